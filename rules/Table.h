@@ -1,0 +1,179 @@
+// Game data tables: typed rows by id, read once from the JSON file of their module.
+//
+//     struct FarmLevel {
+//         int food = 0;
+//         std::vector<Amount> items;
+//         void read(Row& row) { row("food", food)("items", items); }
+//     };
+//     inline const Table<FarmLevel> building_3{"Configure/config_gp/Building", "building_3"};
+//
+// A table reads its file at its first use, or with all others in `loadTables`. It never changes afterwards, except by `load`,
+// which exchanges the variant of one kingdom for that of another.
+#pragma once
+
+#include <cstdint>
+#include <map>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
+namespace rules {
+
+class TableBase;
+
+// A text that the player sees: the table keeps its key, the screen translates it when it is shown.
+struct Text {
+    std::string key;
+    bool empty() const { return key.empty(); }
+};
+
+// The columns of one row. A column that the row lacks leaves the member as it was.
+class Row {
+   public:
+    Row(const void* json, const TableBase& table, std::string_view id) : json(json), table(table), id(id) {}
+
+    Row& operator()(const char* column, int& into);
+    Row& operator()(const char* column, int64_t& into);
+    Row& operator()(const char* column, double& into);
+    Row& operator()(const char* column, bool& into);
+    Row& operator()(const char* column, std::string& into);
+    Row& operator()(const char* column, Text& into) { return (*this)(column, into.key); }
+    Row& operator()(const char* column, std::vector<int>& into);
+    Row& operator()(const char* column, std::vector<double>& into);
+    Row& operator()(const char* column, std::vector<std::string>& into);
+
+    // A record or a list of records with a `read` of their own.
+    template <class T>
+    Row& operator()(const char* column, T& into) {
+        if (const void* found = member(column)) into.read(*Row(found, table, id).self());
+        return *this;
+    }
+    template <class T>
+    Row& operator()(const char* column, std::vector<T>& into) {
+        const void* list = member(column);
+        into.resize(list ? length(list) : 0);
+        for (size_t i = 0; i < into.size(); ++i) into[i].read(*Row(element(list, i), table, id).self());
+        return *this;
+    }
+
+    // An id that names a row of another table; 0 names none. The test of all tables follows every link.
+    Row& link(const char* column, int& into, const TableBase& other);
+
+    bool has(const char* column) const { return member(column) != nullptr; }
+
+   private:
+    Row* self() { return this; }
+    const void* member(const char* column) const;
+    static size_t length(const void* list);
+    static const void* element(const void* list, size_t index);
+
+    const void* json;
+    const TableBase& table;
+    std::string_view id;
+};
+
+// What the loader knows of a table: its module, its name, and how to fill it.
+class TableBase {
+   public:
+    TableBase(const char* module, const char* name);
+    TableBase(const TableBase&) = delete;
+
+    const std::string& moduleName() const { return module; }
+    const char* tableName() const { return name; }
+    bool loaded() const { return isLoaded; }
+
+    // Reads this table from another module: the variant of a kingdom.
+    void load(const std::string& otherModule) const;
+
+    virtual bool contains(std::string_view id) const = 0;
+    virtual size_t size() const = 0;
+
+   protected:
+    ~TableBase() = default;
+    void need() const {
+        if (!isLoaded) load(module);
+    }
+    void reportMissing(std::string_view id) const;
+
+   private:
+    friend void loadTables();
+    friend struct TableLoader;
+    virtual void clear() const = 0;
+    virtual void add(std::string_view id, const void* json) const = 0;
+
+    mutable std::string module;
+    const char* name;
+    mutable bool isLoaded = false;
+};
+
+namespace detail {
+inline int toKey(std::string_view id, int) {
+    int key = 0;
+    for (char c : id) key = key * 10 + (c - '0');
+    return key;
+}
+inline std::string toKey(std::string_view id, const std::string&) { return std::string(id); }
+inline std::string toText(int key) { return std::to_string(key); }
+inline const std::string& toText(const std::string& key) { return key; }
+}  // namespace detail
+
+// Rows in the order of their file; `Key` is int for numbered rows and std::string for named ones.
+template <class R, class Key = int>
+class Table final : public TableBase {
+   public:
+    using TableBase::TableBase;
+
+    // The row, or nullptr when there is none: for ids that came from a server or a player.
+    const R* find(const Key& key) const {
+        need();
+        auto found = index.find(key);
+        return found == index.end() ? nullptr : &rows[found->second].second;
+    }
+    // The row; a missing one is reported and reads as an empty row.
+    const R& at(const Key& key) const {
+        if (const R* row = find(key)) return *row;
+        reportMissing(detail::toText(key));
+        static const R none{};
+        return none;
+    }
+
+    auto begin() const { return need(), rows.begin(); }   // pairs of key and row
+    auto end() const { return need(), rows.end(); }
+    size_t size() const override { return need(), rows.size(); }
+    bool contains(std::string_view id) const override { return find(detail::toKey(id, Key{})) != nullptr; }
+
+   private:
+    void clear() const override {
+        rows.clear();
+        index.clear();
+    }
+    void add(std::string_view id, const void* json) const override {
+        rows.emplace_back(detail::toKey(id, Key{}), R{});
+        Row row(json, *this, id);
+        rows.back().second.read(row);
+        index[rows.back().first] = rows.size() - 1;
+    }
+
+    mutable std::vector<std::pair<Key, R>> rows;
+    mutable std::map<Key, size_t> index;
+};
+
+template <class R>
+using NamedTable = Table<R, std::string>;
+
+// Where the tables lie; the folder that holds Configure/.
+void setTableFolder(std::string folder);
+const std::string& tableFolder();
+
+// Reads all tables that are not loaded yet, each file once.
+void loadTables();
+
+// What is wrong with the tables: links that lead nowhere, files and columns that do not read. Empty when all is well.
+std::vector<std::string> checkTables();
+
+// Says what was wrong while reading; by default on the error stream.
+using TableReporter = void (*)(const std::string&);
+void reportTablesTo(TableReporter);
+
+}  // namespace rules
