@@ -1,0 +1,184 @@
+#include "engine/Action.h"
+
+#include <cmath>
+
+namespace engine {
+
+namespace ease {
+float linear(float t) { return t; }
+float in(float t) { return t * t; }
+float out(float t) { return 1 - (1 - t) * (1 - t); }
+float inOut(float t) { return t < .5f ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t); }
+float expoIn(float t) { return t <= 0 ? 0 : std::exp2(10 * (t - 1)); }
+float expoOut(float t) { return t >= 1 ? 1 : 1 - std::exp2(-10 * t); }
+float backIn(float t) { return t * t * (2.70158f * t - 1.70158f); }
+float backOut(float t) { return 1 - backIn(1 - t); }
+float bounceOut(float t) {
+    if (t < 1 / 2.75f) return 7.5625f * t * t;
+    if (t < 2 / 2.75f) return t -= 1.5f / 2.75f, 7.5625f * t * t + .75f;
+    if (t < 2.5f / 2.75f) return t -= 2.25f / 2.75f, 7.5625f * t * t + .9375f;
+    return t -= 2.625f / 2.75f, 7.5625f * t * t + .984375f;
+}
+float elasticOut(float t) {
+    return t <= 0 || t >= 1 ? t : std::exp2(-10 * t) * std::sin((t - .075f) * 2 * float(M_PI) / .3f) + 1;
+}
+}  // namespace ease
+
+namespace {
+
+class During final : public Action {
+   public:
+    During(float seconds, std::function<void(Node&, float)> set, Easing easing, std::function<void(Node&)> start)
+        : duration(seconds), set(std::move(set)), easing(easing), start(std::move(start)) {}
+    void begin(Node& node) override {
+        passed = 0;
+        if (start) start(node);
+    }
+    float step(Node& node, float seconds) override {
+        passed += seconds;
+        bool done = passed >= duration;
+        if (set) set(node, done ? easing(1) : easing(passed / duration));
+        return done ? passed - duration : -1;
+    }
+
+   private:
+    float duration, passed = 0;
+    std::function<void(Node&, float)> set;
+    Easing easing;
+    std::function<void(Node&)> start;
+};
+
+class Sequence final : public Action {
+   public:
+    explicit Sequence(std::vector<Ref<Action>> steps) : steps(std::move(steps)) {}
+    void begin(Node& node) override {
+        next = 0;
+        if (!steps.empty()) steps[0]->begin(node);
+    }
+    float step(Node& node, float seconds) override {
+        while (next < steps.size()) {
+            seconds = steps[next]->step(node, seconds);
+            if (seconds < 0) return -1;
+            if (cancelled) return 0;
+            if (++next < steps.size()) steps[next]->begin(node);
+        }
+        return seconds;
+    }
+
+   private:
+    std::vector<Ref<Action>> steps;
+    size_t next = 0;
+};
+
+class Together final : public Action {
+   public:
+    explicit Together(std::vector<Ref<Action>> parts) : parts(std::move(parts)) {}
+    void begin(Node& node) override {
+        left.assign(parts.size(), -1);
+        for (auto& part : parts) part->begin(node);
+    }
+    float step(Node& node, float seconds) override {
+        float least = seconds;
+        bool done = true;
+        for (size_t i = 0; i < parts.size() && !cancelled; ++i) {
+            if (left[i] >= 0) continue;
+            left[i] = parts[i]->step(node, seconds);
+            if (left[i] < 0) done = false;
+            else least = std::min(least, left[i]);
+        }
+        return done ? least : -1;
+    }
+
+   private:
+    std::vector<Ref<Action>> parts;
+    std::vector<float> left;
+};
+
+class Repeat final : public Action {
+   public:
+    Repeat(std::function<Ref<Action>()> make, int times) : make(std::move(make)), times(times) {}
+    void begin(Node& node) override {
+        done = 0;
+        (current = make())->begin(node);
+    }
+    float step(Node& node, float seconds) override {
+        for (;;) {
+            float before = seconds;
+            seconds = current->step(node, seconds);
+            if (seconds < 0 || cancelled) return cancelled ? 0 : -1;
+            if (times && ++done >= times) return seconds;
+            (current = make())->begin(node);
+            if (seconds >= before) return -1;    // a step that takes no time waits for the next frame
+        }
+    }
+
+   private:
+    std::function<Ref<Action>()> make;
+    Ref<Action> current;
+    int times, done = 0;
+};
+
+Color blend(Color a, Color b, float t) {
+    auto mix = [t](int from, int to) { return uint8_t(from + (to - from) * t + .5f); };
+    return {mix(a.r, b.r), mix(a.g, b.g), mix(a.b, b.b), mix(a.a, b.a)};
+}
+
+// An action that goes from the value at its beginning to another.
+template <class T, class Get, class Set>
+Ref<Action> change(float seconds, Easing easing, Get get, Set set) {
+    auto from = std::make_shared<T>();
+    return during(
+        seconds, [from, set](Node& node, float share) { set(node, *from, share); }, easing, [from, get](Node& node) { *from = get(node); });
+}
+Vec2 position(Node& node) { return node.position(); }
+
+}  // namespace
+
+Ref<Action> during(float seconds, std::function<void(Node&, float)> set, Easing easing, std::function<void(Node&)> start) {
+    return make<During>(seconds, std::move(set), easing, std::move(start));
+}
+Ref<Action> moveTo(float seconds, Vec2 to, Easing easing) {
+    return change<Vec2>(seconds, easing, position, [to](Node& n, Vec2 from, float t) { n.setPosition(from + (to - from) * t); });
+}
+Ref<Action> moveBy(float seconds, Vec2 by, Easing easing) {
+    return change<Vec2>(seconds, easing, position, [by](Node& n, Vec2 from, float t) { n.setPosition(from + by * t); });
+}
+Ref<Action> bezierTo(float seconds, Vec2 c1, Vec2 c2, Vec2 to, Easing easing) {
+    return change<Vec2>(seconds, easing, position, [=](Node& n, Vec2 from, float t) {
+        float s = 1 - t;
+        n.setPosition(from * (s * s * s) + c1 * (3 * s * s * t) + c2 * (3 * s * t * t) + to * (t * t * t));
+    });
+}
+Ref<Action> jumpBy(float seconds, Vec2 by, float height, int jumps) {
+    return change<Vec2>(seconds, ease::linear, position, [=](Node& n, Vec2 from, float t) {
+        float hop = std::fmod(t * jumps, 1.f);
+        n.setPosition(from + by * t + Vec2{0, t < 1 ? height * 4 * hop * (1 - hop) : 0});
+    });
+}
+Ref<Action> scaleTo(float seconds, Vec2 to, Easing easing) {
+    return change<Vec2>(seconds, easing, [](Node& n) { return n.scale(); }, [to](Node& n, Vec2 from, float t) { n.setScale(from + (to - from) * t); });
+}
+Ref<Action> fadeTo(float seconds, float opacity, Easing easing) {
+    return change<float>(seconds, easing, [](Node& n) { return n.opacity(); },
+                         [opacity](Node& n, float from, float t) { n.setOpacity(from + (opacity - from) * t); });
+}
+Ref<Action> tintTo(float seconds, Color color) {
+    return change<Color>(seconds, ease::linear, [](Node& n) { return n.color(); },
+                         [color](Node& n, Color from, float t) { n.setColor(blend(from, color, t)); });
+}
+Ref<Action> rotateBy(float seconds, float degrees, Easing easing) {
+    return change<float>(seconds, easing, [](Node& n) { return n.rotation(); },
+                         [degrees](Node& n, float from, float t) { n.setRotation(from + degrees * t); });
+}
+Ref<Action> wait(float seconds) { return during(seconds, {}); }
+Ref<Action> call(std::function<void()> function) {
+    return during(0, [function = std::move(function)](Node&, float) { function(); });
+}
+Ref<Action> removeNode() {
+    return during(0, [](Node& node, float) { node.remove(); });
+}
+Ref<Action> sequence(std::vector<Ref<Action>> steps) { return make<Sequence>(std::move(steps)); }
+Ref<Action> together(std::vector<Ref<Action>> parts) { return make<Together>(std::move(parts)); }
+Ref<Action> repeat(std::function<Ref<Action>()> maker, int times) { return make<Repeat>(std::move(maker), times); }
+
+}  // namespace engine

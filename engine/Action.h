@@ -1,0 +1,66 @@
+// What happens to a node over time: moving, growing, fading, and the combinations of these.
+//
+//     node->run(sequence(moveBy(.3f, {0, 40}), call([] { ... })));
+//
+// An action ends with its node or when it is stopped. Time that one step of a sequence leaves over goes to the next.
+#pragma once
+
+#include <functional>
+#include <vector>
+
+#include "engine/Node.h"
+
+namespace engine {
+
+class Action : public Counted {
+   public:
+    virtual void begin(Node&) {}
+    // Goes on by `seconds`; gives back what was left over, or a negative number while it still runs.
+    virtual float step(Node&, float seconds) = 0;
+
+    int tag = 0;
+    bool cancelled = false;
+};
+
+using Easing = float (*)(float share);
+namespace ease {
+float linear(float t);
+float in(float t);
+float out(float t);
+float inOut(float t);
+float expoIn(float t);
+float expoOut(float t);
+float backIn(float t);
+float backOut(float t);
+float bounceOut(float t);
+float elasticOut(float t);
+}  // namespace ease
+
+// `set` hears the eased share from 0 to 1; `start` runs when the action begins.
+Ref<Action> during(float seconds, std::function<void(Node&, float share)> set, Easing easing = ease::linear, std::function<void(Node&)> start = {});
+
+Ref<Action> moveTo(float seconds, Vec2 to, Easing easing = ease::linear);
+Ref<Action> moveBy(float seconds, Vec2 by, Easing easing = ease::linear);
+Ref<Action> bezierTo(float seconds, Vec2 control1, Vec2 control2, Vec2 to, Easing easing = ease::linear);
+Ref<Action> jumpBy(float seconds, Vec2 by, float height, int jumps);
+Ref<Action> scaleTo(float seconds, Vec2 to, Easing easing = ease::linear);
+Ref<Action> fadeTo(float seconds, float opacity, Easing easing = ease::linear);
+Ref<Action> tintTo(float seconds, Color color);
+Ref<Action> rotateBy(float seconds, float degrees, Easing easing = ease::linear);
+Ref<Action> wait(float seconds);
+Ref<Action> call(std::function<void()> function);
+Ref<Action> removeNode();
+Ref<Action> sequence(std::vector<Ref<Action>> steps);
+Ref<Action> together(std::vector<Ref<Action>> parts);
+Ref<Action> repeat(std::function<Ref<Action>()> make, int times = 0);    // 0: for ever
+
+template <class... Steps>
+Ref<Action> sequence(Ref<Action> first, Steps... rest) {
+    return sequence(std::vector<Ref<Action>>{first, rest...});
+}
+template <class... Parts>
+Ref<Action> together(Ref<Action> first, Parts... rest) {
+    return together(std::vector<Ref<Action>>{first, rest...});
+}
+
+}  // namespace engine

@@ -1,0 +1,90 @@
+#include "engine/Button.h"
+
+#include "engine/Box.h"
+#include "engine/Canvas.h"
+#include "engine/Guard.h"
+#include "engine/Touch.h"
+
+namespace engine {
+
+namespace {
+std::function<void(Button&)>& listener() {
+    static std::function<void(Button&)> it;
+    return it;
+}
+constexpr float fingertip = 88;
+}  // namespace
+
+void Button::everyClick(std::function<void(Button&)> it) { listener() = std::move(it); }
+
+Label& Button::title() {
+    if (!label) {
+        label = make<Label>("", TextStyle{32, true});
+        label->setAlign(Label::Align::middle);
+        Box box;
+        box.left = box.right = 14;
+        box.middleY = 1;
+        label->hold(box);
+    }
+    return *label;
+}
+
+void Button::setEnabled(bool yes) {
+    able = yes;
+    if (!yes) press(false);
+}
+
+void Button::click() {
+    if (!able) return;
+    Ref<Node> alive(this);                         // the action may remove the button
+    if (listener()) listener()(*this);
+    auto action = clicked;                         // or replace it
+    if (action) guard(action);
+}
+
+bool Button::hit(Vec2 p) const {
+    float x = std::max(0.f, (fingertip - size().w) / 2), y = std::max(0.f, (fingertip - size().h) / 2);
+    return p.x >= -x && p.y >= -y && p.x < size().w + x && p.y < size().h + y;
+}
+
+void Button::press(bool down) {
+    pressed = down;
+    sunk = down ? 1.f : 0.f;
+}
+
+bool Button::touchBegan(const Touch&) {
+    if (able) press(true);
+    return true;                                   // a disabled button keeps taps from what lies behind it
+}
+
+bool Button::touchMoved(const Touch& touch) {
+    if (able) press(hit(toLocal(touch.at)));
+    return false;
+}
+
+void Button::touchEnded(const Touch& touch) {
+    bool tapped = pressed && hit(toLocal(touch.at));
+    press(false);
+    if (tapped) click();
+}
+
+void Button::touchCancelled(const Touch&) { press(false); }
+
+void Button::draw(Canvas& canvas) { NineSlice::draw(canvas); }
+
+void Button::drawTree(Canvas& canvas) {
+    if (!able) {
+        Canvas::Layer grey(canvas, {}, {150, 150, 150, 255}, 1);
+        NineSlice::drawTree(canvas);
+    } else if (sunk > 0) {
+        // Shrinks a little around its middle and darkens.
+        Vec2 middle = toParent() * Vec2{size().w / 2, size().h / 2};
+        float k = 1 - .04f * sunk;
+        Canvas::Layer down(canvas, Affine{k, 0, 0, k, middle.x * (1 - k), middle.y * (1 - k)}, {225, 225, 225, 255}, 1);
+        NineSlice::drawTree(canvas);
+    } else {
+        NineSlice::drawTree(canvas);
+    }
+}
+
+}  // namespace engine

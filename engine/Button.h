@@ -1,0 +1,42 @@
+// Something to tap: a picture with a title and perhaps an icon. It gives way under the finger, and acts when the finger leaves it
+// above it; dragged away, or taken over by a list, it does nothing.
+#pragma once
+
+#include "engine/Label.h"
+#include "engine/Sprite.h"
+
+namespace engine {
+
+class Button : public NineSlice {
+   public:
+    using NineSlice::NineSlice;
+
+    void onClick(std::function<void()> action) { clicked = std::move(action); }
+    void click();                                  // as if tapped; does nothing while disabled
+    bool enabled() const { return able; }
+    void setEnabled(bool yes);
+
+    Label& title();                                // made at its first use, in the middle
+    void setText(std::string text) { title().setText(std::move(text)); }
+    const std::string& text() { return title().text(); }
+
+    // Hears every click of every button before its own action: the place for a sound.
+    static void everyClick(std::function<void(Button&)> listener);
+
+    bool hit(Vec2 local) const override;           // never smaller than a fingertip
+    bool touchBegan(const Touch&) override;
+    bool touchMoved(const Touch&) override;
+    void touchEnded(const Touch&) override;
+    void touchCancelled(const Touch&) override;
+    void draw(Canvas& canvas) override;
+    void drawTree(Canvas& canvas) override;
+
+   private:
+    void press(bool down);
+    std::function<void()> clicked;
+    Label* label = nullptr;
+    bool able = true, pressed = false;
+    float sunk = 0;                                // 0 up, 1 down
+};
+
+}  // namespace engine

@@ -1,0 +1,51 @@
+#include "engine/Files.h"
+
+#include <cstdio>
+#include <filesystem>
+#include <fstream>
+#include <set>
+#include <vector>
+
+namespace engine {
+
+namespace {
+std::vector<std::string>& folders() {
+    static std::vector<std::string> list;
+    return list;
+}
+std::function<void(const std::string&)>& listener() {
+    static std::function<void(const std::string&)> it = [](const std::string& line) { std::fprintf(stderr, "%s\n", line.c_str()); };
+    return it;
+}
+}  // namespace
+
+void Files::addFolder(std::string folder) { folders().push_back(std::move(folder)); }
+
+std::string Files::find(std::string_view name) {
+    for (size_t i = folders().size(); i-- > 0;) {
+        std::string path = folders()[i] + "/" + std::string(name);
+        std::error_code none;
+        if (std::filesystem::is_regular_file(path, none)) return path;
+    }
+    return {};
+}
+
+std::optional<std::string> Files::read(std::string_view name) {
+    std::string path = find(name);
+    return path.empty() ? std::nullopt : readPath(path);
+}
+
+std::optional<std::string> Files::readPath(const std::string& path) {
+    std::ifstream file(path, std::ios::binary);
+    if (!file) return std::nullopt;
+    return std::string((std::istreambuf_iterator<char>(file)), {});
+}
+
+void complain(const std::string& line) {
+    static std::set<std::string> told;
+    if (told.insert(line).second) listener()(line);
+}
+
+void hearComplaints(std::function<void(const std::string&)> it) { listener() = std::move(it); }
+
+}  // namespace engine

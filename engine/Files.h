@@ -1,0 +1,22 @@
+// Finds assets by their name in a list of folders: the made ones (sheets, sounds, texts) and those that are kept as they are.
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+namespace Files {
+void addFolder(std::string folder);                       // the last one added is searched first
+std::string find(std::string_view name);                  // full path, or empty
+std::optional<std::string> read(std::string_view name);   // content of an asset
+std::optional<std::string> readPath(const std::string& path);
+}  // namespace Files
+
+// One clear line about a fault that the game can live with: a missing picture, a broken layout. Each line is told once.
+void complain(const std::string& line);
+void hearComplaints(std::function<void(const std::string&)> listener);
+
+}  // namespace engine

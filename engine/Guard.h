@@ -1,0 +1,26 @@
+// Runs a callback of the game so that its error costs that callback only: it is reported with its trace, and the frame goes on.
+#pragma once
+
+#include <exception>
+#include <functional>
+#include <string>
+
+namespace engine {
+
+void reportError(const char* what);               // with the trace of the last throw
+void hearErrors(std::function<void(const std::string& error, const std::string& trace)> listener);
+
+template <class F, class... Args>
+bool guard(const F& function, Args&&... args) {
+    try {
+        function(std::forward<Args>(args)...);
+        return true;
+    } catch (const std::exception& error) {
+        reportError(error.what());
+    } catch (...) {
+        reportError("unknown error");
+    }
+    return false;
+}
+
+}  // namespace engine

@@ -1,0 +1,309 @@
+#include "engine/Layout.h"
+
+#include <algorithm>
+#include <cstdlib>
+#include <cstring>
+#include <map>
+#include <memory>
+#include <pugixml.hpp>
+
+#include "engine/Box.h"
+#include "engine/Button.h"
+#include "engine/Files.h"
+#include "engine/Stage.h"
+
+namespace engine {
+
+namespace {
+
+std::string lineOf(const std::string& text, ptrdiff_t offset) {
+    return std::to_string(1 + std::count(text.begin(), text.begin() + std::min<ptrdiff_t>(offset, text.size()), '\n'));
+}
+
+struct File {
+    std::string name, text;
+    pugi::xml_document document;
+
+    explicit File(const std::string& name) : name(name) {
+        auto content = Files::read("layouts/" + name);
+        if (!content) {
+            engine::complain("layouts/" + name + ": no such layout");
+            return;
+        }
+        text = std::move(*content);
+        auto result = document.load_string(text.c_str());
+        if (!result) engine::complain("layouts/" + name + ":" + lineOf(text, result.offset) + ": " + result.description());
+    }
+};
+
+struct Reader {
+    std::map<std::string, std::unique_ptr<File>, std::less<>> files;
+    std::map<std::string, std::function<Ref<Node>(const Layout::Attributes&)>, std::less<>> kinds;
+    std::function<std::string(const std::string&)> translate = [](const std::string& text) { return text; };
+
+    const File& file(std::string_view name) {
+        auto found = files.find(name);
+        if (found == files.end()) found = files.emplace(name, std::make_unique<File>(std::string(name))).first;
+        return *found->second;
+    }
+    pugi::xml_node themed(const char* kind, const std::string& name) {
+        return file("theme.xml").document.child("theme").find_child_by_attribute(kind, "name", name.c_str());
+    }
+};
+
+Reader& reader() {
+    static Reader it;
+    return it;
+}
+
+using Arguments = std::map<std::string, std::string, std::less<>>;
+
+class Element final : public Layout::Attributes {
+   public:
+    Element(const File& file, pugi::xml_node xml, const Arguments& arguments) : file(file), xml(xml), arguments(arguments) {}
+
+    const char* text(const char* name) const override {
+        if (auto own = xml.attribute(name)) return replaced(own.value());
+        // A style may build on another one.
+        const char* styleName = xml.attribute("style").value();
+        if (*styleName == '$') styleName = replaced(styleName);
+        for (std::string style = styleName ? styleName : ""; !style.empty();) {
+            auto found = reader().themed("style", style);
+            if (!found) {
+                complain("no style named " + style);
+                break;
+            }
+            if (auto given = found.attribute(name)) return given.value();
+            style = found.attribute("base").value();
+        }
+        return nullptr;
+    }
+    void complain(const std::string& what) const override {
+        engine::complain("layouts/" + file.name + ":" + lineOf(file.text, xml.offset_debug()) + ": " + what);
+    }
+    const pugi::xml_node& node() const { return xml; }
+
+   private:
+    const char* replaced(const char* value) const {
+        if (*value != '$') return value;
+        auto found = arguments.find(std::string_view(value + 1));
+        return found == arguments.end() ? nullptr : found->second.c_str();
+    }
+    const File& file;
+    pugi::xml_node xml;
+    const Arguments& arguments;
+};
+
+TextStyle textStyle(const Layout::Attributes& a) {
+    TextStyle style;
+    style.size = a.number("size", 28);
+    style.bold = a.flag("bold");
+    style.color = a.color("color");
+    style.outline = a.number("outline");
+    style.outlineColor = a.color("outlineColor", {0, 0, 0, 200});
+    style.smallest = a.number("smallest", .7f);
+    return style;
+}
+
+Label::Align alignment(const std::string& word) {
+    return word == "middle" ? Label::Align::middle : word == "right" ? Label::Align::right : Label::Align::left;
+}
+
+void dress(Sprite& sprite, const Layout::Attributes& a) {
+    if (a.has("picture")) sprite.setPicture(a.text("picture"));
+    if (a.flag("mirrored")) sprite.setMirrored(true);
+}
+
+Ref<Node> makeLabel(const Layout::Attributes& a) {
+    auto label = make<Label>();
+    label->setAlign(alignment(a.string("align")));
+    label->setStyle(textStyle(a));
+    bool wide = a.has("w") || (a.has("left") && a.has("right"));
+    if (wide) label->setRoom({a.number("w", 1), a.number("h")}, a.flag("wrap", true));
+    if (a.has("text")) label->setText(reader().translate(a.text("text")));
+    return label;
+}
+
+Ref<Node> makeButton(const Layout::Attributes& a) {
+    auto button = make<Button>();
+    dress(*button, a);
+    if (a.has("text") || a.has("size")) {
+        Label& title = button->title();
+        title.setStyle(textStyle(a));
+        title.setText(reader().translate(a.string("text")));
+    }
+    if (a.has("icon")) {
+        auto icon = button->make<Sprite>(a.text("icon"));
+        icon->setName("icon");
+        Box box;
+        box.middleX = a.number("iconX");
+        box.middleY = a.number("iconY");
+        icon->hold(box);
+        if (a.has("iconSize")) icon->setScale(a.number("iconSize") / std::max(icon->size().w, icon->size().h));
+    }
+    if (!a.flag("enabled", true)) button->setEnabled(false);
+    return button;
+}
+
+template <class T>
+Ref<Node> makePicture(const Layout::Attributes& a) {
+    auto sprite = make<T>();
+    dress(*sprite, a);
+    return sprite;
+}
+
+Ref<Node> makeProgress(const Layout::Attributes& a) {
+    auto bar = make<Progress>();
+    dress(*bar, a);
+    bar->setValue(a.number("value"));
+    return bar;
+}
+
+void teachBasics() {
+    auto& kinds = reader().kinds;
+    if (!kinds.empty()) return;
+    kinds["layout"] = kinds["node"] = [](const Layout::Attributes&) { return Ref<Node>(make<Node>()); };
+    kinds["sprite"] = makePicture<Sprite>;
+    kinds["slice"] = makePicture<NineSlice>;
+    kinds["fill"] = [](const Layout::Attributes&) { return Ref<Node>(make<Fill>()); };
+    kinds["label"] = makeLabel;
+    kinds["button"] = makeButton;
+    kinds["progress"] = makeProgress;
+}
+
+// Place, size and look, which every element may state.
+void furnish(Node& node, const Element& a, std::string_view kind) {
+    if (auto name = a.text("name")) node.setName(name);
+    if (a.has("anchor")) {
+        float x = .5f, y = .5f;
+        std::sscanf(a.text("anchor"), "%f %f", &x, &y);
+        node.setAnchor({x, y});
+    }
+    Size size = node.size();
+    bool isLabel = kind == "label";
+    if (!isLabel && (a.has("w") || a.has("h"))) node.setSize({a.number("w", size.w), a.number("h", size.h)});
+    if (a.has("scale")) node.setScale(a.number("scale"));
+    if (a.has("rotation")) node.setRotation(a.number("rotation"));
+    if (a.has("opacity")) node.setOpacity(a.number("opacity"));
+    if (!isLabel && kind != "button" && a.has("color")) node.setColor(a.color("color"));
+    if (a.has("tag")) node.setTag(int(a.number("tag")));
+    if (!a.flag("visible", true)) node.setVisible(false);
+    node.setPosition({a.number("x"), a.number("y")});
+
+    Box box;
+    box.left = a.number("left", unset), box.right = a.number("right", unset);
+    box.top = a.number("top", unset), box.bottom = a.number("bottom", unset);
+    box.middleX = a.number("cx", unset), box.middleY = a.number("cy", unset);
+    if (auto flow = a.text("flow")) {
+        box.flow = std::strcmp(flow, "row") == 0 ? Box::Flow::row : Box::Flow::column;
+        box.gap = a.number("gap");
+        float pad = a.number("pad");
+        box.padding = {a.number("padX", pad), a.number("padY", pad), a.number("padX", pad), a.number("padY", pad)};
+        box.align = a.string("line") == "middle" ? .5f : a.string("line") == "end" ? 1.f : 0.f;
+        std::string fit = a.string("fit");
+        box.fitWidth = fit.find('w') != std::string::npos;
+        box.fitHeight = fit.find('h') != std::string::npos;
+    }
+    bool holds = box.flow != Box::Flow::none;
+    for (float edge : {box.left, box.right, box.top, box.bottom, box.middleX, box.middleY}) holds = holds || isSet(edge);
+    if (holds) node.hold(box);
+}
+
+Ref<Node> build(const File& file, pugi::xml_node xml, const Arguments& arguments, int depth);
+
+void buildChildren(Node& into, const File& file, pugi::xml_node xml, const Arguments& arguments, int depth) {
+    for (pugi::xml_node child : xml.children()) {
+        if (child.type() != pugi::node_element) continue;
+        Element a(file, child, arguments);
+        if (Ref<Node> node = build(file, child, arguments, depth)) into.add(node, int(a.number("z")));
+    }
+}
+
+Ref<Node> build(const File& file, pugi::xml_node xml, const Arguments& arguments, int depth) {
+    Element a(file, xml, arguments);
+    std::string_view kind = xml.name();
+    if (kind == "use") {
+        if (depth > 16) return a.complain("layouts use one another in a circle"), nullptr;
+        const File& used = reader().file(a.string("layout"));
+        Arguments given;
+        for (auto& attribute : xml.attributes())
+            if (const char* value = a.text(attribute.name())) given[attribute.name()] = value;
+        pugi::xml_node root = used.document.first_child();
+        if (!root) return nullptr;
+        Ref<Node> node = build(used, root, given, depth + 1);
+        furnish(*node, a, "");
+        Node* content = node->find("content");
+        buildChildren(content ? *content : *node, file, xml, arguments, depth);
+        return node;
+    }
+    auto found = reader().kinds.find(kind);
+    if (found == reader().kinds.end()) {
+        a.complain("no element named " + std::string(kind));
+        return make<Sprite>("?");
+    }
+    Ref<Node> node = found->second(a);
+    furnish(*node, a, kind);
+    buildChildren(*node, file, xml, arguments, depth);
+    return node;
+}
+
+}  // namespace
+
+std::string Layout::Attributes::string(const char* name, const char* otherwise) const {
+    const char* given = text(name);
+    return given ? given : otherwise;
+}
+
+float Layout::Attributes::number(const char* name, float otherwise) const {
+    const char* given = text(name);
+    if (!given) return otherwise;
+    char* end;
+    float value = std::strtof(given, &end);
+    if (end == given || *end) complain(std::string(name) + "=\"" + given + "\" is no number");
+    return value;
+}
+
+bool Layout::Attributes::flag(const char* name, bool otherwise) const {
+    const char* given = text(name);
+    return given ? std::strcmp(given, "true") == 0 : otherwise;
+}
+
+Color Layout::Attributes::color(const char* name, Color otherwise) const {
+    const char* given = text(name);
+    if (!given) return otherwise;
+    if (*given != '#') {
+        auto named = reader().themed("color", given);
+        if (!named) return complain("no colour named " + std::string(given)), otherwise;
+        given = named.attribute("value").value();
+    }
+    unsigned long bits = std::strtoul(given + 1, nullptr, 16);
+    if (std::strlen(given) == 7) bits = bits << 8 | 0xff;
+    return {uint8_t(bits >> 24), uint8_t(bits >> 16), uint8_t(bits >> 8), uint8_t(bits)};
+}
+
+Ref<Node> Layout::load(std::string_view name, Size room) {
+    teachBasics();
+    const File& file = reader().file(name);
+    pugi::xml_node root = file.document.first_child();
+    Ref<Node> node;
+    if (root) {
+        node = build(file, root, {}, 0);
+    } else {
+        node = make<Node>();
+        node->make<Sprite>("?")->hold([] { Box middle; middle.middleX = middle.middleY = 0; return middle; }());
+    }
+    Size size = node->size();
+    node->setSize({size.w > 0 ? size.w : room.w, size.h > 0 ? size.h : room.h});
+    return node;
+}
+
+Ref<Node> Layout::load(std::string_view file) { return load(file, Stage::get().size()); }
+
+void Layout::translateWith(std::function<std::string(const std::string&)> translate) { reader().translate = std::move(translate); }
+void Layout::teach(const std::string& element, std::function<Ref<Node>(const Attributes&)> make) {
+    teachBasics();
+    reader().kinds[element] = std::move(make);
+}
+void Layout::forget() { reader().files.clear(); }
+
+}  // namespace engine

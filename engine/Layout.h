@@ -1,0 +1,52 @@
+// Screens described as data: reads a `.lyt` file into nodes.
+//
+//     <layout>                                                  as large as the room it is loaded for
+//         <use layout="titleBar.lyt" title="农场"/>              another layout; its $title is replaced
+//         <slice style="card" left="20" right="20" top="130" h="330">
+//             <label name="levelLabel" style="heading" left="30" top="24"/>
+//             <button name="upgradeBtn" style="green" text="升级" right="30" bottom="24" w="250"/>
+//         </slice>
+//     </layout>
+//
+// Edges (left, right, top, bottom) hold on to the parent's box, cx and cy to its middle, so that one layout serves every window.
+// A style of the theme gives the attributes that an element does not state itself. README of the layouts: assets/layouts/README.md
+#pragma once
+
+#include <functional>
+#include <string>
+#include <string_view>
+
+#include "engine/Node.h"
+
+namespace engine {
+
+namespace Layout {
+
+// The nodes of a layout; what cannot be read is reported with file and line, and shows as a stand-in.
+Ref<Node> load(std::string_view file, Size room);
+Ref<Node> load(std::string_view file);                                  // for the whole stage
+
+// Texts go through this on their way to the screen.
+void translateWith(std::function<std::string(const std::string&)> translate);
+
+// The attributes of an element: its own, else those of its style.
+class Attributes {
+   public:
+    virtual ~Attributes() = default;
+    virtual const char* text(const char* name) const = 0;               // nullptr when not given
+    bool has(const char* name) const { return text(name); }
+    std::string string(const char* name, const char* otherwise = "") const;
+    float number(const char* name, float otherwise = 0) const;
+    bool flag(const char* name, bool otherwise = false) const;
+    Color color(const char* name, Color otherwise = {}) const;          // #rrggbb, #rrggbbaa or a colour of the theme
+    virtual void complain(const std::string& what) const = 0;           // names the file and the line
+};
+
+// Adds a kind of element, or replaces one.
+void teach(const std::string& element, std::function<Ref<Node>(const Attributes&)> make);
+
+void forget();                                                          // read files anew, after they have changed
+
+}  // namespace Layout
+
+}  // namespace engine

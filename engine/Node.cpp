@@ -1,0 +1,244 @@
+#include "engine/Node.h"
+
+#include <algorithm>
+
+#include "engine/Action.h"
+#include "engine/Box.h"
+#include "engine/Canvas.h"
+#include "engine/Stage.h"
+
+namespace engine {
+
+Node::Node() = default;
+
+Node::~Node() {
+    for (auto& child : below) child->above = nullptr;
+    if (updating) Stage::get().stopUpdating(*this);
+}
+
+// --- tree
+
+void Node::adopt(Ref<Node> child, int z) {
+    if (child->above) child->detach();
+    child->above = this;
+    child->order = z;
+    sortIn(child);
+    if (running) child->setRunning(true);
+    if (box && box->flow != Box::Flow::none) arrange();
+    else if (child->box) place(*child);
+}
+
+void Node::sortIn(const Ref<Node>& child) {
+    auto at = std::upper_bound(below.begin(), below.end(), child->order, [](int z, const Ref<Node>& other) { return z < other->order; });
+    below.insert(at, child);
+}
+
+Ref<Node> Node::detach() {
+    Ref<Node> self(this);
+    if (!above) return self;
+    auto& siblings = above->below;
+    siblings.erase(std::find(siblings.begin(), siblings.end(), self));
+    Node* from = std::exchange(above, nullptr);
+    if (running) setRunning(false);
+    if (from->box && from->box->flow != Box::Flow::none) from->arrange();
+    return self;
+}
+
+void Node::remove() {
+    if (above) Stage::get().dropLater(detach());
+}
+
+void Node::removeChildren() {
+    while (!below.empty()) below.back()->remove();
+}
+
+void Node::setRunning(bool yes) {
+    if (running == yes) return;
+    running = yes;
+    if (yes) entered();
+    for (size_t i = 0; i < below.size(); ++i) below[i]->setRunning(yes);
+    if (!yes) left();
+}
+
+void Node::setZ(int z) {
+    order = z;
+    if (!above) return;
+    Ref<Node> self(this);
+    auto& siblings = above->below;
+    siblings.erase(std::find(siblings.begin(), siblings.end(), self));
+    above->sortIn(self);
+}
+
+Node* Node::childByTag(int tag) const {
+    for (auto& child : below)
+        if (child->label == tag) return child.get();
+    return nullptr;
+}
+
+Node* Node::find(std::string_view name) {
+    if (title == name) return this;
+    for (auto& child : below)
+        if (Node* found = child->find(name)) return found;
+    return nullptr;
+}
+
+bool Node::onScreen() const {
+    for (const Node* node = this; node; node = node->above)
+        if (!node->shown) return false;
+    return running;
+}
+
+void Node::setVisible(bool yes) {
+    if (shown == yes) return;
+    shown = yes;
+    if (above && above->box && above->box->flow != Box::Flow::none) above->arrange();
+}
+
+void Node::setUpdating(bool yes) {
+    if (updating == yes) return;
+    updating = yes;
+    if (yes) Stage::get().startUpdating(*this);
+    else Stage::get().stopUpdating(*this);
+}
+
+// --- coordinates
+
+const Affine& Node::toParent() const {
+    if (changed) {
+        changed = false;
+        float ax = anchorPoint.x * content.w, ay = anchorPoint.y * content.h;
+        if (angle == 0) {
+            matrix = {factor.x, 0, 0, factor.y, pos.x - ax * factor.x, pos.y - ay * factor.y};
+        } else {
+            float turn = -angle * float(M_PI) / 180, cos = std::cos(turn), sin = std::sin(turn);
+            matrix = Affine{cos * factor.x, sin * factor.x, -sin * factor.y, cos * factor.y, pos.x, pos.y} * Affine{1, 0, 0, 1, -ax, -ay};
+        }
+    }
+    return matrix;
+}
+
+Affine Node::toWorld() const {
+    Affine world = toParent();
+    for (const Node* node = above; node; node = node->above) world = node->toParent() * world;
+    return world;
+}
+
+// --- actions
+
+void Node::run(Ref<Action> action) {
+    if (actions.empty()) Stage::get().startActing(*this);
+    action->begin(*this);
+    actions.push_back(std::move(action));
+}
+
+void Node::stop(int actionTag) {
+    for (auto& action : actions)
+        if (action->tag == actionTag) action->cancelled = true;
+}
+
+void Node::stopActions() {
+    for (auto& action : actions) action->cancelled = true;
+}
+
+// --- layout
+
+void Node::setSize(Size size) {
+    if (content == size) return;
+    content = size;
+    changed = true;
+    arrange();
+    if (above && above->box && above->box->flow != Box::Flow::none) above->arrange();
+}
+
+void Node::hold(const Box& how) {
+    box = std::make_unique<Box>(how);
+    if (above) above->place(*this);
+    if (how.flow != Box::Flow::none) arrange();
+}
+
+void Node::arrange() {
+    if (box && box->flow != Box::Flow::none) flow();
+    else
+        for (auto& child : below)
+            if (child->box) place(*child);
+}
+
+namespace {
+// Length and anchor position of one axis.
+struct Span {
+    float length, at;
+};
+Span span(float room, float length, float from, float to, float middle, float anchor, float at, float scale) {
+    if (isSet(from) && isSet(to)) length = std::max(0.f, (room - from - to) / scale);
+    float taken = length * scale;
+    if (isSet(from)) at = from + anchor * taken;
+    else if (isSet(to)) at = room - to - (1 - anchor) * taken;
+    else if (isSet(middle)) at = room / 2 + middle + (anchor - .5f) * taken;
+    return {length, at};
+}
+}  // namespace
+
+void Node::place(Node& child) const {
+    const Box& b = *child.box;
+    Size size = child.content;
+    Span x = span(content.w, size.w, b.left, b.right, b.middleX, child.anchorPoint.x, child.pos.x, child.factor.x);
+    Span y = span(content.h, size.h, b.bottom, b.top, b.middleY, child.anchorPoint.y, child.pos.y, child.factor.y);
+    child.setSize({x.length, y.length});
+    child.setPosition({x.at, y.at});
+}
+
+void Node::flow() const {
+    Node& self = const_cast<Node&>(*this);
+    const Box& b = *box;
+    bool row = b.flow == Box::Flow::row;
+    float used = 0, broadest = 0;
+    int count = 0;
+    for (auto& child : below) {
+        if (!child->shown) continue;
+        Size s = child->content;
+        used += (row ? s.w * child->factor.x : s.h * child->factor.y) + (count++ ? b.gap : 0);
+        broadest = std::max(broadest, row ? s.h * child->factor.y : s.w * child->factor.x);
+    }
+    Size want = content;
+    if (b.fitWidth) want.w = (row ? used : broadest) + b.padding.left + b.padding.right;
+    if (b.fitHeight) want.h = (row ? broadest : used) + b.padding.top + b.padding.bottom;
+    if (want != content) {
+        self.content = want;
+        self.changed = true;
+        if (above && above->box && above->box->flow != Box::Flow::none) above->arrange();
+        else if (above) above->place(self);
+    }
+    float room = row ? content.w - b.padding.left - b.padding.right : content.h - b.padding.top - b.padding.bottom;
+    float at = std::max(0.f, (room - used) * b.align);
+    for (auto& child : below) {
+        if (!child->shown) continue;
+        Node& c = *child;
+        if (c.box) place(c);
+        Vec2 p = c.pos;
+        Size s{c.content.w * c.factor.x, c.content.h * c.factor.y};
+        bool heldAcross = c.box && (row ? isSet(c.box->top) || isSet(c.box->bottom) || isSet(c.box->middleY)
+                                        : isSet(c.box->left) || isSet(c.box->right) || isSet(c.box->middleX));
+        if (row) {
+            p.x = b.padding.left + at + c.anchorPoint.x * s.w;
+            if (!heldAcross) p.y = b.padding.bottom + (content.h - b.padding.top - b.padding.bottom - s.h) / 2 + c.anchorPoint.y * s.h;
+        } else {
+            p.y = content.h - b.padding.top - at - (1 - c.anchorPoint.y) * s.h;
+            if (!heldAcross) p.x = b.padding.left + c.anchorPoint.x * s.w;
+        }
+        c.setPosition(p);
+        at += (row ? s.w : s.h) + b.gap;
+    }
+}
+
+// --- drawing
+
+void Node::drawTree(Canvas& canvas) {
+    if (!shown || alpha <= 0) return;
+    Canvas::Layer layer(canvas, toParent(), tint, alpha);
+    size_t i = 0;
+    for (; i < below.size() && below[i]->order < 0; ++i) below[i]->drawTree(canvas);
+    draw(canvas);
+    for (; i < below.size(); ++i) below[i]->drawTree(canvas);
+}
+
+}  // namespace engine

@@ -1,0 +1,143 @@
+// A thing on the screen: a place in the tree, a box, and what is drawn in it.
+//
+// Y runs up. A node's position is that of its anchor point in its parent, whose origin is the parent's lower left corner; scale
+// and rotation turn around the anchor. Colour and opacity pass on to the children.
+//
+// The tree owns its nodes. What is removed leaves the tree at once and dies at the end of the frame, so that a button may remove
+// the screen it stands on; from then on none of its callbacks runs again.
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/Geometry.h"
+#include "engine/Ref.h"
+
+namespace engine {
+
+class Action;
+class Canvas;
+struct Box;
+struct Touch;
+
+class Node : public Counted {
+   public:
+    Node();
+    ~Node() override;
+
+    // --- place and look
+    Vec2 position() const { return pos; }
+    void setPosition(Vec2 at) { pos = at, changed = true; }
+    Size size() const { return content; }
+    virtual void setSize(Size size);
+    Vec2 anchor() const { return anchorPoint; }
+    void setAnchor(Vec2 share) { anchorPoint = share, changed = true; }
+    Vec2 scale() const { return factor; }
+    void setScale(float k) { setScale({k, k}); }
+    void setScale(Vec2 k) { factor = k, changed = true; }
+    float rotation() const { return angle; }
+    void setRotation(float degreesClockwise) { angle = degreesClockwise, changed = true; }
+    bool visible() const { return shown; }
+    void setVisible(bool yes);
+    float opacity() const { return alpha; }
+    void setOpacity(float share) { alpha = share; }
+    Color color() const { return tint; }
+    virtual void setColor(Color c) { tint = c; }
+
+    // --- tree
+    // Children are drawn by rising z, equal ones in the order in which they came; those below 0 lie behind their parent.
+    template <class T>
+    T* add(Ref<T> child, int z = 0) {
+        adopt(Ref<Node>(child), z);
+        return child.get();
+    }
+    template <class T, class... Args>
+    T* make(Args&&... args) {
+        return add(engine::make<T>(std::forward<Args>(args)...));
+    }
+    void remove();              // for good
+    void removeChildren();
+    Ref<Node> detach();         // to be added elsewhere, with its actions running on
+    Node* parent() const { return above; }
+    const std::vector<Ref<Node>>& children() const { return below; }
+    int z() const { return order; }
+    void setZ(int z);
+    int tag() const { return label; }
+    void setTag(int tag) { label = tag; }
+    const std::string& name() const { return title; }
+    void setName(std::string name) { title = std::move(name); }
+    Node* childByTag(int tag) const;
+    Node* find(std::string_view name);                       // this node or the first below it with that name
+    template <class T>
+    T* find(std::string_view name) { return dynamic_cast<T*>(find(name)); }
+    bool inScene() const { return running; }                 // stands in the running scene
+    bool onScreen() const;                                   // ... and neither it nor a node above it is hidden
+
+    // --- coordinates
+    const Affine& toParent() const;
+    Affine toWorld() const;
+    Vec2 toWorld(Vec2 local) const { return toWorld() * local; }
+    Vec2 toLocal(Vec2 world) const { return toWorld().inverse() * world; }
+    Rect bounds() const { return {0, 0, content.w, content.h}; }
+    Rect worldBounds() const { return toWorld().box(bounds()); }
+
+    // --- actions
+    void run(Ref<Action> action);
+    void stop(int actionTag);
+    void stopActions();
+    bool acting() const { return !actions.empty(); }
+
+    // --- layout: how the node holds on to its parent's box; see Layout.h
+    void hold(const Box& box);
+    const Box* held() const { return box.get(); }
+    void arrange();             // places the children that hold on to this node's box
+
+    // --- what may stand at the node, and dies with it
+    void keep(std::shared_ptr<void> object) { kept.push_back(std::move(object)); }
+
+    // --- touches; see Touch.h
+    virtual bool hit(Vec2 local) const { return bounds().contains(local); }
+    virtual bool touchBegan(const Touch&) { return false; }  // true claims the touch
+    virtual bool touchMoved(const Touch&) { return false; }  // seen by the owner and the nodes above it; true takes the touch over
+    virtual void touchEnded(const Touch&) {}
+    virtual void touchCancelled(const Touch&) {}
+    virtual bool wheel(Vec2 /*at*/, float /*lines*/) { return false; }
+
+    // --- frame
+    virtual void update(float /*seconds*/) {}               // only after `setUpdating(true)`
+    void setUpdating(bool yes);
+    virtual void draw(Canvas&) {}                           // what the node itself shows
+    virtual void drawTree(Canvas&);                         // the node and its children
+
+   protected:
+    virtual void entered() {}                               // came into the running scene
+    virtual void left() {}                                  // went out of it
+
+   private:
+    friend class Stage;
+    friend class Frame;
+    void adopt(Ref<Node> child, int z);
+    void setRunning(bool yes);
+    void sortIn(const Ref<Node>& child);
+    void place(Node& child) const;
+    void flow() const;
+
+    Node* above = nullptr;
+    std::vector<Ref<Node>> below;
+    std::vector<Ref<Action>> actions;
+    std::vector<std::shared_ptr<void>> kept;
+    std::unique_ptr<Box> box;
+    std::string title;
+    Vec2 pos, anchorPoint{.5f, .5f}, factor{1, 1};
+    Size content;
+    mutable Affine matrix;
+    float angle = 0, alpha = 1;
+    Color tint;
+    int order = 0, label = -1;
+    mutable bool changed = true;
+    bool shown = true, running = false, updating = false;
+};
+
+}  // namespace engine

@@ -1,0 +1,58 @@
+// Pictures from sheets: as they are, as a nine-slice that fits any size, or as plain colour.
+#pragma once
+
+#include <string>
+
+#include "engine/Node.h"
+#include "engine/Texture.h"
+
+namespace engine {
+
+class Sprite : public Node {
+   public:
+    Sprite() = default;
+    explicit Sprite(std::string_view picture) { setPicture(picture); }
+    void setPicture(std::string_view name, bool keepSize = false);     // takes the picture's size unless told otherwise
+    void setPicture(Picture picture, bool keepSize = false);
+    const Picture& picture() const { return image; }
+    void setMirrored(bool yes) { mirrored = yes; }
+    void draw(Canvas& canvas) override;
+
+   protected:
+    Picture image;
+
+   private:
+    bool mirrored = false;
+};
+
+class NineSlice : public Sprite {
+   public:
+    using Sprite::Sprite;
+    void setHollow(bool yes) { hollow = yes; }                         // a frame with an empty middle
+    void draw(Canvas& canvas) override;
+
+   private:
+    bool hollow = false;
+};
+
+class Fill : public Node {
+   public:
+    explicit Fill(Color color = {}) { setColor(color); }
+    void draw(Canvas& canvas) override;
+};
+
+// A bar that fills from the left; a nine-slice that is never narrower than its two ends.
+class Progress : public NineSlice {
+   public:
+    using NineSlice::NineSlice;
+    float value() const { return share; }
+    void setValue(float value) { share = std::clamp(value, 0.f, 1.f); }
+    // Grows to `value` and tells each step on the way.
+    void animateTo(float value, float seconds, std::function<void(float)> onStep = {});
+    void draw(Canvas& canvas) override;
+
+   private:
+    float share = 0;
+};
+
+}  // namespace engine

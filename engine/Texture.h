@@ -1,0 +1,55 @@
+// Textures, and the pictures that sprite sheets cut out of them.
+#pragma once
+
+#include <SDL_render.h>
+
+#include <string>
+#include <string_view>
+
+#include "engine/Geometry.h"
+#include "engine/Ref.h"
+
+namespace engine {
+
+// A picture in graphics memory. `memory` sums up all that are alive.
+class Texture : public Counted {
+   public:
+    Texture(SDL_Texture* texture, int width, int height);
+    ~Texture() override;
+    static Ref<Texture> fromFile(const std::string& path);    // PNG, JPEG or whatever the content says; nothing when it does not read
+    static Ref<Texture> fromSurface(SDL_Surface* surface);    // takes the surface over
+    static Ref<Texture> empty(int width, int height);         // transparent, to be filled with `update`
+    void update(const SDL_Rect& where, const void* rgba, int pitch);
+
+    SDL_Texture* sdl() const { return texture; }
+    int width() const { return w; }
+    int height() const { return h; }
+    static size_t memory();
+
+   private:
+    SDL_Texture* texture;
+    int w, h;
+};
+
+// A part of a texture. `scale` pixels make a design point; insets are those of a nine-slice, in pixels.
+struct Picture {
+    Ref<Texture> texture;
+    Rect source;
+    float scale = 1;
+    Insets insets;
+    Size size() const { return {source.w / scale, source.h / scale}; }
+};
+
+// All pictures by name. A sheet is loaded when one of its pictures is first asked for, and dropped by name.
+namespace Sheets {
+const Picture& picture(std::string_view name);    // a striking stand-in when no sheet has it
+bool has(std::string_view name);
+void load(const std::string& sheet);
+void drop(const std::string& sheet);              // its pictures load again when they are asked for
+void dropUnused();                                // sheets that nothing on the screen holds
+Picture fromFile(const std::string& path);        // a single picture file, such as a player's portrait
+}  // namespace Sheets
+
+const Texture* whiteTexture();                    // 3 x 3 white pixels, for plain colour
+
+}  // namespace engine

@@ -1,0 +1,22 @@
+// One finger on the screen, from its touch to its release.
+//
+// The touch goes to the nodes under it, front to back, until one claims it; that one owns it and hears how it goes on. Nodes above
+// the owner, such as a list around a button, see it move too and may take it over; the former owner is then told that it is
+// cancelled.
+#pragma once
+
+#include "engine/Geometry.h"
+
+namespace engine {
+
+struct Touch {
+    int finger = 0;
+    Vec2 start, at, before;          // world coordinates
+    double seconds = 0;              // since the touch began
+    bool dragged = false;            // went further than a tap may
+
+    static constexpr float tapRange = 20;
+    Vec2 moved() const { return at - before; }
+};
+
+}  // namespace engine
