@@ -1,0 +1,57 @@
+#include <gtest/gtest.h>
+
+#include "proto/Frame.h"
+
+using msg::Frame;
+using msg::FrameReader;
+
+static std::vector<Frame> readAll(FrameReader& reader) {
+    std::vector<Frame> frames;
+    while (auto frame = reader.next()) frames.push_back(*frame);
+    return frames;
+}
+
+TEST(Frame, ArrivesWhole_HoweverTheLineCutsIt) {
+    const std::vector<Frame> sent{{Frame::Kind::Request, 5, 0xfffffffe, std::string("a\0b\xff", 4)},
+                                  {Frame::Kind::Push, 48, 0, ""},
+                                  {Frame::Kind::Answer, 4, 300, std::string(70'000, 'x')}};
+    std::string line;
+    for (const Frame& frame : sent) line += msg::encodeFrame(frame);
+
+    for (size_t piece : {size_t{1}, size_t{7}, size_t{13}, size_t{4096}, line.size()}) {
+        FrameReader reader;
+        std::vector<Frame> got;
+        for (size_t at = 0; at < line.size(); at += piece) {
+            reader.feed(std::string_view(line).substr(at, piece));
+            for (Frame& frame : readAll(reader)) got.push_back(std::move(frame));
+        }
+        EXPECT_EQ(got, sent) << "in pieces of " << piece;
+        EXPECT_FALSE(reader.broken());
+    }
+}
+
+TEST(Frame, LargestSizeIsTheSameForBothEnds) {
+    Frame frame{Frame::Kind::Answer, 20, 1, std::string(msg::maxFrameSize - 9, 'm')};
+    FrameReader reader;
+    reader.feed(msg::encodeFrame(frame));
+    EXPECT_EQ(reader.next(), frame);
+
+    frame.body += 'm';
+    EXPECT_EQ(msg::encodeFrame(frame), "");
+}
+
+TEST(Frame, NonsenseBreaksTheLineAtItsHead) {
+    const std::string good = msg::encodeFrame({Frame::Kind::Push, 1, 0, "good"});
+    const std::pair<const char*, std::string> heads[] = {{"too large", {"\x00\x40\x00\x01\x01", 5}},
+                                                         {"too short", {"\x00\x00\x00\x08\x01", 5}},
+                                                         {"unknown kind", {"\x00\x00\x00\x09\x03", 5}},
+                                                         {"another protocol", "GET / HTTP/1.1\r\n"}};
+    for (const auto& [what, head] : heads) {
+        FrameReader reader;
+        reader.feed(good + head);
+        EXPECT_EQ(readAll(reader).size(), 1u) << what;
+        EXPECT_TRUE(reader.broken()) << what;
+        reader.feed(good);
+        EXPECT_FALSE(reader.next()) << what;
+    }
+}
