@@ -8,7 +8,7 @@ import os, re, sys
 
 MAY_USE = {
     'engine': {'engine'},
-    'platform': {'platform', 'engine'},
+    'platform': {'platform', 'engine', 'proto'},
     'proto': {'proto'},
     'rules': {'rules', 'proto'},
     'server': {'server', 'rules', 'proto'},

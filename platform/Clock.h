@@ -1,0 +1,12 @@
+// The device's clock. The game never asks the system for the time itself, so that a scenario can let hours pass in a moment.
+#pragma once
+
+namespace platform {
+
+namespace Clock {
+double now();                 // seconds since the epoch, with a fraction
+void steer(double epoch);     // from now on the clock stands still and moves by `pass` alone
+void pass(double seconds);
+}  // namespace Clock
+
+}  // namespace platform
