@@ -14,8 +14,9 @@ MAY_USE = {
     'server': {'server', 'rules', 'proto'},
     'game': {'game', 'platform', 'engine', 'rules', 'proto'},
 }
-# Folders of game/ that hold state and services and know no screen.
-LOWER_STOREY = {'Configure', 'Core', 'Request', 'Data', 'Buffer'}
+# Folders of game/ that hold state and services and know no screen. Of Core, that is what lies in the folder itself.
+LOWER_STOREY = {'Configure', 'Request', 'Data', 'Buffer'}
+def is_lower(parts): return parts[1] in LOWER_STOREY or parts[1] == 'Core' and len(parts) == 3
 
 root = sys.argv[1] if len(sys.argv) > 1 else '.'
 include = re.compile(r'^\s*#\s*include\s*"([^"]+)"', re.M)
@@ -31,7 +32,7 @@ for layer, allowed in MAY_USE.items():
                 parts = used.split('/')
                 if parts[0] in MAY_USE and parts[0] not in allowed:
                     faults.append(f'{path}: {layer}/ may not include {used}')
-                if layer == 'game' and parts[0] == 'game' and place[1] in LOWER_STOREY and parts[1] not in LOWER_STOREY:
+                if layer == 'game' and parts[0] == 'game' and is_lower(place) and not is_lower(parts):
                     faults.append(f'{path}: game/{place[1]}/ may not include the screen {used}')
 print('\n'.join(faults), end='\n' if faults else '')
 sys.exit(bool(faults))

@@ -1,0 +1,74 @@
+// What stands behind a screen, a dialog or a cell: it loads a layout, fills it, and is gone when its nodes are.
+//
+//     class PrisonPanel : public Screen {
+//         void setup() override {
+//             load("prisonPanel.lyt");
+//             node<Button>("releaseBtn").onClick([this] { release(); });
+//             timers.every(1, [this] { showTimeLeft(); });
+//         }
+//     };
+//     Screen::open<PrisonPanel>(container);
+//
+// Nothing needs to be undone by hand: timers are members, and what `whileOpen` wraps no longer runs once the screen is closed.
+#pragma once
+
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "engine/Button.h"
+#include "engine/Label.h"
+#include "game/Core/ScheduleController.h"
+
+class Screen {
+   public:
+    virtual ~Screen();
+
+    // Makes the screen on `container`; it lives until it is closed or its nodes go.
+    template <class T, class... Args>
+    static T* open(engine::Node& container, int z, Args&&... args) {
+        auto screen = std::make_shared<T>(std::forward<Args>(args)...);
+        static_cast<Screen&>(*screen).start(screen, container, z);
+        return screen.get();
+    }
+    void close();
+    bool isOpen() const { return *opened; }
+
+    const std::string& name() const { return title; }
+    engine::Node& layer() const { return *root; }
+
+    // The node that an address such as "BuildingPanel/upgradeBtn" names, or nullptr.
+    static engine::Node* find(std::string_view address);
+    static Screen* named(std::string_view name);
+
+   protected:
+    explicit Screen(std::string name) : title(std::move(name)) {}
+    virtual void setup() = 0;
+    virtual void closed() {}
+    virtual engine::Node* outlet(std::string_view name) { return root->find(name); }
+
+    engine::Node& load(std::string_view layout);                        // onto the layer, as large as it
+    // A named node of the layout; a missing one is reported and does nothing.
+    template <class T = engine::Node>
+    T& node(std::string_view name) {
+        if (T* found = dynamic_cast<T*>(root->find(name))) return *found;
+        return *static_cast<T*>(standIn(name, engine::make<T>()).get());
+    }
+
+    template <class F>
+    auto whileOpen(F function) {
+        return [function = std::move(function), opened = opened](auto&&... args) {
+            if (*opened) function(std::forward<decltype(args)>(args)...);
+        };
+    }
+
+    Timers timers;
+
+   private:
+    void start(std::shared_ptr<Screen> self, engine::Node& container, int z);
+    engine::Ref<engine::Node> standIn(std::string_view name, engine::Ref<engine::Node> made);
+
+    std::string title;
+    engine::Node* root = nullptr;
+    std::shared_ptr<bool> opened = std::make_shared<bool>(false);
+};

@@ -1,0 +1,121 @@
+#include "game/Core/ScheduleController.h"
+
+#include <algorithm>
+#include <memory>
+
+#include "engine/Guard.h"
+
+namespace ScheduleController {
+
+namespace {
+
+struct Entry {
+    Id id;
+    int priority;
+    double interval;
+    int repeat;
+    std::shared_ptr<CallBack> callBack;    // shared, since a callback may remove its own entry
+    bool force;
+    double runTime = 0;
+    int executeTimes = 0;
+    bool removed = false;
+};
+
+struct Service {
+    std::vector<Entry> entries, coming;    // by rising priority; `coming` joins before the next run
+    Id last = 0;
+    bool running = false, paused = false;
+
+    void insert(Entry entry) {
+        auto at = std::upper_bound(entries.begin(), entries.end(), entry.priority, [](int p, const Entry& other) { return p < other.priority; });
+        entries.insert(at, std::move(entry));
+    }
+};
+
+Service& service() {
+    static auto* it = new Service;    // screens that die after main has ended still remove their timers
+    return *it;
+}
+
+}  // namespace
+
+Id schedule(int priority, double interval, int repeat, CallBack callBack, bool force) {
+    Service& s = service();
+    Entry entry{++s.last, priority, interval, repeat, std::make_shared<CallBack>(std::move(callBack)), force};
+    if (s.running) s.coming.push_back(std::move(entry));
+    else s.insert(std::move(entry));
+    return s.last;
+}
+
+void unschedule(Id id) {
+    Service& s = service();
+    auto same = [id](const Entry& entry) { return entry.id == id; };
+    std::erase_if(s.coming, same);
+    auto found = std::find_if(s.entries.begin(), s.entries.end(), same);
+    if (found == s.entries.end()) return;
+    if (s.running) found->removed = true;
+    else s.entries.erase(found);
+}
+
+void unscheduleAll() {
+    Service& s = service();
+    s.coming.clear();
+    s.paused = false;
+    if (s.running) {
+        for (Entry& entry : s.entries) entry.removed = true;
+    } else {
+        s.entries.clear();
+    }
+}
+
+void pause() { service().paused = true; }
+void resume() { service().paused = false; }
+
+void update(double dt) {
+    Service& s = service();
+    if (s.running) return;    // a callback that lets time pass
+    for (Entry& entry : std::exchange(s.coming, {})) s.insert(std::move(entry));
+    s.running = true;
+    for (size_t i = s.entries.size(); i-- > 0;) {
+        Entry& entry = s.entries[i];
+        if (entry.removed || (s.paused && !entry.force)) continue;
+        entry.runTime += dt;
+        if (entry.runTime < entry.interval) continue;
+        double runTime = std::exchange(entry.runTime, 0);
+        int times = ++entry.executeTimes;
+        if (entry.repeat > 0 && times >= entry.repeat) entry.removed = true;
+        auto callBack = entry.callBack;
+        engine::guard(*callBack, runTime, dt, times);
+    }
+    s.running = false;
+    std::erase_if(s.entries, [](const Entry& entry) { return entry.removed; });
+}
+
+double nextDue() {
+    double due = 86400;
+    for (const Entry& entry : service().entries)
+        if (entry.interval > 0 && (!service().paused || entry.force)) due = std::min(due, entry.interval - entry.runTime);
+    return std::max(0., due);
+}
+
+}  // namespace ScheduleController
+
+ScheduleController::Id Timers::every(double seconds, std::function<void()> action) {
+    ids.push_back(ScheduleController::schedule(0, seconds, ScheduleController::forever, [action](double, double, int) { action(); }));
+    return ids.back();
+}
+
+ScheduleController::Id Timers::once(double seconds, std::function<void()> action) {
+    ids.push_back(ScheduleController::schedule(0, seconds, 1, [action](double, double, int) { action(); }));
+    return ids.back();
+}
+
+void Timers::stop(ScheduleController::Id id) {
+    ScheduleController::unschedule(id);
+    std::erase(ids, id);
+}
+
+void Timers::clear() {
+    for (auto id : ids) ScheduleController::unschedule(id);
+    ids.clear();
+}

@@ -1,0 +1,32 @@
+#include "game/Core/State.h"
+
+#include <algorithm>
+#include <vector>
+
+namespace State {
+
+namespace {
+// In the order of building. Never destroyed: statics of other files leave it after main has ended.
+std::vector<Holder*>& alive() {
+    static auto* list = new std::vector<Holder*>;
+    return *list;
+}
+}  // namespace
+
+void Holder::built() { alive().push_back(this); }
+Holder::~Holder() { std::erase(alive(), this); }
+
+void emptyAll(bool syncedOnly) {
+    for (size_t i = alive().size(); i-- > 0;) {
+        Holder* holder = alive()[i];
+        if (syncedOnly && !holder->synced) continue;
+        alive().erase(alive().begin() + long(i));
+        holder->drop();
+        i = std::min(i, alive().size());    // dropping one may have dropped others
+    }
+}
+
+void unload() { emptyAll(false); }
+void resync() { emptyAll(true); }
+
+}  // namespace State

@@ -1,0 +1,14 @@
+// The city: its buildings on their slots, and what a tap on them opens.
+#pragma once
+
+#include "game/Core/Frame/Screen.h"
+
+class MainScene : public Screen {
+   public:
+    MainScene() : Screen("city") {}
+    static void show();    // in place of the running scene
+
+   private:
+    void setup() override;
+    engine::Node* outlet(std::string_view name) override;
+};

@@ -1,0 +1,76 @@
+#include "game/Vosk.h"
+
+#include "engine/Files.h"
+#include "engine/Font.h"
+#include "engine/Layout.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/ScheduleController.h"
+#include "game/Core/State.h"
+#include "game/Core/System.h"
+#include "game/Data/BlockStateData/BuildingState.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/UserData.h"
+#include "game/MainScene/MainScene.h"
+#include "game/Request/RequestHelper.h"
+#include "platform/Clock.h"
+#include "platform/SocketClient.h"
+#include "proto/sync.pb.h"
+#include "rules/Table.h"
+
+namespace {
+
+void useFonts(const std::string& language) {
+    const std::string cjk = "/usr/share/fonts/opentype/noto/NotoSansCJK-", sans = "/usr/share/fonts/truetype/noto/NotoSans";
+    int face = language == "Cht" ? 3 : 2;
+    auto faces = [&](const std::string& weight) {
+        return std::vector<engine::Font::Face>{{cjk + weight + ".ttc", face}, {sans + "-" + weight + ".ttf", 0}, {sans + "Arabic-" + weight + ".ttf", 0}};
+    };
+    engine::Font::use(faces("Regular"), faces("Bold"));
+}
+
+void loadGameData(int64_t userId) {
+    msg::SyncDataReq req;
+    req.set_user_id(userId);
+    RequestHelper::sendRequest(msg::REQUEST_SYNC_ID, req, {.onData = [](const msg::SyncDateResp& resp) {
+                                   UserData::syncUserInfoData(resp.user_info());
+                                   for (auto& building : resp.buildings()) BuildingDataHelper::setBuildingData(building);
+                                   BuildingState::syncBuildingState(resp.time_list().building_states());
+                                   MainScene::show();
+                               }}, RequestHelper::SILENT);
+}
+
+void syncGameTime(std::function<void()> done) {
+    double sent = platform::Clock::now();
+    RequestHelper::sendRequest(msg::REQUEST_SYNC_TIME, msg::SyncTimeReq(), {.onData = [sent, done](const msg::SyncTimeResp& resp) {
+                                   System::setDirrefence((sent + platform::Clock::now()) / 2 - double(resp.time()));
+                                   done();
+                               }}, RequestHelper::SILENT);
+}
+
+}  // namespace
+
+bool Vosk::start(const Options& options) {
+    engine::Files::addFolder(options.assets + "/assets");
+    engine::Files::addFolder(options.assets + "/build/assets");
+    rules::setTableFolder(options.assets + "/assets");
+    useFonts(options.language);
+    CCTranslater::load(options.language);
+    engine::Layout::translateWith([](const std::string& key) { return GetLanByKey(key); });
+
+    auto& stage = engine::Stage::get();
+    if (!stage.openWindow(options.window)) return false;
+    stage.everyFrame([](float) { platform::SocketClient::get().deliver(); });
+    stage.everyFrame([](float seconds) { ScheduleController::update(seconds); });
+
+    if (!platform::SocketClient::get().connect(options.host, options.port)) {
+        engine::complain("no game server at " + options.host + ":" + std::to_string(options.port));
+        return true;
+    }
+    syncGameTime([userId = options.userId] { loadGameData(userId); });
+    return true;
+}
+
+void Vosk::stop() {
+    platform::SocketClient::get().disconnect();
+    engine::Stage::get().closeWindow();
+}

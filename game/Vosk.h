@@ -1,0 +1,23 @@
+// The client as a whole: opens the stage, logs in, and shows the city.
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "engine/Stage.h"
+
+namespace Vosk {
+
+struct Options {
+    engine::Stage::Window window;
+    std::string assets;                  // the project's folder
+    std::string language = "En";         // En, De, Ru, Chn or Cht
+    std::string host = "127.0.0.1";
+    int port = 2888;
+    int64_t userId = 0;                  // 0: a new player
+};
+
+bool start(const Options& options);      // false when there is nothing to draw on
+void stop();
+
+}  // namespace Vosk

@@ -1,0 +1,22 @@
+#include <cstdlib>
+#include <cstring>
+
+#include "game/Vosk.h"
+
+// vosk --port N [--user ID] [--language En] [--size WxH]
+int main(int count, char** arguments) {
+    Vosk::Options options;
+    options.window.title = "Vosk";
+    options.assets = ".";
+    for (int i = 1; i + 1 < count; i += 2) {
+        std::string name = arguments[i], value = arguments[i + 1];
+        if (name == "--port") options.port = std::atoi(value.c_str());
+        else if (name == "--user") options.userId = std::atoll(value.c_str());
+        else if (name == "--language") options.language = value;
+        else if (name == "--assets") options.assets = value;
+        else if (name == "--size") std::sscanf(value.c_str(), "%dx%d", &options.window.width, &options.window.height);
+    }
+    if (!Vosk::start(options)) return 1;
+    engine::Stage::get().run();
+    Vosk::stop();
+}

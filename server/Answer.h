@@ -1,0 +1,50 @@
+// How the server answers a request. Each file in answers/ adds those of its subject:
+//
+//     const Answer upgrade{msg::REQUEST_UPGRADE_BUILDING_ID, [](World& world, Player& player, const msg::UpgradeBuildingReq& req,
+//                                                               msg::UpgradeBuildingResp& resp) { ...; return 0; }};
+//
+// What it gives back becomes the answer's `result`. The player is written after every answer.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <string_view>
+
+#include "proto/Requests.h"
+#include "server/World.h"
+
+namespace server {
+
+// Results that more than one subject uses.
+enum Result {
+    done = 0,
+    jobRuns = 100,
+    noJobRuns = 101,
+    notYetFree = 102,
+    requirementsMissing = 302,
+    highestLevel = 502,
+    tooFewResources = 503,
+    badRequest = 1,
+};
+
+class Answer {
+   public:
+    template <class Req, class Resp, class F>
+    Answer(msg::Request<Req, Resp> request, F answer) {
+        add(request.id, [answer](World& world, Player* player, std::string_view body) -> std::string {
+            Req req;
+            Resp resp;
+            int result = badRequest;
+            if (player && req.ParseFromArray(body.data(), int(body.size()))) result = answer(world, *player, req, resp);
+            if (result != done) resp.Clear();
+            resp.set_result(result);
+            return resp.SerializeAsString();
+        });
+    }
+
+    using Raw = std::function<std::string(World&, Player*, std::string_view body)>;
+    static void add(int requestId, Raw answer);
+    static const Raw* find(int requestId);
+};
+
+}  // namespace server
