@@ -105,9 +105,17 @@ READ(double, is_number)
 READ(bool, is_boolean)
 READ(std::string, is_string)
 READ(std::vector<int>, is_array)
-READ(std::vector<double>, is_array)
 READ(std::vector<std::string>, is_array)
 #undef READ
+
+Row& Row::operator()(const char* column, std::vector<double>& into) {
+    const void* found = member(column);
+    if (!found) return *this;
+    if (as(found).is_number()) into = {as(found).get<double>()};
+    else if (as(found).is_array()) into = as(found).get<std::vector<double>>();
+    else report(table.moduleName() + ": " + table.tableName() + " \"" + std::string(id) + "\", column " + column + " is not a list of numbers");
+    return *this;
+}
 
 Row& Row::link(const char* column, int& into, const TableBase& other) {
     (*this)(column, into);

@@ -40,7 +40,7 @@ class Row {
     Row& operator()(const char* column, std::string& into);
     Row& operator()(const char* column, Text& into) { return (*this)(column, into.key); }
     Row& operator()(const char* column, std::vector<int>& into);
-    Row& operator()(const char* column, std::vector<double>& into);
+    Row& operator()(const char* column, std::vector<double>& into);   // a single number is a list of one
     Row& operator()(const char* column, std::vector<std::string>& into);
 
     // A record or a list of records with a `read` of their own.

@@ -1,0 +1,82 @@
+// The buffs: what each buff id means, what the items of the buff shop grant, and the lines of the buff summaries.
+#pragma once
+
+#include "rules/Table.h"
+
+namespace rules {
+
+// What a buff is worth, as the tables give it: nothing, {amount}, {key, amount} or {target, property, amount}.
+// An amount is a number of things or a share: 0.05 is 5 %.
+using BuffValue = std::vector<double>;
+
+inline double buffAmount(const BuffValue& value) { return value.empty() ? 0 : value.back(); }
+
+struct BuffDesc {
+    std::string bufferType;  // buffs of one type add up
+    Text effectType;
+    void read(Row& row) { row("bufferType", bufferType)("effectType", effectType); }
+};
+inline const Table<BuffDesc> buffDescConfig{"Configure/config_gp/BuffConfig", "buffDescConfig"};
+
+// Names of the effects of equipment, by keys such as INCREASE_1_PRODUCE (resource) and INCREASE_3_1 (target, property).
+// Many effects have none.
+struct BufferString {
+    Text cn;
+    void read(Row& row) { row("cn", cn); }
+};
+inline const NamedTable<BufferString> BufferStrings{"Configure/config_gp/BuffConfig", "BufferStrings"};
+
+// What using an item grants, by item id; 0 is the newbie protection, which no item gives.
+struct BuffItem {
+    int buffTab = 0;
+    int buffTypeId = 0;
+    int effectDuration = 0;
+    BuffValue effectPara;
+    Text buffName, buffDesc;
+    void read(Row& row);
+};
+inline const Table<BuffItem> buffList{"Configure/config_gp/buffShop", "buffList"};
+
+// The items whose buffs end when the buff of this item begins.
+struct BuffConflict {
+    std::vector<int> con;
+    void read(Row& row) { row("con", con); }
+};
+inline const Table<BuffConflict> buffConflict{"Configure/config_gp/buffShop", "buffConflict"};
+
+// The groups of items in the buff shop.
+struct BuffGroup {
+    int buffIcon = 0;
+    bool ifAllianceStore = false;
+    bool isInSale = false;
+    std::vector<int> buffListId;
+    Text buffName, buffDesc, buffDetails;
+    void read(Row& row);
+};
+inline const Table<BuffGroup> buffShopConfig{"Configure/config_gp/buffShop", "buffShopConfig"};
+
+// A list of figures has sections, and lines that say which section they stand in and what they show: the buffs of an id,
+// narrowed by the keys of `buffPara` (its last number does not count), or a figure with a name of its own.
+struct InforTab {
+    Text tabName;
+    int troopType = 0;  // the class of units it is meant for
+    void read(Row& row) { row("tabName", tabName)("troopType", troopType); }
+};
+struct InforLine {
+    int tabId = 0;
+    Text InforName;
+    int buffType = 0;
+    std::string figure;
+    BuffValue buffPara;
+    void read(Row& row);
+};
+inline const Table<InforTab> commanderBuffTab{"Configure/config_gp/commanderBuff", "commanderBuffTab"};
+inline const Table<InforLine> commanderBuffInfor{"Configure/config_gp/commanderBuff", "commanderBuffInfor"};
+inline const Table<InforTab> profileBuffTab{"Configure/config_gp/profileBuff", "profileBuffTab"};
+inline const Table<InforLine> profileBuffInfor{"Configure/config_gp/profileBuff", "profileBuffInfor"};
+inline const Table<InforTab> troopAndTrapBuffTab{"Configure/config_gp/troopAndTrapBuff", "troopAndTrapBuffTab"};
+inline const Table<InforLine> troopAndTrapBuffInfor{"Configure/config_gp/troopAndTrapBuff", "troopAndTrapBuffInfor"};
+inline const Table<InforTab> tab{"Configure/config_gp/CommanderCenterInfor", "tab"};
+inline const Table<InforLine> inforList{"Configure/config_gp/CommanderCenterInfor", "inforList"};
+
+}  // namespace rules

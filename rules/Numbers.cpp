@@ -1,0 +1,30 @@
+#include "rules/Numbers.h"
+
+#include <cmath>
+#include <limits>
+
+namespace rules {
+
+namespace {
+
+int64_t wholePart(double x, double roundUpAbove) {
+    using Limits = std::numeric_limits<int64_t>;
+    double whole = std::trunc(x);
+    if (x - whole > roundUpAbove) ++whole;
+    if (whole >= static_cast<double>(Limits::max())) return Limits::max();
+    if (whole <= static_cast<double>(Limits::min())) return Limits::min();
+    return static_cast<int64_t>(whole);
+}
+
+}  // namespace
+
+int64_t MathFloor(double x) { return wholePart(x, 0.999999); }
+int64_t MathCeil(double x) { return wholePart(x, 0.000001); }
+double MathZero(double x) { return std::abs(x) < 0.000001 ? 0 : x; }
+
+std::pair<int64_t, double> blockLeftTime(double startTime, double duration, double speedUpTime, double now) {
+    int64_t left = MathFloor(startTime + duration - now - speedUpTime);
+    return {left, duration > 0 ? static_cast<double>(left) / duration : 0};
+}
+
+}  // namespace rules

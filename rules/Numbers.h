@@ -1,0 +1,22 @@
+// Rounding, shared by all rules, so that game and server agree to the last unit.
+#pragma once
+
+#include <cstdint>
+#include <utility>
+
+namespace rules {
+
+// The whole part, toward zero. What computing leaves a hair below the next whole number counts as that number.
+// What does not fit stays at the largest (or smallest) number.
+int64_t MathFloor(double x);
+
+// The same, but any fraction worth the name rounds up.
+int64_t MathCeil(double x);
+
+// 0 for what is only a trace left by computing.
+double MathZero(double x);
+
+// The seconds that a timed job has left, below 0 once it is due, and their share of the whole job.
+std::pair<int64_t, double> blockLeftTime(double startTime, double duration, double speedUpTime, double now);
+
+}  // namespace rules
