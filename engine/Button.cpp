@@ -29,9 +29,25 @@ Label& Button::title() {
     return *label;
 }
 
+void Button::setPicture(std::string_view name, bool keepSize) {
+    pictureName = name;
+    NineSlice::setPicture(name, keepSize);
+    showState();
+}
+
+void Button::showState() {
+    if (!pictureName.ends_with(".png")) return;
+    std::string variant = pictureName.substr(0, pictureName.size() - 4) + (able ? "_down.png" : "_off.png");
+    bool own = (!able || pressed) && Sheets::has(variant);
+    NineSlice::setPicture(own ? variant : pictureName, true);
+    drawn = own;
+}
+
 void Button::setEnabled(bool yes) {
+    if (able == yes) return;
     able = yes;
-    if (!yes) press(false);
+    pressed = false;
+    showState();
 }
 
 void Button::click() {
@@ -48,8 +64,9 @@ bool Button::hit(Vec2 p) const {
 }
 
 void Button::press(bool down) {
+    if (pressed == down) return;
     pressed = down;
-    sunk = down ? 1.f : 0.f;
+    showState();
 }
 
 bool Button::touchBegan(const Touch&) {
@@ -70,21 +87,14 @@ void Button::touchEnded(const Touch& touch) {
 
 void Button::touchCancelled(const Touch&) { press(false); }
 
-void Button::draw(Canvas& canvas) { NineSlice::draw(canvas); }
-
 void Button::drawTree(Canvas& canvas) {
-    if (!able) {
-        Canvas::Layer grey(canvas, {}, {150, 150, 150, 255}, 1);
-        NineSlice::drawTree(canvas);
-    } else if (sunk > 0) {
-        // Shrinks a little around its middle and darkens.
-        Vec2 middle = toParent() * Vec2{size().w / 2, size().h / 2};
-        float k = 1 - .04f * sunk;
-        Canvas::Layer down(canvas, Affine{k, 0, 0, k, middle.x * (1 - k), middle.y * (1 - k)}, {225, 225, 225, 255}, 1);
-        NineSlice::drawTree(canvas);
-    } else {
-        NineSlice::drawTree(canvas);
-    }
+    if (able && !pressed) return NineSlice::drawTree(canvas);
+    // A pressed button shrinks a little around its middle; without a picture for the state it darkens or greys.
+    float k = able ? .97f : 1;
+    Vec2 middle = toParent() * Vec2{size().w / 2, size().h / 2};
+    Color shade = drawn ? Color{} : able ? Color{225, 225, 225, 255} : Color{150, 150, 150, 255};
+    Canvas::Layer layer(canvas, Affine{k, 0, 0, k, middle.x * (1 - k), middle.y * (1 - k)}, shade, 1);
+    NineSlice::drawTree(canvas);
 }
 
 }  // namespace engine

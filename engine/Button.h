@@ -11,6 +11,8 @@ class Button : public NineSlice {
    public:
     using NineSlice::NineSlice;
 
+    // Where the sheets have them, NAME_down.png and NAME_off.png show the pressed and the disabled button.
+    void setPicture(std::string_view name, bool keepSize = false);
     void onClick(std::function<void()> action) { clicked = std::move(action); }
     void click();                                  // as if tapped; does nothing while disabled
     bool enabled() const { return able; }
@@ -28,15 +30,16 @@ class Button : public NineSlice {
     bool touchMoved(const Touch&) override;
     void touchEnded(const Touch&) override;
     void touchCancelled(const Touch&) override;
-    void draw(Canvas& canvas) override;
     void drawTree(Canvas& canvas) override;
 
    private:
     void press(bool down);
     std::function<void()> clicked;
+    void showState();
     Label* label = nullptr;
+    std::string pictureName;
     bool able = true, pressed = false;
-    float sunk = 0;                                // 0 up, 1 down
+    bool drawn = false;                            // the state has a picture of its own
 };
 
 }  // namespace engine

@@ -288,6 +288,7 @@ Ref<Node> Layout::load(std::string_view name, Size room) {
     Ref<Node> node;
     if (root) {
         node = build(file, root, {}, 0);
+        if (!root.attribute("anchor")) node->setAnchor({0, 0});
     } else {
         node = make<Node>();
         node->make<Sprite>("?")->hold([] { Box middle; middle.middleX = middle.middleY = 0; return middle; }());

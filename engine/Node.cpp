@@ -148,6 +148,7 @@ void Node::setSize(Size size) {
     changed = true;
     arrange();
     if (above && above->box && above->box->flow != Box::Flow::none) above->arrange();
+    else if (above && box) above->place(*this);
 }
 
 void Node::hold(const Box& how) {

@@ -240,6 +240,11 @@ void Stage::touchDown(int id, Vec2 at) {
     });
 }
 
+Node* Stage::touched(int finger) const {
+    auto found = fingers.find(finger);
+    return found == fingers.end() ? nullptr : found->second.owner.get();
+}
+
 void Stage::touchMove(int id, Vec2 at) {
     auto found = fingers.find(id);
     if (found == fingers.end()) return;

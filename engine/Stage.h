@@ -55,6 +55,7 @@ class Stage {
     void touchDown(int finger, Vec2 at);
     void touchMove(int finger, Vec2 at);
     void touchUp(int finger, Vec2 at);
+    Node* touched(int finger) const;   // who owns the touch
     void turnWheel(Vec2 at, float lines);
     // Asked before the tree, highest first; one that claims keeps the touch from all others.
     void setTouchPriority(Node& node, int priority);

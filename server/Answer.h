@@ -31,10 +31,11 @@ class Answer {
    public:
     template <class Req, class Resp, class F>
     Answer(msg::Request<Req, Resp> request, F answer) {
-        add(request.id, [answer](World& world, Player* player, std::string_view body) -> std::string {
+        add(request.id, [answer](World& world, int64_t& userId, std::string_view body) -> std::string {
             Req req;
             Resp resp;
             int result = badRequest;
+            Player* player = world.player(userId);
             if (player && req.ParseFromArray(body.data(), int(body.size()))) result = answer(world, *player, req, resp);
             if (result != done) resp.Clear();
             resp.set_result(result);
@@ -42,7 +43,8 @@ class Answer {
         });
     }
 
-    using Raw = std::function<std::string(World&, Player*, std::string_view body)>;
+    // `userId` is that of the connection, 0 before the login; an answer may set it.
+    using Raw = std::function<std::string(World&, int64_t& userId, std::string_view body)>;
     static void add(int requestId, Raw answer);
     static const Raw* find(int requestId);
 };

@@ -42,6 +42,9 @@ Upkeep::Upkeep(double (*due)(const Player&), void (*settle)(World&, Player&)) : 
 World::World(std::string folder) : folder(std::move(folder)) {
     std::filesystem::create_directories(this->folder);
     common.ParseFromString(content(this->folder + "/world"));
+    // A new world begins in the summer of 2016, when the offers of the store are on sale.
+    if (common.has_clock()) difference = common.clock();
+    else setNow(1467374400);
     for (auto& entry : std::filesystem::directory_iterator(this->folder)) {
         Player player;
         if (entry.path().extension() != ".player") continue;
@@ -55,8 +58,13 @@ World::World(std::string folder) : folder(std::move(folder)) {
 double World::now() const { return steered ? stopped : deviceTime() + difference; }
 
 void World::setNow(double epoch) {
-    if (steered) stopped = epoch;
-    else difference = epoch - deviceTime();
+    if (steered) {
+        stopped = epoch;
+        return;
+    }
+    difference = epoch - deviceTime();
+    common.set_clock(difference);
+    write("world", common);
 }
 
 void World::steer() {

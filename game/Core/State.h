@@ -31,10 +31,10 @@ void resync();     // the server is about to tell everything anew
 
 }  // namespace State
 
-template <class T, bool synced = false>
+template <class T, bool everySync = false>
 class Loaded final : State::Holder {
    public:
-    Loaded() : Holder(synced) {}
+    Loaded() : Holder(everySync) {}
     T& operator*() {
         if (!value) {
             value = std::make_unique<T>();

@@ -1,4 +1,4 @@
-// The clock and the whole of a player's game.
+// What a client asks before and as it enters the game: the time, and everything about its player.
 #include "proto/sync.pb.h"
 #include "server/Answer.h"
 
@@ -6,15 +6,28 @@ namespace server {
 
 namespace {
 
-const Answer sync{msg::REQUEST_SYNC_ID, [](World&, Player& player, const msg::SyncDataReq&, msg::SyncDateResp& resp) {
-    resp = player.game();
-    return int(done);
-}};
-
-const Answer time{msg::REQUEST_SYNC_TIME, [](World& world, Player&, const msg::SyncTimeReq&, msg::SyncTimeResp& resp) {
+std::string time(World& world, int64_t&, std::string_view) {
+    msg::SyncTimeResp resp;
+    resp.set_result(done);
     resp.set_time(int64_t(world.now()));
-    return int(done);
-}};
+    return resp.SerializeAsString();
+}
+
+std::string sync(World& world, int64_t& userId, std::string_view body) {
+    msg::SyncDataReq req;
+    msg::SyncDateResp resp;
+    req.ParseFromArray(body.data(), int(body.size()));
+    Player* player = world.player(req.user_id());
+    if (!player && !req.user_id()) player = &world.create();
+    if (player) {
+        resp = player->game();
+        userId = resp.user_info().id();
+    }
+    resp.set_result(player ? done : badRequest);
+    return resp.SerializeAsString();
+}
+
+const bool known = (Answer::add(msg::REQUEST_SYNC_TIME.id, time), Answer::add(msg::REQUEST_SYNC_ID.id, sync), true);
 
 }  // namespace
 

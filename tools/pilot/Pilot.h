@@ -1,0 +1,54 @@
+// Plays a scenario: a text that a person can read, against the real client and a real server, without a display.
+//
+//     # a grown player upgrades the farm
+//     start as grown
+//     tap city/farm
+//     tap BuildingPanel/upgradeBtn
+//     wait "00:09"
+//     pass 10m
+//     expect BuildingPanel/levelLabel "2"
+//     shot farm.png
+//
+// Client and server share one clock, which only the scenario moves.
+#pragma once
+
+#include <functional>
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "game/Vosk.h"
+#include "tools/pilot/ServerProcess.h"
+
+class Pilot {
+   public:
+    struct Folders {
+        std::string project, server, shots;
+    };
+    explicit Pilot(Folders folders);
+    ~Pilot();
+
+    // Runs one line; throws with the reason when it cannot be done or what it expects is not so.
+    void obey(const std::string& line);
+
+   private:
+    using Words = std::vector<std::string>;
+    void start(const Words& words);
+    void tap(const Words& words);
+    void waitFor(const Words& words);
+    void pass(const Words& words);
+    void expect(const Words& words);
+    void shot(const Words& words);
+    void server(const Words& words);
+
+    void advance(double seconds);                 // client and server together
+    void settle();                                // until nothing is under way between them
+    engine::Node& node(const std::string& address);
+
+    Folders folders;
+    Vosk::Options options;
+    std::unique_ptr<ServerProcess> line;
+    std::map<std::string, std::function<void(const Words&)>> orders;
+    std::string data;
+};

@@ -1,0 +1,20 @@
+// A local server of one's own: started with the scenario, told what to do line by line, and gone with it.
+#pragma once
+
+#include <string>
+
+class ServerProcess {
+   public:
+    // Throws when the program does not start.
+    ServerProcess(const std::string& program, const std::string& assets, const std::string& data);
+    ~ServerProcess();
+
+    int port() const { return listening; }
+    // Gives back what stands behind "ok"; throws with the server's reason otherwise.
+    std::string order(const std::string& line);
+
+   private:
+    std::string readLine();
+    int process = 0, to = -1, from = -1, listening = 0;
+    std::string buffer;
+};
