@@ -1,15 +1,11 @@
 // What a new player starts with.
 #pragma once
 
-#include "rules/Table.h"
+#include "rules/Resources.h"
 
 namespace rules {
 
-struct BeginnerItem {
-    int id = 0, num = 0;
-    void read(Row& row) { row("id", id)("num", num); }
-};
-inline const Table<BeginnerItem> beginnerItems{"Configure/config_gp/beginner", "beginnerItems"};
+inline const Table<Amount> beginnerItems{"Configure/config_gp/beginner", "beginnerItems"};
 
 // By building kind.
 struct BeginnerBuilding {

@@ -10,7 +10,7 @@ void VipLevel::read(Row& row) {
 
 double VipLevel::amount(std::string_view column) const {
     auto found = benefits.find(column);
-    return found == benefits.end() || found->second.empty() ? 0 : found->second.back();
+    return found == benefits.end() ? 0 : buffAmount(found->second);
 }
 
 }  // namespace rules

@@ -4,7 +4,7 @@
 #include <map>
 
 #include "rules/BuffDescIdConfig.h"
-#include "rules/Table.h"
+#include "rules/Buffs.h"
 
 namespace rules {
 
@@ -46,7 +46,7 @@ inline constexpr VipBenefit vipBenefits[] = {
 
 struct VipLevel {
     int vipPoints = 0;
-    std::map<std::string, std::vector<double>, std::less<>> benefits;  // {amount}, {key, amount} or {target, property, amount}
+    std::map<std::string, BuffValue, std::less<>> benefits;
     void read(Row& row);
 
     // The amount of a benefit, 0 when this level lacks it.

@@ -48,7 +48,7 @@ TEST(GeneralTables, AreComplete) {
     EXPECT_EQ(sum(rebuildCity, &Investment::needMoney), 541500);
     EXPECT_EQ(sum(loginReward, &LoginReward::points), 11810);
     EXPECT_EQ(sum(vipInfor, &VipLevel::vipPoints), 185199);
-    EXPECT_EQ(sum(beginnerItems, &BeginnerItem::num), 22);
+    EXPECT_EQ(sum(beginnerItems, &Amount::num), 22);
     EXPECT_EQ(sum(beginnerQuest, &BeginnerQuest::questFinished), 998);
     size_t settings = 0;
     for (auto& [id, section] : settingTypeConfig) settings += section.rows.size();
