@@ -1,0 +1,134 @@
+// Numbers that the designers of the game set once for everybody.
+#pragma once
+
+#include "rules/Table.h"
+
+namespace rules {
+
+// Times are in seconds, prices in gold, shares are fractions. The names are those of the table.
+enum class Constant {
+    versionReward_1 = 1,
+    versionReward_2,
+    versionReward_3,
+    newbieResGold,
+    newbieResFood,
+    newbieResWood,
+    newbieResOil,
+    newbieResSteel,
+    newbieResCash,
+    vipLevel,
+    vipExp,
+    resourceSearch,
+    rallyPlayerCapacity,
+    scoutSpeed,
+    transferSpeed,
+    minHelpTime,
+    timeRatePerHelp,
+    vipTimeAddIfUpgrade,
+    allianceShopAndCatologLimit,
+    loyaltyPerHelp,
+    loyaltyDaily,
+    scoutPrice,
+    commonCasinoCost,
+    highRollerCasinoCost,
+    commonCasinnoChest,
+    highRollerCasinoChest,
+    commonCasinnoChestCount,
+    highRollerCasinoChestCount,
+    freeSpeedUpWithoutVip,
+    heroCapturedExpBonus,
+    reinforcerCapacity,
+    equipmentCapacity,
+    executeListCapacity,
+    questRefreshTime,
+    commanderAmount,
+    timeUnlockInRadarLevel,
+    reputationQuestAmount,
+    allianceQuestAmount,
+    vipQuestAmount,
+    commanderSaved,
+    resurrectionByGold,
+    ResurrectionByLoyalty,
+    marchDistance,
+    cancelTroop,
+    cancelTrap,
+    cancelBuilding,
+    cancelResearch,
+    cancelCraft,
+    vipPoints,
+    resetTime,
+    dailyFreeCasinoTime,
+    attackFire,
+    headquarterProtected,
+    headquarterWarTime,
+    titleLasting,
+    commanderResurrectTime,
+    commentsLimit,
+    allianceReward,
+    commanderEscapeSpeed,
+    blackListMax,
+    mailActiveTime,
+    headquarterMaxNumb,
+    playerAmount,
+    broadcastAmount,
+    mailMarkLimit,
+    goldProtect,
+    gameQuestion,
+    otherQuestion,
+    beginQuestionTime,
+    readyQuestionTime,
+    continueQuestionTime,
+    expQuotiety,
+    vitalityUp,
+    vitalityMax,
+    recruitTime,
+    hqTaxCount,
+    hqTaxRate,
+    hqTaxLimit,
+    hqChestCount,
+    offlineTime,
+    landingTime,
+    newPlayerTime,
+    headquarterCoolTime,
+    mailMultiSendLimit,
+    recallPushTime,
+    shieldExpireTime,
+    goldCollectTime,
+    firstBindReward,
+    firstInviteReward,
+    referralReward,
+    goldGiftResetTime,
+    goldGiftExpireTime,
+    destroyFire,
+    referralsNumberLimit,
+    disconnectTime,
+    pauseReloadWaitTime,
+    nationTeleportLevelLimit,
+    teleportResLimit,
+    activationCodeEnable,
+    teleportUnlock
+};
+
+struct ConstantRow {
+    std::string constantType;
+    double value = 0;
+    void read(Row& row) { row("constantType", constantType)("value", value); }
+};
+inline const Table<ConstantRow> constants{"Configure/config_gp/constant", "constant"};
+
+inline int constant(Constant name) { return static_cast<int>(constants.at(static_cast<int>(name)).value); }
+inline double constantShare(Constant name) { return constants.at(static_cast<int>(name)).value; }
+
+// What finishing a waiting time at once costs, by the longest time that a price covers.
+struct SpeedUpPrice {
+    int speedUpItem = 0;
+    int time = 0;
+    int gold = 0;
+    void read(Row& row) { row("speedUpItem", speedUpItem)("time", time)("gold", gold); }
+};
+inline const Table<SpeedUpPrice> speedUp{"Configure/config_gp/constant", "speedUp"};
+
+// The gold that finishes so many seconds at once. Beyond the longest time of the table, its price counts for each begun stretch.
+int64_t upgradeTimeToGold(int64_t seconds);
+
+}  // namespace rules

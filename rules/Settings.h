@@ -1,0 +1,36 @@
+// What the settings screen lists, and the languages of the game.
+#pragma once
+
+#include "rules/Table.h"
+
+namespace rules {
+
+struct Setting {
+    std::string setName;  // a switch is stored under "set" and this name
+    Text titleName, titleDesc;
+    void read(Row& row) { row("setName", setName)("titleName", titleName)("titleDesc", titleDesc); }
+};
+struct SettingSection {
+    std::string typeTable;  // the rows of "login" and "server" are actions, all others are switches
+    Text typeName;
+    std::vector<Setting> rows;
+    void read(Row& row) { row("typeTable", typeTable)("typeName", typeName)("rows", rows); }
+};
+inline const Table<SettingSection> settingTypeConfig{"Configure/config_gp/setting", "settingTypeConfig"};
+
+// The languages that an alliance can declare. Alliances store the `remark` itself, so it stays as it is, odd letters included.
+struct AllianceLanguage {
+    std::string language;
+    std::string remark;
+    void read(Row& row) { row("language", language)("remark", remark); }
+};
+inline const Table<AllianceLanguage> languageConfig{"Configure/config_gp/language", "languageConfig"};
+
+// What the loading screen says before a language file is there, by source text.
+struct LoginText {
+    std::string en, chn, cht, de, ru;
+    void read(Row& row) { row("en", en)("chn", chn)("cht", cht)("de", de)("ru", ru); }
+};
+inline const NamedTable<LoginText> languageLogin{"Configure/config_gp/language", "languageLogin"};
+
+}  // namespace rules

@@ -1,0 +1,75 @@
+// The levels of VIP and of super VIP, and what each of them is worth.
+#pragma once
+
+#include <map>
+
+#include "rules/BuffDescIdConfig.h"
+#include "rules/Buffs.h"
+
+namespace rules {
+
+// A benefit is a column of the level rows. It becomes a buff of this id; 0 makes none.
+struct VipBenefit {
+    const char* column;
+    int buffId;
+};
+inline constexpr VipBenefit vipBenefits[] = {
+    {"freeSpeedUp", BuffDescIdConfig::freeSpeedUp},
+    {"foodProduction", BuffDescIdConfig::resProdution},
+    {"woodProduction", BuffDescIdConfig::resProdution},
+    {"oilProduction", BuffDescIdConfig::resProdution},
+    {"steelProduction", BuffDescIdConfig::resProdution},
+    {"cashProduction", BuffDescIdConfig::resProdution},
+    {"reputationQuest", BuffDescIdConfig::addQuest},
+    {"allianceQuest", BuffDescIdConfig::addQuest},
+    {"vipQuest", BuffDescIdConfig::addQuest},
+    {"marchSpeed", BuffDescIdConfig::troopAndTrapAbility},
+    {"researchSpeed", BuffDescIdConfig::researchSpeed},
+    {"buildingSpeed", BuffDescIdConfig::buildingSpeed},
+    {"autoReputation", BuffDescIdConfig::autoComplete},
+    {"autoAlliance", BuffDescIdConfig::autoComplete},
+    {"troopAttack", BuffDescIdConfig::troopAndTrapAbility},
+    {"troopDefense", BuffDescIdConfig::troopAndTrapAbility},
+    {"troopHealth", BuffDescIdConfig::troopAndTrapAbility},
+    // Only super VIP has these.
+    {"reducePrisonerExecuteWaitingTime", BuffDescIdConfig::reducePrisonerExecuteWaitingTime},
+    {"reduceCommanderCapturedTime", BuffDescIdConfig::reduceCommanderCapturedTime},
+    {"trainingSpeed", BuffDescIdConfig::trainingSpeed},
+    {"healSpeed", BuffDescIdConfig::healSpeed},
+    {"reinforceOnCityLimit", BuffDescIdConfig::reinforceOnCityLimit},
+    {"marchSizeLimit", BuffDescIdConfig::marchSizeLimit},
+    {"reduceRallyOnCityWaitingTime", BuffDescIdConfig::reduceRallyOnCityWaitingTime},
+    {"rallyOnCityLimit", BuffDescIdConfig::rallyOnCityLimit},
+    {"rallyMarchSpeedOnCity", BuffDescIdConfig::rallyMarchSpeedOnCity},
+    {"autoVip", 0},
+};
+
+struct VipLevel {
+    int vipPoints = 0;
+    std::map<std::string, BuffValue, std::less<>> benefits;
+    void read(Row& row);
+
+    // The amount of a benefit, 0 when this level lacks it.
+    double amount(std::string_view column) const;
+};
+inline const Table<VipLevel> vipInfor{"Configure/config_gp/Vip", "vipInfor"};
+inline const Table<VipLevel> svip{"Configure/config_gp/Vip", "svip"};
+
+// The lines of the VIP screen.
+struct VipDesc {
+    std::string buffType;  // the column of the benefit
+    enum : int { SWITCH, NUMBER, PERCENT, DURATION };
+    int descForm = SWITCH;  // how the amount is written in place of {1}
+    Text buffDesc;
+    void read(Row& row) { row("buffType", buffType)("descForm", descForm)("buffDesc", buffDesc); }
+};
+inline const Table<VipDesc> vipDescconfig{"Configure/config_gp/Vip", "vipDescconfig"};
+
+// The VIP points for each day of logging in.
+struct LoginReward {
+    int points = 0;
+    void read(Row& row) { row("points", points); }
+};
+inline const Table<LoginReward> loginReward{"Configure/config_gp/Vip", "loginReward"};
+
+}  // namespace rules
