@@ -3,7 +3,9 @@
 
 #include "rules/Buildings.h"
 #include "rules/CityTables.h"
+#include "rules/Economy.h"
 #include "rules/Numbers.h"
+#include "rules/Troops.h"
 
 using namespace rules;
 
@@ -31,7 +33,7 @@ TEST(Buildings, EveryKindHasAllItsLevelsAndEachCostsMoreThanTheLast) {
             EXPECT_GT(next.power, last.power) << level;
             EXPECT_EQ(next.cost.cash, 0);
             for (int resource = RES_NUM::food; resource <= RES_NUM::steel; ++resource) {
-                bool free = resource == row.produce;   // nobody pays for his farms with food
+                bool free = resource == row.produce;  // nobody pays for his farms with food
                 EXPECT_GE(next.cost[resource], free ? 0 : last.cost[resource] * 1.36) << level;
                 EXPECT_LE(next.cost[resource], free ? 0 : last.cost[resource] * 2.2) << level;
             }
@@ -139,4 +141,110 @@ TEST(CityUpgrade, EveryLevelRewards) {
     }
     EXPECT_EQ(cityUpgradeReward.at(2).resReward, (Resources{2400, 2000, 2000, 2000, 1600}));
     EXPECT_EQ(cityUpgradeReward.at(21).resReward, (Resources{36600, 32400, 32400, 32400, 24400}));
+}
+
+TEST(City, SlotsOpenWithTheCommandCenter) {
+    for (auto& [id, slot] : TilePosId) {
+        SCOPED_TRACE(id);
+        EXPECT_LE(slot.visible, slot.unlock);
+        EXPECT_LE(slot.unlock, 10);  // later level-ups of the center do not look at the slots again
+        EXPECT_EQ(slot.unlock > 0, !slot.slotResBeforeVisible.empty() && !slot.slotResBeforeUnlock.empty());
+    }
+    for (int beginner : {1, 2, 4, 6, 13, 17, 29, 44}) EXPECT_EQ(TilePosId.at(beginner).unlock, 0) << beginner;
+}
+
+TEST(City, FiguresAlwaysFindAWayOn) {
+    for (auto& [id, point] : npcAnimationConfig) {
+        EXPECT_FALSE(point.parm.empty()) << id;
+        for (int next : point.parm) {
+            const Waypoint* to = npcAnimationConfig.find(next);
+            ASSERT_TRUE(to) << id << " leads to " << next;
+            EXPECT_TRUE(to->coordx != point.coordx || to->coordy != point.coordy) << id;  // or the figure knows no direction
+        }
+    }
+    std::map<int, int> figures;
+    for (auto& [level, row] : npcArea)
+        for (const auto* areas : {&row.areaFar, &row.areaPri, &row.areaCom})
+            for (int area = 0; area < 8; ++area) figures[level] += areas->at(area);
+    EXPECT_EQ(figures, (std::map<int, int>{{5, 7}, {10, 14}, {15, 19}, {18, 23}, {21, 29}}));
+}
+
+TEST(Buffs, ShopAndSummariesFitTogether) {
+    EXPECT_EQ(buffDescConfig.size(), 45u);
+    EXPECT_EQ(buffList.size(), 31u);
+    for (auto& [group, row] : buffShopConfig)
+        for (int item : row.buffListId) EXPECT_EQ(buffList.at(item).buffTab, group) << item;
+    for (auto& [item, row] : buffConflict)
+        for (int other : row.con)
+            if (const BuffConflict* back = buffConflict.find(other)) {
+                EXPECT_THAT(back->con, testing::Contains(item)) << other;
+            }
+
+    struct {
+        const Table<InforTab>& tabs;
+        const Table<InforLine>& lines;
+        size_t tabCount, lineCount;
+    } lists[] = {{tab, inforList, 14, 108},
+                 {commanderBuffTab, commanderBuffInfor, 3, 26},
+                 {profileBuffTab, profileBuffInfor, 3, 57},
+                 {troopAndTrapBuffTab, troopAndTrapBuffInfor, 7, 33}};
+    for (auto& list : lists) {
+        EXPECT_EQ(list.tabs.size(), list.tabCount);
+        EXPECT_EQ(list.lines.size(), list.lineCount);
+        for (auto& [id, line] : list.lines) {
+            EXPECT_TRUE(list.tabs.find(line.tabId)) << id;
+            EXPECT_NE(line.buffType == 0, line.figure.empty()) << id;
+        }
+    }
+}
+
+TEST(Economy, ProductionUpkeepAndProtection) {
+    EXPECT_EQ(getInCome(BUILDING_ID_FARM, std::vector{5, 0, 1}, 0.25), 1000);  // (750 + 50) x 1.25
+    EXPECT_EQ(getInCome(BUILDING_ID_WALL, std::vector{5}, 0), 0);
+    EXPECT_EQ(getCapacity(BUILDING_ID_FARM, std::vector{5, 0, 1}, 100), 62600);
+    EXPECT_EQ(getUpkeep(10, 0.2), 9);
+    EXPECT_EQ(getUpkeep(12, 0.2), 10);
+    EXPECT_EQ(getProtect(20, {5, 6}).resources, 1100005);
+    EXPECT_EQ(getProtect(20, {5, 6}).cash, 6);
+    EXPECT_EQ(getProtect(21, {}).cash, 2000000);
+}
+
+TEST(Economy, StockGrowsUpToItsCapacity) {
+    Production production{{100, 500, 500, 500, 0}, {1000, 1000, 1000, 1000, 1000}, 40};
+    Resources later = getStockAfter({100, 100, 5000, 100, 7}, production, 7200);
+    EXPECT_EQ(later, (Resources{220, 1000, 5000, 1000, 7}));
+    production.upkeep = 400;
+    EXPECT_EQ(getStockAfter({5000, 0, 0, 0, 0}, production, 3600).food, 4700);
+    EXPECT_EQ(getStockAfter({100, 0, 0, 0, 0}, production, 3600).food, 0);
+}
+
+TEST(Troops, WhatTheyCostCarryAndNeed) {
+    EXPECT_EQ(troopConfig.size(), 16u);
+    EXPECT_EQ(trapConfig.size(), 12u);
+    const UnitKind& lightTank = troopConfig.at(1);
+    EXPECT_EQ(getMaxNum(lightTank, {1000, 1000, 0, 100, 0}, 20), 2);  // steel decides
+    EXPECT_EQ(getMaxNum(lightTank, {1e4, 1e4, 1e4, 1e4, 1e4}, getEffect(BUILDING_ID_ARMS_FACTORY, std::vector{1})), 20);
+    EXPECT_EQ(getMaxNum(lightTank, {1000, -300, 0, 100, 0}, 20), 0);
+    EXPECT_EQ(getTrainingTime(lightTank, 20, 0.25), 240);
+
+    std::vector<Amount> troops{{1, 100}, {13, 0}, {99, 5}};
+    EXPECT_EQ(getMaxLoaded(troops, 0.15), 805);
+    EXPECT_EQ(getMaxLoaded(troops, 0.151), 806);
+    EXPECT_EQ(getMarchSpeed(troops), 83333);
+    EXPECT_EQ(getMarchSpeed({}), 133333);
+    EXPECT_EQ(getHealTime(troops), 0);
+    EXPECT_EQ(getHealCost(troops), (Resources{2000, 2000, 0, 1500, 0}));
+    troops = {{16, std::numeric_limits<int64_t>::max()}, {15, 10}};
+    EXPECT_EQ(getPower(troopConfig, troops), std::numeric_limits<int64_t>::max());
+}
+
+TEST(Numbers, RoundAsAPersonWould) {
+    EXPECT_EQ(MathFloor(2.9999995), 3);
+    EXPECT_EQ(MathFloor(2.7), 2);
+    EXPECT_EQ(MathFloor(-2.5), -2);
+    EXPECT_EQ(MathFloor(-1e30), std::numeric_limits<int64_t>::min());
+    EXPECT_EQ(MathCeil(2.0000005), 2);
+    EXPECT_EQ(MathCeil(2.1), 3);
+    EXPECT_EQ(MathCeil(-2.5), -2);
+    EXPECT_EQ(blockLeftTime(1000, 100, 30, 1080), std::pair(int64_t{-10}, -0.1));
 }
