@@ -13,6 +13,7 @@ int main(int count, char** arguments) {
         if (name == "--port") options.port = std::atoi(value.c_str());
         else if (name == "--user") options.userId = std::atoll(value.c_str());
         else if (name == "--language") options.language = value;
+        else if (name == "--data" || name == "--host") continue;
         else if (name == "--assets") options.assets = value;
         else if (name == "--size") std::sscanf(value.c_str(), "%dx%d", &options.window.width, &options.window.height);
     }

@@ -20,7 +20,7 @@ void MainScene::setup() {
     for (auto& [posId, building] : BuildingDataHelper::all()) {
         auto* slot = dynamic_cast<engine::Button*>(layer().find("slot_" + std::to_string(posId)));
         if (!slot) continue;
-        slot->setPicture("building_" + std::to_string(building.config_id()) + ".png");
+        slot->setPicture("cityBuilding_" + std::to_string(building.config_id()) + "_1.png");
         slot->onClick([posId = posId] { UIViewLayer::open<BuildingPanel>(posId); });
     }
 }
