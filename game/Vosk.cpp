@@ -70,7 +70,4 @@ bool Vosk::start(const Options& options) {
     return true;
 }
 
-void Vosk::stop() {
-    platform::SocketClient::get().disconnect();
-    engine::Stage::get().closeWindow();
-}
+void Vosk::stop() { platform::SocketClient::get().disconnect(); }    // the window goes with the process
