@@ -3,36 +3,59 @@
 
     pack.py SHEET OUT_DIR [--scale 1.5] [--depfile FILE]
 
-Writes SHEET.png and SHEET.json, and SHEET-2 and so on when the frames need more than one page.
+Writes SHEET.png and SHEET.json, and SHEET-2 and so on when the frames need more than one page. A script that sets SCALE
+chooses its own.
 """
-import argparse, importlib, json, math, os, pathlib, re, subprocess, sys, tempfile
+import argparse, concurrent.futures, importlib, json, math, os, pathlib, re, shutil, subprocess, sys, tempfile
+from dataclasses import dataclass, field
 
 HERE = pathlib.Path(__file__).resolve().parent
 PAGE = 2048
 MARGIN = 1   # pixels around a frame that show what it draws beyond its edge
 
 
+@dataclass
+class Row:
+    """Pictures side by side, each with its left edge."""
+    page: int
+    top: int
+    height: int
+    pictures: list = field(default_factory=list)
+
+
 def arrange(sizes, width):
-    """Rows of frames, tallest first. Returns page, x and y for each."""
-    places, page, x, y, row = {}, 1, 0, 0, 0
-    for name, (w, h) in sorted(sizes.items(), key=lambda entry: (-entry[1][1], -entry[1][0])):
+    """Puts pictures into rows, tallest first, and rows onto pages."""
+    rows, x = [Row(1, 0, 0)], 0
+    for picture, (w, h) in sorted(sizes.items(), key=lambda entry: (-entry[1][1], -entry[1][0])):
         w, h = w + 2 * MARGIN, h + 2 * MARGIN
         if w > width or h > PAGE:
-            sys.exit(f'{name} does not fit a page')
-        if x + w > width:
-            x, y, row = 0, y + row, 0
-        if y + h > PAGE:
-            page, x, y, row = page + 1, 0, 0, 0
-        places[name] = page, x + MARGIN, y + MARGIN
-        x, row = x + w, max(row, h)
-    return places
+            sys.exit(f'A frame of {w} x {h} pixels does not fit a page')
+        if x + w > width or not rows[-1].height:
+            last = rows[-1]
+            top = last.top + last.height
+            rows.append(Row(last.page, top, h) if top + h <= PAGE else Row(last.page + 1, 0, h))
+            x = 0
+        rows[-1].pictures.append((picture, x))
+        x += w
+    return rows[1:]
 
 
-def render(svg, png):
-    with tempfile.NamedTemporaryFile('w', suffix='.svg', encoding='utf8') as file:
-        file.write(svg)
-        file.flush()
-        subprocess.run(['rsvg-convert', '--unlimited', file.name, '-o', png], check=True)
+def convert(svg, png):
+    """Renders SVG text. Files that it names lie beside the picture."""
+    source = png.with_suffix('.svg')
+    source.write_text(svg, encoding='utf8')
+    subprocess.run(['rsvg-convert', '--unlimited', source, '-o', png], check=True)
+
+
+def render(rows, draw_row, width, target):
+    """Draws each row alone and then puts them together, since a shadow costs as much as the picture that it is drawn in is large."""
+    with tempfile.TemporaryDirectory() as folder, concurrent.futures.ThreadPoolExecutor(4) as pool:
+        folder = pathlib.Path(folder)
+        list(pool.map(lambda row: convert(draw_row(row), folder / f'{row.top}.png'), rows))
+        images = ''.join(f'<image href="{row.top}.png" y="{row.top}" width="{width}" height="{row.height}"/>' for row in rows)
+        height = rows[-1].top + rows[-1].height
+        convert(f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}">{images}</svg>', folder / 'page.png')
+        shutil.copy(folder / 'page.png', target)
 
 
 def write(target, produce):
@@ -42,44 +65,46 @@ def write(target, produce):
     partial.replace(target)
 
 
+def check_ids(sheet, svg):
+    ids = re.findall(r'\bid="([^"]+)"', svg)
+    if len(ids) != len(set(ids)):
+        sys.exit(f'{sheet}: id used twice: {next(name for name in ids if ids.count(name) > 1)}')
+
+
 def pack(sheet, out, scale):
     from draw import definitions
-    frames = importlib.import_module(f'sheets.{sheet}').frames()
-    first = {}   # frames that look alike share one picture
-    for name, frame in frames.items():
-        first.setdefault((frame.width, frame.height, frame.svg), name)
-    sizes = {name: (math.ceil(w * scale), math.ceil(h * scale)) for (w, h, _), name in first.items()}
-    area = sum((w + 2) * (h + 2) for w, h in sizes.values())
+    script = importlib.import_module(f'sheets.{sheet}')
+    frames, scale = script.frames(), getattr(script, 'SCALE', scale)
+    looks = {name: (frame.width, frame.height, frame.svg) for name, frame in frames.items()}   # frames that look alike share a picture
+    sizes = {look: (math.ceil(look[0] * scale), math.ceil(look[1] * scale)) for look in looks.values()}
+    check_ids(sheet, ''.join(svg for _, _, svg in sizes))
+    area = sum((w + 2 * MARGIN) * (h + 2 * MARGIN) for w, h in sizes.values())
     widest = max(w for w, _ in sizes.values()) + 2 * MARGIN
     width = next(w for w in (256, 512, 1024, PAGE) if w == PAGE or w >= widest and w * w >= area)
-    places = arrange(sizes, width)
-    pages = max(page for page, _, _ in places.values())
-    for page in range(1, pages + 1):
-        shapes, entries, height = [], {}, 0
+    shared = ''.join(markup.replace('%s', name, 1) for markup, name in definitions.items())
+
+    def draw_row(row):
+        shapes = ''
+        for look, x in row.pictures:
+            w, h = (side + 2 * MARGIN for side in sizes[look])
+            shapes += f'<svg x="{x}" width="{w}" height="{h}" viewBox="{-MARGIN / scale} {-MARGIN / scale} {w / scale} {h / scale}">{look[2]}</svg>'
+        return f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{row.height}"><defs>{shared}</defs>{shapes}</svg>'
+
+    rows = arrange(sizes, width)
+    for page in range(1, rows[-1].page + 1):
+        on_page = [row for row in rows if row.page == page]
+        places = {look: (x + MARGIN, row.top + MARGIN) for row in on_page for look, x in row.pictures}
+        entries = {}
         for name, frame in frames.items():
-            original = first[frame.width, frame.height, frame.svg]
-            on, x, y = places[original]
-            if on != page:
-                continue
-            w, h = sizes[original]
-            entries[name] = {'x': x, 'y': y, 'w': w, 'h': h}
-            if frame.inset:
-                entries[name]['inset'] = [round(side * scale) for side in frame.inset]
-            if name != original:
-                continue
-            height = max(height, y + h + MARGIN)
-            shapes.append(f'<svg x="{x - MARGIN}" y="{y - MARGIN}" width="{w + 2 * MARGIN}" height="{h + 2 * MARGIN}" '
-                          f'viewBox="{-MARGIN / scale} {-MARGIN / scale} {(w + 2 * MARGIN) / scale} {(h + 2 * MARGIN) / scale}">'
-                          f'{frame.svg}</svg>')
-        shared = ''.join(markup.replace('%s', name, 1) for markup, name in definitions.items())
-        svg = f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}"><defs>{shared}</defs>{"".join(shapes)}</svg>'
-        ids = re.findall(r'\bid="([^"]+)"', svg)
-        if len(ids) != len(set(ids)):
-            sys.exit(f'{sheet}: id used twice: {next(name for name in ids if ids.count(name) > 1)}')
+            if (look := looks[name]) in places:
+                (x, y), (w, h) = places[look], sizes[look]
+                entries[name] = {'x': x, 'y': y, 'w': w, 'h': h}
+                if frame.inset:
+                    entries[name]['inset'] = [round(side * scale) for side in frame.inset]
         stem = sheet if page == 1 else f'{sheet}-{page}'
-        write(out / f'{stem}.png', lambda partial: render(svg, partial))
+        write(out / f'{stem}.png', lambda partial: render(on_page, draw_row, width, partial))
         write(out / f'{stem}.json', lambda partial: partial.write_text(json.dumps({'scale': scale, 'frames': entries})))
-    page = pages + 1
+    page = rows[-1].page + 1
     while (left := out / f'{sheet}-{page}.json').exists():   # of a time when the sheet was larger
         left.unlink()
         left.with_suffix('.png').unlink(missing_ok=True)
