@@ -3,7 +3,7 @@
 Everything returns SVG text in design points (the screen is 960 wide). Light falls from the upper left: top edges are lit,
 bottom edges dark, shadows fall down.
 """
-import functools, json, pathlib
+import functools, json, math, pathlib
 from dataclasses import dataclass
 
 ICONS = pathlib.Path(__file__).parents[2] / 'build/npm/node_modules/@iconify-json/game-icons/icons.json'
@@ -83,6 +83,11 @@ def circle(cx, cy, r, fill='none', **more): return tag('circle', cx=cx, cy=cy, r
 
 
 def path(d, fill='none', **more): return tag('path', d=d, fill=fill, **more)
+
+
+def star(x, y, r, fill, **more):
+    points = ((r * (1 if n % 2 == 0 else .46), math.pi * n / 5) for n in range(10))
+    return path('M' + ' L'.join(f'{x + far * math.sin(turn):.2f},{y - far * math.cos(turn):.2f}' for far, turn in points) + 'Z', fill, **more)
 
 
 def group(content, x=0, y=0, scale=1, turn=0, **more):

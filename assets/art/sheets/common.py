@@ -165,9 +165,8 @@ def marks():
         yield f'common_{name}.png', Frame(72, 72, round_button(face, group(stroked(d, IVORY, 6.5), 36, 32.5)))
     info = circle(36, 20, 4.8, '#ffffff') + rect(31.8, 27.5, 8.4, 19, 3.5, '#ffffff')
     yield 'common_info.png', Frame(72, 72, round_button('blue', shadow(info, .8, 1.5, .7)))
-    star = 'M28,5 L35.2,20.2 L52,22.4 L39.6,33.9 L42.8,50.4 L28,42.3 L13.2,50.4 L16.4,33.9 L4,22.4 L20.8,20.2Z'
     for name, paint, edge in (('common_star', linear('#fff7cf', '#ffce4a', '#dd8f1b'), '#6b420a'), ('common_star_off', linear('#59646e', '#3c464f'), '#1d252c')):
-        yield f'{name}.png', Frame(56, 56, shadow(path(star, paint, stroke=edge, stroke_width=3, stroke_linejoin='round'), 1.2, 2, .45))
+        yield f'{name}.png', Frame(56, 56, shadow(star(28, 29, 25, paint, stroke=edge, stroke_width=3, stroke_linejoin='round'), 1.2, 2, .45))
     lock = shadow(path('M17,27 V19 a11,11 0 0 1 22,0 V27', stroke='#2b3640', stroke_width=10) + path('M17,27 V19 a11,11 0 0 1 22,0 V27', stroke='#c4ced6', stroke_width=5) +
                   rect(10, 25, 36, 26, 6, linear('#ffe9a6', '#dba53a', '#98681a'), stroke='#4a2f08', stroke_width=2.5), 1.2, 2, .45) + \
         circle(28, 35, 4, '#4a2f08') + rect(26.2, 36, 3.6, 9, 1.8, '#4a2f08')
