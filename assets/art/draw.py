@@ -21,6 +21,10 @@ FACES = {              # what can be tapped: top, middle, bottom
     'purple': ('#c79aea', '#7f4ab2', '#522a7a'),
     'grey': ('#a9b2b9', '#737d86', '#4d565e'),
 }
+COLOURS = {            # of small pictures, by name
+    'steel': '#b4c4d0', 'gold': '#f2b73a', 'green': '#79bf45', 'blue': '#4f9fdb', 'red': '#e0573f', 'purple': '#a673d9',
+    'brown': '#bd8650',
+    'orange': '#ee8a2c', 'white': '#eef1ee', 'black': '#3d4650'}
 QUALITY = ('#8a9299', '#63a548', '#3a82c4', '#8a5abc', '#df871c', '#cf3a2e')   # grey, green, blue, purple, orange, red
 
 
@@ -70,7 +74,8 @@ def dim(colour, share=.35): return mix(colour, '#141c28', share)   # cool shade
 
 
 def tag(name, content=None, **attributes):
-    text = ' '.join(f'{key.replace("_", "-")}="{value:.6g}"' if isinstance(value, (int, float)) else f'{key.replace("_", "-")}="{value}"'
+    text = ' '.join(f'{key.replace("_", "-")}="{value:.6g}"'
+                    if isinstance(value, (int, float)) else f'{key.replace("_", "-")}="{value}"'
                     for key, value in attributes.items())
     return f'<{name} {text}/>' if content is None else f'<{name} {text}>{content}</{name}>'
 
@@ -87,7 +92,8 @@ def path(d, fill='none', **more): return tag('path', d=d, fill=fill, **more)
 
 def star(x, y, r, fill, **more):
     points = ((r * (1 if n % 2 == 0 else .46), math.pi * n / 5) for n in range(10))
-    return path('M' + ' L'.join(f'{x + far * math.sin(turn):.2f},{y - far * math.cos(turn):.2f}' for far, turn in points) + 'Z', fill, **more)
+    return path('M' + ' L'.join(f'{x + far * math.sin(turn):.2f},{y - far * math.cos(turn):.2f}' for far, turn in points) + 'Z',
+                fill, **more)
 
 
 def group(content, x=0, y=0, scale=1, turn=0, **more):
@@ -114,7 +120,8 @@ def _icons(): return json.loads(ICONS.read_text())['icons']
 
 def icon(name, size, colour, x=0, y=0, **more):
     """The named icon of the collection in one paint, `size` wide and high."""
-    return tag('g', _icons()[name]['body'].replace('currentColor', colour), transform=f'translate({x:.6g},{y:.6g}) scale({size / 512:.6g})',
+    return tag('g', _icons()[name]['body'].replace('currentColor', colour),
+               transform=f'translate({x:.6g},{y:.6g}) scale({size / 512:.6g})',
                **more)
 
 

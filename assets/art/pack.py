@@ -40,21 +40,25 @@ def arrange(sizes, width):
     return rows[1:]
 
 
-def convert(svg, png):
-    """Renders SVG text. Files that it names lie beside the picture."""
+def svg(width, height, content):
+    return f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}">{content}</svg>'
+
+
+def convert(picture, png):
+    """Renders SVG text. Files that it names lie beside the result."""
     source = png.with_suffix('.svg')
-    source.write_text(svg, encoding='utf8')
+    source.write_text(picture, encoding='utf8')
     subprocess.run(['rsvg-convert', '--unlimited', source, '-o', png], check=True)
 
 
 def render(rows, draw_row, width, target):
-    """Draws each row alone and then puts them together, since a shadow costs as much as the picture that it is drawn in is large."""
+    """Draws each row alone and then joins them, since a shadow costs the more the larger the picture is that it is drawn in."""
     with tempfile.TemporaryDirectory() as folder, concurrent.futures.ThreadPoolExecutor(4) as pool:
         folder = pathlib.Path(folder)
         list(pool.map(lambda row: convert(draw_row(row), folder / f'{row.top}.png'), rows))
         images = ''.join(f'<image href="{row.top}.png" y="{row.top}" width="{width}" height="{row.height}"/>' for row in rows)
         height = rows[-1].top + rows[-1].height
-        convert(f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}">{images}</svg>', folder / 'page.png')
+        convert(svg(width, height, images), folder / 'page.png')
         shutil.copy(folder / 'page.png', target)
 
 
@@ -65,8 +69,8 @@ def write(target, produce):
     partial.replace(target)
 
 
-def check_ids(sheet, svg):
-    ids = re.findall(r'\bid="([^"]+)"', svg)
+def check_ids(sheet, markup):
+    ids = re.findall(r'\bid="([^"]+)"', markup)
     if len(ids) != len(set(ids)):
         sys.exit(f'{sheet}: id used twice: {next(name for name in ids if ids.count(name) > 1)}')
 
@@ -75,9 +79,10 @@ def pack(sheet, out, scale):
     from draw import definitions
     script = importlib.import_module(f'sheets.{sheet}')
     frames, scale = script.frames(), getattr(script, 'SCALE', scale)
-    looks = {name: (frame.width, frame.height, frame.svg) for name, frame in frames.items()}   # frames that look alike share a picture
+    looks = {name: (frame.width, frame.height, frame.svg) for name,
+             frame in frames.items()}   # frames that look alike share a picture
     sizes = {look: (math.ceil(look[0] * scale), math.ceil(look[1] * scale)) for look in looks.values()}
-    check_ids(sheet, ''.join(svg for _, _, svg in sizes))
+    check_ids(sheet, ''.join(look[2] for look in sizes))
     area = sum((w + 2 * MARGIN) * (h + 2 * MARGIN) for w, h in sizes.values())
     widest = max(w for w, _ in sizes.values()) + 2 * MARGIN
     width = next(w for w in (256, 512, 1024, PAGE) if w == PAGE or w >= widest and w * w >= area)
@@ -87,8 +92,9 @@ def pack(sheet, out, scale):
         shapes = ''
         for look, x in row.pictures:
             w, h = (side + 2 * MARGIN for side in sizes[look])
-            shapes += f'<svg x="{x}" width="{w}" height="{h}" viewBox="{-MARGIN / scale} {-MARGIN / scale} {w / scale} {h / scale}">{look[2]}</svg>'
-        return f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{row.height}"><defs>{shared}</defs>{shapes}</svg>'
+            view = f'{-MARGIN / scale} {-MARGIN / scale} {w / scale} {h / scale}'
+            shapes += f'<svg x="{x}" width="{w}" height="{h}" viewBox="{view}">{look[2]}</svg>'
+        return svg(width, row.height, f'<defs>{shared}</defs>{shapes}')
 
     rows = arrange(sizes, width)
     for page in range(1, rows[-1].page + 1):
@@ -122,7 +128,8 @@ def main():
     options.out.mkdir(parents=True, exist_ok=True)
     pack(options.sheet, options.out, options.scale)
     if options.depfile:
-        scripts = {module.__file__ for module in sys.modules.values() if str(getattr(module, '__file__', '')).startswith(str(HERE))}
+        scripts = {module.__file__ for module in sys.modules.values()
+                   if str(getattr(module, '__file__', '')).startswith(str(HERE))}
         options.depfile.write_text(f'{options.out / options.sheet}.json: {" ".join(sorted(scripts))}\n')
 
 

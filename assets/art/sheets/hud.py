@@ -2,12 +2,7 @@
 from draw import *
 from goods import good
 from props import chest, gift
-
-
-def key(w, h, face=('#6c7d8b', '#43525f', '#2d3843')):
-    """A steel key, raised."""
-    return shadow(rect(3, 2, w - 6, h - 8, 15, INK), 2, 3, .55) + rect(5, 4, w - 10, h - 15, 13, linear(*face)) + \
-        rect(6, 5, w - 12, h - 17, 12, stroke=linear('#ffffff90', '#ffffff18', '#00000020'), stroke_width=2)
+from widgets import key
 
 
 def cream(name, size, x, y):
@@ -20,11 +15,14 @@ def bottom():
     names = 'notebook', 'knapsack', 'rally-the-troops', 'envelope', 'trophy', 'magnifying-glass', 'newspaper', 'help', 'gears'
     for n, name in enumerate(names, 1):
         yield f'main_bottom_icon_{n}', Frame(158, 140, key(158, 140) + cream(name, 82, 38, 11))
-    glow = rect(2, 2, 156, 138, 18, '#ffe28a', opacity=.35) + rect(4, 4, 152, 134, 16, stroke=linear('#fff6cf', '#ffcb4f', '#e09a22'), stroke_width=6)
+    glow = rect(2, 2, 156, 138, 18, '#ffe28a', opacity=.35) + \
+        rect(4, 4, 152, 134, 16, stroke=linear('#fff6cf', '#ffcb4f', '#e09a22'), stroke_width=6)
     yield 'main_bottom_selected_bg', Frame(160, 142, glow, (28, 28, 28, 28))
     for name, what in (('map', 'treasure-map'), ('city', 'modern-city')):
-        face = shadow(circle(70, 68, 66, '#4a2f08') + circle(70, 68, 64, linear('#fff3c4', '#e2ae42', '#8f5f16')), 3, 4, .6) + circle(70, 68, 55, '#3b2608') + \
-            circle(70, 68, 53, linear('#58a5d8', '#2b6ea6', '#184a75')) + tag('ellipse', cx=70, cy=42, rx=40, ry=22, fill=linear('#ffffff66', '#ffffff08'))
+        face = shadow(circle(70, 68, 66, '#4a2f08') + circle(70, 68, 64, linear('#fff3c4', '#e2ae42', '#8f5f16')), 3, 4, .6) + \
+            circle(70, 68, 55, '#3b2608') + \
+            circle(70, 68, 53, linear('#58a5d8', '#2b6ea6', '#184a75')) + \
+            tag('ellipse', cx=70, cy=42, rx=40, ry=22, fill=linear('#ffffff66', '#ffffff08'))
         yield f'main_bottom_{name}', Frame(140, 144, face + cream(what, 82, 29, 26))
     yield 'main_bottom_help', Frame(108, 108, key(108, 108, FACES['green']) + cream('shaking-hands', 72, 18, 13))
     yield 'main_bottom_chat_channel_icon_1', Frame(56, 56, emblem('world', 56, '#4f9fdb'))
@@ -32,35 +30,51 @@ def bottom():
     for n, colour in enumerate(('#4f9fdb', '#f2b73a', '#e0573f'), 1):
         dish = emblem('radar-dish', 88, colour)
         yield f'main_bottom_radar_{n}', Frame(108, 108, key(108, 108) + group(dish, 10, 7))
-        yield f'main_bottom_radar_light_{n}', Frame(108, 108, circle(54, 54, 53, radial(colour + 'd0', colour + '00')))
+        halo = circle(54, 54, 53, radial('#fffbe0', colour + 'd0', colour + '00'))
+        yield f'main_bottom_radar_light_{n}', Frame(108, 108, halo + group(emblem('radar-dish', 76, lit(colour)), 16, 14))
 
 
 def right():
     """Signs of the event buttons, the plate they stand on, and the same signs in a burst of light."""
-    signs = {1: ('upgrade', '#79bf45'), 2: ('rolling-dices', '#a673d9'), 3: ('person', '#79bf45'), 4: None, 5: ('help', '#ee8a2c'), 6: ('meeple-group', '#4f9fdb'),
+    signs = {1: ('upgrade', '#79bf45'), 2: ('rolling-dices', '#a673d9'), 3: ('person', '#79bf45'), 4: None,
+             5: ('help', '#ee8a2c'), 6: ('meeple-group', '#4f9fdb'),
              7: ('shield', '#4f9fdb'), 8: ('crown', '#f2b73a'), 9: ('burning-skull', '#e0573f')}
-    draw = {n: emblem(sign[0], 84, sign[1]) if sign else shadow(group(gift('#c4382f', '#f2c14a'), 3, 1, .78), 2, 3, .45) for n, sign in signs.items()}
+    present = shadow(group(gift('#c4382f', '#f2c14a'), 3, 1, .78), 2, 3, .45)
+    draw = {n: emblem(sign[0], 84, sign[1]) if sign else present for n, sign in signs.items()}
     yield 'main_right_bg', Frame(108, 108, key(108, 108))
     for n, sign in draw.items():
         yield f'main_right_icon_{n}', Frame(84, 84, sign)
     for n, sign in enumerate((1, 2, 3, 4), 1):
-        yield f'main_right_icon_light_{n}', Frame(132, 132, circle(66, 66, 65, radial('#fffbe0f0', '#ffdf80a0', '#ffc84a00')) + group(draw[sign], 24, 24))
+        yield f'main_right_icon_light_{n}', Frame(132, 132, circle(66, 66, 65, radial('#fffbe0f0', '#ffdf80a0', '#ffc84a00')) +
+                                                  group(draw[sign], 24, 24))
 
 
 def top():
     """The commander's corner."""
-    yield 'main_top_commander_icon_1', Frame(44, 44, shadow(circle(22, 21, 19, '#4a2f08') + circle(22, 21, 17, linear('#fff3c4', '#e2ae42', '#98681a')), 1.5, 2, .5) + icon('upgrade', 26, '#4a2f08', 9, 8))
-    bars = ''.join(rect(x, -2, 7, 116, 3, linear('#9fb0bb', '#55636f', '#2d3843', x=1, y=0), stroke='#10181f', stroke_width=1.5) for x in (12, 32.5, 53, 73.5, 94))
-    yield 'main_top_commander_icon_2', Frame(112, 112, rect(4, 4, 104, 104, 14, '#0b1118', opacity=.45) + bars + rect(4, 50, 104, 9, 3, linear('#8c9daa', '#414e59'), stroke='#10181f', stroke_width=1.5))
-    yield 'main_top_commander_icon_3', Frame(112, 112, rect(4, 4, 104, 104, 14, linear('#4b5560', '#1b2229')) + group(emblem('death-skull', 84, '#c9d2d8'), 14, 14))
+    disc = circle(22, 21, 19, '#4a2f08') + circle(22, 21, 17, linear('#fff3c4', '#e2ae42', '#98681a'))
+    yield 'main_top_commander_icon_1', Frame(44, 44, shadow(disc, 1.5, 2, .5) + icon('upgrade', 26, '#4a2f08', 9, 8))
+    bars = ''.join(rect(x, -2, 7, 116, 3, linear('#9fb0bb', '#55636f', '#2d3843', x=1, y=0), stroke='#10181f', stroke_width=1.5)
+                   for x in (12, 32.5, 53, 73.5, 94))
+    yield 'main_top_commander_icon_2', Frame(112, 112, rect(4, 4, 104, 104, 14, '#0b1118', opacity=.45) + bars +
+                                             rect(4, 50, 104, 9, 3, linear('#8c9daa', '#414e59'), stroke='#10181f',
+                                                  stroke_width=1.5))
+    yield 'main_top_commander_icon_3', Frame(112, 112, rect(4, 4, 104, 104, 14, linear('#4b5560', '#1b2229')) +
+                                             group(emblem('death-skull', 84, '#c9d2d8'), 14, 14))
     for name, face in (('progress', 'blue'), ('energy', 'green')):
         light, middle, dark = FACES[face]
-        yield f'main_top_commander_{name}_bar', Frame(24, 14, rect(0, 0, 24, 14, 4, linear(light, middle, dark)) + rect(2, 1.5, 20, 4, 2, '#ffffff', opacity=.4), (6, 0, 6, 0))
-    yield 'main_top_progress_bg', Frame(24, 18, rect(0, 0, 24, 18, 6, '#0b1015') + rect(1, 1, 22, 16, 5, '#141c23', stroke='#5b6b78', stroke_width=1.5), (8, 0, 8, 0))
-    yield 'main_top_level', Frame(44, 44, shadow(path('M22,2 L40,12 V32 L22,42 L4,32 V12Z', linear('#58a5d8', '#184a75'), stroke='#f0c45a', stroke_width=3, stroke_linejoin='round'), 1.2, 1.5, .5))
-    for name, face, rim in (('vip', ('#ffe9a6', '#e0a437', '#95600f'), '#4a2f08'), ('vip_off', ('#b3bcc3', '#7b868f', '#4d565e'), '#262e35'), ('svip', ('#f29ad0', '#b03f93', '#5f1a58'), '#ffdf84')):
-        badge = shadow(path('M14,4 H126 L136,26 L126,48 H14 L4,26Z', linear(*face), stroke=rim, stroke_width=3.5, stroke_linejoin='round'), 1.8, 2.5, .5) + \
-            path('M17,8 H123 L130,24 H10Z', linear('#ffffff80', '#ffffff14')) + icon('crown', 34, rim if name != 'svip' else '#ffe9a6', 12, 9)
+        yield f'main_top_commander_{name}_bar', Frame(24, 14, rect(0, 0, 24, 14, 4, linear(light, middle, dark)) +
+                                                      rect(2, 1.5, 20, 4, 2, '#ffffff', opacity=.4), (6, 0, 6, 0))
+    yield 'main_top_progress_bg', Frame(24, 18, rect(0, 0, 24, 18, 6, '#0b1015') +
+                                        rect(1, 1, 22, 16, 5, '#141c23', stroke='#5b6b78', stroke_width=1.5), (8, 0, 8, 0))
+    yield 'main_top_level', Frame(44, 44, shadow(path('M22,2 L40,12 V32 L22,42 L4,32 V12Z', linear('#58a5d8', '#184a75'),
+                                                      stroke='#f0c45a', stroke_width=3, stroke_linejoin='round'), 1.2, 1.5, .5))
+    for name, face, rim in (('vip', ('#ffe9a6', '#e0a437', '#95600f'), '#4a2f08'),
+                            ('vip_off', ('#b3bcc3', '#7b868f', '#4d565e'), '#262e35'),
+                            ('svip', ('#f29ad0', '#b03f93', '#5f1a58'), '#ffdf84')):
+        badge = shadow(path('M14,4 H126 L136,26 L126,48 H14 L4,26Z', linear(*face), stroke=rim, stroke_width=3.5,
+                            stroke_linejoin='round'), 1.8, 2.5, .5) + \
+            path('M17,8 H123 L130,24 H10Z', linear('#ffffff80', '#ffffff14')) + \
+            icon('crown', 34, rim if name != 'svip' else '#ffe9a6', 12, 9)
         yield f'main_top_{name}', Frame(140, 56, badge)
     yield 'main_top_quest', Frame(88, 88, key(88, 88, FACES['yellow']) + cream('direction-sign', 56, 16, 12))
     yield 'main_top_chest', Frame(112, 108, shadow(group(chest('#a3342a', '#eab03a'), 6, 2), 2.5, 4, .5))

@@ -1,9 +1,6 @@
 """Small icons that lists, toasts and cells name: each a picture of the icon collection in the colour of its matter."""
-from draw import Frame, emblem
+from draw import COLOURS, Frame, emblem
 from goods import GOODS, good
-
-COLOURS = {'steel': '#b4c4d0', 'gold': '#f2b73a', 'green': '#79bf45', 'blue': '#4f9fdb', 'red': '#e0573f', 'purple': '#a673d9', 'brown': '#bd8650',
-           'white': '#eef1ee', 'orange': '#ee8a2c'}
 
 SMALL = '''
     commonIcon_building_build   crane                gold
@@ -119,4 +116,5 @@ def picture(name, size, colour): return good(name, size) if name in GOODS else e
 
 def frames():
     return {f'{name}.png': Frame(size, size, picture(what, size, colour))
-            for table, size in ((SMALL, 80), (LARGE, 128)) for name, what, colour in map(str.split, filter(str.strip, table.splitlines()))}
+            for table, size in ((SMALL, 80), (LARGE, 128)) for name, what,
+            colour in map(str.split, filter(str.strip, table.splitlines()))}
