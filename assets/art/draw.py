@@ -4,7 +4,8 @@ Everything returns SVG text in design points (the screen is 960 wide). Light fal
 bottom edges dark, shadows fall down.
 """
 import functools, json, math, pathlib
-from dataclasses import dataclass
+
+from frame import Frame
 
 ICONS = pathlib.Path(__file__).parents[2] / 'build/npm/node_modules/@iconify-json/game-icons/icons.json'
 
@@ -23,20 +24,8 @@ FACES = {              # what can be tapped: top, middle, bottom
 }
 COLOURS = {            # of small pictures, by name
     'steel': '#b4c4d0', 'gold': '#f2b73a', 'green': '#79bf45', 'blue': '#4f9fdb', 'red': '#e0573f', 'purple': '#a673d9',
-    'brown': '#bd8650',
-    'orange': '#ee8a2c', 'white': '#eef1ee', 'black': '#3d4650'}
+    'brown': '#bd8650', 'orange': '#ee8a2c', 'white': '#eef1ee', 'black': '#3d4650'}
 QUALITY = ('#8a9299', '#63a548', '#3a82c4', '#8a5abc', '#df871c', '#cf3a2e')   # grey, green, blue, purple, orange, red
-
-
-@dataclass(frozen=True)
-class Frame:
-    """A picture of a sheet. `inset` (left, top, right, bottom) marks a nine-slice. What is drawn beyond the edge pads the
-    sheet around the frame, so whatever fills a frame to its edge should run on past it."""
-    width: float
-    height: float
-    svg: str
-    inset: tuple | None = None
-
 
 definitions = {}   # gradients and filters with their ids; the packer puts them into each page
 
