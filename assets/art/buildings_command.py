@@ -18,7 +18,9 @@ def roof(m, x, y, z, w, d, h, **more):
 
 
 def turret(m, x, y, z, h, r=8):
-    m.cylinder(x, y, z, r, h, WALL, bands=((h * .3, 5, '#ffcf6a'), (h * .62, 5, '#ffcf6a'), (h - 2, 2, '#ffffff')))
+    m.cylinder(x, y, z, r, h, WALL, bands=((h * .36, 1.4, '#ffffff'), (h * .68, 1.4, '#ffffff'), (h - 2, 2, '#ffffff')))
+    slits = ''.join(f'<path d="M{a},{-h * up:.1f}v-6" stroke="#3a4048" stroke-width="3.4"/><path d="M{a},{-h * up - .5:.1f}v-5" stroke="#ffcf6a" stroke-width="2"/>' for a in (-4.5, 0, 4.5) for up in (.14, .46, .77))
+    m.thing(x + r * .72, y + r * .72, z + r * .2, .2, .2, h * .8, slits, casts=False, reach=6)
     m.ball(x, y, z + h, r * 1.1, GOLD, half=True); m.cylinder(x, y, z + h + r * 1.05, .7, 6, GOLD)
 
 
@@ -30,7 +32,7 @@ def plaza(m):
     return plate
 
 
-def command_centre(m, stage=0):
+def command_centre(m):
     plaza(m)
     m.box(22, 22, 4, 186, 116, 6, STONE)
     for x in (26, 150):   # the wings reach towards the plaza
@@ -41,11 +43,11 @@ def command_centre(m, stage=0):
     columns(m, 88, 130, 11, 54, 6, 31, '#fffaf0', r=2.4)
     m.box(84, 112, 42, 62, 24, 4, '#fffaf0')
     front = m.gable(84, 112, 46, 62, 24, 15, ROOF, 'y', wall='#fffaf0', over=2); front.gable.draw(f'<g transform="translate(33,-6)">{star(5, GOLD)}</g>')
-    tower = m.box(92, 44, 56, 46, 46, 44, lit(WALL, .1)); storeys(tower, (4, 4), t=17, height=9)
-    upper = m.box(99, 51, 100, 32, 32, 18, WALL)
+    tower = m.box(92, 44, 56, 46, 46, 60, lit(WALL, .1)); storeys(tower, (4, 4), t=18, height=9, rows=3, step=13.5)
+    upper = m.box(99, 51, 116, 32, 32, 18, WALL)
     for face in (upper.left, upper.right): face.draw('<circle cx="16" cy="-9" r="7.4" fill="#fff8e2" stroke="#8a6420" stroke-width="1.4"/><path d="M16,-9v-5.4M16,-9l4,2" stroke="#3a2a18" stroke-width="1.2"/>')
-    parapet(m, 92, 44, 100, 46, 46, '#fffaf0', 3)
-    m.ball(115, 67, 118, 16, GOLD, half=True); m.cylinder(115, 67, 133, 3, 5, WALL); flag(m, 115, 67, 138, 22, size=1.3)
+    parapet(m, 92, 44, 116, 46, 46, '#fffaf0', 3)
+    m.ball(115, 67, 134, 16, GOLD, half=True); m.cylinder(115, 67, 149, 3, 5, WALL); flag(m, 115, 67, 154, 22, size=1.3)
     for x, y in ((30, 34), (200, 34), (30, 122), (200, 122)): turret(m, x, y, 10, 52)
     dish(m, 176, 62, 58, 12); antenna(m, 52, 60, 58, 24)
     fountain(m, 115, 176, r=13)

@@ -200,6 +200,18 @@ class Model:
         solid.edge = [high[3], high[2], high[1]]
         return solid
 
+    def slab(self, points, z, h, colour, top=None):
+        """A flat body over a convex outline."""
+        if sum(a[0] * b[1] - b[0] * a[1] for a, b in zip(points, points[1:] + points[:1])) < 0: points = points[::-1]
+        low, high = [(*p, z) for p in points], [(*p, z + h) for p in points]
+        sides = [Face([b, a, d, c], colour) for a, b, c, d in zip(low, low[1:] + low[:1], high[1:] + high[:1], high)]
+        return self.put(Solid(low + high, sides + [Face(high[::-1], top or colour)]))
+
+    def ground(self, x, y, w, d, z=0):
+        """A level place that only shows the shadows on it."""
+        corners = [(x, y + d, z), (x + w, y + d, z), (x + w, y, z), (x, y, z)]
+        return self.put(Solid(corners, [Face(corners, None)]))
+
     def prism(self, x, y, z, w, d, profile, colour, along='x', wall=None):
         """A convex profile drawn out along x or y. Its points are (share of the way from the near eave to the far one, height)."""
         if along == 'x': rows = [((x, y + d * (1 - p), z + h), (x + w, y + d * (1 - p), z + h)) for p, h in profile]
@@ -308,7 +320,11 @@ class Model:
                 points, reach = [screen(c) for c in solid.corners], solid.reach
                 yield solid.markup, points + [(x + i, y + j) for x, y in points for i in (-reach, reach) for j in (-reach, reach)]
             for face in solid.faces:
-                corners, colour = [screen(c) for c in face.corners], face.shade(face.colour)
+                corners = [screen(c) for c in face.corners]
+                if not face.colour:   # ground that is drawn elsewhere
+                    for piece in self.shadows(solid, face): yield Shade(outline(piece)), piece
+                    continue
+                colour = face.shade(face.colour)
                 upright = abs(face.normal[2]) < .3
                 paint = gradient(lit(colour, .07), colour, dim(colour, .2)) if upright else gradient(lit(colour, .08), dim(colour, .07), x=1)
                 art = f'<g transform="{face.matrix()}">{"".join(face.art)}</g>' if face.art else ''

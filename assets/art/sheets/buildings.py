@@ -1,10 +1,11 @@
 """The buildings of the city, and what their levels add to them."""
-import buildings
+from buildings import DRAWN, beacon, growth, view
+from view import View
 
 
 def frames():
-    result = {}
-    for kind in buildings.DRAWN:
-        result[f'cityBuilding_{kind}_1.png'] = buildings.picture(kind)
-        for stage, (_, _, frame) in enumerate(buildings.growth(kind), 2): result[f'cityBuilding_{kind}_{stage}.png'] = frame
+    result = {'cityBuilding_beacon.png': View(beacon).centred()}
+    for kind in DRAWN:
+        result[f'cityBuilding_{kind}_1.png'] = view(kind).centred()
+        for stage, (_, _, frame) in enumerate(growth(kind), 2): result[f'cityBuilding_{kind}_{stage}.png'] = frame
     return result

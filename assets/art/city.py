@@ -1,0 +1,32 @@
+"""The plan of the city: where its slots, streets, waters and walls lie.
+
+The plan counts in points from the lower left, as the game does. Pictures are drawn on the ground as the solids see it: u runs
+to the lower right, v to the lower left, and the top of the map is where u + v is 0.
+"""
+import json, pathlib
+from buildings import MIDDLE, SLOT
+from solids import screen
+
+PLAN = json.loads((pathlib.Path(__file__).parent / 'city_plan.json').read_text())
+WIDTH, HEIGHT = PLAN['size']
+GROUND = f'matrix(.8660254,.5,-.8660254,.5,{WIDTH / 2},0)'   # takes u and v to the picture
+
+
+def ground(x, y):
+    """Where a point of the plan lies on the ground."""
+    across, down = (x - WIDTH / 2) / .8660254, 2 * (HEIGHT - y)
+    return (down + across) / 2, (down - across) / 2
+
+
+def place(u, v, z=0):
+    """Where a point of the ground lies in the picture, counted from the top."""
+    x, y = screen((u, v, z))
+    return x + WIDTH / 2, y
+
+
+def plots():
+    """The grounds of the slots: u, v and side."""
+    for slot in PLAN['slots']:
+        size, up = (276, MIDDLE * 1.2) if slot['id'] == 1 else (SLOT, MIDDLE)
+        u, v = ground(slot['x'], slot['y'] - up)
+        yield u - size / 2, v - size / 2, size
