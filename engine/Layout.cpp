@@ -7,10 +7,12 @@
 #include <memory>
 #include <pugixml.hpp>
 
+#include "engine/Action.h"
 #include "engine/Box.h"
 #include "engine/Button.h"
 #include "engine/Files.h"
 #include "engine/Stage.h"
+#include "engine/TableView.h"
 
 namespace engine {
 
@@ -38,7 +40,11 @@ struct File {
 
 struct Reader {
     std::map<std::string, std::unique_ptr<File>, std::less<>> files;
-    std::map<std::string, std::function<Ref<Node>(const Layout::Attributes&)>, std::less<>> kinds;
+    struct Kind {
+        std::function<Ref<Node>(const Layout::Attributes&)> make;
+        std::function<void(Node&, const Layout::Attributes&)> finish;
+    };
+    std::map<std::string, Kind, std::less<>> kinds;
     std::function<std::string(const std::string&)> translate = [](const std::string& text) { return text; };
 
     const File& file(std::string_view name) {
@@ -94,17 +100,6 @@ class Element final : public Layout::Attributes {
     const Arguments& arguments;
 };
 
-TextStyle textStyle(const Layout::Attributes& a) {
-    TextStyle style;
-    style.size = a.number("size", 28);
-    style.bold = a.flag("bold");
-    style.color = a.color("color");
-    style.outline = a.number("outline");
-    style.outlineColor = a.color("outlineColor", {0, 0, 0, 200});
-    style.smallest = a.number("smallest", .7f);
-    return style;
-}
-
 Label::Align alignment(const std::string& word) {
     return word == "middle" ? Label::Align::middle : word == "right" ? Label::Align::right : Label::Align::left;
 }
@@ -117,10 +112,10 @@ void dress(Sprite& sprite, const Layout::Attributes& a) {
 Ref<Node> makeLabel(const Layout::Attributes& a) {
     auto label = make<Label>();
     label->setAlign(alignment(a.string("align")));
-    label->setStyle(textStyle(a));
+    label->setStyle(a.textStyle());
     bool wide = a.has("w") || (a.has("left") && a.has("right"));
     if (wide) label->setRoom({a.number("w", 1), a.number("h")}, a.flag("wrap", true));
-    if (a.has("text")) label->setText(reader().translate(a.text("text")));
+    if (a.has("text")) label->setText(a.words("text"));
     return label;
 }
 
@@ -129,8 +124,8 @@ Ref<Node> makeButton(const Layout::Attributes& a) {
     dress(*button, a);
     if (a.has("text") || a.has("size")) {
         Label& title = button->title();
-        title.setStyle(textStyle(a));
-        title.setText(reader().translate(a.string("text")));
+        title.setStyle(a.textStyle());
+        title.setText(a.words("text"));
     }
     if (a.has("icon")) {
         auto icon = button->make<Sprite>(a.text("icon"));
@@ -162,13 +157,15 @@ Ref<Node> makeProgress(const Layout::Attributes& a) {
 void teachBasics() {
     auto& kinds = reader().kinds;
     if (!kinds.empty()) return;
-    kinds["layout"] = kinds["node"] = [](const Layout::Attributes&) { return Ref<Node>(make<Node>()); };
-    kinds["sprite"] = makePicture<Sprite>;
-    kinds["slice"] = makePicture<NineSlice>;
-    kinds["fill"] = [](const Layout::Attributes&) { return Ref<Node>(make<Fill>()); };
-    kinds["label"] = makeLabel;
-    kinds["button"] = makeButton;
-    kinds["progress"] = makeProgress;
+    kinds["layout"] = kinds["node"] = {[](const Layout::Attributes&) { return Ref<Node>(make<Node>()); }};
+    kinds["sprite"] = {makePicture<Sprite>};
+    kinds["slice"] = {makePicture<NineSlice>};
+    kinds["fill"] = {[](const Layout::Attributes&) { return Ref<Node>(make<Fill>()); }};
+    kinds["label"] = {makeLabel};
+    kinds["button"] = {makeButton};
+    kinds["progress"] = {makeProgress};
+    ScrollView::teach();
+    TableView::teach();
 }
 
 // Place, size and look, which every element may state.
@@ -186,14 +183,20 @@ void furnish(Node& node, const Element& a, std::string_view kind) {
     if (a.has("rotation")) node.setRotation(a.number("rotation"));
     if (a.has("opacity")) node.setOpacity(a.number("opacity"));
     if (!isLabel && kind != "button" && a.has("color")) node.setColor(a.color("color"));
+    if (a.has("spin")) node.run(repeat([turn = a.number("spin")] { return rotateBy(std::abs(turn), turn < 0 ? -360 : 360); }));
     if (a.has("tag")) node.setTag(int(a.number("tag")));
     if (!a.flag("visible", true)) node.setVisible(false);
     node.setPosition({a.number("x"), a.number("y")});
 
-    Box box;
-    box.left = a.number("left", unset), box.right = a.number("right", unset);
-    box.top = a.number("top", unset), box.bottom = a.number("bottom", unset);
-    box.middleX = a.number("cx", unset), box.middleY = a.number("cy", unset);
+    Box edges, lines;
+    edges.left = a.number("left", unset), edges.right = a.number("right", unset);
+    edges.top = a.number("top", unset), edges.bottom = a.number("bottom", unset);
+    edges.middleX = a.number("cx", unset), edges.middleY = a.number("cy", unset);
+    bool holds = false;
+    for (float edge : {edges.left, edges.right, edges.top, edges.bottom, edges.middleX, edges.middleY}) holds = holds || isSet(edge);
+    // A node with an inside, such as a scroll view, lines its children up in there.
+    Node& inside = node.inside();
+    Box& box = &inside == &node ? edges : lines;
     if (auto flow = a.text("flow")) {
         box.flow = std::strcmp(flow, "row") == 0 ? Box::Flow::row : Box::Flow::column;
         box.gap = a.number("gap");
@@ -204,9 +207,8 @@ void furnish(Node& node, const Element& a, std::string_view kind) {
         box.fitWidth = fit.find('w') != std::string::npos;
         box.fitHeight = fit.find('h') != std::string::npos;
     }
-    bool holds = box.flow != Box::Flow::none;
-    for (float edge : {box.left, box.right, box.top, box.bottom, box.middleX, box.middleY}) holds = holds || isSet(edge);
-    if (holds) node.hold(box);
+    if (holds || edges.flow != Box::Flow::none) node.hold(edges);
+    if (lines.flow != Box::Flow::none) inside.hold(lines);
 }
 
 Ref<Node> build(const File& file, pugi::xml_node xml, const Arguments& arguments, int depth);
@@ -241,9 +243,11 @@ Ref<Node> build(const File& file, pugi::xml_node xml, const Arguments& arguments
         a.complain("no element named " + std::string(kind));
         return make<Sprite>("?");
     }
-    Ref<Node> node = found->second(a);
+    const auto& [make, finish] = found->second;
+    Ref<Node> node = make(a);
     furnish(*node, a, kind);
-    buildChildren(*node, file, xml, arguments, depth);
+    buildChildren(node->inside(), file, xml, arguments, depth);
+    if (finish) finish(*node, a);
     return node;
 }
 
@@ -281,6 +285,22 @@ Color Layout::Attributes::color(const char* name, Color otherwise) const {
     return {uint8_t(bits >> 24), uint8_t(bits >> 16), uint8_t(bits >> 8), uint8_t(bits)};
 }
 
+std::string Layout::Attributes::words(const char* name) const {
+    const char* given = text(name);
+    return given ? reader().translate(given) : "";
+}
+
+TextStyle Layout::Attributes::textStyle() const {
+    TextStyle style;
+    style.size = number("size", 28);
+    style.bold = flag("bold");
+    style.color = color("color");
+    style.outline = number("outline");
+    style.outlineColor = color("outlineColor", {0, 0, 0, 200});
+    style.smallest = number("smallest", .7f);
+    return style;
+}
+
 Ref<Node> Layout::load(std::string_view name, Size room) {
     teachBasics();
     const File& file = reader().file(name);
@@ -301,9 +321,9 @@ Ref<Node> Layout::load(std::string_view name, Size room) {
 Ref<Node> Layout::load(std::string_view file) { return load(file, Stage::get().size()); }
 
 void Layout::translateWith(std::function<std::string(const std::string&)> translate) { reader().translate = std::move(translate); }
-void Layout::teach(const std::string& element, std::function<Ref<Node>(const Attributes&)> make) {
+void Layout::teach(const std::string& element, std::function<Ref<Node>(const Attributes&)> make, std::function<void(Node&, const Attributes&)> finish) {
     teachBasics();
-    reader().kinds[element] = std::move(make);
+    reader().kinds[element] = {std::move(make), std::move(finish)};
 }
 void Layout::forget() { reader().files.clear(); }
 

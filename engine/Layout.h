@@ -16,7 +16,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/Node.h"
+#include "engine/Label.h"
 
 namespace engine {
 
@@ -38,12 +38,14 @@ class Attributes {
     std::string string(const char* name, const char* otherwise = "") const;
     float number(const char* name, float otherwise = 0) const;
     bool flag(const char* name, bool otherwise = false) const;
+    std::string words(const char* name) const;                          // a text in the player's language
+    TextStyle textStyle() const;                                        // size, bold, color, outline, outlineColor, smallest
     Color color(const char* name, Color otherwise = {}) const;          // #rrggbb, #rrggbbaa or a colour of the theme
     virtual void complain(const std::string& what) const = 0;           // names the file and the line
 };
 
-// Adds a kind of element, or replaces one.
-void teach(const std::string& element, std::function<Ref<Node>(const Attributes&)> make);
+// Adds a kind of element, or replaces one. `finish` runs when the children are there.
+void teach(const std::string& element, std::function<Ref<Node>(const Attributes&)> make, std::function<void(Node&, const Attributes&)> finish = {});
 
 void forget();                                                          // read files anew, after they have changed
 

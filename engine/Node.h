@@ -68,6 +68,7 @@ class Node : public Counted {
     void setTag(int tag) { label = tag; }
     const std::string& name() const { return title; }
     void setName(std::string name) { title = std::move(name); }
+    virtual Node& inside() { return *this; }                 // where a layout puts the node's children
     Node* childByTag(int tag) const;
     Node* find(std::string_view name);                       // this node or the first below it with that name
     template <class T>
@@ -99,8 +100,10 @@ class Node : public Counted {
 
     // --- touches; see Touch.h
     virtual bool hit(Vec2 local) const { return bounds().contains(local); }
+    virtual bool admits(Vec2 /*local*/) const { return true; }    // false keeps a touch from this node and all below it
+    virtual bool touchArrived(const Touch&) { return false; }     // before the children are asked; true claims the touch
     virtual bool touchBegan(const Touch&) { return false; }  // true claims the touch
-    virtual bool touchMoved(const Touch&) { return false; }  // seen by the owner and the nodes above it; true takes the touch over
+    virtual bool touchMoved(const Touch&) { return false; }  // the owner first, then the nodes above it; true takes or keeps it
     virtual void touchEnded(const Touch&) {}
     virtual void touchCancelled(const Touch&) {}
     virtual bool wheel(Vec2 /*at*/, float /*lines*/) { return false; }

@@ -209,7 +209,8 @@ void Stage::setTouchPriority(Node& node, int priority) {
 }
 
 bool Stage::offer(Node& node, Finger& finger) {
-    if (!node.shown) return false;
+    if (!node.shown || !node.admits(node.toLocal(finger.touch.at))) return false;
+    if (node.touchArrived(finger.touch)) return finger.owner = Weak<Node>(&node), true;
     auto children = node.below;
     for (size_t i = children.size(); i-- > 0;) {
         if (children[i]->order < 0) {
@@ -255,9 +256,11 @@ void Stage::touchMove(int id, Vec2 at) {
     guard([&] {
         Ref<Node> owner(finger.owner.get());
         for (Ref<Node> node = owner; node; node = node->above) {
-            if (!node->touchMoved(finger.touch) || node == owner) continue;
-            owner->touchCancelled(finger.touch);
-            finger.owner = Weak<Node>(node.get());
+            if (!node->touchMoved(finger.touch)) continue;
+            if (node != owner) {
+                owner->touchCancelled(finger.touch);
+                finger.owner = Weak<Node>(node.get());
+            }
             break;
         }
     });
@@ -280,7 +283,7 @@ void Stage::touchUp(int id, Vec2 at) {
 void Stage::turnWheel(Vec2 at, float lines) {
     // The innermost node that wants it gets it.
     std::function<bool(Node&)> offerWheel = [&](Node& node) {
-        if (!node.visible()) return false;
+        if (!node.visible() || !node.admits(node.toLocal(at))) return false;
         for (size_t i = node.below.size(); i-- > 0;)
             if (offerWheel(*node.below[i])) return true;
         return node.hit(node.toLocal(at)) && node.wheel(at, lines);

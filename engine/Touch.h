@@ -2,7 +2,7 @@
 //
 // The touch goes to the nodes under it, front to back, until one claims it; that one owns it and hears how it goes on. Nodes above
 // the owner, such as a list around a button, see it move too and may take it over; the former owner is then told that it is
-// cancelled.
+// cancelled. An owner that answers a movement with true keeps the touch from them.
 #pragma once
 
 #include "engine/Geometry.h"

@@ -1,0 +1,287 @@
+#include "engine/ScrollView.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/Box.h"
+#include "engine/Canvas.h"
+#include "engine/Touch.h"
+
+namespace engine {
+
+namespace {
+constexpr float friction = 3.2f;           // a second; the share of speed that is lost
+constexpr float frictionOutside = 18;
+constexpr float pull = 13;                 // how fast the content goes to where it shall rest
+constexpr float slowest = 30;              // points a second; below, it stands
+constexpr float wheelStep = 130;
+constexpr float overhang = 60;             // what a child may draw beyond its box
+}  // namespace
+
+ScrollView::ScrollView(Direction direction) : way(direction), pane(engine::make<Node>()) {
+    pane->setAnchor({0, 1});
+    add(pane);
+    setUpdating(true);
+}
+
+Vec2 ScrollView::along(Vec2 v) const { return {way == Direction::vertical ? 0 : v.x, way == Direction::horizontal ? 0 : v.y}; }
+
+Vec2 ScrollView::limit() const { return along({std::max(0.f, pane->size().w - size().w), std::max(0.f, pane->size().h - size().h)}); }
+
+Vec2 ScrollView::within(Vec2 to) const {
+    Vec2 most = limit(), before = along({restBefore, restBefore}), after = along({restAfter, restAfter});
+    return {std::clamp(to.x, -before.x, most.x + after.x), std::clamp(to.y, -before.y, most.y + after.y)};
+}
+
+bool ScrollView::scrollable() const { return limit() != Vec2{}; }
+
+void ScrollView::setContent(Ref<Node> node) {
+    pane->removeChildren();
+    Box box;
+    box.flow = Box::Flow::column;
+    box.fitWidth = way != Direction::vertical;
+    box.fitHeight = way != Direction::horizontal;
+    pane->hold(box);
+    pane->add(node);
+    goal.reset();
+    speed = {};
+    move({});
+}
+
+void ScrollView::setSize(Size size) {
+    Node::setSize(size);
+    Size inner = pane->size();
+    if (way == Direction::vertical) inner.w = size.w;
+    if (way == Direction::horizontal) inner.h = size.h;
+    pane->setSize(inner);
+    move(paging ? Vec2{lastPage * size.w, lastPage * size.h} : at);
+}
+
+// --- offset
+
+void ScrollView::move(Vec2 to) {
+    bool changed = along(to) != at;
+    at = along(to);
+    pane->setPosition({-at.x, size().h + at.y});
+    moved();
+    if (!changed) return;
+    barShown = 1.5f;
+    if (scrolled) scrolled();
+    if (int now = page(); paging && now != lastPage) {
+        lastPage = now;
+        if (turned) turned(now);
+    }
+}
+
+void ScrollView::shift(Vec2 by) {
+    at = at + along(by);
+    if (goal) goal = *goal + along(by);
+    pane->setPosition({-at.x, size().h + at.y});
+}
+
+void ScrollView::setOffset(Vec2 to, bool animated) {
+    speed = {};
+    goal.reset();
+    if (animated) goal = within(along(to));
+    else move(within(along(to)));
+    if (!animated && within(at) != at) move(within(at));    // what came into view may have been shorter than thought
+}
+
+void ScrollView::scrollToEnd(bool animated) {
+    setOffset(limit(), animated);
+    for (int i = 0; !animated && i < 10 && at != limit(); ++i) setOffset(limit());    // ... or longer
+}
+
+void ScrollView::bringIntoView(const Rect& part, bool animated) {
+    Vec2 to = goal.value_or(at);
+    float top = pane->size().h - part.y - part.h;
+    if (part.x < to.x || part.w > size().w) to.x = part.x;
+    else to.x = std::max(to.x, part.x + part.w - size().w);
+    if (top < to.y || part.h > size().h) to.y = top;
+    else to.y = std::max(to.y, top + part.h - size().h);
+    if (along(to) != at) setOffset(to, animated);
+}
+
+void ScrollView::reveal(Node& node) {
+    for (Node* above = node.parent(); above; above = above->parent())
+        if (auto* view = dynamic_cast<ScrollView*>(above))
+            view->bringIntoView((view->pane->toWorld().inverse() * node.toWorld()).box(node.bounds()));
+}
+
+int ScrollView::page() const {
+    float room = way == Direction::horizontal ? size().w : size().h, done = way == Direction::horizontal ? at.x : at.y;
+    return room > 0 ? std::clamp(int(std::lround(done / room)), 0, pages() - 1) : 0;
+}
+int ScrollView::pages() const {
+    bool across = way == Direction::horizontal;
+    float room = across ? size().w : size().h, all = across ? pane->size().w : pane->size().h;
+    return room > 0 ? std::max(1, int(std::ceil(all / room - .01f))) : 1;
+}
+void ScrollView::showPage(int page, bool animated) { setOffset({page * size().w, page * size().h}, animated); }
+
+// --- touches
+
+bool ScrollView::touchArrived(const Touch& touch) {
+    if (locked || speed.length() < 150) return false;
+    speed = {};                                    // a finger stops the gliding content, and taps nothing on it
+    dragging = true;
+    finger = touch.finger;
+    return true;
+}
+
+bool ScrollView::touchBegan(const Touch& touch) {
+    speed = {};
+    return (!locked && scrollable()) || pane->bounds().contains(pane->toLocal(touch.at));
+}
+
+bool ScrollView::touchMoved(const Touch& touch) {
+    if (!dragging) {
+        if (locked || !scrollable()) return false;
+        Vec2 went = touch.at - touch.start, wanted = along(went);
+        if (wanted.length() <= Touch::tapRange || (way != Direction::both && wanted.length() < went.length() * .7f)) return false;
+        dragging = true;
+        finger = touch.finger;
+        speed = travelled = {};
+        goal.reset();
+    }
+    if (touch.finger != finger) return false;
+    Vec2 step = toLocal(touch.at) - toLocal(touch.before);
+    Vec2 by = along({-step.x, step.y}), to = at + by, most = limit();
+    if (to.x < 0 || to.x > most.x) to.x = bounces ? at.x + by.x * .45f : std::clamp(to.x, 0.f, most.x);
+    if (to.y < 0 || to.y > most.y) to.y = bounces ? at.y + by.y * .45f : std::clamp(to.y, 0.f, most.y);
+    travelled = travelled + by;
+    move(to);
+    return true;
+}
+
+void ScrollView::touchEnded(const Touch& touch) {
+    if (!dragging) {
+        if (!touch.dragged) tap(pane->toLocal(touch.at));
+        return;
+    }
+    if (touch.finger != finger) return;
+    dragging = false;
+    released();
+    settle();
+}
+
+void ScrollView::touchCancelled(const Touch&) { dragging = false; }
+
+void ScrollView::tap(Vec2 inContent) {
+    if (tapped) tapped(inContent);
+}
+
+bool ScrollView::wheel(Vec2, float lines) {
+    if (locked) return false;
+    Vec2 from = goal.value_or(at), to = within(from - along({lines * wheelStep, lines * wheelStep}));
+    if (paging) to = from + along({lines < 0 ? size().w : -size().w, lines < 0 ? size().h : -size().h});
+    if (within(to) == from) return false;
+    setOffset(to, true);
+    return true;
+}
+
+// --- movement
+
+void ScrollView::settle() {
+    if (!paging) return;
+    Vec2 aim = at + speed * .15f;
+    bool across = way == Direction::horizontal;
+    float room = across ? size().w : size().h;
+    int to = int(std::lround((across ? aim.x : aim.y) / std::max(1.f, room)));
+    showPage(std::clamp(to, std::max(0, lastPage - 1), std::min(pages() - 1, lastPage + 1)), true);
+}
+
+void ScrollView::glide(float seconds) {
+    bool outside = within(at) != at;
+    if (outside && !bounces) speed = {};
+    float k = outside ? frictionOutside : friction, left = std::exp(-k * seconds);
+    Vec2 to = at + speed * ((1 - left) / k);
+    speed = speed * left;
+    if (!outside && within(to) != to && !bounces) to = within(to);
+    // Over the edge in one long step: no further than a bounce goes.
+    Vec2 edge = within(to);
+    to = {std::clamp(to.x, edge.x - 120, edge.x + 120), std::clamp(to.y, edge.y - 120, edge.y + 120)};
+    if (speed.length() < slowest) speed = {};
+    move(to);
+}
+
+void ScrollView::update(float seconds) {
+    if (dragging) {
+        if (seconds > 0) speed = speed * .3f + travelled * (.7f / seconds);
+        travelled = {};
+    } else if (speed != Vec2{}) {
+        glide(seconds);
+    } else if (goal || within(at) != at) {
+        Vec2 to = within(goal.value_or(at)), left = (to - at) * std::exp(-pull * seconds);
+        if (left.length() < .5f) {
+            goal.reset();
+            left = {};
+        }
+        move(to - left);
+    } else {
+        barShown = std::max(0.f, barShown - seconds * 2);
+    }
+}
+
+// --- as an element of a layout
+
+ScrollView::Direction ScrollView::directionOf(const Layout::Attributes& a) {
+    std::string word = a.string("direction");
+    return word == "horizontal" ? Direction::horizontal : word == "both" ? Direction::both : Direction::vertical;
+}
+
+void ScrollView::dress(const Layout::Attributes& a) {
+    if (a.has("bar")) setBar(a.text("bar"));
+    setBounce(a.flag("bounce", true));
+    setPaging(a.flag("paging"));
+    setLocked(a.flag("locked"));
+    if (a.has("contentW") || a.has("contentH")) pane->setSize({a.number("contentW", pane->size().w), a.number("contentH", pane->size().h)});
+}
+
+void ScrollView::teach() {
+    Layout::teach("scroll", [](const Layout::Attributes& a) {
+        auto view = engine::make<ScrollView>(directionOf(a));
+        view->dress(a);
+        return view;
+    }, [](Node& node, const Layout::Attributes&) {
+        // Lines of children make the content as long as they are.
+        auto& view = static_cast<ScrollView&>(node);
+        if (!view.pane->held()) return;
+        Box box = *view.pane->held();
+        box.fitWidth = view.way != Direction::vertical;
+        box.fitHeight = view.way != Direction::horizontal;
+        view.pane->hold(box);
+    });
+}
+
+// --- drawing
+
+void ScrollView::setBar(std::string_view picture) { bar = Sheets::picture(picture); }
+
+void ScrollView::drawBar(Canvas& canvas) const {
+    if (!bar.texture || barShown <= 0 || limit() == Vec2{}) return;
+    bool across = way == Direction::horizontal;
+    float room = across ? size().w : size().h, all = across ? pane->size().w : pane->size().h, thick = bar.size().w;
+    float length = std::max(60.f, room * room / all), share = std::clamp((across ? at.x : at.y) / (all - room), 0.f, 1.f);
+    float start = 4 + (room - length - 8) * share;
+    Rect target = across ? Rect{start, 3, length, thick} : Rect{size().w - thick - 3, room - start - length, thick, length};
+    canvas.nineSlice(bar, target, {255, 255, 255, uint8_t(255 * std::min(1.f, barShown))});
+}
+
+void ScrollView::drawTree(Canvas& canvas) {
+    if (!visible() || opacity() <= 0) return;
+    Canvas::Layer layer(canvas, toParent(), color(), opacity());
+    if (canvas.outside(bounds())) return;
+    canvas.clip(bounds());
+    {
+        Canvas::Layer inner(canvas, pane->toParent(), pane->color(), pane->opacity());
+        for (auto& child : pane->children()) {
+            Rect box = child->toParent().box(child->bounds());
+            bool group = child->size().w <= 0 || child->size().h <= 0;    // says nothing of where its children are
+            if (group || !canvas.outside({box.x - overhang, box.y - overhang, box.w + 2 * overhang, box.h + 2 * overhang})) drawPart(canvas, *child);
+        }
+    }
+    drawBar(canvas);
+}
+
+}  // namespace engine

@@ -1,0 +1,349 @@
+#include "engine/TableView.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/Box.h"
+#include "engine/Canvas.h"
+#include "engine/Files.h"
+#include "engine/Guard.h"
+#include "engine/Label.h"
+#include "engine/Layout.h"
+#include "engine/Touch.h"
+
+namespace engine {
+
+namespace {
+constexpr float ahead = 80;          // cells are made this long before they come into view
+constexpr float behind = 400;        // and die this far out of it
+constexpr float pullFar = 80;        // from here on, letting go loads
+}  // namespace
+
+// --- rows
+
+void TableView::setRows(int count, Fill fill) {
+    setRows(count, [this, fill = std::move(fill)](int row) {
+        Ref<Node> cell = Layout::load(cellLayout, across() ? Size{0, size().h} : Size{size().w, 0});
+        fill(*cell, row);
+        return cell;
+    });
+}
+
+void TableView::setRows(int count, Make maker) {
+    clear();
+    make = std::move(maker);
+    setOffset({});
+    insertRows(0, count);
+}
+
+void TableView::clear() {
+    for (Row& row : all)
+        if (row.cell) row.cell->remove();
+    all.clear();
+    guess = 0;
+    stale = true;
+    endTold = false;
+}
+
+void TableView::addRows(int row, std::vector<Row> added) {
+    if (added.empty()) return;
+    measure();
+    row = std::clamp(row, 0, rows());
+    if (row < rows() && all[row].start < done()) {
+        float length = 0;
+        for (Row& each : added) length += each.length + gap;
+        shift({length, length});
+    }
+    all.insert(all.begin() + row, std::make_move_iterator(added.begin()), std::make_move_iterator(added.end()));
+    stale = true;
+    endTold = false;
+    fill();
+}
+
+void TableView::insertRows(int row, int count) {
+    std::vector<Row> added(std::max(0, count));
+    for (Row& each : added) each.length = guess;
+    addRows(row, std::move(added));
+}
+
+void TableView::insert(int row, Ref<Node> cell) {
+    std::vector<Row> added(1);
+    added[0] = {.length = lengthOf(*cell), .cell = cell, .kept = true, .known = true};
+    addRows(row, std::move(added));
+}
+
+void TableView::eraseRows(int row, int count) {
+    measure();
+    int end = std::min(rows(), row + count);
+    float above = 0;
+    for (int i = row; i < end; ++i) {
+        if (all[i].start + all[i].length <= done()) above += all[i].length + gap;
+        if (all[i].cell) all[i].cell->remove();
+    }
+    if (row >= end) return;
+    all.erase(all.begin() + row, all.begin() + end);
+    shift({-above, -above});
+    stale = true;
+    endTold = false;
+    fill();
+}
+
+void TableView::rebuild(int row) {
+    if (!all.at(row).kept) sleep(all[row]);
+    fill();
+}
+
+void TableView::reload(int count) {
+    for (Row& row : all)
+        if (!row.kept) sleep(row);
+    if (count >= 0 && count < rows()) eraseRows(count, rows() - count);
+    if (count > rows()) insertRows(rows(), count - rows());
+    fill();
+}
+
+Node* TableView::cell(int row) const { return row >= 0 && row < rows() && all[row].cell && all[row].cell->parent() ? all[row].cell.get() : nullptr; }
+
+Node& TableView::show(int row) {
+    for (int round = 0; round < 3; ++round) {    // lengths that were guessed become known on the way
+        measure();
+        const Row& r = all.at(row);
+        float to = r.start < done() || r.length > room() ? r.start : std::max(done(), r.start + r.length - room());
+        setOffset({to, to});
+    }
+    wake(row);
+    return *all[row].cell;
+}
+
+int TableView::rowOf(const Node& inCell) const {
+    const Node* top = &inCell;
+    while (top->parent() && top->parent() != &content()) top = top->parent();
+    for (int i = 0; i < rows(); ++i)
+        if (all[i].cell.get() == top) return i;
+    return -1;
+}
+
+Rect TableView::rowBounds(int row) {
+    measure();
+    const Row& r = all.at(row);
+    Size inner = content().size();
+    return content().toWorld().box(across() ? Rect{r.start, 0, r.length, inner.h} : Rect{0, inner.h - r.start - r.length, inner.w, r.length});
+}
+
+int TableView::liveCells() const { return int(std::count_if(all.begin(), all.end(), [](const Row& row) { return row.cell && row.cell->parent(); })); }
+
+// --- places
+
+float TableView::lengthOf(const Node& cell) const {
+    float length = across() ? cell.size().w * cell.scale().x : cell.size().h * cell.scale().y;
+    if (length > 0) return length;
+    complain("a cell of the list " + name() + " has no " + (across() ? "width" : "height"));
+    return 100;
+}
+
+void TableView::measure() {
+    if (!stale) return;
+    stale = false;
+    total = padding;
+    for (Row& row : all) {
+        row.start = total;
+        total += row.length + gap;
+    }
+    if (!all.empty()) total += padding - gap;
+    content().setSize(across() ? Size{total, size().h} : Size{size().w, total});
+    for (Row& row : all)
+        if (row.cell && row.cell->parent()) place(row);
+}
+
+void TableView::place(const Row& row) {
+    Node& cell = *row.cell;
+    Size s{cell.size().w * cell.scale().x, cell.size().h * cell.scale().y}, inner = content().size();
+    Vec2 at = across() ? Vec2{row.start, (inner.h - s.h) / 2} : Vec2{(inner.w - s.w) / 2, inner.h - row.start - row.length};
+    at = at + Vec2{cell.anchor().x * s.w, cell.anchor().y * s.h};
+    const Box* held = cell.held();
+    if (held && !across() && (isSet(held->left) || isSet(held->right) || isSet(held->middleX))) at.x = cell.position().x;
+    if (held && across() && (isSet(held->top) || isSet(held->bottom) || isSet(held->middleY))) at.y = cell.position().y;
+    cell.setPosition(at);
+}
+
+// The last row that begins at or before a position.
+int TableView::rowAt(float position) const {
+    auto after = std::upper_bound(all.begin(), all.end(), position, [](float p, const Row& row) { return p < row.start; });
+    return std::max(0, int(after - all.begin()) - 1);
+}
+
+int TableView::rowAt(Vec2 p) const {
+    float position = across() ? p.x : content().size().h - p.y;
+    int row = rowAt(position);
+    return row < rows() && position >= all[row].start && position < all[row].start + all[row].length ? row : -1;
+}
+
+// --- cells come and go
+
+void TableView::wake(int row) {
+    if (!all[row].cell) {
+        Ref<Node> cell;
+        guard([&] { cell = make(row); });
+        if (!cell) cell = engine::make<Node>(), cell->setSize({size().w, 100});
+        all[row].cell = cell;
+    }
+    if (!all[row].cell->parent()) {
+        content().add(all[row].cell);
+        place(all[row]);
+    }
+}
+
+void TableView::sleep(Row& row) {
+    if (!row.cell) return;
+    if (row.kept) {
+        row.cell->detach();
+    } else {
+        row.cell->remove();
+        row.cell = nullptr;
+    }
+}
+
+// Gives a row the length of its cell; true when that moved anything.
+bool TableView::resized(int index) {
+    Row& row = all[index];
+    float real = lengthOf(*row.cell), by = real - row.length;
+    if (guess == 0) {
+        guess = real;                              // the first cell speaks for those that nobody has seen
+        for (Row& each : all)
+            if (!each.known) each.length = guess;
+        stale = true;
+    }
+    // What grows above the view pushes upwards; so does a row that comes into view from above.
+    bool above = row.known ? row.start + row.length <= done() : row.start < done();
+    row.known = true;
+    if (std::abs(real - row.length) < .01f) return stale;
+    row.length = real;
+    stale = true;
+    if (above) shift({by, by});
+    return true;
+}
+
+void TableView::fill() {
+    if (filling || room() <= 0) return;
+    filling = true;
+    int from = 0, to = 0;
+    if (guess == 0 && !all.empty()) wake(0), resized(0);
+    for (int round = 0; round < 1000 && !all.empty(); ++round) {    // each may tell the length of one more row
+        measure();
+        from = rowAt(done() - ahead);
+        to = std::min(rows(), rowAt(done() + room() + ahead) + 1);
+        bool changed = false;
+        for (int i = from; i < to && !changed; ++i) {
+            wake(i);
+            changed = resized(i);
+        }
+        if (!changed) break;
+    }
+    for (int i = 0; i < rows(); ++i)
+        if (all[i].cell && (i < from || i >= to) && (all[i].start + all[i].length < done() - behind || all[i].start > done() + room() + behind)) sleep(all[i]);
+    filling = false;
+}
+
+void TableView::moved() {
+    fill();
+    showPull(Edge::start);
+    showPull(Edge::end);
+}
+
+void TableView::update(float seconds) {
+    ScrollView::update(seconds);
+    fill();                                        // cells may have changed their size
+    if (!ended || endTold || all.empty() || room() <= 0 || done() < total - room() - 1) return;
+    endTold = true;
+    ended();
+}
+
+void TableView::teach() {
+    Layout::teach("table", [](const Layout::Attributes& a) {
+        auto table = engine::make<TableView>(directionOf(a));
+        table->dress(a);
+        table->setCell(a.string("cell"));
+        table->setGap(a.number("gap"));
+        table->setPadding(a.number("pad"));
+        return table;
+    });
+}
+
+// --- touches
+
+bool TableView::touchBegan(const Touch& touch) {
+    if (!ScrollView::touchBegan(touch)) return false;
+    int row = rowTapped ? rowAt(content().toLocal(touch.at)) : -1;
+    pressed = Weak<Node>(cell(row));
+    return true;
+}
+
+bool TableView::touchMoved(const Touch& touch) {
+    if (touch.dragged) pressed = {};
+    return ScrollView::touchMoved(touch);
+}
+
+void TableView::touchEnded(const Touch& touch) {
+    pressed = {};
+    ScrollView::touchEnded(touch);
+}
+
+void TableView::tap(Vec2 inContent) {
+    ScrollView::tap(inContent);
+    if (int row = rowAt(inContent); row >= 0 && rowTapped) rowTapped(row);
+}
+
+void TableView::drawPart(Canvas& canvas, Node& part) {
+    if (pressed.get() != &part) return part.drawTree(canvas);
+    Vec2 middle = part.toParent() * Vec2{part.size().w / 2, part.size().h / 2};
+    constexpr float k = .98f;
+    Canvas::Layer layer(canvas, Affine{k, 0, 0, k, middle.x * (1 - k), middle.y * (1 - k)}, {225, 225, 225, 255}, 1);
+    part.drawTree(canvas);
+}
+
+// --- pulling past an edge
+
+bool TableView::scrollable() const { return ScrollView::scrollable() || pulls[0].enabled || pulls[1].enabled; }
+
+void TableView::onPull(Edge edge, Pull pull) {
+    static_cast<Pull&>(pulls[int(edge)]) = std::move(pull);
+    enablePull(edge, true);
+}
+
+void TableView::enablePull(Edge edge, bool yes) { pulls[int(edge)].enabled = yes; }
+
+void TableView::endPull(Edge edge) {
+    pulls[int(edge)].loading = false;
+    (edge == Edge::start ? restBefore : restAfter) = 0;
+    showPull(edge);
+}
+
+float TableView::pulledBy(Edge edge) const { return edge == Edge::start ? -done() : done() - std::max(0.f, total - room()); }
+
+void TableView::released() {
+    for (Edge edge : {Edge::start, Edge::end}) {
+        PullState& pull = pulls[int(edge)];
+        if (!pull.enabled || pull.loading || pulledBy(edge) < pullFar) continue;
+        pull.loading = true;
+        (edge == Edge::start ? restBefore : restAfter) = pullFar;
+        showPull(edge);
+        if (auto load = pull.load) load();
+    }
+}
+
+void TableView::showPull(Edge edge) {
+    PullState& pull = pulls[int(edge)];
+    bool seen = pull.loading || (pull.enabled && pulledBy(edge) > 2);
+    if (pull.sign) pull.sign->setVisible(seen);
+    if (!seen || across()) return;
+    if (!pull.sign) {
+        pull.sign = content().add(Layout::load("pullSign.lyt", {size().w, pullFar}));
+        pull.sign->setAnchor({0, 0});
+    }
+    float below = -std::max(0.f, room() - total) - pullFar;
+    pull.sign->setPosition({0, edge == Edge::start ? total : below});
+    bool far = pull.loading || pulledBy(edge) >= pullFar;
+    if (auto* text = pull.sign->find<Label>("text")) text->setText(far ? pull.release : pull.pulling);
+    if (auto* spinner = pull.sign->find("spinner")) spinner->setVisible(pull.loading);
+}
+
+}  // namespace engine

@@ -1,0 +1,134 @@
+#include <gmock/gmock.h>
+
+#include "engine/Button.h"
+#include "engine/Stage.h"
+#include "engine/TableView.h"
+#include "engine/Touch.h"
+
+using namespace engine;
+
+namespace {
+
+// A scene of 960 x 1600 points, and a finger.
+class Widgets : public testing::Test {
+   protected:
+    Widgets() {
+        stage.resize(960, 1600);
+        scene = engine::make<Node>();
+        stage.show(scene);
+    }
+    ~Widgets() override { stage.show(engine::make<Node>()); }
+
+    template <class T, class... Args>
+    T& put(const Rect& box, Args&&... args) {
+        T* node = scene->make<T>(std::forward<Args>(args)...);
+        node->setAnchor({0, 0});
+        node->setPosition({box.x, box.y});
+        node->setSize({box.w, box.h});
+        return *node;
+    }
+    void tap(Vec2 at) {
+        stage.touchDown(0, at);
+        stage.touchUp(0, at);
+    }
+    void drag(Vec2 from, Vec2 to) {
+        stage.touchDown(0, from);
+        for (int i = 1; i <= 20; ++i) stage.touchMove(0, from + (to - from) * (i / 20.f));
+        stage.touchUp(0, to);
+    }
+    void rest() {
+        for (int i = 0; i < 300; ++i) stage.frame(1 / 60.f, false);
+    }
+    static Ref<Node> box(float height) {
+        auto node = engine::make<Node>();
+        node->setSize({900, height});
+        return node;
+    }
+
+    Stage& stage = Stage::get();
+    Ref<Node> scene;
+};
+
+TEST_F(Widgets, ThousandRowsKeepOnlyThoseInViewAlive) {
+    auto& list = put<TableView>({0, 100, 960, 1000});
+    int made = 0;
+    list.setRows(1000, [&](int row) { return ++made, box(row % 2 ? 80 : 120); });
+    EXPECT_LT(made, 20);
+    int most = 0;
+    for (float y = 0; y < 90000; y += 400) {
+        list.setOffset({0, y});
+        most = std::max(most, list.liveCells());
+    }
+    EXPECT_LT(most, 25);
+    list.scrollToEnd();
+    ASSERT_TRUE(list.cell(999));
+    EXPECT_EQ(list.rowBounds(999).y, 100);
+}
+
+TEST_F(Widgets, WhatChangesAboveTheViewDoesNotMoveIt) {
+    auto& list = put<TableView>({0, 0, 960, 1000});
+    list.setRows(100, [&](int) { return box(100); });
+    list.setOffset({0, 3050});
+    float before = list.rowBounds(35).y;
+    Node* seen = list.cell(35);
+    list.insertRows(3, 2);
+    EXPECT_EQ(list.cell(37), seen);
+    EXPECT_EQ(list.rowBounds(37).y, before);
+    list.eraseRows(0);
+    list.insert(0, box(333));
+    EXPECT_EQ(list.cell(37), seen);
+    EXPECT_EQ(list.rowBounds(37).y, before);
+    seen->setSize({900, 250});                       // one in view pushes the next ones down
+    stage.frame(0, false);
+    EXPECT_EQ(list.rowBounds(37).y, before - 150);
+    EXPECT_EQ(list.rowBounds(38).y, before - 250);
+}
+
+TEST_F(Widgets, DragBeatsButton) {
+    auto& list = put<TableView>({0, 200, 960, 1000});
+    int clicks = 0, taps = 0;
+    list.setRows(50, [&](int) {
+        auto cell = box(100);
+        auto* button = cell->make<Button>();
+        button->setSize({200, 90});
+        button->setPosition({100, 50});
+        button->onClick([&] { ++clicks; });
+        return cell;
+    });
+    list.onTap([&](int row) { taps += row; });
+    tap({130, 1050});
+    EXPECT_EQ(clicks, 1);
+    tap({700, 950});
+    EXPECT_EQ(taps, 2);
+    drag({130, 950}, {130, 650});                    // begins on a button and goes beyond the top: comes back
+    EXPECT_LT(list.offset().y, 0);
+    rest();
+    EXPECT_EQ(list.offset().y, 0);
+    drag({130, 650}, {130, 950});
+    EXPECT_NEAR(list.offset().y, 300, Touch::tapRange);
+    tap({130, 1230});                                // above the list, where a cell has gone
+    EXPECT_EQ(clicks, 1);
+}
+
+TEST_F(Widgets, PulledPastItsEndAListAsksForMoreOnce) {
+    auto& list = put<TableView>({0, 0, 960, 1000});
+    list.setRows(12, [&](int) { return box(100); });
+    int asked = 0, ends = 0;
+    list.onPull(TableView::Edge::end, {"pull", "let go", [&] { ++asked; }});
+    list.onEnd([&] { ++ends; });
+    drag({500, 300}, {500, 400});
+    EXPECT_EQ(asked, 0);
+    drag({500, 300}, {500, 900});
+    drag({500, 300}, {500, 900});
+    EXPECT_EQ(asked, 1);
+    rest();
+    EXPECT_EQ(ends, 1);
+    EXPECT_GT(list.offset().y, list.limit().y);      // the sign stays until the answer is there
+    list.insertRows(12, 10);
+    list.endPull(TableView::Edge::end);
+    float kept = list.offset().y;
+    rest();
+    EXPECT_EQ(list.offset().y, kept);
+}
+
+}  // namespace
