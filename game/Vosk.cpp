@@ -12,6 +12,7 @@
 #include "game/Data/UserData.h"
 #include "game/MainScene/MainScene.h"
 #include "game/Request/RequestHelper.h"
+#include "game/Request/RequestNotifyManager.h"
 #include "platform/Clock.h"
 #include "platform/SocketClient.h"
 #include "proto/sync.pb.h"
@@ -62,6 +63,7 @@ bool Vosk::start(const Options& options) {
     stage.everyFrame([](float) { platform::SocketClient::get().deliver(); });
     stage.everyFrame([](float seconds) { ScheduleController::update(seconds); });
 
+    RequestNotifyManager::registerRequestNotify();
     if (!platform::SocketClient::get().connect(options.host, options.port)) {
         engine::complain("no game server at " + options.host + ":" + std::to_string(options.port));
         return true;

@@ -35,6 +35,7 @@ void Screen::close() {
     if (!*opened) return;
     *opened = false;
     timers.clear();
+    pushes.clear();
     std::erase(openScreens(), this);
     closed();
     root->remove();

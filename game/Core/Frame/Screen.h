@@ -9,7 +9,7 @@
 //     };
 //     Screen::open<PrisonPanel>(container);
 //
-// Nothing needs to be undone by hand: timers are members, and what `whileOpen` wraps no longer runs once the screen is closed.
+// Nothing needs to be undone by hand: timers and pushes are members, and what `whileOpen` wraps no longer runs once the screen is closed.
 #pragma once
 
 #include <memory>
@@ -19,6 +19,7 @@
 #include "engine/Button.h"
 #include "engine/Label.h"
 #include "game/Core/ScheduleController.h"
+#include "game/Request/Pushes.h"
 
 class Screen {
    public:
@@ -63,6 +64,7 @@ class Screen {
     }
 
     Timers timers;
+    Pushes pushes;
 
    private:
     void start(std::shared_ptr<Screen> self, engine::Node& container, int z);

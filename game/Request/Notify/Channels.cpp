@@ -1,0 +1,3 @@
+#include "game/Request/RequestNotifyManager.h"
+
+void RequestNotifyManager::registerRequestNotify() {}

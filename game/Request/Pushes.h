@@ -1,0 +1,49 @@
+// What a screen or a service wants to hear when the server tells something unasked. As its member, it forgets all when they go; a
+// service whose state is a namespace keeps a `Loaded<Pushes>`, which goes with the game data.
+//
+//     pushes.on(CALLBACK_TYPE::HERO, [this](const msg::HeroInfo& hero) { show(hero); });
+//     pushes.on(CALLBACK_TYPE::USER_DEFENDS, [this] { refresh(); });        // who needs no details takes none
+//
+// The player's data is already changed when a callback runs. Callbacks of one kind run in the order of their registration.
+#pragma once
+
+#include <functional>
+#include <map>
+#include <memory>
+#include <type_traits>
+#include <vector>
+
+#include "game/Request/CallbackType.h"
+
+class Pushes {
+   public:
+    Pushes() = default;
+    Pushes(const Pushes&) = delete;
+    ~Pushes() { clear(); }
+
+    template <class Data, class F>
+    void on(CallbackType<Data> kind, F callback) {
+        add(kind.id, [callback = std::move(callback)](const void* data) {
+            if constexpr (std::is_invocable_v<const F&>) callback();
+            else callback(*static_cast<const Data*>(data));
+        });
+    }
+    void clear();
+
+    // Runs the callbacks of a kind. One that comes meanwhile waits for the next time, one that goes is left out.
+    template <class Data>
+    static void tell(CallbackType<Data> kind, const Data& data) {
+        run(kind.id, &data);
+    }
+    static void tell(CallbackType<> kind) { run(kind.id, nullptr); }
+
+   private:
+    struct Entry;
+    using Entries = std::vector<std::shared_ptr<Entry>>;
+    using Callback = std::function<void(const void* data)>;
+    static std::map<int, Entries>& registry();
+    static void run(int kind, const void* data);
+    void add(int kind, Callback callback);
+
+    Entries entries;
+};

@@ -1,0 +1,31 @@
+#include "game/Request/Pushes.h"
+
+#include <gtest/gtest.h>
+
+#include <optional>
+
+#include "proto/hero.pb.h"
+
+TEST(Pushes, RunInOrderAndSurviveWhatTheCallbacksDo) {
+    std::string heard;
+    Pushes first, late;
+    std::optional<Pushes> second(std::in_place);
+    first.on(CALLBACK_TYPE::HERO, [&](const msg::HeroInfo& hero) {
+        heard += "1:" + std::to_string(hero.level()) + " ";
+        second.reset();                                                      // closes another screen
+        late.on(CALLBACK_TYPE::HERO, [&] { heard += "late "; });             // and opens a new one
+        throw std::runtime_error("costs this callback only");
+    });
+    second->on(CALLBACK_TYPE::HERO, [&] { heard += "closed "; });
+    first.on(CALLBACK_TYPE::HERO, [&] {
+        heard += "3 ";
+        first.clear();                                                       // closes its own
+    });
+
+    msg::HeroInfo hero;
+    hero.set_level(7);
+    Pushes::tell(CALLBACK_TYPE::HERO, hero);
+    EXPECT_EQ(heard, "1:7 3 ");
+    Pushes::tell(CALLBACK_TYPE::HERO, hero);
+    EXPECT_EQ(heard, "1:7 3 late ");
+}
