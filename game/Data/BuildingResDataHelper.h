@@ -1,0 +1,30 @@
+// What the city earns, holds and keeps safe. Amounts are for an hour.
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <string>
+
+#include "rules/Economy.h"
+
+namespace BuildingResDataHelper {
+
+int64_t getBaseInCome(int kind);  // before buffs
+int64_t getInCome(int kind);
+double getCapacity(int kind);
+double getProtect(bool cash);  // from plunder
+
+// What food, wood, oil, steel and cash do; the troops eat of the food alone.
+struct UpdateData {
+    double upkeep = 0, inCome = 0, capacity = 0;
+};
+UpdateData getUpdateDataByResIndex(int resource);
+rules::Production getProduction();
+
+void correctResDataForLogin();                          // for the seconds since the server wrote the record
+using Notify = std::function<void(int kind, bool on)>;  // whether the buildings of a kind still have room to fill
+void onUpdateResData(double seconds = 1, const Notify& notify = {});
+
+std::string getDisplay(double amount);  // "999", "1.5k", "2.0m"
+
+}  // namespace BuildingResDataHelper

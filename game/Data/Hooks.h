@@ -1,0 +1,59 @@
+// What the player's data sets off on the screens, and the little it asks of the services above it.
+//
+//     Hooks::updateHeroState = [this] { showCommander(); };    // the screen that owns it fills a hook
+//     Hooks::updateHeroState();                                // the data calls it
+//
+// A hook that nobody has filled does nothing and gives back nothing, so data and its tests need no screen.
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "rules/Resources.h"
+
+template <class Signature>
+class Hook;
+
+template <class Result, class... Args>
+class Hook<Result(Args...)> {
+ public:
+    template <class F>
+    Hook& operator=(F function) {
+        filled = std::move(function);
+        return *this;
+    }
+    Result operator()(Args... args) const { return filled ? filled(args...) : Result(); }
+
+ private:
+    std::function<Result(Args...)> filled;
+};
+
+namespace Hooks {
+
+// --- the main screen
+inline Hook<void()> updateHeroState;        // the commander's state, portrait or free skill points
+inline Hook<void()> updateCommanderExp;     // the experience bar
+inline Hook<void(int level)> setupVipBtn;   // the VIP level
+inline Hook<void()> setupSVipBtn;           // the player is on the super VIP track now
+inline Hook<void()> setupHelpNum;           // the alliance's open requests for help
+inline Hook<void()> closeAllianceFreeGold;  // the invitation to join an alliance
+
+// A toast of `notifyTips` with what fills its placeholders.
+inline Hook<void(int tipId, std::string first, std::string second)> rewardTip;
+
+// --- other screens
+inline Hook<void()> updateFreePoints;                                   // of an open commander screen
+inline Hook<void(int gained)> commanderLevelUp;                         // shows what the new levels brought
+inline Hook<void()> updatePrice;                                        // of an open offer of the store
+inline Hook<void(int64_t allianceId)> changeCityNameForChangeAlliance;  // the player has left this alliance: his label on the map
+inline Hook<void(int room)> exitChat;                                   // 1 kingdom, 2 alliance
+inline Hook<void()> syncEventList;                                      // asks the server for the events
+
+// --- services
+inline Hook<std::vector<std::vector<rules::Amount>>()> myTroops;  // the units of each of the player's marches
+inline Hook<int()> prisoners;                                     // commanders in the player's prison
+inline Hook<bool()> altarActive;                                  // the monument's blessing runs
+
+}  // namespace Hooks

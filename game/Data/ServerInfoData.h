@@ -1,0 +1,22 @@
+// The servers of the game, one a kingdom, as the account service lists them.
+#pragma once
+
+#include <string>
+#include <vector>
+
+namespace ServerInfoData {
+
+struct Server {
+    int id = 0;
+    std::string ip, announcement;
+    std::string alliance, user, time;  // who rules, and since when the kingdom exists
+    std::string title;
+    int userCount = 0;
+    bool open = false;
+};
+
+void syncServerData(std::vector<Server> servers);
+const std::vector<Server>& getServerData();
+const Server* getNationInfo(int id);  // nullptr for an unknown one
+
+}  // namespace ServerInfoData

@@ -1,0 +1,52 @@
+// The troops at home and the traps on the wall, and what they are worth together with the troops that are out.
+// A building kind is the war factory, for troops, or the wall, for traps.
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "proto/Rows.h"
+#include "rules/Troops.h"
+
+namespace msg {
+class TrapCount;
+class TroopCount;
+}
+
+namespace TroopTrapData {
+
+void syncTroopInfoData(const msg::Rows<msg::TroopCount>& troops);  // all there are
+void syncTrapInfoData(const msg::Rows<msg::TrapCount>& traps);
+
+const std::vector<rules::Amount>& getTroopData();  // by type, ascending
+const std::vector<rules::Amount>& getTrapData();
+int64_t getOwnTroopNum(int troopType);
+int64_t getTrapNumByType(int trapType);
+
+int64_t getHomeTroopNum();
+int64_t getMapTroopNum();
+int64_t getTotalTroopNum();
+int64_t getTotalTrapNum();
+
+// The player's power follows, unless the units only leave for a march or come home, or a battle report has counted them already.
+void increaseTroopInfo(int troopType, int64_t by, bool noPower = false);
+void increaseTrapInfo(int trapType, int64_t by);
+
+int64_t getTroopPower();
+int64_t getTrapPower();
+int64_t getUpkeep();     // food an hour, before buffs
+int64_t getMaxLoaded();  // what the troops at home can carry
+
+// --- training
+const rules::UnitKind& getUnitKind(int type, int building);
+double getTroopLimit(int building);  // units in one batch
+int64_t getMaxNumByResourceNum(int type, int building);
+int64_t getMaxNum(int type, int building);
+void syncResData(int type, int64_t num, int building, double factor);  // books the cost of a batch: -1 pays, 0.5 gives back
+
+// Empty when it may begin, or what speaks against it.
+std::string canTrainingTroop(int troopType);
+std::string canTrainingTrap(int trapType);
+
+}  // namespace TroopTrapData

@@ -1,0 +1,70 @@
+// The counters behind offers and gifts: purchases, the month card, the daily claim, and the investment in rebuilding the city.
+#pragma once
+
+#include <cstdint>
+
+#include "proto/Rows.h"
+
+namespace msg {
+class GetInvestInfoResp;
+class Investor;
+}
+
+namespace UserData {
+
+// --- purchases
+bool hasFirstPayHappened();
+void finishThePay();
+bool hasFirstPayRewardClaimed();
+void claimFirstPayReward();
+int64_t getUserIapGold();
+void updateIapGold(int64_t gold);
+int getUserIapRewardLevel();
+void increaseIapRewardLevel();
+bool isAccumulateLevelFull();
+bool enableClaimAccumulateReward();
+int getPurchaseLevel();  // the store's stage, 1 to 5
+void setPurchaseLevel(int level);
+
+int64_t getBuyMonthCardTime();
+void syncBuyMonthCardTime();  // now
+int64_t getLastGetMonthRewardTime();
+void syncLastGetMonthRewardTime();  // now
+
+// --- what a purchase unlocks
+bool enableHighCasino();
+void setEnableHighCasino(bool enabled);
+bool enableAllianceGift();
+void setEnableSendGift(bool enabled);
+bool enableFreeCasino();
+
+// --- login rewards and the daily claim; days change at midnight UTC
+int getClaimedRewardLevel();
+void setClaimedRewardLevel(int level);
+int getMaxClaimedRewardLevel();
+void setMaxClaimedRewardLevel(int level);
+int getContinuesDays();
+void setContinuesDays(int days);
+int64_t getLastClaimRewardTime();
+void syncLastClaimRewardTime();  // now
+bool enableClaimLogin();
+struct ContinuousDays {
+    int days = 0;  // with today's, when it can still be claimed
+    bool claimed = false;
+};
+ContinuousDays getContinuousDays();  // a missed day ends the streak
+void continuosDaysPlusPlus();
+
+// --- investments
+void syncInvestInfo(const msg::GetInvestInfoResp& info);
+bool investNotBegin();
+bool isInvestActive();
+int64_t getInvestStartTime();
+int64_t getInvestEndTime();
+const msg::Rows<msg::Investor>& getInvestList();
+int getValidInvestLevel();  // that the next investment is made at
+void increaseInvestLevel();
+bool isInvestLevelFull();
+bool enableInvest();
+
+}  // namespace UserData

@@ -1,0 +1,42 @@
+#include "rules/Equipment.h"
+
+#include <algorithm>
+
+namespace rules {
+
+namespace {
+
+template <class R>
+int idOfItem(const Table<R>& table, int itemId) {
+    for (auto& [id, row] : table)
+        if (row.itemId == itemId) return id;
+    return 0;
+}
+
+}  // namespace
+
+void Equipment::read(Row& row) {
+    row("equipPositionId", equipPositionId)("property", property)("equipType", equipType)("equipLevel", equipLevel);
+    row("equipIcon", equipIcon)("price", price)("material", material)("buffs", buffs);
+}
+
+int getMaterialOfItem(int itemId) { return idOfItem(material, itemId); }
+int getGemOfItem(int itemId) { return idOfItem(gem, itemId); }
+
+int getEquipmentOf(std::vector<int> materialTypes) {
+    static const auto families = [] {
+        std::map<std::vector<int>, int> byTypes;
+        for (auto& [id, row] : equipment) {
+            if (row.property != 1) continue;
+            auto types = row.material;
+            std::sort(types.begin(), types.end());
+            byTypes[types] = id;
+        }
+        return byTypes;
+    }();
+    std::sort(materialTypes.begin(), materialTypes.end());
+    auto found = families.find(materialTypes);
+    return found == families.end() ? 0 : found->second;
+}
+
+}  // namespace rules

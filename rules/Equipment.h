@@ -1,0 +1,54 @@
+// What the forge works with: materials, medals (gems) and pieces of equipment. Each comes in six qualities.
+#pragma once
+
+#include "rules/Buffs.h"
+
+namespace rules {
+
+constexpr int EQUIP_QUALITY_NUM = 6;
+
+struct Material {
+    int materialType = 0;
+    int materialQuality = 0;
+    int itemId = 0;  // the item that stands for it in rewards
+    void read(Row& row) { row("materialType", materialType)("materialQuality", materialQuality)("itemId", itemId); }
+};
+inline const Table<Material> material{"Configure/config_gp/Equipment", "material"};
+
+struct EquipmentBuff {
+    int type = 0;  // a buff id
+    BuffValue para;
+    void read(Row& row) { row("type", type)("para", para); }
+};
+
+struct Gem {
+    int gemType = 0;
+    int gemLevel = 0;
+    int itemId = 0;
+    EquipmentBuff buff;
+    void read(Row& row) { row("gemType", gemType)("gemLevel", gemLevel)("itemId", itemId)("buff", buff); }
+};
+inline const Table<Gem> gem{"Configure/config_gp/Equipment", "gem"};
+
+// Six rows in a row are a family: the same piece in its six qualities, made from the same types of materials.
+struct Equipment {
+    int equipPositionId = 0;  // the family
+    int property = 0;         // the quality
+    int equipType = 0;        // 1 cap, 2 uniform, 3 boots, 4 weapon, 5 epaulette
+    int equipLevel = 0;       // of the commander who may wear it
+    std::string equipIcon;
+    int price = 0;              // cash
+    std::vector<int> material;  // types
+    std::vector<EquipmentBuff> buffs;
+    void read(Row& row);
+};
+inline const Table<Equipment> equipment{"Configure/config_gp/Equipment", "equipment"};
+
+// The material or the gem that an item stands for; 0 for other items.
+int getMaterialOfItem(int itemId);
+int getGemOfItem(int itemId);
+
+// The first row of the family that these types of materials make, in any order; 0 when none does.
+int getEquipmentOf(std::vector<int> materialTypes);
+
+}  // namespace rules
