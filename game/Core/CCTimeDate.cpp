@@ -1,13 +1,80 @@
 #include "game/Core/CCTimeDate.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdio>
+#include <ctime>
 
-std::string CCTimeDate::secondToString(int64_t seconds) {
-    seconds = std::max<int64_t>(0, seconds);
+#include "game/Core/CCTranslater.h"
+#include "game/Core/System.h"
+#include "rules/Numbers.h"
+
+namespace {
+
+std::tm calendar(double epoch, bool utc) {
+    auto seconds = static_cast<std::time_t>(std::floor(epoch));
+    std::tm fields{};
+    utc ? gmtime_r(&seconds, &fields) : localtime_r(&seconds, &fields);
+    return fields;
+}
+
+std::string written(const char* format, const std::tm& time) {
+    char text[80];
+    return {text, std::strftime(text, sizeof text, format, &time)};
+}
+
+}  // namespace
+
+namespace CCTimeDate {
+
+Parts secondToTime(double seconds) {
+    int64_t left = std::max<int64_t>(0, rules::MathFloor(seconds));
+    return {left / DAY, left / HOUR % 24, left / MINUTE % 60, left % 60};
+}
+
+std::string secondToString(double seconds) {
+    Parts time = secondToTime(seconds);
     char text[40];
-    int days = int(seconds / 86400), h = int(seconds / 3600 % 24), m = int(seconds / 60 % 60), s = int(seconds % 60);
-    if (days) std::snprintf(text, sizeof text, "%dd:%02d:%02d:%02d", days, h, m, s);
-    else std::snprintf(text, sizeof text, "%02d:%02d:%02d", h, m, s);
-    return text;
+    std::snprintf(text, sizeof text, "%02d:%02d:%02d", int(time.h), int(time.m), int(time.s));
+    return (time.d ? std::to_string(time.d) + "d:" : "") + text;
+}
+
+std::string secondToStringWithDHMS(double seconds) {
+    Parts time = secondToTime(seconds);
+    std::string text;
+    for (auto [number, unit] : {std::pair{time.d, 'd'}, {time.h, 'h'}, {time.m, 'm'}, {time.s, 's'}})
+        if (number) text += std::to_string(number) + unit;
+    return text.empty() ? "0" : text;
+}
+
+std::string getOffLineTime(double since) {
+    if (since == 0) return GetLanByKey("%d天前", 20);
+    auto gone = int64_t(System::getEpochTime() - since);
+    if (gone < HOUR) return GetLanByKey("%d分钟前", std::max<int64_t>(1, gone / MINUTE));
+    if (gone < DAY) return GetLanByKey("%d小时前", gone / HOUR);
+    return GetLanByKey("%d天前", gone / DAY);
+}
+
+std::string dateToString(double epoch, bool utc) { return written("%Y-%m-%d %H:%M:%S", calendar(epoch, utc)); }
+
+int64_t dateStringToSecond(std::string_view date) {
+    std::tm fields{};
+    if (!strptime(std::string(date).c_str(), "%Y-%m-%d %H:%M:%S", &fields)) return 0;
+    return timegm(&fields);
+}
+
+std::string getEventUTCTime() { return written("%H:%M:%S", calendar(System::getEpochTime(), true)); }
+
+std::string getTimeZone() { return written("%z", calendar(System::getEpochTime(), false)).insert(3, ":"); }
+
+}  // namespace CCTimeDate
+
+double getRefreshTime(double time, double offset) {
+    if (time == 0) return 0;
+    double midnight = std::floor(time / CCTimeDate::DAY) * CCTimeDate::DAY;
+    return midnight + offset + (time - midnight < offset ? 0 : CCTimeDate::DAY);
+}
+bool needRefresh(double time, double offset) { return getRefreshTime(time, offset) <= System::getEpochTime(); }
+int64_t getSkipDay(double time) {
+    return int64_t(std::floor(System::getEpochTime() / CCTimeDate::DAY)) - int64_t(std::floor(time / CCTimeDate::DAY));
 }

@@ -4,6 +4,7 @@
 #include <string>
 #include <string_view>
 
+#include "game/Core/Texts.h"
 #include "rules/Table.h"
 
 namespace CCTranslater {
@@ -13,3 +14,10 @@ const std::string& language();
 
 std::string GetLanByKey(std::string_view key);
 inline std::string GetLanByKey(const rules::Text& text) { return GetLanByKey(text.key); }
+
+// ... with its placeholders filled: GetLanByKey("%d天前", 3).
+template <class Key, class... Args>
+    requires(sizeof...(Args) > 0)
+std::string GetLanByKey(const Key& key, const Args&... args) {
+    return Fill(GetLanByKey(key), args...);
+}

@@ -1,0 +1,41 @@
+#include "game/Core/Numbers.h"
+
+#include <cmath>
+#include <cstdio>
+#include <cstdlib>
+
+#include "rules/Numbers.h"
+
+std::string numberAddThousandSeparator(double number) {
+    std::string digits = std::to_string(std::abs(rules::MathFloor(number)));
+    for (int at = int(digits.size()) - 3; at > 0; at -= 3) digits.insert(size_t(at), ",");
+    return (number < 0 ? "-" : "") + digits;
+}
+
+std::string getDisplay(double amount) {
+    struct Unit {
+        int64_t size;
+        const char *name, *next;
+    };
+    int64_t n = std::max<int64_t>(0, rules::MathFloor(amount));
+    for (const Unit& unit : {Unit{1'000'000'000, "b", "t"}, Unit{1'000'000, "m", "b"}, Unit{1'000, "k", "m"}}) {
+        if (n < unit.size) continue;
+        int64_t tenths = (n / (unit.size / 100) + 5) / 10;
+        bool nextUnit = tenths >= 10'000 && n < 1'000 * unit.size;
+        return nextUnit ? std::string("1.0") + unit.next : std::to_string(tenths / 10) + "." + std::to_string(tenths % 10) + unit.name;
+    }
+    return std::to_string(n);
+}
+
+std::string shortestNumber(double number) {
+    char text[40];
+    std::snprintf(text, sizeof text, "%.14g", number);
+    return text;
+}
+
+std::string DecimalToPercent(double share) { return shortestNumber(share * 100) + "%"; }
+
+int getServerIdByUserId(int64_t userId) {
+    constexpr int64_t idsOfOneKingdom = 1'048'576;
+    return int(userId / idsOfOneKingdom);
+}

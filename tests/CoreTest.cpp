@@ -1,0 +1,129 @@
+// What every screen is built on: numbers, texts, dates and timers.
+#include <gtest/gtest.h>
+
+#include "engine/Guard.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/Numbers.h"
+#include "game/Core/ScheduleController.h"
+#include "game/Core/System.h"
+#include "game/Core/Texts.h"
+#include "platform/Clock.h"
+
+using Strings = std::vector<std::string>;
+
+TEST(Numbers, ReadLikeNumbers) {
+    const std::pair<double, const char*> whole[] = {{0, "0"}, {999, "999"}, {1005, "1,005"}, {1e6, "1,000,000"}, {-1234.7, "-1,234"}, {12.9999995, "13"}};
+    for (auto [number, text] : whole) EXPECT_EQ(numberAddThousandSeparator(number), text);
+
+    const std::pair<double, const char*> brief[] = {{999, "999"},        {-5, "0"},           {1000, "1.0k"},    {1049, "1.0k"},        {1050, "1.1k"},    {1'960'000, "2.0m"},
+                                                    {999'949, "999.9k"}, {999'950, "1.0m"},   {2.5e6, "2.5m"},   {999.95e9, "1.0t"},    {1.5e12, "1500.0b"}};
+    for (auto [number, text] : brief) EXPECT_EQ(getDisplay(number), text);
+
+    EXPECT_EQ(DecimalToPercent(.15), "15%");
+    EXPECT_EQ(DecimalToPercent(.155), "15.5%");
+    EXPECT_EQ(getServerIdByUserId(4 * 1'048'576 - 1), 3) << "the last id of a kingdom";
+}
+
+TEST(Texts, PlaceholdersTakeWhatTheyAreGivenAndNothingElse) {
+    EXPECT_EQ(Fill("Lv.%d: %s, %02d%%", 7, "wall", 5), "Lv.7: wall, 05%");
+    EXPECT_EQ(Fill("{2s} beat {1s}", "Ann", std::string("Bob")), "Bob beat Ann") << "a translation may turn them round";
+    EXPECT_EQ(Fill("{1s} has {2d} of {3}", "{2d}%s", 4.0, 2.5), "{2d}%s has 4 of 2.5") << "a name is no format";
+    EXPECT_EQ(Fill("+25% {pos} {0} % %s", "x"), "+25% {pos} {0} % x");
+    EXPECT_EQ(Fill("%s and %s {", "one"), "one and %s {");
+}
+
+TEST(Texts, AreCountedAndCutByCharacters) {
+    EXPECT_EQ(GetStringLength("指挥官ab"), 5u);
+    EXPECT_EQ(GetStringLength("a\xe6\x8c"), 2u) << "cut off in the middle of a character";
+
+    EXPECT_EQ(GetSubString("abcdef", 3, "..."), "abc...");
+    EXPECT_EQ(GetSubString("ab", 3, "..."), "ab");
+    EXPECT_EQ(GetSubString("指挥官", 4, "...", true), "指挥...");
+    EXPECT_EQ(GetSubString("a指挥", 4, "...", true), "a指挥...");
+
+    EXPECT_EQ(StringSplit("a,,b,", ","), (Strings{"a", "b"}));
+    EXPECT_EQ(StringSplit("  two words "), (Strings{"two", "words"}));
+    EXPECT_EQ(unpackItemUseTip("{bought,got 3, used 1}"), std::pair(std::string("bought"), std::string("got 3, used 1")));
+    EXPECT_EQ(script_url_encode({{"name", "a &é-\n"}})["name"], "a+%26%C3%A9-%0D%0A");
+}
+
+TEST(Dates, TellHowLongAndWhen) {
+    const std::pair<double, const char*> left[] = {{0, "00:00:00"}, {86399, "23:59:59"}, {90061, "1d:01:01:01"}, {100 * 86400, "100d:00:00:00"}, {-5, "00:00:00"}};
+    for (auto [seconds, text] : left) EXPECT_EQ(CCTimeDate::secondToString(seconds), text);
+    EXPECT_EQ(CCTimeDate::secondToStringWithDHMS(86401), "1d1s");
+    EXPECT_EQ(CCTimeDate::secondToStringWithDHMS(0), "0");
+
+    EXPECT_EQ(CCTimeDate::dateToString(0, true), "1970-01-01 00:00:00");
+    EXPECT_EQ(CCTimeDate::dateToString(double(CCTimeDate::dateStringToSecond("2016-03-07 08:05:00")), true), "2016-03-07 08:05:00");
+    EXPECT_EQ(CCTimeDate::dateStringToSecond(""), 0);
+
+    setenv("TZ", "XXX-5:45", 1), tzset();
+    EXPECT_EQ(CCTimeDate::getTimeZone(), "+05:45");
+    unsetenv("TZ"), tzset();
+}
+
+TEST(Dates, DayTurnsAtItsOffset) {
+    const double day = 86400, midnight = 1000 * day;
+    EXPECT_EQ(getRefreshTime(midnight, 0), midnight + day);
+    EXPECT_EQ(getRefreshTime(midnight + 1, 0), midnight + day);
+    EXPECT_EQ(getRefreshTime(midnight + 1, 3600), midnight + 3600);
+    EXPECT_EQ(getRefreshTime(midnight + 3600, 3600), midnight + day + 3600);
+    EXPECT_TRUE(needRefresh(0, 0)) << "never refreshed yet";
+}
+
+TEST(Timers, RunByPriorityAndTheNewestFirst) {
+    std::string order;
+    auto says = [&order](const char* name) { return [&order, name](double, double, int) { order += name; }; };
+    ScheduleController::schedule(0, 0, 1, says("A"));
+    ScheduleController::schedule(1, 0, 1, says("B"));
+    ScheduleController::schedule(0, 0, 1, says("C"));
+    ScheduleController::update(.1);
+    ScheduleController::update(.1);
+    EXPECT_EQ(order, "BCA");
+}
+
+TEST(Timers, OneThatFailsCostsNobodyElse) {
+    Strings errors;
+    engine::hearErrors([&errors](const std::string& error, const std::string&) { errors.push_back(error); });
+    int calls = 0;
+    Timers timers;
+    timers.every(0, [&] { ++calls; });
+    timers.every(0, [] { throw std::runtime_error("broken"); });
+    for (int i = 0; i < 3; ++i) ScheduleController::update(.1);
+    EXPECT_EQ(calls, 3);
+    EXPECT_EQ(errors, Strings(3, "broken"));
+    engine::hearErrors({});
+}
+
+TEST(Timers, MayComeAndGoWhileTheyRun) {
+    Strings calls;
+    ScheduleController::Id later = 0, child = 0;
+    later = ScheduleController::schedule(0, 0, 0, [&](double, double, int) { calls.push_back("removed"); });
+    ScheduleController::schedule(1, 0, 1, [&](double, double, int) {
+        ScheduleController::unschedule(later);
+        child = ScheduleController::schedule(0, 0, 0, [&](double, double, int) { calls.push_back("child"); });
+        ScheduleController::schedule(0, 0, 0, [&](double, double, int) { calls.push_back("never"); });
+    });
+    ScheduleController::update(.1);
+    EXPECT_EQ(calls, Strings{}) << "what joins during a run waits for the next one";
+
+    ScheduleController::schedule(2, 0, 1, [](double, double, int) { ScheduleController::unscheduleAll(); });
+    ScheduleController::update(.1);
+    ScheduleController::update(.1);
+    EXPECT_EQ(calls, Strings{}) << "nobody outlives unscheduleAll";
+}
+
+TEST(Timers, StandStillButForTheForcedOnes) {
+    int forced = 0;
+    double waited = 0;
+    ScheduleController::schedule(0, 1, 1, [&](double runTime, double, int) { waited = runTime; });
+    ScheduleController::schedule(0, 0, 3, [&](double, double, int times) { forced = times; }, true);
+    ScheduleController::update(.75);
+    ScheduleController::pause();
+    for (int i = 0; i < 5; ++i) ScheduleController::update(.5);
+    EXPECT_EQ(forced, 3);
+    EXPECT_EQ(waited, 0);
+    ScheduleController::resume();
+    ScheduleController::update(.25);
+    EXPECT_EQ(waited, 1) << "goes on with the time it had";
+}
