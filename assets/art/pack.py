@@ -10,6 +10,9 @@ import argparse, concurrent.futures, importlib, json, math, os, pathlib, re, shu
 from dataclasses import dataclass, field
 
 HERE = pathlib.Path(__file__).resolve().parent
+sys.path.insert(0, str(HERE.parent))
+from made import once
+
 PAGE = 2048
 MARGIN = 1   # pixels around a frame that show what it draws beyond its edge
 
@@ -53,9 +56,14 @@ def convert(picture, png):
 
 def render(rows, draw_row, width, target):
     """Draws each row alone and then joins them, since a shadow costs the more the larger the picture is that it is drawn in."""
+    drawn = {row.top: draw_row(row) for row in rows}
+    once(''.join(drawn.values()), target, lambda partial: join(rows, drawn, width, partial))
+
+
+def join(rows, drawn, width, target):
     with tempfile.TemporaryDirectory() as folder, concurrent.futures.ThreadPoolExecutor(4) as pool:
         folder = pathlib.Path(folder)
-        list(pool.map(lambda row: convert(draw_row(row), folder / f'{row.top}.png'), rows))
+        list(pool.map(lambda row: convert(drawn[row.top], folder / f'{row.top}.png'), rows))
         images = ''.join(f'<image href="{row.top}.png" y="{row.top}" width="{width}" height="{row.height}"/>' for row in rows)
         height = rows[-1].top + rows[-1].height
         convert(svg(width, height, images), folder / 'page.png')
@@ -108,7 +116,7 @@ def pack(sheet, out, scale):
                 if frame.inset:
                     entries[name]['inset'] = [round(side * scale) for side in frame.inset]
         stem = sheet if page == 1 else f'{sheet}-{page}'
-        write(out / f'{stem}.png', lambda partial: render(on_page, draw_row, width, partial))
+        render(on_page, draw_row, width, out / f'{stem}.png')
         write(out / f'{stem}.json', lambda partial: partial.write_text(json.dumps({'scale': scale, 'frames': entries})))
     page = rows[-1].page + 1
     while (left := out / f'{sheet}-{page}.json').exists():   # of a time when the sheet was larger

@@ -10,6 +10,9 @@ from concurrent.futures import ThreadPoolExecutor
 from pathlib import Path
 from typing import NamedTuple
 
+sys.path.insert(0, str(Path(__file__).resolve().parent.parent))
+from made import once
+
 
 class Voice(NamedTuple):
     partials: str       # waves that make a note: shape, multiple of its pitch, volume
@@ -296,10 +299,9 @@ def make(folder, name, recipe):
     rate = 22050 if name.endswith('Music') else 44100   # the music has nothing above 10 kHz
     inputs = [f'|sox -n -r {rate} -p {re.sub(" +", " ", layer)}' for layer in layers]
     mix = ['-m', *(part for layer in inputs for part in ('-v', '1', layer))] if len(inputs) > 1 else inputs
-    temporary = folder / f'{name}.{os.getpid()}'
-    subprocess.run(['sox', '-V2', *mix, '-t', 'mp3', '-C', '112', temporary, *effects.split(), 'gain', '-n', str(peak)],
-                   check=True)
-    temporary.replace(folder / f'{name}.mp3')
+    sox = lambda target: subprocess.run(
+        ['sox', '-V2', *mix, '-t', 'mp3', '-C', '112', target, *effects.split(), 'gain', '-n', str(peak)], check=True)
+    once(repr((rate, recipe)), folder / f'{name}.mp3', sox)
 
 
 def main(folder):
