@@ -61,7 +61,10 @@ void Amount::teach() {
         "amount", [](const Layout::Attributes&) { return engine::make<Amount>(); },
         [](Node& node, const Layout::Attributes& a) {
             if (a.has("layout")) node.add(Layout::load(a.text("layout"), node.size()));
-            static_cast<Amount&>(node).connect();
+            auto& amount = static_cast<Amount&>(node);
+            amount.connect();
+            amount.setRange(int64_t(a.number("min")), int64_t(a.number("max")));
+            amount.setValue(int64_t(a.number("value")));
         });
 }
 

@@ -17,10 +17,10 @@ class Amount : public Node {
     int64_t value() const { return chosen; }
     void setValue(int64_t value);                   // tells no listener
     void onChange(std::function<void(int64_t value)> listener) { changed = std::move(listener); }
+    void connect();                                 // once the parts are there; a layout does it by itself
     static void teach();                            // the element `amount`
 
    private:
-    void connect();
     void choose(int64_t value);
     void show(bool withNumber = true);
     int64_t least = 0, most = 0, chosen = 0;

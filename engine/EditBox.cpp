@@ -67,29 +67,93 @@ class Outside final : public Node {
 
 }  // namespace
 
-// The text with what only its owner sees: the selection and the caret.
-class EditBox::Writing final : public Label {
+// The letters on their lines, and what only their owner sees: selection and caret.
+class EditBox::Writing final : public Node {
    public:
     explicit Writing(EditBox& box) : box(box) {}
-    void draw(Canvas& canvas) override {
-        bool active = box.isActive();
-        if (active && box.caret != box.mark)
-            for (size_t i = std::min(box.caret, box.mark); i < std::max(box.caret, box.mark); ++i) {
-                Rect from = Label::caret(i), to = Label::caret(i + 1);
-                canvas.fill({from.x, from.y, to.y == from.y ? to.x - from.x : 8, from.h}, {72, 140, 220, 110});
+
+    void write(const std::u32string& text, const TextStyle& style, float width) {
+        letters = text;
+        look = style;
+        lines.assign(1, {0, 0});
+        float x = 0;
+        size_t mayEnd = 0;
+        for (size_t i = 0; i < text.size(); ++i) {
+            char32_t c = text[i];
+            float advance = c == '\n' ? 0 : Label::measure(encode({&c, 1}), style);
+            size_t from = lines.back().first;
+            if (i > from && (text[i - 1] == ' ' || c >= 0x2e80)) mayEnd = i;
+            if (width > 0 && x + advance > width && c != ' ' && i > from) {
+                size_t next = mayEnd > from ? mayEnd : i;
+                lines.back().second = next;
+                lines.push_back({next, next});
+                x = measure(next, i);
             }
-        Label::draw(canvas);
-        if (!active) return;
-        Rect at = Label::caret(box.caret + box.composed.size());
-        if (!box.composed.empty()) {
-            Rect from = Label::caret(box.caret);
-            canvas.fill({from.x, from.y, std::max(0.f, at.x - from.x), 2}, style().color);
+            x += advance;
+            lines.back().second = i + 1;
+            if (c == '\n') lines.push_back({i + 1, i + 1}), x = 0;
         }
-        if (std::fmod(Stage::get().now() - box.touchedAt, 1) < .6) canvas.fill({at.x, at.y, 3, at.h}, style().color);
+        removeChildren();
+        float widest = 0;
+        height = Label("A", style).size().h;
+        for (size_t i = 0; i < lines.size(); ++i) {
+            auto [from, to] = lines[i];
+            if (to > from && text[to - 1] == '\n') --to;
+            auto* line = make<Label>(encode(text.substr(from, to - from)), style);
+            line->setAnchor({0, 1});
+            line->setPosition({0, (lines.size() - i) * height});
+            widest = std::max(widest, line->size().w);
+        }
+        setSize({widest, lines.size() * height});
+    }
+    size_t lineOf(size_t letter) const {
+        size_t line = lines.size() - 1;
+        while (line > 0 && lines[line].first > letter) --line;
+        return line;
+    }
+    // Where the caret can stand on a line; behind its last letter is the next line's start.
+    std::pair<size_t, size_t> span(size_t line) const {
+        auto [from, to] = lines[line];
+        return {from, to > from && line + 1 < lines.size() ? to - 1 : to};
+    }
+    Rect caret(size_t letter) const {
+        size_t line = lineOf(letter);
+        return {measure(lines[line].first, letter), (lines.size() - line - 1) * height, 0, height};
+    }
+    size_t letterAt(Vec2 at) const {
+        auto [from, to] = span(size_t(std::clamp(int((size().h - at.y) / height), 0, int(lines.size()) - 1)));
+        size_t best = from;
+        for (size_t i = from; i <= to; ++i)
+            if (std::abs(measure(from, i) - at.x) < std::abs(measure(from, best) - at.x)) best = i;
+        return best;
+    }
+    void draw(Canvas& canvas) override {
+        if (!box.isActive()) return;
+        size_t from = std::min(box.caret, box.mark), to = std::max(box.caret, box.mark);
+        for (auto& [start, end] : lines) {
+            size_t a = std::max(from, start), b = std::min(to, end);
+            if (a >= b) continue;
+            Rect left = caret(a);
+            canvas.fill({left.x, left.y, std::max(6.f, measure(a, b)), left.h}, {72, 140, 220, 110});
+        }
+        Rect at = caret(box.caret + box.composed.size());
+        if (!box.composed.empty()) {
+            Rect start = caret(box.caret);
+            canvas.fill({start.x, start.y, std::max(0.f, at.x - start.x), 2}, look.color);
+        }
+        if (std::fmod(Stage::get().now() - box.touchedAt, 1) < .6) canvas.fill({at.x, at.y, 3, at.h}, look.color);
     }
 
    private:
+    float measure(size_t from, size_t to) const {
+        while (to > from && letters[to - 1] == '\n') --to;
+        return Label::measure(encode(std::u32string_view(letters).substr(from, to - from)), look);
+    }
     EditBox& box;
+    std::u32string letters;
+    std::vector<std::pair<size_t, size_t>> lines;
+    TextStyle look;
+    float height = 1;
 };
 
 EditBox::EditBox() {
@@ -109,7 +173,6 @@ void EditBox::build() {
     window->setAnchor({0, 0});
     window->setBounce(false);
     writing = window->content().make<Writing>(*this);
-    writing->setStyle(style);
     window->onTap([this](Vec2 at) {
         if (!enabled) return;
         begin();
@@ -127,8 +190,7 @@ void EditBox::show() {
     window->setSize(room);
     hint->setVisible(shown.empty());
     hint->setRoom({room.w, 0}, many);
-    writing->setRoom({many ? std::max(1.f, room.w - 4) : 0, 0});
-    writing->setText(encode(shown));
+    writing->write(shown, style, many ? std::max(1.f, room.w - 4) : 0);
     Size text = writing->size();
     if (many) {
         hint->setAnchor({0, 1});
@@ -156,7 +218,6 @@ void EditBox::setSize(Size size) {
 void EditBox::setStyle(const TextStyle& text, Color placeholder) {
     style = text;
     style.smallest = 1;
-    writing->setStyle(style);
     TextStyle faint = text;
     faint.color = placeholder;
     hint->setStyle(faint);
@@ -310,7 +371,6 @@ bool EditBox::press(int key, int modifiers) {
         Rect at = writing->caret(caret);
         moveTo(writing->letterAt({at.x, at.middle().y + lines * at.h}), shift);
     };
-    auto goAcross = [&](float x) { moveTo(writing->letterAt({x, writing->caret(caret).middle().y}), shift); };
     auto eraseTo = [&](size_t to) {
         if (!chosen && to == caret) return;
         erase(std::min(caret, chosen ? mark : to), std::max(caret, chosen ? mark : to));
@@ -322,8 +382,8 @@ bool EditBox::press(int key, int modifiers) {
         case SDLK_RIGHT: moveTo(chosen && !shift ? std::max(caret, mark) : after, shift); return true;
         case SDLK_UP: goUp(1); return true;
         case SDLK_DOWN: goUp(-1); return true;
-        case SDLK_HOME: goAcross(-10); return true;
-        case SDLK_END: goAcross(writing->size().w + 10); return true;
+        case SDLK_HOME: moveTo(writing->span(writing->lineOf(caret)).first, shift); return true;
+        case SDLK_END: moveTo(writing->span(writing->lineOf(caret)).second, shift); return true;
         case SDLK_BACKSPACE: eraseTo(before); return true;
         case SDLK_DELETE: eraseTo(after); return true;
         case SDLK_ESCAPE: end(); return true;

@@ -1,8 +1,10 @@
 #include "engine/Layout.h"
 
 #include <algorithm>
+#include <cctype>
 #include <cstdlib>
 #include <cstring>
+#include <forward_list>
 #include <map>
 #include <memory>
 #include <pugixml.hpp>
@@ -101,14 +103,28 @@ class Element final : public Layout::Attributes {
     const pugi::xml_node& node() const { return xml; }
 
    private:
+    // "$title" is the argument of that name, or nothing; "item_$quality.png" has it in the middle.
     const char* replaced(const char* value) const {
-        if (*value != '$') return value;
-        auto found = arguments.find(std::string_view(value + 1));
-        return found == arguments.end() ? nullptr : found->second.c_str();
+        const char* mark = std::strchr(value, '$');
+        if (!mark) return value;
+        if (mark == value) {
+            auto found = arguments.find(std::string_view(value + 1));
+            if (found != arguments.end()) return found->second.c_str();
+            if (std::all_of(value + 1, value + std::strlen(value), [](unsigned char c) { return std::isalnum(c); })) return nullptr;
+        }
+        std::string& whole = composed.emplace_front(value);
+        for (size_t at = 0; (at = whole.find('$', at)) != whole.npos; ++at) {
+            size_t end = at + 1;
+            while (end < whole.size() && std::isalnum(static_cast<unsigned char>(whole[end]))) ++end;
+            auto found = arguments.find(std::string_view(whole).substr(at + 1, end - at - 1));
+            if (found != arguments.end()) whole.replace(at, end - at, found->second);
+        }
+        return whole.c_str();
     }
     const File& file;
     pugi::xml_node xml;
     const Arguments& arguments;
+    mutable std::forward_list<std::string> composed;
 };
 
 Label::Align alignment(const std::string& word) {
@@ -116,6 +132,7 @@ Label::Align alignment(const std::string& word) {
 }
 
 void dress(Sprite& sprite, const Layout::Attributes& a) {
+    if (a.has("room")) sprite.setRoom(a.number("room"));
     if (a.has("picture")) sprite.setPicture(a.text("picture"));
     if (a.flag("mirrored")) sprite.setMirrored(true);
 }
@@ -132,7 +149,7 @@ Ref<Node> makeLabel(const Layout::Attributes& a) {
 
 Ref<Node> makeButton(const Layout::Attributes& a) {
     auto button = make<Button>();
-    dress(*button, a);
+    if (a.has("picture")) button->setPicture(a.text("picture"));
     if (a.has("text") || a.has("size")) {
         Label& title = button->title();
         title.setStyle(a.textStyle());
@@ -211,10 +228,10 @@ void furnish(Node& node, const Element& a, std::string_view kind) {
     Node& inside = node.inside();
     Box& box = &inside == &node ? edges : lines;
     if (auto flow = a.text("flow")) {
-        box.flow = std::strcmp(flow, "row") == 0 ? Box::Flow::row : Box::Flow::column;
+        box.flow = std::strcmp(flow, "row") == 0 ? Box::Flow::row : std::strcmp(flow, "grid") == 0 ? Box::Flow::grid : Box::Flow::column;
         box.gap = a.number("gap");
-        float pad = a.number("pad");
-        box.padding = {a.number("padX", pad), a.number("padY", pad), a.number("padX", pad), a.number("padY", pad)};
+        float pad = a.number("pad"), x = a.number("padX", pad), y = a.number("padY", pad);
+        box.padding = {x, a.number("padTop", y), x, a.number("padBottom", y)};
         box.align = a.string("line") == "middle" ? .5f : a.string("line") == "end" ? 1.f : 0.f;
         std::string fit = a.string("fit");
         box.fitWidth = fit.find('w') != std::string::npos;
@@ -230,7 +247,13 @@ void buildChildren(Node& into, const File& file, pugi::xml_node xml, const Argum
     for (pugi::xml_node child : xml.children()) {
         if (child.type() != pugi::node_element) continue;
         Element a(file, child, arguments);
-        if (Ref<Node> node = build(file, child, arguments, depth)) into.add(node, int(a.number("z")));
+        if (std::string_view(child.name()) == "repeat") {
+            Arguments counted = arguments;
+            for (int n = 1, count = int(a.number("count")); n <= count; ++n) {
+                counted["n"] = std::to_string(n);
+                buildChildren(into, file, child, counted, depth);
+            }
+        } else if (Ref<Node> node = build(file, child, arguments, depth)) into.add(node, int(a.number("z")));
     }
 }
 
@@ -240,11 +263,14 @@ Ref<Node> build(const File& file, pugi::xml_node xml, const Arguments& arguments
     if (kind == "use") {
         if (depth > 16) return a.complain("layouts use one another in a circle"), nullptr;
         const File& used = reader().file(a.string("layout"));
+        pugi::xml_node root = used.document.document_element();
+        if (!root) return nullptr;
+        // What the `use` does not say, the used layout's own root does.
         Arguments given;
+        for (auto& attribute : root.attributes())
+            if (!std::strchr(attribute.value(), '$')) given[attribute.name()] = attribute.value();
         for (auto& attribute : xml.attributes())
             if (const char* value = a.text(attribute.name())) given[attribute.name()] = value;
-        pugi::xml_node root = used.document.first_child();
-        if (!root) return nullptr;
         Ref<Node> node = build(used, root, given, depth + 1);
         furnish(*node, a, "");
         Node* content = node->find("content");
@@ -317,7 +343,7 @@ TextStyle Layout::Attributes::textStyle() const {
 Ref<Node> Layout::load(std::string_view name, Size room) {
     teachBasics();
     const File& file = reader().file(name);
-    pugi::xml_node root = file.document.first_child();
+    pugi::xml_node root = file.document.document_element();
     Ref<Node> node;
     if (root) {
         node = build(file, root, {}, 0);

@@ -132,6 +132,8 @@ class Node : public Counted {
     void sortIn(const Ref<Node>& child);
     void place(Node& child) const;
     void flow() const;
+    void flowGrid() const;
+    void fit(Size want) const;
 
     Node* above = nullptr;
     std::vector<Ref<Node>> below;

@@ -29,7 +29,12 @@ Tabs::Tabs(Look given) : look(std::move(given)), views(make<Node>()) {
 void Tabs::addTab(std::string title, Ref<Node> view) {
     auto* button = make<Button>();
     button->setText(std::move(title));
+    Box middle;
+    middle.left = middle.right = 10;
+    middle.middleY = -1;
+    button->title().hold(middle);
     int index = count();
+    button->setName("tab" + std::to_string(index));
     button->onClick([this, index] {
         if (chosen != index) switchToTab(index);
     });

@@ -4,6 +4,8 @@
 //         <tab text="资源"> ... </tab>
 //         <tab text="加速"> ... </tab>
 //     </tabs>
+//
+// The tabs are named tab0, tab1 and so on.
 #pragma once
 
 #include <functional>
