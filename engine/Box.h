@@ -19,7 +19,8 @@ struct Box {
     float middleX = unset, middleY = unset;    // distance of the middles, to the right and upwards
 
     // A node with a flow places its visible children one after another and ignores their edges on that axis.
-    enum class Flow { none, row, column };
+    // A grid fills lines from the left and goes on below; its lines are as high as their highest child.
+    enum class Flow { none, row, column, grid };
     Flow flow = Flow::none;
     float gap = 0;
     Insets padding;

@@ -23,7 +23,7 @@ Label& Button::title() {
         label->setAlign(Label::Align::middle);
         Box box;
         box.left = box.right = 14;
-        box.middleY = 1;
+        box.middleY = 4;                            // buttons have a lip below their face
         label->hold(box);
     }
     return *label;

@@ -1,18 +1,24 @@
 #include "engine/Layout.h"
 
 #include <algorithm>
+#include <cctype>
 #include <cstdlib>
 #include <cstring>
+#include <forward_list>
 #include <map>
 #include <memory>
 #include <pugixml.hpp>
 
-#include "engine/Action.h"
+#include "engine/Amount.h"
 #include "engine/Box.h"
 #include "engine/Button.h"
+#include "engine/CheckBox.h"
 #include "engine/Files.h"
 #include "engine/Stage.h"
 #include "engine/TableView.h"
+#include "engine/Tabs.h"
+#include "engine/Ticker.h"
+#include "engine/Timeline.h"
 
 namespace engine {
 
@@ -52,9 +58,15 @@ struct Reader {
         if (found == files.end()) found = files.emplace(name, std::make_unique<File>(std::string(name))).first;
         return *found->second;
     }
-    pugi::xml_node themed(const char* kind, const std::string& name) {
-        return file("theme.xml").document.child("theme").find_child_by_attribute(kind, "name", name.c_str());
+    // An entry of the theme: a style, a colour, or what elements of a kind are when they don't say otherwise.
+    pugi::xml_node themed(std::string_view kind, std::string_view name) {
+        if (theme.empty())
+            for (pugi::xml_node entry : file("theme.xml").document.child("theme").children()) theme[entry.name()][entry.attribute("name").value()] = entry;
+        auto& entries = theme[std::string(kind)];
+        auto found = entries.find(name);
+        return found == entries.end() ? pugi::xml_node() : found->second;
     }
+    std::map<std::string, std::map<std::string, pugi::xml_node, std::less<>>, std::less<>> theme;
 };
 
 Reader& reader() {
@@ -82,6 +94,7 @@ class Element final : public Layout::Attributes {
             if (auto given = found.attribute(name)) return given.value();
             style = found.attribute("base").value();
         }
+        if (auto given = reader().themed("element", xml.name()).attribute(name)) return given.value();
         return nullptr;
     }
     void complain(const std::string& what) const override {
@@ -90,14 +103,28 @@ class Element final : public Layout::Attributes {
     const pugi::xml_node& node() const { return xml; }
 
    private:
+    // "$title" is the argument of that name, or nothing; "item_$quality.png" has it in the middle.
     const char* replaced(const char* value) const {
-        if (*value != '$') return value;
-        auto found = arguments.find(std::string_view(value + 1));
-        return found == arguments.end() ? nullptr : found->second.c_str();
+        const char* mark = std::strchr(value, '$');
+        if (!mark) return value;
+        if (mark == value) {
+            auto found = arguments.find(std::string_view(value + 1));
+            if (found != arguments.end()) return found->second.c_str();
+            if (std::all_of(value + 1, value + std::strlen(value), [](unsigned char c) { return std::isalnum(c); })) return nullptr;
+        }
+        std::string& whole = composed.emplace_front(value);
+        for (size_t at = 0; (at = whole.find('$', at)) != whole.npos; ++at) {
+            size_t end = at + 1;
+            while (end < whole.size() && std::isalnum(static_cast<unsigned char>(whole[end]))) ++end;
+            auto found = arguments.find(std::string_view(whole).substr(at + 1, end - at - 1));
+            if (found != arguments.end()) whole.replace(at, end - at, found->second);
+        }
+        return whole.c_str();
     }
     const File& file;
     pugi::xml_node xml;
     const Arguments& arguments;
+    mutable std::forward_list<std::string> composed;
 };
 
 Label::Align alignment(const std::string& word) {
@@ -105,6 +132,7 @@ Label::Align alignment(const std::string& word) {
 }
 
 void dress(Sprite& sprite, const Layout::Attributes& a) {
+    if (a.has("room")) sprite.setRoom(a.number("room"));
     if (a.has("picture")) sprite.setPicture(a.text("picture"));
     if (a.flag("mirrored")) sprite.setMirrored(true);
 }
@@ -121,7 +149,7 @@ Ref<Node> makeLabel(const Layout::Attributes& a) {
 
 Ref<Node> makeButton(const Layout::Attributes& a) {
     auto button = make<Button>();
-    dress(*button, a);
+    if (a.has("picture")) button->setPicture(a.text("picture"));
     if (a.has("text") || a.has("size")) {
         Label& title = button->title();
         title.setStyle(a.textStyle());
@@ -136,6 +164,7 @@ Ref<Node> makeButton(const Layout::Attributes& a) {
         icon->hold(box);
         if (a.has("iconSize")) icon->setScale(a.number("iconSize") / std::max(icon->size().w, icon->size().h));
     }
+    if (a.has("click")) button->onClick([it = button.get(), event = a.string("click")] { it->tell(event); });
     if (!a.flag("enabled", true)) button->setEnabled(false);
     return button;
 }
@@ -164,8 +193,9 @@ void teachBasics() {
     kinds["label"] = {makeLabel};
     kinds["button"] = {makeButton};
     kinds["progress"] = {makeProgress};
-    ScrollView::teach();
-    TableView::teach();
+    for (auto teach : {ScrollView::teach, TableView::teach, EditBox::teach, Slider::teach, Amount::teach, CheckBox::teach, Tabs::teach, Ticker::teach,
+                       Timeline::teach})
+        teach();
 }
 
 // Place, size and look, which every element may state.
@@ -177,12 +207,12 @@ void furnish(Node& node, const Element& a, std::string_view kind) {
         node.setAnchor({x, y});
     }
     Size size = node.size();
-    bool isLabel = kind == "label";
+    bool isLabel = kind == "label", isPicture = kind == "sprite" || kind == "slice" || kind == "fill" || kind == "progress";
     if (!isLabel && (a.has("w") || a.has("h"))) node.setSize({a.number("w", size.w), a.number("h", size.h)});
     if (a.has("scale")) node.setScale(a.number("scale"));
     if (a.has("rotation")) node.setRotation(a.number("rotation"));
     if (a.has("opacity")) node.setOpacity(a.number("opacity"));
-    if (!isLabel && kind != "button" && a.has("color")) node.setColor(a.color("color"));
+    if (isPicture && a.has("color")) node.setColor(a.color("color"));
     if (a.has("spin")) node.run(repeat([turn = a.number("spin")] { return rotateBy(std::abs(turn), turn < 0 ? -360 : 360); }));
     if (a.has("tag")) node.setTag(int(a.number("tag")));
     if (!a.flag("visible", true)) node.setVisible(false);
@@ -198,10 +228,10 @@ void furnish(Node& node, const Element& a, std::string_view kind) {
     Node& inside = node.inside();
     Box& box = &inside == &node ? edges : lines;
     if (auto flow = a.text("flow")) {
-        box.flow = std::strcmp(flow, "row") == 0 ? Box::Flow::row : Box::Flow::column;
+        box.flow = std::strcmp(flow, "row") == 0 ? Box::Flow::row : std::strcmp(flow, "grid") == 0 ? Box::Flow::grid : Box::Flow::column;
         box.gap = a.number("gap");
-        float pad = a.number("pad");
-        box.padding = {a.number("padX", pad), a.number("padY", pad), a.number("padX", pad), a.number("padY", pad)};
+        float pad = a.number("pad"), x = a.number("padX", pad), y = a.number("padY", pad);
+        box.padding = {x, a.number("padTop", y), x, a.number("padBottom", y)};
         box.align = a.string("line") == "middle" ? .5f : a.string("line") == "end" ? 1.f : 0.f;
         std::string fit = a.string("fit");
         box.fitWidth = fit.find('w') != std::string::npos;
@@ -217,7 +247,13 @@ void buildChildren(Node& into, const File& file, pugi::xml_node xml, const Argum
     for (pugi::xml_node child : xml.children()) {
         if (child.type() != pugi::node_element) continue;
         Element a(file, child, arguments);
-        if (Ref<Node> node = build(file, child, arguments, depth)) into.add(node, int(a.number("z")));
+        if (std::string_view(child.name()) == "repeat") {
+            Arguments counted = arguments;
+            for (int n = 1, count = int(a.number("count")); n <= count; ++n) {
+                counted["n"] = std::to_string(n);
+                buildChildren(into, file, child, counted, depth);
+            }
+        } else if (Ref<Node> node = build(file, child, arguments, depth)) into.add(node, int(a.number("z")));
     }
 }
 
@@ -227,11 +263,14 @@ Ref<Node> build(const File& file, pugi::xml_node xml, const Arguments& arguments
     if (kind == "use") {
         if (depth > 16) return a.complain("layouts use one another in a circle"), nullptr;
         const File& used = reader().file(a.string("layout"));
+        pugi::xml_node root = used.document.document_element();
+        if (!root) return nullptr;
+        // What the `use` does not say, the used layout's own root does.
         Arguments given;
+        for (auto& attribute : root.attributes())
+            if (!std::strchr(attribute.value(), '$')) given[attribute.name()] = attribute.value();
         for (auto& attribute : xml.attributes())
             if (const char* value = a.text(attribute.name())) given[attribute.name()] = value;
-        pugi::xml_node root = used.document.first_child();
-        if (!root) return nullptr;
         Ref<Node> node = build(used, root, given, depth + 1);
         furnish(*node, a, "");
         Node* content = node->find("content");
@@ -304,7 +343,7 @@ TextStyle Layout::Attributes::textStyle() const {
 Ref<Node> Layout::load(std::string_view name, Size room) {
     teachBasics();
     const File& file = reader().file(name);
-    pugi::xml_node root = file.document.first_child();
+    pugi::xml_node root = file.document.document_element();
     Ref<Node> node;
     if (root) {
         node = build(file, root, {}, 0);
@@ -325,6 +364,9 @@ void Layout::teach(const std::string& element, std::function<Ref<Node>(const Att
     teachBasics();
     reader().kinds[element] = {std::move(make), std::move(finish)};
 }
-void Layout::forget() { reader().files.clear(); }
+void Layout::forget() {
+    reader().theme.clear();
+    reader().files.clear();
+}
 
 }  // namespace engine

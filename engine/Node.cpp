@@ -5,6 +5,7 @@
 #include "engine/Action.h"
 #include "engine/Box.h"
 #include "engine/Canvas.h"
+#include "engine/Files.h"
 #include "engine/Stage.h"
 
 namespace engine {
@@ -140,6 +141,25 @@ void Node::stopActions() {
     for (auto& action : actions) action->cancelled = true;
 }
 
+// --- named events
+
+void Node::on(std::string event, std::function<void()> listener) {
+    if (!listeners) listeners = std::make_unique<std::vector<std::pair<std::string, std::function<void()>>>>();
+    listeners->emplace_back(std::move(event), std::move(listener));
+}
+
+void Node::tell(std::string_view event) {
+    for (Ref<Node> node(this); node; node = node->above) {
+        if (!node->listeners) continue;
+        for (auto& [name, listener] : *node->listeners)
+            if (name == event) {
+                auto call = listener;                  // it may take its node away
+                return call();
+            }
+    }
+    complain("nobody listens for " + std::string(event));
+}
+
 // --- layout
 
 void Node::setSize(Size size) {
@@ -188,9 +208,52 @@ void Node::place(Node& child) const {
     child.setPosition({x.at, y.at});
 }
 
-void Node::flow() const {
+void Node::fit(Size want) const {
+    if (want == content) return;
     Node& self = const_cast<Node&>(*this);
+    self.content = want;
+    self.changed = true;
+    if (above && above->box && above->box->flow != Box::Flow::none) above->arrange();
+    else if (above && box) above->place(self);
+}
+
+void Node::flowGrid() const {
     const Box& b = *box;
+    float room = content.w - b.padding.left - b.padding.right, y = b.padding.top;
+    struct Line {
+        size_t end;
+        float y, w, h;
+    };
+    std::vector<Line> lines;
+    float x = 0, high = 0;
+    for (size_t i = 0; i <= below.size(); ++i) {
+        if (i < below.size() && !below[i]->shown) continue;
+        Size s = i < below.size() ? Size{below[i]->content.w * below[i]->factor.x, below[i]->content.h * below[i]->factor.y} : Size{};
+        if (i == below.size() || (x > 0 && x + s.w > room + .5f)) {
+            lines.push_back({i, y, x - b.gap, high});
+            y += high + b.gap;
+            x = high = 0;
+        }
+        x += s.w + b.gap;
+        high = std::max(high, s.h);
+    }
+    if (b.fitHeight) fit({content.w, y - b.gap + b.padding.bottom});
+    size_t i = 0;
+    for (const Line& line : lines) {
+        float at = b.padding.left + std::max(0.f, (room - line.w) * b.align);
+        for (; i < line.end; ++i) {
+            Node& c = *below[i];
+            if (!c.shown) continue;
+            Size s{c.content.w * c.factor.x, c.content.h * c.factor.y};
+            c.setPosition({at + c.anchorPoint.x * s.w, content.h - line.y - (line.h + s.h) / 2 + c.anchorPoint.y * s.h});
+            at += s.w + b.gap;
+        }
+    }
+}
+
+void Node::flow() const {
+    const Box& b = *box;
+    if (b.flow == Box::Flow::grid) return flowGrid();
     bool row = b.flow == Box::Flow::row;
     float used = 0, broadest = 0;
     int count = 0;
@@ -203,12 +266,7 @@ void Node::flow() const {
     Size want = content;
     if (b.fitWidth) want.w = (row ? used : broadest) + b.padding.left + b.padding.right;
     if (b.fitHeight) want.h = (row ? broadest : used) + b.padding.top + b.padding.bottom;
-    if (want != content) {
-        self.content = want;
-        self.changed = true;
-        if (above && above->box && above->box->flow != Box::Flow::none) above->arrange();
-        else if (above) above->place(self);
-    }
+    fit(want);
     float room = row ? content.w - b.padding.left - b.padding.right : content.h - b.padding.top - b.padding.bottom;
     float at = std::max(0.f, (room - used) * b.align);
     for (auto& child : below) {

@@ -9,7 +9,10 @@ void Sprite::setPicture(std::string_view name, bool keepSize) { setPicture(Sheet
 
 void Sprite::setPicture(Picture picture, bool keepSize) {
     image = std::move(picture);
-    if (!keepSize) setSize(image.size());
+    if (keepSize) return;
+    Size size = image.size();
+    float k = room > 0 ? room / std::max({size.w, size.h, 1.f}) : 1;
+    setSize({size.w * k, size.h * k});
 }
 
 void Sprite::draw(Canvas& canvas) {

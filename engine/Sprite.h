@@ -15,6 +15,7 @@ class Sprite : public Node {
     void setPicture(std::string_view name, bool keepSize = false);     // takes the picture's size unless told otherwise
     void setPicture(Picture picture, bool keepSize = false);
     const Picture& picture() const { return image; }
+    void setRoom(float side) { room = side; }                          // pictures become as large as fits into a square
     void setMirrored(bool yes) { mirrored = yes; }
     void draw(Canvas& canvas) override;
 
@@ -23,6 +24,7 @@ class Sprite : public Node {
 
    private:
     bool mirrored = false;
+    float room = 0;
 };
 
 class NineSlice : public Sprite {

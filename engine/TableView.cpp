@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <cstdlib>
 
 #include "engine/Box.h"
 #include "engine/Canvas.h"
@@ -120,6 +121,21 @@ int TableView::rowOf(const Node& inCell) const {
     for (int i = 0; i < rows(); ++i)
         if (all[i].cell.get() == top) return i;
     return -1;
+}
+
+Node* TableView::lookUp(Node& root, std::string_view path) {
+    Node* node = &root;
+    while (node && !path.empty()) {
+        std::string_view step = path.substr(0, path.find('/'));
+        path.remove_prefix(std::min(path.size(), step.size() + 1));
+        size_t bracket = step.find('[');
+        node = node->find(step.substr(0, bracket));
+        if (bracket == step.npos) continue;
+        auto* table = dynamic_cast<TableView*>(node);
+        int row = std::atoi(std::string(step.substr(bracket + 1)).c_str());
+        node = table && row < table->rows() ? &table->show(row) : nullptr;
+    }
+    return node;
 }
 
 Rect TableView::rowBounds(int row) {
@@ -265,6 +281,12 @@ void TableView::teach() {
         table->setGap(a.number("gap"));
         table->setPadding(a.number("pad"));
         return table;
+    }, [](Node& node, const Layout::Attributes&) {
+        // Cells that the layout itself lists.
+        auto& table = static_cast<TableView&>(node);
+        std::vector<Ref<Node>> cells = table.content().children();
+        for (auto& cell : cells) cell->detach();
+        for (auto& cell : cells) table.append(cell);
     });
 }
 

@@ -42,6 +42,8 @@ class TableView : public ScrollView {
     Node* cell(int row) const;                      // nullptr while its row is out of view
     Node& show(int row);                            // scrolls to the row; gives its cell
     int rowOf(const Node& inCell) const;            // -1 when it stands in none
+    // A node by its path, such as "list[12]/useBtn": the row is scrolled into view.
+    static Node* lookUp(Node& root, std::string_view path);
     std::any& record(int row) { return all.at(row).record; }    // whatever belongs to the row
     Rect rowBounds(int row);                        // in the world, also of a row out of view
     int liveCells() const;

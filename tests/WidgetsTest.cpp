@@ -1,8 +1,10 @@
+#include <SDL.h>
 #include <gmock/gmock.h>
 
-#include "engine/Button.h"
+#include "engine/Amount.h"
 #include "engine/Stage.h"
 #include "engine/TableView.h"
+#include "engine/Timeline.h"
 #include "engine/Touch.h"
 
 using namespace engine;
@@ -129,6 +131,112 @@ TEST_F(Widgets, PulledPastItsEndAListAsksForMoreOnce) {
     float kept = list.offset().y;
     rest();
     EXPECT_EQ(list.offset().y, kept);
+}
+
+TEST_F(Widgets, EditBoxTakesWhatItsKeyboardHasUpToItsLimit) {
+    using Keyboard = EditBox::Keyboard;
+    struct Case {
+        Keyboard keyboard;
+        int limit;
+        bool lines, capitals;
+        const char *typed, *text;
+    };
+    for (auto& c : std::vector<Case>{{Keyboard::text, 3, false, false, "Жюль", "Жюл"},
+                                     {Keyboard::number, 5, false, false, "1a2-3", "123"},
+                                     {Keyboard::phone, 4, false, false, "+1 *x", "+1*"},
+                                     {Keyboard::email, 0, false, false, "a b@ü.c", "ab@.c"},
+                                     {Keyboard::text, 0, false, false, "a\nb\x07", "a b"},
+                                     {Keyboard::text, 0, true, true, "yes. no\nöl, ja", "Yes. No\nÖl, ja"}}) {
+        auto& box = put<EditBox>({0, 0, 600, 80});
+        box.setKeyboard(c.keyboard);
+        box.setLimit(c.limit);
+        box.setManyLines(c.lines);
+        box.setCapitals(c.capitals);
+        box.begin();
+        for (char32_t letter : decode(c.typed)) box.type(encode({&letter, 1}));
+        EXPECT_EQ(box.text(), c.text) << c.typed;
+    }
+}
+
+TEST_F(Widgets, EditBoxIsEditedByKeyboardAndEndsWithATapElsewhere) {
+    auto& box = put<EditBox>({100, 100, 600, 80});
+    std::string last, ended;
+    box.onChange([&](const std::string& text) { last = text; });
+    box.onEnd([&](const std::string& text) { ended = text; });
+    tap({300, 140});
+    ASSERT_TRUE(box.isActive());
+    box.type("one two three");
+    box.press(SDLK_LEFT, KMOD_CTRL);
+    box.press(SDLK_LEFT, KMOD_CTRL | KMOD_SHIFT);    // selects "two "
+    box.type("2 ");
+    EXPECT_EQ(last, "one 2 three");
+    box.press(SDLK_END);
+    box.press(SDLK_BACKSPACE);
+    box.compose("早");                                // not yet part of the text
+    EXPECT_EQ(box.text(), "one 2 thre");
+    EditBox::setKeyboardHeight(500);
+    stage.frame(1, false);
+    EXPECT_GE(box.worldBounds().y, 500);
+    tap({900, 1500});
+    stage.frame(1, false);
+    EXPECT_FALSE(box.isActive());
+    EXPECT_EQ(ended, "one 2 thre");
+    EXPECT_EQ(box.worldBounds().y, 100);
+    EditBox::setKeyboardHeight(0);
+}
+
+TEST_F(Widgets, AmountAgreesHoweverItIsChosen) {
+    auto amount = engine::make<Amount>();
+    auto* slider = amount->make<Slider>("", "", "");
+    slider->setName("slider");
+    slider->setSize({500, 80});
+    slider->setPosition({400, 400});
+    auto* number = amount->make<EditBox>();
+    number->setName("numberBox");
+    amount->connect();
+    scene->add(amount, 0);
+    int64_t told = -1;
+    amount->onChange([&](int64_t value) { told = value; });
+    amount->setRange(1, 300);
+    EXPECT_EQ(number->text(), "1");
+    Rect track = slider->worldBounds();
+    tap({track.x + track.w, track.middle().y});
+    EXPECT_EQ(told, 300);
+    number->begin();
+    number->press(SDLK_a, KMOD_CTRL);
+    number->press(SDLK_BACKSPACE);                   // empty for a moment: stays so, and means the least
+    EXPECT_EQ(number->text(), "");
+    EXPECT_EQ(amount->value(), 1);
+    number->type("9999");
+    EXPECT_EQ(number->text(), "300");
+    EXPECT_EQ(slider->value(), 300);
+    amount->setRange(0, 0);
+    EXPECT_FALSE(slider->enabled());
+}
+
+TEST_F(Widgets, TimelineGoesFromKeyToKeyAndTellsOnTheWay) {
+    auto* star = scene->make<Node>();
+    star->setName("star");
+    star->setPosition({100, 100});
+    auto* line = scene->make<Timeline>();
+    Timeline::Key first, second;
+    first.node = second.node = "star";
+    first.values[Timeline::dy] = 0;
+    second.values[Timeline::dy] = 80;
+    second.at = 2;
+    second.tell = "there";
+    line->add(first);
+    line->add(second);
+    int told = 0;
+    scene->on("there", [&] { ++told; });
+    line->play();
+    stage.frame(1, false);
+    EXPECT_EQ(star->position().y, 140);
+    EXPECT_EQ(told, 0);
+    stage.frame(5, false);
+    EXPECT_EQ(star->position().y, 180);
+    EXPECT_EQ(told, 1);
+    EXPECT_FALSE(line->playing());
 }
 
 }  // namespace

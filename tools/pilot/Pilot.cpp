@@ -6,7 +6,11 @@
 #include <sstream>
 #include <stdexcept>
 
+#include "engine/EditBox.h"
 #include "engine/Label.h"
+#include "engine/TableView.h"
+#include "engine/Ticker.h"
+#include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/Screen.h"
 #include "game/Request/RequestHelper.h"
 #include "platform/Clock.h"
@@ -47,6 +51,16 @@ bool shows(engine::Node& node, const std::string& text) {
     return false;
 }
 
+// A layout on its own, as the screen "gallery" for gallery.lyt.
+class Exhibit : public Screen {
+   public:
+    explicit Exhibit(const std::string& file) : Screen(file.substr(0, file.find('.'))), file(file) {}
+
+   private:
+    void setup() override { load(file); }
+    std::string file;
+};
+
 const std::string& argument(const std::vector<std::string>& words, size_t index) {
     if (index >= words.size()) fail("\"" + words[0] + "\" wants more words");
     return words[index];
@@ -60,7 +74,9 @@ Pilot::Pilot(Folders given) : folders(std::move(given)) {
     options.window = {960, 1600, "pilot", false};
     auto bind = [this](void (Pilot::*order)(const Words&)) { return [this, order](const Words& words) { (this->*order)(words); }; };
     orders = {{"start", bind(&Pilot::start)}, {"tap", bind(&Pilot::tap)},   {"wait", bind(&Pilot::waitFor)}, {"pass", bind(&Pilot::pass)},
-              {"expect", bind(&Pilot::expect)}, {"shot", bind(&Pilot::shot)}, {"server", bind(&Pilot::server)}};
+              {"expect", bind(&Pilot::expect)}, {"shot", bind(&Pilot::shot)}, {"server", bind(&Pilot::server)},
+              {"language", bind(&Pilot::language)}, {"size", bind(&Pilot::size)}, {"layout", bind(&Pilot::layout)}, {"type", bind(&Pilot::type)},
+              {"swipe", bind(&Pilot::swipe)}};
 }
 
 Pilot::~Pilot() {
@@ -113,6 +129,7 @@ engine::Node& Pilot::node(const std::string& address) {
 void Pilot::tap(const Words& words) {
     engine::Node& target = node(argument(words, 1));
     if (!target.onScreen()) fail(words[1] + " is hidden");
+    engine::ScrollView::reveal(target);
     auto& stage = engine::Stage::get();
     engine::Vec2 at = target.worldBounds().middle();
     if (at.x < 0 || at.y < 0 || at.x > stage.size().w || at.y > stage.size().h) fail(words[1] + " lies outside of the screen, at " + std::to_string(int(at.x)) + ", " + std::to_string(int(at.y)));
@@ -142,10 +159,61 @@ void Pilot::pass(const Words& words) {
 }
 
 void Pilot::expect(const Words& words) {
-    auto* label = dynamic_cast<engine::Label*>(&node(argument(words, 1)));
-    if (auto* button = dynamic_cast<engine::Button*>(&node(words[1]))) label = &button->title();
-    if (!label) fail(words[1] + " has no text");
-    if (label->text() != argument(words, 2)) fail(words[1] + " says \"" + label->text() + "\", not \"" + words[2] + "\"");
+    engine::Node& target = node(argument(words, 1));
+    std::string text;
+    if (auto* label = dynamic_cast<engine::Label*>(&target)) text = label->text();
+    else if (auto* button = dynamic_cast<engine::Button*>(&target)) text = button->text();
+    else if (auto* box = dynamic_cast<engine::EditBox*>(&target)) text = box->text();
+    else if (auto* ticker = dynamic_cast<engine::Ticker*>(&target)) text = ticker->text();
+    else fail(words[1] + " has no text");
+    if (text != argument(words, 2)) fail(words[1] + " says \"" + text + "\", not \"" + words[2] + "\"");
+}
+
+// Before `start`, or later: then what is opened from now on speaks it.
+void Pilot::language(const Words& words) {
+    options.language = argument(words, 1);
+    if (line && !CCTranslater::load(options.language)) fail("no language named " + options.language);
+}
+
+void Pilot::size(const Words& words) {
+    if (std::sscanf(argument(words, 1).c_str(), "%dx%d", &options.window.width, &options.window.height) != 2) fail("a size is WIDTHxHEIGHT");
+    if (line) fail("the size is to be given before the start");
+}
+
+void Pilot::layout(const Words& words) {
+    const std::string& file = argument(words, 1);
+    auto scene = engine::make<engine::Node>();
+    engine::Stage::get().show(scene);
+    Screen::open<Exhibit>(*scene, 0, file);
+    advance(.1);
+}
+
+void Pilot::type(const Words& words) {
+    auto* box = dynamic_cast<engine::EditBox*>(&node(argument(words, 1)));
+    if (!box) fail(words[1] + " is no edit box");
+    engine::ScrollView::reveal(*box);
+    box->begin();
+    if (!box->isActive()) fail(words[1] + " cannot be edited");
+    box->press(SDLK_a, KMOD_CTRL);
+    box->press(SDLK_BACKSPACE);
+    for (char32_t letter : engine::decode(argument(words, 2))) box->type(engine::encode({&letter, 1}));
+    if (words.size() < 4) box->end();                 // "type X text stay" leaves the caret in the box
+    settle();
+}
+
+// A finger goes from the middle of a node so many points up, or down with a negative number.
+void Pilot::swipe(const Words& words) {
+    auto& stage = engine::Stage::get();
+    engine::Vec2 from = node(argument(words, 1)).worldBounds().middle(), by{0, std::stof(argument(words, 2))};
+    if (words.size() > 3) by = {std::stof(words[2]), std::stof(words[3])};    // right and up
+    stage.touchDown(0, from);
+    for (int i = 1; i <= 10; ++i) {
+        stage.touchMove(0, from + by * (i / 10.f));
+        stage.frame(.01f, false);
+    }
+    stage.touchUp(0, from + by);
+    advance(1);
+    advance(1);
 }
 
 void Pilot::shot(const Words& words) {

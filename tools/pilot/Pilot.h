@@ -8,7 +8,11 @@
 //     pass 10m
 //     expect BuildingPanel/levelLabel "2"
 //     shot farm.png
+//     type CommonChangeName/nameBox "Ada"
+//     swipe ItemPanel/list 400                      # up
+//     tap ItemPanel/list[12]/useBtn                 # in the 13th row of a list
 //
+// `size 640x960` and `language De` before the start choose the window and the language; `layout gallery.lyt` shows a layout alone.
 // Client and server share one clock, which only the scenario moves.
 #pragma once
 
@@ -41,6 +45,11 @@ class Pilot {
     void expect(const Words& words);
     void shot(const Words& words);
     void server(const Words& words);
+    void language(const Words& words);
+    void size(const Words& words);
+    void layout(const Words& words);
+    void type(const Words& words);
+    void swipe(const Words& words);
 
     void advance(double seconds);                 // client and server together
     void settle();                                // until nothing is under way between them

@@ -5,6 +5,7 @@
 
 #include "engine/Files.h"
 #include "engine/Layout.h"
+#include "engine/TableView.h"
 
 namespace {
 // The open screens, the newest last.
@@ -60,5 +61,6 @@ engine::Node* Screen::find(std::string_view address) {
     size_t slash = address.find('/');
     Screen* screen = named(address.substr(0, slash));
     if (!screen || slash == std::string_view::npos) return screen ? screen->root : nullptr;
-    return screen->outlet(address.substr(slash + 1));
+    std::string_view path = address.substr(slash + 1);
+    return path.find_first_of("[/") == path.npos ? screen->outlet(path) : engine::TableView::lookUp(*screen->root, path);
 }
