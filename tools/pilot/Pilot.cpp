@@ -7,10 +7,12 @@
 #include <stdexcept>
 
 #include "engine/Label.h"
+#include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/Screen.h"
 #include "game/Request/RequestHelper.h"
 #include "platform/Clock.h"
 #include "platform/SocketClient.h"
+#include "tools/pilot/Demos.h"
 
 namespace {
 
@@ -60,7 +62,8 @@ Pilot::Pilot(Folders given) : folders(std::move(given)) {
     options.window = {960, 1600, "pilot", false};
     auto bind = [this](void (Pilot::*order)(const Words&)) { return [this, order](const Words& words) { (this->*order)(words); }; };
     orders = {{"start", bind(&Pilot::start)}, {"tap", bind(&Pilot::tap)},   {"wait", bind(&Pilot::waitFor)}, {"pass", bind(&Pilot::pass)},
-              {"expect", bind(&Pilot::expect)}, {"shot", bind(&Pilot::shot)}, {"server", bind(&Pilot::server)}};
+              {"expect", bind(&Pilot::expect)}, {"shot", bind(&Pilot::shot)}, {"server", bind(&Pilot::server)},
+              {"open", bind(&Pilot::open)}, {"language", bind(&Pilot::language)}, {"size", bind(&Pilot::size)}};
 }
 
 Pilot::~Pilot() {
@@ -146,6 +149,24 @@ void Pilot::expect(const Words& words) {
     if (auto* button = dynamic_cast<engine::Button*>(&node(words[1]))) label = &button->title();
     if (!label) fail(words[1] + " has no text");
     if (label->text() != argument(words, 2)) fail(words[1] + " says \"" + label->text() + "\", not \"" + words[2] + "\"");
+}
+
+void Pilot::open(const Words& words) {
+    auto demo = demos().find(argument(words, 1));
+    if (demo == demos().end()) fail("no demo named " + words[1]);
+    demo->second();
+    advance(.5);
+}
+
+// Before `start`, or later: then what is opened from now on speaks it.
+void Pilot::language(const Words& words) {
+    options.language = argument(words, 1);
+    if (line && !CCTranslater::load(options.language)) fail("no language named " + options.language);
+}
+
+void Pilot::size(const Words& words) {
+    if (std::sscanf(argument(words, 1).c_str(), "%dx%d", &options.window.width, &options.window.height) != 2) fail("a size is WIDTHxHEIGHT");
+    if (line) fail("the size is to be given before the start");
 }
 
 void Pilot::shot(const Words& words) {

@@ -41,6 +41,9 @@ class Pilot {
     void expect(const Words& words);
     void shot(const Words& words);
     void server(const Words& words);
+    void open(const Words& words);
+    void language(const Words& words);
+    void size(const Words& words);
 
     void advance(double seconds);                 // client and server together
     void settle();                                // until nothing is under way between them
