@@ -65,7 +65,8 @@ float Label::measure(std::string_view text, const TextStyle& style) {
 bool Label::layOut(int size, float scale) {
     letters.clear();
     pixels = size;
-    float limit = room.w > 0 ? room.w * scale : 0, height = Font::lineHeight(size, style_.bold) * .92f;
+    static const Glyph none;
+    float limit = room.w > 0 ? room.w * scale : 0, height = lineHeight = Font::lineHeight(size, style_.bold) * .92f;
     std::u32string text = decode(words);
     std::vector<std::pair<size_t, float>> lines;    // end in `letters`, width
     float x = 0, y = 0, widest = 0;
@@ -74,7 +75,7 @@ bool Label::layOut(int size, float scale) {
     auto endLine = [&](size_t end) {
         float width = 0;
         for (size_t i = end; i-- > lineStart;)
-            if (letters[i].letter != ' ') {
+            if (letters[i].letter != ' ' && letters[i].letter != '\n') {
                 width = letters[i].x + letters[i].glyph->advance;
                 break;
             }
@@ -86,6 +87,7 @@ bool Label::layOut(int size, float scale) {
     for (size_t i = 0; i < text.size(); ++i) {
         char32_t c = text[i];
         if (c == '\n') {
+            letters.push_back({&none, c, x, y});
             endLine(letters.size());
             x = 0;
             lastBreak = letters.size();
@@ -135,6 +137,31 @@ void Label::arrangeText() {
     }
 }
 
+Rect Label::caret(size_t letter) const {
+    float k = drawnScale > 0 ? 1 / drawnScale : 1, x = 0, y = 0;
+    if (letter < letters.size()) {
+        x = letters[letter].x, y = letters[letter].y;
+    } else if (!letters.empty() && letters.back().letter != '\n') {
+        x = letters.back().x + letters.back().glyph->advance, y = letters.back().y;
+    } else {
+        x = (align == Align::left ? 0 : align == Align::middle ? .5f : 1) * size().w / k;
+        y = letters.empty() ? 0 : letters.back().y + lineHeight;
+    }
+    return {x * k, size().h - (y + lineHeight) * k, 0, lineHeight * k};
+}
+
+size_t Label::letterAt(Vec2 local) const {
+    size_t best = 0;
+    float least = 1e9f;
+    for (size_t i = 0; i <= letters.size(); ++i) {
+        Rect at = caret(i);
+        bool otherLine = local.y < at.y || local.y >= at.y + at.h;
+        float away = std::abs(local.x - at.x) + (otherLine ? 1e4f + std::abs(local.y - at.middle().y) * 10 : 0);
+        if (away < least) least = away, best = i;
+    }
+    return best;
+}
+
 void Label::draw(Canvas& canvas) {
     if (words.empty()) return;
     if (drawnScale != Stage::get().pixels() || generation != Font::generation()) arrangeText();
@@ -146,8 +173,8 @@ void Label::draw(Canvas& canvas) {
     if (canvas.matrix().b != 0 || std::abs(canvas.matrix().a - drawnScale) > 1e-3f) snap = {};
     auto paint = [&](int border, Color color) {
         for (const Placed& letter : letters) {
+            if (!letter.glyph->page) continue;
             const Glyph& glyph = border ? Font::glyph(letter.letter, pixels, style_.bold, border) : *letter.glyph;
-            if (!glyph.page) continue;
             Rect target{(letter.x + glyph.left) * k + snap.x, top - (letter.y + glyph.top + glyph.source.h) * k + snap.y, glyph.source.w * k, glyph.source.h * k};
             canvas.quad(*glyph.page, glyph.source, target, color);
         }

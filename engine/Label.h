@@ -34,6 +34,10 @@ class Label : public Node {
     void setAlign(Align align);
     bool overflows() const { return tooLarge; }     // left its room even at the smallest size
 
+    // Where a letter begins, as a box without width; behind the last one, where the next would. And the letter nearest to a point.
+    Rect caret(size_t letter) const;
+    size_t letterAt(Vec2 local) const;
+
     void setSize(Size size) override;               // a layout that stretches the label gives it that room
     void draw(Canvas& canvas) override;
     static float measure(std::string_view text, const TextStyle& style);
@@ -54,7 +58,7 @@ class Label : public Node {
     Align align = Align::left;
     std::vector<Placed> letters;
     int pixels = 0, generation = 0;
-    float drawnScale = 0;
+    float drawnScale = 0, lineHeight = 0;
 };
 
 }  // namespace engine

@@ -7,12 +7,16 @@
 #include <memory>
 #include <pugixml.hpp>
 
-#include "engine/Action.h"
+#include "engine/Amount.h"
 #include "engine/Box.h"
 #include "engine/Button.h"
+#include "engine/CheckBox.h"
 #include "engine/Files.h"
 #include "engine/Stage.h"
 #include "engine/TableView.h"
+#include "engine/Tabs.h"
+#include "engine/Ticker.h"
+#include "engine/Timeline.h"
 
 namespace engine {
 
@@ -52,9 +56,15 @@ struct Reader {
         if (found == files.end()) found = files.emplace(name, std::make_unique<File>(std::string(name))).first;
         return *found->second;
     }
-    pugi::xml_node themed(const char* kind, const std::string& name) {
-        return file("theme.xml").document.child("theme").find_child_by_attribute(kind, "name", name.c_str());
+    // An entry of the theme: a style, a colour, or what elements of a kind are when they don't say otherwise.
+    pugi::xml_node themed(std::string_view kind, std::string_view name) {
+        if (theme.empty())
+            for (pugi::xml_node entry : file("theme.xml").document.child("theme").children()) theme[entry.name()][entry.attribute("name").value()] = entry;
+        auto& entries = theme[std::string(kind)];
+        auto found = entries.find(name);
+        return found == entries.end() ? pugi::xml_node() : found->second;
     }
+    std::map<std::string, std::map<std::string, pugi::xml_node, std::less<>>, std::less<>> theme;
 };
 
 Reader& reader() {
@@ -82,6 +92,7 @@ class Element final : public Layout::Attributes {
             if (auto given = found.attribute(name)) return given.value();
             style = found.attribute("base").value();
         }
+        if (auto given = reader().themed("element", xml.name()).attribute(name)) return given.value();
         return nullptr;
     }
     void complain(const std::string& what) const override {
@@ -136,6 +147,7 @@ Ref<Node> makeButton(const Layout::Attributes& a) {
         icon->hold(box);
         if (a.has("iconSize")) icon->setScale(a.number("iconSize") / std::max(icon->size().w, icon->size().h));
     }
+    if (a.has("click")) button->onClick([it = button.get(), event = a.string("click")] { it->tell(event); });
     if (!a.flag("enabled", true)) button->setEnabled(false);
     return button;
 }
@@ -164,8 +176,9 @@ void teachBasics() {
     kinds["label"] = {makeLabel};
     kinds["button"] = {makeButton};
     kinds["progress"] = {makeProgress};
-    ScrollView::teach();
-    TableView::teach();
+    for (auto teach : {ScrollView::teach, TableView::teach, EditBox::teach, Slider::teach, Amount::teach, CheckBox::teach, Tabs::teach, Ticker::teach,
+                       Timeline::teach})
+        teach();
 }
 
 // Place, size and look, which every element may state.
@@ -177,12 +190,12 @@ void furnish(Node& node, const Element& a, std::string_view kind) {
         node.setAnchor({x, y});
     }
     Size size = node.size();
-    bool isLabel = kind == "label";
+    bool isLabel = kind == "label", isPicture = kind == "sprite" || kind == "slice" || kind == "fill" || kind == "progress";
     if (!isLabel && (a.has("w") || a.has("h"))) node.setSize({a.number("w", size.w), a.number("h", size.h)});
     if (a.has("scale")) node.setScale(a.number("scale"));
     if (a.has("rotation")) node.setRotation(a.number("rotation"));
     if (a.has("opacity")) node.setOpacity(a.number("opacity"));
-    if (!isLabel && kind != "button" && a.has("color")) node.setColor(a.color("color"));
+    if (isPicture && a.has("color")) node.setColor(a.color("color"));
     if (a.has("spin")) node.run(repeat([turn = a.number("spin")] { return rotateBy(std::abs(turn), turn < 0 ? -360 : 360); }));
     if (a.has("tag")) node.setTag(int(a.number("tag")));
     if (!a.flag("visible", true)) node.setVisible(false);
@@ -325,6 +338,9 @@ void Layout::teach(const std::string& element, std::function<Ref<Node>(const Att
     teachBasics();
     reader().kinds[element] = {std::move(make), std::move(finish)};
 }
-void Layout::forget() { reader().files.clear(); }
+void Layout::forget() {
+    reader().theme.clear();
+    reader().files.clear();
+}
 
 }  // namespace engine

@@ -5,6 +5,7 @@
 #include "engine/Action.h"
 #include "engine/Box.h"
 #include "engine/Canvas.h"
+#include "engine/Files.h"
 #include "engine/Stage.h"
 
 namespace engine {
@@ -138,6 +139,25 @@ void Node::stop(int actionTag) {
 
 void Node::stopActions() {
     for (auto& action : actions) action->cancelled = true;
+}
+
+// --- named events
+
+void Node::on(std::string event, std::function<void()> listener) {
+    if (!listeners) listeners = std::make_unique<std::vector<std::pair<std::string, std::function<void()>>>>();
+    listeners->emplace_back(std::move(event), std::move(listener));
+}
+
+void Node::tell(std::string_view event) {
+    for (Ref<Node> node(this); node; node = node->above) {
+        if (!node->listeners) continue;
+        for (auto& [name, listener] : *node->listeners)
+            if (name == event) {
+                auto call = listener;                  // it may take its node away
+                return call();
+            }
+    }
+    complain("nobody listens for " + std::string(event));
 }
 
 // --- layout

@@ -10,6 +10,8 @@
 #include <functional>
 #include <memory>
 #include <string>
+#include <string_view>
+#include <utility>
 #include <vector>
 
 #include "engine/Geometry.h"
@@ -95,6 +97,10 @@ class Node : public Counted {
     const Box* held() const { return box.get(); }
     void arrange();             // places the children that hold on to this node's box
 
+    // --- named events, which climb from the node where they happen until a node above listens for them
+    void on(std::string event, std::function<void()> listener);
+    void tell(std::string_view event);
+
     // --- what may stand at the node, and dies with it
     void keep(std::shared_ptr<void> object) { kept.push_back(std::move(object)); }
 
@@ -132,6 +138,7 @@ class Node : public Counted {
     std::vector<Ref<Action>> actions;
     std::vector<std::shared_ptr<void>> kept;
     std::unique_ptr<Box> box;
+    std::unique_ptr<std::vector<std::pair<std::string, std::function<void()>>>> listeners;
     std::string title;
     Vec2 pos, anchorPoint{.5f, .5f}, factor{1, 1};
     Size content;

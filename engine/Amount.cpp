@@ -1,0 +1,68 @@
+#include "engine/Amount.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+#include "engine/Layout.h"
+
+namespace engine {
+
+void Amount::connect() {
+    slider = find<Slider>("slider");
+    minus = find<Button>("minusBtn");
+    plus = find<Button>("plusBtn");
+    number = find<EditBox>("numberBox");
+    if (slider) slider->onChange([this](double value) { choose(int64_t(value)); });
+    if (minus) minus->onClick([this] { choose(chosen - 1); });
+    if (plus) plus->onClick([this] { choose(chosen + 1); });
+    if (number) {
+        number->setKeyboard(EditBox::Keyboard::number);
+        number->onChange([this](const std::string& text) {
+            int64_t typed = std::strtoll(text.c_str(), nullptr, 10), before = chosen;
+            chosen = std::clamp(typed, least, most);
+            show(typed > most);                        // what is too small may still grow
+            if (chosen != before && changed) changed(chosen);
+        });
+        number->onEnd([this](const std::string&) { show(); });
+    }
+    setRange(0, 0);
+}
+
+void Amount::setRange(int64_t from, int64_t to) {
+    least = from, most = std::max(from, to);
+    chosen = std::clamp(chosen, least, most);
+    if (slider) slider->setRange(double(least), double(most));
+    if (number) number->setLimit(int(std::to_string(most).size()) + 1);    // room to type too much, which gives the most
+    show();
+}
+
+void Amount::setValue(int64_t value) {
+    chosen = std::clamp(value, least, most);
+    show();
+}
+
+void Amount::choose(int64_t value) {
+    int64_t before = chosen;
+    setValue(value);
+    if (chosen != before && changed) changed(chosen);
+}
+
+void Amount::show(bool withNumber) {
+    bool free = most > least;
+    if (slider) slider->setEnabled(free), slider->setValue(double(chosen));
+    if (minus) minus->setEnabled(chosen > least);
+    if (plus) plus->setEnabled(chosen < most);
+    if (number && withNumber) number->setText(std::to_string(chosen));
+    if (number) number->setEnabled(free);
+}
+
+void Amount::teach() {
+    Layout::teach(
+        "amount", [](const Layout::Attributes&) { return engine::make<Amount>(); },
+        [](Node& node, const Layout::Attributes& a) {
+            if (a.has("layout")) node.add(Layout::load(a.text("layout"), node.size()));
+            static_cast<Amount&>(node).connect();
+        });
+}
+
+}  // namespace engine

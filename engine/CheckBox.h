@@ -1,0 +1,23 @@
+// A box to tick, with a text beside it that can be tapped too.
+#pragma once
+
+#include "engine/Button.h"
+
+namespace engine {
+
+class CheckBox : public Button {
+   public:
+    CheckBox(std::string on, std::string off);
+    bool checked() const { return ticked; }
+    void setChecked(bool yes);                      // tells no listener
+    void onChange(std::function<void(bool checked)> listener) { changed = std::move(listener); }
+    static void teach();                            // the element `check`
+
+   private:
+    std::string on, off;
+    Sprite* mark;
+    bool ticked = false;
+    std::function<void(bool)> changed;
+};
+
+}  // namespace engine

@@ -1,0 +1,384 @@
+#include "engine/EditBox.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/Action.h"
+#include "engine/Box.h"
+#include "engine/Canvas.h"
+#include "engine/Stage.h"
+#include "engine/Touch.h"
+
+namespace engine {
+
+namespace {
+
+constexpr float padX = 16, padY = 8;
+constexpr size_t nowhere = size_t(-1);
+
+Weak<EditBox>& current() {
+    static Weak<EditBox> box;
+    return box;
+}
+float& covered() {
+    static float points = 0;
+    return points;
+}
+
+char32_t capital(char32_t c) {
+    if ((c >= 'a' && c <= 'z') || (c >= 0xe0 && c <= 0xfe && c != 0xf7) || (c >= 0x430 && c <= 0x44f)) return c - 0x20;
+    return c >= 0x450 && c <= 0x45f ? c - 0x50 : c;
+}
+
+// The scene rises until the active box stands above the keyboard.
+void makeWay() {
+    Node* scene = Stage::get().scene();
+    if (!scene) return;
+    float lift = 0;
+    if (EditBox* box = EditBox::active(); box && covered() > 0) lift = std::max(0.f, covered() + 24 - (box->worldBounds().y - scene->position().y));
+    if (lift != scene->position().y) scene->run(moveTo(.2f, {0, lift}, ease::out));
+}
+
+bool hearKeyboard(const SDL_Event& event) {
+    EditBox* box = EditBox::active();
+    if (!box) return false;
+    switch (event.type) {
+        case SDL_TEXTINPUT: box->type(event.text.text); return true;
+        case SDL_TEXTEDITING: box->compose(event.edit.text); return true;
+        case SDL_KEYDOWN: return box->press(event.key.keysym.sym, event.key.keysym.mod);
+    }
+    return false;
+}
+
+class Outside final : public Node {
+   public:
+    explicit Outside(EditBox& box) : box(box) {}
+    bool hit(Vec2) const override { return true; }
+    bool touchBegan(const Touch& touch) override {
+        if (!box.bounds().contains(box.toLocal(touch.at))) box.end();
+        return false;
+    }
+
+   private:
+    EditBox& box;
+};
+
+}  // namespace
+
+// The text with what only its owner sees: the selection and the caret.
+class EditBox::Writing final : public Label {
+   public:
+    explicit Writing(EditBox& box) : box(box) {}
+    void draw(Canvas& canvas) override {
+        bool active = box.isActive();
+        if (active && box.caret != box.mark)
+            for (size_t i = std::min(box.caret, box.mark); i < std::max(box.caret, box.mark); ++i) {
+                Rect from = Label::caret(i), to = Label::caret(i + 1);
+                canvas.fill({from.x, from.y, to.y == from.y ? to.x - from.x : 8, from.h}, {72, 140, 220, 110});
+            }
+        Label::draw(canvas);
+        if (!active) return;
+        Rect at = Label::caret(box.caret + box.composed.size());
+        if (!box.composed.empty()) {
+            Rect from = Label::caret(box.caret);
+            canvas.fill({from.x, from.y, std::max(0.f, at.x - from.x), 2}, style().color);
+        }
+        if (std::fmod(Stage::get().now() - box.touchedAt, 1) < .6) canvas.fill({at.x, at.y, 3, at.h}, style().color);
+    }
+
+   private:
+    EditBox& box;
+};
+
+EditBox::EditBox() {
+    hint = make<Label>();
+    build();
+}
+
+EditBox::~EditBox() = default;
+
+EditBox* EditBox::active() { return current().get(); }
+
+// --- look
+
+void EditBox::build() {
+    if (window) window->remove();
+    window = make<ScrollView>(many ? ScrollView::Direction::vertical : ScrollView::Direction::horizontal);
+    window->setAnchor({0, 0});
+    window->setBounce(false);
+    writing = window->content().make<Writing>(*this);
+    writing->setStyle(style);
+    window->onTap([this](Vec2 at) {
+        if (!enabled) return;
+        begin();
+        if (!isActive()) return;
+        moveTo(writing->letterAt((writing->toParent().inverse()) * at), false);
+    });
+    show();
+}
+
+void EditBox::show() {
+    std::u32string shown = hidden ? std::u32string(words.size(), U'•') : words;
+    shown.insert(caret, composed);
+    Size room{std::max(0.f, size().w - 2 * padX), std::max(0.f, size().h - 2 * padY)};
+    window->setPosition({padX, padY});
+    window->setSize(room);
+    hint->setVisible(shown.empty());
+    hint->setRoom({room.w, 0}, many);
+    writing->setRoom({many ? std::max(1.f, room.w - 4) : 0, 0});
+    writing->setText(encode(shown));
+    Size text = writing->size();
+    if (many) {
+        hint->setAnchor({0, 1});
+        hint->setPosition({padX, size().h - padY});
+        writing->setAnchor({0, 1});
+        window->content().setSize({room.w, std::max(room.h, text.h)});
+        writing->setPosition({0, window->content().size().h});
+    } else {
+        hint->setAnchor({0, .5f});
+        hint->setPosition({padX, size().h / 2});
+        writing->setAnchor({0, .5f});
+        window->content().setSize({std::max(room.w, text.w + 4), room.h});
+        float share = align == Label::Align::left ? 0 : align == Label::Align::middle ? .5f : 1;
+        writing->setPosition({std::max(0.f, room.w - text.w - 4) * share, room.h / 2});
+    }
+    touchedAt = Stage::get().now();
+    if (isActive()) window->bringIntoView(writing->toParent().box(writing->caret(caret + composed.size())));
+    else window->scrollToStart();
+}
+
+void EditBox::setSize(Size size) {
+    NineSlice::setSize(size);
+    show();
+}
+void EditBox::setStyle(const TextStyle& text, Color placeholder) {
+    style = text;
+    style.smallest = 1;
+    writing->setStyle(style);
+    TextStyle faint = text;
+    faint.color = placeholder;
+    hint->setStyle(faint);
+    show();
+}
+void EditBox::setAlign(Label::Align how) {
+    align = how;
+    hint->setAlign(how);
+    show();
+}
+void EditBox::setPlaceholder(std::string text) { hint->setText(std::move(text)); }
+void EditBox::setHidden(bool yes) {
+    hidden = yes;
+    show();
+}
+void EditBox::setManyLines(bool yes, bool ends) {
+    returnEnds = ends;
+    if (many == yes) return;
+    many = yes;
+    build();
+}
+void EditBox::setEnabled(bool yes) {
+    enabled = yes;
+    setOpacity(yes ? 1 : .6f);
+    if (!yes) end();
+}
+
+void EditBox::setText(std::string_view text) {
+    words = decode(text);
+    if (limit && int(words.size()) > limit) words.resize(limit);
+    composed.clear();
+    caret = mark = words.size();
+    capitalAt = insisted = nowhere;
+    show();
+}
+
+// --- beginning and end
+
+void EditBox::begin() {
+    if (isActive() || !enabled) return;
+    if (EditBox* other = active()) other->end();
+    static bool listening = false;
+    if (!std::exchange(listening, true)) Stage::get().everyEvent(hearKeyboard);
+    current() = Weak<EditBox>(this);
+    outside = engine::make<Outside>(*this);
+    add(outside, -1);
+    Stage::get().setTouchPriority(*outside, 1000);
+    if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StartTextInput();
+    makeWay();
+    moveTo(words.size(), false);
+    if (begun) begun();
+}
+
+void EditBox::end() {
+    if (!isActive()) return;
+    Ref<Node> alive(this);
+    current() = {};
+    outside->remove();
+    outside = nullptr;
+    if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StopTextInput();
+    composed.clear();
+    mark = caret;
+    makeWay();
+    show();
+    if (auto listener = ended; listener && inScene()) listener(text());
+}
+
+void EditBox::setKeyboardHeight(float points) {
+    covered() = points;
+    makeWay();
+}
+float EditBox::keyboardHeight() { return covered(); }
+
+// --- writing
+
+bool EditBox::accepts(char32_t c) const {
+    if (c == '\n') return many;
+    if (c < 0x20 || c == 0x7f) return false;
+    switch (keyboard) {
+        case Keyboard::number: return c >= '0' && c <= '9';
+        case Keyboard::phone: return (c >= '0' && c <= '9') || c == '*' || c == '#' || c == '+';
+        case Keyboard::email: return c > 0x20 && c < 0x7f;
+        default: return true;
+    }
+}
+
+bool EditBox::beginsSentence(size_t at) const {
+    size_t before = at;
+    while (before > 0 && words[before - 1] == ' ') --before;
+    if (before == 0 || words[before - 1] == '\n') return true;
+    return before < at && std::u32string_view(U".!?。！？").find(words[before - 1]) != std::u32string_view::npos;
+}
+
+void EditBox::tell() {
+    show();
+    if (auto listener = changed) listener(text());
+}
+
+void EditBox::insert(std::u32string letters) {
+    if (!many) std::replace(letters.begin(), letters.end(), U'\n', U' ');
+    std::erase_if(letters, [this](char32_t c) { return !accepts(c); });
+    if (letters.empty()) return show();
+    erase(std::min(caret, mark), std::max(caret, mark));
+    if (limit) letters.resize(std::min(letters.size(), size_t(std::max(0, limit - int(words.size())))));
+    if (capitals && letters.size() == 1 && caret != insisted && capital(letters[0]) != letters[0] && beginsSentence(caret)) {
+        letters[0] = capital(letters[0]);
+        capitalAt = caret;
+    }
+    insisted = nowhere;
+    words.insert(caret, letters);
+    caret = mark = caret + letters.size();
+    tell();
+}
+
+void EditBox::erase(size_t from, size_t to) {
+    if (capitalAt >= from && capitalAt < to) insisted = std::exchange(capitalAt, nowhere);
+    words.erase(from, to - from);
+    caret = mark = from;
+}
+
+void EditBox::type(std::string_view text) {
+    composed.clear();
+    insert(decode(text));
+}
+
+void EditBox::compose(std::string_view text) {
+    composed = decode(text);
+    show();
+}
+
+void EditBox::moveTo(size_t letter, bool select) {
+    caret = std::min(letter, words.size());
+    if (!select) mark = caret;
+    show();
+}
+
+size_t EditBox::wordEnd(size_t from, int step) const {
+    auto blank = [this, step](size_t at) { return words[step < 0 ? at - 1 : at] == ' '; };
+    size_t last = step < 0 ? 0 : words.size();
+    while (from != last && blank(from)) from += step;
+    while (from != last && !blank(from)) from += step;
+    return from;
+}
+
+std::u32string EditBox::selection() const { return words.substr(std::min(caret, mark), std::max(caret, mark) - std::min(caret, mark)); }
+
+bool EditBox::press(int key, int modifiers) {
+    if (!composed.empty()) return true;                // the input method sees to it
+    bool command = modifiers & (KMOD_CTRL | KMOD_GUI), shift = modifiers & KMOD_SHIFT, chosen = caret != mark;
+    auto goUp = [&](float lines) {
+        Rect at = writing->caret(caret);
+        moveTo(writing->letterAt({at.x, at.middle().y + lines * at.h}), shift);
+    };
+    auto goAcross = [&](float x) { moveTo(writing->letterAt({x, writing->caret(caret).middle().y}), shift); };
+    auto eraseTo = [&](size_t to) {
+        if (!chosen && to == caret) return;
+        erase(std::min(caret, chosen ? mark : to), std::max(caret, chosen ? mark : to));
+        tell();
+    };
+    size_t before = command ? wordEnd(caret, -1) : caret - (caret > 0), after = command ? wordEnd(caret, 1) : std::min(words.size(), caret + 1);
+    switch (key) {
+        case SDLK_LEFT: moveTo(chosen && !shift ? std::min(caret, mark) : before, shift); return true;
+        case SDLK_RIGHT: moveTo(chosen && !shift ? std::max(caret, mark) : after, shift); return true;
+        case SDLK_UP: goUp(1); return true;
+        case SDLK_DOWN: goUp(-1); return true;
+        case SDLK_HOME: goAcross(-10); return true;
+        case SDLK_END: goAcross(writing->size().w + 10); return true;
+        case SDLK_BACKSPACE: eraseTo(before); return true;
+        case SDLK_DELETE: eraseTo(after); return true;
+        case SDLK_ESCAPE: end(); return true;
+        case SDLK_RETURN:
+        case SDLK_KP_ENTER:
+            if (many && (!returnEnds || shift)) {
+                insert(U"\n");
+            } else {
+                Ref<Node> alive(this);
+                end();
+                if (auto listener = done) listener();
+            }
+            return true;
+    }
+    if (!command) return false;
+    switch (key) {
+        case SDLK_a:
+            mark = 0;
+            moveTo(words.size(), true);
+            return true;
+        case SDLK_c:
+        case SDLK_x:
+            if (chosen && !hidden) {
+                SDL_SetClipboardText(encode(selection()).c_str());
+                if (key == SDLK_x) eraseTo(caret);
+            }
+            return true;
+        case SDLK_v:
+            if (char* text = SDL_GetClipboardText()) {
+                insert(decode(text));
+                SDL_free(text);
+            }
+            return true;
+    }
+    return false;
+}
+
+// --- as an element of a layout
+
+void EditBox::teach() {
+    Layout::teach("edit", [](const Layout::Attributes& a) {
+        auto box = engine::make<EditBox>();
+        if (a.has("picture")) box->setPicture(a.text("picture"));
+        box->setManyLines(a.flag("lines"), a.flag("returnEnds"));
+        box->setStyle(a.textStyle(), a.color("placeholderColor", {128, 128, 128, 255}));
+        box->setPlaceholder(a.words("placeholder"));
+        box->setLimit(int(a.number("limit")));
+        std::string kind = a.string("keyboard"), align = a.string("align");
+        box->setKeyboard(kind == "number" ? Keyboard::number : kind == "phone" ? Keyboard::phone : kind == "email" ? Keyboard::email : Keyboard::text);
+        if (!align.empty()) box->setAlign(align == "middle" ? Label::Align::middle : Label::Align::right);
+        box->setHidden(a.flag("hidden"));
+        box->setCapitals(a.flag("capitals"));
+        if (a.has("text")) box->setText(a.words("text"));
+        return box;
+    });
+}
+
+}  // namespace engine

@@ -1,0 +1,96 @@
+#include "engine/Ticker.h"
+
+#include "engine/Canvas.h"
+#include "engine/EditBox.h"
+#include "engine/Touch.h"
+
+namespace engine {
+
+namespace {
+constexpr float readingTime = 1.5f;                // a text that begins in view waits before it moves
+}
+
+Ticker::Ticker(const TextStyle& style) : label(make<Label>("", style)) {
+    label->setAnchor({0, .5f});
+    setUpdating(true);
+}
+
+void Ticker::setText(std::string text) {
+    label->setText(std::move(text));
+    x = always ? size().w : 0;
+    pause = always ? 0 : readingTime;
+    passed = 0;
+    running = !label->text().empty();
+    place();
+}
+
+void Ticker::stop() { running = false; }
+
+void Ticker::setSize(Size size) {
+    Node::setSize(size);
+    if (always && passed == 0) x = size.w;
+    place();
+}
+
+void Ticker::place() { label->setPosition({x, size().h / 2}); }
+
+void Ticker::update(float seconds) {
+    float length = label->size().w;
+    if (!running || (!always && length <= size().w)) return;
+    float wait = std::min(pause, seconds);
+    pause -= wait;
+    x -= speed * (seconds - wait);
+    while (x < -length && running) {
+        x += size().w + length;
+        if (!passes || ++passed < passes) continue;
+        running = false;
+        x = always ? size().w : 0;
+        if (auto listener = ended) listener();     // it may set the next text
+        if (running) return;
+    }
+    place();
+}
+
+void Ticker::allowEditing(int letters, std::function<void(const std::string&)> listener) {
+    limit = letters;
+    edited = std::move(listener);
+}
+
+void Ticker::touchEnded(const Touch& touch) {
+    if (touch.dragged || !edited) return;
+    auto* box = make<EditBox>();
+    box->setAnchor({0, 0});
+    box->setStyle(label->style(), label->style().color);
+    box->setSize(size());
+    box->setLimit(limit);
+    box->setText(text());
+    label->setVisible(false);
+    box->onEnd([this, box](const std::string& text) {
+        label->setVisible(true);
+        box->remove();
+        bool changed = text != this->text();
+        setText(text);
+        if (changed && edited) edited(text);
+    });
+    box->begin();
+}
+
+void Ticker::drawTree(Canvas& canvas) {
+    if (!visible() || opacity() <= 0) return;
+    Canvas::Layer layer(canvas, toParent(), color(), opacity());
+    canvas.clip(bounds());
+    for (auto& child : children()) child->drawTree(canvas);
+}
+
+void Ticker::teach() {
+    Layout::teach("ticker", [](const Layout::Attributes& a) {
+        auto ticker = engine::make<Ticker>(a.textStyle());
+        ticker->setSpeed(a.number("speed", 48));
+        ticker->setAlways(a.flag("always"));
+        ticker->setPasses(int(a.number("passes")));
+        if (a.has("text")) ticker->setText(a.words("text"));
+        return ticker;
+    });
+}
+
+}  // namespace engine

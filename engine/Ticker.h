@@ -1,0 +1,43 @@
+// One line of text in a box of its own, which runs from right to left when it has no room to stand still. Where the player may, he
+// taps it and writes another.
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/Label.h"
+
+namespace engine {
+
+class Ticker : public Node {
+   public:
+    explicit Ticker(const TextStyle& style);
+
+    const std::string& text() const { return label->text(); }
+    void setText(std::string text);                 // begins anew
+    void setSpeed(float pointsASecond) { speed = pointsASecond; }
+    void setAlways(bool yes) { always = yes; }      // a short text runs too, in from the right and out at the left
+    void setPasses(int count) { passes = count; }   // 0: for ever
+    void onEnd(std::function<void()> listener) { ended = std::move(listener); }    // after the last pass
+    void stop();
+
+    void allowEditing(int limit, std::function<void(const std::string& text)> edited);
+
+    void setSize(Size size) override;
+    bool touchBegan(const Touch&) override { return bool(edited); }
+    void touchEnded(const Touch& touch) override;
+    void update(float seconds) override;
+    void drawTree(Canvas& canvas) override;
+    static void teach();                            // the element `ticker`
+
+   private:
+    void place();
+    Label* label;
+    std::function<void()> ended;
+    std::function<void(const std::string&)> edited;
+    float speed = 48, x = 0, pause = 0;
+    int passes = 0, passed = 0, limit = 0;
+    bool always = false, running = false;
+};
+
+}  // namespace engine

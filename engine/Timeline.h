@@ -1,0 +1,60 @@
+// How the nodes of a layout move together: keys say what a node looks like at a moment, and between two keys it changes gently.
+//
+//     <timeline name="open" auto="true">
+//         <key at="0"   node="star" scale="0" opacity="0"/>
+//         <key at="0.3" node="star" scale="1.2" opacity="1" ease="out"/>
+//         <key at="0.4" node="star" scale="1" tell="starShown"/>
+//     </timeline>
+//
+// `dx` and `dy` are counted from where the layout puts the node. `tell` names an event; see Node::on.
+#pragma once
+
+#include <functional>
+#include <map>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/Action.h"
+
+namespace engine {
+
+class Timeline : public Node {
+   public:
+    enum Property { scaleX, scaleY, opaque, turn, dx, dy, red, green, blue, properties };
+    struct Key {
+        float at = 0;
+        std::string node, picture, tell;
+        std::optional<float> values[properties];
+        Easing ease = ease::linear;                 // of the way to this key
+    };
+    void add(Key key);                              // in the order of time
+    void setLoop(bool yes) { loops = yes; }
+    void setAuto(bool yes) { starts = yes; }        // plays whenever it comes into the scene
+
+    void play();                                    // from its start
+    void stop() { going = false; }
+    bool playing() const { return going; }
+    void onEnd(std::function<void()> listener) { ended = std::move(listener); }
+
+    void update(float seconds) override;
+    static void teach();                            // the elements `timeline` and `key`
+
+   protected:
+    void entered() override;
+
+   private:
+    struct Actor {
+        Weak<Node> node;
+        Vec2 home;
+        std::vector<const Key*> keys;
+    };
+    void show(Actor& actor, float time) const;
+    std::vector<Key> keys;
+    std::map<std::string, Actor> actors;
+    float time = 0;
+    bool loops = false, starts = false, going = false;
+    std::function<void()> ended;
+};
+
+}  // namespace engine
