@@ -1,6 +1,6 @@
 // Questions and notices, for every screen and service:
 //
-//     commonDialog(GetLanByKey("提示"), GetLanByKey("确认离开联盟么?"), [] { leave(); });
+//     commonDialog(GetLanByKey("提示"), text, [] { leave(); });
 //
 // The dialog closes first; then the answer's function runs, once, and may open the next one.
 #pragma once

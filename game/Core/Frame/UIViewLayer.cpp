@@ -3,6 +3,9 @@
 #include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/CommonTipDialog.h"
+#include "game/Core/Frame/Tips.h"
+#include "game/Core/RewardTip.h"
+#include "game/Data/Hooks.h"
 
 bool UIViewLayer::host(std::shared_ptr<Screen> screen) {
     engine::Node* scene = CCSceneManager::getRunningScene();
@@ -15,4 +18,8 @@ bool UIViewLayer::host(std::shared_ptr<Screen> screen) {
     return true;
 }
 
-void UIViewLayer::start() { CommonTipDialog::start(); }
+void UIViewLayer::start() {
+    CommonTipDialog::start();
+    Tips::start();
+    Hooks::rewardTip = [](int id, const std::string& first, const std::string& second) { RewardTip(id, first, second); };
+}
