@@ -1,7 +1,7 @@
 // Screens described as data: reads a `.lyt` file into nodes.
 //
 //     <layout>                                                  as large as the room it is loaded for
-//         <use layout="titleBar.lyt" title="农场"/>              another layout; its $title is replaced
+//         <use layout="dialog.lyt" title="农场"/>                another layout; its $title is replaced
 //         <slice style="card" left="20" right="20" top="130" h="330">
 //             <label name="levelLabel" style="heading" left="30" top="24"/>
 //             <button name="upgradeBtn" style="green" text="升级" right="30" bottom="24" w="250"/>

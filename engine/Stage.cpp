@@ -88,12 +88,13 @@ Node* Stage::scene(size_t fromTop) const { return fromTop < stack.size() ? stack
 // --- frames
 
 void Stage::act(float seconds) {
-    // Nodes that leave the running scene keep their actions and go on when they come back.
-    for (size_t i = 0; i < acting.size(); ++i) {
+    // Nodes that leave the running scene keep their actions and go on when they come back. What begins now has its first step in the
+    // next frame.
+    for (size_t i = 0, now = acting.size(); i < now; ++i) {
         Ref<Node> node = acting[i];
         if (node->running) {
             auto& actions = node->actions;
-            for (size_t a = 0; a < actions.size() && node->running; ++a) {
+            for (size_t a = 0, known = actions.size(); a < known && node->running; ++a) {
                 Ref<Action> action = actions[a];
                 if (action->cancelled) continue;
                 float left = 0;

@@ -4,6 +4,7 @@
 #include "engine/Font.h"
 #include "engine/Layout.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Core/State.h"
 #include "game/Core/System.h"
@@ -64,6 +65,7 @@ bool Vosk::start(const Options& options) {
     stage.everyFrame([](float seconds) { ScheduleController::update(seconds); });
 
     RequestNotifyManager::registerRequestNotify();
+    UIViewLayer::start();
     if (!platform::SocketClient::get().connect(options.host, options.port)) {
         engine::complain("no game server at " + options.host + ":" + std::to_string(options.port));
         return true;

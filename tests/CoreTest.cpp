@@ -1,8 +1,14 @@
-// What every screen is built on: numbers, texts, dates and timers.
+// What every screen is built on: numbers, texts, dates, timers, pages and dialogs.
 #include <gtest/gtest.h>
 
+#include "engine/Files.h"
 #include "engine/Guard.h"
+#include "engine/Stage.h"
 #include "game/Core/CCTimeDate.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Frame/CCDialogManager.h"
+#include "game/Core/Frame/CCPanelManager.h"
+#include "game/Core/Frame/Panel.h"
 #include "game/Core/Numbers.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Core/System.h"
@@ -12,11 +18,13 @@
 using Strings = std::vector<std::string>;
 
 TEST(Numbers, ReadLikeNumbers) {
-    const std::pair<double, const char*> whole[] = {{0, "0"}, {999, "999"}, {1005, "1,005"}, {1e6, "1,000,000"}, {-1234.7, "-1,234"}, {12.9999995, "13"}};
+    const std::pair<double, const char*> whole[] = {{0, "0"},           {999, "999"},        {1005, "1,005"},
+                                                    {1e6, "1,000,000"}, {-1234.7, "-1,234"}, {12.9999995, "13"}};
     for (auto [number, text] : whole) EXPECT_EQ(numberAddThousandSeparator(number), text);
 
-    const std::pair<double, const char*> brief[] = {{999, "999"},        {-5, "0"},           {1000, "1.0k"},    {1049, "1.0k"},        {1050, "1.1k"},    {1'960'000, "2.0m"},
-                                                    {999'949, "999.9k"}, {999'950, "1.0m"},   {2.5e6, "2.5m"},   {999.95e9, "1.0t"},    {1.5e12, "1500.0b"}};
+    const std::pair<double, const char*> brief[] = {{999, "999"},    {-5, "0"},           {1000, "1.0k"},      {1049, "1.0k"},
+                                                    {1050, "1.1k"},  {1'960'000, "2.0m"}, {999'949, "999.9k"}, {999'950, "1.0m"},
+                                                    {2.5e6, "2.5m"}, {999.95e9, "1.0t"},  {1.5e12, "1500.0b"}};
     for (auto [number, text] : brief) EXPECT_EQ(getDisplay(number), text);
 
     EXPECT_EQ(DecimalToPercent(.15), "15%");
@@ -48,13 +56,15 @@ TEST(Texts, AreCountedAndCutByCharacters) {
 }
 
 TEST(Dates, TellHowLongAndWhen) {
-    const std::pair<double, const char*> left[] = {{0, "00:00:00"}, {86399, "23:59:59"}, {90061, "1d:01:01:01"}, {100 * 86400, "100d:00:00:00"}, {-5, "00:00:00"}};
+    const std::pair<double, const char*> left[] = {
+        {0, "00:00:00"}, {86399, "23:59:59"}, {90061, "1d:01:01:01"}, {100 * 86400, "100d:00:00:00"}, {-5, "00:00:00"}};
     for (auto [seconds, text] : left) EXPECT_EQ(CCTimeDate::secondToString(seconds), text);
     EXPECT_EQ(CCTimeDate::secondToStringWithDHMS(86401), "1d1s");
     EXPECT_EQ(CCTimeDate::secondToStringWithDHMS(0), "0");
 
     EXPECT_EQ(CCTimeDate::dateToString(0, true), "1970-01-01 00:00:00");
-    EXPECT_EQ(CCTimeDate::dateToString(double(CCTimeDate::dateStringToSecond("2016-03-07 08:05:00")), true), "2016-03-07 08:05:00");
+    EXPECT_EQ(CCTimeDate::dateToString(double(CCTimeDate::dateStringToSecond("2016-03-07 08:05:00")), true),
+              "2016-03-07 08:05:00");
     EXPECT_EQ(CCTimeDate::dateStringToSecond(""), 0);
 
     setenv("TZ", "XXX-5:45", 1), tzset();
@@ -117,7 +127,8 @@ TEST(Timers, StandStillButForTheForcedOnes) {
     int forced = 0;
     double waited = 0;
     ScheduleController::schedule(0, 1, 1, [&](double runTime, double, int) { waited = runTime; });
-    ScheduleController::schedule(0, 0, 3, [&](double, double, int times) { forced = times; }, true);
+    ScheduleController::schedule(
+        0, 0, 3, [&](double, double, int times) { forced = times; }, true);
     ScheduleController::update(.75);
     ScheduleController::pause();
     for (int i = 0; i < 5; ++i) ScheduleController::update(.5);
@@ -126,4 +137,76 @@ TEST(Timers, StandStillButForTheForcedOnes) {
     ScheduleController::resume();
     ScheduleController::update(.25);
     EXPECT_EQ(waited, 1) << "goes on with the time it had";
+}
+
+// Pages and dialogs on a scene without a window.
+class Dialogs : public ::testing::Test {
+ protected:
+    Dialogs() {
+        engine::Files::addFolder("assets");
+        CCSceneManager::show(engine::make<engine::Node>(), MAIN_SCENE);
+        UIViewLayer::start();
+    }
+    ~Dialogs() override { CCDialogManager::clearup(), CCPanelManager::clearup(); }
+
+    void tap(const char* address, int finger = 0) {
+        press(address, finger);
+        release(finger);
+    }
+    void press(const char* address, int finger) {
+        engine::Node* node = Screen::find(address);
+        ASSERT_TRUE(node) << address;
+        places[finger] = node->worldBounds().middle();
+        engine::Stage::get().touchDown(finger, places[finger]);
+    }
+    void release(int finger) { engine::Stage::get().touchUp(finger, places[finger]); }
+    void pass(double seconds) {
+        for (double left = seconds; left > 0; left -= .05) engine::Stage::get().frame(.05f, false);
+    }
+    std::map<int, engine::Vec2> places;
+};
+
+TEST_F(Dialogs, AnswerActsOnceHoweverOftenItIsPressed) {
+    int confirmed = 0, cancelled = 0;
+    commonDialog(
+        "title", "text", [&] { ++confirmed; }, [&] { ++cancelled; });
+    pass(.3);
+    press("CommonTipDialog2/racallBtn", 1);
+    press("CommonTipDialog2/detailsBtn", 2);
+    release(2);
+    release(1);
+    engine::Stage::get().touchDown(3, places[2]);  // while its picture still shrinks
+    engine::Stage::get().touchUp(3, places[2]);
+    EXPECT_EQ(confirmed, 1);
+    EXPECT_EQ(cancelled, 0);
+    EXPECT_EQ(CCDialogManager::getDialogNum(), 0u);
+}
+
+TEST_F(Dialogs, EachNoticeIsAnsweredByItself) {
+    std::string closed;
+    commonDialog2("title", "A", [&] { closed += "A"; });
+    commonDialog2("title", "B", [&] {
+        closed += "B";
+        commonDialog2("title", "C", [&] { closed += "C"; });
+    });
+    pass(.3);
+    for (int i = 0; i < 3; ++i) {
+        tap("CommonTipDialog3/okBtn");
+        pass(.3);
+    }
+    EXPECT_EQ(closed, "BCA");
+}
+
+TEST_F(Dialogs, PageOpensOnceAndClosesDialogs) {
+    struct Page : Panel {
+        Page() : Panel("Page") {}
+        void setup() override {}
+    };
+    commonDialog2("title", "text");
+    EXPECT_TRUE(UIViewLayer::open<Page>());
+    EXPECT_FALSE(UIViewLayer::open<Page>());
+    EXPECT_EQ(CCPanelManager::getPanelNum(), 1u);
+    EXPECT_EQ(CCDialogManager::getDialogNum(), 0u);
+    CCPanelManager::popByName("Page");
+    EXPECT_FALSE(CCPanelManager::checkExsit("Page"));
 }

@@ -10,7 +10,6 @@
 
 void BuildingPanel::setup() {
     load("buildingPanel.lyt");
-    node<engine::Button>("backBtn").onClick([this] { close(); });
     node<engine::Button>("upgradeBtn").onClick([this] { Operation::upgrade(posId, whileOpen([this] { refresh(); })); });
     timers.every(1, [this] { refresh(); });
     refresh();
@@ -20,7 +19,7 @@ void BuildingPanel::refresh() {
     const auto* building = BuildingDataHelper::getBuildingByPosId(posId);
     if (!building) return close();
     const auto& kind = rules::buildingList.at(building->config_id());
-    node<engine::Label>("titleLabel").setText(GetLanByKey(kind.buildingName));
+    setTitle(GetLanByKey(kind.buildingName));
     node<engine::Label>("descLabel").setText(GetLanByKey(kind.buildingDesc));
     node<engine::Label>("levelLabel").setText(std::to_string(building->level()));
 

@@ -1,11 +1,11 @@
 // The page of one building: what it is, how high it stands, and the road to its next level.
 #pragma once
 
-#include "game/Core/Frame/Screen.h"
+#include "game/Core/Frame/CommonTopPanel.h"
 
-class BuildingPanel : public Screen {
+class BuildingPanel : public CommonTopPanel {
    public:
-    explicit BuildingPanel(int posId) : Screen("BuildingPanel"), posId(posId) {}
+    explicit BuildingPanel(int posId) : CommonTopPanel("BuildingPanel", ""), posId(posId) {}
 
    private:
     void setup() override;

@@ -13,21 +13,21 @@ struct Parts {
     int64_t d = 0, h = 0, m = 0, s = 0;
     bool operator==(const Parts&) const = default;
 };
-Parts secondToTime(double seconds);                     // all 0 for a time that has passed
+Parts secondToTime(double seconds);  // all 0 for a time that has passed
 
-std::string secondToString(double seconds);             // "00:09:05", "1d:01:09:05"
-std::string secondToStringWithDHMS(double seconds);     // "1d2h", "0"
-std::string getOffLineTime(double since);               // "3 hours ago", for a player who left at that moment
+std::string secondToString(double seconds);          // "00:09:05", "1d:01:09:05"
+std::string secondToStringWithDHMS(double seconds);  // "1d2h", "0"
+std::string getOffLineTime(double since);            // "3 hours ago", for a player who left at that moment
 
 // "2016-07-01 08:30:00", on the player's clock or in UTC.
 std::string dateToString(double epoch, bool utc = false);
-int64_t dateStringToSecond(std::string_view date);      // the dates of the tables are UTC; 0 for none
-std::string getEventUTCTime();                          // "08:30:00", now
-std::string getTimeZone();                              // "+08:00"
+int64_t dateStringToSecond(std::string_view date);  // the dates of the tables are UTC; 0 for none
+std::string getEventUTCTime();                      // "08:30:00", now
+std::string getTimeZone();                          // "+08:00"
 
 }  // namespace CCTimeDate
 
 // The first moment after `time` at which the UTC day is `offset` seconds old; 0 for 0.
 double getRefreshTime(double time, double offset);
-bool needRefresh(double time, double offset);           // that moment has come
-int64_t getSkipDay(double time);                        // how often a UTC day has begun since
+bool needRefresh(double time, double offset);  // that moment has come
+int64_t getSkipDay(double time);               // how often a UTC day has begun since

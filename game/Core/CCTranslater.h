@@ -8,7 +8,7 @@
 #include "rules/Table.h"
 
 namespace CCTranslater {
-bool load(std::string_view language);    // En, De, Ru, Chn or Cht
+bool load(std::string_view language);  // En, De, Ru, Chn or Cht
 const std::string& language();
 }  // namespace CCTranslater
 
@@ -17,7 +17,6 @@ inline std::string GetLanByKey(const rules::Text& text) { return GetLanByKey(tex
 
 // ... with its placeholders filled: GetLanByKey("%d天前", 3).
 template <class Key, class... Args>
-    requires(sizeof...(Args) > 0)
-std::string GetLanByKey(const Key& key, const Args&... args) {
+requires(sizeof...(Args) > 0) std::string GetLanByKey(const Key& key, const Args&... args) {
     return Fill(GetLanByKey(key), args...);
 }

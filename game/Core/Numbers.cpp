@@ -22,7 +22,8 @@ std::string getDisplay(double amount) {
         if (n < unit.size) continue;
         int64_t tenths = (n / (unit.size / 100) + 5) / 10;
         bool nextUnit = tenths >= 10'000 && n < 1'000 * unit.size;
-        return nextUnit ? std::string("1.0") + unit.next : std::to_string(tenths / 10) + "." + std::to_string(tenths % 10) + unit.name;
+        return nextUnit ? std::string("1.0") + unit.next
+                        : std::to_string(tenths / 10) + "." + std::to_string(tenths % 10) + unit.name;
     }
     return std::to_string(n);
 }

@@ -7,28 +7,11 @@
 #pragma once
 
 #include <cstdint>
-#include <functional>
 #include <string>
 #include <vector>
 
+#include "game/Core/Hook.h"
 #include "rules/Resources.h"
-
-template <class Signature>
-class Hook;
-
-template <class Result, class... Args>
-class Hook<Result(Args...)> {
- public:
-    template <class F>
-    Hook& operator=(F function) {
-        filled = std::move(function);
-        return *this;
-    }
-    Result operator()(Args... args) const { return filled ? filled(args...) : Result(); }
-
- private:
-    std::function<Result(Args...)> filled;
-};
 
 namespace Hooks {
 

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/Stage.h"
 #include "game/Buildings/BuildingPanel.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Data/BuildingDataHelper.h"
@@ -11,7 +10,7 @@
 
 void MainScene::show() {
     auto scene = engine::make<engine::Node>();
-    engine::Stage::get().show(scene);
+    CCSceneManager::show(scene, MAIN_SCENE);
     Screen::open<MainScene>(*scene, 0);
 }
 

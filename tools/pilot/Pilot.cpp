@@ -15,6 +15,7 @@
 #include "game/Request/RequestHelper.h"
 #include "platform/Clock.h"
 #include "platform/SocketClient.h"
+#include "tools/pilot/Demos.h"
 
 namespace {
 
@@ -76,7 +77,7 @@ Pilot::Pilot(Folders given) : folders(std::move(given)) {
     orders = {{"start", bind(&Pilot::start)}, {"tap", bind(&Pilot::tap)},   {"wait", bind(&Pilot::waitFor)}, {"pass", bind(&Pilot::pass)},
               {"expect", bind(&Pilot::expect)}, {"shot", bind(&Pilot::shot)}, {"server", bind(&Pilot::server)},
               {"language", bind(&Pilot::language)}, {"size", bind(&Pilot::size)}, {"layout", bind(&Pilot::layout)}, {"type", bind(&Pilot::type)},
-              {"swipe", bind(&Pilot::swipe)}};
+              {"swipe", bind(&Pilot::swipe)}, {"open", bind(&Pilot::open)}};
 }
 
 Pilot::~Pilot() {
@@ -214,6 +215,13 @@ void Pilot::swipe(const Words& words) {
     stage.touchUp(0, from + by);
     advance(1);
     advance(1);
+}
+
+void Pilot::open(const Words& words) {
+    auto demo = demos().find(argument(words, 1));
+    if (demo == demos().end()) fail("no demo named " + words[1]);
+    demo->second();
+    advance(.5);
 }
 
 void Pilot::shot(const Words& words) {

@@ -50,6 +50,7 @@ class Pilot {
     void layout(const Words& words);
     void type(const Words& words);
     void swipe(const Words& words);
+    void open(const Words& words);
 
     void advance(double seconds);                 // client and server together
     void settle();                                // until nothing is under way between them

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "engine/Box.h"
 #include "engine/Files.h"
 #include "engine/Layout.h"
 #include "engine/TableView.h"
@@ -13,23 +14,33 @@ std::vector<Screen*>& openScreens() {
     static auto* list = new std::vector<Screen*>;
     return *list;
 }
+
+engine::Box filling() {
+    engine::Box box;
+    box.left = box.right = box.top = box.bottom = 0;
+    return box;
+}
 }  // namespace
+
+const std::vector<Screen*>& Screen::all() { return openScreens(); }
 
 Screen::~Screen() {
     *opened = false;
     std::erase(openScreens(), this);
 }
 
-void Screen::start(std::shared_ptr<Screen> self, engine::Node& container, int z) {
+void Screen::start(std::shared_ptr<Screen> screen, engine::Node& container, int z) {
     auto layer = engine::make<engine::Node>();
     layer->setAnchor({0, 0});
-    layer->setSize(container.size());
-    root = layer.get();
-    root->keep(std::move(self));
+    layer->hold(filling());
     container.add(layer, z);
-    *opened = true;
-    openScreens().push_back(this);
-    setup();
+    Screen& self = *screen;
+    self.root = self.content = layer.get();
+    self.root->keep(std::move(screen));
+    *self.opened = true;
+    openScreens().push_back(&self);
+    self.frame();
+    self.setup();
 }
 
 void Screen::close() {
@@ -39,10 +50,14 @@ void Screen::close() {
     pushes.clear();
     std::erase(openScreens(), this);
     closed();
-    root->remove();
+    leave();
 }
 
-engine::Node& Screen::load(std::string_view layout) { return *root->add(engine::Layout::load(layout, root->size())); }
+engine::Node& Screen::load(std::string_view layout) {
+    engine::Node& loaded = *content->add(engine::Layout::load(layout, content->size()));
+    if (!loaded.held() && loaded.size() == content->size()) loaded.hold(filling());
+    return loaded;
+}
 
 engine::Ref<engine::Node> Screen::standIn(std::string_view name, engine::Ref<engine::Node> made) {
     engine::complain(title + " finds no " + std::string(name) + " of the right kind in its layout");

@@ -1,20 +1,23 @@
 // What stands behind a screen, a dialog or a cell: it loads a layout, fills it, and is gone when its nodes are.
 //
-//     class PrisonPanel : public Screen {
+//     class PrisonPanel : public Panel {
 //         void setup() override {
 //             load("prisonPanel.lyt");
 //             node<Button>("releaseBtn").onClick([this] { release(); });
 //             timers.every(1, [this] { showTimeLeft(); });
 //         }
 //     };
-//     Screen::open<PrisonPanel>(container);
+//     UIViewLayer::open<PrisonPanel>();
 //
-// Nothing needs to be undone by hand: timers and pushes are members, and what `whileOpen` wraps no longer runs once the screen is closed.
+// Nothing needs to be undone by hand: timers and pushes are members, and what `whileOpen` wraps no longer runs once the screen is
+// closed. Pages are made on `Panel` or `CommonTopPanel`, boxes on `Dialog`; a `Screen` of its own is a part of another one.
 #pragma once
 
 #include <memory>
+#include <stdexcept>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/Button.h"
 #include "engine/Label.h"
@@ -22,38 +25,46 @@
 #include "game/Request/Pushes.h"
 
 class Screen {
-   public:
+ public:
     virtual ~Screen();
 
     // Makes the screen on `container`; it lives until it is closed or its nodes go.
     template <class T, class... Args>
     static T* open(engine::Node& container, int z, Args&&... args) {
         auto screen = std::make_shared<T>(std::forward<Args>(args)...);
-        static_cast<Screen&>(*screen).start(screen, container, z);
+        start(screen, container, z);
         return screen.get();
     }
+    static void start(std::shared_ptr<Screen> screen, engine::Node& container, int z);
     void close();
     bool isOpen() const { return *opened; }
 
+    enum class Kind { part, panel, dialog, notice };
+    virtual Kind kind() const { return Kind::part; }
     const std::string& name() const { return title; }
     engine::Node& layer() const { return *root; }
 
     // The node that an address such as "BuildingPanel/upgradeBtn" names, or nullptr.
     static engine::Node* find(std::string_view address);
     static Screen* named(std::string_view name);
+    static const std::vector<Screen*>& all();  // that are open, the newest last
 
-   protected:
+ protected:
     explicit Screen(std::string name) : title(std::move(name)) {}
+    virtual void frame() {}  // what stands around the content, before `setup`
     virtual void setup() = 0;
     virtual void closed() {}
+    virtual void leave() { root->remove(); }  // how the nodes go
     virtual engine::Node* outlet(std::string_view name) { return root->find(name); }
 
-    engine::Node& load(std::string_view layout);                        // onto the layer, as large as it
+    virtual engine::Node& load(std::string_view layout);  // onto the content, as large as it
+    void setContent(engine::Node& node) { content = &node; }
     // A named node of the layout; a missing one is reported and does nothing.
     template <class T = engine::Node>
     T& node(std::string_view name) {
         if (T* found = dynamic_cast<T*>(root->find(name))) return *found;
-        return *static_cast<T*>(standIn(name, engine::make<T>()).get());
+        if constexpr (std::is_default_constructible_v<T>) return *static_cast<T*>(standIn(name, engine::make<T>()).get());
+        else throw std::runtime_error(title + " finds no " + std::string(name) + " of the right kind in its layout");
     }
 
     template <class F>
@@ -66,11 +77,11 @@ class Screen {
     Timers timers;
     Pushes pushes;
 
-   private:
-    void start(std::shared_ptr<Screen> self, engine::Node& container, int z);
+ private:
     engine::Ref<engine::Node> standIn(std::string_view name, engine::Ref<engine::Node> made);
 
     std::string title;
     engine::Node* root = nullptr;
+    engine::Node* content = nullptr;
     std::shared_ptr<bool> opened = std::make_shared<bool>(false);
 };

@@ -1,17 +1,42 @@
-// Where panels and dialogs stand: on the running scene, above its HUD, in the order in which they were opened.
+// The host of everything that stands on a scene: what lies above what, and the one way to open a page or a dialog.
+//
+//     UIViewLayer::open<PrisonPanel>(posId);
 #pragma once
 
-#include "engine/Stage.h"
+#include "game/Core/CCSceneManager.h"
 #include "game/Core/Frame/Screen.h"
 
 namespace UIViewLayer {
 
-int nextPanelOrder();
+// Draw orders on a scene, whose own view has 0. Of two pages or two dialogs, the one opened later lies above.
+enum Order {
+    TAG_ANIMATION_LAYER = 10,
+    TAG_TOP_LAYER = 100,
+    TAG_HELP_LAYER = 110,
+    TAG_TIMELIST_LAYER = 120,
+    TAG_BOTTOM_LAYER = 130,
+    TAG_PANEL_LAYER = 1000,
+    TAG_MISSION_GUIDE = 20485,
+    TAG_DIALOG_LAYER = 30000,
+    TAG_GUIDE_LAYER = 34952,
+    TAG_RADAR_LAYER = 36873,
+    TAG_REWARD_LAYER = 40000,  // toasts and marquee
+    TAG_LOADING_PANEL = 45000,
+    TAG_RELOAD_LAYER = 46000,
+    TAG_NOTICE_LAYER = 50000,  // questions and notices, which may tell why the spinner goes on
+};
 
-// Opens a screen as a panel on the running scene.
+constexpr float barHeight = 250;  // the strip of function bar and chat, which stay in use below a page
+
+void start();  // puts the screens behind what services announce
+
+// False when a page or dialog of that name is open already, or no scene is there to hold it.
+bool host(std::shared_ptr<Screen> screen);
+
 template <class T, class... Args>
 T* open(Args&&... args) {
-    return Screen::open<T>(*engine::Stage::get().scene(), nextPanelOrder(), std::forward<Args>(args)...);
+    auto screen = std::make_shared<T>(std::forward<Args>(args)...);
+    return host(screen) ? screen.get() : nullptr;
 }
 
 }  // namespace UIViewLayer

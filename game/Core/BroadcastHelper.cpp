@@ -1,0 +1,24 @@
+#include "game/Core/BroadcastHelper.h"
+
+#include <deque>
+
+namespace {
+std::deque<std::string> waiting;
+bool rolling = false;
+}  // namespace
+
+void BroadcastHelper::push(std::string text) {
+    if (rolling) return waiting.push_back(std::move(text));
+    rolling = true;
+    show(text);
+}
+
+void BroadcastHelper::rollFunc() {
+    rolling = false;
+    if (waiting.empty()) return show("");
+    std::string next = std::move(waiting.front());
+    waiting.pop_front();
+    push(std::move(next));
+}
+
+void BroadcastHelper::setRolling(bool yes) { rolling = yes; }

@@ -1,0 +1,33 @@
+// Questions and notices, for every screen and service:
+//
+//     commonDialog(GetLanByKey("提示"), text, [] { leave(); });
+//
+// The dialog closes first; then the answer's function runs, once, and may open the next one.
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "game/Core/Hook.h"
+
+using DialogAnswer = std::function<void()>;
+
+struct DialogButtons {
+    std::string confirm{}, cancel{};  // other words than the usual ones
+};
+
+void commonDialog(std::string title, std::string text, DialogAnswer onConfirm = {}, DialogAnswer onCancel = {},
+                  DialogButtons buttons = {});
+void commonDialog2(std::string title, std::string text, DialogAnswer onClose = {});  // a notice
+void commonDialog3(std::string title, std::string text, DialogAnswer onOk = {});     // a step that the player cannot get around
+
+// What the screens put in; until then nothing is shown and nothing answered.
+namespace CommonDialog {
+struct Content {
+    enum Kind { question, notice, forced } kind;
+    std::string title, text;
+    DialogAnswer onConfirm, onCancel;
+    DialogButtons buttons;
+};
+inline Hook<void(Content)> show;
+}  // namespace CommonDialog

@@ -1,0 +1,54 @@
+#include "game/Core/Frame/CCPanelManager.h"
+
+#include <algorithm>
+
+#include "game/Core/Frame/Panel.h"
+#include "game/Core/Frame/Shield.h"
+
+namespace {
+std::function<void()> listener;
+bool isPanel(const Screen* screen) { return screen->kind() == Screen::Kind::panel; }
+
+// City or map are not drawn behind a page; what shows around it stands before a plain wall.
+void coverScene() {
+    engine::Node* scene = CCSceneManager::getRunningScene();
+    if (!scene) return;
+    bool covered = std::any_of(Screen::all().begin(), Screen::all().end(),
+                               [scene](const Screen* screen) { return isPanel(screen) && screen->layer().parent() == scene; });
+    constexpr int z = UIViewLayer::TAG_TOP_LAYER - 1;
+    engine::Node* wall = scene->childByTag(z);
+    if (!wall && covered) {
+        wall = scene->add(engine::make<Shield>(Panel::color), z);
+        wall->setTag(z);
+        wall->setSize(scene->size());
+    }
+    if (wall) wall->setVisible(covered);
+    for (auto& child : scene->children())
+        if (child->z() == 0) child->setVisible(!covered);
+}
+}  // namespace
+
+size_t CCPanelManager::getPanelNum() { return size_t(std::count_if(Screen::all().begin(), Screen::all().end(), isPanel)); }
+bool CCPanelManager::checkExsit(std::string_view name) { return getPanelByName(name); }
+
+Screen* CCPanelManager::getPanelByName(std::string_view name) {
+    Screen* screen = Screen::named(name);
+    return screen && isPanel(screen) ? screen : nullptr;
+}
+
+void CCPanelManager::pop() {
+    auto top = std::find_if(Screen::all().rbegin(), Screen::all().rend(), isPanel);
+    if (top != Screen::all().rend()) (*top)->close();
+}
+void CCPanelManager::popByName(std::string_view name) {
+    if (Screen* panel = getPanelByName(name)) panel->close();
+}
+void CCPanelManager::clearup() {
+    while (getPanelNum()) pop();
+}
+
+void CCPanelManager::whenChanged(std::function<void()> it) { listener = std::move(it); }
+void CCPanelManager::changed() {
+    coverScene();
+    if (listener) listener();
+}

@@ -1,0 +1,22 @@
+// The open pages, the newest on top. They are opened with UIViewLayer::open.
+#pragma once
+
+#include <functional>
+#include <string_view>
+
+#include "game/Core/Frame/Screen.h"
+
+namespace CCPanelManager {
+
+size_t getPanelNum();
+bool checkExsit(std::string_view name);
+Screen* getPanelByName(std::string_view name);
+void pop();  // closes the top one
+void popByName(std::string_view name);
+void clearup();  // closes all, from the top down
+
+// Hears when a page has been opened or closed.
+void whenChanged(std::function<void()> listener);
+void changed();
+
+}  // namespace CCPanelManager

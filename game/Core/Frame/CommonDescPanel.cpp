@@ -1,0 +1,115 @@
+#include "game/Core/Frame/CommonDescPanel.h"
+
+#include <algorithm>
+#include <numeric>
+
+#include "engine/ScrollView.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/Numbers.h"
+#include "rules/Buildings.h"
+
+namespace {
+
+using Row = std::vector<std::string>;
+
+std::string shown(const rules::BuildingEffect& effect, double value) {
+    return effect.ifPercentage ? DecimalToPercent(value) : numberAddThousandSeparator(value);
+}
+
+// One amount protects each of the four resources, another one the cash.
+std::vector<Row> getStoreMoreInfo() {
+    std::vector<Row> rows{{GetLanByKey("等级"), GetLanByKey("粮食"), GetLanByKey("木材"), GetLanByKey("石油"), GetLanByKey("钢铁"), GetLanByKey("资金")}};
+    for (auto& [level, info] : *rules::getTableById(rules::BUILDING_ID_STORE_HOUSE)) {
+        std::string each = numberAddThousandSeparator(info.upGradePara.at(0));
+        rows.push_back({std::to_string(level), each, each, each, each, info.bonusPara.empty() ? "" : numberAddThousandSeparator(info.bonusPara.back())});
+    }
+    return rows;
+}
+
+engine::Ref<engine::Node> makeRow(std::string_view look) {
+    auto row = engine::Layout::load("commonBuildingTipScrollviewUnit2.lyt", {0, 0});
+    for (const char* background : {"titleBg", "choosenBg", "evenBg", "oddBg"}) row->find(background)->setVisible(background == look);
+    return row;
+}
+
+// The columns share the width by their longest text; one that is longer than most wraps.
+std::vector<float> columnWidths(const std::vector<Row>& rows, const engine::TextStyle& style, float width) {
+    std::vector<float> widths;
+    for (const Row& row : rows) {
+        widths.resize(std::max(widths.size(), row.size()), 60);
+        for (size_t i = 0; i < row.size(); ++i) widths[i] = std::clamp(engine::Label::measure(row[i], style), widths[i], 340.f);
+    }
+    constexpr float margin = 20;
+    float spare = (width - std::accumulate(widths.begin(), widths.end(), 0.f)) / float(widths.size());
+    for (float& column : widths) column += spare - margin;
+    return widths;
+}
+
+void fillRow(engine::Node& row, const Row& cells, const std::vector<float>& widths, engine::TextStyle style, float width) {
+    float height = 52, x = 0, gap = (width - std::accumulate(widths.begin(), widths.end(), 0.f)) / float(widths.size());
+    std::vector<engine::Label*> labels;
+    for (size_t i = 0; i < cells.size(); ++i) {
+        auto* label = row.make<engine::Label>("", style);
+        label->setAlign(engine::Label::Align::middle);
+        label->setRoom({widths[i], 0});
+        label->setText(cells[i]);
+        height = std::max(height, label->size().h + 16);
+        labels.push_back(label);
+    }
+    row.setSize({width, height});
+    for (size_t i = 0; i < labels.size(); x += widths[i++] + gap) labels[i]->setPosition({x + (widths[i] + gap) / 2, height / 2});
+}
+
+}  // namespace
+
+std::vector<Row> CommonDescPanel::getMoreInfo(int kind) {
+    if (kind == rules::BUILDING_ID_STORE_HOUSE) return getStoreMoreInfo();
+    const auto& building = rules::buildingList.at(kind);
+    bool bonus = !building.bonus.title.empty();
+    Row heading{GetLanByKey("等级")};
+    for (auto& effect : building.effects) heading.push_back(GetLanByKey(effect.title));
+    if (bonus) heading.push_back(GetLanByKey(building.bonus.title));
+
+    std::vector<Row> rows{heading};
+    for (auto& [level, info] : *rules::getTableById(kind)) {
+        Row row{std::to_string(level)};
+        for (size_t i = 0; i < building.effects.size(); ++i)
+            row.push_back(i < info.upGradePara.size() ? shown(building.effects[i], info.upGradePara[i]) : i == 0 ? GetLanByKey(info.upGradeText) : "");
+        if (bonus) row.push_back(info.bonusPara.empty() ? "" : shown(building.bonus, info.bonusPara.back()));
+        rows.push_back(row);
+    }
+    return rows;
+}
+
+void CommonDescPanel::openBuilding(int kind, int level, std::vector<Table> more) {
+    const auto& building = rules::buildingList.at(kind);
+    more.insert(more.begin(), {GetLanByKey(building.buildingDesc), getMoreInfo(kind), level});
+    UIViewLayer::open<CommonDescPanel>(GetLanByKey(building.buildingName), std::move(more));
+}
+
+void CommonDescPanel::setup() {
+    load("commonBuildingTipPanel.lyt");
+    node<engine::Label>("tipTitleLabel").setText(title);
+    auto& list = node<engine::ScrollView>("commonBuildingTipNode");
+    engine::Node &content = list.content(), *mine = nullptr;
+    float width = list.size().w;
+    engine::TextStyle style{26, true, {65, 48, 14}}, heading{26, true, {249, 246, 235}};
+    engine::Node* into = &node("headNode");  // the first heading stays in view
+    for (const Table& table : tables) {
+        auto text = engine::Layout::load("commonBuildingTipScrollviewUnit1.lyt", {width, 0});
+        text->find<engine::Label>("commonTipLabel")->setText(table.text);
+        into->add(text);
+        auto widths = columnWidths(table.rows, style, width);
+        for (int i = 0; i < int(table.rows.size()); ++i) {
+            bool chosen = i && i == table.choosen;
+            auto row = makeRow(i == 0 ? "titleBg" : chosen ? "choosenBg" : i % 2 ? "oddBg" : "evenBg");
+            fillRow(*row, table.rows[size_t(i)], widths, i ? style : heading, width);
+            into->add(row);
+            into = &content;
+            if (chosen) mine = row.get();
+        }
+    }
+    list.setSize({width, std::min(list.size().h, content.size().h)});
+    if (mine) list.bringIntoView({0, mine->position().y - mine->size().h, width, mine->size().h * 3});
+}

@@ -1,0 +1,29 @@
+// Explains something in words and in a table: what a building gives at each of its levels, the player's own level marked.
+//
+//     CommonDescPanel::openBuilding(kind, level);
+#pragma once
+
+#include <vector>
+
+#include "game/Core/Frame/Dialog.h"
+
+class CommonDescPanel : public Dialog {
+ public:
+    struct Table {
+        std::string text;                            // above the rows
+        std::vector<std::vector<std::string>> rows;  // the first one is the heading; the first cell of each says what the row is about
+        int choosen = -1;                            // the marked row; 0 marks none
+    };
+    CommonDescPanel(std::string title, std::vector<Table> tables)
+        : Dialog("CommonDescPanel"), title(std::move(title)), tables(std::move(tables)) {}
+
+    // `more` follows the levels.
+    static void openBuilding(int kind, int level, std::vector<Table> more = {});
+    static std::vector<std::vector<std::string>> getMoreInfo(int kind);
+
+ private:
+    void setup() override;
+
+    std::string title;
+    std::vector<Table> tables;
+};

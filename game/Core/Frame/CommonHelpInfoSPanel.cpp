@@ -1,0 +1,11 @@
+#include "game/Core/Frame/CommonHelpInfoSPanel.h"
+
+#include "engine/ScrollView.h"
+
+void CommonHelpInfoSPanel::setup() {
+    load("helpPanel1.lyt");
+    auto& help = node<engine::Label>("helpInfoLabel");
+    help.setText(text);
+    auto& view = node<engine::ScrollView>("helpNode");
+    view.setSize({view.size().w, std::min(view.size().h, help.size().h)});
+}

@@ -1,0 +1,38 @@
+#include "game/Core/Frame/CommonTipDialog.h"
+
+#include "game/Core/Frame/UIViewLayer.h"
+
+namespace {
+struct Look {
+    const char *name, *layout;
+} looks[] = {{"CommonTipDialog2", "commonTipPanel2.lyt"},
+             {"CommonTipDialog3", "commonTipPanel5.lyt"},
+             {"CommonTipDialog4", "commonTipPanel7.lyt"}};
+}  // namespace
+
+CommonTipDialog::CommonTipDialog(CommonDialog::Content content) : Dialog(looks[content.kind].name), content(std::move(content)) {}
+
+void CommonTipDialog::start() {
+    CommonDialog::show = [](CommonDialog::Content content) { UIViewLayer::open<CommonTipDialog>(std::move(content)); };
+}
+
+void CommonTipDialog::setup() {
+    load(looks[content.kind].layout);
+    node<engine::Label>("tipTitleLabel").setText(content.title);
+    node<engine::Label>("commonTipLabel").setText(content.text);
+    if (content.kind == CommonDialog::Content::question) {
+        answer("detailsBtn", content.onConfirm, content.buttons.confirm);
+        answer("racallBtn", content.onCancel, content.buttons.cancel);
+    } else {
+        answer("okBtn", content.onConfirm);
+    }
+}
+
+void CommonTipDialog::answer(std::string_view button, DialogAnswer action, const std::string& words) {
+    auto& pressed = node<engine::Button>(button);
+    if (!words.empty()) pressed.setText(words);
+    pressed.onClick(whileOpen([this, action = std::move(action)] {
+        close();
+        if (action) action();
+    }));
+}

@@ -1,0 +1,18 @@
+// Shows what commonDialog, commonDialog2 and commonDialog3 ask for. Any number of these may be open at once.
+#pragma once
+
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Frame/Dialog.h"
+
+class CommonTipDialog : public Dialog {
+ public:
+    explicit CommonTipDialog(CommonDialog::Content content);
+    static void start();
+    Kind kind() const override { return Kind::notice; }
+
+ private:
+    void setup() override;
+    void answer(std::string_view button, DialogAnswer action, const std::string& words = {});
+
+    CommonDialog::Content content;
+};

@@ -1,0 +1,55 @@
+#include "game/Core/Frame/Dialog.h"
+
+#include "engine/Action.h"
+#include "engine/Box.h"
+#include "game/Core/Frame/CCDialogManager.h"
+#include "game/Core/Frame/CCPanelManager.h"
+#include "game/Core/Frame/Shield.h"
+
+namespace {
+
+// What is still to be seen of a closed dialog.
+class Picture : public engine::Node {
+ public:
+    explicit Picture(engine::Ref<engine::Node> of) : of(std::move(of)) {}
+    void drawTree(engine::Canvas& canvas) override { of->drawTree(canvas); }
+
+ private:
+    engine::Ref<engine::Node> of;
+};
+
+}  // namespace
+
+void Dialog::frame() {
+    shade = layer().make<Shield>(engine::Color{8, 10, 14, 150});
+    engine::Box box;
+    box.left = box.right = box.top = box.bottom = 0;
+    shade->hold(box);
+    shade->setOpacity(0);
+    shade->run(engine::fadeTo(.15f, 1));
+}
+
+engine::Node& Dialog::load(std::string_view layout) {
+    box = &Screen::load(layout);
+    engine::Box middle = box->held() ? *box->held() : engine::Box();
+    middle.middleX = middle.middleY = 0;
+    box->setAnchor({.5f, .5f});
+    box->hold(middle);
+    if (auto* close = box->find<engine::Button>("closeBtn")) close->onClick([this] { this->close(); });
+    box->setScale(0);
+    box->run(engine::scaleTo(.25f, {1, 1}));
+    return *box;
+}
+
+void Dialog::leave() {
+    engine::Node* scene = layer().parent();
+    bool last = CCDialogManager::getDialogNum() == 0 && CCPanelManager::getPanelNum() == 0;
+    if (!scene || !box || !last) return Screen::leave();
+    int z = layer().z();
+    auto shrink = [box = box, shade = shade, from = box->scale().x](engine::Node&, float share) {
+        box->setScale(from * (1 - share));
+        shade->setOpacity(1 - share);
+    };
+    scene->add(engine::make<Picture>(layer().detach()), z)
+        ->run(engine::sequence(engine::during(.2f, shrink), engine::removeNode()));
+}

@@ -1,0 +1,60 @@
+#include "game/Core/Frame/Effects.h"
+
+#include "engine/Action.h"
+#include "engine/Box.h"
+#include "engine/Layout.h"
+#include "game/Core/Numbers.h"
+
+using engine::call, engine::Node, engine::sequence;
+
+bool CCLabelMagicAction::run(engine::Label& label, float seconds, double from, double to, std::function<void()> done) {
+    if (seconds <= 0 || from == to) return false;
+    auto count = [&label, from, to](Node&, float share) { label.setText(numberAddThousandSeparator(from + (to - from) * share)); };
+    label.stopActions();
+    label.run(sequence(engine::during(seconds, count), call(done ? std::move(done) : [] {})));
+    return true;
+}
+
+bool CCLabelMagicAction::waiting(engine::Label& label, float seconds, int dots, std::function<void()> done) {
+    if (seconds <= 0 || dots < 1 || dots > 6) return false;
+    auto show = [&label, text = label.text(), seconds, dots](Node&, float share) {
+        int second = std::min(int(share * seconds), int(std::ceil(seconds)) - 1);
+        label.setText(text + std::string(size_t(second % dots + 1), '.'));
+    };
+    label.stopActions();
+    label.run(sequence(engine::during(seconds, show), call(done ? std::move(done) : [] {})));
+    return true;
+}
+
+void CCEffectAction::runJumpAction(Node& node) {
+    node.stopActions();
+    node.run(engine::repeat([] { return sequence(engine::jumpBy(.5f, {0, 15}, 5, 1), engine::jumpBy(.5f, {0, -15}, 5, 1)); }));
+}
+
+void CommonLabel::show(Node& list, const std::string& text) {
+    auto* label = list.find<engine::Label>("commonLabel");
+    if (text.empty()) return label ? label->remove() : void();
+    if (!label) label = static_cast<engine::Label*>(list.add(engine::Layout::load("commonLabel.lyt", list.size())));
+    label->setText(text);
+}
+
+void onTouchEffectAction(Node& node, std::function<void()> done, float seconds, bool stay) {
+    constexpr engine::Color dark{128, 128, 105};
+    node.stopActions();
+    node.setColor({});
+    std::vector<engine::Ref<engine::Action>> steps{engine::tintTo(seconds, dark)};
+    if (!stay) steps.push_back(engine::tintTo(seconds, {}));
+    if (done) steps.push_back(call(std::move(done)));
+    node.run(sequence(std::move(steps)));
+}
+
+engine::Ref<engine::Sprite> createUIPanelLoading() {
+    auto sign = engine::make<engine::Sprite>("_old_loading.png");
+    engine::Box middle;
+    middle.middleX = middle.middleY = 0;
+    sign->hold(middle);
+    sign->run(engine::repeat([] { return engine::rotateBy(1, 360); }));
+    return sign;
+}
+
+void showPortrait(engine::Sprite& node, int iconId) { node.setPicture("playerAvator_" + std::to_string(iconId) + "_s.png", true); }

@@ -1,0 +1,31 @@
+// Small effects that many screens share. Each takes the place of the actions that still run on the node.
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/Label.h"
+#include "engine/Sprite.h"
+
+namespace CCLabelMagicAction {
+// Counts the number of the label up or down. False, and nothing happens, when there is nothing to count.
+bool run(engine::Label& label, float seconds, double from, double to, std::function<void()> done = {});
+// Dots come and go behind the text, one more each second.
+bool waiting(engine::Label& label, float seconds, int dots, std::function<void()> done = {});
+}  // namespace CCLabelMagicAction
+
+namespace CCEffectAction {
+void runJumpAction(engine::Node& node);  // hops until it is stopped
+}
+
+namespace CommonLabel {
+void show(engine::Node& list, const std::string& text);  // in the middle of a list that is empty; no text takes it away
+}
+
+// A tapped thing darkens for a moment; then `done` runs. With `stay`, it remains dark.
+void onTouchEffectAction(engine::Node& node, std::function<void()> done = {}, float seconds = .2f, bool stay = false);
+
+engine::Ref<engine::Sprite> createUIPanelLoading();  // turns while a list is on its way
+
+// The portrait that a player has chosen, as large as the node is.
+void showPortrait(engine::Sprite& node, int iconId);

@@ -1,0 +1,54 @@
+#include "game/Core/Frame/Tips.h"
+
+#include "engine/Action.h"
+#include "engine/Stage.h"
+#include "engine/Ticker.h"
+#include "game/Core/BroadcastHelper.h"
+#include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/RewardTip.h"
+
+void Tips::start() {
+    auto layer = engine::make<engine::Node>();
+    layer->setAnchor({0, 0});
+    layer->setSize(engine::Stage::get().size());
+    Screen::open<Tips>(*layer, 0);
+    CCSceneManager::travel(layer, UIViewLayer::TAG_REWARD_LAYER);
+}
+
+void Tips::setup() {
+    load("broadCast.lyt");
+    auto& strip = node("topNode");
+    auto& text = node<engine::Ticker>("broadCastLabel");
+    strip.setVisible(false);
+    text.onEnd([] { BroadcastHelper::rollFunc(); });
+    BroadcastHelper::show = [&strip, &text](const std::string& words) {
+        strip.setVisible(!words.empty());
+        text.setText(words);
+    };
+    node<engine::Button>("closeBtn").onClick([] {
+        BroadcastHelper::setRolling(false);
+        BroadcastHelper::show("");
+    });
+    RewardTipDialog::arrived = [this] { showToast(); };
+}
+
+void Tips::showToast() {
+    RewardTipDialog::Toast next;
+    if (toast || !RewardTipDialog::next(next)) return;
+    toast = &load("rewardTip.lyt");
+    node<engine::Label>("titleLabel").setText(next.title);
+    node<engine::Label>("textLabel").setText(next.text);
+    if (next.icon.empty()) node("iconSprite").setVisible(false);
+    else node<engine::Sprite>("iconSprite").setPicture(next.icon);
+
+    constexpr float away = 60;
+    engine::Vec2 place = toast->position();
+    toast->setPosition({place.x, place.y + away});
+    toast->setOpacity(0);
+    toast->run(engine::sequence(engine::together(engine::moveTo(.2f, place, engine::ease::out), engine::fadeTo(.2f, 1)), engine::wait(2.1f),
+                                engine::together(engine::moveBy(.2f, {0, away}, engine::ease::in), engine::fadeTo(.2f, 0)), engine::call([this] {
+                                    toast->remove();
+                                    toast = nullptr;
+                                    showToast();
+                                })));
+}

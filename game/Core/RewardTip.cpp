@@ -1,0 +1,19 @@
+#include "game/Core/RewardTip.h"
+
+#include <deque>
+
+namespace {
+std::deque<RewardTipDialog::Toast> waiting;
+}
+
+void RewardTipDialog::add(std::string title, std::string text, std::string icon) {
+    waiting.push_back({std::move(title), std::move(text), std::move(icon)});
+    arrived();
+}
+
+bool RewardTipDialog::next(Toast& toast) {
+    if (waiting.empty()) return false;
+    toast = std::move(waiting.front());
+    waiting.pop_front();
+    return true;
+}

@@ -1,0 +1,29 @@
+// Toasts: short notices with a picture that show over whatever screen is open, one after the other. Nobody closes them.
+//
+//     RewardTip(7, member, rank);    // a row of `notifyTips`, its placeholders filled
+#pragma once
+
+#include <string>
+
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Hook.h"
+#include "rules/Notices.h"
+
+namespace RewardTipDialog {
+
+struct Toast {
+    std::string title, text, icon;  // a picture of the sheets, or none
+};
+
+void add(std::string title, std::string text, std::string icon = {});
+bool next(Toast& toast);  // takes the oldest one out; false when none waits
+
+inline Hook<void()> arrived;  // one waits to be shown
+
+}  // namespace RewardTipDialog
+
+template <class... Args>
+void RewardTip(int id, const Args&... args) {
+    const auto& tip = rules::notifyTips.at(id);
+    RewardTipDialog::add(GetLanByKey(tip.title), Fill(GetLanByKey(tip.body), args...), tip.iconIcon);
+}
