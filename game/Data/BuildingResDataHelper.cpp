@@ -2,6 +2,8 @@
 
 #include "game/Buffer/BuffDataHelper.h"
 #include "game/Buffer/BufferController.h"
+#include "game/Core/ScheduleController.h"
+#include "game/Core/State.h"
 #include "game/Core/System.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/TroopTrapData.h"
@@ -12,6 +14,18 @@
 using namespace rules;
 
 namespace {
+struct Growth {
+    double until = 0;  // the moment up to which the stocks have grown
+    Timers timers;
+};
+Loaded<Growth> growth;
+
+void grow() {
+    double now = System::getEpochTime();
+    if (now > growth->until) BuildingResDataHelper::onUpdateResData(now - growth->until);
+    growth->until = now;
+}
+
 constexpr int producers[] = {0, BUILDING_ID_FARM, BUILDING_ID_WOOD, BUILDING_ID_OIL, BUILDING_ID_ORE, BUILDING_ID_PEOPLE_HOUSE};
 }
 
@@ -55,7 +69,12 @@ Production getProduction() {
     return production;
 }
 
-void correctResDataForLogin() { onUpdateResData(System::getEpochTime() - double(UserData::info().sync_time())); }
+void correctResDataForLogin() {
+    growth->until = UserData::info().has_sync_time() ? double(UserData::info().sync_time()) : System::getEpochTime();
+    growth->timers.clear();
+    growth->timers.every(1, grow);
+    grow();
+}
 
 void onUpdateResData(double seconds, const Notify& notify) {
     Resources before = UserData::getResources();

@@ -20,7 +20,7 @@ struct UpdateData {
 UpdateData getUpdateDataByResIndex(int resource);
 rules::Production getProduction();
 
-void correctResDataForLogin();                          // for the seconds since the server wrote the record
+void correctResDataForLogin();                          // from when the server wrote the record until now, and from now on
 using Notify = std::function<void(int kind, bool on)>;  // whether the buildings of a kind still have room to fill
 void onUpdateResData(double seconds = 1, const Notify& notify = {});
 
