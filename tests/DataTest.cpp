@@ -154,6 +154,19 @@ TEST_F(Data, ANewPlayerSeesHisCityEarn) {
     EXPECT_EQ(UserData::getFood(), 20350 + 700);
 }
 
+TEST_F(Data, GameAndServerCountAlike) {
+    server::Player& player = enter("grown");
+    pass(5 * 3600 + 17);
+    server::produce(player, world.now());
+    const auto& there = player.game().user_info();
+    const auto& here = UserData::info();
+    EXPECT_EQ(std::make_tuple(here.food(), here.wood(), here.oil(), here.steel(), here.cash(), here.gold()),
+              std::make_tuple(there.food(), there.wood(), there.oil(), there.steel(), there.cash(), there.gold()));
+    EXPECT_GT(here.food(), 900000) << "his farms feed his army";
+    EXPECT_EQ(UserData::getPower(), BuildingDataHelper::getBuildingPower() + TroopTrapData::getTroopPower() +
+                                        TroopTrapData::getTrapPower() + CommaderData::getCommanderPower());
+}
+
 TEST_F(Data, StocksFillUpAndNeverOverflow) {
     enter("new");
     UserData::increaseFood(17000);

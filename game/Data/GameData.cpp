@@ -50,6 +50,7 @@ void GameData::load(const msg::SyncDateResp& resp) {
     fill(resp);
     ChatTokenData::syncChatRoomToken(resp.chat_token_result());
     UserData::initPush();
+    UserData::getProduct();
 }
 
 void GameData::resync(const msg::SyncDateResp& resp) {
