@@ -8,9 +8,11 @@
 #include "game/Core/ScheduleController.h"
 #include "game/Core/State.h"
 #include "game/Core/System.h"
+#include "game/Data/AllianceDataHelper.h"
 #include "game/Data/BlockStateData/BuildingState.h"
-#include "game/Data/BuildingDataHelper.h"
-#include "game/Data/UserData.h"
+#include "game/Data/GameData.h"
+#include "game/Data/VIPHelper.h"
+#include "game/Data/VitalityHelper.h"
 #include "game/MainScene/MainScene.h"
 #include "game/Request/RequestHelper.h"
 #include "game/Request/RequestNotifyManager.h"
@@ -34,8 +36,10 @@ void loadGameData(int64_t userId) {
     msg::SyncDataReq req;
     req.set_user_id(userId);
     RequestHelper::sendRequest(msg::REQUEST_SYNC_ID, req, {.onData = [](const msg::SyncDateResp& resp) {
-                                   UserData::syncUserInfoData(resp.user_info());
-                                   for (auto& building : resp.buildings()) BuildingDataHelper::setBuildingData(building);
+                                   GameData::load(resp);
+                                   AllianceDataHelper::init();
+                                   VIPHelper::start();
+                                   VitalityHelper::start();
                                    BuildingState::syncBuildingState(resp.time_list().building_states());
                                    MainScene::show();
                                }}, RequestHelper::SILENT);

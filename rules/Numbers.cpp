@@ -20,6 +20,11 @@ int64_t wholePart(double x, double roundUpAbove) {
 
 int64_t MathFloor(double x) { return wholePart(x, 0.999999); }
 int64_t MathCeil(double x) { return wholePart(x, 0.000001); }
+int64_t addAmounts(int64_t a, int64_t b) {
+    int64_t sum = 0;
+    if (!__builtin_add_overflow(a, b, &sum)) return sum;
+    return a > 0 ? std::numeric_limits<int64_t>::max() : std::numeric_limits<int64_t>::min();
+}
 double MathZero(double x) { return std::abs(x) < 0.000001 ? 0 : x; }
 
 std::pair<int64_t, double> blockLeftTime(double startTime, double duration, double speedUpTime, double now) {

@@ -11,6 +11,7 @@
 #include <string_view>
 
 #include "proto/Requests.h"
+#include "server/Economy.h"
 #include "server/World.h"
 
 namespace server {
@@ -36,7 +37,10 @@ class Answer {
             Resp resp;
             int result = badRequest;
             Player* player = world.player(userId);
-            if (player && req.ParseFromArray(body.data(), int(body.size()))) result = answer(world, *player, req, resp);
+            if (player && req.ParseFromArray(body.data(), int(body.size()))) {
+                produce(*player, world.now());
+                result = answer(world, *player, req, resp);
+            }
             if (result != done) resp.Clear();
             resp.set_result(result);
             return resp.SerializeAsString();

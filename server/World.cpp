@@ -10,9 +10,14 @@
 #include <iostream>
 #include <sstream>
 
+#include "server/Beginner.h"
+#include "server/Economy.h"
+
 namespace server {
 
 namespace {
+
+constexpr int64_t FIRST_USER = (1 << 20) + 1;    // of the first kingdom
 
 std::vector<const Upkeep*>& upkeeps() {
     static std::vector<const Upkeep*> list;
@@ -87,6 +92,7 @@ void World::settle() {
         for (auto& [id, player] : players)
             if (double due = dueOf(player); due > 0 && due <= earliest) earliest = due, first = &player;
         if (!first) return;
+        produce(*first, earliest);
         for (const Upkeep* upkeep : upkeeps())
             if (double due = upkeep->due(*first); due > 0 && due <= earliest) upkeep->settle(*this, *first);
         keep(*first);
@@ -116,23 +122,23 @@ int64_t World::newBuildingId() {
 }
 
 Player& World::create() {
-    int64_t id = (1 << 20) + 1;
+    int64_t id = FIRST_USER;
     while (players.contains(id)) ++id;
     Player& player = players[id];
-    auto& info = *player.mutable_game()->mutable_user_info();
-    info.set_id(id);
-    info.set_name("Commander" + std::to_string(id % (1 << 20)));
-    for (auto set : {&msg::UserInfo::set_food, &msg::UserInfo::set_wood, &msg::UserInfo::set_oil, &msg::UserInfo::set_steel}) (info.*set)(5000);
-    int kinds[] = {1, 2, 3}, tiles[] = {1, 2, 23};
-    for (int i = 0; i < 3; ++i) {
-        auto& building = *player.mutable_game()->add_buildings();
-        building.set_id(newBuildingId());
-        building.set_config_id(kinds[i]);
-        building.set_pos_id(tiles[i]);
-        building.set_level(1);
-    }
+    player.mutable_game()->mutable_user_info()->set_id(id);
+    beginner(player);
+    complete(player);
     keep(player);
     return player;
+}
+
+// What follows from the rest of a player need not be written down.
+void World::complete(Player& player) {
+    auto& info = *player.mutable_game()->mutable_user_info();
+    for (auto& building : *player.mutable_game()->mutable_buildings())
+        if (!building.has_id()) building.set_id(newBuildingId());
+    if (!info.has_power()) info.set_power(powerOf(player));
+    if (!info.has_sync_time()) info.set_sync_time(int64_t(now()));
 }
 
 int64_t World::load(const std::string& textFile) {
@@ -142,6 +148,14 @@ int64_t World::load(const std::string& textFile) {
         return 0;
     }
     int64_t id = player.game().user_info().id();
+    if (player.game().buildings().empty()) {    // has just come, and may differ from others in what the file says
+        Player whole;
+        whole.mutable_game()->mutable_user_info()->set_id(id);
+        beginner(whole);
+        whole.MergeFrom(player);
+        player = whole;
+    }
+    complete(player);
     players[id] = player;
     keep(player);
     return id;

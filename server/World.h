@@ -36,6 +36,7 @@ class World {
     void settle();                                // ... up to now
     double nextDue() const;                       // 0 when nothing is due
 
+    const std::map<int64_t, Player>& all() const { return players; }
     Player* player(int64_t userId);               // nullptr when there is no such player
     Player& create();                             // a new player as every player starts
     int64_t load(const std::string& textFile);    // a prepared player; 0, with a line on the error stream, when it does not read
@@ -47,6 +48,7 @@ class World {
     std::function<void(int64_t userId, int notifyId, std::string body)> deliver;
 
    private:
+    void complete(Player& player);
     std::string path(int64_t userId) const;
     void write(const std::string& file, const google::protobuf::MessageLite& message) const;
 

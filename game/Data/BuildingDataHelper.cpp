@@ -1,15 +1,65 @@
 #include "game/Data/BuildingDataHelper.h"
 
+#include <algorithm>
+
+#include "game/Buffer/BuffDataHelper.h"
+#include "game/Buffer/BufferController.h"
+#include "game/Buffer/BufferFactory.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
 #include "game/Core/State.h"
+#include "game/Data/BlockStateData/BuildingState.h"
+#include "game/Data/CommaderData.h"
+#include "game/Data/ItemData.h"
+#include "game/Data/UserData.h"
 #include "proto/building.pb.h"
+#include "rules/BuffDescIdConfig.h"
+#include "rules/CityTables.h"
+#include "rules/Constants.h"
+#include "rules/Numbers.h"
+
+using namespace rules;
 
 namespace {
+
 Synced<std::map<int, msg::BuildingRecord>> buildings;
+
+constexpr int CENTER_POS_ID = 1;
+enum { BUILDING = 1, UPGRADING, DESTRUCTING };
+
+double speedBuff() { return BufferController::getEffectValueByOne(BuffDescIdConfig::buildingSpeed); }
+double actualTime(int kind, int level) { return rules::getBuildingTime(kind, level, speedBuff()); }
+int64_t instantPrice(int kind, int level) { return upgradeTimeToGold(MathCeil(actualTime(kind, level))); }
+
+// The building that stands highest and not above `maxLevel`; of equals that on the lowest tile.
+const msg::BuildingRecord* highest(int kind, int maxLevel = LV_MAX) {
+    const msg::BuildingRecord* best = nullptr;
+    for (auto& [posId, building] : *buildings)
+        if (building.config_id() == kind && building.level() <= maxLevel && (!best || building.level() > best->level()))
+            best = &building;
+    return best;
 }
+
+}  // namespace
 
 namespace BuildingDataHelper {
 
 void setBuildingData(const msg::BuildingRecord& record) { (*buildings)[record.pos_id()] = record; }
+
+void updateBuildingInfo(int posId, const msg::BuildingRecord* record) {
+    if (record)
+        (*buildings)[posId] = *record;
+    else
+        buildings->erase(posId);
+}
+
+void updateBuildingLv(int posId, int delta) {
+    auto found = buildings->find(posId);
+    if (found != buildings->end()) found->second.set_level(found->second.level() + delta);
+}
+
+// --- finding them
+
 const std::map<int, msg::BuildingRecord>& all() { return *buildings; }
 
 const msg::BuildingRecord* getBuildingByPosId(int posId) {
@@ -17,9 +67,138 @@ const msg::BuildingRecord* getBuildingByPosId(int posId) {
     return found == buildings->end() ? nullptr : &found->second;
 }
 
-void updateBuildingLv(int posId, int delta) {
-    auto found = buildings->find(posId);
-    if (found != buildings->end()) found->second.set_level(found->second.level() + delta);
+const msg::BuildingRecord* getBuildingDataByBuildId(int64_t id) {
+    for (auto& [posId, building] : *buildings)
+        if (building.id() == id) return &building;
+    return nullptr;
+}
+
+const msg::BuildingRecord* getBuildingByConfigId(int kind) {
+    for (auto& [posId, building] : *buildings)
+        if (building.config_id() == kind) return &building;
+    return nullptr;
+}
+
+std::map<int, std::vector<const msg::BuildingRecord*>> insertBuildings() {
+    std::map<int, std::vector<const msg::BuildingRecord*>> kinds;
+    for (auto& [posId, building] : *buildings) kinds[building.config_id()].push_back(&building);
+    for (auto& [kind, list] : kinds)
+        std::stable_sort(list.begin(), list.end(), [](auto* a, auto* b) { return a->level() < b->level(); });
+    return kinds;
+}
+
+std::vector<const msg::BuildingRecord*> insertBuildingsById(int kind) { return insertBuildings()[kind]; }
+
+std::vector<int> levels(int kind) {
+    std::vector<int> list;
+    for (auto& [posId, building] : *buildings)
+        if (building.config_id() == kind) list.push_back(building.level());
+    return list;
+}
+
+bool hasBuildById(int kind) { return getBuildingByConfigId(kind); }
+int getBuildingNum(int kind) { return int(levels(kind).size()); }
+
+int getMaxBuildLv(int kind) {
+    const auto* building = highest(kind);
+    return building ? building->level() : 0;
+}
+
+int getMaxBuildPosId(int kind) { return getPosIdByBuildId(kind, LV_MAX); }
+
+int getPosIdByBuildId(int kind, int maxLevel) {
+    const auto* building = highest(kind, maxLevel);
+    return building ? building->pos_id() : 0;
+}
+
+std::string getBuildingPosName(int kind) {
+    const auto* building = getBuildingByConfigId(kind);
+    return building ? TilePosId.at(building->pos_id()).btn : "";
+}
+
+NameAndLevel getBuildingById(int64_t id) {
+    const auto* building = getBuildingDataByBuildId(id);
+    if (!building) return {};
+    int state = getBuildState(id);
+    int level = !state ? 0 : state == DESTRUCTING ? building->level() : building->level() + 1;
+    return {GetLanByKey(buildingList.at(building->config_id()).buildingName), level};
+}
+
+// --- tiles that are free and unlocked
+
+BlankPosIds getBlankPosIds() {
+    BlankPosIds blank;
+    for (auto& [posId, slot] : TilePosId)
+        if (getCCLevel() >= slot.unlock && !buildings->contains(posId))
+            (slot.buildType == "RURAL" ? blank.rural : blank.urban).push_back(posId);
+    std::sort(blank.urban.begin(), blank.urban.end());
+    std::sort(blank.rural.begin(), blank.rural.end());
+    return blank;
+}
+
+int getBlankPos(int kind) {
+    BlankPosIds blank = getBlankPosIds();
+    const auto& area = kind >= BUILDING_ID_FARM && kind <= BUILDING_ID_GOLDEN ? blank.rural : blank.urban;
+    return area.empty() ? 0 : area.front();
+}
+
+bool hasBlankPos(int kind) { return getBlankPos(kind); }
+
+// --- the command center
+
+int getCCLevel() {
+    const auto* center = getBuildingByPosId(CENTER_POS_ID);
+    return center ? center->level() : 0;
+}
+
+bool isNewPlayer() { return getCCLevel() < 6; }
+
+double getMaxSendTroopNum() {
+    return rules::getMaxSendTroopNum(getCCLevel(), BuffDataHelper::getMarchSizeLimit(),
+                                     BufferController::getEffectValueByOne(BuffDescIdConfig::marchCapacity));
+}
+
+int getBattleTroopNum() { return rules::getBattleTroopNum(getCCLevel(), UserData::getExtraMarchslot()); }
+
+// --- what all buildings of a kind give together
+
+int64_t getBuildingPower() {
+    int64_t power = 0;
+    for (auto& [posId, building] : *buildings) power += rules::getBuildingPower(building.config_id(), building.level());
+    return power;
+}
+
+double getRallyTroopNum() { return getEffect(BUILDING_ID_CONCACT_CENTER, getMaxBuildLv(BUILDING_ID_CONCACT_CENTER)); }
+double getReinforceTroopNum() { return getEffect(BUILDING_ID_EMBASSY, getMaxBuildLv(BUILDING_ID_EMBASSY)); }
+double getTradeBase() { return getEffect(BUILDING_ID_MARKET_PLACE, levels(BUILDING_ID_MARKET_PLACE)); }
+
+// --- building
+
+int getBuildState(int64_t id) {
+    const auto* job = BuildingState::getBuildingInfo();
+    return job && job->building_id() == id ? job->state() : 0;
+}
+
+bool canUpgrade() { return !BuildingState::getBuildingInfo(); }
+
+BuildingTime getBuildingTime(int kind, int currentLevel) {
+    double seconds = actualTime(kind, currentLevel + 1);
+    auto text = [](const char* key, double time) { return GetLanByKey(key) + CCTimeDate::secondToString(int64_t(time)); };
+    return {text("需要时间:", rules::getBuildingTime(kind, currentLevel + 1, 0)), text("实际时间:", seconds), seconds};
+}
+
+bool enoughGold(int kind, int currentLevel) { return UserData::getGold() >= instantPrice(kind, currentLevel + 1); }
+
+void syncResData(int kind, int level, double factor, bool instant) {
+    Booking booking = getLevelBooking(kind, level, factor);
+    UserData::increaseResources(booking.resources);
+    for (const Amount& item : booking.items) ItemData::increaseItemByType(item.id, item.num);
+    const BuildingLevel* info = getBuildingInfoByLevel(kind, level);
+    if (!instant || !info) return;
+    UserData::increaseGold(MathFloor(factor * double(instantPrice(kind, level))));
+    UserData::increasePower(info->power);
+    CommaderData::increaseExpWidthBuff(info->commanderExp);
+    BufferFactory::updateBuildingBuf(kind, level);
 }
 
 }  // namespace BuildingDataHelper

@@ -3,7 +3,6 @@
 
 #include <cstdint>
 #include <functional>
-#include <string>
 
 #include "rules/Economy.h"
 
@@ -21,10 +20,8 @@ struct UpdateData {
 UpdateData getUpdateDataByResIndex(int resource);
 rules::Production getProduction();
 
-void correctResDataForLogin();                          // for the seconds since the server wrote the record
+void correctResDataForLogin();                          // from when the server wrote the record until now, and from now on
 using Notify = std::function<void(int kind, bool on)>;  // whether the buildings of a kind still have room to fill
 void onUpdateResData(double seconds = 1, const Notify& notify = {});
-
-std::string getDisplay(double amount);  // "999", "1.5k", "2.0m"
 
 }  // namespace BuildingResDataHelper

@@ -3,11 +3,11 @@
 
 #include <cstdint>
 #include <map>
-#include <string>
 #include <vector>
 
 #include "proto/Rows.h"
 #include "rules/Equipment.h"
+#include "rules/Resources.h"
 
 namespace msg {
 class EquipmentBean;
@@ -49,7 +49,7 @@ const std::vector<msg::EquipmentBean>& sortEquipment();
 const msg::EquipmentBean* getEquipmentById(int64_t instanceId);
 std::vector<const msg::EquipmentBean*> getEquipmentByEquipId(int equipId);
 
-// The first row of the family that these types of materials craft, 0 for none. The key is the sorted types with "-" between.
-int canCraftEquip(const std::string& key);
+// The first row of the family that these types of materials craft, in any order; 0 for none.
+int canCraftEquip(std::vector<int> materialTypes);
 
 }  // namespace EquipMaterialGemHelper

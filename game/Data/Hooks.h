@@ -27,6 +27,7 @@ inline Hook<void()> closeAllianceFreeGold;  // the invitation to join an allianc
 inline Hook<void(int tipId, std::string first, std::string second)> rewardTip;
 
 // --- other screens
+inline Hook<void(std::string title, std::string text, std::function<void()> confirm)> commonDialog3;  // can only be confirmed
 inline Hook<void()> updateFreePoints;                                   // of an open commander screen
 inline Hook<void(int gained)> commanderLevelUp;                         // shows what the new levels brought
 inline Hook<void()> updatePrice;                                        // of an open offer of the store
@@ -35,6 +36,7 @@ inline Hook<void(int room)> exitChat;                                   // 1 kin
 inline Hook<void()> syncEventList;                                      // asks the server for the events
 
 // --- services
+inline Hook<int64_t()> getRecruitTime;                            // when the player last asked for recruits; a setting keeps it
 inline Hook<std::vector<std::vector<rules::Amount>>()> myTroops;  // the units of each of the player's marches
 inline Hook<int()> prisoners;                                     // commanders in the player's prison
 inline Hook<bool()> altarActive;                                  // the monument's blessing runs

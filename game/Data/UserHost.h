@@ -10,7 +10,8 @@ namespace UserData {
 void initPush();            // a second later: role and tag; after every full sync
 void channelKitBindUser();  // the role alone; also when the commander rises
 std::string pushTag();      // the kingdom, and the alliance in it
-void quorvaneBindUser();
+void setPushTag(const std::string& tag);
+void JavaCallScriptExitGame();  // the Android host has learnt that the account is in use elsewhere
 
 // --- the channel: the store that this copy of the game comes from
 const std::string& getPackageName();

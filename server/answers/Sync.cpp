@@ -20,6 +20,7 @@ std::string sync(World& world, int64_t& userId, std::string_view body) {
     Player* player = world.player(req.user_id());
     if (!player && !req.user_id()) player = &world.create();
     if (player) {
+        produce(*player, world.now());
         resp = player->game();
         userId = resp.user_info().id();
     }

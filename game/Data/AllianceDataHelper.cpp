@@ -1,0 +1,71 @@
+#include "game/Data/AllianceDataHelper.h"
+
+#include "game/Core/CCTranslater.h"
+#include "game/Core/State.h"
+#include "game/Data/ChatTokenData.h"
+#include "game/Data/Hooks.h"
+#include "game/Data/NotifyModifyNum.h"
+#include "game/Data/UserAllianceData.h"
+#include "game/Data/UserData.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/alliance.pb.h"
+#include "rules/Numbers.h"
+
+namespace {
+Loaded<msg::AllianceInfo> alliance;
+}
+
+namespace AllianceDataHelper {
+
+void init() {
+    int64_t id = UserAllianceData::getUserAlliId();
+    setAllianceId(id);
+    if (!id) return;
+    msg::QueryAllianceReq req;
+    req.set_user_id(UserData::getUserId());
+    req.set_alliance_id(id);
+    auto take = [id](const msg::QueryAllianceResp& resp) {
+        if (resp.alliances_size() && getAllianceId() == id) setAllianceData(resp.alliances(0));
+    };
+    RequestHelper::sendRequest(msg::REQUEST_QUERY_ALLIANCE, req, {.onData = take}, RequestHelper::SILENT);
+}
+
+void setAllianceData(const msg::AllianceInfo& info) {
+    *alliance = info;
+    Hooks::closeAllianceFreeGold();
+}
+
+msg::AllianceInfo& getAllianceData() { return *alliance; }
+
+bool haveJoinedAlliance() { return getAllianceId(); }
+bool joinedInSameAlliance(int64_t allianceId) { return haveJoinedAlliance() && getAllianceId() == allianceId; }
+int64_t getAllianceId() { return alliance->id(); }
+
+void setAllianceId(int64_t id) {
+    if (id != getAllianceId()) alliance->Clear();
+    alliance->set_id(id);
+}
+
+std::string getAllianceName() { return haveJoinedAlliance() ? alliance->name() : GetLanByKey("无联盟"); }
+std::string getAllianceFullName() {
+    return haveJoinedAlliance() ? "(" + alliance->abbr() + ")" + alliance->name() : getAllianceName();
+}
+int getAlliColor() { return alliance->has_color() ? alliance->color() : 1; }
+int getUserAlliLevel() { return UserAllianceData::getUserAlliLevel(); }
+void setUserAlliLevel(int rank) { UserAllianceData::setUserAlliLevel(rank); }
+
+void updateFounds(int64_t by) { alliance->set_founds(rules::addAmounts(alliance->founds(), by)); }
+void updateMemberNum(int by) { alliance->set_member_num(alliance->member_num() + by); }
+void updateAlliGiftLv(int by) { alliance->set_gift_level(alliance->gift_level() + by); }
+void updateGiftExp(int64_t by) { alliance->set_gift_exp(rules::addAmounts(alliance->gift_exp(), by)); }
+
+void clear() {
+    int64_t left = getAllianceId();
+    alliance->Clear();
+    NotifyModifyNum::clearAlliNotifyNum();
+    Hooks::setupHelpNum();
+    Hooks::changeCityNameForChangeAlliance(left);
+    Hooks::exitChat(ChatTokenData::ALLIANCE_ROOM);
+}
+
+}  // namespace AllianceDataHelper

@@ -1,0 +1,142 @@
+#include "game/Data/CommaderData.h"
+
+#include "game/Buffer/BufferController.h"
+#include "game/Buffer/BufferFactory.h"
+#include "game/Core/State.h"
+#include "game/Data/Hooks.h"
+#include "game/Data/UserData.h"
+#include "game/Data/UserHost.h"
+#include "proto/hero.pb.h"
+#include "rules/BuffDescIdConfig.h"
+#include "rules/Commander.h"
+#include "rules/Numbers.h"
+
+namespace {
+
+Synced<msg::HeroInfo> hero;
+
+void freePointsChanged() {
+    Hooks::updateHeroState();
+    Hooks::updateFreePoints();
+}
+
+}  // namespace
+
+namespace CommaderData {
+
+void syncHeroData(const msg::HeroInfo& info) {
+    *hero = info;
+    Hooks::updateHeroState();
+}
+
+const msg::HeroInfo& info() { return *hero; }
+msg::HeroInfo& edit() { return *hero; }
+
+int getHeroState() { return hero->hero_state(); }
+void setHeroState(int state) {
+    hero->set_hero_state(state);
+    Hooks::updateHeroState();
+}
+int getHeroId() { return hero->has_hero_id() ? hero->hero_id() : 1; }
+
+// --- experience
+
+int getLevel() { return hero->level(); }
+void setLevel(int level) { hero->set_level(level); }
+bool isFullLevel() { return getLevel() >= int(rules::playerExp.size()); }
+int64_t getExp() { return hero->exp(); }
+void setExp(int64_t exp) {
+    hero->set_exp(exp);
+    Hooks::updateCommanderExp();
+}
+
+void increaseExp(int64_t exp) {
+    if (heroIsCaught() || heroIsKilled()) return;
+    hero->set_exp(rules::addAmounts(getExp(), exp));
+    if (isFullLevel()) return;
+    int gained = 0, points = 0;
+    for (; !isFullLevel() && rules::playerExp.at(getLevel() + 1).exp <= getExp(); ++gained) {
+        setLevel(getLevel() + 1);
+        const auto& row = rules::playerExp.at(getLevel());
+        hero->set_exp(getExp() - row.exp);
+        UserData::increasePower(row.powerReward);
+        points += row.skillPoints;
+    }
+    if (gained) {
+        increaseFreeSkillPoint(points);
+        UserData::channelKitBindUser();
+        Hooks::commanderLevelUp(gained);
+    }
+    Hooks::updateCommanderExp();
+}
+
+void increaseExpWidthBuff(int64_t exp) {
+    double buff = BufferController::getEffectValueByOne(rules::BuffDescIdConfig::expBuff);
+    if (exp) increaseExp(rules::MathFloor(double(exp) * (1 + buff)));
+}
+
+int64_t getCommanderPower() {
+    int64_t power = 0;
+    for (int level = 1; level <= getLevel(); ++level) power += rules::playerExp.at(level).powerReward;
+    return power;
+}
+
+// --- skills
+
+int getSkillPoint(int skillId) {
+    return skillId > 0 && skillId <= hero->skill_points_size() ? hero->skill_points(skillId - 1) : 0;
+}
+
+void increaseSkillPoint(int skillId, int points) {
+    if (skillId <= 0) return;
+    int before = getSkillPoint(skillId);
+    auto& skills = *hero->mutable_skill_points();
+    while (skills.size() < skillId) skills.Add(0);
+    skills[skillId - 1] = before + points;
+    increaseFreeSkillPoint(-points);
+    BufferFactory::updateCommanderBuf(skillId, before, before + points);
+}
+
+void resetSkillPoints() {
+    int spent = 0;
+    for (int points : hero->skill_points()) spent += points;
+    BufferFactory::removeCommanderBuf();
+    hero->clear_skill_points();
+    increaseFreeSkillPoint(spent);
+}
+
+int getFreeSkillPoint() { return hero->free_skill_point(); }
+void increaseFreeSkillPoint(int points) { setFreeSkillPoint(getFreeSkillPoint() + points); }
+void setFreeSkillPoint(int points) {
+    hero->set_free_skill_point(points);
+    freePointsChanged();
+}
+
+// --- what he wears
+
+const msg::Rows<msg::HeroEquipmentSlot>& getSingeleEquipment() { return hero->hero_singele_equipment(); }
+
+void insertSingeleEquipment(const msg::HeroEquipmentSlot& piece) {
+    *hero->add_hero_singele_equipment() = piece;
+    BufferFactory::addEquipBuf(piece.instance_id());
+}
+
+void removeSingeleEquipment(int slot) {
+    auto& worn = *hero->mutable_hero_singele_equipment();
+    for (int i = 0; i < worn.size(); ++i) {
+        if (worn[i].index() != slot) continue;
+        BufferFactory::removeEquipBuf(worn[i].instance_id());
+        worn.DeleteSubrange(i, 1);
+        return;
+    }
+}
+
+void clearnUpSingeleEquipment() { hero->clear_hero_singele_equipment(); }
+
+bool isEquipOnDress(int64_t instanceId) {
+    for (const auto& piece : getSingeleEquipment())
+        if (piece.instance_id() == instanceId) return true;
+    return false;
+}
+
+}  // namespace CommaderData

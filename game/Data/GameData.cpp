@@ -1,0 +1,59 @@
+#include "game/Data/GameData.h"
+
+#include "game/Core/State.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/BuildingResDataHelper.h"
+#include "game/Data/ChatTokenData.h"
+#include "game/Data/CommaderData.h"
+#include "game/Data/EquipMaterialGemHelper.h"
+#include "game/Data/HospitalDataHelper.h"
+#include "game/Data/ItemData.h"
+#include "game/Data/NewbieGuide.h"
+#include "game/Data/NotifyModifyNum.h"
+#include "game/Data/TroopTrapData.h"
+#include "game/Data/UserAllianceData.h"
+#include "game/Data/UserData.h"
+#include "game/Data/UserHost.h"
+#include "proto/sync.pb.h"
+
+namespace {
+
+void fill(const msg::SyncDateResp& resp) {
+    const auto& info = resp.user_info();
+    UserData::setUserInfoData(info);
+    if (info.has_fresh_state()) UserData::syncNewbieId(info.fresh_state(), resp.time_list());
+    TroopTrapData::syncTroopInfoData(info.troops());
+    TroopTrapData::syncTrapInfoData(info.traps());
+    for (const auto& building : resp.buildings()) BuildingDataHelper::setBuildingData(building);
+    ItemData::syncItemInfoData(resp.items());
+    CommaderData::syncHeroData(resp.hero_syns());
+    HospitalDataHelper::syncHealUnitList(resp.heal_unit_list());
+    EquipMaterialGemHelper::syncMaterials(resp.material());
+    EquipMaterialGemHelper::syncGems(resp.gem());
+    EquipMaterialGemHelper::syncEquipment(resp.equipment());
+
+    const auto& alliance = resp.alliance_data();
+    if (alliance.has_comment_num_info()) UserAllianceData::setReadCommentId(alliance.comment_num_info().read_comment_id());
+    NotifyModifyNum::setCommentNum(alliance.comment_num_info().unread_comment_num());
+    NotifyModifyNum::setGiftNum(alliance.gift_num());
+    NotifyModifyNum::setApplyNum(alliance.apply_num());
+    NotifyModifyNum::setInviteNum(resp.invite_num());
+    NotifyModifyNum::setPrisionNum(resp.prisonbean_size());
+    if (resp.has_user_comment_num_info()) UserData::syncUnReadMessageNum(resp.user_comment_num_info());
+
+    BuildingResDataHelper::correctResDataForLogin();
+}
+
+}  // namespace
+
+void GameData::load(const msg::SyncDateResp& resp) {
+    fill(resp);
+    ChatTokenData::syncChatRoomToken(resp.chat_token_result());
+    UserData::initPush();
+    UserData::getProduct();
+}
+
+void GameData::resync(const msg::SyncDateResp& resp) {
+    State::resync();
+    fill(resp);
+}

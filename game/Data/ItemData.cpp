@@ -1,0 +1,46 @@
+#include "game/Data/ItemData.h"
+
+#include <algorithm>
+
+#include "game/Core/State.h"
+#include "game/Data/EquipMaterialGemHelper.h"
+#include "proto/common.pb.h"
+#include "rules/Numbers.h"
+
+namespace {
+constexpr int NEWBIE_TELEPORT = 43, COMMANDER_RENAME = 593;
+Synced<std::map<int, int64_t>> items;
+}  // namespace
+
+namespace ItemData {
+
+void syncItemInfoData(const msg::Rows<msg::ItemCount>& list) {
+    items->clear();
+    for (const msg::ItemCount& item : list) (*items)[item.item()] = item.item_num();
+}
+
+const std::map<int, int64_t>& getItemInfo() { return *items; }
+
+int64_t getItemNumber(int itemId) {
+    auto found = items->find(itemId);
+    return found == items->end() ? 0 : found->second;
+}
+
+void increaseItem(int itemId, int64_t by) {
+    int64_t& count = (*items)[itemId];
+    count = std::max<int64_t>(0, rules::addAmounts(count, by));
+}
+
+void increaseItemByType(int itemId, int64_t by) {
+    if (int material = rules::getMaterialOfItem(itemId))
+        EquipMaterialGemHelper::increaseMaterials(material, by);
+    else if (int gem = rules::getGemOfItem(itemId))
+        EquipMaterialGemHelper::increaseGems(gem, by);
+    else
+        increaseItem(itemId, by);
+}
+
+void removeItemLevel6() { items->erase(NEWBIE_TELEPORT); }
+bool hasChangeNameItem() { return getItemNumber(COMMANDER_RENAME) > 0; }
+
+}  // namespace ItemData

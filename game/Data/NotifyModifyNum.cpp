@@ -1,0 +1,53 @@
+#include "game/Data/NotifyModifyNum.h"
+
+#include <algorithm>
+
+#include "game/Core/State.h"
+#include "game/Data/UserData.h"
+#include "proto/comment.pb.h"
+
+namespace {
+
+struct Numbers {
+    int gift = 0, comment = 0, war = 0, prison = 0, invite = 0, apply = 0, recruit = 0;
+};
+Synced<Numbers> numbers;
+
+void update(int& number, int by) { number = std::max(0, number + by); }
+
+}  // namespace
+
+namespace NotifyModifyNum {
+
+int getGiftNum() { return numbers->gift; }
+int getCommentNum() { return numbers->comment; }
+int getWarNum() { return numbers->war; }
+int getPrisionNum() { return numbers->prison; }
+int getInviteNum() { return numbers->invite; }
+int getApplyNum() { return numbers->apply; }
+int getRecruitNum() { return numbers->recruit; }
+
+void setGiftNum(int num) { numbers->gift = num; }
+void setCommentNum(int num) { numbers->comment = num; }
+void setWarNum(int num) { numbers->war = num; }
+void setPrisionNum(int num) { numbers->prison = num; }
+void setInviteNum(int num) { numbers->invite = num; }
+void setApplyNum(int num) { numbers->apply = num; }
+void setRecruitNum(int num) { numbers->recruit = num; }
+
+void updateGiftNum(int by) { update(numbers->gift, by); }
+void updateCommentNum(int by) { update(numbers->comment, by); }
+void updateWarNum(int by) { update(numbers->war, by); }
+void updatePrisionNum(int by) { update(numbers->prison, by); }
+void updateInviteNum(int by) { update(numbers->invite, by); }
+void updateApplyNum(int by) { update(numbers->apply, by); }
+
+void updateCommentNumByPush(const msg::Rows<msg::AllianceComment>& comments) {
+    for (const msg::AllianceComment& comment : comments) numbers->comment += comment.author_id() != UserData::getUserId();
+}
+
+int getAlliNotifyNum() { return getCommentNum() + getWarNum() + getApplyNum() + getInviteNum() + getRecruitNum(); }
+
+void clearAlliNotifyNum() { *numbers = {.prison = getPrisionNum()}; }
+
+}  // namespace NotifyModifyNum

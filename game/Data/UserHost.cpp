@@ -1,0 +1,135 @@
+#include "game/Data/UserHost.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "game/Core/CCTranslater.h"
+#include "game/Core/ScheduleController.h"
+#include "game/Core/State.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/CommaderData.h"
+#include "game/Data/Hooks.h"
+#include "game/Data/UserAllianceData.h"
+#include "game/Data/UserData.h"
+#include "game/Data/UserVip.h"
+#include "platform/Host.h"
+#include "proto/common.pb.h"
+#include "proto/hero.pb.h"
+#include "rules/Channels.h"
+#include "rules/Kingdoms.h"
+#include "rules/Products.h"
+
+namespace Host = platform::Host;
+
+namespace {
+
+Loaded<Timers> timers;
+Loaded<std::map<int64_t, std::string>> storePrices;  // by the price of the table, in hundredths
+
+constexpr int STORE_PAGE = 6;  // the products whose prices are asked for
+
+const rules::Channel& channel() {
+    return rules::definition.at(Host::kind() == Host::android ? "android_global" : "ios_global_64");
+}
+
+int64_t hundredths(double price) { return int64_t(std::ceil(price * 100 - 1e-6)); }
+
+std::string priceText(double price) {
+    std::string text = std::to_string(price);
+    text.erase(text.find_last_not_of('0') + 1);
+    return text.ends_with('.') ? text.substr(0, text.size() - 1) : text;
+}
+
+}  // namespace
+
+namespace UserData {
+
+void initPush() {
+    timers->clear();
+    timers->once(1, [] {
+        channelKitBindUser();
+        setPushTag(pushTag());
+    });
+}
+
+void channelKitBindUser() {
+    int kingdom = getUserPosition().d();
+    const auto* nation = rules::nationConfig.find(kingdom);
+    Host::call("updateRoleInfoWith", {{"serverID", std::to_string(kingdom)},
+                                      {"serverName", nation ? nation->nationNameEn : ""},
+                                      {"gameRoleName", getUserName()},
+                                      {"gameRoleID", std::to_string(getUserId())},
+                                      {"gameRoleBalance", std::to_string(getGold())},
+                                      {"vipLevel", std::to_string(getVipLevel())},
+                                      {"gameRoleLevel", std::to_string(CommaderData::getLevel())},
+                                      {"partyName", AllianceDataHelper::getAllianceName()},
+                                      {"created", BuildingDataHelper::getCCLevel() == 1 ? "true" : "false"}});
+}
+
+std::string pushTag() {
+    std::string kingdom = std::to_string(getUserPosition().d());
+    int64_t alliance = UserAllianceData::getUserAlliId();
+    return alliance ? kingdom + "-alliance_" + std::to_string(alliance) + "_kingdom_" + kingdom : kingdom;
+}
+
+void setPushTag(const std::string& tag) {
+    if (tag.empty() || tag == "0") return;
+    std::string alias = std::to_string(getUserId());
+    if (Host::kind() == Host::android)
+        Host::call(changePackageName("PushUtil") + ".setPushTagAlias", {{"alias", alias}, {"tag", tag}});
+    if (Host::kind() != Host::ios) return;
+    size_t dash = tag.find('-');
+    Host::Arguments arguments{{"serverId", tag.substr(0, dash)}, {"tag", tag}, {"alias", alias}};
+    if (dash != tag.npos) arguments.insert(arguments.begin() + 1, {"alliance", tag.substr(dash + 1)});
+    Host::call("setPushTagAlias", arguments);
+}
+
+void JavaCallScriptExitGame() {
+    if (Host::kind() != Host::android) return;
+    timers->once(0.2, [] {
+        Hooks::commonDialog3(GetLanByKey("提示"), GetLanByKey("请退出游戏重新登录"),
+                             [] { Host::call(changePackageName("Vosk") + ".loginConflict", {}); });
+    });
+}
+
+// --- the channel
+
+const std::string& getPackageName() { return channel().packageName; }
+
+std::string changePackageName(const std::string& className) {
+    std::string path = getPackageName();
+    std::replace(path.begin(), path.end(), '.', '/');
+    return className.empty() ? path : path + "/" + className;
+}
+
+const std::string& getLoginParamSDK() { return channel().loginSDK; }
+const std::string& getPushPlatform() { return channel().pushPlatform; }
+int getChannelId() { return channel().channelId; }
+const std::string& getProductTable() { return channel().product; }
+
+// --- prices
+
+void getProduct() {
+    const auto* products = rules::getProducts(getProductTable());
+    if (!products) return;
+    std::map<std::string, double> asked;
+    for (int row = 1; row <= STORE_PAGE; ++row) asked[products->at(row).productId] = products->at(row).price;
+    Host::getProductInfo(asked, setProductPrice);
+}
+
+void setProductPrice(const std::map<std::string, std::string>& prices) {
+    if (const auto* products = rules::getProducts(getProductTable()))
+        for (auto& [row, product] : *products)
+            if (auto found = prices.find(product.productId); found != prices.end())
+                (*storePrices)[hundredths(product.price)] = found->second;
+    Hooks::updatePrice();
+}
+
+std::string getProductInfoPrice(double price) {
+    if (auto found = storePrices->find(hundredths(price)); found != storePrices->end()) return found->second;
+    const auto* products = rules::getProducts(getProductTable());
+    return (products ? products->at(1).currency : "￥") + priceText(price);
+}
+
+}  // namespace UserData

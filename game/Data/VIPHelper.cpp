@@ -1,0 +1,40 @@
+#include "game/Data/VIPHelper.h"
+
+#include "game/Buffer/BufferFactory.h"
+#include "game/Core/ScheduleController.h"
+#include "game/Core/State.h"
+#include "game/Data/UserVip.h"
+#include "rules/Constants.h"
+
+namespace {
+
+struct Watch {
+    bool wasActive = false;
+    Timers timers;
+};
+Loaded<Watch> watch;
+
+void check() {
+    bool active = UserData::isVipActive();
+    if (watch->wasActive && !active) BufferFactory::removeVIPBuf();
+    watch->wasActive = active;
+}
+
+}  // namespace
+
+namespace VIPHelper {
+
+void start() {
+    watch->wasActive = UserData::isVipActive();
+    watch->timers.clear();
+    watch->timers.every(1, check);
+}
+
+int maxVipLevel() { return UserData::getVipMaxLevelByConfig(); }
+
+int64_t getVipFreeSpeedUpTime() {
+    const auto* level = UserData::isVipActive() ? UserData::getVipInfo(UserData::getVipLevel()) : nullptr;
+    return level ? int64_t(level->amount("freeSpeedUp")) : constant(rules::Constant::freeSpeedUpWithoutVip);
+}
+
+}  // namespace VIPHelper

@@ -1,0 +1,27 @@
+// The phone around the game: what only it can do is asked of it here. These stand-ins, for an iPhone, an Android phone and a
+// desktop, write down what they were asked and answer as a phone would.
+#pragma once
+
+#include <functional>
+#include <map>
+#include <string>
+#include <utility>
+#include <vector>
+
+namespace platform::Host {
+
+enum Kind { ios, android, desktop };
+Kind kind();
+void pretend(Kind kind);
+
+// A method of the host with its named arguments. On Android, `method` begins with the class.
+using Arguments = std::vector<std::pair<std::string, std::string>>;
+void call(const std::string& method, const Arguments& arguments);
+void onCall(std::function<void(const std::string& method, const Arguments& arguments)> listener);  // instead of the log
+
+// Asks the app store what it takes for its products, by id. The answer is a price as the buyer reads it; without a store there is
+// none.
+void getProductInfo(const std::map<std::string, double>& products,
+                    std::function<void(const std::map<std::string, std::string>&)> answer);
+
+}  // namespace platform::Host

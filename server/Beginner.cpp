@@ -1,0 +1,66 @@
+#include "server/Beginner.h"
+
+#include "rules/Beginner.h"
+#include "rules/Constants.h"
+
+namespace server {
+
+namespace {
+
+constexpr int NEVER_SEEN = -1;  // the tutorial's state
+
+int given(const char* what) {
+    for (auto& [id, row] : rules::beginnerConstant)
+        if (row.constantType == what) return row.value;
+    return 0;
+}
+
+}  // namespace
+
+void beginner(state::Player& player) {
+    auto& game = *player.mutable_game();
+    auto& info = *game.mutable_user_info();
+    int64_t number = info.id() % (1 << 20);
+    info.set_name("Player" + std::to_string(number));
+    info.set_city_name(info.name());
+    info.set_fresh_state(NEVER_SEEN);
+    info.set_first_alliance(true);
+    info.set_energy(rules::constant(rules::Constant::vitalityMax));
+
+    // Somewhere in the kingdom of his server, each on a tile of his own.
+    auto& position = *info.mutable_position();
+    position.set_d(int(info.id() >> 20));
+    position.set_x(20 + int(number * 7 % 180));
+    position.set_y(20 + int(number * 13 % 180));
+
+    info.set_gold(given("newbieResGold"));
+    info.set_food(given("newbieResFood"));
+    info.set_wood(given("newbieResWood"));
+    info.set_oil(given("newbieResOil"));
+    info.set_steel(given("newbieResSteel"));
+    info.set_cash(given("newbieResCash"));
+    info.set_vip_level(given("vipLevel"));
+    info.set_vip_point(given("vipExp"));
+
+    for (auto& [type, row] : rules::beginnerTroop) {
+        auto& troop = *info.add_troops();
+        troop.set_troop_type(type);
+        troop.set_troop_num(row.troopNum);
+    }
+    for (auto& [kind, row] : rules::beginnerBuildings) {
+        auto& building = *game.add_buildings();
+        building.set_config_id(kind);
+        building.set_pos_id(row.buildingPosition);
+        building.set_level(row.buildingLevel);
+    }
+    for (auto& [row, given] : rules::beginnerItems) {
+        auto& item = *game.add_items();
+        item.set_item(given.id);
+        item.set_item_num(given.num);
+    }
+    game.mutable_hero_syns()->set_hero_id(1);
+    game.mutable_hero_syns()->set_hero_name("Commander");
+    game.mutable_hero_syns()->set_level(1);
+}
+
+}  // namespace server

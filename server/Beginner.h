@@ -1,0 +1,10 @@
+// What the game gives to a new player.
+#pragma once
+
+#include "state.pb.h"
+
+namespace server {
+
+void beginner(state::Player& player);  // who has nothing yet but his id
+
+}  // namespace server

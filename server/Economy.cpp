@@ -1,0 +1,83 @@
+#include "server/Economy.h"
+
+#include <algorithm>
+#include <map>
+
+#include "rules/Commander.h"
+#include "rules/Economy.h"
+#include "rules/Numbers.h"
+#include "rules/Troops.h"
+#include "rules/Vitality.h"
+
+namespace server {
+
+namespace {
+
+using rules::RES_NUM;
+using rules::Resources;
+
+// At home and on the way.
+std::vector<rules::Amount> troopsOf(const state::Player& player) {
+    std::vector<rules::Amount> units;
+    for (auto& troop : player.game().user_info().troops()) units.push_back({troop.troop_type(), troop.troop_num()});
+    for (auto& march : player.game().troop_info().march_info())
+        for (int i = 0; i < march.troop_info().troop_types_size(); ++i)
+            units.push_back({march.troop_info().troop_types(i), march.troop_info().troops_num(i)});
+    return units;
+}
+
+rules::Production productionOf(const state::Player& player) {
+    std::map<int, std::vector<int>> levels;
+    for (auto& building : player.game().buildings()) levels[building.config_id()].push_back(building.level());
+    rules::Production production;
+    for (auto& [kind, row] : rules::buildingList) {
+        if (!row.produce) continue;
+        production.inCome[row.produce] += double(rules::getInCome(kind, levels[kind], 0));
+        production.capacity[row.produce] += rules::getCapacity(kind, levels[kind], 0);
+    }
+    production.upkeep = double(rules::getUpkeep(double(rules::getFoodEaten(troopsOf(player))), 0));
+    return production;
+}
+
+}  // namespace
+
+void produce(state::Player& player, double now) {
+    auto& info = *player.mutable_game()->mutable_user_info();
+    auto time = int64_t(now);
+    int64_t seconds = info.has_sync_time() ? time - info.sync_time() : 0;
+    if (seconds < 0) return;
+    info.set_sync_time(time);
+
+    auto vitality = rules::refreshVitality({info.energy(), info.last_fresh_energy_time()}, now);
+    info.set_energy(vitality.energy);
+    info.set_last_fresh_energy_time(vitality.since);
+
+    // Whole units are told and paid; the rest waits for the next time.
+    Resources stock{double(info.food()), double(info.wood()), double(info.oil()), double(info.steel()), double(info.cash())};
+    auto& rest = *player.mutable_unfinished();
+    rest.Resize(RES_NUM::cash, 0);
+    for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) stock[resource] += rest[resource - 1];
+    stock = rules::getStockAfter(stock, productionOf(player), double(seconds));
+    Resources whole;
+    for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) {
+        whole[resource] = double(rules::MathFloor(stock[resource]));
+        rest[resource - 1] = std::max(0., stock[resource] - whole[resource]);
+    }
+    info.set_food(int64_t(whole.food));
+    info.set_wood(int64_t(whole.wood));
+    info.set_oil(int64_t(whole.oil));
+    info.set_steel(int64_t(whole.steel));
+    info.set_cash(int64_t(whole.cash));
+}
+
+int64_t powerOf(const state::Player& player) {
+    int64_t power = rules::getPower(rules::troopConfig, troopsOf(player));
+    for (auto& building : player.game().buildings()) power += rules::getBuildingPower(building.config_id(), building.level());
+    std::vector<rules::Amount> traps;
+    for (auto& trap : player.game().user_info().traps()) traps.push_back({trap.trap_type(), trap.trap_num()});
+    power += rules::getPower(rules::trapConfig, traps);
+    for (int level = 1; level <= player.game().hero_syns().level(); ++level) power += rules::playerExp.at(level).powerReward;
+    return power;
+}
+
+}  // namespace server

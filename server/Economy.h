@@ -1,0 +1,16 @@
+// What becomes of a player's stocks while time goes by, and what he is worth.
+#pragma once
+
+#include <cstdint>
+
+#include "state.pb.h"
+
+namespace server {
+
+// Brings resources and energy up to `now`. It comes before all that is paid from them or changes what the city produces.
+void produce(state::Player& player, double now);
+
+// The power of buildings, units and commander.
+int64_t powerOf(const state::Player& player);
+
+}  // namespace server

@@ -1,0 +1,511 @@
+// What the game knows of its player. Each test lets a player of the server in, plays, and looks at what the game says of him.
+#include <gtest/gtest.h>
+
+#include <climits>
+#include <filesystem>
+#include <set>
+
+#include "game/Core/ScheduleController.h"
+#include "game/Core/State.h"
+#include "game/Core/System.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/BuildingResDataHelper.h"
+#include "game/Data/ChatTokenData.h"
+#include "game/Data/CommaderData.h"
+#include "game/Data/EquipMaterialGemHelper.h"
+#include "game/Data/EventData.h"
+#include "game/Data/GameData.h"
+#include "game/Data/HospitalDataHelper.h"
+#include "game/Data/ItemData.h"
+#include "game/Data/NewbieGuide.h"
+#include "game/Data/NotifyModifyNum.h"
+#include "game/Data/TroopTrapData.h"
+#include "game/Data/UserAllianceData.h"
+#include "game/Data/UserData.h"
+#include "game/Data/UserHost.h"
+#include "game/Data/UserRewards.h"
+#include "game/Data/UserVip.h"
+#include "game/Data/VIPHelper.h"
+#include "game/Data/VitalityHelper.h"
+#include "platform/Clock.h"
+#include "platform/Host.h"
+#include "proto/building.pb.h"
+#include "proto/event.pb.h"
+#include "proto/hero.pb.h"
+#include "rules/CityTables.h"
+#include "rules/Commander.h"
+#include "rules/Equipment.h"
+#include "server/Economy.h"
+#include "server/World.h"
+
+using namespace rules;
+using std::filesystem::path;
+
+namespace {
+
+constexpr double NOON = 1467374400;  // 1 July 2016, 12:00 UTC
+
+class Data : public testing::Test {
+ protected:
+    Data() : folder(std::filesystem::temp_directory_path() / ("players" + std::to_string(::getpid()))), world(folder.string()) {
+        platform::Host::onCall([this](auto& method, auto& arguments) { calls.emplace_back(method, arguments); });
+        platform::Clock::steer(NOON);
+        world.steer();
+        world.setNow(NOON);
+    }
+    ~Data() override {
+        State::unload();
+        platform::Host::onCall({});
+        platform::Host::pretend(platform::Host::ios);
+        std::filesystem::remove_all(folder);
+    }
+
+    server::Player& load(const std::string& name) { return *world.player(world.load("tests/players/" + name + ".txt")); }
+    server::Player& enter(const std::string& name) {
+        auto& player = load(name);
+        GameData::load(player.game());
+        return player;
+    }
+    void pass(int seconds) {
+        world.pass(seconds);
+        for (; seconds > 0; --seconds) {
+            platform::Clock::pass(1);
+            ScheduleController::update(1);
+        }
+    }
+
+    path folder;
+    server::World world;
+    std::vector<std::pair<std::string, platform::Host::Arguments>> calls;
+};
+
+int64_t best(const server::Player& player, int kind) {
+    int64_t level = 0;
+    for (auto& building : player.game().buildings())
+        if (building.config_id() == kind) level = std::max<int64_t>(level, building.level());
+    return level;
+}
+
+}  // namespace
+
+// Scenarios start from these players: what they show must be what play could have led to.
+TEST_F(Data, PreparedPlayersCouldHavePlayedThere) {
+    for (auto& file : std::filesystem::directory_iterator("tests/players")) {
+        SCOPED_TRACE(file.path().stem().string());
+        const server::Player& player = load(file.path().stem());
+        const auto& game = player.game();
+        std::set<int> tiles, kinds;
+        for (auto& building : game.buildings()) {
+            int kind = building.config_id();
+            SCOPED_TRACE(buildingList.at(kind).buildingEnName + " on tile " + std::to_string(building.pos_id()));
+            EXPECT_TRUE(tiles.insert(building.pos_id()).second) << "taken";
+            EXPECT_TRUE(kinds.insert(kind).second || !buildingList.at(kind).isUnique) << "a second one";
+            const CitySlot& slot = TilePosId.at(building.pos_id());
+            EXPECT_EQ(slot.buildType, kind >= BUILDING_ID_FARM && kind <= BUILDING_ID_GOLDEN ? "RURAL" : "URBAN");
+            EXPECT_LE(slot.unlock, best(player, BUILDING_ID_STRONG_HOLD));
+            EXPECT_TRUE(enoughBuildingLv(kind, building.level(), [&](int other) { return best(player, other); }));
+        }
+        auto researched = [&](const UnitKind& unit) {
+            return !unit.unlockTech ||
+                   (unit.unlockTech <= game.user_info().tech_points_size() && game.user_info().tech_points(unit.unlockTech - 1));
+        };
+        for (auto& troop : game.user_info().troops())
+            EXPECT_TRUE(researched(troopConfig.at(troop.troop_type()))) << troop.troop_type();
+        for (auto& trap : game.user_info().traps()) EXPECT_TRUE(researched(trapConfig.at(trap.trap_type()))) << trap.trap_type();
+
+        int points = game.hero_syns().free_skill_point(), earned = 0;
+        for (int spent : game.hero_syns().skill_points()) points += spent;
+        for (int level = 1; level <= game.hero_syns().level(); ++level) earned += playerExp.at(level).skillPoints;
+        EXPECT_EQ(points, earned) << "skill points";
+        for (auto& worn : game.hero_syns().hero_singele_equipment()) {
+            auto piece = std::find_if(game.equipment().begin(), game.equipment().end(),
+                                      [&](auto& p) { return p.instance_id() == worn.instance_id(); });
+            ASSERT_NE(piece, game.equipment().end()) << "wears what he does not own";
+            EXPECT_LE(equipment.at(piece->id()).equipLevel, game.hero_syns().level());
+            EXPECT_EQ(equipment.at(piece->id()).equipType, std::min(worn.index(), 5)) << "slot " << worn.index();
+        }
+    }
+}
+
+TEST_F(Data, ANewPlayerSeesHisCityEarn) {
+    server::Player& player = enter("new");
+    EXPECT_FALSE(UserData::checkUserNameValid()) << "he has chosen no name yet";
+    EXPECT_EQ(NewbieGuideStep, FIRST_GUIDE_ID);
+    EXPECT_EQ(UserData::getGold(), 200);
+    EXPECT_EQ(TroopTrapData::getHomeTroopNum(), 400);
+    EXPECT_GT(UserData::getPower(), 0);
+    EXPECT_EQ(BuildingDataHelper::getCCLevel(), 1);
+    EXPECT_EQ(BuildingDataHelper::getBattleTroopNum(), 1);
+    EXPECT_EQ(BuildingDataHelper::getMaxSendTroopNum(), 2000);
+
+    // A farm of level 5 yields 750 an hour; 400 units eat 400. The wood has no sawmill and no room.
+    EXPECT_EQ(BuildingResDataHelper::getInCome(BUILDING_ID_FARM), 750);
+    pass(3600);
+    EXPECT_EQ(UserData::getFood(), 20350);
+    EXPECT_EQ(UserData::getWood(), 20000);
+    server::produce(player, world.now());
+    EXPECT_EQ(player.game().user_info().food(), 20350) << "the server counts alike";
+
+    // The client that comes back later finds what was earned meanwhile.
+    auto record = player.game();
+    platform::Clock::pass(7200);
+    GameData::resync(record);
+    EXPECT_EQ(UserData::getFood(), 20350 + 700);
+}
+
+TEST_F(Data, GameAndServerCountAlike) {
+    server::Player& player = enter("grown");
+    pass(5 * 3600 + 17);
+    server::produce(player, world.now());
+    const auto& there = player.game().user_info();
+    const auto& here = UserData::info();
+    EXPECT_EQ(std::make_tuple(here.food(), here.wood(), here.oil(), here.steel(), here.cash(), here.gold()),
+              std::make_tuple(there.food(), there.wood(), there.oil(), there.steel(), there.cash(), there.gold()));
+    EXPECT_GT(here.food(), 900000) << "his farms feed his army";
+    EXPECT_EQ(UserData::getPower(), BuildingDataHelper::getBuildingPower() + TroopTrapData::getTroopPower() +
+                                        TroopTrapData::getTrapPower() + CommaderData::getCommanderPower());
+}
+
+TEST_F(Data, StocksFillUpAndNeverOverflow) {
+    enter("new");
+    UserData::increaseFood(17000);
+    pass(3600);
+    EXPECT_EQ(UserData::getFood(), 37350);
+    pass(3600);
+    EXPECT_EQ(UserData::getFood(), 37500) << "the barns are full";
+    UserData::increaseFood(5000);
+    pass(10);
+    EXPECT_EQ(UserData::getFood(), 42500) << "a gift is not cut down";
+
+    UserData::increaseFood(-50000);
+    EXPECT_EQ(UserData::getFood(), 0);
+    UserData::increaseWood(-20500);
+    UserData::increaseWood(20500);
+    EXPECT_EQ(UserData::getWood(), 20000) << "a failed request gives back what it took";
+
+    UserData::increaseGold(INT64_MAX);
+    UserData::increasePower(INT64_MAX);
+    UserData::increaseCash(1e300);
+    EXPECT_EQ(UserData::getGold(), INT64_MAX);
+    EXPECT_EQ(UserData::getPower(), INT64_MAX);
+    EXPECT_EQ(UserData::getCash(), INT64_MAX);
+    EXPECT_EQ(UserData::info().cash(), INT64_MAX);
+    UserData::increaseResource(7, 100);
+    EXPECT_EQ(UserData::getIndexAndNumByResName("stone").num, 0);
+    EXPECT_EQ(UserData::getIndexAndNumByResName("wood").code, RES_NUM::wood);
+}
+
+TEST_F(Data, AResyncLeavesNothingBehind) {
+    enter("grown");
+    UserData::setExtraMarchslot(1);
+    NotifyModifyNum::setPrisionNum(3);
+    EXPECT_GT(ItemData::getItemNumber(54), 0);
+    EXPECT_GT(HospitalDataHelper::getWoundedNum(), 0);
+
+    msg::SyncDateResp poor = load("new").game();
+    poor.clear_items();
+    GameData::resync(poor);
+    EXPECT_EQ(ItemData::getItemNumber(54), 0);
+    EXPECT_EQ(HospitalDataHelper::getWoundedNum(), 0);
+    EXPECT_EQ(TroopTrapData::getOwnTroopNum(5), 0);
+    EXPECT_EQ(TroopTrapData::getTotalTrapNum(), 0);
+    EXPECT_TRUE(EquipMaterialGemHelper::getEquipment().empty());
+    EXPECT_EQ(EquipMaterialGemHelper::getGemsNumber(), 0);
+    EXPECT_EQ(NotifyModifyNum::getPrisionNum(), 0);
+    EXPECT_TRUE(UserAllianceData::notJoinAllianceYet());
+    EXPECT_EQ(BuildingDataHelper::all().size(), size_t(poor.buildings_size()));
+    EXPECT_EQ(UserData::getExtraMarchslot(), 1) << "research tells of it, not the record";
+}
+
+TEST_F(Data, ACityKnowsItsTilesAndBuildings) {
+    enter("grown");
+    using namespace BuildingDataHelper;
+    EXPECT_EQ(getBlankPosIds().urban, (std::vector{25, 26, 27}));
+    EXPECT_EQ(getBlankPosIds().rural, (std::vector{50, 51}));
+    EXPECT_EQ(getBlankPos(BUILDING_ID_FARM), 50);
+    EXPECT_EQ(getBlankPos(BUILDING_ID_PEOPLE_HOUSE), 25);
+    EXPECT_EQ(getMaxBuildLv(BUILDING_ID_FARM), 15);
+    EXPECT_EQ(getMaxBuildPosId(BUILDING_ID_FARM), 29) << "of equals the one on the lowest tile";
+    EXPECT_EQ(getPosIdByBuildId(BUILDING_ID_FARM, 5), 28);
+    EXPECT_EQ(getPosIdByBuildId(BUILDING_ID_STRONG_HOLD, 5), 0);
+    EXPECT_EQ(getBattleTroopNum(), 3);
+    EXPECT_EQ(insertBuildingsById(BUILDING_ID_ARMS_FACTORY).front()->level(), 7);
+
+    // Half of the wood comes back, rounded down, and required items whole.
+    int64_t wood = UserData::getWood(), cuffs = ItemData::getItemNumber(50);
+    syncResData(BUILDING_ID_PRISON, 2, -1);
+    syncResData(BUILDING_ID_PRISON, 2, .5);
+    EXPECT_EQ(UserData::getWood(), wood - int64_t(getBuildingInfoByLevel(BUILDING_ID_PRISON, 2)->cost.wood + 1) / 2);
+    EXPECT_EQ(ItemData::getItemNumber(50), cuffs);
+
+    // Bought with gold, a level is there at once.
+    int64_t power = UserData::getPower(), gold = UserData::getGold();
+    EXPECT_TRUE(enoughGold(BUILDING_ID_FARM, 1));
+    EXPECT_FALSE(enoughGold(BUILDING_ID_STRONG_HOLD, 15));
+    syncResData(BUILDING_ID_FARM, 2, -1, true);
+    EXPECT_EQ(UserData::getPower(), power + getBuildingInfoByLevel(BUILDING_ID_FARM, 2)->power);
+    EXPECT_LT(UserData::getGold(), gold);
+
+    // The warehouse keeps cash safe at its last level only.
+    EXPECT_EQ(BuildingResDataHelper::getProtect(true), 0);
+    updateBuildingLv(13, LV_MAX - 15);
+    EXPECT_GT(BuildingResDataHelper::getProtect(true), 0);
+}
+
+TEST_F(Data, TroopsCountAtHomeAndOnTheWay) {
+    enter("grown");
+    int64_t power = UserData::getPower(), home = TroopTrapData::getHomeTroopNum(), eaten = TroopTrapData::getUpkeep();
+    TroopTrapData::increaseTroopInfo(1, -1000, true);
+    Hooks::myTroops = [] { return std::vector<std::vector<Amount>>{{{1, 600}}, {{1, 400}}}; };
+    EXPECT_EQ(TroopTrapData::getHomeTroopNum(), home - 1000);
+    EXPECT_EQ(TroopTrapData::getTotalTroopNum(), home);
+    EXPECT_EQ(TroopTrapData::getUpkeep(), eaten);
+    EXPECT_EQ(UserData::getPower(), power);
+    Hooks::myTroops = nullptr;
+
+    TroopTrapData::increaseTroopInfo(9, 5);  // a kind he never had
+    EXPECT_EQ(TroopTrapData::getOwnTroopNum(9), 5);
+    EXPECT_EQ(UserData::getPower(), power + 5 * troopConfig.at(9).power);
+
+    // A batch is as large as war factories and resources allow.
+    UserData::setResources({1000, 1000, 1000, 100, 0});
+    EXPECT_EQ(TroopTrapData::getMaxNum(1, BUILDING_ID_ARMS_FACTORY), 2) << "38 steel each";
+    UserData::setResources({1e9, 1e9, 1e9, 1e9, 0});
+    EXPECT_EQ(TroopTrapData::getMaxNum(1, BUILDING_ID_ARMS_FACTORY),
+              int64_t(TroopTrapData::getTroopLimit(BUILDING_ID_ARMS_FACTORY)));
+}
+
+TEST_F(Data, TheWoundedAreChosenFromTheHighestDown) {
+    enter("grown");
+    using namespace HospitalDataHelper;
+    increaseHealUnitList(3, 100, 1);
+    std::vector<int> types;
+    for (auto& row : getWounded()) types.push_back(row.troopType);
+    EXPECT_EQ(types, (std::vector{5, 3, 1}));
+
+    // The resources are enough for all of type 5 and for half of type 3.
+    Resources price = troopConfig.at(5).heal * 60;
+    price += troopConfig.at(3).heal * 50;
+    UserData::setResources(price);
+    queueAll();
+    EXPECT_EQ(getWounded()[0].healNum, 60);
+    EXPECT_EQ(getWounded()[1].healNum, 50);
+    EXPECT_EQ(getWounded()[2].healNum, 0);
+    EXPECT_EQ(getMaxHealingNum(1), 50) << "as many as he has chosen";
+    EXPECT_EQ(getCostRes(), price);
+
+    Amount repaired[] = {{5, 60}, {9, 3}, {3, 40}};
+    updateHealUnitList(repaired, -1);
+    EXPECT_EQ(getHealUnitList(), (std::vector<Amount>{{1, 240}, {3, 60}}));
+    EXPECT_EQ(getHealNum(), 0) << "the choice is gone";
+}
+
+TEST_F(Data, SomeItemsStandForWhatTheForgeKeeps) {
+    enter("grown");
+    ItemData::increaseItemByType(527, 2);
+    ItemData::increaseItemByType(414, 3);
+    ItemData::increaseItemByType(54, -1000);
+    EXPECT_EQ(EquipMaterialGemHelper::getMaterialNumById(72), 3);
+    EXPECT_EQ(EquipMaterialGemHelper::getMaterialNumByItemId(527), 3);
+    EXPECT_EQ(EquipMaterialGemHelper::getGemsNumById(1), 12);
+    EXPECT_EQ(ItemData::getItemNumber(527) + ItemData::getItemNumber(414) + ItemData::getItemNumber(54), 0);
+
+    auto ids = [](const std::vector<Amount>& list) {
+        std::vector<int> ids;
+        for (auto& amount : list) ids.push_back(amount.id);
+        return ids;
+    };
+    EXPECT_EQ(ids(EquipMaterialGemHelper::sortGemByTypeandLv()), (std::vector{37, 31, 25, 13, 7, 2, 1}));
+    EXPECT_EQ(ids(EquipMaterialGemHelper::getMaterialsTypeSort(2)), (std::vector{9, 7}));
+    EXPECT_EQ(ids(EquipMaterialGemHelper::setGemByType().at(1)), (std::vector{2, 1}));
+    EXPECT_EQ(EquipMaterialGemHelper::getMaterialByQ(2, 3), 9);
+
+    EquipMaterialGemHelper::syncEquipment(9011, 1);
+    EquipMaterialGemHelper::syncEquipment(9011, 600);  // the same piece, embedded anew
+    const auto& sorted = EquipMaterialGemHelper::sortEquipment();
+    EXPECT_EQ(sorted.size(), 11u);
+    EXPECT_EQ(sorted[0].instance_id(), 9011);
+    EXPECT_EQ(sorted[1].instance_id(), 9010) << "of equals the newest first";
+
+    std::pair<std::vector<int>, int> recipes[] = {{{4, 2, 2}, 1}, {{12, 6}, 367}, {{6, 12, 12}, 595}, {{2, 4, 4}, 0}, {{4}, 0}};
+    for (auto& [types, row] : recipes) EXPECT_EQ(EquipMaterialGemHelper::canCraftEquip(types), row);
+}
+
+TEST_F(Data, VipPointsBringLevelsAndDays) {
+    struct Case {
+        int level;
+        bool svip;
+        int64_t points, more;
+        int newLevel;
+        bool newSvip;
+        int days;
+    };
+    constexpr Case cases[] = {
+        {3, false, 400, 500, 4, false, 1},        {1, false, 0, 20000, 8, false, 7},
+        {10, false, 120000, 43000, 10, false, 0},  // at the border, not beyond it
+        {10, false, 163000, 1, 1, true, 1},       {9, false, 98000, 65001, 1, true, 2},
+        {10, false, 150000, 110000, 2, true, 2},  {1, true, 170000, 90000, 2, true, 1},
+        {5, false, 1700, 0, 5, false, 0},
+    };
+    for (auto& c : cases) {
+        SCOPED_TRACE(std::to_string(c.points) + " + " + std::to_string(c.more));
+        enter("new");
+        UserData::edit().set_vip_level(c.level);
+        UserData::edit().set_svip(c.svip);
+        UserData::edit().set_vip_point(c.points);
+        UserData::increaseVipPoints(c.more);
+        EXPECT_EQ(UserData::getVipLevel(), c.newLevel);
+        EXPECT_EQ(UserData::isSVIP(), c.newSvip);
+        EXPECT_EQ(UserData::getVipExpireTime(), c.days ? int64_t(NOON) + c.days * 86400 : 0);
+    }
+    UserData::increaseVipPoints(INT64_MAX);
+    EXPECT_TRUE(UserData::isVipPointsFull());
+    EXPECT_EQ(UserData::getVipLevel(), UserData::getVipMaxLevelByConfig());
+    EXPECT_EQ(VIPHelper::getVipFreeSpeedUpTime(), svip.at(int(svip.size())).amount("freeSpeedUp"));
+    platform::Clock::pass(400 * 86400.);
+    EXPECT_EQ(VIPHelper::getVipFreeSpeedUpTime(), 300) << "the VIP time is over";
+    int64_t now = UserData::getVipExpireTime();
+    UserData::increaseVipExpireTime(3600);
+    EXPECT_GT(UserData::getVipExpireTime(), now + 3600) << "it begins anew";
+}
+
+TEST_F(Data, EnergyComesBackByItself) {
+    enter("new");
+    VitalityHelper::start();
+    pass(1);
+    UserData::increaseEnergy(-2);
+    EXPECT_FALSE(VitalityHelper::isPassFull());
+    pass(359);
+    EXPECT_EQ(UserData::getEnergy(), 98);
+    pass(1);
+    EXPECT_EQ(UserData::getEnergy(), 99);
+    UserData::increaseEnergy(50);
+    pass(800);
+    EXPECT_EQ(UserData::getEnergy(), 149) << "what items gave beyond the full measure stays";
+    EXPECT_EQ(VitalityHelper::getPercent(), 1);
+}
+
+TEST_F(Data, TheTutorialGoesOnAtACheckpoint) {
+    server::Player& player = load("new");
+    auto& time = *player.mutable_game()->mutable_time_list();
+    std::pair<int, int> steps[] = {{-1, 1001},   {0, 1999},    {1003, 1007}, {1006, 1007}, {1007, 1011},
+                                   {1012, 1018}, {1031, 1032}, {1040, 1047}, {1050, 1999}};
+    auto stepAfter = [&](int saved) {
+        player.mutable_game()->mutable_user_info()->set_fresh_state(saved);
+        GameData::load(player.game());
+        return NewbieGuideStep;
+    };
+    for (auto& [saved, step] : steps) EXPECT_EQ(stepAfter(saved), step) << saved;
+
+    time.mutable_building_states()->mutable_block_state()->set_start_time(int64_t(NOON));
+    time.mutable_building_states()->mutable_block_state()->set_duration(50);
+    EXPECT_EQ(stepAfter(1006), 1006) << "the building he waits for is not ready";
+    EXPECT_EQ(stepAfter(1005), 1007);
+    player.mutable_game()->mutable_user_info()->set_fresh_mask(3);
+    EXPECT_EQ(stepAfter(1006), END_GUIDE_ID);
+}
+
+TEST_F(Data, ExperienceLiftsTheCommander) {
+    enter("new");
+    int64_t power = UserData::getPower();
+    int told = 0;
+    Hooks::commanderLevelUp = [&](int gained) { told += gained; };
+    CommaderData::increaseExp(35000);
+    EXPECT_EQ(CommaderData::getLevel(), 3);
+    EXPECT_EQ(CommaderData::getExp(), 5000);
+    EXPECT_EQ(CommaderData::getFreeSkillPoint(), 2);
+    EXPECT_EQ(UserData::getPower(), power + CommaderData::getCommanderPower());
+    EXPECT_EQ(told, 2);
+
+    CommaderData::increaseSkillPoint(4, 2);
+    EXPECT_EQ(CommaderData::getFreeSkillPoint(), 0);
+    CommaderData::resetSkillPoints();
+    EXPECT_EQ(CommaderData::getFreeSkillPoint(), 2);
+    EXPECT_EQ(CommaderData::getSkillPoint(4), 0);
+
+    CommaderData::setHeroState(CommaderData::HERO_CAUGHT);
+    CommaderData::increaseExp(1000000);
+    EXPECT_EQ(CommaderData::getLevel(), 3) << "prisoners learn nothing";
+    CommaderData::setHeroState(CommaderData::HERO_IN_HOME);
+    CommaderData::increaseExp(INT64_MAX);
+    EXPECT_TRUE(CommaderData::isFullLevel());
+    Hooks::commanderLevelUp = nullptr;
+}
+
+TEST_F(Data, ADayMissedEndsTheStreak) {
+    enter("new");
+    auto streak = [] {
+        auto [days, claimed] = UserData::getContinuousDays();
+        return std::make_pair(days, claimed);
+    };
+    auto claim = [] {
+        UserData::continuosDaysPlusPlus();
+        UserData::syncLastClaimRewardTime();
+    };
+    EXPECT_EQ(streak(), std::make_pair(1, false));
+    claim();
+    EXPECT_EQ(streak(), std::make_pair(1, true));
+    platform::Clock::pass(12 * 3600);  // midnight
+    EXPECT_EQ(streak(), std::make_pair(2, false));
+    claim();
+    platform::Clock::pass(2 * 86400);
+    EXPECT_EQ(streak(), std::make_pair(1, false));
+}
+
+TEST_F(Data, ABegunEventIsFetchedOnce) {
+    msg::GetEventListResp list;
+    list.mutable_solo_event()->set_event_id(5);
+    list.mutable_solo_event()->set_end_time(int64_t(NOON) + 10);
+    list.mutable_next_solo_event()->set_event_id(6);
+    list.mutable_next_solo_event()->set_start_time(int64_t(NOON) + 20);
+    list.mutable_next_solo_event()->set_end_time(int64_t(NOON) + 90);
+    EventData::syncEventList(list);
+    int asked = 0;
+    Hooks::syncEventList = [&] { ++asked; };
+    for (auto [second, status, times] :
+         {std::tuple{9, HAVE_EVENT, 0}, {10, NO_EVENT, 0}, {22, NO_EVENT, 0}, {25, NO_EVENT, 1}, {26, NO_EVENT, 1}}) {
+        platform::Clock::steer(NOON + second);
+        EventData::update(SOLO_EVENT);
+        EXPECT_EQ(EventData::get(SOLO_EVENT).status, status) << second;
+        EXPECT_EQ(asked, times) << second;
+    }
+    EXPECT_EQ(EventData::get(HELL_EVENT).status, NO_EVENT_DATA);
+    Hooks::syncEventList = nullptr;
+}
+
+TEST_F(Data, ThePhoneLearnsWhoPlays) {
+    enter("grown");
+    pass(1);
+    ASSERT_EQ(calls.size(), 2u);
+    EXPECT_EQ(calls[1].first, "setPushTagAlias");
+    EXPECT_EQ(
+        calls[1].second,
+        (platform::Host::Arguments{
+            {"serverId", "1"}, {"alliance", "alliance_77_kingdom_1"}, {"tag", "1-alliance_77_kingdom_1"}, {"alias", "1048600"}}));
+    EXPECT_EQ(UserData::getProductInfoPrice(4.99), "$4.99");
+    platform::Host::pretend(platform::Host::android);
+    UserData::setPushTag(UserData::pushTag());
+    EXPECT_EQ(calls[2].first, "com/quorvane/valdrun/gp/PushUtil.setPushTagAlias");
+}
+
+TEST_F(Data, WhoLeavesAnAllianceTakesNoBadgesAlong) {
+    enter("grown");
+    AllianceDataHelper::setAllianceId(77);
+    NotifyModifyNum::setGiftNum(3);
+    NotifyModifyNum::updateGiftNum(-5);
+    EXPECT_EQ(NotifyModifyNum::getGiftNum(), 0);
+    Hooks::getRecruitTime = [] { return int64_t(NOON) - 90000; };
+    EXPECT_EQ(UserAllianceData::updateRecruit(), -3600);
+    NotifyModifyNum::setPrisionNum(4);
+    NotifyModifyNum::setWarNum(2);
+    EXPECT_EQ(NotifyModifyNum::getAlliNotifyNum(), 3);
+
+    UserAllianceData::clear();
+    AllianceDataHelper::clear();
+    EXPECT_EQ(NotifyModifyNum::getAlliNotifyNum(), 0);
+    EXPECT_EQ(NotifyModifyNum::getPrisionNum(), 4);
+    EXPECT_FALSE(AllianceDataHelper::joinedInSameAlliance(0));
+    EXPECT_EQ(UserData::pushTag(), "1");
+    Hooks::getRecruitTime = nullptr;
+}
