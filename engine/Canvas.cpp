@@ -29,7 +29,8 @@ bool cutAxis(float& from, float& to, float& partFrom, float& partTo, float least
 }
 
 bool within(const Rect& inner, const Rect& outer) {
-    return inner.x >= outer.x && inner.y >= outer.y && inner.x + inner.w <= outer.x + outer.w && inner.y + inner.h <= outer.y + outer.h;
+    return inner.x >= outer.x && inner.y >= outer.y && inner.x + inner.w <= outer.x + outer.w &&
+           inner.y + inner.h <= outer.y + outer.h;
 }
 
 }  // namespace
@@ -61,7 +62,8 @@ bool Canvas::clip(const Rect& box) {
 }
 
 Canvas::Batch& Canvas::batchFor(SDL_Texture* texture, const Rect& seen, bool cut) {
-    int left = int(seen.x * cell), right = int((seen.x + seen.w) * cell), high = int(seen.y * cell), low = int((seen.y + seen.h) * cell);
+    int left = int(seen.x * cell), right = int((seen.x + seen.w) * cell), high = int(seen.y * cell),
+        low = int((seen.y + seen.h) * cell);
     auto serves = [&](const Batch& batch) {
         return batch.texture == texture && batch.blend == state.blend && batch.cut == cut && (!cut || batch.clip == state.clip);
     };
@@ -149,7 +151,8 @@ void Canvas::nineSlice(const Picture& picture, const Rect& target, Color color, 
     float squeezeY = std::min(1.f, target.h / std::max(1e-3f, (in.top + in.bottom) * k));
     float sx[4] = {s.x, s.x + in.left, s.x + s.w - in.right, s.x + s.w};
     float sy[4] = {s.y, s.y + in.top, s.y + s.h - in.bottom, s.y + s.h};
-    float tx[4] = {target.x, target.x + in.left * k * squeezeX, target.x + target.w - in.right * k * squeezeX, target.x + target.w};
+    float tx[4] = {target.x, target.x + in.left * k * squeezeX, target.x + target.w - in.right * k * squeezeX,
+                   target.x + target.w};
     float highest = target.y + target.h;
     float ty[4] = {highest, highest - in.top * k * squeezeY, target.y + in.bottom * k * squeezeY, target.y};
     for (int row = 0; row < 3; ++row)
@@ -170,7 +173,8 @@ void Canvas::stamps(const std::vector<Stamp>& stamps, const Rect& ink, Vec2 corn
     float k = 1 / pixels;
     state.matrix = before.matrix * Affine{k, 0, 0, -k, corner.x, corner.y};
     Affine& m = state.matrix;
-    if (m.b == 0 && m.c == 0 && std::abs(m.a - 1) < 1e-3f && std::abs(m.d - 1) < 1e-3f) m = {1, 0, 0, 1, std::round(m.tx), std::round(m.ty)};
+    if (m.b == 0 && m.c == 0 && std::abs(m.a - 1) < 1e-3f && std::abs(m.d - 1) < 1e-3f)
+        m = {1, 0, 0, 1, std::round(m.tx), std::round(m.ty)};
     const Stamp* last = nullptr;
     bool seen = false;
     for (const Stamp& stamp : stamps) {
@@ -197,7 +201,7 @@ void Canvas::triangle(const Texture* texture, const SDL_Vertex corners[3]) {
     if (!state.clip.meets(bounds)) return;
     bool inside = within(bounds, state.clip);
     auto& vertices = batchFor(texture->sdl(), inside ? bounds : bounds.cut(state.clip), !inside).vertices;
-    vertices.insert(vertices.end(), {v[0], v[1], v[2], v[2]});    // a quad with two corners in one place
+    vertices.insert(vertices.end(), {v[0], v[1], v[2], v[2]});  // a quad with two corners in one place
     ++drawnQuads;
 }
 
@@ -205,7 +209,8 @@ void Canvas::flush() {
     for (size_t i = 0; i < used; ++i) {
         Batch& batch = batches[i];
         if (batch.vertices.empty()) continue;
-        SDL_Rect box{int(std::floor(batch.clip.x)), int(std::floor(batch.clip.y)), int(std::ceil(batch.clip.w)), int(std::ceil(batch.clip.h))};
+        SDL_Rect box{int(std::floor(batch.clip.x)), int(std::floor(batch.clip.y)), int(std::ceil(batch.clip.w)),
+                     int(std::ceil(batch.clip.h))};
         SDL_RenderSetClipRect(renderer, batch.cut ? &box : nullptr);
         SDL_SetTextureBlendMode(batch.texture, sdl(batch.blend));
         size_t quads = batch.vertices.size() / 4;

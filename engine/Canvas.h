@@ -1,7 +1,7 @@
 // Draws textured quads in the order of the tree, with as few draw calls as that order allows.
 //
-// Quads are gathered by texture: a quad joins an earlier call when nothing drawn since lies under it. What has been drawn where is
-// known by cells of the window. Clipping is done by cutting the quads, so that it costs no call either.
+// Quads are gathered by texture: a quad joins an earlier call when nothing drawn since lies under it. What has been drawn where
+// is known by cells of the window. Clipping is done by cutting the quads, so that it costs no call either.
 #pragma once
 
 #include <SDL_render.h>
@@ -26,7 +26,7 @@ struct Stamp {
 };
 
 class Canvas {
-   public:
+ public:
     // Starts a frame: `pixels` window pixels for one design point, the origin at the lower left.
     void begin(SDL_Renderer* renderer, int windowHeight, float pixels);
     void end();
@@ -37,7 +37,7 @@ class Canvas {
     // Corners keep their size, edges and middle stretch. `middle` false leaves a hole.
     void nineSlice(const Picture& picture, const Rect& target, Color color = {}, bool middle = true);
     void fill(const Rect& target, Color color);
-    void triangle(const Texture* texture, const SDL_Vertex corners[3]);    // positions in points of the current node
+    void triangle(const Texture* texture, const SDL_Vertex corners[3]);  // positions in points of the current node
     // Stamps made for `pixels` pixels a point, from `corner` on. Where that is the true scale, they stand on whole pixels.
     void stamps(const std::vector<Stamp>& stamps, const Rect& ink, Vec2 corner, float pixels);
 
@@ -48,11 +48,11 @@ class Canvas {
 
     // A node's transformation and colour, for the time of its drawing.
     class Layer {
-       public:
+     public:
         Layer(Canvas& canvas, const Affine& matrix, Color color, float alpha);
         ~Layer() { canvas.state = before; }
 
-       private:
+     private:
         Canvas& canvas;
         struct State {
             Affine matrix;
@@ -63,7 +63,7 @@ class Canvas {
         friend class Canvas;
     };
     // For the time of a layer:
-    bool clip(const Rect& box);                     // upright box of the current node; false when nothing of it can be seen
+    bool clip(const Rect& box);  // upright box of the current node; false when nothing of it can be seen
     void blend(Blend blend) { state.blend = blend; }
 
     // Nodes behind an opaque one that fills the stage are passed over until that one is reached.
@@ -74,11 +74,11 @@ class Canvas {
     int drawCalls() const { return calls; }
     int quads() const { return drawnQuads; }
 
-   private:
+ private:
     struct Batch {
         SDL_Texture* texture;
         Blend blend;
-        bool cut;                                   // by the window's own clipping, for what no quad can be cut to
+        bool cut;  // by the window's own clipping, for what no quad can be cut to
         Rect clip;
         std::vector<SDL_Vertex> vertices;
     };
@@ -104,8 +104,8 @@ class Canvas {
     int calls = 0, drawnQuads = 0;
 
     static constexpr int columns = 32, rows = 96;
-    float cell = 1;                                 // cells for one pixel
-    std::array<std::array<uint8_t, columns>, rows> top{};    // the number of the last batch that drew there
+    float cell = 1;                                        // cells for one pixel
+    std::array<std::array<uint8_t, columns>, rows> top{};  // the number of the last batch that drew there
 };
 
 }  // namespace engine

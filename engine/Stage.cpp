@@ -6,6 +6,7 @@
 
 #include "engine/Action.h"
 #include "engine/Files.h"
+#include "engine/Font.h"
 #include "engine/Guard.h"
 
 namespace engine {
@@ -168,6 +169,7 @@ void Stage::draw() {
     SDL_RenderSetClipRect(sdlRenderer, nullptr);
     SDL_SetRenderDrawColor(sdlRenderer, 0, 0, 0, 255);
     SDL_RenderClear(sdlRenderer);
+    Font::tidy();
     paint.begin(sdlRenderer, windowHeight, pixelsPerPoint);
     Node* cover = coverOfAll();
     for (Node* node = cover; node; node = node->above) node->aroundCover = true;

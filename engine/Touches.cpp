@@ -60,7 +60,7 @@ bool Touches::offer(Node& node, Vec2 inParent, Finger& finger) {
     if (!admitted(node, local)) return false;
     Ref<Node> alive(&node);
     if (claims(node, finger, [&] { return node.touchArrived(finger.touch); })) return true;
-    auto children = node.below;    // a callback may change the list
+    auto children = node.below;  // a callback may change the list
     size_t i = children.size();
     auto next = [&] {
         Node& child = *children[--i];

@@ -12,7 +12,7 @@
 namespace engine {
 
 class Touches {
-   public:
+ public:
     using Watcher = std::function<void(const Touch&)>;
 
     void down(Node* scene, int finger, Vec2 at);
@@ -24,9 +24,9 @@ class Touches {
 
     void setPriority(Node& node, int priority);
     void watch(Node& node, Watcher watcher);
-    void forget(const Node& removed);        // it and all below it hear nothing more
+    void forget(const Node& removed);  // it and all below it hear nothing more
 
-   private:
+ private:
     struct Finger {
         Touch touch;
         Weak<Node> owner;

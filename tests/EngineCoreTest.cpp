@@ -3,7 +3,10 @@
 #include "engine/Action.h"
 #include "engine/Blocker.h"
 #include "engine/Button.h"
+#include "engine/Font.h"
 #include "engine/Guard.h"
+#include "engine/Label.h"
+#include "engine/Lines.h"
 #include "engine/Stage.h"
 
 using namespace engine;
@@ -12,7 +15,7 @@ namespace {
 
 // A stage of 960 x 1600 without a window.
 class TheStage : public testing::Test {
-   protected:
+ protected:
     void SetUp() override {
         stage.resize(960, 1600);
         stage.show(make<Node>());
@@ -35,7 +38,7 @@ class TheStage : public testing::Test {
 };
 
 class Listener : public Node {
-   public:
+ public:
     bool takes = true;
     std::vector<Touch::Phase> heard;
     bool touchBegan(const Touch& touch) override { return hear(touch) && takes; }
@@ -43,7 +46,7 @@ class Listener : public Node {
     void touchEnded(const Touch& touch) override { hear(touch); }
     void touchCancelled(const Touch& touch) override { hear(touch); }
 
-   private:
+ private:
     bool hear(const Touch& touch) { return heard.push_back(touch.phase), true; }
 };
 
@@ -68,10 +71,11 @@ TEST_F(Touching, ReachesTheNodeThatASeesOnTop) {
         Vec2 at;
         const char* taken;
     };
-    for (const Case& c : {Case{"a button", false, {450, 150}, "button"}, Case{"what the list cuts off", false, {550, 150}, "city"},
-                          Case{"a button under a blocker", true, {450, 150}, "blocker"},
-                          Case{"a button where the blocker is open", true, {150, 1450}, "hud"},
-                          Case{"beside that button", true, {700, 1450}, "city"}}) {
+    for (const Case& c :
+         {Case{"a button", false, {450, 150}, "button"}, Case{"what the list cuts off", false, {550, 150}, "city"},
+          Case{"a button under a blocker", true, {450, 150}, "blocker"},
+          Case{"a button where the blocker is open", true, {150, 1450}, "hud"},
+          Case{"beside that button", true, {700, 1450}, "city"}}) {
         taken.clear();
         city->heard.clear();
         blocker->setVisible(c.blocked);
@@ -173,6 +177,58 @@ TEST_F(TreeLife, AnErrorCostsItsOwnCallbackOnly) {
     hearErrors({});
     EXPECT_EQ(steps, 1);
     EXPECT_EQ(errors, (std::vector<std::string>{"second", "first"}));
+}
+
+// Widths in letters; Chinese ones are twice as wide.
+TEST(LineBreaking, FollowsTheLanguage) {
+    struct Case {
+        const char *text, *lines;
+        float width;
+    };
+    for (const Case& c : {
+             Case{"需要1000金币和Oil Barrels。", "需要1000金币|和Oil|Barrels。", 13},
+             Case{"建筑“农场”升级，成功", "建筑|“农场”|升级，|成功", 6},
+             Case{"攻击+10%防御", "攻击|+10%防|御", 6},
+             Case{"Stufe 5 der Mauer", "Stufe 5|der Mauer", 9},
+             Case{"die E-Mail-Adresse", "die E-Mail-|Adresse", 12},
+             Case{"Truppenkapazität", "Truppen-|kapazität", 9},
+             Case{"Verteidigungsgebäude", "Verteidigungs-|gebäude", 15},
+             Case{"Mannschaft", "Mann-|schaft", 7},
+             Case{"12345678901234", "12345678|901234", 8},
+             Case{"это 10 000 в час", "это|10 000|в час", 7},
+             Case{"мир — и точка", "мир —|и точка", 7},
+             Case{"Gold\nund Öl", "Gold|und Öl", 20},
+             Case{"a\u00adb zu\u00adsam\u00admen", "ab zusam-|men", 9},
+             Case{"", "", 5},
+         }) {
+        std::string got;
+        Lines broken = breakLines(decode(c.text), c.width, [](char32_t letter) { return letter >= 0x2e80 ? 2.f : 1.f; });
+        for (auto& line : broken.lines) got += (&line == &broken.lines[0] ? "" : "|") + encode(line);
+        EXPECT_EQ(got, c.lines);
+    }
+    EXPECT_EQ(encode(breakLines(decode("\u0633\u0644\u0627\u0645 5"), 0, {}).lines[0]), "5 \ufee1\ufefc\ufeb3")
+        << "Arabic joins and runs leftwards";
+}
+
+TEST_F(TheStage, TextKeepsToItsRoom) {
+    // Without a font every letter is .6 wide and a line 1.2 high.
+    struct Case {
+        const char* what;
+        Size room;
+        bool wrap;
+        const char* text;
+        bool overflows;
+    };
+    for (const Case& c : {Case{"shrinks on one line", {100, 0}, false, "Kommandozen", false},
+                          Case{"wraps", {100, 40}, true, "one two three", false},
+                          Case{"ends in dots", {100, 20}, true, "far more words than there is room for", true}}) {
+        auto* label = scene->make<Label>("", TextStyle{.size = 20});
+        label->setRoom(c.room, c.wrap);
+        label->setText(c.text);
+        EXPECT_EQ(label->overflows(), c.overflows) << c.what;
+        EXPECT_LE(label->size().w, c.room.w) << c.what;
+        EXPECT_EQ(label->text(), c.text);
+    }
 }
 
 }  // namespace
