@@ -53,14 +53,17 @@ class Sequence final : public Action {
     explicit Sequence(std::vector<Ref<Action>> steps) : steps(std::move(steps)) {}
     void begin(Node& node) override {
         next = 0;
-        if (!steps.empty()) steps[0]->begin(node);
+        begun = !steps.empty();
+        if (begun) steps[0]->begin(node);
     }
     float step(Node& node, float seconds) override {
         while (next < steps.size()) {
+            if (!std::exchange(begun, true)) steps[next]->begin(node);
             seconds = steps[next]->step(node, seconds);
             if (seconds < 0) return -1;
             if (cancelled) return 0;
-            if (++next < steps.size()) steps[next]->begin(node);
+            begun = false;
+            if (++next < steps.size() && !node.inScene()) return -1;    // the step has taken the node away: the next one waits
         }
         return seconds;
     }
@@ -68,6 +71,7 @@ class Sequence final : public Action {
    private:
     std::vector<Ref<Action>> steps;
     size_t next = 0;
+    bool begun = false;
 };
 
 class Together final : public Action {

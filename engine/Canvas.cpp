@@ -1,11 +1,38 @@
 #include "engine/Canvas.h"
 
+#include <cstring>
+
 namespace engine {
 
 namespace {
-constexpr size_t maxBatches = 48;
+
+constexpr size_t maxBatches = 255;
 
 SDL_BlendMode sdl(Blend blend) { return blend == Blend::add ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_BLEND; }
+
+// The corners of quads, two triangles each.
+const int* quadIndices(size_t quads) {
+    static std::vector<int> indices;
+    for (int first = int(indices.size() / 6 * 4); indices.size() < quads * 6; first += 4)
+        for (int corner : {0, 1, 2, 0, 2, 3}) indices.push_back(first + corner);
+    return indices.data();
+}
+
+// Cuts one axis of a quad, with its part of the texture, to a range; false when nothing is left.
+bool cutAxis(float& from, float& to, float& partFrom, float& partTo, float least, float most) {
+    if (from > to) std::swap(from, to), std::swap(partFrom, partTo);
+    if (to <= least || from >= most) return false;
+    float slope = (partTo - partFrom) / (to - from);
+    if (from < least) partFrom += (least - from) * slope, from = least;
+    if (to > most) partTo -= (to - most) * slope, to = most;
+    return true;
+}
+
+bool within(const Rect& inner, const Rect& outer) {
+    return inner.x >= outer.x && inner.y >= outer.y && inner.x + inner.w <= outer.x + outer.w &&
+           inner.y + inner.h <= outer.y + outer.h;
+}
+
 }  // namespace
 
 Canvas::Layer::Layer(Canvas& canvas, const Affine& matrix, Color color, float alpha) : canvas(canvas), before(canvas.state) {
@@ -17,57 +44,97 @@ Canvas::Layer::Layer(Canvas& canvas, const Affine& matrix, Color color, float al
 void Canvas::begin(SDL_Renderer* target, int height, float pixels) {
     renderer = target;
     windowHeight = float(height);
-    int width = 0;
+    int width = 1;
     if (renderer) SDL_GetRendererOutputSize(renderer, &width, nullptr);
     // Window pixels with y running down.
     state = {Affine{pixels, 0, 0, -pixels, 0, windowHeight}, {}, {0, 0, float(width), windowHeight}, Blend::normal};
+    cell = std::min((columns - .01f) / width, (rows - .01f) / windowHeight);
     used = 0;
     calls = drawnQuads = 0;
+    top = {};
 }
 
 void Canvas::end() { flush(); }
 
-void Canvas::clip(const Rect& box) { state.clip = state.clip.cut(state.matrix.box(box)); }
+bool Canvas::clip(const Rect& box) {
+    state.clip = state.clip.cut(state.matrix.box(box));
+    return state.clip.w > 0 && state.clip.h > 0;
+}
 
-Canvas::Batch& Canvas::batchFor(SDL_Texture* texture, const Rect& bounds) {
-    for (size_t i = used; i-- > 0;) {
-        Batch& batch = batches[i];
-        if (batch.texture == texture && batch.blend == state.blend && batch.clip == state.clip) {
-            batch.bounds = batch.bounds.with(bounds);
-            return batch;
-        }
-        if (batch.bounds.meets(bounds)) break;
+Canvas::Batch& Canvas::batchFor(SDL_Texture* texture, const Rect& seen, bool cut) {
+    int left = int(seen.x * cell), right = int((seen.x + seen.w) * cell), high = int(seen.y * cell),
+        low = int((seen.y + seen.h) * cell);
+    auto serves = [&](const Batch& batch) {
+        return batch.texture == texture && batch.blend == state.blend && batch.cut == cut && (!cut || batch.clip == state.clip);
+    };
+    size_t at = used;
+    if (used && serves(batches[used - 1])) {
+        at = used - 1;
+    } else if (used) {
+        uint8_t under = 0;
+        for (int row = high; row <= low; ++row)
+            for (int column = left; column <= right; ++column) under = std::max(under, top[row][column]);
+        for (size_t i = used; i > 0 && i >= under; --i)
+            if (serves(batches[i - 1])) {
+                at = i - 1;
+                break;
+            }
     }
-    if (used == maxBatches) flush();
-    if (used == batches.size()) batches.emplace_back();
-    Batch& batch = batches[used++];
-    batch.texture = texture;
-    batch.blend = state.blend;
-    batch.clip = state.clip;
-    batch.bounds = bounds;
-    batch.vertices.clear();
-    batch.indices.clear();
-    return batch;
+    if (at == used) {
+        if (used == maxBatches) flush(), at = 0;
+        if (at == batches.size()) batches.emplace_back();
+        Batch& batch = batches[used++];
+        batch.texture = texture;
+        batch.blend = state.blend;
+        batch.cut = cut;
+        batch.clip = state.clip;
+        batch.vertices.clear();
+    }
+    for (int row = high; row <= low; ++row) std::memset(&top[row][left], int(at + 1), right - left + 1);
+    return batches[at];
+}
+
+// Makes ready to draw pieces of a texture inside of `target`; false when nothing of them can be seen.
+bool Canvas::open(const Texture& texture, const Rect& target, Color color) {
+    Rect bounds = state.matrix.box(target);
+    if (!state.clip.meets(bounds)) return false;
+    Color c = color == Color{} ? state.color : state.color * color;
+    if (!c.a) return false;
+    bool inside = within(bounds, state.clip), upright = state.matrix.b == 0 && state.matrix.c == 0;
+    Batch& batch = batchFor(texture.sdl(), inside ? bounds : bounds.cut(state.clip), !inside && !upright);
+    pen = {&batch, {c.r, c.g, c.b, c.a}, 1.f / texture.width(), 1.f / texture.height(), upright, !inside && upright};
+    return true;
+}
+
+void Canvas::put(const Rect& source, const Rect& target) {
+    const Affine& m = state.matrix;
+    float l = source.x * pen.kx, r = (source.x + source.w) * pen.kx, t = source.y * pen.ky, b = (source.y + source.h) * pen.ky;
+    auto& vertices = pen.batch->vertices;
+    if (pen.upright) {
+        float left = m.a * target.x + m.tx, right = left + m.a * target.w;
+        float low = m.d * target.y + m.ty, high = low + m.d * target.h;
+        if (pen.cut && !(cutAxis(left, right, l, r, state.clip.x, state.clip.x + state.clip.w) &&
+                         cutAxis(high, low, t, b, state.clip.y, state.clip.y + state.clip.h)))
+            return;
+        size_t at = vertices.size();
+        vertices.resize(at + 4);
+        SDL_Vertex* v = &vertices[at];
+        v[0] = {{left, high}, pen.color, {l, t}};
+        v[1] = {{right, high}, pen.color, {r, t}};
+        v[2] = {{right, low}, pen.color, {r, b}};
+        v[3] = {{left, low}, pen.color, {l, b}};
+    } else {
+        Vec2 p = m * Vec2{target.x, target.y + target.h}, u{m.a * target.w, m.b * target.w}, v{-m.c * target.h, -m.d * target.h};
+        vertices.push_back({{p.x, p.y}, pen.color, {l, t}});
+        vertices.push_back({{p.x + u.x, p.y + u.y}, pen.color, {r, t}});
+        vertices.push_back({{p.x + u.x + v.x, p.y + u.y + v.y}, pen.color, {r, b}});
+        vertices.push_back({{p.x + v.x, p.y + v.y}, pen.color, {l, b}});
+    }
+    ++drawnQuads;
 }
 
 void Canvas::quad(const Texture& texture, const Rect& source, const Rect& target, Color color) {
-    Rect bounds = state.matrix.box(target);
-    if (!state.clip.meets(bounds)) return;
-    Color c = color == Color{} ? state.color : state.color * color;
-    if (!c.a) return;
-    Batch& batch = batchFor(texture.sdl(), bounds);
-    ++drawnQuads;
-    Vec2 p = state.matrix * Vec2{target.x, target.y + target.h};
-    Vec2 u{state.matrix.a * target.w, state.matrix.b * target.w}, v{-state.matrix.c * target.h, -state.matrix.d * target.h};
-    float kx = 1.f / texture.width(), ky = 1.f / texture.height();
-    float l = source.x * kx, r = (source.x + source.w) * kx, t = source.y * ky, b = (source.y + source.h) * ky;
-    SDL_Color paint{c.r, c.g, c.b, c.a};
-    int first = int(batch.vertices.size());
-    batch.vertices.push_back({{p.x, p.y}, paint, {l, t}});
-    batch.vertices.push_back({{p.x + u.x, p.y + u.y}, paint, {r, t}});
-    batch.vertices.push_back({{p.x + u.x + v.x, p.y + u.y + v.y}, paint, {r, b}});
-    batch.vertices.push_back({{p.x + v.x, p.y + v.y}, paint, {l, b}});
-    for (int i : {0, 1, 2, 0, 2, 3}) batch.indices.push_back(first + i);
+    if (open(texture, target, color)) put(source, target);
 }
 
 void Canvas::picture(const Picture& picture, const Rect& target, Color color) {
@@ -75,7 +142,7 @@ void Canvas::picture(const Picture& picture, const Rect& target, Color color) {
 }
 
 void Canvas::nineSlice(const Picture& picture, const Rect& target, Color color, bool middle) {
-    if (!picture.texture || outside(target)) return;
+    if (!picture.texture || !open(*picture.texture, target, color)) return;
     const Rect& s = picture.source;
     Insets in = picture.insets;
     // Insets are pixels in the picture and points on the screen; too small a target squeezes its edges.
@@ -84,15 +151,16 @@ void Canvas::nineSlice(const Picture& picture, const Rect& target, Color color, 
     float squeezeY = std::min(1.f, target.h / std::max(1e-3f, (in.top + in.bottom) * k));
     float sx[4] = {s.x, s.x + in.left, s.x + s.w - in.right, s.x + s.w};
     float sy[4] = {s.y, s.y + in.top, s.y + s.h - in.bottom, s.y + s.h};
-    float tx[4] = {target.x, target.x + in.left * k * squeezeX, target.x + target.w - in.right * k * squeezeX, target.x + target.w};
-    float top = target.y + target.h;
-    float ty[4] = {top, top - in.top * k * squeezeY, target.y + in.bottom * k * squeezeY, target.y};
+    float tx[4] = {target.x, target.x + in.left * k * squeezeX, target.x + target.w - in.right * k * squeezeX,
+                   target.x + target.w};
+    float highest = target.y + target.h;
+    float ty[4] = {highest, highest - in.top * k * squeezeY, target.y + in.bottom * k * squeezeY, target.y};
     for (int row = 0; row < 3; ++row)
         for (int column = 0; column < 3; ++column) {
             if (!middle && row == 1 && column == 1) continue;
             Rect from{sx[column], sy[row], sx[column + 1] - sx[column], sy[row + 1] - sy[row]};
             Rect to{tx[column], ty[row + 1], tx[column + 1] - tx[column], ty[row] - ty[row + 1]};
-            if (from.w > 0 && from.h > 0 && to.w > 0 && to.h > 0) quad(*picture.texture, from, to, color);
+            if (from.w > 0 && from.h > 0 && to.w > 0 && to.h > 0) put(from, to);
         }
 }
 
@@ -100,36 +168,57 @@ void Canvas::fill(const Rect& target, Color color) {
     if (const Texture* white = whiteTexture()) quad(*white, {1, 1, 1, 1}, target, color);
 }
 
+void Canvas::stamps(const std::vector<Stamp>& stamps, const Rect& ink, Vec2 corner, float pixels) {
+    Layer::State before = state;
+    float k = 1 / pixels;
+    state.matrix = before.matrix * Affine{k, 0, 0, -k, corner.x, corner.y};
+    Affine& m = state.matrix;
+    if (m.b == 0 && m.c == 0 && std::abs(m.a - 1) < 1e-3f && std::abs(m.d - 1) < 1e-3f)
+        m = {1, 0, 0, 1, std::round(m.tx), std::round(m.ty)};
+    const Stamp* last = nullptr;
+    bool seen = false;
+    for (const Stamp& stamp : stamps) {
+        if (!last || stamp.texture != last->texture || stamp.color != last->color) seen = open(*stamp.texture, ink, stamp.color);
+        last = &stamp;
+        const Rect& to = stamp.target;
+        if (seen) put(stamp.source, {to.x, to.y + to.h, to.w, -to.h});
+    }
+    state = before;
+}
+
 void Canvas::triangle(const Texture* texture, const SDL_Vertex corners[3]) {
     if (!texture) texture = whiteTexture();
     if (!texture) return;
-    Vec2 p[3];
+    SDL_Vertex v[3];
     Rect bounds;
     for (int i = 0; i < 3; ++i) {
-        p[i] = state.matrix * Vec2{corners[i].position.x, corners[i].position.y};
-        bounds = i ? bounds.with({p[i].x, p[i].y, 0, 0}) : Rect{p[i].x, p[i].y, 0, 0};
-    }
-    if (!state.clip.meets(bounds)) return;
-    Batch& batch = batchFor(texture->sdl(), bounds);
-    for (int i = 0; i < 3; ++i) {
+        Vec2 p = state.matrix * Vec2{corners[i].position.x, corners[i].position.y};
+        bounds = i ? bounds.with({p.x, p.y, 0, 0}) : Rect{p.x, p.y, 0, 0};
         SDL_Color c = corners[i].color;
         Color paint = state.color * Color{c.r, c.g, c.b, c.a};
-        batch.indices.push_back(int(batch.vertices.size()));
-        batch.vertices.push_back({{p[i].x, p[i].y}, {paint.r, paint.g, paint.b, paint.a}, corners[i].tex_coord});
+        v[i] = {{p.x, p.y}, {paint.r, paint.g, paint.b, paint.a}, corners[i].tex_coord};
     }
+    if (!state.clip.meets(bounds)) return;
+    bool inside = within(bounds, state.clip);
+    auto& vertices = batchFor(texture->sdl(), inside ? bounds : bounds.cut(state.clip), !inside).vertices;
+    vertices.insert(vertices.end(), {v[0], v[1], v[2], v[2]});  // a quad with two corners in one place
+    ++drawnQuads;
 }
 
 void Canvas::flush() {
     for (size_t i = 0; i < used; ++i) {
         Batch& batch = batches[i];
-        SDL_Rect box{int(std::floor(batch.clip.x)), int(std::floor(batch.clip.y)), int(std::ceil(batch.clip.w)), int(std::ceil(batch.clip.h))};
-        SDL_RenderSetClipRect(renderer, &box);
+        if (batch.vertices.empty()) continue;
+        SDL_Rect box{int(std::floor(batch.clip.x)), int(std::floor(batch.clip.y)), int(std::ceil(batch.clip.w)),
+                     int(std::ceil(batch.clip.h))};
+        SDL_RenderSetClipRect(renderer, batch.cut ? &box : nullptr);
         SDL_SetTextureBlendMode(batch.texture, sdl(batch.blend));
-        SDL_RenderGeometry(renderer, batch.texture, batch.vertices.data(), int(batch.vertices.size()), batch.indices.data(),
-                           int(batch.indices.size()));
+        size_t quads = batch.vertices.size() / 4;
+        SDL_RenderGeometry(renderer, batch.texture, batch.vertices.data(), int(quads * 4), quadIndices(quads), int(quads * 6));
         ++calls;
     }
     used = 0;
+    top = {};
 }
 
 }  // namespace engine

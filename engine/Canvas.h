@@ -1,10 +1,12 @@
 // Draws textured quads in the order of the tree, with as few draw calls as that order allows.
 //
-// Quads are gathered by texture: a quad joins an earlier call with the same state when nothing drawn in between lies under it.
+// Quads are gathered by texture: a quad joins an earlier call when nothing drawn since lies under it. What has been drawn where
+// is known by cells of the window. Clipping is done by cutting the quads, so that it costs no call either.
 #pragma once
 
 #include <SDL_render.h>
 
+#include <array>
 #include <vector>
 
 #include "engine/Geometry.h"
@@ -12,10 +14,19 @@
 
 namespace engine {
 
+class Node;
+
 enum class Blend { normal, add };
 
+// A piece of a texture at a place in window pixels, such as a letter in its text; y runs down from the text's upper left corner.
+struct Stamp {
+    const Texture* texture;
+    Rect source, target;
+    Color color;
+};
+
 class Canvas {
-   public:
+ public:
     // Starts a frame: `pixels` window pixels for one design point, the origin at the lower left.
     void begin(SDL_Renderer* renderer, int windowHeight, float pixels);
     void end();
@@ -26,7 +37,9 @@ class Canvas {
     // Corners keep their size, edges and middle stretch. `middle` false leaves a hole.
     void nineSlice(const Picture& picture, const Rect& target, Color color = {}, bool middle = true);
     void fill(const Rect& target, Color color);
-    void triangle(const Texture* texture, const SDL_Vertex corners[3]);    // positions in points of the current node
+    void triangle(const Texture* texture, const SDL_Vertex corners[3]);  // positions in points of the current node
+    // Stamps made for `pixels` pixels a point, from `corner` on. Where that is the true scale, they stand on whole pixels.
+    void stamps(const std::vector<Stamp>& stamps, const Rect& ink, Vec2 corner, float pixels);
 
     const Affine& matrix() const { return state.matrix; }
     Color color() const { return state.color; }
@@ -35,11 +48,11 @@ class Canvas {
 
     // A node's transformation and colour, for the time of its drawing.
     class Layer {
-       public:
+     public:
         Layer(Canvas& canvas, const Affine& matrix, Color color, float alpha);
         ~Layer() { canvas.state = before; }
 
-       private:
+     private:
         Canvas& canvas;
         struct State {
             Affine matrix;
@@ -50,29 +63,49 @@ class Canvas {
         friend class Canvas;
     };
     // For the time of a layer:
-    void clip(const Rect& box);                     // upright box of the current node
+    bool clip(const Rect& box);  // upright box of the current node; false when nothing of it can be seen
     void blend(Blend blend) { state.blend = blend; }
+
+    // Nodes behind an opaque one that fills the stage are passed over until that one is reached.
+    void startBehind(const Node* node) { cover = node; }
+    bool behind() const { return cover; }
+    bool reach(const Node& node) { return cover == &node && !(cover = nullptr); }
 
     int drawCalls() const { return calls; }
     int quads() const { return drawnQuads; }
 
-   private:
+ private:
     struct Batch {
         SDL_Texture* texture;
         Blend blend;
-        Rect clip, bounds;
+        bool cut;  // by the window's own clipping, for what no quad can be cut to
+        Rect clip;
         std::vector<SDL_Vertex> vertices;
-        std::vector<int> indices;
     };
-    Batch& batchFor(SDL_Texture* texture, const Rect& bounds);
+    // What one call of the functions above draws goes to one batch.
+    struct Pen {
+        Batch* batch;
+        SDL_Color color;
+        float kx, ky;
+        bool upright, cut;
+    };
+    bool open(const Texture& texture, const Rect& target, Color color);
+    void put(const Rect& source, const Rect& target);
+    Batch& batchFor(SDL_Texture* texture, const Rect& seen, bool cut);
     void flush();
 
     SDL_Renderer* renderer = nullptr;
     float windowHeight = 0;
     Layer::State state;
+    Pen pen{};
+    const Node* cover = nullptr;
     std::vector<Batch> batches;
     size_t used = 0;
     int calls = 0, drawnQuads = 0;
+
+    static constexpr int columns = 32, rows = 96;
+    float cell = 1;                                        // cells for one pixel
+    std::array<std::array<uint8_t, columns>, rows> top{};  // the number of the last batch that drew there
 };
 
 }  // namespace engine

@@ -2,8 +2,9 @@
 
 #include <SDL_ttf.h>
 
-#include <map>
-#include <tuple>
+#include <algorithm>
+#include <cmath>
+#include <unordered_map>
 
 #include "engine/Files.h"
 #include "engine/Stage.h"
@@ -12,11 +13,13 @@ namespace engine {
 
 namespace {
 
-constexpr int pageSize = 1024;
+constexpr int pageSize = 1024, mostPages = 6;
+constexpr int measured = 256;  // the size at which letters are measured
 
 struct Open {
     TTF_Font* font;
     int size = 0, outline = 0;
+    float fixed = 0;  // pixels of the only size that a face of pictures has
 };
 
 struct Page {
@@ -26,7 +29,9 @@ struct Page {
 
 struct Cache {
     std::vector<Open> faces[2];
-    std::map<std::tuple<char32_t, int, bool, int>, Glyph> glyphs;
+    std::unordered_map<char32_t, float> advances[2];
+    float ascent[2] = {.9f, .9f}, height[2] = {1.3f, 1.3f};
+    std::unordered_map<uint64_t, Glyph> glyphs;
     std::vector<Page> pages;
     int generation = 0;
 };
@@ -36,29 +41,97 @@ Cache& cache() {
     return *it;
 }
 
-TTF_Font* at(Open& open, int size, int outline) {
-    if (open.size != size) TTF_SetFontSize(open.font, open.size = size);
-    if (open.outline != outline) TTF_SetFontOutline(open.font, open.outline = outline);
+TTF_Font* at(Open& open, int size, int outline = 0) {
+    if (open.size != size && !open.fixed) TTF_SetFontSize(open.font, size);
+    if (open.outline != outline) TTF_SetFontOutline(open.font, outline);
+    open.size = size;
+    open.outline = outline;
     return open.font;
 }
 
+Open& faceFor(char32_t letter, bool bold) {
+    auto& faces = cache().faces[bold];
+    for (Open& each : faces)
+        if (TTF_GlyphIsProvided32(each.font, letter)) return each;
+    return faces[0];
+}
+
+Open openFace(TTF_Font* font) {
+    TTF_SetFontHinting(font, TTF_HINTING_LIGHT);
+    TTF_SetFontSize(font, 20);
+    int small = TTF_FontHeight(font);
+    TTF_SetFontSize(font, measured);
+    bool pictures = TTF_FontHeight(font) == small;
+    return {font, measured, 0, pictures ? small * .85f : 0};
+}
+
+// The pixels of a letter, four bytes each: red, green, blue, alpha.
+struct Ink {
+    int w = 0, h = 0;
+    std::vector<uint8_t> pixels;
+
+    Ink(int w, int h) : w(w), h(h), pixels(size_t(4) * w * h) {}
+    explicit Ink(SDL_Surface* surface) : Ink(surface->w, surface->h) {
+        SDL_ConvertPixels(w, h, surface->format->format, surface->pixels, surface->pitch, SDL_PIXELFORMAT_RGBA32, pixels.data(),
+                          4 * w);
+        SDL_FreeSurface(surface);
+    }
+    uint8_t* at(int x, int y) { return &pixels[4 * (size_t(y) * w + x)]; }
+};
+
+// Each new pixel is the mean of those that it stands for.
+Ink shrunk(Ink& from, float share) {
+    Ink to(std::max(1, int(from.w * share)), std::max(1, int(from.h * share)));
+    for (int y = 0; y < to.h; ++y)
+        for (int x = 0; x < to.w; ++x) {
+            float sum[4] = {};
+            int count = 0;
+            for (int v = y * from.h / to.h; v < std::max(y * from.h / to.h + 1, (y + 1) * from.h / to.h); ++v)
+                for (int u = x * from.w / to.w; u < std::max(x * from.w / to.w + 1, (x + 1) * from.w / to.w); ++u, ++count) {
+                    const uint8_t* p = from.at(u, v);
+                    for (int i = 0; i < 3; ++i) sum[i] += float(p[i]) * p[3];
+                    sum[3] += p[3];
+                }
+            for (int i = 0; i < 3; ++i) to.at(x, y)[i] = sum[3] > 0 ? uint8_t(sum[i] / sum[3]) : 0;
+            to.at(x, y)[3] = uint8_t(sum[3] / count);
+        }
+    return to;
+}
+
+// A soft shadow: white with a spread-out alpha, `radius` wider on all sides.
+Ink blurred(Ink& from, int radius) {
+    Ink to(from.w + 2 * radius, from.h + 2 * radius);
+    std::vector<float> across(size_t(to.w) * from.h);
+    auto weight = [radius](int distance) { return float(radius + 1 - std::abs(distance)) / ((radius + 1) * (radius + 1)); };
+    for (int y = 0; y < from.h; ++y)
+        for (int x = 0; x < from.w; ++x)
+            for (int d = -radius; d <= radius; ++d) across[size_t(y) * to.w + x + radius + d] += from.at(x, y)[3] * weight(d);
+    for (int y = 0; y < to.h; ++y)
+        for (int x = 0; x < to.w; ++x) {
+            float sum = 0;
+            for (int d = -radius; d <= radius; ++d)
+                if (int v = y - radius + d; v >= 0 && v < from.h) sum += across[size_t(v) * to.w + x] * weight(d);
+            uint8_t* p = to.at(x, y);
+            p[0] = p[1] = p[2] = 255;
+            p[3] = uint8_t(std::min(255.f, sum * 1.5f));
+        }
+    return to;
+}
+
 // Puts the inked part of a letter on a page.
-void store(Glyph& glyph, SDL_Surface* surface) {
-    int l = surface->w, r = 0, t = surface->h, b = 0;
-    auto* bytes = static_cast<const Uint8*>(surface->pixels);
-    for (int y = 0; y < surface->h; ++y)
-        for (int x = 0; x < surface->w; ++x)
-            if (reinterpret_cast<const Uint32*>(bytes + y * surface->pitch)[x] & surface->format->Amask)
-                l = std::min(l, x), r = std::max(r, x + 1), t = std::min(t, y), b = std::max(b, y + 1);
-    if (l >= r) return;
+void store(Glyph& glyph, Ink ink) {
+    int l = ink.w, r = 0, t = ink.h, b = 0;
+    for (int y = 0; y < ink.h; ++y)
+        for (int x = 0; x < ink.w; ++x)
+            if (ink.at(x, y)[3]) l = std::min(l, x), r = std::max(r, x + 1), t = std::min(t, y), b = std::max(b, y + 1);
     int w = r - l, h = b - t;
+    if (w <= 0 || w > pageSize - 2 || h > pageSize - 2) return;
     auto& pages = cache().pages;
-    if (!pages.empty() && pages.back().x + w + 1 > pageSize) pages.back() = {pages.back().texture, 1, pages.back().y + pages.back().row + 1, 0};
+    if (!pages.empty() && pages.back().x + w + 1 > pageSize)
+        pages.back() = {pages.back().texture, 1, pages.back().y + pages.back().row + 1, 0};
     if (pages.empty() || pages.back().y + h + 1 > pageSize) pages.push_back({Texture::empty(pageSize, pageSize)});
     Page& page = pages.back();
-    SDL_Surface* rgba = SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_RGBA32, 0);
-    page.texture->update({page.x, page.y, w, h}, static_cast<const Uint8*>(rgba->pixels) + t * rgba->pitch + l * 4, rgba->pitch);
-    SDL_FreeSurface(rgba);
+    page.texture->update({page.x, page.y, w, h}, ink.at(l, t), 4 * ink.w);
     glyph.page = page.texture.get();
     glyph.source = {float(page.x), float(page.y), float(w), float(h)};
     glyph.left += l;
@@ -67,21 +140,61 @@ void store(Glyph& glyph, SDL_Surface* surface) {
     page.row = std::max(page.row, h);
 }
 
+// Stands for every letter while there is no font at all.
+Ink box(int pixels) {
+    Ink ink(std::max(3, pixels / 2), std::max(3, pixels * 3 / 4));
+    for (int y = 0; y < ink.h; ++y)
+        for (int x = 0; x < ink.w; ++x)
+            if (x == 0 || y == 0 || x == ink.w - 1 || y == ink.h - 1) std::fill_n(ink.at(x, y), 4, 255);
+    return ink;
+}
+
+void draw(Glyph& glyph, char32_t letter, int pixels, bool bold, int outline, int blur) {
+    if (!Font::ready()) {
+        glyph.top = pixels * .2f;
+        return store(glyph, box(pixels));
+    }
+    Open& face = faceFor(letter, bold);
+    if (face.fixed && (outline || blur)) return;  // pictures have neither outline nor shadow
+    TTF_Font* font = at(face, pixels, outline);
+    SDL_Surface* surface = TTF_RenderGlyph32_Blended(font, letter, {255, 255, 255, 255});
+    if (!surface) return;
+    Ink ink(surface);
+    float ascent = Font::ascent(bold) * pixels;
+    if (face.fixed) {
+        glyph.colored = true;
+        float share = pixels / face.fixed;
+        glyph.top = std::round(ascent - TTF_FontAscent(font) * share);
+        return store(glyph, shrunk(ink, share));
+    }
+    int minX = 0;
+    TTF_GlyphMetrics32(font, letter, &minX, nullptr, nullptr, nullptr, nullptr);
+    glyph.left = float(std::min(0, minX) - outline - blur);
+    glyph.top = std::round(ascent) - TTF_FontAscent(at(face, pixels)) - outline - blur;
+    store(glyph, blur ? blurred(ink, blur) : std::move(ink));
+}
+
 }  // namespace
 
 void Font::use(std::vector<Face> regular, std::vector<Face> bold) {
     if (!TTF_WasInit()) TTF_Init();
     forget();
-    int weight = 0;
-    for (auto& faces : {regular, bold}) {
-        auto& open = cache().faces[weight++];
+    for (int weight : {0, 1}) {
+        auto& open = cache().faces[weight];
         for (Open& old : open) TTF_CloseFont(old.font);
         open.clear();
-        for (const Face& face : faces) {
-            if (TTF_Font* font = TTF_OpenFontIndex(face.path.c_str(), 32, face.index)) open.push_back({font, 32, 0});
-            else complain(face.path + ": " + TTF_GetError());
+        cache().advances[weight].clear();
+        for (const Face& face : weight ? bold : regular) {
+            if (TTF_Font* font = TTF_OpenFontIndex(face.path.c_str(), measured, face.index))
+                open.push_back(openFace(font));
+            else
+                complain(face.path + ": " + TTF_GetError());
         }
+        if (open.empty()) continue;
+        cache().ascent[weight] = float(TTF_FontAscent(open[0].font)) / measured;
+        cache().height[weight] = float(TTF_FontHeight(open[0].font)) / measured;
     }
+    if (!ready()) complain("no font can be opened: texts show as boxes");
 }
 
 bool Font::ready() { return !cache().faces[0].empty() && !cache().faces[1].empty(); }
@@ -92,37 +205,34 @@ void Font::forget() {
     ++cache().generation;
 }
 
+void Font::tidy() {
+    if (cache().pages.size() > mostPages) forget();
+}
+
 int Font::generation() { return cache().generation; }
 
-const Glyph& Font::glyph(char32_t letter, int pixels, bool bold, int outline) {
-    auto [found, isNew] = cache().glyphs.try_emplace({letter, pixels, bold, outline});
-    Glyph& glyph = found->second;
-    if (!isNew || !ready()) return glyph;
-    auto& faces = cache().faces[bold];
-    Open* face = &faces[0];
-    for (Open& each : faces)
-        if (TTF_GlyphIsProvided32(each.font, letter)) {
-            face = &each;
-            break;
-        }
-    int minX = 0, advance = 0;
-    TTF_GlyphMetrics32(at(*face, pixels, 0), letter, &minX, nullptr, nullptr, nullptr, &advance);
-    glyph.advance = float(advance);
-    glyph.left = float(std::min(0, minX) - outline);
-    glyph.top = ascent(pixels, bold) - TTF_FontAscent(face->font) - outline;
-    if (!Stage::get().renderer()) return glyph;
-    if (SDL_Surface* surface = TTF_RenderGlyph32_Blended(at(*face, pixels, outline), letter, {255, 255, 255, 255})) {
-        store(glyph, surface);
-        SDL_FreeSurface(surface);
+float Font::advance(char32_t letter, bool bold) {
+    auto [found, isNew] = cache().advances[bold].try_emplace(letter, .6f);
+    if (isNew && ready()) {
+        Open& face = faceFor(letter, bold);
+        int advance = 0;
+        TTF_GlyphMetrics32(at(face, measured), letter, nullptr, nullptr, nullptr, nullptr, &advance);
+        found->second = advance / (face.fixed ? face.fixed : measured);
     }
-    return glyph;
+    return found->second;
 }
 
-float Font::ascent(int pixels, bool bold) {
-    return ready() ? float(TTF_FontAscent(at(cache().faces[bold][0], pixels, 0))) : pixels * .9f;
-}
-float Font::lineHeight(int pixels, bool bold) {
-    return ready() ? float(TTF_FontHeight(at(cache().faces[bold][0], pixels, 0))) : pixels * 1.3f;
+float Font::ascent(bool bold) { return cache().ascent[bold]; }
+float Font::lineHeight(bool bold) { return cache().height[bold]; }
+
+const Glyph& Font::glyph(char32_t letter, int pixels, bool bold, int outline, int blur) {
+    pixels = std::clamp(pixels, 1, 600);
+    outline = std::min(outline, 31);
+    blur = std::min(blur, 31);
+    uint64_t key = ((((uint64_t(letter) << 10 | pixels) << 1 | bold) << 5 | outline) << 5) | blur;
+    auto [found, isNew] = cache().glyphs.try_emplace(key);
+    if (isNew && Stage::get().renderer()) draw(found->second, letter, pixels, bold, outline, blur);
+    return found->second;
 }
 
 std::u32string decode(std::string_view s) {
@@ -146,10 +256,15 @@ std::u32string decode(std::string_view s) {
 std::string encode(std::u32string_view text) {
     std::string out;
     for (char32_t c : text) {
-        if (c < 0x80) out += char(c);
-        else if (c < 0x800) out += char(0xc0 | c >> 6), out += char(0x80 | (c & 0x3f));
-        else if (c < 0x10000) out += char(0xe0 | c >> 12), out += char(0x80 | (c >> 6 & 0x3f)), out += char(0x80 | (c & 0x3f));
-        else out += char(0xf0 | c >> 18), out += char(0x80 | (c >> 12 & 0x3f)), out += char(0x80 | (c >> 6 & 0x3f)), out += char(0x80 | (c & 0x3f));
+        if (c < 0x80)
+            out += char(c);
+        else if (c < 0x800)
+            out += char(0xc0 | c >> 6), out += char(0x80 | (c & 0x3f));
+        else if (c < 0x10000)
+            out += char(0xe0 | c >> 12), out += char(0x80 | (c >> 6 & 0x3f)), out += char(0x80 | (c & 0x3f));
+        else
+            out += char(0xf0 | c >> 18), out += char(0x80 | (c >> 12 & 0x3f)), out += char(0x80 | (c >> 6 & 0x3f)),
+                out += char(0x80 | (c & 0x3f));
     }
     return out;
 }

@@ -59,7 +59,7 @@ struct Affine {
     }
     Affine inverse() const {
         float det = a * d - b * c;
-        if (det == 0) return {0, 0, 0, 0, 0, 0};
+        if (det == 0) return {0, 0, 0, 0, INFINITY, INFINITY};    // nothing lies in what is scaled to nothing
         float k = 1 / det;
         return {d * k, -b * k, -c * k, a * k, (c * ty - d * tx) * k, (b * tx - a * ty) * k};
     }

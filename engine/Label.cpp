@@ -1,27 +1,16 @@
 #include "engine/Label.h"
 
+#include <algorithm>
 #include <cmath>
 
-#include "engine/Canvas.h"
+#include "engine/Lines.h"
 #include "engine/Stage.h"
 
 namespace engine {
 
 namespace {
-
-bool wide(char32_t c) { return (c >= 0x2e80 && c < 0xa4d0) || (c >= 0xac00 && c < 0xd7b0) || (c >= 0xf900 && c < 0xfb00) || (c >= 0xff00 && c < 0xff61); }
-bool closes(char32_t c) { return std::u32string_view(U",.!?:;)]}%，。！？：；）】》、”’…·％").find(c) != std::u32string_view::npos; }
-bool opens(char32_t c) { return std::u32string_view(U"([{（【《“‘").find(c) != std::u32string_view::npos; }
-
-// Whether a line may end between two letters.
-bool mayBreak(char32_t before, char32_t after) {
-    if (before == ' ') return after != ' ';
-    if (before == '-' || before == 0xad) return true;
-    if (closes(after) || opens(before) || after == ' ') return false;
-    return wide(before) || wide(after);
+constexpr float lineSpacing = .92f;  // of the font's own height
 }
-
-}  // namespace
 
 void Label::setText(std::string text) {
     if (text == words) return;
@@ -42,7 +31,7 @@ void Label::setRoom(Size size, bool wrap) {
 
 void Label::setAlign(Align how) {
     align = how;
-    arrangeText();
+    stampedScale = 0;
 }
 
 void Label::setSize(Size size) {
@@ -55,105 +44,131 @@ void Label::setSize(Size size) {
     }
 }
 
-float Label::measure(std::string_view text, const TextStyle& style) {
-    float scale = Stage::get().pixels(), width = 0;
-    for (char32_t c : decode(text)) width += Font::glyph(c, int(std::lround(style.size * scale)), style.bold).advance;
-    return width / scale;
+// --- measuring and breaking
+
+float Label::widthOf(const std::u32string& line) const {
+    float width = 0;
+    for (char32_t c : line) width += Font::advance(c, style_.bold);
+    return width * size_;
 }
 
-// Lays the letters out at one size; false when they do not fit.
-bool Label::layOut(int size, float scale) {
-    letters.clear();
-    pixels = size;
-    float limit = room.w > 0 ? room.w * scale : 0, height = Font::lineHeight(size, style_.bold) * .92f;
-    std::u32string text = decode(words);
-    std::vector<std::pair<size_t, float>> lines;    // end in `letters`, width
-    float x = 0, y = 0, widest = 0;
-    size_t lineStart = 0, lastBreak = 0;
-    bool fits = true;
-    auto endLine = [&](size_t end) {
-        float width = 0;
-        for (size_t i = end; i-- > lineStart;)
-            if (letters[i].letter != ' ') {
-                width = letters[i].x + letters[i].glyph->advance;
-                break;
-            }
-        lines.push_back({end, width});
-        widest = std::max(widest, width);
-        lineStart = end;
-        y += height;
-    };
-    for (size_t i = 0; i < text.size(); ++i) {
-        char32_t c = text[i];
-        if (c == '\n') {
-            endLine(letters.size());
-            x = 0;
-            lastBreak = letters.size();
-            continue;
-        }
-        if (i && lineStart < letters.size() && mayBreak(text[i - 1], c)) lastBreak = letters.size();
-        const Glyph& glyph = Font::glyph(c, size, style_.bold);
-        if (limit && wraps && x + glyph.advance > limit + .5f && c != ' ' && letters.size() > lineStart) {
-            size_t end = lastBreak > lineStart ? lastBreak : letters.size();
-            if (lastBreak <= lineStart) fits = false;    // a single word is longer than the line
-            endLine(end);
-            float shift = end < letters.size() ? letters[end].x : x;
-            for (size_t k = end; k < letters.size(); ++k) letters[k].x -= shift, letters[k].y = y;
-            x -= shift;
-        }
-        letters.push_back({&glyph, c, x, y});
-        x += glyph.advance;
-    }
-    endLine(letters.size());
-    if (limit && widest > limit + .5f) fits = false;
-    if (room.h > 0 && y > room.h * scale + .5f) fits = false;
+float Label::lineHeight() const { return Font::lineHeight(style_.bold) * lineSpacing * size_; }
 
-    float box = limit ? limit : widest, share = align == Align::left ? 0 : align == Align::middle ? .5f : 1;
-    size_t i = 0;
-    for (auto& [end, width] : lines)
-        for (float shift = std::round((box - width) * share); i < end; ++i) letters[i].x += shift;
-    float tall = room.h > 0 ? room.h * scale : y;
-    if (float shift = std::round((tall - y) / 2); shift != 0)
-        for (Placed& letter : letters) letter.y += shift;
-    busy = true;
-    Node::setSize({(limit ? limit : widest) / scale, tall / scale});
-    busy = false;
-    return fits;
+float Label::measure(std::string_view text, const TextStyle& style) { return measure(text, style, 0).w; }
+
+Size Label::measure(std::string_view text, const TextStyle& style, float width) {
+    Label label;
+    label.style_ = style;
+    label.room.w = width;
+    label.fit(decode(text), style.size, true);
+    Size size{0, label.lines.size() * label.lineHeight()};
+    for (auto& line : label.lines) size.w = std::max(size.w, label.widthOf(line));
+    return size;
+}
+
+// Breaks the text at one size; false when it does not fit.
+bool Label::fit(const std::u32string& text, float size, bool divide) {
+    size_ = size;
+    auto advance = [this](char32_t letter) { return Font::advance(letter, style_.bold); };
+    Lines broken = breakLines(text, wraps && room.w > 0 ? (room.w + .5f) / size : 0, advance);
+    lines = std::move(broken.lines);
+    if (broken.divided && !divide) return false;
+    if (room.h > 0 && lines.size() * lineHeight() > room.h + .5f && (lines.size() > 1 || lineHeight() * .8f > room.h))
+        return false;
+    return room.w <= 0 || wraps ||
+           std::all_of(lines.begin(), lines.end(), [&](auto& line) { return widthOf(line) <= room.w + .5f; });
+}
+
+// Cuts off what the room has no place for.
+void Label::shorten() {
+    size_t most = room.h > 0 ? std::max(1, int((room.h + .5f) / lineHeight())) : lines.size();
+    bool cut = lines.size() > most;
+    if (cut) lines.resize(most);
+    for (auto& line : lines) {
+        bool ends = cut && &line == &lines.back();
+        if (!ends && (room.w <= 0 || widthOf(line) <= room.w + .5f)) continue;
+        // Chinese dots stand in the middle of the line.
+        std::u32string dots = std::any_of(line.begin(), line.end(), [](char32_t c) { return c >= 0x2e80; }) ? U"…" : U"...";
+        while (!line.empty() && (line.back() == ' ' || (room.w > 0 && widthOf(line + dots) > room.w + .5f))) line.pop_back();
+        line += dots;
+    }
 }
 
 void Label::arrangeText() {
-    float scale = drawnScale = Stage::get().pixels();
-    generation = Font::generation();
-    int size = std::max(1, int(std::lround(style_.size * scale))), least = std::max(1, int(std::lround(size * style_.smallest)));
+    std::u32string text = decode(words);
+    float least = style_.size * style_.smallest;
     tooLarge = false;
-    while (!layOut(size, scale)) {
-        if (size <= least) {
+    if (!fit(text, style_.size, false)) {
+        // Rather a little smaller than with a word divided, rather divided than much smaller.
+        bool fits = false;
+        for (float size = style_.size * .95f; !fits && size >= std::max(least, style_.size * .85f); size *= .95f)
+            fits = fit(text, size, false);
+        for (float size = style_.size; !fits && size >= least; size *= .95f) fits = fit(text, size, true);
+        if (!fits && !fit(text, least, true)) {
             tooLarge = true;
-            break;
+            shorten();
         }
-        size = std::max(least, size - std::max(1, size / 16));
     }
+    stampedScale = 0;
+    float widest = room.w;
+    if (room.w <= 0)
+        for (auto& line : lines) widest = std::max(widest, widthOf(line));
+    busy = true;
+    Node::setSize({widest, room.h > 0 ? room.h : lines.size() * lineHeight()});
+    busy = false;
+}
+
+// --- drawing
+
+// Makes the letters' pictures for so many pixels a point. Shadows lie behind all outlines, and these behind all letters.
+void Label::stamp(float scale) {
+    stamps.clear();
+    stampedScale = scale;
+    generation = Font::generation();
+    int pixels = std::max(1, int(std::lround(size_ * scale)));
+    int outline = style_.outline > 0 ? std::max(1, int(std::lround(style_.outline * scale))) : 0;
+    int shadow = style_.shadow > 0 ? std::max(1, int(std::lround(style_.shadow * scale))) : 0;
+    float share = align == Align::left ? 0 : align == Align::middle ? .5f : 1, height = lineHeight() * scale;
+    float top = (size().h * scale - height * lines.size()) / 2;
+    auto pass = [&](int border, int blur, float down, Color color) {
+        size_t first = stamps.size();
+        float y = std::round(top) + down;
+        for (auto& line : lines) {
+            float x = std::round((size().w - widthOf(line)) * share * scale);
+            for (char32_t letter : line) {
+                const Glyph& glyph = Font::glyph(letter, pixels, style_.bold, border, blur);
+                Color paint = glyph.colored ? Color{255, 255, 255, color.a} : color;
+                if (glyph.page)
+                    stamps.push_back({glyph.page,
+                                      glyph.source,
+                                      {std::round(x) + glyph.left, y + glyph.top, glyph.source.w, glyph.source.h},
+                                      paint});
+                x += Font::advance(letter, style_.bold) * size_ * scale;
+            }
+            y = std::round(y + height);
+        }
+        auto page = [](const Stamp& a, const Stamp& b) { return a.texture < b.texture; };
+        if (!std::is_sorted(stamps.begin() + first, stamps.end(), page))
+            std::stable_sort(stamps.begin() + first, stamps.end(), page);
+    };
+    if (shadow) pass(outline, shadow, float(shadow), style_.shadowColor);
+    if (outline) pass(outline, 0, 0, style_.outlineColor);
+    pass(0, 0, 0, style_.color);
+    ink = stamps.empty() ? Rect{} : stamps[0].target;
+    for (const Stamp& each : stamps) ink = ink.with(each.target);
 }
 
 void Label::draw(Canvas& canvas) {
-    if (words.empty()) return;
-    if (drawnScale != Stage::get().pixels() || generation != Font::generation()) arrangeText();
-    float k = 1 / drawnScale, top = size().h;
-    int outline = int(std::lround(style_.outline * drawnScale));
-    // Letters stand on whole pixels, or they blur.
-    Vec2 corner = canvas.matrix() * Vec2{0, top};
-    Vec2 snap{(std::round(corner.x) - corner.x) * k, -(std::round(corner.y) - corner.y) * k};
-    if (canvas.matrix().b != 0 || std::abs(canvas.matrix().a - drawnScale) > 1e-3f) snap = {};
-    auto paint = [&](int border, Color color) {
-        for (const Placed& letter : letters) {
-            const Glyph& glyph = border ? Font::glyph(letter.letter, pixels, style_.bold, border) : *letter.glyph;
-            if (!glyph.page) continue;
-            Rect target{(letter.x + glyph.left) * k + snap.x, top - (letter.y + glyph.top + glyph.source.h) * k + snap.y, glyph.source.w * k, glyph.source.h * k};
-            canvas.quad(*glyph.page, glyph.source, target, color);
-        }
-    };
-    if (outline) paint(outline, style_.outlineColor);
-    paint(0, style_.color);
+    if (words.empty() || canvas.outside(bounds())) return;
+    const Affine& m = canvas.matrix();
+    float scale = std::hypot(m.a, m.b);
+    // While the text grows or shrinks, the letters made for its full size are stretched; at rest they are made for what it has.
+    bool resting = std::exchange(seenScale, scale) == scale;
+    if (!stampedScale || generation != Font::generation() || (resting && scale != stampedScale))
+        stamp(scale);
+    else if (scale > stampedScale * 1.1f)
+        stamp(std::max(scale, Stage::get().pixels()));
+    canvas.stamps(stamps, ink, {0, size().h}, stampedScale);
 }
 
 }  // namespace engine

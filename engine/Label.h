@@ -1,9 +1,13 @@
-// A text: one line or several, broken where the language allows it, and made smaller before it would leave its box.
+// A text: one line or several, broken where the language allows it.
+//
+// A text that is too large for its room is made smaller, then divided within words, and at last ends in "…". Letters stand on
+// whole pixels and are as sharp on a zoomed map as in a dialog.
 #pragma once
 
 #include <string>
 #include <vector>
 
+#include "engine/Canvas.h"
 #include "engine/Font.h"
 #include "engine/Node.h"
 
@@ -13,13 +17,15 @@ struct TextStyle {
     float size = 28;
     bool bold = false;
     Color color;
-    float outline = 0;                 // points
+    float outline = 0;  // points
     Color outlineColor{0, 0, 0, 200};
-    float smallest = .7f;              // how far the text may shrink to fit, as a share of `size`
+    float smallest = .7f;  // how far the text may shrink to fit, as a share of `size`
+    float shadow = 0;      // how far a soft shadow falls, in points
+    Color shadowColor{0, 0, 0, 160};
 };
 
 class Label : public Node {
-   public:
+ public:
     Label() = default;
     explicit Label(std::string text, const TextStyle& style = {}) : style_(style) { setText(std::move(text)); }
 
@@ -32,29 +38,35 @@ class Label : public Node {
     void setRoom(Size room, bool wrap = true);
     enum class Align { left, middle, right };
     void setAlign(Align align);
-    bool overflows() const { return tooLarge; }     // left its room even at the smallest size
+    bool overflows() const { return tooLarge; }  // left its room even at the smallest size
 
-    void setSize(Size size) override;               // a layout that stretches the label gives it that room
+    void setSize(Size size) override;  // a layout that stretches the label gives it that room
     void draw(Canvas& canvas) override;
     static float measure(std::string_view text, const TextStyle& style);
+    static Size measure(std::string_view text, const TextStyle& style, float width);  // broken into lines of that width
 
-   private:
-    struct Placed {
-        const Glyph* glyph;
-        char32_t letter;
-        float x, y;                                 // of the pen and the line's top, in pixels from the upper left
-    };
+ private:
     void arrangeText();
-    bool layOut(int pixels, float scale);
+    bool fit(const std::u32string& text, float size, bool divide);
+    void shorten();
+    float widthOf(const std::u32string& line) const;
+    float lineHeight() const;
+    void stamp(float scale);
 
     std::string words;
     TextStyle style_;
     Size room;
     bool wraps = true, tooLarge = false, busy = false;
     Align align = Align::left;
-    std::vector<Placed> letters;
-    int pixels = 0, generation = 0;
-    float drawnScale = 0;
+
+    std::vector<std::u32string> lines;
+    float size_ = 0;  // of the letters, after shrinking
+
+    // What was last drawn, for `stampedScale` pixels a point.
+    std::vector<Stamp> stamps;
+    Rect ink;
+    float stampedScale = 0, seenScale = 0;
+    int generation = -1;
 };
 
 }  // namespace engine

@@ -337,6 +337,8 @@ TextStyle Layout::Attributes::textStyle() const {
     style.outline = number("outline");
     style.outlineColor = color("outlineColor", {0, 0, 0, 200});
     style.smallest = number("smallest", .7f);
+    style.shadow = number("shadow");
+    style.shadowColor = color("shadowColor", {0, 0, 0, 160});
     return style;
 }
 

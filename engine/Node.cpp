@@ -6,6 +6,7 @@
 #include "engine/Box.h"
 #include "engine/Canvas.h"
 #include "engine/Files.h"
+#include "engine/Guard.h"
 #include "engine/Stage.h"
 
 namespace engine {
@@ -14,7 +15,7 @@ Node::Node() = default;
 
 Node::~Node() {
     for (auto& child : below) child->above = nullptr;
-    if (updating) Stage::get().stopUpdating(*this);
+    if (acts || updating) Stage::get().forget(*this);
 }
 
 // --- tree
@@ -56,9 +57,14 @@ void Node::removeChildren() {
 void Node::setRunning(bool yes) {
     if (running == yes) return;
     running = yes;
-    if (yes) entered();
-    for (size_t i = 0; i < below.size(); ++i) below[i]->setRunning(yes);
-    if (!yes) left();
+    if (yes) guard([this] { entered(); });
+    // What comes and goes while the children are told may change their list.
+    for (size_t i = 0; i < below.size() && running == yes;) {
+        Ref<Node> child = below[i];
+        child->setRunning(yes);
+        if (i < below.size() && below[i] == child) ++i;
+    }
+    if (!yes) guard([this] { left(); });
 }
 
 void Node::setZ(int z) {
@@ -102,6 +108,12 @@ void Node::setUpdating(bool yes) {
     else Stage::get().stopUpdating(*this);
 }
 
+void Node::setCovering(bool yes) {
+    if (covers == yes) return;
+    covers = yes;
+    if (yes) Stage::get().addCover(*this);
+}
+
 // --- coordinates
 
 const Affine& Node::toParent() const {
@@ -127,7 +139,8 @@ Affine Node::toWorld() const {
 // --- actions
 
 void Node::run(Ref<Action> action) {
-    if (actions.empty()) Stage::get().startActing(*this);
+    if (!acts) Stage::get().startActing(*this);
+    acts = true;
     action->begin(*this);
     actions.push_back(std::move(action));
 }
@@ -292,11 +305,12 @@ void Node::flow() const {
 // --- drawing
 
 void Node::drawTree(Canvas& canvas) {
-    if (!shown || alpha <= 0) return;
+    if (!shown || alpha <= 0 || (canvas.behind() && !aroundCover)) return;
     Canvas::Layer layer(canvas, toParent(), tint, alpha);
+    if (clips && !canvas.clip(bounds())) return;
     size_t i = 0;
     for (; i < below.size() && below[i]->order < 0; ++i) below[i]->drawTree(canvas);
-    draw(canvas);
+    if (!canvas.behind() || canvas.reach(*this)) guard([&] { draw(canvas); });
     for (; i < below.size(); ++i) below[i]->drawTree(canvas);
 }
 

@@ -45,8 +45,13 @@ class Node : public Counted {
     void setVisible(bool yes);
     float opacity() const { return alpha; }
     void setOpacity(float share) { alpha = share; }
-    Color color() const { return tint; }
+    virtual Color color() const { return tint; }
     virtual void setColor(Color c) { tint = c; }
+    // Children are seen and touched only within this node's box.
+    bool clipping() const { return clips; }
+    void setClipping(bool yes) { clips = yes; }
+    // Says that this node's own picture is opaque: while it fills the stage, nothing behind it is drawn.
+    void setCovering(bool yes);
 
     // --- tree
     // Children are drawn by rising z, equal ones in the order in which they came; those below 0 lie behind their parent.
@@ -126,7 +131,7 @@ class Node : public Counted {
 
    private:
     friend class Stage;
-    friend class Frame;
+    friend class Touches;
     void adopt(Ref<Node> child, int z);
     void setRunning(bool yes);
     void sortIn(const Ref<Node>& child);
@@ -135,21 +140,27 @@ class Node : public Counted {
     void flowGrid() const;
     void fit(Size want) const;
 
+    // What every frame reads stands together.
     Node* above = nullptr;
     std::vector<Ref<Node>> below;
+    mutable Affine matrix;
+    float alpha = 1;
+    Color tint;
+    int order = 0;
+    mutable bool changed = true;
+    bool shown = true, running = false, clips = false;
+    bool covers = false, aroundCover = false;
+    bool acts = false, updating = false, askedFirst = false;
+
+    int label = -1;
+    float angle = 0;
+    Vec2 pos, anchorPoint{.5f, .5f}, factor{1, 1};
+    Size content;
     std::vector<Ref<Action>> actions;
     std::vector<std::shared_ptr<void>> kept;
     std::unique_ptr<Box> box;
     std::unique_ptr<std::vector<std::pair<std::string, std::function<void()>>>> listeners;
     std::string title;
-    Vec2 pos, anchorPoint{.5f, .5f}, factor{1, 1};
-    Size content;
-    mutable Affine matrix;
-    float angle = 0, alpha = 1;
-    Color tint;
-    int order = 0, label = -1;
-    mutable bool changed = true;
-    bool shown = true, running = false, updating = false;
 };
 
 }  // namespace engine

@@ -23,7 +23,7 @@ void Sprite::draw(Canvas& canvas) {
 
 void NineSlice::draw(Canvas& canvas) { canvas.nineSlice(image, bounds(), {}, !hollow); }
 
-void Fill::draw(Canvas& canvas) { canvas.fill(bounds(), {}); }
+void Fill::draw(Canvas& canvas) { canvas.fill(bounds(), paint); }
 
 void Progress::animateTo(float value, float seconds, std::function<void(float)> onStep) {
     float from = share;

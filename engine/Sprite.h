@@ -39,8 +39,13 @@ class NineSlice : public Sprite {
 
 class Fill : public Node {
    public:
-    explicit Fill(Color color = {}) { setColor(color); }
+    explicit Fill(Color color = {}) : paint(color) {}
+    Color color() const override { return paint; }
+    void setColor(Color color) override { paint = color; }             // of the plain colour alone, not of the children
     void draw(Canvas& canvas) override;
+
+   protected:
+    Color paint;
 };
 
 // A bar that fills from the left; a nine-slice that is never narrower than its two ends.

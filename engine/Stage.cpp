@@ -6,6 +6,7 @@
 
 #include "engine/Action.h"
 #include "engine/Files.h"
+#include "engine/Font.h"
 #include "engine/Guard.h"
 
 namespace engine {
@@ -91,49 +92,91 @@ void Stage::act(float seconds) {
     // Nodes that leave the running scene keep their actions and go on when they come back. What begins now has its first step in the
     // next frame.
     for (size_t i = 0, now = acting.size(); i < now; ++i) {
-        Ref<Node> node = acting[i];
-        if (node->running) {
-            auto& actions = node->actions;
-            for (size_t a = 0, known = actions.size(); a < known && node->running; ++a) {
-                Ref<Action> action = actions[a];
-                if (action->cancelled) continue;
-                float left = 0;
-                guard([&] { left = action->step(*node, seconds); });
-                if (left >= 0) action->cancelled = true;
-            }
-            std::erase_if(actions, [](const Ref<Action>& action) { return action->cancelled; });
+        if (!acting[i] || !acting[i]->running) continue;
+        Ref<Node> node(acting[i]);
+        auto& actions = node->actions;
+        for (size_t a = 0, known = actions.size(); a < known && node->running; ++a) {
+            Ref<Action> action = actions[a];
+            if (action->cancelled) continue;
+            float left = 0;
+            guard([&] { left = action->step(*node, seconds); });
+            if (left >= 0) action->cancelled = true;
         }
+        std::erase_if(actions, [](const Ref<Action>& action) { return action->cancelled; });
     }
-    // A node that nobody else holds any more will never come back.
-    std::erase_if(acting, [](const Ref<Node>& node) { return node->actions.empty() || (!node->running && node->holders() == 1); });
+    std::erase_if(acting, [](Node* node) {
+        if (node) node->acts = !node->actions.empty();
+        return !node || !node->acts;
+    });
 }
 
-void Stage::stopUpdating(Node& node) {
-    auto at = std::find(updating.begin(), updating.end(), &node);
-    if (at != updating.end()) *at = nullptr;
-}
-
-void Stage::frame(float seconds, bool drawing) {
-    time += seconds;
-    for (auto& [finger, state] : fingers) state.touch.seconds += seconds;
-    for (size_t i = 0; i < hooks.size(); ++i) guard(hooks[i], seconds);
-    act(seconds);
-    for (size_t i = 0; i < updating.size(); ++i)
-        if (Node* node = updating[i]; node && node->running) guard([&] { node->update(seconds); });
+void Stage::update(float seconds) {
+    for (size_t i = 0; i < updating.size(); ++i) {
+        if (!updating[i] || !updating[i]->running) continue;
+        Ref<Node> node(updating[i]);
+        guard([&] { node->update(seconds); });
+    }
     std::erase(updating, nullptr);
-    if (drawing && sdlRenderer) draw();
+}
+
+void Stage::stopUpdating(Node& node) { std::replace(updating.begin(), updating.end(), &node, static_cast<Node*>(nullptr)); }
+
+void Stage::forget(Node& node) {
+    if (node.updating) stopUpdating(node);
+    if (node.acts) std::replace(acting.begin(), acting.end(), &node, static_cast<Node*>(nullptr));
+}
+
+void Stage::dropLater(Ref<Node> node) {
+    touches.forget(*node);
+    dying.push_back(std::move(node));
+}
+
+void Stage::bury() {
     while (!dying.empty()) {
         auto now = std::move(dying);
         dying.clear();
     }
 }
 
+void Stage::frame(float seconds, bool drawing) {
+    time += seconds;
+    touches.pass(seconds);
+    bury();    // what the touches since the last frame have removed
+    for (size_t i = 0; i < hooks.size(); ++i) {
+        guard(hooks[i], seconds);
+        bury();
+    }
+    act(seconds);
+    update(seconds);
+    if (drawing && sdlRenderer) draw();
+    bury();
+}
+
+// The last node to fill the stage with an opaque picture, if there is one.
+Node* Stage::coverOfAll() {
+    std::erase_if(covers, [](auto& node) { return !node || !node->covers; });
+    for (size_t i = covers.size(); i-- > 0;) {
+        Node* cover = covers[i].get();
+        float alpha = cover->onScreen();
+        for (Node* node = cover; node; node = node->above) alpha *= node->clips || node->angle != 0 ? 0 : node->alpha * node->tint.a / 255;
+        if (alpha < .999f) continue;
+        Rect box = cover->worldBounds();
+        if (box.x < 1 && box.y < 1 && box.x + box.w > designWidth - 1 && box.y + box.h > height - 1) return cover;
+    }
+    return nullptr;
+}
+
 void Stage::draw() {
     SDL_RenderSetClipRect(sdlRenderer, nullptr);
     SDL_SetRenderDrawColor(sdlRenderer, 0, 0, 0, 255);
     SDL_RenderClear(sdlRenderer);
+    Font::tidy();
     paint.begin(sdlRenderer, windowHeight, pixelsPerPoint);
+    Node* cover = coverOfAll();
+    for (Node* node = cover; node; node = node->above) node->aroundCover = true;
+    paint.startBehind(cover);
     if (!stack.empty()) stack.back()->drawTree(paint);
+    for (Node* node = cover; node; node = node->above) node->aroundCover = false;
     paint.end();
 }
 
@@ -203,93 +246,9 @@ void Stage::handle(const SDL_Event& event) {
     }
 }
 
-void Stage::setTouchPriority(Node& node, int priority) {
-    std::erase_if(first, [&](auto& entry) { return !entry.second || entry.second.get() == &node; });
-    auto at = std::find_if(first.begin(), first.end(), [&](auto& entry) { return entry.first < priority; });
-    first.insert(at, {priority, Weak<Node>(&node)});
-}
-
-bool Stage::offer(Node& node, Finger& finger) {
-    if (!node.shown || !node.admits(node.toLocal(finger.touch.at))) return false;
-    if (node.touchArrived(finger.touch)) return finger.owner = Weak<Node>(&node), true;
-    auto children = node.below;
-    for (size_t i = children.size(); i-- > 0;) {
-        if (children[i]->order < 0) {
-            // The node itself lies before its children below 0.
-            if (node.hit(node.toLocal(finger.touch.at)) && node.touchBegan(finger.touch)) return finger.owner = Weak<Node>(&node), true;
-            for (size_t j = i + 1; j-- > 0;)
-                if (offer(*children[j], finger)) return true;
-            return false;
-        }
-        if (offer(*children[i], finger)) return true;
-    }
-    if (!node.hit(node.toLocal(finger.touch.at)) || !node.touchBegan(finger.touch)) return false;
-    finger.owner = Weak<Node>(&node);
-    return true;
-}
-
-void Stage::touchDown(int id, Vec2 at) {
-    if (stack.empty()) return;
-    Finger& finger = fingers[id] = Finger{{id, at, at, at}, {}};
-    auto listeners = first;
-    guard([&] {
-        for (auto& [priority, node] : listeners)
-            if (node && node->onScreen() && node->hit(node->toLocal(at)) && node->touchBegan(finger.touch)) {
-                finger.owner = node;
-                return;
-            }
-        offer(*stack.back(), finger);
-    });
-}
-
-Node* Stage::touched(int finger) const {
-    auto found = fingers.find(finger);
-    return found == fingers.end() ? nullptr : found->second.owner.get();
-}
-
-void Stage::touchMove(int id, Vec2 at) {
-    auto found = fingers.find(id);
-    if (found == fingers.end()) return;
-    Finger& finger = found->second;
-    finger.touch.before = finger.touch.at;
-    finger.touch.at = at;
-    if ((at - finger.touch.start).length() > Touch::tapRange) finger.touch.dragged = true;
-    guard([&] {
-        Ref<Node> owner(finger.owner.get());
-        for (Ref<Node> node = owner; node; node = node->above) {
-            if (!node->touchMoved(finger.touch)) continue;
-            if (node != owner) {
-                owner->touchCancelled(finger.touch);
-                finger.owner = Weak<Node>(node.get());
-            }
-            break;
-        }
-    });
-}
-
-void Stage::touchUp(int id, Vec2 at) {
-    auto found = fingers.find(id);
-    if (found == fingers.end()) return;
-    found->second.touch.at = at;
-    Finger finger = found->second;
-    fingers.erase(found);
-    guard([&] {
-        if (Ref<Node> owner = finger.owner.get(); owner) {
-            if (owner->running) owner->touchEnded(finger.touch);
-            else owner->touchCancelled(finger.touch);
-        }
-    });
-}
-
-void Stage::turnWheel(Vec2 at, float lines) {
-    // The innermost node that wants it gets it.
-    std::function<bool(Node&)> offerWheel = [&](Node& node) {
-        if (!node.visible() || !node.admits(node.toLocal(at))) return false;
-        for (size_t i = node.below.size(); i-- > 0;)
-            if (offerWheel(*node.below[i])) return true;
-        return node.hit(node.toLocal(at)) && node.wheel(at, lines);
-    };
-    if (!stack.empty()) offerWheel(*stack.back());
-}
+void Stage::touchDown(int finger, Vec2 at) { touches.down(scene(), finger, at); }
+void Stage::touchMove(int finger, Vec2 at) { touches.move(finger, at); }
+void Stage::touchUp(int finger, Vec2 at) { touches.up(finger, at); }
+void Stage::turnWheel(Vec2 at, float lines) { touches.wheel(scene(), at, lines); }
 
 }  // namespace engine

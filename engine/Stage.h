@@ -7,13 +7,12 @@
 #include <SDL.h>
 
 #include <functional>
-#include <map>
 #include <string>
 #include <vector>
 
 #include "engine/Canvas.h"
 #include "engine/Node.h"
-#include "engine/Touch.h"
+#include "engine/Touches.h"
 
 namespace engine {
 
@@ -55,10 +54,12 @@ class Stage {
     void touchDown(int finger, Vec2 at);
     void touchMove(int finger, Vec2 at);
     void touchUp(int finger, Vec2 at);
-    Node* touched(int finger) const;   // who owns the touch
+    Node* touched(int finger) const { return touches.owner(finger); }
     void turnWheel(Vec2 at, float lines);
-    // Asked before the tree, highest first; one that claims keeps the touch from all others.
-    void setTouchPriority(Node& node, int priority);
+    // The node and what is below it are asked before all others, the highest priority first.
+    void setTouchPriority(Node& node, int priority) { touches.setPriority(node, priority); }
+    // Hears of every touch, whoever takes it, as long as the node is on the screen.
+    void watchTouches(Node& node, std::function<void(const Touch&)> watcher) { touches.watch(node, std::move(watcher)); }
     using EventHook = std::function<bool(const SDL_Event&)>;
     void everyEvent(EventHook hook) { eventHooks.push_back(std::move(hook)); }
 
@@ -68,33 +69,31 @@ class Stage {
    private:
     friend class Node;
     Stage() = default;
-    void startActing(Node& node) { acting.push_back(Ref<Node>(&node)); }
+    void startActing(Node& node) { acting.push_back(&node); }
     void startUpdating(Node& node) { updating.push_back(&node); }
     void stopUpdating(Node& node);
-    void dropLater(Ref<Node> node) { dying.push_back(std::move(node)); }
+    void forget(Node& node);           // which dies just now
+    void dropLater(Ref<Node> node);
+    void bury();
+    void addCover(Node& node) { covers.emplace_back(&node); }
+    Node* coverOfAll();
     void setTop(Ref<Node> scene);
     void act(float seconds);
+    void update(float seconds);
     void draw();
     void handle(const SDL_Event& event);
     Vec2 toWorld(int x, int y) const;
-
-    struct Finger {
-        Touch touch;
-        Weak<Node> owner;
-    };
-    bool offer(Node& node, Finger& finger);
 
     SDL_Window* sdlWindow = nullptr;
     SDL_Renderer* sdlRenderer = nullptr;
     int windowWidth = 960, windowHeight = 1600;
     float height = 1600, pixelsPerPoint = 1;
-    std::vector<Ref<Node>> stack;
-    std::vector<Ref<Node>> acting, dying;
-    std::vector<Node*> updating;
+    std::vector<Ref<Node>> stack, dying;
+    std::vector<Node*> acting, updating;        // with holes where a node has died
+    std::vector<Weak<Node>> covers;
     std::vector<Hook> hooks;
     std::vector<EventHook> eventHooks;
-    std::vector<std::pair<int, Weak<Node>>> first;
-    std::map<int, Finger> fingers;
+    Touches touches;
     Canvas paint;
     double time = 0;
     bool quitting = false;

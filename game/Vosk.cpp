@@ -25,9 +25,12 @@ namespace {
 
 void useFonts(const std::string& language) {
     const std::string cjk = "/usr/share/fonts/opentype/noto/NotoSansCJK-", sans = "/usr/share/fonts/truetype/noto/NotoSans";
-    int face = language == "Cht" ? 3 : 2;
+    int face = language == "Cht" ? 3 : language == "Chn" ? 2 : 0;    // quotation marks are as wide as a character in Chinese only
     auto faces = [&](const std::string& weight) {
-        return std::vector<engine::Font::Face>{{cjk + weight + ".ttc", face}, {sans + "-" + weight + ".ttf", 0}, {sans + "Arabic-" + weight + ".ttf", 0}};
+        return std::vector<engine::Font::Face>{{cjk + weight + ".ttc", face},
+                                               {sans + "-" + weight + ".ttf"},
+                                               {sans + "Arabic-" + weight + ".ttf"},
+                                               {"/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf"}};
     };
     engine::Font::use(faces("Regular"), faces("Bold"));
 }

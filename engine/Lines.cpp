@@ -1,0 +1,144 @@
+#include "engine/Lines.h"
+
+#include <fribidi.h>
+
+#include <algorithm>
+
+namespace engine {
+
+namespace {
+
+constexpr char32_t softHyphen = 0xad, zeroSpace = 0x200b;
+
+bool in(std::u32string_view set, char32_t c) { return set.find(c) != set.npos; }
+bool digit(char32_t c) { return c >= '0' && c <= '9'; }
+bool cyrillic(char32_t c) { return c >= 0x400 && c < 0x530; }
+bool letter(char32_t c) { return (c | 0x20) - 'a' < 26u || (c >= 0xc0 && c < 0x250) || cyrillic(c); }
+bool dash(char32_t c) { return c == 0x2013 || c == 0x2014; }
+bool wide(char32_t c) {
+    return (c >= 0x2e80 && c < 0xa4d0) || (c >= 0xac00 && c < 0xd7b0) || (c >= 0xf900 && c < 0xfb00) ||
+           (c >= 0xff00 && c < 0xff61) || c >= 0x1f000;
+}
+bool closes(char32_t c) { return in(U",.!?:;)]}%，。！？：；）】》、”’…·％‰」』〉〕～—ー々", c); }
+bool opens(char32_t c) { return in(U"([{（【《“‘「『〈〔$¥￥#＋+", c); }
+bool rightToLeft(char32_t c) { return (c >= 0x590 && c < 0x900) || (c >= 0xfb1d && c < 0xfdfe) || (c >= 0xfe70 && c < 0xfeff); }
+
+// Whether a line may end before the letter at `i`.
+bool mayBreak(std::u32string_view text, size_t i) {
+    char32_t before = text[i - 1], after = text[i], earlier = i > 1 ? text[i - 2] : U' ';
+    if (after == ' ') return false;
+    if (before == ' ') {
+        if (dash(after)) return false;  // a dash stays with the word before it
+        if (digit(earlier) && i + 2 < text.size() && digit(after) && digit(text[i + 1]) && digit(text[i + 2]))
+            return false;                                                      // 10 000
+        if (cyrillic(earlier) && (i < 3 || text[i - 3] == ' ')) return false;  // short Russian words lean on the next
+        return true;
+    }
+    if (before == softHyphen || before == zeroSpace) return true;
+    if (before == '-' || before == '/') return letter(earlier) && letter(after);
+    if (opens(before) || closes(after) || isBlank(after)) return false;
+    if (digit(before) && wide(after)) return false;  // a number and its measure word
+    return wide(before) || wide(after);
+}
+
+char32_t lower(char32_t c) {
+    if ((c >= 'A' && c <= 'Z') || (c >= 0xc0 && c < 0xdf) || (c >= 0x410 && c < 0x430)) return c + 32;
+    return c;
+}
+bool vowel(char32_t c) { return in(U"aeiouyäöüáéíóúàèêőűıаеёиоуыэюя", lower(c)); }
+
+// Whether a syllable begins at `i`: consonants that are spoken together, then a vowel.
+bool syllable(std::u32string_view text, size_t i) {
+    if (!letter(text[i - 1]) || vowel(text[i]) || in(U"ьъй", lower(text[i]))) return false;
+    size_t length = 1;
+    for (std::u32string_view sound : {U"sch", U"ch", U"ck", U"ph", U"th", U"sh", U"qu"}) {
+        auto begins = [&](size_t at) {
+            return at + sound.size() <= text.size() && std::equal(sound.begin(), sound.end(), text.begin() + at,
+                                                                  [](char32_t a, char32_t b) { return a == lower(b); });
+        };
+        if (begins(i)) length = std::max(length, sound.size());
+        for (size_t back = 1; back < sound.size() && back <= i; ++back)
+            if (begins(i - back)) return false;
+    }
+    return i + length < text.size() && vowel(text[i + length]);
+}
+
+// Divides a word that begins at `start`; `most` is the last place where the line can end.
+size_t divide(std::u32string_view text, size_t start, size_t most) {
+    // Between two nouns that an "s" joins, if that does not leave half of the line empty.
+    for (size_t i = most; i > (start + most) / 2 && i > start + 5; --i)
+        for (std::u32string_view joint : {U"ungs", U"täts", U"heits", U"keits", U"ions", U"schafts"})
+            if (i - start > joint.size() && text.substr(i - joint.size(), joint.size()) == joint && i + 3 < text.size() &&
+                letter(text[i + 2]))
+                return i;
+    auto spoken = [&](size_t from, size_t to) { return std::any_of(text.begin() + from, text.begin() + to, vowel); };
+    for (size_t i = most; i >= start + 2; --i)
+        if (i + 2 < text.size() && letter(text[i + 1]) && letter(text[i + 2]) && syllable(text, i) && spoken(start, i)) return i;
+    return most;
+}
+
+std::u32string shown(std::u32string_view line, bool hyphen) {
+    while (!line.empty() && line.back() == ' ') line.remove_suffix(1);
+    if (!line.empty() && line.back() == softHyphen) hyphen = true;
+    std::u32string letters;
+    for (char32_t c : line)
+        if (!isBlank(c)) letters += c;
+    if (hyphen) letters += '-';
+    if (std::none_of(letters.begin(), letters.end(), rightToLeft)) return letters;
+    // Arabic letters join and run from right to left; numbers and names among them do not.
+    std::u32string drawn(letters.size(), 0);
+    FriBidiParType direction = FRIBIDI_PAR_ON;
+    bool done = fribidi_log2vis(reinterpret_cast<const FriBidiChar*>(letters.data()), int(letters.size()), &direction,
+                                reinterpret_cast<FriBidiChar*>(drawn.data()), nullptr, nullptr, nullptr);
+    if (!done) return letters;
+    std::erase_if(drawn, isBlank);
+    return drawn;
+}
+
+void breakParagraph(std::u32string_view text, float width, const std::function<float(char32_t)>& advance, Lines& result) {
+    size_t start = 0, lastBreak = 0;
+    float x = 0;
+    for (size_t i = 0; i < text.size(); ++i) {
+        if (i > start && mayBreak(text, i)) lastBreak = i;
+        x += isBlank(text[i]) ? 0 : advance(text[i]);
+        if (x <= width || text[i] == ' ' || i == start) continue;
+        size_t end = lastBreak;
+        bool hyphen = false;
+        if (end <= start) {
+            result.divided = true;
+            end = i;
+            if (letter(text[i - 1]) && letter(text[i])) {
+                for (x += advance('-') - advance(text[i]); end > start + 1 && x > width; --end) x -= advance(text[end - 1]);
+                end = divide(text, start, end);
+                hyphen = true;
+            }
+        }
+        result.lines.push_back(shown(text.substr(start, end - start), hyphen));
+        start = lastBreak = end;
+        i = end - 1;
+        x = 0;
+    }
+    result.lines.push_back(shown(text.substr(start), false));
+}
+
+}  // namespace
+
+bool isBlank(char32_t c) {
+    return c < ' ' || c == softHyphen || (c >= zeroSpace && c <= 0x200f) || (c >= 0x202a && c <= 0x202e) ||
+           (c >= 0x2060 && c <= 0x206f) || (c >= 0xfe00 && c <= 0xfe0f) || c == 0xfeff;
+}
+
+Lines breakLines(std::u32string_view text, float width, const std::function<float(char32_t)>& advance) {
+    Lines result;
+    for (size_t from = 0;;) {
+        size_t end = std::min(text.find(U'\n', from), text.size());
+        if (width > 0)
+            breakParagraph(text.substr(from, end - from), width, advance, result);
+        else
+            result.lines.push_back(shown(text.substr(from, end - from), false));
+        if (end == text.size()) return result;
+        from = end + 1;
+    }
+}
+
+}  // namespace engine

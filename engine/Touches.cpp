@@ -1,0 +1,166 @@
+#include "engine/Touches.h"
+
+#include <algorithm>
+
+#include "engine/Guard.h"
+
+namespace engine {
+
+namespace {
+
+bool admitted(const Node& node, Vec2 local) { return (!node.clipping() || node.bounds().contains(local)) && node.admits(local); }
+
+// Whether all nodes above let the point through.
+bool inView(const Node& node, Vec2 world) {
+    for (const Node* above = node.parent(); above; above = above->parent())
+        if (!admitted(*above, above->toLocal(world))) return false;
+    return true;
+}
+
+}  // namespace
+
+void Touches::setPriority(Node& node, int priority) {
+    std::erase_if(first, [&](auto& entry) { return !entry.second || entry.second.get() == &node; });
+    auto at = std::find_if(first.begin(), first.end(), [&](auto& entry) { return entry.first < priority; });
+    first.insert(at, {priority, Weak<Node>(&node)});
+    node.askedFirst = true;
+}
+
+void Touches::watch(Node& node, Watcher watcher) {
+    std::erase_if(watchers, [](auto& entry) { return !entry.first; });
+    watchers.emplace_back(Weak<Node>(&node), std::move(watcher));
+}
+
+void Touches::tell(const Touch& touch) {
+    if (watchers.empty()) return;
+    auto all = watchers;
+    for (auto& [node, watcher] : all)
+        if (node && node->onScreen()) guard(watcher, touch);
+}
+
+void Touches::follow(Touch& touch, Vec2 at, Touch::Phase phase) {
+    touch.before = touch.at;
+    touch.at = at;
+    touch.phase = phase;
+    if ((at - touch.start).length() >= Touch::tapRange) touch.dragged = true;
+}
+
+// Asks one node; an error in its answer is a no.
+template <class F>
+bool Touches::claims(Node& node, Finger& finger, const F& ask) {
+    bool claimed = false;
+    guard([&] { claimed = node.running && ask(); });
+    if (claimed) finger.owner = Weak<Node>(&node);
+    return claimed;
+}
+
+bool Touches::offer(Node& node, Vec2 inParent, Finger& finger) {
+    if (!node.shown) return false;
+    Vec2 local = node.toParent().inverse() * inParent;
+    if (!admitted(node, local)) return false;
+    Ref<Node> alive(&node);
+    if (claims(node, finger, [&] { return node.touchArrived(finger.touch); })) return true;
+    auto children = node.below;  // a callback may change the list
+    size_t i = children.size();
+    auto next = [&] {
+        Node& child = *children[--i];
+        return child.above == &node && !child.askedFirst && offer(child, local, finger);
+    };
+    while (i > 0 && children[i - 1]->order >= 0)
+        if (next()) return true;
+    if (claims(node, finger, [&] { return node.hit(local) && node.touchBegan(finger.touch); })) return true;
+    while (i > 0)
+        if (next()) return true;
+    return false;
+}
+
+void Touches::cancel(Finger& finger) {
+    Ref<Node> owner(finger.owner.get());
+    finger.owner = {};
+    Touch touch = finger.touch;
+    touch.phase = Touch::Phase::cancelled;
+    if (owner) guard([&] { owner->touchCancelled(touch); });
+}
+
+void Touches::down(Node* scene, int id, Vec2 at) {
+    if (!scene) return;
+    if (auto lost = fingers.find(id); lost != fingers.end()) cancel(lost->second);
+    Finger& finger = fingers[id] = Finger{{id, at, at, at}, {}};
+    tell(finger.touch);
+    auto asked = first;
+    for (auto& [priority, node] : asked) {
+        if (!node || !node->onScreen() || !inView(*node.get(), at)) continue;
+        Vec2 inParent = node->parent() ? node->parent()->toLocal(at) : at;
+        if (offer(*node.get(), inParent, finger)) return;
+    }
+    offer(*scene, at, finger);
+}
+
+void Touches::move(int id, Vec2 at) {
+    auto found = fingers.find(id);
+    if (found == fingers.end()) return;
+    Finger& finger = found->second;
+    follow(finger.touch, at, Touch::Phase::moved);
+    tell(finger.touch);
+    Ref<Node> owner(finger.owner.get());
+    if (!owner) return;
+    if (!owner->running) return cancel(finger);
+    for (Ref<Node> node = owner; node; node = node->above) {
+        bool taken = false;
+        guard([&] { taken = node->touchMoved(finger.touch); });
+        if (!taken) continue;
+        if (node != owner) {
+            cancel(finger);
+            finger.owner = Weak<Node>(node.get());
+        }
+        break;
+    }
+}
+
+void Touches::up(int id, Vec2 at) {
+    auto found = fingers.find(id);
+    if (found == fingers.end()) return;
+    Finger finger = found->second;
+    fingers.erase(found);
+    follow(finger.touch, at, Touch::Phase::ended);
+    tell(finger.touch);
+    Ref<Node> owner(finger.owner.get());
+    if (!owner) return;
+    if (!owner->running) return cancel(finger);
+    guard([&] { owner->touchEnded(finger.touch); });
+}
+
+void Touches::wheel(Node* scene, Vec2 at, float lines) {
+    // The innermost node that wants it gets it.
+    std::function<bool(Node&, Vec2)> offerWheel = [&](Node& node, Vec2 inParent) {
+        if (!node.shown) return false;
+        Vec2 local = node.toParent().inverse() * inParent;
+        if (!admitted(node, local)) return false;
+        for (size_t i = node.below.size(); i-- > 0;)
+            if (offerWheel(*node.below[i], local)) return true;
+        bool taken = false;
+        guard([&] { taken = node.hit(local) && node.wheel(at, lines); });
+        return taken;
+    };
+    if (scene) offerWheel(*scene, at);
+}
+
+void Touches::pass(float seconds) {
+    for (auto& [id, finger] : fingers) finger.touch.seconds += seconds;
+}
+
+Node* Touches::owner(int id) const {
+    auto found = fingers.find(id);
+    return found == fingers.end() ? nullptr : found->second.owner.get();
+}
+
+void Touches::forget(const Node& removed) {
+    for (auto& [id, finger] : fingers)
+        for (const Node* node = finger.owner.get(); node; node = node->above)
+            if (node == &removed) {
+                finger.owner = {};
+                break;
+            }
+}
+
+}  // namespace engine

@@ -1,0 +1,46 @@
+// Brings every finger to the node that it touches, and keeps the two together until it is lifted. Touch.h tells the rules.
+#pragma once
+
+#include <functional>
+#include <map>
+#include <utility>
+#include <vector>
+
+#include "engine/Node.h"
+#include "engine/Touch.h"
+
+namespace engine {
+
+class Touches {
+ public:
+    using Watcher = std::function<void(const Touch&)>;
+
+    void down(Node* scene, int finger, Vec2 at);
+    void move(int finger, Vec2 at);
+    void up(int finger, Vec2 at);
+    void wheel(Node* scene, Vec2 at, float lines);
+    void pass(float seconds);
+    Node* owner(int finger) const;
+
+    void setPriority(Node& node, int priority);
+    void watch(Node& node, Watcher watcher);
+    void forget(const Node& removed);  // it and all below it hear nothing more
+
+ private:
+    struct Finger {
+        Touch touch;
+        Weak<Node> owner;
+    };
+    void tell(const Touch& touch);
+    void follow(Touch& touch, Vec2 at, Touch::Phase phase);
+    bool offer(Node& node, Vec2 inParent, Finger& finger);
+    template <class F>
+    bool claims(Node& node, Finger& finger, const F& ask);
+    void cancel(Finger& finger);
+
+    std::map<int, Finger> fingers;
+    std::vector<std::pair<int, Weak<Node>>> first;
+    std::vector<std::pair<Weak<Node>, Watcher>> watchers;
+};
+
+}  // namespace engine

@@ -1,0 +1,234 @@
+#include <gtest/gtest.h>
+
+#include "engine/Action.h"
+#include "engine/Blocker.h"
+#include "engine/Button.h"
+#include "engine/Font.h"
+#include "engine/Guard.h"
+#include "engine/Label.h"
+#include "engine/Lines.h"
+#include "engine/Stage.h"
+
+using namespace engine;
+
+namespace {
+
+// A stage of 960 x 1600 without a window.
+class TheStage : public testing::Test {
+ protected:
+    void SetUp() override {
+        stage.resize(960, 1600);
+        stage.show(make<Node>());
+        scene = stage.scene();
+    }
+    void TearDown() override { stage.show(make<Node>()), stage.frame(0); }
+
+    template <class T = Node, class... Args>
+    T* put(Node* into, Rect box, Args&&... args) {
+        T* node = into->make<T>(std::forward<Args>(args)...);
+        node->setAnchor({0, 0});
+        node->setPosition({box.x, box.y});
+        node->setSize({box.w, box.h});
+        return node;
+    }
+    void tap(Vec2 at) { stage.touchDown(0, at), stage.touchUp(0, at); }
+
+    Stage& stage = Stage::get();
+    Node* scene = nullptr;
+};
+
+class Listener : public Node {
+ public:
+    bool takes = true;
+    std::vector<Touch::Phase> heard;
+    bool touchBegan(const Touch& touch) override { return hear(touch) && takes; }
+    bool touchMoved(const Touch& touch) override { return hear(touch) && false; }
+    void touchEnded(const Touch& touch) override { hear(touch); }
+    void touchCancelled(const Touch& touch) override { hear(touch); }
+
+ private:
+    bool hear(const Touch& touch) { return heard.push_back(touch.phase), true; }
+};
+
+using Touching = TheStage;
+using TreeLife = TheStage;
+
+TEST_F(Touching, ReachesTheNodeThatASeesOnTop) {
+    // A list of 400 x 400 with a button that sticks out of it, a city behind it, and a blocker that comes and goes.
+    std::string taken;
+    auto* city = put<Listener>(scene, {0, 0, 960, 1600});
+    auto* list = put(scene, {100, 100, 400, 400});
+    list->setClipping(true);
+    put<Button>(list, {300, 0, 200, 100})->onClick([&] { taken = "button"; });
+    put<Button>(scene, {100, 1400, 200, 100})->onClick([&] { taken = "hud"; });
+    auto* blocker = scene->make<Blocker>();
+    blocker->letThrough({{0, 1300, 960, 300}});
+    blocker->onTap([&] { taken = "blocker"; });
+
+    struct Case {
+        const char* what;
+        bool blocked;
+        Vec2 at;
+        const char* taken;
+    };
+    for (const Case& c :
+         {Case{"a button", false, {450, 150}, "button"}, Case{"what the list cuts off", false, {550, 150}, "city"},
+          Case{"a button under a blocker", true, {450, 150}, "blocker"},
+          Case{"a button where the blocker is open", true, {150, 1450}, "hud"},
+          Case{"beside that button", true, {700, 1450}, "city"}}) {
+        taken.clear();
+        city->heard.clear();
+        blocker->setVisible(c.blocked);
+        tap(c.at);
+        if (!city->heard.empty()) taken += "city";
+        EXPECT_EQ(taken, c.taken) << c.what;
+    }
+}
+
+TEST_F(Touching, PriorityGoesBeforeTheTree_AndWatchersTakeNothing) {
+    auto* behind = put<Listener>(scene, {0, 0, 960, 1600});
+    auto* front = put<Listener>(scene, {0, 0, 960, 1600});
+    std::vector<Touch::Phase> watched;
+    stage.watchTouches(*behind, [&](const Touch& touch) { watched.push_back(touch.phase); });
+    stage.setTouchPriority(*behind, 1);
+    tap({500, 500});
+    using enum Touch::Phase;
+    EXPECT_EQ(behind->heard, (std::vector{began, ended}));
+    EXPECT_TRUE(front->heard.empty());
+    behind->takes = false;
+    tap({500, 500});
+    EXPECT_EQ(behind->heard, (std::vector{began, ended, began})) << "asked once, not again in its place in the tree";
+    EXPECT_EQ(front->heard, (std::vector{began, ended}));
+    EXPECT_EQ(watched, (std::vector{began, ended, began, ended}));
+}
+
+TEST_F(Touching, ADragIsNoTap_AndTwoFingersAreTwoTouches) {
+    auto* blocker = scene->make<Blocker>();
+    int taps = 0;
+    blocker->onTap([&] { ++taps; });
+    for (auto [distance, expected] : {std::pair{19, 1}, {20, 1}}) {
+        stage.touchDown(0, {500, 500});
+        stage.touchMove(0, {500, 500.f + distance});
+        stage.touchMove(0, {500, 500});
+        stage.touchUp(0, {500, 500});
+        EXPECT_EQ(taps, expected) << distance;
+    }
+    stage.touchDown(0, {500, 500});
+    stage.touchDown(1, {100, 100});
+    stage.touchMove(1, {300, 300});
+    stage.touchUp(1, {300, 300});
+    stage.touchUp(0, {500, 500});
+    EXPECT_EQ(taps, 2);
+}
+
+TEST_F(TreeLife, AButtonMayCloseItsOwnScreen_AndNothingOfItRunsAgain) {
+    struct Life {
+        int& count;
+        ~Life() { --count; }
+    };
+    int alive = 1, later = 0;
+    auto* screen = put(scene, {0, 0, 960, 1600});
+    screen->keep(std::shared_ptr<Life>(new Life{alive}));
+    screen->run(repeat([&] { return sequence(wait(.1f), call([&] { ++later; })); }));
+    put(scene, {0, 0, 1, 1})->run(sequence(removeNode(), call([&] { ++later; })));
+    auto* button = put<Button>(screen, {0, 0, 200, 100});
+    button->onClick([&] {
+        screen->remove();
+        EXPECT_EQ(alive, 1) << "the screen lives until its callback has returned";
+    });
+    auto* other = put<Listener>(screen, {500, 500, 100, 100});
+    Ref<Node> keep(other);
+    stage.touchDown(1, {550, 550});
+    tap({100, 50});
+    stage.touchUp(1, {550, 550});
+    EXPECT_EQ(other->heard.size(), 1u) << "a finger that rests on what was removed is forgotten";
+    stage.frame(1);
+    EXPECT_EQ(alive, 0);
+    EXPECT_EQ(later, 0);
+}
+
+TEST_F(TreeLife, ALayerMovesToAnotherScene_WithItsActionsAndTouches) {
+    auto* layer = put<Listener>(scene, {0, 0, 960, 1600});
+    layer->run(moveTo(1, {100, 0}));
+    stage.frame(.25f);
+    stage.touchDown(0, {500, 500});
+    Ref<Node> held = layer->detach();
+    stage.frame(5);
+    EXPECT_FLOAT_EQ(layer->position().x, 25) << "it waits outside of a scene";
+    stage.push(make<Node>());
+    stage.scene()->add(held);
+    stage.frame(.25f);
+    stage.touchUp(0, {500, 500});
+    EXPECT_FLOAT_EQ(layer->position().x, 50);
+    EXPECT_EQ(layer->heard.back(), Touch::Phase::ended);
+    EXPECT_EQ(stage.scene(1), scene);
+    stage.pop();
+}
+
+TEST_F(TreeLife, AnErrorCostsItsOwnCallbackOnly) {
+    std::vector<std::string> errors;
+    hearErrors([&](const std::string& error, const std::string&) { errors.push_back(error); });
+    int steps = 0;
+    scene->run(call([] { throw std::runtime_error("first"); }));
+    scene->run(sequence(wait(.1f), call([&] { ++steps; })));
+    put<Button>(scene, {0, 0, 200, 100})->onClick([] { throw std::runtime_error("second"); });
+    tap({100, 50});
+    stage.frame(1);
+    hearErrors({});
+    EXPECT_EQ(steps, 1);
+    EXPECT_EQ(errors, (std::vector<std::string>{"second", "first"}));
+}
+
+// Widths in letters; Chinese ones are twice as wide.
+TEST(LineBreaking, FollowsTheLanguage) {
+    struct Case {
+        const char *text, *lines;
+        float width;
+    };
+    for (const Case& c : {
+             Case{"需要1000金币和Oil Barrels。", "需要1000金币|和Oil|Barrels。", 13},
+             Case{"建筑“农场”升级，成功", "建筑|“农场”|升级，|成功", 6},
+             Case{"攻击+10%防御", "攻击|+10%防|御", 6},
+             Case{"Stufe 5 der Mauer", "Stufe 5|der Mauer", 9},
+             Case{"die E-Mail-Adresse", "die E-Mail-|Adresse", 12},
+             Case{"Truppenkapazität", "Truppen-|kapazität", 9},
+             Case{"Verteidigungsgebäude", "Verteidigungs-|gebäude", 15},
+             Case{"Mannschaft", "Mann-|schaft", 7},
+             Case{"12345678901234", "12345678|901234", 8},
+             Case{"это 10 000 в час", "это|10 000|в час", 7},
+             Case{"мир — и точка", "мир —|и точка", 7},
+             Case{"Gold\nund Öl", "Gold|und Öl", 20},
+             Case{"a\u00adb zu\u00adsam\u00admen", "ab zusam-|men", 9},
+             Case{"", "", 5},
+         }) {
+        std::string got;
+        Lines broken = breakLines(decode(c.text), c.width, [](char32_t letter) { return letter >= 0x2e80 ? 2.f : 1.f; });
+        for (auto& line : broken.lines) got += (&line == &broken.lines[0] ? "" : "|") + encode(line);
+        EXPECT_EQ(got, c.lines);
+    }
+    EXPECT_EQ(encode(breakLines(decode("\u0633\u0644\u0627\u0645 5"), 0, {}).lines[0]), "5 \ufee1\ufefc\ufeb3")
+        << "Arabic joins and runs leftwards";
+}
+
+TEST_F(TheStage, TextKeepsToItsRoom) {
+    // Without a font every letter is .6 wide and a line 1.2 high.
+    struct Case {
+        const char* what;
+        Size room;
+        bool wrap;
+        const char* text;
+        bool overflows;
+    };
+    for (const Case& c : {Case{"shrinks on one line", {100, 0}, false, "Kommandozen", false},
+                          Case{"wraps", {100, 40}, true, "one two three", false},
+                          Case{"ends in dots", {100, 20}, true, "far more words than there is room for", true}}) {
+        auto* label = scene->make<Label>("", TextStyle{.size = 20});
+        label->setRoom(c.room, c.wrap);
+        label->setText(c.text);
+        EXPECT_EQ(label->overflows(), c.overflows) << c.what;
+        EXPECT_LE(label->size().w, c.room.w) << c.what;
+        EXPECT_EQ(label->text(), c.text);
+    }
+}
+
+}  // namespace
