@@ -30,6 +30,20 @@ struct CitySlot {
 };
 inline const Table<CitySlot> TilePosId{"Configure/config_gp/TilePosId", "TilePosId"};
 
+// What the levels of a building add to its picture: each picture covers a part of those before it. Places are those of its middle,
+// from the lower left of the building's own picture.
+struct BuildingDecorations {
+    struct Decoration {
+        int level = 0;  // from which on it shows
+        std::string displayFrame;
+        int x = 0, y = 0;
+        void read(Row& row) { row("level", level)("displayFrame", displayFrame)("x", x)("y", y); }
+    };
+    std::vector<Decoration> decorations;
+    void read(Row& row) { row("decorations", decorations); }
+};
+inline const Table<BuildingDecorations> buildingUpgradeInfor{"Configure/BuildingUpgradeInfo", "buildingUpgradeInfor"};
+
 // The layouts that show whether the buildings of a kind work (`aniR`) or stand still (`aniS`).
 struct BuildingAnimation {
     bool on = false;  // works from the start

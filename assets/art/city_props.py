@@ -17,9 +17,9 @@ def stamp(draw, width=40):
 
 def wood():
     """Names and markup of the plants."""
-    kinds = {f'round{n}': (lambda m, n=n: tree(m, 0, 0, 1.1 + n * .12, 0, seed=n)) for n in range(5)}
-    kinds |= {f'fir{n}': (lambda m, n=n: tree(m, 0, 0, 1.1 + n * .16, 0, 'fir', seed=n)) for n in range(4)}
-    kinds |= {f'bush{n}': (lambda m, n=n: bush(m, n, 0, .9 + n * .2, 0, (None, '#ffe07a', '#ff9fb4')[n])) for n in range(3)}
+    kinds = {f'round{n}': (lambda m, n=n: tree(m, 0, 0, 1.1 + n * 0.12, 0, seed=n)) for n in range(5)}
+    kinds |= {f'fir{n}': (lambda m, n=n: tree(m, 0, 0, 1.1 + n * 0.16, 0, 'fir', seed=n)) for n in range(4)}
+    kinds |= {f'bush{n}': (lambda m, n=n: bush(m, n, 0, 0.9 + n * 0.2, 0, (None, '#ffe07a', '#ff9fb4')[n])) for n in range(3)}
     kinds |= {f'rock{n}': (lambda m, n=n: rock(m, 0, 0, 0, 4 + n * 2.5, 4 + n * 2, '#9a9284', seed=n)) for n in range(3)}
     return kinds
 
@@ -36,18 +36,31 @@ class Plots:
 
     def __init__(self):
         self.slots = list(plots())
-        self.roads = [(ground(*r['from']), ground(*r['to']), 16 if r['kind'] in ('street', 'avenue') else 13) for r in PLAN['roads']]
+        self.roads = [
+            (ground(*r['from']), ground(*r['to']), 16 if r['kind'] in ('street', 'avenue') else 13) for r in PLAN['roads']
+        ]
         self.river = [ground(*p) for p in PLAN['river']]
         self.lake = [ground(*p) for p in PLAN['lake']]
         self.taken = []
 
     def free(self, u, v, height, gap=4):
-        if any(a - 4 < u - t < a + s + 4 and b - 4 < v - t < b + s + 4 for t in (0, height * .5, height) for a, b, s in self.slots): return False
-        if any(a - gap < u < a + s + gap and b - gap < v < b + s + gap for a, b, s in self.slots): return False
-        if any(segment_distance(u, v, a, b) < w or segment_distance(u - height * .7, v - height * .7, a, b) < w - 4 for a, b, w in self.roads): return False
-        if any(segment_distance(u, v, a, b) < 50 for a, b in zip(self.river, self.river[1:])): return False
-        if 560 < v < 655 + height: return False
-        if any(a < u < c and b < v < d for a, b, c, d in self.taken): return False
+        if any(
+            a - 4 < u - t < a + s + 4 and b - 4 < v - t < b + s + 4 for t in (0, height * 0.5, height) for a, b, s in self.slots
+        ):
+            return False
+        if any(a - gap < u < a + s + gap and b - gap < v < b + s + gap for a, b, s in self.slots):
+            return False
+        if any(
+            segment_distance(u, v, a, b) < w or segment_distance(u - height * 0.7, v - height * 0.7, a, b) < w - 4
+            for a, b, w in self.roads
+        ):
+            return False
+        if any(segment_distance(u, v, a, b) < 50 for a, b in zip(self.river, self.river[1:])):
+            return False
+        if 560 < v < 655 + height:
+            return False
+        if any(a < u < c and b < v < d for a, b, c, d in self.taken):
+            return False
         return True
 
 
@@ -60,9 +73,23 @@ def scene(u, v, draw, *how):
 
 def mountains(u, v):
     """How high the land rises beyond the river and at the western edge."""
-    def peak(a, b, width, height): return height * math.exp(-((u - a) ** 2 + (v - b) ** 2) / width ** 2)
-    rise = sum(peak(*p) for p in ((420, -420, 120, 170), (620, -330, 110, 120), (780, -560, 130, 190), (960, -330, 110, 130), (1130, -480, 120, 150), (240, -300, 90, 90), (1250, -330, 90, 80)))
-    ridge = 9 * math.sin(u * .05 + v * .02) * math.sin(v * .06) + 5 * math.sin(u * .13) * math.sin(v * .11)
+
+    def peak(a, b, width, height):
+        return height * math.exp(-((u - a) ** 2 + (v - b) ** 2) / width**2)
+
+    rise = sum(
+        peak(*p)
+        for p in (
+            (420, -420, 120, 170),
+            (620, -330, 110, 120),
+            (780, -560, 130, 190),
+            (960, -330, 110, 130),
+            (1130, -480, 120, 150),
+            (240, -300, 90, 90),
+            (1250, -330, 90, 80),
+        )
+    )
+    ridge = 9 * math.sin(u * 0.05 + v * 0.02) * math.sin(v * 0.06) + 5 * math.sin(u * 0.13) * math.sin(v * 0.11)
     return max(0, rise * (1 + ridge / 60) - 16)
 
 
@@ -83,15 +110,45 @@ def wall_shadows():
 def standing():
     """Everything, the farthest first."""
     from city_ground import FIELDS, STREETS, WALLS, edge_of_sea
+
     rng, land, plants = random.Random(11), Plots(), []
     a, b, c, d = WALLS
-    things = [scene(236, 944, places.airfield), *(scene(u, v, places.parked_plane) for u, v in ((300, 1050), (386, 1058), (470, 1050), (420, 1112))),
-              scene(576, 1464, places.drill_square), scene(576, 1634, places.camp), scene(577, 1797, places.sports_ground),
-              scene(628, -8, places.bridge), scene(1310, -8, places.bridge),
-              scene(2080, 1290, places.pier), scene(2330, 1250, places.ship), scene(2250, 1480, places.ship),
-              *(scene(u, v, places.boat, colour) for u, v, colour in ((2190, 1330, '#c8472f'), (2160, 1262, '#2f78b4'), (2130, 1700, '#e0a52e'), (2380, 1050, '#3b8a4d'), (680, 1180, '#c8472f'), (706, 1300, '#2f78b4')))]
-    land.taken += [(STREETS[0] - 20, STREETS[1] - 20, STREETS[2] + 20, STREETS[3] + 20), (a - 16, b - 10, c + 14, b + 34), (a - 16, d - 10, c + 14, d + 44),
-                   (a - 12, b, a + 34, d), (c - 12, b, c + 34, d), (226, 934, 560, 1210), (570, 1456, 800, 1616), (570, 1626, 800, 1776), (570, 1790, 800, 1984), (572, 976, 800, 1446)]
+    things = [
+        scene(236, 944, places.airfield),
+        *(scene(u, v, places.parked_plane) for u, v in ((300, 1050), (386, 1058), (470, 1050), (420, 1112))),
+        scene(576, 1464, places.drill_square),
+        scene(576, 1634, places.camp),
+        scene(577, 1797, places.sports_ground),
+        scene(1484, 1796, places.garden),
+        scene(628, -8, places.bridge),
+        scene(1310, -8, places.bridge),
+        scene(2080, 1290, places.pier),
+        scene(2330, 1250, places.ship),
+        scene(2250, 1480, places.ship),
+        *(
+            scene(u, v, places.boat, colour)
+            for u, v, colour in (
+                (2190, 1330, '#c8472f'),
+                (2160, 1262, '#2f78b4'),
+                (2130, 1700, '#e0a52e'),
+                (2380, 1050, '#3b8a4d'),
+                (680, 1180, '#c8472f'),
+                (706, 1300, '#2f78b4'),
+            )
+        ),
+    ]
+    land.taken += [
+        (STREETS[0] - 20, STREETS[1] - 20, STREETS[2] + 20, STREETS[3] + 20),
+        (a - 16, b - 10, c + 14, b + 34),
+        (a - 16, d - 10, c + 14, d + 44),
+        (a - 12, b, a + 34, d),
+        (c - 12, b, c + 34, d),
+        (226, 934, 560, 1210),
+        (570, 1456, 800, 1616),
+        (570, 1626, 800, 1776),
+        (570, 1790, 800, 1984),
+        (572, 976, 800, 1446),
+    ]
     land.taken += [(u - 10, v - 10, u + w + 24, v + d + 24) for u, v, w, d in FIELDS]
 
     def grow(count, zone, names, gap=9, height=24):
@@ -100,10 +157,13 @@ def standing():
             tries += 1
             u, v = zone()
             x, y = place(u, v)
-            if not (-30 < x < 2590 and -10 < y < 2080) or not land.free(u, v, height) or mountains(u, v) > .5: continue
-            if u > edge_of_sea(v) - 75 or any((u - p) ** 2 + (v - q) ** 2 < gap * gap for p, q, _ in plants[-500:]): continue
+            if not (-30 < x < 2590 and -10 < y < 2080) or not land.free(u, v, height) or mountains(u, v) > 0.5:
+                continue
+            if u > edge_of_sea(v) - 75 or any((u - p) ** 2 + (v - q) ** 2 < gap * gap for p, q, _ in plants[-500:]):
+                continue
             plants.append((u, v, rng.choice(names)))
             done += 1
+
     firs, leaves = ['fir0', 'fir1', 'fir2', 'fir3'], ['round0', 'round1', 'round2', 'round3', 'round4']
     grow(620, lambda: (rng.uniform(-700, 1500), rng.triangular(-760, -40, -120)), firs * 3 + leaves + ['rock2'], 13)
     grow(520, lambda: (rng.uniform(-800, 190), rng.uniform(640, 1700)), firs * 2 + leaves * 2, 13)
@@ -115,6 +175,9 @@ def standing():
     markup = {name: stamp(draw) for name, draw in wood().items()}
     things += [(u + v, '<use href="#plant-%s" x="%.1f" y="%.1f"/>' % (name, *place(u, v))) for u, v, name in plants]
     x, y = place(0, 0)
-    things += [(depth, f'<g transform="translate({x},{y})">{svg}</g>') for depth, svg in relief(mountains, (100, -900, 1420, -110), 11, .5, 128)]
+    things += [
+        (depth, f'<g transform="translate({x},{y})">{svg}</g>')
+        for depth, svg in relief(mountains, (100, -900, 1420, -110), 11, 0.5, 128)
+    ]
     defs = ''.join(f'<g id="plant-{name}">{svg}</g>' for name, svg in markup.items())
     return f'<defs>{defs}</defs>{wall_shadows()}' + ''.join(svg for _, svg in sorted(things, key=lambda thing: thing[0]))

@@ -136,9 +136,9 @@ def main():
     options.out.mkdir(parents=True, exist_ok=True)
     pack(options.sheet, options.out, options.scale)
     if options.depfile:
-        scripts = {module.__file__ for module in sys.modules.values()
-                   if str(getattr(module, '__file__', '')).startswith(str(HERE))}
-        options.depfile.write_text(f'{options.out / options.sheet}.json: {" ".join(sorted(scripts))}\n')
+        scripts = [module for module in sys.modules.values() if str(getattr(module, '__file__', '')).startswith(str(HERE))]
+        sources = {str(path) for module in scripts for path in (module.__file__, *getattr(module, 'READS', ()))}
+        options.depfile.write_text(f'{options.out / options.sheet}.json: {" ".join(sorted(sources))}\n')
 
 
 if __name__ == '__main__':

@@ -2,11 +2,12 @@
 
 #include <algorithm>
 
+#include "engine/Stage.h"
 #include "game/Buildings/BuildingPanel.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "proto/building.pb.h"
-#include "rules/Buildings.h"
+#include "rules/CityTables.h"
 
 void MainScene::show() {
     auto scene = engine::make<engine::Node>();
@@ -15,13 +16,27 @@ void MainScene::show() {
 }
 
 void MainScene::setup() {
-    load("newCityScene.lyt");
-    for (auto& [posId, building] : BuildingDataHelper::all()) {
-        auto* slot = dynamic_cast<engine::Button*>(layer().find("slot_" + std::to_string(posId)));
-        if (!slot) continue;
-        slot->setPicture("cityBuilding_" + std::to_string(building.config_id()) + "_1.png");
-        slot->onClick([posId = posId] { UIViewLayer::open<BuildingPanel>(posId); });
-    }
+    engine::Node& city = load("newCityScene.lyt");
+    const float zoom = 1.2f;
+    city.setScale(zoom);
+    engine::Size room = engine::Stage::get().size();
+    engine::Vec2 middle = city.find("strongHold")->position();    // the player starts before the command center
+    city.setPosition({room.w / 2 - middle.x * zoom, room.h / 2 - middle.y * zoom});
+    for (auto& [posId, building] : BuildingDataHelper::all()) raise(posId, building);
+}
+
+void MainScene::raise(int posId, const msg::BuildingRecord& building) {
+    auto* slot = layer().find<engine::Sprite>(rules::TilePosId.at(posId).btn);
+    std::string picture = "cityBuilding_" + std::to_string(building.config_id()) + "_1.png";
+    if (!slot || !engine::Sheets::has(picture)) return;           // the wall is part of the city itself
+    if (rules::TilePosId.at(posId).floor) slot->setPicture("cityBuilding_city_slot_0.png");
+    auto* house = slot->make<engine::Button>(picture);
+    house->setName("slot_" + std::to_string(posId));
+    house->setPosition({slot->size().w / 2, slot->size().h / 2});
+    house->onClick([posId] { UIViewLayer::open<BuildingPanel>(posId); });
+    for (auto& decoration : rules::buildingUpgradeInfor.at(building.config_id()).decorations)
+        if (decoration.level <= building.level())
+            house->make<engine::Sprite>(decoration.displayFrame)->setPosition({float(decoration.x), float(decoration.y)});
 }
 
 // Buildings are also found by their kind: "city/farm".

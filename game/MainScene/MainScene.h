@@ -3,6 +3,10 @@
 
 #include "game/Core/Frame/Screen.h"
 
+namespace msg {
+class BuildingRecord;
+}
+
 class MainScene : public Screen {
    public:
     MainScene() : Screen("city") {}
@@ -10,5 +14,6 @@ class MainScene : public Screen {
 
    private:
     void setup() override;
+    void raise(int posId, const msg::BuildingRecord& building);
     engine::Node* outlet(std::string_view name) override;
 };

@@ -1,0 +1,100 @@
+"""What moves on and above the buildings: smoke, fire, sparks, the beam of the oil pump, and the signs that call the player."""
+import math
+from buildings_parts import star, tank
+from buildings_resource import pump
+from frame import Frame
+from solids import glow, gradient, named
+from view import View
+
+TURNS = 12  # pictures of one stroke of the pump
+
+
+def framed(width, height, svg):
+    return Frame(width, height, f'<g transform="translate({width / 2},{height / 2})">{named(svg)}</g>')
+
+
+def flame(step):
+    """A tongue of fire, one of six."""
+    sway = [math.sin(step * math.pi / 3 + k) for k in range(4)]
+
+    def tongue(w, h, colour):
+        return (
+            f'<path d="M{-w},0C{-w - 2},{-h * .4:.1f} {-w * .4 + sway[0] * 2:.1f},{-h * .6:.1f} '
+            f'{sway[1] * 3:.1f},{-h + sway[2] * 2:.1f}C{w * .5 + sway[3] * 2:.1f},{-h * .6:.1f} '
+            f'{w + 2},{-h * .4:.1f} {w},0Q0,{w * .8:.1f} {-w},0z" fill="{colour}"/>'
+        )
+
+    svg = (
+        f'<circle cy="2" r="15" fill="@{glow("#ffb84a90", "#ff7a2000")}@"/>'
+        '<g transform="translate(0,9)">'
+        f'{tongue(6, 20, "#f2641e")}{tongue(4.2, 14, "#ffa436")}{tongue(2.2, 8, "#fff0a0")}</g>'
+    )
+    return framed(32, 36, svg)
+
+
+def gold_sign():
+    """The bubble over a gold mine whose gold waits."""
+    coins = ''.join(
+        f'<ellipse cx="{x}" cy="{y}" rx="9" ry="4.4" fill="#b57d16"/>'
+        f'<ellipse cx="{x}" cy="{y - 2}" rx="9" ry="4.4" '
+        f'fill="@{gradient("#fff0a8", "#f0b93a", x=1)}@" stroke="#8a5c0c" stroke-width=".8"/>'
+        for x, y in ((-8, 9), (8, 9), (-8, 5), (8, 5), (0, 12), (0, 8), (-7, 1), (0, 4), (0, 0))
+    )
+    return framed(
+        72,
+        80,
+        f'<circle r="36" fill="@{glow("#ffe98ac0", "#ffe98a50", "#ffe98a00")}@"/>'
+        f'<path d="M0,36l-7,-11a26,26 0 1 1 14,0z" fill="@{gradient("#fffdf2", "#f0dfb2")}@" '
+        f'stroke="#7a5a1c" stroke-width="2"/><g transform="translate(0,-4)">{coins}</g>',
+    )
+
+
+def wounded(m):
+    """Tanks that wait for their repair."""
+    m.ground(-30, -30, 90, 90, 0)
+    for x, y, along in ((-22, -14, 'x'), (6, -20, 'y'), (-14, 8, 'x')):
+        tank(m, x, y, 0, '#7a7650', along)
+    for x, y in ((-8, -10), (12, -6)):
+        puff = ''.join(
+            f'<circle cx="{a}" cy="{b}" r="{r}" fill="#3a3a3c" fill-opacity=".4"/>'
+            for a, b, r in ((0, -3, 3), (2, -8, 4), (-1, -14, 5))
+        )
+        m.thing(x, y, 9, 1, 1, 2, puff, casts=False, reach=18)
+
+
+def emblem():
+    """The golden star before the command centre. Each of the highest levels adds one, and it shines brighter."""
+    rays = ''.join(
+        f'<path d="M-2,0L0,-27L2,0z" fill="#ffe9a0" fill-opacity=".3" transform="rotate({k * 45 + 22})"/>' for k in range(8)
+    )
+    light, gold = glow('#ffe9a070', '#ffd25a30', '#ffd25a00'), gradient('#fff6c8', '#f0b93a', '#c07f14')
+    return framed(
+        64,
+        64,
+        f'<circle r="30" fill="@{light}@"/>'
+        f'{rays}<g stroke="#8a5c0c" stroke-width="1.4" stroke-linejoin="round">'
+        f'{star(15, f"@{gold}@")}</g>',
+    )
+
+
+def frames():
+    soft = ''.join(
+        f'<circle cx="{x}" cy="{y}" r="{r}" fill="@{glow("#ffffffb0", "#ffffff60", "#ffffff00")}@"/>'
+        for x, y, r in ((0, 0, 14), (-6, 4, 9), (6, 3, 10), (2, -7, 9))
+    )
+    result = {
+        'city_smoke.png': framed(32, 32, soft),
+        'city_spark.png': framed(12, 12, f'<circle r="6" fill="@{glow("#ffffff", "#ffd25ac0", "#ff9a2000")}@"/>'),
+        'city_glow.png': framed(64, 64, f'<circle r="32" fill="@{glow("#ffffffa0", "#ffffff40", "#ffffff00")}@"/>'),
+    }
+    result |= {f'city_flame_{step}.png': flame(step) for step in range(6)}
+    result |= {
+        f'city_pump_{step}.png': framed(76, 92, f'<g transform="translate(0,30)">{pump(step / TURNS)}</g>')
+        for step in range(TURNS)
+    }
+    troops = View(wounded)
+    return result | {
+        'city_gold_sign.png': gold_sign(),
+        'city_wounded.png': troops.frame(troops.bounds()),
+        'cityBuilding_building_icon.png': emblem(),
+    }

@@ -1,0 +1,14 @@
+"""The ground of the city in tiles. It shows less detail than what stands on it, and would be the largest of all textures."""
+import city_ground
+from city import TILES
+from frame import Frame
+
+SCALE = 1.19
+
+
+def frames():
+    result = {}
+    for name, x, y, width, height in TILES:
+        picture = city_ground.named_for(name.removesuffix('.png'))
+        result[name] = Frame(width, height, f'<g transform="translate({-x},{-y})">{picture}</g>')
+    return result
