@@ -14,6 +14,7 @@
 #include "engine/Button.h"
 #include "engine/CheckBox.h"
 #include "engine/Files.h"
+#include "engine/FrameAnimation.h"
 #include "engine/PanZoom.h"
 #include "engine/Stage.h"
 #include "engine/TableView.h"
@@ -195,7 +196,7 @@ void teachBasics() {
     kinds["button"] = {makeButton};
     kinds["progress"] = {makeProgress};
     for (auto teach : {ScrollView::teach, TableView::teach, EditBox::teach, Slider::teach, Amount::teach, CheckBox::teach, Tabs::teach, Ticker::teach,
-                       Timeline::teach, PanZoom::teach})
+                       Timeline::teach, PanZoom::teach, teachFrames})
         teach();
 }
 

@@ -1,11 +1,12 @@
 #include <gmock/gmock.h>
 
 #include "engine/Button.h"
+#include "engine/FrameAnimation.h"
 #include "engine/PanZoom.h"
+#include "engine/Sprite.h"
 #include "engine/Stage.h"
 
 using namespace engine;
-using testing::ElementsAre;
 
 namespace {
 
@@ -135,6 +136,26 @@ TEST_F(City, GoesToANodeAsNearAsItsEdgesAllow) {
     EXPECT_TRUE(arrived);
     EXPECT_EQ(at(), (Vec2{0, -1200}));
     stage.touchUp(0, middle);
+}
+
+TEST_F(Effects, FramesKeepTimeWhateverTheFrameRate) {
+    std::vector<Picture> pictures;
+    for (int width : {1, 2, 3, 4}) pictures.push_back({nullptr, {0, 0, float(width), 1}, 1, {}});
+    auto* once = scene->make<Sprite>();
+    auto* always = scene->make<Sprite>();
+    bool ended = false;
+    once->run(sequence(wait(.1f), frames(pictures, 10, 2), call([&] { ended = true; })));
+    always->run(frames(pictures, 10));
+    EXPECT_EQ(always->size().w, 1);
+    stage.frame(.25f, false);
+    EXPECT_EQ(once->size().w, 2);
+    EXPECT_EQ(always->size().w, 3);
+    stage.frame(.6f, false);
+    EXPECT_FALSE(ended);
+    stage.frame(1, false);
+    EXPECT_TRUE(ended);
+    EXPECT_EQ(once->size().w, 4);                // the last one stays
+    EXPECT_EQ(always->size().w, 3);
 }
 
 }  // namespace
