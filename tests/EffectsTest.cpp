@@ -3,6 +3,7 @@
 #include "engine/Button.h"
 #include "engine/FrameAnimation.h"
 #include "engine/PanZoom.h"
+#include "engine/Particles.h"
 #include "engine/Sprite.h"
 #include "engine/Stage.h"
 
@@ -156,6 +157,33 @@ TEST_F(Effects, FramesKeepTimeWhateverTheFrameRate) {
     EXPECT_TRUE(ended);
     EXPECT_EQ(once->size().w, 4);                // the last one stays
     EXPECT_EQ(always->size().w, 3);
+}
+
+TEST_F(Effects, ASourceSendsWhatItShouldAndSaysWhenAllIsOver) {
+    Ref<Particles> source(scene->make<Particles>());
+    source->style().rate = 100;
+    source->style().total = 40;
+    source->style().life = {1, 1};
+    int finished = 0;
+    source->onFinish([&] { ++finished, source->remove(); });
+    stage.frame(.25f, false);
+    EXPECT_EQ(source->count(), 25);
+    source->style().most = 30;
+    stage.frame(.1f, false);
+    EXPECT_EQ(source->count(), 30);
+    source->stop();
+    stage.frame(.5f, false);
+    EXPECT_EQ(source->count(), 30);
+    EXPECT_EQ(finished, 0);
+    pass(3);
+    EXPECT_EQ(finished, 1);
+    EXPECT_FALSE(source->inScene());
+
+    source->start();
+    scene->add(source);
+    source->style().most = 300;
+    stage.frame(.9f, false);
+    EXPECT_EQ(source->count(), 40);
 }
 
 }  // namespace
