@@ -8,12 +8,16 @@
 #include <map>
 #include <memory>
 #include <pugixml.hpp>
+#include <sstream>
 
 #include "engine/Amount.h"
 #include "engine/Box.h"
 #include "engine/Button.h"
 #include "engine/CheckBox.h"
 #include "engine/Files.h"
+#include "engine/FrameAnimation.h"
+#include "engine/PanZoom.h"
+#include "engine/Particles.h"
 #include "engine/Stage.h"
 #include "engine/TableView.h"
 #include "engine/Tabs.h"
@@ -194,7 +198,8 @@ void teachBasics() {
     kinds["button"] = {makeButton};
     kinds["progress"] = {makeProgress};
     for (auto teach : {ScrollView::teach, TableView::teach, EditBox::teach, Slider::teach, Amount::teach, CheckBox::teach, Tabs::teach, Ticker::teach,
-                       Timeline::teach})
+                       Timeline::teach, PanZoom::teach, Particles::teach,
+                       teachFrames})
         teach();
 }
 
@@ -311,17 +316,39 @@ bool Layout::Attributes::flag(const char* name, bool otherwise) const {
     return given ? std::strcmp(given, "true") == 0 : otherwise;
 }
 
-Color Layout::Attributes::color(const char* name, Color otherwise) const {
-    const char* given = text(name);
-    if (!given) return otherwise;
-    if (*given != '#') {
-        auto named = reader().themed("color", given);
-        if (!named) return complain("no colour named " + std::string(given)), otherwise;
-        given = named.attribute("value").value();
+std::vector<float> Layout::Attributes::numbers(const char* name) const {
+    std::vector<float> all;
+    std::istringstream given(string(name));
+    for (std::string word; given >> word;) {
+        char* end;
+        all.push_back(std::strtof(word.c_str(), &end));
+        if (*end) complain(std::string(name) + "=\"" + word + "\" is no number");
     }
-    unsigned long bits = std::strtoul(given + 1, nullptr, 16);
-    if (std::strlen(given) == 7) bits = bits << 8 | 0xff;
-    return {uint8_t(bits >> 24), uint8_t(bits >> 16), uint8_t(bits >> 8), uint8_t(bits)};
+    return all;
+}
+
+std::vector<Color> Layout::Attributes::colors(const char* name) const {
+    std::vector<Color> all;
+    std::istringstream given(string(name));
+    for (std::string word; given >> word;) {
+        if (word[0] != '#') {
+            auto named = reader().themed("color", word);
+            if (!named) {
+                complain("no colour named " + word);
+                continue;
+            }
+            word = named.attribute("value").value();
+        }
+        unsigned long bits = std::strtoul(word.c_str() + 1, nullptr, 16);
+        if (word.size() == 7) bits = bits << 8 | 0xff;
+        all.push_back({uint8_t(bits >> 24), uint8_t(bits >> 16), uint8_t(bits >> 8), uint8_t(bits)});
+    }
+    return all;
+}
+
+Color Layout::Attributes::color(const char* name, Color otherwise) const {
+    auto given = colors(name);
+    return given.empty() ? otherwise : given.front();
 }
 
 std::string Layout::Attributes::words(const char* name) const {

@@ -15,6 +15,7 @@
 #include <functional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/Label.h"
 
@@ -41,6 +42,8 @@ class Attributes {
     std::string words(const char* name) const;                          // a text in the player's language
     TextStyle textStyle() const;                                        // size, bold, color, outline, outlineColor, smallest
     Color color(const char* name, Color otherwise = {}) const;          // #rrggbb, #rrggbbaa or a colour of the theme
+    std::vector<float> numbers(const char* name) const;                 // "4 20 0"
+    std::vector<Color> colors(const char* name) const;
     virtual void complain(const std::string& what) const = 0;           // names the file and the line
 };
 

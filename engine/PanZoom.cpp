@@ -1,0 +1,292 @@
+#include "engine/PanZoom.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/Layout.h"
+#include "engine/Stage.h"
+#include "engine/Touch.h"
+
+namespace engine {
+
+namespace {
+constexpr float friction = 3.2f;           // a second; the share of speed that is lost
+constexpr float frictionOutside = 18;
+constexpr float pull = 13;                 // how fast content and zoom go to where they shall rest
+constexpr float soft = .5f;                // the share of a movement that still counts beyond an edge
+constexpr float farthest = 140;            // points beyond an edge
+constexpr float slowest = 30;              // points a second; below, the content stands
+constexpr float fastEnoughToCatch = 150;
+constexpr float wheelStep = 1.18f;
+constexpr int gliding = 1;                 // tag of the action that goes somewhere
+}  // namespace
+
+PanZoom::PanZoom(Ref<Node> content) : pane(std::move(content)) {
+    setAnchor({0, 0});
+    add(pane);
+    setUpdating(true);
+}
+
+void PanZoom::setContent(Ref<Node> node) {
+    halt();
+    pane->remove();
+    pane = std::move(node);
+    add(pane);
+}
+
+void PanZoom::setSize(Size size) {
+    bool first = this->size() == Size{};
+    Vec2 before = pane->toLocal(middle());
+    Node::setSize(size);
+    shift(first ? overhang() : placeFor(before) - pane->position());
+}
+
+void PanZoom::setEnableMove(bool yes) {
+    movable = yes;
+    if (!yes) halt();
+}
+
+void PanZoom::tell(Event event) {
+    if (auto listener = heard) listener(event);
+}
+
+// --- the content's place
+
+Vec2 PanZoom::overhang() const {
+    if (!edges) return {};
+    Rect box = pane->toParent().box(pane->bounds());
+    auto axis = [](float from, float length, float room) {
+        if (length <= room) return (room - length) / 2 - from;    // too small to fill the view: it stands in the middle
+        return std::max(0.f, room - from - length) - std::max(0.f, from);
+    };
+    return {axis(box.x, box.w, size().w), axis(box.y, box.h, size().h)};
+}
+
+void PanZoom::shift(Vec2 by) {
+    if (by == Vec2{}) return;
+    pane->setPosition(pane->position() + by);
+    tell(Event::moved);
+}
+
+void PanZoom::scaleTo(float zoom, Vec2 around) {
+    if (zoom == this->zoom()) return;
+    Vec2 held = pane->toParent().inverse() * around;
+    pane->setScale(zoom);
+    pane->setPosition(pane->position() + around - pane->toParent() * held);
+    tell(Event::zoomed);
+}
+
+// Scales around the pivot. Content that filled the view goes on filling it.
+void PanZoom::scaleWithin(float zoom) {
+    bool filled = overhang() == Vec2{};
+    scaleTo(zoom, pivot);
+    if (filled) shift(overhang());
+}
+
+void PanZoom::setZoomRange(float lowest, float highest, float first) {
+    least = lowest, most = std::max(lowest, highest);
+    start = std::clamp(first, least, most);
+    setZoom(start);
+}
+
+void PanZoom::zoomAt(float zoom, Vec2 world) {
+    halt();
+    scaleTo(std::clamp(zoom, least, most), toLocal(world));
+    shift(overhang());
+}
+
+Vec2 PanZoom::placeFor(Vec2 point) {
+    Vec2 now = pane->position();
+    pane->setPosition(now + Vec2{size().w / 2, size().h / 2} - pane->toParent() * point);
+    Vec2 place = pane->position() + overhang();
+    pane->setPosition(now);
+    return place;
+}
+
+void PanZoom::centre(Vec2 point) {
+    halt();
+    shift(placeFor(point) - pane->position());
+}
+
+void PanZoom::reset() {
+    setZoom(start);
+    centre({pane->size().w / 2, pane->size().h / 2});
+}
+
+void PanZoom::halt() {
+    stop(gliding);
+    speed = travelled = {};
+    wanted = 0;
+}
+
+void PanZoom::glideTo(Vec2 point, float seconds, std::function<void()> done, Easing easing) {
+    halt();
+    restless = false;
+    Vec2 from = pane->position(), to = placeFor(point);
+    Ref<Action> way = sequence(during(seconds, [this, from, to](Node&, float share) { shift(from + (to - from) * share - pane->position()); }, easing),
+                               call([this, done = std::move(done)] {
+                                   if (done) done();
+                                   tell(Event::rested);
+                               }));
+    way->tag = gliding;
+    run(way);
+}
+
+void PanZoom::glideTo(const Node& node, float seconds, std::function<void()> done) {
+    glideTo(pane->toLocal(node.toWorld().box(node.bounds()).middle()), seconds, std::move(done));
+}
+
+void PanZoom::enter(float seconds) {
+    halt();
+    float to = zoom();
+    Ref<Action> way = during(seconds, [this, to](Node&, float share) {
+        scaleTo(to * (1.07f - .07f * share), {size().w / 2, size().h / 2});
+        if (share == 1) shift(overhang());
+    }, ease::expoOut);
+    way->tag = gliding;
+    run(way);
+}
+
+// --- fingers
+
+PanZoom::Finger* PanZoom::known(int finger) {
+    auto found = std::find_if(fingers.begin(), fingers.end(), [finger](const Finger& f) { return f.id == finger; });
+    return found == fingers.end() ? nullptr : &*found;
+}
+
+PanZoom::Grip PanZoom::grip() const {
+    Grip grip;
+    for (const Finger& finger : fingers) grip.middle = grip.middle + finger.at * (1.f / fingers.size());
+    for (const Finger& finger : fingers) grip.spread += (finger.at - grip.middle).length() / fingers.size();
+    return grip;
+}
+
+// What lies on the content hears the end of its own touches; this node does not.
+void PanZoom::forgetLifted(int lifted) {
+    std::erase_if(fingers, [&](const Finger& finger) {
+        for (const Node* node = Stage::get().touched(finger.id); node && finger.id != lifted; node = node->parent())
+            if (node == this) return false;
+        return true;
+    });
+    if (!fingers.empty()) return;
+    tapless = false;
+    if (!dragging) return;
+    dragging = false;
+    if (float allowed = std::clamp(zoom(), least, most); allowed != zoom()) wanted = allowed;
+    tell(Event::ended);
+}
+
+bool PanZoom::touchArrived(const Touch& touch) {
+    Vec2 at = toLocal(touch.at);
+    if (!hit(at)) return false;
+    forgetLifted();
+    if (speed.length() > fastEnoughToCatch) tapless = true;    // a finger that stops the gliding content taps nothing
+    if (movable) halt();
+    auto others = fingers;
+    fingers.push_back({touch.finger, at});
+    if (!others.empty()) tapless = true;
+    // The others may be held by what lies on the content: a movement brings them here, and `tapless` takes them over.
+    for (const Finger& finger : others) Stage::get().touchMove(finger.id, toWorld(finger.at));
+    return tapless || !clickable;
+}
+
+bool PanZoom::touchMoved(const Touch& touch) {
+    Finger* finger = known(touch.finger);
+    if (!finger) return false;
+    Grip before = grip();
+    finger->at = toLocal(touch.at);
+    if (!movable) return tapless;
+    if (!dragging) {
+        if (!touch.dragged && !tapless) return false;
+        dragging = restless = true;
+        tell(Event::began);
+    }
+    Grip now = grip();
+    if (before.spread > 1 && now.spread > 1) pinch(now.spread / before.spread, before.middle);
+    Vec2 by = now.middle - before.middle;
+    travelled = travelled + by;
+    push(by);
+    return true;
+}
+
+// Moves the content, slowly and not far beyond an edge.
+void PanZoom::push(Vec2 by) {
+    Vec2 now = pane->position(), out = overhang();
+    if (out.x * by.x < 0) by.x *= soft;
+    if (out.y * by.y < 0) by.y *= soft;
+    pane->setPosition(now + by);
+    out = overhang();
+    pane->setPosition(now);
+    shift(by + out - Vec2{std::clamp(out.x, -farthest, farthest), std::clamp(out.y, -farthest, farthest)});
+}
+
+void PanZoom::pinch(float factor, Vec2 around) {
+    bool outside = factor > 1 ? zoom() >= most : zoom() <= least;
+    pivot = around;
+    scaleWithin(zoom() * (outside ? std::pow(factor, soft / 2) : factor));
+}
+
+void PanZoom::touchEnded(const Touch& touch) {
+    bool tap = !touch.dragged && !tapless && clickable;
+    forgetLifted(touch.finger);
+    if (auto listener = tapped; listener && tap) listener(touch.at);
+}
+
+void PanZoom::touchCancelled(const Touch& touch) { forgetLifted(touch.finger); }
+
+bool PanZoom::wheel(Vec2 at, float lines) {
+    if (!movable) return false;
+    float from = wanted > 0 ? wanted : zoom();
+    halt();
+    wanted = std::clamp(from * std::pow(wheelStep, lines), least, most);
+    pivot = toLocal(at);
+    restless = true;
+    return true;
+}
+
+// --- movement by itself
+
+void PanZoom::update(float seconds) {
+    if (dragging) forgetLifted();
+    if (!dragging) return settle(seconds);
+    if (seconds > 0) speed = fingers.size() > 1 ? Vec2{} : speed * .3f + travelled * (.7f / seconds);
+    travelled = {};
+}
+
+void PanZoom::settle(float seconds) {
+    if (!restless) return;
+    float near = 1 - std::exp(-pull * seconds);
+    if (wanted > 0) {
+        float left = wanted / zoom();
+        bool there = std::abs(left - 1) < .001f;
+        scaleWithin(there ? wanted : zoom() * std::pow(left, near));
+        if (there) wanted = 0;
+    }
+    Vec2 out = overhang();
+    if (speed != Vec2{}) {
+        float k = out == Vec2{} ? friction : frictionOutside, left = std::exp(-k * seconds);
+        push(speed * ((1 - left) / k));
+        speed = speed * left;
+        if (speed.length() < slowest) speed = {};
+    } else if (out != Vec2{}) {
+        shift(out.length() < .5f ? out : out * near);
+    } else if (wanted == 0) {
+        restless = false;
+        tell(Event::rested);
+    }
+}
+
+// --- as an element of a layout
+
+void PanZoom::teach() {
+    Layout::teach("panzoom", [](const Layout::Attributes& a) {
+        auto view = engine::make<PanZoom>();
+        view->pane->setAnchor({0, 0});
+        view->pane->setSize({a.number("contentW"), a.number("contentH")});
+        view->setEdges(a.flag("edges", true));
+        view->setZoomRange(a.number("least", 1), a.number("most", 1), a.number("start", a.number("least", 1)));
+        return view;
+    });
+}
+
+}  // namespace engine

@@ -1,0 +1,77 @@
+// Smoke, fire, sparks: many small pictures that one source sends out, each with a life of its own.
+//
+//     <particles style="smoke" x="126" y="143"/>                          the theme has smoke, fire, sparks, stars and glow
+//     <particles picture="effect_star.png" rate="20" life="0.5 1" speed="40 80" spread="180" sizes="4 20 0" colors="#ffffff #ffd25a00"/>
+//
+// Two numbers are a range that each particle draws its own value from; lists of sizes and colours are passed through in the
+// course of its life. The style may be changed at any time and holds for what is sent out from then on, its sizes, colours and
+// blending also for what already flies.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/Node.h"
+#include "engine/Texture.h"
+
+namespace engine {
+
+class Particles : public Node {
+   public:
+    struct Range {
+        float from = 0, to = 0;
+    };
+    struct Style {
+        float rate = 20;                     // a second
+        int most = 300;                      // at a time
+        int total = 0;                       // then the source is exhausted; 0: never
+        float duration = 0;                  // seconds until it is; 0: never
+        Range life{1, 1};                    // seconds
+        Range speed{0, 0};                   // points a second
+        float direction = 90, spread = 0;    // degrees, 0 to the right, 90 up; and how far to both sides of it
+        Vec2 area;                           // how far from the node's middle they begin, to all sides
+        Vec2 force;                          // gravity and wind, points a second a second
+        Range turn, turning;                 // degrees at the start, and a second
+        bool aligned = false;                // instead, they look where they fly
+        std::vector<float> sizes{20};        // points across
+        float vary = 0;                      // by which share sizes differ
+        std::vector<Color> colors{Color{}};
+        bool add = false;                    // light on light, instead of covering what lies below
+        bool grouped = true;                 // fly along with the node; else they stay where they are on its parent
+    };
+    explicit Particles(std::string_view picture = "effect_puff.png");
+    Style& style() { return look; }
+    void setPicture(std::string_view name) { picture = Sheets::picture(name); }
+
+    void start();                            // anew, with its full total and duration
+    void stop() { sending = false; }         // what flies flies on
+    void clear() { flying.clear(); }
+    size_t count() const { return flying.size(); }
+    // Once, when the source has stopped and nothing flies any more.
+    void onFinish(std::function<void()> listener) { finished = std::move(listener); }
+    void removeWhenFinished() {
+        onFinish([this] { remove(); });
+    }
+
+    void update(float seconds) override;
+    void draw(Canvas& canvas) override;
+    static void teach();                     // the element `particles`
+
+   private:
+    struct Particle {
+        Vec2 start, speed;
+        float age, life, turn, turning, size;
+    };
+    void send(float age);
+
+    Style look;
+    Picture picture;
+    std::vector<Particle> flying;
+    float due = 0, time = 0;
+    int sent = 0;
+    bool sending = true;
+    std::function<void()> finished;
+};
+
+}  // namespace engine

@@ -1,0 +1,189 @@
+#include <gmock/gmock.h>
+
+#include "engine/Button.h"
+#include "engine/FrameAnimation.h"
+#include "engine/PanZoom.h"
+#include "engine/Particles.h"
+#include "engine/Sprite.h"
+#include "engine/Stage.h"
+
+using namespace engine;
+
+namespace {
+
+class Effects : public testing::Test {
+   protected:
+    Effects() {
+        stage.resize(960, 1600);
+        scene = engine::make<Node>();
+        stage.show(scene);
+    }
+    ~Effects() override { stage.show(engine::make<Node>()); }
+
+    void pass(float seconds) {
+        for (float t = 0; t < seconds; t += 1 / 60.f) stage.frame(1 / 60.f, false);
+    }
+
+    Stage& stage = Stage::get();
+    Ref<Node> scene;
+};
+
+// A ground of 2000 x 3000 points with a button in its middle.
+class City : public Effects {
+   protected:
+    City() {
+        view = scene->make<PanZoom>();
+        view->setSize(stage.size());
+        view->content().setAnchor({0, 0});
+        view->content().setSize({2000, 3000});
+        view->setZoomRange(1, 2, 1);
+        view->centre({1000, 1500});
+        house = view->content().make<Button>();
+        house->setSize({200, 200});
+        house->setPosition({1000, 1500});
+        house->onClick([this] { ++clicks; });
+        view->onTap([this](Vec2) { ++taps; });
+        view->onEvent([this](PanZoom::Event event) { events.push_back(event); });
+    }
+    Vec2 at() const { return view->content().position(); }
+    void drag(Vec2 by, int steps) {
+        stage.touchDown(0, middle);
+        for (int i = 1; i <= steps; ++i) {
+            stage.touchMove(0, middle + by * (float(i) / steps));
+            stage.frame(1 / 60.f, false);
+        }
+    }
+
+    const Vec2 middle{480, 800};
+    PanZoom* view;
+    Button* house;
+    int clicks = 0, taps = 0;
+    std::vector<PanZoom::Event> events;
+};
+
+TEST_F(City, TapsReachWhatLiesOnItAndDragsDoNot) {
+    stage.touchDown(0, middle);
+    stage.touchUp(0, middle + Vec2{5, 5});
+    EXPECT_EQ(clicks, 1);
+    stage.touchDown(0, {100, 100});
+    stage.touchUp(0, {100, 100});
+    EXPECT_EQ(taps, 1);
+
+    Vec2 before = at();
+    drag({60, 0}, 10);
+    stage.touchMove(0, middle);    // back on the button
+    stage.touchUp(0, middle);
+    EXPECT_EQ(clicks + taps, 2);
+    pass(3);
+    EXPECT_NE(at(), before);
+
+    view->setEnableClick(false);
+    stage.touchDown(0, view->content().toWorld(house->position()));
+    stage.touchUp(0, view->content().toWorld(house->position()));
+    EXPECT_EQ(clicks + taps, 2);
+}
+
+TEST_F(City, GlidesOnAfterADragAndRestsWithinItsEdges) {
+    drag({200, 0}, 10);
+    stage.touchUp(0, middle + Vec2{200, 0});
+    float released = at().x;
+    pass(.2f);
+    EXPECT_GT(at().x, released + 20);
+    pass(3);
+    EXPECT_EQ(events.front(), PanZoom::Event::began);
+    EXPECT_EQ(events.back(), PanZoom::Event::rested);
+
+    for (int i = 0; i < 3; ++i) {
+        drag({400, 700}, 5);
+        stage.touchUp(0, middle + Vec2{400, 700});
+        pass(.3f);
+    }
+    EXPECT_LT(at().x, 200);
+    pass(3);
+    EXPECT_EQ(at(), (Vec2{0, 0}));
+}
+
+TEST_F(City, TwoFingersZoomAroundTheirMiddleAndTapNothing) {
+    stage.touchDown(0, middle - Vec2{50, 0});    // on the button, which has it until the second finger comes
+    stage.touchDown(1, middle + Vec2{50, 0});
+    EXPECT_EQ(stage.touched(0), view);
+    stage.touchMove(0, middle - Vec2{75, 0});
+    stage.touchMove(1, middle + Vec2{75, 0});
+    EXPECT_NEAR(view->zoom(), 1.5, .001);
+    EXPECT_NEAR(view->content().toWorld(house->position()).x, middle.x, .1);
+    stage.touchMove(0, middle - Vec2{300, 0});
+    stage.touchMove(1, middle + Vec2{300, 0});
+    EXPECT_GT(view->zoom(), 2);                  // soft beyond the limit
+    stage.touchUp(0, middle - Vec2{300, 0});
+    stage.touchUp(1, middle + Vec2{300, 0});
+    EXPECT_EQ(clicks + taps, 0);
+    pass(2);
+    EXPECT_EQ(view->zoom(), 2);
+
+    stage.turnWheel({100, 100}, -20);
+    pass(2);
+    EXPECT_EQ(view->zoom(), 1);
+    EXPECT_EQ(clicks + taps, 0);
+}
+
+TEST_F(City, GoesToANodeAsNearAsItsEdgesAllow) {
+    view->setEnableMove(false);
+    house->setPosition({100, 2000});
+    bool arrived = false;
+    view->glideTo(*house, .5f, [&] { arrived = true; });
+    stage.touchDown(0, middle);                  // a finger stops nothing while moving is off
+    stage.touchMove(0, {0, 0});
+    pass(1);
+    EXPECT_TRUE(arrived);
+    EXPECT_EQ(at(), (Vec2{0, -1200}));
+    stage.touchUp(0, middle);
+}
+
+TEST_F(Effects, FramesKeepTimeWhateverTheFrameRate) {
+    std::vector<Picture> pictures;
+    for (int width : {1, 2, 3, 4}) pictures.push_back({nullptr, {0, 0, float(width), 1}, 1, {}});
+    auto* once = scene->make<Sprite>();
+    auto* always = scene->make<Sprite>();
+    bool ended = false;
+    once->run(sequence(wait(.1f), frames(pictures, 10, 2), call([&] { ended = true; })));
+    always->run(frames(pictures, 10));
+    EXPECT_EQ(always->size().w, 1);
+    stage.frame(.25f, false);
+    EXPECT_EQ(once->size().w, 2);
+    EXPECT_EQ(always->size().w, 3);
+    stage.frame(.6f, false);
+    EXPECT_FALSE(ended);
+    stage.frame(1, false);
+    EXPECT_TRUE(ended);
+    EXPECT_EQ(once->size().w, 4);                // the last one stays
+    EXPECT_EQ(always->size().w, 3);
+}
+
+TEST_F(Effects, ASourceSendsWhatItShouldAndSaysWhenAllIsOver) {
+    Ref<Particles> source(scene->make<Particles>());
+    source->style().rate = 100;
+    source->style().total = 40;
+    source->style().life = {1, 1};
+    int finished = 0;
+    source->onFinish([&] { ++finished, source->remove(); });
+    stage.frame(.25f, false);
+    EXPECT_EQ(source->count(), 25);
+    source->style().most = 30;
+    stage.frame(.1f, false);
+    EXPECT_EQ(source->count(), 30);
+    source->stop();
+    stage.frame(.5f, false);
+    EXPECT_EQ(source->count(), 30);
+    EXPECT_EQ(finished, 0);
+    pass(3);
+    EXPECT_EQ(finished, 1);
+    EXPECT_FALSE(source->inScene());
+
+    source->start();
+    scene->add(source);
+    source->style().most = 300;
+    stage.frame(.9f, false);
+    EXPECT_EQ(source->count(), 40);
+}
+
+}  // namespace
