@@ -50,7 +50,7 @@ void Slider::show() {
 
 bool Slider::hit(Vec2 p) const {
     float more = std::max(0.f, (88 - size().h) / 2);
-    return p.x >= -20 && p.x < size().w + 20 && p.y >= -more && p.y < size().h + more;
+    return p.x >= -6 && p.x < size().w + 6 && p.y >= -more && p.y < size().h + more;
 }
 
 void Slider::choose(Vec2 world) {

@@ -44,6 +44,7 @@ void TableView::clear() {
     guess = 0;
     stale = true;
     endTold = false;
+    showNotice();
 }
 
 void TableView::addRows(int row, std::vector<Row> added) {
@@ -58,6 +59,7 @@ void TableView::addRows(int row, std::vector<Row> added) {
     all.insert(all.begin() + row, std::make_move_iterator(added.begin()), std::make_move_iterator(added.end()));
     stale = true;
     endTold = false;
+    showNotice();
     fill();
 }
 
@@ -86,6 +88,7 @@ void TableView::eraseRows(int row, int count) {
     shift({-above, -above});
     stale = true;
     endTold = false;
+    showNotice();
     fill();
 }
 
@@ -259,6 +262,18 @@ void TableView::fill() {
     filling = false;
 }
 
+void TableView::showNotice() {
+    if (noticeSign) noticeSign->setVisible(all.empty());
+    if (!all.empty() || notice.empty()) return;
+    if (!noticeSign) {
+        noticeSign = content().add(Layout::load("commonLabel.lyt", size()));
+        noticeSign->setAnchor({.5f, .5f});
+    }
+    if (auto* label = noticeSign->find<Label>("commonLabel")) label->setText(notice);
+    measure();
+    noticeSign->setPosition({size().w / 2, content().size().h - size().h / 2});
+}
+
 void TableView::moved() {
     fill();
     showPull(Edge::start);
@@ -280,6 +295,7 @@ void TableView::teach() {
         table->setCell(a.string("cell"));
         table->setGap(a.number("gap"));
         table->setPadding(a.number("pad"));
+        table->setNotice(a.words("notice"));
         return table;
     }, [](Node& node, const Layout::Attributes&) {
         // Cells that the layout itself lists.

@@ -51,6 +51,8 @@ class TableView : public ScrollView {
     void setGap(float points) { gap = points, stale = true; }
     void setPadding(float points) { padding = points, stale = true; }    // before the first and behind the last row
 
+    void setNotice(std::string text) { notice = std::move(text); }       // stands there when `clear` or `setRows` leave no row
+
     // Taps beside the buttons of a cell; the row gives way under the finger.
     using ScrollView::onTap;
     void onTap(std::function<void(int row)> listener) { rowTapped = std::move(listener); }
@@ -109,11 +111,13 @@ class TableView : public ScrollView {
     bool resized(int row);
     void addRows(int row, std::vector<Row> added);
     void showPull(Edge edge);
+    void showNotice();
     float pulledBy(Edge edge) const;
 
     std::vector<Row> all;
     Make make;
-    std::string cellLayout;
+    std::string cellLayout, notice;
+    Node* noticeSign = nullptr;
     float gap = 0, padding = 0, guess = 0, total = 0;
     bool stale = true, filling = false, endTold = false;
     Weak<Node> pressed;
