@@ -29,9 +29,9 @@ class Effects : public testing::Test {
 };
 
 // A ground of 2000 x 3000 points with a button in its middle.
-class City : public Effects {
+class Land : public Effects {
    protected:
-    City() {
+    Land() {
         view = scene->make<PanZoom>();
         view->setSize(stage.size());
         view->content().setAnchor({0, 0});
@@ -61,7 +61,7 @@ class City : public Effects {
     std::vector<PanZoom::Event> events;
 };
 
-TEST_F(City, TapsReachWhatLiesOnItAndDragsDoNot) {
+TEST_F(Land, TapsReachWhatLiesOnItAndDragsDoNot) {
     stage.touchDown(0, middle);
     stage.touchUp(0, middle + Vec2{5, 5});
     EXPECT_EQ(clicks, 1);
@@ -83,7 +83,7 @@ TEST_F(City, TapsReachWhatLiesOnItAndDragsDoNot) {
     EXPECT_EQ(clicks + taps, 2);
 }
 
-TEST_F(City, GlidesOnAfterADragAndRestsWithinItsEdges) {
+TEST_F(Land, GlidesOnAfterADragAndRestsWithinItsEdges) {
     drag({200, 0}, 10);
     stage.touchUp(0, middle + Vec2{200, 0});
     float released = at().x;
@@ -103,7 +103,7 @@ TEST_F(City, GlidesOnAfterADragAndRestsWithinItsEdges) {
     EXPECT_EQ(at(), (Vec2{0, 0}));
 }
 
-TEST_F(City, TwoFingersZoomAroundTheirMiddleAndTapNothing) {
+TEST_F(Land, TwoFingersZoomAroundTheirMiddleAndTapNothing) {
     stage.touchDown(0, middle - Vec2{50, 0});    // on the button, which has it until the second finger comes
     stage.touchDown(1, middle + Vec2{50, 0});
     EXPECT_EQ(stage.touched(0), view);
@@ -126,7 +126,7 @@ TEST_F(City, TwoFingersZoomAroundTheirMiddleAndTapNothing) {
     EXPECT_EQ(clicks + taps, 0);
 }
 
-TEST_F(City, GoesToANodeAsNearAsItsEdgesAllow) {
+TEST_F(Land, GoesToANodeAsNearAsItsEdgesAllow) {
     view->setEnableMove(false);
     house->setPosition({100, 2000});
     bool arrived = false;
