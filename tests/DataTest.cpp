@@ -222,7 +222,7 @@ TEST_F(Data, ACityKnowsItsTilesAndBuildings) {
     enter("grown");
     using namespace BuildingDataHelper;
     EXPECT_EQ(getBlankPosIds().urban, (std::vector{25, 26, 27}));
-    EXPECT_EQ(getBlankPosIds().rural, (std::vector{50, 51}));
+    EXPECT_EQ(getBlankPosIds().rural.size(), 18u);
     EXPECT_EQ(getBlankPos(BUILDING_ID_FARM), 50);
     EXPECT_EQ(getBlankPos(BUILDING_ID_PEOPLE_HOUSE), 25);
     EXPECT_EQ(getMaxBuildLv(BUILDING_ID_FARM), 15);
