@@ -1,5 +1,4 @@
-"""What moves on and above the buildings: smoke, fire, sparks, the beam of the oil pump, and the signs that call the player."""
-import math
+"""What moves on the buildings and stands above them: the beam of the oil pump, and the signs that call the player."""
 from buildings_parts import star, tank
 from buildings_resource import pump
 from frame import Frame
@@ -11,25 +10,6 @@ TURNS = 12  # pictures of one stroke of the pump
 
 def framed(width, height, svg):
     return Frame(width, height, f'<g transform="translate({width / 2},{height / 2})">{named(svg)}</g>')
-
-
-def flame(step):
-    """A tongue of fire, one of six."""
-    sway = [math.sin(step * math.pi / 3 + k) for k in range(4)]
-
-    def tongue(w, h, colour):
-        return (
-            f'<path d="M{-w},0C{-w - 2},{-h * .4:.1f} {-w * .4 + sway[0] * 2:.1f},{-h * .6:.1f} '
-            f'{sway[1] * 3:.1f},{-h + sway[2] * 2:.1f}C{w * .5 + sway[3] * 2:.1f},{-h * .6:.1f} '
-            f'{w + 2},{-h * .4:.1f} {w},0Q0,{w * .8:.1f} {-w},0z" fill="{colour}"/>'
-        )
-
-    svg = (
-        f'<circle cy="2" r="15" fill="@{glow("#ffb84a90", "#ff7a2000")}@"/>'
-        '<g transform="translate(0,9)">'
-        f'{tongue(6, 20, "#f2641e")}{tongue(4.2, 14, "#ffa436")}{tongue(2.2, 8, "#fff0a0")}</g>'
-    )
-    return framed(32, 36, svg)
 
 
 def gold_sign():
@@ -78,22 +58,12 @@ def emblem():
 
 
 def frames():
-    soft = ''.join(
-        f'<circle cx="{x}" cy="{y}" r="{r}" fill="@{glow("#ffffffb0", "#ffffff60", "#ffffff00")}@"/>'
-        for x, y, r in ((0, 0, 14), (-6, 4, 9), (6, 3, 10), (2, -7, 9))
-    )
-    result = {
-        'city_smoke.png': framed(32, 32, soft),
-        'city_spark.png': framed(12, 12, f'<circle r="6" fill="@{glow("#ffffff", "#ffd25ac0", "#ff9a2000")}@"/>'),
-        'city_glow.png': framed(64, 64, f'<circle r="32" fill="@{glow("#ffffffa0", "#ffffff40", "#ffffff00")}@"/>'),
-    }
-    result |= {f'city_flame_{step}.png': flame(step) for step in range(6)}
-    result |= {
+    troops = View(wounded)
+    pumps = {
         f'city_pump_{step}.png': framed(76, 92, f'<g transform="translate(0,30)">{pump(step / TURNS)}</g>')
         for step in range(TURNS)
     }
-    troops = View(wounded)
-    return result | {
+    return pumps | {
         'city_gold_sign.png': gold_sign(),
         'city_wounded.png': troops.frame(troops.bounds()),
         'cityBuilding_building_icon.png': emblem(),
