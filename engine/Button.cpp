@@ -21,6 +21,7 @@ Label& Button::title() {
     if (!label) {
         label = make<Label>("", TextStyle{32, true});
         label->setAlign(Label::Align::middle);
+        label->setRoom({1, 0}, false);              // a word on a button is not divided
         Box box;
         box.left = box.right = 14;
         box.middleY = 4;                            // buttons have a lip below their face

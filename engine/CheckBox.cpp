@@ -32,6 +32,7 @@ void CheckBox::teach() {
             box.right = box.middleY = 0;
             title.setStyle(a.textStyle());
             title.setAlign(Label::Align::left);
+            title.setRoom({1, 0});
             title.setText(a.words("text"));
             title.hold(box);
         }

@@ -52,19 +52,6 @@ bool hearKeyboard(const SDL_Event& event) {
     return false;
 }
 
-class Outside final : public Node {
-   public:
-    explicit Outside(EditBox& box) : box(box) {}
-    bool hit(Vec2) const override { return true; }
-    bool touchBegan(const Touch& touch) override {
-        if (!box.bounds().contains(box.toLocal(touch.at))) box.end();
-        return false;
-    }
-
-   private:
-    EditBox& box;
-};
-
 }  // namespace
 
 // The letters on their lines, and what only their owner sees: selection and caret.
@@ -200,11 +187,11 @@ void EditBox::show() {
         writing->setPosition({0, window->content().size().h});
     } else {
         hint->setAnchor({0, .5f});
-        hint->setPosition({padX, size().h / 2});
+        hint->setPosition({padX, size().h / 2 + 2});
         writing->setAnchor({0, .5f});
         window->content().setSize({std::max(room.w, text.w + 4), room.h});
         float share = align == Label::Align::left ? 0 : align == Label::Align::middle ? .5f : 1;
-        writing->setPosition({std::max(0.f, room.w - text.w - 4) * share, room.h / 2});
+        writing->setPosition({std::max(0.f, room.w - text.w - 4) * share, room.h / 2 + 2});
     }
     touchedAt = Stage::get().now();
     if (isActive()) window->bringIntoView(writing->toParent().box(writing->caret(caret + composed.size())));
@@ -262,9 +249,10 @@ void EditBox::begin() {
     static bool listening = false;
     if (!std::exchange(listening, true)) Stage::get().everyEvent(hearKeyboard);
     current() = Weak<EditBox>(this);
-    outside = engine::make<Outside>(*this);
-    add(outside, -1);
-    Stage::get().setTouchPriority(*outside, 1000);
+    if (!std::exchange(watching, true))
+        Stage::get().watchTouches(*this, [this](const Touch& touch) {
+            if (touch.phase == Touch::Phase::began && !bounds().contains(toLocal(touch.at))) end();
+        });
     if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StartTextInput();
     makeWay();
     moveTo(words.size(), false);
@@ -275,8 +263,6 @@ void EditBox::end() {
     if (!isActive()) return;
     Ref<Node> alive(this);
     current() = {};
-    outside->remove();
-    outside = nullptr;
     if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StopTextInput();
     composed.clear();
     mark = caret;

@@ -79,11 +79,10 @@ class EditBox : public NineSlice {
     Writing* writing = nullptr;
     Label* hint;
     TextStyle style;
-    Ref<Node> outside;                              // hears taps elsewhere
     Keyboard keyboard = Keyboard::text;
     Label::Align align = Label::Align::left;
     int limit = 0;
-    bool many = false, returnEnds = false, hidden = false, capitals = false, enabled = true;
+    bool many = false, returnEnds = false, hidden = false, capitals = false, enabled = true, watching = false;
     double touchedAt = 0;                           // the caret stands still for a moment after each change
     std::function<void()> begun, done;
     std::function<void(const std::string&)> changed, ended;

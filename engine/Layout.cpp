@@ -156,7 +156,10 @@ Ref<Node> makeButton(const Layout::Attributes& a) {
     if (a.has("picture")) button->setPicture(a.text("picture"));
     if (a.has("text") || a.has("size")) {
         Label& title = button->title();
-        title.setStyle(a.textStyle());
+        TextStyle style = a.textStyle();
+        style.smallest = a.number("smallest", .55f);
+        title.setStyle(style);
+        if (a.flag("wrap")) title.setRoom({title.size().w, 0});
         title.setText(a.words("text"));
     }
     if (a.has("icon")) {

@@ -21,6 +21,7 @@ constexpr float overhang = 60;             // what a child may draw beyond its b
 ScrollView::ScrollView(Direction direction) : way(direction), pane(engine::make<Node>()) {
     pane->setAnchor({0, 1});
     add(pane);
+    setClipping(true);
     setUpdating(true);
 }
 
@@ -269,10 +270,9 @@ void ScrollView::drawBar(Canvas& canvas) const {
 }
 
 void ScrollView::drawTree(Canvas& canvas) {
-    if (!visible() || opacity() <= 0) return;
+    if (!visible() || opacity() <= 0 || canvas.behind()) return;
     Canvas::Layer layer(canvas, toParent(), color(), opacity());
-    if (canvas.outside(bounds())) return;
-    canvas.clip(bounds());
+    if (!canvas.clip(bounds())) return;
     {
         Canvas::Layer inner(canvas, pane->toParent(), pane->color(), pane->opacity());
         for (auto& child : pane->children()) {

@@ -47,7 +47,6 @@ class ScrollView : public Node {
     void onTap(std::function<void(Vec2 inContent)> listener) { tapped = std::move(listener); }    // beside buttons and the like
 
     void setSize(Size size) override;
-    bool admits(Vec2 local) const override { return bounds().contains(local); }
     bool touchArrived(const Touch& touch) override;
     bool touchBegan(const Touch& touch) override;
     bool touchMoved(const Touch& touch) override;

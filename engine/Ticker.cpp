@@ -1,6 +1,5 @@
 #include "engine/Ticker.h"
 
-#include "engine/Canvas.h"
 #include "engine/EditBox.h"
 #include "engine/Touch.h"
 
@@ -12,6 +11,7 @@ constexpr float readingTime = 1.5f;                // a text that begins in view
 
 Ticker::Ticker(const TextStyle& style) : label(make<Label>("", style)) {
     label->setAnchor({0, .5f});
+    setClipping(true);
     setUpdating(true);
 }
 
@@ -73,13 +73,6 @@ void Ticker::touchEnded(const Touch& touch) {
         if (changed && edited) edited(text);
     });
     box->begin();
-}
-
-void Ticker::drawTree(Canvas& canvas) {
-    if (!visible() || opacity() <= 0) return;
-    Canvas::Layer layer(canvas, toParent(), color(), opacity());
-    canvas.clip(bounds());
-    for (auto& child : children()) child->drawTree(canvas);
 }
 
 void Ticker::teach() {

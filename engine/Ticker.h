@@ -27,7 +27,6 @@ class Ticker : public Node {
     bool touchBegan(const Touch&) override { return bool(edited); }
     void touchEnded(const Touch& touch) override;
     void update(float seconds) override;
-    void drawTree(Canvas& canvas) override;
     static void teach();                            // the element `ticker`
 
    private:
