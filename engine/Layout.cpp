@@ -7,7 +7,6 @@
 #include <forward_list>
 #include <map>
 #include <memory>
-#include <pugixml.hpp>
 #include <sstream>
 
 #include "engine/Amount.h"
@@ -18,38 +17,20 @@
 #include "engine/FrameAnimation.h"
 #include "engine/PanZoom.h"
 #include "engine/Particles.h"
+#include "engine/Skeleton.h"
 #include "engine/Stage.h"
 #include "engine/TableView.h"
 #include "engine/Tabs.h"
 #include "engine/Ticker.h"
 #include "engine/Timeline.h"
+#include "engine/XmlFile.h"
 
 namespace engine {
 
 namespace {
 
-std::string lineOf(const std::string& text, ptrdiff_t offset) {
-    return std::to_string(1 + std::count(text.begin(), text.begin() + std::min<ptrdiff_t>(offset, text.size()), '\n'));
-}
-
-struct File {
-    std::string name, text;
-    pugi::xml_document document;
-
-    explicit File(const std::string& name) : name(name) {
-        auto content = Files::read("layouts/" + name);
-        if (!content) {
-            engine::complain("layouts/" + name + ": no such layout");
-            return;
-        }
-        text = std::move(*content);
-        auto result = document.load_string(text.c_str());
-        if (!result) engine::complain("layouts/" + name + ":" + lineOf(text, result.offset) + ": " + result.description());
-    }
-};
-
 struct Reader {
-    std::map<std::string, std::unique_ptr<File>, std::less<>> files;
+    std::map<std::string, std::unique_ptr<XmlFile>, std::less<>> files;
     struct Kind {
         std::function<Ref<Node>(const Layout::Attributes&)> make;
         std::function<void(Node&, const Layout::Attributes&)> finish;
@@ -57,9 +38,9 @@ struct Reader {
     std::map<std::string, Kind, std::less<>> kinds;
     std::function<std::string(const std::string&)> translate = [](const std::string& text) { return text; };
 
-    const File& file(std::string_view name) {
+    const XmlFile& file(std::string_view name) {
         auto found = files.find(name);
-        if (found == files.end()) found = files.emplace(name, std::make_unique<File>(std::string(name))).first;
+        if (found == files.end()) found = files.emplace(name, std::make_unique<XmlFile>("layouts/" + std::string(name))).first;
         return *found->second;
     }
     // An entry of the theme: a style, a colour, or what elements of a kind are when they don't say otherwise.
@@ -82,7 +63,7 @@ using Arguments = std::map<std::string, std::string, std::less<>>;
 
 class Element final : public Layout::Attributes {
    public:
-    Element(const File& file, pugi::xml_node xml, const Arguments& arguments) : file(file), xml(xml), arguments(arguments) {}
+    Element(const XmlFile& file, pugi::xml_node xml, const Arguments& arguments) : file(file), xml(xml), arguments(arguments) {}
 
     const char* text(const char* name) const override {
         if (auto own = xml.attribute(name)) return replaced(own.value());
@@ -101,9 +82,7 @@ class Element final : public Layout::Attributes {
         if (auto given = reader().themed("element", xml.name()).attribute(name)) return given.value();
         return nullptr;
     }
-    void complain(const std::string& what) const override {
-        engine::complain("layouts/" + file.name + ":" + lineOf(file.text, xml.offset_debug()) + ": " + what);
-    }
+    void complain(const std::string& what) const override { file.complain(xml, what); }
     const pugi::xml_node& node() const { return xml; }
 
    private:
@@ -125,7 +104,7 @@ class Element final : public Layout::Attributes {
         }
         return whole.c_str();
     }
-    const File& file;
+    const XmlFile& file;
     pugi::xml_node xml;
     const Arguments& arguments;
     mutable std::forward_list<std::string> composed;
@@ -202,7 +181,7 @@ void teachBasics() {
     kinds["progress"] = {makeProgress};
     for (auto teach : {ScrollView::teach, TableView::teach, EditBox::teach, Slider::teach, Amount::teach, CheckBox::teach, Tabs::teach, Ticker::teach,
                        Timeline::teach, PanZoom::teach, Particles::teach,
-                       teachFrames})
+                       Skeleton::teach, teachFrames})
         teach();
 }
 
@@ -249,9 +228,9 @@ void furnish(Node& node, const Element& a, std::string_view kind) {
     if (lines.flow != Box::Flow::none) inside.hold(lines);
 }
 
-Ref<Node> build(const File& file, pugi::xml_node xml, const Arguments& arguments, int depth);
+Ref<Node> build(const XmlFile& file, pugi::xml_node xml, const Arguments& arguments, int depth);
 
-void buildChildren(Node& into, const File& file, pugi::xml_node xml, const Arguments& arguments, int depth) {
+void buildChildren(Node& into, const XmlFile& file, pugi::xml_node xml, const Arguments& arguments, int depth) {
     for (pugi::xml_node child : xml.children()) {
         if (child.type() != pugi::node_element) continue;
         Element a(file, child, arguments);
@@ -265,12 +244,12 @@ void buildChildren(Node& into, const File& file, pugi::xml_node xml, const Argum
     }
 }
 
-Ref<Node> build(const File& file, pugi::xml_node xml, const Arguments& arguments, int depth) {
+Ref<Node> build(const XmlFile& file, pugi::xml_node xml, const Arguments& arguments, int depth) {
     Element a(file, xml, arguments);
     std::string_view kind = xml.name();
     if (kind == "use") {
         if (depth > 16) return a.complain("layouts use one another in a circle"), nullptr;
-        const File& used = reader().file(a.string("layout"));
+        const XmlFile& used = reader().file(a.string("layout"));
         pugi::xml_node root = used.document.document_element();
         if (!root) return nullptr;
         // What the `use` does not say, the used layout's own root does.
@@ -374,7 +353,7 @@ TextStyle Layout::Attributes::textStyle() const {
 
 Ref<Node> Layout::load(std::string_view name, Size room) {
     teachBasics();
-    const File& file = reader().file(name);
+    const XmlFile& file = reader().file(name);
     pugi::xml_node root = file.document.document_element();
     Ref<Node> node;
     if (root) {

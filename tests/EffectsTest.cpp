@@ -1,13 +1,19 @@
 #include <gmock/gmock.h>
 
+#include <filesystem>
+#include <fstream>
+
 #include "engine/Button.h"
+#include "engine/Files.h"
 #include "engine/FrameAnimation.h"
 #include "engine/PanZoom.h"
 #include "engine/Particles.h"
+#include "engine/Skeleton.h"
 #include "engine/Sprite.h"
 #include "engine/Stage.h"
 
 using namespace engine;
+using testing::Contains;
 
 namespace {
 
@@ -24,8 +30,24 @@ class Effects : public testing::Test {
         for (float t = 0; t < seconds; t += 1 / 60.f) stage.frame(1 / 60.f, false);
     }
 
+    // An asset for this test alone.
+    void write(const std::string& name, const std::string& text) {
+        std::filesystem::create_directories(std::filesystem::path(folder + name).parent_path());
+        std::ofstream(folder + name) << text;
+    }
+    std::vector<std::string>& complaints() {
+        static std::vector<std::string> all;
+        hearComplaints([](const std::string& line) { all.push_back(line); });
+        return all;
+    }
+
     Stage& stage = Stage::get();
     Ref<Node> scene;
+    const std::string folder = [] {
+        std::string path = testing::TempDir() + "effects/";
+        Files::addFolder(path);
+        return path;
+    }();
 };
 
 // A ground of 2000 x 3000 points with a button in its middle.
@@ -184,6 +206,43 @@ TEST_F(Effects, ASourceSendsWhatItShouldAndSaysWhenAllIsOver) {
     source->style().most = 300;
     stage.frame(.9f, false);
     EXPECT_EQ(source->count(), 40);
+}
+
+TEST_F(Effects, AFigureIsHitWhereItsJointsHaveTakenIt) {
+    write("skeletons/arm.svg", R"svg(<svg viewBox="-50 -100 100 100">
+        <g transform="translate(0 -50)">
+            <animateTransform class="wave" type="rotate" values="0; 90; 0" keyTimes="0; 0.25; 1" dur="4s"/>
+            <g transform="translate(30 0)">
+                <image href="hand.png" x="-5" y="-5" width="10" height="10"/>
+            </g>
+        </g>
+    </svg>)svg");
+    auto* arm = scene->make<Skeleton>("arm", "wave");
+    arm->setPosition({500, 500});
+    auto touches = [&](Vec2 fromFoot) { return arm->hit(arm->toLocal(Vec2{500, 500} + fromFoot)); };
+    EXPECT_TRUE(touches({30, 50}));
+    EXPECT_FALSE(touches({-30, 50}));
+    arm->setMirrored(true);
+    EXPECT_TRUE(touches({-30, 50}));
+    arm->advance(1);                             // a quarter turn clockwise
+    EXPECT_TRUE(touches({0, 20}));
+    EXPECT_FALSE(touches({-30, 50}));
+    arm->advance(3);
+    EXPECT_TRUE(touches({-30, 50}));
+}
+
+TEST_F(Effects, AFaultyFigureIsReportedWithItsPlaceAndTheRestStands) {
+    auto& told = complaints();
+    write("skeletons/faulty.svg", R"svg(<svg viewBox="0 0 10 10">
+        <image href="hand.png" width="10" height="10"/>
+        <path d="M0,0"/>
+        <g><animateTransform type="rotate" values="0; 1" keyTimes="0" dur="1s"/></g>
+    </svg>)svg");
+    EXPECT_TRUE(scene->make<Skeleton>("faulty")->hit({5, 5}));
+    EXPECT_THAT(told, Contains("skeletons/faulty.svg:3: a skeleton has no path"));
+    EXPECT_THAT(told, Contains("skeletons/faulty.svg:4: an animation needs dur, values and as many rising keyTimes"));
+    EXPECT_TRUE(scene->make<Skeleton>("missing")->hit({24, 24}));
+    EXPECT_THAT(told, Contains("skeletons/missing.svg: no such file"));
 }
 
 }  // namespace

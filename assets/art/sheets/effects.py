@@ -41,6 +41,7 @@ def truck():
     treads = ''.join(group(rect(-1.6, -13.4, 3.2, 3, .8, '#12161a'), 14, 14, 1, n * 30) for n in range(12))
     yield 'wheel', 28, 28, circle(14, 14, 12.5, linear('#4a525a', '#1d2227'), **outlined('#4a525a', stroke_width=2)) + treads + \
         circle(14, 14, 7.4, linear('#cfd8de', '#7d8992')) + nuts + circle(14, 14, 1.8, '#2c3339')
+    yield 'shadow', 136, 18, tag('ellipse', cx=68, cy=9, rx=68, ry=9, fill=radial('#00000070', '#00000050', '#00000000'))
     yield 'pole', 6, 60, rect(1.5, 1, 3, 58, 1.5, linear('#e2c27c', '#7a5a1c', x=1, y=0))
     yield 'flag', 40, 28, cloth('M2,3 Q12,-1 21,4 T38,4 L34,14 L38,25 Q29,28 20,24 T2,25Z')
 

@@ -1,0 +1,66 @@
+// A figure of jointed pictures that moves: a truck whose wheels turn, a soldier who marches.
+//
+// Skeletons are SVG files (assets/skeletons) with SVG's own animation, so that they can be written by hand or by a script and are
+// documented by the standard. Of it, this is read:
+//
+//     <svg xmlns="http://www.w3.org/2000/svg" viewBox="-60 -80 120 90">        the origin is the figure's foot, where the node stands
+//         <g transform="translate(-30 -12)">                                     a bone; also rotate(degrees) and scale(x y)
+//             <animateTransform class="drive" attributeName="transform" type="rotate" additive="sum" values="0; 360" dur="0.8s"
+//                               repeatCount="indefinite"/>
+//             <image id="wheel" href="truck_wheel.png" x="-14" y="-14"/>          a slot with a picture of a sheet
+//
+// Bones and slots may have an opacity, and animations: `animateTransform` of the types translate, rotate and scale, `animate` of
+// opacity and color, with values, keyTimes and dur. A `class` says to which animation they belong; those without one always run.
+// All animations add to what is there at rest, and repeat for ever.
+#pragma once
+
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/Node.h"
+#include "engine/Texture.h"
+
+namespace engine {
+
+class Skeleton : public Node {
+   public:
+    explicit Skeleton(std::string_view name, std::string_view animation = "");    // "truck" is skeletons/truck.svg
+    ~Skeleton() override;
+    static void load(std::string_view name);               // reads the file before it is needed
+
+    void play(std::string_view animation);                 // from its start
+    // Moves with the frames, unless `setUpdating(false)` leaves it to the caller.
+    void advance(float seconds) { time += seconds; }
+    void setMirrored(bool yes) { mirrored = yes; }         // looks to the other side
+    // Dyes all slots of that name. Alpha says how strongly: 0 gives them their own colour back.
+    void tint(std::string_view slot, Color color);
+
+    bool hit(Vec2 local) const override;                   // on one of its pictures
+    void update(float seconds) override { advance(seconds); }
+    void draw(Canvas& canvas) override;
+    static void teach();                                   // the element `skeleton`
+
+    struct Rig;                                            // what all figures of one file share
+
+   private:
+    struct Pose {
+        Affine matrix;
+        Color color;
+    };
+    void pose() const;
+    Affine root() const;
+    Rect box(size_t part) const;
+
+    std::shared_ptr<const Rig> rig;
+    std::vector<Picture> pictures;                         // one a part; bones have none
+    std::vector<Color> dyes;
+    mutable std::vector<Pose> poses;
+    mutable double posed = -1;
+    double time = 0;
+    int animation = -1;
+    bool mirrored = false;
+};
+
+}  // namespace engine
