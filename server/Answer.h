@@ -3,7 +3,7 @@
 //     const Answer upgrade{msg::REQUEST_UPGRADE_BUILDING_ID, [](World& world, Player& player, const msg::UpgradeBuildingReq& req,
 //                                                               msg::UpgradeBuildingResp& resp) { ...; return 0; }};
 //
-// What it gives back becomes the answer's `result`. The player is written after every answer.
+// What it gives back becomes the answer's `result`. If that is not 0, nothing that it changed stays changed.
 #pragma once
 
 #include <functional>
@@ -25,11 +25,12 @@ enum Result {
     requirementsMissing = 302,
     highestLevel = 502,
     tooFewResources = 503,
-    badRequest = 1,
+    badRequest = 2,
+    serverError = 2147483647,
 };
 
 class Answer {
-   public:
+ public:
     template <class Req, class Resp, class F>
     Answer(msg::Request<Req, Resp> request, F answer) {
         add(request.id, [answer](World& world, int64_t& userId, std::string_view body) -> std::string {

@@ -1,38 +1,105 @@
 //     steer               the clock stands still from now on
 //     date EPOCH          sets it
 //     now                 -> ok EPOCH
-//     pass SECONDS        -> ok, after all that was due on the way has happened
+//     pass SECONDS        -> ok PUSHES, their number, after all that was due on the way has happened
 //     due                 -> ok SECONDS until something happens, or "ok -1"
-//     load FILE           -> ok USER, a prepared player
-//     refuse REQUEST CODE the next request of that id gets that result
+//     load FILE           -> ok USER, a prepared player with his world
+//     refuse REQUEST CODE the next request of that name gets that result
+//     push CHANNEL TEXT   tells every player a message, given as Protocol Buffers text
+//     noise SEED          sends every player bytes that mean nothing
+//     drop                the next answer gets lost on its way
+//     die                 the server dies with half of the next answer on the line
+//     stall, go on        nothing goes over the line any more, and goes on again
+//     cut                 all connections end
+//     listen              -> ok PORT, another one where the same server is found
 #include "server/Control.h"
 
+#include <google/protobuf/message.h>
+#include <google/protobuf/text_format.h>
+
 #include <iomanip>
+#include <memory>
+#include <random>
 #include <sstream>
 
+#include "proto/Names.h"
 #include "server/Server.h"
 #include "server/World.h"
 
 namespace server {
+
+namespace {
+
+std::string push(Server& server, const std::string& name, const std::string& text) {
+    using namespace google::protobuf;
+    const msg::Name* channel = msg::findChannel(name);
+    if (!channel) return "no such channel: " + name;
+    const Descriptor* kind = DescriptorPool::generated_pool()->FindMessageTypeByName(channel->message);
+    std::unique_ptr<Message> message(MessageFactory::generated_factory()->GetPrototype(kind)->New());
+    if (!TextFormat::ParseFromString(text, message.get())) return "no " + std::string(channel->message) + ": " + text;
+    server.tellAll(channel->id, message->SerializeAsString());
+    return "ok";
+}
+
+// Messages that make no sense, and then not even frames.
+std::string noise(unsigned seed) {
+    std::minstd_rand random(seed);
+    std::string body(1000, 0), bytes;
+    for (unsigned id = 0; id < 200; ++id) {
+        for (char& byte : body) byte = char(random());
+        bytes += msg::encodeFrame({msg::Frame::Kind(random() % 3), id, uint32_t(random() % 20), body.substr(random() % 1000)});
+    }
+    return bytes + "GET / HTTP/1.1\r\n";
+}
+
+}  // namespace
 
 std::string control(World& world, Server& server, const std::string& line) {
     std::istringstream words(line);
     std::ostringstream ok;
     std::string order, text;
     double number = 0;
+    int code = 0;
     words >> order;
     ok << "ok" << std::fixed;
-    if (order == "steer") world.steer();
-    else if (order == "date" && words >> number) world.setNow(number);
-    else if (order == "now") ok << ' ' << world.now();
-    else if (order == "pass" && words >> number) world.pass(number);
-    else if (order == "due") ok << ' ' << (world.nextDue() > 0 ? std::max(0., world.nextDue() - world.now()) : -1);
+    if (order == "steer")
+        world.steer();
+    else if (order == "date" && words >> number)
+        world.setNow(number);
+    else if (order == "now")
+        ok << ' ' << world.now();
+    else if (order == "pass" && words >> number) {
+        size_t before = server.told();
+        world.pass(number);
+        ok << ' ' << server.told() - before;
+    } else if (order == "due")
+        ok << ' ' << (world.nextDue() > 0 ? std::max(0., world.nextDue() - world.now()) : -1);
     else if (order == "load" && words >> text) {
         int64_t id = world.load(text);
         if (!id) return "no player in " + text;
         ok << ' ' << id;
-    } else if (int id = 0, code = 0; order == "refuse" && words >> id >> code) server.refuse(id, code);
-    else return "no such order: " + line;
+    } else if (order == "refuse" && words >> text >> code) {
+        const msg::Name* request = msg::findRequest(text);
+        if (!request) return "no such request: " + text;
+        server.refuse(request->id, code);
+    } else if (order == "push" && words >> text) {
+        return push(server, text, {std::istreambuf_iterator<char>(words), {}});
+    } else if (order == "noise" && words >> code)
+        server.sendRaw(noise(unsigned(code)));
+    else if (order == "drop")
+        server.dropAnswer();
+    else if (order == "die")
+        server.dieAnswering();
+    else if (order == "stall")
+        server.stall(true);
+    else if (order == "go")
+        server.stall(false);
+    else if (order == "cut")
+        server.cut();
+    else if (order == "listen")
+        ok << ' ' << server.listen(0);
+    else
+        return "no such order: " + line;
     return ok.str();
 }
 

@@ -1,35 +1,42 @@
 #include "server/Server.h"
 
 #include <arpa/inet.h>
+#include <fcntl.h>
 #include <netinet/in.h>
 #include <netinet/tcp.h>
 #include <poll.h>
+#include <signal.h>
 #include <sys/socket.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <iostream>
-#include <vector>
 
+#include "proto/Names.h"
+#include "proto/Notifies.h"
 #include "proto/common.pb.h"
 #include "server/Answer.h"
+#include "server/Route.h"
 
 namespace server {
 
 Server::Server(World& world) : world(world) {
     world.deliver = [this](int64_t userId, int notifyId, std::string body) {
-        for (auto& [socket, client] : clients)
-            if (client.userId == userId) client.outgoing += msg::encodeFrame({msg::Frame::Kind::Push, uint32_t(notifyId), 0, body});
+        for (auto& [socket, client] : clients) {
+            if (client.userId != userId || client.replaced) continue;
+            client.outgoing += msg::encodeFrame({msg::Frame::Kind::Push, uint32_t(notifyId), 0, body});
+            ++pushes;
+        }
     };
 }
 
 Server::~Server() {
     for (auto& [socket, client] : clients) ::close(socket);
-    if (listener >= 0) ::close(listener);
+    for (int listener : listeners) ::close(listener);
 }
 
 int Server::listen(int port) {
-    listener = ::socket(AF_INET, SOCK_STREAM, 0);
-    int on = 1;
+    int listener = ::socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0), on = 1;
     ::setsockopt(listener, SOL_SOCKET, SO_REUSEADDR, &on, sizeof on);
     sockaddr_in address{};
     address.sin_family = AF_INET;
@@ -37,38 +44,57 @@ int Server::listen(int port) {
     address.sin_port = htons(uint16_t(port));
     socklen_t length = sizeof address;
     auto* plain = reinterpret_cast<sockaddr*>(&address);
-    if (::bind(listener, plain, length) != 0 || ::listen(listener, 16) != 0 || ::getsockname(listener, plain, &length) != 0) return 0;
+    if (::bind(listener, plain, length) != 0 || ::listen(listener, 16) != 0 || ::getsockname(listener, plain, &length) != 0) {
+        ::close(listener);
+        return 0;
+    }
+    listeners.push_back(listener);
     return ntohs(address.sin_port);
+}
+
+void Server::accept(int listener) {
+    int socket = ::accept4(listener, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC), on = 1;
+    if (socket < 0) return;
+    ::setsockopt(socket, IPPROTO_TCP, TCP_NODELAY, &on, sizeof on);
+    clients[socket];
 }
 
 void Server::run() {
     for (bool going = true; going;) {
-        std::vector<pollfd> watched{{listener, POLLIN, 0}};
+        std::vector<pollfd> watched;
         if (orders) watched.push_back({STDIN_FILENO, POLLIN, 0});
-        size_t first = watched.size();
-        for (auto& [socket, client] : clients) watched.push_back({socket, short(POLLIN | (client.outgoing.empty() ? 0 : POLLOUT)), 0});
+        if (!stalled) {
+            for (int listener : listeners) watched.push_back({listener, POLLIN, 0});
+            for (auto& [socket, client] : clients)
+                watched.push_back({socket, short(POLLIN | (client.outgoing.empty() ? 0 : POLLOUT)), 0});
+        }
         double due = world.nextDue();
         int wait = due > 0 ? int(std::clamp((due - world.now()) * 1000 + 1, 1., 1000.)) : 1000;
         ::poll(watched.data(), watched.size(), wait);
         world.settle();
-
-        if (watched[0].revents)
-            if (int socket = ::accept(listener, nullptr, nullptr); socket >= 0) {
-                int on = 1;
-                ::setsockopt(socket, IPPROTO_TCP, TCP_NODELAY, &on, sizeof on);
-                clients[socket];
-            }
-        if (orders && watched[1].revents) going = readOrders();
-        for (size_t i = first; i < watched.size(); ++i) {
-            auto& [socket, client] = *clients.find(watched[i].fd);
-            bool open = !(watched[i].revents & (POLLIN | POLLHUP | POLLERR)) || read(socket, client);
-            if (open && !client.outgoing.empty()) {
-                ssize_t sent = ::send(socket, client.outgoing.data(), client.outgoing.size(), MSG_NOSIGNAL | MSG_DONTWAIT);
-                if (sent > 0) client.outgoing.erase(0, size_t(sent));
-            }
-            if (!open) {
+        for (auto& [socket, happened, what] : watched) {
+            if (!what) continue;
+            if (socket == STDIN_FILENO)
+                going = readOrders();
+            else if (std::find(listeners.begin(), listeners.end(), socket) != listeners.end())
+                accept(socket);
+            else if (auto client = clients.find(socket);
+                     client != clients.end() && (what & ~POLLOUT) && !read(socket, client->second)) {
                 ::close(socket);
-                clients.erase(watched[i].fd);
+                clients.erase(client);
+            }
+        }
+        if (stalled) continue;
+        for (auto at = clients.begin(); at != clients.end();) {
+            auto& [socket, client] = *at;
+            ssize_t sent =
+                client.outgoing.empty() ? 0 : ::send(socket, client.outgoing.data(), client.outgoing.size(), MSG_NOSIGNAL);
+            if (sent > 0) client.outgoing.erase(0, size_t(sent));
+            if (client.ends && client.outgoing.empty()) {
+                ::close(socket);
+                at = clients.erase(at);
+            } else {
+                ++at;
             }
         }
     }
@@ -76,30 +102,99 @@ void Server::run() {
 
 bool Server::read(int socket, Client& client) {
     char buffer[16384];
-    ssize_t got = ::recv(socket, buffer, sizeof buffer, MSG_DONTWAIT);
-    if (got <= 0) return false;
+    ssize_t got = ::recv(socket, buffer, sizeof buffer, 0);
+    if (got <= 0) return got < 0 && errno == EAGAIN;
+    // A frame begins with its length, whose first byte is 0; a web request with a letter.
+    if (client.speaks == Client::unknown) client.speaks = std::isalpha(buffer[0]) ? Client::web : Client::game;
+    if (client.speaks == Client::web) {
+        client.request.append(buffer, size_t(got));
+        answerWeb(client);
+        return true;
+    }
     client.reader.feed({buffer, size_t(got)});
-    while (auto frame = client.reader.next()) answer(client, *frame);
+    while (auto frame = client.reader.next()) answer(socket, client, *frame);
     return !client.reader.broken();
 }
 
-void Server::answer(Client& client, const msg::Frame& request) {
+void Server::answer(int socket, Client& client, const msg::Frame& request) {
+    if (client.replaced || request.kind != msg::Frame::Kind::Request) return;
     msg::Frame reply{msg::Frame::Kind::Answer, request.id, request.serial, {}};
-    msg::CommonResp refusal;
+    msg::CommonResp outcome;
+    int64_t userId = client.userId;
     auto refused = refusals.find(int(request.id));
     const Answer::Raw* known = Answer::find(int(request.id));
     if (refused != refusals.end()) {
-        refusal.set_result(refused->second);
+        outcome.set_result(refused->second);
         refusals.erase(refused);
     } else if (known) {
-        reply.body = (*known)(world, client.userId, request.body);
-        if (Player* player = world.player(client.userId)) world.keep(*player);
+        try {
+            reply.body = (*known)(world, userId, request.body);
+            outcome.ParsePartialFromString(reply.body);
+        } catch (const std::exception& error) {
+            std::cerr << "request " << request.id << ": " << error.what() << "\n";
+            outcome.set_result(serverError);
+        }
     } else {
-        std::cerr << "request " << request.id << " is not known here\n";
-        refusal.set_result(badRequest);
+        const msg::Name* name = msg::findRequest(int(request.id));
+        std::cerr << "request " << request.id << (name ? std::string(" (") + name->name + ")" : "") << " is not known here\n";
+        outcome.set_result(badRequest);
     }
-    if (refusal.has_result()) reply.body = refusal.SerializeAsString();
-    client.outgoing += msg::encodeFrame(reply);
+    if (reply.body.empty()) reply.body = outcome.SerializeAsString();
+    std::string bytes = msg::encodeFrame(reply);
+    if (outcome.result() != done) world.rollBack();
+    if (dies) {
+        world.commit();
+        [[maybe_unused]] ssize_t half = ::send(socket, bytes.data(), bytes.size() / 2, MSG_NOSIGNAL);
+        ::raise(SIGKILL);
+    }
+    if (!std::exchange(drops, false)) client.outgoing += bytes;
+    if (userId != client.userId && outcome.result() == done) {
+        // Whoever was there as this player hears of it, and is listened to no more.
+        for (auto& [other, old] : clients) {
+            if (old.userId != userId || old.replaced) continue;
+            old.outgoing += msg::encodeFrame({msg::Frame::Kind::Push, uint32_t(msg::REQUEST_NOTIFY_ID::LOGIN_CONFILCT.id), 0,
+                                              msg::CommonResp().SerializeAsString()});
+            old.replaced = true;
+        }
+        client.userId = userId;
+    }
+    world.commit();
+}
+
+void Server::answerWeb(Client& client) {
+    ReadRequest read = readWebRequest(client.request);
+    if (!read.whole && !read.broken) return;
+    WebReply reply{"", 400};
+    if (read.whole) {
+        const Route::Answer* known = Route::find(read.request.method, read.request.path);
+        if (!known) std::cerr << read.request.method << " " << read.request.path << " is not known here\n";
+        try {
+            reply = known ? (*known)(world, read.request) : WebReply{"", 404};
+        } catch (const std::exception& error) {
+            std::cerr << read.request.method << " " << read.request.path << ": " << error.what() << "\n";
+            reply = {"", 500};
+        }
+    }
+    if (reply.status == 200)
+        world.commit();
+    else
+        world.rollBack();
+    client.outgoing = writeWebReply(reply);
+    client.ends = true;
+}
+
+void Server::cut() {
+    for (auto& [socket, client] : clients) ::close(socket);
+    clients.clear();
+}
+
+void Server::sendRaw(const std::string& bytes) {
+    for (auto& [socket, client] : clients)
+        if (client.userId) client.outgoing += bytes;
+}
+
+void Server::tellAll(int notifyId, const std::string& body) {
+    sendRaw(msg::encodeFrame({msg::Frame::Kind::Push, uint32_t(notifyId), 0, body}));
 }
 
 bool Server::readOrders() {
@@ -107,7 +202,8 @@ bool Server::readOrders() {
     ssize_t got = ::read(STDIN_FILENO, buffer, sizeof buffer);
     if (got <= 0) return false;
     order.append(buffer, size_t(got));
-    for (size_t end; (end = order.find('\n')) != std::string::npos; order.erase(0, end + 1)) std::cout << orders(order.substr(0, end)) << std::endl;
+    for (size_t end; (end = order.find('\n')) != std::string::npos; order.erase(0, end + 1))
+        std::cout << orders(order.substr(0, end)) << std::endl;
     return true;
 }
 

@@ -1,9 +1,11 @@
-// The connections of the game server: reads requests, has them answered, and brings pushes to their players.
+// The connections of the server: reads requests, of the game's line and of the web alike, has them answered, and brings pushes to
+// their players. For tests it can be told to be a bad line.
 #pragma once
 
 #include <functional>
 #include <map>
 #include <string>
+#include <vector>
 
 #include "proto/Frame.h"
 #include "server/World.h"
@@ -11,29 +13,45 @@
 namespace server {
 
 class Server {
-   public:
+ public:
     explicit Server(World& world);
     ~Server();
 
-    int listen(int port);                            // on loopback; gives back the port, or 0
+    int listen(int port);  // on loopback, to any number of ports; gives back the port, or 0
     void obey(std::function<std::string(const std::string&)> control) { orders = std::move(control); }
-    void run();                                      // until the input of the orders ends
-    void refuse(int requestId, int result) { refusals[requestId] = result; }
+    void run();                             // until the input of the orders ends
+    size_t told() const { return pushes; }  // how often any player was told something
 
-   private:
+    // --- a bad line
+    void refuse(int requestId, int result) { refusals[requestId] = result; }  // the next one
+    void dropAnswer() { drops = true; }      // the next request is carried out, but its answer gets lost
+    void dieAnswering() { dies = true; }     // ... and the server dies with half of the answer on the line
+    void stall(bool yes) { stalled = yes; }  // nothing is read or sent
+    void cut();                              // all connections end
+    void tellAll(int notifyId, const std::string& body);
+    void sendRaw(const std::string& bytes);  // to all players
+
+ private:
     struct Client {
+        enum Language { unknown, game, web } speaks = unknown;
         int64_t userId = 0;
         msg::FrameReader reader;
-        std::string outgoing;
+        std::string request, outgoing;  // `request`: what came so far of one from the web
+        bool ends = false;              // when all is sent
+        bool replaced = false;          // the player came back over another connection
     };
-    bool read(int socket, Client& client);           // false when the connection has ended
-    void answer(Client& client, const msg::Frame& request);
+    void accept(int listener);
+    bool read(int socket, Client& client);  // false when the connection has ended
+    void answer(int socket, Client& client, const msg::Frame& request);
+    void answerWeb(Client& client);
     bool readOrders();
 
     World& world;
-    int listener = -1;
-    std::map<int, Client> clients;                   // by socket
+    std::vector<int> listeners;
+    std::map<int, Client> clients;  // by socket
     std::map<int, int> refusals;
+    size_t pushes = 0;
+    bool drops = false, dies = false, stalled = false;
     std::function<std::string(const std::string&)> orders;
     std::string order;
 };

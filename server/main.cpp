@@ -1,11 +1,12 @@
 // The local server: stands in for every service the game talks to, on loopback.
 //
-//     vosk-server --data DIR [--port N] [--assets DIR] [--control]
+//     vosk-server --data DIR [--port N]... [--assets DIR] [--control]
 //
-// Prints "ready PORT" once it listens. With --control it obeys lines on its standard input, answers each with one line, and ends
-// with that input; see Control.cpp.
+// Every port serves the game's line and the web alike. Prints "ready PORT", the first of them, once it listens. With --control it
+// obeys lines on its standard input, answers each with one line, and ends with that input; see Control.cpp.
 #include <cstdlib>
 #include <iostream>
+#include <vector>
 
 #include "rules/Table.h"
 #include "server/Control.h"
@@ -13,25 +14,31 @@
 
 int main(int count, char** arguments) {
     std::string data = "build/server", assets = "assets";
-    int port = 0;
+    std::vector<int> ports;
     bool control = false;
     for (int i = 1; i < count; ++i) {
         std::string name = arguments[i];
-        if (name == "--control") control = true;
-        else if (i + 1 == count) continue;
-        else if (name == "--data") data = arguments[++i];
-        else if (name == "--assets") assets = arguments[++i];
-        else if (name == "--port") port = std::atoi(arguments[++i]);
+        if (name == "--control")
+            control = true;
+        else if (i + 1 == count)
+            continue;
+        else if (name == "--data")
+            data = arguments[++i];
+        else if (name == "--assets")
+            assets = arguments[++i];
+        else if (name == "--port")
+            ports.push_back(std::atoi(arguments[++i]));
     }
     rules::setTableFolder(assets);
     server::World world(data);
     server::Server server(world);
-    port = server.listen(port);
-    if (!port) {
-        std::cerr << "cannot listen\n";
-        return 1;
-    }
-    std::cout << "ready " << port << std::endl;
+    if (ports.empty()) ports.push_back(0);
+    for (int& port : ports)
+        if (int wanted = port; !(port = server.listen(wanted))) {
+            std::cerr << "cannot listen to port " << wanted << "\n";
+            return 1;
+        }
+    std::cout << "ready " << ports.front() << std::endl;
     if (control) server.obey([&](const std::string& line) { return server::control(world, server, line); });
     server.run();
 }

@@ -1,0 +1,126 @@
+#include "server/World.h"
+
+#include <gtest/gtest.h>
+#include <signal.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <fstream>
+#include <numeric>
+
+using server::World;
+
+namespace {
+
+class WorldTest : public testing::Test {
+ protected:
+    std::string folder = std::filesystem::temp_directory_path() / ("vosk-world-" + std::to_string(::getpid()));
+    ~WorldTest() override { std::filesystem::remove_all(folder); }
+};
+
+int64_t gold(const World& world) {
+    return std::accumulate(world.all().begin(), world.all().end(), int64_t(0),
+                           [](int64_t sum, auto& entry) { return sum + entry.second.game().user_info().gold(); });
+}
+
+TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
+    int64_t ids[2];
+    {
+        World world(folder);
+        for (int64_t& id : ids) {
+            auto& info = *world.create().mutable_game()->mutable_user_info();
+            info.set_gold(1'000'000);
+            id = info.id();
+        }
+        world.commit();
+    }
+    int64_t moved = 0;
+    for (int round = 0; round < 30; ++round) {
+        pid_t child = ::fork();
+        if (child == 0) {
+            World world(folder);
+            for (;;) {
+                auto& from = *world.player(ids[0])->mutable_game()->mutable_user_info();
+                auto& to = *world.player(ids[1])->mutable_game()->mutable_user_info();
+                from.set_gold(from.gold() - 1);
+                to.set_gold(to.gold() + 1);
+                world.commit();
+            }
+        }
+        ::usleep(3000 + unsigned(round) * 371);
+        ::kill(child, SIGKILL);
+        ::waitpid(child, nullptr, 0);
+        World world(folder);
+        ASSERT_EQ(gold(world), 2'000'000) << "after death " << round;
+        int64_t now = world.all().at(ids[1]).game().user_info().gold();
+        ASSERT_GE(now, moved) << "nothing that was kept gets lost";
+        moved = now;
+    }
+    EXPECT_GT(moved, 1'000'000);
+}
+
+TEST_F(WorldTest, RefusedChangeLeavesNoTrace) {
+    World world(folder);
+    std::vector<int64_t> told;
+    world.deliver = [&](int64_t userId, int, std::string) { told.push_back(userId); };
+    int64_t id = world.create().game().user_info().id();
+    world.commit();
+    world.player(id)->mutable_game()->mutable_user_info()->set_gold(5);
+    world.common().set_last_building_id(99);
+    world.create();
+    world.push(id, 48, state::World());
+    world.rollBack();
+    world.commit();
+    EXPECT_EQ(world.all().size(), 1u);
+    EXPECT_EQ(world.all().at(id).game().user_info().gold(), 0);
+    EXPECT_LT(world.common().last_building_id(), 99);
+    EXPECT_TRUE(told.empty());
+}
+
+TEST_F(WorldTest, PreparedFileBringsAWholeWorld) {
+    std::filesystem::create_directories(folder);
+    std::ofstream(folder + "/two.txt") << R"(game { user_info { id: 1048600 name: "A" } buildings { id: 1003 } }
+                                             others { game { user_info { id: 1048601 name: "B" } } })";
+    World world(folder);
+    EXPECT_EQ(world.load(folder + "/two.txt"), 1048600);
+    EXPECT_EQ(world.all().size(), 2u);
+    EXPECT_EQ(world.all().at(1048600).others_size(), 0);
+    EXPECT_GT(world.newBuildingId(), 1003) << "ids of the prepared buildings are taken";
+    EXPECT_EQ(world.load(folder + "/none.txt"), 0);
+}
+
+// Events of all players happen in the order of their moments, each when it is due.
+std::vector<std::pair<int64_t, double>> happened;
+double due(const server::Player& player) {
+    auto& info = player.game().user_info();
+    return info.name() == "timed" ? double(info.last_defend_time()) : 0;
+}
+void settle(World& world, server::Player& player) {
+    auto& info = *player.mutable_game()->mutable_user_info();
+    happened.emplace_back(info.id(), world.now());
+    info.set_last_defend_time(info.last_defend_time() + 100);
+}
+const server::Upkeep upkeep{due, settle};
+
+TEST_F(WorldTest, EventsOfAllPlayersHappenInTheirOrder) {
+    World world(folder);
+    world.steer();
+    world.setNow(1000);
+    int64_t ids[3];
+    for (int i = 0; i < 3; ++i) {
+        auto& info = *world.create().mutable_game()->mutable_user_info();
+        info.set_name("timed");
+        info.set_last_defend_time(1050 - i * 20);
+        ids[i] = info.id();
+    }
+    world.commit();
+    EXPECT_EQ(world.nextDue(), 1010);
+    happened.clear();
+    world.pass(120);
+    std::vector<std::pair<int64_t, double>> expected{{ids[2], 1010}, {ids[1], 1030}, {ids[0], 1050}, {ids[2], 1110}};
+    EXPECT_EQ(happened, expected);
+    EXPECT_EQ(world.now(), 1120);
+}
+
+}  // namespace
