@@ -11,12 +11,15 @@
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/BlockStateData/BuildingState.h"
 #include "game/Data/GameData.h"
+#include "game/Data/UserData.h"
 #include "game/Data/VIPHelper.h"
 #include "game/Data/VitalityHelper.h"
+#include "game/Loading/LoadingPanel.h"
 #include "game/MainScene/MainScene.h"
 #include "game/Request/RequestHelper.h"
 #include "game/Request/RequestNotifyManager.h"
 #include "platform/Clock.h"
+#include "platform/Http.h"
 #include "platform/SocketClient.h"
 #include "proto/sync.pb.h"
 #include "rules/Table.h"
@@ -38,22 +41,35 @@ void useFonts(const std::string& language) {
 void loadGameData(int64_t userId) {
     msg::SyncDataReq req;
     req.set_user_id(userId);
-    RequestHelper::sendRequest(msg::REQUEST_SYNC_ID, req, {.onData = [](const msg::SyncDateResp& resp) {
-                                   GameData::load(resp);
-                                   AllianceDataHelper::init();
-                                   VIPHelper::start();
-                                   VitalityHelper::start();
-                                   BuildingState::syncBuildingState(resp.time_list().building_states());
-                                   MainScene::show();
-                               }}, RequestHelper::SILENT);
+    RequestHelper::sendRequestPurely(msg::REQUEST_SYNC_ID, req, {.onData = [](const msg::SyncDateResp& resp) {
+                                         GameData::load(resp);
+                                         AllianceDataHelper::init();
+                                         VIPHelper::start();
+                                         VitalityHelper::start();
+                                         BuildingState::syncBuildingState(resp.time_list().building_states());
+                                         MainScene::show();
+                                         RequestHelper::setReconnectEnabled(true);
+                                     }});
+}
+
+// The line was broken and is back.
+void syncGameData() {
+    msg::SyncDataReq req;
+    req.set_user_id(UserData::getUserId());
+    auto book = [](const msg::SyncDateResp& resp) {
+        GameData::resync(resp);
+        BuildingState::syncBuildingState(resp.time_list().building_states());
+        MainScene::show();
+    };
+    RequestHelper::sendRequest(msg::REQUEST_SYNC_ID, req, {.onData = book}, RequestHelper::LOADING_MODE3);
 }
 
 void syncGameTime(std::function<void()> done) {
     double sent = platform::Clock::now();
-    RequestHelper::sendRequest(msg::REQUEST_SYNC_TIME, msg::SyncTimeReq(), {.onData = [sent, done](const msg::SyncTimeResp& resp) {
+    RequestHelper::sendRequestPurely(msg::REQUEST_SYNC_TIME, msg::SyncTimeReq(), {.onData = [sent, done](const msg::SyncTimeResp& resp) {
                                    System::setDirrefence((sent + platform::Clock::now()) / 2 - double(resp.time()));
                                    done();
-                               }}, RequestHelper::SILENT);
+                               }});
 }
 
 }  // namespace
@@ -68,16 +84,22 @@ bool Vosk::start(const Options& options) {
 
     auto& stage = engine::Stage::get();
     if (!stage.openWindow(options.window)) return false;
-    stage.everyFrame([](float) { platform::SocketClient::get().deliver(); });
+    stage.everyFrame([](float seconds) { platform::SocketClient::get().deliver(seconds); });
+    stage.everyFrame([](float) { platform::Http::deliver(); });
     stage.everyFrame([](float seconds) { ScheduleController::update(seconds); });
 
     RequestNotifyManager::registerRequestNotify();
     UIViewLayer::start();
-    if (!platform::SocketClient::get().connect(options.host, options.port)) {
-        engine::complain("no game server at " + options.host + ":" + std::to_string(options.port));
-        return true;
-    }
-    syncGameTime([userId = options.userId] { loadGameData(userId); });
+    LoadingPanel::start();
+    RequestHelper::syncGameData = syncGameData;
+    RequestHelper::reloadGameData = [] {
+        int64_t userId = UserData::getUserId();
+        State::unload();
+        syncGameTime([userId] { loadGameData(userId); });
+    };
+    RequestHelper::connect(options.host, options.port, [userId = options.userId](bool connected) {
+        if (connected) syncGameTime([userId] { loadGameData(userId); });
+    });
     return true;
 }
 

@@ -1,133 +1,234 @@
 #include "platform/SocketClient.h"
 
-#include <netdb.h>
-#include <netinet/tcp.h>
-#include <poll.h>
-#include <sys/socket.h>
+#include <fcntl.h>
 #include <unistd.h>
 
+#include <algorithm>
+#include <atomic>
 #include <mutex>
+#include <thread>
 #include <utility>
 #include <vector>
 
+#include "engine/Files.h"
 #include "engine/Guard.h"
+#include "platform/Connection.h"
 #include "proto/Frame.h"
 
 namespace platform {
 
-// What both threads share; it lives until the network thread has seen the end of the line.
+namespace {
+constexpr double connectTime = 15, firstPause = .5, longestPause = 30;
+}
+
+// What the network thread shares with the game's; it lives until both have let go of it.
 struct SocketClient::Line {
-    int socket = -1;
+    enum class State { opening, open, ended };
+    std::atomic<State> state = State::opening;
+    std::atomic<bool> abandoned = false;
     int wake[2] = {-1, -1};
     std::mutex mutex;
-    std::string outgoing;
+    std::string outgoing, fault;
     std::vector<msg::Frame> incoming;
-    std::atomic<bool> open{true};
 
+    Line() {
+        if (::pipe(wake) != 0) return;
+        for (int end : wake) ::fcntl(end, F_SETFL, O_NONBLOCK);
+    }
     ~Line() {
-        for (int fd : {socket, wake[0], wake[1]})
-            if (fd >= 0) ::close(fd);
+        for (int end : wake) ::close(end);
     }
 
-    void work() {
+    void work(const Server& server) {
+        std::string reason;
+        auto secrecy = Connection::isThisMachine(server.host) ? Connection::Secrecy::plain : Connection::Secrecy::tls;
+        if (auto connection = Connection::open(server.host, server.port, secrecy, connectTime, reason)) {
+            state = State::open;
+            reason = talk(*connection);
+        }
+        std::lock_guard lock(mutex);
+        fault = reason;
+        state = State::ended;
+    }
+
+    // Until the line ends; gives back why, if that is worth a word.
+    std::string talk(Connection& connection) {
         msg::FrameReader reader;
         std::string sending;
-        while (open) {
+        char buffer[16384];
+        while (!abandoned) {
             {
                 std::lock_guard lock(mutex);
                 sending += std::exchange(outgoing, {});
             }
-            pollfd fds[2] = {{socket, short(POLLIN | (sending.empty() ? 0 : POLLOUT)), 0}, {wake[0], POLLIN, 0}};
-            if (::poll(fds, 2, -1) < 0) continue;
-            char buffer[16384];
-            if (fds[1].revents) [[maybe_unused]] auto drained = ::read(wake[0], buffer, sizeof buffer);
-            if (fds[0].revents & POLLOUT) {
-                ssize_t sent = ::send(socket, sending.data(), sending.size(), MSG_NOSIGNAL);
-                if (sent < 0) break;
-                sending.erase(0, size_t(sent));
-            }
-            if (fds[0].revents & (POLLIN | POLLHUP | POLLERR)) {
-                ssize_t got = ::recv(socket, buffer, sizeof buffer, 0);
-                if (got <= 0) break;
+            int sent = connection.write(sending);
+            if (sent > 0) sending.erase(0, size_t(sent));
+            int got = connection.read(buffer, sizeof buffer);
+            if (got > 0) {
                 reader.feed({buffer, size_t(got)});
                 std::lock_guard lock(mutex);
                 while (auto frame = reader.next()) incoming.push_back(std::move(*frame));
-                if (reader.broken()) break;
+            }
+            if (reader.broken()) return "the server does not speak the game's language";
+            if (sent == Connection::ended || got == Connection::ended) return {};
+            if (got > 0 || (sent > 0 && !sending.empty())) continue;
+            connection.wait(!sending.empty(), 3600, wake[0]);
+            while (::read(wake[0], buffer, sizeof buffer) > 0) {
             }
         }
-        open = false;
+        return {};
     }
 
+    void send(std::string_view bytes) {
+        std::lock_guard lock(mutex);
+        outgoing += bytes;
+        nudge();
+    }
+    void abandon() {
+        abandoned = true;
+        nudge();
+    }
     void nudge() const { [[maybe_unused]] auto written = ::write(wake[1], "", 1); }
 };
 
+// Never destroyed: its threads may outlast `main`.
 SocketClient& SocketClient::get() {
-    static SocketClient it;
-    return it;
+    static auto* it = new SocketClient;
+    return *it;
 }
 
-SocketClient::~SocketClient() { disconnect(); }
+// --- finding a server
 
-bool SocketClient::connect(const std::string& host, int port) {
+void SocketClient::tryServer(Purpose why, Server where) {
+    if (attempt) attempt->abandon();
+    retryAt.reset();
+    purpose = why;
+    target = std::move(where);
+    attempt = std::make_shared<Line>();
+    std::thread([line = attempt, server = target] { line->work(server); }).detach();
+}
+
+void SocketClient::connect(const std::string& host, int port, std::function<void(bool)> done) {
     disconnect();
-    addrinfo hints{}, *found = nullptr;
-    hints.ai_socktype = SOCK_STREAM;
-    if (::getaddrinfo(host.c_str(), std::to_string(port).c_str(), &hints, &found) != 0) return false;
-    auto made = std::make_shared<Line>();
-    for (addrinfo* address = found; address && made->socket < 0; address = address->ai_next) {
-        int fd = ::socket(address->ai_family, address->ai_socktype, address->ai_protocol);
-        if (fd >= 0 && ::connect(fd, address->ai_addr, address->ai_addrlen) == 0) made->socket = fd;
-        else if (fd >= 0) ::close(fd);
-    }
-    ::freeaddrinfo(found);
-    if (made->socket < 0 || ::pipe(made->wake) != 0) return false;
-    int on = 1;
-    ::setsockopt(made->socket, IPPROTO_TCP, TCP_NODELAY, &on, sizeof on);
-    line = made;
-    std::thread([made] { made->work(); }).detach();
-    return true;
+    connectDone = std::move(done);
+    tryServer(Purpose::connect, {host, port});
 }
+
+void SocketClient::redirect(const std::string& host, int port) {
+    left = false;
+    tryServer(Purpose::redirect, {host, port});
+}
+
+void SocketClient::finishAttempt() {
+    Line::State state = attempt ? attempt->state.load() : Line::State::opening;
+    if (state == Line::State::opening) return;
+    auto made = std::exchange(attempt, nullptr);
+    Purpose why = std::exchange(purpose, Purpose::none);
+    bool reached = state == Line::State::open;
+    if (reached) {
+        if (line) line->abandon();
+        line = made;
+        server = target;
+        requests.clear();
+    } else {
+        std::lock_guard lock(made->mutex);
+        engine::complain(target.host + ":" + std::to_string(target.port) + ": " + made->fault);
+    }
+    if (why == Purpose::connect) {
+        if (auto done = std::exchange(connectDone, nullptr)) engine::guard(done, reached);
+        return;
+    }
+    if (!reached && !line) retryLater();
+    if (why == Purpose::redirect)
+        tell(reached ? Event::Redirect : Event::RedirectError);
+    else if (reached)
+        tell(Event::ReconnectEnd);
+}
+
+void SocketClient::retryLater() {
+    if (!reconnects || server.host.empty()) return;
+    pause = std::clamp(pause * 2, firstPause, longestPause);
+    retryAt = time + pause;
+}
+
+// --- leaving
 
 void SocketClient::disconnect() {
-    if (!line) return;
-    line->open = false;
-    line->nudge();
-    line.reset();
-    answers.clear();
+    for (auto* each : {&line, &attempt})
+        if (*each) std::exchange(*each, nullptr)->abandon();
+    purpose = Purpose::none;
+    retryAt.reset();
+    leaveAt.reset();
+    left = false;
+    requests.clear();
 }
 
-bool SocketClient::connected() const { return line && line->open; }
+void SocketClient::disconnect(double delay) { leaveAt = time + delay; }
+
+void SocketClient::cancelDelayDisconnect() {
+    leaveAt.reset();
+    if (std::exchange(left, false)) retryLater();
+}
+
+void SocketClient::lose() {
+    std::exchange(line, nullptr)->abandon();
+    requests.clear();
+    if (!attempt) retryLater();  // else a redirect is under way
+    tell(Event::Disconnect);
+}
+
+void SocketClient::tell(Event event) {
+    if (events) engine::guard(events, event);
+}
+
+// --- talking
 
 bool SocketClient::send(int requestId, std::string_view body, Bytes answer) {
-    if (!connected()) return false;
+    if (!line) return false;
     std::string bytes = msg::encodeFrame({msg::Frame::Kind::Request, uint32_t(requestId), ++lastSerial, std::string(body)});
     if (bytes.empty()) return false;
-    answers[lastSerial] = std::move(answer);
-    {
-        std::lock_guard lock(line->mutex);
-        line->outgoing += bytes;
-    }
-    line->nudge();
+    requests[lastSerial] = {time, std::move(answer)};
+    line->send(bytes);
     return true;
 }
 
-void SocketClient::deliver() {
-    if (!line) return;
+void SocketClient::deliver(float seconds) {
+    time += seconds;
+    finishAttempt();
+    if (line) receive();
+    if (line && !requests.empty() && time - requests.begin()->second.sent >= answerTime) lose();
+    if (leaveAt && time >= *leaveAt) {
+        disconnect();
+        left = true;
+    }
+    if (retryAt && time >= *retryAt) {
+        tryServer(Purpose::reconnect, server);
+        tell(Event::Reconnect);
+    }
+}
+
+void SocketClient::receive() {
+    auto current = line;
+    bool ended = current->state == Line::State::ended;  // asked first, since what came before the end still counts
     std::vector<msg::Frame> frames;
     {
-        std::lock_guard lock(line->mutex);
-        frames.swap(line->incoming);
+        std::lock_guard lock(current->mutex);
+        frames.swap(current->incoming);
+        if (ended && !current->fault.empty()) engine::complain(current->fault);
     }
     for (msg::Frame& frame : frames) {
+        if (line != current) return;  // a handler has left the server
         if (frame.kind == msg::Frame::Kind::Push) {
             auto handler = pushes.find(int(frame.id));
             if (handler != pushes.end() && handler->second) engine::guard(handler->second, frame.body);
-        } else if (auto answer = answers.find(frame.serial); answer != answers.end()) {
-            Bytes handler = std::move(answer->second);
-            answers.erase(answer);
-            if (handler) engine::guard(handler, frame.body);
+        } else if (auto request = requests.find(frame.serial); request != requests.end()) {
+            Bytes answer = std::move(request->second.answer);
+            requests.erase(request);
+            pause = 0;  // a server that answers, not just one that picks up
+            if (answer) engine::guard(answer, frame.body);
         }
     }
+    if (ended && line == current) lose();
 }
 
 }  // namespace platform

@@ -1,6 +1,9 @@
 #include <gtest/gtest.h>
 
+#include <random>
+
 #include "proto/Frame.h"
+#include "tests/fuzz/FrameCheck.h"
 
 using msg::Frame;
 using msg::FrameReader;
@@ -53,5 +56,18 @@ TEST(Frame, NonsenseBreaksTheLineAtItsHead) {
         EXPECT_TRUE(reader.broken()) << what;
         reader.feed(good);
         EXPECT_FALSE(reader.next()) << what;
+    }
+}
+
+TEST(Frame, StandsAnyBytes) {
+    std::minstd_rand random(7);
+    for (int round = 0; round < 20'000; ++round) {
+        std::string bytes;
+        for (unsigned frames = random() % 4; frames-- > 0;)
+            bytes += msg::encodeFrame(
+                {Frame::Kind(random() % 3), uint32_t(random()), uint32_t(random()), std::string(random() % 40, 'x')});
+        for (unsigned changes = random() % 3; changes-- > 0 && !bytes.empty();)
+            bytes[random() % bytes.size()] = char(random() % 16);
+        checkFrames(std::string_view(bytes).substr(0, random() % (bytes.size() + 1)));
     }
 }

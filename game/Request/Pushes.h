@@ -16,7 +16,7 @@
 #include "game/Request/CallbackType.h"
 
 class Pushes {
-   public:
+ public:
     Pushes() = default;
     Pushes(const Pushes&) = delete;
     ~Pushes() { clear(); }
@@ -24,8 +24,10 @@ class Pushes {
     template <class Data, class F>
     void on(CallbackType<Data> kind, F callback) {
         add(kind.id, [callback = std::move(callback)](const void* data) {
-            if constexpr (std::is_invocable_v<const F&>) callback();
-            else callback(*static_cast<const Data*>(data));
+            if constexpr (std::is_invocable_v<const F&>)
+                callback();
+            else
+                callback(*static_cast<const Data*>(data));
         });
     }
     void clear();
@@ -37,7 +39,7 @@ class Pushes {
     }
     static void tell(CallbackType<> kind) { run(kind.id, nullptr); }
 
-   private:
+ private:
     struct Entry;
     using Entries = std::vector<std::shared_ptr<Entry>>;
     using Callback = std::function<void(const void* data)>;

@@ -1,64 +1,212 @@
 #include "game/Request/RequestHelper.h"
 
 #include <algorithm>
+#include <cstdlib>
+#include <iostream>
+#include <optional>
+#include <utility>
 #include <vector>
 
-#include "engine/Files.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Request/MockRequestController.h"
+#include "game/Request/Pushes.h"
 #include "platform/SocketClient.h"
+#include "proto/Names.h"
+#include "proto/item.pb.h"
+#include "rules/Notices.h"
 
 namespace RequestHelper {
 
 namespace {
 
+using platform::SocketClient;
+constexpr int loginRefused = 500;
+
 struct Item {
-    int index;
+    int index, id;
+    std::optional<int64_t> subject;  // of the kinds of which one is under way at a time: what it is about
+    std::string body;
     RawHandler handler;
-    bool withView = true;
+    LoadingMode mode;
+    bool inOrder, isSending = false, withView = true, loading = false;
 };
 std::vector<Item> queue;
 int lastIndex = 0;
 
-void answered(int index, std::string_view body) {
+Item* find(int index) {
     auto found = std::find_if(queue.begin(), queue.end(), [index](const Item& item) { return item.index == index; });
-    if (found == queue.end()) return;
+    return found == queue.end() ? nullptr : &*found;
+}
+
+// For development: VOSK_TRACE=1 writes a line for every request and answer.
+template <class F>
+void trace(F line) {
+    static const bool on = std::getenv("VOSK_TRACE");
+    if (on) std::clog << line() << std::endl;
+}
+
+std::string nameOf(int id) {
+    const msg::Name* name = msg::findRequest(id);
+    return name ? name->name : std::to_string(id);
+}
+
+std::optional<int64_t> subjectOf(int id, const google::protobuf::Message& message) {
+    switch (id) {
+        case msg::REQUEST_COMMADER_RELIVE.id:
+        case msg::REQUEST_COMMADER_RECRUIT.id:
+        case msg::REQUEST_RESET_SKILL_POINT_ID.id:
+        case msg::REQUEST_EVENT_LIST.id:
+        case msg::REQUEST_CASINO_BOX_ID.id:
+        case msg::REQUEST_DISMISS_ALLI.id:
+            return 0;
+        case msg::REQUEST_ITEM_BUY_AND_USE.id:
+            return static_cast<const msg::BuyUseItemReq&>(message).item_id();
+        default:
+            return {};
+    }
+}
+
+void showSpinner(Item& item) {
+    if (item.mode != SILENT && !std::exchange(item.loading, true)) openLoading(item.index, item.mode);
+}
+
+void hideSpinner(Item& item) {
+    if (std::exchange(item.loading, false)) closeLoading(item.index);
+}
+
+void answered(int index, std::string_view body);
+
+void handOver(int index) {
+    Item& item = *find(index);
+    item.isSending = true;
+    showSpinner(item);
+    if (auto pretreat = item.handler.onPretreatData) pretreat();  // may send requests itself
+    Item* handed = find(index);
+    if (!handed) return;
+    std::string body = std::exchange(handed->body, {});
+    int id = handed->id;
+    if (auto canned = MockRequestController::answerOf(id)) return answered(index, canned(body));
+    if (!SocketClient::get().send(id, body, [index](std::string_view answer) { answered(index, answer); })) answered(index, {});
+}
+
+void sendNextInOrder() {
+    auto sending = [](const Item& item) { return item.inOrder && item.isSending; };
+    auto waiting = [](const Item& item) { return item.inOrder && !item.isSending; };
+    if (std::any_of(queue.begin(), queue.end(), sending)) return;
+    if (auto next = std::find_if(queue.begin(), queue.end(), waiting); next != queue.end()) handOver(next->index);
+}
+
+// An answer without a byte stands for a request that never left.
+void answered(int index, std::string_view body) {
+    Item* found = find(index);
+    if (!found) return sendNextInOrder();
+    hideSpinner(*found);
     Item item = std::move(*found);
-    queue.erase(found);
-    view().closeLoading(index);
-    int result = item.handler.answer(body, item.withView);
+    queue.erase(queue.begin() + (found - queue.data()));
+    sendNextInOrder();
+    int result = body.data() ? item.handler.answer(body, item.withView) : noLine;
+    trace([&] { return "answer " + std::to_string(index) + " to " + nameOf(item.id) + ": " + std::to_string(result); });
     if (result == 0) return;
     if (item.handler.onRollBackData) item.handler.onRollBackData();
     if (item.handler.onError) item.handler.onError(result);
-    showErrorTip(result);
+    if (result != noLine || item.mode != SILENT) showErrorTip(result);
+}
+
+void failAll() {
+    bool visible = false;
+    for (Item& item : std::exchange(queue, {})) {
+        visible = visible || item.mode != SILENT;
+        hideSpinner(item);
+        if (item.handler.onRollBackData) item.handler.onRollBackData();
+        if (item.handler.onError) item.handler.onError(noLine);
+    }
+    if (visible) showErrorTip(noLine);
+}
+
+void onEvent(SocketClient::Event event) {
+    switch (event) {
+        case SocketClient::Event::Disconnect:
+            if (SocketClient::get().reconnecting())
+                setReconnecting(true);
+            else
+                failAll();
+            break;
+        case SocketClient::Event::Reconnect:
+            break;
+        case SocketClient::Event::ReconnectEnd:
+            setReconnecting(false);
+            cleanup();
+            syncGameData();
+            break;
+        case SocketClient::Event::Redirect:
+            setReconnecting(false);
+            cleanup();
+            reloadGameData();
+            break;
+        case SocketClient::Event::RedirectError:
+            commonDialog2(GetLanByKey("提示"), GetLanByKey("加载游戏失败,请重新登录游戏"));
+            break;
+    }
 }
 
 }  // namespace
 
-View& view() {
-    static View it;
-    return it;
-}
-
-int send(int id, std::string body, RawHandler handler, LoadingMode mode) {
-    int index = ++lastIndex;
-    if (handler.onPretreatData) handler.onPretreatData();
-    queue.push_back({index, std::move(handler)});
-    if (mode != SILENT) view().openLoading(index, mode);
-    if (!platform::SocketClient::get().send(id, body, [index](std::string_view answer) { answered(index, answer); })) {
-        engine::complain("request " + std::to_string(id) + " found no line to the server");
-        answered(index, {});
+int send(int id, const google::protobuf::Message& message, RawHandler handler, LoadingMode mode, bool inOrder) {
+    auto subject = inOrder ? std::nullopt : subjectOf(id, message);
+    auto twin = std::find_if(queue.begin(), queue.end(),
+                             [&](const Item& item) { return subject && item.id == id && item.subject == subject; });
+    if (twin != queue.end()) {
+        if (mode != SILENT) twin->handler = std::move(handler);
+        showSpinner(*twin);
+        return twin->index;
     }
+    queue.push_back({++lastIndex, id, subject, message.SerializeAsString(), std::move(handler), mode, inOrder});
+    int index = lastIndex;
+    trace([&] { return "request " + std::to_string(index) + " " + nameOf(id) + " {" + msg::describe(message) + "}"; });
+    if (inOrder)
+        sendNextInOrder();
+    else
+        handOver(index);
     return index;
 }
 
 void closeLoadingPanel(int index) {
-    for (Item& item : queue)
-        if (item.index == index) {
-            view().closeLoading(index);
-            item.withView = false;
-        }
+    if (Item* item = find(index)) {
+        hideSpinner(*item);
+        item->withView = false;
+    }
 }
 
-void showErrorTip(int result) { view().showError(result); }
+void cleanup() {
+    for (Item& item : std::exchange(queue, {})) hideSpinner(item);
+}
+
+void showErrorTip(int result) {
+    if (result == 0) return;
+    std::string title = GetLanByKey("提示");
+    if (result == loginRefused && isPhone()) return commonDialog3(title, GetLanByKey("重连失败,请重新登录"), relogin);
+    if (result == noLine && SocketClient::get().reconnecting())
+        return commonDialog2(title, GetLanByKey("连接已断开,正在重新连接,请稍后再试"));
+    auto* row = rules::errorCodeConfig.find(result);
+    commonDialog2(title, row ? GetLanByKey(row->error_text) : GetLanByKey("未知错误,errorCode = ") + std::to_string(result));
+}
+
 size_t pending() { return queue.size(); }
+
+// --- the line
+
+void connect(const std::string& ip, int port, std::function<void(bool)> done) {
+    SocketClient::get().onEvent(onEvent);
+    // Where the player came back on another device, this one must not fight for the line.
+    static Pushes pushes;
+    pushes.clear();
+    pushes.on(CALLBACK_TYPE::LOGIN_OTHER_DEVICE, [] { setReconnectEnabled(false); });
+    SocketClient::get().connect(ip, port, std::move(done));
+}
+void redirect(const std::string& ip, int port) { SocketClient::get().redirect(ip, port); }
+void disconnect(double delay) { SocketClient::get().disconnect(delay); }
+void cancelDelayDisconnect() { SocketClient::get().cancelDelayDisconnect(); }
+void setReconnectEnabled(bool yes) { SocketClient::get().setReconnectEnabled(yes); }
 
 }  // namespace RequestHelper

@@ -4,23 +4,29 @@
 //         .onData = [](const auto& resp) { ... the player's data; always runs ... },
 //         .onView = whileOpen([this](const auto& resp) { ... the screen; dies with it ... })});
 //
-// An answer whose `result` is not 0 runs `onRollBackData` and `onError`, and shows the player what is wrong.
+// An answer whose `result` is not 0 runs `onRollBackData` and `onError`, and shows the player what is wrong; so does a request
+// for which there is no line. When a broken line is back, all that waited is forgotten, and the server tells everything anew.
 #pragma once
 
 #include <functional>
 #include <string>
 #include <string_view>
 
+#include "game/Core/Hook.h"
 #include "proto/Requests.h"
+
+namespace google::protobuf {
+class Message;
+}
 
 namespace RequestHelper {
 
 enum LoadingMode {
-    LOADING_MODE1 = 1,    // touches on the top and bottom strips still pass
-    LOADING_MODE2,        // blocks all
-    LOADING_MODE3,        // blocks all and says that the line is being restored
-    LOADING_MODE4,        // blocks nothing
-    SILENT,               // no spinner at all
+    LOADING_MODE1 = 1,  // touches on the top and bottom strips still pass
+    LOADING_MODE2,      // blocks all, and leads back to the login when no answer comes
+    LOADING_MODE3,      // blocks all and says that the line is being restored
+    LOADING_MODE4,      // blocks nothing
+    SILENT,             // no spinner at all; see `sendRequestPurely`
 };
 
 template <class Resp>
@@ -36,35 +42,65 @@ struct Handler {
 struct RawHandler {
     std::function<void()> onPretreatData, onRollBackData;
     std::function<void(int)> onError;
-    // Decodes, and runs the halves if `result` is 0. Gives back the result, or -1 for an answer that makes no sense.
+    // Decodes, and runs the halves if `result` is 0. Gives back the result, or `noSense`.
     std::function<int(std::string_view body, bool withView)> answer;
 };
 
-int send(int id, std::string body, RawHandler handler, LoadingMode mode);
+// Result codes of the client's own.
+constexpr int noLine = 2147483646, noSense = 2147483647;
 
-template <class Req, class Resp>
-int sendRequest(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}, LoadingMode mode = LOADING_MODE1) {
+int send(int id, const google::protobuf::Message& message, RawHandler handler, LoadingMode mode, bool inOrder = false);
+
+template <class Resp>
+RawHandler forget(Handler<Resp> handler) {
     auto answer = [onData = std::move(handler.onData), onView = std::move(handler.onView)](std::string_view body, bool withView) {
         Resp resp;
-        if (!resp.ParseFromArray(body.data(), int(body.size()))) return -1;
+        if (!resp.ParseFromArray(body.data(), int(body.size()))) return noSense;
         if (resp.result() != 0) return int(resp.result());
         if (onData) onData(resp);
         if (onView && withView) onView(resp);
         return 0;
     };
-    return send(request.id, message.SerializeAsString(), {std::move(handler.onPretreatData), std::move(handler.onRollBackData), std::move(handler.onError), std::move(answer)}, mode);
+    return {std::move(handler.onPretreatData), std::move(handler.onRollBackData), std::move(handler.onError), std::move(answer)};
 }
 
-void closeLoadingPanel(int index);    // the screen that asked is closing
+// Each gives back the request's index, for `closeLoadingPanel`. Of some kinds only one is under way at a time: a second call then
+// gives back the index of the first, whose answer goes to the handler of the later caller.
+template <class Req, class Resp>
+int sendRequest(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {},
+                LoadingMode mode = LOADING_MODE1) {
+    return send(request.id, message, forget(std::move(handler)), mode);
+}
+// Without a spinner. Here the first caller keeps the answer.
+template <class Req, class Resp>
+int sendRequestPurely(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
+    return send(request.id, message, forget(std::move(handler)), SILENT);
+}
+// Goes out when the one before it that was sent this way has its answer.
+template <class Req, class Resp>
+int sendRequestOrderly(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
+    return send(request.id, message, forget(std::move(handler)), LOADING_MODE1, true);
+}
+
+void closeLoadingPanel(int index);  // the screen that asked is closing: no spinner and no `onView` any more
+void cleanup();                     // forgets everything that waits for an answer
 void showErrorTip(int result);
 size_t pending();
 
-// What the screens put in: the spinner of a request, and the notice of a failure.
-struct View {
-    std::function<void(int index, LoadingMode)> openLoading = [](int, LoadingMode) {};
-    std::function<void(int index)> closeLoading = [](int) {};
-    std::function<void(int result)> showError = [](int) {};
-};
-View& view();
+// --- the line
+void connect(const std::string& ip, int port, std::function<void(bool connected)> done);
+void redirect(const std::string& ip, int port);  // to another server of the game, and load the game anew from there
+void disconnect(double delay);
+void cancelDelayDisconnect();
+void setReconnectEnabled(bool yes);
+
+// --- what the screens put in
+inline Hook<void(int index, LoadingMode mode)> openLoading;
+inline Hook<void(int index)> closeLoading;
+inline Hook<void(bool yes)> setReconnecting;  // what the open spinners say
+inline Hook<void()> syncGameData;             // asks for everything anew, in place
+inline Hook<void()> reloadGameData;           // ... and begins again in the city
+inline Hook<bool()> isPhone;                  // whose app can lead back to the login:
+inline Hook<void()> relogin;
 
 }  // namespace RequestHelper

@@ -11,9 +11,9 @@
 
 namespace RequestNotifyManager {
 
-void registerRequestNotify();    // all channels; defined in Notify/
+void registerRequestNotify();  // all channels; defined in Notify/
 
-void registerRawHandler(int notifyId, std::function<bool(std::string_view)> handler);    // false: the message makes no sense
+void registerRawHandler(int notifyId, std::function<bool(std::string_view)> handler);  // false: the message makes no sense
 
 template <class Message, class F>
 void registerNotifyHandler(msg::Notify<Message> channel, F handler) {

@@ -81,45 +81,36 @@ Pilot::Pilot(Folders given) : folders(std::move(given)) {
 }
 
 Pilot::~Pilot() {
-    if (line) Vosk::stop();
+    if (started) Vosk::stop();
     line.reset();
     std::error_code none;
     std::filesystem::remove_all(data, none);
 }
 
 void Pilot::obey(const std::string& text) {
-    Words words = split(text.substr(0, text.find('#')));
+    current = text.substr(0, text.find('#'));
+    Words words = split(current);
     if (words.empty()) return;
     auto order = orders.find(words[0]);
     if (order == orders.end()) fail("no order named " + words[0]);
     order->second(words);
 }
 
+LocalServer& Pilot::localServer() {
+    if (!line) line = std::make_unique<LocalServer>(folders.server, folders.project, data);
+    return *line;
+}
+
 void Pilot::start(const Words& words) {
-    line = std::make_unique<ServerProcess>(folders.server, folders.project + "/assets", data);
-    line->order("steer");
-    platform::Clock::steer(std::stod(line->order("now")));
-    if (words.size() > 2) options.userId = std::stoll(line->order("load " + folders.project + "/tests/players/" + words[2] + ".txt"));
-    options.port = line->port();
+    options.port = localServer().port();
+    if (words.size() > 2) options.userId = line->load(words[2]);
     if (!Vosk::start(options)) fail("the client does not start");
+    started = true;
     settle();
 }
 
-void Pilot::settle() {
-    for (int i = 0; i < 20000; ++i) {
-        engine::Stage::get().frame(0, false);
-        if (!platform::SocketClient::get().waiting()) return;
-        ::usleep(50);
-    }
-    fail("the server does not answer");
-}
-
-void Pilot::advance(double seconds) {
-    line->order("pass " + std::to_string(seconds));
-    platform::Clock::pass(seconds);
-    engine::Stage::get().frame(float(seconds), false);
-    settle();
-}
+void Pilot::settle() { line->settle(); }
+void Pilot::advance(double seconds) { line->pass(seconds); }
 
 engine::Node& Pilot::node(const std::string& address) {
     engine::Node* found = Screen::find(address);
@@ -173,12 +164,12 @@ void Pilot::expect(const Words& words) {
 // Before `start`, or later: then what is opened from now on speaks it.
 void Pilot::language(const Words& words) {
     options.language = argument(words, 1);
-    if (line && !CCTranslater::load(options.language)) fail("no language named " + options.language);
+    if (started && !CCTranslater::load(options.language)) fail("no language named " + options.language);
 }
 
 void Pilot::size(const Words& words) {
     if (std::sscanf(argument(words, 1).c_str(), "%dx%d", &options.window.width, &options.window.height) != 2) fail("a size is WIDTHxHEIGHT");
-    if (line) fail("the size is to be given before the start");
+    if (started) fail("the size is to be given before the start");
 }
 
 void Pilot::layout(const Words& words) {
@@ -229,8 +220,7 @@ void Pilot::shot(const Words& words) {
     if (!engine::Stage::get().saveShot(folders.shots + "/" + argument(words, 1))) fail("no picture");
 }
 
-void Pilot::server(const Words& words) {
-    std::string order;
-    for (size_t i = 1; i < words.size(); ++i) order += (i > 1 ? " " : "") + words[i];
-    line->order(order);
+void Pilot::server(const Words&) {
+    size_t order = current.find("server") + 6;
+    localServer().obey(current.substr(std::min(current.find_first_not_of(' ', order), current.size())));
 }

@@ -23,7 +23,7 @@
 #include <vector>
 
 #include "game/Vosk.h"
-#include "tools/pilot/ServerProcess.h"
+#include "tools/pilot/LocalServer.h"
 
 class Pilot {
    public:
@@ -55,10 +55,13 @@ class Pilot {
     void advance(double seconds);                 // client and server together
     void settle();                                // until nothing is under way between them
     engine::Node& node(const std::string& address);
+    LocalServer& localServer();
 
     Folders folders;
     Vosk::Options options;
-    std::unique_ptr<ServerProcess> line;
+    std::unique_ptr<LocalServer> line;
+    bool started = false;
+    std::string current;                          // the order as it stands in the scenario
     std::map<std::string, std::function<void(const Words&)>> orders;
     std::string data;
 };

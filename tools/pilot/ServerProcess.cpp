@@ -1,36 +1,59 @@
 #include "tools/pilot/ServerProcess.h"
 
+#include <fcntl.h>
 #include <signal.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <stdexcept>
+#include <utility>
 
-ServerProcess::ServerProcess(const std::string& program, const std::string& assets, const std::string& data) {
+ServerProcess::ServerProcess(const std::string& program, const std::string& assets, const std::string& data)
+    : program(program), assets(assets), data(data) {
+    ::signal(SIGPIPE, SIG_IGN);
+    start();
+}
+
+void ServerProcess::start() {
     int in[2], out[2];
-    if (::pipe(in) != 0 || ::pipe(out) != 0) throw std::runtime_error("no pipes for the server");
+    if (::pipe2(in, O_CLOEXEC) != 0 || ::pipe2(out, O_CLOEXEC) != 0) throw std::runtime_error("no pipes for the server");
+    std::string port = std::to_string(listening);
     process = ::fork();
     if (process == 0) {
         ::dup2(in[0], STDIN_FILENO);
         ::dup2(out[1], STDOUT_FILENO);
-        for (int fd : {in[0], in[1], out[0], out[1]}) ::close(fd);
-        ::execl(program.c_str(), program.c_str(), "--control", "--assets", assets.c_str(), "--data", data.c_str(), nullptr);
+        ::execl(program.c_str(), program.c_str(), "--control", "--assets", assets.c_str(), "--data", data.c_str(), "--port",
+                port.c_str(), nullptr);
         ::_exit(127);
     }
     ::close(in[0]);
     ::close(out[1]);
     to = in[1];
     from = out[0];
-    ::signal(SIGPIPE, SIG_IGN);
+    buffer.clear();
     std::string ready = readLine();
     if (!ready.starts_with("ready ")) throw std::runtime_error(program + " does not start");
     listening = std::stoi(ready.substr(6));
 }
 
-ServerProcess::~ServerProcess() {
+// It ends with the input of its orders, unless it is dead already.
+ServerProcess::~ServerProcess() { awaitEnd(); }
+
+void ServerProcess::awaitEnd() {
+    if (!process) return;
     ::close(to);
     ::close(from);
-    ::waitpid(process, nullptr, 0);
+    ::waitpid(std::exchange(process, 0), nullptr, 0);
+}
+
+void ServerProcess::kill() {
+    if (process) ::kill(process, SIGKILL);
+    awaitEnd();
+}
+
+void ServerProcess::restart() {
+    awaitEnd();
+    start();
 }
 
 std::string ServerProcess::readLine() {

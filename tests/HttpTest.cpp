@@ -1,0 +1,160 @@
+#include "platform/Http.h"
+
+#include <arpa/inet.h>
+#include <gtest/gtest.h>
+#include <netinet/in.h>
+#include <openssl/pem.h>
+#include <openssl/ssl.h>
+#include <openssl/x509v3.h>
+#include <signal.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <fstream>
+#include <sstream>
+#include <thread>
+
+#include "server/Route.h"
+#include "server/Server.h"
+
+namespace Http = platform::Http;
+
+namespace {
+
+const server::Route echo{"PUT", "/echo", [](server::World&, const server::WebRequest& request) {
+                             return server::WebReply{request.form.at("a") + "|" + request.form.at("b")};
+                         }};
+const server::Route files{"GET", "/files/",
+                          [](server::World&, const server::WebRequest& request) { return server::WebReply{request.path}; }};
+
+Http::Response fetch(Http::Request request) {
+    std::optional<Http::Response> reply;
+    Http::send(std::move(request), [&](const Http::Response& it) { reply = it; });
+    for (int i = 0; i < 20000 && !reply; ++i) {
+        Http::deliver();
+        ::usleep(500);
+    }
+    return reply.value_or(Http::Response{-1, "no reply at all"});
+}
+
+TEST(Http, SpeaksWithTheLocalServer) {
+    std::string folder = std::filesystem::temp_directory_path() / ("vosk-http-" + std::to_string(::getpid()));
+    server::World world(folder);
+    server::Server server(world);
+    std::string address = "http://127.0.0.1:" + std::to_string(server.listen(0));
+    pid_t child = ::fork();
+    if (child == 0) server.run();
+
+    EXPECT_EQ(fetch({Http::PUT, address + "/echo?a=1%2B1+%3D%E4%BA%8C", "b=x%0D%0Ay&c"}).body, "1+1 =二|x\r\ny");
+    EXPECT_EQ(fetch({Http::GET, address + "/nothing"}).status, 404);
+    EXPECT_EQ(fetch({Http::PUT, address + "/echo"}).status, 500) << "an answer that fails costs that answer only";
+
+    std::string file = folder + "/fetched";
+    EXPECT_EQ(fetch({Http::GET, address + "/files/a/b", "", file}).body, "");
+    std::stringstream content;
+    content << std::ifstream(file).rdbuf();
+    EXPECT_EQ(content.str(), "/files/a/b");
+    EXPECT_EQ(fetch({Http::GET, address + "/nothing", "", file + "2"}).status, 404);
+    EXPECT_FALSE(std::filesystem::exists(file + "2"));
+
+    ::kill(child, SIGKILL);
+    ::waitpid(child, nullptr, 0);
+    EXPECT_EQ(fetch({Http::GET, "http://127.0.0.1:1/"}).status, 0);
+    std::filesystem::remove_all(folder);
+}
+
+TEST(Http, ReadsOnlyWholeReplies) {
+    const struct {
+        const char *what, *reply;
+        int status;
+        const char* body;
+    } cases[] = {
+        {"by length", "HTTP/1.1 200 OK\r\ncontent-length:  3\r\n\r\nabcdef", 200, "abc"},
+        {"to the end", "HTTP/1.0 404 No\r\n\r\nabc", 404, "abc"},
+        {"in chunks", "HTTP/1.1 200 OK\r\nTransfer-Encoding: chunked\r\n\r\n3\r\nabc\r\n1;x\r\nd\r\n0\r\n\r\n", 200, "abcd"},
+        {"too short", "HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\nabc", 0, ""},
+        {"chunk too short", "HTTP/1.1 200 OK\r\nTransfer-Encoding: chunked\r\n\r\nffffffffffffffff\r\nabc", 0, ""},
+        {"no end of chunks", "HTTP/1.1 200 OK\r\nTransfer-Encoding: chunked\r\n\r\n3\r\nabc\r\n", 0, ""},
+        {"no reply", "SSH-2.0\r\n\r\n", 0, ""},
+    };
+    for (auto& [what, reply, status, body] : cases) {
+        Http::Response response = Http::parse(reply);
+        EXPECT_EQ(response.status, status) << what;
+        EXPECT_EQ(response.body, body) << what;
+    }
+}
+
+// A web server with a certificate of its own making, for the name "localhost".
+class SecureServer {
+ public:
+    explicit SecureServer(const std::string& certificateFile) {
+        EVP_PKEY* key = EVP_RSA_gen(2048);
+        X509* certificate = X509_new();
+        X509_set_version(certificate, 2);
+        X509_gmtime_adj(X509_getm_notBefore(certificate), -3600);
+        X509_gmtime_adj(X509_getm_notAfter(certificate), 3600);
+        X509_set_pubkey(certificate, key);
+        X509_NAME* name = X509_get_subject_name(certificate);
+        X509_NAME_add_entry_by_txt(name, "CN", MBSTRING_ASC, reinterpret_cast<const unsigned char*>("test"), -1, -1, 0);
+        X509_set_issuer_name(certificate, name);
+        X509_EXTENSION* names = X509V3_EXT_conf_nid(nullptr, nullptr, NID_subject_alt_name, "DNS:localhost");
+        X509_add_ext(certificate, names, -1);
+        X509_EXTENSION_free(names);
+        X509_sign(certificate, key, EVP_sha256());
+        FILE* file = std::fopen(certificateFile.c_str(), "w");
+        PEM_write_X509(file, certificate);
+        std::fclose(file);
+        SSL_CTX_use_certificate(settings, certificate);
+        SSL_CTX_use_PrivateKey(settings, key);
+        X509_free(certificate);
+        EVP_PKEY_free(key);
+
+        sockaddr_in address{AF_INET, 0, {htonl(INADDR_LOOPBACK)}, {}};
+        socklen_t length = sizeof address;
+        ::bind(listener, reinterpret_cast<sockaddr*>(&address), length);
+        ::listen(listener, 4);
+        ::getsockname(listener, reinterpret_cast<sockaddr*>(&address), &length);
+        port = std::to_string(ntohs(address.sin_port));
+        worker = std::thread([this] { work(); });
+    }
+    ~SecureServer() {
+        ::shutdown(listener, SHUT_RDWR);
+        worker.join();
+        ::close(listener);
+        SSL_CTX_free(settings);
+    }
+    std::string port;
+
+ private:
+    void work() {
+        for (int socket; (socket = ::accept(listener, nullptr, nullptr)) >= 0; ::close(socket)) {
+            SSL* session = SSL_new(settings);
+            SSL_set_fd(session, socket);
+            char buffer[4096];
+            static const std::string reply = "HTTP/1.1 200 OK\r\n\r\nsecret";
+            if (SSL_accept(session) == 1 && SSL_read(session, buffer, sizeof buffer) > 0) {
+                SSL_write(session, reply.data(), int(reply.size()));
+                SSL_shutdown(session);
+            }
+            SSL_free(session);
+        }
+    }
+    SSL_CTX* settings = SSL_CTX_new(TLS_server_method());
+    int listener = ::socket(AF_INET, SOCK_STREAM, 0);
+    std::thread worker;
+};
+
+TEST(Http, TrustsOnlyWhomTheSystemTrusts) {
+    ::signal(SIGPIPE, SIG_IGN);
+    std::string file = std::filesystem::temp_directory_path() / ("vosk-certificate-" + std::to_string(::getpid()));
+    SecureServer stranger(file), friendly(file);
+    ::setenv("SSL_CERT_FILE", file.c_str(), 1);  // stands for the system's certificates
+    EXPECT_EQ(fetch({Http::GET, "https://localhost:" + friendly.port}).body, "secret");
+    EXPECT_EQ(fetch({Http::GET, "https://127.0.0.1:" + friendly.port}).status, 0) << "a certificate for another name";
+    EXPECT_EQ(fetch({Http::GET, "https://localhost:" + stranger.port}).status, 0) << "a certificate that nobody vouches for";
+    EXPECT_EQ(fetch({Http::GET, "http://192.0.2.1/"}).status, 0) << "in the clear, beyond this machine";
+    std::filesystem::remove(file);
+}
+
+}  // namespace

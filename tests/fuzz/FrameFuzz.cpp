@@ -1,0 +1,6 @@
+#include "tests/fuzz/FrameCheck.h"
+
+extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
+    checkFrames({reinterpret_cast<const char*>(data), size});
+    return 0;
+}

@@ -1,0 +1,107 @@
+#include "tools/pilot/LocalServer.h"
+
+#include <unistd.h>
+
+#include <ctime>
+#include <sstream>
+#include <stdexcept>
+
+#include "engine/Stage.h"
+#include "game/Request/RequestHelper.h"
+#include "platform/Clock.h"
+#include "platform/Http.h"
+#include "platform/SocketClient.h"
+
+using platform::SocketClient;
+
+LocalServer::LocalServer(const std::string& program, const std::string& project, const std::string& data)
+    : players(project + "/tests/players/"), process(program, project + "/assets", data) {
+    process.order("steer");
+    platform::Clock::steer(std::stod(process.order("now")));
+}
+
+int64_t LocalServer::load(const std::string& name) { return std::stoll(process.order("load " + players + name + ".txt")); }
+
+void LocalServer::setTime(double epoch) {
+    platform::Clock::steer(epoch);
+    process.order("date " + std::to_string(epoch));
+}
+
+void LocalServer::obey(const std::string& order) {
+    std::istringstream words(order);
+    std::string what, rest;
+    words >> what >> std::ws;
+    std::getline(words, rest);
+    if (what == "date") {
+        std::tm day{};
+        if (!::strptime(rest.c_str(), "%Y-%m-%d", &day)) throw std::runtime_error("a date is 2016-05-08");
+        setTime(double(::timegm(&day)));
+    } else if (what == "load") {
+        load(rest);
+    } else if (what == "push") {
+        size_t open = rest.find('{'), close = rest.rfind('}');
+        if (open >= close || close == rest.npos) throw std::runtime_error("a push is CHANNEL {message}");
+        process.order("push " + rest.substr(0, open) + " " + rest.substr(open + 1, close - open - 1));
+        hearPushes();
+    } else if (what == "kill") {
+        process.kill();
+        awaitLoss();
+    } else if (what == "restart") {
+        process.restart();
+        process.order("steer");
+        setTime(platform::Clock::now());
+        stalled = lossy = dying = false;
+    } else if (what == "redirect") {
+        RequestHelper::redirect("127.0.0.1", rest == "nowhere" ? 1 : std::stoi(process.order("listen")));
+        settle();
+    } else {
+        process.order(order);
+        if (what == "stall") stalled = true;
+        if (what == "go") stalled = false;
+        if (what == "drop") lossy = true;
+        if (what == "die") dying = true;
+        if (what == "cut" || what == "noise") awaitLoss();
+        if (what == "go") settle();
+    }
+}
+
+// What was pushed before the answer to a request is there before it.
+void LocalServer::hearPushes() {
+    if (!stalled && !lossy && !dying) SocketClient::get().send(msg::REQUEST_SYNC_TIME.id, "", {});
+    settle();
+}
+
+void LocalServer::awaitLoss() {
+    while (SocketClient::get().connected()) {
+        ::usleep(50);
+        engine::Stage::get().frame(0, false);
+    }
+}
+
+void LocalServer::pass(double seconds) {
+    bool told = process.runs() && process.order("pass " + std::to_string(seconds)) != "0";
+    platform::Clock::pass(seconds);
+    engine::Stage::get().frame(float(seconds), false);
+    if (told)
+        hearPushes();
+    else
+        settle();
+}
+
+void LocalServer::settle() {
+    for (int i = 0; i < 20000; ++i) {
+        engine::Stage::get().frame(0, false);
+        if (dying && !SocketClient::get().connected()) {
+            process.awaitEnd();
+            dying = false;
+        }
+        if (!SocketClient::get().waiting() && !platform::Http::waiting()) {
+            if (lost) lossy = lost = false;
+            return;
+        }
+        lost = lossy;
+        if ((stalled || lossy) && i > 40) return;
+        ::usleep(50);
+    }
+    throw std::runtime_error("the server does not answer");
+}

@@ -1,0 +1,40 @@
+// The server of a scenario, with all that can go wrong on the way to it:
+//
+//     server refuse REQUEST_UPGRADE_BUILDING_ID 12      the next such request fails
+//     server push USER_ID {hero_info {level: 7}}        tells every player a message
+//     server load war                                   adds tests/players/war.txt
+//     server date 2016-05-08                            for server and client; also before the start
+//     server drop                                       the next answer gets lost
+//     server stall, server go on                        nothing goes over the line, and goes on again
+//     server noise 7                                    bytes that mean nothing, different for every number
+//     server cut                                        the line breaks
+//     server kill, server die, server restart           at once; with half of the next answer on the line; and back again
+//     server redirect [nowhere]                         the player is moved to another server
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "tools/pilot/ServerProcess.h"
+
+class LocalServer {
+ public:
+    LocalServer(const std::string& program, const std::string& project, const std::string& data);
+
+    void obey(const std::string& order);
+    int64_t load(const std::string& name);
+    int port() const { return process.port(); }
+
+    void pass(double seconds);
+    void settle();  // until nothing is under way between client and server, unless the line is bad on purpose
+
+ private:
+    void setTime(double epoch);
+    void hearPushes();
+    void awaitLoss();
+
+    std::string players;
+    ServerProcess process;
+    bool stalled = false, dying = false;
+    bool lossy = false, lost = false;  // an answer will get lost, and has
+};
