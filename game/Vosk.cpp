@@ -15,8 +15,10 @@
 #include "game/Data/VIPHelper.h"
 #include "game/Data/VitalityHelper.h"
 #include "game/Loading/LoadingPanel.h"
+#include "game/Loading/ServerChooser.h"
 #include "game/MainScene/MainScene.h"
 #include "game/Request/RequestHelper.h"
+#include "game/Request/RequestIP.h"
 #include "game/Request/RequestNotifyManager.h"
 #include "platform/Clock.h"
 #include "platform/Http.h"
@@ -38,11 +40,14 @@ void useFonts(const std::string& language) {
     engine::Font::use(faces("Regular"), faces("Bold"));
 }
 
-void loadGameData(int64_t userId) {
+int64_t userId = 0;  // who plays, also while nothing is known of him; 0 for a new player
+
+void loadGameData() {
     msg::SyncDataReq req;
     req.set_user_id(userId);
     RequestHelper::sendRequestPurely(msg::REQUEST_SYNC_ID, req, {.onData = [](const msg::SyncDateResp& resp) {
                                          GameData::load(resp);
+                                         userId = UserData::getUserId();
                                          AllianceDataHelper::init();
                                          VIPHelper::start();
                                          VitalityHelper::start();
@@ -55,7 +60,7 @@ void loadGameData(int64_t userId) {
 // The line was broken and is back.
 void syncGameData() {
     msg::SyncDataReq req;
-    req.set_user_id(UserData::getUserId());
+    req.set_user_id(userId);
     auto book = [](const msg::SyncDateResp& resp) {
         GameData::resync(resp);
         BuildingState::syncBuildingState(resp.time_list().building_states());
@@ -70,6 +75,12 @@ void syncGameTime(std::function<void()> done) {
                                    System::setDirrefence((sent + platform::Clock::now()) / 2 - double(resp.time()));
                                    done();
                                }});
+}
+
+void login(const std::string& host, int port) {
+    RequestHelper::connect(host, port, [](bool connected) {
+        if (connected) syncGameTime(loadGameData);
+    });
 }
 
 }  // namespace
@@ -93,13 +104,12 @@ bool Vosk::start(const Options& options) {
     LoadingPanel::start();
     RequestHelper::syncGameData = syncGameData;
     RequestHelper::reloadGameData = [] {
-        int64_t userId = UserData::getUserId();
         State::unload();
-        syncGameTime([userId] { loadGameData(userId); });
+        syncGameTime(loadGameData);
     };
-    RequestHelper::connect(options.host, options.port, [userId = options.userId](bool connected) {
-        if (connected) syncGameTime([userId] { loadGameData(userId); });
-    });
+    userId = options.userId;
+    if (options.host.empty()) ServerChooser::start([port = options.port] { login(RequestIP::QUORVANE_LOGIN_IP, port); });
+    else login(options.host, options.port);
     return true;
 }
 

@@ -12,7 +12,7 @@ struct Options {
     engine::Stage::Window window;
     std::string assets;                  // the project's folder
     std::string language = "En";         // En, De, Ru, Chn or Cht
-    std::string host = "127.0.0.1";
+    std::string host = "127.0.0.1";      // empty: the developer chooses
     int port = 2888;
     int64_t userId = 0;                  // 0: a new player
 };

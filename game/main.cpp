@@ -3,7 +3,7 @@
 
 #include "game/Vosk.h"
 
-// vosk --port N [--user ID] [--language En] [--size WxH]
+// vosk --port N [--server IP|choose] [--user ID] [--language En] [--size WxH]
 int main(int count, char** arguments) {
     Vosk::Options options;
     options.window.title = "Vosk";
@@ -11,6 +11,7 @@ int main(int count, char** arguments) {
     for (int i = 1; i + 1 < count; i += 2) {
         std::string name = arguments[i], value = arguments[i + 1];
         if (name == "--port") options.port = std::atoi(value.c_str());
+        else if (name == "--server") options.host = value == "choose" ? "" : value;
         else if (name == "--user") options.userId = std::atoll(value.c_str());
         else if (name == "--language") options.language = value;
         else if (name == "--data" || name == "--host") continue;

@@ -15,6 +15,7 @@
 #include <sstream>
 #include <thread>
 
+#include "rules/Table.h"
 #include "server/Route.h"
 #include "server/Server.h"
 
@@ -25,8 +26,6 @@ namespace {
 const server::Route echo{"PUT", "/echo", [](server::World&, const server::WebRequest& request) {
                              return server::WebReply{request.form.at("a") + "|" + request.form.at("b")};
                          }};
-const server::Route files{"GET", "/files/",
-                          [](server::World&, const server::WebRequest& request) { return server::WebReply{request.path}; }};
 
 Http::Response fetch(Http::Request request) {
     std::optional<Http::Response> reply;
@@ -39,6 +38,7 @@ Http::Response fetch(Http::Request request) {
 }
 
 TEST(Http, SpeaksWithTheLocalServer) {
+    rules::setTableFolder("assets");
     std::string folder = std::filesystem::temp_directory_path() / ("vosk-http-" + std::to_string(::getpid()));
     server::World world(folder);
     server::Server server(world);
@@ -50,12 +50,12 @@ TEST(Http, SpeaksWithTheLocalServer) {
     EXPECT_EQ(fetch({Http::GET, address + "/nothing"}).status, 404);
     EXPECT_EQ(fetch({Http::PUT, address + "/echo"}).status, 500) << "an answer that fails costs that answer only";
 
-    std::string file = folder + "/fetched";
-    EXPECT_EQ(fetch({Http::GET, address + "/files/a/b", "", file}).body, "");
+    std::string file = folder + "/fetched", store = address + "/valdrun/released/allServerStatus/";
+    EXPECT_EQ(fetch({Http::GET, store + "serverStatus_1", "", file}).body, "");
     std::stringstream content;
     content << std::ifstream(file).rdbuf();
-    EXPECT_EQ(content.str(), "/files/a/b");
-    EXPECT_EQ(fetch({Http::GET, address + "/nothing", "", file + "2"}).status, 404);
+    EXPECT_EQ(content.str(), "{\"data\": {\"status\": 0}}\n");
+    EXPECT_EQ(fetch({Http::GET, store + "%2e%2e/../../../../layouts/theme.xml", "", file + "2"}).status, 404);
     EXPECT_FALSE(std::filesystem::exists(file + "2"));
 
     ::kill(child, SIGKILL);

@@ -66,14 +66,15 @@ TEST_F(WorldTest, RefusedChangeLeavesNoTrace) {
     world.deliver = [&](int64_t userId, int, std::string) { told.push_back(userId); };
     int64_t id = world.create().game().user_info().id();
     world.commit();
-    world.player(id)->mutable_game()->mutable_user_info()->set_gold(5);
+    int64_t before = gold(world);
+    world.player(id)->mutable_game()->mutable_user_info()->set_gold(before + 5);
     world.common().set_last_building_id(99);
     world.create();
     world.push(id, 48, state::World());
     world.rollBack();
     world.commit();
     EXPECT_EQ(world.all().size(), 1u);
-    EXPECT_EQ(world.all().at(id).game().user_info().gold(), 0);
+    EXPECT_EQ(gold(world), before);
     EXPECT_LT(world.common().last_building_id(), 99);
     EXPECT_TRUE(told.empty());
 }

@@ -104,6 +104,7 @@ LocalServer& Pilot::localServer() {
 void Pilot::start(const Words& words) {
     options.port = localServer().port();
     if (words.size() > 2) options.userId = line->load(words[2]);
+    else if (words.size() > 1) options.host.clear();    // "start choosing" the server
     if (!Vosk::start(options)) fail("the client does not start");
     started = true;
     settle();

@@ -1,0 +1,19 @@
+// Lets the developer of a development build pick login server and language before the game begins.
+#pragma once
+
+#include <functional>
+
+#include "game/Core/Frame/Screen.h"
+
+class ServerChooser : public Screen {
+ public:
+    explicit ServerChooser(std::function<void()> done) : Screen("ServerChooser"), done(std::move(done)) {}
+    static void start(std::function<void()> done);  // as a scene of its own; goes on with `done` once there is an address
+
+ private:
+    void setup() override;
+    void choose(const std::string& ip);
+
+    std::function<void()> done;
+    std::string typed;
+};
