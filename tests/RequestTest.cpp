@@ -11,9 +11,12 @@
 #include <set>
 
 #include "game/Core/CommonDialog.h"
+#include "game/Request/MockRequestController.h"
 #include "platform/SocketClient.h"
 #include "proto/Frame.h"
+#include "proto/Names.h"
 #include "proto/building.pb.h"
+#include "proto/chat.pb.h"
 #include "proto/item.pb.h"
 #include "proto/sync.pb.h"
 #include "proto/troops.pb.h"
@@ -226,6 +229,12 @@ TEST_F(RequestTest, WithoutALineToHopeForAllFail) {
     EXPECT_EQ(heard, "a-pretreat b-pretreat a-rollback a-error2147483646 b-rollback b-error2147483646 ");
     EXPECT_EQ(notices.size(), 1u);
     EXPECT_TRUE(spinners.empty());
+
+    heard.clear();
+    MockRequestController::respond(msg::REQUEST_TRAINING_TROOP_ID, [](auto&) { return msg::TrainingTroopResp(); });
+    sendRequest(msg::REQUEST_TRAINING_TROOP_ID, {}, notes("canned-"));
+    MockRequestController::respond(msg::REQUEST_TRAINING_TROOP_ID.id, {});
+    EXPECT_EQ(heard, "canned-pretreat canned-data canned-view ");
 }
 
 TEST_F(RequestTest, RedirectKeepsTheOldLineUntilTheNewOneStands) {
@@ -264,6 +273,17 @@ TEST_F(RequestTest, LeavesAfterADelay_AndComesBackWithTheGame) {
     SocketClient::get().deliver(1);
     until([] { return SocketClient::get().connected(); });
     EXPECT_EQ(heard, "sync ");
+}
+
+TEST(Names, LogLinesHoldNoSecrets) {
+    msg::SyncDataReq req;
+    req.set_user_id(7);
+    req.set_token("secret");
+    msg::SyncDateResp resp;
+    resp.mutable_chat_token_result()->set_kingdom_token("secret");
+    EXPECT_EQ(msg::describe(req), "user_id: 7 token: \"***\"");
+    EXPECT_EQ(msg::describe(resp).find("secret"), std::string::npos);
+    EXPECT_EQ(req.token(), "secret") << "what is sent stays as it is";
 }
 
 }  // namespace

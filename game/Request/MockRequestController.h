@@ -4,6 +4,7 @@
 #include <functional>
 #include <string>
 #include <string_view>
+#include <type_traits>
 
 #include "proto/Requests.h"
 
@@ -15,7 +16,7 @@ void respond(int requestId, Answer answer);  // from now on; an empty one leaves
 Answer answerOf(int requestId);              // empty for requests that go to the server
 
 template <class Req, class Resp>
-void respond(msg::Request<Req, Resp> request, std::function<Resp(const Req&)> answer) {
+void respond(msg::Request<Req, Resp> request, std::type_identity_t<std::function<Resp(const Req&)>> answer) {
     respond(request.id, [answer = std::move(answer)](std::string_view body) {
         Req req;
         req.ParseFromArray(body.data(), int(body.size()));
