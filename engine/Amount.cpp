@@ -20,7 +20,7 @@ void Amount::connect() {
         number->onChange([this](const std::string& text) {
             int64_t typed = std::strtoll(text.c_str(), nullptr, 10), before = chosen;
             chosen = std::clamp(typed, least, most);
-            show(typed > most);                        // what is too small may still grow
+            show(typed > most);  // what is too small may still grow
             if (chosen != before && changed) changed(chosen);
         });
         number->onEnd([this](const std::string&) { show(); });
@@ -32,7 +32,7 @@ void Amount::setRange(int64_t from, int64_t to) {
     least = from, most = std::max(from, to);
     chosen = std::clamp(chosen, least, most);
     if (slider) slider->setRange(double(least), double(most));
-    if (number) number->setLimit(int(std::to_string(most).size()) + 1);    // room to type too much, which gives the most
+    if (number) number->setLimit(int(std::to_string(most).size()) + 1);  // room to type too much, which gives the most
     show();
 }
 

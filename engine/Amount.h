@@ -12,15 +12,15 @@
 namespace engine {
 
 class Amount : public Node {
-   public:
-    void setRange(int64_t least, int64_t most);     // nothing to choose: all is disabled
+ public:
+    void setRange(int64_t least, int64_t most);  // nothing to choose: all is disabled
     int64_t value() const { return chosen; }
-    void setValue(int64_t value);                   // tells no listener
+    void setValue(int64_t value);  // tells no listener
     void onChange(std::function<void(int64_t value)> listener) { changed = std::move(listener); }
-    void connect();                                 // once the parts are there; a layout does it by itself
-    static void teach();                            // the element `amount`
+    void connect();       // once the parts are there; a layout does it by itself
+    static void teach();  // the element `amount`
 
-   private:
+ private:
     void choose(int64_t value);
     void show(bool withNumber = true);
     int64_t least = 0, most = 0, chosen = 0;

@@ -6,14 +6,14 @@
 namespace engine {
 
 class CheckBox : public Button {
-   public:
+ public:
     CheckBox(std::string on, std::string off);
     bool checked() const { return ticked; }
-    void setChecked(bool yes);                      // tells no listener
+    void setChecked(bool yes);  // tells no listener
     void onChange(std::function<void(bool checked)> listener) { changed = std::move(listener); }
-    static void teach();                            // the element `check`
+    static void teach();  // the element `check`
 
-   private:
+ private:
     std::string on, off;
     Sprite* mark;
     bool ticked = false;

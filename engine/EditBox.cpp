@@ -37,17 +37,27 @@ void makeWay() {
     Node* scene = Stage::get().scene();
     if (!scene) return;
     float lift = 0;
-    if (EditBox* box = EditBox::active(); box && covered() > 0) lift = std::max(0.f, covered() + 24 - (box->worldBounds().y - scene->position().y));
-    if (lift != scene->position().y) scene->run(moveTo(.2f, {0, lift}, ease::out));
+    if (EditBox* box = EditBox::active(); box && covered() > 0)
+        lift = std::max(0.f, covered() + 24 - (box->worldBounds().y - scene->position().y));
+    constexpr int way = 0x5cee;
+    scene->stop(way);
+    auto rise = moveTo(.2f, {0, lift}, ease::out);
+    rise->tag = way;
+    if (lift != scene->position().y) scene->run(rise);
 }
 
 bool hearKeyboard(const SDL_Event& event) {
     EditBox* box = EditBox::active();
     if (!box) return false;
     switch (event.type) {
-        case SDL_TEXTINPUT: box->type(event.text.text); return true;
-        case SDL_TEXTEDITING: box->compose(event.edit.text); return true;
-        case SDL_KEYDOWN: return box->press(event.key.keysym.sym, event.key.keysym.mod);
+        case SDL_TEXTINPUT:
+            box->type(event.text.text);
+            return true;
+        case SDL_TEXTEDITING:
+            box->compose(event.edit.text);
+            return true;
+        case SDL_KEYDOWN:
+            return box->press(event.key.keysym.sym, event.key.keysym.mod);
     }
     return false;
 }
@@ -56,7 +66,7 @@ bool hearKeyboard(const SDL_Event& event) {
 
 // The letters on their lines, and what only their owner sees: selection and caret.
 class EditBox::Writing final : public Node {
-   public:
+ public:
     explicit Writing(EditBox& box) : box(box) {}
 
     void write(const std::u32string& text, const TextStyle& style, float width) {
@@ -131,7 +141,7 @@ class EditBox::Writing final : public Node {
         if (std::fmod(Stage::get().now() - box.touchedAt, 1) < .6) canvas.fill({at.x, at.y, 3, at.h}, look.color);
     }
 
-   private:
+ private:
     float measure(size_t from, size_t to) const {
         while (to > from && letters[to - 1] == '\n') --to;
         return Label::measure(encode(std::u32string_view(letters).substr(from, to - from)), look);
@@ -194,8 +204,10 @@ void EditBox::show() {
         writing->setPosition({std::max(0.f, room.w - text.w - 4) * share, room.h / 2 + 2});
     }
     touchedAt = Stage::get().now();
-    if (isActive()) window->bringIntoView(writing->toParent().box(writing->caret(caret + composed.size())));
-    else window->scrollToStart();
+    if (isActive())
+        window->bringIntoView(writing->toParent().box(writing->caret(caret + composed.size())));
+    else
+        window->scrollToStart();
 }
 
 void EditBox::setSize(Size size) {
@@ -283,10 +295,14 @@ bool EditBox::accepts(char32_t c) const {
     if (c == '\n') return many;
     if (c < 0x20 || c == 0x7f) return false;
     switch (keyboard) {
-        case Keyboard::number: return c >= '0' && c <= '9';
-        case Keyboard::phone: return (c >= '0' && c <= '9') || c == '*' || c == '#' || c == '+';
-        case Keyboard::email: return c > 0x20 && c < 0x7f;
-        default: return true;
+        case Keyboard::number:
+            return c >= '0' && c <= '9';
+        case Keyboard::phone:
+            return (c >= '0' && c <= '9') || c == '*' || c == '#' || c == '+';
+        case Keyboard::email:
+            return c > 0x20 && c < 0x7f;
+        default:
+            return true;
     }
 }
 
@@ -348,10 +364,12 @@ size_t EditBox::wordEnd(size_t from, int step) const {
     return from;
 }
 
-std::u32string EditBox::selection() const { return words.substr(std::min(caret, mark), std::max(caret, mark) - std::min(caret, mark)); }
+std::u32string EditBox::selection() const {
+    return words.substr(std::min(caret, mark), std::max(caret, mark) - std::min(caret, mark));
+}
 
 bool EditBox::press(int key, int modifiers) {
-    if (!composed.empty()) return true;                // the input method sees to it
+    if (!composed.empty()) return true;  // the input method sees to it
     bool command = modifiers & (KMOD_CTRL | KMOD_GUI), shift = modifiers & KMOD_SHIFT, chosen = caret != mark;
     auto goUp = [&](float lines) {
         Rect at = writing->caret(caret);
@@ -362,17 +380,36 @@ bool EditBox::press(int key, int modifiers) {
         erase(std::min(caret, chosen ? mark : to), std::max(caret, chosen ? mark : to));
         tell();
     };
-    size_t before = command ? wordEnd(caret, -1) : caret - (caret > 0), after = command ? wordEnd(caret, 1) : std::min(words.size(), caret + 1);
+    size_t before = command ? wordEnd(caret, -1) : caret - (caret > 0),
+           after = command ? wordEnd(caret, 1) : std::min(words.size(), caret + 1);
     switch (key) {
-        case SDLK_LEFT: moveTo(chosen && !shift ? std::min(caret, mark) : before, shift); return true;
-        case SDLK_RIGHT: moveTo(chosen && !shift ? std::max(caret, mark) : after, shift); return true;
-        case SDLK_UP: goUp(1); return true;
-        case SDLK_DOWN: goUp(-1); return true;
-        case SDLK_HOME: moveTo(writing->span(writing->lineOf(caret)).first, shift); return true;
-        case SDLK_END: moveTo(writing->span(writing->lineOf(caret)).second, shift); return true;
-        case SDLK_BACKSPACE: eraseTo(before); return true;
-        case SDLK_DELETE: eraseTo(after); return true;
-        case SDLK_ESCAPE: end(); return true;
+        case SDLK_LEFT:
+            moveTo(chosen && !shift ? std::min(caret, mark) : before, shift);
+            return true;
+        case SDLK_RIGHT:
+            moveTo(chosen && !shift ? std::max(caret, mark) : after, shift);
+            return true;
+        case SDLK_UP:
+            goUp(1);
+            return true;
+        case SDLK_DOWN:
+            goUp(-1);
+            return true;
+        case SDLK_HOME:
+            moveTo(writing->span(writing->lineOf(caret)).first, shift);
+            return true;
+        case SDLK_END:
+            moveTo(writing->span(writing->lineOf(caret)).second, shift);
+            return true;
+        case SDLK_BACKSPACE:
+            eraseTo(before);
+            return true;
+        case SDLK_DELETE:
+            eraseTo(after);
+            return true;
+        case SDLK_ESCAPE:
+            end();
+            return true;
         case SDLK_RETURN:
         case SDLK_KP_ENTER:
             if (many && (!returnEnds || shift)) {
@@ -418,7 +455,10 @@ void EditBox::teach() {
         box->setPlaceholder(a.words("placeholder"));
         box->setLimit(int(a.number("limit")));
         std::string kind = a.string("keyboard"), align = a.string("align");
-        box->setKeyboard(kind == "number" ? Keyboard::number : kind == "phone" ? Keyboard::phone : kind == "email" ? Keyboard::email : Keyboard::text);
+        box->setKeyboard(kind == "number"  ? Keyboard::number
+                         : kind == "phone" ? Keyboard::phone
+                         : kind == "email" ? Keyboard::email
+                                           : Keyboard::text);
         if (!align.empty()) box->setAlign(align == "middle" ? Label::Align::middle : Label::Align::right);
         box->setHidden(a.flag("hidden"));
         box->setCapitals(a.flag("capitals"));

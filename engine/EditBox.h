@@ -1,7 +1,7 @@
 // A box to write in: one line or many, with caret, selection, clipboard and the input methods of the system.
 //
-// It is the active one from the tap that chose it until the Done key or a tap elsewhere. The text is counted in letters, and takes
-// only what its kind of keyboard offers, wherever the letters come from.
+// It is the active one from the tap that chose it until the Done key or a tap elsewhere. The text is counted in letters, and
+// takes only what its kind of keyboard offers, wherever the letters come from.
 #pragma once
 
 #include <functional>
@@ -15,28 +15,28 @@
 namespace engine {
 
 class EditBox : public NineSlice {
-   public:
+ public:
     EditBox();
     ~EditBox() override;
 
     std::string text() const { return encode(words); }
-    void setText(std::string_view text);            // tells no listener
+    void setText(std::string_view text);  // tells no listener
     void setPlaceholder(std::string text);
     void setStyle(const TextStyle& text, Color placeholder);
-    void setAlign(Label::Align align);              // of a single line
+    void setAlign(Label::Align align);  // of a single line
 
     enum class Keyboard { text, number, phone, email };
     void setKeyboard(Keyboard kind) { keyboard = kind; }
-    void setLimit(int letters) { limit = letters; }         // 0: none
-    void setManyLines(bool yes, bool returnEnds = false);   // with `returnEnds`, Shift + Return begins a new line
-    void setHidden(bool yes);                       // dots in place of letters
-    void setCapitals(bool yes) { capitals = yes; }  // a sentence begins with a capital, unless the player insists
+    void setLimit(int letters) { limit = letters; }        // 0: none
+    void setManyLines(bool yes, bool returnEnds = false);  // with `returnEnds`, Shift + Return begins a new line
+    void setHidden(bool yes);                              // dots in place of letters
+    void setCapitals(bool yes) { capitals = yes; }         // a sentence begins with a capital, unless the player insists
     void setEnabled(bool yes);
 
     void onBegin(std::function<void()> listener) { begun = std::move(listener); }
     void onChange(std::function<void(const std::string& text)> listener) { changed = std::move(listener); }
     void onEnd(std::function<void(const std::string& text)> listener) { ended = std::move(listener); }
-    void onDone(std::function<void()> listener) { done = std::move(listener); }    // the Done key, after `onEnd`
+    void onDone(std::function<void()> listener) { done = std::move(listener); }  // the Done key, after `onEnd`
 
     void begin();
     void end();
@@ -45,24 +45,24 @@ class EditBox : public NineSlice {
 
     // What the keyboard does; also for a pilot.
     void type(std::string_view text);
-    void compose(std::string_view text);            // an input method is not sure yet
-    bool press(int sdlKey, int sdlModifiers = 0);   // false for keys that mean nothing here
+    void compose(std::string_view text);           // an input method is not sure yet
+    bool press(int sdlKey, int sdlModifiers = 0);  // false for keys that mean nothing here
 
     // How much of the screen the system's keyboard covers, told by the host. The scene makes way for the active box.
     static void setKeyboardHeight(float points);
     static float keyboardHeight();
 
     void setSize(Size size) override;
-    static void teach();                            // the element `edit`
+    static void teach();  // the element `edit`
 
-   protected:
+ protected:
     void left() override { end(); }
 
-   private:
+ private:
     class Writing;
     friend class Writing;
     void build();
-    void show();                                    // after text, caret or size changed
+    void show();  // after text, caret or size changed
     void tell();
     void insert(std::u32string letters);
     void erase(size_t from, size_t to);
@@ -73,8 +73,8 @@ class EditBox : public NineSlice {
     std::u32string selection() const;
 
     std::u32string words, composed;
-    size_t caret = 0, mark = 0;                     // the selection lies between them
-    size_t capitalAt = -1, insisted = -1;           // where one was made, and where the player took it back
+    size_t caret = 0, mark = 0;            // the selection lies between them
+    size_t capitalAt = -1, insisted = -1;  // where one was made, and where the player took it back
     ScrollView* window = nullptr;
     Writing* writing = nullptr;
     Label* hint;
@@ -83,7 +83,7 @@ class EditBox : public NineSlice {
     Label::Align align = Label::Align::left;
     int limit = 0;
     bool many = false, returnEnds = false, hidden = false, capitals = false, enabled = true, watching = false;
-    double touchedAt = 0;                           // the caret stands still for a moment after each change
+    double touchedAt = 0;  // the caret stands still for a moment after each change
     std::function<void()> begun, done;
     std::function<void(const std::string&)> changed, ended;
 };

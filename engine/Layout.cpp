@@ -47,9 +47,10 @@ struct Reader {
     pugi::xml_node themed(std::string_view kind, std::string_view name) {
         if (theme.empty())
             for (pugi::xml_node entry : file("theme.xml").document.child("theme").children()) theme[entry.name()][entry.attribute("name").value()] = entry;
-        auto& entries = theme[std::string(kind)];
-        auto found = entries.find(name);
-        return found == entries.end() ? pugi::xml_node() : found->second;
+        auto entries = theme.find(kind);
+        if (entries == theme.end()) return {};
+        auto found = entries->second.find(name);
+        return found == entries->second.end() ? pugi::xml_node() : found->second;
     }
     std::map<std::string, std::map<std::string, pugi::xml_node, std::less<>>, std::less<>> theme;
 };

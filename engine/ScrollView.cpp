@@ -10,12 +10,12 @@
 namespace engine {
 
 namespace {
-constexpr float friction = 3.2f;           // a second; the share of speed that is lost
+constexpr float friction = 3.2f;  // a second; the share of speed that is lost
 constexpr float frictionOutside = 18;
-constexpr float pull = 13;                 // how fast the content goes to where it shall rest
-constexpr float slowest = 30;              // points a second; below, it stands
+constexpr float pull = 13;     // how fast the content goes to where it shall rest
+constexpr float slowest = 30;  // points a second; below, it stands
 constexpr float wheelStep = 130;
-constexpr float overhang = 60;             // what a child may draw beyond its box
+constexpr float overhang = 60;  // what a child may draw beyond its box
 }  // namespace
 
 ScrollView::ScrollView(Direction direction) : way(direction), pane(engine::make<Node>()) {
@@ -27,7 +27,9 @@ ScrollView::ScrollView(Direction direction) : way(direction), pane(engine::make<
 
 Vec2 ScrollView::along(Vec2 v) const { return {way == Direction::vertical ? 0 : v.x, way == Direction::horizontal ? 0 : v.y}; }
 
-Vec2 ScrollView::limit() const { return along({std::max(0.f, pane->size().w - size().w), std::max(0.f, pane->size().h - size().h)}); }
+Vec2 ScrollView::limit() const {
+    return along({std::max(0.f, pane->size().w - size().w), std::max(0.f, pane->size().h - size().h)});
+}
 
 Vec2 ScrollView::within(Vec2 to) const {
     Vec2 most = limit(), before = along({restBefore, restBefore}), after = along({restAfter, restAfter});
@@ -83,23 +85,29 @@ void ScrollView::shift(Vec2 by) {
 void ScrollView::setOffset(Vec2 to, bool animated) {
     speed = {};
     goal.reset();
-    if (animated) goal = within(along(to));
-    else move(within(along(to)));
-    if (!animated && within(at) != at) move(within(at));    // what came into view may have been shorter than thought
+    if (animated)
+        goal = within(along(to));
+    else
+        move(within(along(to)));
+    if (!animated && within(at) != at) move(within(at));  // what came into view may have been shorter than thought
 }
 
 void ScrollView::scrollToEnd(bool animated) {
     setOffset(limit(), animated);
-    for (int i = 0; !animated && i < 10 && at != limit(); ++i) setOffset(limit());    // ... or longer
+    for (int i = 0; !animated && i < 10 && at != limit(); ++i) setOffset(limit());  // ... or longer
 }
 
 void ScrollView::bringIntoView(const Rect& part, bool animated) {
     Vec2 to = goal.value_or(at);
     float top = pane->size().h - part.y - part.h;
-    if (part.x < to.x || part.w > size().w) to.x = part.x;
-    else to.x = std::max(to.x, part.x + part.w - size().w);
-    if (top < to.y || part.h > size().h) to.y = top;
-    else to.y = std::max(to.y, top + part.h - size().h);
+    if (part.x < to.x || part.w > size().w)
+        to.x = part.x;
+    else
+        to.x = std::max(to.x, part.x + part.w - size().w);
+    if (top < to.y || part.h > size().h)
+        to.y = top;
+    else
+        to.y = std::max(to.y, top + part.h - size().h);
     if (along(to) != at) setOffset(to, animated);
 }
 
@@ -124,7 +132,7 @@ void ScrollView::showPage(int page, bool animated) { setOffset({page * size().w,
 
 bool ScrollView::touchArrived(const Touch& touch) {
     if (locked || speed.length() < 150) return false;
-    speed = {};                                    // a finger stops the gliding content, and taps nothing on it
+    speed = {};  // a finger stops the gliding content, and taps nothing on it
     dragging = true;
     finger = touch.finger;
     return true;
@@ -236,23 +244,27 @@ void ScrollView::dress(const Layout::Attributes& a) {
     setBounce(a.flag("bounce", true));
     setPaging(a.flag("paging"));
     setLocked(a.flag("locked"));
-    if (a.has("contentW") || a.has("contentH")) pane->setSize({a.number("contentW", pane->size().w), a.number("contentH", pane->size().h)});
+    if (a.has("contentW") || a.has("contentH"))
+        pane->setSize({a.number("contentW", pane->size().w), a.number("contentH", pane->size().h)});
 }
 
 void ScrollView::teach() {
-    Layout::teach("scroll", [](const Layout::Attributes& a) {
-        auto view = engine::make<ScrollView>(directionOf(a));
-        view->dress(a);
-        return view;
-    }, [](Node& node, const Layout::Attributes&) {
-        // Lines of children make the content as long as they are.
-        auto& view = static_cast<ScrollView&>(node);
-        if (!view.pane->held()) return;
-        Box box = *view.pane->held();
-        box.fitWidth = view.way != Direction::vertical;
-        box.fitHeight = view.way != Direction::horizontal;
-        view.pane->hold(box);
-    });
+    Layout::teach(
+        "scroll",
+        [](const Layout::Attributes& a) {
+            auto view = engine::make<ScrollView>(directionOf(a));
+            view->dress(a);
+            return view;
+        },
+        [](Node& node, const Layout::Attributes&) {
+            // Lines of children make the content as long as they are.
+            auto& view = static_cast<ScrollView&>(node);
+            if (!view.pane->held()) return;
+            Box box = *view.pane->held();
+            box.fitWidth = view.way != Direction::vertical;
+            box.fitHeight = view.way != Direction::horizontal;
+            view.pane->hold(box);
+        });
 }
 
 // --- drawing
@@ -277,8 +289,9 @@ void ScrollView::drawTree(Canvas& canvas) {
         Canvas::Layer inner(canvas, pane->toParent(), pane->color(), pane->opacity());
         for (auto& child : pane->children()) {
             Rect box = child->toParent().box(child->bounds());
-            bool group = child->size().w <= 0 || child->size().h <= 0;    // says nothing of where its children are
-            if (group || !canvas.outside({box.x - overhang, box.y - overhang, box.w + 2 * overhang, box.h + 2 * overhang})) drawPart(canvas, *child);
+            bool group = child->size().w <= 0 || child->size().h <= 0;  // says nothing of where its children are
+            if (group || !canvas.outside({box.x - overhang, box.y - overhang, box.w + 2 * overhang, box.h + 2 * overhang}))
+                drawPart(canvas, *child);
         }
     }
     drawBar(canvas);

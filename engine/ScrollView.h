@@ -14,27 +14,27 @@
 namespace engine {
 
 class ScrollView : public Node {
-   public:
+ public:
     enum class Direction { vertical, horizontal, both };
     explicit ScrollView(Direction direction = Direction::vertical);
     Direction direction() const { return way; }
 
-    Node& content() const { return *pane; }    // what moves; as wide as the window, or as high when it scrolls sideways
+    Node& content() const { return *pane; }  // what moves; as wide as the window, or as high when it scrolls sideways
     Node& inside() override { return *pane; }
-    void setContent(Ref<Node> node);            // in place of all that was there, shown from its start
+    void setContent(Ref<Node> node);  // in place of all that was there, shown from its start
 
     Vec2 offset() const { return at; }
-    Vec2 limit() const;                         // the largest offset
+    Vec2 limit() const;  // the largest offset
     void setOffset(Vec2 to, bool animated = false);
     void scrollToStart(bool animated = false) { setOffset({}, animated); }
     void scrollToEnd(bool animated = false);
-    void bringIntoView(const Rect& part, bool animated = false);    // of the content
-    static void reveal(Node& node);             // scrolls all views around a node so that it can be seen
+    void bringIntoView(const Rect& part, bool animated = false);  // of the content
+    static void reveal(Node& node);                               // scrolls all views around a node so that it can be seen
     bool moving() const { return dragging || goal || speed != Vec2{}; }
 
     void setLocked(bool yes) { locked = yes; }  // the player cannot scroll; code still can
     void setBounce(bool yes) { bounces = yes; }
-    void setBar(std::string_view picture);      // shows where one is while the content moves
+    void setBar(std::string_view picture);  // shows where one is while the content moves
 
     // Comes to rest only at whole windows.
     void setPaging(bool yes) { paging = yes; }
@@ -42,9 +42,9 @@ class ScrollView : public Node {
     int pages() const;
     void showPage(int page, bool animated = false);
 
-    void onScroll(std::function<void()> listener) { scrolled = std::move(listener); }    // at each movement
+    void onScroll(std::function<void()> listener) { scrolled = std::move(listener); }  // at each movement
     void onPage(std::function<void(int page)> listener) { turned = std::move(listener); }
-    void onTap(std::function<void(Vec2 inContent)> listener) { tapped = std::move(listener); }    // beside buttons and the like
+    void onTap(std::function<void(Vec2 inContent)> listener) { tapped = std::move(listener); }  // beside buttons and the like
 
     void setSize(Size size) override;
     bool touchArrived(const Touch& touch) override;
@@ -56,25 +56,24 @@ class ScrollView : public Node {
     void update(float seconds) override;
     void drawTree(Canvas& canvas) override;
 
-    static void teach();                        // the element `scroll`
+    static void teach();  // the element `scroll`
 
-   protected:
+ protected:
     static Direction directionOf(const Layout::Attributes& a);
     void dress(const Layout::Attributes& a);
-    virtual void moved() {}                     // the content moved or the window changed
-    virtual void released() {}                  // the player let go of the content
+    virtual void moved() {}     // the content moved or the window changed
+    virtual void released() {}  // the player let go of the content
     virtual void tap(Vec2 inContent);
-    virtual void drawPart(Canvas& canvas, Node& part) { part.drawTree(canvas); }    // a child of the content
+    virtual void drawPart(Canvas& canvas, Node& part) { part.drawTree(canvas); }  // a child of the content
     virtual bool scrollable() const;
     void move(Vec2 to);
-    void shift(Vec2 by);                        // after content changed above what is seen, so that it seems to stand still
-    Vec2 window() const { return {size().w, size().h}; }
+    void shift(Vec2 by);  // after content changed above what is seen, so that it seems to stand still
     // How far past the start and the end the content may rest.
     float restBefore = 0, restAfter = 0;
 
-   private:
+ private:
     Vec2 within(Vec2 offset) const;
-    Vec2 along(Vec2 v) const;                   // without the axis that does not scroll
+    Vec2 along(Vec2 v) const;  // without the axis that does not scroll
     void glide(float seconds);
     void settle();
     void drawBar(Canvas& canvas) const;

@@ -8,16 +8,16 @@
 namespace engine {
 
 class Slider : public Node {
-   public:
+ public:
     Slider(std::string_view track, std::string_view fill, std::string_view knob);
 
-    void setRange(double least, double most, double step = 1);    // `step` 0: any value between them
+    void setRange(double least, double most, double step = 1);  // `step` 0: any value between them
     double least() const { return from; }
     double most() const { return to; }
     double value() const { return chosen; }
     double share() const { return to > from ? (chosen - from) / (to - from) : 0; }
-    void setValue(double value);                    // the nearest that the range has; tells no listener
-    void onChange(std::function<void(double value)> listener) { changed = std::move(listener); }    // by the player's hand
+    void setValue(double value);  // the nearest that the range has; tells no listener
+    void onChange(std::function<void(double value)> listener) { changed = std::move(listener); }  // by the player's hand
     bool enabled() const { return able; }
     void setEnabled(bool yes);
 
@@ -27,9 +27,9 @@ class Slider : public Node {
     bool touchMoved(const Touch& touch) override;
     void touchEnded(const Touch& touch) override;
     void touchCancelled(const Touch&) override { holding = false; }
-    static void teach();                            // the element `slider`
+    static void teach();  // the element `slider`
 
-   private:
+ private:
     void choose(Vec2 world);
     void show();
     double from = 0, to = 1, step = 0, chosen = 0;

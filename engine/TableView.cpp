@@ -15,9 +15,9 @@
 namespace engine {
 
 namespace {
-constexpr float ahead = 80;          // cells are made this long before they come into view
-constexpr float behind = 400;        // and die this far out of it
-constexpr float pullFar = 80;        // from here on, letting go loads
+constexpr float ahead = 80;    // cells are made this long before they come into view
+constexpr float behind = 400;  // and die this far out of it
+constexpr float pullFar = 80;  // from here on, letting go loads
 }  // namespace
 
 // --- rows
@@ -105,10 +105,12 @@ void TableView::reload(int count) {
     fill();
 }
 
-Node* TableView::cell(int row) const { return row >= 0 && row < rows() && all[row].cell && all[row].cell->parent() ? all[row].cell.get() : nullptr; }
+Node* TableView::cell(int row) const {
+    return row >= 0 && row < rows() && all[row].cell && all[row].cell->parent() ? all[row].cell.get() : nullptr;
+}
 
 Node& TableView::show(int row) {
-    for (int round = 0; round < 3; ++round) {    // lengths that were guessed become known on the way
+    for (int round = 0; round < 3; ++round) {  // lengths that were guessed become known on the way
         measure();
         const Row& r = all.at(row);
         float to = r.start < done() || r.length > room() ? r.start : std::max(done(), r.start + r.length - room());
@@ -145,10 +147,13 @@ Rect TableView::rowBounds(int row) {
     measure();
     const Row& r = all.at(row);
     Size inner = content().size();
-    return content().toWorld().box(across() ? Rect{r.start, 0, r.length, inner.h} : Rect{0, inner.h - r.start - r.length, inner.w, r.length});
+    return content().toWorld().box(across() ? Rect{r.start, 0, r.length, inner.h}
+                                            : Rect{0, inner.h - r.start - r.length, inner.w, r.length});
 }
 
-int TableView::liveCells() const { return int(std::count_if(all.begin(), all.end(), [](const Row& row) { return row.cell && row.cell->parent(); })); }
+int TableView::liveCells() const {
+    return int(std::count_if(all.begin(), all.end(), [](const Row& row) { return row.cell && row.cell->parent(); }));
+}
 
 // --- places
 
@@ -171,6 +176,11 @@ void TableView::measure() {
     content().setSize(across() ? Size{total, size().h} : Size{size().w, total});
     for (Row& row : all)
         if (row.cell && row.cell->parent()) place(row);
+}
+
+void TableView::setSize(Size size) {
+    stale = true;
+    ScrollView::setSize(size);
 }
 
 void TableView::place(const Row& row) {
@@ -226,7 +236,7 @@ bool TableView::resized(int index) {
     Row& row = all[index];
     float real = lengthOf(*row.cell), by = real - row.length;
     if (guess == 0) {
-        guess = real;                              // the first cell speaks for those that nobody has seen
+        guess = real;  // the first cell speaks for those that nobody has seen
         for (Row& each : all)
             if (!each.known) each.length = guess;
         stale = true;
@@ -246,7 +256,7 @@ void TableView::fill() {
     filling = true;
     int from = 0, to = 0;
     if (guess == 0 && !all.empty()) wake(0), resized(0);
-    for (int round = 0; round < 1000 && !all.empty(); ++round) {    // each may tell the length of one more row
+    for (int round = 0; round < 1000 && !all.empty(); ++round) {  // each may tell the length of one more row
         measure();
         from = rowAt(done() - ahead);
         to = std::min(rows(), rowAt(done() + room() + ahead) + 1);
@@ -258,7 +268,9 @@ void TableView::fill() {
         if (!changed) break;
     }
     for (int i = 0; i < rows(); ++i)
-        if (all[i].cell && (i < from || i >= to) && (all[i].start + all[i].length < done() - behind || all[i].start > done() + room() + behind)) sleep(all[i]);
+        if (all[i].cell && (i < from || i >= to) &&
+            (all[i].start + all[i].length < done() - behind || all[i].start > done() + room() + behind))
+            sleep(all[i]);
     filling = false;
 }
 
@@ -282,28 +294,31 @@ void TableView::moved() {
 
 void TableView::update(float seconds) {
     ScrollView::update(seconds);
-    fill();                                        // cells may have changed their size
+    fill();  // cells may have changed their size
     if (!ended || endTold || all.empty() || room() <= 0 || done() < total - room() - 1) return;
     endTold = true;
     ended();
 }
 
 void TableView::teach() {
-    Layout::teach("table", [](const Layout::Attributes& a) {
-        auto table = engine::make<TableView>(directionOf(a));
-        table->dress(a);
-        table->setCell(a.string("cell"));
-        table->setGap(a.number("gap"));
-        table->setPadding(a.number("pad"));
-        table->setNotice(a.words("notice"));
-        return table;
-    }, [](Node& node, const Layout::Attributes&) {
-        // Cells that the layout itself lists.
-        auto& table = static_cast<TableView&>(node);
-        std::vector<Ref<Node>> cells = table.content().children();
-        for (auto& cell : cells) cell->detach();
-        for (auto& cell : cells) table.append(cell);
-    });
+    Layout::teach(
+        "table",
+        [](const Layout::Attributes& a) {
+            auto table = engine::make<TableView>(directionOf(a));
+            table->dress(a);
+            table->setCell(a.string("cell"));
+            table->setGap(a.number("gap"));
+            table->setPadding(a.number("pad"));
+            table->setNotice(a.words("notice"));
+            return table;
+        },
+        [](Node& node, const Layout::Attributes&) {
+            // Cells that the layout itself lists.
+            auto& table = static_cast<TableView&>(node);
+            std::vector<Ref<Node>> cells = table.content().children();
+            for (auto& cell : cells) cell->detach();
+            for (auto& cell : cells) table.append(cell);
+        });
 }
 
 // --- touches

@@ -4,10 +4,10 @@
 //     list.setRows(int(items.size()), [this](Node& cell, int row) { cell.find<Label>("nameLabel")->setText(items[row].name); });
 //     list.onTap([this](int row) { open(items[row]); });
 //
-// A cell is made when its row comes into view, and dies when it is gone; a row is as long as its cell, and a cell that changes its
-// size moves the others. Ready-made cells (`append`, `insert`) live as long as their row. Whatever changes above the part in view,
-// the player goes on looking at the same rows. Row numbers begin with 0 and shift with what is inserted: a button in a cell asks
-// `rowOf` for its own.
+// A cell is made when its row comes into view, and dies when it is gone; a row is as long as its cell, and a cell that changes
+// its size moves the others. Ready-made cells (`append`, `insert`) live as long as their row. Whatever changes above the part in
+// view, the player goes on looking at the same rows. Row numbers begin with 0 and shift with what is inserted: a button in a cell
+// asks `rowOf` for its own.
 #pragma once
 
 #include <any>
@@ -19,19 +19,19 @@
 namespace engine {
 
 class TableView : public ScrollView {
-   public:
+ public:
     explicit TableView(Direction direction = Direction::vertical) : ScrollView(direction) {}
 
     // --- rows made on demand
     using Fill = std::function<void(Node& cell, int row)>;
     using Make = std::function<Ref<Node>(int row)>;
     void setCell(std::string layout) { cellLayout = std::move(layout); }
-    void setRows(int count, Fill fill);             // cells of the layout given by `setCell`
+    void setRows(int count, Fill fill);  // cells of the layout given by `setCell`
     void setRows(int count, Make make);
-    void insertRows(int row, int count = 1);        // after the data has changed likewise
+    void insertRows(int row, int count = 1);  // after the data has changed likewise
     void eraseRows(int row, int count = 1);
-    void rebuild(int row);                          // makes the cell anew
-    void reload(int count = -1);                    // all cells, perhaps of another number of rows; the offset stays
+    void rebuild(int row);        // makes the cell anew
+    void reload(int count = -1);  // all cells, perhaps of another number of rows; the offset stays
 
     // --- ready-made rows
     void append(Ref<Node> cell) { insert(rows(), std::move(cell)); }
@@ -39,19 +39,19 @@ class TableView : public ScrollView {
     void clear();
 
     int rows() const { return int(all.size()); }
-    Node* cell(int row) const;                      // nullptr while its row is out of view
-    Node& show(int row);                            // scrolls to the row; gives its cell
-    int rowOf(const Node& inCell) const;            // -1 when it stands in none
+    Node* cell(int row) const;            // nullptr while its row is out of view
+    Node& show(int row);                  // scrolls to the row; gives its cell
+    int rowOf(const Node& inCell) const;  // -1 when it stands in none
     // A node by its path, such as "list[12]/useBtn": the row is scrolled into view.
     static Node* lookUp(Node& root, std::string_view path);
-    std::any& record(int row) { return all.at(row).record; }    // whatever belongs to the row
-    Rect rowBounds(int row);                        // in the world, also of a row out of view
+    std::any& record(int row) { return all.at(row).record; }  // whatever belongs to the row
+    Rect rowBounds(int row);                                  // in the world, also of a row out of view
     int liveCells() const;
 
     void setGap(float points) { gap = points, stale = true; }
-    void setPadding(float points) { padding = points, stale = true; }    // before the first and behind the last row
+    void setPadding(float points) { padding = points, stale = true; }  // before the first and behind the last row
 
-    void setNotice(std::string text) { notice = std::move(text); }       // stands there when `clear` or `setRows` leave no row
+    void setNotice(std::string text) { notice = std::move(text); }  // stands there when `clear` or `setRows` leave no row
 
     // Taps beside the buttons of a cell; the row gives way under the finger.
     using ScrollView::onTap;
@@ -63,7 +63,7 @@ class TableView : public ScrollView {
     // Pulled past an edge and let go, the list asks for more and waits until `endPull`.
     enum class Edge { start, end };
     struct Pull {
-        std::string pulling, release;               // what the sign says before and after the point of no return
+        std::string pulling, release;  // what the sign says before and after the point of no return
         std::function<void()> load;
     };
     void onPull(Edge edge, Pull pull);
@@ -71,26 +71,27 @@ class TableView : public ScrollView {
     void endPull(Edge edge);
     bool pulled(Edge edge) const { return pulls[int(edge)].loading; }
 
+    void setSize(Size size) override;
     bool touchBegan(const Touch& touch) override;
     bool touchMoved(const Touch& touch) override;
     void touchEnded(const Touch& touch) override;
     void update(float seconds) override;
 
-    static void teach();                            // the element `table`
+    static void teach();  // the element `table`
 
-   protected:
+ protected:
     void moved() override;
     void released() override;
     void tap(Vec2 inContent) override;
     bool scrollable() const override;
     void drawPart(Canvas& canvas, Node& part) override;
 
-   private:
+ private:
     struct Row {
         float length = 0, start = 0;
         Ref<Node> cell;
-        bool kept = false;                          // ready-made
-        bool known = false;                         // the length is that of a cell, no guess
+        bool kept = false;   // ready-made
+        bool known = false;  // the length is that of a cell, no guess
         std::any record;
     };
     struct PullState : Pull {
@@ -103,7 +104,7 @@ class TableView : public ScrollView {
     float done() const { return across() ? offset().x : offset().y; }
     void measure();
     int rowAt(float position) const;
-    int rowAt(Vec2 inContent) const;                // -1 between the rows
+    int rowAt(Vec2 inContent) const;  // -1 between the rows
     void fill();
     void wake(int row);
     void sleep(Row& row);

@@ -8,7 +8,7 @@ namespace engine {
 namespace {
 // The content of one tab, as a layout gives it.
 class Page final : public Node {
-   public:
+ public:
     explicit Page(std::string title) : title(std::move(title)) {}
     std::string title;
 };
@@ -106,7 +106,7 @@ void Tabs::teach() {
             auto& tabs = static_cast<Tabs&>(node);
             for (Ref<Node> child : std::vector(tabs.views->children()))
                 if (auto* page = dynamic_cast<Page*>(child.get())) tabs.addTab(page->title, child);
-            tabs.chosen = int(a.number("selected"));    // shown, but nobody listens yet
+            tabs.chosen = int(a.number("selected"));  // shown, but nobody listens yet
             tabs.showTab(tabs.chosen);
         });
 }

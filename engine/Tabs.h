@@ -17,18 +17,18 @@
 namespace engine {
 
 class Tabs : public Node {
-   public:
+ public:
     struct Look {
-        std::string on, off;                        // pictures
+        std::string on, off;  // pictures
         TextStyle text;
         Color textOn;
-        float height = 70, gap = 6, below = 0;      // `below`: from the tabs down to the views
+        float height = 70, gap = 6, below = 0;  // `below`: from the tabs down to the views
     };
     explicit Tabs(Look look);
 
     void addTab(std::string title, Ref<Node> view = {});
     int count() const { return int(tabs.size()); }
-    int selected() const { return chosen; }         // -1 before the first choice
+    int selected() const { return chosen; }  // -1 before the first choice
     // Shows a tab's view and tells the listener, also when the tab is shown already.
     void switchToTab(int index);
     Button& getTabButtonByIndex(int index) const { return *tabs.at(index).button; }
@@ -38,9 +38,9 @@ class Tabs : public Node {
 
     void setSize(Size size) override;
     Node& inside() override { return *views; }
-    static void teach();                            // the elements `tabs` and `tab`
+    static void teach();  // the elements `tabs` and `tab`
 
-   private:
+ private:
     struct Tab {
         Button* button;
         Node* view;

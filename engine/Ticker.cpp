@@ -6,7 +6,7 @@
 namespace engine {
 
 namespace {
-constexpr float readingTime = 1.5f;                // a text that begins in view waits before it moves
+constexpr float readingTime = 1.5f;  // a text that begins in view waits before it moves
 }
 
 Ticker::Ticker(const TextStyle& style) : label(make<Label>("", style)) {
@@ -45,7 +45,7 @@ void Ticker::update(float seconds) {
         if (!passes || ++passed < passes) continue;
         running = false;
         x = always ? size().w : 0;
-        if (auto listener = ended) listener();     // it may set the next text
+        if (auto listener = ended) listener();  // it may set the next text
         if (running) return;
     }
     place();

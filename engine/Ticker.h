@@ -1,5 +1,5 @@
-// One line of text in a box of its own, which runs from right to left when it has no room to stand still. Where the player may, he
-// taps it and writes another.
+// One line of text in a box of its own, which runs from right to left when it has no room to stand still. Where the player may,
+// he taps it and writes another.
 #pragma once
 
 #include <functional>
@@ -10,15 +10,15 @@
 namespace engine {
 
 class Ticker : public Node {
-   public:
+ public:
     explicit Ticker(const TextStyle& style);
 
     const std::string& text() const { return label->text(); }
-    void setText(std::string text);                 // begins anew
+    void setText(std::string text);  // begins anew
     void setSpeed(float pointsASecond) { speed = pointsASecond; }
-    void setAlways(bool yes) { always = yes; }      // a short text runs too, in from the right and out at the left
-    void setPasses(int count) { passes = count; }   // 0: for ever
-    void onEnd(std::function<void()> listener) { ended = std::move(listener); }    // after the last pass
+    void setAlways(bool yes) { always = yes; }     // a short text runs too, in from the right and out at the left
+    void setPasses(int count) { passes = count; }  // 0: for ever
+    void onEnd(std::function<void()> listener) { ended = std::move(listener); }  // after the last pass
     void stop();
 
     void allowEditing(int limit, std::function<void(const std::string& text)> edited);
@@ -27,9 +27,9 @@ class Ticker : public Node {
     bool touchBegan(const Touch&) override { return bool(edited); }
     void touchEnded(const Touch& touch) override;
     void update(float seconds) override;
-    static void teach();                            // the element `ticker`
+    static void teach();  // the element `ticker`
 
-   private:
+ private:
     void place();
     Label* label;
     std::function<void()> ended;

@@ -83,20 +83,23 @@ void Timeline::update(float seconds) {
         time = std::fmod(time, end);
     } else {
         going = false;
+        setUpdating(false);
         if (auto listener = ended) listener();
     }
 }
 
 namespace {
 class KeyNode final : public Node {
-   public:
+ public:
     Timeline::Key key;
 };
 
 Easing easing(const Layout::Attributes& a) {
-    static const std::map<std::string, Easing> all = {{"", ease::linear}, {"in", ease::in}, {"out", ease::out}, {"inOut", ease::inOut},
-                                                      {"expoIn", ease::expoIn}, {"expoOut", ease::expoOut}, {"backIn", ease::backIn},
-                                                      {"backOut", ease::backOut}, {"bounce", ease::bounceOut}, {"elastic", ease::elasticOut}};
+    static const std::map<std::string, Easing> all = {{"", ease::linear},          {"in", ease::in},
+                                                      {"out", ease::out},          {"inOut", ease::inOut},
+                                                      {"expoIn", ease::expoIn},    {"expoOut", ease::expoOut},
+                                                      {"backIn", ease::backIn},    {"backOut", ease::backOut},
+                                                      {"bounce", ease::bounceOut}, {"elastic", ease::elasticOut}};
     auto found = all.find(a.string("ease"));
     if (found == all.end()) a.complain("no easing named " + a.string("ease"));
     return found == all.end() ? ease::linear : found->second;
@@ -110,8 +113,9 @@ void Timeline::teach() {
         key.at = a.number("at");
         key.node = a.string("node"), key.picture = a.string("picture"), key.tell = a.string("tell");
         key.ease = easing(a);
-        const std::pair<const char*, Property> names[] = {{"scale", scaleX}, {"scale", scaleY}, {"scaleX", scaleX}, {"scaleY", scaleY},
-                                                          {"opacity", opaque}, {"rotation", turn}, {"dx", dx}, {"dy", dy}};
+        const std::pair<const char*, Property> names[] = {{"scale", scaleX},  {"scale", scaleY},   {"scaleX", scaleX},
+                                                          {"scaleY", scaleY}, {"opacity", opaque}, {"rotation", turn},
+                                                          {"dx", dx},         {"dy", dy}};
         for (auto& [name, property] : names)
             if (a.has(name)) key.values[property] = a.number(name);
         if (a.has("color")) {

@@ -20,30 +20,30 @@
 namespace engine {
 
 class Timeline : public Node {
-   public:
+ public:
     enum Property { scaleX, scaleY, opaque, turn, dx, dy, red, green, blue, properties };
     struct Key {
         float at = 0;
         std::string node, picture, tell;
         std::optional<float> values[properties];
-        Easing ease = ease::linear;                 // of the way to this key
+        Easing ease = ease::linear;  // of the way to this key
     };
-    void add(Key key);                              // in the order of time
+    void add(Key key);  // in the order of time
     void setLoop(bool yes) { loops = yes; }
-    void setAuto(bool yes) { starts = yes; }        // plays whenever it comes into the scene
+    void setAuto(bool yes) { starts = yes; }  // plays whenever it comes into the scene
 
-    void play();                                    // from its start
+    void play();  // from its start
     void stop() { going = false; }
     bool playing() const { return going; }
     void onEnd(std::function<void()> listener) { ended = std::move(listener); }
 
     void update(float seconds) override;
-    static void teach();                            // the elements `timeline` and `key`
+    static void teach();  // the elements `timeline` and `key`
 
-   protected:
+ protected:
     void entered() override;
 
-   private:
+ private:
     struct Actor {
         Weak<Node> node;
         Vec2 home;

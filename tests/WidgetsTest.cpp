@@ -13,7 +13,7 @@ namespace {
 
 // A scene of 960 x 1600 points, and a finger.
 class Widgets : public testing::Test {
-   protected:
+ protected:
     Widgets() {
         stage.resize(960, 1600);
         scene = engine::make<Node>();
@@ -80,7 +80,7 @@ TEST_F(Widgets, WhatChangesAboveTheViewDoesNotMoveIt) {
     list.insert(0, box(333));
     EXPECT_EQ(list.cell(37), seen);
     EXPECT_EQ(list.rowBounds(37).y, before);
-    seen->setSize({900, 250});                       // one in view pushes the next ones down
+    seen->setSize({900, 250});  // one in view pushes the next ones down
     stage.frame(0, false);
     EXPECT_EQ(list.rowBounds(37).y, before - 150);
     EXPECT_EQ(list.rowBounds(38).y, before - 250);
@@ -102,13 +102,13 @@ TEST_F(Widgets, DragBeatsButton) {
     EXPECT_EQ(clicks, 1);
     tap({700, 950});
     EXPECT_EQ(taps, 2);
-    drag({130, 950}, {130, 650});                    // begins on a button and goes beyond the top: comes back
+    drag({130, 950}, {130, 650});  // begins on a button and goes beyond the top: comes back
     EXPECT_LT(list.offset().y, 0);
     rest();
     EXPECT_EQ(list.offset().y, 0);
     drag({130, 650}, {130, 950});
     EXPECT_NEAR(list.offset().y, 300, Touch::tapRange);
-    tap({130, 1230});                                // above the list, where a cell has gone
+    tap({130, 1230});  // above the list, where a cell has gone
     EXPECT_EQ(clicks, 1);
 }
 
@@ -125,7 +125,7 @@ TEST_F(Widgets, PulledPastItsEndAListAsksForMoreOnce) {
     EXPECT_EQ(asked, 1);
     rest();
     EXPECT_EQ(ends, 1);
-    EXPECT_GT(list.offset().y, list.limit().y);      // the sign stays until the answer is there
+    EXPECT_GT(list.offset().y, list.limit().y);  // the sign stays until the answer is there
     list.insertRows(12, 10);
     list.endPull(TableView::Edge::end);
     float kept = list.offset().y;
@@ -167,12 +167,12 @@ TEST_F(Widgets, EditBoxIsEditedByKeyboardAndEndsWithATapElsewhere) {
     ASSERT_TRUE(box.isActive());
     box.type("one two three");
     box.press(SDLK_LEFT, KMOD_CTRL);
-    box.press(SDLK_LEFT, KMOD_CTRL | KMOD_SHIFT);    // selects "two "
+    box.press(SDLK_LEFT, KMOD_CTRL | KMOD_SHIFT);  // selects "two "
     box.type("2 ");
     EXPECT_EQ(last, "one 2 three");
     box.press(SDLK_END);
     box.press(SDLK_BACKSPACE);
-    box.compose("早");                                // not yet part of the text
+    box.compose("早");  // not yet part of the text
     EXPECT_EQ(box.text(), "one 2 thre");
     EditBox::setKeyboardHeight(500);
     stage.frame(1, false);
@@ -204,7 +204,7 @@ TEST_F(Widgets, AmountAgreesHoweverItIsChosen) {
     EXPECT_EQ(told, 300);
     number->begin();
     number->press(SDLK_a, KMOD_CTRL);
-    number->press(SDLK_BACKSPACE);                   // empty for a moment: stays so, and means the least
+    number->press(SDLK_BACKSPACE);  // empty for a moment: stays so, and means the least
     EXPECT_EQ(number->text(), "");
     EXPECT_EQ(amount->value(), 1);
     number->type("9999");
