@@ -3,7 +3,7 @@
 
 #include "game/Vosk.h"
 
-// vosk --port N [--server IP|choose] [--user ID] [--language En] [--size WxH]
+// vosk --port N [--server IP|choose] [--user ID] [--language En] [--size WxH] [--data FOLDER]
 int main(int count, char** arguments) {
     Vosk::Options options;
     options.window.title = "Vosk";
@@ -14,7 +14,8 @@ int main(int count, char** arguments) {
         else if (name == "--server") options.host = value == "choose" ? "" : value;
         else if (name == "--user") options.userId = std::atoll(value.c_str());
         else if (name == "--language") options.language = value;
-        else if (name == "--data" || name == "--host") continue;
+        else if (name == "--host") continue;
+        else if (name == "--data") options.data = value;
         else if (name == "--assets") options.assets = value;
         else if (name == "--size") std::sscanf(value.c_str(), "%dx%d", &options.window.width, &options.window.height);
     }

@@ -1,9 +1,14 @@
 // What every screen is built on: numbers, texts, dates, timers, pages and dialogs.
+#include <SDL.h>
 #include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
 
 #include "engine/Files.h"
 #include "engine/Guard.h"
 #include "engine/Stage.h"
+#include "game/Core/AudioProxy.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCDialogManager.h"
@@ -11,9 +16,10 @@
 #include "game/Core/Frame/Panel.h"
 #include "game/Core/Numbers.h"
 #include "game/Core/ScheduleController.h"
-#include "game/Core/System.h"
+#include "game/Core/SetHelper.h"
 #include "game/Core/Texts.h"
-#include "platform/Clock.h"
+#include "platform/Audio.h"
+#include "platform/KeyValueStore.h"
 
 using Strings = std::vector<std::string>;
 
@@ -137,6 +143,59 @@ TEST(Timers, StandStillButForTheForcedOnes) {
     ScheduleController::resume();
     ScheduleController::update(.25);
     EXPECT_EQ(waited, 1) << "goes on with the time it had";
+}
+
+class Settings : public ::testing::Test {
+ protected:
+    Settings() { platform::KeyValueStore::open(file); }
+    ~Settings() override {
+        platform::KeyValueStore::open("");
+        std::filesystem::remove_all(folder);
+    }
+    const std::string folder = testing::TempDir() + "settings-test", file = folder + "/settings.json";
+};
+
+TEST_F(Settings, OutliveTheProcess) {
+    EXPECT_TRUE(SetHelper::isMusicOn());
+    EXPECT_TRUE(SetHelper::isMapHUDOn());
+    SetHelper::set("setMusic", false);
+    SetHelper::setFacebookShow(true);
+    SetHelper::setRecruitTime(1467331200.5);
+
+    platform::KeyValueStore::open(file);
+    EXPECT_FALSE(SetHelper::isMusicOn());
+    EXPECT_FALSE(SetHelper::get("setgame"));
+    EXPECT_EQ(SetHelper::getRecruitTime(), 1467331200.5);
+}
+
+TEST_F(Settings, DamagedFileCostsTheSettingsOnly) {
+    for (const char* content : {"{\"setMusic\": fal", "[1]", "{\"setMusic\": \"no\"}"}) {
+        std::ofstream(file) << content;
+        platform::KeyValueStore::open(file);
+        EXPECT_TRUE(SetHelper::isMusicOn()) << content;
+    }
+    SetHelper::set("setMusic", false);
+    platform::KeyValueStore::open(file);
+    EXPECT_FALSE(SetHelper::isMusicOn());
+}
+
+TEST_F(Settings, DecideWhatIsHeard) {
+    SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+    platform::Audio::open();
+    std::filesystem::create_directories(folder + "/sounds");
+    std::ofstream(folder + "/sounds/speedUp.mp3")
+        << std::string("RIFF\x2c\0\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x44\xac\0\0\x88\x58\1\0\2\0\x10\0data\x08\0\0\0", 44)
+        << std::string(8, '\0');
+    engine::Files::addFolder(folder);
+    int playing = AudioProxy::playEffect(AudioConfig::speedUp, true);
+    EXPECT_NE(playing, 0);
+    AudioProxy::stopEffect(playing);
+
+    AudioProxy::setIsDelayAudio(true);
+    EXPECT_EQ(AudioProxy::playEffect(AudioConfig::speedUp), 0) << "coming back to the foreground";
+    AudioProxy::setIsDelayAudio(false);
+    SetHelper::set("setEffect", false);
+    EXPECT_EQ(AudioProxy::playEffect(AudioConfig::speedUp), 0);
 }
 
 // Pages and dialogs on a scene without a window.

@@ -12,7 +12,9 @@ void CommonTopPanel::frame() {
     node<engine::Button>("backBtn").onClick([this] { goBack(); });
     node<engine::Button>("commonBuySprite").onClick([] { buyGold(); });
 
-    auto showGold = [&label = node<engine::Label>("commonGoldNumberLabel")] { label.setText(numberAddThousandSeparator(double(UserData::info().gold()))); };
+    auto showGold = [&label = node<engine::Label>("commonGoldNumberLabel")] {
+        label.setText(numberAddThousandSeparator(double(UserData::info().gold())));
+    };
     timers.every(1, showGold);
     showGold();
 }

@@ -9,7 +9,9 @@ using engine::call, engine::Node, engine::sequence;
 
 bool CCLabelMagicAction::run(engine::Label& label, float seconds, double from, double to, std::function<void()> done) {
     if (seconds <= 0 || from == to) return false;
-    auto count = [&label, from, to](Node&, float share) { label.setText(numberAddThousandSeparator(from + (to - from) * share)); };
+    auto count = [&label, from, to](Node&, float share) {
+        label.setText(numberAddThousandSeparator(from + (to - from) * share));
+    };
     label.stopActions();
     label.run(sequence(engine::during(seconds, count), call(done ? std::move(done) : [] {})));
     return true;
@@ -57,4 +59,6 @@ engine::Ref<engine::Sprite> createUIPanelLoading() {
     return sign;
 }
 
-void showPortrait(engine::Sprite& node, int iconId) { node.setPicture("playerAvator_" + std::to_string(iconId) + "_s.png", true); }
+void showPortrait(engine::Sprite& node, int iconId) {
+    node.setPicture("playerAvator_" + std::to_string(iconId) + "_s.png", true);
+}

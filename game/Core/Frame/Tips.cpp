@@ -38,17 +38,20 @@ void Tips::showToast() {
     toast = &load("rewardTip.lyt");
     node<engine::Label>("titleLabel").setText(next.title);
     node<engine::Label>("textLabel").setText(next.text);
-    if (next.icon.empty()) node("iconSprite").setVisible(false);
-    else node<engine::Sprite>("iconSprite").setPicture(next.icon);
+    if (next.icon.empty())
+        node("iconSprite").setVisible(false);
+    else
+        node<engine::Sprite>("iconSprite").setPicture(next.icon);
 
     constexpr float away = 60;
     engine::Vec2 place = toast->position();
     toast->setPosition({place.x, place.y + away});
     toast->setOpacity(0);
-    toast->run(engine::sequence(engine::together(engine::moveTo(.2f, place, engine::ease::out), engine::fadeTo(.2f, 1)), engine::wait(2.1f),
-                                engine::together(engine::moveBy(.2f, {0, away}, engine::ease::in), engine::fadeTo(.2f, 0)), engine::call([this] {
-                                    toast->remove();
-                                    toast = nullptr;
-                                    showToast();
-                                })));
+    toast->run(engine::sequence(
+        engine::together(engine::moveTo(.2f, place, engine::ease::out), engine::fadeTo(.2f, 1)), engine::wait(2.1f),
+        engine::together(engine::moveBy(.2f, {0, away}, engine::ease::in), engine::fadeTo(.2f, 0)), engine::call([this] {
+            toast->remove();
+            toast = nullptr;
+            showToast();
+        })));
 }
