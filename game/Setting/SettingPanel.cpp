@@ -29,7 +29,7 @@ void SettingPanel::setup() {
     Node& list = node<engine::ScrollView>("settingList").content();
     for (auto& [number, section] : rules::settingTypeConfig) {
         Node& card = *list.add(engine::Layout::load("settingSection.lyt", list.size()));
-        card.find<Label>("typeNameLabel")->setText(GetLanByKey(section.typeName));
+        card.find<Label>("sectionLabel")->setText(GetLanByKey(section.typeName));
         card.find<engine::Sprite>("iconSprite")->setPicture(icons.at(section.typeTable));
         std::string leadsTo = section.typeTable == "login"    ? GetLanByKey("切换账号")
                               : section.typeTable == "server" ? GetLanByKey("切换服务器")

@@ -2,7 +2,6 @@
 
 #include "game/Core/Numbers.h"
 #include "game/Data/UserData.h"
-#include "proto/user.pb.h"
 
 void CommonTopPanel::frame() {
     Panel::frame();
@@ -13,7 +12,7 @@ void CommonTopPanel::frame() {
     node<engine::Button>("commonBuySprite").onClick([] { buyGold(); });
 
     auto showGold = [&label = node<engine::Label>("commonGoldNumberLabel")] {
-        label.setText(numberAddThousandSeparator(double(UserData::info().gold())));
+        label.setText(numberAddThousandSeparator(double(UserData::getGold())));
     };
     timers.every(1, showGold);
     showGold();

@@ -2,7 +2,6 @@
 
 #include "engine/Action.h"
 #include "engine/Box.h"
-#include "engine/Layout.h"
 #include "game/Core/Numbers.h"
 
 using engine::call, engine::Node, engine::sequence;
@@ -31,13 +30,6 @@ bool CCLabelMagicAction::waiting(engine::Label& label, float seconds, int dots, 
 void CCEffectAction::runJumpAction(Node& node) {
     node.stopActions();
     node.run(engine::repeat([] { return sequence(engine::jumpBy(.5f, {0, 15}, 5, 1), engine::jumpBy(.5f, {0, -15}, 5, 1)); }));
-}
-
-void CommonLabel::show(Node& list, const std::string& text) {
-    auto* label = list.find<engine::Label>("commonLabel");
-    if (text.empty()) return label ? label->remove() : void();
-    if (!label) label = static_cast<engine::Label*>(list.add(engine::Layout::load("commonLabel.lyt", list.size())));
-    label->setText(text);
 }
 
 void onTouchEffectAction(Node& node, std::function<void()> done, float seconds, bool stay) {

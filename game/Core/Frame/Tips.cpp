@@ -1,6 +1,7 @@
 #include "game/Core/Frame/Tips.h"
 
 #include "engine/Action.h"
+#include "engine/Box.h"
 #include "engine/Stage.h"
 #include "engine/Ticker.h"
 #include "game/Core/BroadcastHelper.h"
@@ -10,7 +11,10 @@
 void Tips::start() {
     auto layer = engine::make<engine::Node>();
     layer->setAnchor({0, 0});
+    engine::Box filling;
+    filling.left = filling.right = filling.top = filling.bottom = 0;
     layer->setSize(engine::Stage::get().size());
+    layer->hold(filling);
     Screen::open<Tips>(*layer, 0);
     CCSceneManager::travel(layer, UIViewLayer::TAG_REWARD_LAYER);
 }
