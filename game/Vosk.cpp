@@ -92,8 +92,9 @@ bool Vosk::start(const Options& options) {
     engine::Files::addFolder(options.assets + "/assets");
     engine::Files::addFolder(options.assets + "/build/assets");
     rules::setTableFolder(options.assets + "/assets");
-    useFonts(options.language);
+    CCTranslater::getSystemLanguage();
     CCTranslater::load(options.language);
+    useFonts(CCTranslater::language());
     engine::Layout::translateWith([](const std::string& key) { return GetLanByKey(key); });
 
     auto& stage = engine::Stage::get();

@@ -10,6 +10,7 @@
 #include "engine/Stage.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/CCPanelManager.h"
@@ -19,6 +20,7 @@
 #include "game/Core/SetHelper.h"
 #include "game/Core/Texts.h"
 #include "platform/Audio.h"
+#include "platform/Host.h"
 #include "platform/KeyValueStore.h"
 
 using Strings = std::vector<std::string>;
@@ -59,6 +61,31 @@ TEST(Texts, AreCountedAndCutByCharacters) {
     EXPECT_EQ(StringSplit("  two words "), (Strings{"two", "words"}));
     EXPECT_EQ(unpackItemUseTip("{bought,got 3, used 1}"), std::pair(std::string("bought"), std::string("got 3, used 1")));
     EXPECT_EQ(script_url_encode({{"name", "a &é-\n"}})["name"], "a+%26%C3%A9-%0D%0A");
+}
+
+TEST(Texts, AreInTheLanguageOfThePhone) {
+    using namespace platform::Host;
+    const struct {
+        Kind host;
+        Locale locale;
+        const char *code, *texts;
+    } phones[] = {{ios, {"ru", "RU"}, "ru", "Ru"},        {ios, {"zh", "TW"}, "zh-TW", "Cht"},
+                  {ios, {"de", ""}, "de", "De"},          {android, {"zh", "SG"}, "zh-CN", "Chn"},
+                  {android, {"zh", "US"}, "zh", "En"},    {android, {"fr", "FR"}, "fr", "En"},
+                  {desktop, {"de", "DE"}, "zh-CN", "Chn"}};
+    for (const auto& phone : phones) {
+        pretend(phone.host);
+        speak(phone.locale);
+        CCTranslater::getSystemLanguage();
+        CCTranslater::load();
+        EXPECT_EQ(CCTranslater::systemLanguage(), phone.code);
+        EXPECT_EQ(CCTranslater::language(), phone.texts) << phone.locale.language;
+    }
+    pretend(ios);
+    EXPECT_EQ(GetLoginValueBySystem("更新中"), "更新中");
+    CCTranslater::load("De");
+    EXPECT_EQ(GetLoginValueBySystem("更新中"), "Update");
+    EXPECT_EQ(GetLoginValueBySystem("a text without a row"), "a text without a row");
 }
 
 TEST(Dates, TellHowLongAndWhen) {
