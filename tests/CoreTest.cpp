@@ -9,6 +9,7 @@
 #include "engine/Guard.h"
 #include "engine/Stage.h"
 #include "game/Core/AudioProxy.h"
+#include "game/Core/BroadcastHelper.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
@@ -16,6 +17,7 @@
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/Panel.h"
 #include "game/Core/Numbers.h"
+#include "game/Core/RewardTip.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Core/SetHelper.h"
 #include "game/Core/Texts.h"
@@ -231,7 +233,8 @@ class Dialogs : public ::testing::Test {
     Dialogs() {
         engine::Files::addFolder("assets");
         CCSceneManager::show(engine::make<engine::Node>(), MAIN_SCENE);
-        UIViewLayer::start();
+        static bool started = (UIViewLayer::start(), true);
+        EXPECT_TRUE(started);
     }
     ~Dialogs() override { CCDialogManager::clearup(), CCPanelManager::clearup(); }
 
@@ -295,4 +298,40 @@ TEST_F(Dialogs, PageOpensOnceAndClosesDialogs) {
     EXPECT_EQ(CCDialogManager::getDialogNum(), 0u);
     CCPanelManager::popByName("Page");
     EXPECT_FALSE(CCPanelManager::checkExsit("Page"));
+}
+
+TEST_F(Dialogs, ToastsComeOneByOneAndGoAlongFromSceneToScene) {
+    auto shown = [] {
+        auto* title = dynamic_cast<engine::Label*>(Screen::find("Tips/titleLabel"));
+        return title && title->onScreen() ? title->text() : "";
+    };
+    for (const char* title : {"A", "B", "C"}) RewardTipDialog::add(title, "text");
+    pass(1);
+    EXPECT_EQ(shown(), "A");
+    CCSceneManager::push(engine::make<engine::Node>(), MAP_SCENE);
+    pass(1);
+    EXPECT_EQ(shown(), "A");
+    pass(1);
+    EXPECT_EQ(shown(), "B");
+    CCSceneManager::push(engine::make<engine::Node>(), LOADING_SCENE);
+    pass(9);
+    EXPECT_EQ(shown(), "");
+    CCSceneManager::pop();
+    EXPECT_EQ(shown(), "B") << "nobody has seen it yet";
+    pass(2.5);
+    EXPECT_EQ(shown(), "C");
+    pass(2.5);
+    EXPECT_EQ(shown(), "");
+}
+
+TEST(Marquee, RunsOneAfterTheOther) {
+    std::string shown;
+    BroadcastHelper::show = [&shown](const std::string& text) { shown += text.empty() ? "." : text; };
+    for (const char* text : {"A", "B", "C"}) BroadcastHelper::push(text);
+    BroadcastHelper::rollFunc();
+    BroadcastHelper::setRolling(false);  // the player closes it
+    BroadcastHelper::push("D");
+    BroadcastHelper::rollFunc();
+    BroadcastHelper::rollFunc();
+    EXPECT_EQ(shown, "ABDC.");
 }
