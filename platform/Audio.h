@@ -1,7 +1,6 @@
 // Music and sounds: one piece of music at a time, and as many sounds as fit. Without a sound device, all is silent.
 #pragma once
 
-#include <functional>
 #include <string>
 
 namespace platform {
