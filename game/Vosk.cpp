@@ -3,6 +3,7 @@
 #include "engine/Files.h"
 #include "engine/Font.h"
 #include "engine/Layout.h"
+#include "game/Core/AudioProxy.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/ScheduleController.h"
@@ -20,8 +21,10 @@
 #include "game/Request/RequestHelper.h"
 #include "game/Request/RequestIP.h"
 #include "game/Request/RequestNotifyManager.h"
+#include "platform/Audio.h"
 #include "platform/Clock.h"
 #include "platform/Http.h"
+#include "platform/KeyValueStore.h"
 #include "platform/SocketClient.h"
 #include "proto/sync.pb.h"
 #include "rules/Table.h"
@@ -89,8 +92,9 @@ bool Vosk::start(const Options& options) {
     engine::Files::addFolder(options.assets + "/assets");
     engine::Files::addFolder(options.assets + "/build/assets");
     rules::setTableFolder(options.assets + "/assets");
-    useFonts(options.language);
+    CCTranslater::getSystemLanguage();
     CCTranslater::load(options.language);
+    useFonts(CCTranslater::language());
     engine::Layout::translateWith([](const std::string& key) { return GetLanByKey(key); });
 
     auto& stage = engine::Stage::get();
@@ -100,6 +104,9 @@ bool Vosk::start(const Options& options) {
     stage.everyFrame([](float seconds) { ScheduleController::update(seconds); });
 
     RequestNotifyManager::registerRequestNotify();
+    if (!options.data.empty()) platform::KeyValueStore::open(options.data + "/settings.json");
+    if (options.window.visible) platform::Audio::open();
+    engine::Button::everyClick([](engine::Button&) { AudioProxy::playCommonButtonEffect(); });
     UIViewLayer::start();
     LoadingPanel::start();
     RequestHelper::syncGameData = syncGameData;

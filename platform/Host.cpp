@@ -1,13 +1,18 @@
 #include "platform/Host.h"
 
+#include <SDL_locale.h>
+#include <SDL_stdinc.h>
+
 #include <cstdio>
 #include <iostream>
+#include <optional>
 
 namespace platform::Host {
 
 namespace {
 
 Kind pretended = ios;
+std::optional<Locale> spoken;
 
 void log(const std::string& method, const Arguments& arguments) {
     std::clog << "host: " << method;
@@ -20,6 +25,16 @@ std::function<void(const std::string&, const Arguments&)> called = log;
 
 Kind kind() { return pretended; }
 void pretend(Kind kind) { pretended = kind; }
+
+Locale locale() {
+    if (spoken) return *spoken;
+    SDL_Locale* preferred = SDL_GetPreferredLocales();
+    Locale first{"en", ""};
+    if (preferred && preferred->language) first = {preferred->language, preferred->country ? preferred->country : ""};
+    SDL_free(preferred);
+    return first;
+}
+void speak(Locale locale) { spoken = std::move(locale); }
 void call(const std::string& method, const Arguments& arguments) { called(method, arguments); }
 void onCall(std::function<void(const std::string&, const Arguments&)> listener) { called = listener ? std::move(listener) : log; }
 

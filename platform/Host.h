@@ -14,6 +14,13 @@ enum Kind { ios, android, desktop };
 Kind kind();
 void pretend(Kind kind);
 
+// What the phone speaks, and where: "de", "AT".
+struct Locale {
+    std::string language, country;
+};
+Locale locale();
+void speak(Locale locale);  // instead of the user's own
+
 // A method of the host with its named arguments. On Android, `method` begins with the class.
 using Arguments = std::vector<std::pair<std::string, std::string>>;
 void call(const std::string& method, const Arguments& arguments);

@@ -1,19 +1,29 @@
 // What every screen is built on: numbers, texts, dates, timers, pages and dialogs.
+#include <SDL.h>
 #include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
 
 #include "engine/Files.h"
 #include "engine/Guard.h"
 #include "engine/Stage.h"
+#include "game/Core/AudioProxy.h"
+#include "game/Core/BroadcastHelper.h"
 #include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/Panel.h"
 #include "game/Core/Numbers.h"
+#include "game/Core/RewardTip.h"
 #include "game/Core/ScheduleController.h"
-#include "game/Core/System.h"
+#include "game/Core/SetHelper.h"
 #include "game/Core/Texts.h"
-#include "platform/Clock.h"
+#include "platform/Audio.h"
+#include "platform/Host.h"
+#include "platform/KeyValueStore.h"
 
 using Strings = std::vector<std::string>;
 
@@ -53,6 +63,31 @@ TEST(Texts, AreCountedAndCutByCharacters) {
     EXPECT_EQ(StringSplit("  two words "), (Strings{"two", "words"}));
     EXPECT_EQ(unpackItemUseTip("{bought,got 3, used 1}"), std::pair(std::string("bought"), std::string("got 3, used 1")));
     EXPECT_EQ(script_url_encode({{"name", "a &é-\n"}})["name"], "a+%26%C3%A9-%0D%0A");
+}
+
+TEST(Texts, AreInTheLanguageOfThePhone) {
+    using namespace platform::Host;
+    const struct {
+        Kind host;
+        Locale locale;
+        const char *code, *texts;
+    } phones[] = {{ios, {"ru", "RU"}, "ru", "Ru"},        {ios, {"zh", "TW"}, "zh-TW", "Cht"},
+                  {ios, {"de", ""}, "de", "De"},          {android, {"zh", "SG"}, "zh-CN", "Chn"},
+                  {android, {"zh", "US"}, "zh", "En"},    {android, {"fr", "FR"}, "fr", "En"},
+                  {desktop, {"de", "DE"}, "zh-CN", "Chn"}};
+    for (const auto& phone : phones) {
+        pretend(phone.host);
+        speak(phone.locale);
+        CCTranslater::getSystemLanguage();
+        CCTranslater::load();
+        EXPECT_EQ(CCTranslater::systemLanguage(), phone.code);
+        EXPECT_EQ(CCTranslater::language(), phone.texts) << phone.locale.language;
+    }
+    pretend(ios);
+    EXPECT_EQ(GetLoginValueBySystem("更新中"), "更新中");
+    CCTranslater::load("De");
+    EXPECT_EQ(GetLoginValueBySystem("更新中"), "Update");
+    EXPECT_EQ(GetLoginValueBySystem("a text without a row"), "a text without a row");
 }
 
 TEST(Dates, TellHowLongAndWhen) {
@@ -139,13 +174,67 @@ TEST(Timers, StandStillButForTheForcedOnes) {
     EXPECT_EQ(waited, 1) << "goes on with the time it had";
 }
 
+class Settings : public ::testing::Test {
+ protected:
+    Settings() { platform::KeyValueStore::open(file); }
+    ~Settings() override {
+        platform::KeyValueStore::open("");
+        std::filesystem::remove_all(folder);
+    }
+    const std::string folder = testing::TempDir() + "settings-test", file = folder + "/settings.json";
+};
+
+TEST_F(Settings, OutliveTheProcess) {
+    EXPECT_TRUE(SetHelper::isMusicOn());
+    EXPECT_TRUE(SetHelper::isMapHUDOn());
+    SetHelper::set("setMusic", false);
+    SetHelper::setFacebookShow(true);
+    SetHelper::setRecruitTime(1467331200.5);
+
+    platform::KeyValueStore::open(file);
+    EXPECT_FALSE(SetHelper::isMusicOn());
+    EXPECT_FALSE(SetHelper::get("setgame"));
+    EXPECT_EQ(SetHelper::getRecruitTime(), 1467331200.5);
+}
+
+TEST_F(Settings, DamagedFileCostsTheSettingsOnly) {
+    for (const char* content : {"{\"setMusic\": fal", "[1]", "{\"setMusic\": \"no\"}"}) {
+        std::ofstream(file) << content;
+        platform::KeyValueStore::open(file);
+        EXPECT_TRUE(SetHelper::isMusicOn()) << content;
+    }
+    SetHelper::set("setMusic", false);
+    platform::KeyValueStore::open(file);
+    EXPECT_FALSE(SetHelper::isMusicOn());
+}
+
+TEST_F(Settings, DecideWhatIsHeard) {
+    SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+    platform::Audio::open();
+    std::filesystem::create_directories(folder + "/sounds");
+    std::ofstream(folder + "/sounds/speedUp.mp3")
+        << std::string("RIFF\x2c\0\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x44\xac\0\0\x88\x58\1\0\2\0\x10\0data\x08\0\0\0", 44)
+        << std::string(8, '\0');
+    engine::Files::addFolder(folder);
+    int playing = AudioProxy::playEffect(AudioConfig::speedUp, true);
+    EXPECT_NE(playing, 0);
+    AudioProxy::stopEffect(playing);
+
+    AudioProxy::setIsDelayAudio(true);
+    EXPECT_EQ(AudioProxy::playEffect(AudioConfig::speedUp), 0) << "coming back to the foreground";
+    AudioProxy::setIsDelayAudio(false);
+    SetHelper::set("setEffect", false);
+    EXPECT_EQ(AudioProxy::playEffect(AudioConfig::speedUp), 0);
+}
+
 // Pages and dialogs on a scene without a window.
 class Dialogs : public ::testing::Test {
  protected:
     Dialogs() {
         engine::Files::addFolder("assets");
         CCSceneManager::show(engine::make<engine::Node>(), MAIN_SCENE);
-        UIViewLayer::start();
+        static bool started = (UIViewLayer::start(), true);
+        EXPECT_TRUE(started);
     }
     ~Dialogs() override { CCDialogManager::clearup(), CCPanelManager::clearup(); }
 
@@ -209,4 +298,40 @@ TEST_F(Dialogs, PageOpensOnceAndClosesDialogs) {
     EXPECT_EQ(CCDialogManager::getDialogNum(), 0u);
     CCPanelManager::popByName("Page");
     EXPECT_FALSE(CCPanelManager::checkExsit("Page"));
+}
+
+TEST_F(Dialogs, ToastsComeOneByOneAndGoAlongFromSceneToScene) {
+    auto shown = [] {
+        auto* title = dynamic_cast<engine::Label*>(Screen::find("Tips/titleLabel"));
+        return title && title->onScreen() ? title->text() : "";
+    };
+    for (const char* title : {"A", "B", "C"}) RewardTipDialog::add(title, "text");
+    pass(1);
+    EXPECT_EQ(shown(), "A");
+    CCSceneManager::push(engine::make<engine::Node>(), MAP_SCENE);
+    pass(1);
+    EXPECT_EQ(shown(), "A");
+    pass(1);
+    EXPECT_EQ(shown(), "B");
+    CCSceneManager::push(engine::make<engine::Node>(), LOADING_SCENE);
+    pass(9);
+    EXPECT_EQ(shown(), "");
+    CCSceneManager::pop();
+    EXPECT_EQ(shown(), "B") << "nobody has seen it yet";
+    pass(2.5);
+    EXPECT_EQ(shown(), "C");
+    pass(2.5);
+    EXPECT_EQ(shown(), "");
+}
+
+TEST(Marquee, RunsOneAfterTheOther) {
+    std::string shown;
+    BroadcastHelper::show = [&shown](const std::string& text) { shown += text.empty() ? "." : text; };
+    for (const char* text : {"A", "B", "C"}) BroadcastHelper::push(text);
+    BroadcastHelper::rollFunc();
+    BroadcastHelper::setRolling(false);  // the player closes it
+    BroadcastHelper::push("D");
+    BroadcastHelper::rollFunc();
+    BroadcastHelper::rollFunc();
+    EXPECT_EQ(shown, "ABDC.");
 }

@@ -4,6 +4,8 @@
 #include <vector>
 
 #include "engine/Stage.h"
+#include "engine/Texture.h"
+#include "game/Core/ScheduleController.h"
 
 namespace {
 
@@ -18,6 +20,8 @@ std::vector<std::pair<engine::Ref<engine::Node>, int>>& travellers() {
 void changeScene(const std::function<void()>& change) {
     for (auto& [layer, z] : travellers()) layer->detach();
     change();
+    // The scene that goes lives until the end of this frame, and its pictures with it.
+    ScheduleController::schedule(0, 0, 1, [](double, double, int) { engine::Sheets::dropUnused(); });
     if (!CCSceneManager::getIsValid() || CCSceneManager::getRunningSceneType() == LOADING_SCENE) return;
     for (auto& [layer, z] : travellers()) CCSceneManager::getRunningScene()->add(layer, z);
 }
@@ -47,5 +51,6 @@ SCENE_TYPE CCSceneManager::getRunningSceneType() {
 }
 
 void CCSceneManager::travel(engine::Ref<engine::Node> layer, int z) {
-    changeScene([&] { travellers().emplace_back(layer, z); });
+    travellers().emplace_back(layer, z);
+    if (getIsValid() && getRunningSceneType() != LOADING_SCENE) getRunningScene()->add(layer, z);
 }

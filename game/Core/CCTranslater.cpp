@@ -2,14 +2,39 @@
 
 #include "engine/Files.h"
 #include "platform/Catalogue.h"
+#include "platform/Host.h"
+#include "rules/Settings.h"
 
 namespace {
+
+using platform::Host::Kind;
+
 platform::Catalogue texts;
-std::string chosen;
+std::string chosen, code = "en";
+
+struct Language {
+    const char *code, *name;
+};
+constexpr Language languages[] = {{"en", "En"}, {"zh-CN", "Chn"}, {"zh-TW", "Cht"}, {"de", "De"}, {"ru", "Ru"}};
+
+std::string codeOf(Kind host, const platform::Host::Locale& locale) {
+    if (host == Kind::desktop) return "zh-CN";
+    if (locale.language != "zh") return locale.language;
+    auto one = [&](auto... countries) { return ((locale.country == countries) || ...); };
+    return one("CN", "SG") ? "zh-CN" : one("TW", "HK", "MO") ? "zh-TW" : "zh";
+}
+
 }  // namespace
 
+void CCTranslater::getSystemLanguage() { code = codeOf(platform::Host::kind(), platform::Host::locale()); }
+const std::string& CCTranslater::systemLanguage() { return code; }
+
 bool CCTranslater::load(std::string_view language) {
-    chosen = language;
+    chosen = language.empty() ? "En" : language;
+    for (const Language& known : languages) {
+        if (language.empty() && known.code == code) chosen = known.name;
+        if (language == known.name) code = known.code;
+    }
     std::string name = "texts/multiLanguage" + chosen + ".mo";
     if (texts.read(engine::Files::find(name))) return true;
     engine::complain(name + ": no texts of this language");
@@ -21,4 +46,14 @@ const std::string& CCTranslater::language() { return chosen; }
 std::string GetLanByKey(std::string_view key) {
     std::string_view text = texts.text(key);
     return std::string(text.empty() ? key : text);
+}
+
+std::string GetLoginValueBySystem(const std::string& key) {
+    const auto* row = rules::languageLogin.find(key);
+    return row ? GetBySystem(row->en, row->chn, row->cht, row->de, row->ru) : key;
+}
+
+const std::string& GetBySystem(const std::string& en, const std::string& chn, const std::string& cht, const std::string& de,
+                               const std::string& ru) {
+    return code == "zh-CN" ? chn : code == "zh-TW" ? cht : code == "de" ? de : code == "ru" ? ru : en;
 }

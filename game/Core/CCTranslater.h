@@ -8,8 +8,14 @@
 #include "rules/Table.h"
 
 namespace CCTranslater {
-bool load(std::string_view language);  // En, De, Ru, Chn or Cht
+
+// The code of the phone's language: "en", "zh-CN", "zh-TW", "de", "ru", or another one, whose speakers read English.
+void getSystemLanguage();
+const std::string& systemLanguage();
+
+bool load(std::string_view language = {});  // En, De, Ru, Chn or Cht; without a name, that of the phone
 const std::string& language();
+
 }  // namespace CCTranslater
 
 std::string GetLanByKey(std::string_view key);
@@ -20,3 +26,10 @@ template <class Key, class... Args>
 requires(sizeof...(Args) > 0) std::string GetLanByKey(const Key& key, const Args&... args) {
     return Fill(GetLanByKey(key), args...);
 }
+
+// What the loading screen says before there is a catalogue.
+std::string GetLoginValueBySystem(const std::string& key);
+
+// For what brings its own translations, such as news: the one in the language of the phone.
+const std::string& GetBySystem(const std::string& en, const std::string& chn, const std::string& cht, const std::string& de,
+                               const std::string& ru);

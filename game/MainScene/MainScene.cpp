@@ -4,6 +4,7 @@
 
 #include "engine/Stage.h"
 #include "game/Buildings/BuildingPanel.h"
+#include "game/Core/AudioProxy.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "proto/building.pb.h"
@@ -13,6 +14,7 @@ void MainScene::show() {
     auto scene = engine::make<engine::Node>();
     CCSceneManager::show(scene, MAIN_SCENE);
     Screen::open<MainScene>(*scene, 0);
+    AudioProxy::playMusic(AudioConfig::cityMusic);
 }
 
 void MainScene::setup() {

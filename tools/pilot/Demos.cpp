@@ -7,6 +7,7 @@
 #include "game/Core/Frame/CommonHelpInfoSPanel.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/RewardTip.h"
+#include "game/Setting/SettingPanel.h"
 #include "rules/Buildings.h"
 
 const std::map<std::string, std::function<void()>>& demos() {
@@ -24,11 +25,14 @@ const std::map<std::string, std::function<void()>>& demos() {
         {"warehouse", [] { CommonDescPanel::openBuilding(rules::BUILDING_ID_STORE_HOUSE, 21); }},
         {"monument", [] { CommonDescPanel::openBuilding(rules::BUILDING_ID_MONUMENT, 0); }},
         {"help", [] { UIViewLayer::open<CommonHelpInfoSPanel>(GetLanByKey(rules::helpPanelDesc.at(1).helpDesc)); }},
+        {"settings", [] { UIViewLayer::open<SettingPanel>(); }},
         {"toasts",
          [] {
              RewardTip(7, "Amelia", GetLanByKey("盟主"));
              RewardTip(23, "Bertram");
-             RewardTipDialog::add(GetLanByKey("获得奖励"), "150,000 × 12, 50,000 × 9, 3 h × 4, 24 h × 1, 8 h × 2, 500 × 3, 250 × 10, 1 h × 20, 15 m × 30", "item_60000.png");
+             RewardTipDialog::add(GetLanByKey("获得奖励"),
+                                  "150,000 × 12, 50,000 × 9, 3 h × 4, 24 h × 1, 8 h × 2, 500 × 3, 250 × 10, 1 h × 20, 15 m × 30",
+                                  "item_60000.png");
          }},
         {"marquee",
          [] {

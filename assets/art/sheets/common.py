@@ -27,6 +27,11 @@ def controls():
         rect(5, 5, 46, 46, 8, stroke=linear('#5b441b90', '#ffffff60'), stroke_width=2)
     yield 'common_check_off.png', Frame(56, 56, box)
     yield 'common_check_on.png', Frame(56, 56, box + mark('tick'))
+    for name, face, at in (('on', linear('#4f8a2c', '#7fc04a'), 84), ('off', linear('#5b5648', '#8d8670'), 34)):
+        track = rect(4, 4, 110, 56, 28, '#3f3212') + rect(6, 6, 106, 52, 26, face) + \
+            rect(7, 7, 104, 50, 25, stroke=linear('#00000070', '#ffffff50'), stroke_width=2)
+        grip = shadow(circle(at, 32, 24, INK) + circle(at, 32, 22.5, linear('#ffffff', '#e9dfc4', '#b9a97c')), 1.5, 2.5, .5)
+        yield f'common_switch_{name}.png', Frame(118, 66, track + grip)
     trough = rect(0, 0, 40, 20, 10, '#0b1015') + \
         rect(1, 1, 38, 18, 9, linear('#0c1116', '#26313a'), stroke=linear('#2a343d', '#8a98a3'), stroke_width=1.5)
     yield 'common_slider_bg.png', Frame(40, 20, trough, (12, 0, 12, 0))

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/Blocker.h"
 #include "game/Core/Frame/Panel.h"
-#include "game/Core/Frame/Shield.h"
 
 namespace {
 std::function<void()> listener;
@@ -18,9 +18,8 @@ void coverScene() {
     constexpr int z = UIViewLayer::TAG_TOP_LAYER - 1;
     engine::Node* wall = scene->childByTag(z);
     if (!wall && covered) {
-        wall = scene->add(engine::make<Shield>(Panel::color), z);
+        wall = scene->add(engine::make<engine::Blocker>(Panel::color), z);
         wall->setTag(z);
-        wall->setSize(scene->size());
     }
     if (wall) wall->setVisible(covered);
     for (auto& child : scene->children())

@@ -19,17 +19,20 @@ std::string shown(const rules::BuildingEffect& effect, double value) {
 
 // One amount protects each of the four resources, another one the cash.
 std::vector<Row> getStoreMoreInfo() {
-    std::vector<Row> rows{{GetLanByKey("等级"), GetLanByKey("粮食"), GetLanByKey("木材"), GetLanByKey("石油"), GetLanByKey("钢铁"), GetLanByKey("资金")}};
+    std::vector<Row> rows{{GetLanByKey("等级"), GetLanByKey("粮食"), GetLanByKey("木材"), GetLanByKey("石油"),
+                           GetLanByKey("钢铁"), GetLanByKey("资金")}};
     for (auto& [level, info] : *rules::getTableById(rules::BUILDING_ID_STORE_HOUSE)) {
         std::string each = numberAddThousandSeparator(info.upGradePara.at(0));
-        rows.push_back({std::to_string(level), each, each, each, each, info.bonusPara.empty() ? "" : numberAddThousandSeparator(info.bonusPara.back())});
+        rows.push_back({std::to_string(level), each, each, each, each,
+                        info.bonusPara.empty() ? "" : numberAddThousandSeparator(info.bonusPara.back())});
     }
     return rows;
 }
 
 engine::Ref<engine::Node> makeRow(std::string_view look) {
     auto row = engine::Layout::load("commonBuildingTipScrollviewUnit2.lyt", {0, 0});
-    for (const char* background : {"titleBg", "choosenBg", "evenBg", "oddBg"}) row->find(background)->setVisible(background == look);
+    for (const char* background : {"titleBg", "choosenBg", "evenBg", "oddBg"})
+        row->find(background)->setVisible(background == look);
     return row;
 }
 
@@ -75,7 +78,9 @@ std::vector<Row> CommonDescPanel::getMoreInfo(int kind) {
     for (auto& [level, info] : *rules::getTableById(kind)) {
         Row row{std::to_string(level)};
         for (size_t i = 0; i < building.effects.size(); ++i)
-            row.push_back(i < info.upGradePara.size() ? shown(building.effects[i], info.upGradePara[i]) : i == 0 ? GetLanByKey(info.upGradeText) : "");
+            row.push_back(i < info.upGradePara.size() ? shown(building.effects[i], info.upGradePara[i])
+                          : i == 0                    ? GetLanByKey(info.upGradeText)
+                                                      : "");
         if (bonus) row.push_back(info.bonusPara.empty() ? "" : shown(building.bonus, info.bonusPara.back()));
         rows.push_back(row);
     }

@@ -10,9 +10,10 @@
 class CommonDescPanel : public Dialog {
  public:
     struct Table {
-        std::string text;                            // above the rows
-        std::vector<std::vector<std::string>> rows;  // the first one is the heading; the first cell of each says what the row is about
-        int choosen = -1;                            // the marked row; 0 marks none
+        std::string text;  // above the rows
+        std::vector<std::vector<std::string>>
+            rows;          // the first one is the heading; the first cell of each says what the row is about
+        int choosen = -1;  // the marked row; 0 marks none
     };
     CommonDescPanel(std::string title, std::vector<Table> tables)
         : Dialog("CommonDescPanel"), title(std::move(title)), tables(std::move(tables)) {}

@@ -1,4 +1,5 @@
-// The help text behind a question mark: `UIViewLayer::open<CommonHelpInfoSPanel>(GetLanByKey(rules::helpPanelDesc.at(7).helpDesc))`.
+// The help text behind a question mark:
+// `UIViewLayer::open<CommonHelpInfoSPanel>(GetLanByKey(rules::helpPanelDesc.at(7).helpDesc))`.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"

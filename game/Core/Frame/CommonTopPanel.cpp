@@ -2,7 +2,6 @@
 
 #include "game/Core/Numbers.h"
 #include "game/Data/UserData.h"
-#include "proto/user.pb.h"
 
 void CommonTopPanel::frame() {
     Panel::frame();
@@ -12,7 +11,9 @@ void CommonTopPanel::frame() {
     node<engine::Button>("backBtn").onClick([this] { goBack(); });
     node<engine::Button>("commonBuySprite").onClick([] { buyGold(); });
 
-    auto showGold = [&label = node<engine::Label>("commonGoldNumberLabel")] { label.setText(numberAddThousandSeparator(double(UserData::info().gold()))); };
+    auto showGold = [&label = node<engine::Label>("commonGoldNumberLabel")] {
+        label.setText(numberAddThousandSeparator(double(UserData::getGold())));
+    };
     timers.every(1, showGold);
     showGold();
 }

@@ -1,5 +1,5 @@
-// A page in the frame that most pages share: a bar with the way back, the title and the player's gold, which is kept current. What
-// `load` reads stands below the bar.
+// A page in the frame that most pages share: a bar with the way back, the title and the player's gold, which is kept current.
+// What `load` reads stands below the bar.
 //
 //     class SettingPanel : public CommonTopPanel {
 //         SettingPanel() : CommonTopPanel("SettingPanel", GetLanByKey("设置")) {}

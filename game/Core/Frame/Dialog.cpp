@@ -1,10 +1,10 @@
 #include "game/Core/Frame/Dialog.h"
 
 #include "engine/Action.h"
+#include "engine/Blocker.h"
 #include "engine/Box.h"
 #include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/CCPanelManager.h"
-#include "game/Core/Frame/Shield.h"
 
 namespace {
 
@@ -21,10 +21,7 @@ class Picture : public engine::Node {
 }  // namespace
 
 void Dialog::frame() {
-    shade = layer().make<Shield>(engine::Color{8, 10, 14, 150});
-    engine::Box box;
-    box.left = box.right = box.top = box.bottom = 0;
-    shade->hold(box);
+    shade = layer().make<engine::Blocker>(engine::Color{8, 10, 14, 150});
     shade->setOpacity(0);
     shade->run(engine::fadeTo(.15f, 1));
 }

@@ -2,14 +2,15 @@
 
 #include "engine/Action.h"
 #include "engine/Box.h"
-#include "engine/Layout.h"
 #include "game/Core/Numbers.h"
 
 using engine::call, engine::Node, engine::sequence;
 
 bool CCLabelMagicAction::run(engine::Label& label, float seconds, double from, double to, std::function<void()> done) {
     if (seconds <= 0 || from == to) return false;
-    auto count = [&label, from, to](Node&, float share) { label.setText(numberAddThousandSeparator(from + (to - from) * share)); };
+    auto count = [&label, from, to](Node&, float share) {
+        label.setText(numberAddThousandSeparator(from + (to - from) * share));
+    };
     label.stopActions();
     label.run(sequence(engine::during(seconds, count), call(done ? std::move(done) : [] {})));
     return true;
@@ -31,13 +32,6 @@ void CCEffectAction::runJumpAction(Node& node) {
     node.run(engine::repeat([] { return sequence(engine::jumpBy(.5f, {0, 15}, 5, 1), engine::jumpBy(.5f, {0, -15}, 5, 1)); }));
 }
 
-void CommonLabel::show(Node& list, const std::string& text) {
-    auto* label = list.find<engine::Label>("commonLabel");
-    if (text.empty()) return label ? label->remove() : void();
-    if (!label) label = static_cast<engine::Label*>(list.add(engine::Layout::load("commonLabel.lyt", list.size())));
-    label->setText(text);
-}
-
 void onTouchEffectAction(Node& node, std::function<void()> done, float seconds, bool stay) {
     constexpr engine::Color dark{128, 128, 105};
     node.stopActions();
@@ -57,4 +51,6 @@ engine::Ref<engine::Sprite> createUIPanelLoading() {
     return sign;
 }
 
-void showPortrait(engine::Sprite& node, int iconId) { node.setPicture("playerAvator_" + std::to_string(iconId) + "_s.png", true); }
+void showPortrait(engine::Sprite& node, int iconId) {
+    node.setPicture("playerAvator_" + std::to_string(iconId) + "_s.png", true);
+}

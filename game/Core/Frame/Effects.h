@@ -18,10 +18,6 @@ namespace CCEffectAction {
 void runJumpAction(engine::Node& node);  // hops until it is stopped
 }
 
-namespace CommonLabel {
-void show(engine::Node& list, const std::string& text);  // in the middle of a list that is empty; no text takes it away
-}
-
 // A tapped thing darkens for a moment; then `done` runs. With `stay`, it remains dark.
 void onTouchEffectAction(engine::Node& node, std::function<void()> done = {}, float seconds = .2f, bool stay = false);
 

@@ -1,6 +1,7 @@
 #include "game/Core/Frame/Tips.h"
 
 #include "engine/Action.h"
+#include "engine/Box.h"
 #include "engine/Stage.h"
 #include "engine/Ticker.h"
 #include "game/Core/BroadcastHelper.h"
@@ -10,7 +11,10 @@
 void Tips::start() {
     auto layer = engine::make<engine::Node>();
     layer->setAnchor({0, 0});
+    engine::Box filling;
+    filling.left = filling.right = filling.top = filling.bottom = 0;
     layer->setSize(engine::Stage::get().size());
+    layer->hold(filling);
     Screen::open<Tips>(*layer, 0);
     CCSceneManager::travel(layer, UIViewLayer::TAG_REWARD_LAYER);
 }
@@ -38,17 +42,20 @@ void Tips::showToast() {
     toast = &load("rewardTip.lyt");
     node<engine::Label>("titleLabel").setText(next.title);
     node<engine::Label>("textLabel").setText(next.text);
-    if (next.icon.empty()) node("iconSprite").setVisible(false);
-    else node<engine::Sprite>("iconSprite").setPicture(next.icon);
+    if (next.icon.empty())
+        node("iconSprite").setVisible(false);
+    else
+        node<engine::Sprite>("iconSprite").setPicture(next.icon);
 
     constexpr float away = 60;
     engine::Vec2 place = toast->position();
     toast->setPosition({place.x, place.y + away});
     toast->setOpacity(0);
-    toast->run(engine::sequence(engine::together(engine::moveTo(.2f, place, engine::ease::out), engine::fadeTo(.2f, 1)), engine::wait(2.1f),
-                                engine::together(engine::moveBy(.2f, {0, away}, engine::ease::in), engine::fadeTo(.2f, 0)), engine::call([this] {
-                                    toast->remove();
-                                    toast = nullptr;
-                                    showToast();
-                                })));
+    toast->run(engine::sequence(
+        engine::together(engine::moveTo(.2f, place, engine::ease::out), engine::fadeTo(.2f, 1)), engine::wait(2.1f),
+        engine::together(engine::moveBy(.2f, {0, away}, engine::ease::in), engine::fadeTo(.2f, 0)), engine::call([this] {
+            toast->remove();
+            toast = nullptr;
+            showToast();
+        })));
 }

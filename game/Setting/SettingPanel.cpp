@@ -1,0 +1,64 @@
+#include "game/Setting/SettingPanel.h"
+
+#include "engine/CheckBox.h"
+#include "engine/Layout.h"
+#include "engine/ScrollView.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/SetHelper.h"
+#include "rules/Settings.h"
+
+using engine::Button, engine::Label, engine::Node;
+
+namespace {
+
+const std::map<std::string, const char*> icons = {{"login", "settingIcon_account.png"}, {"server", "settingIcon_language.png"},
+                                                  {"music", "settingIcon_music.png"},   {"gamePlay", "settingIcon_about.png"},
+                                                  {"push", "settingIcon_notice.png"},   {"avatar", "settingIcon_picture.png"}};
+
+void askForLogin() {
+    commonDialog(GetLanByKey("提示"), GetLanByKey("确认返回登录界面么?"), [] { SettingPanel::toLogin(); });
+}
+
+}  // namespace
+
+SettingPanel::SettingPanel() : CommonTopPanel("SettingPanel", GetLanByKey("设置")) {}
+
+void SettingPanel::setup() {
+    load("settingPanel.lyt");
+    Node& list = node<engine::ScrollView>("settingList").content();
+    for (auto& [number, section] : rules::settingTypeConfig) {
+        Node& card = *list.add(engine::Layout::load("settingSection.lyt", list.size()));
+        card.find<Label>("sectionLabel")->setText(GetLanByKey(section.typeName));
+        card.find<engine::Sprite>("iconSprite")->setPicture(icons.at(section.typeTable));
+        std::string leadsTo = section.typeTable == "login"    ? GetLanByKey("切换账号")
+                              : section.typeTable == "server" ? GetLanByKey("切换服务器")
+                                                              : "";
+        for (const rules::Setting& setting : section.rows) {
+            Node& row = *card.find("rowNode")->add(engine::Layout::load("settingRow.lyt", card.size()));
+            row.find<Label>("titleNameLabel")->setText(leadsTo.empty() ? GetLanByKey(setting.titleName) : leadsTo);
+            row.find<Label>("titleDescLabel")->setText(GetLanByKey(setting.titleDesc));
+            row.find("titleDescLabel")->setVisible(!setting.titleDesc.empty());
+            row.find<Button>("goBtn")->onClick(askForLogin);
+            row.find(leadsTo.empty() ? "goBtn" : "setSwitch")->setVisible(false);
+            if (leadsTo.empty()) addSwitch(row, setting.setName);
+        }
+    }
+    refresh();
+}
+
+void SettingPanel::addSwitch(Node& row, const std::string& setName) {
+    auto* box = switches[setName] = row.find<engine::CheckBox>("setSwitch");
+    box->setName(setName);
+    box->onChange([this, setName](bool on) {
+        if (setName == "game" || setName == "facebook")
+            SetHelper::setFacebookShow(on == (setName == "facebook"));
+        else
+            SetHelper::set("set" + setName, on);
+        refresh();
+    });
+}
+
+void SettingPanel::refresh() {
+    for (auto& [setName, box] : switches) box->setChecked(SetHelper::get("set" + setName));
+}

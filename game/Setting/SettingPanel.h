@@ -1,0 +1,21 @@
+// The settings: the sections of `settingTypeConfig` with their switches, and the ways back to the login.
+#pragma once
+
+#include "game/Core/Frame/CommonTopPanel.h"
+
+namespace engine {
+class CheckBox;
+}
+
+class SettingPanel : public CommonTopPanel {
+ public:
+    SettingPanel();
+    static inline Hook<void()> toLogin;  // the player wants another account or server
+
+ private:
+    void setup() override;
+    void addSwitch(engine::Node& row, const std::string& setName);
+    void refresh();
+
+    std::map<std::string, engine::CheckBox*> switches;  // by the name of the setting
+};

@@ -1,0 +1,80 @@
+#include "platform/KeyValueStore.h"
+
+#include <fcntl.h>
+#include <unistd.h>
+
+#include <cstdio>
+#include <filesystem>
+#include <nlohmann/json.hpp>
+
+#include "engine/Files.h"
+
+namespace platform {
+
+namespace {
+
+std::string path;
+nlohmann::json values = nlohmann::json::object();
+bool changed = false;
+
+template <class T>
+T read(std::string_view key, T otherwise) {
+    auto found = values.find(key);
+    try {
+        return found == values.end() ? otherwise : found->get<T>();
+    } catch (const nlohmann::json::exception&) {  // of another kind than it once was
+        return otherwise;
+    }
+}
+
+void write(std::string_view key, nlohmann::json value) {
+    auto& stored = values[std::string(key)];
+    if (stored == value) return;
+    stored = std::move(value);
+    changed = true;
+}
+
+bool replace(const std::string& file, const std::string& content) {
+    std::string temporary = file + ".new";
+    int out = ::open(temporary.c_str(), O_WRONLY | O_CREAT | O_TRUNC, 0600);
+    if (out < 0) return false;
+    bool written = ::write(out, content.data(), content.size()) == ssize_t(content.size()) && ::fsync(out) == 0;
+    return ::close(out) == 0 && written && std::rename(temporary.c_str(), file.c_str()) == 0;
+}
+
+}  // namespace
+
+void KeyValueStore::open(std::string file) {
+    path = std::move(file);
+    values = nlohmann::json::object();
+    changed = false;
+    std::error_code none;
+    std::filesystem::create_directories(std::filesystem::path(path).parent_path(), none);
+    auto content = engine::Files::readPath(path);
+    if (!content) return;
+    auto stored = nlohmann::json::parse(*content, nullptr, false);
+    if (stored.is_object())
+        values = std::move(stored);
+    else
+        engine::complain(path + " is damaged; settings are as they were at first");
+}
+
+bool KeyValueStore::has(std::string_view key) { return values.contains(key); }
+bool KeyValueStore::getBool(std::string_view key, bool otherwise) { return read(key, otherwise); }
+double KeyValueStore::getReal(std::string_view key, double otherwise) { return read(key, otherwise); }
+std::string KeyValueStore::getText(std::string_view key, std::string_view otherwise) { return read(key, std::string(otherwise)); }
+
+void KeyValueStore::set(std::string_view key, bool value) { write(key, value); }
+void KeyValueStore::set(std::string_view key, double value) { write(key, value); }
+void KeyValueStore::set(std::string_view key, std::string_view value) { write(key, std::string(value)); }
+
+void KeyValueStore::flush() {
+    if (path.empty() || !changed) return;
+    std::string text = values.dump(1, '\t', false, nlohmann::json::error_handler_t::replace);
+    if (replace(path, text + "\n"))
+        changed = false;
+    else
+        engine::complain(path + " cannot be written");
+}
+
+}  // namespace platform
