@@ -43,6 +43,8 @@ class Canvas {
 
     const Affine& matrix() const { return state.matrix; }
     Color color() const { return state.color; }
+    // What of the current node's plane is drawn; larger, when it is turned.
+    Rect seen() const { return state.matrix.inverse().box(state.clip); }
     // True when a box of the current node lies outside of what is drawn.
     bool outside(const Rect& box) const { return !state.clip.meets(state.matrix.box(box)); }
 

@@ -19,9 +19,11 @@
 #include "engine/Particles.h"
 #include "engine/Skeleton.h"
 #include "engine/Stage.h"
+#include "engine/Strip.h"
 #include "engine/TableView.h"
 #include "engine/Tabs.h"
 #include "engine/Ticker.h"
+#include "engine/TileMap.h"
 #include "engine/Timeline.h"
 #include "engine/XmlFile.h"
 
@@ -182,7 +184,7 @@ void teachBasics() {
     kinds["progress"] = {makeProgress};
     for (auto teach : {ScrollView::teach, TableView::teach, EditBox::teach, Slider::teach, Amount::teach, CheckBox::teach, Tabs::teach, Ticker::teach,
                        Timeline::teach, PanZoom::teach, Particles::teach,
-                       Skeleton::teach, teachFrames})
+                       Skeleton::teach, Strip::teach, TileMap::teach, teachFrames})
         teach();
 }
 

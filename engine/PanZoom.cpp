@@ -281,6 +281,7 @@ void PanZoom::settle(float seconds) {
 void PanZoom::teach() {
     Layout::teach("panzoom", [](const Layout::Attributes& a) {
         auto view = engine::make<PanZoom>();
+        view->setClipping(true);
         view->pane->setAnchor({0, 0});
         view->pane->setSize({a.number("contentW"), a.number("contentH")});
         view->setEdges(a.flag("edges", true));

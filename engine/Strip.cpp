@@ -1,0 +1,61 @@
+#include "engine/Strip.h"
+
+#include <cmath>
+
+#include "engine/Canvas.h"
+#include "engine/Layout.h"
+
+namespace engine {
+
+Strip::Strip(std::string_view name) : picture(Sheets::picture(name)) {
+    setAnchor({0, .5f});
+    setUpdating(true);
+}
+
+void Strip::setLine(Vec2 from, Vec2 to) {
+    Vec2 way = to - from;
+    setSize({way.length(), picture.size().h});
+    setPosition(from);
+    setRotation(-std::atan2(way.y, way.x) * 180 / float(M_PI));
+}
+
+void Strip::update(float seconds) { gone = std::fmod(gone + speed * seconds, std::max(1.f, picture.size().w)); }
+
+void Strip::draw(Canvas& canvas) {
+    float length = size().w, each = picture.size().w;
+    Rect seen = canvas.seen().cut(bounds());
+    if (!picture.texture || each <= 0 || seen.w <= 0 || seen.h <= 0) return;
+    // A fading picture is drawn in slices that grow paler.
+    int slices = fade == Fade::none ? 1 : 6;
+    float slice = each / float(slices);
+    for (int i = int(std::floor((seen.x - gone) / slice)); gone + float(i) * slice < seen.x + seen.w; ++i) {
+        float start = gone + float(i) * slice, from = std::max(0.f, start), to = std::min(length, start + slice);
+        if (from >= to) continue;
+        int part = ((i % slices) + slices) % slices;
+        Rect source = picture.source;
+        source.x += (float(part) * slice + from - start) * picture.scale;
+        source.w = (to - from) * picture.scale;
+        float share = (from + to) / 2 / length, alpha = fade == Fade::none ? 1 : fade == Fade::end ? 1 - share : share;
+        canvas.quad(*picture.texture, source, {from, 0, to - from, size().h}, {255, 255, 255, uint8_t(255 * alpha)});
+    }
+}
+
+void Strip::teach() {
+    Layout::teach(
+        "strip",
+        [](const Layout::Attributes& a) {
+            auto strip = engine::make<Strip>(a.string("picture"));
+            strip->setSpeed(a.number("speed", 40));
+            std::string fade = a.string("fade");
+            strip->setFade(fade == "start" ? Fade::start : fade == "end" ? Fade::end : Fade::none);
+            strip->setColor(a.color("color"));
+            return strip;
+        },
+        [](Node& node, const Layout::Attributes& a) {
+            auto line = a.numbers("line");
+            if (line.size() == 4) static_cast<Strip&>(node).setLine({line[0], line[1]}, {line[2], line[3]});
+            else a.complain("a strip needs its line=\"x y x y\"");
+        });
+}
+
+}  // namespace engine
