@@ -3,27 +3,21 @@
 #include <map>
 
 #include "engine/Action.h"
+#include "engine/Blocker.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
-#include "game/Core/Frame/Shield.h"
 #include "game/Core/Frame/UIViewLayer.h"
 
 namespace {
 
 constexpr float topStrip = 124;
 
-// Darkens the scene, and lets those touches through that the mode leaves to the screens below.
-class Veil : public Shield {
- public:
-    explicit Veil(RequestHelper::LoadingMode mode) : Shield({0, 0, 0, 26}), mode(mode) {}
-    bool hit(engine::Vec2 at) const override {
-        if (mode == RequestHelper::LOADING_MODE4) return false;
-        return mode != RequestHelper::LOADING_MODE1 || (at.y > UIViewLayer::barHeight && at.y < size().h - topStrip);
-    }
-
- private:
-    RequestHelper::LoadingMode mode;
-};
+// Where the mode leaves touches to the screens below.
+std::vector<engine::Rect> openPlaces(RequestHelper::LoadingMode mode, engine::Size scene) {
+    if (mode == RequestHelper::LOADING_MODE4) return {{0, 0, scene.w, scene.h}};
+    if (mode != RequestHelper::LOADING_MODE1) return {};
+    return {{0, 0, scene.w, UIViewLayer::barHeight}, {0, scene.h - topStrip, scene.w, topStrip}};
+}
 
 // By request. A spinner may go before its request does, with the scene on which it stands.
 std::map<int, std::weak_ptr<LoadingPanel>> spinners;
@@ -49,7 +43,7 @@ void LoadingPanel::start() {
 }
 
 void LoadingPanel::setup() {
-    layer().make<Veil>(mode)->setSize(layer().size());
+    layer().make<engine::Blocker>(engine::Color{0, 0, 0, 26})->letThrough(openPlaces(mode, layer().size()));
     load("loadingPanel.lyt");
     node("loadingSprite").run(engine::rotateBy(timeout, 360 * timeout));
     if (mode == RequestHelper::LOADING_MODE3) setReconnecting(true);
