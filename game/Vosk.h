@@ -12,10 +12,8 @@ struct Options {
     engine::Stage::Window window;
     std::string assets;                  // the project's folder
     std::string data;                    // the folder of what the device keeps; without it, nothing outlives the process
-    std::string language = "En";         // En, De, Ru, Chn or Cht
-    std::string host = "127.0.0.1";      // empty: the developer chooses
     std::string language = "En";         // En, De, Ru, Chn or Cht; empty: that of the phone
-    std::string host = "127.0.0.1";
+    std::string host = "127.0.0.1";      // empty: the developer chooses
     int port = 2888;
     int64_t userId = 0;                  // 0: a new player
 };
