@@ -5,6 +5,7 @@
 #include "game/Core/Frame/CommonTipDialog.h"
 #include "game/Core/Frame/Tips.h"
 #include "game/Core/RewardTip.h"
+#include "game/Core/SetHelper.h"
 #include "game/Data/Hooks.h"
 
 bool UIViewLayer::host(std::shared_ptr<Screen> screen) {
@@ -21,5 +22,9 @@ bool UIViewLayer::host(std::shared_ptr<Screen> screen) {
 void UIViewLayer::start() {
     CommonTipDialog::start();
     Tips::start();
+    Hooks::commonDialog3 = [](const std::string& title, const std::string& text, const std::function<void()>& confirm) {
+        commonDialog3(title, text, confirm);
+    };
+    Hooks::getRecruitTime = [] { return int64_t(SetHelper::getRecruitTime()); };
     Hooks::rewardTip = [](int id, const std::string& first, const std::string& second) { RewardTip(id, first, second); };
 }
