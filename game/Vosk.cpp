@@ -10,11 +10,13 @@
 #include "game/Core/State.h"
 #include "game/Core/System.h"
 #include "game/Data/AllianceDataHelper.h"
-#include "game/Data/BlockStateData/BuildingState.h"
+#include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/GameData.h"
 #include "game/Data/UserData.h"
 #include "game/Data/VIPHelper.h"
 #include "game/Data/VitalityHelper.h"
+#include "game/GameLayer/RadarWarning.h"
+#include "game/GameLayer/TimeList.h"
 #include "game/Loading/LoadingPanel.h"
 #include "game/Loading/ServerChooser.h"
 #include "game/MainScene/MainScene.h"
@@ -54,7 +56,7 @@ void loadGameData() {
                                          AllianceDataHelper::init();
                                          VIPHelper::start();
                                          VitalityHelper::start();
-                                         BuildingState::syncBuildingState(resp.time_list().building_states());
+                                         syncTimeList(resp.time_list());
                                          MainScene::show();
                                          RequestHelper::setReconnectEnabled(true);
                                      }});
@@ -66,7 +68,7 @@ void syncGameData() {
     req.set_user_id(userId);
     auto book = [](const msg::SyncDateResp& resp) {
         GameData::resync(resp);
-        BuildingState::syncBuildingState(resp.time_list().building_states());
+        syncTimeList(resp.time_list());
         MainScene::show();
     };
     RequestHelper::sendRequest(msg::REQUEST_SYNC_ID, req, {.onData = book}, RequestHelper::LOADING_MODE3);
@@ -108,6 +110,8 @@ bool Vosk::start(const Options& options) {
     if (options.window.visible) platform::Audio::open();
     engine::Button::everyClick([](engine::Button&) { AudioProxy::playCommonButtonEffect(); });
     UIViewLayer::start();
+    UIViewLayer::travel<TimeList>(UIViewLayer::TAG_TIMELIST_LAYER);
+    UIViewLayer::travel<RadarWarning>(UIViewLayer::TAG_RADAR_LAYER);
     LoadingPanel::start();
     RequestHelper::syncGameData = syncGameData;
     RequestHelper::reloadGameData = [] {

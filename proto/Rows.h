@@ -1,7 +1,11 @@
-// The repeated part of a message, for headers that only declare its type.
+// The repeated parts of a message, for headers that only declare their type.
 #pragma once
 
+#include <cstdint>
+
 namespace google::protobuf {
+template <typename Element>
+class RepeatedField;
 template <typename Element>
 class RepeatedPtrField;
 }
@@ -9,4 +13,5 @@ class RepeatedPtrField;
 namespace msg {
 template <class Message>
 using Rows = google::protobuf::RepeatedPtrField<Message>;
+using Ids = google::protobuf::RepeatedField<int64_t>;
 }

@@ -90,8 +90,7 @@ Booking getLevelBooking(int kind, int level, double factor) {
     Booking booking;
     const BuildingLevel* info = getBuildingInfoByLevel(kind, level);
     if (!info) return booking;
-    for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource)
-        booking.resources[resource] = static_cast<double>(MathFloor(factor * info->cost[resource]));
+    booking.resources = wholeShare(info->cost, factor);
     for (const Amount& item : info->itemRequire) booking.items.push_back({item.id, factor < 0 ? -item.num : item.num});
     return booking;
 }

@@ -13,4 +13,21 @@ struct CommanderLevel {
 };
 inline const Table<CommanderLevel> playerExp{"Configure/config_gp/commanderExp", "playerExp"};
 
+// What becomes of a commander of a level with so much experience in it: he rises as far as it takes him.
+struct CommanderGrowth {
+    int level = 0;
+    int64_t exp = 0;
+    int skillPoints = 0, power = 0;  // that the new levels bring
+};
+inline CommanderGrowth grow(int level, int64_t exp) {
+    CommanderGrowth now{level, exp};
+    for (const CommanderLevel* next; (next = playerExp.find(now.level + 1)) && next->exp <= now.exp;) {
+        ++now.level;
+        now.exp -= next->exp;
+        now.skillPoints += next->skillPoints;
+        now.power += next->powerReward;
+    }
+    return now;
+}
+
 }  // namespace rules

@@ -17,7 +17,7 @@ int idOfItem(const Table<R>& table, int itemId) {
 
 void Equipment::read(Row& row) {
     row("equipPositionId", equipPositionId)("property", property)("equipType", equipType)("equipLevel", equipLevel);
-    row("equipIcon", equipIcon)("price", price)("material", material)("buffs", buffs);
+    row("equipName", equipName)("equipIcon", equipIcon)("price", price)("material", material)("buffs", buffs);
 }
 
 int getMaterialOfItem(int itemId) { return idOfItem(material, itemId); }

@@ -36,6 +36,7 @@ struct Equipment {
     int property = 0;         // the quality
     int equipType = 0;        // 1 cap, 2 uniform, 3 boots, 4 weapon, 5 epaulette
     int equipLevel = 0;       // of the commander who may wear it
+    Text equipName;
     std::string equipIcon;
     int price = 0;              // cash
     std::vector<int> material;  // types

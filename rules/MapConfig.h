@@ -31,6 +31,10 @@ struct MapConfig {
     };
 };
 
+constexpr bool getIsKingDom(int x, int y) {
+    return x == MapConfig::HEADQUARTER_POSITION_X && y == MapConfig::HEADQUARTER_POSITION_Y;
+}
+
 // Nobody may settle in the territory of the headquarters. Forest covers it but for the zone around the headquarters.
 inline constexpr TileRect MAP_RECT_BIG{216, 216, 79, 79};
 inline constexpr TileRect MAP_RECT_MID{252, 252, 6, 6};

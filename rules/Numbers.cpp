@@ -27,9 +27,4 @@ int64_t addAmounts(int64_t a, int64_t b) {
 }
 double MathZero(double x) { return std::abs(x) < 0.000001 ? 0 : x; }
 
-std::pair<int64_t, double> blockLeftTime(double startTime, double duration, double speedUpTime, double now) {
-    int64_t left = MathFloor(startTime + duration - now - speedUpTime);
-    return {left, duration > 0 ? static_cast<double>(left) / duration : 0};
-}
-
 }  // namespace rules

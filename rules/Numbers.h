@@ -2,7 +2,6 @@
 #pragma once
 
 #include <cstdint>
-#include <utility>
 
 namespace rules {
 
@@ -18,8 +17,5 @@ int64_t addAmounts(int64_t a, int64_t b);
 
 // 0 for what is only a trace left by computing.
 double MathZero(double x);
-
-// The seconds that a timed job has left, below 0 once it is due, and their share of the whole job.
-std::pair<int64_t, double> blockLeftTime(double startTime, double duration, double speedUpTime, double now);
 
 }  // namespace rules

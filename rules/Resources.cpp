@@ -15,4 +15,11 @@ int64_t Resources::timesPaidBy(const Resources& stock) const {
     return times == unlimited ? 0 : std::max<int64_t>(times, 0);
 }
 
+Resources wholeShare(const Resources& cost, double factor) {
+    Resources share;
+    for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource)
+        share[resource] = static_cast<double>(MathFloor(factor * cost[resource]));
+    return share;
+}
+
 }  // namespace rules

@@ -41,6 +41,9 @@ struct Resources {
     }
 };
 
+// A share of a cost in whole amounts, cut off: -1 to pay it, 0.5 to give back half.
+Resources wholeShare(const Resources& cost, double factor);
+
 // So many of a thing: an item, a unit.
 struct Amount {
     int id = 0;

@@ -1,5 +1,7 @@
 #include "rules/Vip.h"
 
+#include "rules/Constants.h"
+
 namespace rules {
 
 void VipLevel::read(Row& row) {
@@ -11,6 +13,10 @@ void VipLevel::read(Row& row) {
 double VipLevel::amount(std::string_view column) const {
     auto found = benefits.find(column);
     return found == benefits.end() ? 0 : buffAmount(found->second);
+}
+
+int64_t getFreeSpeedUpTime(const VipLevel* level) {
+    return level ? int64_t(level->amount("freeSpeedUp")) : constant(Constant::freeSpeedUpWithoutVip);
 }
 
 }  // namespace rules

@@ -55,6 +55,9 @@ struct VipLevel {
 inline const Table<VipLevel> vipInfor{"Configure/config_gp/Vip", "vipInfor"};
 inline const Table<VipLevel> svip{"Configure/config_gp/Vip", "svip"};
 
+// The seconds that a construction may have left to be finished for free. Without VIP time there is no level.
+int64_t getFreeSpeedUpTime(const VipLevel* level);
+
 // The lines of the VIP screen.
 struct VipDesc {
     std::string buffType;  // the column of the benefit

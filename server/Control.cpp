@@ -6,6 +6,7 @@
 //     load FILE           -> ok USER, a prepared player with his world
 //     refuse REQUEST CODE the next request of that name gets that result
 //     push CHANNEL TEXT   tells every player a message, given as Protocol Buffers text
+//     ask USER REQUEST TEXT   another player asks for something
 //     noise SEED          sends every player bytes that mean nothing
 //     drop                the next answer gets lost on its way
 //     die                 the server dies with half of the next answer on the line
@@ -19,10 +20,13 @@
 
 #include <iomanip>
 #include <memory>
+#include <optional>
 #include <random>
 #include <sstream>
 
 #include "proto/Names.h"
+#include "proto/common.pb.h"
+#include "server/Answer.h"
 #include "server/Server.h"
 #include "server/World.h"
 
@@ -30,15 +34,35 @@ namespace server {
 
 namespace {
 
-std::string push(Server& server, const std::string& name, const std::string& text) {
+// A message given as text, in the form in which it goes over the line; nothing when it does not read.
+std::optional<std::string> encode(const msg::Name& name, const std::string& text) {
     using namespace google::protobuf;
+    const Descriptor* kind = DescriptorPool::generated_pool()->FindMessageTypeByName(name.message);
+    std::unique_ptr<Message> message(MessageFactory::generated_factory()->GetPrototype(kind)->New());
+    if (!TextFormat::ParseFromString(text, message.get())) return {};
+    return message->SerializeAsString();
+}
+
+std::string push(Server& server, const std::string& name, const std::string& text) {
     const msg::Name* channel = msg::findChannel(name);
     if (!channel) return "no such channel: " + name;
-    const Descriptor* kind = DescriptorPool::generated_pool()->FindMessageTypeByName(channel->message);
-    std::unique_ptr<Message> message(MessageFactory::generated_factory()->GetPrototype(kind)->New());
-    if (!TextFormat::ParseFromString(text, message.get())) return "no " + std::string(channel->message) + ": " + text;
-    server.tellAll(channel->id, message->SerializeAsString());
+    auto body = encode(*channel, text);
+    if (!body) return "no " + std::string(channel->message) + ": " + text;
+    server.tellAll(channel->id, *body);
     return "ok";
+}
+
+std::string ask(World& world, int64_t userId, const std::string& name, const std::string& text) {
+    const msg::Name* request = msg::findRequest(name);
+    const Answer::Raw* answer = request ? Answer::find(request->id) : nullptr;
+    if (!answer) return "no such request: " + name;
+    auto body = encode(*request, text);
+    if (!body) return "no " + std::string(request->message) + ": " + text;
+    msg::CommonResp outcome;
+    outcome.ParsePartialFromString((*answer)(world, userId, *body));
+    if (outcome.result() != done) world.rollBack();
+    world.commit();
+    return outcome.result() == done ? "ok" : name + " is refused with " + std::to_string(outcome.result());
 }
 
 // Messages that make no sense, and then not even frames.
@@ -84,6 +108,8 @@ std::string control(World& world, Server& server, const std::string& line) {
         server.refuse(request->id, code);
     } else if (order == "push" && words >> text) {
         return push(server, text, {std::istreambuf_iterator<char>(words), {}});
+    } else if (int64_t user = 0; order == "ask" && words >> user >> text) {
+        return ask(world, user, text, {std::istreambuf_iterator<char>(words), {}});
     } else if (order == "noise" && words >> code)
         server.sendRaw(noise(unsigned(code)));
     else if (order == "drop")

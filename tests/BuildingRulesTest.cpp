@@ -246,5 +246,4 @@ TEST(Numbers, RoundAsAPersonWould) {
     EXPECT_EQ(MathCeil(2.0000005), 2);
     EXPECT_EQ(MathCeil(2.1), 3);
     EXPECT_EQ(MathCeil(-2.5), -2);
-    EXPECT_EQ(blockLeftTime(1000, 100, 30, 1080), std::pair(int64_t{-10}, -0.1));
 }

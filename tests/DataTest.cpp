@@ -9,6 +9,7 @@
 #include "game/Core/State.h"
 #include "game/Core/System.h"
 #include "game/Data/AllianceDataHelper.h"
+#include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/BuildingResDataHelper.h"
 #include "game/Data/ChatTokenData.h"
@@ -33,6 +34,7 @@
 #include "proto/building.pb.h"
 #include "proto/event.pb.h"
 #include "proto/hero.pb.h"
+#include "proto/sync.pb.h"
 #include "rules/CityTables.h"
 #include "rules/Commander.h"
 #include "rules/Equipment.h"
@@ -251,6 +253,35 @@ TEST_F(Data, ACityKnowsItsTilesAndBuildings) {
     EXPECT_EQ(BuildingResDataHelper::getProtect(true), 0);
     updateBuildingLv(13, LV_MAX - 15);
     EXPECT_GT(BuildingResDataHelper::getProtect(true), 0);
+}
+
+TEST_F(Data, ABuildingInUseStays) {
+    server::Player& player = enter("grown");
+    using BuildingDataHelper::canDestruct;
+    EXPECT_EQ(canDestruct(BUILDING_ID_FARM), "");
+    EXPECT_EQ(canDestruct(BUILDING_ID_ARMS_FACTORY), "") << "he has others";
+    EXPECT_EQ(canDestruct(BUILDING_ID_HOSPITAL), "请先解散所有的部队,再拆除建筑.");
+    Hooks::prisoners = [] { return 1; };
+    EXPECT_EQ(canDestruct(BUILDING_ID_PRISON), "监狱中有其他玩家指挥官时不能拆除建筑.");
+    Hooks::prisoners = nullptr;
+
+    // With one war factory left, being upgraded, nothing can be trained and the troops hold on to it.
+    for (int tile : {5, 23}) BuildingDataHelper::updateBuildingInfo(tile, nullptr);
+    EXPECT_EQ(canDestruct(BUILDING_ID_ARMS_FACTORY), "请先解散所有的部队,再拆除建筑.");
+    EXPECT_EQ(TroopTrapData::canTrainingTroop(1), "");
+    auto& jobs = *player.mutable_game()->mutable_time_list();
+    jobs.mutable_building_states()->set_building_id(1004);
+    jobs.mutable_building_states()->set_pos_id(4);
+    jobs.mutable_building_states()->set_state(BUILD_STATUS::BUILDING_UPGRADING);
+    jobs.mutable_building_states()->mutable_block_state()->set_start_time(int64_t(NOON));
+    jobs.mutable_building_states()->mutable_block_state()->set_duration(600);
+    syncTimeList(jobs);
+    EXPECT_NE(TroopTrapData::canTrainingTroop(1), "");
+    EXPECT_FALSE(BuildingDataHelper::canUpgrade());
+    EXPECT_EQ(BuildingDataHelper::getBuildingById(1004).level, 16);
+    pass(600);
+    EXPECT_EQ(TroopTrapData::canTrainingTroop(1), "");
+    EXPECT_EQ(BuildingDataHelper::getBuildingByPosId(4)->level(), 16);
 }
 
 TEST_F(Data, TroopsCountAtHomeAndOnTheWay) {

@@ -3,7 +3,7 @@
 #include "game/Buildings/Operation.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
-#include "game/Data/BlockStateData/BuildingState.h"
+#include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "proto/building.pb.h"
 #include "rules/Buildings.h"
@@ -23,9 +23,9 @@ void BuildingPanel::refresh() {
     node<engine::Label>("descLabel").setText(GetLanByKey(kind.buildingDesc));
     node<engine::Label>("levelLabel").setText(std::to_string(building->level()));
 
-    const auto* job = BuildingState::getBuildingInfo();
+    const auto* job = BuildingState.getInfo();
     bool working = job && job->pos_id() == posId;
-    auto left = BuildingState::getLeftTime();
+    auto left = BuildingState.getLeftTime();
     node<engine::Button>("upgradeBtn").setEnabled(!job);
     node("progressNode").setVisible(working);
     node<engine::Progress>("progressBar").setValue(float(1 - left.share));

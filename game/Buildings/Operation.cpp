@@ -1,6 +1,6 @@
 #include "game/Buildings/Operation.h"
 
-#include "game/Data/BlockStateData/BuildingState.h"
+#include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/UserData.h"
 #include "game/Request/RequestHelper.h"
@@ -20,7 +20,7 @@ int Operation::upgrade(int posId, std::function<void()> onView) {
                                            [](const msg::UpgradeBuildingResp& resp) {
                                                const auto& answer = resp.building();
                                                BuildingDataHelper::setBuildingData(answer);
-                                               BuildingState::syncBuildingState(resp.building_state());
+                                               BuildingState.sync(resp.building_state());
                                                UserData::increaseResources(rules::getLevelBooking(answer.config_id(), answer.level() + 1, -1).resources);
                                            },
                                        .onView = [onView](const msg::UpgradeBuildingResp&) { onView ? onView() : void(); }});

@@ -2,9 +2,11 @@
 
 #include "game/Core/CCTranslater.h"
 #include "game/Core/State.h"
+#include "game/Data/AllianceHelpHelper.h"
 #include "game/Data/ChatTokenData.h"
 #include "game/Data/Hooks.h"
 #include "game/Data/NotifyModifyNum.h"
+#include "game/Data/RallyDataHelper.h"
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
 #include "game/Request/RequestHelper.h"
@@ -63,6 +65,8 @@ void clear() {
     int64_t left = getAllianceId();
     alliance->Clear();
     NotifyModifyNum::clearAlliNotifyNum();
+    AllianceHelpHelper::clear();
+    RallyDataHelper::clear();
     Hooks::setupHelpNum();
     Hooks::changeCityNameForChangeAlliance(left);
     Hooks::exitChat(ChatTokenData::ALLIANCE_ROOM);

@@ -8,7 +8,7 @@
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/State.h"
-#include "game/Data/BlockStateData/BuildingState.h"
+#include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/CommaderData.h"
 #include "game/Data/ItemData.h"
 #include "game/Data/UserData.h"
@@ -25,7 +25,6 @@ namespace {
 Synced<std::map<int, msg::BuildingRecord>> buildings;
 
 constexpr int CENTER_POS_ID = 1;
-enum { BUILDING = 1, UPGRADING, DESTRUCTING };
 
 double speedBuff() { return BufferController::getEffectValueByOne(BuffDescIdConfig::buildingSpeed); }
 double actualTime(int kind, int level) { return rules::getBuildingTime(kind, level, speedBuff()); }
@@ -119,8 +118,8 @@ std::string getBuildingPosName(int kind) {
 NameAndLevel getBuildingById(int64_t id) {
     const auto* building = getBuildingDataByBuildId(id);
     if (!building) return {};
-    int state = getBuildState(id);
-    int level = !state ? 0 : state == DESTRUCTING ? building->level() : building->level() + 1;
+    int state = getBuildStateByBuildId(id);
+    int level = !state ? 0 : state == BUILD_STATUS::BUILDING_DECONSTRUCT ? building->level() : building->level() + 1;
     return {GetLanByKey(buildingList.at(building->config_id()).buildingName), level};
 }
 
@@ -174,12 +173,7 @@ double getTradeBase() { return getEffect(BUILDING_ID_MARKET_PLACE, levels(BUILDI
 
 // --- building
 
-int getBuildState(int64_t id) {
-    const auto* job = BuildingState::getBuildingInfo();
-    return job && job->building_id() == id ? job->state() : 0;
-}
-
-bool canUpgrade() { return !BuildingState::getBuildingInfo(); }
+bool canUpgrade() { return !BuildingState.isRunning(); }
 
 BuildingTime getBuildingTime(int kind, int currentLevel) {
     double seconds = actualTime(kind, currentLevel + 1);

@@ -60,7 +60,6 @@ double getReinforceTroopNum();
 double getTradeBase();
 
 // --- building
-int getBuildState(int64_t id);  // 1 being built, 2 upgraded, 3 demolished, 0 none of it
 bool canUpgrade();
 std::string canDestruct(int kind);  // empty when it may go, or what speaks against it
 

@@ -52,18 +52,13 @@ void setExp(int64_t exp) {
 
 void increaseExp(int64_t exp) {
     if (heroIsCaught() || heroIsKilled()) return;
-    hero->set_exp(rules::addAmounts(getExp(), exp));
-    if (isFullLevel()) return;
-    int gained = 0, points = 0;
-    for (; !isFullLevel() && rules::playerExp.at(getLevel() + 1).exp <= getExp(); ++gained) {
-        setLevel(getLevel() + 1);
-        const auto& row = rules::playerExp.at(getLevel());
-        hero->set_exp(getExp() - row.exp);
-        UserData::increasePower(row.powerReward);
-        points += row.skillPoints;
-    }
+    auto now = rules::grow(getLevel(), rules::addAmounts(getExp(), exp));
+    int gained = now.level - getLevel();
+    hero->set_exp(now.exp);
     if (gained) {
-        increaseFreeSkillPoint(points);
+        setLevel(now.level);
+        UserData::increasePower(now.power);
+        increaseFreeSkillPoint(now.skillPoints);
         UserData::channelKitBindUser();
         Hooks::commanderLevelUp(gained);
     }

@@ -1,6 +1,8 @@
 #include "game/Data/GameData.h"
 
 #include "game/Core/State.h"
+#include "game/Data/AllianceHelpHelper.h"
+#include "game/Data/AltarData.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/BuildingResDataHelper.h"
 #include "game/Data/ChatTokenData.h"
@@ -10,6 +12,9 @@
 #include "game/Data/ItemData.h"
 #include "game/Data/NewbieGuide.h"
 #include "game/Data/NotifyModifyNum.h"
+#include "game/Data/RadarDataHelper.h"
+#include "game/Data/RallyDataHelper.h"
+#include "game/Data/TaskData.h"
 #include "game/Data/TroopTrapData.h"
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
@@ -32,7 +37,15 @@ void fill(const msg::SyncDateResp& resp) {
     EquipMaterialGemHelper::syncGems(resp.gem());
     EquipMaterialGemHelper::syncEquipment(resp.equipment());
 
+    RadarDataHelper::syncRadarData(resp.troop_info().defends(), WarningType::defend);
+    RadarDataHelper::syncRadarData(resp.troop_info().conflicts(), WarningType::conflict);
+    AltarData::syncAltarData(resp.memorial_buffer());
+    TaskData::syncRespQuestInfo(resp.quest_info());
+
     const auto& alliance = resp.alliance_data();
+    AllianceHelpHelper::syncTotalHelpInfo(alliance.helps());
+    for (const auto& rally : alliance.rallies()) RallyDataHelper::rallies().sync(rally);
+    for (const auto& rally : alliance.defend_rallies()) RallyDataHelper::defendRallies().sync(rally);
     if (alliance.has_comment_num_info()) UserAllianceData::setReadCommentId(alliance.comment_num_info().read_comment_id());
     NotifyModifyNum::setCommentNum(alliance.comment_num_info().unread_comment_num());
     NotifyModifyNum::setGiftNum(alliance.gift_num());

@@ -3,7 +3,7 @@
 #include "game/Core/System.h"
 #include "game/Data/UserData.h"
 #include "proto/sync.pb.h"
-#include "rules/Numbers.h"
+#include "rules/Jobs.h"
 
 namespace {
 
@@ -11,10 +11,7 @@ constexpr int NOT_STARTED = -1, OVER = 0;               // as the server tells t
 constexpr int WAR_FACTORY_SEEN = 1, RESEARCH_SEEN = 2;  // in the player's `freshMask`
 
 bool buildingGoesOn(const msg::SyncTimeList& timeList) {
-    const auto& time = timeList.building_states().block_state();
-    return rules::blockLeftTime(double(time.start_time()), double(time.duration()), double(time.speed_up_time()),
-                                System::getEpochTime())
-               .first > 0;
+    return rules::blockLeftTime(timeList.building_states().block_state(), System::getEpochTime()).seconds > 0;
 }
 
 int stepAfter(int freshState, const msg::SyncTimeList& timeList) {

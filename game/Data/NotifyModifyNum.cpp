@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "game/Core/State.h"
+#include "game/Data/AllianceHelpHelper.h"
 #include "game/Data/UserData.h"
+#include "proto/alliance_help.pb.h"
 #include "proto/comment.pb.h"
 
 namespace {
@@ -46,7 +48,10 @@ void updateCommentNumByPush(const msg::Rows<msg::AllianceComment>& comments) {
     for (const msg::AllianceComment& comment : comments) numbers->comment += comment.author_id() != UserData::getUserId();
 }
 
-int getAlliNotifyNum() { return getCommentNum() + getWarNum() + getApplyNum() + getInviteNum() + getRecruitNum(); }
+int getAlliNotifyNum() {
+    return getCommentNum() + getWarNum() + getApplyNum() + getInviteNum() + getRecruitNum() +
+           int(AllianceHelpHelper::getOtherHelpInfo().size());
+}
 
 void clearAlliNotifyNum() { *numbers = {.prison = getPrisionNum()}; }
 

@@ -4,10 +4,13 @@
 
 #include "game/Buffer/BuffDataHelper.h"
 #include "game/Buffer/BufferController.h"
+#include "game/Core/CCTranslater.h"
 #include "game/Core/State.h"
+#include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/Hooks.h"
 #include "game/Data/UserData.h"
+#include "proto/building.pb.h"
 #include "proto/troops.pb.h"
 #include "rules/BuffDescIdConfig.h"
 #include "rules/Numbers.h"
@@ -119,6 +122,24 @@ int64_t getMaxNum(int type, int building) {
 
 void syncResData(int type, int64_t num, int building, double factor) {
     UserData::increaseResources(getUnitKind(type, building).cost * (factor * double(num)));
+}
+
+std::string canTrainingTroop(int troopType) {
+    constexpr int factory = rules::BUILDING_ID_ARMS_FACTORY;
+    if (TrainingState.isRunning()) return GetLanByKey("当前已有部队在生产");
+    const auto* job = BuildingState.getInfo();
+    const auto* building = job ? BuildingDataHelper::getBuildingByPosId(job->pos_id()) : nullptr;
+    if (building && building->config_id() == factory && BuildingDataHelper::getBuildingNum(factory) == 1) {
+        if (job->state() == rules::BUILD_STATUS::BUILDING_DECONSTRUCT) return GetLanByKey("当前建筑正在拆除,请先取消再生产");
+        if (job->state() == rules::BUILD_STATUS::BUILDING_BUILDING) return GetLanByKey("当前建筑正在建造,请先建造完成再生产");
+        return GetLanByKey("当前建筑正在升级,请先升级完成再生产");
+    }
+    return getMaxNum(troopType, factory) > 0 ? "" : GetLanByKey("资源不足");
+}
+
+std::string canTrainingTrap(int trapType) {
+    if (TrainingTrapState.isRunning()) return GetLanByKey("当前已有城防在生产");
+    return getMaxNum(trapType, rules::BUILDING_ID_WALL) > 0 ? "" : GetLanByKey("资源不足");
 }
 
 }  // namespace TroopTrapData

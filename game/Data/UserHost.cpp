@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Core/State.h"
 #include "game/Data/AllianceDataHelper.h"
@@ -85,11 +86,14 @@ void setPushTag(const std::string& tag) {
     Host::call("setPushTagAlias", arguments);
 }
 
+void leaveGame() {
+    Host::call(Host::kind() == Host::android ? changePackageName("Vosk") + ".loginConflict" : "exitGame", {});
+}
+
 void JavaCallScriptExitGame() {
     if (Host::kind() != Host::android) return;
     timers->once(0.2, [] {
-        Hooks::commonDialog3(GetLanByKey("提示"), GetLanByKey("请退出游戏重新登录"),
-                             [] { Host::call(changePackageName("Vosk") + ".loginConflict", {}); });
+        commonDialog3(GetLanByKey("提示"), GetLanByKey("请退出游戏重新登录"), leaveGame);
     });
 }
 

@@ -11,6 +11,7 @@ void initPush();            // a second later: role and tag; after every full sy
 void channelKitBindUser();  // the role alone; also when the commander rises
 std::string pushTag();      // the kingdom, and the alliance in it
 void setPushTag(const std::string& tag);
+void leaveGame();               // the host ends play on this device
 void JavaCallScriptExitGame();  // the Android host has learnt that the account is in use elsewhere
 
 // --- the channel: the store that this copy of the game comes from

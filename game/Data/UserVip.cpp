@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/Buffer/BufferFactory.h"
+#include "game/Core/RewardTip.h"
 #include "game/Core/System.h"
 #include "game/Data/UserData.h"
 #include "proto/user.pb.h"
@@ -64,7 +65,7 @@ void increaseVipPoints(int64_t points) {
     edit().set_vip_level(level);
     BufferFactory::addVIPBuf(level);
     increaseVipExpireTime(int64_t(gained) * constant(rules::Constant::vipTimeAddIfUpgrade));
-    Hooks::rewardTip(VIP_LEVEL_TIP, std::to_string(level), "");
+    RewardTip(VIP_LEVEL_TIP, std::to_string(level));
     if (isSVIP())
         Hooks::setupSVipBtn();
     else

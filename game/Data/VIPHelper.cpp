@@ -4,7 +4,7 @@
 #include "game/Core/ScheduleController.h"
 #include "game/Core/State.h"
 #include "game/Data/UserVip.h"
-#include "rules/Constants.h"
+#include "rules/Vip.h"
 
 namespace {
 
@@ -33,8 +33,7 @@ void start() {
 int maxVipLevel() { return UserData::getVipMaxLevelByConfig(); }
 
 int64_t getVipFreeSpeedUpTime() {
-    const auto* level = UserData::isVipActive() ? UserData::getVipInfo(UserData::getVipLevel()) : nullptr;
-    return level ? int64_t(level->amount("freeSpeedUp")) : constant(rules::Constant::freeSpeedUpWithoutVip);
+    return rules::getFreeSpeedUpTime(UserData::isVipActive() ? UserData::getVipInfo(UserData::getVipLevel()) : nullptr);
 }
 
 }  // namespace VIPHelper

@@ -15,6 +15,7 @@ class RepeatedPtrField;
 namespace msg {
 class AllianceComment;
 class BattleReportInfo;
+class BattleResult;
 class ChatRoomTokenResult;
 class CommonNotifyBean;
 class CommonResp;
@@ -26,6 +27,8 @@ class MapResource;
 class MarchInfo;
 class NotifyKingdomInfoResp;
 class PlayerInfo;
+class PrisonChange;
+class PrisonHero;
 class RadarEntry;
 class RallyMember;
 class RallyRecord;
@@ -34,6 +37,7 @@ class RewardNotifyResp;
 class SocialGiftInfo;
 class SocialTobeMasterInfo;
 class SocialUserInfo;
+class TaxEntry;
 class UserComment;
 }  // namespace msg
 
@@ -106,6 +110,11 @@ inline constexpr CallbackType<Ids> CANCEL_CONFLICT_MARCHES_RADAR{97};           
 // The player
 inline constexpr CallbackType<msg::HeroInfo> HERO{63};
 inline constexpr CallbackType<msg::ExecutedPlayerInfo> EXECUTED_HERO{69};                      // who executed the player's commander
+inline constexpr CallbackType<List<msg::PrisonHero>> PRISONHERO{64};                           // commanders that the player has caught
+inline constexpr CallbackType<List<msg::PrisonChange>> CHANGE_PRISONHERO{67};                  // ... and what became of them
+inline constexpr CallbackType<List<msg::BattleResult>> RELEASE_CITY_PRISONHERO{68};            // battles, which may have freed some
+inline constexpr CallbackType<List<msg::TaxEntry>> TAXES{303};                                 // the king has collected, or paid out
+inline constexpr CallbackType<> LOGIN_REWARD{304};                                             // there are new chests for logging in
 inline constexpr CallbackType<List<msg::UserComment>> USER_NEW_COMMENT{666};
 inline constexpr CallbackType<List<msg::CommonNotifyBean>> COMMON_BEAN{201};
 inline constexpr CallbackType<msg::RewardNotifyResp> REWARD_BACK_LIST{300};
@@ -115,6 +124,9 @@ inline constexpr CallbackType<msg::NotifyKingdomInfoResp> KINGDOM{111};
 inline constexpr CallbackType<List<msg::SocialGiftInfo>> PLATFORM_RECEIVER_GIFT{80};
 inline constexpr CallbackType<List<msg::SocialTobeMasterInfo>> PLATFORM_IS_MASTER{81};
 inline constexpr CallbackType<List<msg::SocialUserInfo>> PLATFORM_SOCIAL_USERINFO{82};
+
+// Not from the server: a timed job has begun, is helped with, or has gone. Its kind is one of rules::BlockStateConfig.
+inline constexpr CallbackType<int> TIMELIST_INFO{4};
 // clang-format on
 
 }  // namespace CALLBACK_TYPE

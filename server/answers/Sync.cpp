@@ -1,6 +1,7 @@
 // What a client asks before and as it enters the game: the time, and everything about its player.
 #include "proto/sync.pb.h"
 #include "server/Answer.h"
+#include "server/Help.h"
 
 namespace server {
 
@@ -22,6 +23,7 @@ std::string sync(World& world, int64_t& userId, std::string_view body) {
     if (player) {
         produce(*player, world.now());
         resp = player->game();
+        addHelps(world, *player, resp);
         userId = resp.user_info().id();
     }
     resp.set_result(player ? done : badRequest);

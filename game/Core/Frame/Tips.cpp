@@ -8,17 +8,6 @@
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/RewardTip.h"
 
-void Tips::start() {
-    auto layer = engine::make<engine::Node>();
-    layer->setAnchor({0, 0});
-    engine::Box filling;
-    filling.left = filling.right = filling.top = filling.bottom = 0;
-    layer->setSize(engine::Stage::get().size());
-    layer->hold(filling);
-    Screen::open<Tips>(*layer, 0);
-    CCSceneManager::travel(layer, UIViewLayer::TAG_REWARD_LAYER);
-}
-
 void Tips::setup() {
     load("broadCast.lyt");
     auto& strip = node("topNode");

@@ -6,7 +6,6 @@
 class Tips : public Screen {
  public:
     Tips() : Screen("Tips") {}
-    static void start();
 
  private:
     void setup() override;

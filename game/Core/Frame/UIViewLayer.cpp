@@ -1,10 +1,11 @@
 #include "game/Core/Frame/UIViewLayer.h"
 
+#include "engine/Box.h"
+#include "engine/Stage.h"
 #include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/CommonTipDialog.h"
 #include "game/Core/Frame/Tips.h"
-#include "game/Core/RewardTip.h"
 #include "game/Core/SetHelper.h"
 #include "game/Data/Hooks.h"
 
@@ -21,10 +22,17 @@ bool UIViewLayer::host(std::shared_ptr<Screen> screen) {
 
 void UIViewLayer::start() {
     CommonTipDialog::start();
-    Tips::start();
-    Hooks::commonDialog3 = [](const std::string& title, const std::string& text, const std::function<void()>& confirm) {
-        commonDialog3(title, text, confirm);
-    };
+    travel<Tips>(TAG_REWARD_LAYER);
     Hooks::getRecruitTime = [] { return int64_t(SetHelper::getRecruitTime()); };
-    Hooks::rewardTip = [](int id, const std::string& first, const std::string& second) { RewardTip(id, first, second); };
+}
+
+void UIViewLayer::travel(std::shared_ptr<Screen> screen, Order order) {
+    auto layer = engine::make<engine::Node>();
+    layer->setAnchor({0, 0});
+    engine::Box filling;
+    filling.left = filling.right = filling.top = filling.bottom = 0;
+    layer->setSize(engine::Stage::get().size());
+    layer->hold(filling);
+    Screen::start(std::move(screen), *layer, 0);
+    CCSceneManager::travel(layer, order);
 }

@@ -39,4 +39,12 @@ T* open(Args&&... args) {
     return host(screen) ? screen.get() : nullptr;
 }
 
+// Opens a part of the main screen that moves along from scene to scene.
+void travel(std::shared_ptr<Screen> screen, Order order);
+
+template <class T>
+void travel(Order order) {
+    travel(std::make_shared<T>(), order);
+}
+
 }  // namespace UIViewLayer

@@ -1,3 +1,98 @@
-#include "game/Request/RequestNotifyManager.h"
+#include "game/Request/Notify/Channels.h"
 
-void RequestNotifyManager::registerRequestNotify() {}
+#include "game/Data/Hooks.h"
+#include "game/Data/ItemData.h"
+#include "game/Data/TroopTrapData.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/CommaderData.h"
+#include "game/Data/UserData.h"
+#include "game/Data/UserRewards.h"
+#include "game/Request/Pushes.h"
+#include "game/Request/RequestNotifyManager.h"
+#include "proto/alliance_push.pb.h"
+#include "proto/kingdom.pb.h"
+#include "proto/map.pb.h"
+#include "proto/push.pb.h"
+
+using namespace CALLBACK_TYPE;
+
+namespace RequestNotifyManager {
+
+// The world map and the marches in sight keep their own data.
+void hearMap(const msg::NotifyMessageResp& news) {
+    Pushes::tell(NEW_PLAYERS, news.new_players());
+    Pushes::tell(REMOVED_PLAYERS, news.removed_players());
+    Pushes::tell(MODIFY_PLAYERS, news.modify_players());
+    Pushes::tell(NEW_RESES, news.new_reses());
+    Pushes::tell(REMOVED_RESES, news.removed_reses());
+    Pushes::tell(CHANGED_RESES, news.changed_reses());
+    Pushes::tell(NEW_REBELS, news.new_npcs());
+    Pushes::tell(REMOVED_REBELS, news.remove_npcs());
+    Pushes::tell(BATTLE_REPORT, news.battle_reports());
+    Pushes::tell(MATCH, news.march_infos());
+    Pushes::tell(MODIFY_MATCH, news.modify_march_infos());
+    Pushes::tell(LOSE_MATCH, news.lose_march_infos());
+}
+
+// Small changes to the player's numbers. Kinds that are missing here, such as new mail, are for the subscribers alone.
+void hearBeans(const msg::CommonNotify& news) {
+    for (const auto& bean : news.common_notify_bean()) {
+        int64_t count = bean.count();
+        switch (bean.type()) {
+            case 1: UserData::increaseGold(count); break;
+            case 2:
+            case 3:
+            case 4:
+            case 5:
+            case 6: UserData::increaseResource(bean.type() - 1, double(count)); break;
+            case 7: UserData::increaseLoyalty(count); break;
+            case 8: AllianceDataHelper::updateFounds(count); break;
+            case 9:
+            case 10:
+            case 18: ItemData::increaseItemByType(bean.id(), count); break;
+            case 12: UserData::increasePower(count); break;
+            case 13: CommaderData::increaseExpWidthBuff(count); break;
+            case 17: TroopTrapData::increaseTrapInfo(bean.id(), count); break;
+        }
+    }
+    Pushes::tell(COMMON_BEAN, news.common_notify_bean());
+}
+
+// Goods that were paid for, and gifts.
+void hearRewards(const msg::RewardNotifyResp& news) {
+    constexpr int PURCHASE = 2;
+    if (news.result() != 0) return;
+    UserData::increaseGold(news.gold());
+    UserData::increaseFood(double(news.food()));
+    UserData::increaseWood(double(news.wood()));
+    UserData::increaseOil(double(news.oil()));
+    UserData::increaseSteel(double(news.steel()));
+    UserData::increaseCash(double(news.cash()));
+    for (const auto& item : news.items()) ItemData::increaseItemByType(item.item(), item.item_num());
+    if (news.product_mode() == PURCHASE) UserData::setPurchaseLevel(news.iap_event_level());
+    Pushes::tell(REWARD_BACK_LIST, news);
+}
+
+void hearTeleport(const msg::TeleportNotifyResp& news) {
+    if (!news.new_user_id()) return;
+    Hooks::exitChat(1);
+    Hooks::exitChat(2);
+    Hooks::changeServer(news.new_user_id());
+}
+
+void registerRequestNotify() {
+    using namespace msg::REQUEST_NOTIFY_ID;
+    registerNotifyHandler(USER_ID, hearUser);
+    registerNotifyHandler(TELEPORT_NOTIFY, hearTeleport);
+    registerNotifyHandler(COMMON_ID, hearMap);
+    registerNotifyHandler(COMMON_BEAN_ID, hearBeans);
+    registerNotifyHandler(KINGDOM_ID, hearKingdom);
+    registerNotifyHandler(ALLIANCE_MANAGE, hearApplications);
+    registerNotifyHandler(ALLIANCE_ID, hearAlliance);
+    registerNotifyHandler(REWARD_LIST, hearRewards);
+    registerNotifyHandler(LOGIN_CONFILCT, [](const msg::CommonResp& news) {
+        if (news.result() == 0) Pushes::tell(LOGIN_OTHER_DEVICE, news);
+    });
+}
+
+}  // namespace RequestNotifyManager

@@ -1,0 +1,60 @@
+#include "game/Buildings/TechHelper.h"
+
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Data/BlockStateData/BlockStates.h"
+#include "game/Data/BlockStateData/JobRequests.h"
+#include "game/Data/UserData.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/research.pb.h"
+#include "rules/Constants.h"
+#include "rules/Research.h"
+
+namespace {
+
+// Pays for the next level, or gives back a share of it.
+void book(int techId, double factor) {
+    if (const auto* level = rules::getTechLevel(techId, UserData::getTechLv(techId) + 1))
+        UserData::increaseResources(rules::wholeShare(level->cost, factor));
+}
+
+}  // namespace
+
+namespace TechHelper {
+
+int requestResearch(int techId, std::function<void()> done) {
+    msg::ResearchTechReq req;
+    req.set_user_id(UserData::getUserId());
+    req.set_tech_id(techId);
+    auto begin = [techId](const msg::ResearchTechResp& resp) {
+        book(techId, -1);
+        ResearchState.sync(resp.research_state());
+    };
+    auto show = [done](auto&) {
+        if (done) done();
+    };
+    return RequestHelper::sendRequest(msg::REQUEST_RESEARCH_ACADEMY_ID, req, {.onData = begin, .onView = show});
+}
+
+int requestCancel(int techId, std::function<void()> done) {
+    const auto* job = ResearchState.getInfo();
+    if (!job || job->tech_id() != techId) return 0;
+    auto refund = [techId] { book(techId, rules::constantShare(rules::Constant::cancelResearch)); };
+    return JobRequests::cancel(rules::BlockStateConfig::TECHNOLOGY, refund, std::move(done));
+}
+
+bool isUnlockTech(int techId) {
+    if (UserData::getTechLv(techId)) return true;
+    commonDialog2(GetLanByKey("提示"), GetLanByKey("请先在科技中心研究%s", GetLanByKey(rules::tech.at(techId).techName)));
+    return false;
+}
+
+int64_t getTechPower() {
+    int64_t power = 0;
+    for (const auto& [id, kind] : rules::tech)
+        for (int level = 1; level <= UserData::getTechLv(id); ++level)
+            if (const auto* row = rules::getTechLevel(id, level)) power += row->power;
+    return power;
+}
+
+}  // namespace TechHelper

@@ -1,0 +1,113 @@
+#include "game/Data/AllianceHelpHelper.h"
+
+#include <algorithm>
+
+#include "game/Core/AudioProxy.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/RewardTip.h"
+#include "game/Core/State.h"
+#include "game/Data/BlockStateData/TimedJob.h"
+#include "game/Data/Hooks.h"
+#include "game/Data/UserData.h"
+#include "proto/alliance_help.pb.h"
+#include "rules/Buildings.h"
+#include "rules/Research.h"
+
+using msg::HelpInfo;
+using rules::HelpType;
+
+namespace {
+
+struct Requests {
+    std::vector<HelpInfo> own, others;
+};
+Synced<Requests> requests;
+
+// A help id ends with the id of the player who asks.
+bool isOwn(int64_t helpId) { return (helpId & 0xffffffff) == UserData::getUserId(); }
+
+HelpInfo* find(std::vector<HelpInfo>& list, int64_t helpId) {
+    auto found = std::find_if(list.begin(), list.end(), [helpId](auto& request) { return request.help_id() == helpId; });
+    return found == list.end() ? nullptr : &*found;
+}
+
+void remove(std::vector<HelpInfo>& list, int64_t helpId) {
+    std::erase_if(list, [helpId](auto& request) { return request.help_id() == helpId; });
+}
+
+bool hasHelped(const HelpInfo& request, int64_t userId) {
+    return std::count(request.help_users().begin(), request.help_users().end(), userId) > 0;
+}
+
+bool canHelp(const HelpInfo& request) {
+    return request.help_users_size() < request.max_help_num() && !hasHelped(request, UserData::getUserId());
+}
+
+// True when it was not known before.
+bool store(const HelpInfo& request) {
+    auto& list = isOwn(request.help_id()) ? requests->own : requests->others;
+    bool known = find(list, request.help_id());
+    remove(list, request.help_id());
+    list.push_back(request);
+    std::erase_if(requests->others, [](auto& other) { return !canHelp(other); });
+    return !known;
+}
+
+}  // namespace
+
+namespace AllianceHelpHelper {
+
+void syncTotalHelpInfo(const msg::Rows<HelpInfo>& all) {
+    for (const auto& request : all) store(request);
+}
+
+void updateHelpInfo(const msg::Rows<HelpInfo>& news) {
+    for (const auto& request : news)
+        if (store(request) && !isOwn(request.help_id()) && canHelp(request))
+            RewardTip(18, request.user_name(), getJobText(request));
+}
+
+void updateHelpResult(const msg::Rows<msg::HelpResult>& results) {
+    for (const auto& result : results) {
+        if (HelpInfo* other = find(requests->others, result.help_id())) {
+            other->add_help_users(result.helped_user());
+            if (!canHelp(*other)) remove(requests->others, result.help_id());
+        }
+        HelpInfo* own = find(requests->own, result.help_id());
+        if (!own) continue;
+        if (!hasHelped(*own, result.helped_user())) own->add_help_users(result.helped_user());
+        RewardTip(21, result.helped_user_name(), getJobText(*own));
+        if (AnyJob* job = AnyJob::running(rules::getHelpedKind(own->type()))) job->speedUp(result.speed_up_time());
+        AudioProxy::playEffect(AudioConfig::helpBtn);
+    }
+}
+
+void cancelAlliHelp(const msg::Ids& helpIds) {
+    for (int64_t id : helpIds) {
+        remove(requests->own, id);
+        remove(requests->others, id);
+    }
+}
+
+void clear() { *requests = {}; }
+
+const std::vector<HelpInfo>& getHelpInfo() { return requests->own; }
+void addHelpInfo(const HelpInfo& request) { store(request); }
+void removeHelpInfoByType(int type) {
+    std::erase_if(requests->own, [type](auto& request) { return request.type() == type; });
+}
+bool getIsHelp(int type) {
+    return std::any_of(requests->own.begin(), requests->own.end(), [type](auto& request) { return request.type() == type; });
+}
+
+const std::vector<HelpInfo>& getOtherHelpInfo() { return requests->others; }
+void removeOtherHelpInfo(int64_t helpId) { remove(requests->others, helpId); }
+void clearOtherHelpInfo() { requests->others.clear(); }
+
+std::string getJobText(const HelpInfo& request) {
+    if (request.type() == HelpType::HOSPITAL) return GetLanByKey("维修部队");
+    if (request.type() == HelpType::TECHNOLOGY) return GetLanByKey(rules::tech.at(request.tech_id()).techName);
+    return Fill(" Lv%d %s", request.building_level(), GetLanByKey(rules::buildingList.at(request.building_config_id()).buildingName));
+}
+
+}  // namespace AllianceHelpHelper

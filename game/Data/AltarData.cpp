@@ -1,0 +1,21 @@
+#include "game/Data/AltarData.h"
+
+#include "game/Core/State.h"
+#include "game/Core/System.h"
+#include "proto/sync.pb.h"
+#include "rules/Numbers.h"
+
+static Loaded<msg::MemorialBuffer> blessing;
+
+namespace AltarData {
+
+void syncAltarData(const msg::MemorialBuffer& record) { *blessing = record; }
+int64_t getStartTime() { return blessing->start_time(); }
+int64_t getDuration() { return blessing->duration(); }
+void increaseDuration(int64_t seconds) {
+    if (!getStartTime()) blessing->set_start_time(int64_t(System::getEpochTime()));
+    blessing->set_duration(rules::addAmounts(getDuration(), seconds));
+}
+void cleanData() { blessing->Clear(); }
+
+}  // namespace AltarData

@@ -1,0 +1,56 @@
+#include "game/Data/BlockStateData/TimedJob.h"
+
+#include <vector>
+
+#include "engine/Guard.h"
+#include "game/Core/ScheduleController.h"
+#include "game/Core/System.h"
+#include "game/Request/Pushes.h"
+#include "proto/common.pb.h"
+#include "rules/Numbers.h"
+
+namespace {
+std::vector<AnyJob*>& kinds() {
+    static std::vector<AnyJob*> all;
+    return all;
+}
+}  // namespace
+
+// Runs from the first job on until the game data goes.
+struct JobClock {
+    JobClock() { timers.every(1, AnyJob::endAllDue); }
+    Timers timers;
+};
+static Loaded<JobClock> jobClock;
+
+AnyJob::AnyJob(int kind) : kind(kind) { kinds().push_back(this); }
+
+AnyJob* AnyJob::running(int kind) {
+    for (AnyJob* job : kinds())
+        if (job->kind == kind && job->time()) return job;
+    return nullptr;
+}
+
+rules::TimeLeft AnyJob::getLeftTime() {
+    const msg::BlockState* job = time();
+    return job ? rules::blockLeftTime(*job, System::getEpochTime()) : rules::TimeLeft();
+}
+
+void AnyJob::speedUp(int64_t seconds) {
+    msg::BlockState* job = time();
+    if (!job) return;
+    job->set_speed_up_time(rules::addAmounts(job->speed_up_time(), seconds));
+    Pushes::tell(CALLBACK_TYPE::TIMELIST_INFO, kind);
+    endAllDue();
+}
+
+void AnyJob::changed() {
+    waiting = false;
+    *jobClock;
+    Pushes::tell(CALLBACK_TYPE::TIMELIST_INFO, kind);
+}
+
+void AnyJob::endAllDue() {
+    for (AnyJob* job : kinds())
+        if (job->time() && !job->waiting && job->getLeftTime().seconds <= 0) engine::guard([job] { job->end(); });
+}

@@ -1,0 +1,84 @@
+#include "game/GameLayer/TimeItem.h"
+
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/AllianceHelpHelper.h"
+#include "game/Data/BlockStateData/BlockStates.h"
+#include "game/Data/BlockStateData/JobRequests.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/UserData.h"
+#include "game/Data/VIPHelper.h"
+#include "game/GameLayer/TimeList.h"
+#include "proto/sync.pb.h"
+#include "rules/Equipment.h"
+#include "rules/IconNames.h"
+#include "rules/Research.h"
+#include "rules/Troops.h"
+
+using rules::BlockStateConfig, rules::TIME_LIST_ICON;
+
+namespace {
+
+std::string leveled(const std::string& name, int level) { return Fill("%s Lv%d", name, level); }
+std::string counted(const rules::UnitKind& unit, int64_t num) {
+    return GetLanByKey(unit.troopName) + " × " + numberAddThousandSeparator(double(num));
+}
+
+// The free finish goes before help, and help before what costs something.
+void offer(TimeItem& item, int kind) {
+    int help = rules::getHelpType(kind);
+    if (kind == BlockStateConfig::BUILD && item.left->seconds <= VIPHelper::getVipFreeSpeedUpTime()) {
+        item.actionText = GetLanByKey("免费");
+        item.actionPicture = "btn_green_160_70.png";
+        item.action = [] { JobRequests::finishFree(); };
+    } else if (help && AllianceDataHelper::haveJoinedAlliance() && !AllianceHelpHelper::getIsHelp(help)) {
+        item.actionText = GetLanByKey("帮助");
+        item.actionPicture = "btn_yellow_160_70.png";
+        item.action = [help] { JobRequests::applyHelp(help); };
+    } else {
+        item.actionText = GetLanByKey("加速");
+        item.actionPicture = "btn_blue_160_70.png";
+        item.action = [kind] { TimeList::openSpeedUp(kind); };
+    }
+}
+
+}  // namespace
+
+std::vector<TimeItem> getJobItems() {
+    std::vector<TimeItem> items;
+    auto add = [&items](const char* key, int kind, int icon, const std::string& name) {
+        items.push_back({key, icon, name, AnyJob::running(kind)->getLeftTime()});
+        offer(items.back(), kind);
+    };
+    if (const auto* job = BuildingState.getInfo()) {
+        auto [name, level] = BuildingDataHelper::getBuildingById(job->building_id());
+        add("build", BlockStateConfig::BUILD, TIME_LIST_ICON::BUILDING, leveled(name, level));
+    }
+    if (const auto* job = ResearchState.getInfo()) {
+        std::string name = GetLanByKey(rules::tech.at(job->tech_id()).techName);
+        int level = UserData::getTechLv(job->tech_id()) + 1;
+        add("tech", BlockStateConfig::TECHNOLOGY, TIME_LIST_ICON::TECHNOLOGY, leveled(name, level));
+    }
+    if (const auto* job = TrainingState.getInfo()) {
+        std::string name = counted(rules::troopConfig.at(job->troop_type()), job->troop_num());
+        add("training", BlockStateConfig::TRAINING_TROOPS, TIME_LIST_ICON::TRAINING, name);
+    }
+    if (const auto* job = TrainingTrapState.getInfo()) {
+        std::string name = counted(rules::trapConfig.at(job->trap_type()), job->trap_num());
+        add("traps", BlockStateConfig::CONSTRUCTING_TRAPS, TIME_LIST_ICON::WALL, name);
+    }
+    if (HealingState.isRunning())
+        add("healing", BlockStateConfig::HOSPITAL, TIME_LIST_ICON::HEAL, GetLanByKey("维修部队"));
+    if (const auto* job = CraftEquipmentState.getInfo()) {
+        std::string name = GetLanByKey(rules::equipment.at(job->equipment_id()).equipName);
+        add("crafting", BlockStateConfig::CRAFT_EQUIP, TIME_LIST_ICON::CRAFTING, name);
+    }
+    if (TaskState(1).isRunning())
+        add("questDaily", BlockStateConfig::QUEST_DAILY, TIME_LIST_ICON::REPUTATION_QUEST, GetLanByKey("每日任务"));
+    if (TaskState(2).isRunning())
+        add("questAlliance", BlockStateConfig::QUEST_ALLIANCE, TIME_LIST_ICON::ALLIANCE_QUEST, GetLanByKey("联盟任务"));
+    if (TaskState(3).isRunning())
+        add("questVip", BlockStateConfig::QUEST_VIP, TIME_LIST_ICON::VIP_REQUEST, GetLanByKey("VIP任务"));
+    return items;
+}

@@ -1,0 +1,60 @@
+#include "game/GameLayer/TimeList.h"
+
+#include <algorithm>
+
+#include "engine/Layout.h"
+#include "engine/Sprite.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
+#include "rules/IconNames.h"
+
+namespace {
+
+void show(engine::Node& row, const TimeItem& item) {
+    row.setName(item.key);
+    row.find<engine::Sprite>("iconSprite")->setPicture(rules::timeIcons.at(item.icon).icon);
+    row.find<engine::Label>("nameLabel")->setText(item.name);
+    std::string time = item.left ? CCTimeDate::secondToString(double(item.left->seconds)) : GetLanByKey("等待");
+    row.find<engine::Label>("timeLabel")->setText(time);
+    row.find<engine::Progress>("progressBar")->setValue(item.left ? float(1 - item.left->share) : 0);
+    auto& button = *row.find<engine::Button>("actionBtn");
+    button.setVisible(!item.actionText.empty());
+    if (button.visible()) button.setPicture(item.actionPicture, true);
+    button.setText(item.actionText);
+    button.onClick(item.action);
+}
+
+}  // namespace
+
+void TimeList::setup() {
+    load("timeList.lyt");
+    node<engine::Button>("controlSquenceBtn").onClick([this] {
+        unfolded = !unfolded;
+        refresh();
+    });
+    timers.every(1, [this] { refresh(); });
+    pushes.on(CALLBACK_TYPE::TIMELIST_INFO, [this] { refresh(); });
+    refresh();
+}
+
+void TimeList::refresh() {
+    auto items = getJobItems();
+    for (TimeItem& march : marchItems()) items.push_back(std::move(march));
+
+    constexpr size_t folded = 3;
+    size_t shown = unfolded ? items.size() : std::min(items.size(), folded);
+    auto& rows = node("rows");
+    while (rows.children().size() > shown) rows.children().back()->remove();
+    while (rows.children().size() < shown) rows.add(engine::Layout::load("timeListUnit.lyt", rows.size()));
+    for (size_t i = 0; i < shown; ++i) show(*rows.children()[i], items[i]);
+
+    auto& fold = node<engine::Button>("controlSquenceBtn");
+    fold.setVisible(items.size() > folded);
+    fold.setText(unfolded ? GetLanByKey("收起") : "+" + std::to_string(items.size() - shown));
+}
+
+engine::Node* TimeList::outlet(std::string_view name) {
+    size_t slash = name.find('/');
+    engine::Node* row = layer().find(name.substr(0, slash));
+    return row && slash != name.npos ? row->find(name.substr(slash + 1)) : row;
+}

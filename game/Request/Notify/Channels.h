@@ -1,0 +1,37 @@
+// What the channels of the server do: each changes the player's data, shows and sounds what there is to notice, and tells its
+// subscribers field by field, in the order of the message.
+#pragma once
+
+#include "proto/Rows.h"
+
+namespace msg {
+class AllianceManagerNotifyMessageResp;
+class AllianceNotifyMessageResp;
+class BattleResult;
+class CommonNotify;
+class KingdomAnnouncement;
+class NewAllianceInfo;
+class NotifyKingdomInfoResp;
+class NotifyMessageResp;
+class RewardNotifyResp;
+class TeleportNotifyResp;
+class UserNotifyMessageResp;
+}
+
+namespace RequestNotifyManager {
+
+void hearUser(const msg::UserNotifyMessageResp& news);
+void hearMap(const msg::NotifyMessageResp& news);
+void hearAlliance(const msg::AllianceNotifyMessageResp& news);
+void hearApplications(const msg::AllianceManagerNotifyMessageResp& news);
+void hearKingdom(const msg::NotifyKingdomInfoResp& news);
+void hearBeans(const msg::CommonNotify& news);
+void hearRewards(const msg::RewardNotifyResp& news);
+void hearTeleport(const msg::TeleportNotifyResp& news);
+
+// Parts of them with a story of their own.
+void updateNewAllianceInfo(const msg::NewAllianceInfo& joined);
+void syncBattleResults(const msg::Rows<msg::BattleResult>& battles);
+void announce(const msg::KingdomAnnouncement& announcement);
+
+}  // namespace RequestNotifyManager

@@ -1,0 +1,61 @@
+// News of the kingdom: announcements of the server, and how a quiz has ended. Who rules it concerns the subscribers alone.
+#include <algorithm>
+#include <nlohmann/json.hpp>
+
+#include "game/Core/CCTranslater.h"
+#include "game/Core/BroadcastHelper.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Data/Hooks.h"
+#include "game/Data/NewbieGuide.h"
+#include "game/Data/UserData.h"
+#include "game/Data/UserHost.h"
+#include "game/Request/Notify/Channels.h"
+#include "game/Request/Pushes.h"
+#include "proto/kingdom.pb.h"
+#include "rules/Notices.h"
+
+namespace RequestNotifyManager {
+
+namespace {
+
+// A list of texts, each by language. What lacks the player's language is not for him.
+void showTexts(const std::string& detail) {
+    std::string language = CCTranslater::language();
+    std::transform(language.begin(), language.end(), language.begin(), [](char c) { return char(std::tolower(c)); });
+    if (language == "chn" || language == "cht") language = "cn";
+    auto texts = nlohmann::json::parse(detail, nullptr, false);
+    if (!texts.is_array()) return;
+    for (const auto& text : texts) {
+        auto pointer = nlohmann::json::json_pointer("/announcement/" + language);
+        if (text.contains(pointer) && text[pointer].is_string()) BroadcastHelper::push(text[pointer]);
+    }
+}
+
+void quizEnded(const msg::Rows<msg::QuizLeaderBoard>& ranking) {
+    std::string names[3];
+    for (int i = 0; i < 3; ++i)
+        names[i] = i < ranking.size() ? getAbbr(ranking[i].alliance_abbr()) + ranking[i].name() : GetLanByKey("无");
+    constexpr int quizLine = 2;
+    BroadcastHelper::push(GetLanByKey(rules::broadcastConfig.at(quizLine).message, names[0], names[1], names[2]));
+}
+
+}  // namespace
+
+void announce(const msg::KingdomAnnouncement& announcement) {
+    enum { MAINTENANCE = 1, TEXTS = 3 };
+    if (announcement.announcement() == MAINTENANCE) {
+        UserData::closeAllPanel();
+        commonDialog3(GetLanByKey("提示"), GetLanByKey("服务器维护中,请稍后"), UserData::leaveGame);
+    } else if (announcement.announcement() == TEXTS) {
+        showTexts(announcement.detail());
+    }
+}
+
+void hearKingdom(const msg::NotifyKingdomInfoResp& news) {
+    if (news.result() != 0) return;
+    if (news.has_announcement()) announce(news.announcement());
+    Pushes::tell(CALLBACK_TYPE::KINGDOM, news);
+    if (news.quiz_leader_boards_size() && UserData::isGuideFinish()) quizEnded(news.quiz_leader_boards());
+}
+
+}  // namespace RequestNotifyManager

@@ -1,0 +1,62 @@
+#include "game/Request/Notify/ReinforceTip.h"
+
+#include "game/Core/RewardTip.h"
+#include "game/Data/Hooks.h"
+#include "game/Data/UserData.h"
+#include "proto/radar.pb.h"
+#include "proto/rally.pb.h"
+#include "rules/MapConfig.h"
+#include "rules/Marches.h"
+
+namespace ReinforceTip {
+
+namespace {
+
+bool atHeadquarters(const msg::Point& point) { return rules::getIsKingDom(point.x(), point.y()); }
+
+// At the headquarters the player hears of all reinforcements, his own too; these are no news.
+void showSender(const std::string& sender, const msg::Point& dest, int tipAtHeadquarters, int tip) {
+    if (!atHeadquarters(dest)) RewardTip(tip, sender);
+    else if (sender != UserData::getUserName()) RewardTip(tipAtHeadquarters, sender);
+}
+
+void showOnTheWay(const msg::Rows<msg::RadarEntry>& marches, int tipAtHeadquarters, int tip) {
+    for (const auto& march : marches) {
+        const auto& seen = march.scount_base_message();
+        if (seen.march_type() == rules::MARCH_REINFORCE)
+            showSender(seen.hero_name(), seen.dest_postion(), tipAtHeadquarters, tip);
+    }
+}
+
+}  // namespace
+
+void sendReinforceMem(const std::string& target, bool headquarters) { RewardTip(headquarters ? 56 : 54, target); }
+void selfReinforceMemArrived(const std::string& target, bool headquarters) {
+    RewardTip(headquarters ? 62 : 60, target);
+}
+
+void receiveBackReinforceMem(const msg::Rows<msg::MarchInfo>& marches) {
+    for (const auto& march : marches)
+        if (march.march_type() == rules::MARCH_REINFORCE || march.march_type() == rules::MARCH_ENCAMP_REINFORCE)
+            RewardTip(atHeadquarters(march.dest()) ? 76 : 26, march.target_player_info().name());
+}
+
+void newReinforceMem(const msg::Rows<msg::RadarEntry>& marches) { showOnTheWay(marches, 57, 55); }
+void modifyReinforceMem(const msg::Rows<msg::RadarEntry>& marches) { showOnTheWay(marches, 71, 67); }
+
+void ReinforceMemArrived(const msg::Rows<msg::MarchInfo>& marches) {
+    for (const auto& march : marches)
+        if (march.march_type() == rules::MARCH_ENCAMP_REINFORCE) showSender(march.player_info().name(), march.dest(), 63, 61);
+}
+
+void recallReinforceMem(const msg::Rows<msg::MarchInfo>& marches) {
+    for (const auto& march : marches) showSender(march.player_info().name(), march.dest(), 77, 27);
+}
+
+void newAlliReinforce(const msg::RallyRecord& rally) {
+    const auto& head = rally.rally_info();
+    if (head.march_type() != rules::MARCH_ENCAMP_RALLY) return;
+    RewardTip(atHeadquarters(head.dest_pos()) ? 51 : 50, head.player_info().name(), head.target_player_info().name());
+}
+
+}  // namespace ReinforceTip

@@ -1,0 +1,173 @@
+// News for the player alone: his marches, what comes at him, his alliance, his commander, what he receives.
+#include "game/Core/CCTranslater.h"
+#include "game/Core/RewardTip.h"
+#include "game/Core/System.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/AllianceHelpHelper.h"
+#include "game/Data/Hooks.h"
+#include "game/Data/ItemData.h"
+#include "game/Data/NotifyModifyNum.h"
+#include "game/Data/RadarDataHelper.h"
+#include "game/Data/RallyDataHelper.h"
+#include "game/Data/UserAllianceData.h"
+#include "game/Data/UserData.h"
+#include "game/Data/UserRewards.h"
+#include "game/Request/Notify/Channels.h"
+#include "game/Request/Notify/ReinforceTip.h"
+#include "game/Request/Pushes.h"
+#include "proto/push.pb.h"
+#include "proto/user.pb.h"
+
+using namespace CALLBACK_TYPE;
+
+namespace RequestNotifyManager {
+
+namespace {
+
+std::string fullName(const msg::UserAllianceInfo& alliance) { return getAbbr(alliance.abbr()) + alliance.name(); }
+
+void kicked(int64_t allianceId) {
+    if (!allianceId || allianceId != AllianceDataHelper::getAllianceId()) return;
+    std::string alliance = AllianceDataHelper::getAllianceFullName();
+    Hooks::removeAlliPanel();
+    UserAllianceData::clear();
+    AllianceDataHelper::clear();
+    RewardTip(5, alliance);
+    Pushes::tell(ALLI_KICKED);
+}
+
+void dismissed() {
+    RewardTipDialog::add(GetLanByKey("联盟解散"), GetLanByKey("联盟解散了,您可以自己创建联盟或者再加入其他联盟."), "commonIcon_manage_9.png");
+    AllianceDataHelper::clear();
+    UserAllianceData::clear();
+    Hooks::removeAlliPanel();
+}
+
+void invited(int num) {
+    NotifyModifyNum::updateInviteNum(num);
+    RewardTipDialog::add(GetLanByKey("联盟邀请"), GetLanByKey("有新的联盟邀请您加入,快去看看吧."), "commonIcon_alli_4.png");
+    Pushes::tell(ALLI_INVITE);
+}
+
+void updateUserAllianceLevel(int rank) {
+    constexpr const char* names[] = {"", "新兵", "骨干", "精英", "副盟主", "盟主"};
+    bool known = rank >= 1 && rank <= UserAllianceData::RANK_LEADER;
+    RewardTip(6, known ? GetLanByKey(names[rank]) : "");
+    AllianceDataHelper::setUserAlliLevel(rank);
+}
+
+void hearRadar(const msg::UserNotifyMessageResp& news) {
+    using RadarDataHelper::removeRadarData, RadarDataHelper::updateRadarData;
+    if (news.modify_defends_size()) {
+        updateRadarData(news.modify_defends(), WarningType::defend);
+        ReinforceTip::modifyReinforceMem(news.modify_defends());
+        Pushes::tell(MODIFY_RADAR_WARNING, news.modify_defends());
+    }
+    if (news.lose_defendes_size()) {
+        removeRadarData(news.lose_defendes(), WarningType::defend);
+        Pushes::tell(CANCEL_RADAR_WARNING, news.lose_defendes());
+    }
+    updateRadarData(news.conflict_marches(), WarningType::conflict);
+    Pushes::tell(CONFLICT_MARCHES_RADAR, news.conflict_marches());
+    updateRadarData(news.modify_conflict_marches(), WarningType::conflict);
+    Pushes::tell(MODIFY_CONFLICT_MARCHES_RADAR, news.modify_conflict_marches());
+    if (news.lose_conflict_marches_size()) {
+        removeRadarData(news.lose_conflict_marches(), WarningType::conflict);
+        Pushes::tell(CANCEL_CONFLICT_MARCHES_RADAR, news.lose_conflict_marches());
+    }
+}
+
+void updateLogin(const msg::UserLoginRewardInfo& rewards) {
+    UserData::setClaimedRewardLevel(rewards.claim_reward_level());
+    UserData::setMaxClaimedRewardLevel(rewards.max_claim_reward_level());
+    UserData::setContinuesDays(rewards.continuos_days());
+    UserData::syncLastClaimRewardTime();
+    Pushes::tell(LOGIN_REWARD);
+}
+
+void tellSome(auto kind, const auto& list) {
+    if (!list.empty()) Pushes::tell(kind, list);
+}
+
+}  // namespace
+
+void updateNewAllianceInfo(const msg::NewAllianceInfo& joined) {
+    const auto& membership = joined.join_alliance_info();
+    Hooks::removeAlliPanel();
+    UserAllianceData::setData(membership);
+    if (UserData::info().first_alliance()) {
+        constexpr int gift = 100;
+        UserData::increaseGold(gift);
+        UserData::edit().set_first_alliance(false);
+        Hooks::closeAllianceFreeGold();
+        Hooks::openAllianceTipPanel(membership.name());
+    }
+    for (const auto& alliance : joined.alliances()) AllianceDataHelper::setAllianceData(alliance);
+    bool founded = membership.level() == UserAllianceData::RANK_LEADER;
+    RewardTip(founded ? 1 : 3, fullName(membership));
+
+    const auto& affairs = joined.join_alliance_data();
+    if (!affairs.ByteSizeLong()) return;
+    AllianceHelpHelper::syncTotalHelpInfo(affairs.helps());
+    Hooks::setupHelpNum();
+    NotifyModifyNum::setGiftNum(affairs.gift_num());
+    NotifyModifyNum::setCommentNum(affairs.comment_num_info().unread_comment_num());
+    UserAllianceData::setReadCommentId(affairs.comment_num_info().read_comment_id());
+    NotifyModifyNum::setApplyNum(affairs.apply_num());
+    NotifyModifyNum::setInviteNum(0);
+    for (const auto& rally : affairs.rallies()) RallyDataHelper::rallies().sync(rally);
+    for (const auto& rally : affairs.defend_rallies()) RallyDataHelper::defendRallies().sync(rally);
+}
+
+void hearUser(const msg::UserNotifyMessageResp& news) {
+    Pushes::tell(USER_MY_MARCH, news.my_march());
+    if (news.defends_size()) {
+        RadarDataHelper::updateRadarData(news.defends(), WarningType::defend);
+        ReinforceTip::newReinforceMem(news.defends());
+        Pushes::tell(USER_DEFENDS, news.defends());
+    }
+    ReinforceTip::receiveBackReinforceMem(news.lose_march());
+    Pushes::tell(USER_LOSE_MARCH, news.lose_march());
+    Pushes::tell(USER_MODIFY_MARCH, news.modified_march());
+
+    if (news.has_new_alliance_info()) {
+        int64_t id = news.new_alliance_info().join_alliance_info().id();
+        if (id) {
+            updateNewAllianceInfo(news.new_alliance_info());
+            Hooks::changeCityNameForChangeAlliance(id);
+        }
+        Pushes::tell(ALLI_NEW);
+        Hooks::joinChat(2);
+    }
+    kicked(news.kicked_alliance_id());
+    if (news.alliance_dismiss()) dismissed();
+    if (news.new_alliance_lv()) updateUserAllianceLevel(news.new_alliance_lv());
+    if (news.invite_num()) invited(news.invite_num());
+
+    if (news.has_hero_info()) Pushes::tell(HERO, news.hero_info());
+    tellSome(PRISONHERO, news.prison_hero());
+    if (news.has_user_chat_room_token_result()) Pushes::tell(CHAT_TOKEN, news.user_chat_room_token_result());
+    hearRadar(news);
+    syncBattleResults(news.battle_results());
+    tellSome(RELEASE_CITY_PRISONHERO, news.battle_results());
+    if (news.has_user_login_reward_info()) updateLogin(news.user_login_reward_info());
+    if (news.has_new_position()) UserData::setUserPosition(news.new_position());
+    for (const auto& resource : news.receive_resources())
+        UserData::increaseResource(resource.item(), double(resource.item_num()));
+    tellSome(CHANGE_PRISONHERO, news.prison_changes());
+    if (news.has_executed_player_info()) Pushes::tell(EXECUTED_HERO, news.executed_player_info());
+    ReinforceTip::ReinforceMemArrived(news.new_reinforces());
+    ReinforceTip::recallReinforceMem(news.recall_reinforces());
+    if (news.new_comments_size()) {
+        RewardTip(89);
+        UserData::updateCommentNum(news.new_comments());
+        Pushes::tell(USER_NEW_COMMENT, news.new_comments());
+    }
+    for (const auto& item : news.receive_items()) ItemData::increaseItemByType(item.item(), item.item_num());
+    tellSome(TAXES, news.taxes());
+    tellSome(PLATFORM_RECEIVER_GIFT, news.social_gift_info());
+    tellSome(PLATFORM_IS_MASTER, news.social_tobe_master_info());
+    tellSome(PLATFORM_SOCIAL_USERINFO, news.social_user_info());
+}
+
+}  // namespace RequestNotifyManager

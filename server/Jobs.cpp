@@ -1,0 +1,160 @@
+#include "server/Jobs.h"
+
+#include <algorithm>
+
+#include "rules/Buildings.h"
+#include "rules/CityTables.h"
+#include "rules/Research.h"
+#include "server/Economy.h"
+#include "server/Help.h"
+#include "server/Stocks.h"
+
+namespace server {
+
+namespace {
+
+using rules::BlockStateConfig, rules::BUILD_STATUS;
+
+constexpr int FIRST_KIND = BlockStateConfig::BUILD, LAST_KIND = BlockStateConfig::CRAFT_EQUIP;
+
+// --- where the jobs stand
+
+const msg::BlockState* timeOf(const msg::SyncTimeList& list, int kind) {
+    auto when = [](bool runs, const auto& job) { return runs ? &job.block_state() : nullptr; };
+    switch (kind) {
+        case BlockStateConfig::BUILD: return when(list.building_states().building_id(), list.building_states());
+        case BlockStateConfig::HOSPITAL: return when(list.has_hospital_block_state(), list.hospital_block_state());
+        case BlockStateConfig::TECHNOLOGY: return when(list.research_state().tech_id(), list.research_state());
+        case BlockStateConfig::TRAINING_TROOPS: return when(list.training_state().troop_type(), list.training_state());
+        case BlockStateConfig::CONSTRUCTING_TRAPS:
+            return when(list.training_trap_state().trap_type(), list.training_trap_state());
+        case BlockStateConfig::CRAFT_EQUIP:
+            return when(list.craft_equipment_block_state().equipment_instance_id(), list.craft_equipment_block_state());
+    }
+    for (const auto& quest : list.quest_block_state())
+        if (quest.block_enum_index() == kind) return &quest.block_state();
+    return nullptr;
+}
+
+void clear(msg::SyncTimeList& list, int kind) {
+    switch (kind) {
+        case BlockStateConfig::BUILD: return list.clear_building_states();
+        case BlockStateConfig::HOSPITAL: return list.clear_hospital_block_state();
+        case BlockStateConfig::TECHNOLOGY: return list.clear_research_state();
+        case BlockStateConfig::TRAINING_TROOPS: return list.clear_training_state();
+        case BlockStateConfig::CONSTRUCTING_TRAPS: return list.clear_training_trap_state();
+        case BlockStateConfig::CRAFT_EQUIP: return list.clear_craft_equipment_block_state();
+    }
+    auto& quests = *list.mutable_quest_block_state();
+    quests.erase(std::remove_if(quests.begin(), quests.end(), [kind](auto& quest) { return quest.block_enum_index() == kind; }),
+                 quests.end());
+}
+
+// --- what they bring
+
+void construct(Player& player, const msg::BuildingJob& job) {
+    auto& buildings = *player.mutable_game()->mutable_buildings();
+    auto found = std::find_if(buildings.begin(), buildings.end(), [&](auto& b) { return b.id() == job.building_id(); });
+    if (found == buildings.end()) return;
+    if (job.state() == BUILD_STATUS::BUILDING_DECONSTRUCT) {
+        buildings.erase(found);
+        return;
+    }
+    found->set_level(found->level() + 1);
+    if (auto* row = rules::getBuildingInfoByLevel(found->config_id(), found->level())) gainExp(player, row->commanderExp);
+    if (found->config_id() != rules::BUILDING_ID_STRONG_HOLD) return;
+    if (const auto* reward = rules::cityUpgradeReward.find(found->level())) {
+        for (const auto& item : reward->itemReward) addItem(player, item.id, item.num);
+        pay(player, reward->resReward);
+    }
+}
+
+void research(Player& player, int techId) {
+    auto& levels = *player.mutable_game()->mutable_user_info()->mutable_tech_points();
+    while (levels.size() < techId) levels.Add(0);
+    int level = ++levels[techId - 1];
+    if (const auto* row = rules::getTechLevel(techId, level)) gainExp(player, row->commanderExp);
+}
+
+void repair(Player& player, const msg::HospitalBlockState& job) {
+    for (const auto& unit : job.current_heal_unit()) {
+        for (auto& wounded : *player.mutable_game()->mutable_heal_unit_list())
+            if (wounded.id() == unit.id()) wounded.set_number(std::max<int64_t>(0, wounded.number() - unit.number()));
+        addTroops(player, unit.id(), unit.number());
+    }
+}
+
+void craft(Player& player, const msg::CraftEquipmentJob& job) {
+    auto& piece = *player.mutable_game()->add_equipment();
+    piece.set_instance_id(job.equipment_instance_id());
+    piece.set_id(job.equipment_id());
+}
+
+void finishQuest(Player& player, const msg::QuestJob& job) {
+    constexpr int DONE = 3;
+    auto& quests = *player.mutable_game()->mutable_quest_info()->mutable_repeat_quest_info()->mutable_repeat_quest_bean();
+    for (auto& quest : quests)
+        if (quest.repeat_quest_type() + BlockStateConfig::QUEST_DAILY - 1 == job.block_enum_index() &&
+            quest.repeat_quest_index() == job.repeat_quest_index())
+            quest.set_quest_status(DONE);
+}
+
+void complete(World& world, Player& player, int kind) {
+    msg::SyncTimeList list = player.game().time_list();
+    forgetJob(world, player, kind);
+    switch (kind) {
+        case BlockStateConfig::BUILD: construct(player, list.building_states()); break;
+        case BlockStateConfig::HOSPITAL: repair(player, list.hospital_block_state()); break;
+        case BlockStateConfig::TECHNOLOGY: research(player, list.research_state().tech_id()); break;
+        case BlockStateConfig::TRAINING_TROOPS:
+            addTroops(player, list.training_state().troop_type(), list.training_state().troop_num());
+            break;
+        case BlockStateConfig::CONSTRUCTING_TRAPS:
+            addTraps(player, list.training_trap_state().trap_type(), list.training_trap_state().trap_num());
+            break;
+        case BlockStateConfig::CRAFT_EQUIP: craft(player, list.craft_equipment_block_state()); break;
+        default:
+            for (const auto& quest : list.quest_block_state())
+                if (quest.block_enum_index() == kind) finishQuest(player, quest);
+    }
+    player.mutable_game()->mutable_user_info()->set_power(powerOf(player));
+}
+
+// --- when they end
+
+double due(const Player& player) {
+    double next = 0;
+    for (int kind = FIRST_KIND; kind <= LAST_KIND; ++kind)
+        if (const auto* job = timeOf(player.game().time_list(), kind))
+            if (double end = rules::getEndTime(*job); next == 0 || end < next) next = end;
+    return next;
+}
+
+void settle(World& world, Player& player) {
+    double now = due(player);
+    for (int kind = FIRST_KIND; kind <= LAST_KIND; ++kind)
+        if (const auto* job = timeOf(player.game().time_list(), kind); job && rules::getEndTime(*job) <= now)
+            complete(world, player, kind);
+}
+
+const Upkeep jobs{due, settle};
+
+}  // namespace
+
+msg::BlockState* findJob(Player& player, int kind) {
+    return const_cast<msg::BlockState*>(timeOf(*player.mutable_game()->mutable_time_list(), kind));
+}
+
+msg::BlockState startJob(const World& world, double seconds) {
+    msg::BlockState time;
+    time.set_start_time(int64_t(world.now()));
+    time.set_duration(int64_t(seconds));
+    return time;
+}
+
+void forgetJob(World& world, Player& player, int kind) {
+    clear(*player.mutable_game()->mutable_time_list(), kind);
+    endHelp(world, player, kind);
+}
+
+}  // namespace server

@@ -1,0 +1,22 @@
+// Changes to what a player owns. Who takes more than there is gets `false`, and nothing has changed.
+#pragma once
+
+#include <cstdint>
+
+#include "rules/Resources.h"
+#include "state.pb.h"
+
+namespace server {
+
+bool pay(state::Player& player, const rules::Resources& change);  // costs are negative
+bool payGold(state::Player& player, int64_t gold);
+bool addItem(state::Player& player, int itemId, int64_t num);
+void addTroops(state::Player& player, int troopType, int64_t num);
+void addTraps(state::Player& player, int trapType, int64_t num);
+void gainExp(state::Player& player, int64_t exp);  // the commander
+
+// 0 for what he lacks.
+int maxLevel(const state::Player& player, int building);  // of his buildings of this kind
+int techLevel(const state::Player& player, int techId);
+
+}  // namespace server

@@ -1,0 +1,115 @@
+// Help among the members of an alliance: a player asks for it once for each job, others give it, and the job gets shorter.
+#include "server/Help.h"
+
+#include <algorithm>
+
+#include "proto/Notifies.h"
+#include "proto/alliance_help.pb.h"
+#include "proto/alliance_push.pb.h"
+#include "rules/Buildings.h"
+#include "rules/Constants.h"
+#include "server/Answer.h"
+#include "server/Jobs.h"
+#include "server/Stocks.h"
+
+namespace server {
+
+namespace {
+
+using rules::HelpType;
+
+enum { noAlliance = 701 };
+
+int64_t idOf(const Player& player) { return player.game().user_info().id(); }
+int64_t allianceOf(const Player& player) { return player.game().user_info().user_alliance_info().id(); }
+
+auto& helpsOf(Player& player) { return *player.mutable_game()->mutable_alliance_data()->mutable_helps(); }
+
+msg::HelpInfo describe(const Player& player, int type) {
+    const auto& game = player.game();
+    const auto& construction = game.time_list().building_states();
+    msg::HelpInfo help;
+    help.set_help_id(int64_t(type) << 32 | idOf(player));  // the low half says whose it is
+    help.set_user_id(idOf(player));
+    help.set_user_name(game.user_info().name());
+    help.set_type(type);
+    help.set_max_help_num(int(rules::getEffect(rules::BUILDING_ID_STRONG_HOLD, maxLevel(player, rules::BUILDING_ID_STRONG_HOLD), 1)));
+    if (type == HelpType::TECHNOLOGY) help.set_tech_id(game.time_list().research_state().tech_id());
+    if (type != HelpType::BUILD) return help;
+    for (const auto& building : game.buildings()) {
+        if (building.id() != construction.building_id()) continue;
+        help.set_building_config_id(building.config_id());
+        help.set_building_level(building.level() + (construction.state() != rules::BUILD_STATUS::BUILDING_DECONSTRUCT));
+    }
+    help.set_building_status(construction.state());
+    return help;
+}
+
+const Answer ask{msg::REQUEST_APPLY_ALLIANCE_HELP,
+                 [](World& world, Player& player, const msg::ApplyAllianceHelpReq& req, msg::ApplyAllianceHelpResp& resp) {
+                     if (!allianceOf(player)) return int(noAlliance);
+                     if (!findJob(player, rules::getHelpedKind(req.type()))) return int(noJobRuns);
+                     for (const auto& help : helpsOf(player))
+                         if (help.type() == req.type()) return int(badRequest);
+                     *resp.mutable_help_info() = *helpsOf(player).Add() = describe(player, req.type());
+                     msg::AllianceNotifyMessageResp news;
+                     *news.add_help_info() = resp.help_info();
+                     tellAlliance(world, player, news);
+                     return int(done);
+                 }};
+
+// Gives back whether the help counted.
+bool help(World& world, const Player& helper, int64_t helpId, msg::AllianceNotifyMessageResp& news) {
+    Player* asker = world.player(helpId & 0xffffffff);
+    if (!asker || asker == &helper || allianceOf(*asker) != allianceOf(helper)) return false;
+    for (auto& help : helpsOf(*asker)) {
+        auto& users = *help.mutable_help_users();
+        auto* job = findJob(*asker, rules::getHelpedKind(help.type()));
+        if (help.help_id() != helpId || !job || users.size() >= help.max_help_num()) continue;
+        if (std::count(users.begin(), users.end(), idOf(helper))) continue;
+        users.Add(idOf(helper));
+        auto share = int64_t(double(job->duration()) * rules::constantShare(rules::Constant::timeRatePerHelp));
+        auto& result = *news.add_help_results();
+        result.set_help_id(helpId);
+        result.set_helped_user(idOf(helper));
+        result.set_helped_user_name(helper.game().user_info().name());
+        result.set_speed_up_time(std::max<int64_t>(rules::constant(rules::Constant::minHelpTime), share));
+        job->set_speed_up_time(job->speed_up_time() + result.speed_up_time());
+        return true;
+    }
+    return false;
+}
+
+const Answer give{msg::REQUEST_ALLIANCE_HELP_MEMBER,
+                  [](World& world, Player& player, const msg::HelpAllianceReq& req, msg::CommonResp&) {
+                      if (!allianceOf(player)) return int(noAlliance);
+                      msg::AllianceNotifyMessageResp news;
+                      for (int64_t id : req.help_ids()) help(world, player, id, news);
+                      if (news.help_results_size()) tellAlliance(world, player, news);
+                      return int(done);
+                  }};
+
+}  // namespace
+
+void tellAlliance(World& world, const Player& player, const msg::AllianceNotifyMessageResp& news) {
+    for (const auto& [id, member] : world.all())
+        if (allianceOf(member) == allianceOf(player)) world.push(id, msg::REQUEST_NOTIFY_ID::ALLIANCE_ID.id, news);
+}
+
+void endHelp(World& world, Player& player, int kind) {
+    auto& helps = helpsOf(player);
+    auto ended = std::find_if(helps.begin(), helps.end(), [=](auto& help) { return help.type() == rules::getHelpType(kind); });
+    if (ended == helps.end()) return;
+    msg::AllianceNotifyMessageResp news;
+    news.add_finished_helps(ended->help_id());
+    helps.erase(ended);
+    tellAlliance(world, player, news);
+}
+
+void addHelps(const World& world, const Player& player, msg::SyncDateResp& resp) {
+    for (const auto& [id, member] : world.all())
+        if (id != idOf(player) && allianceOf(player) && allianceOf(member) == allianceOf(player))
+            resp.mutable_alliance_data()->mutable_helps()->MergeFrom(member.game().alliance_data().helps());
+}
+
+}  // namespace server

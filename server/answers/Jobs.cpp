@@ -1,0 +1,108 @@
+// What shortens a timed job, and what ends it early.
+#include "server/Jobs.h"
+
+#include "proto/building.pb.h"
+#include "rules/Constants.h"
+#include "rules/Research.h"
+#include "rules/Troops.h"
+#include "rules/Vip.h"
+#include "server/Answer.h"
+#include "server/Stocks.h"
+
+namespace server {
+
+namespace {
+
+using rules::BlockStateConfig, rules::Constant;
+
+enum { tooLittleGold = 1001 };
+
+int64_t freeTime(const Player& player, double now) {
+    const auto& info = player.game().user_info();
+    const auto& levels = info.svip() ? rules::svip : rules::vipInfor;
+    return rules::getFreeSpeedUpTime(double(info.vip_expire_time()) > now ? levels.find(info.vip_level()) : nullptr);
+}
+
+// One item that the player owns, or what it costs.
+int useItem(Player& player, int itemId, int64_t& seconds) {
+    for (const auto& [row, item] : rules::speedUp) {
+        if (item.speedUpItem != itemId) continue;
+        seconds = item.time;
+        return addItem(player, itemId, -1) || payGold(player, item.gold) ? int(done) : int(tooLittleGold);
+    }
+    return badRequest;
+}
+
+const Answer speedUp{msg::REQUEST_SPEEDUP_BUILDING_ID,
+                     [](World& world, Player& player, const msg::SpeedUpBuildingReq& req, msg::SpeedUpBuildingResp& resp) {
+                         auto* job = findJob(player, req.type());
+                         if (!job) return int(noJobRuns);
+                         int64_t left = rules::blockLeftTime(*job, world.now()).seconds, seconds = job->duration();
+                         int result = done;
+                         if (req.free()) {
+                             if (req.type() != BlockStateConfig::BUILD || left > freeTime(player, world.now())) result = notYetFree;
+                         } else if (req.instant()) {
+                             if (!payGold(player, rules::upgradeTimeToGold(left))) result = tooLittleGold;
+                         } else {
+                             result = useItem(player, req.item_id(), seconds);
+                         }
+                         job->set_speed_up_time(job->speed_up_time() + seconds);
+                         resp.set_speed_up_time(seconds);
+                         return result;
+                     }};
+
+// --- giving up
+
+rules::Resources costOf(const rules::Table<rules::UnitKind>& table, int type, int64_t num) {
+    const auto* unit = table.find(type);
+    return unit ? unit->cost * double(num) : rules::Resources();
+}
+
+// A new building leaves its place; an upgrade and a demolition leave the building as it was.
+void giveUpConstruction(Player& player, const msg::BuildingJob& job) {
+    if (job.state() != rules::BUILD_STATUS::BUILDING_BUILDING) return;
+    auto& buildings = *player.mutable_game()->mutable_buildings();
+    for (auto building = buildings.begin(); building != buildings.end(); ++building) {
+        if (building->id() != job.building_id()) continue;
+        auto refund = rules::getLevelBooking(building->config_id(), 1, rules::constantShare(Constant::cancelBuilding));
+        pay(player, refund.resources);
+        for (const auto& item : refund.items) addItem(player, item.id, item.num);
+        buildings.erase(building);
+        return;
+    }
+}
+
+void refund(Player& player, int kind) {
+    const auto& list = player.game().time_list();
+    auto half = [&](const rules::Resources& cost, Constant share) {
+        pay(player, rules::wholeShare(cost, rules::constantShare(share)));
+    };
+    if (kind == BlockStateConfig::BUILD) giveUpConstruction(player, list.building_states());
+    if (kind == BlockStateConfig::TRAINING_TROOPS)
+        half(costOf(rules::troopConfig, list.training_state().troop_type(), list.training_state().troop_num()), Constant::cancelTroop);
+    if (kind == BlockStateConfig::CONSTRUCTING_TRAPS)
+        half(costOf(rules::trapConfig, list.training_trap_state().trap_type(), list.training_trap_state().trap_num()),
+             Constant::cancelTrap);
+    if (kind == BlockStateConfig::HOSPITAL) {
+        std::vector<rules::Amount> units;
+        for (const auto& unit : list.hospital_block_state().current_heal_unit()) units.push_back({unit.id(), unit.number()});
+        half(rules::getHealCost(units), Constant::cancelTroop);
+    }
+    if (kind == BlockStateConfig::TECHNOLOGY) {
+        int techId = list.research_state().tech_id();
+        if (const auto* row = rules::getTechLevel(techId, techLevel(player, techId) + 1))
+            half(row->cost, Constant::cancelResearch);
+    }
+}
+
+const Answer cancel{msg::REQUEST_CANCEL_BUILDING_ID,
+                    [](World& world, Player& player, const msg::CancelBuildingReq& req, msg::CancelBuildingResp&) {
+                        if (!findJob(player, req.type())) return int(noJobRuns);
+                        refund(player, req.type());
+                        forgetJob(world, player, req.type());
+                        return int(done);
+                    }};
+
+}  // namespace
+
+}  // namespace server

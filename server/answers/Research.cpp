@@ -1,0 +1,36 @@
+// Research: pays for the next level of a subject and lets it take its time.
+#include "rules/Research.h"
+
+#include "proto/research.pb.h"
+#include "rules/Buildings.h"
+#include "server/Answer.h"
+#include "server/Jobs.h"
+#include "server/Stocks.h"
+
+namespace server {
+
+namespace {
+
+bool mayBegin(const Player& player, const rules::TechLevel& level) {
+    for (const auto& other : level.techRequire)
+        if (techLevel(player, other.id) < other.num) return false;
+    return maxLevel(player, rules::BUILDING_ID_TECHNOLOGY) >= level.centerLevel;
+}
+
+const Answer research{msg::REQUEST_RESEARCH_ACADEMY_ID,
+                      [](World& world, Player& player, const msg::ResearchTechReq& req, msg::ResearchTechResp& resp) {
+                          const auto* next = rules::getTechLevel(req.tech_id(), techLevel(player, req.tech_id()) + 1);
+                          if (!next) return int(rules::tech.find(req.tech_id()) ? highestLevel : badRequest);
+                          if (findJob(player, rules::BlockStateConfig::TECHNOLOGY)) return int(jobRuns);
+                          if (!mayBegin(player, *next)) return int(requirementsMissing);
+                          if (!pay(player, rules::wholeShare(next->cost, -1))) return int(tooFewResources);
+                          auto& job = *player.mutable_game()->mutable_time_list()->mutable_research_state();
+                          job.set_tech_id(req.tech_id());
+                          *job.mutable_block_state() = startJob(world, rules::getResearchTime(*next, 0));
+                          *resp.mutable_research_state() = job;
+                          return int(done);
+                      }};
+
+}  // namespace
+
+}  // namespace server
