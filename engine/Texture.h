@@ -5,6 +5,7 @@
 
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/Geometry.h"
 #include "engine/Ref.h"
@@ -19,16 +20,24 @@ class Texture : public Counted {
     static Ref<Texture> fromFile(const std::string& path);    // PNG, JPEG or whatever the content says; nothing when it does not read
     static Ref<Texture> fromSurface(SDL_Surface* surface);    // takes the surface over
     static Ref<Texture> empty(int width, int height);         // transparent, to be filled with `update`
+    static Ref<Texture> standIn(int width, int height);       // a pattern that nobody overlooks, for what cannot be shown
     void update(const SDL_Rect& where, const void* rgba, int pitch);
 
     SDL_Texture* sdl() const { return texture; }
     int width() const { return w; }
     int height() const { return h; }
+    // Whether something is to be seen at a pixel, to within two pixels. Only what comes from a file knows; the rest says yes.
+    bool opaqueAt(Vec2 pixel) const;
+    // The same shapes in white, to be drawn in any colour over the picture.
+    const Texture& silhouette() const;
     static size_t memory();
 
    private:
     SDL_Texture* texture;
     int w, h;
+    size_t size;
+    std::vector<bool> mask;                                   // of every second pixel in every second row
+    mutable Ref<Texture> white;
 };
 
 // A part of a texture. `scale` pixels make a design point; insets are those of a nine-slice, in pixels.
@@ -45,8 +54,9 @@ namespace Sheets {
 const Picture& picture(std::string_view name);    // a striking stand-in when no sheet has it
 bool has(std::string_view name);
 void load(const std::string& sheet);
-void drop(const std::string& sheet);              // its pictures load again when they are asked for
-void dropUnused();                                // sheets that nothing on the screen holds
+void drop(const std::string& sheet);              // as soon as nothing shows it; its pictures load again when they are asked for
+void dropUnused();                                // all sheets that nothing holds
+bool loaded(const std::string& sheet);
 Picture fromFile(const std::string& path);        // a single picture file, such as a player's portrait
 }  // namespace Sheets
 
