@@ -34,7 +34,8 @@ const TextStyle onDark{.size = 22, .bold = true, .color = {244, 239, 224, 255}, 
 
 // A building with its ground, its name and level, and the sign of a running job.
 void addBuilding(Node& city, int index, Vec2 at) {
-    static const char* kinds[] = {"cityBuilding_3_1.png", "cityBuilding_4_1.png", "cityBuilding_5_1.png", "cityBuilding_6_1.png", "cityBuilding_7_1.png"};
+    static const char* kinds[] = {"cityBuilding_3_1.png", "cityBuilding_4_1.png", "cityBuilding_5_1.png", "cityBuilding_6_1.png",
+                                  "cityBuilding_7_1.png"};
     auto* building = city.make<Sprite>(kinds[index % 5]);
     building->setPosition(at);
     auto* tip = building->make<NineSlice>("common_cell.png");

@@ -30,7 +30,8 @@ bool cutAxis(float& from, float& to, float& partFrom, float& partTo, float least
     return true;
 }
 
-void writeUpright(SDL_Vertex* corner, float left, float right, float high, float low, float l, float r, float t, float b, SDL_Color color) {
+void writeUpright(SDL_Vertex* corner, float left, float right, float high, float low, float l, float r, float t, float b,
+                  SDL_Color color) {
     corner[0] = {{left, high}, color, {l, t}};
     corner[1] = {{right, high}, color, {r, t}};
     corner[2] = {{right, low}, color, {r, b}};

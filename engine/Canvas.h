@@ -86,7 +86,7 @@ class Canvas {
  private:
     // Grows without clearing what is written at once.
     class Vertices {
-       public:
+     public:
         SDL_Vertex* add(size_t count) {
             if (size + count > room) grow(count);
             return &all[std::exchange(size, size + count)];
@@ -94,7 +94,7 @@ class Canvas {
         std::unique_ptr<SDL_Vertex[]> all;
         size_t size = 0, room = 0;
 
-       private:
+     private:
         void grow(size_t count);
     };
     struct Batch {

@@ -14,10 +14,10 @@ namespace engine {
 namespace {
 
 struct Sheet {
-    std::vector<Picture*> pictures;    // without a texture while the sheet is not loaded
-    int width = 1, height = 1;         // what the pictures take up
+    std::vector<Picture*> pictures;  // without a texture while the sheet is not loaded
+    int width = 1, height = 1;       // what the pictures take up
     Ref<Texture> texture;
-    Weak<Texture> last;                // a dropped texture that something still shows
+    Weak<Texture> last;  // a dropped texture that something still shows
 };
 
 struct Entry {
@@ -63,7 +63,8 @@ struct Store {
 
     void add(const std::string& name, Entry entry) {
         auto known = pictures.find(name);
-        if (known != pictures.end()) return complain("two sheets have a " + name + ": " + known->second.sheet + " and " + entry.sheet);
+        if (known != pictures.end())
+            return complain("two sheets have a " + name + ": " + known->second.sheet + " and " + entry.sheet);
         Sheet& sheet = sheets[entry.sheet];
         const Rect& source = entry.picture.source;
         sheet.width = std::max(sheet.width, int(source.x + source.w));

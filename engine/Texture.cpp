@@ -9,7 +9,7 @@ namespace engine {
 
 namespace {
 size_t bytes = 0;
-constexpr int solid = 96;    // alpha from which on a pixel can be touched
+constexpr int solid = 96;  // alpha from which on a pixel can be touched
 }  // namespace
 
 Texture::Texture(SDL_Texture* texture, int width, int height) : texture(texture), w(width), h(height) {
@@ -52,7 +52,8 @@ Ref<Texture> Texture::fromFile(const std::string& path) {
 }
 
 Ref<Texture> Texture::empty(int width, int height) {
-    SDL_Texture* texture = SDL_CreateTexture(Stage::get().renderer(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, width, height);
+    SDL_Texture* texture =
+        SDL_CreateTexture(Stage::get().renderer(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, width, height);
     Ref<Texture> made(new Texture(texture, width, height));
     std::vector<Uint32> clear(size_t(width) * height);
     made->update({0, 0, width, height}, clear.data(), 4 * width);
@@ -77,28 +78,6 @@ void Texture::update(const SDL_Rect& where, const void* rgba, int pitch) { SDL_U
 bool Texture::opaqueAt(Vec2 pixel) const {
     if (pixel.x < 0 || pixel.y < 0 || pixel.x >= w || pixel.y >= h) return false;
     return mask.empty() || mask[size_t(pixel.y) / 2 * ((w + 1) / 2) + size_t(pixel.x) / 2];
-}
-
-const Texture& Texture::silhouette() const {
-    SDL_Renderer* renderer = Stage::get().renderer();
-    if (white || !renderer) return white ? *white : *this;
-    // White stays, and only the alpha is copied.
-    SDL_BlendMode alphaOnly = SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ZERO, SDL_BLENDFACTOR_ONE, SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
-                                                         SDL_BLENDFACTOR_ZERO, SDL_BLENDOPERATION_ADD);
-    SDL_Texture* target = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, w, h);
-    if (!target || SDL_SetTextureBlendMode(texture, alphaOnly) != 0) {
-        complain(std::string("no silhouettes here: ") + SDL_GetError());
-        if (target) SDL_DestroyTexture(target);
-        return *this;
-    }
-    SDL_Texture* before = SDL_GetRenderTarget(renderer);
-    SDL_SetRenderTarget(renderer, target);
-    SDL_SetRenderDrawColor(renderer, 255, 255, 255, 0);
-    SDL_RenderClear(renderer);
-    SDL_RenderCopy(renderer, texture, nullptr, nullptr);
-    SDL_SetRenderTarget(renderer, before);
-    white = Ref<Texture>(new Texture(target, w, h));
-    return *white;
 }
 
 const Texture* whiteTexture() {
