@@ -30,14 +30,21 @@ const Texture* corners() {
 }  // namespace
 
 Blocker::Blocker(Color color) : Fill(color) {
+    setCovering(color.a == 255);
     Box all;
     all.left = all.right = all.top = all.bottom = 0;
     hold(all);
 }
 
+void Blocker::setColor(Color color) {
+    Fill::setColor(color);
+    setCovering(color.a == 255 && hole == Rect{});
+}
+
 void Blocker::setHole(Rect place, float round) {
     hole = place;
     corner = round;
+    setCovering(paint.a == 255 && hole == Rect{});
 }
 
 bool Blocker::hit(Vec2 local) const {

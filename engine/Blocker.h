@@ -13,6 +13,7 @@ class Blocker : public Fill {
  public:
     explicit Blocker(Color color = {0, 0, 0, 0});  // as large as its parent
     void letThrough(std::vector<Rect> places) { open = std::move(places); }
+    void setColor(Color color) override;
     void setHole(Rect hole, float corner = 12);  // without dimming, with round corners; an empty one closes it
     void onTap(std::function<void()> action) { tapped = std::move(action); }
 

@@ -2,6 +2,8 @@
 
 #include <cstring>
 
+#include "engine/Node.h"
+
 namespace engine {
 
 namespace {
@@ -28,12 +30,27 @@ bool cutAxis(float& from, float& to, float& partFrom, float& partTo, float least
     return true;
 }
 
+void writeUpright(SDL_Vertex* corner, float left, float right, float high, float low, float l, float r, float t, float b,
+                  SDL_Color color) {
+    corner[0] = {{left, high}, color, {l, t}};
+    corner[1] = {{right, high}, color, {r, t}};
+    corner[2] = {{right, low}, color, {r, b}};
+    corner[3] = {{left, low}, color, {l, b}};
+}
+
 bool within(const Rect& inner, const Rect& outer) {
     return inner.x >= outer.x && inner.y >= outer.y && inner.x + inner.w <= outer.x + outer.w &&
            inner.y + inner.h <= outer.y + outer.h;
 }
 
 }  // namespace
+
+void Canvas::Vertices::grow(size_t count) {
+    room = std::max(size + count, room * 2 + 256);
+    std::unique_ptr<SDL_Vertex[]> larger(new SDL_Vertex[room]);
+    std::copy_n(all.get(), size, larger.get());
+    all = std::move(larger);
+}
 
 Canvas::Layer::Layer(Canvas& canvas, const Affine& matrix, Color color, float alpha) : canvas(canvas), before(canvas.state) {
     canvas.state.matrix = canvas.state.matrix * matrix;
@@ -59,6 +76,24 @@ void Canvas::end() { flush(); }
 bool Canvas::clip(const Rect& box) {
     state.clip = state.clip.cut(state.matrix.box(box));
     return state.clip.w > 0 && state.clip.h > 0;
+}
+
+bool Canvas::keepForLater(Node& node) {
+    if (gatherers) waiting.emplace_back(&node, state);
+    return gatherers;
+}
+
+void Canvas::drawGathered(size_t first) {
+    // They draw at once now, together with the floating nodes that they hold.
+    int outer = std::exchange(gatherers, 0) - 1;
+    Layer::State before = state;
+    for (size_t i = first; i < waiting.size(); ++i) {
+        state = waiting[i].second;
+        waiting[i].first->Node::drawTree(*this);
+    }
+    waiting.resize(first);
+    state = before;
+    gatherers = outer;
 }
 
 Canvas::Batch& Canvas::batchFor(SDL_Texture* texture, const Rect& seen, bool cut) {
@@ -88,7 +123,7 @@ Canvas::Batch& Canvas::batchFor(SDL_Texture* texture, const Rect& seen, bool cut
         batch.blend = state.blend;
         batch.cut = cut;
         batch.clip = state.clip;
-        batch.vertices.clear();
+        batch.vertices.size = 0;
     }
     for (int row = high; row <= low; ++row) std::memset(&top[row][left], int(at + 1), right - left + 1);
     return batches[at];
@@ -109,26 +144,20 @@ bool Canvas::open(const Texture& texture, const Rect& target, Color color) {
 void Canvas::put(const Rect& source, const Rect& target) {
     const Affine& m = state.matrix;
     float l = source.x * pen.kx, r = (source.x + source.w) * pen.kx, t = source.y * pen.ky, b = (source.y + source.h) * pen.ky;
-    auto& vertices = pen.batch->vertices;
     if (pen.upright) {
         float left = m.a * target.x + m.tx, right = left + m.a * target.w;
         float low = m.d * target.y + m.ty, high = low + m.d * target.h;
         if (pen.cut && !(cutAxis(left, right, l, r, state.clip.x, state.clip.x + state.clip.w) &&
                          cutAxis(high, low, t, b, state.clip.y, state.clip.y + state.clip.h)))
             return;
-        size_t at = vertices.size();
-        vertices.resize(at + 4);
-        SDL_Vertex* v = &vertices[at];
-        v[0] = {{left, high}, pen.color, {l, t}};
-        v[1] = {{right, high}, pen.color, {r, t}};
-        v[2] = {{right, low}, pen.color, {r, b}};
-        v[3] = {{left, low}, pen.color, {l, b}};
+        writeUpright(pen.batch->vertices.add(4), left, right, high, low, l, r, t, b, pen.color);
     } else {
         Vec2 p = m * Vec2{target.x, target.y + target.h}, u{m.a * target.w, m.b * target.w}, v{-m.c * target.h, -m.d * target.h};
-        vertices.push_back({{p.x, p.y}, pen.color, {l, t}});
-        vertices.push_back({{p.x + u.x, p.y + u.y}, pen.color, {r, t}});
-        vertices.push_back({{p.x + u.x + v.x, p.y + u.y + v.y}, pen.color, {r, b}});
-        vertices.push_back({{p.x + v.x, p.y + v.y}, pen.color, {l, b}});
+        SDL_Vertex* corner = pen.batch->vertices.add(4);
+        corner[0] = {{p.x, p.y}, pen.color, {l, t}};
+        corner[1] = {{p.x + u.x, p.y + u.y}, pen.color, {r, t}};
+        corner[2] = {{p.x + u.x + v.x, p.y + u.y + v.y}, pen.color, {r, b}};
+        corner[3] = {{p.x + v.x, p.y + v.y}, pen.color, {l, b}};
     }
     ++drawnQuads;
 }
@@ -173,15 +202,24 @@ void Canvas::stamps(const std::vector<Stamp>& stamps, const Rect& ink, Vec2 corn
     float k = 1 / pixels;
     state.matrix = before.matrix * Affine{k, 0, 0, -k, corner.x, corner.y};
     Affine& m = state.matrix;
-    if (m.b == 0 && m.c == 0 && std::abs(m.a - 1) < 1e-3f && std::abs(m.d - 1) < 1e-3f)
-        m = {1, 0, 0, 1, std::round(m.tx), std::round(m.ty)};
+    bool whole = m.b == 0 && m.c == 0 && std::abs(m.a - 1) < 1e-3f && std::abs(m.d - 1) < 1e-3f;
+    if (whole) m = {1, 0, 0, 1, std::round(m.tx), std::round(m.ty)};
     const Stamp* last = nullptr;
     bool seen = false;
     for (const Stamp& stamp : stamps) {
         if (!last || stamp.texture != last->texture || stamp.color != last->color) seen = open(*stamp.texture, ink, stamp.color);
         last = &stamp;
+        if (!seen) continue;
         const Rect& to = stamp.target;
-        if (seen) put(stamp.source, {to.x, to.y + to.h, to.w, -to.h});
+        if (!whole || pen.cut) {
+            put(stamp.source, {to.x, to.y + to.h, to.w, -to.h});
+            continue;
+        }
+        float left = m.tx + to.x, right = left + to.w, high = m.ty + to.y, low = high + to.h;
+        const Rect& s = stamp.source;
+        float l = s.x * pen.kx, r = (s.x + s.w) * pen.kx, t = s.y * pen.ky, b = (s.y + s.h) * pen.ky;
+        writeUpright(pen.batch->vertices.add(4), left, right, high, low, l, r, t, b, pen.color);
+        ++drawnQuads;
     }
     state = before;
 }
@@ -200,21 +238,21 @@ void Canvas::triangle(const Texture* texture, const SDL_Vertex corners[3]) {
     }
     if (!state.clip.meets(bounds)) return;
     bool inside = within(bounds, state.clip);
-    auto& vertices = batchFor(texture->sdl(), inside ? bounds : bounds.cut(state.clip), !inside).vertices;
-    vertices.insert(vertices.end(), {v[0], v[1], v[2], v[2]});  // a quad with two corners in one place
+    SDL_Vertex* corner = batchFor(texture->sdl(), inside ? bounds : bounds.cut(state.clip), !inside).vertices.add(4);
+    for (int i = 0; i < 4; ++i) corner[i] = v[std::min(i, 2)];  // a quad with two corners in one place
     ++drawnQuads;
 }
 
 void Canvas::flush() {
     for (size_t i = 0; i < used; ++i) {
         Batch& batch = batches[i];
-        if (batch.vertices.empty()) continue;
+        if (!batch.vertices.size) continue;
         SDL_Rect box{int(std::floor(batch.clip.x)), int(std::floor(batch.clip.y)), int(std::ceil(batch.clip.w)),
                      int(std::ceil(batch.clip.h))};
         SDL_RenderSetClipRect(renderer, batch.cut ? &box : nullptr);
         SDL_SetTextureBlendMode(batch.texture, sdl(batch.blend));
-        size_t quads = batch.vertices.size() / 4;
-        SDL_RenderGeometry(renderer, batch.texture, batch.vertices.data(), int(quads * 4), quadIndices(quads), int(quads * 6));
+        size_t quads = batch.vertices.size / 4;
+        SDL_RenderGeometry(renderer, batch.texture, batch.vertices.all.get(), int(quads * 4), quadIndices(quads), int(quads * 6));
         ++calls;
     }
     used = 0;

@@ -7,6 +7,8 @@
 #include <SDL_render.h>
 
 #include <array>
+#include <memory>
+#include <utility>
 #include <vector>
 
 #include "engine/Geometry.h"
@@ -73,16 +75,34 @@ class Canvas {
     bool behind() const { return cover; }
     bool reach(const Node& node) { return cover == &node && !(cover = nullptr); }
 
+    // Floating nodes wait for the end of the node that gathers them.
+    size_t gather() { return ++gatherers, waiting.size(); }
+    bool keepForLater(Node& node);
+    void drawGathered(size_t first);
+
     int drawCalls() const { return calls; }
     int quads() const { return drawnQuads; }
 
  private:
+    // Grows without clearing what is written at once.
+    class Vertices {
+     public:
+        SDL_Vertex* add(size_t count) {
+            if (size + count > room) grow(count);
+            return &all[std::exchange(size, size + count)];
+        }
+        std::unique_ptr<SDL_Vertex[]> all;
+        size_t size = 0, room = 0;
+
+     private:
+        void grow(size_t count);
+    };
     struct Batch {
         SDL_Texture* texture;
         Blend blend;
         bool cut;  // by the window's own clipping, for what no quad can be cut to
         Rect clip;
-        std::vector<SDL_Vertex> vertices;
+        Vertices vertices;
     };
     // What one call of the functions above draws goes to one batch.
     struct Pen {
@@ -101,6 +121,8 @@ class Canvas {
     Layer::State state;
     Pen pen{};
     const Node* cover = nullptr;
+    std::vector<std::pair<Node*, Layer::State>> waiting;
+    int gatherers = 0;
     std::vector<Batch> batches;
     size_t used = 0;
     int calls = 0, drawnQuads = 0;

@@ -15,6 +15,7 @@
 #include "engine/CheckBox.h"
 #include "engine/Files.h"
 #include "engine/FrameAnimation.h"
+#include "engine/Guard.h"
 #include "engine/PanZoom.h"
 #include "engine/Particles.h"
 #include "engine/Skeleton.h"
@@ -121,6 +122,7 @@ void dress(Sprite& sprite, const Layout::Attributes& a) {
     if (a.has("room")) sprite.setRoom(a.number("room"));
     if (a.has("picture")) sprite.setPicture(a.text("picture"));
     if (a.flag("mirrored")) sprite.setMirrored(true);
+    if (a.string("hit") == "pixel") sprite.setHitByPixel(true);
 }
 
 Ref<Node> makeLabel(const Layout::Attributes& a) {
@@ -206,6 +208,9 @@ void furnish(Node& node, const Element& a, std::string_view kind) {
     if (a.has("spin")) node.run(repeat([turn = a.number("spin")] { return rotateBy(std::abs(turn), turn < 0 ? -360 : 360); }));
     if (a.has("tag")) node.setTag(int(a.number("tag")));
     if (!a.flag("visible", true)) node.setVisible(false);
+    if (a.flag("clip")) node.setClipping(true);
+    if (a.flag("float")) node.setFloating(true);
+    if (a.flag("gather")) node.setGathering(true);
     node.setPosition({a.number("x"), a.number("y")});
 
     Box edges, lines;
@@ -231,6 +236,13 @@ void furnish(Node& node, const Element& a, std::string_view kind) {
     if (lines.flow != Box::Flow::none) inside.hold(lines);
 }
 
+// Stands where something could not be made.
+Ref<Node> standIn() {
+    auto sign = make<Sprite>();
+    sign->setPicture(Picture{Texture::standIn(48, 48), {0, 0, 48, 48}, 1, {}});
+    return sign;
+}
+
 Ref<Node> build(const XmlFile& file, pugi::xml_node xml, const Arguments& arguments, int depth);
 
 void buildChildren(Node& into, const XmlFile& file, pugi::xml_node xml, const Arguments& arguments, int depth) {
@@ -251,10 +263,10 @@ Ref<Node> build(const XmlFile& file, pugi::xml_node xml, const Arguments& argume
     Element a(file, xml, arguments);
     std::string_view kind = xml.name();
     if (kind == "use") {
-        if (depth > 16) return a.complain("layouts use one another in a circle"), nullptr;
+        if (depth > 16) return a.complain("layouts use one another in a circle"), standIn();
         const XmlFile& used = reader().file(a.string("layout"));
         pugi::xml_node root = used.document.document_element();
-        if (!root) return nullptr;
+        if (!root) return a.complain("there is no layout " + a.string("layout")), standIn();
         // What the `use` does not say, the used layout's own root does.
         Arguments given;
         for (auto& attribute : root.attributes())
@@ -270,10 +282,14 @@ Ref<Node> build(const XmlFile& file, pugi::xml_node xml, const Arguments& argume
     auto found = reader().kinds.find(kind);
     if (found == reader().kinds.end()) {
         a.complain("no element named " + std::string(kind));
-        return make<Sprite>("?");
+        return standIn();
     }
     const auto& [make, finish] = found->second;
-    Ref<Node> node = make(a);
+    Ref<Node> node;
+    if (!guard([&] { node = make(a); }) || !node) {
+        a.complain("no " + std::string(kind) + " can be made of this");
+        return standIn();
+    }
     furnish(*node, a, kind);
     buildChildren(node->inside(), file, xml, arguments, depth);
     if (finish) finish(*node, a);
@@ -364,7 +380,9 @@ Ref<Node> Layout::load(std::string_view name, Size room) {
         if (!root.attribute("anchor")) node->setAnchor({0, 0});
     } else {
         node = make<Node>();
-        node->make<Sprite>("?")->hold([] { Box middle; middle.middleX = middle.middleY = 0; return middle; }());
+        Box middle;
+        middle.middleX = middle.middleY = 0;
+        node->add(standIn())->hold(middle);
     }
     Size size = node->size();
     node->setSize({size.w > 0 ? size.w : room.w, size.h > 0 ? size.h : room.h});

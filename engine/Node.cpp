@@ -306,12 +306,15 @@ void Node::flow() const {
 
 void Node::drawTree(Canvas& canvas) {
     if (!shown || alpha <= 0 || (canvas.behind() && !aroundCover)) return;
+    if (floats && canvas.keepForLater(*this)) return;
     Canvas::Layer layer(canvas, toParent(), tint, alpha);
     if (clips && !canvas.clip(bounds())) return;
+    size_t gathered = gathers ? canvas.gather() : 0;
     size_t i = 0;
     for (; i < below.size() && below[i]->order < 0; ++i) below[i]->drawTree(canvas);
     if (!canvas.behind() || canvas.reach(*this)) guard([&] { draw(canvas); });
     for (; i < below.size(); ++i) below[i]->drawTree(canvas);
+    if (gathers) canvas.drawGathered(gathered);
 }
 
 }  // namespace engine

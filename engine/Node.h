@@ -52,6 +52,10 @@ class Node : public Counted {
     void setClipping(bool yes) { clips = yes; }
     // Says that this node's own picture is opaque: while it fills the stage, nothing behind it is drawn.
     void setCovering(bool yes);
+    // Floating nodes, such as the names of buildings, are drawn after all else of the nearest gathering node above them: nothing of
+    // their neighbours hides them, and they cost no draw calls between these.
+    void setFloating(bool yes) { floats = yes; }
+    void setGathering(bool yes) { gathers = yes; }
 
     // --- tree
     // Children are drawn by rising z, equal ones in the order in which they came; those below 0 lie behind their parent.
@@ -149,7 +153,7 @@ class Node : public Counted {
     int order = 0;
     mutable bool changed = true;
     bool shown = true, running = false, clips = false;
-    bool covers = false, aroundCover = false;
+    bool covers = false, aroundCover = false, floats = false, gathers = false;
     bool acts = false, updating = false, askedFirst = false;
 
     int label = -1;

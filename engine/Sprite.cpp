@@ -15,6 +15,14 @@ void Sprite::setPicture(Picture picture, bool keepSize) {
     setSize({size.w * k, size.h * k});
 }
 
+bool Sprite::opaqueAt(Vec2 p) const {
+    if (!bounds().contains(p)) return false;
+    if (!image.texture) return true;
+    float x = p.x / size().w, y = 1 - p.y / size().h;
+    const Rect& source = image.source;
+    return image.texture->opaqueAt({source.x + (mirrored ? 1 - x : x) * source.w, source.y + y * source.h});
+}
+
 void Sprite::draw(Canvas& canvas) {
     Rect target = bounds();
     if (mirrored) target = {target.w, 0, -target.w, target.h};

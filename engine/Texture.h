@@ -5,6 +5,7 @@
 
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/Geometry.h"
 #include "engine/Ref.h"
@@ -13,22 +14,28 @@ namespace engine {
 
 // A picture in graphics memory. `memory` sums up all that are alive.
 class Texture : public Counted {
-   public:
+ public:
     Texture(SDL_Texture* texture, int width, int height);
     ~Texture() override;
-    static Ref<Texture> fromFile(const std::string& path);    // PNG, JPEG or whatever the content says; nothing when it does not read
-    static Ref<Texture> fromSurface(SDL_Surface* surface);    // takes the surface over
-    static Ref<Texture> empty(int width, int height);         // transparent, to be filled with `update`
+    static Ref<Texture> fromFile(
+        const std::string& path);  // PNG, JPEG or whatever the content says; nothing when it does not read
+    static Ref<Texture> fromSurface(SDL_Surface* surface);  // takes the surface over
+    static Ref<Texture> empty(int width, int height);       // transparent, to be filled with `update`
+    static Ref<Texture> standIn(int width, int height);     // a pattern that nobody overlooks, for what cannot be shown
     void update(const SDL_Rect& where, const void* rgba, int pitch);
 
     SDL_Texture* sdl() const { return texture; }
     int width() const { return w; }
     int height() const { return h; }
+    // Whether something is to be seen at a pixel, to within two pixels. Only what comes from a file knows; the rest says yes.
+    bool opaqueAt(Vec2 pixel) const;
     static size_t memory();
 
-   private:
+ private:
     SDL_Texture* texture;
     int w, h;
+    size_t size;
+    std::vector<bool> mask;  // of every second pixel in every second row
 };
 
 // A part of a texture. `scale` pixels make a design point; insets are those of a nine-slice, in pixels.
@@ -42,14 +49,15 @@ struct Picture {
 
 // All pictures by name. A sheet is loaded when one of its pictures is first asked for, and dropped by name.
 namespace Sheets {
-const Picture& picture(std::string_view name);    // a striking stand-in when no sheet has it
+const Picture& picture(std::string_view name);  // a striking stand-in when no sheet has it
 bool has(std::string_view name);
 void load(const std::string& sheet);
-void drop(const std::string& sheet);              // its pictures load again when they are asked for
-void dropUnused();                                // sheets that nothing on the screen holds
-Picture fromFile(const std::string& path);        // a single picture file, such as a player's portrait
+void drop(const std::string& sheet);  // as soon as nothing shows it; its pictures load again when they are asked for
+void dropUnused();                    // all sheets that nothing holds
+bool loaded(const std::string& sheet);
+Picture fromFile(const std::string& path);  // a single picture file, such as a player's portrait
 }  // namespace Sheets
 
-const Texture* whiteTexture();                    // 3 x 3 white pixels, for plain colour
+const Texture* whiteTexture();  // 3 x 3 white pixels, for plain colour
 
 }  // namespace engine

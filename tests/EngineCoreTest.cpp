@@ -1,11 +1,18 @@
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <fstream>
 
 #include "engine/Action.h"
 #include "engine/Blocker.h"
 #include "engine/Button.h"
+#include "engine/Files.h"
 #include "engine/Font.h"
 #include "engine/Guard.h"
 #include "engine/Label.h"
+#include "engine/Layout.h"
 #include "engine/Lines.h"
 #include "engine/Stage.h"
 
@@ -228,6 +235,67 @@ TEST_F(TheStage, TextKeepsToItsRoom) {
         EXPECT_EQ(label->overflows(), c.overflows) << c.what;
         EXPECT_LE(label->size().w, c.room.w) << c.what;
         EXPECT_EQ(label->text(), c.text);
+    }
+}
+
+// Layouts of the test's own, and what is complained of them.
+class Layouts : public TheStage {
+ protected:
+    Layouts() {
+        std::filesystem::create_directories(folder + "/layouts");
+        Files::addFolder(folder);
+        hearComplaints([this](const std::string& line) { complaints.push_back(line); });
+    }
+    ~Layouts() override {
+        hearComplaints([](const std::string& line) { std::fprintf(stderr, "%s\n", line.c_str()); });
+        std::filesystem::remove_all(folder);
+        Layout::forget();
+    }
+    void write(const std::string& name, const std::string& text) { std::ofstream(folder + "/layouts/" + name) << text; }
+
+    std::string folder = std::filesystem::temp_directory_path() / ("layouts-" + std::to_string(::getpid()));
+    std::vector<std::string> complaints;
+};
+
+TEST_F(Layouts, HoldOnToTheEdgesOfEveryWindow) {
+    write("page.lyt", R"(<layout>
+        <node name="bar" left="0" right="0" top="0" h="100"/>
+        <node name="list" left="20" right="20" top="120" bottom="140"><node name="cell" left="10" right="10" top="10" h="50"/></node>
+        <node name="button" cx="0" bottom="30" w="300" h="90"/>
+        <node name="sign" cx="0" cy="0" w="100" h="100"/>
+    </layout>)");
+    Ref<Node> page = Layout::load("page.lyt");
+    for (float height : {1280.f, 1440.f, 1600.f, 2133.f}) {
+        page->setSize({960, height});
+        auto box = [&](const char* name) { return page->find(name)->worldBounds(); };
+        EXPECT_EQ(box("bar"), (Rect{0, height - 100, 960, 100}));
+        EXPECT_EQ(box("list"), (Rect{20, 140, 920, height - 260}));
+        EXPECT_EQ(box("cell"), (Rect{30, height - 180, 900, 50}));
+        EXPECT_EQ(box("button"), (Rect{330, 30, 300, 90}));
+        EXPECT_EQ(box("sign"), (Rect{430, height / 2 - 50, 100, 100}));
+    }
+}
+
+TEST_F(Layouts, TellWhereTheyAreBroken_AndShowTheRest) {
+    struct Case {
+        const char *file, *text, *complaint;
+        const char* remains;
+    };
+    for (const Case& c :
+         {Case{"kind.lyt", "<layout>\n<buton/>\n<node name='rest'/></layout>", "layouts/kind.lyt:2: no element named buton",
+               "rest"},
+          Case{"number.lyt", "<layout>\n\n<node w='5x' name='rest'/></layout>", "layouts/number.lyt:3: w=\"5x\" is no number",
+               "rest"},
+          Case{"use.lyt", "<layout><node name='rest'/>\n<use layout='gone.lyt'/></layout>",
+               "layouts/use.lyt:2: there is no layout gone.lyt", "rest"},
+          Case{"circle.lyt", "<layout><node name='rest'/><use layout='circle.lyt'/></layout>",
+               "layouts/circle.lyt:1: layouts use one another in a circle", "rest"},
+          Case{"cut.lyt", "<layout>\n<node name='rest'/>\n<node", "layouts/cut.lyt:3: Error parsing start element tag", "rest"},
+          Case{"missing.lyt", nullptr, "layouts/missing.lyt: no such file", ""}}) {
+        if (c.text) write(c.file, c.text);
+        Ref<Node> made = Layout::load(c.file);
+        EXPECT_THAT(complaints, testing::Contains(c.complaint));
+        EXPECT_TRUE(made->find(c.remains)) << c.file;
     }
 }
 

@@ -1,0 +1,143 @@
+// What a frame costs the main thread before the graphics driver has its turn, as a multiple of what the plainest way costs: one
+// SDL_RenderCopyF for each quad that is drawn.
+#include <benchmark/benchmark.h>
+
+#include <algorithm>
+#include <ctime>
+#include <random>
+#include <vector>
+
+#include "engine/Action.h"
+#include "engine/Files.h"
+#include "engine/Font.h"
+#include "engine/Label.h"
+#include "engine/Sprite.h"
+#include "engine/Stage.h"
+
+using namespace engine;
+
+namespace {
+
+Stage& openStage() {
+    static Stage& stage = [&]() -> Stage& {
+        Files::addFolder("assets");
+        Files::addFolder("build/assets");
+        const std::string noto = "/usr/share/fonts/opentype/noto/NotoSansCJK-";
+        Font::use({{noto + "Regular.ttc"}}, {{noto + "Bold.ttc"}});
+        Stage::get().openWindow({1080, 1920, "bench", false});
+        return Stage::get();
+    }();
+    return stage;
+}
+
+const TextStyle onDark{.size = 22, .bold = true, .color = {244, 239, 224, 255}, .outline = 1.5f};
+
+// A building with its ground, its name and level, and the sign of a running job.
+void addBuilding(Node& city, int index, Vec2 at) {
+    static const char* kinds[] = {"cityBuilding_3_1.png", "cityBuilding_4_1.png", "cityBuilding_5_1.png", "cityBuilding_6_1.png",
+                                  "cityBuilding_7_1.png"};
+    auto* building = city.make<Sprite>(kinds[index % 5]);
+    building->setPosition(at);
+    auto* tip = building->make<NineSlice>("common_cell.png");
+    tip->setSize({150, 36});
+    tip->setPosition({building->size().w / 2, 10});
+    tip->setFloating(true);
+    auto* name = tip->make<Label>("Oil well " + std::to_string(index), onDark);
+    name->setPosition({75, 18});
+    if (index % 4 == 0) building->make<Sprite>("commonIcon_building_build.png")->setPosition({40, 150});
+}
+
+// Somebody who walks to and fro.
+void addWalker(Node& city, int index, Vec2 at) {
+    auto* walker = city.make<Sprite>("farmer_walk_45_" + std::to_string(index % 13) + ".png");
+    walker->setPosition(at);
+    walker->run(repeat([] { return sequence(moveBy(2, {60, 30}), moveBy(2, {-60, -30})); }));
+}
+
+// Bars above and below, and buttons at the sides, each with an icon and a number.
+void addHud(Node& scene) {
+    for (int i = 0; i < 24; ++i) {
+        auto* field = scene.make<NineSlice>("common_cell.png");
+        field->setSize({220, 56});
+        field->setPosition({120.f + i % 4 * 240, i < 12 ? 1660.f - i / 4 * 62 : 40.f + i / 4 % 3 * 62});
+        field->make<Sprite>("commonIcon_troop.png")->setPosition({28, 28});
+        field->make<Label>(std::to_string(1234567 + i * 3331), onDark)->setPosition({130, 28});
+    }
+}
+
+Ref<Node> fullCity() {
+    auto scene = make<Node>();
+    auto* city = scene->make<Node>();
+    city->setGathering(true);
+    std::mt19937 random(7);
+    auto somewhere = [&] { return Vec2{float(random() % 960), float(random() % 1700)}; };
+    for (int i = 0; i < 60; ++i) addBuilding(*city, i, {80.f + i % 6 * 160, 1650.f - i / 6 * 160});
+    for (int i = 0; i < 80; ++i) addWalker(*city, i, somewhere());
+    addHud(*scene);
+    return scene;
+}
+
+// What the thread itself works, whatever else the machine does.
+double seconds(auto&& work) {
+    auto now = [] {
+        timespec time;
+        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+        return double(time.tv_sec) + 1e-9 * double(time.tv_nsec);
+    };
+    double begin = now();
+    work();
+    return now() - begin;
+}
+
+double median(std::vector<double> values) {
+    std::nth_element(values.begin(), values.begin() + values.size() / 2, values.end());
+    return values[values.size() / 2];
+}
+
+void frame(benchmark::State& state, const Ref<Node>& scene) {
+    Stage& stage = openStage();
+    stage.show(scene);
+    SDL_Renderer* renderer = stage.renderer();
+    for (int i = 0; i < 3; ++i) stage.frame(1 / 60.f), SDL_RenderPresent(renderer);
+    const Picture& picture = Sheets::picture("cityBuilding_3_1.png");
+    const Rect& s = picture.source;
+    SDL_Rect from{int(s.x), int(s.y), int(s.w), int(s.h)};
+    std::vector<double> ours, plain;
+    for (auto _ : state) {
+        double time = seconds([&] { stage.frame(1 / 60.f); });
+        SDL_RenderPresent(renderer);
+        plain.push_back(seconds([&] {
+            for (int i = 0; i < stage.canvas().quads(); ++i) {
+                SDL_FRect to{float(i % 40) * 20, float(i / 40) * 20, 20, 20};
+                SDL_RenderCopyF(renderer, picture.texture->sdl(), &from, &to);
+            }
+        }));
+        SDL_RenderPresent(renderer);
+        ours.push_back(time);
+        state.SetIterationTime(time);
+    }
+    state.counters["ratio"] = median(ours) / median(plain);
+    state.counters["quads"] = stage.canvas().quads();
+    state.counters["draw calls"] = stage.canvas().drawCalls();
+    state.counters["textures MB"] = double(Texture::memory()) / 1e6;
+}
+
+void FullCity(benchmark::State& state) {
+    openStage();
+    frame(state, fullCity());
+}
+BENCHMARK(FullCity)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicrosecond);
+
+void CityUnderAPanel(benchmark::State& state) {
+    openStage();
+    Ref<Node> scene = fullCity();
+    auto* panel = scene->make<Fill>(Color{57, 67, 76, 255});
+    panel->setSize(Stage::get().size());
+    panel->setPosition({480, Stage::get().size().h / 2});
+    panel->setCovering(true);
+    addHud(*panel);
+    frame(state, scene);
+}
+BENCHMARK(CityUnderAPanel)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicrosecond);
+
+}  // namespace

@@ -1,0 +1,148 @@
+#include <SDL_image.h>
+
+#include <filesystem>
+#include <map>
+#include <nlohmann/json.hpp>
+#include <set>
+
+#include "engine/Files.h"
+#include "engine/Stage.h"
+#include "engine/Texture.h"
+
+namespace engine {
+
+namespace {
+
+struct Sheet {
+    std::vector<Picture*> pictures;  // without a texture while the sheet is not loaded
+    int width = 1, height = 1;       // what the pictures take up
+    Ref<Texture> texture;
+    Weak<Texture> last;  // a dropped texture that something still shows
+};
+
+struct Entry {
+    std::string sheet;
+    Picture picture;
+};
+
+struct Store {
+    std::map<std::string, Entry, std::less<>> pictures;
+    std::map<std::string, Sheet, std::less<>> sheets;
+
+    Store() {
+        // Only the short descriptions are read now; a texture comes with the first picture that is shown.
+        std::string any = Files::find("sheets/common.json");
+        if (any.empty()) {
+            complain("sheets/common.json: no sprite sheets; build the target `sheets`");
+            return;
+        }
+        std::set<std::filesystem::path> files;
+        for (auto& file : std::filesystem::directory_iterator(std::filesystem::path(any).parent_path()))
+            if (file.path().extension() == ".json") files.insert(file.path());
+        for (auto& file : files) describe(file);
+    }
+
+    void describe(const std::filesystem::path& path) {
+        std::string at = path.string();
+        try {
+            auto json = nlohmann::json::parse(Files::readPath(at).value_or(""));
+            float scale = json.value("scale", 1.f);
+            for (auto& [name, f] : json.at("frames").items()) {
+                at = path.string() + ": " + name;
+                Entry entry{path.stem().string(), {nullptr, {f.at("x"), f.at("y"), f.at("w"), f.at("h")}, scale, {}}};
+                if (f.contains("inset")) {
+                    auto& inset = f.at("inset");
+                    entry.picture.insets = {inset.at(0), inset.at(1), inset.at(2), inset.at(3)};
+                }
+                add(name, std::move(entry));
+            }
+        } catch (const nlohmann::json::exception& error) {
+            complain(at + ": " + error.what());
+        }
+    }
+
+    void add(const std::string& name, Entry entry) {
+        auto known = pictures.find(name);
+        if (known != pictures.end())
+            return complain("two sheets have a " + name + ": " + known->second.sheet + " and " + entry.sheet);
+        Sheet& sheet = sheets[entry.sheet];
+        const Rect& source = entry.picture.source;
+        sheet.width = std::max(sheet.width, int(source.x + source.w));
+        sheet.height = std::max(sheet.height, int(source.y + source.h));
+        sheet.pictures.push_back(&pictures.emplace(name, std::move(entry)).first->second.picture);
+    }
+
+    void load(const std::string& name) {
+        auto found = sheets.find(name);
+        if (found == sheets.end()) return complain("no sheet named " + name);
+        Sheet& sheet = found->second;
+        if (sheet.texture || !Stage::get().renderer()) return;
+        sheet.texture = Ref<Texture>(sheet.last.get());
+        if (!sheet.texture) sheet.texture = Texture::fromFile(Files::find("sheets/" + name + ".png"));
+        if (!sheet.texture) {
+            complain("sheets/" + name + ".png: " + IMG_GetError());
+            sheet.texture = Texture::standIn(sheet.width, sheet.height);
+        }
+        for (Picture* picture : sheet.pictures) picture->texture = sheet.texture;
+    }
+
+    void drop(Sheet& sheet) {
+        sheet.last = Weak<Texture>(sheet.texture.get());
+        sheet.texture = nullptr;
+        for (Picture* picture : sheet.pictures) picture->texture = nullptr;
+    }
+};
+
+Store& store() {
+    static Store it;
+    return it;
+}
+
+const Picture& standIn() {
+    static Picture sign;
+    if (!sign.texture) sign = {Texture::standIn(48, 48), {0, 0, 48, 48}, 1, {}};
+    return sign;
+}
+
+}  // namespace
+
+bool Sheets::has(std::string_view name) { return store().pictures.contains(name); }
+
+const Picture& Sheets::picture(std::string_view name) {
+    auto found = store().pictures.find(name);
+    if (found == store().pictures.end()) {
+        complain("no sheet has a picture named " + std::string(name));
+        return standIn();
+    }
+    if (!found->second.picture.texture) store().load(found->second.sheet);
+    return found->second.picture;
+}
+
+void Sheets::load(const std::string& sheet) { store().load(sheet); }
+
+void Sheets::drop(const std::string& name) {
+    // A large sheet goes on in NAME-2 and so on.
+    for (auto& [each, sheet] : store().sheets)
+        if (sheet.texture && (each == name || each.starts_with(name + "-"))) store().drop(sheet);
+}
+
+void Sheets::dropUnused() {
+    for (auto& [name, sheet] : store().sheets)
+        if (sheet.texture && sheet.texture->holders() == int(sheet.pictures.size()) + 1) store().drop(sheet);
+}
+
+bool Sheets::loaded(const std::string& name) {
+    auto found = store().sheets.find(name);
+    return found != store().sheets.end() && found->second.texture;
+}
+
+Picture Sheets::fromFile(const std::string& path) {
+    Ref<Texture> texture = Texture::fromFile(path);
+    if (!texture) {
+        complain(path + ": " + IMG_GetError());
+        return standIn();
+    }
+    return {texture, {0, 0, float(texture->width()), float(texture->height())}, 1, {}};
+}
+
+}  // namespace engine
