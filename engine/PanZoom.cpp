@@ -108,6 +108,14 @@ void PanZoom::centre(Vec2 point) {
     shift(placeFor(point) - pane->position());
 }
 
+void PanZoom::reveal(Node& node) {
+    for (Node* above = node.parent(); above; above = above->parent())
+        if (auto* view = dynamic_cast<PanZoom*>(above)) {
+            Vec2 at = node.toWorld().box(node.bounds()).middle(), off = view->toLocal(at) - view->bounds().middle();
+            if (std::abs(off.x) > view->size().w * .35f || std::abs(off.y) > view->size().h * .25f) view->centre(view->pane->toLocal(at));
+        }
+}
+
 void PanZoom::reset() {
     setZoom(start);
     centre({pane->size().w / 2, pane->size().h / 2});

@@ -34,6 +34,8 @@ class PanZoom : public Node {
     // `done` runs on arrival, not when a finger or `halt` ends the way.
     void glideTo(Vec2 point, float seconds, std::function<void()> done = {}, Easing easing = ease::expoOut);
     void glideTo(const Node& node, float seconds, std::function<void()> done = {});    // somewhere on the content
+    // Brings a node on the content of a view to its middle, if it lies beyond it or near its edges, where other things may cover it.
+    static void reveal(Node& node);
     void reset();                                   // the first zoom, the content's middle in the middle
     void halt();                                    // ends gliding and zooming at once
     void enter(float seconds = .8f);                // comes a little nearer and settles, when the player arrives

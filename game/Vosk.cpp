@@ -58,6 +58,8 @@ void loadGameData() {
                                          VitalityHelper::start();
                                          syncTimeList(resp.time_list());
                                          MainScene::show();
+                                         MainScene::setupBuild();
+                                         MainScene::setupRequestNotifyAndSchedulers();
                                          RequestHelper::setReconnectEnabled(true);
                                      }});
 }
@@ -69,7 +71,7 @@ void syncGameData() {
     auto book = [](const msg::SyncDateResp& resp) {
         GameData::resync(resp);
         syncTimeList(resp.time_list());
-        MainScene::show();
+        MainScene::reloadBuilds();
     };
     RequestHelper::sendRequest(msg::REQUEST_SYNC_ID, req, {.onData = book}, RequestHelper::LOADING_MODE3);
 }

@@ -16,6 +16,7 @@ class Hook<Result(Args...)> {
         filled = std::move(function);
         return *this;
     }
+    explicit operator bool() const { return bool(filled); }
     Result operator()(Args... args) const { return filled ? filled(args...) : Result(); }
 
  private:

@@ -1,52 +1,92 @@
 #include "game/MainScene/MainScene.h"
 
-#include <algorithm>
-
-#include "engine/Stage.h"
-#include "game/Buildings/BuildingPanel.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/Frame/UIViewLayer.h"
+#include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/BuildingDataHelper.h"
+#include "game/Data/Hooks.h"
+#include "game/MainScene/City.h"
 #include "proto/building.pb.h"
-#include "rules/CityTables.h"
+
+namespace {
+
+void build(const msg::BuildingRecord& building) {
+    MainScene::changeSurface(building.pos_id(), building.config_id(), building.level(), getBuildStateByBuildId(building.id()));
+}
+
+}  // namespace
 
 void MainScene::show() {
     auto scene = engine::make<engine::Node>();
     CCSceneManager::show(scene, MAIN_SCENE);
-    Screen::open<MainScene>(*scene, 0);
+    Screen::open<City>(*scene, 0);
+    Hooks::changeSurface = changeSurface;
+    Hooks::removeSurface = removeSurface;
     AudioProxy::playMusic(AudioConfig::cityMusic);
 }
 
-void MainScene::setup() {
-    engine::Node& city = load("newCityScene.lyt");
-    const float zoom = 1.2f;
-    city.setScale(zoom);
-    engine::Size room = engine::Stage::get().size();
-    engine::Vec2 middle = city.find("strongHold")->position();    // the player starts before the command center
-    city.setPosition({room.w / 2 - middle.x * zoom, room.h / 2 - middle.y * zoom});
-    for (auto& [posId, building] : BuildingDataHelper::all()) raise(posId, building);
+void MainScene::setupRequestNotifyAndSchedulers() {
+    if (City::get()) City::get()->begin();
 }
 
-void MainScene::raise(int posId, const msg::BuildingRecord& building) {
-    auto* slot = layer().find<engine::Sprite>(rules::TilePosId.at(posId).btn);
-    std::string picture = "cityBuilding_" + std::to_string(building.config_id()) + "_1.png";
-    if (!slot || !engine::Sheets::has(picture)) return;           // the wall is part of the city itself
-    if (rules::TilePosId.at(posId).floor) slot->setPicture("cityBuilding_city_slot_0.png");
-    auto* house = slot->make<engine::Button>(picture);
-    house->setName("slot_" + std::to_string(posId));
-    house->setPosition({slot->size().w / 2, slot->size().h / 2});
-    house->onClick([posId] { UIViewLayer::open<BuildingPanel>(posId); });
-    for (auto& decoration : rules::buildingUpgradeInfor.at(building.config_id()).decorations)
-        if (decoration.level <= building.level())
-            house->make<engine::Sprite>(decoration.displayFrame)->setPosition({float(decoration.x), float(decoration.y)});
+engine::PanZoom* MainScene::zoomController() { return City::get() ? &City::get()->ground() : nullptr; }
+engine::Node* MainScene::layer() { return City::get() ? &City::get()->ground().content() : nullptr; }
+
+void MainScene::continueGuide() {
+    if (engine::Node* scene = CCSceneManager::getRunningScene()) guide(*scene);
 }
 
-// Buildings are also found by their kind: "city/farm".
-engine::Node* MainScene::outlet(std::string_view name) {
-    for (auto& [posId, building] : BuildingDataHelper::all()) {
-        std::string kind = rules::buildingList.at(building.config_id()).buildingEnName;
-        std::transform(kind.begin(), kind.end(), kind.begin(), [](char c) { return c == ' ' ? '_' : char(std::tolower(c)); });
-        if (kind == name) return layer().find("slot_" + std::to_string(posId));
+// --- the buildings
+
+void MainScene::setupBuild() {
+    for (auto& [posId, building] : BuildingDataHelper::all()) build(building);
+}
+
+void MainScene::setupBuildAsync(std::function<void(int, int)> progress, std::function<void()> done) {
+    std::vector<int> posIds;
+    for (auto& [posId, building] : BuildingDataHelper::all()) posIds.push_back(posId);
+    if (posIds.empty()) return done ? done() : void();
+    auto step = [=, total = int(posIds.size())](double, double, int count) {
+        if (const auto* building = BuildingDataHelper::getBuildingByPosId(posIds[count - 1])) build(*building);
+        if (progress) progress(total, count);
+        if (count == total && done) done();
+    };
+    ScheduleController::schedule(0, 0, int(posIds.size()), step, true);
+}
+
+void MainScene::destoryBuilds() {
+    if (!City::get()) return;
+    for (auto& [posId, slot] : City::get()->slots()) slot.removeSurface();
+}
+
+void MainScene::reloadBuilds() {
+    if (!City::get()) return;
+    for (auto& [posId, slot] : City::get()->slots()) {
+        const auto* building = BuildingDataHelper::getBuildingByPosId(posId);
+        if (!building && slot.kind) slot.removeSurface();
+        else if (building && !slot.shows(building->config_id(), building->level(), getBuildStateByBuildId(building->id()))) build(*building);
     }
-    return layer().find(name);
 }
+
+void MainScene::changeSurface(int posId, int kind, int level, int state) {
+    if (City::get()) City::get()->changeSurface(posId, kind, level, state);
+}
+
+void MainScene::removeSurface(int posId, int) {
+    if (City::get()) City::get()->removeSurface(posId);
+}
+
+void MainScene::updateFloorVisible() {
+    if (!City::get()) return;
+    for (auto& [posId, slot] : City::get()->slots())
+        if (!slot.kind) slot.setFloorVisible();
+}
+
+void MainScene::onStartAni(int kind) {
+    if (City::get()) City::get()->setWorking(kind, true);
+}
+void MainScene::onStopAni(int kind) {
+    if (City::get()) City::get()->setWorking(kind, false);
+}
+
+bool MainScene::isClickTile() { return City::get() && City::get()->isClickTile(); }

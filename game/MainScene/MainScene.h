@@ -1,19 +1,51 @@
-// The city: its buildings on their slots, and what a tap on them opens.
+// The player's city as the rest of the game knows it: one scene to drag and to zoom, in which every building stands on its slot.
+//
+//     MainScene::show();                             // its slots are still empty
+//     MainScene::setupBuildAsync(progress, done);    // one building a frame
+//     MainScene::setupRequestNotifyAndSchedulers();
+//
+// Without a city, every other function does nothing. City.h is what stands behind it.
 #pragma once
 
-#include "game/Core/Frame/Screen.h"
+#include <functional>
+#include <utility>
+
+#include "engine/PanZoom.h"
+#include "game/Core/Hook.h"
 
 namespace msg {
-class BuildingRecord;
+class RewardNotifyResp;
 }
 
-class MainScene : public Screen {
-   public:
-    MainScene() : Screen("city") {}
-    static void show();    // in place of the running scene
+namespace MainScene {
 
-   private:
-    void setup() override;
-    void raise(int posId, const msg::BuildingRecord& building);
-    engine::Node* outlet(std::string_view name) override;
-};
+void show();                        // in place of the running scene
+engine::Node* layer();              // the ground with all that stands on it; nullptr without a city
+engine::PanZoom* zoomController();  // moves and scales it
+void setupRequestNotifyAndSchedulers();  // after every full sync; takes the place of what an earlier call began
+
+// --- the buildings
+void setupBuild();
+void setupBuildAsync(std::function<void(int total, int index)> progress = {}, std::function<void()> done = {});
+void destoryBuilds();               // before the game data goes
+void reloadBuilds();                // after a resync in place: only what has changed is built anew
+void changeSurface(int posId, int kind, int level, int state = 0);    // state: one of rules::BUILD_STATUS
+void removeSurface(int posId, int kind);
+void updateFloorVisible();          // the command center has a new level: what is free, locked or hidden now
+
+void onStartAni(int kind);          // the buildings of a kind work
+void onStopAni(int kind);
+
+// --- taps
+void buildById(int kind, int posId);    // opens the page of a building
+bool isClickTile();                     // a tapped building is about to open its page
+
+// --- what other screens put in
+inline Hook<void(engine::Node& scene)> guide;       // goes on with the tutorial; without one, nothing is kept from the player
+inline Hook<void(int posId)> tileTapped;            // the mission guide hears of every tap on a slot
+inline Hook<bool()> enableCollectGold;              // the gold mine has its daily gold ready
+inline Hook<void()> collectGold;
+inline Hook<void(const msg::RewardNotifyResp&)> showReward;    // what a purchase or a gift has brought
+void continueGuide();
+
+}  // namespace MainScene

@@ -8,10 +8,12 @@
 
 #include "engine/EditBox.h"
 #include "engine/Label.h"
+#include "engine/PanZoom.h"
 #include "engine/TableView.h"
 #include "engine/Ticker.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/Screen.h"
+#include "game/MainScene/MainScene.h"
 #include "game/Request/RequestHelper.h"
 #include "platform/Clock.h"
 #include "platform/SocketClient.h"
@@ -77,7 +79,7 @@ Pilot::Pilot(Folders given) : folders(std::move(given)) {
     orders = {{"start", bind(&Pilot::start)}, {"tap", bind(&Pilot::tap)},   {"wait", bind(&Pilot::waitFor)}, {"pass", bind(&Pilot::pass)},
               {"expect", bind(&Pilot::expect)}, {"shot", bind(&Pilot::shot)}, {"server", bind(&Pilot::server)},
               {"language", bind(&Pilot::language)}, {"size", bind(&Pilot::size)}, {"layout", bind(&Pilot::layout)}, {"type", bind(&Pilot::type)},
-              {"swipe", bind(&Pilot::swipe)}, {"open", bind(&Pilot::open)}};
+              {"swipe", bind(&Pilot::swipe)}, {"pinch", bind(&Pilot::pinch)}, {"open", bind(&Pilot::open)}};
 }
 
 Pilot::~Pilot() {
@@ -123,6 +125,7 @@ void Pilot::tap(const Words& words) {
     engine::Node& target = node(argument(words, 1));
     if (!target.onScreen()) fail(words[1] + " is hidden");
     engine::ScrollView::reveal(target);
+    engine::PanZoom::reveal(target);
     auto& stage = engine::Stage::get();
     engine::Vec2 at = target.worldBounds().middle();
     if (at.x < 0 || at.y < 0 || at.x > stage.size().w || at.y > stage.size().h) fail(words[1] + " lies outside of the screen, at " + std::to_string(int(at.x)) + ", " + std::to_string(int(at.y)));
@@ -134,7 +137,8 @@ void Pilot::tap(const Words& words) {
     if (!reached) fail(words[1] + " is covered" + (touched ? " by " + touched->name() : " or takes no taps"));
     stage.touchUp(0, at);
     settle();
-    advance(.1);
+    do advance(.1);
+    while (MainScene::isClickTile());    // the page of a tapped building opens a moment later
 }
 
 void Pilot::waitFor(const Words& words) {
@@ -206,6 +210,25 @@ void Pilot::swipe(const Words& words) {
     }
     stage.touchUp(0, from + by);
     advance(1);
+    advance(1);
+}
+
+// Two fingers at both sides of a node's middle go apart, or together with a factor below 1.
+void Pilot::pinch(const Words& words) {
+    auto& stage = engine::Stage::get();
+    engine::Vec2 middle = node(argument(words, 1)).worldBounds().middle();
+    float factor = std::stof(argument(words, 2));
+    auto spread = [&](float k) { return engine::Vec2{150 * k, 0}; };
+    stage.touchDown(0, middle - spread(1));
+    stage.touchDown(1, middle + spread(1));
+    for (int i = 1; i <= 10; ++i) {
+        float k = 1 + (factor - 1) * float(i) / 10;
+        stage.touchMove(0, middle - spread(k));
+        stage.touchMove(1, middle + spread(k));
+        stage.frame(.01f, false);
+    }
+    stage.touchUp(1, middle + spread(factor));
+    stage.touchUp(0, middle - spread(factor));
     advance(1);
 }
 

@@ -10,6 +10,7 @@
 //     shot farm.png
 //     type CommonChangeName/nameBox "Ada"
 //     swipe ItemPanel/list 400                      # up
+//     pinch city/strongHold 1.6                     # nearer; less than 1: farther
 //     tap ItemPanel/list[12]/useBtn                 # in the 13th row of a list
 //
 // `size 640x960` and `language De` before the start choose the window and the language; `layout gallery.lyt` shows a layout alone.
@@ -50,6 +51,7 @@ class Pilot {
     void layout(const Words& words);
     void type(const Words& words);
     void swipe(const Words& words);
+    void pinch(const Words& words);
     void open(const Words& words);
 
     void advance(double seconds);                 // client and server together

@@ -1,6 +1,6 @@
 """The city's slots, wall and hill, its trains and planes, and what moves on its buildings."""
 from buildings import on_slot
-import city_slots as slots, city_things as things, city_effects as effects
+import city_slots as slots, city_things as things, city_effects as effects, city_signs as signs
 from view import View
 
 
@@ -20,4 +20,4 @@ def frames():
         'city_train_1.png': still(things.train, 1),
         'city_train_2.png': still(things.train, -1),
     }
-    return result | effects.frames()
+    return result | effects.frames() | signs.frames()

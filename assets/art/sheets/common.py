@@ -144,9 +144,6 @@ def guides():
     rays = ''.join(group(path('M-7,0 L0,-78 L7,0Z', radial('#fff6cf', '#ffd65a00', cx=.5, cy=1, r=1)), 80, 80, turn=30 * n)
                    for n in range(12))
     yield 'guide_animation_light.png', Frame(160, 160, rays + circle(80, 80, 60, radial('#fffbe8', '#ffe28ac0', '#ffd65a00')))
-    outline = 'M10,4 H62 a7,7 0 0 1 7,7 V42 a7,7 0 0 1 -7,7 H44 L36,62 L28,49 H10 a7,7 0 0 1 -7,-7 V11 a7,7 0 0 1 7,-7Z'
-    bubble = shadow(path(outline, linear('#ffffff', '#e6ecef'), stroke='#39424a', stroke_width=2.5), 1.5, 2, .4)
-    yield 'man_walk_tip_icon.png', Frame(72, 68, bubble + ''.join(circle(x, 27, 5, '#2f7ab8') for x in (20, 36, 52)))
 
 
 def aliases():

@@ -1,0 +1,92 @@
+#include "game/Animation/Traffic.h"
+
+#include <iterator>
+#include <random>
+
+#include "engine/Action.h"
+#include "engine/Layout.h"
+#include "game/Core/AudioProxy.h"
+#include "game/Core/CCSceneManager.h"
+#include "game/Core/ScheduleController.h"
+#include "rules/CityTables.h"
+
+using engine::Vec2;
+
+namespace {
+
+class Traffic {
+ public:
+    Traffic(const rules::Table<rules::Route>& routes, int soonest, int latest, std::string_view sound)
+        : routes(routes), soonest(soonest), latest(latest), sound(sound) {}
+
+    void setParentLayer(engine::Node& node) { layer = &node; }
+
+    void start() {
+        if (vehicle) return;
+        timers.clear();
+        timers.once(soonest + int(random() % unsigned(latest - soonest + 1)), [this] { depart(); });
+    }
+
+    void playEffect() {
+        if (vehicle && !soundId && CCSceneManager::getIsMainScene()) soundId = AudioProxy::playEffect(sound);
+    }
+    void stopEffect() {
+        if (soundId) AudioProxy::stopEffect(std::exchange(soundId, 0));
+    }
+
+ private:
+    void depart() {
+        if (!layer) return;
+        const rules::Route& route = std::next(routes.begin(), random() % routes.size())->second;
+        vehicle = layer->make<engine::Node>();
+        vehicle->add(engine::Layout::load(route.layout));
+        auto point = [&route](size_t i) { return Vec2{float(route.path[i].x), float(route.path[i].y)}; };
+        vehicle->setPosition(point(0));
+        std::vector<engine::Ref<engine::Action>> way;
+        for (size_t leg = 0; leg + 1 < route.path.size(); ++leg) {
+            Vec2 from = point(leg), to = point(leg + 1);
+            way.push_back(engine::call([this, z = leg < route.depth.size() ? route.depth[leg] : 0] {
+                vehicle->setZ(z);
+                soundId = 0;        // the whistle of the leg before has ended by itself
+                playEffect();
+            }));
+            way.push_back(engine::moveTo((to - from).length() / float(route.speed), to));
+        }
+        way.push_back(engine::call([this] { arrive(); }));
+        vehicle->run(sequence(std::move(way)));
+    }
+
+    void arrive() {
+        stopEffect();
+        std::exchange(vehicle, {})->remove();
+        start();
+    }
+
+    const rules::Table<rules::Route>& routes;
+    const int soonest, latest;    // seconds between two
+    const std::string_view sound;
+    std::minstd_rand random{std::random_device()()};
+    engine::Weak<engine::Node> layer, vehicle;
+    int soundId = 0;
+    Timers timers;
+};
+
+// They outlive every static that their end would need.
+Traffic& planes() {
+    static auto* it = new Traffic(rules::planeRoute, 180, 300, AudioConfig::plane);
+    return *it;
+}
+Traffic& trains() {
+    static auto* it = new Traffic(rules::trainRoute, 60, 180, AudioConfig::train);
+    return *it;
+}
+
+}  // namespace
+
+void PlaneManager::setParentLayer(engine::Node& layer) { planes().setParentLayer(layer); }
+void PlaneManager::start() { planes().start(); }
+void PlaneManager::playEffect() { planes().playEffect(); }
+void PlaneManager::stopEffect() { planes().stopEffect(); }
+
+void TrainManager::setParentLayer(engine::Node& layer) { trains().setParentLayer(layer); }
+void TrainManager::start() { trains().start(); }

@@ -1,0 +1,88 @@
+#include "game/Animation/WorkerManager.h"
+
+#include <algorithm>
+#include <random>
+#include <vector>
+
+#include "game/Animation/Worker.h"
+#include "game/Data/BuildingDataHelper.h"
+
+namespace {
+
+// In the order in which they came.
+std::vector<engine::Weak<Worker>>& everybody() {
+    static auto* all = new std::vector<engine::Weak<Worker>>;
+    return *all;
+}
+
+template <class F>
+void forAll(const F& action) {
+    for (auto& worker : everybody())
+        if (worker) action(*worker.get());
+}
+
+// The row for a level: the first whose key is not below it, or the last.
+const rules::NpcArea& crowd(int level) {
+    const rules::NpcArea* row = nullptr;
+    for (auto& [highest, counts] : rules::npcArea) {
+        row = &counts;
+        if (highest >= level) break;
+    }
+    return row ? *row : rules::npcArea.at(level);
+}
+
+std::vector<int> waypointsOf(int area) {
+    std::vector<int> ids;
+    for (auto& [id, point] : rules::npcAnimationConfig)
+        if (point.area == area) ids.push_back(id);
+    return ids;
+}
+
+}  // namespace
+
+void WorkerManager::init(engine::Node& city) {
+    everybody().clear();
+    std::minstd_rand random{std::random_device()()};
+    const auto& counts = crowd(BuildingDataHelper::getCCLevel());
+    const std::vector<int>* const kinds[] = {&counts.areaFar, &counts.areaPri, &counts.areaCom};
+    for (int area = 1; area <= int(counts.areaFar.size()); ++area) {
+        auto starts = waypointsOf(area);
+        if (starts.empty()) continue;
+        for (int kind = 0; kind < 3; ++kind)
+            for (int i = 0; i < (*kinds[kind])[area - 1]; ++i) {
+                auto worker = engine::make<Worker>(Worker::Kind(kind), starts[random() % starts.size()]);
+                everybody().emplace_back(city.add(worker, worker->z()));
+            }
+    }
+}
+
+void WorkerManager::setVisible(bool yes) {
+    forAll([yes](Worker& worker) { worker.setVisible(yes); });
+}
+
+Worker* WorkerManager::signAt(engine::Vec2 world) {
+    Worker* found = nullptr;
+    forAll([&](Worker& worker) {
+        if (!found && worker.showsSignAt(world)) found = &worker;
+    });
+    return found;
+}
+
+Worker* WorkerManager::bodyAt(engine::Vec2 world) {
+    Worker* foremost = nullptr;
+    forAll([&](Worker& worker) {
+        if (worker.standsAt(world) && (!foremost || worker.z() > foremost->z())) foremost = &worker;
+    });
+    return foremost;
+}
+
+bool WorkerManager::isQuiet(int area) {
+    return std::none_of(everybody().begin(), everybody().end(),
+                        [area](auto& worker) { return worker && worker->area() == area && !worker->quiet(); });
+}
+
+void WorkerManager::rest(int area) {
+    forAll([area](Worker& worker) {
+        if (worker.area() == area) worker.rest();
+    });
+}

@@ -1,0 +1,194 @@
+#include "game/MainScene/City.h"
+
+#include <algorithm>
+
+#include "engine/Box.h"
+#include "engine/Files.h"
+#include "engine/Layout.h"
+#include "engine/Stage.h"
+#include "game/Animation/Traffic.h"
+#include "game/Animation/Worker.h"
+#include "game/Animation/WorkerManager.h"
+#include "game/Core/Frame/Effects.h"
+#include "game/Data/BlockStateData/BlockStates.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/HospitalDataHelper.h"
+#include "game/Data/NewbieGuide.h"
+#include "game/MainScene/MainScene.h"
+#include "game/MainScene/News.h"
+#include "game/MainScene/Pages.h"
+#include "proto/building.pb.h"
+#include "rules/CityTables.h"
+#include "rules/Jobs.h"
+
+using engine::Vec2, rules::BlockStateConfig, rules::BUILD_STATUS;
+
+namespace {
+
+constexpr float least = 1.2f, most = 2;    // zoom
+constexpr int TAG_SKY_LAYER = 4000;        // above all slots, ornaments and trains
+constexpr int commandCenter = 1, wall = 2, lastOfTheCity = 27, firstFarm = 29;
+constexpr float pressing = .4f, opening = .5f;    // seconds that a tapped thing darkens, and that its page needs
+
+City* city = nullptr;
+
+// A player who is not led may do everything.
+int guideStep() { return MainScene::guide ? NewbieGuideStep : int(END_GUIDE_ID); }
+bool within(int step, int first, int last) { return step >= first && step <= last; }
+
+// The tutorial keeps the player to what it shows him.
+bool mayTap(int posId) {
+    int step = guideStep();
+    auto isThe = [posId](int kind) { return BuildingDataHelper::getBuildingPosName(kind) == rules::TilePosId.at(posId).btn; };
+    if (posId == wall) return true;
+    if (within(step, 1006, 1025)) return posId == commandCenter;
+    if (within(step, SECOND_GUIDE_ID, MAP_END_GUIDE_ID)) return isThe(rules::BUILDING_ID_ARMS_FACTORY);
+    if (within(step, 1048, 1053) && BuildingDataHelper::hasBuildById(rules::BUILDING_ID_TECHNOLOGY)) return isThe(rules::BUILDING_ID_TECHNOLOGY);
+    return step > 1004 || posId <= lastOfTheCity || posId == firstFarm;
+}
+
+// The buildings whose work shows, by the job that they do.
+constexpr std::pair<int, int> workplaces[] = {{BlockStateConfig::TRAINING_TROOPS, rules::BUILDING_ID_ARMS_FACTORY},
+                                              {BlockStateConfig::HOSPITAL, rules::BUILDING_ID_HOSPITAL},
+                                              {BlockStateConfig::CRAFT_EQUIP, rules::BUILDING_ID_FORGE}};
+constexpr int producers[] = {rules::BUILDING_ID_FARM, rules::BUILDING_ID_WOOD, rules::BUILDING_ID_OIL, rules::BUILDING_ID_ORE};
+
+}  // namespace
+
+City::City() : Screen("city") { city = this; }
+City::~City() {
+    if (city == this) city = nullptr;
+}
+City* City::get() { return city; }
+
+void City::setup() {
+    auto land = engine::Layout::load("newCityScene.lyt");
+    land->setGathering(true);    // names and speech float above all houses
+    view = layer().add(engine::make<engine::PanZoom>(land));
+    engine::Box box;
+    box.left = box.right = box.top = box.bottom = 0;
+    view->hold(box);
+    view->setZoomRange(std::max(least, view->size().h / land->size().h), most, least);
+    view->onTap([this](Vec2 at) { tap(at); });
+    view->setEnableMove(guideStep() >= FIRST_END_GUIDE_ID);
+
+    for (auto& [posId, row] : rules::TilePosId) {
+        Slot& slot = all.try_emplace(posId, posId, node(row.btn)).first->second;
+        slot.setFloorVisible();
+    }
+    // Names are as large from close by as from afar.
+    auto showNames = [this] {
+        for (auto& [posId, slot] : all) slot.setTipScale(1 / view->zoom());
+    };
+    view->onEvent([showNames](engine::PanZoom::Event event) {
+        if (event == engine::PanZoom::Event::zoomed) showNames();
+    });
+    showNames();
+    view->centre(all.at(commandCenter).node.position());
+
+    WorkerManager::init(*land);
+    TrainManager::setParentLayer(*land);
+    auto sky = engine::make<engine::Node>();
+    PlaneManager::setParentLayer(*land->add(sky, TAG_SKY_LAYER));
+    for (auto& [kind, looks] : rules::buildingAnimation)
+        if (looks.on) working.insert(kind);
+}
+
+Slot* City::slot(int posId) {
+    auto found = all.find(posId);
+    return found == all.end() ? nullptr : &found->second;
+}
+
+engine::Node* City::outlet(std::string_view name) {
+    if (name.starts_with("slot_")) {
+        Slot* found = slot(std::atoi(name.data() + 5));
+        return found ? &found->node : nullptr;
+    }
+    for (auto& [posId, building] : BuildingDataHelper::all()) {
+        std::string kind = rules::buildingList.at(building.config_id()).buildingEnName;
+        std::transform(kind.begin(), kind.end(), kind.begin(), [](char c) { return c == ' ' ? '_' : char(std::tolower(c)); });
+        if (kind == name && slot(posId)) return &slot(posId)->node;
+    }
+    return layer().find(name);
+}
+
+// --- surfaces
+
+void City::changeSurface(int posId, int kind, int level, int state) {
+    Slot* changed = slot(posId);
+    if (!changed) return engine::complain("the city has no slot " + std::to_string(posId));
+    changed->changeSurface(kind, level, state);
+    changed->animate(working.contains(kind));
+    if (posId == commandCenter) MainScene::updateFloorVisible();
+}
+
+void City::removeSurface(int posId) {
+    if (Slot* freed = slot(posId)) freed->removeSurface();
+}
+
+void City::setWorking(int kind, bool yes) {
+    if (yes == working.contains(kind)) return;
+    if (yes) working.insert(kind);
+    else working.erase(kind);
+    for (auto& [posId, slot] : all)
+        if (slot.kind == kind) slot.animate(yes);
+}
+
+// --- news
+
+void City::begin() {
+    timers.clear();
+    pushes.clear();
+    for (int kind : producers) setWorking(kind, true);
+    for (auto [job, kind] : workplaces) showJob(job);
+    hearNews(pushes);
+    pushes.on(CALLBACK_TYPE::TIMELIST_INFO, [this](int job) { showJob(job); });
+    timers.every(1, [this] { refreshExtras(); });
+    refreshExtras();
+    TrainManager::start();
+    PlaneManager::start();
+}
+
+void City::showJob(int job) {
+    if (job == BlockStateConfig::BUILD) MainScene::reloadBuilds();    // also when it was given up
+    for (auto [theirs, kind] : workplaces)
+        if (theirs == job) setWorking(kind, AnyJob::running(job));
+}
+
+void City::refreshExtras() {
+    bool wounded = HospitalDataHelper::getWoundedNum() > 0, gold = MainScene::enableCollectGold();
+    for (auto& [posId, slot] : all) {
+        if (slot.kind == rules::BUILDING_ID_HOSPITAL) slot.setExtraVisible(wounded && slot.state == BUILD_STATUS::BUILDING_NORMAL);
+        if (slot.kind == rules::BUILDING_ID_GOLDEN) slot.setExtraVisible(gold && slot.state != BUILD_STATUS::BUILDING_BUILDING);
+    }
+}
+
+// --- taps
+
+// A tap goes to what the player sees there: a sign above all houses, else the foremost of people, houses and wall.
+void City::tap(Vec2 at) {
+    if (engine::Stage::get().now() < deafUntil) return;
+    if (Worker* talker = WorkerManager::signAt(at)) return talker->touched();
+    auto nearness = [](const engine::Node& node) { return std::pair(node.z(), -node.position().y); };
+    Slot* seen = nullptr;
+    for (auto& [posId, slot] : all)
+        if ((!seen || nearness(slot.node) > nearness(seen->node)) && slot.seenAt(at)) seen = &slot;
+    Worker* worker = WorkerManager::bodyAt(at);
+    if (worker && (!seen || worker->z() >= seen->node.z())) return worker->touched();
+    if (seen && mayTap(seen->posId)) press(*seen);
+}
+
+// Until its page is open, the city hears no other tap.
+void City::press(Slot& slot) {
+    int step = guideStep(), posId = slot.posId;
+    if (step <= 1004 && posId <= lastOfTheCity) return;
+    bool hidden = BuildingDataHelper::getCCLevel() < rules::TilePosId.at(posId).visible;
+    bool shown = step >= FIRST_END_GUIDE_ID && !hidden && (posId > lastOfTheCity || !within(step, THIRD_GUIDE_ID + 1, THIRD_END_GUIDE_ID));
+    double now = engine::Stage::get().now();
+    opensAt = now + (shown ? pressing : 0);
+    deafUntil = opensAt + opening;
+    if (shown) onTouchEffectAction(slot.node, [posId] { openSlot(posId); }, pressing / 2);
+    else openSlot(posId);
+}
+
+bool City::isClickTile() const { return engine::Stage::get().now() < opensAt; }

@@ -1,0 +1,22 @@
+#include "game/MainScene/News.h"
+
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/RewardTip.h"
+#include "game/Data/Hooks.h"
+#include "game/Data/UserData.h"
+#include "game/Data/UserHost.h"
+#include "game/MainScene/MainScene.h"
+
+void hearNews(Pushes& pushes) {
+    constexpr int GIFT = 102;
+    pushes.on(CALLBACK_TYPE::REWARD_BACK_LIST, [](const msg::RewardNotifyResp& rewards) {
+        Hooks::removeAlliPanel();
+        MainScene::showReward(rewards);
+    });
+    pushes.on(CALLBACK_TYPE::LOGIN_OTHER_DEVICE, [] {
+        UserData::closeAllPanel();
+        commonDialog3(GetLanByKey("提示"), GetLanByKey("您的账号在其他设备登录"), UserData::leaveGame);
+    });
+    pushes.on(CALLBACK_TYPE::PLATFORM_RECEIVER_GIFT, [] { RewardTip(GIFT); });
+}
