@@ -5,6 +5,8 @@
 #include "engine/Layout.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/CCDialogManager.h"
+#include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Core/State.h"
@@ -69,6 +71,8 @@ void syncGameData() {
     msg::SyncDataReq req;
     req.set_user_id(userId);
     auto book = [](const msg::SyncDateResp& resp) {
+        CCDialogManager::clearup();
+        CCPanelManager::clearup();
         GameData::resync(resp);
         syncTimeList(resp.time_list());
         MainScene::reloadBuilds();
