@@ -6,7 +6,6 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/State.h"
 #include "game/Data/UserAllianceData.h"
-#include "game/Data/UserHost.h"
 #include "proto/comment.pb.h"
 #include "proto/user.pb.h"
 #include "rules/IconNames.h"
@@ -41,11 +40,6 @@ bool isStock(int code) { return code >= RES_NUM::food && code <= RES_NUM::cash; 
 }  // namespace
 
 namespace UserData {
-
-void syncUserInfoData(const msg::UserInfo& info) {
-    setUserInfoData(info);
-    initPush();
-}
 
 void setUserInfoData(const msg::UserInfo& info) {
     player->record = info;

@@ -21,8 +21,7 @@ class UserInfo;
 
 namespace UserData {
 
-void syncUserInfoData(const msg::UserInfo& info);  // the game begins: the host learns who plays
-void setUserInfoData(const msg::UserInfo& info);   // a resync in place: the record alone
+void setUserInfoData(const msg::UserInfo& info);  // with every sync
 const msg::UserInfo& info();
 msg::UserInfo& edit();  // for fields without an operation of their own; never for resources
 
