@@ -1,4 +1,5 @@
-// What takes its time: construction, research, training, traps, repair, crafting and the timed quests. Their kinds, and when they end.
+// What takes its time: construction, research, training, traps, repair, crafting and the timed quests. Their kinds, and when they
+// end.
 #pragma once
 
 #include <cstdint>
@@ -38,17 +39,24 @@ struct HelpType {
 // 0 when nobody can help with such a job.
 constexpr int getHelpType(int kind) {
     switch (kind) {
-        case BlockStateConfig::BUILD: return HelpType::BUILD;
-        case BlockStateConfig::TECHNOLOGY: return HelpType::TECHNOLOGY;
-        case BlockStateConfig::HOSPITAL: return HelpType::HOSPITAL;
-        default: return 0;
+        case BlockStateConfig::BUILD:
+            return HelpType::BUILD;
+        case BlockStateConfig::TECHNOLOGY:
+            return HelpType::TECHNOLOGY;
+        case BlockStateConfig::HOSPITAL:
+            return HelpType::HOSPITAL;
+        default:
+            return 0;
     }
 }
 constexpr int getHelpedKind(int helpType) {
     switch (helpType) {
-        case HelpType::TECHNOLOGY: return BlockStateConfig::TECHNOLOGY;
-        case HelpType::HOSPITAL: return BlockStateConfig::HOSPITAL;
-        default: return BlockStateConfig::BUILD;
+        case HelpType::TECHNOLOGY:
+            return BlockStateConfig::TECHNOLOGY;
+        case HelpType::HOSPITAL:
+            return BlockStateConfig::HOSPITAL;
+        default:
+            return BlockStateConfig::BUILD;
     }
 }
 

@@ -27,6 +27,7 @@ struct TechKind {
 inline const Table<TechKind> tech{"Configure/config_gp/tech", "tech"};
 
 const TechLevel* getTechLevel(int techId, int level);  // nullptr when there is none
+int64_t getTechPower(int techId, int level);           // of all levels up to this one
 double getResearchTime(const TechLevel& level, double researchSpeed);
 
 }  // namespace rules

@@ -6,6 +6,7 @@
 #include "rules/Commander.h"
 #include "rules/Economy.h"
 #include "rules/Numbers.h"
+#include "rules/Research.h"
 #include "rules/Troops.h"
 #include "rules/Vitality.h"
 
@@ -77,6 +78,8 @@ int64_t powerOf(const state::Player& player) {
     for (auto& trap : player.game().user_info().traps()) traps.push_back({trap.trap_type(), trap.trap_num()});
     power += rules::getPower(rules::trapConfig, traps);
     for (int level = 1; level <= player.game().hero_syns().level(); ++level) power += rules::playerExp.at(level).powerReward;
+    const auto& researches = player.game().user_info().tech_points();
+    for (int id = 1; id <= researches.size(); ++id) power += rules::getTechPower(id, researches[id - 1]);
     return power;
 }
 

@@ -10,7 +10,7 @@ namespace server {
 // Brings resources and energy up to `now`. It comes before all that is paid from them or changes what the city produces.
 void produce(state::Player& player, double now);
 
-// The power of buildings, units and commander.
+// The power of buildings, units, research and commander.
 int64_t powerOf(const state::Player& player);
 
 }  // namespace server

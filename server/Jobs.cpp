@@ -22,10 +22,14 @@ constexpr int FIRST_KIND = BlockStateConfig::BUILD, LAST_KIND = BlockStateConfig
 const msg::BlockState* timeOf(const msg::SyncTimeList& list, int kind) {
     auto when = [](bool runs, const auto& job) { return runs ? &job.block_state() : nullptr; };
     switch (kind) {
-        case BlockStateConfig::BUILD: return when(list.building_states().building_id(), list.building_states());
-        case BlockStateConfig::HOSPITAL: return when(list.has_hospital_block_state(), list.hospital_block_state());
-        case BlockStateConfig::TECHNOLOGY: return when(list.research_state().tech_id(), list.research_state());
-        case BlockStateConfig::TRAINING_TROOPS: return when(list.training_state().troop_type(), list.training_state());
+        case BlockStateConfig::BUILD:
+            return when(list.building_states().building_id(), list.building_states());
+        case BlockStateConfig::HOSPITAL:
+            return when(list.has_hospital_block_state(), list.hospital_block_state());
+        case BlockStateConfig::TECHNOLOGY:
+            return when(list.research_state().tech_id(), list.research_state());
+        case BlockStateConfig::TRAINING_TROOPS:
+            return when(list.training_state().troop_type(), list.training_state());
         case BlockStateConfig::CONSTRUCTING_TRAPS:
             return when(list.training_trap_state().trap_type(), list.training_trap_state());
         case BlockStateConfig::CRAFT_EQUIP:
@@ -38,12 +42,18 @@ const msg::BlockState* timeOf(const msg::SyncTimeList& list, int kind) {
 
 void clear(msg::SyncTimeList& list, int kind) {
     switch (kind) {
-        case BlockStateConfig::BUILD: return list.clear_building_states();
-        case BlockStateConfig::HOSPITAL: return list.clear_hospital_block_state();
-        case BlockStateConfig::TECHNOLOGY: return list.clear_research_state();
-        case BlockStateConfig::TRAINING_TROOPS: return list.clear_training_state();
-        case BlockStateConfig::CONSTRUCTING_TRAPS: return list.clear_training_trap_state();
-        case BlockStateConfig::CRAFT_EQUIP: return list.clear_craft_equipment_block_state();
+        case BlockStateConfig::BUILD:
+            return list.clear_building_states();
+        case BlockStateConfig::HOSPITAL:
+            return list.clear_hospital_block_state();
+        case BlockStateConfig::TECHNOLOGY:
+            return list.clear_research_state();
+        case BlockStateConfig::TRAINING_TROOPS:
+            return list.clear_training_state();
+        case BlockStateConfig::CONSTRUCTING_TRAPS:
+            return list.clear_training_trap_state();
+        case BlockStateConfig::CRAFT_EQUIP:
+            return list.clear_craft_equipment_block_state();
     }
     auto& quests = *list.mutable_quest_block_state();
     quests.erase(std::remove_if(quests.begin(), quests.end(), [kind](auto& quest) { return quest.block_enum_index() == kind; }),
@@ -103,16 +113,24 @@ void complete(World& world, Player& player, int kind) {
     msg::SyncTimeList list = player.game().time_list();
     forgetJob(world, player, kind);
     switch (kind) {
-        case BlockStateConfig::BUILD: construct(player, list.building_states()); break;
-        case BlockStateConfig::HOSPITAL: repair(player, list.hospital_block_state()); break;
-        case BlockStateConfig::TECHNOLOGY: research(player, list.research_state().tech_id()); break;
+        case BlockStateConfig::BUILD:
+            construct(player, list.building_states());
+            break;
+        case BlockStateConfig::HOSPITAL:
+            repair(player, list.hospital_block_state());
+            break;
+        case BlockStateConfig::TECHNOLOGY:
+            research(player, list.research_state().tech_id());
+            break;
         case BlockStateConfig::TRAINING_TROOPS:
             addTroops(player, list.training_state().troop_type(), list.training_state().troop_num());
             break;
         case BlockStateConfig::CONSTRUCTING_TRAPS:
             addTraps(player, list.training_trap_state().trap_type(), list.training_trap_state().trap_num());
             break;
-        case BlockStateConfig::CRAFT_EQUIP: craft(player, list.craft_equipment_block_state()); break;
+        case BlockStateConfig::CRAFT_EQUIP:
+            craft(player, list.craft_equipment_block_state());
+            break;
         default:
             for (const auto& quest : list.quest_block_state())
                 if (quest.block_enum_index() == kind) finishQuest(player, quest);

@@ -22,7 +22,8 @@ msg::UserInfo& infoOf(state::Player& player) { return *player.mutable_game()->mu
 
 bool pay(state::Player& player, const rules::Resources& change) {
     auto& info = infoOf(player);
-    rules::Resources stock{double(info.food()), double(info.wood()), double(info.oil()), double(info.steel()), double(info.cash())};
+    rules::Resources stock{double(info.food()), double(info.wood()), double(info.oil()), double(info.steel()),
+                           double(info.cash())};
     stock += change;
     if (std::min({stock.food, stock.wood, stock.oil, stock.steel, stock.cash}) < 0) return false;
     info.set_food(rules::MathFloor(stock.food));

@@ -1,12 +1,9 @@
 // What the game knows of its player. Each test lets a player of the server in, plays, and looks at what the game says of him.
-#include <gtest/gtest.h>
 
 #include <climits>
-#include <filesystem>
 #include <set>
 
-#include "game/Core/ScheduleController.h"
-#include "game/Core/State.h"
+#include "game/Buildings/TechHelper.h"
 #include "game/Core/System.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/BlockStateData/BlockStates.h"
@@ -16,21 +13,17 @@
 #include "game/Data/CommaderData.h"
 #include "game/Data/EquipMaterialGemHelper.h"
 #include "game/Data/EventData.h"
-#include "game/Data/GameData.h"
 #include "game/Data/HospitalDataHelper.h"
 #include "game/Data/ItemData.h"
 #include "game/Data/NewbieGuide.h"
 #include "game/Data/NotifyModifyNum.h"
 #include "game/Data/TroopTrapData.h"
 #include "game/Data/UserAllianceData.h"
-#include "game/Data/UserData.h"
 #include "game/Data/UserHost.h"
 #include "game/Data/UserRewards.h"
 #include "game/Data/UserVip.h"
 #include "game/Data/VIPHelper.h"
 #include "game/Data/VitalityHelper.h"
-#include "platform/Clock.h"
-#include "platform/Host.h"
 #include "proto/building.pb.h"
 #include "proto/event.pb.h"
 #include "proto/hero.pb.h"
@@ -39,48 +32,13 @@
 #include "rules/Commander.h"
 #include "rules/Equipment.h"
 #include "server/Economy.h"
-#include "server/World.h"
+#include "tests/GameTest.h"
 
 using namespace rules;
-using std::filesystem::path;
 
 namespace {
 
-constexpr double NOON = 1467374400;  // 1 July 2016, 12:00 UTC
-
-class Data : public testing::Test {
- protected:
-    Data() : folder(std::filesystem::temp_directory_path() / ("players" + std::to_string(::getpid()))), world(folder.string()) {
-        platform::Host::onCall([this](auto& method, auto& arguments) { calls.emplace_back(method, arguments); });
-        platform::Clock::steer(NOON);
-        world.steer();
-        world.setNow(NOON);
-    }
-    ~Data() override {
-        State::unload();
-        platform::Host::onCall({});
-        platform::Host::pretend(platform::Host::ios);
-        std::filesystem::remove_all(folder);
-    }
-
-    server::Player& load(const std::string& name) { return *world.player(world.load("tests/players/" + name + ".txt")); }
-    server::Player& enter(const std::string& name) {
-        auto& player = load(name);
-        GameData::load(player.game());
-        return player;
-    }
-    void pass(int seconds) {
-        world.pass(seconds);
-        for (; seconds > 0; --seconds) {
-            platform::Clock::pass(1);
-            ScheduleController::update(1);
-        }
-    }
-
-    path folder;
-    server::World world;
-    std::vector<std::pair<std::string, platform::Host::Arguments>> calls;
-};
+class Data : public GameTest {};
 
 int64_t best(const server::Player& player, int kind) {
     int64_t level = 0;
@@ -166,7 +124,8 @@ TEST_F(Data, GameAndServerCountAlike) {
               std::make_tuple(there.food(), there.wood(), there.oil(), there.steel(), there.cash(), there.gold()));
     EXPECT_GT(here.food(), 900000) << "his farms feed his army";
     EXPECT_EQ(UserData::getPower(), BuildingDataHelper::getBuildingPower() + TroopTrapData::getTroopPower() +
-                                        TroopTrapData::getTrapPower() + CommaderData::getCommanderPower());
+                                        TroopTrapData::getTrapPower() + CommaderData::getCommanderPower() +
+                                        TechHelper::getTechPower());
 }
 
 TEST_F(Data, StocksFillUpAndNeverOverflow) {

@@ -51,9 +51,7 @@ bool isUnlockTech(int techId) {
 
 int64_t getTechPower() {
     int64_t power = 0;
-    for (const auto& [id, kind] : rules::tech)
-        for (int level = 1; level <= UserData::getTechLv(id); ++level)
-            if (const auto* row = rules::getTechLevel(id, level)) power += row->power;
+    for (const auto& [id, kind] : rules::tech) power += rules::getTechPower(id, UserData::getTechLv(id));
     return power;
 }
 

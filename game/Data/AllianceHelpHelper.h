@@ -19,7 +19,7 @@ void syncTotalHelpInfo(const msg::Rows<msg::HelpInfo>& requests);  // a sync, or
 void updateHelpInfo(const msg::Rows<msg::HelpInfo>& requests);     // news: new ones are worth a toast
 void updateHelpResult(const msg::Rows<msg::HelpResult>& results);
 void cancelAlliHelp(const msg::Ids& helpIds);  // over, or given up
-void clear();                                                                  // the player has left the alliance
+void clear();                                  // the player has left the alliance
 
 // --- the player's own; types are those of rules::HelpType
 const std::vector<msg::HelpInfo>& getHelpInfo();

@@ -28,8 +28,8 @@ inline Hook<void(int64_t seconds)> setDestroyEffect;  // the city burns
 // --- the city
 inline Hook<void(int posId, int kind, int level, int state)> changeSurface;  // state: one of rules::BUILD_STATUS
 inline Hook<void(int posId, int kind)> removeSurface;
-inline Hook<void(int level)> cityLevelUp;                   // the command center has reached it; its gifts are booked
-inline Hook<void(int kind, int state)> constructionEnded;   // what the tutorial may wait for
+inline Hook<void(int level)> cityLevelUp;                  // the command center has reached it; its gifts are booked
+inline Hook<void(int kind, int state)> constructionEnded;  // what the tutorial may wait for
 
 // --- other screens
 inline Hook<void()> updateFreePoints;                                   // of an open commander screen
@@ -38,12 +38,12 @@ inline Hook<void()> updatePrice;                                        // of an
 inline Hook<void(int64_t allianceId)> changeCityNameForChangeAlliance;  // the player has left this alliance: his label on the map
 inline Hook<void(int room)> joinChat;                                   // 1 kingdom, 2 alliance
 inline Hook<void(int room)> exitChat;
-inline Hook<void()> removeAlliPanel;                                    // closes the alliance window
-inline Hook<void(std::string alliance)> openAllianceTipPanel;           // welcomes the player to his first alliance
-inline Hook<void()> syncEventList;                                      // asks the server for the events
+inline Hook<void()> removeAlliPanel;                           // closes the alliance window
+inline Hook<void(std::string alliance)> openAllianceTipPanel;  // welcomes the player to his first alliance
+inline Hook<void()> syncEventList;                             // asks the server for the events
 
 // --- services
-inline Hook<int64_t()> getRecruitTime;                            // when the player last asked for recruits; a setting keeps it
+inline Hook<int64_t()> getRecruitTime;  // when the player last asked for recruits; a setting keeps it
 inline Hook<void(int64_t marchId, int troopType, int64_t by)> increaseTroopNum;  // of a march of the player
 inline Hook<void(int64_t userId)> changeServer;  // the player goes on as this one, on the server that gave out the id
 inline Hook<std::vector<std::vector<rules::Amount>>()> myTroops;  // the units of each of the player's marches

@@ -22,10 +22,14 @@ Alarm danger(int marchType) {
         case rules::MARCH_ATTACK:
         case rules::MARCH_RALLY_OCCUPY:
         case rules::MARCH_SCOUT:
-        case rules::MARCH_OCCUPY: return RED;
-        case rules::MARCH_REINFORCE: return BLUE;
-        case rules::MARCH_RESOURCE_HELP: return GREEN;
-        default: return NO_ALARM;
+        case rules::MARCH_OCCUPY:
+            return RED;
+        case rules::MARCH_REINFORCE:
+            return BLUE;
+        case rules::MARCH_RESOURCE_HELP:
+            return GREEN;
+        default:
+            return NO_ALARM;
     }
 }
 
@@ -51,8 +55,7 @@ const std::map<Key, msg::RadarEntry>& getRadarlist() { return *warnings; }
 Alarm getAlarm() {
     if (!BuildingDataHelper::getMaxBuildLv(rules::BUILDING_ID_RADAR)) return NO_ALARM;
     Alarm worst = NO_ALARM;
-    for (const auto& [key, warning] : *warnings)
-        worst = std::max(worst, danger(warning.scount_base_message().march_type()));
+    for (const auto& [key, warning] : *warnings) worst = std::max(worst, danger(warning.scount_base_message().march_type()));
     return worst;
 }
 

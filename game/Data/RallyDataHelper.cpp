@@ -78,13 +78,12 @@ void Rallies::putMarch(int64_t rallyId, const msg::MarchInfo& march, bool onePer
     auto known = std::find_if(marches.begin(), marches.end(), [&](auto& other) {
         return other.user_id() == march.user_id() && (onePerPlayer || other.march_id() == march.march_id());
     });
-    known == marches.end() ? *marches.Add() = march : *known = march;
+    known == marches.end() ? *marches.Add() = march : * known = march;
 }
 
 void Rallies::removeMarch(int64_t rallyId, const msg::MarchInfo& march) {
-    removeMarches(records, rallyId, [&](auto& other) {
-        return other.user_id() == march.user_id() && other.march_id() == march.march_id();
-    });
+    removeMarches(records, rallyId,
+                  [&](auto& other) { return other.user_id() == march.user_id() && other.march_id() == march.march_id(); });
 }
 
 void Rallies::removeMarchesOf(int64_t rallyId, int64_t playerId) {

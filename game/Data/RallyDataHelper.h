@@ -8,7 +8,7 @@
 #include "proto/rally.pb.h"
 
 class Rallies {
-   public:
+ public:
     void sync(const msg::RallyRecord& rally);  // one without a head changes nothing
     void remove(int64_t rallyId);
 
@@ -23,7 +23,7 @@ class Rallies {
     void removeMarch(int64_t rallyId, const msg::MarchInfo& march);
     void removeMarchesOf(int64_t rallyId, int64_t playerId);
 
-   private:
+ private:
     std::map<int64_t, msg::RallyRecord> records;
 };
 

@@ -57,9 +57,9 @@ void syncRepeatTask(int64_t refreshTime, const msg::Rows<msg::RepeatQuestBean>& 
 void syncRepeatTaskByType(int type, const msg::Rows<msg::RepeatQuestBean>& all) {
     auto& list = quests->timed[type];
     list.clear();
-    std::copy_if(all.begin(), all.end(), std::back_inserter(list), [type](auto& quest) { return quest.repeat_quest_type() == type; });
-    std::stable_sort(list.begin(), list.end(),
-                     [](auto& a, auto& b) { return a.repeat_quest_index() < b.repeat_quest_index(); });
+    std::copy_if(all.begin(), all.end(), std::back_inserter(list),
+                 [type](auto& quest) { return quest.repeat_quest_type() == type; });
+    std::stable_sort(list.begin(), list.end(), [](auto& a, auto& b) { return a.repeat_quest_index() < b.repeat_quest_index(); });
 }
 
 int64_t getRepeatTaskRefreshTime() { return quests->refreshTime; }

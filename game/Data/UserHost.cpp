@@ -86,15 +86,11 @@ void setPushTag(const std::string& tag) {
     Host::call("setPushTagAlias", arguments);
 }
 
-void leaveGame() {
-    Host::call(Host::kind() == Host::android ? changePackageName("Vosk") + ".loginConflict" : "exitGame", {});
-}
+void leaveGame() { Host::call(Host::kind() == Host::android ? changePackageName("Vosk") + ".loginConflict" : "exitGame", {}); }
 
 void JavaCallScriptExitGame() {
     if (Host::kind() != Host::android) return;
-    timers->once(0.2, [] {
-        commonDialog3(GetLanByKey("提示"), GetLanByKey("请退出游戏重新登录"), leaveGame);
-    });
+    timers->once(0.2, [] { commonDialog3(GetLanByKey("提示"), GetLanByKey("请退出游戏重新登录"), leaveGame); });
 }
 
 // --- the channel

@@ -68,8 +68,7 @@ std::vector<TimeItem> getJobItems() {
         std::string name = counted(rules::trapConfig.at(job->trap_type()), job->trap_num());
         add("traps", BlockStateConfig::CONSTRUCTING_TRAPS, TIME_LIST_ICON::WALL, name);
     }
-    if (HealingState.isRunning())
-        add("healing", BlockStateConfig::HOSPITAL, TIME_LIST_ICON::HEAL, GetLanByKey("维修部队"));
+    if (HealingState.isRunning()) add("healing", BlockStateConfig::HOSPITAL, TIME_LIST_ICON::HEAL, GetLanByKey("维修部队"));
     if (const auto* job = CraftEquipmentState.getInfo()) {
         std::string name = GetLanByKey(rules::equipment.at(job->equipment_id()).equipName);
         add("crafting", BlockStateConfig::CRAFT_EQUIP, TIME_LIST_ICON::CRAFTING, name);

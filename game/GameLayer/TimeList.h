@@ -1,5 +1,6 @@
 // What takes its time, at the left edge of city and map: the running jobs and the player's marches. The list only shows them, so
-// a row comes and goes with its job, whoever starts, ends or cancels it. Rows are found by their keys: "timeList/build/actionBtn".
+// a row comes and goes with its job, whoever starts, ends or cancels it. Rows are found by their keys:
+// "timeList/build/actionBtn".
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

@@ -33,7 +33,8 @@ msg::HelpInfo describe(const Player& player, int type) {
     help.set_user_id(idOf(player));
     help.set_user_name(game.user_info().name());
     help.set_type(type);
-    help.set_max_help_num(int(rules::getEffect(rules::BUILDING_ID_STRONG_HOLD, maxLevel(player, rules::BUILDING_ID_STRONG_HOLD), 1)));
+    help.set_max_help_num(
+        int(rules::getEffect(rules::BUILDING_ID_STRONG_HOLD, maxLevel(player, rules::BUILDING_ID_STRONG_HOLD), 1)));
     if (type == HelpType::TECHNOLOGY) help.set_tech_id(game.time_list().research_state().tech_id());
     if (type != HelpType::BUILD) return help;
     for (const auto& building : game.buildings()) {

@@ -40,7 +40,8 @@ const Answer speedUp{msg::REQUEST_SPEEDUP_BUILDING_ID,
                          int64_t left = rules::blockLeftTime(*job, world.now()).seconds, seconds = job->duration();
                          int result = done;
                          if (req.free()) {
-                             if (req.type() != BlockStateConfig::BUILD || left > freeTime(player, world.now())) result = notYetFree;
+                             if (req.type() != BlockStateConfig::BUILD || left > freeTime(player, world.now()))
+                                 result = notYetFree;
                          } else if (req.instant()) {
                              if (!payGold(player, rules::upgradeTimeToGold(left))) result = tooLittleGold;
                          } else {
@@ -79,7 +80,8 @@ void refund(Player& player, int kind) {
     };
     if (kind == BlockStateConfig::BUILD) giveUpConstruction(player, list.building_states());
     if (kind == BlockStateConfig::TRAINING_TROOPS)
-        half(costOf(rules::troopConfig, list.training_state().troop_type(), list.training_state().troop_num()), Constant::cancelTroop);
+        half(costOf(rules::troopConfig, list.training_state().troop_type(), list.training_state().troop_num()),
+             Constant::cancelTroop);
     if (kind == BlockStateConfig::CONSTRUCTING_TRAPS)
         half(costOf(rules::trapConfig, list.training_trap_state().trap_type(), list.training_trap_state().trap_num()),
              Constant::cancelTrap);

@@ -32,8 +32,9 @@ const Answer troops{msg::REQUEST_TRAINING_TROOP_ID,
                         auto& job = *resp.mutable_training_state();
                         job.set_troop_type(req.troop_type());
                         job.set_troop_num(req.num());
-                        int result = begin(world, player, BlockStateConfig::TRAINING_TROOPS, rules::troopConfig.find(req.troop_type()),
-                                           req.num(), rules::BUILDING_ID_ARMS_FACTORY, *job.mutable_block_state());
+                        int result =
+                            begin(world, player, BlockStateConfig::TRAINING_TROOPS, rules::troopConfig.find(req.troop_type()),
+                                  req.num(), rules::BUILDING_ID_ARMS_FACTORY, *job.mutable_block_state());
                         *player.mutable_game()->mutable_time_list()->mutable_training_state() = job;
                         return result;
                     }};
@@ -43,8 +44,9 @@ const Answer traps{msg::REQUEST_TRAINING_TRAP_ID,
                        auto& job = *resp.mutable_training_state();
                        job.set_trap_type(req.trap_type());
                        job.set_trap_num(req.num());
-                       int result = begin(world, player, BlockStateConfig::CONSTRUCTING_TRAPS, rules::trapConfig.find(req.trap_type()),
-                                          req.num(), rules::BUILDING_ID_WALL, *job.mutable_block_state());
+                       int result =
+                           begin(world, player, BlockStateConfig::CONSTRUCTING_TRAPS, rules::trapConfig.find(req.trap_type()),
+                                 req.num(), rules::BUILDING_ID_WALL, *job.mutable_block_state());
                        *player.mutable_game()->mutable_time_list()->mutable_training_trap_state() = job;
                        return result;
                    }};

@@ -108,7 +108,7 @@ void questDone(const msg::QuestJob& job) {
     TaskData::setRepeatQuestState(kind, job.repeat_quest_index(), TIMEOUT_QUEST_STATUS_DONE);
     std::string name = kind == 1 ? GetLanByKey("每日") : kind == 2 ? GetLanByKey("联盟") : "VIP";
     RewardTipDialog::add(GetLanByKey("任务完成"), name + GetLanByKey("任务完成,请领取奖励!"),
-                   "questIcon_event_" + std::to_string(kind) + ".png");
+                         "questIcon_event_" + std::to_string(kind) + ".png");
 }
 
 bool isQuest(const msg::QuestJob& job) { return job.has_block_state(); }

@@ -28,8 +28,7 @@ int sendSpeedUp(int kind, msg::SpeedUpBuildingReq req, JobRequests::Step pay, Jo
         if (pay) pay();
         if (AnyJob* job = AnyJob::running(kind)) job->speedUp(resp.speed_up_time());
     };
-    return RequestHelper::sendRequest(msg::REQUEST_SPEEDUP_BUILDING_ID, req,
-                                      {.onData = book, .onView = whenDone(done)});
+    return RequestHelper::sendRequest(msg::REQUEST_SPEEDUP_BUILDING_ID, req, {.onData = book, .onView = whenDone(done)});
 }
 
 }  // namespace
@@ -45,8 +44,7 @@ int applyHelp(int type, Step done) {
         RewardTip(17);
         Pushes::tell(CALLBACK_TYPE::TIMELIST_INFO, rules::getHelpedKind(resp.help_info().type()));
     };
-    return RequestHelper::sendRequest(msg::REQUEST_APPLY_ALLIANCE_HELP, req,
-                                      {.onData = book, .onView = whenDone(done)});
+    return RequestHelper::sendRequest(msg::REQUEST_APPLY_ALLIANCE_HELP, req, {.onData = book, .onView = whenDone(done)});
 }
 
 int finishFree(Step done) {
@@ -81,9 +79,7 @@ int cancel(int kind, Step refund, Step done) {
     };
     job->wait(true);
     return RequestHelper::sendRequest(msg::REQUEST_CANCEL_BUILDING_ID, req,
-                                      {.onData = book,
-                                       .onView = whenDone(done),
-                                       .onRollBackData = [job] { job->wait(false); }});
+                                      {.onData = book, .onView = whenDone(done), .onRollBackData = [job] { job->wait(false); }});
 }
 
 }  // namespace JobRequests

@@ -1,5 +1,5 @@
-// What the player can ask for a running job: that it ends sooner, or that it is given up. `done` is for the screen; it runs once the
-// player's data is up to date. Each gives back the index of its request, 0 when no such job runs.
+// What the player can ask for a running job: that it ends sooner, or that it is given up. `done` is for the screen; it runs once
+// the player's data is up to date. Each gives back the index of its request, 0 when no such job runs.
 #pragma once
 
 #include <cstdint>

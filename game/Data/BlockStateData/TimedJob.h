@@ -10,7 +10,7 @@
 #include "rules/Jobs.h"
 
 class AnyJob {
-   public:
+ public:
     explicit AnyJob(int kind);
     virtual ~AnyJob() = default;
 
@@ -24,12 +24,12 @@ class AnyJob {
 
     static AnyJob* running(int kind);  // nullptr when none of this kind runs
 
-   protected:
+ protected:
     virtual msg::BlockState* time() = 0;  // nullptr when none runs
     virtual void end() = 0;
     void changed();
 
-   private:
+ private:
     friend struct JobClock;
     static void endAllDue();
     const int kind;
@@ -38,7 +38,7 @@ class AnyJob {
 
 template <class Record>
 class TimedJob final : public AnyJob {
-   public:
+ public:
     struct Steps {
         bool (*isJob)(const Record&);  // the server also writes records that say that nothing runs
         void (*complete)(const Record&);
@@ -60,7 +60,7 @@ class TimedJob final : public AnyJob {
         changed();
     }
 
-   private:
+ private:
     msg::BlockState* time() override { return *held ? (*held)->mutable_block_state() : nullptr; }
     void end() override {
         Record ended = std::move(**held);

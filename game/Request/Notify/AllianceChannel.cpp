@@ -1,7 +1,7 @@
-// News for the members of the alliance: help, rallies of both sides, gifts, and the alliance itself. Applications come on a channel of
-// their own, for the members who may answer them.
-#include "game/Core/CCTranslater.h"
+// News for the members of the alliance: help, rallies of both sides, gifts, and the alliance itself. Applications come on a
+// channel of their own, for the members who may answer them.
 #include "game/Core/AudioProxy.h"
+#include "game/Core/CCTranslater.h"
 #include "game/Core/RewardTip.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Data/AllianceDataHelper.h"

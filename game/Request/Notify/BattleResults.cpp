@@ -24,8 +24,10 @@ void cityDefended(bool won) {
 void loseTroops(const msg::BattleResult& battle, int type, int64_t num) {
     rules::Amount lost[] = {{type, num}};
     UserData::increasePower(-rules::getPower(rules::troopConfig, lost));
-    if (battle.in_strong_hold()) TroopTrapData::increaseTroopInfo(type, -num, true);
-    else Hooks::increaseTroopNum(battle.march_id(), type, -num);
+    if (battle.in_strong_hold())
+        TroopTrapData::increaseTroopInfo(type, -num, true);
+    else
+        Hooks::increaseTroopNum(battle.march_id(), type, -num);
 }
 
 }  // namespace

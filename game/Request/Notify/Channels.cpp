@@ -1,10 +1,10 @@
 #include "game/Request/Notify/Channels.h"
 
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/CommaderData.h"
 #include "game/Data/Hooks.h"
 #include "game/Data/ItemData.h"
 #include "game/Data/TroopTrapData.h"
-#include "game/Data/AllianceDataHelper.h"
-#include "game/Data/CommaderData.h"
 #include "game/Data/UserData.h"
 #include "game/Data/UserRewards.h"
 #include "game/Request/Pushes.h"
@@ -39,20 +39,36 @@ void hearBeans(const msg::CommonNotify& news) {
     for (const auto& bean : news.common_notify_bean()) {
         int64_t count = bean.count();
         switch (bean.type()) {
-            case 1: UserData::increaseGold(count); break;
+            case 1:
+                UserData::increaseGold(count);
+                break;
             case 2:
             case 3:
             case 4:
             case 5:
-            case 6: UserData::increaseResource(bean.type() - 1, double(count)); break;
-            case 7: UserData::increaseLoyalty(count); break;
-            case 8: AllianceDataHelper::updateFounds(count); break;
+            case 6:
+                UserData::increaseResource(bean.type() - 1, double(count));
+                break;
+            case 7:
+                UserData::increaseLoyalty(count);
+                break;
+            case 8:
+                AllianceDataHelper::updateFounds(count);
+                break;
             case 9:
             case 10:
-            case 18: ItemData::increaseItemByType(bean.id(), count); break;
-            case 12: UserData::increasePower(count); break;
-            case 13: CommaderData::increaseExpWidthBuff(count); break;
-            case 17: TroopTrapData::increaseTrapInfo(bean.id(), count); break;
+            case 18:
+                ItemData::increaseItemByType(bean.id(), count);
+                break;
+            case 12:
+                UserData::increasePower(count);
+                break;
+            case 13:
+                CommaderData::increaseExpWidthBuff(count);
+                break;
+            case 17:
+                TroopTrapData::increaseTrapInfo(bean.id(), count);
+                break;
         }
     }
     Pushes::tell(COMMON_BEAN, news.common_notify_bean());

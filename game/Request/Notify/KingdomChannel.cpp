@@ -2,8 +2,8 @@
 #include <algorithm>
 #include <nlohmann/json.hpp>
 
-#include "game/Core/CCTranslater.h"
 #include "game/Core/BroadcastHelper.h"
+#include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Data/Hooks.h"
 #include "game/Data/NewbieGuide.h"

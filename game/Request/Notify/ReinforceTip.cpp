@@ -16,8 +16,10 @@ bool atHeadquarters(const msg::Point& point) { return rules::getIsKingDom(point.
 
 // At the headquarters the player hears of all reinforcements, his own too; these are no news.
 void showSender(const std::string& sender, const msg::Point& dest, int tipAtHeadquarters, int tip) {
-    if (!atHeadquarters(dest)) RewardTip(tip, sender);
-    else if (sender != UserData::getUserName()) RewardTip(tipAtHeadquarters, sender);
+    if (!atHeadquarters(dest))
+        RewardTip(tip, sender);
+    else if (sender != UserData::getUserName())
+        RewardTip(tipAtHeadquarters, sender);
 }
 
 void showOnTheWay(const msg::Rows<msg::RadarEntry>& marches, int tipAtHeadquarters, int tip) {
@@ -31,9 +33,7 @@ void showOnTheWay(const msg::Rows<msg::RadarEntry>& marches, int tipAtHeadquarte
 }  // namespace
 
 void sendReinforceMem(const std::string& target, bool headquarters) { RewardTip(headquarters ? 56 : 54, target); }
-void selfReinforceMemArrived(const std::string& target, bool headquarters) {
-    RewardTip(headquarters ? 62 : 60, target);
-}
+void selfReinforceMemArrived(const std::string& target, bool headquarters) { RewardTip(headquarters ? 62 : 60, target); }
 
 void receiveBackReinforceMem(const msg::Rows<msg::MarchInfo>& marches) {
     for (const auto& march : marches)

@@ -1,4 +1,5 @@
-// Toasts about reinforcements, in the words of the player who reads them: his own, those for his city, and those at the headquarters.
+// Toasts about reinforcements, in the words of the player who reads them: his own, those for his city, and those at the
+// headquarters.
 #pragma once
 
 #include <string>
@@ -19,7 +20,7 @@ void selfReinforceMemArrived(const std::string& target, bool headquarters);
 void receiveBackReinforceMem(const msg::Rows<msg::MarchInfo>& marches);  // the player's marches that turned back
 
 // --- those of others
-void newReinforceMem(const msg::Rows<msg::RadarEntry>& marches);  // set out
+void newReinforceMem(const msg::Rows<msg::RadarEntry>& marches);     // set out
 void modifyReinforceMem(const msg::Rows<msg::RadarEntry>& marches);  // faster now
 void ReinforceMemArrived(const msg::Rows<msg::MarchInfo>& marches);
 void recallReinforceMem(const msg::Rows<msg::MarchInfo>& marches);

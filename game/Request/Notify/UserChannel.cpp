@@ -37,7 +37,8 @@ void kicked(int64_t allianceId) {
 }
 
 void dismissed() {
-    RewardTipDialog::add(GetLanByKey("联盟解散"), GetLanByKey("联盟解散了,您可以自己创建联盟或者再加入其他联盟."), "commonIcon_manage_9.png");
+    RewardTipDialog::add(GetLanByKey("联盟解散"), GetLanByKey("联盟解散了,您可以自己创建联盟或者再加入其他联盟."),
+                         "commonIcon_manage_9.png");
     AllianceDataHelper::clear();
     UserAllianceData::clear();
     Hooks::removeAlliPanel();

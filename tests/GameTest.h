@@ -1,0 +1,104 @@
+// A player and his server without a line between them: requests are answered at once, news arrives at once, and both live by one
+// clock. Tests read like play.
+#pragma once
+
+#include <google/protobuf/text_format.h>
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+#include "game/Core/RewardTip.h"
+#include "game/Core/ScheduleController.h"
+#include "game/Core/State.h"
+#include "game/Data/BlockStateData/BlockStates.h"
+#include "game/Data/GameData.h"
+#include "game/Data/UserData.h"
+#include "game/Request/MockRequestController.h"
+#include "game/Request/Notify/Channels.h"
+#include "platform/Clock.h"
+#include "platform/Host.h"
+#include "proto/Notifies.h"
+#include "proto/alliance_push.pb.h"
+#include "server/Answer.h"
+
+constexpr double NOON = 1467374400;  // 1 July 2016, 12:00 UTC
+
+class GameTest : public testing::Test {
+ protected:
+    GameTest() : folder(std::filesystem::temp_directory_path() / ("players" + std::to_string(::getpid()))), world(folder.string()) {
+        platform::Host::onCall([this](auto& method, auto& arguments) { calls.emplace_back(method, arguments); });
+        platform::Clock::steer(NOON);
+        world.steer();
+        world.setNow(NOON);
+        world.deliver = [this](int64_t userId, int notifyId, const std::string& body) { hear(userId, notifyId, body); };
+        for (int id = 1; id < 200; ++id)
+            if (server::Answer::find(id))
+                MockRequestController::respond(id, [=, this](std::string_view body) { return ask(UserData::getUserId(), id, body); });
+    }
+    ~GameTest() override {
+        for (int id = 1; id < 200; ++id) MockRequestController::respond(id, {});
+        State::unload();
+        platform::Host::onCall({});
+        platform::Host::pretend(platform::Host::ios);
+        std::filesystem::remove_all(folder);
+    }
+
+    server::Player& load(const std::string& name) { return *world.player(world.load("tests/players/" + name + ".txt")); }
+    server::Player& enter(const std::string& name) {
+        auto& player = load(name);
+        GameData::load(player.game());
+        syncTimeList(player.game().time_list());
+        toasts();
+        return player;
+    }
+    void pass(int seconds) {
+        world.pass(seconds);
+        for (; seconds > 0; --seconds) tick(1);
+    }
+    void tick(double seconds) {  // of the client alone
+        platform::Clock::pass(seconds);
+        ScheduleController::update(seconds);
+    }
+
+    // What a player asks the server, the one who plays or another.
+    std::string ask(int64_t userId, int requestId, std::string_view body) {
+        std::string answer = (*server::Answer::find(requestId))(world, userId, body);
+        msg::CommonResp outcome;
+        outcome.ParsePartialFromString(answer);
+        if (outcome.result() != server::done) world.rollBack();
+        world.commit();
+        return answer;
+    }
+    template <class Req, class Resp>
+    int ask(int64_t userId, msg::Request<Req, Resp> request, const std::string& text) {
+        Resp resp;
+        resp.ParseFromString(ask(userId, request.id, message<Req>(text).SerializeAsString()));
+        return resp.result();
+    }
+
+    template <class Message>
+    static Message message(const std::string& text) {
+        Message message;
+        EXPECT_TRUE(google::protobuf::TextFormat::ParseFromString(text, &message)) << text;
+        return message;
+    }
+
+    // The toasts since the last look, one a line.
+    static std::string toasts() {
+        std::string texts;
+        for (RewardTipDialog::Toast toast; RewardTipDialog::next(toast);) texts += toast.text + "\n";
+        return texts;
+    }
+
+    std::filesystem::path folder;
+    server::World world;
+    std::vector<std::pair<std::string, platform::Host::Arguments>> calls;
+
+ private:
+    void hear(int64_t userId, int notifyId, const std::string& body) {
+        msg::AllianceNotifyMessageResp news;
+        if (userId != UserData::getUserId() || notifyId != msg::REQUEST_NOTIFY_ID::ALLIANCE_ID.id) return;
+        news.ParseFromString(body);
+        RequestNotifyManager::hearAlliance(news);
+    }
+};
