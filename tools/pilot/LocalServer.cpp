@@ -38,10 +38,10 @@ void LocalServer::obey(const std::string& order) {
         setTime(double(::timegm(&day)));
     } else if (what == "load") {
         load(rest);
-    } else if (what == "push") {
+    } else if (what == "push" || what == "ask") {
         size_t open = rest.find('{'), close = rest.rfind('}');
-        if (open >= close || close == rest.npos) throw std::runtime_error("a push is CHANNEL {message}");
-        process.order("push " + rest.substr(0, open) + " " + rest.substr(open + 1, close - open - 1));
+        if (open >= close || close == rest.npos) throw std::runtime_error("a message stands in braces");
+        process.order(what + " " + rest.substr(0, open) + " " + rest.substr(open + 1, close - open - 1));
         hearPushes();
     } else if (what == "kill") {
         process.kill();

@@ -2,6 +2,7 @@
 //
 //     server refuse REQUEST_UPGRADE_BUILDING_ID 12      the next such request fails
 //     server push USER_ID {hero_info {level: 7}}        tells every player a message
+//     server ask 1048611 REQUEST_FIRE_MEMBER {member_id: 7}    another player wants something
 //     server load war                                   adds tests/players/war.txt
 //     server date 2016-05-08                            for server and client; also before the start
 //     server drop                                       the next answer gets lost
