@@ -7,7 +7,6 @@
 #include "game/Core/RewardTip.h"
 #include "game/Core/State.h"
 #include "game/Data/BlockStateData/TimedJob.h"
-#include "game/Data/Hooks.h"
 #include "game/Data/UserData.h"
 #include "proto/alliance_help.pb.h"
 #include "rules/Buildings.h"
@@ -46,11 +45,11 @@ bool canHelp(const HelpInfo& request) {
 // True when it was not known before.
 bool store(const HelpInfo& request) {
     auto& list = isOwn(request.help_id()) ? requests->own : requests->others;
-    bool known = find(list, request.help_id());
-    remove(list, request.help_id());
-    list.push_back(request);
+    HelpInfo* known = find(list, request.help_id());
+    bool isNew = !known;
+    isNew ? list.push_back(request) : void(*known = request);
     std::erase_if(requests->others, [](auto& other) { return !canHelp(other); });
-    return !known;
+    return isNew;
 }
 
 }  // namespace

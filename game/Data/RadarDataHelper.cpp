@@ -5,7 +5,6 @@
 #include "game/Core/AudioProxy.h"
 #include "game/Core/State.h"
 #include "game/Data/BuildingDataHelper.h"
-#include "game/Data/Hooks.h"
 #include "rules/Buildings.h"
 #include "rules/Marches.h"
 

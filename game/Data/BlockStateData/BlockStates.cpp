@@ -1,5 +1,7 @@
 #include "game/Data/BlockStateData/BlockStates.h"
 
+#include <algorithm>
+
 #include "game/Buffer/BufferFactory.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTranslater.h"

@@ -3,7 +3,6 @@
 #include "game/Core/RewardTip.h"
 #include "game/Data/AllianceHelpHelper.h"
 #include "game/Data/BlockStateData/BlockStates.h"
-#include "game/Data/Hooks.h"
 #include "game/Data/UserData.h"
 #include "game/Request/Pushes.h"
 #include "game/Request/RequestHelper.h"

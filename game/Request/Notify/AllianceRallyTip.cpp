@@ -1,8 +1,6 @@
 #include "game/Request/Notify/AllianceRallyTip.h"
 
-#include "game/Core/CCTranslater.h"
 #include "game/Core/RewardTip.h"
-#include "game/Data/Hooks.h"
 #include "game/Data/RallyDataHelper.h"
 #include "game/Data/UserData.h"
 #include "rules/MapConfig.h"

@@ -5,7 +5,6 @@
 #include "game/Core/BroadcastHelper.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
-#include "game/Data/Hooks.h"
 #include "game/Data/NewbieGuide.h"
 #include "game/Data/UserData.h"
 #include "game/Data/UserHost.h"

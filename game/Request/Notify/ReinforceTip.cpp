@@ -1,7 +1,6 @@
 #include "game/Request/Notify/ReinforceTip.h"
 
 #include "game/Core/RewardTip.h"
-#include "game/Data/Hooks.h"
 #include "game/Data/UserData.h"
 #include "proto/radar.pb.h"
 #include "proto/rally.pb.h"

@@ -1,7 +1,6 @@
 // News for the player alone: his marches, what comes at him, his alliance, his commander, what he receives.
 #include "game/Core/CCTranslater.h"
 #include "game/Core/RewardTip.h"
-#include "game/Core/System.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/AllianceHelpHelper.h"
 #include "game/Data/Hooks.h"
