@@ -64,7 +64,8 @@ void Canvas::begin(SDL_Renderer* target, int height, float pixels) {
     int width = 1;
     if (renderer) SDL_GetRendererOutputSize(renderer, &width, nullptr);
     // Window pixels with y running down.
-    state = {Affine{pixels, 0, 0, -pixels, 0, windowHeight}, {}, {0, 0, float(width), windowHeight}, Blend::normal};
+    window = {0, 0, float(width), windowHeight};
+    state = {Affine{pixels, 0, 0, -pixels, 0, windowHeight}, {}, window, Blend::normal};
     cell = std::min((columns - .01f) / width, (rows - .01f) / windowHeight);
     used = 0;
     calls = drawnQuads = 0;
@@ -136,7 +137,7 @@ bool Canvas::open(const Texture& texture, const Rect& target, Color color) {
     Color c = color == Color{} ? state.color : state.color * color;
     if (!c.a) return false;
     bool inside = within(bounds, state.clip), upright = state.matrix.b == 0 && state.matrix.c == 0;
-    Batch& batch = batchFor(texture.sdl(), inside ? bounds : bounds.cut(state.clip), !inside && !upright);
+    Batch& batch = batchFor(texture.sdl(), inside ? bounds : bounds.cut(state.clip), !inside && !upright && state.clip != window);
     pen = {&batch, {c.r, c.g, c.b, c.a}, 1.f / texture.width(), 1.f / texture.height(), upright, !inside && upright};
     return true;
 }
@@ -224,6 +225,28 @@ void Canvas::stamps(const std::vector<Stamp>& stamps, const Rect& ink, Vec2 corn
     state = before;
 }
 
+bool Canvas::pieces(const Texture& texture, const Rect& box) {
+    Rect bounds = state.matrix.box(box);
+    if (!state.clip.meets(bounds) || !state.color.a) return false;
+    bool cut = state.clip != window && !within(bounds, state.clip);
+    pen = {&batchFor(texture.sdl(), bounds.cut(state.clip), cut), {}, 1.f / texture.width(), 1.f / texture.height(), false, false};
+    return true;
+}
+
+void Canvas::piece(const Rect& source, const Rect& target, const Affine& at, Color color) {
+    Affine m = state.matrix * at;
+    Color c = state.color == Color{} ? color : state.color * color;
+    SDL_Color paint{c.r, c.g, c.b, c.a};
+    Vec2 p = m * Vec2{target.x, target.y + target.h}, u{m.a * target.w, m.b * target.w}, v{-m.c * target.h, -m.d * target.h};
+    float l = source.x * pen.kx, r = (source.x + source.w) * pen.kx, t = source.y * pen.ky, b = (source.y + source.h) * pen.ky;
+    SDL_Vertex* corner = pen.batch->vertices.add(4);
+    corner[0] = {{p.x, p.y}, paint, {l, t}};
+    corner[1] = {{p.x + u.x, p.y + u.y}, paint, {r, t}};
+    corner[2] = {{p.x + u.x + v.x, p.y + u.y + v.y}, paint, {r, b}};
+    corner[3] = {{p.x + v.x, p.y + v.y}, paint, {l, b}};
+    ++drawnQuads;
+}
+
 void Canvas::triangle(const Texture* texture, const SDL_Vertex corners[3]) {
     if (!texture) texture = whiteTexture();
     if (!texture) return;
@@ -238,7 +261,8 @@ void Canvas::triangle(const Texture* texture, const SDL_Vertex corners[3]) {
     }
     if (!state.clip.meets(bounds)) return;
     bool inside = within(bounds, state.clip);
-    SDL_Vertex* corner = batchFor(texture->sdl(), inside ? bounds : bounds.cut(state.clip), !inside).vertices.add(4);
+    SDL_Vertex* corner =
+        batchFor(texture->sdl(), inside ? bounds : bounds.cut(state.clip), !inside && state.clip != window).vertices.add(4);
     for (int i = 0; i < 4; ++i) corner[i] = v[std::min(i, 2)];  // a quad with two corners in one place
     ++drawnQuads;
 }

@@ -43,6 +43,11 @@ class Canvas {
     // Stamps made for `pixels` pixels a point, from `corner` on. Where that is the true scale, they stand on whole pixels.
     void stamps(const std::vector<Stamp>& stamps, const Rect& ink, Vec2 corner, float pixels);
 
+    // Many pieces of one texture that lie within a box: when `pieces` says that it can be seen, each costs little more than its
+    // corners. `at` places a piece in the current node.
+    bool pieces(const Texture& texture, const Rect& box);
+    void piece(const Rect& source, const Rect& target, const Affine& at, Color color);
+
     const Affine& matrix() const { return state.matrix; }
     Color color() const { return state.color; }
     // What of the current node's plane is drawn; larger, when it is turned.
@@ -118,6 +123,7 @@ class Canvas {
 
     SDL_Renderer* renderer = nullptr;
     float windowHeight = 0;
+    Rect window;                                           // cuts off by itself what lies outside of it
     Layer::State state;
     Pen pen{};
     const Node* cover = nullptr;

@@ -79,22 +79,28 @@ void Particles::draw(Canvas& canvas) {
     if (flying.empty() || !picture.texture) return;
     Canvas::Layer space(canvas, look.grouped ? Affine{} : toParent().inverse(), {}, 1);
     canvas.blend(look.add ? Blend::add : Blend::normal);
-    float broad = picture.source.w / std::max(1.f, picture.source.h);
+    struct Grain {
+        Vec2 at;
+        float size, turn;
+        Color color;
+    };
+    static std::vector<Grain> grains;
+    grains.clear();
+    Rect reach;
     for (const Particle& p : flying) {
         float share = p.age / p.life, size = p.size * along(look.sizes, share, 0.f, between);
         Color color = along(look.colors, share, Color{}, blended);
         if (size <= 0 || !color.a) continue;
-        Vec2 at = p.start + p.speed * p.age + look.force * (p.age * p.age / 2);
-        Rect box{-size * broad / 2, -size / 2, size * broad, size};
-        Vec2 speed = p.speed + look.force * p.age;
-        float turn = look.aligned ? std::atan2(speed.y, speed.x) : -(p.turn + p.turning * p.age) * radians;
-        if (turn != 0) {
-            float cos = std::cos(turn), sin = std::sin(turn);
-            Canvas::Layer turned(canvas, {cos, sin, -sin, cos, at.x, at.y}, {}, 1);
-            canvas.picture(picture, box, color);
-        } else {
-            canvas.picture(picture, {at.x + box.x, at.y + box.y, box.w, box.h}, color);
-        }
+        Vec2 at = p.start + p.speed * p.age + look.force * (p.age * p.age / 2), speed = p.speed + look.force * p.age;
+        Rect around{at.x - size, at.y - size, 2 * size, 2 * size};
+        reach = grains.empty() ? around : reach.with(around);
+        grains.push_back({at, size, look.aligned ? std::atan2(speed.y, speed.x) : -(p.turn + p.turning * p.age) * radians, color});
+    }
+    if (grains.empty() || !canvas.pieces(*picture.texture, reach)) return;
+    float broad = picture.source.w / std::max(1.f, picture.source.h);
+    for (const Grain& g : grains) {
+        float cos = std::cos(g.turn), sin = std::sin(g.turn);
+        canvas.piece(picture.source, {-g.size * broad / 2, -g.size / 2, g.size * broad, g.size}, {cos, sin, -sin, cos, g.at.x, g.at.y}, g.color);
     }
 }
 

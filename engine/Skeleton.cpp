@@ -206,8 +206,16 @@ std::shared_ptr<const Skeleton::Rig> rigOf(std::string_view name) {
 void Skeleton::load(std::string_view name) { rigOf(name); }
 
 Skeleton::Skeleton(std::string_view name, std::string_view first) : rig(rigOf(name)) {
-    for (const Part& part : rig->parts) pictures.push_back(part.picture.empty() ? Picture{} : Sheets::picture(part.picture));
-    dyes.resize(rig->parts.size());
+    for (size_t i = 0; i < rig->parts.size(); ++i) {
+        const Part& part = rig->parts[i];
+        if (part.picture.empty()) continue;
+        const Picture& picture = Sheets::picture(part.picture);
+        Rect box = part.box;
+        Size own = picture.size();
+        if (box.w <= 0) box.w = own.w;
+        if (box.h <= 0) box.h = own.h;
+        slots.push_back({i, picture, box, {}});
+    }
     const Rect& view = rig->view;
     setSize({view.w, view.h});
     setAnchor({-view.x / view.w, 1 + view.y / view.h});
@@ -225,8 +233,8 @@ void Skeleton::play(std::string_view name) {
 }
 
 void Skeleton::tint(std::string_view slot, Color color) {
-    for (size_t i = 0; i < dyes.size(); ++i)
-        if (rig->parts[i].name == slot) dyes[i] = dye(color);
+    for (Slot& one : slots)
+        if (rig->parts[one.part].name == slot) one.dye = dye(color);
 }
 
 // --- where everything is
@@ -256,17 +264,11 @@ void Skeleton::pose() const {
     }
 }
 
-Rect Skeleton::box(size_t part) const {
-    Rect box = rig->parts[part].box;
-    Size own = pictures[part].size();
-    return {box.x, box.y, box.w > 0 ? box.w : own.w, box.h > 0 ? box.h : own.h};
-}
-
 bool Skeleton::hit(Vec2 local) const {
     pose();
     Vec2 at = root().inverse() * local;
-    for (size_t i = 0; i < poses.size(); ++i)
-        if (!rig->parts[i].picture.empty() && poses[i].color.a && box(i).contains(poses[i].matrix.inverse() * at)) return true;
+    for (const Slot& slot : slots)
+        if (poses[slot.part].color.a && slot.box.contains(poses[slot.part].matrix.inverse() * at)) return true;
     return false;
 }
 
@@ -275,11 +277,13 @@ void Skeleton::draw(Canvas& canvas) {
     const Rect& view = rig->view;
     if (canvas.outside(root.box(view))) return;
     pose();
-    for (size_t i = 0; i < poses.size(); ++i) {
-        if (!pictures[i].texture) continue;
-        Canvas::Layer layer(canvas, root * poses[i].matrix, poses[i].color, 1);
-        Rect to = box(i);
-        canvas.picture(pictures[i], {to.x, to.y + to.h, to.w, -to.h}, dyes[i]);
+    const Texture* texture = nullptr;
+    for (const Slot& slot : slots) {
+        if (!slot.picture.texture) continue;
+        if (slot.picture.texture.get() != texture && !canvas.pieces(*(texture = slot.picture.texture.get()), root.box(view))) return;
+        const Pose& now = poses[slot.part];
+        const Rect& to = slot.box;
+        canvas.piece(slot.picture.source, {to.x, to.y + to.h, to.w, -to.h}, root * now.matrix, now.color * slot.dye);
     }
 }
 

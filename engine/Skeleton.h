@@ -49,13 +49,17 @@ class Skeleton : public Node {
         Affine matrix;
         Color color;
     };
+    struct Slot {
+        size_t part;
+        Picture picture;
+        Rect box;
+        Color dye;
+    };
     void pose() const;
     Affine root() const;
-    Rect box(size_t part) const;
 
     std::shared_ptr<const Rig> rig;
-    std::vector<Picture> pictures;                         // one a part; bones have none
-    std::vector<Color> dyes;
+    std::vector<Slot> slots;
     mutable std::vector<Pose> poses;
     mutable double posed = -1;
     double time = 0;

@@ -251,6 +251,7 @@ void TileMap::draw(Canvas& canvas) {
     Vec2 top = plan->corner(0, 0);
     int first = int((top.y - seen.y - seen.h) / tile.h * 2) - 1, last = int((top.y - seen.y + plan->tallest) / tile.h * 2) + 1;
     int left = int(std::floor((seen.x - top.x) / tile.w * 2)) - 1, right = int(std::ceil((seen.x + seen.w - top.x) / tile.w * 2)) + 1;
+    const Texture* texture = nullptr;
     for (auto& ground : plan->grounds)
         for (int line = std::max(0, first); line <= std::min(last, plan->columns + plan->rows - 2); ++line)
             for (int across = left + ((left + line) & 1); across <= right; across += 2) {
@@ -264,7 +265,8 @@ void TileMap::draw(Canvas& canvas) {
                 Rect to{corner.x, corner.y, size.w, size.h};
                 if (id & mirrored) to = {to.x + to.w, to.y, -to.w, to.h};
                 if (id & upsideDown) to = {to.x, to.y + to.h, to.w, -to.h};
-                canvas.picture(picture, to);
+                if (picture.texture.get() != texture && !canvas.pieces(*(texture = picture.texture.get()), bounds())) return;
+                canvas.piece(picture.source, to, {}, {});
             }
 }
 
