@@ -11,6 +11,8 @@
 #include "engine/Files.h"
 #include "engine/Font.h"
 #include "engine/Label.h"
+#include "engine/Particles.h"
+#include "engine/Skeleton.h"
 #include "engine/Sprite.h"
 #include "engine/Stage.h"
 
@@ -77,6 +79,34 @@ Ref<Node> fullCity() {
     return scene;
 }
 
+// 300 lorries of seven pieces each, on their way.
+Ref<Node> manyFigures() {
+    auto scene = make<Node>();
+    std::mt19937 random(7);
+    for (int i = 0; i < 300; ++i) {
+        auto* lorry = scene->make<Skeleton>("truck", "drive");
+        lorry->setPosition({float(random() % 960), float(random() % 1700)});
+        lorry->tint("color_1", {29, 50, 255, 153});
+        lorry->run(repeat([] { return sequence(moveBy(2, {60, 30}), moveBy(2, {-60, -30})); }));
+    }
+    return scene;
+}
+
+// 40 chimneys with 50 puffs of smoke each.
+Ref<Node> manyParticles() {
+    auto scene = make<Node>();
+    std::mt19937 random(7);
+    for (int i = 0; i < 40; ++i) {
+        auto* smoke = scene->make<Particles>();
+        smoke->setPosition({float(random() % 960), float(random() % 1700)});
+        auto& style = smoke->style();
+        style.rate = 50, style.speed = {20, 60}, style.spread = 40, style.turning = {-30, 30};
+        style.sizes = {10, 30, 40}, style.colors = {{255, 255, 255, 0}, {255, 255, 255, 200}, {255, 255, 255, 0}};
+        for (int step = 0; step < 60; ++step) smoke->update(1 / 60.f);
+    }
+    return scene;
+}
+
 // What the thread itself works, whatever else the machine does.
 double seconds(auto&& work) {
     auto now = [] {
@@ -139,5 +169,17 @@ void CityUnderAPanel(benchmark::State& state) {
     frame(state, scene);
 }
 BENCHMARK(CityUnderAPanel)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicrosecond);
+
+void Figures(benchmark::State& state) {
+    openStage();
+    frame(state, manyFigures());
+}
+BENCHMARK(Figures)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicrosecond);
+
+void Smoke(benchmark::State& state) {
+    openStage();
+    frame(state, manyParticles());
+}
+BENCHMARK(Smoke)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicrosecond);
 
 }  // namespace

@@ -26,7 +26,8 @@ struct Track {
     std::vector<Values> values;
 
     Values at(double time) const {
-        float share = float(std::fmod(time, double(seconds))) / seconds;
+        double rounds = time / seconds;
+        float share = float(rounds - std::floor(rounds));
         size_t next = std::upper_bound(times.begin(), times.end(), share) - times.begin();
         if (next == 0 || next == times.size()) return values[next ? next - 1 : 0];
         float k = (share - times[next - 1]) / (times[next] - times[next - 1]);
@@ -49,6 +50,7 @@ Affine transform(Kind kind, const Values& v) {
     if (kind == Kind::translate) return {1, 0, 0, 1, v[0], v[1]};
     if (kind == Kind::scale) return {v[0], 0, 0, v[1], 0, 0};
     float angle = v[0] * float(M_PI) / 180, cos = std::cos(angle), sin = std::sin(angle);
+    if (v[1] == 0 && v[2] == 0) return {cos, sin, -sin, cos, 0, 0};
     return Affine{1, 0, 0, 1, v[1], v[2]} * Affine{cos, sin, -sin, cos, 0, 0} * Affine{1, 0, 0, 1, -v[1], -v[2]};
 }
 
