@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "engine/Layout.h"
 #include "engine/Stage.h"
@@ -147,8 +148,9 @@ void PanZoom::glideTo(const Node& node, float seconds, std::function<void()> don
 void PanZoom::enter(float seconds) {
     halt();
     float to = zoom();
+    pivot = {size().w / 2, size().h / 2};
     Ref<Action> way = during(seconds, [this, to](Node&, float share) {
-        scaleTo(to * (1.07f - .07f * share), {size().w / 2, size().h / 2});
+        scaleTo(to * (1.07f - .07f * share), pivot);
         if (share == 1) shift(overhang());
     }, ease::expoOut);
     way->tag = gliding;
@@ -178,10 +180,8 @@ void PanZoom::forgetLifted(int lifted) {
     });
     if (!fingers.empty()) return;
     tapless = false;
-    if (!dragging) return;
-    dragging = false;
-    if (float allowed = std::clamp(zoom(), least, most); allowed != zoom()) wanted = allowed;
-    tell(Event::ended);
+    if (float allowed = std::clamp(zoom(), least, most); allowed != zoom()) wanted = allowed, restless = true;
+    if (std::exchange(dragging, false)) tell(Event::ended);
 }
 
 bool PanZoom::touchArrived(const Touch& touch) {
