@@ -4,17 +4,21 @@
 
 #include <algorithm>
 #include <ctime>
-#include <random>
 #include <vector>
 
-#include "engine/Action.h"
 #include "engine/Files.h"
 #include "engine/Font.h"
 #include "engine/Label.h"
+#include "engine/Layout.h"
 #include "engine/Particles.h"
 #include "engine/Skeleton.h"
 #include "engine/Sprite.h"
 #include "engine/Stage.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/MainScene/MainScene.h"
+#include "proto/building.pb.h"
+#include "rules/CityTables.h"
 
 using namespace engine;
 
@@ -24,6 +28,9 @@ Stage& openStage() {
     static Stage& stage = [&]() -> Stage& {
         Files::addFolder("assets");
         Files::addFolder("build/assets");
+        rules::setTableFolder("assets");
+        CCTranslater::load("En");
+        Layout::translateWith([](const std::string& key) { return GetLanByKey(key); });
         const std::string noto = "/usr/share/fonts/opentype/noto/NotoSansCJK-";
         Font::use({{noto + "Regular.ttc"}}, {{noto + "Bold.ttc"}});
         Stage::get().openWindow({1080, 1920, "bench", false});
@@ -33,28 +40,6 @@ Stage& openStage() {
 }
 
 const TextStyle onDark{.size = 22, .bold = true, .color = {244, 239, 224, 255}, .outline = 1.5f};
-
-// A building with its ground, its name and level, and the sign of a running job.
-void addBuilding(Node& city, int index, Vec2 at) {
-    static const char* kinds[] = {"cityBuilding_3_1.png", "cityBuilding_4_1.png", "cityBuilding_5_1.png", "cityBuilding_6_1.png",
-                                  "cityBuilding_7_1.png"};
-    auto* building = city.make<Sprite>(kinds[index % 5]);
-    building->setPosition(at);
-    auto* tip = building->make<NineSlice>("common_cell.png");
-    tip->setSize({150, 36});
-    tip->setPosition({building->size().w / 2, 10});
-    tip->setFloating(true);
-    auto* name = tip->make<Label>("Oil well " + std::to_string(index), onDark);
-    name->setPosition({75, 18});
-    if (index % 4 == 0) building->make<Sprite>("commonIcon_building_build.png")->setPosition({40, 150});
-}
-
-// Somebody who walks to and fro.
-void addWalker(Node& city, int index, Vec2 at) {
-    auto* walker = city.make<Sprite>("farmer_walk_45_" + std::to_string(index % 13) + ".png");
-    walker->setPosition(at);
-    walker->run(repeat([] { return sequence(moveBy(2, {60, 30}), moveBy(2, {-60, -30})); }));
-}
 
 // Bars above and below, and buttons at the sides, each with an icon and a number.
 void addHud(Node& scene) {
@@ -67,16 +52,23 @@ void addHud(Node& scene) {
     }
 }
 
-Ref<Node> fullCity() {
-    auto scene = make<Node>();
-    auto* city = scene->make<Node>();
-    city->setGathering(true);
-    std::mt19937 random(7);
-    auto somewhere = [&] { return Vec2{float(random() % 960), float(random() % 1700)}; };
-    for (int i = 0; i < 60; ++i) addBuilding(*city, i, {80.f + i % 6 * 160, 1650.f - i / 6 * 160});
-    for (int i = 0; i < 80; ++i) addWalker(*city, i, somewhere());
-    addHud(*scene);
-    return scene;
+// The player's city with every slot built to the highest level and everything at work, and a HUD.
+void openFullCity() {
+    openStage();
+    for (auto& [posId, slot] : rules::TilePosId) {
+        msg::BuildingRecord building;
+        building.set_id(posId);
+        building.set_pos_id(posId);
+        building.set_config_id(posId <= 20 ? posId : slot.buildType == "RURAL" ? 3 + posId % 4 : 8);
+        building.set_level(rules::LV_MAX);
+        BuildingDataHelper::setBuildingData(building);
+    }
+    MainScene::show();
+    MainScene::setupBuild();
+    MainScene::setupRequestNotifyAndSchedulers();
+    for (auto& [kind, looks] : rules::buildingAnimation) MainScene::onStartAni(kind);
+    addHud(*Stage::get().scene());
+    for (int i = 0; i < 300; ++i) Stage::get().frame(1 / 30.f, false);    // chimneys smoke by now
 }
 
 // 300 lorries of seven pieces each, on their way.
@@ -124,9 +116,8 @@ double median(std::vector<double> values) {
     return values[values.size() / 2];
 }
 
-void frame(benchmark::State& state, const Ref<Node>& scene) {
-    Stage& stage = openStage();
-    stage.show(scene);
+void frame(benchmark::State& state) {
+    Stage& stage = Stage::get();
     SDL_Renderer* renderer = stage.renderer();
     for (int i = 0; i < 3; ++i) stage.frame(1 / 60.f), SDL_RenderPresent(renderer);
     const Picture& picture = Sheets::picture("cityBuilding_3_1.png");
@@ -153,20 +144,19 @@ void frame(benchmark::State& state, const Ref<Node>& scene) {
 }
 
 void FullCity(benchmark::State& state) {
-    openStage();
-    frame(state, fullCity());
+    openFullCity();
+    frame(state);
 }
 BENCHMARK(FullCity)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicrosecond);
 
 void CityUnderAPanel(benchmark::State& state) {
-    openStage();
-    Ref<Node> scene = fullCity();
-    auto* panel = scene->make<Fill>(Color{57, 67, 76, 255});
+    openFullCity();
+    auto* panel = Stage::get().scene()->make<engine::Fill>(Color{57, 67, 76, 255});
     panel->setSize(Stage::get().size());
     panel->setPosition({480, Stage::get().size().h / 2});
     panel->setCovering(true);
     addHud(*panel);
-    frame(state, scene);
+    frame(state);
 }
 BENCHMARK(CityUnderAPanel)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicrosecond);
 

@@ -239,7 +239,7 @@ void furnish(Node& node, const Element& a, std::string_view kind) {
 // Stands where something could not be made.
 Ref<Node> standIn() {
     auto sign = make<Sprite>();
-    sign->setPicture(Picture{Texture::standIn(48, 48), {0, 0, 48, 48}, 1, {}});
+    sign->setPicture(Sheets::standIn());
     return sign;
 }
 
@@ -377,13 +377,13 @@ Ref<Node> Layout::load(std::string_view name, Size room) {
     Ref<Node> node;
     if (root) {
         node = build(file, root, {}, 0);
-        if (!root.attribute("anchor")) node->setAnchor({0, 0});
     } else {
         node = make<Node>();
         Box middle;
         middle.middleX = middle.middleY = 0;
         node->add(standIn())->hold(middle);
     }
+    if (!root.attribute("anchor")) node->setAnchor({0, 0});
     Size size = node->size();
     node->setSize({size.w > 0 ? size.w : room.w, size.h > 0 ? size.h : room.h});
     return node;

@@ -3,6 +3,7 @@
 #include "engine/Files.h"
 #include "engine/Font.h"
 #include "engine/Layout.h"
+#include "engine/Texture.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CCDialogManager.h"
@@ -99,6 +100,7 @@ void login(const std::string& host, int port) {
 bool Vosk::start(const Options& options) {
     engine::Files::addFolder(options.assets + "/assets");
     engine::Files::addFolder(options.assets + "/build/assets");
+    engine::Sheets::join({"buildings", "city"});
     rules::setTableFolder(options.assets + "/assets");
     CCTranslater::getSystemLanguage();
     CCTranslater::load(options.language);

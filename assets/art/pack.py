@@ -4,7 +4,7 @@
     pack.py SHEET OUT_DIR [--scale 1.5] [--depfile FILE]
 
 Writes SHEET.png and SHEET.json, and SHEET-2 and so on when the frames need more than one page. A script that sets SCALE
-chooses its own.
+chooses its own; one that sets PAGE_HEIGHT has higher pages than the others.
 """
 import argparse, concurrent.futures, importlib, json, math, os, pathlib, re, shutil, subprocess, sys, tempfile
 from dataclasses import dataclass, field
@@ -26,17 +26,17 @@ class Row:
     pictures: list = field(default_factory=list)
 
 
-def arrange(sizes, width):
+def arrange(sizes, width, high):
     """Puts pictures into rows, tallest first, and rows onto pages."""
     rows, x = [Row(1, 0, 0)], 0
     for picture, (w, h) in sorted(sizes.items(), key=lambda entry: (-entry[1][1], -entry[1][0])):
         w, h = w + 2 * MARGIN, h + 2 * MARGIN
-        if w > width or h > PAGE:
+        if w > width or h > high:
             sys.exit(f'A frame of {w} x {h} pixels does not fit a page')
         if x + w > width or not rows[-1].height:
             last = rows[-1]
             top = last.top + last.height
-            rows.append(Row(last.page, top, h) if top + h <= PAGE else Row(last.page + 1, 0, h))
+            rows.append(Row(last.page, top, h) if top + h <= high else Row(last.page + 1, 0, h))
             x = 0
         rows[-1].pictures.append((picture, x))
         x += w
@@ -104,7 +104,7 @@ def pack(sheet, out, scale):
             shapes += f'<svg x="{x}" width="{w}" height="{h}" viewBox="{view}">{look[2]}</svg>'
         return svg(width, row.height, f'<defs>{shared}</defs>{shapes}')
 
-    rows = arrange(sizes, width)
+    rows = arrange(sizes, width, getattr(script, 'PAGE_HEIGHT', PAGE))
     for page in range(1, rows[-1].page + 1):
         on_page = [row for row in rows if row.page == page]
         places = {look: (x + MARGIN, row.top + MARGIN) for row in on_page for look, x in row.pictures}
