@@ -269,7 +269,7 @@ void ScrollView::teach() {
 
 // --- drawing
 
-void ScrollView::setBar(std::string_view picture) { bar = Sheets::picture(picture); }
+void ScrollView::setBar(std::string_view picture) { bar = picture.empty() ? Picture() : Sheets::picture(picture); }
 
 void ScrollView::drawBar(Canvas& canvas) const {
     if (!bar.texture || barShown <= 0 || limit() == Vec2{}) return;

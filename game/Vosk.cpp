@@ -18,8 +18,7 @@
 #include "game/Data/UserData.h"
 #include "game/Data/VIPHelper.h"
 #include "game/Data/VitalityHelper.h"
-#include "game/GameLayer/RadarWarning.h"
-#include "game/GameLayer/TimeList.h"
+#include "game/GameLayer/GameLayerPanel.h"
 #include "game/Loading/LoadingPanel.h"
 #include "game/Loading/ServerChooser.h"
 #include "game/MainScene/MainScene.h"
@@ -118,8 +117,7 @@ bool Vosk::start(const Options& options) {
     if (options.window.visible) platform::Audio::open();
     engine::Button::everyClick([](engine::Button&) { AudioProxy::playCommonButtonEffect(); });
     UIViewLayer::start();
-    UIViewLayer::travel<TimeList>(UIViewLayer::TAG_TIMELIST_LAYER);
-    UIViewLayer::travel<RadarWarning>(UIViewLayer::TAG_RADAR_LAYER);
+    GameLayerPanel::start();
     LoadingPanel::start();
     RequestHelper::syncGameData = syncGameData;
     RequestHelper::reloadGameData = [] {

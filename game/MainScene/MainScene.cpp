@@ -5,6 +5,7 @@
 #include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/Hooks.h"
+#include "game/GameLayer/GameLayerPanel.h"
 #include "game/MainScene/City.h"
 #include "proto/building.pb.h"
 
@@ -20,6 +21,7 @@ void MainScene::show() {
     auto scene = engine::make<engine::Node>();
     CCSceneManager::show(scene, MAIN_SCENE);
     Screen::open<City>(*scene, 0);
+    GameLayerPanel::setup(*scene);
     Hooks::changeSurface = changeSurface;
     Hooks::removeSurface = removeSurface;
     AudioProxy::playMusic(AudioConfig::cityMusic);

@@ -129,9 +129,9 @@ def signs():
 
 def guides():
     """What points at things: frames, arrows and lights. The white ones take the colour that a screen tints them with."""
-    soft = define('<filter id="%s" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="7"/></filter>')
-    yield '9sBuck_32_2_32.png', Frame(66, 66, rect(-8, -8, 82, 82, 12, stroke='#ffffff', stroke_width=26, filter=soft),
-                                      (32, 32, 32, 32))
+    rims = ''.join(rect(n + .5, n + .5, 65 - 2 * n, 65 - 2 * n, 14 - n / 2, stroke='#ffffff', stroke_width=1, opacity=.62 * (1 - n / 22) ** 2)
+                   for n in range(22))
+    yield '9sBuck_32_2_32.png', Frame(66, 66, rims, (32, 32, 32, 32))
     yield '9sBoundingBoxWhite_10_10_10.png', Frame(32, 32, rect(3, 3, 26, 26, 7, stroke='#00000060', stroke_width=5) +
                                                    rect(3, 3, 26, 26, 7, stroke='#ffffff', stroke_width=3), (10, 10, 10, 10))
     yield 'guide_frame_6_6_6_6.png', Frame(20, 20, rect(2.5, 2.5, 15, 15, 3, stroke='#6b420a', stroke_width=5) +

@@ -1,0 +1,18 @@
+// The lowest strip, which stays in use below every page: the way between city and map, the function bar, and the chat.
+#pragma once
+
+#include "game/GameLayer/HudLayer.h"
+
+class BottomLayer : public HudLayer {
+ public:
+    BottomLayer() : HudLayer("bottomLayer", "commonMainPanel.lyt") {}
+    void refresh() override;
+
+    static inline bool clickable = true;  // else a tap on the function bar closes what is open, and no more
+    static inline bool movable = false;   // also while the tutorial holds the function bar still
+
+ private:
+    void setup() override;
+    void open(const HudEntry& entry) override;
+    void highlight(std::string_view entry);
+};

@@ -1,0 +1,26 @@
+#include "game/GameLayer/DestroyLayer.h"
+
+#include "engine/Action.h"
+#include "game/Animation/WorkerManager.h"
+#include "game/GameLayer/GameLayerPanel.h"
+
+void DestroyLayer::setup() {
+    HudLayer::setup();
+    node("fire").setVisible(burns);
+}
+
+void DestroyLayer::refresh() {
+    bool now = GameLayerPanel::getDestroyTime() > 0;
+    if (now == burns) return;
+    burns = now;
+    WorkerManager::setVisible(!burns);
+    auto& fire = node("fire");
+    fire.stopActions();
+    fire.setVisible(true);
+    if (burns) {
+        fire.setOpacity(0);
+        fire.run(engine::fadeTo(3, 1));
+    } else {
+        fire.run(sequence(engine::fadeTo(9, 0), engine::call([&fire] { fire.setVisible(false); })));
+    }
+}

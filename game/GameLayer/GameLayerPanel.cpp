@@ -1,0 +1,117 @@
+#include "game/GameLayer/GameLayerPanel.h"
+
+#include <algorithm>
+
+#include "game/Core/AudioProxy.h"
+#include "game/Core/BroadcastHelper.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/CCDialogManager.h"
+#include "game/Core/Frame/CCPanelManager.h"
+#include "game/Core/Frame/CommonTopPanel.h"
+#include "game/Core/SetHelper.h"
+#include "game/Core/System.h"
+#include "game/Data/EventData.h"
+#include "game/Data/Hooks.h"
+#include "game/Data/NewbieGuide.h"
+#include "game/Data/UserData.h"
+#include "game/GameLayer/BottomLayer.h"
+#include "game/GameLayer/DestroyLayer.h"
+#include "game/GameLayer/HelpLayer.h"
+#include "game/GameLayer/RadarWarning.h"
+#include "game/GameLayer/TimeList.h"
+#include "game/GameLayer/TopLayer.h"
+#include "game/MainScene/MainScene.h"
+#include "game/Map/GameMapScene.h"
+#include "rules/Constants.h"
+#include "rules/Notices.h"
+
+namespace {
+
+// Once for each quiz, in the last five minutes before it.
+void announceQuiz() {
+    static double announced = 0;
+    double start = GameLayerPanel::quizStart(), left = start - System::getEpochTime();
+    if (start == announced || left <= 0 || left > 300 || NewbieGuideStep <= MAP_END_GUIDE_ID) return;
+    announced = start;
+    BroadcastHelper::push(GetLanByKey(rules::broadcastConfig.at(1).message));
+}
+
+void watchTheClock() {
+    if (!CCSceneManager::getIsValid() || CCSceneManager::getRunningSceneType() == LOADING_SCENE) return;
+    for (EventKind kind : {SOLO_EVENT, ALLIANCE_EVENT, KINGDOM_EVENT, HELL_EVENT})
+        if (EventData::update(kind)) AudioProxy::playEffect(AudioConfig::eventStart);
+    announceQuiz();
+}
+
+}  // namespace
+
+namespace GameLayerPanel {
+
+void start() {
+    UIViewLayer::travel<HelpLayer>(UIViewLayer::TAG_HELP_LAYER);
+    UIViewLayer::travel<TimeList>(UIViewLayer::TAG_TIMELIST_LAYER);
+    UIViewLayer::travel<BottomLayer>(UIViewLayer::TAG_BOTTOM_LAYER);
+    UIViewLayer::travel<RadarWarning>(UIViewLayer::TAG_RADAR_LAYER);
+    ScheduleController::schedule(0, 1, ScheduleController::forever, [](double, double, int) { watchTheClock(); });
+
+    CCPanelManager::whenChanged(update);
+    CommonTopPanel::buyGold = [] { hudEntry("buySprite").tap(); };
+    UserData::closeAllPanel = UserData::closeMainScenePanel = UserData::closeGameLayerPanel = closeAllPanel;
+    UserData::hasUIPanel = [] { return getOpenPanelNum() > 0; };
+    Hooks::updateHeroState = Hooks::updateCommanderExp = Hooks::setupSVipBtn = Hooks::setupHelpNum = SetHelper::updateRecommendQuest = update;
+    Hooks::setupVipBtn = [](int) { update(); };
+}
+
+void setup(engine::Node& city) {
+    Screen::open<DestroyLayer>(city, 0);
+    Screen::open<HudLayer>(city, 0, "leftContentLayer", "mainPanelLeftContent.lyt");
+    Screen::open<TopLayer>(city, UIViewLayer::TAG_TOP_LAYER);
+}
+
+void update() {
+    for (Screen* screen : Screen::all())
+        if (auto* layer = dynamic_cast<HudLayer*>(screen)) layer->refresh();
+}
+
+void setBottomClickEnable(bool yes) { BottomLayer::clickable = yes; }
+void setBottomMoveEnable(bool yes) {
+    BottomLayer::movable = yes;
+    update();
+}
+void setChatLayerVisible(bool yes) {
+    if (engine::Node* chat = Screen::find("bottomLayer/chatNode")) chat->setVisible(yes);
+}
+
+size_t getOpenPanelNum() { return CCPanelManager::getPanelNum(); }
+void closeAllPanel() { CCPanelManager::clearup(); }
+
+void switchScene() {
+    if (getOpenPanelNum()) return closeAllPanel();
+    if (CCSceneManager::getIsMainScene()) return switchToMapScene();
+    if (CCSceneManager::getIsMapScene()) return switchToMainScene();
+    if (CCSceneManager::getIsWorldScene()) CCSceneManager::pop();
+}
+
+void switchToMapScene(const msg::Point* at) {
+    CCDialogManager::clearup();
+    closeAllPanel();
+    CCSceneManager::push(GameMapScene::make(at), MAP_SCENE);
+    update();
+}
+
+void switchToMainScene(bool noEffect) {
+    CCDialogManager::clearup();
+    closeAllPanel();
+    while (CCSceneManager::getIsMapScene() || CCSceneManager::getIsWorldScene()) CCSceneManager::pop();
+    AudioProxy::playMusic(AudioConfig::cityMusic);
+    update();
+    if (auto* city = MainScene::zoomController(); city && !noEffect) city->enter();
+}
+
+double getDestroyTime() {
+    if (UserData::getLastDefendVictory()) return 0;
+    double over = double(UserData::getLastDefendTime()) + rules::constant(rules::Constant::destroyFire);
+    return std::max(0., over - System::getEpochTime());
+}
+
+}  // namespace GameLayerPanel

@@ -1,0 +1,19 @@
+#include "game/GameLayer/HelpLayer.h"
+
+#include "engine/Action.h"
+#include "game/Data/RadarDataHelper.h"
+
+void HelpLayer::setup() {
+    HudLayer::setup();
+    node("alertLight").run(engine::repeat([] { return sequence(engine::fadeTo(.7f, 0), engine::fadeTo(.7f, 1)); }));
+}
+
+void HelpLayer::refresh() {
+    HudLayer::refresh();
+    auto alarm = RadarDataHelper::getAlarm();
+    if (alarm == RadarDataHelper::NO_ALARM) return;
+    constexpr int pictures[] = {0, 2, 1, 3};  // by the alarm: green has no dish of its own and takes the yellow one
+    std::string number = std::to_string(pictures[alarm]) + ".png";
+    node<engine::Button>("radarAlert").setPicture("main_bottom_radar_" + number);
+    node<engine::Sprite>("alertLight").setPicture("main_bottom_radar_light_" + number);
+}

@@ -1,0 +1,53 @@
+#include "game/GameLayer/HudLayer.h"
+
+#include "engine/Ticker.h"
+#include "game/Core/CCTimeDate.h"
+
+using engine::Label, engine::Node, engine::Ticker;
+
+namespace {
+
+// Without a text, its plate goes too.
+void write(Node& button, std::string_view name, const std::string& text) {
+    Node* part = button.find(name);
+    if (!part) return;
+    part->setVisible(!text.empty());
+    Node* words = part->children().empty() || dynamic_cast<Ticker*>(part) ? part : part->children().front().get();
+    if (auto* ticker = dynamic_cast<Ticker*>(words); ticker && ticker->text() != text) ticker->setText(text);
+    if (auto* label = dynamic_cast<Label*>(words)) label->setText(text);
+}
+
+void show(const HudEntry& entry, Node& button) {
+    if (entry.count) {
+        int count = entry.count();
+        write(button, "num", count > 99 ? entry.many : count > 0 ? std::to_string(count) : "");
+    }
+    bool marked = entry.marked && entry.marked();
+    if (Node* mark = button.find("mark")) mark->setVisible(marked);
+    double left = entry.left && !marked ? entry.left() : 0;
+    if (entry.left) write(button, "time", left > 0 ? CCTimeDate::secondToString(left) : "");
+    if (entry.text) write(button, "text", entry.text());
+}
+
+}  // namespace
+
+void HudLayer::setup() {
+    load(layout);
+    for (const HudEntry& entry : hudEntries()) {
+        auto* button = layer().find<engine::Button>(entry.name);
+        if (!button) continue;
+        button->onClick([this, &entry] { open(entry); });
+        buttons.emplace_back(&entry, button);
+        for (auto name : {"num", "mark", "time"})
+            if (Node* part = button->find(name)) part->setVisible(false);
+    }
+    timers.every(1, [this] { refresh(); });
+    refresh();
+}
+
+void HudLayer::refresh() {
+    for (auto [entry, button] : buttons) {
+        button->setVisible(entry->isShown());
+        if (button->visible()) show(*entry, *button);
+    }
+}

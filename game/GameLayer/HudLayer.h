@@ -1,0 +1,24 @@
+// A layer of the main screen. It shows what the player's data says, once a second and whenever `GameLayerPanel::update` is called.
+//
+// A button of its layout that has the name of an entry of HudEntries is that entry's: a tap opens it, and what the entry tells
+// goes to the button's children `num`, `mark`, `time` and `text`, as far as it has them.
+#pragma once
+
+#include <vector>
+
+#include "game/Core/Frame/Screen.h"
+#include "game/GameLayer/HudEntries.h"
+
+class HudLayer : public Screen {
+ public:
+    HudLayer(std::string name, std::string layout) : Screen(std::move(name)), layout(std::move(layout)) {}
+    virtual void refresh();
+
+ protected:
+    void setup() override;
+    virtual void open(const HudEntry& entry) { entry.tap(); }
+
+ private:
+    std::string layout;
+    std::vector<std::pair<const HudEntry*, engine::Button*>> buttons;
+};

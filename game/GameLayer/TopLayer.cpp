@@ -1,0 +1,142 @@
+#include "game/GameLayer/TopLayer.h"
+
+#include "engine/Action.h"
+#include "engine/Blocker.h"
+#include "engine/Layout.h"
+#include "engine/Sprite.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Numbers.h"
+#include "game/Core/System.h"
+#include "game/Data/BuildingResDataHelper.h"
+#include "game/Data/CommaderData.h"
+#include "game/Data/UserData.h"
+#include "game/Data/UserVip.h"
+#include "game/Data/VitalityHelper.h"
+#include "rules/Commander.h"
+
+using engine::Label, engine::Progress, engine::Sprite;
+
+namespace {
+
+constexpr engine::Color white{255, 255, 255}, red{255, 106, 85}, green{150, 235, 110}, brown{74, 47, 8};
+
+void write(Label& label, const std::string& text, engine::Color color) {
+    label.setText(text);
+    label.setColor(color);
+}
+
+// The button of the events shows one kind after the other.
+struct EventSign {
+    EventKind kind;
+    const char* icon;
+};
+constexpr EventSign eventSigns[] = {{SOLO_EVENT, "main_right_icon_3.png"},
+                                    {ALLIANCE_EVENT, "main_right_icon_6.png"},
+                                    {KINGDOM_EVENT, "main_right_icon_8.png"},
+                                    {HELL_EVENT, "main_right_icon_9.png"}};
+
+}  // namespace
+
+void TopLayer::setup() {
+    HudLayer::setup();
+    node("topNode").add(engine::make<engine::Blocker>(), -1);  // a tap beside the buttons is not for the city below
+    opened = System::getEpochTime();
+    turnEvents();
+
+    // The arrow at the suggested quest comes and goes.
+    auto& arrow = node("missionGuideArrow");
+    arrow.run(engine::repeat([] { return sequence(engine::fadeTo(0, 0), engine::wait(5), engine::fadeTo(0, 1), engine::wait(5)); }));
+    arrow.run(engine::repeat([] { return sequence(engine::scaleTo(1, {.65f, .65f}), engine::scaleTo(.8f, {.8f, .8f})); }));
+    node("skillTip").run(engine::repeat([] { return sequence(engine::fadeTo(1, 0), engine::wait(.5f), engine::fadeTo(1, 1)); }));
+}
+
+void TopLayer::refresh() {
+    HudLayer::refresh();
+    showCommander();
+    showStocks();
+    showVip();
+    showTruce();
+    showEvent();
+    showOffer();
+}
+
+void TopLayer::showCommander() {
+    auto& portrait = node<engine::Button>("playerAvatarIconSprite");
+    portrait.setPicture(CommaderData::heroIsKilled() ? "main_top_commander_icon_3.png"
+                                                     : "commanderAvatar_" + std::to_string(CommaderData::getHeroId()) + "_s.png",
+                        true);
+    node("prisonTip").setVisible(CommaderData::heroIsCaught());
+    node("skillTip").setVisible(CommaderData::getFreeSkillPoint() > 0 && !CommaderData::heroIsCaught() && !CommaderData::heroIsKilled());
+    node<Label>("playerLevelLabel").setText(std::to_string(CommaderData::getLevel()));
+
+    double needed = double(rules::playerExp.find(CommaderData::getLevel() + 1) ? rules::playerExp.at(CommaderData::getLevel() + 1).exp : 0);
+    node<Progress>("expBar").setValue(needed ? float(double(CommaderData::getExp()) / needed) : 1);
+    node<Progress>("vitalityBar").setValue(float(VitalityHelper::getPercent()));
+}
+
+void TopLayer::showStocks() {
+    for (auto [name, amount] : {std::pair{"food", UserData::getFood()}, {"wood", UserData::getWood()}, {"oil", UserData::getOil()},
+                                {"steel", UserData::getSteel()}, {"cash", UserData::getCash()}})
+        node(name).find<Label>("amount")->setText(getDisplay(double(amount)));
+
+    // While the troops eat more than the farms bring, the food blinks.
+    auto food = BuildingResDataHelper::getUpdateDataByResIndex(rules::RES_NUM::food);
+    bool blinks = food.inCome < food.upkeep && int64_t(System::getEpochTime()) % 2;
+    node("food").find<Label>("amount")->setColor(blinks ? red : white);
+
+    node<Label>("powerScoreLabel").setText(numberAddThousandSeparator(double(UserData::getPower())));
+    node<Label>("goldNumberLabel").setText(numberAddThousandSeparator(double(UserData::getGold())));
+}
+
+void TopLayer::showVip() {
+    bool super = UserData::isSVIP();
+    node<engine::Button>("vipSprite").setPicture(super ? "main_top_svip.png" : UserData::isVipActive() ? "main_top_vip.png" : "main_top_vip_off.png", true);
+    write(node<Label>("mainTopVipFont"), (super ? "SVIP " : "VIP ") + std::to_string(UserData::getVipLevel()), super ? white : brown);
+}
+
+void TopLayer::showTruce() {
+    const HudEntry& boosts = hudEntry("buffIBgSprite");
+    bool truce = boosts.left && boosts.left() > 0;
+    node<Sprite>("buffIconSprite").setPicture(truce ? "main_right_icon_7.png" : "main_right_icon_1.png");
+}
+
+void TopLayer::turnEvents() {
+    auto& icon = node<Sprite>("eventIconSprite");
+    icon.run(engine::repeat([this, &icon] {
+        auto turn = engine::call([this, &icon] {
+            event = (event + 1) % int(std::size(eventSigns));
+            icon.setPicture(eventSigns[event].icon);
+            showEvent();
+        });
+        return sequence(engine::fadeTo(1.5f, 0), turn, engine::fadeTo(1.5f, 1), engine::wait(6));
+    }));
+}
+
+void TopLayer::showEvent() {
+    const auto& [now, next, status] = EventData::get(eventSigns[event].kind);
+    auto& label = node<Label>("eventTimeLabel");
+    if (status != HAVE_EVENT) return write(label, status == NO_EVENT ? GetLanByKey("当前无活动") : "", white);
+    auto prepares = preTime(eventSigns[event].kind, now.eventId);
+    double begins = double(now.startTime + prepares.value_or(0)) - System::getEpochTime();
+    if (begins > 0)
+        write(label, CCTimeDate::secondToString(begins), green);
+    else
+        write(label, CCTimeDate::secondToString(double(now.endTime) - System::getEpochTime()), red);
+}
+
+// Each of them for ten seconds.
+void TopLayer::showOffer() {
+    for (auto& [layout, button] : offerButtons) button->setVisible(false);
+    auto all = offers();
+    if (all.empty() || node("firstPay").visible()) return;
+    const Offer& offer = all[size_t((System::getEpochTime() - opened) / 10) % all.size()];
+    engine::Node*& shown = offerButtons[offer.layout];
+    if (!shown) {
+        auto& place = node("purchaseHUDSprite");
+        shown = place.add(engine::Layout::load(offer.layout, place.size()));
+        if (auto* button = shown->find<engine::Button>("offerBtn")) button->onClick([] { hudEntry("buySprite").tap(); });
+    }
+    shown->setVisible(true);
+    shown->find<Label>("goldEventTimeLabel")->setText(CCTimeDate::secondToString(offer.endTime - System::getEpochTime()));
+}

@@ -1,0 +1,40 @@
+// What stands over the city alone: the top bar with the player's state, and the buttons around the city. The events take turns on
+// their one button; the store's offers share another one.
+#pragma once
+
+#include <map>
+#include <optional>
+
+#include "game/Core/Hook.h"
+#include "game/Data/EventData.h"
+#include "game/GameLayer/HudLayer.h"
+
+class TopLayer : public HudLayer {
+ public:
+    TopLayer() : HudLayer("topLayer", "mainPanel.lyt") {}
+    void refresh() override;
+
+    // An offer of the store stands on the main screen with a layout of its own, in which `goldEventTimeLabel` counts down.
+    struct Offer {
+        std::string layout;
+        double endTime = 0;
+    };
+    static inline Hook<std::vector<Offer>()> offers;
+
+    // How long an event prepares before it begins; nothing for one that no table knows.
+    static inline Hook<std::optional<int64_t>(EventKind kind, int eventId)> preTime;
+
+ private:
+    void setup() override;
+    void showCommander();
+    void showStocks();
+    void showVip();
+    void showTruce();
+    void turnEvents();
+    void showEvent();
+    void showOffer();
+
+    int event = 0;
+    double opened = 0;
+    std::map<std::string, engine::Node*> offerButtons;  // by their layouts
+};

@@ -1,0 +1,9 @@
+#include "game/Map/GameMapScene.h"
+
+#include "engine/Layout.h"
+
+engine::Ref<engine::Node> GameMapScene::make(const msg::Point*) {
+    auto scene = engine::make<engine::Node>();
+    scene->add(engine::Layout::load("gameMap.lyt"));
+    return scene;
+}

@@ -1,0 +1,167 @@
+// The main screen of prepared players, without a window.
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+#include "engine/Files.h"
+#include "engine/Stage.h"
+#include "game/Core/BroadcastHelper.h"
+#include "game/Core/Frame/CCDialogManager.h"
+#include "game/Core/Frame/CCPanelManager.h"
+#include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/ScheduleController.h"
+#include "game/Core/State.h"
+#include "game/Data/GameData.h"
+#include "game/Data/NewbieGuide.h"
+#include "game/Data/NotifyModifyNum.h"
+#include "game/Data/UserData.h"
+#include "game/GameLayer/GameLayerPanel.h"
+#include "game/GameLayer/TopLayer.h"
+#include "platform/Clock.h"
+#include "proto/sync.pb.h"
+#include "server/World.h"
+
+using engine::Label, engine::Node;
+
+namespace {
+
+constexpr double NOON = 1467374400;  // 1 July 2016, 12:00 UTC
+
+class Hud : public testing::Test {
+ protected:
+    Hud() {
+        engine::Files::addFolder("assets");
+        platform::Clock::steer(NOON);
+        static bool started = (UIViewLayer::start(), GameLayerPanel::start(), true);
+        EXPECT_TRUE(started);
+    }
+    ~Hud() override {
+        CCDialogManager::clearup();
+        CCPanelManager::clearup();
+        CCSceneManager::show(engine::make<Node>(), LOADING_SCENE);
+        State::unload();
+    }
+
+    void enter(const std::string& name) {
+        auto folder = std::filesystem::temp_directory_path() / ("hud" + std::to_string(::getpid()));
+        server::World world(folder.string());
+        world.steer();
+        world.setNow(NOON);
+        GameData::load(world.player(world.load("tests/players/" + name + ".txt"))->game());
+        std::filesystem::remove_all(folder);
+        auto city = engine::make<Node>();
+        CCSceneManager::show(city, MAIN_SCENE);
+        GameLayerPanel::setup(*city);
+        pass(1);
+    }
+    void pass(double seconds) {
+        platform::Clock::pass(seconds);
+        ScheduleController::update(seconds);
+        engine::Stage::get().frame(float(seconds), false);
+    }
+    void tap(const char* address) {
+        auto* button = dynamic_cast<engine::Button*>(Screen::find(address));
+        ASSERT_TRUE(button && button->onScreen()) << address;
+        button->click();
+    }
+    static std::string text(const char* address, const char* part) {
+        Node* node = Screen::find(address)->find(part);
+        return node->onScreen() ? node->children().front()->find<Label>("numLabel")->text() : "";
+    }
+};
+
+}  // namespace
+
+TEST_F(Hud, BarOpensPagesOnlyWhenItIsFree) {
+    enter("new");
+    tap("bottomLayer/items");
+    EXPECT_TRUE(Screen::named("items"));
+    GameLayerPanel::setBottomClickEnable(false);
+    tap("bottomLayer/mail");
+    EXPECT_EQ(GameLayerPanel::getOpenPanelNum(), 0u) << "what was open is closed all the same";
+    GameLayerPanel::setBottomClickEnable(true);
+    tap("bottomLayer/mail");
+    EXPECT_TRUE(Screen::named("mail"));
+
+    tap("bottomLayer/alliance");
+    EXPECT_EQ(GameLayerPanel::getOpenPanelNum(), 0u) << "not at this level of the command center";
+    EXPECT_EQ(CCDialogManager::getDialogNum(), 1u);
+}
+
+TEST_F(Hud, WhatTravelsComesBackToItsPlace) {
+    enter("besieged");
+    struct Place {
+        Node* node;
+        int z;
+        bool operator==(const Place&) const = default;
+    };
+    auto places = [] {
+        std::vector<Place> all;
+        for (auto name : {"helpLayer", "timeList", "bottomLayer"}) {
+            Node* layer = Screen::find(name)->parent();
+            EXPECT_EQ(layer->parent(), CCSceneManager::getRunningScene()) << name;
+            all.push_back({layer, layer->z()});
+        }
+        return all;
+    };
+    auto before = places();
+    tap("bottomLayer/switchSprite");
+    EXPECT_TRUE(CCSceneManager::getIsMapScene());
+    EXPECT_EQ(places(), before);
+    tap("bottomLayer/items");
+    tap("bottomLayer/switchSprite");
+    EXPECT_TRUE(CCSceneManager::getIsMapScene()) << "the first tap leads back from the page";
+    tap("bottomLayer/switchSprite");
+    EXPECT_TRUE(CCSceneManager::getIsMainScene());
+    EXPECT_EQ(places(), before);
+}
+
+TEST_F(Hud, QuizIsAnnouncedOnceHoweverLateTheSecond) {
+    std::vector<std::string> shown;
+    BroadcastHelper::show = [&](const std::string& text) { shown.push_back(text); };
+    enter("grown");
+    GameLayerPanel::quizStart = [] { return NOON + 400; };
+    pass(90);
+    EXPECT_EQ(shown.size(), 0u);
+    pass(40);  // as after a pause
+    EXPECT_EQ(shown.size(), 1u);
+    pass(1);
+    EXPECT_EQ(shown.size(), 1u);
+
+    GameLayerPanel::quizStart = [] { return NOON + 1000; };
+    pass(1000);
+    EXPECT_EQ(shown.size(), 1u) << "it runs already";
+    GameLayerPanel::quizStart = nullptr;
+    BroadcastHelper::show = nullptr;
+}
+
+TEST_F(Hud, OffersTakeTurns) {
+    TopLayer::offers = [] { return std::vector<TopLayer::Offer>{{"mainDefaultPanel.lyt", NOON + 3600}, {"mainDefaultPanel.lyt", NOON + 60}}; };
+    enter("grown");
+    auto countdown = [] { return Screen::find("topLayer/goldEventTimeLabel"); };
+    ASSERT_TRUE(countdown());
+    EXPECT_EQ(static_cast<Label*>(countdown())->text(), "00:59:59");
+    for (int i = 0; i < 10; ++i) pass(1);
+    EXPECT_EQ(static_cast<Label*>(countdown())->text(), "00:00:49");
+    TopLayer::offers = [] { return std::vector<TopLayer::Offer>(); };
+    pass(1);
+    EXPECT_FALSE(countdown()->onScreen());
+    TopLayer::offers = nullptr;
+}
+
+TEST_F(Hud, CityBurnsForThreeMinutesAfterALostDefence) {
+    enter("besieged");
+    Node* fire = Screen::find("destroyLayer/fire");
+    EXPECT_TRUE(fire->visible());
+    pass(180);
+    pass(10);
+    EXPECT_FALSE(fire->visible());
+    UserData::setLastDefendTime(int64_t(NOON + 190));
+    pass(1);
+    EXPECT_TRUE(fire->visible());
+    UserData::setLastDefendVictory(true);
+    pass(1);
+    pass(10);
+    EXPECT_FALSE(fire->visible());
+}
