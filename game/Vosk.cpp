@@ -3,6 +3,8 @@
 #include "engine/Files.h"
 #include "engine/Font.h"
 #include "engine/Layout.h"
+#include "game/Buildings/StrongHoldUpgradePanel.h"
+#include "game/CommonItem/SpeedUpPanel.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CCDialogManager.h"
@@ -119,6 +121,8 @@ bool Vosk::start(const Options& options) {
     UIViewLayer::travel<TimeList>(UIViewLayer::TAG_TIMELIST_LAYER);
     UIViewLayer::travel<RadarWarning>(UIViewLayer::TAG_RADAR_LAYER);
     LoadingPanel::start();
+    StrongHoldUpgradePanel::start();
+    TimeList::openSpeedUp = SpeedUpPanel::open;
     RequestHelper::syncGameData = syncGameData;
     RequestHelper::reloadGameData = [] {
         State::unload();
