@@ -47,22 +47,24 @@ std::vector<BuildingList::Row> BuildingList::getList() const {
 void BuildingList::setup() {
     load("buildingList.lyt");
     node<Label>("commonPanelBoardLabel").setText(GetLanByKey(urban ? Strings::STR_URBAN_INFO : Strings::STR_RURAL_INFO));
+    rows = getList();
     auto& list = node<TableView>("list");
-    for (const Row& row : getList()) {
-        auto cell = engine::Layout::load("buildingListUnit.lyt", list.size());
-        fill(*cell, row);
-        list.append(cell);
-    }
-    list.onTap([this, rows = getList()](int row) { goToBuildingPanel(rows[size_t(row)].kind); });
+    list.setRows(int(rows.size()), [this](engine::Node& cell, int row) { fill(cell, rows[size_t(row)]); });
+    list.onTap([this](int row) { goToBuildingPanel(rows[size_t(row)].kind); });
     list.setLocked(GuideController::isGuide() && NewbieGuideStep < THIRD_GUIDE_ID);
     GuideController::continueGuideWhen(FIRST_GUIDE_ID, urban ? FIRST_END_GUIDE_ID : SECOND_GUIDE_ID);
     MissionGuideHelper::nextGuide();
 }
 
 // A row is found by its kind: "BuildingList/building_9".
+engine::Node* BuildingList::outlet(std::string_view name) {
+    for (size_t row = 0; row < rows.size(); ++row)
+        if (name == "building_" + std::to_string(rows[row].kind)) return &node<TableView>("list").show(int(row));
+    return CommonTopPanel::outlet(name);
+}
+
 void BuildingList::fill(engine::Node& cell, const Row& row) {
     const auto& building = rules::buildingList.at(row.kind);
-    cell.setName("building_" + std::to_string(row.kind));
     cell.find<engine::Sprite>("buildingIcon")->setPicture("buildingIcon_building_" + std::to_string(row.kind) + ".png");
     cell.find<Label>("buildingName")->setText(GetLanByKey(building.buildingName));
     cell.find<Label>("buildingDesc")->setText(GetLanByKey(building.buildingListTip));
@@ -70,6 +72,7 @@ void BuildingList::fill(engine::Node& cell, const Row& row) {
     if (row.kind == rules::BUILDING_ID_GOLDEN && !PlatformData::isBindPlatform())
         obstacle = GetLanByKey(PlatformData::openBindAccount ? "没有绑定Facebook" : "暂未开放");
     cell.find<Label>("cannotBuildLabel")->setText(obstacle);
+    cell.find("cannotBuildLabel")->setVisible(!obstacle.empty());
 }
 
 void BuildingList::goToBuildingPanel(int kind) {

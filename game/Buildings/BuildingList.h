@@ -16,9 +16,11 @@ class BuildingList : public CommonTopPanel {
 
  private:
     void setup() override;
+    engine::Node* outlet(std::string_view name) override;
     void fill(engine::Node& cell, const Row& row);
     void goToBuildingPanel(int kind);
 
     const int posId;
     const bool urban;
+    std::vector<Row> rows;
 };

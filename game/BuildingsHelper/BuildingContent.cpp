@@ -128,7 +128,7 @@ void BuildingContent::showQueue() {
     if (job) {
         const char* words[] = {"未知", "正在建造", "正在升级", "正在拆除"};
         const auto* building = BuildingDataHelper::getBuildingDataByBuildId(job->building_id());
-        text = (building ? GetLanByKey(rules::buildingList.at(building->config_id()).buildingName) + " " : "") +
+        text = (building ? GetLanByKey(rules::buildingList.at(building->config_id()).buildingName) + ": " : "") +
                GetLanByKey(words[std::clamp(job->state(), 0, 3)]);
     }
     queue->find<Label>("unitLabel")->setText(text);
