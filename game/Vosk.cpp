@@ -4,6 +4,8 @@
 #include "engine/Font.h"
 #include "engine/Layout.h"
 #include "engine/Texture.h"
+#include "game/Buildings/StrongHoldUpgradePanel.h"
+#include "game/CommonItem/SpeedUpPanel.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CCDialogManager.h"
@@ -19,6 +21,7 @@
 #include "game/Data/VIPHelper.h"
 #include "game/Data/VitalityHelper.h"
 #include "game/GameLayer/GameLayerPanel.h"
+#include "game/GameLayer/TimeList.h"
 #include "game/Loading/LoadingPanel.h"
 #include "game/Loading/ServerChooser.h"
 #include "game/MainScene/MainScene.h"
@@ -119,6 +122,8 @@ bool Vosk::start(const Options& options) {
     UIViewLayer::start();
     GameLayerPanel::start();
     LoadingPanel::start();
+    StrongHoldUpgradePanel::start();
+    TimeList::openSpeedUp = SpeedUpPanel::open;
     RequestHelper::syncGameData = syncGameData;
     RequestHelper::reloadGameData = [] {
         State::unload();

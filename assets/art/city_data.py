@@ -36,7 +36,12 @@ def layout():
     pieces = [
         line
         for piece in PLAN['wall']['pieces']
-        for line in standing(f'city_wall_{piece["piece"]}.png', piece['x'] - wall['x'], piece['y'] - wall['y'])
+        for line in standing(
+            f'city_wall_{piece["piece"]}.png',
+            piece['x'] - wall['x'],
+            piece['y'] - wall['y'],
+            **({'name': 'wallGate'} if piece['x'] == mark['x'] and 'gate' in piece['piece'] else {}),
+        )
     ]
     lines += element(
         'node',

@@ -6,6 +6,8 @@
 namespace BufferFactory {
 
 inline void updateBuildingBuf(int /*kind*/, int /*level*/) {}
+inline void destructBuildingBuf(int /*kind*/, int /*level*/) {}  // its demolition begins
+inline void addBuildingBuf(int /*kind*/, int /*level*/) {}       // ... and is given up
 inline void updateTechBuf(int /*techId*/, int /*level*/) {}
 inline void addVIPBuf(int /*level*/) {}
 inline void removeVIPBuf() {}

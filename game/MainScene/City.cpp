@@ -104,6 +104,7 @@ engine::Node* City::outlet(std::string_view name) {
         Slot* found = slot(std::atoi(name.data() + 5));
         return found ? &found->node : nullptr;
     }
+    if (name == "wall") return layer().find("wallGate");    // in its middle there is nothing to tap
     for (auto& [posId, building] : BuildingDataHelper::all()) {
         std::string kind = rules::buildingList.at(building.config_id()).buildingEnName;
         std::transform(kind.begin(), kind.end(), kind.begin(), [](char c) { return c == ' ' ? '_' : char(std::tolower(c)); });

@@ -117,12 +117,17 @@ void Pilot::advance(double seconds) { line->pass(seconds); }
 
 engine::Node& Pilot::node(const std::string& address) {
     engine::Node* found = Screen::find(address);
+    if (!found && !building.empty() && address.starts_with("BuildingPanel/")) {
+        tap({"tap", building});
+        found = Screen::find(address);
+    }
     if (!found) fail("there is no " + address);
     return *found;
 }
 
 void Pilot::tap(const Words& words) {
     engine::Node& target = node(argument(words, 1));
+    const std::string name = target.name();
     if (!target.onScreen()) fail(words[1] + " is hidden");
     engine::ScrollView::reveal(target);
     engine::PanZoom::reveal(target);
@@ -139,6 +144,9 @@ void Pilot::tap(const Words& words) {
     settle();
     do advance(.1);
     while (MainScene::isClickTile());    // the page of a tapped building opens a moment later
+    if (words[1].starts_with("city/")) building = words[1];
+    engine::Node* asks = Screen::find(words[1]);
+    if (asks && asks->name() != name && asks->onScreen()) tap(words);
 }
 
 void Pilot::waitFor(const Words& words) {

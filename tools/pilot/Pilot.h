@@ -15,6 +15,9 @@
 //
 // `size 640x960` and `language De` before the start choose the window and the language; `layout gallery.lyt` shows a layout alone.
 // Client and server share one clock, which only the scenario moves.
+//
+// The pilot means what a player means. A page that asks before it acts shows another button under the same address: `tap` presses
+// that one too. The page of a building closes whenever work on the building begins or ends: naming it again taps the building again.
 #pragma once
 
 #include <functional>
@@ -63,6 +66,7 @@ class Pilot {
     Vosk::Options options;
     std::unique_ptr<LocalServer> line;
     bool started = false;
+    std::string building;                         // the address of the one that was tapped last
     std::string current;                          // the order as it stands in the scenario
     std::map<std::string, std::function<void(const Words&)>> orders;
     std::string data;

@@ -42,6 +42,12 @@ void onTouchEffectAction(Node& node, std::function<void()> done, float seconds, 
     node.run(sequence(std::move(steps)));
 }
 
+void setTextColor(engine::Label& label, engine::Color color) {
+    engine::TextStyle style = label.style();
+    style.color = color;
+    label.setStyle(style);
+}
+
 engine::Ref<engine::Sprite> createUIPanelLoading() {
     auto sign = engine::make<engine::Sprite>("_old_loading.png");
     engine::Box middle;

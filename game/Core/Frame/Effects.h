@@ -21,6 +21,8 @@ void runJumpAction(engine::Node& node);  // hops until it is stopped
 // A tapped thing darkens for a moment; then `done` runs. With `stay`, it remains dark.
 void onTouchEffectAction(engine::Node& node, std::function<void()> done = {}, float seconds = .2f, bool stay = false);
 
+void setTextColor(engine::Label& label, engine::Color color);
+
 engine::Ref<engine::Sprite> createUIPanelLoading();  // turns while a list is on its way
 
 // The portrait that a player has chosen, as large as the node is.

@@ -1,0 +1,18 @@
+// What a building that makes a resource yields: this one, and all of its kind together with the stock that they fill.
+#pragma once
+
+#include "game/Core/Frame/Screen.h"
+
+class ProductionPanel : public Screen {
+ public:
+    explicit ProductionPanel(int posId) : Screen("ProductionPanel"), posId(posId) {}
+
+ private:
+    void setup() override;
+    void refresh();
+    void showUpkeep(int64_t inCome);
+
+    const int posId;
+    int kind = 0;
+    bool warned = false;  // the stock is shown in red
+};

@@ -1,0 +1,41 @@
+#include "game/BuildingsHelper/BuildingPanel.h"
+
+#include "game/BuildingsHelper/BuildingContent.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/MissionGuide/MissionGuideHelper.h"
+#include "game/NewbieGuide/GuideController.h"
+#include "proto/building.pb.h"
+#include "rules/Buildings.h"
+
+BuildingPanel::BuildingPanel(int kind, int posId, Content own)
+    : CommonTopPanel("BuildingPanel", GetLanByKey(rules::buildingList.at(kind).buildingName)), kind(kind), posId(posId),
+      own(std::move(own)) {}
+
+void BuildingPanel::open(int posId, Content own) {
+    if (const auto* building = BuildingDataHelper::getBuildingByPosId(posId))
+        UIViewLayer::open<BuildingPanel>(building->config_id(), posId, std::move(own));
+}
+
+void BuildingPanel::build(int kind, int posId) { UIViewLayer::open<BuildingPanel>(kind, posId, Content()); }
+
+void BuildingPanel::setup() {
+    load("buildingPanel.lyt");
+    tip = Screen::open<BuildingTip>(node("tipNode"), 0, kind, posId, whileOpen([this] { changeContent(); }));
+    changeContent();
+}
+
+void BuildingPanel::goBack() { tip->view() == BuildingTip::confirm ? tip->leaveConfirm() : close(); }
+
+void BuildingPanel::changeContent() {
+    if (content) content->close();
+    engine::Node& room = node("contentNode");
+    content = tip->asksForConditions() ? Screen::open<BuildingContent>(room, 0, kind, tip->level()) : own ? own(room) : nullptr;
+    GuideController::continueGuideWhen(FIRST_GUIDE_ID, FIRST_END_GUIDE_ID);
+    MissionGuideHelper::nextGuide();
+}
+
+// Whoever points at the way to the next level means the button of the view that is shown.
+engine::Node* BuildingPanel::outlet(std::string_view name) {
+    return CommonTopPanel::outlet(name == "upgradeBtn" && tip->view() == BuildingTip::confirm ? "beginUpgradeBtn" : name);
+}

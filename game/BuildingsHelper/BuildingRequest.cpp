@@ -1,0 +1,116 @@
+#include "game/BuildingsHelper/BuildingRequest.h"
+
+#include "game/Buffer/BufferFactory.h"
+#include "game/Core/AudioProxy.h"
+#include "game/Core/Frame/CCPanelManager.h"
+#include "game/Data/BlockStateData/BlockStates.h"
+#include "game/Data/BlockStateData/JobRequests.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/Hooks.h"
+#include "game/Data/NewbieGuide.h"
+#include "game/Data/UserData.h"
+#include "game/NewbieGuide/GuideController.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/building.pb.h"
+#include "rules/Buildings.h"
+#include "rules/Constants.h"
+
+using rules::BUILD_STATUS;
+
+namespace {
+
+msg::UpgradeBuildingReq requestFor(int posId) {
+    msg::UpgradeBuildingReq req;
+    req.set_id(UserData::getUserId());
+    req.set_pos_id(posId);
+    const auto* building = BuildingDataHelper::getBuildingByPosId(posId);
+    req.set_build_id(building ? building->id() : 0);
+    if (building) req.set_build_config_id(building->config_id());
+    return req;
+}
+
+int send(const msg::UpgradeBuildingReq& req, std::function<void(const msg::UpgradeBuildingResp&)> book) {
+    auto check = [book](const msg::UpgradeBuildingResp& resp) {
+        // Nothing is charged for a building that the answer does not name: it has to be asked what is true.
+        resp.has_building() ? book(resp) : RequestHelper::syncGameData();
+    };
+    auto show = [](const msg::UpgradeBuildingResp&) {
+        CCPanelManager::clearup();
+        GuideController::continueGuideWhen(FIRST_GUIDE_ID, FIRST_END_GUIDE_ID);
+    };
+    return RequestHelper::sendRequest(msg::REQUEST_UPGRADE_BUILDING_ID, req, {.onData = check, .onView = show});
+}
+
+void begin(const msg::UpgradeBuildingResp& resp) {
+    const auto& building = resp.building();
+    BuildingDataHelper::setBuildingData(building);
+    BuildingState.sync(resp.building_state());
+    BuildingDataHelper::syncResData(building.config_id(), building.level() + 1, -1);
+}
+
+void raiseAtOnce(const msg::UpgradeBuildingResp& resp) {
+    msg::BuildingRecord building = resp.building();
+    int kind = building.config_id(), level = building.level() + 1;
+    building.set_level(level);
+    BuildingDataHelper::setBuildingData(building);
+    BuildingDataHelper::syncResData(kind, level, -1, true);
+    Hooks::changeSurface(building.pos_id(), kind, level, BUILD_STATUS::BUILDING_NORMAL);
+    AudioProxy::playEffect(AudioConfig::instantBuilding);
+    if (kind != rules::BUILDING_ID_STRONG_HOLD) return;
+    syncUserRes(level);
+    Hooks::cityLevelUp(level);
+}
+
+void beginDemolition(const msg::UpgradeBuildingResp& resp) {
+    const auto& building = resp.building();
+    BuildingDataHelper::setBuildingData(building);
+    BufferFactory::destructBuildingBuf(building.config_id(), building.level());
+    BuildingState.sync(resp.building_state());
+}
+
+// A new building leaves its tile, and half of its cost comes back; what stood there before stays as it was.
+void giveUp() {
+    const auto* job = BuildingState.getInfo();
+    const auto* found = job ? BuildingDataHelper::getBuildingByPosId(job->pos_id()) : nullptr;
+    if (!found) return;
+    int kind = found->config_id(), level = found->level(), posId = found->pos_id();
+    if (job->state() == BUILD_STATUS::BUILDING_BUILDING) {
+        BuildingDataHelper::syncResData(kind, level + 1, rules::constantShare(rules::Constant::cancelBuilding));
+        BuildingDataHelper::updateBuildingInfo(posId, nullptr);
+        Hooks::removeSurface(posId, kind);
+    } else {
+        if (job->state() == BUILD_STATUS::BUILDING_DECONSTRUCT) BufferFactory::addBuildingBuf(kind, level);
+        Hooks::changeSurface(posId, kind, level, BUILD_STATUS::BUILDING_NORMAL);
+    }
+    AudioProxy::playEffect(AudioConfig::instantBuilding);
+}
+
+}  // namespace
+
+namespace Operation {
+
+int build(int kind, int posId) {
+    auto req = requestFor(posId);
+    req.set_build_config_id(kind);
+    return send(req, begin);
+}
+
+int upgrade(int posId) { return send(requestFor(posId), begin); }
+
+int upgradeByMoney(int posId) {
+    auto req = requestFor(posId);
+    req.set_instant(true);
+    return send(req, raiseAtOnce);
+}
+
+int destruct(int posId) {
+    auto req = requestFor(posId);
+    req.set_deconstruct(true);
+    return send(req, beginDemolition);
+}
+
+int stop() {
+    return JobRequests::cancel(rules::BlockStateConfig::BUILD, giveUp, [] { CCPanelManager::clearup(); });
+}
+
+}  // namespace Operation

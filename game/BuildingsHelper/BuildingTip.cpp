@@ -1,0 +1,161 @@
+#include "game/BuildingsHelper/BuildingTip.h"
+
+#include "game/BuildingsHelper/BuildingRequest.h"
+#include "game/BuildingsHelper/BuildingsConfigController.h"
+#include "game/CommonItem/RechargeTip.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Frame/CCPanelManager.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/BlockStateData/BlockStates.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/GameLayer/TimeList.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/building.pb.h"
+#include "rules/Constants.h"
+#include "rules/Numbers.h"
+
+using engine::Button, engine::Label, engine::Progress;
+using rules::BUILD_STATUS;
+
+namespace {
+
+std::string noticeTitle() { return GetLanByKey("提示"); }
+
+// What the player's one construction queue is asked for.
+void whenFree(const std::function<void()>& action) {
+    BuildingDataHelper::canUpgrade() ? action() : BuildingTip::openAccelerateTip();
+}
+
+int stateOf(const msg::BuildingRecord* building) {
+    return building ? getBuildStateByBuildId(building->id()) : BUILD_STATUS::BUILDING_NORMAL;
+}
+
+}  // namespace
+
+int BuildingTip::level() const {
+    const auto* building = BuildingDataHelper::getBuildingByPosId(posId);
+    return building ? building->level() : rules::LV_MIN;
+}
+
+void BuildingTip::setup() {
+    load("commonBuildingTip.lyt");
+    node<engine::Sprite>("buildingIconSprite").setPicture("buildingIcon_building_" + std::to_string(kind) + ".png");
+    node<Label>("commonPanelBoardLabel").setText(GetLanByKey(rules::buildingList.at(kind).buildingDesc));
+    node<Label>("maxLevelLabel").setText("/" + std::to_string(rules::LV_MAX));
+    bool destructible = rules::buildingList.at(kind).canDestruct;
+    for (const char* button : {"destructBtn", "maxDestructBtn"}) node(button).setVisible(destructible);
+    wire();
+    shown = current();
+    timers.every(1, [this] { refresh(); });
+    pushes.on(CALLBACK_TYPE::TIMELIST_INFO, [this] { refresh(); });
+    refresh();
+}
+
+void BuildingTip::wire() {
+    auto on = [this](const char* button, std::function<void()> action) { node<Button>(button).onClick(std::move(action)); };
+    on("buildNewBtn", [this] { whenFree([this] { request = Operation::build(kind, posId); }); });
+    on("upgradeBtn", [this] {
+        confirming = true;
+        refresh();
+    });
+    on("beginUpgradeBtn", [this] { whenFree([this] { request = Operation::upgrade(posId); }); });
+    on("instantBtn", [this] { upgradeAtOnce(); });
+    for (const char* button : {"destructBtn", "maxDestructBtn"}) on(button, [this] { whenFree([this] { askToDemolish(); }); });
+    on("cancelBtn", [this] { askToStop(); });
+}
+
+BuildingTip::~BuildingTip() { RequestHelper::closeLoadingPanel(request); }
+
+void BuildingTip::leaveConfirm() {
+    confirming = false;
+    refresh();
+}
+
+// --- what it shows
+
+BuildingTip::View BuildingTip::current() const {
+    const auto* building = BuildingDataHelper::getBuildingByPosId(posId);
+    if (stateOf(building)) return working;
+    if (!building) return build;
+    if (building->level() >= rules::LV_MAX) return highest;
+    return confirming ? confirm : normal;
+}
+
+void BuildingTip::refresh() {
+    if (ending) return;
+    View before = std::exchange(shown, current());
+    if (before == working && shown != working) return end();
+
+    const std::pair<const char*, View> views[] = {{"upgradeNode", normal}, {"buildingMaxLevelNode", highest}, {"buildingNode", build},
+                                                  {"upgradePanelNode", confirm}, {"upgradingNode", working}};
+    for (auto& [name, view] : views) node(name).setVisible(view == shown);
+    node<Label>("levelLabel").setText(std::to_string(level()));
+    node<Progress>("buildingLevelProgressBar").setValue(float(std::max(level(), 2)) / float(rules::LV_MAX));
+    if (asksForConditions()) showTimes();
+    if (shown == working) showJob();
+    if (shown != before) onChange();
+}
+
+void BuildingTip::showTimes() {
+    auto time = BuildingDataHelper::getBuildingTime(kind, level());
+    bool enough = BuildingsConfigController::enoughUpgrade(kind, level());
+    node<Label>(shown == build ? "buildingNewTip1Label" : "beginUpgradeTip1Label").setText(time.base);
+    node<Label>(shown == build ? "buildingNewTip2Label" : "beginUpgradeTip2Label").setText(time.actual);
+    node<Button>(shown == build ? "buildNewBtn" : "beginUpgradeBtn").setEnabled(enough);
+    int64_t price = rules::upgradeTimeToGold(rules::MathCeil(time.seconds));
+    node<Label>("instantPriceLabel").setText(numberAddThousandSeparator(double(price)));
+}
+
+void BuildingTip::showJob() {
+    const char* words[] = {"", "建造中", "升级中", "拆除中"};
+    auto left = BuildingState.getLeftTime();
+    node<Label>("upgradingTip1Label").setText(GetLanByKey(words[stateOf(BuildingDataHelper::getBuildingByPosId(posId))]));
+    node<Label>("upgradingTip2Label").setText(CCTimeDate::secondToString(double(left.seconds)));
+    node<Progress>("progressBar").setValue(float(1 - left.share));
+
+    // The time list offers the same.
+    auto items = getJobItems();
+    auto& button = node<Button>("accerlerateBtn");
+    button.setPicture(items.front().actionPicture, true);
+    button.setText(items.front().actionText);
+    button.onClick(items.front().action);
+}
+
+// The player sees the bar fill up, and then his city.
+void BuildingTip::end() {
+    ending = true;
+    node<Progress>("progressBar").animateTo(1, .3f, [](float share) {
+        if (share >= 1) CCPanelManager::clearup();
+    });
+}
+
+// --- what it asks
+
+void BuildingTip::openAccelerateTip() {
+    auto speedUp = [] { TimeList::openSpeedUp(rules::BlockStateConfig::BUILD); };
+    commonDialog(noticeTitle(), GetLanByKey("当前已有建筑在建造,请先加速完成再进行操作"), speedUp, {}, {.confirm = GetLanByKey("加速")});
+}
+
+void BuildingTip::upgradeAtOnce() {
+    if (!BuildingsConfigController::enoughUpgrade(kind, level()))
+        commonDialog2(noticeTitle(), GetLanByKey("不满足升级条件"));
+    else if (!BuildingDataHelper::enoughGold(kind, level()))
+        openRechargeTip();
+    else
+        whenFree([this] { request = Operation::upgradeByMoney(posId); });
+}
+
+void BuildingTip::askToDemolish() {
+    std::string objection = BuildingDataHelper::canDestruct(kind);
+    if (!objection.empty()) return commonDialog2(noticeTitle(), objection);
+    commonDialog(noticeTitle(), GetLanByKey("拆除建筑会移除建筑,拆除的建筑无法恢复,确认拆除吗?"),
+                 whileOpen([this] { request = Operation::destruct(posId); }));
+}
+
+void BuildingTip::askToStop() {
+    const char* words[] = {"", "建造", "升级", "拆除"};
+    std::string work = GetLanByKey(words[stateOf(BuildingDataHelper::getBuildingByPosId(posId))]);
+    commonDialog(noticeTitle(), GetLanByKey("取消操作会停止当前建筑%s,请确认?", work), whileOpen([this] { request = Operation::stop(); }));
+}

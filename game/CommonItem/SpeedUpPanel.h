@@ -1,0 +1,20 @@
+// Shortens a running job: with the speed-ups that the player owns, with those that he can buy, or at once for gold. It closes with
+// the job.
+#pragma once
+
+#include "game/Core/Frame/CommonTopPanel.h"
+
+class SpeedUpPanel : public CommonTopPanel {
+ public:
+    explicit SpeedUpPanel(int kind);  // of the job, one of rules::BlockStateConfig
+    static void open(int kind);       // nothing without such a job
+
+ private:
+    void setup() override;
+    void showItems();
+    void showTime();
+    void use(int itemId, int64_t price);
+    void finish();
+
+    const int kind;
+};
