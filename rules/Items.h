@@ -13,4 +13,7 @@ struct Item {
 };
 inline const Table<Item> itemConfig{"Configure/config_gp/Item", "itemConfig"};
 
+// The free move of newcomers, and the level of the city that takes it back.
+constexpr int NEWBIE_TELEPORT = 43, NEWBIE_ENDS = 6;
+
 }  // namespace rules

@@ -4,6 +4,7 @@
 
 #include "rules/Buildings.h"
 #include "rules/CityTables.h"
+#include "rules/Items.h"
 #include "rules/Research.h"
 #include "server/Economy.h"
 #include "server/Help.h"
@@ -77,6 +78,9 @@ void construct(Player& player, const msg::BuildingJob& job) {
         for (const auto& item : reward->itemReward) addItem(player, item.id, item.num);
         pay(player, reward->resReward);
     }
+    if (found->level() != rules::NEWBIE_ENDS) return;
+    for (auto& item : *player.mutable_game()->mutable_items())
+        if (item.item() == rules::NEWBIE_TELEPORT) item.set_item_num(0);
 }
 
 void research(Player& player, int techId) {

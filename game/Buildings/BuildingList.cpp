@@ -31,7 +31,8 @@ bool mayChoose(bool urban, int kind) {
 BuildingList::BuildingList(int posId)
     : CommonTopPanel(isUrban(posId) ? "BuildingList" : "RuralBuildingList",
                      GetLanByKey(isUrban(posId) ? Strings::STR_URBAN_TITLE : Strings::STR_RURAL_TITLE)),
-      posId(posId), urban(isUrban(posId)) {}
+      posId(posId),
+      urban(isUrban(posId)) {}
 
 std::vector<BuildingList::Row> BuildingList::getList() const {
     std::vector<Row> rows;

@@ -23,10 +23,12 @@ struct Page {
     const char *layout, *own, *stock, *capacity, *overall;
 };
 const std::map<int, Page> pages = {
-    {rules::BUILDING_ID_FARM, {"farmPanel.lyt", "foodIncomeLabel", "currentFoodLabel", "foodCapacityLabel", "foodOverallIncomeLabel"}},
+    {rules::BUILDING_ID_FARM,
+     {"farmPanel.lyt", "foodIncomeLabel", "currentFoodLabel", "foodCapacityLabel", "foodOverallIncomeLabel"}},
     {rules::BUILDING_ID_WOOD,
      {"loggingCampPanel.lyt", "currentWoodIncomeLabel", "currentWoodLabel", "woodCapacityLabel", "woodOverallIncomeLabel"}},
-    {rules::BUILDING_ID_OIL, {"oilWellPanel.lyt", "currentOilIncomeLabel", "currentOilLabel", "oilCapacityLabel", "oilOverallIncomeLabel"}},
+    {rules::BUILDING_ID_OIL,
+     {"oilWellPanel.lyt", "currentOilIncomeLabel", "currentOilLabel", "oilCapacityLabel", "oilOverallIncomeLabel"}},
     {rules::BUILDING_ID_ORE,
      {"steelMillPanel.lyt", "currentSteelIncomLabel", "currentSteelLabel", "steelCapacityLabel", "steelOverallIncomeLabel"}},
     {rules::BUILDING_ID_PEOPLE_HOUSE,
@@ -41,7 +43,9 @@ void ProductionPanel::setup() {
     const auto& building = *BuildingDataHelper::getBuildingByPosId(posId);
     kind = building.config_id();
     load(pages.at(kind).layout);
-    node<Button>("upgradeCenterBtn").onClick([kind = kind, level = building.level()] { CommonDescPanel::openBuilding(kind, level); });
+    node<Button>("upgradeCenterBtn").onClick([kind = kind, level = building.level()] {
+        CommonDescPanel::openBuilding(kind, level);
+    });
     if (kind == rules::BUILDING_ID_FARM)
         node<Button>("helpBtn").onClick(
             [] { UIViewLayer::open<CommonHelpInfoSPanel>(GetLanByKey(rules::helpPanelDesc.at(100).helpDesc)); });

@@ -8,7 +8,6 @@
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/Hooks.h"
-#include "game/Data/ItemData.h"
 #include "game/Data/UserData.h"
 #include "game/MainScene/MainScene.h"
 #include "game/NewbieGuide/GuideController.h"
@@ -19,10 +18,7 @@ using engine::Label;
 
 namespace {
 
-constexpr int NEWCOMER_ENDS = 6;  // the level that takes back the newcomer's free move
-
 void levelUp(int level) {
-    if (level == NEWCOMER_ENDS) ItemData::removeItemLevel6();
     MainScene::updateFloorVisible();
     if (GuideController::isGuide()) return;
     CCDialogManager::clearup();

@@ -4,6 +4,8 @@
 
 #include "engine/Action.h"
 #include "game/Core/Frame/UIViewLayer.h"
+#include "game/GameLayer/GameLayerPanel.h"
+#include "rules/Items.h"
 
 namespace {
 
@@ -33,6 +35,7 @@ void burst(engine::Node& scene, engine::Vec2 at) {
 }  // namespace
 
 void UnLockPanel::open(int level) {
+    if (level < rules::NEWBIE_ENDS && !CCSceneManager::getIsMainScene()) GameLayerPanel::switchToMainScene();
     if (guides.contains(level)) UIViewLayer::open<UnLockPanel>(level);
 }
 
@@ -48,15 +51,17 @@ void UnLockPanel::setup() {
 void UnLockPanel::fly() {
     engine::Node& scene = *layer().parent();
     for (const Feature& feature : guides.at(level).features) {
-        const engine::Node* button = Screen::find(feature.button);
+        engine::Node* button = Screen::find(feature.button);
         if (!button || !button->onScreen()) continue;
         engine::Vec2 from = scene.toLocal(node(feature.marker).worldBounds().middle());
         engine::Vec2 to = scene.toLocal(button->worldBounds().middle());
+        button->setOpacity(0);
+        button->run(engine::sequence(engine::wait(1), engine::fadeTo(.2f, 1)));
         auto* icon = scene.add(engine::make<engine::Sprite>(feature.icon), UIViewLayer::TAG_REWARD_LAYER);
         icon->setPosition(from);
-        icon->setScale(.8f);
-        auto arrive = engine::call([&scene, to] { burst(scene, to); });
-        icon->run(engine::sequence(engine::bezierTo(1, from + engine::Vec2{0, 100}, to + engine::Vec2{0, 50}, to, engine::ease::inOut),
-                                   arrive, engine::removeNode()));
+        icon->setScale(node(feature.marker).scale());
+        icon->run(engine::scaleTo(1, {.8f, .8f}));
+        auto flight = engine::bezierTo(1, from + engine::Vec2{0, 100}, to + engine::Vec2{0, 50}, to, engine::ease::inOut);
+        icon->run(engine::sequence(flight, engine::call([&scene, to] { burst(scene, to); }), engine::removeNode()));
     }
 }

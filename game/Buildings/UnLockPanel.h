@@ -6,7 +6,7 @@
 class UnLockPanel : public Dialog {
  public:
     explicit UnLockPanel(int level) : Dialog("cityUpgradeGuide"), level(level) {}
-    static void open(int level);  // nothing where the level unlocks nothing
+    static void open(int level);  // leads a new player back to his city; nothing more where the level unlocks nothing
 
  private:
     void setup() override;

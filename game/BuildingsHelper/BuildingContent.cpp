@@ -107,7 +107,8 @@ void BuildingContent::addCondition(const BuildCondition& condition) {
 }
 
 void BuildingContent::addReward(const char* icon, const char* name, int64_t amount) {
-    if (amount) addRow(icon).find<Label>("unitLabel")->setText(GetLanByKey(name) + " : +" + numberAddThousandSeparator(double(amount)));
+    if (amount)
+        addRow(icon).find<Label>("unitLabel")->setText(GetLanByKey(name) + " : +" + numberAddThousandSeparator(double(amount)));
 }
 
 void BuildingContent::refresh() {
@@ -117,8 +118,9 @@ void BuildingContent::refresh() {
         bool met = held >= condition.num;
         mark(*row, met);
         if (met) row->find("getResBtn")->setVisible(false);
-        row->find<Label>("unitLabel")->setText(describe(condition).name + ": " + numberAddThousandSeparator(double(held)) + "/" +
-                                               numberAddThousandSeparator(double(condition.num)));
+        row->find<Label>("unitLabel")
+            ->setText(describe(condition).name + ": " + numberAddThousandSeparator(double(held)) + "/" +
+                      numberAddThousandSeparator(double(condition.num)));
     }
 }
 

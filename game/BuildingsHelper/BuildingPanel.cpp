@@ -9,7 +9,9 @@
 #include "rules/Buildings.h"
 
 BuildingPanel::BuildingPanel(int kind, int posId, Content own)
-    : CommonTopPanel("BuildingPanel", GetLanByKey(rules::buildingList.at(kind).buildingName)), kind(kind), posId(posId),
+    : CommonTopPanel("BuildingPanel", GetLanByKey(rules::buildingList.at(kind).buildingName)),
+      kind(kind),
+      posId(posId),
       own(std::move(own)) {}
 
 void BuildingPanel::open(int posId, Content own) {

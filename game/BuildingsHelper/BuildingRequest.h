@@ -8,6 +8,6 @@ int build(int kind, int posId);
 int upgrade(int posId);
 int upgradeByMoney(int posId);  // at once; gold pays for the time alone
 int destruct(int posId);
-int stop();                     // whatever is being built, raised or demolished
+int stop();  // whatever is being built, raised or demolished
 
 }  // namespace Operation

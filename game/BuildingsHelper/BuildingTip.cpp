@@ -88,8 +88,11 @@ void BuildingTip::refresh() {
     View before = std::exchange(shown, current());
     if (before == working && shown != working) return end();
 
-    const std::pair<const char*, View> views[] = {{"upgradeNode", normal}, {"buildingMaxLevelNode", highest}, {"buildingNode", build},
-                                                  {"upgradePanelNode", confirm}, {"upgradingNode", working}};
+    const std::pair<const char*, View> views[] = {{"upgradeNode", normal},
+                                                  {"buildingMaxLevelNode", highest},
+                                                  {"buildingNode", build},
+                                                  {"upgradePanelNode", confirm},
+                                                  {"upgradingNode", working}};
     for (auto& [name, view] : views) node(name).setVisible(view == shown);
     node<Label>("levelLabel").setText(std::to_string(level()));
     node<Progress>("buildingLevelProgressBar").setValue(float(std::max(level(), 2)) / float(rules::LV_MAX));
@@ -135,7 +138,8 @@ void BuildingTip::end() {
 
 void BuildingTip::openAccelerateTip() {
     auto speedUp = [] { TimeList::openSpeedUp(rules::BlockStateConfig::BUILD); };
-    commonDialog(noticeTitle(), GetLanByKey("当前已有建筑在建造,请先加速完成再进行操作"), speedUp, {}, {.confirm = GetLanByKey("加速")});
+    commonDialog(noticeTitle(), GetLanByKey("当前已有建筑在建造,请先加速完成再进行操作"), speedUp, {},
+                 {.confirm = GetLanByKey("加速")});
 }
 
 void BuildingTip::upgradeAtOnce() {
@@ -157,5 +161,6 @@ void BuildingTip::askToDemolish() {
 void BuildingTip::askToStop() {
     const char* words[] = {"", "建造", "升级", "拆除"};
     std::string work = GetLanByKey(words[stateOf(BuildingDataHelper::getBuildingByPosId(posId))]);
-    commonDialog(noticeTitle(), GetLanByKey("取消操作会停止当前建筑%s,请确认?", work), whileOpen([this] { request = Operation::stop(); }));
+    commonDialog(noticeTitle(), GetLanByKey("取消操作会停止当前建筑%s,请确认?", work),
+                 whileOpen([this] { request = Operation::stop(); }));
 }

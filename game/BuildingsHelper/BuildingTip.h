@@ -1,5 +1,6 @@
 // The head of a building's page: what the building is, how high it stands, and what the player can do with it now. What it shows
-// follows from the building and its job, so a job that begins or ends elsewhere shows here too. The requests are those of Operation.
+// follows from the building and its job, so a job that begins or ends elsewhere shows here too. The requests are those of
+// Operation.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

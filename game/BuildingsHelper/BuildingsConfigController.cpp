@@ -15,8 +15,11 @@ bool BuildingsConfigController::enoughBuildingLv(int kind, int level) {
 
 int64_t BuildingsConfigController::getHeld(const rules::BuildCondition& condition) {
     switch (condition.sort) {
-        case rules::BuildCondition::resource: return UserData::getNumByResIndex(condition.id);
-        case rules::BuildCondition::item: return ItemData::getItemNumber(condition.id);
-        default: return BuildingDataHelper::getMaxBuildLv(condition.id);
+        case rules::BuildCondition::resource:
+            return UserData::getNumByResIndex(condition.id);
+        case rules::BuildCondition::item:
+            return ItemData::getItemNumber(condition.id);
+        default:
+            return BuildingDataHelper::getMaxBuildLv(condition.id);
     }
 }

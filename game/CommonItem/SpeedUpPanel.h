@@ -1,5 +1,5 @@
-// Shortens a running job: with the speed-ups that the player owns, with those that he can buy, or at once for gold. It closes with
-// the job.
+// Shortens a running job: with the speed-ups that the player owns, with those that he can buy, or at once for gold. It closes
+// with the job.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -5,10 +5,11 @@
 #include "game/Core/State.h"
 #include "game/Data/EquipMaterialGemHelper.h"
 #include "proto/common.pb.h"
+#include "rules/Items.h"
 #include "rules/Numbers.h"
 
 namespace {
-constexpr int NEWBIE_TELEPORT = 43, COMMANDER_RENAME = 593;
+constexpr int COMMANDER_RENAME = 593;
 Synced<std::map<int, int64_t>> items;
 }  // namespace
 
@@ -40,7 +41,7 @@ void increaseItemByType(int itemId, int64_t by) {
         increaseItem(itemId, by);
 }
 
-void removeItemLevel6() { items->erase(NEWBIE_TELEPORT); }
+void removeItemLevel6() { items->erase(rules::NEWBIE_TELEPORT); }
 bool hasChangeNameItem() { return getItemNumber(COMMANDER_RENAME) > 0; }
 
 }  // namespace ItemData

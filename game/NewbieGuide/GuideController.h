@@ -6,7 +6,7 @@
 
 namespace GuideController {
 
-inline Hook<bool()> isGuide;                              // it runs: the player can only do what it points at
+inline Hook<bool()> isGuide;                                // it runs: the player can only do what it points at
 inline Hook<void(int from, int before)> continueGuideWhen;  // points again, over a new screen, when its step lies there
 
 }  // namespace GuideController

@@ -39,49 +39,53 @@ int payFor(Player& player, int kind, int level) {
     return done;
 }
 
-const Answer upgrade{
-    msg::REQUEST_UPGRADE_BUILDING_ID,
-    [](World& world, Player& player, const msg::UpgradeBuildingReq& req, msg::UpgradeBuildingResp& resp) {
-        if (findJob(player, rules::BlockStateConfig::BUILD)) return int(jobRuns);
-        auto& all = *player.mutable_game()->mutable_buildings();
-        auto found = std::find_if(all.begin(), all.end(), [&](auto& building) { return building.pos_id() == req.pos_id(); });
-        int state = req.deconstruct() ? BUILD_STATUS::BUILDING_DECONSTRUCT : BUILD_STATUS::BUILDING_UPGRADING;
-        if (found == all.end()) {
-            if (req.deconstruct() || req.instant() || !mayStand(player, req.build_config_id(), req.pos_id())) return int(badRequest);
-            auto& building = *all.Add();
-            building.set_id(world.newBuildingId());
-            building.set_config_id(req.build_config_id());
-            building.set_pos_id(req.pos_id());
-            building.set_level(rules::LV_MIN);
-            found = all.end() - 1;
-            state = BUILD_STATUS::BUILDING_BUILDING;
-        }
+void begin(World& world, Player& player, const msg::BuildingRecord& building, int state, double seconds) {
+    auto& job = *player.mutable_game()->mutable_time_list()->mutable_building_states();
+    job.set_building_id(building.id());
+    job.set_pos_id(building.pos_id());
+    job.set_state(state);
+    *job.mutable_block_state() = startJob(world, seconds);
+}
 
-        int kind = found->config_id(), level = found->level() + (req.deconstruct() ? 0 : 1);
-        const auto* row = rules::getBuildingInfoByLevel(kind, level);
-        if (!row) return int(highestLevel);
-        double seconds = rules::getBuildingTime(kind, level, 0);
-        if (req.deconstruct()) {
-            if (!rules::buildingList.at(kind).canDestruct) return int(badRequest);
-            seconds = row->destructTime();
-        } else if (int refused = payFor(player, kind, level)) {
-            return refused;
-        }
-        // For gold it is a job like any other, which takes no time.
-        if (req.instant()) {
-            if (!payGold(player, rules::upgradeTimeToGold(rules::MathCeil(seconds)))) return int(tooLittleGold);
-            seconds = 0;
-        }
+int demolish(World& world, Player& player, const msg::BuildingRecord& building) {
+    const auto* row = rules::getBuildingInfoByLevel(building.config_id(), building.level());
+    if (!row || !rules::buildingList.at(building.config_id()).canDestruct) return badRequest;
+    begin(world, player, building, BUILD_STATUS::BUILDING_DECONSTRUCT, row->destructTime());
+    return done;
+}
 
-        auto& job = *player.mutable_game()->mutable_time_list()->mutable_building_states();
-        job.set_building_id(found->id());
-        job.set_pos_id(found->pos_id());
-        job.set_state(state);
-        *job.mutable_block_state() = startJob(world, seconds);
-        *resp.mutable_building() = *found;
-        if (!req.instant()) *resp.mutable_building_state() = job;
-        return int(done);
-    }};
+// For gold it is a job like any other, which takes no time.
+int raise(World& world, Player& player, const msg::BuildingRecord& building, bool instant) {
+    int kind = building.config_id(), level = building.level() + 1;
+    if (!rules::getBuildingInfoByLevel(kind, level)) return highestLevel;
+    if (int refused = payFor(player, kind, level)) return refused;
+    double seconds = rules::getBuildingTime(kind, level, 0);
+    if (instant && !payGold(player, rules::upgradeTimeToGold(rules::MathCeil(seconds)))) return tooLittleGold;
+    int state = building.level() ? BUILD_STATUS::BUILDING_UPGRADING : BUILD_STATUS::BUILDING_BUILDING;
+    begin(world, player, building, state, instant ? 0 : seconds);
+    return done;
+}
+
+int work(World& world, Player& player, const msg::UpgradeBuildingReq& req, msg::UpgradeBuildingResp& resp) {
+    if (findJob(player, rules::BlockStateConfig::BUILD)) return jobRuns;
+    auto& all = *player.mutable_game()->mutable_buildings();
+    auto building = std::find_if(all.begin(), all.end(), [&](auto& other) { return other.pos_id() == req.pos_id(); });
+    if (building == all.end()) {
+        if (req.deconstruct() || req.instant() || !mayStand(player, req.build_config_id(), req.pos_id())) return badRequest;
+        auto& added = *all.Add();
+        added.set_id(world.newBuildingId());
+        added.set_config_id(req.build_config_id());
+        added.set_pos_id(req.pos_id());
+        added.set_level(rules::LV_MIN);
+        building = all.end() - 1;
+    }
+    int result = req.deconstruct() ? demolish(world, player, *building) : raise(world, player, *building, req.instant());
+    *resp.mutable_building() = *building;
+    if (!req.instant()) *resp.mutable_building_state() = player.game().time_list().building_states();
+    return result;
+}
+
+const Answer upgrade{msg::REQUEST_UPGRADE_BUILDING_ID, work};
 
 }  // namespace
 

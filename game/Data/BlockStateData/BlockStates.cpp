@@ -19,6 +19,7 @@
 #include "proto/sync.pb.h"
 #include "rules/CityTables.h"
 #include "rules/Equipment.h"
+#include "rules/Items.h"
 #include "rules/Research.h"
 
 using rules::BlockStateConfig;
@@ -157,4 +158,5 @@ void syncUserRes(int level) {
     if (!reward) return;
     for (const auto& item : reward->itemReward) ItemData::increaseItemByType(item.id, item.num);
     UserData::increaseResources(reward->resReward);
+    if (level == rules::NEWBIE_ENDS) ItemData::removeItemLevel6();
 }

@@ -1,0 +1,155 @@
+// Building, upgrading and demolishing: what the player is told, what he pays, and what the server makes of requests that no page
+// would send.
+#include <map>
+
+#include "engine/Files.h"
+#include "game/Buildings/StrongHoldUpgradePanel.h"
+#include "game/BuildingsHelper/BuildingRequest.h"
+#include "game/Core/Frame/CCDialogManager.h"
+#include "game/Core/Frame/UIViewLayer.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/CommaderData.h"
+#include "game/Data/ItemData.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/building.pb.h"
+#include "proto/hero.pb.h"
+#include "proto/sync.pb.h"
+#include "rules/Buildings.h"
+#include "tests/GameTest.h"
+
+using namespace rules;
+
+namespace {
+
+constexpr int CENTER = 1, FREE_FIELD = 28;  // tiles of a new city
+
+class Construction : public GameTest {
+ protected:
+    static int levelAt(int posId) {
+        const auto* building = BuildingDataHelper::getBuildingByPosId(posId);
+        return building ? building->level() : -1;
+    }
+    // The game has booked what the server has.
+    void expectTheSame(server::Player& player, const char* after) {
+        SCOPED_TRACE(after);
+        server::produce(player, world.now());
+        const auto& info = player.game().user_info();
+        const int64_t stock[] = {info.gold(), info.food(), info.wood(), info.oil(), info.steel(), info.cash()};
+        for (int resource = 0; resource <= RES_NUM::cash; ++resource)
+            EXPECT_NEAR(double(UserData::getNumByResIndex(resource)), double(stock[resource]), 1) << "resource " << resource;
+        std::map<int, int> levels, shown;
+        for (const auto& building : player.game().buildings()) levels[building.pos_id()] = building.level();
+        for (const auto& [posId, building] : BuildingDataHelper::all()) shown[posId] = building.level();
+        EXPECT_EQ(shown, levels);
+        for (const auto& item : player.game().items())
+            EXPECT_EQ(ItemData::getItemNumber(item.item()), item.item_num()) << item.item();
+        EXPECT_EQ(CommaderData::getExp(), player.game().hero_syns().exp());
+        EXPECT_EQ(UserData::getPower(), info.power());
+    }
+};
+
+}  // namespace
+
+TEST_F(Construction, CostAndBringTheSameOnTheScreenAndOnTheServer) {
+    auto& player = enter("new");
+    int64_t wood = UserData::getWood();
+    Operation::build(BUILDING_ID_FARM, FREE_FIELD);
+    EXPECT_EQ(UserData::getWood(), wood - 102);
+    EXPECT_EQ(levelAt(FREE_FIELD), 0);
+    Operation::stop();
+    EXPECT_EQ(UserData::getWood(), wood - 51) << "half of it comes back";
+    expectTheSame(player, "a construction given up");
+
+    Operation::build(BUILDING_ID_FARM, FREE_FIELD);
+    pass(50);
+    EXPECT_EQ(levelAt(FREE_FIELD), 1);
+    expectTheSame(player, "a construction");
+    Operation::upgradeByMoney(FREE_FIELD);
+    EXPECT_EQ(levelAt(FREE_FIELD), 2);
+    pass(1);
+    expectTheSame(player, "an upgrade for gold");
+    Operation::upgradeByMoney(CENTER);
+    EXPECT_EQ(levelAt(CENTER), 2);
+    pass(1);
+    expectTheSame(player, "a new level of the city for gold");
+    Operation::upgrade(FREE_FIELD);
+    Operation::stop();
+    expectTheSame(player, "an upgrade given up");
+    Operation::destruct(FREE_FIELD);
+    pass(200);
+    EXPECT_EQ(levelAt(FREE_FIELD), -1);
+    expectTheSame(player, "a demolition");
+}
+
+TEST_F(Construction, TheCityGrowsAlikeByGoldAndByTime) {
+    std::vector<int> told;
+    Hooks::cityLevelUp = [&](int level) { told.push_back(level); };
+    std::map<int, int64_t> byGold, byTime;
+    for (auto* items : {&byGold, &byTime}) {
+        enter("new");
+        items == &byGold ? Operation::upgradeByMoney(CENTER) : Operation::upgrade(CENTER);
+        pass(280);
+        *items = ItemData::getItemInfo();
+        State::unload();
+    }
+    Hooks::cityLevelUp = std::function<void(int)>();
+    EXPECT_EQ(byGold, byTime);
+    EXPECT_EQ(told, (std::vector{2, 2}));
+}
+
+// Whatever clears dialogs away, such as a page that opens, must not find a new one in its place.
+TEST_F(Construction, OnlyThePlayerGoesOnFromTheFeastToTheGuide) {
+    engine::Files::addFolder("assets");
+    enter("new");
+    CCSceneManager::show(engine::make<engine::Node>(), MAIN_SCENE);
+    UIViewLayer::open<StrongHoldUpgradePanel>(3);
+    CCDialogManager::clearup();
+    EXPECT_FALSE(CCDialogManager::checkExsit("cityUpgradeGuide"));
+    UIViewLayer::open<StrongHoldUpgradePanel>(3);
+    dynamic_cast<engine::Button&>(*Screen::find("StrongHoldUpgradePanel/okBtn")).click();
+    EXPECT_TRUE(CCDialogManager::checkExsit("cityUpgradeGuide"));
+    CCDialogManager::clearup();
+    CCSceneManager::show(engine::make<engine::Node>(), LOADING_SCENE);
+}
+
+TEST_F(Construction, AnAnswerWithoutItsBuildingChargesNothing) {
+    enter("new");
+    int synced = 0;
+    auto before = std::exchange(RequestHelper::syncGameData, {});
+    RequestHelper::syncGameData = [&] { ++synced; };
+    MockRequestController::respond(msg::REQUEST_UPGRADE_BUILDING_ID,
+                                   [](auto&) { return message<msg::UpgradeBuildingResp>("result: 0"); });
+    auto stock = UserData::getResources();
+    Operation::upgrade(CENTER);
+    Operation::upgradeByMoney(CENTER);
+    Operation::destruct(FREE_FIELD);
+    RequestHelper::syncGameData = before;
+    EXPECT_EQ(UserData::getResources(), stock);
+    EXPECT_EQ(levelAt(CENTER), 1);
+    EXPECT_EQ(synced, 3);
+}
+
+TEST_F(Construction, TheServerRefusesWhatNoPageOffers) {
+    const auto& player = load("new");
+    int64_t id = player.game().user_info().id();
+    const std::string before = player.game().SerializeAsString();
+    const std::tuple<const char*, const char*, int> cases[] = {
+        {"a farm in the city", "build_config_id: 3 pos_id: 3", server::badRequest},
+        {"a second radar", "build_config_id: 12 pos_id: 3", server::badRequest},
+        {"a second command center", "build_config_id: 1 pos_id: 3", server::badRequest},
+        {"a tile of a larger city", "build_config_id: 3 pos_id: 40", server::badRequest},
+        {"no such tile", "build_config_id: 3 pos_id: 999", server::badRequest},
+        {"no such building", "build_config_id: 77 pos_id: 28", server::badRequest},
+        {"an embassy without its oil wells", "build_config_id: 16 pos_id: 3", server::requirementsMissing},
+        {"a new building at once", "build_config_id: 3 pos_id: 28 instant: true", server::badRequest},
+        {"the command center in ruins", "pos_id: 1 deconstruct: true", server::badRequest},
+        {"nothing in ruins", "pos_id: 28 deconstruct: true", server::badRequest},
+    };
+    for (auto& [what, request, result] : cases) {
+        EXPECT_EQ(ask(id, msg::REQUEST_UPGRADE_BUILDING_ID, request), result) << what;
+        EXPECT_EQ(player.game().SerializeAsString(), before) << what;
+    }
+    EXPECT_EQ(ask(id, msg::REQUEST_UPGRADE_BUILDING_ID, "pos_id: 4"), server::requirementsMissing) << "no oil well of level 2";
+    EXPECT_EQ(ask(id, msg::REQUEST_UPGRADE_BUILDING_ID, "pos_id: 1"), server::done);
+    EXPECT_EQ(ask(id, msg::REQUEST_UPGRADE_BUILDING_ID, "pos_id: 2 instant: true"), server::jobRuns);
+}
