@@ -9,6 +9,9 @@
 #include "game/Core/Frame/Screen.h"
 #include "game/GameLayer/HudEntries.h"
 
+// Lets the texts at and below the node be drawn together, after all else of the layer, which costs one call for all of them.
+void floatTexts(engine::Node& node);
+
 class HudLayer : public Screen {
  public:
     HudLayer(std::string name, std::string layout) : Screen(std::move(name)), layout(std::move(layout)) {}

@@ -44,6 +44,7 @@ void VIPPanel::refresh() {
     bool active = UserData::isVipActive();
     node<engine::Sprite>("badgeSprite").setPicture(UserData::isSVIP() ? "main_top_svip.png" : active ? "main_top_vip.png" : "main_top_vip_off.png", true);
     node<Label>("levelLabel").setText(levelName(level));
+    node<Label>("levelLabel").setColor(UserData::isSVIP() ? engine::Color() : engine::Color{74, 47, 8});
 
     bool full = UserData::isVipPointsFull();
     auto points = double(UserData::getVipPoints()), from = double(UserData::getVipPointsByConfig(level)),
