@@ -1,4 +1,5 @@
-// A layer of the main screen. It shows what the player's data says, once a second and whenever `GameLayerPanel::update` is called.
+// A layer of the main screen. It shows what the player's data says, once a second and whenever `GameLayerPanel::update` is
+// called.
 //
 // A button of its layout that has the name of an entry of HudEntries is that entry's: a tap opens it, and what the entry tells
 // goes to the button's children `num`, `mark`, `time` and `text`, as far as it has them.
