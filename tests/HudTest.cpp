@@ -137,7 +137,9 @@ TEST_F(Hud, QuizIsAnnouncedOnceHoweverLateTheSecond) {
 }
 
 TEST_F(Hud, OffersTakeTurns) {
-    TopLayer::offers = [] { return std::vector<TopLayer::Offer>{{"mainDefaultPanel.lyt", NOON + 3600}, {"mainDefaultPanel.lyt", NOON + 60}}; };
+    TopLayer::offers = [] {
+        return std::vector<TopLayer::Offer>{{"mainDefaultPanel.lyt", NOON + 3600}, {"mainDefaultPanel.lyt", NOON + 60}};
+    };
     enter("grown");
     auto countdown = [] { return Screen::find("topLayer/goldEventTimeLabel"); };
     ASSERT_TRUE(countdown());

@@ -4,6 +4,7 @@
 #include "game/Core/CCSceneManager.h"
 #include "game/Data/NewbieGuide.h"
 #include "game/GameLayer/GameLayerPanel.h"
+#include "game/MainScene/MainScene.h"
 
 using engine::Button, engine::Node, engine::ScrollView;
 
@@ -15,7 +16,8 @@ void BottomLayer::setup() {
 
 void BottomLayer::refresh() {
     HudLayer::refresh();
-    node<ScrollView>("mainPanelScrollview").setLocked(!movable && NewbieGuideStep < THIRD_GUIDE_ID);
+    node("chatNode").setVisible(chats);
+    node<ScrollView>("mainPanelScrollview").setLocked(!movable && MainScene::guideStep() < THIRD_GUIDE_ID);
 
     // The button shows where a tap leads: from a page back to where the player is.
     bool pages = GameLayerPanel::getOpenPanelNum(), toMap = CCSceneManager::getIsMainScene() != pages;

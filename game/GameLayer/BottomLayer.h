@@ -10,6 +10,7 @@ class BottomLayer : public HudLayer {
 
     static inline bool clickable = true;  // else a tap on the function bar closes what is open, and no more
     static inline bool movable = false;   // also while the tutorial holds the function bar still
+    static inline bool chats = true;      // some pages need the place of the chat
 
  private:
     void setup() override;

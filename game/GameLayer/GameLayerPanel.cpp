@@ -31,7 +31,7 @@ namespace {
 void announceQuiz() {
     static double announced = 0;
     double start = GameLayerPanel::quizStart(), left = start - System::getEpochTime();
-    if (start == announced || left <= 0 || left > 300 || NewbieGuideStep <= MAP_END_GUIDE_ID) return;
+    if (start == announced || left <= 0 || left > 300 || MainScene::guideStep() <= MAP_END_GUIDE_ID) return;
     announced = start;
     BroadcastHelper::push(GetLanByKey(rules::broadcastConfig.at(1).message));
 }
@@ -58,7 +58,8 @@ void start() {
     CommonTopPanel::buyGold = [] { hudEntry("buySprite").tap(); };
     UserData::closeAllPanel = UserData::closeMainScenePanel = UserData::closeGameLayerPanel = closeAllPanel;
     UserData::hasUIPanel = [] { return getOpenPanelNum() > 0; };
-    Hooks::updateHeroState = Hooks::updateCommanderExp = Hooks::setupSVipBtn = Hooks::setupHelpNum = SetHelper::updateRecommendQuest = update;
+    Hooks::updateHeroState = Hooks::updateCommanderExp = Hooks::setupSVipBtn = Hooks::setupHelpNum =
+        SetHelper::updateRecommendQuest = update;
     Hooks::setupVipBtn = [](int) { update(); };
 }
 
@@ -66,6 +67,7 @@ void setup(engine::Node& city) {
     Screen::open<DestroyLayer>(city, 0);
     Screen::open<HudLayer>(city, 0, "leftContentLayer", "mainPanelLeftContent.lyt");
     Screen::open<TopLayer>(city, UIViewLayer::TAG_TOP_LAYER);
+    update();
 }
 
 void update() {
@@ -79,7 +81,8 @@ void setBottomMoveEnable(bool yes) {
     update();
 }
 void setChatLayerVisible(bool yes) {
-    if (engine::Node* chat = Screen::find("bottomLayer/chatNode")) chat->setVisible(yes);
+    BottomLayer::chats = yes;
+    update();
 }
 
 size_t getOpenPanelNum() { return CCPanelManager::getPanelNum(); }

@@ -2,8 +2,8 @@
 // two. It shows what the player's data says and refreshes itself once a second, so nobody has to tell it of a change; `update` is
 // for those who want to see it at once.
 //
-// Each layer is a screen of its own ("topLayer/buySprite"). What stands in the city alone is made with it; the other layers travel
-// with the player.
+// Each layer is a screen of its own ("topLayer/buySprite"). What stands in the city alone is made with it; the other layers
+// travel with the player.
 #pragma once
 
 #include <cstddef>

@@ -31,7 +31,7 @@ void page() {
     UIViewLayer::open<T>();
 }
 
-bool guided() { return NewbieGuideStep <= MAP_END_GUIDE_ID; }
+bool guided() { return MainScene::guideStep() <= MAP_END_GUIDE_ID; }
 bool never() { return false; }
 std::string nothing() { return ""; }
 
@@ -41,13 +41,18 @@ double untilNextChest() {
 }
 bool chestWaits() { return UserData::getClaimedRewardLevel() < UserData::getMaxClaimedRewardLevel(); }
 
-bool somethingInMore() { return UserData::enableFreeCasino() || UserData::enableClaimAccumulateReward() || UserData::enableInvest(); }
-
-bool mayJoinAlliance() {
-    return UserData::info().first_alliance() && !AllianceDataHelper::haveJoinedAlliance() && NewbieGuideStep >= FIRST_END_GUIDE_ID;
+bool somethingInMore() {
+    return UserData::enableFreeCasino() || UserData::enableClaimAccumulateReward() || UserData::enableInvest();
 }
 
-void openRadar() { MainScene::buildById(rules::BUILDING_ID_RADAR, BuildingDataHelper::getMaxBuildPosId(rules::BUILDING_ID_RADAR)); }
+bool mayJoinAlliance() {
+    return UserData::info().first_alliance() && !AllianceDataHelper::haveJoinedAlliance() &&
+           MainScene::guideStep() >= FIRST_END_GUIDE_ID;
+}
+
+void openRadar() {
+    MainScene::buildById(rules::BUILDING_ID_RADAR, BuildingDataHelper::getMaxBuildPosId(rules::BUILDING_ID_RADAR));
+}
 
 const HudEntry entries[] = {
     // the function bar
@@ -69,7 +74,10 @@ const HudEntry entries[] = {
 
     // above it
     {.name = "chatNode", .title = "聊天", .text = [] { return GetLanByKey("[世界聊天]"); }},
-    {.name = "radarAlert", .title = "雷达信息", .open = openRadar, .shown = [] { return RadarDataHelper::getAlarm() != RadarDataHelper::NO_ALARM; }},
+    {.name = "radarAlert",
+     .title = "雷达信息",
+     .open = openRadar,
+     .shown = [] { return RadarDataHelper::getAlarm() != RadarDataHelper::NO_ALARM; }},
     {.name = "allianceHelpBtn",
      .title = "联盟帮助",
      .count = [] { return int(AllianceHelpHelper::getOtherHelpInfo().size()); },
@@ -96,7 +104,11 @@ const HudEntry entries[] = {
     {.name = "buffIBgSprite", .title = "增益", .level = 5},
     {.name = "eventBgSprite", .title = "活动", .level = 5},
     {.name = "answerSprite", .title = "指挥官竞技场", .shown = never},
-    {.name = "loginRewardChestNode", .title = "登录奖励", .marked = chestWaits, .left = untilNextChest, .shown = [] { return NewbieGuideStep >= MAP_GUIDE_ID; }},
+    {.name = "loginRewardChestNode",
+     .title = "登录奖励",
+     .marked = chestWaits,
+     .left = untilNextChest,
+     .shown = [] { return MainScene::guideStep() >= MAP_GUIDE_ID; }},
     {.name = "taskNode", .title = "任务", .text = nothing, .shown = SetHelper::isRecommendedaskOn},
     {.name = "freeGiftNode", .title = "免费礼物", .shown = never},
     {.name = "newbieHelpBtn", .title = "功能解锁", .shown = [] { return !guided() && BuildingDataHelper::getCCLevel() < 6; }},
@@ -116,7 +128,8 @@ class EmptyPage : public CommonTopPanel {
 std::span<const HudEntry> hudEntries() { return entries; }
 
 const HudEntry& hudEntry(std::string_view name) {
-    auto found = std::find_if(std::begin(entries), std::end(entries), [name](const HudEntry& entry) { return entry.name == name; });
+    auto found =
+        std::find_if(std::begin(entries), std::end(entries), [name](const HudEntry& entry) { return entry.name == name; });
     if (found == std::end(entries)) throw std::logic_error("the main screen has no entry named " + std::string(name));
     return *found;
 }
@@ -126,7 +139,7 @@ bool HudEntry::isShown() const {
 }
 
 void HudEntry::tap() const {
-    if (BuildingDataHelper::getCCLevel() < level)
+    if (refusal && BuildingDataHelper::getCCLevel() < level)
         commonDialog2(GetLanByKey("提示"), GetLanByKey(refusal));
     else if (open)
         open();

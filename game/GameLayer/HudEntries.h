@@ -19,8 +19,8 @@ struct HudEntry {
     std::string (*text)() = nullptr;  // what its button says; an empty one hides it
     bool (*shown)() = nullptr;        // by default always
 
-    int level = 0;                    // of the command center, from which on the player may use it:
-    const char* refusal = nullptr;    // what he is told before; without it there is no button yet
+    int level = 0;                  // of the command center, from which on the player may use it:
+    const char* refusal = nullptr;  // what he is told before; without it there is no button yet
 
     void tap() const;
     bool isShown() const;

@@ -31,8 +31,14 @@ void show(const HudEntry& entry, Node& button) {
 
 }  // namespace
 
+void floatTexts(Node& node) {
+    if (dynamic_cast<Label*>(&node)) node.setFloating(true);
+    for (auto& child : node.children()) floatTexts(*child);
+}
+
 void HudLayer::setup() {
-    load(layout);
+    load(layout).setGathering(true);
+    floatTexts(layer());
     for (const HudEntry& entry : hudEntries()) {
         auto* button = layer().find<engine::Button>(entry.name);
         if (!button) continue;

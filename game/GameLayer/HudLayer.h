@@ -1,4 +1,5 @@
-// A layer of the main screen. It shows what the player's data says, once a second and whenever `GameLayerPanel::update` is called.
+// A layer of the main screen. It shows what the player's data says, once a second and whenever `GameLayerPanel::update` is
+// called.
 //
 // A button of its layout that has the name of an entry of HudEntries is that entry's: a tap opens it, and what the entry tells
 // goes to the button's children `num`, `mark`, `time` and `text`, as far as it has them.
@@ -8,6 +9,9 @@
 
 #include "game/Core/Frame/Screen.h"
 #include "game/GameLayer/HudEntries.h"
+
+// Lets the texts at and below the node be drawn together, after all else of the layer, which costs one call for all of them.
+void floatTexts(engine::Node& node);
 
 class HudLayer : public Screen {
  public:

@@ -6,6 +6,7 @@
 #include "engine/Sprite.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
+#include "game/GameLayer/HudLayer.h"
 #include "rules/IconNames.h"
 
 namespace {
@@ -27,7 +28,7 @@ void show(engine::Node& row, const TimeItem& item) {
 }  // namespace
 
 void TimeList::setup() {
-    load("timeList.lyt");
+    load("timeList.lyt").setGathering(true);
     node<engine::Button>("controlSquenceBtn").onClick([this] {
         unfolded = !unfolded;
         refresh();
@@ -45,7 +46,7 @@ void TimeList::refresh() {
     size_t shown = unfolded ? items.size() : std::min(items.size(), folded);
     auto& rows = node("rows");
     while (rows.children().size() > shown) rows.children().back()->remove();
-    while (rows.children().size() < shown) rows.add(engine::Layout::load("timeListUnit.lyt", rows.size()));
+    while (rows.children().size() < shown) floatTexts(*rows.add(engine::Layout::load("timeListUnit.lyt", rows.size())));
     for (size_t i = 0; i < shown; ++i) show(*rows.children()[i], items[i]);
 
     auto& fold = node<engine::Button>("controlSquenceBtn");

@@ -46,7 +46,8 @@ void TopLayer::setup() {
 
     // The arrow at the suggested quest comes and goes.
     auto& arrow = node("missionGuideArrow");
-    arrow.run(engine::repeat([] { return sequence(engine::fadeTo(0, 0), engine::wait(5), engine::fadeTo(0, 1), engine::wait(5)); }));
+    arrow.run(
+        engine::repeat([] { return sequence(engine::fadeTo(0, 0), engine::wait(5), engine::fadeTo(0, 1), engine::wait(5)); }));
     arrow.run(engine::repeat([] { return sequence(engine::scaleTo(1, {.65f, .65f}), engine::scaleTo(.8f, {.8f, .8f})); }));
     node("skillTip").run(engine::repeat([] { return sequence(engine::fadeTo(1, 0), engine::wait(.5f), engine::fadeTo(1, 1)); }));
 }
@@ -67,17 +68,22 @@ void TopLayer::showCommander() {
                                                      : "commanderAvatar_" + std::to_string(CommaderData::getHeroId()) + "_s.png",
                         true);
     node("prisonTip").setVisible(CommaderData::heroIsCaught());
-    node("skillTip").setVisible(CommaderData::getFreeSkillPoint() > 0 && !CommaderData::heroIsCaught() && !CommaderData::heroIsKilled());
+    node("skillTip")
+        .setVisible(CommaderData::getFreeSkillPoint() > 0 && !CommaderData::heroIsCaught() && !CommaderData::heroIsKilled());
     node<Label>("playerLevelLabel").setText(std::to_string(CommaderData::getLevel()));
 
-    double needed = double(rules::playerExp.find(CommaderData::getLevel() + 1) ? rules::playerExp.at(CommaderData::getLevel() + 1).exp : 0);
+    double needed =
+        double(rules::playerExp.find(CommaderData::getLevel() + 1) ? rules::playerExp.at(CommaderData::getLevel() + 1).exp : 0);
     node<Progress>("expBar").setValue(needed ? float(double(CommaderData::getExp()) / needed) : 1);
     node<Progress>("vitalityBar").setValue(float(VitalityHelper::getPercent()));
 }
 
 void TopLayer::showStocks() {
-    for (auto [name, amount] : {std::pair{"food", UserData::getFood()}, {"wood", UserData::getWood()}, {"oil", UserData::getOil()},
-                                {"steel", UserData::getSteel()}, {"cash", UserData::getCash()}})
+    for (auto [name, amount] : {std::pair{"food", UserData::getFood()},
+                                {"wood", UserData::getWood()},
+                                {"oil", UserData::getOil()},
+                                {"steel", UserData::getSteel()},
+                                {"cash", UserData::getCash()}})
         node(name).find<Label>("amount")->setText(getDisplay(double(amount)));
 
     // While the troops eat more than the farms bring, the food blinks.
@@ -91,8 +97,13 @@ void TopLayer::showStocks() {
 
 void TopLayer::showVip() {
     bool super = UserData::isSVIP();
-    node<engine::Button>("vipSprite").setPicture(super ? "main_top_svip.png" : UserData::isVipActive() ? "main_top_vip.png" : "main_top_vip_off.png", true);
-    write(node<Label>("mainTopVipFont"), (super ? "SVIP " : "VIP ") + std::to_string(UserData::getVipLevel()), super ? white : brown);
+    node<engine::Button>("vipSprite")
+        .setPicture(super                     ? "main_top_svip.png"
+                    : UserData::isVipActive() ? "main_top_vip.png"
+                                              : "main_top_vip_off.png",
+                    true);
+    write(node<Label>("mainTopVipFont"), (super ? "SVIP " : "VIP ") + std::to_string(UserData::getVipLevel()),
+          super ? white : brown);
 }
 
 void TopLayer::showTruce() {
@@ -138,5 +149,6 @@ void TopLayer::showOffer() {
         if (auto* button = shown->find<engine::Button>("offerBtn")) button->onClick([] { hudEntry("buySprite").tap(); });
     }
     shown->setVisible(true);
-    shown->find<Label>("goldEventTimeLabel")->setText(CCTimeDate::secondToString(offer.endTime - System::getEpochTime()));
+    if (auto* left = shown->find<Label>("goldEventTimeLabel"))
+        left->setText(CCTimeDate::secondToString(offer.endTime - System::getEpochTime()));
 }

@@ -32,13 +32,11 @@ constexpr float pressing = .4f, opening = .5f;    // seconds that a tapped thing
 
 City* city = nullptr;
 
-// A player who is not led may do everything.
-int guideStep() { return MainScene::guide ? NewbieGuideStep : int(END_GUIDE_ID); }
 bool within(int step, int first, int last) { return step >= first && step <= last; }
 
 // The tutorial keeps the player to what it shows him.
 bool mayTap(int posId) {
-    int step = guideStep();
+    int step = MainScene::guideStep();
     auto isThe = [posId](int kind) { return BuildingDataHelper::getBuildingPosName(kind) == rules::TilePosId.at(posId).btn; };
     if (posId == wall) return true;
     if (within(step, 1006, 1025)) return posId == commandCenter;
@@ -70,7 +68,7 @@ void City::setup() {
     view->hold(box);
     view->setZoomRange(std::max(least, view->size().h / land->size().h), most, least);
     view->onTap([this](Vec2 at) { tap(at); });
-    view->setEnableMove(guideStep() >= FIRST_END_GUIDE_ID);
+    view->setEnableMove(MainScene::guideStep() >= FIRST_END_GUIDE_ID);
 
     for (auto& [posId, row] : rules::TilePosId) {
         Slot& slot = all.try_emplace(posId, posId, node(row.btn)).first->second;
@@ -181,7 +179,7 @@ void City::tap(Vec2 at) {
 
 // Until its page is open, the city hears no other tap.
 void City::press(Slot& slot) {
-    int step = guideStep(), posId = slot.posId;
+    int step = MainScene::guideStep(), posId = slot.posId;
     if (step <= 1004 && posId <= lastOfTheCity) return;
     bool hidden = BuildingDataHelper::getCCLevel() < rules::TilePosId.at(posId).visible;
     bool shown = step >= FIRST_END_GUIDE_ID && !hidden && (posId > lastOfTheCity || !within(step, THIRD_GUIDE_ID + 1, THIRD_END_GUIDE_ID));

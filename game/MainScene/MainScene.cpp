@@ -5,6 +5,7 @@
 #include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/Hooks.h"
+#include "game/Data/NewbieGuide.h"
 #include "game/GameLayer/GameLayerPanel.h"
 #include "game/MainScene/City.h"
 #include "proto/building.pb.h"
@@ -34,6 +35,7 @@ void MainScene::setupRequestNotifyAndSchedulers() {
 engine::PanZoom* MainScene::zoomController() { return City::get() ? &City::get()->ground() : nullptr; }
 engine::Node* MainScene::layer() { return City::get() ? &City::get()->ground().content() : nullptr; }
 
+int MainScene::guideStep() { return guide ? NewbieGuideStep : int(END_GUIDE_ID); }
 void MainScene::continueGuide() {
     if (engine::Node* scene = CCSceneManager::getRunningScene()) guide(*scene);
 }

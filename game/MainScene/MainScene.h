@@ -47,5 +47,6 @@ inline Hook<bool()> enableCollectGold;              // the gold mine has its dai
 inline Hook<void()> collectGold;
 inline Hook<void(const msg::RewardNotifyResp&)> showReward;    // what a purchase or a gift has brought
 void continueGuide();
+int guideStep();    // one of GuideStep; a player whom no tutorial leads may do everything
 
 }  // namespace MainScene

@@ -17,10 +17,14 @@ namespace {
 
 std::string amountText(const rules::VipDesc& benefit, double amount) {
     switch (benefit.descForm) {
-        case rules::VipDesc::NUMBER: return numberAddThousandSeparator(amount);
-        case rules::VipDesc::PERCENT: return DecimalToPercent(amount);
-        case rules::VipDesc::DURATION: return CCTimeDate::secondToString(amount);
-        default: return "";
+        case rules::VipDesc::NUMBER:
+            return numberAddThousandSeparator(amount);
+        case rules::VipDesc::PERCENT:
+            return DecimalToPercent(amount);
+        case rules::VipDesc::DURATION:
+            return CCTimeDate::secondToString(amount);
+        default:
+            return "";
     }
 }
 
@@ -42,8 +46,13 @@ std::string VIPPanel::levelName(int level) const { return (UserData::isSVIP() ? 
 void VIPPanel::refresh() {
     int level = UserData::getVipLevel();
     bool active = UserData::isVipActive();
-    node<engine::Sprite>("badgeSprite").setPicture(UserData::isSVIP() ? "main_top_svip.png" : active ? "main_top_vip.png" : "main_top_vip_off.png", true);
+    node<engine::Sprite>("badgeSprite")
+        .setPicture(UserData::isSVIP() ? "main_top_svip.png"
+                    : active           ? "main_top_vip.png"
+                                       : "main_top_vip_off.png",
+                    true);
     node<Label>("levelLabel").setText(levelName(level));
+    node<Label>("levelLabel").setColor(UserData::isSVIP() ? engine::Color() : engine::Color{74, 47, 8});
 
     bool full = UserData::isVipPointsFull();
     auto points = double(UserData::getVipPoints()), from = double(UserData::getVipPointsByConfig(level)),
@@ -52,7 +61,8 @@ void VIPPanel::refresh() {
     node<Label>("pointsLabel").setText(numberAddThousandSeparator(points) + (full ? "" : " / " + numberAddThousandSeparator(to)));
 
     double left = double(UserData::getVipExpireTime()) - System::getEpochTime();
-    node<Label>("timeLabel").setText(active ? GetLanByKey("剩余时间: %s", CCTimeDate::secondToString(left)) : GetLanByKey("VIP尚未激活"));
+    node<Label>("timeLabel")
+        .setText(active ? GetLanByKey("剩余时间: %s", CCTimeDate::secondToString(left)) : GetLanByKey("VIP尚未激活"));
     node<Button>("activateBtn").setText(GetLanByKey(active ? "延长时间" : "激活"));
 }
 
