@@ -12,7 +12,6 @@ std::function<void(Button&)>& listener() {
     static std::function<void(Button&)> it;
     return it;
 }
-constexpr float fingertip = 88;
 }  // namespace
 
 void Button::everyClick(std::function<void(Button&)> it) { listener() = std::move(it); }
@@ -59,10 +58,7 @@ void Button::click() {
     if (action) guard(action);
 }
 
-bool Button::hit(Vec2 p) const {
-    float x = std::max(0.f, (fingertip - size().w) / 2), y = std::max(0.f, (fingertip - size().h) / 2);
-    return p.x >= -x && p.y >= -y && p.x < size().w + x && p.y < size().h + y;
-}
+bool Button::hit(Vec2 local) const { return Touch::reaches(size(), local); }
 
 void Button::press(bool down) {
     if (pressed == down) return;

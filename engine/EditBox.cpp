@@ -263,12 +263,17 @@ void EditBox::begin() {
     current() = Weak<EditBox>(this);
     if (!std::exchange(watching, true))
         Stage::get().watchTouches(*this, [this](const Touch& touch) {
-            if (touch.phase == Touch::Phase::began && !bounds().contains(toLocal(touch.at))) end();
+            if (touch.phase == Touch::Phase::began && !hit(toLocal(touch.at))) end();
         });
     if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StartTextInput();
     makeWay();
     moveTo(words.size(), false);
     if (begun) begun();
+}
+
+bool EditBox::hit(Vec2 local) const { return Touch::reaches(size(), local); }
+void EditBox::touchEnded(const Touch& touch) {
+    if (!touch.dragged) begin();
 }
 
 void EditBox::end() {

@@ -53,6 +53,9 @@ class EditBox : public NineSlice {
     static float keyboardHeight();
 
     void setSize(Size size) override;
+    bool hit(Vec2 local) const override;
+    bool touchBegan(const Touch&) override { return enabled; }  // at the edge, beside the letters
+    void touchEnded(const Touch& touch) override;
     static void teach();  // the element `edit`
 
  protected:

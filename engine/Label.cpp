@@ -54,6 +54,12 @@ float Label::widthOf(const std::u32string& line) const {
 
 float Label::lineHeight() const { return Font::lineHeight(style_.bold) * lineSpacing * size_; }
 
+Rect Label::textBounds() const {
+    float wide = 0, high = lines.size() * lineHeight(), share = align == Align::left ? 0 : align == Align::middle ? .5f : 1;
+    for (auto& line : lines) wide = std::max(wide, widthOf(line));
+    return {(size().w - wide) * share, (size().h - high) / 2, wide, high};
+}
+
 float Label::measure(std::string_view text, const TextStyle& style) { return measure(text, style, 0).w; }
 
 Size Label::measure(std::string_view text, const TextStyle& style, float width) {

@@ -39,6 +39,7 @@ class Label : public Node {
     enum class Align { left, middle, right };
     void setAlign(Align align);
     bool overflows() const { return tooLarge; }  // left its room even at the smallest size
+    Rect textBounds() const;                     // what the lines take up of the node's box
 
     void setSize(Size size) override;  // a layout that stretches the label gives it that room
     void draw(Canvas& canvas) override;

@@ -40,6 +40,7 @@ struct Reader {
     };
     std::map<std::string, Kind, std::less<>> kinds;
     std::function<std::string(const std::string&)> translate = [](const std::string& text) { return text; };
+    bool samples = false;
 
     const XmlFile& file(std::string_view name) {
         auto found = files.find(name);
@@ -70,6 +71,14 @@ class Element final : public Layout::Attributes {
     Element(const XmlFile& file, pugi::xml_node xml, const Arguments& arguments) : file(file), xml(xml), arguments(arguments) {}
 
     const char* text(const char* name) const override {
+        const char* given = stated(name);
+        return !given && reader().samples && !std::strcmp(name, "text") ? stated("sample") : given;
+    }
+    void complain(const std::string& what) const override { file.complain(xml, what); }
+    const pugi::xml_node& node() const { return xml; }
+
+   private:
+    const char* stated(const char* name) const {
         if (auto own = xml.attribute(name)) return replaced(own.value());
         // A style may build on another one.
         const char* styleName = xml.attribute("style").value();
@@ -86,10 +95,6 @@ class Element final : public Layout::Attributes {
         if (auto given = reader().themed("element", xml.name()).attribute(name)) return given.value();
         return nullptr;
     }
-    void complain(const std::string& what) const override { file.complain(xml, what); }
-    const pugi::xml_node& node() const { return xml; }
-
-   private:
     // "$title" is the argument of that name, or nothing; "item_$quality.png" has it in the middle.
     const char* replaced(const char* value) const {
         const char* mark = std::strchr(value, '$');
@@ -392,6 +397,8 @@ Ref<Node> Layout::load(std::string_view name, Size room) {
 Ref<Node> Layout::load(std::string_view file) { return load(file, Stage::get().size()); }
 
 void Layout::translateWith(std::function<std::string(const std::string&)> translate) { reader().translate = std::move(translate); }
+void Layout::showSamples(bool yes) { reader().samples = yes; }
+bool Layout::showsSamples() { return reader().samples; }
 void Layout::teach(const std::string& element, std::function<Ref<Node>(const Attributes&)> make, std::function<void(Node&, const Attributes&)> finish) {
     teachBasics();
     reader().kinds[element] = {std::move(make), std::move(finish)};

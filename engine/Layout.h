@@ -30,6 +30,10 @@ Ref<Node> load(std::string_view file);                                  // for t
 // Texts go through this on their way to the screen.
 void translateWith(std::function<std::string(const std::string&)> translate);
 
+// For a look at a layout without the code that fills it: texts it will set show their `sample`, lists have a few empty rows.
+void showSamples(bool yes);
+bool showsSamples();
+
 // The attributes of an element: its own, else those of its style.
 class Attributes {
    public:

@@ -48,10 +48,7 @@ void Slider::show() {
     fill->setValue(room.w > 0 ? x / room.w : 0);
 }
 
-bool Slider::hit(Vec2 p) const {
-    float more = std::max(0.f, (88 - size().h) / 2);
-    return p.x >= -6 && p.x < size().w + 6 && p.y >= -more && p.y < size().h + more;
-}
+bool Slider::hit(Vec2 local) const { return Touch::reaches({size().w + 12, size().h}, local + Vec2{6, 0}); }
 
 void Slider::choose(Vec2 world) {
     float half = knob->size().w / 2, room = std::max(1.f, size().w - 2 * half);

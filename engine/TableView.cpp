@@ -318,6 +318,7 @@ void TableView::teach() {
             std::vector<Ref<Node>> cells = table.content().children();
             for (auto& cell : cells) cell->detach();
             for (auto& cell : cells) table.append(cell);
+            if (cells.empty() && !table.cellLayout.empty() && Layout::showsSamples()) table.setRows(20, [](Node&, int) {});
         });
 }
 

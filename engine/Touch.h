@@ -18,6 +18,12 @@ struct Touch {
     enum class Phase { began, moved, ended, cancelled } phase = Phase::began;
 
     static constexpr float tapRange = 20;
+    // What is smaller than a fingertip can be touched a little beside it, too.
+    static constexpr float fingertip = 88;
+    static bool reaches(Size box, Vec2 local) {
+        float x = std::max(0.f, (fingertip - box.w) / 2), y = std::max(0.f, (fingertip - box.h) / 2);
+        return Rect{-x, -y, box.w + 2 * x, box.h + 2 * y}.contains(local);
+    }
     Vec2 moved() const { return at - before; }
 };
 

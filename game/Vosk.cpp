@@ -99,15 +99,24 @@ void login(const std::string& host, int port) {
 
 }  // namespace
 
-bool Vosk::start(const Options& options) {
-    engine::Files::addFolder(options.assets + "/assets");
-    engine::Files::addFolder(options.assets + "/build/assets");
+void Vosk::findAssets(const std::string& project) {
+    engine::Files::addFolder(project + "/assets");
+    engine::Files::addFolder(project + "/build/assets");
     engine::Sheets::join({"buildings", "city"});
-    rules::setTableFolder(options.assets + "/assets");
-    CCTranslater::getSystemLanguage();
-    CCTranslater::load(options.language);
-    useFonts(CCTranslater::language());
+    rules::setTableFolder(project + "/assets");
     engine::Layout::translateWith([](const std::string& key) { return GetLanByKey(key); });
+}
+
+bool Vosk::speak(const std::string& language) {
+    bool known = CCTranslater::load(language);
+    useFonts(CCTranslater::language());
+    return known;
+}
+
+bool Vosk::start(const Options& options) {
+    findAssets(options.assets);
+    CCTranslater::getSystemLanguage();
+    speak(options.language);
 
     auto& stage = engine::Stage::get();
     if (!stage.openWindow(options.window)) return false;

@@ -18,6 +18,10 @@ struct Options {
     int64_t userId = 0;                  // 0: a new player
 };
 
+// What it takes to show a layout: tables, texts and letters from the project's folder, in a language.
+void findAssets(const std::string& project);
+bool speak(const std::string& language);
+
 bool start(const Options& options);      // false when there is nothing to draw on
 void stop();
 

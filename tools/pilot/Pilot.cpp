@@ -17,6 +17,8 @@
 #include "game/Request/RequestHelper.h"
 #include "platform/Clock.h"
 #include "platform/SocketClient.h"
+#include "tools/layouts/Exhibit.h"
+#include "tools/layouts/Faults.h"
 #include "tools/pilot/Demos.h"
 
 namespace {
@@ -55,13 +57,13 @@ bool shows(engine::Node& node, const std::string& text) {
 }
 
 // A layout on its own, as the screen "gallery" for gallery.lyt.
-class Exhibit : public Screen {
-   public:
-    explicit Exhibit(const std::string& file) : Screen(file.substr(0, file.find('.'))), file(file) {}
+class LayoutAlone : public Screen {
+ public:
+    LayoutAlone(const std::string& file, const std::string& code) : Screen(file.substr(0, file.find('.'))), file(file), code(code) {}
 
-   private:
-    void setup() override { load(file); }
-    std::string file;
+ private:
+    void setup() override { Exhibit::show(file, Sources(code), layer()); }
+    std::string file, code;
 };
 
 const std::string& argument(const std::vector<std::string>& words, size_t index) {
@@ -189,7 +191,7 @@ void Pilot::layout(const Words& words) {
     const std::string& file = argument(words, 1);
     auto scene = engine::make<engine::Node>();
     engine::Stage::get().show(scene);
-    Screen::open<Exhibit>(*scene, 0, file);
+    Screen::open<LayoutAlone>(*scene, 0, file, folders.project + "/game");
     advance(.1);
 }
 
@@ -250,6 +252,9 @@ void Pilot::open(const Words& words) {
 void Pilot::shot(const Words& words) {
     std::filesystem::create_directories(folders.shots);
     if (!engine::Stage::get().saveShot(folders.shots + "/" + argument(words, 1))) fail("no picture");
+    std::string faults;
+    for (auto& fault : Faults::ofTexts(*engine::Stage::get().scene(), true)) faults += "\n    " + fault.text();
+    if (!faults.empty()) fail("what the picture shows does not fit:" + faults);
 }
 
 void Pilot::server(const Words&) {

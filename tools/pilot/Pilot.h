@@ -13,6 +13,7 @@
 //     pinch city/strongHold 1.6                     # nearer; less than 1: farther
 //     tap ItemPanel/list[12]/useBtn                 # in the 13th row of a list
 //
+// Every `shot` is also looked at: a text that is cut, leaves its box or lies on another one fails the scenario.
 // `size 640x960` and `language De` before the start choose the window and the language; `layout gallery.lyt` shows a layout alone.
 // Client and server share one clock, which only the scenario moves.
 //

@@ -1,0 +1,145 @@
+#include "tools/layouts/Faults.h"
+
+#include <algorithm>
+#include <cmath>
+#include <functional>
+
+#include "engine/Button.h"
+#include "engine/EditBox.h"
+#include "engine/PanZoom.h"
+#include "engine/Slider.h"
+#include "engine/Stage.h"
+#include "engine/Ticker.h"
+#include "engine/Touch.h"
+#include "game/Core/Frame/Screen.h"
+
+using engine::Label, engine::Node, engine::Rect, engine::Stage, engine::Touch, engine::Vec2;
+
+namespace {
+
+template <class... Kinds>
+const Node* around(const Node& node) {
+    for (const Node* above = node.parent(); above; above = above->parent())
+        if ((dynamic_cast<const Kinds*>(above) || ...)) return above;
+    return nullptr;
+}
+
+bool inside(const Node& node, const Node& above) {
+    const Node* at = &node;
+    while (at && at != &above) at = at->parent();
+    return at;
+}
+
+bool within(const Rect& inner, const Rect& outer) {
+    constexpr float slack = 6;
+    return inner.x >= outer.x - slack && inner.y >= outer.y - slack && inner.x + inner.w <= outer.x + outer.w + slack &&
+           inner.y + inner.h <= outer.y + outer.h + slack;
+}
+
+Rect stage() { return {0, 0, Stage::get().size().w, Stage::get().size().h}; }
+
+std::string nameOf(const Node& node) {
+    for (const Node* at = &node; at; at = at->parent())
+        if (!at->name().empty()) return at->name();
+    return "the layout";
+}
+
+std::string sizeOf(const Rect& box) { return std::to_string(std::lround(box.w)) + " x " + std::to_string(std::lround(box.h)); }
+
+void eachVisible(Node& node, const std::function<void(Node&)>& visit) {
+    if (!node.visible() || node.opacity() <= 0) return;
+    visit(node);
+    for (auto& child : node.children()) eachVisible(*child, visit);
+}
+
+bool moves(const Node& node) { return node.acting() || (node.parent() && moves(*node.parent())); }
+
+const Screen* screenOf(const Node& node) {
+    const Screen* nearest = nullptr;  // the inner ones are opened later
+    for (const Screen* screen : Screen::all())
+        if (inside(node, screen->layer())) nearest = screen;
+    return nearest;
+}
+
+// Where the letters are, without the air above and below them.
+Rect lettersOf(const Label& label) {
+    Rect ink = label.textBounds();
+    return label.toWorld().box({ink.x, ink.y + ink.h * .12f, ink.w, ink.h * .76f});
+}
+
+// Touches the stage there; says whether the node hears of it, or else who does.
+bool reached(const Node& node, Vec2 at, const Node*& other) {
+    constexpr int finger = 99;
+    constexpr Vec2 nowhere{-1e6f, -1e6f};
+    Stage& stage = Stage::get();
+    stage.touchDown(finger, at);
+    const Node* owner = stage.touched(finger);
+    stage.touchDown(finger, nowhere);  // takes the touch back, so that nothing is done
+    stage.touchUp(finger, nowhere);
+    if (owner && (inside(*owner, node) || inside(node, *owner))) return true;
+    other = owner;
+    return false;
+}
+
+}  // namespace
+
+std::vector<Fault> Faults::ofTexts(Node& scene, bool live) {
+    std::vector<Fault> faults;
+    std::vector<std::pair<Label*, Rect>> seen;
+    eachVisible(scene, [&](Node& node) {
+        auto* label = dynamic_cast<Label*>(&node);
+        if (!label || label->text().empty()) return;
+        auto add = [&](const std::string& what, const std::string& more = "") {
+            faults.push_back({nameOf(node), what, more + ": \"" + label->text() + "\""});
+        };
+        if (label->overflows()) add("a text is cut", " in a room of " + sizeOf(label->bounds()));
+        // What runs or moves under the finger may lie anywhere.
+        if (moves(node) || around<engine::Ticker, engine::PanZoom, engine::EditBox>(node)) return;
+        Rect letters = lettersOf(*label);
+        const Node* list = around<engine::ScrollView>(node);
+        if (!list && !within(letters, stage())) add("a text leaves the screen");
+        const Node* box = around<engine::NineSlice>(node);
+        bool cutByList = list && box && inside(*list, *box);  // the player scrolls it into view
+        if (box && !cutByList && box->worldBounds().contains(letters.middle()) && !within(letters, box->worldBounds()))
+            add("a text leaves its box", " of " + sizeOf(box->worldBounds()));
+        if (!live || (list && !list->worldBounds().contains(letters.middle()))) return;
+        for (auto& [other, place] : seen) {
+            Rect both = letters.cut(place);
+            if (both.w > 8 && screenOf(*other) == screenOf(node) && both.h > .3f * std::min(letters.h, place.h))
+                add("a text lies on \"" + other->text() + "\"");
+        }
+        seen.emplace_back(label, letters);
+    });
+    return faults;
+}
+
+std::vector<Fault> Faults::ofTouches(Node& scene) {
+    std::vector<Fault> faults;
+    eachVisible(scene, [&](Node& node) {
+        if (!dynamic_cast<engine::Button*>(&node) && !dynamic_cast<engine::EditBox*>(&node) &&
+            !dynamic_cast<engine::Slider*>(&node))
+            return;
+        auto add = [&](const std::string& what, const std::string& more = "") { faults.push_back({nameOf(node), what, more}); };
+        Rect box = node.worldBounds();
+        const Node* window = around<engine::ScrollView, engine::PanZoom>(node);
+        if (window && !within(box, window->worldBounds())) return;  // the player moves it into view
+        if (!window && !within(box, stage())) return add("can be tapped, but leaves the screen");
+
+        int hits = 0;
+        const Node* other = nullptr;
+        for (float x : {.2f, .5f, .8f})
+            for (float y : {.2f, .5f, .8f}) hits += reached(node, {box.x + x * box.w, box.y + y * box.h}, other);
+        bool variants = hits == 0 || (other && other->parent() != node.parent());  // in one place, of which the game shows one
+        if (hits < 7 && variants) return;
+        if (hits < 7) return add("is half covered", other ? " by " + nameOf(*other) : "");
+
+        Vec2 middle = box.middle();
+        float top = middle.y, bottom = middle.y;
+        while (top < middle.y + Touch::fingertip / 2 && reached(node, {middle.x, top + 2}, other)) top += 2;
+        while (bottom > middle.y - Touch::fingertip / 2 && reached(node, {middle.x, bottom - 2}, other)) bottom -= 2;
+        if (top - bottom < Touch::fingertip - 12)
+            add("leaves little room for a finger",
+                ": " + std::to_string(std::lround(top - bottom)) + (other ? ", beside " + nameOf(*other) : ""));
+    });
+    return faults;
+}

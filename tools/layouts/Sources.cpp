@@ -1,0 +1,100 @@
+#include "tools/layouts/Sources.h"
+
+#include <algorithm>
+#include <filesystem>
+#include <functional>
+#include <regex>
+
+#include "engine/Files.h"
+#include "engine/Texture.h"
+
+namespace {
+
+// Calls back for each line's matches.
+void scan(const std::string& text, const std::regex& pattern, const std::function<void(const std::smatch&, int line)>& found) {
+    int line = 1;
+    auto counted = text.begin();
+    for (std::sregex_iterator it(text.begin(), text.end(), pattern), end; it != end; ++it) {
+        line += int(std::count(counted, (*it)[0].first, '\n'));
+        counted = (*it)[0].first;
+        found(*it, line);
+    }
+}
+
+const std::regex declaration(R"(\bclass (\w+)[^;{()]*:\s*public (\w+))");
+const std::regex layout(R"re(([+<]\s*)?"([\w-]*\.lyt)")re");
+const std::regex unknownLayout(R"re(Layout::load\([^"]|[^\w:.>]load\([^")])re");
+const std::regex picture(R"re((?:icture|Sprite>|Slice>)\("(\w[\w-]*\.png)"[,)])re");
+const std::regex outlet(R"re(\b(?:node|find)<[\w:]+>\("(\w+)"\)|\bnode\("(\w+)"\))re");
+const std::regex naming(R"re(\bsetName\("(\w+)"\))re");
+
+}  // namespace
+
+Sources::Sources(const std::string& folder) {
+    for (auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
+        const auto& path = entry.path();
+        if (path.extension() != ".cpp" && path.extension() != ".h") continue;
+        read(path.string(), screens[(path.parent_path() / path.stem()).string()]);
+    }
+    for (auto& [home, screen] : screens)
+        for (auto& name : screen.classes) homes[name] = home;
+    for (auto& [home, screen] : screens) {
+        std::set<std::string> bases = screen.bases;
+        for (bool grown = true; grown;) {
+            size_t before = bases.size();
+            for (auto& base : std::set(bases))
+                if (auto found = homes.find(base); found != homes.end()) bases.merge(std::set(screens.at(found->second).bases));
+            grown = bases.size() > before;
+        }
+        if (bases.contains("CommonTopPanel")) pages.insert(screen.layouts.begin(), screen.layouts.end());
+    }
+}
+
+void Sources::read(const std::string& path, Screen& screen) {
+    std::string text = engine::Files::readPath(path).value_or("");
+    // Comments show examples.
+    text = std::regex_replace(text, std::regex("//[^\n]*"), "");
+    if (path.ends_with(".cpp")) screen.file = path;
+    scan(text, declaration, [&](auto& match, int) {
+        screen.classes.insert(match[1]);
+        screen.bases.insert(match[2]);
+    });
+    scan(text, layout, [&](auto& match, int) {
+        std::string name = match[2];
+        if (match[1].matched || name[0] == '.')
+            screen.composes = true;
+        else
+            screen.layouts.insert(name);
+    });
+    if (std::regex_search(text, unknownLayout)) screen.composes = true;
+    scan(text, picture, [&](auto& match, int line) { screen.pictures.emplace_back(line, match[1]); });
+    scan(text, outlet, [&](auto& match, int line) { screen.asked.emplace_back(line, match[1].matched ? match[1] : match[2]); });
+    scan(text, naming, [&](auto& match, int) { screen.given.insert(match[1]); });
+}
+
+// The layouts of a screen and of its bases; false when not all of them are known.
+bool Sources::collect(const Screen& screen, std::set<std::string>& layouts, std::set<std::string>& given) const {
+    layouts.insert(screen.layouts.begin(), screen.layouts.end());
+    given.insert(screen.given.begin(), screen.given.end());
+    bool known = !screen.composes;
+    for (auto& base : screen.bases)
+        if (auto found = homes.find(base); found != homes.end() && &screens.at(found->second) != &screen)
+            known = collect(screens.at(found->second), layouts, given) && known;
+    return known;
+}
+
+std::vector<std::string> Sources::faults(const Names& names) const {
+    std::vector<std::string> faults;
+    for (auto& [home, screen] : screens) {
+        auto at = [&file = screen.file](int line) { return file + ":" + std::to_string(line) + ": "; };
+        for (auto& [line, picture] : screen.pictures)
+            if (!engine::Sheets::has(picture)) faults.push_back(at(line) + "no sheet has " + picture);
+        std::set<std::string> layouts, there;
+        if (screen.layouts.empty() || !collect(screen, layouts, there)) continue;
+        for (auto& layout : layouts)
+            if (auto found = names.find(layout); found != names.end()) there.insert(found->second.begin(), found->second.end());
+        for (auto& [line, name] : screen.asked)
+            if (!there.contains(name)) faults.push_back(at(line) + "none of the screen's layouts has a " + name);
+    }
+    return faults;
+}
