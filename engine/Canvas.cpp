@@ -1,5 +1,6 @@
 #include "engine/Canvas.h"
 
+#include <algorithm>
 #include <cstring>
 
 #include "engine/Node.h"
@@ -88,6 +89,7 @@ void Canvas::drawGathered(size_t first) {
     // They draw at once now, together with the floating nodes that they hold.
     int outer = std::exchange(gatherers, 0) - 1;
     Layer::State before = state;
+    std::stable_sort(waiting.begin() + ptrdiff_t(first), waiting.end(), [](auto& a, auto& b) { return a.first->z() < b.first->z(); });
     for (size_t i = first; i < waiting.size(); ++i) {
         state = waiting[i].second;
         waiting[i].first->Node::drawTree(*this);

@@ -307,6 +307,7 @@ void Node::flow() const {
 void Node::drawTree(Canvas& canvas) {
     if (!shown || alpha <= 0 || (canvas.behind() && !aroundCover)) return;
     if (floats && canvas.keepForLater(*this)) return;
+    if (reach >= 0 && canvas.outside(toParent().box({-reach, -reach, content.w + 2 * reach, content.h + 2 * reach}))) return;
     Canvas::Layer layer(canvas, toParent(), tint, alpha);
     if (clips && !canvas.clip(bounds())) return;
     size_t gathered = gathers ? canvas.gather() : 0;

@@ -53,9 +53,12 @@ class Node : public Counted {
     // Says that this node's own picture is opaque: while it fills the stage, nothing behind it is drawn.
     void setCovering(bool yes);
     // Floating nodes, such as the names of buildings, are drawn after all else of the nearest gathering node above them: nothing of
-    // their neighbours hides them, and they cost no draw calls between these.
+    // their neighbours hides them, and they cost no draw calls between these. Among themselves, they are drawn by rising z.
     void setFloating(bool yes) { floats = yes; }
     void setGathering(bool yes) { gathers = yes; }
+    // Says that the node and its children show nothing farther than that from its box, so that they are passed over while it is out of
+    // view. Worth it for what has many children and stands on a ground larger than the window.
+    void setReach(float points) { reach = points; }
 
     // --- tree
     // Children are drawn by rising z, equal ones in the order in which they came; those below 0 lie behind their parent.
@@ -148,7 +151,7 @@ class Node : public Counted {
     Node* above = nullptr;
     std::vector<Ref<Node>> below;
     mutable Affine matrix;
-    float alpha = 1;
+    float alpha = 1, reach = -1;
     Color tint;
     int order = 0;
     mutable bool changed = true;

@@ -4,6 +4,7 @@
 
 #include "engine/Label.h"
 #include "engine/Layout.h"
+#include "engine/Particles.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "rules/CityTables.h"
@@ -30,6 +31,8 @@ bool drawnAt(const engine::Node& node, Vec2 world) {
 }
 
 }  // namespace
+
+Slot::Slot(int posId, engine::Node& node) : posId(posId), node(node) { node.setReach(posId == 2 ? -1 : 90); }
 
 bool Slot::seenAt(Vec2 world) const { return drawnAt(node, world); }
 
@@ -121,7 +124,10 @@ void Slot::animate(bool works) {
     if (!looks || !surface || state != BUILD_STATUS::BUILDING_NORMAL) return;
     drop(motion);
     const std::string& layout = works ? looks->aniR : looks->aniS;
-    if (!layout.empty()) motion = surface->add(engine::Layout::load(layout), Z_BUILDING_ANI);
+    if (layout.empty()) return;
+    motion = surface->add(engine::Layout::load(layout), Z_BUILDING_ANI);
+    for (auto& part : motion->children())
+        if (dynamic_cast<engine::Particles*>(part.get())) part->setFloating(true);    // smoke drifts above the houses around
 }
 
 // --- the ground
