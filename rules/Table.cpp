@@ -142,7 +142,12 @@ std::vector<std::string> checkTables() {
     it.checking = true;
     it.links.clear();
     it.faults.clear();
-    for (const TableBase* table : it.tables) table->load(table->moduleName());
+    std::map<std::string, std::vector<const TableBase*>> modules;
+    for (const TableBase* table : it.tables) modules[table->moduleName()].push_back(table);
+    for (auto& [module, tables] : modules) {
+        Json content = parse(module);
+        for (const TableBase* table : tables) TableLoader::fill(*table, content);
+    }
     for (const Link& link : it.links)
         if (!link.to->contains(std::to_string(link.id)))
             report(link.from->moduleName() + ": " + link.from->tableName() + " \"" + link.row + "\", column " + link.column + " names " +

@@ -181,7 +181,7 @@ class Settings : public ::testing::Test {
         platform::KeyValueStore::open("");
         std::filesystem::remove_all(folder);
     }
-    const std::string folder = testing::TempDir() + "settings-test", file = folder + "/settings.json";
+    const std::string folder = testing::TempDir() + "settings-" + std::to_string(::getpid()), file = folder + "/settings.json";
 };
 
 TEST_F(Settings, OutliveTheProcess) {

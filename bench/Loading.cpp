@@ -1,0 +1,35 @@
+// Typed tables and searchable texts, as multiples of reading and parsing the same files; aim: 2.
+#include <filesystem>
+#include <nlohmann/json.hpp>
+
+#include "bench/Bench.h"
+#include "engine/Files.h"
+#include "platform/Catalogue.h"
+#include "rules/Table.h"
+
+namespace {
+
+void TablesAndTexts(benchmark::State& state) {
+    std::vector<std::string> tables;
+    for (auto& entry : std::filesystem::recursive_directory_iterator("assets/Configure"))
+        if (entry.path().extension() == ".json") tables.push_back(entry.path());
+    const std::string texts = "build/assets/texts/multiLanguageRu.mo";
+    double bytes = 0;
+    auto ours = [&] {
+        rules::checkTables();    // reads all anew, and follows the links
+        platform::Catalogue().read(texts);
+    };
+    auto plain = [&] {
+        for (auto& file : tables) {
+            auto text = *engine::Files::readPath(file);
+            bytes += double(text.size());
+            benchmark::DoNotOptimize(nlohmann::json::parse(text));
+        }
+        benchmark::DoNotOptimize(engine::Files::readPath(texts));
+    };
+    bench::compare(state, ours, plain);
+    state.counters["MB"] = bytes / double(state.iterations()) / 1e6;
+}
+BENCHMARK(TablesAndTexts)->UseManualTime()->Iterations(20)->Unit(benchmark::kMillisecond);
+
+}  // namespace

@@ -1,0 +1,92 @@
+#include <unistd.h>
+
+#include <algorithm>
+#include <ctime>
+#include <fstream>
+#include <memory>
+#include <vector>
+
+#include "bench/Bench.h"
+#include "engine/Stage.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/MainScene/MainScene.h"
+#include "proto/building.pb.h"
+#include "rules/CityTables.h"
+
+namespace {
+
+std::unique_ptr<Pilot> pilot;
+double bareWindow = 0;
+
+double resident() {
+    long pages = 0;
+    std::ifstream("/proc/self/statm") >> pages >> pages;
+    return double(pages) * double(sysconf(_SC_PAGESIZE)) / 1e6;
+}
+
+double now() {
+    timespec time;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) + 1e-9 * double(time.tv_nsec);
+}
+
+// Every slot built to the highest level, and everything at work.
+void fillCity() {
+    for (auto& [posId, slot] : rules::TilePosId) {
+        msg::BuildingRecord building;
+        building.set_id(posId);
+        building.set_pos_id(posId);
+        building.set_config_id(posId <= 20 ? posId : slot.buildType == "RURAL" ? 3 + posId % 4 : 8);
+        building.set_level(rules::LV_MAX);
+        BuildingDataHelper::setBuildingData(building);
+    }
+    MainScene::reloadBuilds();
+    for (auto& [kind, looks] : rules::buildingAnimation) MainScene::onStartAni(kind);
+    pilot->obey("pass 10");    // chimneys smoke by now
+}
+
+double measure(const std::function<void()>& work) {
+    double begin = now();
+    work();
+    return now() - begin;
+}
+
+}  // namespace
+
+Pilot& bench::game() {
+    if (!pilot) {
+        engine::Stage& stage = engine::Stage::get();
+        stage.openWindow({1080, 1920, "bench", false});
+        stage.frame(0);
+        SDL_RenderPresent(stage.renderer());
+        bareWindow = resident();
+        stage.closeWindow();
+        pilot = std::make_unique<Pilot>(Pilot::Folders{".", SERVER, "shots"});
+        pilot->obey("size 1080x1920");
+        pilot->obey("start as grown");
+        fillCity();
+    }
+    return *pilot;
+}
+
+double bench::memory() { return resident() - bareWindow; }
+
+void bench::compare(benchmark::State& state, const std::function<void()>& ours, const std::function<void()>& plain,
+                    const std::function<void()>& between) {
+    std::vector<double> ratios;
+    for (auto _ : state) {
+        double time = measure(ours);
+        if (between) between();
+        ratios.push_back(time / measure(plain));
+        if (between) between();
+        state.SetIterationTime(time);
+    }
+    std::nth_element(ratios.begin(), ratios.begin() + ratios.size() / 2, ratios.end());
+    state.counters["ratio"] = ratios[ratios.size() / 2];
+}
+
+int main(int count, char** arguments) {
+    benchmark::Initialize(&count, arguments);
+    benchmark::RunSpecifiedBenchmarks();
+    pilot.reset();
+}
