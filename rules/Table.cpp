@@ -1,12 +1,13 @@
 #include "rules/Table.h"
 
-#include <concepts>
+#include <algorithm>
 #include <cstdio>
 #include <cstring>
 #include <filesystem>
 #include <fstream>
 #include <nlohmann/json.hpp>
 #include <set>
+#include <utility>
 
 namespace rules {
 
@@ -117,11 +118,11 @@ const void* Row::element(const void* list, size_t index) { return &as(list)[inde
 
 namespace {
 
-bool take(const Json& from, std::integral auto& into) {
-    if (!from.is_number_integer()) return false;
-    auto number = from.get<int64_t>();
-    into = static_cast<std::remove_reference_t<decltype(into)>>(number);
-    return into == number;
+template <std::integral T>
+bool take(const Json& from, T& into) {
+    if (!from.is_number_integer() || !std::in_range<T>(from.get<int64_t>())) return false;
+    into = from.get<T>();
+    return true;
 }
 bool take(const Json& from, bool& into) { return from.is_boolean() && (into = from.get<bool>(), true); }
 bool take(const Json& from, double& into) { return from.is_number() && (into = from.get<double>(), true); }
