@@ -8,7 +8,8 @@ void BuffItem::read(Row& row) {
 }
 
 void BuffGroup::read(Row& row) {
-    row("buffIcon", buffIcon)("ifAllianceStore", ifAllianceStore)("isInSale", isInSale)("buffListId", buffListId);
+    row("buffIcon", buffIcon)("ifAllianceStore", ifAllianceStore)("isInSale", isInSale);
+    row.link("buffListId", buffListId, buffList);
     row("buffName", buffName)("buffDesc", buffDesc)("buffDetails", buffDetails);
 }
 

@@ -74,12 +74,13 @@ struct Waypoint {
     double posx = 0, posy = 0;
     bool talkEnabled = false;
     std::vector<int> parm;
-    void read(Row& row) {
-        row("area", area)("coordx", coordx)("coordy", coordy)("posx", posx)("posy", posy)("talkEnabled", talkEnabled)("parm",
-                                                                                                                      parm);
-    }
+    void read(Row& row);
 };
 inline const Table<Waypoint> npcAnimationConfig{"Configure/config_gp/npc", "npcAnimationConfig"};
+inline void Waypoint::read(Row& row) {
+    row("area", area)("coordx", coordx)("coordy", coordy)("posx", posx)("posy", posy)("talkEnabled", talkEnabled);
+    row.link("parm", parm, npcAnimationConfig);
+}
 
 // How many farmers, soldiers and officers walk in each area, up to the level of the command center that is the key.
 struct NpcArea {

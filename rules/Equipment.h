@@ -18,7 +18,7 @@ inline const Table<Material> material{"Configure/config_gp/Equipment", "material
 struct EquipmentBuff {
     int type = 0;  // a buff id
     BuffValue para;
-    void read(Row& row) { row("type", type)("para", para); }
+    void read(Row& row) { row.link("type", type, buffDescConfig)("para", para); }
 };
 
 struct Gem {

@@ -1,15 +1,33 @@
 #include "rules/Table.h"
 
+#include <algorithm>
 #include <cstdio>
 #include <cstring>
+#include <filesystem>
 #include <fstream>
 #include <nlohmann/json.hpp>
+#include <set>
+#include <utility>
 
 namespace rules {
 
-using Json = nlohmann::ordered_json;
-
 namespace {
+
+// Rows and columns in the order of their file. Unlike the library's own map for this, it neither compares each new one with all
+// before it nor copies them when it grows, which would take most of the time that the game needs for its tables.
+template <class Key, class T, class Less, class Allocator>
+struct Members : std::vector<std::pair<Key, T>> {
+    using key_type = Key;
+    using mapped_type = T;
+    using key_compare = std::equal_to<>;
+    T& operator[](const Key& key) { return this->emplace_back(key, T()).second; }
+    auto find(std::string_view key) { return std::find_if(this->begin(), this->end(), has(key)); }
+    auto find(std::string_view key) const { return std::find_if(this->begin(), this->end(), has(key)); }
+    static auto has(std::string_view key) {
+        return [key](const auto& member) { return member.first == key; };
+    }
+};
+using Json = nlohmann::basic_json<Members>;
 
 struct Link {
     const TableBase* from;
@@ -68,7 +86,8 @@ struct TableLoader {
             if (!module.is_null()) report(table.module + ".json: has no table " + table.name);
             return;
         }
-        for (auto& [id, row] : rows->items()) table.add(id, &row);
+        for (auto& [id, row] : rows->items())
+            if (!table.add(id, &row)) report(table.module + ".json: " + table.name + " has a second or wrong row \"" + id + "\"");
     }
 };
 
@@ -77,6 +96,12 @@ TableBase::TableBase(const char* module, const char* name) : module(module), nam
 void TableBase::load(const std::string& otherModule) const {
     module = otherModule;
     TableLoader::fill(*this, parse(module));
+}
+
+void TableBase::loadWithItsFile() const {
+    Json content = parse(module);
+    for (const TableBase* table : state().tables)
+        if (!table->isLoaded && table->module == module) TableLoader::fill(*table, content);
 }
 
 void TableBase::reportMissing(std::string_view id) const {
@@ -91,35 +116,57 @@ const void* Row::member(const char* column) const {
 size_t Row::length(const void* list) { return as(list).is_array() ? as(list).size() : 0; }
 const void* Row::element(const void* list, size_t index) { return &as(list)[index]; }
 
-#define READ(T, test)                                                                                            \
-    Row& Row::operator()(const char* column, T& into) {                                                          \
-        const void* found = member(column);                                                                      \
-        if (!found) return *this;                                                                                \
-        if (as(found).test()) into = as(found).get<T>();                                                         \
-        else report(table.moduleName() + ": " + table.tableName() + " \"" + std::string(id) + "\", column " + column + " is not a " #T); \
-        return *this;                                                                                            \
-    }
-READ(int, is_number_integer)
-READ(int64_t, is_number_integer)
-READ(double, is_number)
-READ(bool, is_boolean)
-READ(std::string, is_string)
-READ(std::vector<int>, is_array)
-READ(std::vector<std::string>, is_array)
-#undef READ
+namespace {
 
+template <std::integral T>
+bool take(const Json& from, T& into) {
+    if (!from.is_number_integer() || !std::in_range<T>(from.get<int64_t>())) return false;
+    into = from.get<T>();
+    return true;
+}
+bool take(const Json& from, bool& into) { return from.is_boolean() && (into = from.get<bool>(), true); }
+bool take(const Json& from, double& into) { return from.is_number() && (into = from.get<double>(), true); }
+bool take(const Json& from, std::string& into) { return from.is_string() && (into = from.get<std::string>(), true); }
+template <class T>
+bool take(const Json& from, std::vector<T>& into) {
+    into.resize(from.is_array() ? from.size() : 0);
+    for (size_t i = 0; i < into.size(); ++i)
+        if (!take(from[i], into[i])) return false;
+    return from.is_array();
+}
+
+}  // namespace
+
+template <class T>
+Row& Row::value(const char* column, T& into, const char* kind) {
+    const void* found = member(column);
+    if (found && !take(as(found), into))
+        report(table.moduleName() + ": " + table.tableName() + " \"" + std::string(id) + "\", column " + column + " is not " + kind);
+    return *this;
+}
+
+Row& Row::operator()(const char* column, int& into) { return value(column, into, "a whole number"); }
+Row& Row::operator()(const char* column, int64_t& into) { return value(column, into, "a whole number"); }
+Row& Row::operator()(const char* column, double& into) { return value(column, into, "a number"); }
+Row& Row::operator()(const char* column, bool& into) { return value(column, into, "true or false"); }
+Row& Row::operator()(const char* column, std::string& into) { return value(column, into, "a text"); }
+Row& Row::operator()(const char* column, std::vector<int>& into) { return value(column, into, "a list of whole numbers"); }
+Row& Row::operator()(const char* column, std::vector<std::string>& into) { return value(column, into, "a list of texts"); }
 Row& Row::operator()(const char* column, std::vector<double>& into) {
     const void* found = member(column);
-    if (!found) return *this;
-    if (as(found).is_number()) into = {as(found).get<double>()};
-    else if (as(found).is_array()) into = as(found).get<std::vector<double>>();
-    else report(table.moduleName() + ": " + table.tableName() + " \"" + std::string(id) + "\", column " + column + " is not a list of numbers");
-    return *this;
+    if (found && as(found).is_number()) return into = {as(found).get<double>()}, *this;
+    return value(column, into, "a list of numbers");
 }
 
 Row& Row::link(const char* column, int& into, const TableBase& other) {
     (*this)(column, into);
     if (state().checking && into) state().links.push_back({&table, std::string(id), column, &other, into});
+    return *this;
+}
+Row& Row::link(const char* column, std::vector<int>& into, const TableBase& other) {
+    (*this)(column, into);
+    for (int named : into)
+        if (state().checking) state().links.push_back({&table, std::string(id), column, &other, named});
     return *this;
 }
 
@@ -152,6 +199,17 @@ std::vector<std::string> checkTables() {
         if (!link.to->contains(std::to_string(link.id)))
             report(link.from->moduleName() + ": " + link.from->tableName() + " \"" + link.row + "\", column " + link.column + " names " +
                    link.to->tableName() + " \"" + std::to_string(link.id) + "\", which does not exist");
+
+    // A table whose name is mistyped here or there would be empty, and nobody would know.
+    std::set<std::string_view> names;
+    for (const TableBase* table : it.tables) names.insert(table->tableName());
+    for (auto& file : std::filesystem::recursive_directory_iterator(it.folder + "/Configure")) {
+        if (file.path().extension() != ".json") continue;
+        std::string module = std::filesystem::relative(file.path(), it.folder).replace_extension().string();
+        Json content = parse(module);
+        for (auto& [name, rows] : content.items())
+            if (!names.contains(name)) report(module + ".json: nothing reads the table " + name);
+    }
     it.checking = false;
     return it.faults;
 }

@@ -11,6 +11,7 @@
 // which exchanges the variant of one kingdom for that of another.
 #pragma once
 
+#include <charconv>
 #include <cstdint>
 #include <map>
 #include <string>
@@ -57,12 +58,15 @@ class Row {
         return *this;
     }
 
-    // An id that names a row of another table; 0 names none. The test of all tables follows every link.
+    // An id, or a list of ids, that names rows of another table; a single 0 names none. The test of all tables follows every link.
     Row& link(const char* column, int& into, const TableBase& other);
+    Row& link(const char* column, std::vector<int>& into, const TableBase& other);
 
     bool has(const char* column) const { return member(column) != nullptr; }
 
    private:
+    template <class T>
+    Row& value(const char* column, T& into, const char* kind);
     Row* self() { return this; }
     const void* member(const char* column) const;
     static size_t length(const void* list);
@@ -92,15 +96,16 @@ class TableBase {
    protected:
     ~TableBase() = default;
     void need() const {
-        if (!isLoaded) load(module);
+        if (!isLoaded) loadWithItsFile();
     }
     void reportMissing(std::string_view id) const;
 
    private:
     friend void loadTables();
     friend struct TableLoader;
+    void loadWithItsFile() const;
     virtual void clear() const = 0;
-    virtual void add(std::string_view id, const void* json) const = 0;
+    virtual bool add(std::string_view id, const void* json) const = 0;  // false for an id that is taken or no key
 
     mutable std::string module;
     const char* name;
@@ -108,12 +113,11 @@ class TableBase {
 };
 
 namespace detail {
-inline int toKey(std::string_view id, int) {
-    int key = 0;
-    for (char c : id) key = key * 10 + (c - '0');
-    return key;
+inline bool toKey(std::string_view id, int& key) {
+    auto [end, error] = std::from_chars(id.data(), id.data() + id.size(), key);
+    return error == std::errc() && end == id.data() + id.size();
 }
-inline std::string toKey(std::string_view id, const std::string&) { return std::string(id); }
+inline bool toKey(std::string_view id, std::string& key) { return key = id, true; }
 inline std::string toText(int key) { return std::to_string(key); }
 inline const std::string& toText(const std::string& key) { return key; }
 }  // namespace detail
@@ -141,18 +145,22 @@ class Table final : public TableBase {
     auto begin() const { return need(), rows.begin(); }   // pairs of key and row
     auto end() const { return need(), rows.end(); }
     size_t size() const override { return need(), rows.size(); }
-    bool contains(std::string_view id) const override { return find(detail::toKey(id, Key{})) != nullptr; }
+    bool contains(std::string_view id) const override {
+        Key key{};
+        return detail::toKey(id, key) && find(key);
+    }
 
    private:
     void clear() const override {
         rows.clear();
         index.clear();
     }
-    void add(std::string_view id, const void* json) const override {
-        rows.emplace_back(detail::toKey(id, Key{}), R{});
+    bool add(std::string_view id, const void* json) const override {
+        Key key{};
+        if (!detail::toKey(id, key) || !index.try_emplace(key, rows.size()).second) return false;
         Row row(json, *this, id);
-        rows.back().second.read(row);
-        index[rows.back().first] = rows.size() - 1;
+        rows.emplace_back(std::move(key), R{}).second.read(row);
+        return true;
     }
 
     mutable std::vector<std::pair<Key, R>> rows;
@@ -169,7 +177,7 @@ const std::string& tableFolder();
 // Reads all tables that are not loaded yet, each file once.
 void loadTables();
 
-// What is wrong with the tables: links that lead nowhere, files and columns that do not read. Empty when all is well.
+// What is wrong with the tables: links that lead nowhere, what does not read, what nothing reads. Empty when all is well.
 std::vector<std::string> checkTables();
 
 // Says what was wrong while reading; by default on the error stream.

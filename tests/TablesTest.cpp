@@ -1,8 +1,34 @@
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
-#include "rules/Table.h"
+#include <filesystem>
+#include <fstream>
+
+#include "AllTables.h"
 
 // Every table file reads into its typed rows, and every id in a row leads to the row it names.
 TEST(Tables, ReadAndLinkUp) {
     for (const std::string& fault : rules::checkTables()) ADD_FAILURE() << fault;
+}
+
+// A file that came with an update may be damaged; the game tells and goes on with what it can read.
+TEST(Tables, TellWhatDoesNotReadAndKeepTheRest) {
+    static std::vector<std::string> told;
+    std::string folder = "/tmp/tables-test-" + std::to_string(getpid()), before = rules::tableFolder();
+    std::filesystem::create_directories(folder);
+    std::ofstream(folder + "/damaged.json") << R"({"rebuildCity": {"1": {"needMoney": "much", "minMoney": 5}, "2": {"needMoney": 5000000000},
+        "two": {}, "1": {"minMoney": 6}}, "buffShopConfig": {"1": {"buffListId": [3, "four"]}}})";
+    rules::setTableFolder(folder);
+    rules::reportTablesTo([](const std::string& line) { told.push_back(line); });
+    rules::rebuildCity.load("damaged");
+    rules::buffShopConfig.load("damaged");
+    EXPECT_EQ(rules::rebuildCity.size(), 2u);
+    EXPECT_EQ(rules::rebuildCity.at(1).minMoney, 5);
+    EXPECT_THAT(told, testing::ElementsAre(testing::HasSubstr("needMoney"), testing::HasSubstr("needMoney"), testing::HasSubstr("two"),
+                                           testing::HasSubstr("\"1\""), testing::HasSubstr("buffListId")));
+
+    rules::reportTablesTo([](const std::string& line) { std::fprintf(stderr, "%s\n", line.c_str()); });
+    rules::setTableFolder(before);
+    rules::rebuildCity.load("Configure/config_gp/rebuildCity");
+    rules::buffShopConfig.load("Configure/config_gp/buffShop");
+    std::filesystem::remove_all(folder);
 }

@@ -23,7 +23,7 @@ struct Entry {
 };
 
 struct Service {
-    std::vector<Entry> entries, coming;    // by rising priority; `coming` joins before the next run
+    std::vector<Entry> entries, coming;    // by rising priority; `coming` joins after the run
     Id last = 0;
     bool running = false, paused = false;
 
@@ -75,7 +75,6 @@ void resume() { service().paused = false; }
 void update(double dt) {
     Service& s = service();
     if (s.running) return;    // a callback that lets time pass
-    for (Entry& entry : std::exchange(s.coming, {})) s.insert(std::move(entry));
     s.running = true;
     for (size_t i = s.entries.size(); i-- > 0;) {
         Entry& entry = s.entries[i];
@@ -90,6 +89,7 @@ void update(double dt) {
     }
     s.running = false;
     std::erase_if(s.entries, [](const Entry& entry) { return entry.removed; });
+    for (Entry& entry : std::exchange(s.coming, {})) s.insert(std::move(entry));
 }
 
 double nextDue() {

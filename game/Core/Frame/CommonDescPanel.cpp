@@ -43,7 +43,7 @@ std::vector<float> columnWidths(const std::vector<Row>& rows, const engine::Text
         widths.resize(std::max(widths.size(), row.size()), 60);
         for (size_t i = 0; i < row.size(); ++i) widths[i] = std::clamp(engine::Label::measure(row[i], style), widths[i], 340.f);
     }
-    constexpr float margin = 20;
+    constexpr float margin = 12;
     float spare = (width - std::accumulate(widths.begin(), widths.end(), 0.f)) / float(widths.size());
     for (float& column : widths) column += spare - margin;
     return widths;
@@ -99,12 +99,13 @@ void CommonDescPanel::setup() {
     auto& list = node<engine::ScrollView>("commonBuildingTipNode");
     engine::Node &content = list.content(), *mine = nullptr;
     float width = list.size().w;
-    engine::TextStyle style{26, true, {65, 48, 14}}, heading{26, true, {249, 246, 235}};
     engine::Node* into = &node("headNode");  // the first heading stays in view
     for (const Table& table : tables) {
         auto text = engine::Layout::load("commonBuildingTipScrollviewUnit1.lyt", {width, 0});
         text->find<engine::Label>("commonTipLabel")->setText(table.text);
         into->add(text);
+        float size = table.rows.at(0).size() > 5 ? 23 : 26;
+        engine::TextStyle style{size, true, {65, 48, 14}}, heading{size, true, {249, 246, 235}};
         auto widths = columnWidths(table.rows, style, width);
         for (int i = 0; i < int(table.rows.size()); ++i) {
             bool chosen = i && i == table.choosen;

@@ -57,6 +57,6 @@ engine::Ref<engine::Sprite> createUIPanelLoading() {
     return sign;
 }
 
-void showPortrait(engine::Sprite& node, int iconId) {
+void UsePlatformIconIfBind(int64_t /*userId*/, int iconId, engine::Sprite& node, const std::string& /*url*/) {
     node.setPicture("playerAvator_" + std::to_string(iconId) + "_s.png", true);
 }

@@ -25,5 +25,5 @@ void setTextColor(engine::Label& label, engine::Color color);
 
 engine::Ref<engine::Sprite> createUIPanelLoading();  // turns while a list is on its way
 
-// The portrait that a player has chosen, as large as the node is.
-void showPortrait(engine::Sprite& node, int iconId);
+// The portrait of a player, as large as the node is. Pictures of social platforms, which `url` may name, are not shown yet.
+void UsePlatformIconIfBind(int64_t userId, int iconId, engine::Sprite& node, const std::string& url = {});
