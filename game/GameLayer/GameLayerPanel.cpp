@@ -89,10 +89,14 @@ size_t getOpenPanelNum() { return CCPanelManager::getPanelNum(); }
 void closeAllPanel() { CCPanelManager::clearup(); }
 
 void switchScene() {
+    if (GameMapScene::isSliding()) return;
     if (getOpenPanelNum()) return closeAllPanel();
     if (CCSceneManager::getIsMainScene()) return switchToMapScene();
     if (CCSceneManager::getIsMapScene()) return switchToMainScene();
-    if (CCSceneManager::getIsWorldScene()) CCSceneManager::pop();
+    if (CCSceneManager::getIsWorldScene()) {
+        CCSceneManager::pop();
+        update();
+    }
 }
 
 void switchToMapScene(const msg::Point* at) {
