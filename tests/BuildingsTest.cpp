@@ -104,9 +104,11 @@ TEST_F(Construction, OnlyThePlayerGoesOnFromTheFeastToTheGuide) {
     CCSceneManager::show(engine::make<engine::Node>(), MAIN_SCENE);
     UIViewLayer::open<StrongHoldUpgradePanel>(3);
     CCDialogManager::clearup();
+    pass(1);
     EXPECT_FALSE(CCDialogManager::checkExsit("cityUpgradeGuide"));
     UIViewLayer::open<StrongHoldUpgradePanel>(3);
     dynamic_cast<engine::Button&>(*Screen::find("StrongHoldUpgradePanel/okBtn")).click();
+    pass(1);
     EXPECT_TRUE(CCDialogManager::checkExsit("cityUpgradeGuide"));
     CCDialogManager::clearup();
     CCSceneManager::show(engine::make<engine::Node>(), LOADING_SCENE);
@@ -152,4 +154,8 @@ TEST_F(Construction, TheServerRefusesWhatNoPageOffers) {
     EXPECT_EQ(ask(id, msg::REQUEST_UPGRADE_BUILDING_ID, "pos_id: 4"), server::requirementsMissing) << "no oil well of level 2";
     EXPECT_EQ(ask(id, msg::REQUEST_UPGRADE_BUILDING_ID, "pos_id: 1"), server::done);
     EXPECT_EQ(ask(id, msg::REQUEST_UPGRADE_BUILDING_ID, "pos_id: 2 instant: true"), server::jobRuns);
+
+    id = load("grown").game().user_info().id();
+    EXPECT_EQ(ask(id, msg::REQUEST_UPGRADE_BUILDING_ID, "pos_id: 17 deconstruct: true"), server::badRequest) << "it holds wounded";
+    EXPECT_EQ(ask(id, msg::REQUEST_UPGRADE_BUILDING_ID, "pos_id: 4 deconstruct: true"), server::done) << "one factory of three";
 }

@@ -18,6 +18,7 @@
 #include "game/Data/UserData.h"
 #include "game/GameLayer/GameLayerPanel.h"
 #include "game/GameLayer/TopLayer.h"
+#include "game/Map/GameMapScene.h"
 #include "platform/Clock.h"
 #include "proto/sync.pb.h"
 #include "server/World.h"
@@ -112,6 +113,15 @@ TEST_F(Hud, WhatTravelsComesBackToItsPlace) {
     tap("bottomLayer/items");
     tap("bottomLayer/switchSprite");
     EXPECT_TRUE(CCSceneManager::getIsMapScene()) << "the first tap leads back from the page";
+    CCSceneManager::push(engine::make<Node>(), WORLD_SCENE);
+    GameLayerPanel::update();
+    EXPECT_FALSE(Screen::find("timeList")->onScreen() || Screen::find("helpLayer")->onScreen()) << "none of this is for the kingdoms";
+    tap("bottomLayer/switchSprite");
+    EXPECT_TRUE(CCSceneManager::getIsMapScene() && Screen::find("timeList")->onScreen());
+    GameMapScene::isSliding = [] { return true; };
+    tap("bottomLayer/switchSprite");
+    EXPECT_TRUE(CCSceneManager::getIsMapScene());
+    GameMapScene::isSliding = nullptr;
     tap("bottomLayer/switchSprite");
     EXPECT_TRUE(CCSceneManager::getIsMainScene());
     EXPECT_EQ(places(), before);

@@ -7,8 +7,8 @@
 #include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/Numbers.h"
+#include "game/Core/ScheduleController.h"
 #include "game/Data/Hooks.h"
-#include "game/Data/UserData.h"
 #include "game/MainScene/MainScene.h"
 #include "game/NewbieGuide/GuideController.h"
 #include "rules/CityTables.h"
@@ -46,34 +46,33 @@ void StrongHoldUpgradePanel::setup() {
     else
         addRow("", GetLanByKey("无"), "");
     addTitle("奖励资源");
-    const char* names[] = {"food", "wood", "oil", "steel", "cash"};
-    for (int i = 0; i < 5; ++i) {
-        auto [name, icon] = UserData::getResNameAndIcon(names[i]);
-        addRow(icon, name, amountText(reward.resReward[rules::RES_NUM::food + i]));
-    }
+    auto& stocks = add("upgradeCityStocks.lyt");
+    int resource = rules::RES_NUM::food;
+    for (auto& stock : stocks.children()) stock->find<Label>("amount")->setText(amountText(reward.resReward[resource++]));
 
     auto turn = [] { return engine::rotateBy(2, 180); };
     node("upgradeLightF").run(engine::repeat(turn));
     for (const char* button : {"okBtn", "closeBtn"})
         node<engine::Button>(button).onClick([this] {
             close();
-            UnLockPanel::open(level);
+            // It takes the place of this one when that has shrunk away.
+            ScheduleController::schedule(0, .25, 1, [level = level](double, double, int) { UnLockPanel::open(level); });
         });
 }
 
+engine::Node& StrongHoldUpgradePanel::add(const char* layout) {
+    auto& list = node("upgradeCityNode");
+    return *list.add(engine::Layout::load(layout, list.size()));
+}
+
 void StrongHoldUpgradePanel::addTitle(const char* text) {
-    auto& list = node("upgradeCityNode").inside();
-    auto title = engine::Layout::load("upgradeCityUnit1.lyt", list.size());
-    title->find<Label>("titleLabel")->setText(GetLanByKey(text));
-    list.add(title);
+    add("upgradeCityUnit1.lyt").find<Label>("titleLabel")->setText(GetLanByKey(text));
 }
 
 void StrongHoldUpgradePanel::addRow(const std::string& icon, const std::string& name, const std::string& amount) {
-    auto& list = node("upgradeCityNode").inside();
-    auto row = engine::Layout::load("upgradeCityUnit2.lyt", list.size());
-    row->find("itemIconSprite")->setVisible(!icon.empty());
-    if (!icon.empty()) row->find<engine::Sprite>("itemIconSprite")->setPicture(icon);
-    row->find<Label>("itemNameLabel")->setText(name);
-    row->find<Label>("itemRewardAmountLabel")->setText(amount);
-    list.add(row);
+    auto& row = add("upgradeCityUnit2.lyt");
+    row.find("itemIconSprite")->setVisible(!icon.empty());
+    if (!icon.empty()) row.find<engine::Sprite>("itemIconSprite")->setPicture(icon);
+    row.find<Label>("itemNameLabel")->setText(name);
+    row.find<Label>("itemRewardAmountLabel")->setText(amount);
 }

@@ -13,6 +13,7 @@ class StrongHoldUpgradePanel : public Dialog {
 
  private:
     void setup() override;
+    engine::Node& add(const char* layout);
     void addTitle(const char* text);
     void addRow(const std::string& icon, const std::string& name, const std::string& amount);
 

@@ -13,6 +13,7 @@
 #include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/UserData.h"
+#include "game/GameLayer/HudEntries.h"
 #include "game/GameLayer/TimeList.h"
 #include "game/MainScene/MainScene.h"
 #include "proto/building.pb.h"
@@ -24,6 +25,7 @@ using rules::BuildCondition;
 namespace {
 
 constexpr engine::Color enough{65, 48, 14}, lacking{157, 33, 33};
+constexpr const char* resources[] = {"gold", "food", "wood", "oil", "steel", "cash"};  // by RES_NUM
 
 struct Need {
     std::string name, icon;
@@ -35,8 +37,7 @@ Need describe(const BuildCondition& condition) {
     }
     if (condition.sort == BuildCondition::building)
         return {GetLanByKey(rules::buildingList.at(condition.id).buildingName), "commonIcon_building.png"};
-    const char* names[] = {"", "food", "wood", "oil", "steel", "cash"};
-    auto resource = UserData::getResNameAndIcon(names[condition.id]);
+    auto resource = UserData::getResNameAndIcon(resources[condition.id]);
     return {resource.name, resource.icon};
 }
 
@@ -99,11 +100,11 @@ Node& BuildingContent::addRow(const std::string& icon) {
 void BuildingContent::addCondition(const BuildCondition& condition) {
     Node& row = addRow(describe(condition).icon);
     rows.push_back({condition, &row});
-    auto [sort, id, num] = condition;
-    if (BuildingsConfigController::getHeld(condition) >= num) return;
-    if (sort == BuildCondition::building) offer(row, "查看建筑", [id] { visit(id); });
-    if (sort == BuildCondition::item && getItem) offer(row, "获取道具", [id, num] { getItem(id, num); });
-    if (sort == BuildCondition::resource && getResource) offer(row, "获取资源", [id] { getResource(id); });
+    if (BuildingsConfigController::getHeld(condition) >= condition.num) return;
+    int id = condition.id;
+    if (condition.sort == BuildCondition::building) offer(row, "查看建筑", [id] { visit(id); });
+    if (condition.sort == BuildCondition::item) offer(row, "获取道具", [] { hudEntry("items").tap(); });
+    if (condition.sort == BuildCondition::resource) offer(row, "获取资源", [id] { hudEntry(resources[id]).tap(); });
 }
 
 void BuildingContent::addReward(const char* icon, const char* name, int64_t amount) {

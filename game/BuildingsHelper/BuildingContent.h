@@ -4,16 +4,11 @@
 #include <vector>
 
 #include "game/Core/Frame/Screen.h"
-#include "game/Core/Hook.h"
 #include "rules/Buildings.h"
 
 class BuildingContent : public Screen {
  public:
     BuildingContent(int kind, int level) : Screen("BuildingContent"), kind(kind), level(level) {}
-
-    // Where items and resources come from. A condition has no button while nobody can help with it.
-    static inline Hook<void(int itemId, int64_t num)> getItem;
-    static inline Hook<void(int resource)> getResource;
 
  private:
     void setup() override;

@@ -162,5 +162,5 @@ void BuildingTip::askToStop() {
     const char* words[] = {"", "建造", "升级", "拆除"};
     std::string work = GetLanByKey(words[stateOf(BuildingDataHelper::getBuildingByPosId(posId))]);
     commonDialog(noticeTitle(), GetLanByKey("取消操作会停止当前建筑%s,请确认?", work),
-                 whileOpen([this] { request = Operation::stop(); }));
+                 whileOpen([this] { request = Operation::stop(); }), {}, {.cancel = GetLanByKey("返回")});
 }

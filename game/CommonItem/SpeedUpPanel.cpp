@@ -34,7 +34,7 @@ std::vector<rules::SpeedUpPrice> offers() {
 
 }  // namespace
 
-SpeedUpPanel::SpeedUpPanel(int kind) : CommonTopPanel("SpeedUpPanel", GetLanByKey("加速")), kind(kind) {}
+SpeedUpPanel::SpeedUpPanel(int kind) : CommonTopPanel("SpeedUpPanel", GetLanByKey("加速道具")), kind(kind) {}
 
 void SpeedUpPanel::open(int kind) {
     if (AnyJob::running(kind)) UIViewLayer::open<SpeedUpPanel>(kind);

@@ -12,7 +12,6 @@
 #include "game/Core/System.h"
 #include "game/Data/EventData.h"
 #include "game/Data/Hooks.h"
-#include "game/Data/NewbieGuide.h"
 #include "game/Data/UserData.h"
 #include "game/GameLayer/BottomLayer.h"
 #include "game/GameLayer/DestroyLayer.h"
@@ -22,6 +21,7 @@
 #include "game/GameLayer/TopLayer.h"
 #include "game/MainScene/MainScene.h"
 #include "game/Map/GameMapScene.h"
+#include "game/NewbieGuide/GuideController.h"
 #include "rules/Constants.h"
 #include "rules/Notices.h"
 
@@ -31,7 +31,7 @@ namespace {
 void announceQuiz() {
     static double announced = 0;
     double start = GameLayerPanel::quizStart(), left = start - System::getEpochTime();
-    if (start == announced || left <= 0 || left > 300 || MainScene::guideStep() <= MAP_END_GUIDE_ID) return;
+    if (start == announced || left <= 0 || left > 300 || GuideController::isGuide()) return;
     announced = start;
     BroadcastHelper::push(GetLanByKey(rules::broadcastConfig.at(1).message));
 }
@@ -89,10 +89,14 @@ size_t getOpenPanelNum() { return CCPanelManager::getPanelNum(); }
 void closeAllPanel() { CCPanelManager::clearup(); }
 
 void switchScene() {
+    if (GameMapScene::isSliding()) return;
     if (getOpenPanelNum()) return closeAllPanel();
     if (CCSceneManager::getIsMainScene()) return switchToMapScene();
     if (CCSceneManager::getIsMapScene()) return switchToMainScene();
-    if (CCSceneManager::getIsWorldScene()) CCSceneManager::pop();
+    if (CCSceneManager::getIsWorldScene()) {
+        CCSceneManager::pop();
+        update();
+    }
 }
 
 void switchToMapScene(const msg::Point* at) {

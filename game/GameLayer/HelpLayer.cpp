@@ -1,6 +1,7 @@
 #include "game/GameLayer/HelpLayer.h"
 
 #include "engine/Action.h"
+#include "game/Core/CCSceneManager.h"
 #include "game/Data/RadarDataHelper.h"
 
 void HelpLayer::setup() {
@@ -10,6 +11,7 @@ void HelpLayer::setup() {
 
 void HelpLayer::refresh() {
     HudLayer::refresh();
+    layer().setVisible(!CCSceneManager::getIsWorldScene());
     auto alarm = RadarDataHelper::getAlarm();
     if (alarm == RadarDataHelper::NO_ALARM) return;
     constexpr int pictures[] = {0, 2, 1, 3};  // by the alarm: green has no dish of its own and takes the yellow one

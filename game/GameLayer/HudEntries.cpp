@@ -12,12 +12,12 @@
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/AllianceHelpHelper.h"
 #include "game/Data/BuildingDataHelper.h"
-#include "game/Data/NewbieGuide.h"
 #include "game/Data/NotifyModifyNum.h"
 #include "game/Data/RadarDataHelper.h"
 #include "game/Data/UserData.h"
 #include "game/Data/UserRewards.h"
 #include "game/MainScene/MainScene.h"
+#include "game/NewbieGuide/GuideController.h"
 #include "game/Setting/SettingPanel.h"
 #include "game/VIP/VIPPanel.h"
 #include "proto/alliance_help.pb.h"
@@ -31,7 +31,6 @@ void page() {
     UIViewLayer::open<T>();
 }
 
-bool guided() { return MainScene::guideStep() <= MAP_END_GUIDE_ID; }
 bool never() { return false; }
 std::string nothing() { return ""; }
 
@@ -97,7 +96,7 @@ const HudEntry entries[] = {
     {"activateBtn", "VIP"},
 
     // around the city
-    {.name = "firstPay", .title = "首充礼包", .shown = [] { return !guided() && !UserData::hasFirstPayRewardClaimed(); }},
+    {.name = "firstPay", .title = "首充礼包", .shown = [] { return !GuideController::isGuide() && !UserData::hasFirstPayRewardClaimed(); }},
     {.name = "randomRewardNode", .title = "神秘礼物", .level = 3},
     {.name = "allianceGoldNode", .title = "加入联盟", .shown = mayJoinAlliance, .level = 3},
     {.name = "casinoSprite", .title = "更多", .marked = somethingInMore, .level = 4},
@@ -111,7 +110,7 @@ const HudEntry entries[] = {
      .shown = [] { return MainScene::guideStep() >= MAP_GUIDE_ID; }},
     {.name = "taskNode", .title = "任务", .text = nothing, .shown = SetHelper::isRecommendedaskOn},
     {.name = "freeGiftNode", .title = "免费礼物", .shown = never},
-    {.name = "newbieHelpBtn", .title = "功能解锁", .shown = [] { return !guided() && BuildingDataHelper::getCCLevel() < 6; }},
+    {.name = "newbieHelpBtn", .title = "功能解锁", .shown = [] { return !GuideController::isGuide() && BuildingDataHelper::getCCLevel() < 6; }},
     {.name = "teleportBtn", .title = "迁城", .shown = [] { return BuildingDataHelper::getCCLevel() == 5; }},
 };
 

@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "engine/Layout.h"
-#include "engine/Sprite.h"
+#include "engine/ScrollView.h"
+#include "game/Core/CCSceneManager.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
-#include "game/GameLayer/HudLayer.h"
 #include "rules/IconNames.h"
 
 namespace {
@@ -28,26 +28,27 @@ void show(engine::Node& row, const TimeItem& item) {
 }  // namespace
 
 void TimeList::setup() {
-    load("timeList.lyt").setGathering(true);
+    HudLayer::setup();
     node<engine::Button>("controlSquenceBtn").onClick([this] {
         unfolded = !unfolded;
         refresh();
     });
-    timers.every(1, [this] { refresh(); });
     pushes.on(CALLBACK_TYPE::TIMELIST_INFO, [this] { refresh(); });
-    refresh();
 }
 
 void TimeList::refresh() {
+    layer().setVisible(!CCSceneManager::getIsWorldScene());
     auto items = getJobItems();
     for (TimeItem& march : marchItems()) items.push_back(std::move(march));
 
     constexpr size_t folded = 3;
     size_t shown = unfolded ? items.size() : std::min(items.size(), folded);
-    auto& rows = node("rows");
+    auto& view = node<engine::ScrollView>("rows");
+    auto& rows = view.content();
     while (rows.children().size() > shown) rows.children().back()->remove();
     while (rows.children().size() < shown) floatTexts(*rows.add(engine::Layout::load("timeListUnit.lyt", rows.size())));
     for (size_t i = 0; i < shown; ++i) show(*rows.children()[i], items[i]);
+    view.setSize({view.size().w, std::min(rows.size().h, node("room").size().h)});
 
     auto& fold = node<engine::Button>("controlSquenceBtn");
     fold.setVisible(items.size() > folded);

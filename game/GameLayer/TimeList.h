@@ -3,13 +3,14 @@
 // "timeList/build/actionBtn".
 #pragma once
 
-#include "game/Core/Frame/Screen.h"
 #include "game/Core/Hook.h"
+#include "game/GameLayer/HudLayer.h"
 #include "game/GameLayer/TimeItem.h"
 
-class TimeList : public Screen {
+class TimeList : public HudLayer {
  public:
-    TimeList() : Screen("timeList") {}
+    TimeList() : HudLayer("timeList", "timeList.lyt") {}
+    void refresh() override;
 
     static inline Hook<std::vector<TimeItem>()> marchItems;  // the march manager's part of the list
     static inline Hook<void(int kind)> openSpeedUp;          // the dialog with the items that shorten a job
@@ -17,7 +18,6 @@ class TimeList : public Screen {
  private:
     void setup() override;
     engine::Node* outlet(std::string_view name) override;
-    void refresh();
 
     bool unfolded = false;
 };

@@ -11,8 +11,10 @@
 #include "game/Data/BuildingResDataHelper.h"
 #include "game/Data/CommaderData.h"
 #include "game/Data/UserData.h"
+#include "game/Data/UserRewards.h"
 #include "game/Data/UserVip.h"
 #include "game/Data/VitalityHelper.h"
+#include "game/NewbieGuide/GuideController.h"
 #include "rules/Commander.h"
 
 using engine::Label, engine::Progress, engine::Sprite;
@@ -140,7 +142,7 @@ void TopLayer::showEvent() {
 void TopLayer::showOffer() {
     for (auto& [layout, button] : offerButtons) button->setVisible(false);
     auto all = offers();
-    if (all.empty() || node("firstPay").visible()) return;
+    if (all.empty() || GuideController::isGuide() || !UserData::hasFirstPayRewardClaimed()) return;
     const Offer& offer = all[size_t((System::getEpochTime() - opened) / 10) % all.size()];
     engine::Node*& shown = offerButtons[offer.layout];
     if (!shown) {

@@ -47,9 +47,37 @@ void begin(World& world, Player& player, const msg::BuildingRecord& building, in
     *job.mutable_block_state() = startJob(world, seconds);
 }
 
+// Whether something would go with the building that the player has to end, dismiss or release first.
+bool isNeeded(World& world, Player& player, int kind) {
+    const auto& game = player.game();
+    auto works = [&player](int job) { return findJob(player, job) != nullptr; };
+    switch (kind) {
+        case rules::BUILDING_ID_FORGE:
+            return works(rules::BlockStateConfig::CRAFT_EQUIP);
+        case rules::BUILDING_ID_TECHNOLOGY:
+            return works(rules::BlockStateConfig::TECHNOLOGY);
+        case rules::BUILDING_ID_HOSPITAL:
+            return works(rules::BlockStateConfig::HOSPITAL) ||
+                   std::ranges::any_of(game.heal_unit_list(), [](auto& unit) { return unit.number() > 0; });
+        case rules::BUILDING_ID_ARMS_FACTORY:
+            if (std::ranges::count(game.buildings(), kind, &msg::BuildingRecord::config_id) > 1) return false;
+            return works(rules::BlockStateConfig::TRAINING_TROOPS) || game.troop_info().march_info_size() ||
+                   std::ranges::any_of(game.user_info().troops(), [](auto& troop) { return troop.troop_num() > 0; });
+        case rules::BUILDING_ID_PRISON:
+            return game.prisonbean_size() > 0;
+        case rules::BUILDING_ID_MONUMENT:
+            return double(game.memorial_buffer().start_time() + game.memorial_buffer().duration()) > world.now();
+        case rules::BUILDING_ID_RADAR:
+            return game.troop_info().defends_size() > 0;
+        default:
+            return false;
+    }
+}
+
 int demolish(World& world, Player& player, const msg::BuildingRecord& building) {
     const auto* row = rules::getBuildingInfoByLevel(building.config_id(), building.level());
     if (!row || !rules::buildingList.at(building.config_id()).canDestruct) return badRequest;
+    if (isNeeded(world, player, building.config_id())) return badRequest;
     begin(world, player, building, BUILD_STATUS::BUILDING_DECONSTRUCT, row->destructTime());
     return done;
 }
