@@ -56,8 +56,4 @@ void Audio::stopEffect(int id) {
         if (playing[channel] == id) Mix_HaltChannel(channel), playing[channel] = 0;
 }
 
-void Audio::preload(const std::string& path) {
-    if (sounding) chunk(path);
-}
-
 }  // namespace platform

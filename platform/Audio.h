@@ -12,7 +12,6 @@ void playMusic(const std::string& path, bool loop);  // in place of the piece th
 void stopMusic();
 int playEffect(const std::string& path, bool loop);  // its id, for `stopEffect`; 0 when it does not play
 void stopEffect(int id);                             // 0 and what has ended are no harm
-void preload(const std::string& path);
 
 }  // namespace Audio
 

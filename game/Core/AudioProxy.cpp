@@ -22,7 +22,6 @@ int AudioProxy::playEffect(std::string_view file, bool loop) {
     return SetHelper::isEffectOn() && !delayed ? Audio::playEffect(path(file), loop) : 0;
 }
 void AudioProxy::stopEffect(int id) { Audio::stopEffect(id); }
-void AudioProxy::preloadEffect(std::string_view file) { Audio::preload(path(file)); }
 
 void AudioProxy::playCommonButtonEffect() {
     if (SetHelper::isEffectOn()) Audio::playEffect(path(AudioConfig::buttonClicked), false);

@@ -16,7 +16,6 @@ void stopMusic();
 int playEffect(std::string_view file,
                bool loop = false);  // its id, for a sound that may have to end early; 0 when it is not played
 void stopEffect(int id);
-void preloadEffect(std::string_view file);
 
 void playCommonButtonEffect();
 void playTileClickedEffect();

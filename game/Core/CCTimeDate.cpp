@@ -75,6 +75,3 @@ double getRefreshTime(double time, double offset) {
     return midnight + offset + (time - midnight < offset ? 0 : CCTimeDate::DAY);
 }
 bool needRefresh(double time, double offset) { return getRefreshTime(time, offset) <= System::getEpochTime(); }
-int64_t getSkipDay(double time) {
-    return int64_t(std::floor(System::getEpochTime() / CCTimeDate::DAY)) - int64_t(std::floor(time / CCTimeDate::DAY));
-}

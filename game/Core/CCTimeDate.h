@@ -30,4 +30,3 @@ std::string getTimeZone();                          // "+08:00"
 // The first moment after `time` at which the UTC day is `offset` seconds old; 0 for 0.
 double getRefreshTime(double time, double offset);
 bool needRefresh(double time, double offset);  // that moment has come
-int64_t getSkipDay(double time);               // how often a UTC day has begun since

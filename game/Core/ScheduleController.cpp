@@ -1,7 +1,6 @@
 #include "game/Core/ScheduleController.h"
 
 #include <algorithm>
-#include <memory>
 #include <utility>
 
 #include "engine/Guard.h"
@@ -15,7 +14,7 @@ struct Entry {
     int priority;
     double interval;
     int repeat;
-    std::shared_ptr<CallBack> callBack;    // shared, since a callback may remove its own entry
+    CallBack callBack;
     bool force;
     double runTime = 0;
     int executeTimes = 0;
@@ -42,7 +41,7 @@ Service& service() {
 
 Id schedule(int priority, double interval, int repeat, CallBack callBack, bool force) {
     Service& s = service();
-    Entry entry{++s.last, priority, interval, repeat, std::make_shared<CallBack>(std::move(callBack)), force};
+    Entry entry{++s.last, priority, interval, repeat, std::move(callBack), force};
     if (s.running) s.coming.push_back(std::move(entry));
     else s.insert(std::move(entry));
     return s.last;
@@ -84,19 +83,11 @@ void update(double dt) {
         double runTime = std::exchange(entry.runTime, 0);
         int times = ++entry.executeTimes;
         if (entry.repeat > 0 && times >= entry.repeat) entry.removed = true;
-        auto callBack = entry.callBack;
-        engine::guard(*callBack, runTime, dt, times);
+        engine::guard(entry.callBack, runTime, dt, times);
     }
-    s.running = false;
     std::erase_if(s.entries, [](const Entry& entry) { return entry.removed; });
+    s.running = false;
     for (Entry& entry : std::exchange(s.coming, {})) s.insert(std::move(entry));
-}
-
-double nextDue() {
-    double due = 86400;
-    for (const Entry& entry : service().entries)
-        if (entry.interval > 0 && (!service().paused || entry.force)) due = std::min(due, entry.interval - entry.runTime);
-    return std::max(0., due);
 }
 
 }  // namespace ScheduleController

@@ -21,7 +21,6 @@ void unscheduleAll();             // and go on if paused
 void pause();                     // all but the forced entries
 void resume();
 void update(double dt);           // once a frame
-double nextDue();                 // seconds until the next entry with an interval is due; a day when there is none
 
 }  // namespace ScheduleController
 

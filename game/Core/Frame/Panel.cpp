@@ -4,6 +4,14 @@
 #include "engine/Blocker.h"
 #include "engine/Box.h"
 #include "game/Core/Frame/CCPanelManager.h"
+#include "rules/Channels.h"
+
+namespace {
+bool slidesIn() {
+    const auto& config = rules::vdDevConfig;
+    return config.size() && config.begin()->second.panelEffectEnabled == 1;
+}
+}  // namespace
 
 void Panel::frame() {
     engine::Box box;
@@ -11,7 +19,7 @@ void Panel::frame() {
     box.bottom = bottom;
     layer().hold(box);
     layer().make<engine::Blocker>(color);
-    if (effects) {
+    if (slidesIn()) {
         engine::Vec2 place = layer().position();
         layer().setPosition({place.x, place.y - layer().size().h});
         layer().run(engine::moveTo(.75f, place, engine::ease::expoOut));

@@ -1,5 +1,5 @@
 // A page over city and HUD. It leaves the lowest strip to the function bar and the chat, which stay in use. Opening one closes
-// all dialogs; a page that is open already is not opened twice.
+// all dialogs; a page that is open already is not opened twice. The developer's switch `panelEffectEnabled` lets pages slide in.
 #pragma once
 
 #include "game/Core/Frame/UIViewLayer.h"
@@ -7,7 +7,6 @@
 class Panel : public Screen {
  public:
     Kind kind() const override { return Kind::panel; }
-    static inline bool effects = false;  // pages slide in from below instead of being there at once
 
     static constexpr engine::Color color{57, 67, 76};
 
