@@ -153,7 +153,8 @@ TEST_F(RequestTest, OneOfAKindAtATime) {
     buy.set_item_id(5);
     other.set_item_id(6);
     auto hears = [this](std::string name) {
-        return Handler<msg::BuyUseItemResp>{.onData = [this, name](auto&) { heard += name + " "; }};
+        auto note = [this, name](auto&) { heard += name + " "; };
+        return Handler<msg::BuyUseItemResp>{.onData = note, .onView = note};
     };
     int first = sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, buy, hears("first"));
     closeLoadingPanel(first);
@@ -165,7 +166,7 @@ TEST_F(RequestTest, OneOfAKindAtATime) {
     ASSERT_EQ(requests.size(), 2u);
     answer<msg::BuyUseItemResp>(requests[0], 0);
     answer<msg::BuyUseItemResp>(requests[1], 0);
-    EXPECT_EQ(heard, "second other ");
+    EXPECT_EQ(heard, "second second other other ") << "data and view";
 }
 
 TEST_F(RequestTest, OrderedOnesWaitForEachOther) {

@@ -157,7 +157,10 @@ int send(int id, const google::protobuf::Message& message, RawHandler handler, L
     auto twin = std::find_if(queue.begin(), queue.end(),
                              [&](const Item& item) { return subject && item.id == id && item.subject == subject; });
     if (twin != queue.end()) {
-        if (mode != SILENT) twin->handler = std::move(handler);
+        if (mode != SILENT) {
+            twin->handler = std::move(handler);
+            twin->withView = true;  // the first caller's screen may have closed, this one's is open
+        }
         showSpinner(*twin);
         return twin->index;
     }
