@@ -10,6 +10,7 @@
 #include "proto/user.pb.h"
 #include "rules/IconNames.h"
 #include "rules/Numbers.h"
+#include "rules/Research.h"
 
 using rules::RES_NUM;
 
@@ -145,7 +146,7 @@ void increaseChips(int64_t by) { edit().set_casino(rules::addAmounts(getChips(),
 int getTechLv(int techId) { return techId > 0 && techId <= info().tech_points_size() ? info().tech_points(techId - 1) : 0; }
 
 void increaseTechLv(int techId, int by) {
-    if (techId <= 0) return;
+    if (!rules::tech.find(techId)) return;
     auto& levels = *edit().mutable_tech_points();
     while (levels.size() < techId) levels.Add(0);
     levels[techId - 1] += by;
