@@ -25,6 +25,8 @@ enum Result {
     requirementsMissing = 302,
     highestLevel = 502,
     tooFewResources = 503,
+    tooFewItems = 1000,
+    tooLittleGold = 1001,
     badRequest = 2,
     serverError = 2147483647,
 };
@@ -37,6 +39,7 @@ class Answer {
             Req req;
             Resp resp;
             int result = badRequest;
+            world.settle();
             Player* player = world.player(userId);
             if (player && req.ParseFromArray(body.data(), int(body.size()))) {
                 produce(*player, world.now());

@@ -49,6 +49,13 @@ void produce(state::Player& player, double now) {
     if (seconds < 0) return;
     info.set_sync_time(time);
 
+    // Help for allies earns loyalty up to a limit, which holds for a day.
+    constexpr int DAY = 86400;
+    if (time >= info.help_loyalty_refresh_time()) {
+        info.set_day_loyalty_num(0);
+        info.set_help_loyalty_refresh_time((time / DAY + 1) * DAY);
+    }
+
     auto vitality = rules::refreshVitality({info.energy(), info.last_fresh_energy_time()}, now);
     info.set_energy(vitality.energy);
     info.set_last_fresh_energy_time(vitality.since);

@@ -7,7 +7,8 @@
 
 namespace server {
 
-// Brings resources and energy up to `now`. It comes before all that is paid from them or changes what the city produces.
+// Brings resources, energy and what is counted by the day up to `now`. It comes before all that is paid from them or changes what
+// the city produces.
 void produce(state::Player& player, double now);
 
 // The power of buildings, units, research and commander.

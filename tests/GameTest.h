@@ -19,13 +19,15 @@
 #include "platform/Host.h"
 #include "proto/Notifies.h"
 #include "proto/alliance_push.pb.h"
+#include "proto/push.pb.h"
 #include "server/Answer.h"
 
 constexpr double NOON = 1467374400;  // 1 July 2016, 12:00 UTC
 
 class GameTest : public testing::Test {
  protected:
-    GameTest() : folder(std::filesystem::temp_directory_path() / ("players" + std::to_string(::getpid()))), world(folder.string()) {
+    GameTest()
+        : folder(std::filesystem::temp_directory_path() / ("players" + std::to_string(::getpid()))), world(folder.string()) {
         platform::Host::onCall([this](auto& method, auto& arguments) { calls.emplace_back(method, arguments); });
         platform::Clock::steer(NOON);
         world.steer();
@@ -33,7 +35,8 @@ class GameTest : public testing::Test {
         world.deliver = [this](int64_t userId, int notifyId, const std::string& body) { hear(userId, notifyId, body); };
         for (int id = 1; id < 200; ++id)
             if (server::Answer::find(id))
-                MockRequestController::respond(id, [=, this](std::string_view body) { return ask(UserData::getUserId(), id, body); });
+                MockRequestController::respond(id,
+                                               [=, this](std::string_view body) { return ask(UserData::getUserId(), id, body); });
     }
     ~GameTest() override {
         for (int id = 1; id < 200; ++id) MockRequestController::respond(id, {});
@@ -95,10 +98,14 @@ class GameTest : public testing::Test {
     std::vector<std::pair<std::string, platform::Host::Arguments>> calls;
 
  private:
+    template <class News>
+    void hear(int notifyId, msg::Notify<News> channel, const std::string& body, void (*listener)(const News&)) {
+        News news;
+        if (notifyId == channel.id && news.ParseFromString(body)) listener(news);
+    }
     void hear(int64_t userId, int notifyId, const std::string& body) {
-        msg::AllianceNotifyMessageResp news;
-        if (userId != UserData::getUserId() || notifyId != msg::REQUEST_NOTIFY_ID::ALLIANCE_ID.id) return;
-        news.ParseFromString(body);
-        RequestNotifyManager::hearAlliance(news);
+        if (userId != UserData::getUserId()) return;
+        hear(notifyId, msg::REQUEST_NOTIFY_ID::ALLIANCE_ID, body, RequestNotifyManager::hearAlliance);
+        hear(notifyId, msg::REQUEST_NOTIFY_ID::USER_ID, body, RequestNotifyManager::hearUser);
     }
 };

@@ -103,6 +103,20 @@ TEST_F(Jobs, GivingUpTooLateLetsThemEndOnce) {
     expectTheSame(player);
 }
 
+TEST_F(Jobs, OfRepairAreOverAtOnceForGold) {
+    const auto& player = enter("grown");
+    int64_t gold = player.game().user_info().gold(), troops = TroopTrapData::getOwnTroopNum(5);
+    auto repair = [this](const std::string& units) {
+        return ask(UserData::getUserId(), msg::REQUEST_HEALING_TROOP_ID, "moneyflag: true " + units);
+    };
+    EXPECT_NE(repair("heal_unit { id: 5 number: 40 } heal_unit { id: 5 number: 40 }"), 0) << "there are only 60";
+    EXPECT_EQ(repair("heal_unit { id: 5 number: 60 }"), 0);
+    EXPECT_EQ(repair("heal_unit { id: 5 number: 1 }"), server::badRequest) << "all are well";
+    const auto& info = player.game().user_info();
+    EXPECT_EQ(info.gold(), gold - 5);
+    for (const auto& troop : info.troops()) EXPECT_TRUE(troop.troop_type() != 5 || troop.troop_num() == troops + 60);
+}
+
 TEST_F(Jobs, AreForgottenWhenTheirBuildingIsGone) {
     enter("busy");
     BuildingDataHelper::updateBuildingInfo(FARM, nullptr);
@@ -135,6 +149,7 @@ TEST_F(Jobs, GetShorterWithTheHelpOfAllies) {
     EXPECT_EQ(BuildingState.getLeftTime().seconds, 840);
     EXPECT_EQ(ask(ALLY, msg::REQUEST_ALLIANCE_HELP_MEMBER, "help_ids: " + id), 0) << "once is enough";
     EXPECT_EQ(BuildingState.getLeftTime().seconds, 840);
+    EXPECT_EQ(world.all().at(ALLY).game().user_info().loyalty(), 100);
 
     pass(840);
     EXPECT_EQ(farmLevel(), 5);
@@ -144,7 +159,8 @@ TEST_F(Jobs, GetShorterWithTheHelpOfAllies) {
 TEST_F(Jobs, OfAlliesWaitForThePlayersHelpUntilTheyHaveEnough) {
     enter("busy");
     auto ask = [](const std::string& users) {
-        std::string text = "help_info { help_id: 4296015907 user_name: 'Nadia' type: 3 max_help_num: 3 help_users: [" + users + "] }";
+        std::string text =
+            "help_info { help_id: 4296015907 user_name: 'Nadia' type: 3 max_help_num: 3 help_users: [" + users + "] }";
         Notices::hearAlliance(message<msg::AllianceNotifyMessageResp>(text));
         return AllianceHelpHelper::getOtherHelpInfo().size();
     };
@@ -161,17 +177,20 @@ TEST_F(Jobs, RalliesGatherMembersAndCallForHelp) {
     enter("busy");
     const auto& rallies = RallyDataHelper::rallies();
     auto hear = [](const std::string& text) { Notices::hearAlliance(message<msg::AllianceNotifyMessageResp>(text)); };
-    hear("rallies { rally_info { rally_id: 9 march_type: 12 player_info { player_id: 9 name: 'Ida' }"
-         "  target_player_info { name: 'Otto' } max_troop_num: 100000 }"
-         "  rally_marches { user_id: 9 march_id: 1 troop_info { troops_num: 50000 } }"
-         "  rally_marches { user_id: 8 march_id: 1 troop_info { troops_num: 30000 } } }"
-         "defend_rallies { rally_info { rally_id: 7 march_type: 7 } }");
+    hear(
+        "rallies { rally_info { rally_id: 9 march_type: 12 player_info { player_id: 9 name: 'Ida' }"
+        "  target_player_info { name: 'Otto' } max_troop_num: 100000 }"
+        "  rally_marches { user_id: 9 march_id: 1 troop_info { troops_num: 50000 } }"
+        "  rally_marches { user_id: 8 march_id: 1 troop_info { troops_num: 30000 } } }"
+        "defend_rallies { rally_info { rally_id: 7 march_type: 7 } }");
     EXPECT_EQ(toasts(), "Ida发起了对Otto的集结,请大家准备参加战斗\n");
     EXPECT_EQ(NotifyModifyNum::getWarNum(), 2);
     EXPECT_EQ(rallies.getRallyCapacityById(9), 70000) << "the leader's own do not count";
 
-    hear("new_rally_member { rally_id: 9 } "
-         "new_rally_member { rally_id: 9 march_info { user_id: 1048610 march_id: 4 march_type: 12 troop_info { troops_num: 80000 } } }");
+    hear(
+        "new_rally_member { rally_id: 9 } "
+        "new_rally_member { rally_id: 9 march_info { user_id: 1048610 march_id: 4 march_type: 12 troop_info { troops_num: 80000 "
+        "} } }");
     EXPECT_EQ(toasts(), "派往Ida的部队已经到达目的地\n");
     EXPECT_EQ(rallies.getRallyCapacityById(9), 0);
     hear("cancel_rally_member { rally_id: 9 march_info { user_id: 8 march_id: 1 } }");
@@ -198,6 +217,24 @@ TEST_F(Jobs, TheRadarWarnsOfTheWorst) {
     EXPECT_EQ(toasts(), "收到从Ida派来的盟友部队!\n");
 }
 
+TEST_F(Jobs, TheRadarKnowsOfAFasterMarch) {
+    auto& besieged = enter("besieged");
+    auto& enemy = world.create();
+    enemy.mutable_game()->mutable_user_info()->set_name("Viktor");
+    *enemy.mutable_game()->mutable_troop_info()->add_march_info() =
+        message<msg::MarchInfo>("march_id: 9001 march_type: 2 start_time: 1467374000 duration: 1000");
+    constexpr int half = 48;
+    auto& item = *enemy.mutable_game()->add_items();
+    item.set_item(half);
+    item.set_item_num(1);
+    int64_t id = enemy.game().user_info().id();
+    world.commit();
+    EXPECT_EQ(ask(id, msg::REQUEST_MATCH_SPEEDUP_ID, "march_id: 9001 item_id: 48"), 0);
+    const auto& warning = RadarDataHelper::getRadarlist().begin()->second;
+    EXPECT_EQ(warning.scount_base_message().end_time(), int64_t(NOON) + 300);
+    EXPECT_EQ(besieged.game().troop_info().defends(0).scount_base_message().end_time(), int64_t(NOON) + 300);
+}
+
 TEST_F(Jobs, ABattleCostsEachUnitOnce) {
     enter("grown");
     int64_t power = UserData::getPower(), home = TroopTrapData::getOwnTroopNum(1), wounded = HospitalDataHelper::getWoundedNum();
@@ -217,7 +254,8 @@ TEST_F(Jobs, TheFirstAllianceIsWorthAGift) {
     int64_t gold = UserData::getGold();
     auto join = [](const std::string& rank) {
         Notices::hearUser(message<msg::UserNotifyMessageResp>(
-            "new_alliance_info { join_alliance_info { id: 5 name: 'Dawn' abbr: 'DWN' level: " + rank + " }"
+            "new_alliance_info { join_alliance_info { id: 5 name: 'Dawn' abbr: 'DWN' level: " + rank +
+            " }"
             "  alliances { id: 5 name: 'Dawn' abbr: 'DWN' } join_alliance_data { gift_num: 3 } }"));
     };
     join("1");
@@ -236,7 +274,8 @@ TEST_F(Jobs, QuestsOfBeginnersWaitToBeClaimed) {
     enter("new");
     auto quests = message<msg::QuestInfo>(
         "finish_quest_ids { id { id: 1 } id { id: 8 } } current_quest_ids { id { id: 20 } } repeat_quest_info { refresh_time: 7"
-        "  repeat_quest_bean { repeat_quest_type: 1 repeat_quest_index: 3 } repeat_quest_bean { repeat_quest_type: 2 repeat_quest_index: 1 }"
+        "  repeat_quest_bean { repeat_quest_type: 1 repeat_quest_index: 3 } repeat_quest_bean { repeat_quest_type: 2 "
+        "repeat_quest_index: 1 }"
         "  repeat_quest_bean { repeat_quest_type: 1 repeat_quest_index: 1 } }");
     TaskData::syncRespQuestInfo(quests);
     EXPECT_EQ(TaskData::getGrowToFinishTask(), (std::set{20, 10, 11, 13, 15, 39, 59, 79, 763}));
@@ -244,7 +283,8 @@ TEST_F(Jobs, QuestsOfBeginnersWaitToBeClaimed) {
     EXPECT_FALSE(TaskData::getGrowToFinishTask().contains(10));
 
     // A timed quest runs out.
-    auto job = message<msg::QuestJob>("block_enum_index: 7 repeat_quest_index: 3 block_state { start_time: 1467374400 duration: 60 }");
+    auto job =
+        message<msg::QuestJob>("block_enum_index: 7 repeat_quest_index: 3 block_state { start_time: 1467374400 duration: 60 }");
     TaskState(1).sync(job);
     pass(61);
     EXPECT_EQ(TaskData::getRepeatTask(1)[1].quest_status(), TIMEOUT_QUEST_STATUS_DONE);

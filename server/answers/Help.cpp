@@ -86,7 +86,14 @@ const Answer give{msg::REQUEST_ALLIANCE_HELP_MEMBER,
                       if (!allianceOf(player)) return int(noAlliance);
                       msg::AllianceNotifyMessageResp news;
                       for (int64_t id : req.help_ids()) help(world, player, id, news);
-                      if (news.help_results_size()) tellAlliance(world, player, news);
+                      if (!news.help_results_size()) return int(done);
+                      tellAlliance(world, player, news);
+                      // What reaches the limit of the day counts whole.
+                      auto& info = *player.mutable_game()->mutable_user_info();
+                      if (info.day_loyalty_num() >= rules::constant(rules::Constant::loyaltyDaily)) return int(done);
+                      int earned = news.help_results_size() * rules::constant(rules::Constant::loyaltyPerHelp);
+                      info.set_day_loyalty_num(info.day_loyalty_num() + earned);
+                      info.set_loyalty(info.loyalty() + earned);
                       return int(done);
                   }};
 

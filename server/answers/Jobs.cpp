@@ -15,8 +15,6 @@ namespace {
 
 using rules::BlockStateConfig, rules::Constant;
 
-enum { tooLittleGold = 1001 };
-
 int64_t freeTime(const Player& player, double now) {
     const auto& info = player.game().user_info();
     const auto& levels = info.svip() ? rules::svip : rules::vipInfor;

@@ -1,7 +1,10 @@
 // Troops, traps and the repair of the wounded: each is paid for, takes its time, and is there when that is over.
 #include <algorithm>
+#include <set>
 
 #include "proto/troops.pb.h"
+#include "rules/Constants.h"
+#include "rules/Numbers.h"
 #include "rules/Troops.h"
 #include "server/Answer.h"
 #include "server/Jobs.h"
@@ -57,18 +60,25 @@ int64_t woundedOf(const Player& player, int type) {
     return 0;
 }
 
+// A job like any other; with gold on top it is over as soon as it has begun.
 const Answer repair{msg::REQUEST_HEALING_TROOP_ID,
                     [](World& world, Player& player, const msg::HospitalHealRequest& req, msg::HospitalHealResponse& resp) {
                         if (findJob(player, BlockStateConfig::HOSPITAL)) return int(jobRuns);
                         std::vector<rules::Amount> units;
+                        std::set<int> types;
                         for (const auto& unit : req.heal_unit()) {
-                            if (unit.number() <= 0 || unit.number() > woundedOf(player, unit.id())) return int(badRequest);
+                            bool there = unit.number() > 0 && unit.number() <= woundedOf(player, unit.id());
+                            if (!there || !types.insert(unit.id()).second) return int(badRequest);
                             units.push_back({unit.id(), unit.number()});
                         }
+                        if (units.empty()) return int(badRequest);
+                        double time = rules::getHealTime(units);
                         if (!pay(player, rules::getHealCost(units) * -1)) return int(tooFewResources);
+                        if (req.moneyflag() && !payGold(player, rules::upgradeTimeToGold(rules::MathCeil(time))))
+                            return int(tooLittleGold);
                         auto& job = *player.mutable_game()->mutable_time_list()->mutable_hospital_block_state();
                         *job.mutable_current_heal_unit() = req.heal_unit();
-                        *job.mutable_block_state() = startJob(world, rules::getHealTime(units));
+                        *job.mutable_block_state() = startJob(world, req.moneyflag() ? 0 : time);
                         *resp.mutable_hospital_block_state() = job;
                         return int(done);
                     }};
