@@ -21,7 +21,9 @@ struct CommanderGrowth {
 };
 inline CommanderGrowth grow(int level, int64_t exp) {
     CommanderGrowth now{level, exp};
-    for (const CommanderLevel* next; (next = playerExp.find(now.level + 1)) && next->exp <= now.exp;) {
+    while (now.level < static_cast<int>(playerExp.size())) {
+        const CommanderLevel* next = playerExp.find(now.level + 1);
+        if (!next || next->exp > now.exp) break;
         ++now.level;
         now.exp -= next->exp;
         now.skillPoints += next->skillPoints;

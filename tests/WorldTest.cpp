@@ -36,6 +36,7 @@ TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
         world.commit();
     }
     int64_t moved = 0;
+    unsigned life = 3000;  // microseconds
     for (int round = 0; round < 30; ++round) {
         pid_t child = ::fork();
         if (child == 0) {
@@ -48,7 +49,7 @@ TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
                 world.commit();
             }
         }
-        ::usleep(3000 + unsigned(round) * 371);
+        ::usleep(life + unsigned(round) * 371);
         ::kill(child, SIGKILL);
         ::waitpid(child, nullptr, 0);
         World world(folder);
@@ -56,6 +57,7 @@ TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
         int64_t now = world.all().at(ids[1]).game().user_info().gold();
         ASSERT_GE(now, moved) << "nothing that was kept gets lost";
         moved = now;
+        if (moved == 1'000'000) life *= 2;  // a slow machine: it has not got to work
     }
     EXPECT_GT(moved, 1'000'000);
 }

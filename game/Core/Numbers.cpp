@@ -7,7 +7,7 @@
 #include "rules/Numbers.h"
 
 std::string numberAddThousandSeparator(double number) {
-    std::string digits = std::to_string(std::abs(rules::MathFloor(number)));
+    std::string digits = std::to_string(rules::MathFloor(std::abs(number)));
     for (int at = int(digits.size()) - 3; at > 0; at -= 3) digits.insert(size_t(at), ",");
     return (number < 0 ? "-" : "") + digits;
 }

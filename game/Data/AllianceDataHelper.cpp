@@ -11,6 +11,7 @@
 #include "game/Data/UserData.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/alliance.pb.h"
+#include "proto/player.pb.h"
 #include "rules/Numbers.h"
 
 namespace {
@@ -23,6 +24,8 @@ void init() {
     int64_t id = UserAllianceData::getUserAlliId();
     setAllianceId(id);
     if (!id) return;
+    alliance->set_name(UserAllianceData::getData().name());
+    alliance->set_abbr(UserAllianceData::getData().abbr());
     msg::QueryAllianceReq req;
     req.set_user_id(UserData::getUserId());
     req.set_alliance_id(id);

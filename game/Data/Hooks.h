@@ -32,12 +32,11 @@ inline Hook<void(int level)> cityLevelUp;                  // the command center
 inline Hook<void(int kind, int state)> constructionEnded;  // what the tutorial may wait for
 
 // --- other screens
-inline Hook<void()> updateFreePoints;            // of an open commander screen
-inline Hook<void(int gained)> commanderLevelUp;  // shows what the new levels brought
-inline Hook<void()> updatePrice;                 // of an open offer of the store
-inline Hook<void(int64_t allianceId)>
-    changeCityNameForChangeAlliance;   // the player has joined or left it: the labels of its cities
-inline Hook<void(int room)> joinChat;  // 1 kingdom, 2 alliance
+inline Hook<void()> updateFreePoints;                                   // of an open commander screen
+inline Hook<void(int gained)> commanderLevelUp;                         // shows what the new levels brought
+inline Hook<void()> updatePrice;                                        // of an open offer of the store
+inline Hook<void(int64_t allianceId)> changeCityNameForChangeAlliance;  // joined or left: the labels of its cities on the map
+inline Hook<void(int room)> joinChat;                                   // 1 kingdom, 2 alliance
 inline Hook<void(int room)> exitChat;
 inline Hook<void()> removeAlliPanel;                           // closes the alliance window
 inline Hook<void(std::string alliance)> openAllianceTipPanel;  // welcomes the player to his first alliance

@@ -1,6 +1,7 @@
 #include "game/Data/NotifyModifyNum.h"
 
 #include <algorithm>
+#include <climits>
 
 #include "game/Core/State.h"
 #include "game/Data/AllianceHelpHelper.h"
@@ -15,7 +16,7 @@ struct Numbers {
 };
 Synced<Numbers> numbers;
 
-void update(int& number, int by) { number = std::max(0, number + by); }
+void update(int& number, int64_t by) { number = int(std::clamp<int64_t>(number + by, 0, INT_MAX)); }
 
 }  // namespace
 
@@ -45,7 +46,7 @@ void updateInviteNum(int by) { update(numbers->invite, by); }
 void updateApplyNum(int by) { update(numbers->apply, by); }
 
 void updateCommentNumByPush(const msg::Rows<msg::AllianceComment>& comments) {
-    for (const msg::AllianceComment& comment : comments) numbers->comment += comment.author_id() != UserData::getUserId();
+    for (const msg::AllianceComment& comment : comments) update(numbers->comment, comment.author_id() != UserData::getUserId());
 }
 
 int getAlliNotifyNum() {

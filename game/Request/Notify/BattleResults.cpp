@@ -22,8 +22,8 @@ void cityDefended(bool won) {
 
 // Each lost unit lowers the power once, wherever it fell.
 void loseTroops(const msg::BattleResult& battle, int type, int64_t num) {
-    rules::Amount lost[] = {{type, num}};
-    UserData::increasePower(-rules::getPower(rules::troopConfig, lost));
+    rules::Amount change[] = {{type, -num}};
+    UserData::increasePower(rules::getPower(rules::troopConfig, change));
     if (battle.in_strong_hold())
         TroopTrapData::increaseTroopInfo(type, -num, true);
     else

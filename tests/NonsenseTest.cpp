@@ -1,0 +1,144 @@
+// Messages that read well and make no sense: nothing that a player asks breaks the server or his game, and nothing that the
+// server tells breaks the client. The same ones come at every run.
+#include <google/protobuf/message.h>
+
+#include <climits>
+#include <memory>
+#include <random>
+#include <set>
+
+#include "game/Data/BuildingDataHelper.h"
+#include "proto/Names.h"
+#include "proto/kingdom.pb.h"
+#include "proto/map.pb.h"
+#include "proto/push.pb.h"
+#include "proto/sync.pb.h"
+#include "rules/Buildings.h"
+#include "tests/GameTest.h"
+
+namespace {
+
+using google::protobuf::FieldDescriptor, google::protobuf::Message;
+
+class Nonsense : public GameTest {
+ protected:
+    Nonsense() {
+        rules::reportTablesTo([](const std::string&) {});  // no table has the rows that it asks for
+    }
+    ~Nonsense() override {
+        rules::reportTablesTo([](const std::string& line) { std::cerr << line << "\n"; });
+    }
+
+    // Mostly what could be meant, so that it gets far.
+    int64_t number() {
+        constexpr int64_t odd[] = {-1, INT64_MAX, -INT64_MAX, 1048610, 1048611, int64_t(NOON), int64_t(NOON) + 60};
+        return random() % 8 ? int64_t(random() % (random() % 2 ? 8 : 60)) : odd[random() % std::size(odd)];
+    }
+    void fill(Message& message) {
+        const auto& access = *message.GetReflection();
+        for (int i = 0; i < message.GetDescriptor()->field_count(); ++i) {
+            const FieldDescriptor* field = message.GetDescriptor()->field(i);
+            for (auto n = field->is_repeated() ? random() % 3 : random() % 4 > 0; n > 0; --n) put(message, access, field);
+        }
+    }
+
+    std::minstd_rand random{7};
+
+ private:
+    void put(Message& message, const google::protobuf::Reflection& access, const FieldDescriptor* field) {
+        bool many = field->is_repeated();
+        auto set = [&](auto add, auto change, auto value) {
+            many ? (access.*add)(&message, field, value) : (access.*change)(&message, field, value);
+        };
+        using R = google::protobuf::Reflection;
+        switch (field->cpp_type()) {
+            case FieldDescriptor::CPPTYPE_INT32:
+                return set(&R::AddInt32, &R::SetInt32, int32_t(number() % 1000000000));
+            case FieldDescriptor::CPPTYPE_INT64:
+                return set(&R::AddInt64, &R::SetInt64, number());
+            case FieldDescriptor::CPPTYPE_DOUBLE:
+                return set(&R::AddDouble, &R::SetDouble, double(number()) / 3);
+            case FieldDescriptor::CPPTYPE_BOOL:
+                return set(&R::AddBool, &R::SetBool, random() % 2 == 0);
+            case FieldDescriptor::CPPTYPE_STRING:
+                return set(&R::AddString, &R::SetString, std::string(random() % 3 ? "%s{1s}" : "[1,{\"announcement\":2}]"));
+            case FieldDescriptor::CPPTYPE_MESSAGE:
+                return fill(*(many ? access.AddMessage(&message, field) : access.MutableMessage(&message, field)));
+            default:
+                FAIL() << field->full_name() << ": a kind of field that this test does not know";
+        }
+    }
+};
+
+// What no request may bring about.
+void expectSound(const server::Player& player) {
+    const auto& game = player.game();
+    const auto& info = game.user_info();
+    EXPECT_GE(std::min({info.gold(), info.food(), info.wood(), info.oil(), info.steel(), info.cash(), info.loyalty()}), 0);
+    for (const auto& item : game.items()) EXPECT_GE(item.item_num(), 0) << "item " << item.item();
+    for (const auto& troop : info.troops()) EXPECT_GE(troop.troop_num(), 0) << "troop " << troop.troop_type();
+    for (const auto& trap : info.traps()) EXPECT_GE(trap.trap_num(), 0) << "trap " << trap.trap_type();
+    for (const auto& unit : game.heal_unit_list()) EXPECT_GE(unit.number(), 0) << "wounded " << unit.id();
+    std::set<int> tiles;
+    for (const auto& building : game.buildings()) {
+        EXPECT_TRUE(tiles.insert(building.pos_id()).second) << "tile " << building.pos_id();
+        EXPECT_TRUE(building.level() >= 0 && building.level() <= rules::LV_MAX) << "tile " << building.pos_id();
+    }
+}
+
+}  // namespace
+
+TEST_F(Nonsense, AskedForLeavesEveryPlayerSound) {
+    *load("grown").mutable_game()->mutable_troop_info()->add_march_info() =
+        message<msg::MarchInfo>("march_id: 3 start_time: 1467374400 duration: 1000000");
+    load("busy");
+    std::vector<int> ids;
+    for (int id = 1; id < 200; ++id)
+        if (server::Answer::find(id) && msg::findRequest(id)) ids.push_back(id);
+    int granted = 0;
+    for (int i = 0; i < 10000 && !HasFailure(); ++i) {
+        const msg::Name& request = *msg::findRequest(ids[random() % ids.size()]);
+        const auto* kind = google::protobuf::DescriptorPool::generated_pool()->FindMessageTypeByName(request.message);
+        std::unique_ptr<Message> message(google::protobuf::MessageFactory::generated_factory()->GetPrototype(kind)->New());
+        fill(*message);
+        SCOPED_TRACE(std::string(request.name) + " { " + message->ShortDebugString() + " }");
+        int64_t who[] = {1048600, 1048610, 1048611};
+        msg::CommonResp outcome;
+        outcome.ParsePartialFromString(ask(who[i % 3], request.id, message->SerializeAsString()));
+        granted += outcome.result() == 0;
+        if (i % 20 == 0) world.pass(double(random() % 600));
+        for (int64_t id : who) expectSound(world.all().at(id));
+    }
+    EXPECT_GT(granted, 400) << "most of it is refused at the door";
+}
+
+TEST_F(Nonsense, HeardLeavesTheGameRunning) {
+    const auto player = load("grown").game();
+    auto hear = [this]<class News>(void (*channel)(const News&)) {
+        News news;
+        fill(news);
+        channel(news);
+    };
+    using namespace RequestNotifyManager;
+    for (int i = 0; i < 300; ++i) {
+        msg::SyncDateResp resp;
+        fill(resp);
+        GameData::resync(i % 2 ? player : resp);
+        syncTimeList(resp.time_list());
+        for (int j = 0; j < 5; ++j) {
+            hear(hearUser);
+            hear(hearMap);
+            hear(hearAlliance);
+            hear(hearApplications);
+            hear(hearKingdom);
+            hear(hearBeans);
+            hear(hearRewards);
+            hear(hearTeleport);
+            tick(1);
+        }
+    }
+    GameData::resync(player);
+    EXPECT_EQ(UserData::getPower(), player.user_info().power()) << "and all is well again";
+    EXPECT_EQ(BuildingDataHelper::all().size(), size_t(player.buildings_size()));
+    toasts();
+}
