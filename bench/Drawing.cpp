@@ -4,8 +4,10 @@
 
 #include <algorithm>
 #include <ctime>
+#include <random>
 #include <vector>
 
+#include "engine/Action.h"
 #include "engine/Files.h"
 #include "engine/Font.h"
 #include "engine/Label.h"
@@ -16,6 +18,7 @@
 #include "engine/Stage.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Data/BuildingDataHelper.h"
+#include "game/GameLayer/GameLayerPanel.h"
 #include "game/MainScene/MainScene.h"
 #include "proto/building.pb.h"
 #include "rules/CityTables.h"
@@ -34,6 +37,7 @@ Stage& openStage() {
         const std::string noto = "/usr/share/fonts/opentype/noto/NotoSansCJK-";
         Font::use({{noto + "Regular.ttc"}}, {{noto + "Bold.ttc"}});
         Stage::get().openWindow({1080, 1920, "bench", false});
+        GameLayerPanel::start();
         return Stage::get();
     }();
     return stage;
@@ -41,8 +45,8 @@ Stage& openStage() {
 
 const TextStyle onDark{.size = 22, .bold = true, .color = {244, 239, 224, 255}, .outline = 1.5f};
 
-// Bars above and below, and buttons at the sides, each with an icon and a number.
-void addHud(Node& scene) {
+// Rows of a page, each with an icon and a number.
+void addRows(Node& scene) {
     for (int i = 0; i < 24; ++i) {
         auto* field = scene.make<NineSlice>("common_cell.png");
         field->setSize({220, 56});
@@ -52,7 +56,7 @@ void addHud(Node& scene) {
     }
 }
 
-// The player's city with every slot built to the highest level and everything at work, and a HUD.
+// The player's city with every slot built to the highest level and everything at work, and the HUD above it.
 void openFullCity() {
     openStage();
     for (auto& [posId, slot] : rules::TilePosId) {
@@ -67,7 +71,6 @@ void openFullCity() {
     MainScene::setupBuild();
     MainScene::setupRequestNotifyAndSchedulers();
     for (auto& [kind, looks] : rules::buildingAnimation) MainScene::onStartAni(kind);
-    addHud(*Stage::get().scene());
     for (int i = 0; i < 300; ++i) Stage::get().frame(1 / 30.f, false);    // chimneys smoke by now
 }
 
@@ -155,20 +158,22 @@ void CityUnderAPanel(benchmark::State& state) {
     panel->setSize(Stage::get().size());
     panel->setPosition({480, Stage::get().size().h / 2});
     panel->setCovering(true);
-    addHud(*panel);
+    addRows(*panel);
     frame(state);
 }
 BENCHMARK(CityUnderAPanel)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicrosecond);
 
 void Figures(benchmark::State& state) {
     openStage();
-    frame(state, manyFigures());
+    Stage::get().show(manyFigures());
+    frame(state);
 }
 BENCHMARK(Figures)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicrosecond);
 
 void Smoke(benchmark::State& state) {
     openStage();
-    frame(state, manyParticles());
+    Stage::get().show(manyParticles());
+    frame(state);
 }
 BENCHMARK(Smoke)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicrosecond);
 
