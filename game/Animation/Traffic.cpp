@@ -19,7 +19,10 @@ class Traffic {
     Traffic(const rules::Table<rules::Route>& routes, int soonest, int latest, std::string_view sound)
         : routes(routes), soonest(soonest), latest(latest), sound(sound) {}
 
-    void setParentLayer(engine::Node& node) { layer = &node; }
+    void setParentLayer(engine::Node& node) {
+        layer = &node;
+        vehicle = {};    // what is on its way goes with its own layer
+    }
 
     void start() {
         if (vehicle) return;

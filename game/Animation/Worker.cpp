@@ -32,6 +32,7 @@ Worker::Worker(Kind kind, int waypoint) : who(kind), home(point(waypoint).area),
     body = make<engine::Sprite>();
     body->setAnchor({.5f, 0});
     sign = make<engine::Sprite>("man_walk_tip_icon.png");
+    sign->setName("sign");
     sign->setAnchor({.5f, 0});
     sign->setPosition({0, aboveHead});
     sign->setScale(.6f);

@@ -76,7 +76,7 @@ void City::setup() {
     }
     // Names are as large from close by as from afar.
     auto showNames = [this] {
-        for (auto& [posId, slot] : all) slot.setTipScale(1 / view->zoom());
+        for (auto& [posId, slot] : all) slot.setSignScale(1 / view->zoom());
     };
     view->onEvent([showNames](engine::PanZoom::Event event) {
         if (event == engine::PanZoom::Event::zoomed) showNames();

@@ -110,13 +110,14 @@ void Slot::addBuildTipSig() {
     sign->find("buildingIcon")->setVisible(busy);
     sign->setFloating(true);
     // Before the front corner of the ground, where it hides nothing.
-    tip = &put(sign, posId == 2 ? Vec2{585, 165} : Vec2{node.size().w / 2, node.size().h * .15f}, Z_LVICON);
-    tip->setScale(tipScale);
+    tip = &put(sign, posId == 2 ? Vec2{963, 110} : Vec2{node.size().w / 2, node.size().h * .15f}, Z_LVICON);
+    setSignScale(signScale);
 }
 
-void Slot::setTipScale(float scale) {
-    tipScale = scale;
-    if (tip) tip->setScale(scale);
+void Slot::setSignScale(float scale) {
+    signScale = scale;
+    for (engine::Node* sign : {tip, badge})
+        if (sign) sign->setScale(scale);
 }
 
 void Slot::animate(bool works) {
@@ -146,5 +147,7 @@ void Slot::setFloorVisible() {
     if (!locked || kind) return;
     auto sign = engine::Layout::load("slotUnlockBg.lyt");
     sign->find<engine::Label>("unLockLabel")->setText(Fill(GetLanByKey("城市等级%s"), row.unlock));
-    badge = &put(sign, {node.size().w / 2, node.size().h / 2}, Z_BUILDING);
+    sign->setFloating(true);
+    badge = &put(sign, {node.size().w / 2, node.size().h / 2}, Z_LVICON);
+    setSignScale(signScale);
 }

@@ -15,7 +15,7 @@ class Slot {
     void setFloorVisible();        // the ground, as the command center's level has it
     void animate(bool works);
     void setExtraVisible(bool yes) { extra ? extra->setVisible(yes) : void(); }    // waiting troops, or gold that is ready
-    void setTipScale(float scale);
+    void setSignScale(float scale);
     bool seenAt(engine::Vec2 world) const;
 
     const int posId;
@@ -30,5 +30,5 @@ class Slot {
     engine::Node& put(engine::Ref<engine::Node> look, engine::Vec2 corner, int z);
 
     engine::Node *surface = nullptr, *tip = nullptr, *extra = nullptr, *motion = nullptr, *badge = nullptr;
-    float tipScale = 1;
+    float signScale = 1;
 };

@@ -1,0 +1,302 @@
+// The city of a player, without a window: what stands where, who gets a tap, and who walks.
+#include <gtest/gtest.h>
+
+#include <map>
+#include <set>
+
+#include "engine/Files.h"
+#include "engine/Stage.h"
+#include "game/Animation/Traffic.h"
+#include "game/Animation/Worker.h"
+#include "game/Animation/WorkerManager.h"
+#include "game/Core/Frame/CCDialogManager.h"
+#include "game/Core/Frame/CCPanelManager.h"
+#include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/State.h"
+#include "game/Data/BlockStateData/BlockStates.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/HospitalDataHelper.h"
+#include "game/Data/NewbieGuide.h"
+#include "game/MainScene/City.h"
+#include "game/MainScene/MainScene.h"
+#include "platform/Clock.h"
+#include "proto/sync.pb.h"
+
+using engine::Vec2;
+
+namespace {
+
+class TheCity : public testing::Test {
+ protected:
+    TheCity() {
+        engine::Files::addFolder("assets");
+        engine::Files::addFolder("build/assets");
+        platform::Clock::steer(1467374400);
+        engine::Stage::get().resize(960, 1600);
+        static bool started = (UIViewLayer::start(), true);
+        EXPECT_TRUE(started);
+    }
+    ~TheCity() override {
+        MainScene::guide = nullptr;
+        NewbieGuideStep = END_GUIDE_ID;
+        closeAll();
+        CCSceneManager::show(engine::make<engine::Node>(), LOADING_SCENE);
+        State::unload();
+    }
+
+    static void stand(int posId, int kind, int level) {
+        msg::BuildingRecord building;
+        building.set_id(1000 + posId);
+        building.set_pos_id(posId);
+        building.set_config_id(kind);
+        building.set_level(level);
+        BuildingDataHelper::setBuildingData(building);
+    }
+    static City& open() {
+        MainScene::show();
+        MainScene::setupBuild();
+        MainScene::setupRequestNotifyAndSchedulers();
+        WorkerManager::setVisible(false);    // nobody stands in the way
+        return *City::get();
+    }
+    static void pass(double seconds) {
+        for (; seconds > 0; seconds -= .1) {
+            platform::Clock::pass(.1);
+            ScheduleController::update(.1);
+            engine::Stage::get().frame(.1f, false);
+        }
+    }
+    static Vec2 middle(int posId) {
+        auto& slot = City::get()->slot(posId)->node;
+        engine::PanZoom::reveal(slot);
+        return slot.worldBounds().middle();
+    }
+    static void drag(Vec2 from, Vec2 by) {
+        auto& stage = engine::Stage::get();
+        stage.touchDown(0, from);
+        stage.touchMove(0, from + by);
+        stage.touchUp(0, from + by);
+    }
+    static void tap(int posId) { drag(middle(posId), {}); }
+    static size_t pages() { return CCPanelManager::getPanelNum(); }
+    static void closeAll() {
+        CCDialogManager::clearup();
+        CCPanelManager::clearup();
+    }
+    static std::string sign(int posId, const char* label) {
+        return City::get()->slot(posId)->node.find<engine::Label>(label)->text();
+    }
+};
+
+constexpr int CENTER = 1, ACADEMY = 3, FACTORY = 4, FREE = 5, LOCKED = 15, FARM = 29;
+
+class AGrowingCity : public TheCity {
+ protected:
+    AGrowingCity() {
+        stand(CENTER, rules::BUILDING_ID_STRONG_HOLD, 2);
+        stand(FACTORY, rules::BUILDING_ID_ARMS_FACTORY, 3);
+        stand(FARM, rules::BUILDING_ID_FARM, 1);
+        open();
+    }
+};
+
+}  // namespace
+
+TEST_F(AGrowingCity, OpensWhatWasTapped_AndNothingForADrag) {
+    drag(middle(FARM), {0, 19});
+    EXPECT_TRUE(MainScene::isClickTile());
+    EXPECT_EQ(pages(), 0u);
+    pass(.5);
+    EXPECT_EQ(pages(), 1u);
+    closeAll();
+
+    pass(1);
+    drag(middle(FARM), {0, 20});
+    pass(1);
+    EXPECT_EQ(pages(), 0u);
+}
+
+TEST_F(AGrowingCity, HearsTheSecondTapOnlyWhenTheFirstIsDone) {
+    tap(FARM);
+    pass(.5);
+    closeAll();
+    tap(FACTORY);
+    pass(.6);
+    EXPECT_EQ(pages(), 0u);
+    tap(FACTORY);
+    pass(.5);
+    EXPECT_EQ(pages(), 1u);
+}
+
+TEST_F(AGrowingCity, IsNotDeafAfterAReload) {
+    tap(FARM);
+    MainScene::destoryBuilds();
+    ScheduleController::unscheduleAll();
+    MainScene::setupBuild();
+    MainScene::setupRequestNotifyAndSchedulers();
+    pass(1);
+    closeAll();
+    tap(FACTORY);
+    pass(.5);
+    EXPECT_EQ(pages(), 1u);
+}
+
+TEST_F(AGrowingCity, SaysWhichLevelFreesASlot) {
+    EXPECT_EQ(sign(LOCKED, "unLockLabel"), "城市等级3");
+    tap(LOCKED);
+    pass(.5);
+    EXPECT_TRUE(Screen::named("CommonTipDialog3"));
+    closeAll();
+
+    BuildingDataHelper::updateBuildingLv(CENTER, 1);
+    MainScene::changeSurface(CENTER, rules::BUILDING_ID_STRONG_HOLD, 3);
+    EXPECT_FALSE(City::get()->slot(LOCKED)->node.find("unLockLabel"));
+    pass(1);
+    tap(LOCKED);
+    pass(.5);
+    EXPECT_EQ(pages(), 1u);
+}
+
+TEST_F(AGrowingCity, KeepsToWhatTheTutorialShows) {
+    MainScene::guide = [](engine::Node&) {};
+    struct Step {
+        int step, posId;
+        bool opens;
+    };
+    for (auto [step, posId, opens] : {Step{1004, CENTER, false}, {1004, FREE, false}, {1004, FARM, true}, {1004, FARM + 1, false},
+                                      {1010, FARM, false}, {1010, FACTORY, false}, {1010, CENTER, true}, {1030, FACTORY, true},
+                                      {1030, CENTER, false}, {1050, FARM, true}}) {
+        NewbieGuideStep = step;
+        tap(posId);
+        pass(1);
+        EXPECT_EQ(pages(), opens ? 1u : 0u) << "slot " << posId << " in step " << step;
+        closeAll();
+    }
+}
+
+TEST_F(TheCity, BuildsOneHouseAFrame_AlsoWhileTimersRest) {
+    std::vector<std::pair<int, int>> progress;
+    int done = 0;
+    for (int posId = 1; posId <= 40; ++posId) stand(posId, posId <= 20 ? posId : 3, 1);
+    MainScene::show();
+    ScheduleController::pause();
+    MainScene::setupBuildAsync([&](int total, int index) { progress.emplace_back(total, index); }, [&] { ++done; });
+    for (int frame = 1; frame <= 40; ++frame) {
+        EXPECT_EQ(done, 0);
+        ScheduleController::update(0);
+        EXPECT_EQ(progress.back(), std::pair(40, frame));
+    }
+    EXPECT_EQ(done, 1);
+    ScheduleController::resume();
+
+    BuildingDataHelper::updateBuildingInfo(1, nullptr);
+    State::unload();
+    MainScene::setupBuildAsync({}, [&] { ++done; });
+    EXPECT_EQ(done, 2) << "with nothing to build";
+}
+
+TEST_F(TheCity, ChangesAfterAResyncOnlyWhatIsDifferent) {
+    for (int posId : {1, 3, 4, 5, 6}) stand(posId, posId == 1 ? 1 : 8, 3);
+    City& city = open();
+    std::map<int, engine::Node*> before;
+    for (int posId : {3, 4, 5, 6}) before[posId] = city.slot(posId)->node.children().front().get();
+
+    stand(4, 8, 4);
+    stand(5, 9, 3);    // another kind of the same level
+    BuildingDataHelper::updateBuildingInfo(6, nullptr);
+    stand(7, 8, 1);
+    MainScene::reloadBuilds();
+    EXPECT_EQ(city.slot(3)->node.children().front().get(), before[3]);
+    EXPECT_TRUE(city.slot(4)->shows(8, 4, 0));
+    EXPECT_TRUE(city.slot(5)->shows(9, 3, 0));
+    EXPECT_TRUE(city.slot(6)->shows(0, 0, 0));
+    EXPECT_TRUE(city.slot(7)->shows(8, 1, 0));
+}
+
+TEST_F(AGrowingCity, ShowsWhoWorksAndWhoIsBuilt) {
+    auto& factory = City::get()->slot(FACTORY)->node;
+    auto smokes = [&] { return factory.find("particle1") != nullptr; };
+    auto job = [](auto record) {
+        record.mutable_block_state()->set_start_time(1467374400);
+        record.mutable_block_state()->set_duration(600);
+        return record;
+    };
+    EXPECT_FALSE(smokes());
+    msg::TrainingTroopState training;
+    training.set_troop_type(1);
+    TrainingState.sync(job(training));
+    EXPECT_TRUE(smokes());
+
+    msg::BuildingJob upgrade;
+    upgrade.set_building_id(1000 + FACTORY);
+    upgrade.set_pos_id(FACTORY);
+    upgrade.set_state(rules::BUILD_STATUS::BUILDING_UPGRADING);
+    BuildingState.sync(job(upgrade));
+    EXPECT_FALSE(smokes());
+    EXPECT_EQ(sign(FACTORY, "buildingNameLabel"), "升级中");
+    BuildingState.clearup();
+    EXPECT_TRUE(smokes());
+    EXPECT_EQ(sign(FACTORY, "buildingNameLabel"), "军工厂");
+    TrainingState.clearup();
+    EXPECT_FALSE(smokes());
+}
+
+TEST_F(TheCity, HasTheCrowdOfItsLevel) {
+    for (auto [level, crowd] : {std::pair(1, 7), {5, 7}, {6, 14}, {18, 23}, {19, 29}}) {
+        stand(CENTER, rules::BUILDING_ID_STRONG_HOLD, level);
+        open();
+        auto& things = MainScene::layer()->children();
+        auto isWorker = [](auto& node) { return dynamic_cast<Worker*>(node.get()) != nullptr; };
+        EXPECT_EQ(std::count_if(things.begin(), things.end(), isWorker), crowd) << "at level " << level;
+    }
+}
+
+TEST_F(TheCity, LetsOneOfAnAreaTalk_WhenAsked) {
+    stand(CENTER, rules::BUILDING_ID_STRONG_HOLD, 21);
+    open();
+    std::vector<Worker*> workers;
+    for (auto& thing : MainScene::layer()->children())
+        if (auto* worker = dynamic_cast<Worker*>(thing.get())) workers.push_back(worker);
+    Worker* talker = nullptr;
+    for (int minute = 0; minute < 60; ++minute) {
+        pass(60);
+        std::map<int, int> talkers;
+        for (Worker* worker : workers)
+            if (!worker->quiet()) ++talkers[worker->area()], talker = worker;
+        for (auto [area, count] : talkers) EXPECT_EQ(count, 1) << "in area " << area;
+    }
+    ASSERT_TRUE(talker);
+    auto sign = [talker] { return talker->find("sign")->worldBounds().middle(); };
+    auto speaks = [talker] { return talker->find("talkLabel") != nullptr; };
+
+    MainScene::zoomController()->centre(talker->position());
+    drag(sign(), {});
+    pass(1);
+    EXPECT_FALSE(speaks()) << "hidden as he is";
+    closeAll();
+    WorkerManager::setVisible(true);
+    drag(sign(), {});
+    pass(.2);
+    EXPECT_TRUE(speaks());
+    pass(12.5);
+    EXPECT_FALSE(speaks());
+    EXPECT_TRUE(talker->quiet());
+}
+
+TEST_F(TheCity, HasOneTrainAtATime) {
+    stand(CENTER, rules::BUILDING_ID_STRONG_HOLD, 1);
+    open();
+    auto trains = [] {
+        auto& things = MainScene::layer()->children();
+        return std::count_if(things.begin(), things.end(), [](auto& node) { return node->find("smoke"); });
+    };
+    TrainManager::start();    // is on its way already
+    int most = 0, arrivals = 0, before = 0;
+    for (int second = 0; second < 1200; ++second) {
+        pass(1);
+        int now = int(trains());
+        most = std::max(most, now), arrivals += now > before, before = now;
+    }
+    EXPECT_EQ(most, 1);
+    EXPECT_GE(arrivals, 3);
+}
