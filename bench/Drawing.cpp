@@ -4,8 +4,10 @@
 
 #include <algorithm>
 #include <ctime>
+#include <random>
 #include <vector>
 
+#include "engine/Action.h"
 #include "engine/Files.h"
 #include "engine/Font.h"
 #include "engine/Label.h"
@@ -161,14 +163,14 @@ void CityUnderAPanel(benchmark::State& state) {
 BENCHMARK(CityUnderAPanel)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicrosecond);
 
 void Figures(benchmark::State& state) {
-    openStage();
-    frame(state, manyFigures());
+    openStage().show(manyFigures());
+    frame(state);
 }
 BENCHMARK(Figures)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicrosecond);
 
 void Smoke(benchmark::State& state) {
-    openStage();
-    frame(state, manyParticles());
+    openStage().show(manyParticles());
+    frame(state);
 }
 BENCHMARK(Smoke)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicrosecond);
 

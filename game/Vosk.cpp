@@ -3,7 +3,6 @@
 #include "engine/Files.h"
 #include "engine/Font.h"
 #include "engine/Layout.h"
-#include "engine/Texture.h"
 #include "game/Buildings/StrongHoldUpgradePanel.h"
 #include "game/CommonItem/SpeedUpPanel.h"
 #include "game/Core/AudioProxy.h"
@@ -102,7 +101,6 @@ void login(const std::string& host, int port) {
 bool Vosk::start(const Options& options) {
     engine::Files::addFolder(options.assets + "/assets");
     engine::Files::addFolder(options.assets + "/build/assets");
-    engine::Sheets::join({"buildings", "city"});
     rules::setTableFolder(options.assets + "/assets");
     CCTranslater::getSystemLanguage();
     CCTranslater::load(options.language);
