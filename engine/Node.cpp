@@ -23,6 +23,7 @@ Node::~Node() {
 void Node::adopt(Ref<Node> child, int z) {
     if (child->above) child->detach();
     child->above = this;
+    forgetReach();
     child->order = z;
     sortIn(child);
     if (running) child->setRunning(true);
@@ -41,6 +42,7 @@ Ref<Node> Node::detach() {
     auto& siblings = above->below;
     siblings.erase(std::find(siblings.begin(), siblings.end(), self));
     Node* from = std::exchange(above, nullptr);
+    from->forgetReach();
     if (running) setRunning(false);
     if (from->box && from->box->flow != Box::Flow::none) from->arrange();
     return self;
@@ -98,6 +100,7 @@ bool Node::onScreen() const {
 void Node::setVisible(bool yes) {
     if (shown == yes) return;
     shown = yes;
+    if (above) above->forgetReach();
     if (above && above->box && above->box->flow != Box::Flow::none) above->arrange();
 }
 
@@ -178,7 +181,8 @@ void Node::tell(std::string_view event) {
 void Node::setSize(Size size) {
     if (content == size) return;
     content = size;
-    changed = true;
+    forgetReach();
+    moved();
     arrange();
     if (above && above->box && above->box->flow != Box::Flow::none) above->arrange();
     else if (above && box) above->place(*this);
@@ -304,12 +308,22 @@ void Node::flow() const {
 
 // --- drawing
 
+const Rect& Node::reach() const {
+    if (reachKnown) return extent;
+    reachKnown = true;
+    extent = inked();
+    if (!clips)
+        for (auto& child : below)
+            if (child->shown) extent = extent.with(child->toParent().box(child->reach()));
+    return extent;
+}
+
 void Node::drawTree(Canvas& canvas) {
     if (!shown || alpha <= 0 || (canvas.behind() && !aroundCover)) return;
     if (floats && canvas.keepForLater(*this)) return;
-    if (reach >= 0 && canvas.outside(toParent().box({-reach, -reach, content.w + 2 * reach, content.h + 2 * reach}))) return;
     Canvas::Layer layer(canvas, toParent(), tint, alpha);
     if (clips && !canvas.clip(bounds())) return;
+    if (!below.empty() && canvas.outside(bounds()) && canvas.outside(reach())) return;
     size_t gathered = gathers ? canvas.gather() : 0;
     size_t i = 0;
     for (; i < below.size() && below[i]->order < 0; ++i) below[i]->drawTree(canvas);

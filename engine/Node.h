@@ -31,16 +31,16 @@ class Node : public Counted {
 
     // --- place and look
     Vec2 position() const { return pos; }
-    void setPosition(Vec2 at) { pos = at, changed = true; }
+    void setPosition(Vec2 at) { pos = at, moved(); }
     Size size() const { return content; }
     virtual void setSize(Size size);
     Vec2 anchor() const { return anchorPoint; }
-    void setAnchor(Vec2 share) { anchorPoint = share, changed = true; }
+    void setAnchor(Vec2 share) { anchorPoint = share, moved(); }
     Vec2 scale() const { return factor; }
     void setScale(float k) { setScale({k, k}); }
-    void setScale(Vec2 k) { factor = k, changed = true; }
+    void setScale(Vec2 k) { factor = k, moved(); }
     float rotation() const { return angle; }
-    void setRotation(float degreesClockwise) { angle = degreesClockwise, changed = true; }
+    void setRotation(float degreesClockwise) { angle = degreesClockwise, moved(); }
     bool visible() const { return shown; }
     void setVisible(bool yes);
     float opacity() const { return alpha; }
@@ -56,9 +56,6 @@ class Node : public Counted {
     // their neighbours hides them, and they cost no draw calls between these. Among themselves, they are drawn by rising z.
     void setFloating(bool yes) { floats = yes; }
     void setGathering(bool yes) { gathers = yes; }
-    // Says that the node and its children show nothing farther than that from its box, so that they are passed over while it is out of
-    // view. Worth it for what has many children and stands on a ground larger than the window.
-    void setReach(float points) { reach = points; }
 
     // --- tree
     // Children are drawn by rising z, equal ones in the order in which they came; those below 0 lie behind their parent.
@@ -130,6 +127,7 @@ class Node : public Counted {
     virtual void update(float /*seconds*/) {}               // only after `setUpdating(true)`
     void setUpdating(bool yes);
     virtual void draw(Canvas&) {}                           // what the node itself shows
+    virtual Rect inked() const { return bounds(); }         // where it does
     virtual void drawTree(Canvas&);                         // the node and its children
 
    protected:
@@ -147,22 +145,34 @@ class Node : public Counted {
     void flowGrid() const;
     void fit(Size want) const;
 
+    // Where the node and all below it show something, so that what lies outside of the window is passed over as a whole. Known until
+    // something moves in there; while it is not, neither is that of any node above.
+    const Rect& reach() const;
+    void forgetReach() {
+        for (Node* node = this; node && node->reachKnown; node = node->above) node->reachKnown = false;
+    }
+    void moved() {
+        changed = true;
+        if (above) above->forgetReach();
+    }
+
     // What every frame reads stands together.
-    Node* above = nullptr;
-    std::vector<Ref<Node>> below;
     mutable Affine matrix;
-    float alpha = 1, reach = -1;
-    Color tint;
+    float alpha = 1;
     int order = 0;
-    mutable bool changed = true;
+    Color tint;
+    mutable bool changed = true, reachKnown = false;
     bool shown = true, running = false, clips = false;
     bool covers = false, aroundCover = false, floats = false, gathers = false;
     bool acts = false, updating = false, askedFirst = false;
+    Size content;
+    std::vector<Ref<Node>> below;
+    Node* above = nullptr;
 
+    mutable Rect extent;
     int label = -1;
     float angle = 0;
     Vec2 pos, anchorPoint{.5f, .5f}, factor{1, 1};
-    Size content;
     std::vector<Ref<Action>> actions;
     std::vector<std::shared_ptr<void>> kept;
     std::unique_ptr<Box> box;

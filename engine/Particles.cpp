@@ -75,6 +75,13 @@ void Particles::update(float seconds) {
     listener();
 }
 
+Rect Particles::inked() const {
+    float life = look.life.to, far = look.speed.to * life + look.force.length() * life * life / 2;
+    for (float size : look.sizes) far = std::max(far, size) + size;
+    Vec2 reach = look.area + Vec2{far, far};
+    return {size().w / 2 - reach.x, size().h / 2 - reach.y, 2 * reach.x, 2 * reach.y};
+}
+
 void Particles::draw(Canvas& canvas) {
     if (flying.empty() || !picture.texture) return;
     Canvas::Layer space(canvas, look.grouped ? Affine{} : toParent().inverse(), {}, 1);

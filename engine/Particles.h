@@ -56,6 +56,7 @@ class Particles : public Node {
 
     void update(float seconds) override;
     void draw(Canvas& canvas) override;
+    Rect inked() const override;             // as far as they can fly
     static void teach();                     // the element `particles`
 
    private:

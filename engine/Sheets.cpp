@@ -2,9 +2,7 @@
 
 #include <algorithm>
 #include <filesystem>
-#include <limits>
 #include <map>
-#include <memory>
 #include <nlohmann/json.hpp>
 #include <set>
 
@@ -16,17 +14,9 @@ namespace engine {
 
 namespace {
 
-// A sheet's place in its texture.
-struct Part {
-    std::string sheet;
-    int x = 0, y = 0, w = 1, h = 1;
-};
-
-// A texture with one sheet or several that are shown among one another.
-struct Page {
-    int width = 1, height = 1;
-    std::vector<Part> parts;
-    std::vector<Picture*> pictures;  // without a texture while the page is not loaded
+struct Sheet {
+    int width = 1, height = 1;       // what its pictures take up
+    std::vector<Picture*> pictures;  // without a texture while the sheet is not loaded
     Ref<Texture> texture;
     Weak<Texture> last;  // a dropped texture that something still shows
 };
@@ -38,7 +28,7 @@ struct Entry {
 
 struct Store {
     std::map<std::string, Entry, std::less<>> pictures;
-    std::map<std::string, std::shared_ptr<Page>, std::less<>> pages;  // by the names of their sheets
+    std::map<std::string, Sheet, std::less<>> sheets;
 
     Store() {
         // Only the short descriptions are read now; a texture comes with the first picture that is shown.
@@ -79,86 +69,33 @@ struct Store {
 
     void add(const std::string& name, Entry entry) {
         if (pictures.contains(name)) return;  // some pictures are in two sheets
-        std::shared_ptr<Page>& page = pages[entry.sheet];
-        if (!page) {
-            page = std::make_shared<Page>();
-            page->parts.push_back({entry.sheet});
-        }
+        Sheet& sheet = sheets[entry.sheet];
         const Rect& source = entry.picture.source;
-        Part& part = page->parts[0];
-        page->width = part.w = std::max(part.w, int(source.x + source.w) + 1);
-        page->height = part.h = std::max(part.h, int(source.y + source.h) + 1);
-        page->pictures.push_back(&pictures.emplace(name, std::move(entry)).first->second.picture);
-    }
-
-    // Puts the sheets of several pages onto a new one, each where it makes that least larger.
-    void join(const std::vector<std::string>& names) {
-        constexpr int widest = 4096;
-        auto joined = std::make_shared<Page>();
-        for (const std::string& name : names)
-            for (auto& [sheet, page] : pages)
-                if (belongs(sheet, name) && page->parts.size() == 1 && !page->texture) joined->parts.push_back(page->parts[0]);
-        std::sort(joined->parts.begin(), joined->parts.end(), [](const Part& a, const Part& b) { return a.h > b.h; });
-        std::vector<Part> placed;
-        for (Part part : joined->parts) {
-            Part best;
-            int least = std::numeric_limits<int>::max();
-            auto consider = [&](int x, int y) {
-                part.x = x, part.y = y;
-                int height = std::max(joined->height, y + part.h);
-                auto meets = [&](const Part& other) {
-                    return x < other.x + other.w && other.x < x + part.w && y < other.y + other.h && other.y < y + part.h;
-                };
-                if (x + part.w > widest || height >= least || std::any_of(placed.begin(), placed.end(), meets)) return;
-                best = part;
-                least = height;
-            };
-            consider(0, 0);
-            // Sheets begin at even pixels, as their masks do.
-            for (const Part& across : placed)
-                for (const Part& down : placed)
-                    for (int x : {0, (across.x + across.w + 1) & ~1})
-                        for (int y : {0, (down.y + down.h + 1) & ~1}) consider(x, y);
-            placed.push_back(best);
-            joined->width = std::max(joined->width, best.x + best.w);
-            joined->height = least;
-            for (Picture* picture : pages[best.sheet]->pictures) {
-                picture->source.x += float(best.x);
-                picture->source.y += float(best.y);
-                joined->pictures.push_back(picture);
-            }
-            pages[best.sheet] = joined;
-        }
-        joined->parts = std::move(placed);
-    }
-
-    // A large sheet goes on in NAME-2 and so on.
-    static bool belongs(const std::string& sheet, const std::string& name) {
-        return sheet == name || sheet.starts_with(name + "-");
+        sheet.width = std::max(sheet.width, int(source.x + source.w) + 1);
+        sheet.height = std::max(sheet.height, int(source.y + source.h) + 1);
+        sheet.pictures.push_back(&pictures.emplace(name, std::move(entry)).first->second.picture);
     }
 
     void load(const std::string& name) {
-        auto found = pages.find(name);
-        if (found == pages.end()) return complain("no sheet named " + name);
-        Page& page = *found->second;
-        if (page.texture || !Stage::get().renderer()) return;
-        page.texture = Ref<Texture>(page.last.get());
-        if (!page.texture) {
-            page.texture = make<Texture>(page.width, page.height);
-            for (const Part& part : page.parts) {
-                std::string file = "sheets/" + part.sheet + ".png";
-                if (page.texture->paste(Files::find(file), part.x, part.y)) continue;
-                complain(file + ": " + IMG_GetError());
-                page.texture->markMissing({part.x, part.y, part.w, part.h});
-            }
+        auto found = sheets.find(name);
+        if (found == sheets.end()) return complain("no sheet named " + name);
+        Sheet& sheet = found->second;
+        if (sheet.texture || !Stage::get().renderer()) return;
+        std::string file = "sheets/" + name + ".png";
+        sheet.texture = Ref<Texture>(sheet.last.get());
+        if (!sheet.texture) sheet.texture = Texture::fromFile(Files::find(file));
+        if (!sheet.texture) {
+            complain(file + ": " + IMG_GetError());
+            sheet.texture = make<Texture>(sheet.width, sheet.height);
+            sheet.texture->markMissing();
         }
-        for (Picture* picture : page.pictures) picture->texture = page.texture;
+        for (Picture* picture : sheet.pictures) picture->texture = sheet.texture;
     }
 
-    void drop(Page& page) {
-        page.last = Weak<Texture>(page.texture.get());
-        page.texture = nullptr;
-        for (Picture* picture : page.pictures) picture->texture = nullptr;
+    void drop(Sheet& sheet) {
+        sheet.last = Weak<Texture>(sheet.texture.get());
+        sheet.texture = nullptr;
+        for (Picture* picture : sheet.pictures) picture->texture = nullptr;
     }
 };
 
@@ -173,7 +110,7 @@ const Picture& Sheets::standIn() {
     static Picture sign{nullptr, {0, 0, 48, 48}, 1, {}};
     if (!sign.texture && Stage::get().renderer()) {
         sign.texture = make<Texture>(48, 48);
-        sign.texture->markMissing({0, 0, 48, 48});
+        sign.texture->markMissing();
     }
     return sign;
 }
@@ -190,23 +127,22 @@ const Picture& Sheets::picture(std::string_view name) {
     return found->second.picture;
 }
 
-void Sheets::join(const std::vector<std::string>& sheets) { store().join(sheets); }
-
 void Sheets::load(const std::string& sheet) { store().load(sheet); }
 
 void Sheets::drop(const std::string& name) {
-    for (auto& [sheet, page] : store().pages)
-        if (page->texture && store().belongs(sheet, name)) store().drop(*page);
+    // A large sheet goes on in NAME-2 and so on.
+    for (auto& [each, sheet] : store().sheets)
+        if (sheet.texture && (each == name || each.starts_with(name + "-"))) store().drop(sheet);
 }
 
 void Sheets::dropUnused() {
-    for (auto& [name, page] : store().pages)
-        if (page->texture && page->texture->holders() == int(page->pictures.size()) + 1) store().drop(*page);
+    for (auto& [name, sheet] : store().sheets)
+        if (sheet.texture && sheet.texture->holders() == int(sheet.pictures.size()) + 1) store().drop(sheet);
 }
 
 bool Sheets::loaded(const std::string& name) {
-    auto found = store().pages.find(name);
-    return found != store().pages.end() && found->second->texture;
+    auto found = store().sheets.find(name);
+    return found != store().sheets.end() && found->second.texture;
 }
 
 Picture Sheets::fromFile(const std::string& path) {

@@ -274,6 +274,8 @@ bool Skeleton::hit(Vec2 local) const {
     return false;
 }
 
+Rect Skeleton::inked() const { return root().box(rig->view); }
+
 void Skeleton::draw(Canvas& canvas) {
     Affine root = this->root();
     const Rect& view = rig->view;

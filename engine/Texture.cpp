@@ -2,7 +2,7 @@
 
 #include <SDL_image.h>
 
-#include <algorithm>
+#include <utility>
 
 #include "engine/Files.h"
 #include "engine/Stage.h"
@@ -39,48 +39,29 @@ void Texture::update(const SDL_Rect& where, const void* rgba, int pitch) {
     if (texture) SDL_UpdateTexture(texture, &where, rgba, pitch);
 }
 
-void Texture::markMissing(const SDL_Rect& where) {
-    std::vector<Uint32> pixels(size_t(where.w) * where.h);
-    for (size_t i = 0; i < pixels.size(); ++i) pixels[i] = (i / where.w / 8 + i % where.w / 8) % 2 ? 0xffff00ff : 0xff400040;
-    update(where, pixels.data(), 4 * where.w);
+void Texture::markMissing() {
+    std::vector<Uint32> pixels(size_t(w) * h);
+    for (size_t i = 0; i < pixels.size(); ++i) pixels[i] = (i / w / 8 + i % w / 8) % 2 ? 0xffff00ff : 0xff400040;
+    update({0, 0, w, h}, pixels.data(), 4 * w);
 }
-
-namespace {
-
-SDL_Surface* load(const std::string& path) {
-    SDL_Surface* surface = IMG_Load(path.c_str());
-    if (!surface || surface->format->format == SDL_PIXELFORMAT_RGBA32) return surface;
-    SDL_Surface* converted = SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_RGBA32, 0);
-    SDL_FreeSurface(surface);
-    return converted;
-}
-
-}  // namespace
 
 Ref<Texture> Texture::fromFile(const std::string& path) {
-    SDL_Surface* surface = load(path);
+    SDL_Surface* surface = IMG_Load(path.c_str());
+    if (surface && surface->format->format != SDL_PIXELFORMAT_RGBA32) {
+        SDL_Surface* converted = SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_RGBA32, 0);
+        SDL_FreeSurface(std::exchange(surface, converted));
+    }
     if (!surface) return nullptr;
-    Ref<Texture> made(new Texture(surface->w, surface->h));
-    made->paste(surface, 0, 0);
-    return made;
-}
-
-bool Texture::paste(const std::string& path, int x, int y) {
-    SDL_Surface* surface = load(path);
-    if (surface) paste(surface, x, y);
-    return surface;
-}
-
-void Texture::paste(SDL_Surface* surface, int left, int top) {
-    int width = std::min(surface->w, w - left), height = std::min(surface->h, h - top);
-    update({left, top, width, height}, surface->pixels, surface->pitch);
-    mask.resize(size_t((w + 1) / 2) * ((h + 1) / 2));
+    int width = surface->w, height = surface->h;
+    Ref<Texture> made(new Texture(width, height));
+    made->update({0, 0, width, height}, surface->pixels, surface->pitch);
+    made->mask.reserve(size_t((width + 1) / 2) * ((height + 1) / 2));
     for (int y = 0; y < height; y += 2) {
         const Uint8* alpha = static_cast<const Uint8*>(surface->pixels) + y * surface->pitch + 3;
-        auto bit = mask.begin() + (top + y) / 2 * ((w + 1) / 2) + left / 2;
-        for (int x = 0; x < width; x += 2, ++bit) *bit = alpha[4 * x] >= solid;
+        for (int x = 0; x < width; x += 2) made->mask.push_back(alpha[4 * x] >= solid);
     }
     SDL_FreeSurface(surface);
+    return made;
 }
 
 bool Texture::opaqueAt(Vec2 pixel) const {

@@ -17,12 +17,11 @@ class Texture : public Counted {
  public:
     Texture(int width, int height);  // shows anything until it is filled
     ~Texture() override;
-    static Ref<Texture> fromFile(
-        const std::string& path);                      // PNG, JPEG or whatever the content says; nothing when it does not read
+    // PNG, JPEG or whatever the content says; nothing when it does not read.
+    static Ref<Texture> fromFile(const std::string& path);
     static Ref<Texture> empty(int width, int height);  // transparent
     void update(const SDL_Rect& where, const void* rgba, int pitch);
-    bool paste(const std::string& path, int x, int y);  // a picture file; false when it does not read
-    void markMissing(const SDL_Rect& where);            // with a pattern that nobody overlooks
+    void markMissing();  // fills it with a pattern that nobody overlooks
 
     SDL_Texture* sdl() const { return texture; }
     int width() const { return w; }
@@ -32,8 +31,6 @@ class Texture : public Counted {
     static size_t memory();
 
  private:
-    void paste(SDL_Surface* surface, int x, int y);
-
     SDL_Texture* texture;
     int w, h;
     std::vector<bool> mask;  // of every second pixel in every second row
@@ -52,9 +49,6 @@ struct Picture {
 namespace Sheets {
 const Picture& picture(std::string_view name);  // a striking stand-in when no sheet has it
 bool has(std::string_view name);
-// What stands among one another, such as houses of different sheets, takes one texture, and so few draw calls. Before it is
-// loaded.
-void join(const std::vector<std::string>& sheets);
 void load(const std::string& sheet);
 void drop(const std::string& sheet);  // as soon as nothing shows it; its pictures load again when they are asked for
 void dropUnused();                    // all sheets that nothing holds

@@ -3,7 +3,6 @@
 #include "engine/Files.h"
 #include "engine/Font.h"
 #include "engine/Layout.h"
-#include "engine/Texture.h"
 #include "game/Buildings/StrongHoldUpgradePanel.h"
 #include "game/CommonItem/SpeedUpPanel.h"
 #include "game/Core/AudioProxy.h"
@@ -102,7 +101,6 @@ void login(const std::string& host, int port) {
 void Vosk::findAssets(const std::string& project) {
     engine::Files::addFolder(project + "/assets");
     engine::Files::addFolder(project + "/build/assets");
-    engine::Sheets::join({"buildings", "city"});
     rules::setTableFolder(project + "/assets");
     engine::Layout::translateWith([](const std::string& key) { return GetLanByKey(key); });
 }

@@ -186,6 +186,48 @@ TEST_F(TreeLife, AnErrorCostsItsOwnCallbackOnly) {
     EXPECT_EQ(errors, (std::vector<std::string>{"second", "first"}));
 }
 
+TEST_F(TheStage, PassesOverWhatLiesOutside_UntilItComesIntoView) {
+    struct Seen : Node {
+        int times = 0;
+        void draw(Canvas&) override { ++times; }
+    };
+    auto* group = put(scene, {0, -900, 10, 10});
+    auto* inner = put(group, {0, 0, 10, 10});
+    auto* leaf = put<Seen>(inner, {0, 0, 10, 10});
+    auto seen = [&] {
+        Canvas canvas;
+        canvas.begin(nullptr, 1600, 1);
+        leaf->times = 0;
+        scene->drawTree(canvas);
+        return leaf->times > 0;
+    };
+    using Change = std::function<void(bool in)>;
+    for (auto& [what, change] : std::vector<std::pair<const char*, Change>>{
+             {"the leaf moves",
+              [&](bool in) {
+                  leaf->setPosition({0, in ? 1000.f : 0});
+              }},
+             {"what it stands on moves",
+              [&](bool in) {
+                  inner->setPosition({0, in ? 1000.f : 0});
+              }},
+             {"the leaf grows",
+              [&](bool in) {
+                  leaf->setSize({10, in ? 1000.f : 10});
+              }},
+             {"the group is turned to it",
+              [&](bool in) {
+                  leaf->setPosition({0, in ? -1000.f : 0}), group->setRotation(in ? 180 : 0);
+              }},
+             {"it is taken elsewhere", [&](bool in) { (in ? scene : inner)->add(leaf->detach()); }},
+         }) {
+        EXPECT_FALSE(seen()) << "before " << what;
+        change(true);
+        EXPECT_TRUE(seen()) << what;
+        change(false);
+    }
+}
+
 // Widths in letters; Chinese ones are twice as wide.
 TEST(LineBreaking, FollowsTheLanguage) {
     struct Case {

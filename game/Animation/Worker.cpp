@@ -41,7 +41,6 @@ Worker::Worker(Kind kind, int waypoint) : who(kind), home(point(waypoint).area),
     speech = make<engine::Node>();
     speech->setPosition({0, aboveHead});
     speech->setFloating(true);
-    setReach(200);
     walk();
 }
 

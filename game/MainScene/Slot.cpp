@@ -32,7 +32,7 @@ bool drawnAt(const engine::Node& node, Vec2 world) {
 
 }  // namespace
 
-Slot::Slot(int posId, engine::Node& node) : posId(posId), node(node) { node.setReach(posId == 2 ? -1 : 90); }
+Slot::Slot(int posId, engine::Node& node) : posId(posId), node(node) {}
 
 bool Slot::seenAt(Vec2 world) const { return drawnAt(node, world); }
 
