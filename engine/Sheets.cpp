@@ -192,6 +192,8 @@ const Picture& Sheets::picture(std::string_view name) {
 
 void Sheets::join(const std::vector<std::string>& sheets) { store().join(sheets); }
 
+void Sheets::forget() { store() = Store(); }
+
 void Sheets::load(const std::string& sheet) { store().load(sheet); }
 
 void Sheets::drop(const std::string& name) {
