@@ -127,6 +127,8 @@ const Picture& Sheets::picture(std::string_view name) {
     return found->second.picture;
 }
 
+void Sheets::forget() { store() = Store(); }
+
 void Sheets::load(const std::string& sheet) { store().load(sheet); }
 
 void Sheets::drop(const std::string& name) {

@@ -205,6 +205,10 @@ void Stage::run() {
     }
 }
 
+void Stage::setHurry(bool yes) {
+    if (sdlRenderer) SDL_RenderSetVSync(sdlRenderer, !yes);
+}
+
 // --- input
 
 Vec2 Stage::toWorld(int x, int y) const {

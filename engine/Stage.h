@@ -46,6 +46,7 @@ class Stage {
     void frame(float seconds, bool drawing = true);
     void run();                        // real time, until `quit` or the window closes
     void quit() { quitting = true; }
+    void setHurry(bool yes);           // frames no longer wait for the display, while something is loaded in them
     using Hook = std::function<void(float seconds)>;
     void everyFrame(Hook hook) { hooks.push_back(std::move(hook)); }    // before the actions, in the order of registration
     bool saveShot(const std::string& path);

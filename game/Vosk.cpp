@@ -1,41 +1,54 @@
 #include "game/Vosk.h"
 
+#include <nlohmann/json.hpp>
+
 #include "engine/Files.h"
 #include "engine/Font.h"
+#include "engine/Guard.h"
 #include "engine/Layout.h"
 #include "game/Buildings/StrongHoldUpgradePanel.h"
 #include "game/CommonItem/SpeedUpPanel.h"
+#include "game/Configure/VDConfigHelper.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/Numbers.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Core/State.h"
-#include "game/Core/System.h"
-#include "game/Data/AllianceDataHelper.h"
-#include "game/Data/BlockStateData/BlockStates.h"
-#include "game/Data/GameData.h"
-#include "game/Data/UserData.h"
-#include "game/Data/VIPHelper.h"
-#include "game/Data/VitalityHelper.h"
+#include "game/Data/AccountFile.h"
+#include "game/Data/Hooks.h"
+#include "game/Data/ServerInfoData.h"
+#include "game/Data/UserHost.h"
 #include "game/GameLayer/GameLayerPanel.h"
 #include "game/GameLayer/TimeList.h"
+#include "game/Loading/Application/VDAppDelegate.h"
+#include "game/Loading/LoadGameData.h"
 #include "game/Loading/LoadingPanel.h"
+#include "game/Loading/LoadingScene.h"
+#include "game/Loading/LoginRequest.h"
 #include "game/Loading/ServerChooser.h"
-#include "game/MainScene/MainScene.h"
+#include "game/Loading/StartUp.h"
 #include "game/Request/RequestHelper.h"
 #include "game/Request/RequestIP.h"
 #include "game/Request/RequestNotifyManager.h"
+#include "game/Setting/SettingPanel.h"
+#include "platform/AssetManager.h"
 #include "platform/Audio.h"
-#include "platform/Clock.h"
+#include "platform/GameUtil.h"
+#include "platform/Host.h"
 #include "platform/Http.h"
 #include "platform/KeyValueStore.h"
+#include "platform/Reports.h"
+#include "platform/Secrets.h"
 #include "platform/SocketClient.h"
-#include "proto/sync.pb.h"
 #include "rules/Table.h"
 
 namespace {
+
+namespace Host = platform::Host;
 
 void useFonts(const std::string& language) {
     const std::string cjk = "/usr/share/fonts/opentype/noto/NotoSansCJK-", sans = "/usr/share/fonts/truetype/noto/NotoSans";
@@ -49,51 +62,62 @@ void useFonts(const std::string& language) {
     engine::Font::use(faces("Regular"), faces("Bold"));
 }
 
-int64_t userId = 0;  // who plays, also while nothing is known of him; 0 for a new player
-
-void loadGameData() {
-    msg::SyncDataReq req;
-    req.set_user_id(userId);
-    RequestHelper::sendRequestPurely(msg::REQUEST_SYNC_ID, req, {.onData = [](const msg::SyncDateResp& resp) {
-                                         GameData::load(resp);
-                                         userId = UserData::getUserId();
-                                         AllianceDataHelper::init();
-                                         VIPHelper::start();
-                                         VitalityHelper::start();
-                                         syncTimeList(resp.time_list());
-                                         MainScene::show();
-                                         MainScene::setupBuild();
-                                         MainScene::setupRequestNotifyAndSchedulers();
-                                         RequestHelper::setReconnectEnabled(true);
-                                     }});
+void openDevice(const Vosk::Options& options) {
+    if (options.data.empty()) return;
+    platform::KeyValueStore::open(options.data + "/settings.json");
+    platform::Secrets::open(options.data, options.systemKeys);
+    platform::GameUtil::openConfigFile(options.data);
+    platform::Reports::open(options.data + "/log");
+    const auto& channel = VDConfigHelper::channel();
+    std::string version = std::to_string(channel.majorVersion) + "." + std::to_string(channel.majorVersion_1) + "." + std::to_string(channel.sourceVersion1);
+    platform::AssetManager::open(options.data + "/updates", version);
 }
 
-// The line was broken and is back.
-void syncGameData() {
-    msg::SyncDataReq req;
-    req.set_user_id(userId);
-    auto book = [](const msg::SyncDateResp& resp) {
-        CCDialogManager::clearup();
-        CCPanelManager::clearup();
-        GameData::resync(resp);
-        syncTimeList(resp.time_list());
-        MainScene::reloadBuilds();
-    };
-    RequestHelper::sendRequest(msg::REQUEST_SYNC_ID, req, {.onData = book}, RequestHelper::LOADING_MODE3);
-}
-
-void syncGameTime(std::function<void()> done) {
-    double sent = platform::Clock::now();
-    RequestHelper::sendRequestPurely(msg::REQUEST_SYNC_TIME, msg::SyncTimeReq(), {.onData = [sent, done](const msg::SyncTimeResp& resp) {
-                                   System::setDirrefence((sent + platform::Clock::now()) / 2 - double(resp.time()));
-                                   done();
-                               }});
-}
-
-void login(const std::string& host, int port) {
-    RequestHelper::connect(host, port, [](bool connected) {
-        if (connected) syncGameTime(loadGameData);
+void handOverErrors() {
+    engine::hearErrors([](const std::string& error, const std::string& trace) {
+        if (Host::kind() != Host::desktop) platform::Reports::onScriptException("SCRIPT ERROR: " + error, trace);
     });
+}
+
+// A phone leads back to the login by ending the game, which its user then opens again.
+void endGame() { Host::call(Host::kind() == Host::android ? UserData::changePackageName("Vosk") + ".loginConflict" : "exitGame", {}); }
+
+void showPhoneDialog(const Host::Dialog& dialog) {
+    if (dialog.cancel.empty()) commonDialog2(dialog.title, dialog.message, dialog.confirmed);
+    else commonDialog(dialog.title, dialog.message, dialog.confirmed, {}, {dialog.ok, dialog.cancel});
+}
+
+// The player's city has moved to another kingdom, where he has another id.
+void changeServer(int64_t userId) {
+    AccountFile::write({{"userId", userId}});
+    if (const auto* server = ServerInfoData::getNationInfo(getServerIdByUserId(userId)))
+        RequestHelper::redirect(server->ip, VDConfigHelper::loginPort());
+}
+
+void fillHooks() {
+    Host::lend({showPhoneDialog, Vosk::toLogin, [] { engine::Stage::get().quit(); }});
+    RequestHelper::syncGameData = syncGameData;
+    RequestHelper::reloadGameData = reloadGameData;
+    RequestHelper::isPhone = [] { return Host::kind() != Host::desktop; };
+    RequestHelper::relogin = endGame;
+    SettingPanel::toLogin = Vosk::toLogin;
+    Hooks::changeServer = changeServer;
+    VDAppDelegate::start();
+}
+
+// Leaving a phone's game and coming back is, in a window, putting it away and bringing it out again.
+bool hearWindow(const SDL_Event& event) {
+    if (event.type == SDL_KEYDOWN && event.key.keysym.sym == SDLK_AC_BACK) Host::tell("onBack");
+    if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_MINIMIZED) Host::tell("enterBackground");
+    if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_RESTORED) Host::tell("enterForeground");
+    return false;
+}
+
+void begin(const Vosk::Options& options) {
+    if (!options.userId) return LoginSplashScene::show();
+    AccountFile::write({{"userId", options.userId}, {"gameToken", options.gameToken}, {"serverId", getServerIdByUserId(options.userId)}});
+    LoginRequest::ready = loadGameData;
+    LoginRequest::getServerList();
 }
 
 }  // namespace
@@ -112,18 +136,20 @@ bool Vosk::speak(const std::string& language) {
 }
 
 bool Vosk::start(const Options& options) {
+    if (options.port) VDConfigHelper::useLocalServer(options.port);
     findAssets(options.assets);
-    CCTranslater::getSystemLanguage();
-    speak(options.language);
+    openDevice(options);
+    StartUp::open(options.language);
+    handOverErrors();
 
     auto& stage = engine::Stage::get();
     if (!stage.openWindow(options.window)) return false;
     stage.everyFrame([](float seconds) { platform::SocketClient::get().deliver(seconds); });
     stage.everyFrame([](float) { platform::Http::deliver(); });
     stage.everyFrame([](float seconds) { ScheduleController::update(seconds); });
+    stage.everyEvent(hearWindow);
 
     RequestNotifyManager::registerRequestNotify();
-    if (!options.data.empty()) platform::KeyValueStore::open(options.data + "/settings.json");
     if (options.window.visible) platform::Audio::open();
     engine::Button::everyClick([](engine::Button&) { AudioProxy::playCommonButtonEffect(); });
     UIViewLayer::start();
@@ -131,15 +157,27 @@ bool Vosk::start(const Options& options) {
     LoadingPanel::start();
     StrongHoldUpgradePanel::start();
     TimeList::openSpeedUp = SpeedUpPanel::open;
-    RequestHelper::syncGameData = syncGameData;
-    RequestHelper::reloadGameData = [] {
-        State::unload();
-        syncGameTime(loadGameData);
-    };
-    userId = options.userId;
-    if (options.host.empty()) ServerChooser::start([port = options.port] { login(RequestIP::QUORVANE_LOGIN_IP, port); });
-    else login(options.host, options.port);
+    fillHooks();
+    if (options.host.empty()) {
+        ServerChooser::start([options] {
+            VDConfigHelper::develop();
+            begin(options);
+        });
+    } else {
+        begin(options);
+    }
     return true;
+}
+
+void Vosk::toLogin() {
+    RequestHelper::setReconnectEnabled(false);
+    RequestHelper::cleanup();
+    platform::SocketClient::get().disconnect();
+    CCDialogManager::clearup();
+    CCPanelManager::clearup();
+    ScheduleController::resume();
+    LoadingScene::show();
+    State::unload();
 }
 
 void Vosk::stop() { platform::SocketClient::get().disconnect(); }    // the window goes with the process

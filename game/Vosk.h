@@ -1,4 +1,4 @@
-// The client as a whole: opens the stage, logs in, and shows the city.
+// The client as a whole: opens the stage, and shows the splash, from which the game goes its way into the city.
 #pragma once
 
 #include <cstdint>
@@ -10,19 +10,24 @@ namespace Vosk {
 
 struct Options {
     engine::Stage::Window window;
-    std::string assets;                  // the project's folder
-    std::string data;                    // the folder of what the device keeps; without it, nothing outlives the process
-    std::string language = "En";         // En, De, Ru, Chn or Cht; empty: that of the phone
-    std::string host = "127.0.0.1";      // empty: the developer chooses
-    int port = 2888;
-    int64_t userId = 0;                  // 0: a new player
+    std::string assets;             // the project's folder
+    std::string data;               // the folder of what the device keeps; without it, nothing outlives the process
+    std::string language = "En";    // En, De, Ru, Chn or Cht; empty: that of the phone
+    std::string host = "127.0.0.1"; // of the login server; empty: the developer chooses
+    int port = 0;                   // where one server of this machine stands in for all services; 0: where the tables find them
+    bool systemKeys = false;        // secrets are kept with a key in the system's credential store, if it has one
+
+    // Who is logged in already: there is neither splash nor loading screen, and the city comes at once.
+    int64_t userId = 0;
+    std::string gameToken{};
 };
 
 // What it takes to show a layout: tables, texts and letters from the project's folder, in a language.
 void findAssets(const std::string& project);
 bool speak(const std::string& language);
 
-bool start(const Options& options);      // false when there is nothing to draw on
+bool start(const Options& options);  // false when there is nothing to draw on
+void toLogin();                      // the player wants to be somebody else, or has to log in anew
 void stop();
 
 }  // namespace Vosk

@@ -4,20 +4,19 @@
 #include "game/Vosk.h"
 #include "platform/Host.h"
 
-// vosk --port N [--server IP|choose] [--user ID] [--language En] [--size WxH] [--data FOLDER] [--host ios|android|desktop]
+// vosk [--port N] [--server choose] [--language En] [--size WxH] [--data FOLDER] [--host ios|android|desktop]
 int main(int count, char** arguments) {
     Vosk::Options options;
     options.window.title = "Vosk";
     options.assets = ".";
     options.language = "";
+    options.systemKeys = true;
     for (int i = 1; i + 1 < count; i += 2) {
         std::string name = arguments[i], value = arguments[i + 1];
         if (name == "--port")
             options.port = std::atoi(value.c_str());
         else if (name == "--server")
             options.host = value == "choose" ? "" : value;
-        else if (name == "--user")
-            options.userId = std::atoll(value.c_str());
         else if (name == "--language")
             options.language = value;
         else if (name == "--host")

@@ -1,11 +1,16 @@
 #include "platform/Host.h"
 
 #include <SDL_locale.h>
+#include <SDL_misc.h>
 #include <SDL_stdinc.h>
 
 #include <cstdio>
 #include <iostream>
 #include <optional>
+#include <random>
+
+#include "platform/KeyValueStore.h"
+#include "platform/Secrets.h"
 
 namespace platform::Host {
 
@@ -20,6 +25,40 @@ void log(const std::string& method, const Arguments& arguments) {
     std::clog << '\n';
 }
 std::function<void(const std::string&, const Arguments&)> called = log;
+std::function<void(const std::string&)> told;
+std::string refusal;
+Window window;
+
+// What a phone does by itself when it is asked for it.
+void act(const std::string& method, const Arguments& arguments) {
+    auto argument = [&](const char* name) {
+        for (auto& [key, value] : arguments)
+            if (key == name) return value;
+        return std::string();
+    };
+    Dialog dialog{argument("title"), argument("message"), argument("okButtonName"), argument("cancelButtonName"), {}};
+    if (method == "setStrongUpdateDialog") dialog.confirmed = [url = argument("updateUrl")] { SDL_OpenURL(url.c_str()); };
+    if (method == "isExitGame") dialog.confirmed = window.quit;
+    if (!dialog.message.empty() && window.show) window.show(dialog);
+    bool begins = method == "exitGame" || method == "loginConflict" || method == "restartGame";
+    if (begins && window.restart) window.restart();
+}
+
+// Made at its first use, and kept by the phone from then on.
+Account account() {
+    std::string userId = KeyValueStore::getText("phoneUserId");
+    auto token = Secrets::unseal("phoneToken", KeyValueStore::getText("phoneToken"));
+    if (userId.empty() || !token) {
+        std::random_device random;
+        userId = std::to_string(random());
+        token.emplace();
+        for (int i = 0; i < 8; ++i) *token += std::to_string(random());
+        KeyValueStore::set("phoneUserId", userId);
+        KeyValueStore::set("phoneToken", Secrets::seal("phoneToken", *token));
+        KeyValueStore::flush();
+    }
+    return {userId, *token, "Guest " + userId.substr(0, 4)};
+}
 
 }  // namespace
 
@@ -35,8 +74,25 @@ Locale locale() {
     return first;
 }
 void speak(Locale locale) { spoken = std::move(locale); }
-void call(const std::string& method, const Arguments& arguments) { called(method, arguments); }
+
+void call(const std::string& method, const Arguments& arguments) {
+    called(method, arguments);
+    act(method.substr(method.rfind('.') + 1), arguments);
+}
 void onCall(std::function<void(const std::string&, const Arguments&)> listener) { called = listener ? std::move(listener) : log; }
+
+void onEvent(std::function<void(const std::string&)> listener) { told = std::move(listener); }
+void tell(const std::string& event) {
+    if (told) told(event);
+}
+
+void login(const std::string& method, LoginAnswer answer) {
+    called(method, {});
+    std::string failure = std::exchange(refusal, {});
+    answer(failure, failure.empty() ? account() : Account());
+}
+void refuseLogin(std::string failure) { refusal = std::move(failure); }
+void lend(Window lent) { window = std::move(lent); }
 
 void getProductInfo(const std::map<std::string, double>& products,
                     std::function<void(const std::map<std::string, std::string>&)> answer) {

@@ -26,6 +26,29 @@ using Arguments = std::vector<std::pair<std::string, std::string>>;
 void call(const std::string& method, const Arguments& arguments);
 void onCall(std::function<void(const std::string& method, const Arguments& arguments)> listener);  // instead of the log
 
+// --- what comes from the phone: "enterBackground", "enterForeground", and "onBack" for its back key
+void onEvent(std::function<void(const std::string& event)> listener);
+void tell(const std::string& event);
+
+// --- the account by which the phone itself knows its user
+struct Account {
+    std::string userId, accessToken, nickName;
+};
+using LoginAnswer = std::function<void(const std::string& failure, const Account& account)>;
+void login(const std::string& method, LoginAnswer answer);  // one of "loginGuest", "guestUpgrade" and "guestLoginGame"
+void refuseLogin(std::string failure);                      // the next one
+
+// --- what the phone draws and does itself, and its stand-ins leave to the game's window
+struct Dialog {
+    std::string title, message, ok, cancel;  // without `cancel` there is nothing to choose
+    std::function<void()> confirmed;
+};
+struct Window {
+    std::function<void(const Dialog&)> show;
+    std::function<void()> restart, quit;  // the app
+};
+void lend(Window window);
+
 // Asks the app store what it takes for its products, by id. The answer is a price as the buyer reads it; without a store there is
 // none.
 void getProductInfo(const std::map<std::string, double>& products,

@@ -1,13 +1,9 @@
 #include "platform/KeyValueStore.h"
 
-#include <fcntl.h>
-#include <unistd.h>
-
-#include <cstdio>
-#include <filesystem>
 #include <nlohmann/json.hpp>
 
 #include "engine/Files.h"
+#include "platform/SafeFile.h"
 
 namespace platform {
 
@@ -34,22 +30,12 @@ void write(std::string_view key, nlohmann::json value) {
     changed = true;
 }
 
-bool replace(const std::string& file, const std::string& content) {
-    std::string temporary = file + ".new";
-    int out = ::open(temporary.c_str(), O_WRONLY | O_CREAT | O_TRUNC, 0600);
-    if (out < 0) return false;
-    bool written = ::write(out, content.data(), content.size()) == ssize_t(content.size()) && ::fsync(out) == 0;
-    return ::close(out) == 0 && written && std::rename(temporary.c_str(), file.c_str()) == 0;
-}
-
 }  // namespace
 
 void KeyValueStore::open(std::string file) {
     path = std::move(file);
     values = nlohmann::json::object();
     changed = false;
-    std::error_code none;
-    std::filesystem::create_directories(std::filesystem::path(path).parent_path(), none);
     auto content = engine::Files::readPath(path);
     if (!content) return;
     auto stored = nlohmann::json::parse(*content, nullptr, false);
@@ -71,7 +57,7 @@ void KeyValueStore::set(std::string_view key, std::string_view value) { write(ke
 void KeyValueStore::flush() {
     if (path.empty() || !changed) return;
     std::string text = values.dump(1, '\t', false, nlohmann::json::error_handler_t::replace);
-    if (replace(path, text + "\n"))
+    if (replaceFile(path, text + "\n"))
         changed = false;
     else
         engine::complain(path + " cannot be written");

@@ -10,6 +10,7 @@ void DeveloperConfig::read(Row& row) {
     row("winUpdateFileUrl", winUpdateFileUrl);
     row("btnSparkEnabled", btnSparkEnabled)("panelEffectEnabled", panelEffectEnabled);
     row("autoReleaseMemory", autoReleaseMemory)("zembraIsDebug", zembraIsDebug);
+    row("zembraToken", zembraToken)("zembraDebugToken", zembraDebugToken);
 }
 
 void Channel::read(Row& row) {

@@ -13,6 +13,7 @@ struct DeveloperConfig {
     int loginPort = 0, chatPort = 0;
     std::string registerRequest, loginRequest, bindEmailRequest, serverListRequest;             // the account service
     std::string winUpdateFilePath, winUpdateDownFilePath, winUpdateFileUrl;                     // updates on the desktop
+    std::string zembraToken, zembraDebugToken;                                                  // by which the log service knows us
     int btnSparkEnabled = 0, panelEffectEnabled = 0, autoReleaseMemory = 0, zembraIsDebug = 0;  // switches: 1 is on
     void read(Row& row);
 };

@@ -26,6 +26,13 @@ struct BroadcastLine {
 };
 inline const Table<BroadcastLine> broadcastConfig{"Configure/config_gp/broadcast", "broadcastConfig"};
 
+// What the player reads while the game is loaded.
+struct LoadingTip {
+    Text text;
+    void read(Row& row) { row("text", text); }
+};
+inline const Table<LoadingTip> loadingTip{"Configure/config_gp/loadingTip", "loadingTip"};
+
 // `panelName` is a heading only where the player's statistics are explained, else a note for developers.
 struct HelpText {
     Text panelName, helpDesc;

@@ -38,7 +38,7 @@ struct Link {
 };
 
 struct State {
-    std::string folder = "assets";
+    std::string folder = "assets", updated;
     std::vector<const TableBase*> tables;
     std::vector<Link> links;            // filled only while `checkTables` runs
     std::vector<std::string> faults;    // likewise
@@ -57,8 +57,10 @@ void report(const std::string& line) {
 }
 
 Json parse(const std::string& module) {
-    std::string path = state().folder + "/" + module + ".json";
+    std::string name = "/" + module + ".json", path = state().folder + name;
     std::ifstream file(path, std::ios::binary);
+    if (!state().updated.empty())
+        if (std::ifstream newer(state().updated + name, std::ios::binary); newer) file = std::move(newer);
     if (!file) {
         report(path + ": no such table file");
         return {};
@@ -88,6 +90,12 @@ struct TableLoader {
         }
         for (auto& [id, row] : rows->items())
             if (!table.add(id, &row)) report(table.module + ".json: " + table.name + " has a second or wrong row \"" + id + "\"");
+    }
+    // Reads the table at its next use.
+    static void forget(const TableBase& table) { table.isLoaded = false; }
+    static void forget(const TableBase& table, const std::string& module) {
+        table.module = module;
+        forget(table);
     }
 };
 
@@ -174,14 +182,33 @@ void setTableFolder(std::string folder) { state().folder = std::move(folder); }
 const std::string& tableFolder() { return state().folder; }
 void reportTablesTo(TableReporter reporter) { state().reporter = reporter; }
 
-void loadTables() {
-    std::map<std::string, std::vector<const TableBase*>> modules;
+void updateTables(std::string folder) {
+    state().updated = std::move(folder);
+    for (const TableBase* table : state().tables) TableLoader::forget(*table);
+}
+
+std::vector<std::string> modulesToLoad() {
+    std::vector<std::string> modules;
     for (const TableBase* table : state().tables)
-        if (!table->isLoaded) modules[table->module].push_back(table);
-    for (auto& [module, tables] : modules) {
-        Json content = parse(module);
-        for (const TableBase* table : tables) TableLoader::fill(*table, content);
-    }
+        if (!table->loaded() && std::find(modules.begin(), modules.end(), table->moduleName()) == modules.end())
+            modules.push_back(table->moduleName());
+    return modules;
+}
+
+void loadModule(const std::string& module) {
+    Json content = parse(module);
+    for (const TableBase* table : state().tables)
+        if (!table->loaded() && table->moduleName() == module) TableLoader::fill(*table, content);
+}
+
+void loadTables() {
+    for (const std::string& module : modulesToLoad()) loadModule(module);
+}
+
+void loadVariant(const std::string& module) {
+    std::string family = module.substr(0, module.rfind('_') + 1);
+    for (const TableBase* table : state().tables)
+        if (table->moduleName().starts_with(family) && table->moduleName() != module) TableLoader::forget(*table, module);
 }
 
 std::vector<std::string> checkTables() {

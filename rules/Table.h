@@ -101,7 +101,6 @@ class TableBase {
     void reportMissing(std::string_view id) const;
 
    private:
-    friend void loadTables();
     friend struct TableLoader;
     void loadWithItsFile() const;
     virtual void clear() const = 0;
@@ -173,9 +172,15 @@ using NamedTable = Table<R, std::string>;
 // Where the tables lie; the folder that holds Configure/.
 void setTableFolder(std::string folder);
 const std::string& tableFolder();
+void updateTables(std::string folder);  // whose files take the place of those of the same name; no row may be in use
 
-// Reads all tables that are not loaded yet, each file once.
+// Reads all tables that are not loaded yet, each file once. A loading screen takes one step a frame.
 void loadTables();
+std::vector<std::string> modulesToLoad();
+void loadModule(const std::string& module);
+
+// Some files exist once for each kind of kingdom: the tables of "eventConfig_1" are those of "eventConfig_4" from now on.
+void loadVariant(const std::string& module);
 
 // What is wrong with the tables: links that lead nowhere, what does not read, what nothing reads. Empty when all is well.
 std::vector<std::string> checkTables();

@@ -23,6 +23,7 @@ enum Result {
     noJobRuns = 101,
     notYetFree = 102,
     requirementsMissing = 302,
+    loginRefused = 500,
     highestLevel = 502,
     tooFewResources = 503,
     tooFewItems = 1000,

@@ -7,7 +7,7 @@ namespace server {
 
 namespace {
 
-constexpr int NEVER_SEEN = -1;  // the tutorial's state
+constexpr int TUTORIAL_OVER = 0;  // until there is one
 
 int given(const char* what) {
     for (auto& [id, row] : rules::beginnerConstant)
@@ -23,7 +23,7 @@ void beginner(state::Player& player) {
     int64_t number = info.id() % (1 << 20);
     info.set_name("Player" + std::to_string(number));
     info.set_city_name(info.name());
-    info.set_fresh_state(NEVER_SEEN);
+    info.set_fresh_state(TUTORIAL_OVER);
     info.set_first_alliance(true);
     info.set_energy(rules::constant(rules::Constant::vitalityMax));
 

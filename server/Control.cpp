@@ -3,7 +3,10 @@
 //     now                 -> ok EPOCH
 //     pass SECONDS        -> ok PUSHES, their number, after all that was due on the way has happened
 //     due                 -> ok SECONDS until something happens, or "ok -1"
-//     load FILE           -> ok USER, a prepared player with his world
+//     load FILE           -> ok USER TOKEN, a prepared player with his world, and his way into the game
+//     file PATH TEXT      the file store has that text under the path
+//     release VERSION DIR the files of a folder are an update to that version
+//     move USER KINGDOM   the player's city stands in another kingdom from now on; he is told
 //     refuse REQUEST CODE the next request of that name gets that result
 //     push CHANNEL TEXT   tells every player a message, given as Protocol Buffers text
 //     ask USER REQUEST TEXT   another player asks for something
@@ -25,8 +28,12 @@
 #include <sstream>
 
 #include "proto/Names.h"
+#include "proto/Notifies.h"
 #include "proto/common.pb.h"
+#include "proto/map.pb.h"
+#include "server/Account.h"
 #include "server/Answer.h"
+#include "server/FileStore.h"
 #include "server/Server.h"
 #include "server/World.h"
 
@@ -83,6 +90,7 @@ std::string control(World& world, Server& server, const std::string& line) {
     std::ostringstream ok;
     std::string order, text;
     double number = 0;
+    int64_t user = 0;
     int code = 0;
     words >> order;
     ok << "ok" << std::fixed;
@@ -101,7 +109,18 @@ std::string control(World& world, Server& server, const std::string& line) {
     else if (order == "load" && words >> text) {
         int64_t id = world.load(text);
         if (!id) return "no player in " + text;
-        ok << ' ' << id;
+        ok << ' ' << id << ' ' << issueToken(*world.player(id));
+        world.commit();
+    } else if (order == "move" && words >> user >> code) {
+        if (!world.player(user)) return "no such player";
+        msg::TeleportNotifyResp news;
+        news.set_new_user_id(world.move(user, code).game().user_info().id());
+        world.push(user, msg::REQUEST_NOTIFY_ID::TELEPORT_NOTIFY.id, news);
+        world.commit();
+    } else if (order == "file" && words >> text >> std::ws) {
+        publish(text, {std::istreambuf_iterator<char>(words), {}});
+    } else if (order == "release" && words >> text >> std::ws) {
+        if (!release(text, {std::istreambuf_iterator<char>(words), {}})) return "no key to sign with";
     } else if (order == "refuse" && words >> text >> code) {
         const msg::Name* request = msg::findRequest(text);
         if (!request) return "no such request: " + text;

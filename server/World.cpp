@@ -14,7 +14,7 @@ namespace server {
 
 namespace {
 
-constexpr int64_t FIRST_USER = (1 << 20) + 1;  // of the first kingdom
+constexpr int KINGDOM_BITS = 20;  // an id begins with the kingdom that gave it out
 
 std::vector<const Upkeep*>& upkeeps() {
     static std::vector<const Upkeep*> list;
@@ -157,15 +157,30 @@ int64_t World::newBuildingId() {
     return shared.last_building_id();
 }
 
-Player& World::create() {
-    int64_t id = FIRST_USER;
+int64_t World::newId(int kingdom) {
+    int64_t id = (int64_t(kingdom) << KINGDOM_BITS) + 1;
     while (players.contains(id)) ++id;
     touch(id);
+    return id;
+}
+
+Player& World::create() {
+    int64_t id = newId(1);
     Player& player = players[id];
     player.mutable_game()->mutable_user_info()->set_id(id);
     beginner(player);
     complete(player);
     return player;
+}
+
+Player& World::move(int64_t userId, int kingdom) {
+    int64_t id = newId(kingdom);
+    Player& old = *player(userId);
+    Player& moved = players[id] = old;
+    old.clear_account();
+    moved.mutable_game()->mutable_user_info()->set_id(id);
+    moved.mutable_game()->mutable_user_info()->mutable_position()->set_d(kingdom);
+    return moved;
 }
 
 // What follows from the rest of a player need not be written down.
@@ -175,6 +190,7 @@ void World::complete(Player& player) {
         if (!building.has_id()) building.set_id(newBuildingId());
         else if (building.id() > shared.last_building_id()) common().set_last_building_id(building.id());
     }
+    if (!info.has_position()) info.mutable_position()->set_d(int(info.id() >> KINGDOM_BITS));
     if (!info.has_power()) info.set_power(powerOf(player));
     if (!info.has_sync_time()) info.set_sync_time(int64_t(now()));
 }

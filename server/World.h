@@ -45,6 +45,7 @@ class World {
     const std::map<int64_t, Player>& all() const { return players; }  // to be read only
     state::World& common();                                           // what the players share, to be changed
     Player& create();                                                 // a new player as every player starts
+    Player& move(int64_t userId, int kingdom);                        // he goes on there, under another id
     int64_t load(const std::string&
                      textFile);  // a prepared player with his world; 0, with a line on the error stream, when it does not read
     int64_t newBuildingId();
@@ -64,6 +65,7 @@ class World {
     };
     void touch(int64_t userId);
     void plan(int64_t userId);
+    int64_t newId(int kingdom);
     int64_t take(const Player& prepared);
     void complete(Player& player);
 

@@ -1,6 +1,7 @@
 // What every screen is built on: numbers, texts, dates, timers, pages and dialogs.
 #include <SDL.h>
 #include <gtest/gtest.h>
+#include <unistd.h>
 
 #include <filesystem>
 #include <fstream>

@@ -91,7 +91,7 @@ TEST_F(Data, PreparedPlayersCouldHavePlayedThere) {
 TEST_F(Data, ANewPlayerSeesHisCityEarn) {
     server::Player& player = enter("new");
     EXPECT_FALSE(UserData::checkUserNameValid()) << "he has chosen no name yet";
-    EXPECT_EQ(NewbieGuideStep, FIRST_GUIDE_ID);
+    EXPECT_EQ(NewbieGuideStep, END_GUIDE_ID);
     EXPECT_EQ(UserData::getGold(), 200);
     EXPECT_EQ(TroopTrapData::getHomeTroopNum(), 400);
     EXPECT_GT(UserData::getPower(), 0);

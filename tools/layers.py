@@ -15,7 +15,7 @@ MAY_USE = {
     'game': {'game', 'platform', 'engine', 'rules', 'proto'},
 }
 # Folders of game/ that hold state and services and know no screen. Of Core, that is what lies in the folder itself.
-LOWER_STOREY = {'Configure', 'Request', 'Data', 'Buffer'}
+LOWER_STOREY = {'Configure', 'Request', 'Data', 'Buffer', 'ClientLog'}
 def is_lower(parts): return parts[1] in LOWER_STOREY or parts[1] == 'Core' and len(parts) == 3
 
 root = sys.argv[1] if len(sys.argv) > 1 else '.'

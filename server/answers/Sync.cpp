@@ -1,5 +1,6 @@
 // What a client asks before and as it enters the game: the time, and everything about its player.
 #include "proto/sync.pb.h"
+#include "server/Account.h"
 #include "server/Answer.h"
 #include "server/Help.h"
 
@@ -19,14 +20,15 @@ std::string sync(World& world, int64_t& userId, std::string_view body) {
     msg::SyncDateResp resp;
     req.ParseFromArray(body.data(), int(body.size()));
     Player* player = world.player(req.user_id());
-    if (!player && !req.user_id()) player = &world.create();
-    if (player) {
+    if (player && hasToken(*player, req.token())) {
         produce(*player, world.now());
         resp = player->game();
         addHelps(world, *player, resp);
         userId = resp.user_info().id();
+        resp.set_result(done);
+    } else {
+        resp.set_result(loginRefused);
     }
-    resp.set_result(player ? done : badRequest);
     return resp.SerializeAsString();
 }
 

@@ -15,12 +15,17 @@
 using platform::SocketClient;
 
 LocalServer::LocalServer(const std::string& program, const std::string& project, const std::string& data)
-    : players(project + "/tests/players/"), process(program, project + "/assets", data) {
+    : tests(project + "/tests/"), process(program, project + "/assets", data) {
     process.order("steer");
     platform::Clock::steer(std::stod(process.order("now")));
 }
 
-int64_t LocalServer::load(const std::string& name) { return std::stoll(process.order("load " + players + name + ".txt")); }
+std::pair<int64_t, std::string> LocalServer::load(const std::string& name) {
+    std::istringstream loaded(process.order("load " + tests + "players/" + name + ".txt"));
+    std::pair<int64_t, std::string> player;
+    loaded >> player.first >> player.second;
+    return player;
+}
 
 void LocalServer::setTime(double epoch) {
     platform::Clock::steer(epoch);
@@ -51,6 +56,9 @@ void LocalServer::obey(const std::string& order) {
         process.order("steer");
         setTime(platform::Clock::now());
         stalled = lossy = dying = false;
+    } else if (what == "release") {
+        std::string version = rest.substr(0, rest.find(' '));
+        process.order("release " + version + " " + tests + rest.substr(std::min(rest.size(), version.size() + 1)));
     } else if (what == "redirect") {
         RequestHelper::redirect("127.0.0.1", rest == "nowhere" ? 1 : std::stoi(process.order("listen")));
         settle();
@@ -61,6 +69,7 @@ void LocalServer::obey(const std::string& order) {
         if (what == "drop") lossy = true;
         if (what == "die") dying = true;
         if (what == "cut" || what == "noise") awaitLoss();
+        if (what == "move") hearPushes();
         if (what == "go") settle();
     }
 }
@@ -91,10 +100,12 @@ void LocalServer::pass(double seconds) {
 void LocalServer::settle() {
     for (int i = 0; i < 20000; ++i) {
         engine::Stage::get().frame(0, false);
-        if (dying && !SocketClient::get().connected()) {
+        bool connected = SocketClient::get().connected();
+        if (dying && met && !connected) {
             process.awaitEnd();
             dying = false;
         }
+        met = connected;
         if (!SocketClient::get().waiting() && !platform::Http::waiting()) {
             if (lost) lossy = lost = false;
             return;

@@ -4,6 +4,9 @@
 //     server push USER_ID {hero_info {level: 7}}        tells every player a message
 //     server ask 1048611 REQUEST_FIRE_MEMBER {member_id: 7}    another player wants something
 //     server load war                                   adds tests/players/war.txt
+//     server file /valdrun/... TEXT                     the file store has that text there
+//     server release 3.13.1 update                      the files in tests/update are newer ones
+//     server move 1048600 2                             the city of that player stands in another kingdom from now on
 //     server date 2016-05-08                            for server and client; also before the start
 //     server drop                                       the next answer gets lost
 //     server stall, server go on                        nothing goes over the line, and goes on again
@@ -15,6 +18,7 @@
 
 #include <cstdint>
 #include <string>
+#include <utility>
 
 #include "tools/pilot/ServerProcess.h"
 
@@ -23,7 +27,7 @@ class LocalServer {
     LocalServer(const std::string& program, const std::string& project, const std::string& data);
 
     void obey(const std::string& order);
-    int64_t load(const std::string& name);
+    std::pair<int64_t, std::string> load(const std::string& name);  // the player's id, and his way into the game
     int port() const { return process.port(); }
 
     void pass(double seconds);
@@ -34,8 +38,8 @@ class LocalServer {
     void hearPushes();
     void awaitLoss();
 
-    std::string players;
+    std::string tests;
     ServerProcess process;
-    bool stalled = false, dying = false;
+    bool stalled = false, dying = false, met = false;  // `met`: there was a line a moment ago
     bool lossy = false, lost = false;  // an answer will get lost, and has
 };

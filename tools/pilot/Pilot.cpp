@@ -2,9 +2,11 @@
 
 #include <unistd.h>
 
+#include <cstring>
 #include <filesystem>
 #include <sstream>
 #include <stdexcept>
+#include <tuple>
 
 #include "engine/EditBox.h"
 #include "engine/Label.h"
@@ -14,6 +16,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/Screen.h"
 #include "game/MainScene/MainScene.h"
+#include "game/Loading/LoadGameData.h"
 #include "game/Request/RequestHelper.h"
 #include "platform/Clock.h"
 #include "platform/SocketClient.h"
@@ -81,7 +84,8 @@ Pilot::Pilot(Folders given) : folders(std::move(given)) {
     orders = {{"start", bind(&Pilot::start)}, {"tap", bind(&Pilot::tap)},   {"wait", bind(&Pilot::waitFor)}, {"pass", bind(&Pilot::pass)},
               {"expect", bind(&Pilot::expect)}, {"shot", bind(&Pilot::shot)}, {"server", bind(&Pilot::server)},
               {"language", bind(&Pilot::language)}, {"size", bind(&Pilot::size)}, {"layout", bind(&Pilot::layout)}, {"type", bind(&Pilot::type)},
-              {"swipe", bind(&Pilot::swipe)}, {"pinch", bind(&Pilot::pinch)}, {"open", bind(&Pilot::open)}};
+              {"swipe", bind(&Pilot::swipe)}, {"pinch", bind(&Pilot::pinch)}, {"open", bind(&Pilot::open)},
+              {"enter", bind(&Pilot::enter)}, {"device", bind(&Pilot::device)}};
 }
 
 Pilot::~Pilot() {
@@ -107,11 +111,25 @@ LocalServer& Pilot::localServer() {
 
 void Pilot::start(const Words& words) {
     options.port = localServer().port();
-    if (words.size() > 2) options.userId = line->load(words[2]);
+    options.data = data + "/device";
+    if (words.size() > 2) std::tie(options.userId, options.gameToken) = line->load(words[2]);
     else if (words.size() > 1) options.host.clear();    // "start choosing" the server
     if (!Vosk::start(options)) fail("the client does not start");
     started = true;
     settle();
+    if (options.userId) enter(words);
+}
+
+// Until the player stands in his city and can tap it.
+void Pilot::enter(const Words&) {
+    for (int i = 0; i < 1200 && !isInCity(); ++i) advance(.05);
+    if (!isInCity()) fail("the player does not reach his city");
+    advance(.1);
+}
+
+void Pilot::device(const Words&) {
+    Device(data + "/device").obey(restOfOrder("device"));
+    if (started) settle();
 }
 
 void Pilot::settle() { line->settle(); }
@@ -257,7 +275,9 @@ void Pilot::shot(const Words& words) {
     if (!faults.empty()) fail("what the picture shows does not fit:" + faults);
 }
 
-void Pilot::server(const Words&) {
-    size_t order = current.find("server") + 6;
-    localServer().obey(current.substr(std::min(current.find_first_not_of(' ', order), current.size())));
+void Pilot::server(const Words&) { localServer().obey(restOfOrder("server")); }
+
+std::string Pilot::restOfOrder(const char* word) const {
+    size_t order = current.find(word) + std::strlen(word);
+    return current.substr(std::min(current.find_first_not_of(' ', order), current.size()));
 }

@@ -28,6 +28,7 @@
 #include <vector>
 
 #include "game/Vosk.h"
+#include "tools/pilot/Device.h"
 #include "tools/pilot/LocalServer.h"
 
 class Pilot {
@@ -57,9 +58,12 @@ class Pilot {
     void swipe(const Words& words);
     void pinch(const Words& words);
     void open(const Words& words);
+    void enter(const Words& words);
+    void device(const Words& words);
 
     void advance(double seconds);                 // client and server together
     void settle();                                // until nothing is under way between them
+    std::string restOfOrder(const char* word) const;
     engine::Node& node(const std::string& address);
     LocalServer& localServer();
 

@@ -1,0 +1,56 @@
+"""The name of the game, in letters of gold on a shield with wings."""
+from draw import GOLD, define, group, icon, linear, path, radial, shadow, star, tag, text, circle
+from frame import Frame
+
+WIDTH, HEIGHT = 760, 330
+LETTERS = (   # width and outline, 150 high
+    (152, 'M0,0H44L76,98 108,0H152L100,150H52Z'),
+    (138, 'M30,0H108L138,30V120L108,150H30L0,120V30ZM50,38L38,50V100L50,112H88L100,100V50L88,38Z'),
+    (128, 'M30,0H126V37H46L39,44V50L46,57H100L128,84V122L100,150H2V113H82L89,106V100L82,93H28L0,66V28Z'),
+    (146, 'M0,0H38V58L92,0H142L76,71 146,150H96L54,100 38,116V150H0Z'),
+)
+GAP = 24
+CHROME = ('#fffdf0', (.42, '#ffe6a0'), (.5, '#f7b53c'), (.54, '#a85a10'), (.75, '#f0a83a'), (1, '#ffe9a8'))
+
+
+def gilded(shape):
+    """A shape with a dark rim, a golden one, and a shining face. `shape` takes the paint and what else is to be said of it."""
+    rim = dict(stroke_linejoin='round')
+    return shadow(shape('#140c06', stroke='#140c06', stroke_width=30, **rim), 6, 8, .7) + \
+        shape('none', stroke=linear('#fff3c4', '#d9962c', '#7a480c'), stroke_width=19, **rim) + \
+        shape('none', stroke='#3a1d08', stroke_width=8, **rim) + \
+        shape(linear(*CHROME), stroke='#fff6d8', stroke_width=1.6, **rim)
+
+
+def letters():
+    d, x = '', (WIDTH - sum(w for w, _ in LETTERS) - GAP * (len(LETTERS) - 1)) / 2
+    result = []
+    for width, outline in LETTERS:
+        result.append((outline, x))
+        x += width + GAP
+
+    def shape(fill, **more):
+        return ''.join(tag('path', d=outline, fill=fill, fill_rule='evenodd', transform=f'translate({x:.0f},150)', **more)
+                       for outline, x in result)
+    return shape
+
+
+def chinese(fill, **more):
+    return text(WIDTH / 2, 284, 158, '沃斯克', fill=fill, letter_spacing=8, **more)
+
+
+def emblem():
+    """A star on a round shield, carried by steel wings."""
+    steel = linear('#f2f6f8', '#9fb0bd', '#55636f')
+    wings = ''.join(f'<g transform="translate({WIDTH / 2},92) scale({side},1)">' +
+                    ''.join(path(f'M34,{12 + k * 13} C110,{-52 + k * 17} 190,{-50 + k * 24} {300 - k * 34},{-58 + k * 34}'
+                                 f' C{250 - k * 30},{2 + k * 24} 150,{30 + k * 14} 34,{34 + k * 10}Z', steel, stroke='#1a222a', stroke_width=5,
+                                 stroke_linejoin='round') for k in range(4)) + '</g>' for side in (1, -1))
+    disc = circle(WIDTH / 2, 92, 76, '#140c06') + circle(WIDTH / 2, 92, 70, linear(*GOLD)) + circle(WIDTH / 2, 92, 58, '#3a1d08') + \
+        circle(WIDTH / 2, 92, 55, radial('#e0553c', '#a3261a', '#5f120e', cx=.4, cy=.3, r=.8))
+    return shadow(wings, 5, 7, .6) + shadow(disc, 4, 5, .6) + star(WIDTH / 2, 92, 46, linear('#fffbe0', '#ffd04e', '#d98a1a'), stroke='#4a2a08', stroke_width=4)
+
+
+def frames():
+    return {'login_title.png': Frame(WIDTH, HEIGHT, emblem() + gilded(letters())),
+            'login_title_cn.png': Frame(WIDTH, HEIGHT, emblem() + gilded(chinese))}

@@ -1,0 +1,129 @@
+#include "game/ClientLog/LogProxy.h"
+
+#include <algorithm>
+
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/System.h"
+#include "game/Core/Texts.h"
+#include "game/Data/UserData.h"
+#include "platform/Host.h"
+#include "platform/Reports.h"
+#include "rules/Buildings.h"
+#include "rules/Channels.h"
+#include "rules/ClientLog.h"
+#include "rules/Troops.h"
+
+namespace LogProxy {
+
+namespace {
+
+using platform::Host::Kind;
+
+// What stands between the values of a line, or ends it, must not come from a player.
+std::string escape(const std::string& text) {
+    std::string safe;
+    for (char c : text) safe += c == ',' || c == '[' || c == ']' || static_cast<unsigned char>(c) < ' ' ? ' ' : c;
+    return safe;
+}
+
+std::string unitNames(const rules::Table<rules::UnitKind>& kinds, const std::vector<rules::Amount>& units) {
+    std::string names;
+    for (const auto& unit : units) {
+        const auto* kind = kinds.find(unit.id);
+        names += (names.empty() ? "" : ",") + (kind ? kind->troopName.key : std::to_string(unit.id)) + "[" + std::to_string(unit.num) + "]";
+    }
+    return names;
+}
+
+// The names are the source texts, whatever the player reads.
+std::string nameOf(const std::string& variable, int64_t id) {
+    const auto* building = variable == "building_name" ? rules::buildingList.find(int(id)) : nullptr;
+    return building ? building->buildingName.key : std::to_string(id);
+}
+
+std::string written(const rules::LogVariable& variable, const Field* field) {
+    const std::string& name = variable.variableName;
+    if (!field) return Fill(variable.title, variable.title.find("%d") != std::string::npos ? "0" : "");
+    if (auto* units = std::get_if<std::vector<rules::Amount>>(&field->value))
+        return Fill(variable.title, unitNames(name == "trap_name" ? rules::trapConfig : rules::troopConfig, *units));
+    if (auto* text = std::get_if<std::string>(&field->value)) return Fill(variable.title, escape(*text));
+    int64_t number = std::get<int64_t>(field->value);
+    if (name == "endtime_up") number = std::max<int64_t>(number, 0);
+    if (variable.title.find("%s") != std::string::npos) return Fill(variable.title, nameOf(name, number));
+    return Fill(variable.title, number);
+}
+
+std::string getTimeName() {
+    std::string time = CCTimeDate::dateToString(System::getEpochTime());
+    std::replace(time.begin(), time.end(), ' ', 'T');
+    return time + CCTimeDate::getTimeZone();
+}
+
+void write(const rules::LogType& type, std::vector<Field> record) {
+    if (platform::Host::kind() == Kind::desktop) return;
+    record.emplace_back("time", getTimeName());
+    record.emplace_back("from", "客户端");
+    std::string line;
+    for (int number : type.logText) {
+        const auto& variable = rules::variableQuantity.at(number);
+        auto field = std::find_if(record.begin(), record.end(), [&](const Field& it) { return it.name == variable.variableName; });
+        line += (line.empty() ? "" : ",") + written(variable, field == record.end() ? nullptr : &*field);
+    }
+    platform::Reports::writeLog(line);
+}
+
+struct Ways {
+    const char* name;
+    const rules::Table<rules::FunnelStep>& steps;
+};
+Ways waysOf(Funnel funnel) {
+    if (funnel == LAUNCH_FUNNEL) return {"启动应用", rules::launchFunnel};
+    if (funnel == GUIDE_FUNNEL) return {"新手引导", rules::guideFunnel};
+    return {"支付", rules::goldShopFunnel};
+}
+
+}  // namespace
+
+void init4Launch() {
+    const auto& config = *rules::vdDevConfig.begin();
+    platform::Reports::setToken(config.second.zembraIsDebug == 1 ? config.second.zembraDebugToken : config.second.zembraToken);
+}
+
+void init() {
+    static bool told = false;
+    if (std::exchange(told, true)) return;
+    init4Launch();
+    auto device = platform::Reports::device();
+    sendLog(DEVICE, {{"device_platform", device.platform}, {"carrierName", device.carrier}, {"device_name", device.name}, {"networkStatus", device.network}});
+}
+
+void sendLog(Type type, const std::vector<Field>& record) {
+    const auto* row = rules::activeLog.find(type);
+    if (!row) return;
+    std::vector<Field> fields = record;
+    fields.emplace_back("log_type_desc", row->logTypeDesc);
+    fields.emplace_back("user_id", UserData::getUserId());
+    fields.emplace_back("player_name", UserData::getUserName());
+    write(*row, std::move(fields));
+}
+
+void sendFunnelLog(Funnel funnel, int step, int error) {
+    Ways way = waysOf(funnel);
+    const auto& row = way.steps.at(step);
+    bool known = error > 0 && size_t(error) <= row.errorType.size();
+    write(rules::activeLog.at(FUNNEL), {{"event_type", way.name},
+                                        {"event_step", row.stepDes},
+                                        {"event_status", error ? 0 : 1},
+                                        {"error_type", known ? row.errorType[size_t(error) - 1] : "nil"}});
+}
+
+void sendGuideFunnelLog(int guideStep) {
+    constexpr int searchForResources = 12;  // its own writer knows how it went
+    for (auto& [number, row] : rules::guideFunnel)
+        if (row.guideStep == guideStep) {
+            if (number != searchForResources) sendFunnelLog(GUIDE_FUNNEL, number);
+            return;
+        }
+}
+
+}  // namespace LogProxy

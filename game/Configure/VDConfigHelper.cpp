@@ -1,0 +1,45 @@
+#include "game/Configure/VDConfigHelper.h"
+
+#include <stdexcept>
+
+#include "game/Core/Texts.h"
+#include "game/Request/RequestIP.h"
+#include "platform/ChannelKitProxy.h"
+#include "rules/Kingdoms.h"
+
+namespace {
+int localPort = 0;
+}
+
+namespace VDConfigHelper {
+
+const rules::DeveloperConfig& getConfig() { return rules::vdDevConfig.begin()->second; }
+std::string getPlatform() { return platform::ChannelKitProxy::channelName(); }
+const rules::Channel& channel() { return rules::definition.at(getPlatform()); }
+bool getIfCnPlatform() {
+    std::string name = getPlatform();
+    return name == "android_cn_quorvane" || name == "ios_cn_quorvane_32" || name == "ios_cn_quorvane_64";
+}
+
+std::string address(const std::string& setting) {
+    const std::string& chosen = RequestIP::QUORVANE_LOGIN_IP;
+    std::string url = Fill(setting, chosen.empty() ? getConfig().loginIp : chosen);
+    size_t host = url.find("//") + 2, colon = url.find(':', host), path = url.find('/', host);
+    if (localPort && colon < path) url.replace(colon + 1, path - colon - 1, std::to_string(localPort));
+    return url;
+}
+int loginPort() { return localPort ? localPort : getConfig().loginPort; }
+
+void useLocalServer(int port) { localPort = port; }
+void develop() {
+    rules::vdDevConfig.load("Configure/config_dev/server");
+    rules::definition.load("Configure/config_dev/server");
+}
+
+void loadUserEnvScriptFile(int kingdom) {
+    const auto* nation = rules::nationConfig.find(kingdom);
+    if (!nation) throw std::runtime_error(std::to_string(kingdom) + " is invalid!");
+    for (const std::string& variant : {nation->event, nation->iap}) rules::loadVariant("Configure/config_gp/" + variant);
+}
+
+}  // namespace VDConfigHelper

@@ -1,0 +1,100 @@
+#include "game/Loading/Application/VDAppDelegate.h"
+
+#include <utility>
+#include <vector>
+
+#include "engine/EditBox.h"
+#include "game/Configure/VDConfigHelper.h"
+#include "game/Core/AudioProxy.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/ScheduleController.h"
+#include "game/Core/SetHelper.h"
+#include "game/Core/State.h"
+#include "game/Core/System.h"
+#include "game/Data/ServerInfoData.h"
+#include "game/Data/UserData.h"
+#include "game/Data/UserHost.h"
+#include "game/Request/RequestHelper.h"
+#include "platform/ChannelKitProxy.h"
+#include "platform/Host.h"
+#include "proto/common.pb.h"
+#include "rules/Constants.h"
+
+namespace Host = platform::Host;
+
+namespace VDAppDelegate {
+
+namespace {
+
+bool foreground = true;
+double leftAt = 0;
+ScheduleController::Id returnCheck = 0, soundCheck = 0;
+Loaded<std::vector<std::pair<std::string, std::function<void()>>>> functions;
+
+// Both go on while the game is loaded anew.
+void later(ScheduleController::Id& id, double seconds, std::function<void()> action) {
+    ScheduleController::unschedule(id);
+    id = ScheduleController::schedule(0, seconds, 1, [action = std::move(action)](double, double, int) { action(); }, true);
+}
+
+void enterBackground() {
+    foreground = false;
+    SetHelper::planeEffects(false);
+    leftAt = System::getEpochTime();
+    ScheduleController::unschedule(returnCheck);
+    RequestHelper::disconnect(rules::constant(rules::Constant::pauseReloadWaitTime));
+}
+
+void checkReturn() {
+    if (System::getEpochTime() - leftAt < rules::constant(rules::Constant::pauseReloadWaitTime)) return reloadMap();
+    if (const auto* server = ServerInfoData::getNationInfo(UserData::getUserPosition().d()))
+        RequestHelper::redirect(server->ip, VDConfigHelper::loginPort());
+}
+
+void enterForeground() {
+    for (auto& [name, function] : std::exchange(*functions, {})) function();
+    foreground = true;
+    AudioProxy::setIsDelayAudio(true);
+    later(soundCheck, 2, [] { AudioProxy::setIsDelayAudio(false); });
+    closeAndroidKeyboard();
+    SetHelper::planeEffects(SetHelper::isEffectOn());
+    RequestHelper::cancelDelayDisconnect();
+    later(returnCheck, .375, checkReturn);
+}
+
+void onBack() {
+    if (platform::ChannelKitProxy::channelHasExitDialog()) platform::ChannelKitProxy::exit();
+    else Host::call(UserData::changePackageName("Vosk") + ".isExitGame",
+                    {{"title", GetLanByKey("提示")},
+                     {"message", GetLanByKey("确认退出游戏么?")},
+                     {"okButtonName", GetLanByKey("确定")},
+                     {"cancelButtonName", GetLanByKey("取消")}});
+}
+
+}  // namespace
+
+void start() {
+    Host::onEvent([](const std::string& event) {
+        if (event == "enterBackground") enterBackground();
+        if (event == "enterForeground") enterForeground();
+        if (event == "onBack" && Host::kind() == Host::android) onBack();
+    });
+}
+
+bool getIsForeground() { return foreground; }
+
+void registerFunc(const std::string& name, std::function<void()> function) {
+    unregisterFunc(name);
+    functions->emplace_back(name, std::move(function));
+}
+void unregisterFunc(const std::string& name) {
+    std::erase_if(*functions, [&](auto& entry) { return entry.first == name; });
+}
+
+void closeAndroidKeyboard() {
+    if (Host::kind() != Host::android) return;
+    if (auto* box = engine::EditBox::active()) box->end();
+    Host::call(UserData::changePackageName("Vosk") + ".closeAllKeyboard", {});
+}
+
+}  // namespace VDAppDelegate

@@ -1,0 +1,153 @@
+#include "game/Loading/LoadGameData.h"
+
+#include <cstdlib>
+#include <iostream>
+
+#include "engine/Guard.h"
+#include "engine/Stage.h"
+#include "game/ClientLog/LogProxy.h"
+#include "game/Configure/VDConfigHelper.h"
+#include "game/Core/CCSceneManager.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Frame/CCDialogManager.h"
+#include "game/Core/ScheduleController.h"
+#include "game/Core/State.h"
+#include "game/Data/AccountFile.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/BlockStateData/BlockStates.h"
+#include "game/Data/GameData.h"
+#include "game/Data/LoadFunction.h"
+#include "game/Data/UserData.h"
+#include "game/Data/UserHost.h"
+#include "game/Data/VIPHelper.h"
+#include "game/Data/VitalityHelper.h"
+#include "game/GameLayer/GameLayerPanel.h"
+#include "game/Loading/LoadingScene.h"
+#include "game/Loading/LoginRequest.h"
+#include "game/Loading/ReloadingPanel.h"
+#include "game/MainScene/MainScene.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/sync.pb.h"
+
+namespace {
+
+const LoadFunction vip{LoadFunction::VIP, [](auto&) { VIPHelper::start(); }};
+const LoadFunction vitality{LoadFunction::VITALITY, [](auto&) { VitalityHelper::start(); }};
+const LoadFunction alliance{LoadFunction::ALLIANCE, [](auto&) { AllianceDataHelper::init(); }, true};
+
+bool reloading = false, building = false;
+
+msg::SyncDataReq request() {
+    msg::SyncDataReq req;
+    req.set_user_id(AccountFile::getUserId());
+    req.set_token(AccountFile::getGameToken());
+    req.set_platform(UserData::getPushPlatform());
+    return req;
+}
+
+void closeScreens() {
+    CCDialogManager::clearup();
+    GameLayerPanel::closeAllPanel();
+}
+
+// The buildings rise one a frame; meanwhile the clocks of the game stand still.
+void showCity(std::function<void(int total, int index)> progress, std::function<void()> done) {
+    ScheduleController::pause();
+    building = true;
+    GameLayerPanel::setBottomClickEnable(false);
+    engine::Stage::get().setHurry(true);
+    MainScene::setupBuildAsync(std::move(progress), [done = std::move(done)] {
+        engine::Stage::get().setHurry(false);
+        building = false;
+        ScheduleController::resume();
+        GameLayerPanel::setBottomClickEnable(true);
+        GameLayerPanel::update();
+        MainScene::continueGuide();
+        done();
+    });
+}
+
+void begin(const msg::SyncDateResp& resp) {
+    GameData::load(resp);
+    syncTimeList(resp.time_list());
+    closeScreens();
+    if (!reloading) MainScene::show();
+    MainScene::setupRequestNotifyAndSchedulers();
+    LoadFunction::run(resp);
+    RequestHelper::setReconnectEnabled(true);
+    LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 5);
+    LogProxy::init();
+}
+
+// For development: VOSK_TRACE=1 says how long the way from the splash took.
+void trace() {
+    if (std::getenv("VOSK_TRACE")) std::clog << "in the city after " << LoadingScene::seconds() << " s" << std::endl;
+}
+
+void greet() {
+    trace();
+    const auto& info = UserData::info();
+    if (info.claimed_reward_level() < info.max_claimed_reward_level()) openLoginReward();
+    else openEventPack();
+    if (!AccountFile::isKept()) commonDialog2(GetLanByKey("提示"), GetLanByKey("存储空间不足,账号无法保存在此设备上"));
+}
+
+// Calls `go` with everything that the server knows of the player, unless his kingdom is closed or nowhere.
+void ask(std::function<void(const msg::SyncDateResp&)> go, std::function<void()> failed) {
+    auto hear = [go = std::move(go), failed](const msg::SyncDateResp& resp) {
+        if (!resp.has_user_info()) return failed();
+        if (UserData::getCurrentServerStatus() != 0) return UserData::setUserInfoData(resp.user_info());
+        int kingdom = resp.user_info().position().d();
+        if (!engine::guard([kingdom] { VDConfigHelper::loadUserEnvScriptFile(kingdom); })) return failed();
+        go(resp);
+    };
+    RequestHelper::sendRequestPurely(msg::REQUEST_SYNC_ID, request(), {.onData = hear, .onError = [failed](int) { failed(); }});
+}
+
+}  // namespace
+
+bool isInCity() { return CCSceneManager::getIsMainScene() && !reloading && !building; }
+
+void loadGameData() {
+    ask([](const msg::SyncDateResp& resp) {
+        begin(resp);
+        showCity({}, greet);
+    }, [] { LoginRequest::failed(); });
+}
+
+void reloadGameData() {
+    if (!CCSceneManager::getIsMainScene()) GameLayerPanel::switchToMainScene(true);
+    reloading = true;
+    closeScreens();
+    MainScene::destoryBuilds();
+    State::unload();
+    ScheduleController::pause();
+    ReloadingPanel* panel = ReloadingPanel::show();
+    auto failed = [panel] { panel->offerRetry(reloadGameData); };
+    LoginRequest::syncGameTime([panel, failed] {
+        panel->onload(.1f);
+        ask([panel](const msg::SyncDateResp& resp) {
+            begin(resp);
+            panel->onload(.1f);
+            showCity([panel](int total, int) { panel->onload(.7f / float(total)); }, [panel] {
+                reloading = false;
+                panel->close();
+            });
+        }, failed);
+    }, failed);
+}
+
+void syncGameData() {
+    if (reloading) return reloadGameData();  // there is nothing yet that could be brought up to date
+    auto book = [](const msg::SyncDateResp& resp) {
+        if (!resp.has_user_info()) return;
+        closeScreens();
+        GameData::resync(resp);
+        syncTimeList(resp.time_list());
+        MainScene::reloadBuilds();
+        MainScene::continueGuide();
+        LoadFunction::run(resp, true);
+    };
+    RequestHelper::sendRequest(msg::REQUEST_SYNC_ID, request(), {.onData = book}, RequestHelper::LOADING_MODE3);
+}

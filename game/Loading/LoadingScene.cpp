@@ -1,0 +1,48 @@
+#include "game/Loading/LoadingScene.h"
+
+#include <SDL_timer.h>
+
+#include "engine/Action.h"
+#include "engine/Stage.h"
+#include "engine/Texture.h"
+#include "game/Core/CCSceneManager.h"
+#include "game/Loading/LoginPanel.h"
+#include "platform/Host.h"
+
+namespace {
+
+Uint64 shownAt = 0;
+
+class Splash : public Screen {
+ public:
+    Splash() : Screen("Splash") {}
+
+ private:
+    void setup() override {
+        constexpr float fade = .75f, almostDark = 32 / 255.f;
+        load("splash.lyt");
+        timers.once(1, [] { engine::Sheets::load("common"); });  // of the loading screen
+        timers.once(3, [this] {
+            node("copyrightSprite").run(engine::fadeTo(fade, almostDark));
+            node("splashSprite").run(engine::sequence(engine::fadeTo(fade, almostDark), engine::call(LoadingScene::show)));
+        });
+    }
+};
+
+}  // namespace
+
+void LoginSplashScene::show() {
+    auto scene = engine::make<engine::Node>();
+    CCSceneManager::show(scene, LOADING_SCENE);
+    Screen::open<Splash>(*scene, 0);
+}
+
+double LoadingScene::seconds() { return (SDL_GetTicks64() - shownAt) / 1000.; }
+
+void LoadingScene::show() {
+    shownAt = SDL_GetTicks64();
+    auto scene = engine::make<engine::Node>();
+    CCSceneManager::show(scene, LOADING_SCENE);
+    if (platform::Host::kind() == platform::Host::android) Screen::open<LoginAndroidPanel>(*scene, 0);
+    else Screen::open<LoginPanel>(*scene, 0);
+}

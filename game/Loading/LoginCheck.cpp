@@ -1,0 +1,150 @@
+#include "game/Loading/LoginCheck.h"
+
+#include <SDL_timer.h>
+
+#include <nlohmann/json.hpp>
+
+#include "engine/Stage.h"
+#include "game/ClientLog/LogProxy.h"
+#include "game/Configure/VDConfigHelper.h"
+#include "game/Core/AudioProxy.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Data/UserHost.h"
+#include "game/Loading/LoadGameData.h"
+#include "game/Loading/LoginBasePanel.h"
+#include "game/Loading/LoginRequest.h"
+#include "game/Loading/StartUp.h"
+#include "platform/Host.h"
+
+namespace {
+
+using nlohmann::json;
+using platform::AssetManager;
+constexpr float CHECK = .05f, UPDATED = .5f;  // of the bar: each question to the file store, and where an update ends
+
+AssetManager::Places places() {
+    const auto& channel = VDConfigHelper::channel();
+    return {VDConfigHelper::address(channel.updatePath), VDConfigHelper::address(channel.version), VDConfigHelper::address(channel.storeSite),
+            VDConfigHelper::address(channel.serverStatus) + "serverStatus"};
+}
+
+std::string percent(const std::string& what, float fraction) { return what + " " + std::to_string(int(fraction * 100 + .01f)) + "%"; }
+
+}  // namespace
+
+LoginCheck::LoginCheck(LoginBasePanel& panel) : panel(panel), assets(places()) {
+    AudioProxy::playMusic(AudioConfig::loadingMusic);
+    LoginRequest::ready = panel.whileShown([this] {
+        syncGameTimeSuccess = true;
+        goOn();
+    });
+}
+
+void LoginCheck::start() {
+    loadingPercentage = CHECK;
+    panel.onStart(loadingPercentage);
+    assets.getServerStatus(panel.whileShown([this](bool reached, const std::string& body) { hearServerStatus(reached, body); }));
+}
+
+void LoginCheck::stop() {
+    panel.offerRetry([this] { start(); });
+}
+
+void LoginCheck::hearServerStatus(bool reached, const std::string& body) {
+    json answer = json::parse(body, nullptr, false), data = answer.is_object() ? answer["data"] : json();
+    if (!data.is_object()) data = json::object();
+    json status = data["status"], message = data[CCTranslater::systemLanguage()];
+    int closed = status.is_number() ? int(status) : status.is_string() ? std::atoi(status.get<std::string>().c_str()) : 0;
+    loadingPercentage += CHECK;
+    panel.onCheckServerStatus(reached, closed, loadingPercentage, message.is_string() ? message.get<std::string>() : "");
+    if (reached && closed < 2) LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 2, closed);
+    if (!reached || closed) return stop();
+    assets.getVersion(panel.whileShown([this](bool reached, const std::string& version) { hearVersion(reached, version); }));
+}
+
+LoginCheck::Kind LoginCheck::checkStrongUpdate(const std::string& version, const std::string& installed) {
+    auto line = [](const std::string& it) { return it.substr(0, it.find('.', it.find('.') + 1)); };  // of each, the store sells the newest
+    if (AssetManager::compare(line(version), line(installed)) > 0) return STORE_UPDATE;
+    return AssetManager::compare(version, installed) > 0 ? HOT_UPDATE : NO_UPDATE;
+}
+
+void LoginCheck::hearVersion(bool reached, const std::string& text) {
+    std::string version = text.substr(0, text.find_last_not_of(" \r\n") + 1);
+    panel.onCheckStrongUpdate(reached);
+    if (!reached) return stop();
+    loadingPercentage += CHECK;
+    Kind kind = checkStrongUpdate(version, AssetManager::version());
+    if (kind == STORE_UPDATE) return askForStoreUpdate();
+    panel.onCheckHotUpdate(AssetManager::version());
+    if (kind == HOT_UPDATE) return update(version);
+    LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 3, 1);
+    preForLoad();
+}
+
+void LoginCheck::askForStoreUpdate() {
+    assets.getUpdateUrl(panel.whileShown([this](bool reached, const std::string& url) {
+        stop();
+        if (!reached) return panel.onCheckStrongUpdate(false);
+        bool android = platform::Host::kind() == platform::Host::android;
+        platform::Host::call(android ? UserData::changePackageName("Vosk") + ".setStrongUpdateDialog" : "setStrongUpdateDialog",
+                             {{"title", GetLanByKey("提示")},
+                              {"message", GetLanByKey("是否更新游戏?")},
+                              {"okButtonName", GetLanByKey("确定")},
+                              {"cancelButtonName", GetLanByKey("取消")},
+                              {"updateUrl", url}});
+    }));
+}
+
+// Without the newer files, the game starts with those it has.
+void LoginCheck::update(const std::string& version) {
+    float base = loadingPercentage;
+    auto progress = panel.whileShown([this, base](double share) {
+        loadingPercentage = base + float(share / 100) * std::max(0.f, UPDATED - base);
+        panel.onProgress(loadingPercentage, percent(GetLoginValueBySystem("更新中"), loadingPercentage));
+    });
+    progress(0);
+    assets.update(version, progress, panel.whileShown([this](bool applied) {
+        LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 3, applied ? 0 : 1);
+        if (applied) StartUp::reloadScriptFiles();
+        panel.onCheckHotUpdate(AssetManager::version());
+        preForLoad();
+    }));
+}
+
+void LoginCheck::preForLoad() {
+    steps = StartUp::scriptFiles();
+    scripts = steps.size();
+    for (auto& step : StartUp::resources()) steps.push_back(std::move(step));
+    done = 0;
+    finishLoadResource = false;
+    loadingPace = (1 - loadingPercentage) / float(steps.size() + 1);
+    engine::Stage::get().setHurry(true);
+    timers.every(0, [this] { loadSome(); });
+}
+
+// As many pieces as take no longer than a frame may; the largest pictures take longer alone.
+void LoginCheck::loadSome() {
+    constexpr Uint64 frame = 12;  // milliseconds
+    for (Uint64 begun = SDL_GetTicks64(); !finishLoadResource && SDL_GetTicks64() - begun < frame;) loadNext();
+}
+
+void LoginCheck::loadNext() {
+    if (done < steps.size()) steps[done]();
+    if (done == scripts && panel.logsInWhileLoading()) panel.registerLoginDialog();
+    loadingPercentage += loadingPace;
+    panel.onProgress(loadingPercentage, percent(GetLanByKey(done < scripts ? "加载中" : "加载资源"), loadingPercentage));
+    if (done++ < steps.size()) return;
+    timers.clear();
+    engine::Stage::get().setHurry(false);
+    finishLoadResource = true;
+    panel.onSyncGameData(true);
+    if (!panel.logsInWhileLoading()) panel.registerLoginDialog();
+    goOn();
+}
+
+// Whatever comes last, the login or the loading, opens the way.
+void LoginCheck::goOn() {
+    if (!finishLoadResource || !syncGameTimeSuccess) return;
+    syncGameTimeSuccess = false;  // another try logs in again
+    loadGameData();
+}

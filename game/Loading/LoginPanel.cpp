@@ -1,0 +1,59 @@
+#include "game/Loading/LoginPanel.h"
+
+#include <nlohmann/json.hpp>
+
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Frame/UIViewLayer.h"
+#include "game/Data/AccountFile.h"
+#include "game/Loading/LoginRequest.h"
+#include "game/Loading/LoginTipDialog.h"
+#include "platform/Host.h"
+
+using engine::Button, engine::Label;
+
+void LoginPanel::registerLoginDialog() {
+    if (platform::Host::kind() == platform::Host::ios) return PhoneLogin::channelKitInterface("loginGuest", false);
+    node("loadingProgressNode").setVisible(false);
+    node("startGameNode").setVisible(true);
+    node<Button>("startGameBtn").onClick([this] { startGame(); });
+    node<Button>("accountBtn").onClick([this] { openAccountDialog(); });
+    setDialogInfo();
+}
+
+LoginPanel::Status LoginPanel::getStatus() {
+    auto account = AccountFile::read();
+    if (!account.value("email", "").empty()) return CHANGE_PLAYER;
+    return account.value("displayName", "").empty() ? NORMAL : BIND_EMAIL;
+}
+
+void LoginPanel::setDialogInfo() {
+    auto account = AccountFile::read();
+    Status status = getStatus();
+    node<Label>("accountLabel").setText(status == CHANGE_PLAYER ? account.value("email", "")
+                                        : status == BIND_EMAIL  ? account.value("displayName", "")
+                                                                : GetLanByKey("点击注册账号或直接开始游戏"));
+    node<Label>("tipLabel").setText(status == NORMAL ? GetLanByKey("点击注册账号")
+                                                     : GetLanByKey(status == BIND_EMAIL ? "点击绑定" : "点击切换账号"));
+}
+
+void LoginPanel::startGame() {
+    node<Button>("startGameBtn").setEnabled(false);
+    auto account = AccountFile::read();
+    std::string email = account.value("email", "");
+    if (AccountFile::getGameToken().empty()) LoginRequest::guestRegister();
+    else if (email.empty()) LoginRequest::guestLogin();
+    else LoginRequest::login(email, account.value("password", ""));
+}
+
+void LoginPanel::onLoginFailed() {
+    if (platform::Host::kind() != platform::Host::desktop) return LoginBasePanel::onLoginFailed();
+    node<Button>("startGameBtn").setEnabled(true);
+    setDialogInfo();
+}
+
+void LoginPanel::openAccountDialog() {
+    auto open = whileOpen([this] { UIViewLayer::open<LoginTipDialog>(getStatus(), whileOpen([this] { setDialogInfo(); })); });
+    if (getStatus() != BIND_EMAIL) return open();
+    commonDialog(GetLanByKey("提示"), GetLanByKey("如果不绑定账号就用其他账号登录,当前临时账号会丢失."), open);
+}

@@ -1,0 +1,201 @@
+#include "game/Loading/LoginRequest.h"
+
+#include <nlohmann/json.hpp>
+
+#include "game/ClientLog/LogProxy.h"
+#include "game/Configure/VDConfigHelper.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Frame/CCDialogManager.h"
+#include "game/Core/Frame/CCPanelManager.h"
+#include "game/Core/ScheduleController.h"
+#include "game/Core/System.h"
+#include "game/Core/SystemDialog.h"
+#include "game/Data/AccountFile.h"
+#include "game/Data/ServerInfoData.h"
+#include "game/Data/UserData.h"
+#include "game/Request/RequestHelper.h"
+#include "platform/ChannelKitProxy.h"
+#include "platform/Clock.h"
+#include "platform/Http.h"
+#include "proto/sync.pb.h"
+
+namespace LoginRequest {
+
+namespace {
+
+using nlohmann::json;
+namespace Http = platform::Http;
+using Form = std::map<std::string, std::string>;
+
+bool told = false;  // the player knows why he cannot come in; one reason is enough
+
+void giveUp(const std::string& why) {
+    commonDialog2(GetLanByKey("提示"), why);
+    failed();
+}
+
+// The `data` of a reply that went well; otherwise the player hears what is wrong.
+void read(const Http::Response& reply, const std::function<void(const json& data)>& go) {
+    json body = json::parse(reply.body, nullptr, false);
+    if (reply.status != 200) return giveUp(GetLanByKey("Network Timeout"));
+    if (!body.is_object() || !body["result"].is_number()) return giveUp(GetLanByKey("服务器错误,连接失败"));
+    if (int result = body["result"]) {
+        RequestHelper::showErrorTip(result);
+        return failed();
+    }
+    try {
+        go(body["data"]);
+    } catch (const json::exception&) {  // something is missing, or of another kind
+        giveUp(GetLanByKey("服务器错误,连接失败"));
+    }
+}
+
+std::string encode(const Form& form) {
+    std::string text;
+    for (auto& [key, value] : script_url_encode(form)) text += (text.empty() ? "" : "&") + key + "=" + value;
+    return text;
+}
+
+void writeFunnel(const Http::Response& reply) {
+    LogProxy::init4Launch();
+    json body = json::parse(reply.body, nullptr, false);
+    int result = body.is_object() && body["result"].is_number() ? int(body["result"]) : -1;
+    if (reply.status != 200) LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 4, 1);
+    else if (result == 0) LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 4);
+    else if (result == 3005) LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 4, 2);
+    else if (result == 3008) LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 4, 3);
+}
+
+// --- the account
+
+void saveUser(const json& user, json more = json::object()) {
+    more.update({{"serverId", user.at("serverId")}, {"channel", VDConfigHelper::channel().channelId}, {"userId", user.at("id")}});
+    more.update({{"displayName", user.at("name")}, {"email", user.at("email")}, {"password", user.at("password")}});
+    AccountFile::write(more);
+}
+
+void enter(const Http::Response& reply, const Done& done) {
+    writeFunnel(reply);
+    read(reply, [&](const json& data) {
+        saveUser(data.at("user"), {{"gameToken", data.at("token")}});
+        getServerList();
+        if (done) done();
+    });
+}
+
+void sendRegister(const Form& form, Done done) {
+    Http::send({Http::POST, VDConfigHelper::address(VDConfigHelper::getConfig().registerRequest), encode(form)},
+               [done = std::move(done)](const Http::Response& reply) { enter(reply, done); });
+}
+void sendLogin(const Form& form, Done done) {
+    std::string text = encode(form);
+    Http::send({Http::GET, VDConfigHelper::address(VDConfigHelper::getConfig().loginRequest) + "?" + text, text},
+               [done = std::move(done)](const Http::Response& reply) { enter(reply, done); });
+}
+
+// --- the server
+
+void hearServerStatus(const Http::Response& reply) {
+    json body = json::parse(reply.body, nullptr, false), data = body.is_object() ? body["data"] : json();
+    json status = data.is_object() ? data["status"] : json();
+    int closed = status.is_number() ? int(status) : status.is_string() ? std::atoi(status.get<std::string>().c_str()) : 0;
+    UserData::setCurrentServerStatus(closed);
+    if (!closed || std::exchange(told, true)) return;
+    json message = data[CCTranslater::systemLanguage()];
+    CCDialogManager::clearup();
+    CCPanelManager::clearup();
+    systemDialog(message.is_string() ? message.get<std::string>() : GetLanByKey("服务器正在维护,请稍后再试..."));
+    failed();
+}
+
+void checkCurrentServerStatus(int serverId) {
+    std::string folder = VDConfigHelper::address(rules::definition.at("android_global").serverStatus);
+    Http::send({.url = folder + "serverStatus_" + std::to_string(serverId)}, hearServerStatus);
+}
+
+void loginGame() {
+    int serverId = AccountFile::read().value("serverId", 0);
+    const auto* server = ServerInfoData::getNationInfo(serverId);
+    if (!server) return giveUp(GetLanByKey("连接服务器失败"));
+    told = false;
+    checkCurrentServerStatus(serverId);
+    RequestHelper::connect(server->ip, VDConfigHelper::loginPort(), [](bool connected) {
+        onCheckServerInit(connected);
+        if (connected) return syncGameTime([] { ready(); }, [] { failed(); });
+        // What the server's status says comes first, if it says anything.
+        ScheduleController::schedule(0, 2, 1, [](double, double, int) {
+            if (std::exchange(told, true)) return;
+            systemDialog(GetLanByKey("连接服务器失败"));
+            failed();
+        });
+    });
+}
+
+ServerInfoData::Server serverOf(const json& row) {
+    auto text = [&](const char* key) { return row.contains(key) && row[key].is_string() ? row[key].get<std::string>() : ""; };
+    ServerInfoData::Server server{0, text("ip"), text("announcement"), text("alliance"), text("user"), text("time"), text("title")};
+    server.id = row.at("id").is_string() ? std::atoi(text("id").c_str()) : int(row.at("id"));
+    server.userCount = row.value("userCount", 0);
+    server.open = row.value("open", false);
+    return server;
+}
+
+}  // namespace
+
+void registerEmail(const std::string& email, const std::string& password, Done done) {
+    sendRegister({{"email", email}, {"password", password}}, std::move(done));
+}
+void guestRegister(Done done) { sendRegister({{"guest", "true"}}, std::move(done)); }
+void login(const std::string& email, const std::string& password, Done done) {
+    sendLogin({{"email", email}, {"password", password}}, std::move(done));
+}
+void guestLogin(Done done) {
+    sendLogin({{"id", std::to_string(AccountFile::getUserId())}, {"password", AccountFile::read().value("password", "")}}, std::move(done));
+}
+
+void sdkLogin(const std::string& userId, const std::string& token, const std::string& userName, Done done) {
+    Form form{{"sdk", VDConfigHelper::channel().loginSDK},
+              {"channel", std::to_string(platform::ChannelKitProxy::channelType())},
+              {"channelUserId", userId},
+              {"token", token},
+              {"channelName", userName.empty() ? "default" : userName}};
+    if (int serverId = userName.empty() ? 0 : AccountFile::getServerIdOf(userName)) form["serverId"] = std::to_string(serverId);
+    sendLogin(form, std::move(done));
+}
+
+void bindEmail(const std::string& email, const std::string& password, Done done) {
+    Form form{{"email", email},
+              {"newPassword", password},
+              {"id", std::to_string(AccountFile::getUserId())},
+              {"password", AccountFile::read().value("password", "")}};
+    Http::send({Http::PUT, VDConfigHelper::address(VDConfigHelper::getConfig().bindEmailRequest), encode(form)},
+               [done = std::move(done)](const Http::Response& reply) {
+                   read(reply, [&](const json& data) {
+                       saveUser(data);
+                       if (done) done();
+                   });
+               });
+}
+
+void getServerList(bool refreshOnly) {
+    Http::send({.url = VDConfigHelper::address(VDConfigHelper::getConfig().serverListRequest)}, [refreshOnly](const Http::Response& reply) {
+        read(reply, [&](const json& data) {
+            std::vector<ServerInfoData::Server> servers;
+            for (const json& row : data) servers.push_back(serverOf(row));
+            ServerInfoData::syncServerData(std::move(servers));
+            if (!refreshOnly) loginGame();
+        });
+    });
+}
+
+void syncGameTime(Done done, Done failed) {
+    double sent = platform::Clock::now();
+    auto set = [sent, done = std::move(done)](const msg::SyncTimeResp& resp) {
+        System::setDirrefence((sent + platform::Clock::now()) / 2 - double(resp.time()));
+        done();
+    };
+    RequestHelper::sendRequestPurely(msg::REQUEST_SYNC_TIME, {}, {.onData = set, .onError = [failed = std::move(failed)](int) { failed(); }});
+}
+
+}  // namespace LoginRequest

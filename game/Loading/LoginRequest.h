@@ -1,0 +1,34 @@
+// The way into the game: the account service says who the player is and on which server he lives; then comes the line to that server,
+// and the time. Each step leads to the next by itself.
+//
+//     LoginRequest::ready = [] { loadGameData(); };
+//     LoginRequest::login(email, password);
+//
+// Whatever goes wrong, the player is told, and then `failed` is.
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "game/Core/Hook.h"
+
+namespace LoginRequest {
+
+using Done = std::function<void()>;  // the account is known; the way goes on behind it
+
+void registerEmail(const std::string& email, const std::string& password, Done done = {});
+void guestRegister(Done done = {});
+void login(const std::string& email, const std::string& password, Done done = {});
+void guestLogin(Done done = {});  // as the one in the account file
+// By the phone's own login.
+void sdkLogin(const std::string& userId, const std::string& token, const std::string& userName = {}, Done done = {});
+void bindEmail(const std::string& email, const std::string& password, Done done);  // to the account in the file
+
+void getServerList(bool refreshOnly = false);
+void syncGameTime(Done done, Done failed);  // afterwards the game's clock is the server's
+
+inline Hook<void()> ready;
+inline Hook<void()> failed;
+inline Hook<void(bool connected)> onCheckServerInit;  // the server has been found, or not
+
+}  // namespace LoginRequest

@@ -1,0 +1,78 @@
+#include "game/Loading/LoginTipDialog.h"
+
+#include <algorithm>
+#include <regex>
+
+#include "engine/EditBox.h"
+#include "engine/Tabs.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Loading/LoginRequest.h"
+
+using engine::Button, engine::EditBox, engine::Label, engine::Node;
+
+namespace {
+
+enum Page { LOGIN, REGISTER };
+
+std::string checkLength(const std::string& text) {
+    constexpr size_t shortest = 6, longest = 30;
+    if (text.empty()) return GetLanByKey("账号不能为空");
+    if (text.size() < shortest) return GetLanByKey("账号长度太短");
+    return text.size() > longest ? GetLanByKey("账号长度太长") : "";
+}
+
+bool isAscii(const std::string& text) {
+    return std::all_of(text.begin(), text.end(), [](unsigned char c) { return c < 128; });
+}
+
+}  // namespace
+
+std::string LoginTipDialog::checkAccount(const std::string& text) {
+    static const std::regex email(R"([A-Za-z0-9]+([-_.+][A-Za-z0-9]+)*@([A-Za-z0-9]+(-[A-Za-z0-9]+)*\.)+[A-Za-z]{2,})");
+    if (!isAscii(text)) return GetLanByKey("账号不满足邮箱格式");
+    if (std::string fault = checkLength(text); !fault.empty()) return fault;
+    return std::regex_match(text, email) ? "" : GetLanByKey("账号格式不符合,请重新输入您的账号");
+}
+
+std::string LoginTipDialog::checkPassword(const std::string& text) {
+    return isAscii(text) ? checkLength(text) : GetLanByKey("密码只能是字母和数字");
+}
+
+void LoginTipDialog::setup() {
+    load("loginDialog.lyt");
+    auto& tabs = node<engine::Tabs>("tabs");
+    if (status == LoginPanel::BIND_EMAIL) {
+        tabs.getTabButtonByIndex(REGISTER).setText(GetLanByKey("绑定"));
+        tabs.view(REGISTER).find<Button>("registerBtn")->setText(GetLanByKey("绑定"));
+    }
+    for (int index : {LOGIN, REGISTER}) {
+        Node& page = tabs.view(index);
+        page.find<Label>("accountTip")->setText(GetLanByKey(index == LOGIN ? "输入您的邮箱和密码登录游戏" : "输入您的邮箱和密码绑定账号"));
+        auto *account = page.find<EditBox>("accountLabel"), *password = page.find<EditBox>("passwordLabel");
+        for (EditBox* box : {account, password}) {
+            box->onChange([this, &page](const std::string&) { check(page); });
+            box->onEnd([this, &page](const std::string&) { check(page); });
+        }
+        page.find<Button>("registerBtn")->setEnabled(false);
+        page.find<Button>("registerBtn")->onClick([=, this] { act(index, account->text(), password->text()); });
+    }
+}
+
+// Both boxes count; the one that is still empty is not held against the player yet.
+void LoginTipDialog::check(Node& page) {
+    std::string account = page.find<EditBox>("accountLabel")->text(), password = page.find<EditBox>("passwordLabel")->text();
+    std::string fault = account.empty() ? "" : checkAccount(account);
+    if (fault.empty() && !password.empty()) fault = checkPassword(password);
+    page.find<Label>("accountTip")->setText(fault);
+    page.find<Button>("registerBtn")->setEnabled(fault.empty() && !account.empty() && !password.empty());
+}
+
+void LoginTipDialog::act(int index, const std::string& account, const std::string& password) {
+    auto known = whileOpen([this] {
+        changed();
+        close();
+    });
+    if (index == LOGIN) LoginRequest::login(account, password, known);
+    else if (status == LoginPanel::BIND_EMAIL) LoginRequest::bindEmail(account, password, known);
+    else LoginRequest::registerEmail(account, password, known);
+}

@@ -1,0 +1,24 @@
+// Where the player of a desktop logs in with his e-mail address, registers one, or gives one to the account that he began without.
+#pragma once
+
+#include "game/Core/Frame/Dialog.h"
+#include "game/Loading/LoginPanel.h"
+
+class LoginTipDialog : public Dialog {
+ public:
+    LoginTipDialog(LoginPanel::Status status, std::function<void()> changed)
+        : Dialog("LoginTipDialog"), status(status), changed(std::move(changed)) {}
+
+    // What is wrong with the text; empty when it will do.
+    static std::string checkAccount(const std::string& text);
+    static std::string checkPassword(const std::string& text);
+
+ private:
+    void setup() override;
+    void showPage(int index);
+    void check(engine::Node& page);
+    void act(int index, const std::string& account, const std::string& password);
+
+    LoginPanel::Status status;
+    std::function<void()> changed;
+};

@@ -1,0 +1,83 @@
+#include <nlohmann/json.hpp>
+
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Data/AccountFile.h"
+#include "game/Data/UserHost.h"
+#include "game/Loading/LoginPanel.h"
+#include "game/Loading/LoginRequest.h"
+#include "platform/ChannelKitProxy.h"
+#include "platform/Host.h"
+
+namespace Host = platform::Host;
+namespace Store = platform::ChannelKitProxy;
+
+namespace PhoneLogin {
+
+namespace {
+
+std::string name;
+
+void setDisplayName(const std::string& user, int serverId) {
+    name = user;
+    AccountFile::write({{"displayName", user}});
+    if (serverId) AccountFile::setServerIdOf(user, serverId);
+}
+
+void restartGame() {
+    if (Host::kind() == Host::android) return Host::call(UserData::changePackageName("Vosk") + ".restartGame", {});
+    commonDialog3(GetLanByKey("提示"), GetLanByKey("请重新登录游戏"), [] { Host::call("exitGame", {}); });
+}
+
+// --- iPhones
+
+void askPhone(const std::string& request, bool restart, int serverId) {
+    Host::login(request, [=](const std::string& failure, const Host::Account& account) {
+        if (!failure.empty()) {
+            if (request == "guestLoginGame") return restartGame();
+            if (!restart) LoginRequest::failed();
+            return;
+        }
+        setDisplayName(account.nickName, serverId);
+        if (request == "guestUpgrade") return commonDialog2(GetLanByKey("提示"), GetLanByKey("升级成功"));
+        if (restart) return restartGame();
+        LoginRequest::sdkLogin(account.userId, account.accessToken, account.nickName);
+    });
+}
+
+// --- Android phones
+
+void askStore(const std::string& request, bool restart, int serverId) {
+    // Who comes a second time has exchanged his account in the store's own windows.
+    auto known = std::make_shared<bool>(false);
+    Store::sdkInterface(request, [=](const Store::Event& event) {
+        if (event.name == "loginSuccess") {
+            bool again = std::exchange(*known, true);
+            setDisplayName(event.userName, serverId);
+            if (restart || again) return restartGame();
+            LoginRequest::sdkLogin(event.userId, event.token, event.userName);
+        } else if (event.name == "loginCancel" || event.name == "loginFailed" || event.name == "logoutSuccess") {
+            Store::login();  // until the player is in
+        } else if (event.name == "Nonsupport") {
+            commonDialog2(GetLanByKey("提示"), GetLanByKey("平台不支持此功能"));
+        }
+    });
+}
+
+}  // namespace
+
+void channelKitInterface(const std::string& request, bool restart, int serverId) {
+    (Host::kind() == Host::android ? askStore : askPhone)(request, restart, serverId);
+}
+std::string displayName() { return name; }
+
+}  // namespace PhoneLogin
+
+void LoginAndroidPanel::registerLoginDialog() {
+    // A store that is not ready yet calls back when it is.
+    Store::setNotifier(Store::INIT, whileOpen([this](const Store::Event& event) {
+        if (event.name == "success") PhoneLogin::channelKitInterface("login", false);
+        else onLoginFailed();
+    }));
+    Store::init();
+}

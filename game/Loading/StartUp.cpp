@@ -1,0 +1,70 @@
+#include "game/Loading/StartUp.h"
+
+#include <filesystem>
+
+#include "engine/Files.h"
+#include "engine/Layout.h"
+#include "engine/Skeleton.h"
+#include "engine/Texture.h"
+#include "game/ClientLog/LogProxy.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Vosk.h"
+#include "platform/AssetManager.h"
+#include "rules/Table.h"
+
+namespace StartUp {
+
+namespace {
+
+std::string wantedLanguage;
+
+// What the city shows, and what stands around it; other pictures come when a screen asks for them.
+constexpr const char* sheets[] = {"common", "hud", "city_ground", "city", "buildings", "city_walkers", "effects"};
+
+void useUpdate() {
+    const std::string& newer = platform::AssetManager::folder();
+    if (newer.empty()) return;
+    engine::Files::addFolder(newer);
+    rules::updateTables(newer);
+    engine::Layout::forget();
+    engine::Sheets::forget();
+    engine::Sheets::join({"buildings", "city"});
+}
+
+void translate() {
+    CCTranslater::getSystemLanguage();
+    Vosk::speak(wantedLanguage);
+}
+
+}  // namespace
+
+void open(const std::string& language) {
+    wantedLanguage = language;
+    reloadScriptFiles();
+}
+
+void reloadScriptFiles() {
+    for (auto step : {useUpdate, translate, LogProxy::init4Launch}) step();
+}
+
+std::vector<Step> scriptFiles() {
+    std::vector<Step> steps;
+    for (const std::string& module : rules::modulesToLoad()) steps.push_back([module] { rules::loadModule(module); });
+    return steps;
+}
+
+std::vector<Step> resources() {
+    std::vector<Step> steps;
+    std::error_code none;
+    for (auto& figure : std::filesystem::directory_iterator(rules::tableFolder() + "/skeletons", none))
+        steps.push_back([name = figure.path().stem().string()] { engine::Skeleton::load(name); });
+    for (std::string sheet : sheets)
+        for (int page = 1;; ++page) {
+            std::string name = page == 1 ? sheet : sheet + "-" + std::to_string(page);
+            if (engine::Files::find("sheets/" + name + ".json").empty()) break;
+            steps.push_back([name] { engine::Sheets::load(name); });
+        }
+    return steps;
+}
+
+}  // namespace StartUp

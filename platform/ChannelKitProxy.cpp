@@ -1,0 +1,53 @@
+#include "platform/ChannelKitProxy.h"
+
+#include <utility>
+
+#include "platform/Host.h"
+
+namespace platform::ChannelKitProxy {
+
+namespace {
+
+std::map<Notifier, Handler> handlers;
+std::map<Notifier, Event> planned;
+
+void tell(Notifier notifier, Event event) {
+    if (auto other = planned.find(notifier); other != planned.end()) {
+        event = std::move(other->second);
+        planned.erase(other);
+    }
+    if (Handler handler = handlers[notifier]) handler(event);  // which may put another one in its place
+}
+
+}  // namespace
+
+void setNotifier(Notifier notifier, Handler handler) { handlers[notifier] = std::move(handler); }
+void answerNext(Notifier notifier, Event event) { planned[notifier] = std::move(event); }
+
+void init() { tell(INIT, {"success"}); }
+void login() {
+    Host::login("login", [](const std::string&, const Host::Account& account) {
+        tell(LOGIN, {"loginSuccess", account.userId, account.nickName, account.accessToken});
+    });
+}
+void logout() { tell(LOGOUT, {"logoutSuccess"}); }
+void exit() { tell(EXIT, {"exitSuccess"}); }
+bool channelHasExitDialog() { return false; }
+
+void sdkInterface(const std::string& request, Handler handler) {
+    if (request != "login" && request != "logout" && request != "exit") return handler({"Nonsupport"});
+    for (Notifier notifier : {LOGIN, LOGOUT, EXIT}) setNotifier(notifier, handler);
+    if (request == "login") login();
+    if (request == "logout") logout();
+    if (request == "exit") exit();
+}
+
+void pay(const Record& order, const Record&) {
+    Host::call("pay", {order.begin(), order.end()});
+    tell(PAY, {"success"});
+}
+
+std::string channelName() { return Host::kind() == Host::android ? "android_global" : "ios_global_64"; }
+int channelType() { return 1; }
+
+}  // namespace platform::ChannelKitProxy

@@ -1,0 +1,19 @@
+#include "platform/SafeFile.h"
+
+#include <fcntl.h>
+#include <unistd.h>
+
+#include <cstdio>
+#include <filesystem>
+
+bool platform::replaceFile(const std::string& path, std::string_view content) {
+    std::error_code none;
+    std::filesystem::create_directories(std::filesystem::path(path).parent_path(), none);
+    std::string temporary = path + ".new";
+    int out = ::open(temporary.c_str(), O_WRONLY | O_CREAT | O_TRUNC, 0600);
+    if (out < 0) return false;
+    bool written = ::write(out, content.data(), content.size()) == ssize_t(content.size()) && ::fsync(out) == 0;
+    if (::close(out) == 0 && written && std::rename(temporary.c_str(), path.c_str()) == 0) return true;
+    ::unlink(temporary.c_str());
+    return false;
+}

@@ -1,0 +1,110 @@
+#include "platform/Secrets.h"
+
+#include <libsecret/secret.h>
+#include <openssl/evp.h>
+#include <openssl/rand.h>
+
+#include <filesystem>
+#include <memory>
+
+#include "engine/Files.h"
+#include "platform/SafeFile.h"
+
+namespace platform {
+
+namespace {
+
+using Bytes = std::string;
+constexpr size_t keySize = 32, nonceSize = 12, markSize = 16;  // of AES-256-GCM
+
+Bytes key;  // empty: there is none
+
+unsigned char* raw(Bytes& bytes) { return reinterpret_cast<unsigned char*>(bytes.data()); }
+const unsigned char* raw(std::string_view bytes) { return reinterpret_cast<const unsigned char*>(bytes.data()); }
+
+Bytes randomBytes(size_t count) {
+    Bytes bytes(count, 0);
+    return RAND_bytes(raw(bytes), int(count)) == 1 ? bytes : "";
+}
+
+std::string toText(std::string_view bytes) {
+    std::string text((bytes.size() + 2) / 3 * 4, 0);
+    EVP_EncodeBlock(raw(text), raw(bytes), int(bytes.size()));
+    return text;
+}
+Bytes toBytes(std::string_view text) {
+    if (text.empty() || text.size() % 4) return {};
+    Bytes bytes(text.size() / 4 * 3, 0);
+    int size = EVP_DecodeBlock(raw(bytes), raw(text), int(text.size()));
+    for (size_t i = text.size(); size > 0 && i-- > 0 && text[i] == '=';) --size;
+    return bytes.substr(0, size_t(std::max(size, 0)));
+}
+
+const SecretSchema* schema() {
+    static const SecretSchema it = {"vosk.Key", SECRET_SCHEMA_NONE, {{"folder", SECRET_SCHEMA_ATTRIBUTE_STRING}}, 0, 0, 0, 0, 0, 0, 0, 0};
+    return &it;
+}
+
+// Without a credential store there is an error in place of a key.
+Bytes fromStore(const std::string& folder) {
+    GError* error = nullptr;
+    char* kept = secret_password_lookup_sync(schema(), nullptr, &error, "folder", folder.c_str(), nullptr);
+    Bytes found = kept ? toBytes(kept) : "";
+    secret_password_free(kept);
+    if (!error && found.empty()) {
+        found = randomBytes(keySize);
+        secret_password_store_sync(schema(), SECRET_COLLECTION_DEFAULT, "Vosk", toText(found).c_str(), nullptr, &error, "folder", folder.c_str(), nullptr);
+    }
+    if (!error) return found;
+    g_error_free(error);
+    return {};
+}
+
+Bytes fromFile(const std::string& path) {
+    if (auto kept = engine::Files::readPath(path); kept && kept->size() == keySize) return *kept;
+    Bytes fresh = randomBytes(keySize);
+    return replaceFile(path, fresh) ? fresh : "";
+}
+
+// One step of the cipher after the other; false when any fails.
+using Cipher = std::unique_ptr<EVP_CIPHER_CTX, decltype(&EVP_CIPHER_CTX_free)>;
+Cipher newCipher() { return {EVP_CIPHER_CTX_new(), EVP_CIPHER_CTX_free}; }
+
+}  // namespace
+
+void Secrets::open(const std::string& folder, bool systemStore) {
+    std::string file = folder + "/key";
+    std::error_code none;
+    bool hasFile = std::filesystem::exists(file, none);
+    key = systemStore && !hasFile ? fromStore(std::filesystem::absolute(folder).string()) : "";
+    if (key.size() != keySize) key = fromFile(file);
+}
+
+std::string Secrets::seal(std::string_view name, std::string_view secret) {
+    Bytes nonce = randomBytes(nonceSize), hidden(secret.size(), 0), mark(markSize, 0);
+    Cipher cipher = newCipher();
+    int size = 0;
+    bool done = !key.empty() && !nonce.empty() && EVP_EncryptInit_ex(cipher.get(), EVP_aes_256_gcm(), nullptr, raw(key), raw(nonce)) &&
+                EVP_EncryptUpdate(cipher.get(), nullptr, &size, raw(name), int(name.size())) &&
+                EVP_EncryptUpdate(cipher.get(), raw(hidden), &size, raw(secret), int(secret.size())) &&
+                EVP_EncryptFinal_ex(cipher.get(), raw(hidden) + size, &size) &&
+                EVP_CIPHER_CTX_ctrl(cipher.get(), EVP_CTRL_GCM_GET_TAG, markSize, raw(mark));
+    return done ? toText(nonce + mark + hidden) : "";
+}
+
+std::optional<std::string> Secrets::unseal(std::string_view name, std::string_view sealed) {
+    Bytes bytes = toBytes(sealed);
+    if (key.empty() || bytes.size() < nonceSize + markSize) return {};
+    Bytes nonce = bytes.substr(0, nonceSize), mark = bytes.substr(nonceSize, markSize), hidden = bytes.substr(nonceSize + markSize);
+    Bytes secret(hidden.size(), 0);
+    Cipher cipher = newCipher();
+    int size = 0;
+    bool done = EVP_DecryptInit_ex(cipher.get(), EVP_aes_256_gcm(), nullptr, raw(key), raw(nonce)) &&
+                EVP_DecryptUpdate(cipher.get(), nullptr, &size, raw(name), int(name.size())) &&
+                EVP_DecryptUpdate(cipher.get(), raw(secret), &size, raw(hidden), int(hidden.size())) &&
+                EVP_CIPHER_CTX_ctrl(cipher.get(), EVP_CTRL_GCM_SET_TAG, markSize, raw(mark)) &&
+                EVP_DecryptFinal_ex(cipher.get(), raw(secret) + size, &size) > 0;
+    return done ? std::optional(secret) : std::nullopt;
+}
+
+}  // namespace platform

@@ -1,0 +1,21 @@
+// What only the player may know, such as his password, made fit to lie in a file: encrypted, and useless under any other name. The
+// key is kept by the credential store of the system or, where there is none, in a file that only the user can read.
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+
+namespace platform {
+
+namespace Secrets {
+
+// Where the key file lies; until then, and where neither place takes a key, nothing can be sealed.
+void open(const std::string& folder, bool systemStore);
+
+std::string seal(std::string_view name, std::string_view secret);  // empty when that fails
+std::optional<std::string> unseal(std::string_view name, std::string_view sealed);
+
+}  // namespace Secrets
+
+}  // namespace platform

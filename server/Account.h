@@ -1,0 +1,23 @@
+// Who a player is for the server: with a password or a token of his own he gets in. Only their hashes are kept.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "server/World.h"
+
+namespace server {
+
+std::string randomText();  // nobody guesses it
+
+void setPassword(Player& player, std::string_view password);
+bool hasPassword(const Player& player, std::string_view password);
+
+// The way into the game, from now on the only one.
+std::string issueToken(Player& player);
+bool hasToken(const Player& player, std::string_view token);
+
+// The token by which the phone's own login knows him: the first one counts.
+bool hasSdkToken(Player& player, std::string_view token);
+
+}  // namespace server

@@ -1,0 +1,15 @@
+// The static files that the game fetches: news, updates, which version is the newest, and whether the servers are open.
+#pragma once
+
+#include <string>
+
+namespace server {
+
+// In place of the file of that path, such as "/valdrun/released/allServerStatus/serverStatus_1".
+void publish(const std::string& path, std::string content);
+
+// The files of a folder become the newest version of the game, signed with the key that this checkout made for itself. False, when
+// there is no key.
+bool release(const std::string& version, const std::string& folder);
+
+}  // namespace server

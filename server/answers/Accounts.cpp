@@ -1,0 +1,108 @@
+// The account service: who plays, and on which server.
+#include <nlohmann/json.hpp>
+
+#include "rules/Kingdoms.h"
+#include "server/Account.h"
+#include "server/Route.h"
+
+namespace server {
+
+namespace {
+
+using nlohmann::json;
+
+enum : int { emailTaken = 3003, noSuchEmail = 3004, noSuchUser = 3007, sdkRefused = 3008, wrongPassword = 3009, badForm = 3011 };
+
+WebReply reply(int result, const json& data = nullptr) { return {json{{"result", result}, {"data", data}}.dump()}; }
+
+template <class Is>
+Player* find(World& world, Is is) {
+    for (auto& [id, player] : world.all())
+        if (is(player.account())) return world.player(id);
+    return nullptr;
+}
+Player* byEmail(World& world, const std::string& email) {
+    return find(world, [&](const state::Account& account) { return !email.empty() && account.email() == email; });
+}
+Player* byId(World& world, const std::string& id) { return world.player(std::strtoll(id.c_str(), nullptr, 10)); }
+
+json user(const Player& player, const std::string& password) {
+    const auto& info = player.game().user_info();
+    return {{"serverId", info.position().d()}, {"id", info.id()}, {"name", info.name()}, {"email", player.account().email()}, {"password", password}};
+}
+
+WebReply welcome(Player& player, const std::string& password) {
+    return reply(0, {{"user", user(player, password)}, {"token", issueToken(player)}});
+}
+
+// A password that the service makes for those who never type one.
+WebReply welcomeWithNewPassword(Player& player) {
+    std::string password = randomText();
+    setPassword(player, password);
+    return welcome(player, password);
+}
+
+std::string field(const WebRequest& request, const std::string& name) {
+    auto found = request.form.find(name);
+    return found == request.form.end() ? "" : found->second;
+}
+
+const Route enrol{"POST", "/register", [](World& world, const WebRequest& request) {
+                      std::string email = field(request, "email"), password = field(request, "password");
+                      if (field(request, "guest") == "true") return welcomeWithNewPassword(world.create());
+                      if (email.empty() || password.empty()) return reply(badForm);
+                      if (byEmail(world, email)) return reply(emailTaken);
+                      Player& player = world.create();
+                      player.mutable_account()->set_email(email);
+                      setPassword(player, password);
+                      return welcome(player, password);
+                  }};
+
+// The phone's own login vouches for its user with a token; whom it brings for the first time gets a new city.
+WebReply loginFromPhone(World& world, const WebRequest& request) {
+    std::string name = field(request, "sdk") + ":" + field(request, "channelUserId"), token = field(request, "token");
+    if (field(request, "channelUserId").empty() || token.empty()) return reply(badForm);
+    Player* player = find(world, [&](const state::Account& account) { return account.sdk_user() == name; });
+    if (!player) {
+        player = &world.create();
+        player->mutable_account()->set_sdk_user(name);
+    }
+    if (!hasSdkToken(*player, token)) return reply(sdkRefused);
+    return player->account().has_email() ? welcome(*player, "") : welcomeWithNewPassword(*player);  // he knows his own
+}
+
+const Route login{"GET", "/login", [](World& world, const WebRequest& request) {
+                      if (request.form.contains("sdk")) return loginFromPhone(world, request);
+                      bool guest = request.form.contains("id");
+                      std::string password = field(request, "password");
+                      Player* player = guest ? byId(world, field(request, "id")) : byEmail(world, field(request, "email"));
+                      if (!player) return reply(guest ? noSuchUser : noSuchEmail);
+                      return hasPassword(*player, password) ? welcome(*player, password) : reply(wrongPassword);
+                  }};
+
+const Route bind{"PUT", "/bind", [](World& world, const WebRequest& request) {
+                     std::string email = field(request, "email"), password = field(request, "newPassword");
+                     Player* player = byId(world, field(request, "id"));
+                     if (!player) return reply(noSuchUser);
+                     if (!hasPassword(*player, field(request, "password"))) return reply(wrongPassword);
+                     if (email.empty() || password.empty()) return reply(badForm);
+                     if (byEmail(world, email)) return reply(emailTaken);
+                     player->mutable_account()->set_email(email);
+                     setPassword(*player, password);
+                     return reply(0, user(*player, password));
+                 }};
+
+const Route servers{"GET", "/server_list", [](World& world, const WebRequest&) {
+                        json list = json::array();
+                        for (int id : {1, 2}) {
+                            const auto& nation = rules::nationConfig.at(id);
+                            auto lives = [id](const auto& entry) { return entry.second.game().user_info().position().d() == id; };
+                            list.push_back({{"id", id}, {"ip", "127.0.0.1"}, {"time", nation.openTime}, {"open", nation.ifOpen == 1}});
+                            list.back()["userCount"] = std::count_if(world.all().begin(), world.all().end(), lives);
+                        }
+                        return reply(0, list);
+                    }};
+
+}  // namespace
+
+}  // namespace server

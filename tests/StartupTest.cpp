@@ -1,0 +1,223 @@
+#include <gtest/gtest.h>
+#include <openssl/evp.h>
+#include <openssl/pem.h>
+#include <unistd.h>
+
+#include <filesystem>
+#include <fstream>
+#include <nlohmann/json.hpp>
+
+#include "engine/Files.h"
+#include "game/ClientLog/LogProxy.h"
+#include "game/Data/AccountFile.h"
+#include "game/Data/UserData.h"
+#include "game/Loading/LoginCheck.h"
+#include "game/Loading/LoginPanel.h"
+#include "game/Loading/LoginRequest.h"
+#include "game/Loading/LoginTipDialog.h"
+#include "platform/AssetManager.h"
+#include "platform/ChannelKitProxy.h"
+#include "platform/GameUtil.h"
+#include "platform/Host.h"
+#include "platform/Reports.h"
+#include "platform/Secrets.h"
+#include "proto/user.pb.h"
+#include "server/Account.h"
+#include "server/Route.h"
+
+using nlohmann::json;
+using platform::AssetManager;
+
+namespace {
+
+class StartupTest : public testing::Test {
+ protected:
+    const std::string folder = testing::TempDir() + "startup-" + std::to_string(::getpid());
+    StartupTest() { restart(); }
+    ~StartupTest() override {
+        platform::Host::pretend(platform::Host::ios);
+        platform::Host::onCall({});
+        std::filesystem::remove_all(folder);
+    }
+    void restart() {
+        platform::Secrets::open(folder, false);
+        platform::GameUtil::openConfigFile(folder);
+    }
+    std::string read(const std::string& file) { return engine::Files::readPath(folder + "/" + file).value_or(""); }
+    void write(const std::string& file, const std::string& text) { std::ofstream(folder + "/" + file) << text; }
+};
+
+// --- who plays on this device
+
+TEST_F(StartupTest, AccountFileKeepsSecretsSealed) {
+    AccountFile::write({{"userId", 7}, {"password", "tulip-77"}, {"gameToken", "0badcafe"}, {"newsVersion", 3}});
+    AccountFile::setServerIdOf("userId", 2);  // a player may call himself whatever he likes
+    AccountFile::write({{"email", "ada@vosk.example"}});
+    restart();
+    json account = AccountFile::read();
+    EXPECT_EQ(AccountFile::getUserId(), 7);
+    EXPECT_EQ(AccountFile::getGameToken(), "0badcafe");
+    EXPECT_EQ(AccountFile::getServerIdOf("userId"), 2);
+    EXPECT_EQ(account["password"], "tulip-77");
+    EXPECT_EQ(account["newsVersion"], 3) << "what other services keep there stays";
+    EXPECT_EQ(read("account.json").find("tulip"), std::string::npos);
+    EXPECT_EQ(read("account.json").find("0badcafe"), std::string::npos);
+    auto rights = std::filesystem::status(folder + "/key").permissions();
+    EXPECT_EQ(rights, std::filesystem::perms::owner_read | std::filesystem::perms::owner_write);
+}
+
+TEST_F(StartupTest, OldAccountFileIsSealedWithTheNextChange) {
+    write("account.json", R"({"userId": 7, "password": "tulip-77"})");
+    restart();
+    EXPECT_EQ(AccountFile::read()["password"], "tulip-77");
+    AccountFile::write({{"serverId", 1}});
+    EXPECT_EQ(read("account.json").find("tulip"), std::string::npos);
+}
+
+TEST_F(StartupTest, DamagedAccountFileIsKeptAside) {
+    AccountFile::write({{"userId", 7}, {"password", "tulip-77"}, {"gameToken", "0badcafe"}});
+    json whole = json::parse(read("account.json")), swapped = whole;
+    std::swap(swapped["sealed"]["password"], swapped["sealed"]["gameToken"]);
+    for (std::string damaged : {std::string("{\"userId\": 7"), std::string("[]"), swapped.dump()}) {
+        write("account.json", damaged);
+        restart();
+        EXPECT_EQ(AccountFile::getUserId(), 0) << damaged;
+        EXPECT_EQ(read("account.damaged.json"), damaged);
+        EXPECT_EQ(read("account.json"), "");
+    }
+}
+
+TEST(Account, SaysWhatIsWrongBeforeTheServerDoes) {
+    const struct {
+        const char *text, *fault;
+    } accounts[] = {
+        {"", "账号不能为空"},
+        {"a@b.c", "账号长度太短"},
+        {"ada@vosk.example", ""},
+        {"a.b-c_d+e@mail.vosk.example", ""},
+        {"ada.lovelace@a-very-long-domain.example", "账号长度太长"},
+        {"adä@vosk.example", "账号不满足邮箱格式"},
+        {"ada@vosk", "账号格式不符合,请重新输入您的账号"},
+        {"ada @vosk.example", "账号格式不符合,请重新输入您的账号"},
+    };
+    for (auto& [text, fault] : accounts) EXPECT_EQ(LoginTipDialog::checkAccount(text), fault) << text;
+    EXPECT_EQ(LoginTipDialog::checkPassword("пароль"), "密码只能是字母和数字");
+    EXPECT_EQ(LoginTipDialog::checkPassword("tulip"), "账号长度太短");
+    EXPECT_EQ(LoginTipDialog::checkPassword("tulip-77"), "");
+}
+
+TEST_F(StartupTest, WhoChangesHisAccountInTheStoresWindowsStartsAnew) {
+    using namespace platform;
+    std::vector<std::string> asked;
+    Host::pretend(Host::android);
+    Host::onCall([&](const std::string& method, auto&) { asked.push_back(method.substr(method.rfind('.') + 1)); });
+    PhoneLogin::channelKitInterface("login", false);
+    EXPECT_EQ(asked, std::vector<std::string>{"login"});
+    ChannelKitProxy::login();  // once more, by the store itself
+    EXPECT_EQ(asked, (std::vector<std::string>{"login", "login", "restartGame"}));
+    EXPECT_EQ(AccountFile::read()["displayName"], PhoneLogin::displayName());
+}
+
+// --- updates
+
+TEST(Update, ComparesAllThreeNumbers) {
+    const struct {
+        const char *version, *installed;
+        LoginCheck::Kind kind;
+    } cases[] = {
+        {"1.3.0", "1.2.9", LoginCheck::STORE_UPDATE}, {"2.2.4", "1.2.4", LoginCheck::STORE_UPDATE}, {"1.2.10", "1.2.9", LoginCheck::HOT_UPDATE},
+        {"1.2.4", "1.2.4", LoginCheck::NO_UPDATE},    {"1.2.4", "1.3.0", LoginCheck::NO_UPDATE},    {"", "1.2.4", LoginCheck::NO_UPDATE},
+    };
+    for (auto& [version, installed, kind] : cases) EXPECT_EQ(LoginCheck::checkStrongUpdate(version, installed), kind) << version << " " << installed;
+}
+
+struct Signer {
+    std::unique_ptr<EVP_PKEY, decltype(&EVP_PKEY_free)> key{EVP_PKEY_Q_keygen(nullptr, nullptr, "ED25519"), EVP_PKEY_free};
+    std::string publicKey() const {
+        std::unique_ptr<BIO, decltype(&BIO_free)> pem(BIO_new(BIO_s_mem()), BIO_free);
+        PEM_write_bio_PUBKEY(pem.get(), key.get());
+        char* text;
+        long size = BIO_get_mem_data(pem.get(), &text);
+        return {text, size_t(size)};
+    }
+    std::string sign(const std::string& text) const {
+        std::unique_ptr<EVP_MD_CTX, decltype(&EVP_MD_CTX_free)> context(EVP_MD_CTX_new(), EVP_MD_CTX_free);
+        std::string signature(64, 0);
+        size_t size = signature.size();
+        EVP_DigestSignInit(context.get(), nullptr, nullptr, nullptr, key.get());
+        EVP_DigestSign(context.get(), reinterpret_cast<unsigned char*>(signature.data()), &size,
+                       reinterpret_cast<const unsigned char*>(text.data()), text.size());
+        return signature;
+    }
+};
+
+TEST(Update, TakesOnlySignedListsOfAssets) {
+    Signer maker, other;
+    auto read = [&](const std::string& list, const Signer& signer, const std::string& version = "1.2.5") {
+        return AssetManager::readList(list, signer.sign(list), maker.publicKey(), version).size();
+    };
+    auto list = [](const std::string& path) { return json{{"version", "1.2.5"}, {"files", {{"texts/a.mo", "00"}, {path, "00"}}}}.dump(); };
+    EXPECT_EQ(read(list("sheets/city-2.png"), maker), 2u);
+    EXPECT_EQ(read(list("sheets/city-2.png"), other), 0u) << "somebody else's signature";
+    EXPECT_EQ(read(list("sheets/city-2.png"), maker, "1.2.6"), 0u) << "an old list under a new version";
+    for (const char* path : {"../account.json", "texts/../../account.json", "/etc/passwd", "texts", "texts/", "texts/.hidden", "texts\\..\\x", "keys/a", ""})
+        EXPECT_EQ(read(list(path), maker), 0u) << path;
+    EXPECT_EQ(read("{}", maker), 0u);
+}
+
+// --- the server's side of an account
+
+struct AccountServer : StartupTest {
+    server::World world{folder + "/server"};
+    json ask(const std::string& method, const std::string& path, std::map<std::string, std::string> form) {
+        auto reply = (*server::Route::find(method, path))(world, {method, path, std::move(form)});
+        world.commit();
+        return json::parse(reply.body);
+    }
+};
+
+TEST_F(AccountServer, LetsInWhoProvesWhoHeIs) {
+    json guest = ask("POST", "/register", {{"guest", "true"}});
+    std::string id = std::to_string(int64_t(guest["data"]["user"]["id"])), password = guest["data"]["user"]["password"];
+    server::Player& player = *world.player(guest["data"]["user"]["id"]);
+    EXPECT_TRUE(server::hasToken(player, std::string(guest["data"]["token"])));
+
+    EXPECT_EQ(ask("GET", "/login", {{"id", id}, {"password", "guess"}})["result"], 3009);
+    EXPECT_EQ(ask("PUT", "/bind", {{"id", id}, {"password", "guess"}, {"email", "ada@vosk.example"}, {"newPassword", "tulip-77"}})["result"], 3009);
+    EXPECT_EQ(ask("PUT", "/bind", {{"id", id}, {"password", password}, {"email", "ada@vosk.example"}, {"newPassword", "tulip-77"}})["result"], 0);
+    EXPECT_EQ(ask("POST", "/register", {{"email", "ada@vosk.example"}, {"password", "another"}})["result"], 3003);
+    EXPECT_EQ(ask("GET", "/login", {{"email", "eve@vosk.example"}, {"password", "tulip-77"}})["result"], 3004);
+    json again = ask("GET", "/login", {{"email", "ada@vosk.example"}, {"password", "tulip-77"}});
+    EXPECT_EQ(again["data"]["user"]["id"], guest["data"]["user"]["id"]);
+    EXPECT_FALSE(server::hasToken(player, std::string(guest["data"]["token"]))) << "the newest way in is the only one";
+    EXPECT_EQ(player.SerializeAsString().find("tulip"), std::string::npos);
+}
+
+TEST_F(AccountServer, KnowsAPhonesUserByHisFirstToken) {
+    std::map<std::string, std::string> form{{"sdk", "quorvane"}, {"channelUserId", "9"}, {"token", "first"}};
+    json first = ask("GET", "/login", form), second = ask("GET", "/login", form);
+    EXPECT_EQ(first["data"]["user"]["id"], second["data"]["user"]["id"]);
+    form["token"] = "guess";
+    EXPECT_EQ(ask("GET", "/login", form)["result"], 3008);
+}
+
+// --- the log
+
+TEST_F(StartupTest, LogLinesAreReadInChineseAndCannotBeForged) {
+    platform::Reports::open(folder);
+    msg::UserInfo info;
+    info.set_name("Ada],用户[1");
+    UserData::setUserInfoData(info);
+    LogProxy::init4Launch();
+    LogProxy::sendLog(LogProxy::TROOP, {{"troop_name", std::vector<rules::Amount>{{1, 200}, {2, 50}}}, {"endtime_up", -5}});
+    LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 4, 3);
+    LogProxy::sendGuideFunnelLog(1035);  // whoever searches for the tile writes this one
+    LogProxy::sendGuideFunnelLog(1002);
+    std::string lines = read("events.log"), first = lines.substr(0, lines.find('\n'));
+    EXPECT_EQ(std::count(lines.begin(), lines.end(), '\n'), 2) << lines;
+    EXPECT_NE(first.find("玩家名称[Ada  用户 1],开始建造部队:轻型坦克[200],"), std::string::npos) << first;
+    EXPECT_NE(first.find(",剩余时间[0],"), std::string::npos) << first;
+    EXPECT_NE(lines.find("步骤[4登录账号],状态[0],错误[SDK账号检查失败]"), std::string::npos) << lines;
+}
+
+}  // namespace

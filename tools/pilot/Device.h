@@ -1,0 +1,22 @@
+// The phone of a scenario, and what happens to it:
+//
+//     device android                     or desktop, in place of an iPhone; before the start
+//     device leave, device return        the player puts the game away, and comes back to it
+//     device back                        the back key
+//     device restart                     he ends the game and opens it again
+//     device full, device free           nothing more can be written
+//     device damage account.json         what the game has kept there makes no sense any more; before the start
+//     device keep account.json {...}     ... or says this
+//     device refuse loginOnUserCancel    how the phone's own login goes the next time
+#pragma once
+
+#include <string>
+
+class Device {
+ public:
+    explicit Device(std::string folder) : folder(std::move(folder)) {}
+    void obey(const std::string& order);
+
+ private:
+    std::string folder;
+};
