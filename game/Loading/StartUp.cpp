@@ -28,7 +28,6 @@ void useUpdate() {
     rules::updateTables(newer);
     engine::Layout::forget();
     engine::Sheets::forget();
-    engine::Sheets::join({"buildings", "city"});
 }
 
 void translate() {
