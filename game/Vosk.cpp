@@ -12,12 +12,9 @@
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
-#include "game/Core/Frame/CCDialogManager.h"
-#include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/Numbers.h"
 #include "game/Core/ScheduleController.h"
-#include "game/Core/State.h"
 #include "game/Data/AccountFile.h"
 #include "game/Data/Hooks.h"
 #include "game/Data/ServerInfoData.h"
@@ -170,14 +167,8 @@ bool Vosk::start(const Options& options) {
 }
 
 void Vosk::toLogin() {
-    RequestHelper::setReconnectEnabled(false);
-    RequestHelper::cleanup();
-    platform::SocketClient::get().disconnect();
-    CCDialogManager::clearup();
-    CCPanelManager::clearup();
-    ScheduleController::resume();
     LoadingScene::show();
-    State::unload();
+    leaveGame();
 }
 
 void Vosk::stop() { platform::SocketClient::get().disconnect(); }    // the window goes with the process

@@ -28,6 +28,7 @@
 #include "game/Loading/ReloadingPanel.h"
 #include "game/MainScene/MainScene.h"
 #include "game/Request/RequestHelper.h"
+#include "platform/SocketClient.h"
 #include "proto/sync.pb.h"
 
 namespace {
@@ -37,6 +38,7 @@ const LoadFunction vitality{LoadFunction::VITALITY, [](auto&) { VitalityHelper::
 const LoadFunction alliance{LoadFunction::ALLIANCE, [](auto&) { AllianceDataHelper::init(); }, true};
 
 bool reloading = false, building = false;
+int turn = 0;  // of those who raise the city; another one may begin before the last has ended
 
 msg::SyncDataReq request() {
     msg::SyncDataReq req;
@@ -52,12 +54,17 @@ void closeScreens() {
 }
 
 // The buildings rise one a frame; meanwhile the clocks of the game stand still.
-void showCity(std::function<void(int total, int index)> progress, std::function<void()> done) {
+void showCity(std::function<void(int total)> progress, std::function<void()> done) {
     ScheduleController::pause();
     building = true;
+    int mine = ++turn;
     GameLayerPanel::setBottomClickEnable(false);
     engine::Stage::get().setHurry(true);
-    MainScene::setupBuildAsync(std::move(progress), [done = std::move(done)] {
+    auto step = [mine, progress = std::move(progress)](int total, int) {
+        if (mine == turn) progress(total);
+    };
+    MainScene::setupBuildAsync(step, [mine, done = std::move(done)] {
+        if (mine != turn) return;
         engine::Stage::get().setHurry(false);
         building = false;
         ScheduleController::resume();
@@ -112,7 +119,7 @@ bool isInCity() { return CCSceneManager::getIsMainScene() && !reloading && !buil
 void loadGameData() {
     ask([](const msg::SyncDateResp& resp) {
         begin(resp);
-        showCity({}, greet);
+        showCity([](int) {}, greet);
     }, [] { LoginRequest::failed(); });
 }
 
@@ -123,19 +130,31 @@ void reloadGameData() {
     MainScene::destoryBuilds();
     State::unload();
     ScheduleController::pause();
-    ReloadingPanel* panel = ReloadingPanel::show();
-    auto failed = [panel] { panel->offerRetry(reloadGameData); };
-    LoginRequest::syncGameTime([panel, failed] {
-        panel->onload(.1f);
-        ask([panel](const msg::SyncDateResp& resp) {
+    ReloadingPanel::show();
+    auto failed = [] { ReloadingPanel::offerRetry(reloadGameData); };
+    LoginRequest::syncGameTime([failed] {
+        ReloadingPanel::onload(.1f);
+        ask([](const msg::SyncDateResp& resp) {
             begin(resp);
-            panel->onload(.1f);
-            showCity([panel](int total, int) { panel->onload(.7f / float(total)); }, [panel] {
+            ReloadingPanel::onload(.1f);
+            showCity([](int total) { ReloadingPanel::onload(.7f / float(total)); }, [] {
                 reloading = false;
-                panel->close();
+                ReloadingPanel::onComplete();
             });
         }, failed);
     }, failed);
+}
+
+void leaveGame() {
+    ++turn;
+    reloading = building = false;
+    RequestHelper::setReconnectEnabled(false);
+    RequestHelper::cleanup();
+    platform::SocketClient::get().disconnect();
+    closeScreens();
+    engine::Stage::get().setHurry(false);
+    ScheduleController::resume();
+    State::unload();
 }
 
 void syncGameData() {

@@ -3,21 +3,33 @@
 #include "engine/Blocker.h"
 #include "game/Core/Frame/UIViewLayer.h"
 
-ReloadingPanel* ReloadingPanel::show() {
-    if (Screen* old = Screen::named("ReloadingPanel")) old->close();
-    auto panel = std::make_shared<ReloadingPanel>();
-    Screen::start(panel, *CCSceneManager::getRunningScene(), UIViewLayer::TAG_RELOAD_LAYER);
-    return panel.get();
+namespace {
+ReloadingPanel* current() { return static_cast<ReloadingPanel*>(Screen::named("ReloadingPanel")); }
+}  // namespace
+
+void ReloadingPanel::show() {
+    onComplete();
+    Screen::open<ReloadingPanel>(*CCSceneManager::getRunningScene(), UIViewLayer::TAG_RELOAD_LAYER);
+}
+
+void ReloadingPanel::onComplete() {
+    if (auto* panel = current()) panel->close();
 }
 
 void ReloadingPanel::setup() {
     layer().make<engine::Blocker>();
     load("forceLoadingPanel.lyt");
-    onload(.1f);
+    showValue();
 }
 
 void ReloadingPanel::onload(float delta) {
-    value = std::min(1.f, value + delta);
+    auto* panel = current();
+    if (!panel) return;
+    panel->value = std::min(1.f, panel->value + delta);
+    panel->showValue();
+}
+
+void ReloadingPanel::showValue() {
     auto& bar = node<engine::Progress>("forceLoadingBar");
     bar.setValue(value);
     engine::Vec2 left = bar.parent()->toLocal(bar.toWorld({0, bar.size().h / 2}));
@@ -25,7 +37,9 @@ void ReloadingPanel::onload(float delta) {
 }
 
 void ReloadingPanel::offerRetry(std::function<void()> again) {
-    auto& button = node<engine::Button>("retryBtn");
+    auto* panel = current();
+    if (!panel) return;
+    auto& button = panel->node<engine::Button>("retryBtn");
     button.setVisible(true);
     button.onClick(std::move(again));
 }

@@ -8,12 +8,15 @@
 class ReloadingPanel : public Screen {
  public:
     ReloadingPanel() : Screen("ReloadingPanel") {}
-    static ReloadingPanel* show();  // in place of one that is there already
+    static void show();  // in place of one that is there already
 
-    void onload(float delta);
-    void offerRetry(std::function<void()> again);
+    // Without an open panel, these do nothing.
+    static void onload(float delta);
+    static void offerRetry(std::function<void()> again);
+    static void onComplete();
 
  private:
     void setup() override;
-    float value = .1f;
+    void showValue();
+    float value = .2f;
 };

@@ -75,8 +75,8 @@ void onBack() {
 
 void start() {
     Host::onEvent([](const std::string& event) {
-        if (event == "enterBackground") enterBackground();
-        if (event == "enterForeground") enterForeground();
+        if (event == "enterBackground" && foreground) enterBackground();
+        if (event == "enterForeground" && !foreground) enterForeground();
         if (event == "onBack" && Host::kind() == Host::android) onBack();
     });
 }
