@@ -1,6 +1,7 @@
 #include "game/BuildingsHelper/BuildingRequest.h"
 
 #include "game/Buffer/BufferFactory.h"
+#include "game/ClientLog/LogProxy.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Data/BlockStateData/BlockStates.h"
@@ -41,11 +42,17 @@ int send(const msg::UpgradeBuildingReq& req, std::function<void(const msg::Upgra
     return RequestHelper::sendRequest(msg::REQUEST_UPGRADE_BUILDING_ID, req, {.onData = check, .onView = show});
 }
 
+void logLevel(int kind, int level) {
+    LogProxy::sendLog(LogProxy::BUILD,
+                      {{"building_name", kind}, {"build_level", level}, {"endtime_up", BuildingState.getLeftTime().seconds}});
+}
+
 void begin(const msg::UpgradeBuildingResp& resp) {
     const auto& building = resp.building();
     BuildingDataHelper::setBuildingData(building);
     BuildingState.sync(resp.building_state());
     BuildingDataHelper::syncResData(building.config_id(), building.level() + 1, -1);
+    logLevel(building.config_id(), building.level() + 1);
 }
 
 void raiseAtOnce(const msg::UpgradeBuildingResp& resp) {
@@ -56,6 +63,7 @@ void raiseAtOnce(const msg::UpgradeBuildingResp& resp) {
     BuildingDataHelper::syncResData(kind, level, -1, true);
     Hooks::changeSurface(building.pos_id(), kind, level, BUILD_STATUS::BUILDING_NORMAL);
     AudioProxy::playEffect(AudioConfig::instantBuilding);
+    logLevel(kind, level);
     if (kind != rules::BUILDING_ID_STRONG_HOLD) return;
     syncUserRes(level);
     Hooks::cityLevelUp(level);
@@ -73,16 +81,18 @@ void giveUp() {
     const auto* job = BuildingState.getInfo();
     const auto* found = job ? BuildingDataHelper::getBuildingByPosId(job->pos_id()) : nullptr;
     if (!found) return;
-    int kind = found->config_id(), level = found->level(), posId = found->pos_id();
-    if (job->state() == BUILD_STATUS::BUILDING_BUILDING) {
+    int kind = found->config_id(), level = found->level(), posId = found->pos_id(), state = job->state();
+    if (state == BUILD_STATUS::BUILDING_BUILDING) {
         BuildingDataHelper::syncResData(kind, level + 1, rules::constantShare(rules::Constant::cancelBuilding));
         BuildingDataHelper::updateBuildingInfo(posId, nullptr);
         Hooks::removeSurface(posId, kind);
     } else {
-        if (job->state() == BUILD_STATUS::BUILDING_DECONSTRUCT) BufferFactory::addBuildingBuf(kind, level);
+        if (state == BUILD_STATUS::BUILDING_DECONSTRUCT) BufferFactory::addBuildingBuf(kind, level);
         Hooks::changeSurface(posId, kind, level, BUILD_STATUS::BUILDING_NORMAL);
     }
     AudioProxy::playEffect(AudioConfig::instantBuilding);
+    if (state != BUILD_STATUS::BUILDING_DECONSTRUCT)
+        LogProxy::sendLog(LogProxy::BUILD_CANCEL, {{"build_cancel", 1}, {"building_name", kind}, {"build_level", level}});
 }
 
 }  // namespace

@@ -96,21 +96,35 @@ const HudEntry entries[] = {
     {"activateBtn", "VIP"},
 
     // around the city
-    {.name = "firstPay", .title = "首充礼包", .shown = [] { return !GuideController::isGuide() && !UserData::hasFirstPayRewardClaimed(); }},
-    {.name = "randomRewardNode", .title = "神秘礼物", .level = 3},
-    {.name = "allianceGoldNode", .title = "加入联盟", .shown = mayJoinAlliance, .level = 3},
+    {.name = "firstPay",
+     .title = "首充礼包",
+     .shown = [] { return !GuideController::isGuide() && !UserData::hasFirstPayRewardClaimed(); }},
+    {.name = "randomRewardNode", .title = "神秘礼物", .level = 3, .log = LogProxy::RANDOM_REWARD, .logged = "random_reward"},
+    {.name = "allianceGoldNode",
+     .title = "加入联盟",
+     .shown = mayJoinAlliance,
+     .level = 3,
+     .log = LogProxy::FREE_GOLD,
+     .logged = "free_gold"},
     {.name = "casinoSprite", .title = "更多", .marked = somethingInMore, .level = 4},
     {.name = "buffIBgSprite", .title = "增益", .level = 5},
-    {.name = "eventBgSprite", .title = "活动", .level = 5},
+    {.name = "eventBgSprite", .title = "活动", .level = 5, .log = LogProxy::EVENT, .logged = "event"},
     {.name = "answerSprite", .title = "指挥官竞技场", .shown = never},
     {.name = "loginRewardChestNode",
      .title = "登录奖励",
      .marked = chestWaits,
      .left = untilNextChest,
      .shown = [] { return MainScene::guideStep() >= MAP_GUIDE_ID; }},
-    {.name = "taskNode", .title = "任务", .text = nothing, .shown = SetHelper::isRecommendedaskOn},
+    {.name = "taskNode",
+     .title = "任务",
+     .text = nothing,
+     .shown = SetHelper::isRecommendedaskOn,
+     .log = LogProxy::MISSION_GUIDE,
+     .logged = "new_guide"},
     {.name = "freeGiftNode", .title = "免费礼物", .shown = never},
-    {.name = "newbieHelpBtn", .title = "功能解锁", .shown = [] { return !GuideController::isGuide() && BuildingDataHelper::getCCLevel() < 6; }},
+    {.name = "newbieHelpBtn",
+     .title = "功能解锁",
+     .shown = [] { return !GuideController::isGuide() && BuildingDataHelper::getCCLevel() < 6; }},
     {.name = "teleportBtn", .title = "迁城", .shown = [] { return BuildingDataHelper::getCCLevel() == 5; }},
 };
 
@@ -138,9 +152,9 @@ bool HudEntry::isShown() const {
 }
 
 void HudEntry::tap() const {
-    if (refusal && BuildingDataHelper::getCCLevel() < level)
-        commonDialog2(GetLanByKey("提示"), GetLanByKey(refusal));
-    else if (open)
+    if (refusal && BuildingDataHelper::getCCLevel() < level) return commonDialog2(GetLanByKey("提示"), GetLanByKey(refusal));
+    if (logged) LogProxy::sendLog(log, {{logged, 1}});
+    if (open)
         open();
     else
         UIViewLayer::open<EmptyPage>(*this);

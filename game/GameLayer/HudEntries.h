@@ -8,6 +8,8 @@
 #include <string>
 #include <string_view>
 
+#include "game/ClientLog/LogProxy.h"
+
 struct HudEntry {
     const char *name, *title;
     void (*open)() = nullptr;
@@ -21,6 +23,9 @@ struct HudEntry {
 
     int level = 0;                  // of the command center, from which on the player may use it:
     const char* refusal = nullptr;  // what he is told before; without it there is no button yet
+
+    LogProxy::Type log{};          // what is written down of a tap, for the makers of the game,
+    const char* logged = nullptr;  // and under which name
 
     void tap() const;
     bool isShown() const;
