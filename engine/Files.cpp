@@ -3,6 +3,7 @@
 #include <cstdio>
 #include <filesystem>
 #include <fstream>
+#include <map>
 #include <set>
 #include <vector>
 
@@ -28,6 +29,18 @@ std::string Files::find(std::string_view name) {
         if (std::filesystem::is_regular_file(path, none)) return path;
     }
     return {};
+}
+
+std::vector<std::string> Files::list(std::string_view folder) {
+    std::map<std::string, std::string> paths;  // by name
+    for (const std::string& place : folders()) {
+        std::error_code none;
+        for (auto& entry : std::filesystem::directory_iterator(place + "/" + std::string(folder), none))
+            paths[entry.path().filename()] = entry.path();
+    }
+    std::vector<std::string> found;
+    for (auto& [name, path] : paths) found.push_back(path);
+    return found;
 }
 
 std::optional<std::string> Files::read(std::string_view name) {

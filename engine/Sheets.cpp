@@ -4,7 +4,6 @@
 #include <filesystem>
 #include <map>
 #include <nlohmann/json.hpp>
-#include <set>
 
 #include "engine/Files.h"
 #include "engine/Stage.h"
@@ -32,15 +31,9 @@ struct Store {
 
     Store() {
         // Only the short descriptions are read now; a texture comes with the first picture that is shown.
-        std::string any = Files::find("sheets/common.json");
-        if (any.empty()) {
-            complain("sheets/common.json: no sprite sheets; build the target `sheets`");
-            return;
-        }
-        std::set<std::filesystem::path> files;
-        for (auto& file : std::filesystem::directory_iterator(std::filesystem::path(any).parent_path()))
-            if (file.path().extension() == ".json") files.insert(file.path());
-        for (auto& file : files) describe(file);
+        for (const std::filesystem::path file : Files::list("sheets"))
+            if (file.extension() == ".json") describe(file);
+        if (sheets.empty()) complain("sheets: no sprite sheets; build the target `sheets`");
     }
 
     // Runs `read` and names the place of what it cannot read.

@@ -54,9 +54,8 @@ std::vector<Step> scriptFiles() {
 
 std::vector<Step> resources() {
     std::vector<Step> steps;
-    std::error_code none;
-    for (auto& figure : std::filesystem::directory_iterator(rules::tableFolder() + "/skeletons", none))
-        steps.push_back([name = figure.path().stem().string()] { engine::Skeleton::load(name); });
+    for (const std::filesystem::path figure : engine::Files::list("skeletons"))
+        steps.push_back([name = figure.stem().string()] { engine::Skeleton::load(name); });
     for (std::string sheet : sheets)
         for (int page = 1;; ++page) {
             std::string name = page == 1 ? sheet : sheet + "-" + std::to_string(page);
