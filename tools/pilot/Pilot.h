@@ -14,6 +14,9 @@
 //     tap ItemPanel/list[12]/useBtn                 # in the 13th row of a list
 //
 // Every `shot` is also looked at: a text that is cut, leaves its box or lies on another one fails the scenario.
+// `start as` puts a prepared player right into his city, without splash and login; `start` alone shows the splash, and `enter` waits
+// until he stands in the city, then or after anything that leads back to it.
+//
 // `size 640x960` and `language De` before the start choose the window and the language; `layout gallery.lyt` shows a layout alone.
 // Client and server share one clock, which only the scenario moves.
 //
