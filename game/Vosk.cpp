@@ -8,6 +8,7 @@
 #include "engine/Layout.h"
 #include "game/Buildings/StrongHoldUpgradePanel.h"
 #include "game/CommonItem/SpeedUpPanel.h"
+#include "game/ClientLog/LogProxy.h"
 #include "game/Configure/VDConfigHelper.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTranslater.h"
@@ -111,6 +112,7 @@ bool hearWindow(const SDL_Event& event) {
 }
 
 void begin(const Vosk::Options& options) {
+    LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 1);
     if (!options.userId) return LoginSplashScene::show();
     AccountFile::write({{"userId", options.userId}, {"gameToken", options.gameToken}, {"serverId", getServerIdByUserId(options.userId)}});
     LoginRequest::ready = loadGameData;

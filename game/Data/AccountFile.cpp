@@ -12,14 +12,6 @@ using nlohmann::json;
 constexpr const char* servers = "channelServers";  // apart, so that no user name can stand for another key
 bool kept = true;
 
-template <class T>
-T get(const char* key, T otherwise) {
-    json account = read();
-    auto found = account.find(key);
-    bool fits = found != account.end() && (std::is_same_v<T, std::string> ? found->is_string() : found->is_number());
-    return fits ? found->get<T>() : otherwise;
-}
-
 }  // namespace
 
 json read() {
@@ -35,8 +27,14 @@ void write(const json& changes) {
 
 bool isKept() { return kept; }
 
-int64_t getUserId() { return get<int64_t>("userId", 0); }
-std::string getGameToken() { return get<std::string>("gameToken", ""); }
+int64_t getNumber(const char* key) {
+    json account = read();
+    return account.contains(key) && account[key].is_number() ? account[key].get<int64_t>() : 0;
+}
+std::string getText(const char* key) {
+    json account = read();
+    return account.contains(key) && account[key].is_string() ? account[key].get<std::string>() : "";
+}
 
 int getServerIdOf(const std::string& channelUser) {
     json known = read().value(servers, json::object());

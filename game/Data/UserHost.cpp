@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "game/Configure/VDConfigHelper.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/ScheduleController.h"
@@ -17,7 +18,6 @@
 #include "platform/Host.h"
 #include "proto/common.pb.h"
 #include "proto/hero.pb.h"
-#include "rules/Channels.h"
 #include "rules/Kingdoms.h"
 #include "rules/Products.h"
 
@@ -29,10 +29,6 @@ Loaded<Timers> timers;
 Loaded<std::map<int64_t, std::string>> storePrices;  // by the price of the table, in hundredths
 
 constexpr int STORE_PAGE = 6;  // the products whose prices are asked for
-
-const rules::Channel& channel() {
-    return rules::definition.at(Host::kind() == Host::android ? "android_global" : "ios_global_64");
-}
 
 int64_t hundredths(double price) { return int64_t(std::ceil(price * 100 - 1e-6)); }
 
@@ -95,7 +91,7 @@ void JavaCallScriptExitGame() {
 
 // --- the channel
 
-const std::string& getPackageName() { return channel().packageName; }
+const std::string& getPackageName() { return VDConfigHelper::channel().packageName; }
 
 std::string changePackageName(const std::string& className) {
     std::string path = getPackageName();
@@ -103,10 +99,10 @@ std::string changePackageName(const std::string& className) {
     return className.empty() ? path : path + "/" + className;
 }
 
-const std::string& getLoginParamSDK() { return channel().loginSDK; }
-const std::string& getPushPlatform() { return channel().pushPlatform; }
-int getChannelId() { return channel().channelId; }
-const std::string& getProductTable() { return channel().product; }
+const std::string& getLoginParamSDK() { return VDConfigHelper::channel().loginSDK; }
+const std::string& getPushPlatform() { return VDConfigHelper::channel().pushPlatform; }
+int getChannelId() { return VDConfigHelper::channel().channelId; }
+const std::string& getProductTable() { return VDConfigHelper::channel().product; }
 
 // --- prices
 

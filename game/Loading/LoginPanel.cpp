@@ -1,7 +1,5 @@
 #include "game/Loading/LoginPanel.h"
 
-#include <nlohmann/json.hpp>
-
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/UIViewLayer.h"
@@ -22,16 +20,14 @@ void LoginPanel::registerLoginDialog() {
 }
 
 LoginPanel::Status LoginPanel::getStatus() {
-    auto account = AccountFile::read();
-    if (!account.value("email", "").empty()) return CHANGE_PLAYER;
-    return account.value("displayName", "").empty() ? NORMAL : BIND_EMAIL;
+    if (!AccountFile::getText("email").empty()) return CHANGE_PLAYER;
+    return AccountFile::getText("displayName").empty() ? NORMAL : BIND_EMAIL;
 }
 
 void LoginPanel::setDialogInfo() {
-    auto account = AccountFile::read();
     Status status = getStatus();
-    node<Label>("accountLabel").setText(status == CHANGE_PLAYER ? account.value("email", "")
-                                        : status == BIND_EMAIL  ? account.value("displayName", "")
+    node<Label>("accountLabel").setText(status == CHANGE_PLAYER ? AccountFile::getText("email")
+                                        : status == BIND_EMAIL  ? AccountFile::getText("displayName")
                                                                 : GetLanByKey("点击注册账号或直接开始游戏"));
     node<Label>("tipLabel").setText(status == NORMAL ? GetLanByKey("点击注册账号")
                                                      : GetLanByKey(status == BIND_EMAIL ? "点击绑定" : "点击切换账号"));
@@ -39,11 +35,10 @@ void LoginPanel::setDialogInfo() {
 
 void LoginPanel::startGame() {
     node<Button>("startGameBtn").setEnabled(false);
-    auto account = AccountFile::read();
-    std::string email = account.value("email", "");
+    std::string email = AccountFile::getText("email");
     if (AccountFile::getGameToken().empty()) LoginRequest::guestRegister();
     else if (email.empty()) LoginRequest::guestLogin();
-    else LoginRequest::login(email, account.value("password", ""));
+    else LoginRequest::login(email, AccountFile::getText("password"));
 }
 
 void LoginPanel::onLoginFailed() {

@@ -115,7 +115,7 @@ void checkCurrentServerStatus(int serverId) {
 }
 
 void loginGame() {
-    int serverId = AccountFile::read().value("serverId", 0);
+    int serverId = int(AccountFile::getNumber("serverId"));
     const auto* server = ServerInfoData::getNationInfo(serverId);
     if (!server) return giveUp(GetLanByKey("连接服务器失败"));
     told = false;
@@ -151,7 +151,7 @@ void login(const std::string& email, const std::string& password, Done done) {
     sendLogin({{"email", email}, {"password", password}}, std::move(done));
 }
 void guestLogin(Done done) {
-    sendLogin({{"id", std::to_string(AccountFile::getUserId())}, {"password", AccountFile::read().value("password", "")}}, std::move(done));
+    sendLogin({{"id", std::to_string(AccountFile::getUserId())}, {"password", AccountFile::getText("password")}}, std::move(done));
 }
 
 void sdkLogin(const std::string& userId, const std::string& token, const std::string& userName, Done done) {
@@ -168,7 +168,7 @@ void bindEmail(const std::string& email, const std::string& password, Done done)
     Form form{{"email", email},
               {"newPassword", password},
               {"id", std::to_string(AccountFile::getUserId())},
-              {"password", AccountFile::read().value("password", "")}};
+              {"password", AccountFile::getText("password")}};
     Http::send({Http::PUT, VDConfigHelper::address(VDConfigHelper::getConfig().bindEmailRequest), encode(form)},
                [done = std::move(done)](const Http::Response& reply) {
                    read(reply, [&](const json& data) {
