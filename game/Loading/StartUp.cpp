@@ -19,7 +19,7 @@ namespace {
 std::string wantedLanguage;
 
 // What the city shows, and what stands around it; other pictures come when a screen asks for them.
-constexpr const char* sheets[] = {"common", "hud", "city_ground", "city", "buildings", "city_walkers", "effects"};
+constexpr const char* sheets[] = {"common", "hud", "city_ground", "city", "effects"};
 
 void useUpdate() {
     const std::string& newer = platform::AssetManager::folder();
