@@ -16,7 +16,7 @@ void Sprite::setPicture(Picture picture, bool keepSize) {
 }
 
 bool Sprite::opaqueAt(Vec2 p) const {
-    if (!bounds().contains(p)) return false;
+    if (!bounds().contains(p) || !image.source.w) return false;
     if (!image.texture) return true;
     float x = p.x / size().w, y = 1 - p.y / size().h;
     const Rect& source = image.source;

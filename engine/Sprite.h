@@ -17,7 +17,7 @@ class Sprite : public Node {
     const Picture& picture() const { return image; }
     void setRoom(float side) { room = side; }                          // pictures become as large as fits into a square
     void setMirrored(bool yes) { mirrored = yes; }
-    bool opaqueAt(Vec2 local) const;                                   // whether the picture shows something there
+    virtual bool opaqueAt(Vec2 local) const;                           // whether the picture shows something there
     void setHitByPixel(bool yes) { byPixel = yes; }                    // takes touches only where it does
     bool hit(Vec2 local) const override { return byPixel ? opaqueAt(local) : Node::hit(local); }
     void draw(Canvas& canvas) override;

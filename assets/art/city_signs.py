@@ -5,7 +5,7 @@ from draw import CREAM, GOLD, INK, Frame, emblem, icon, linear, path, rect, shad
 
 def plate():
     body = rect(2, 2, 44, 28, 9, '#10181fc0') + rect(2.8, 2.8, 42.4, 26.4, 8.2, stroke=linear('#ffffff48', '#ffffff10'), stroke_width=1.2)
-    return Frame(48, 34, shadow(body, 1.4, 1.5, .45), (14, 16, 14, 16))
+    return Frame(48, 34, shadow(body, 1.4, 1.5, .45), (14, 34, 14, 0))
 
 
 def shield(top, middle, bottom):

@@ -23,24 +23,25 @@ class Row:
     page: int
     top: int
     height: int
+    width: int = 0
     pictures: list = field(default_factory=list)
 
 
 def arrange(sizes, width, high):
-    """Puts pictures into rows, tallest first, and rows onto pages."""
-    rows, x = [Row(1, 0, 0)], 0
+    """Puts pictures into the first row with room, tallest first, and rows onto pages."""
+    rows = []
     for picture, (w, h) in sorted(sizes.items(), key=lambda entry: (-entry[1][1], -entry[1][0])):
         w, h = w + 2 * MARGIN, h + 2 * MARGIN
         if w > width or h > high:
             sys.exit(f'A frame of {w} x {h} pixels does not fit a page')
-        if x + w > width or not rows[-1].height:
-            last = rows[-1]
-            top = last.top + last.height
-            rows.append(Row(last.page, top, h) if top + h <= high else Row(last.page + 1, 0, h))
-            x = 0
-        rows[-1].pictures.append((picture, x))
-        x += w
-    return rows[1:]
+        row = next((row for row in rows if row.width + w <= width), None)
+        if not row:
+            page, top = (rows[-1].page, rows[-1].top + rows[-1].height) if rows else (1, 0)
+            row = Row(page, top, h) if top + h <= high else Row(page + 1, 0, h)
+            rows.append(row)
+        row.pictures.append((picture, row.width))
+        row.width += w
+    return rows
 
 
 def svg(width, height, content):

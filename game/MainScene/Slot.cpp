@@ -7,6 +7,7 @@
 #include "engine/Particles.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Data/BuildingDataHelper.h"
+#include "game/MainScene/House.h"
 #include "rules/CityTables.h"
 #include "rules/Jobs.h"
 
@@ -31,8 +32,6 @@ bool drawnAt(const engine::Node& node, Vec2 world) {
 }
 
 }  // namespace
-
-Slot::Slot(int posId, engine::Node& node) : posId(posId), node(node) {}
 
 bool Slot::seenAt(Vec2 world) const { return drawnAt(node, world); }
 
@@ -59,20 +58,16 @@ engine::Node& Slot::put(engine::Ref<engine::Node> look, Vec2 corner, int z) {
     return *node.add(look, z);
 }
 
-// Command center and wall are part of the city itself; theirs is an empty node that carries what their levels add.
+// Command center and wall are part of the city itself; here is only what their levels add.
 void Slot::addHouse() {
-    Vec2 middle{node.size().w / 2, node.size().h / 2};
-    if (rules::TilePosId.at(posId).floor) {
-        surface = node.add(engine::make<engine::Sprite>("cityBuilding_" + std::to_string(kind) + "_1.png"), Z_BUILDING);
-    } else {
-        surface = node.add(engine::make<engine::Node>(), Z_BUILDING);
-        surface->setSize(node.size());
-    }
-    surface->setPosition(middle);
+    auto house = engine::make<House>();
+    if (rules::TilePosId.at(posId).floor) house->setPicture("cityBuilding_" + std::to_string(kind) + "_1.png");
+    else house->setSize(node.size());
+    house->setPosition({node.size().w / 2, node.size().h / 2});
     if (const auto* looks = rules::buildingUpgradeInfor.find(kind))
         for (auto& decoration : looks->decorations)
-            if (decoration.level <= std::max(level, 1))
-                surface->make<engine::Sprite>(decoration.displayFrame)->setPosition({float(decoration.x), float(decoration.y)});
+            if (decoration.level <= std::max(level, 1)) house->addPart(decoration.displayFrame, {float(decoration.x), float(decoration.y)});
+    surface = node.add(house, Z_BUILDING);
 }
 
 void Slot::addSite() {
@@ -105,9 +100,8 @@ void Slot::addBuildTipSig() {
     static const char* const works[] = {"", "建造中", "升级中", "拆除中"};
     bool busy = state != BUILD_STATUS::BUILDING_NORMAL;
     sign->find<engine::Label>("buildingNameLabel")->setText(GetLanByKey(busy ? works[state] : rules::buildingList.at(kind).buildingName.key));
-    sign->find<engine::Label>("levelLabel")->setText(std::to_string(std::max(level, 1)));
-    sign->find("levelIcon")->setVisible(!busy);
-    sign->find("buildingIcon")->setVisible(busy);
+    if (busy) sign->find<engine::Sprite>("buildingIcon")->setPicture("city_sign_work.png");
+    else sign->find<engine::Label>("levelLabel")->setText(std::to_string(std::max(level, 1)));
     sign->setFloating(true);
     // Before the front corner of the ground, where it hides nothing.
     tip = &put(sign, posId == 2 ? Vec2{963, 110} : Vec2{node.size().w / 2, node.size().h * .15f}, Z_LVICON);

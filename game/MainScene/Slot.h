@@ -6,7 +6,7 @@
 
 class Slot {
  public:
-    Slot(int posId, engine::Node& node);
+    Slot(int posId, engine::Node& node) : posId(posId), node(node) {}
 
     // In place of what stood there. With a state, one of rules::BUILD_STATUS, it is a site.
     void changeSurface(int kind, int level, int state);

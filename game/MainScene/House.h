@@ -1,0 +1,22 @@
+// A building with what its levels have added to it, drawn as one thing.
+#pragma once
+
+#include <vector>
+
+#include "engine/Sprite.h"
+
+class House : public engine::Sprite {
+ public:
+    using Sprite::Sprite;
+    void addPart(std::string_view picture, engine::Vec2 middle);
+    bool opaqueAt(engine::Vec2 local) const override;
+    void draw(engine::Canvas& canvas) override;
+
+ private:
+    struct Part {
+        engine::Picture picture;
+        engine::Rect place;
+        bool opaqueAt(engine::Vec2 local) const;
+    };
+    std::vector<Part> parts;
+};
