@@ -266,7 +266,7 @@ TEST_F(TheCity, LetsOneOfAnAreaTalk_WhenAsked) {
         for (auto [area, count] : talkers) EXPECT_EQ(count, 1) << "in area " << area;
     }
     ASSERT_TRUE(talker);
-    auto sign = [talker] { return talker->find("sign")->worldBounds().middle(); };
+    auto sign = [talker] { return talker->find("talker")->worldBounds().middle(); };
     auto speaks = [talker] { return talker->find("talkLabel") != nullptr; };
 
     MainScene::zoomController()->centre(talker->position());

@@ -16,6 +16,7 @@ namespace {
 constexpr float speed = 10;           // points a second, in the city's own measure
 constexpr float aboveHead = 45;
 constexpr float secondsForAText = 6;
+constexpr float fingertip = 44;
 
 int anyOf(int count) {
     static std::minstd_rand random{std::random_device()()};
@@ -32,7 +33,6 @@ Worker::Worker(Kind kind, int waypoint) : who(kind), home(point(waypoint).area),
     body = make<engine::Sprite>();
     body->setAnchor({.5f, 0});
     sign = make<engine::Sprite>("man_walk_tip_icon.png");
-    sign->setName("sign");
     sign->setAnchor({.5f, 0});
     sign->setPosition({0, aboveHead});
     sign->setScale(.6f);
@@ -78,6 +78,7 @@ void Worker::arrive() {
 
 void Worker::showDialogTip(bool yes) {
     sign->setVisible(yes);
+    sign->setName(yes ? "talker" : "");    // "city/talker"
     state = yes ? WAIT : NORMAL;
 }
 
@@ -86,7 +87,9 @@ void Worker::rest() {
     legs = 0;
 }
 
-bool Worker::showsSignAt(Vec2 at) const { return visible() && state == WAIT && sign->bounds().contains(sign->toLocal(at)); }
+bool Worker::showsSignAt(Vec2 at) const {
+    return visible() && state == WAIT && (sign->worldBounds().middle() - at).length() < fingertip;
+}
 bool Worker::standsAt(Vec2 at) const { return visible() && body->bounds().contains(body->toLocal(at)); }
 
 void Worker::touched() {

@@ -7,7 +7,9 @@
 void House::addPart(std::string_view name, engine::Vec2 middle) {
     const engine::Picture& picture = engine::Sheets::picture(name);
     engine::Size s = picture.size();
-    parts.push_back({picture, {middle.x - s.w / 2, middle.y - s.h / 2, s.w, s.h}});
+    engine::Rect place{middle.x - s.w / 2, middle.y - s.h / 2, s.w, s.h};
+    reach = parts.empty() ? place : reach.with(place);
+    parts.push_back({picture, place});
 }
 
 bool House::Part::opaqueAt(engine::Vec2 p) const {

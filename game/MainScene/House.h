@@ -10,6 +10,7 @@ class House : public engine::Sprite {
     using Sprite::Sprite;
     void addPart(std::string_view picture, engine::Vec2 middle);
     bool opaqueAt(engine::Vec2 local) const override;
+    engine::Rect inked() const override { return parts.empty() ? bounds() : reach.with(bounds()); }
     void draw(engine::Canvas& canvas) override;
 
  private:
@@ -19,4 +20,5 @@ class House : public engine::Sprite {
         bool opaqueAt(engine::Vec2 local) const;
     };
     std::vector<Part> parts;
+    engine::Rect reach;
 };
