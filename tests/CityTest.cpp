@@ -56,7 +56,7 @@ class TheCity : public testing::Test {
         MainScene::show();
         MainScene::setupBuild();
         MainScene::setupRequestNotifyAndSchedulers();
-        WorkerManager::setVisible(false);    // nobody stands in the way
+        WorkerManager::setVisible(false);  // nobody stands in the way
         return *City::get();
     }
     static void pass(double seconds) {
@@ -163,9 +163,16 @@ TEST_F(AGrowingCity, KeepsToWhatTheTutorialShows) {
         int step, posId;
         bool opens;
     };
-    for (auto [step, posId, opens] : {Step{1004, CENTER, false}, {1004, FREE, false}, {1004, FARM, true}, {1004, FARM + 1, false},
-                                      {1010, FARM, false}, {1010, FACTORY, false}, {1010, CENTER, true}, {1030, FACTORY, true},
-                                      {1030, CENTER, false}, {1050, FARM, true}}) {
+    for (auto [step, posId, opens] : {Step{1004, CENTER, false},
+                                      {1004, FREE, false},
+                                      {1004, FARM, true},
+                                      {1004, FARM + 1, false},
+                                      {1010, FARM, false},
+                                      {1010, FACTORY, false},
+                                      {1010, CENTER, true},
+                                      {1030, FACTORY, true},
+                                      {1030, CENTER, false},
+                                      {1050, FARM, true}}) {
         NewbieGuideStep = step;
         tap(posId);
         pass(1);
@@ -202,7 +209,7 @@ TEST_F(TheCity, ChangesAfterAResyncOnlyWhatIsDifferent) {
     for (int posId : {3, 4, 5, 6}) before[posId] = city.slot(posId)->node.children().front().get();
 
     stand(4, 8, 4);
-    stand(5, 9, 3);    // another kind of the same level
+    stand(5, 9, 3);  // another kind of the same level
     BuildingDataHelper::updateBuildingInfo(6, nullptr);
     stand(7, 8, 1);
     MainScene::reloadBuilds();
@@ -290,7 +297,7 @@ TEST_F(TheCity, HasOneTrainAtATime) {
         auto& things = MainScene::layer()->children();
         return std::count_if(things.begin(), things.end(), [](auto& node) { return node->find("smoke"); });
     };
-    TrainManager::start();    // is on its way already
+    TrainManager::start();  // is on its way already
     int most = 0, arrivals = 0, before = 0;
     for (int second = 0; second < 1200; ++second) {
         pass(1);

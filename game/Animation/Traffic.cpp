@@ -1,5 +1,6 @@
 #include "game/Animation/Traffic.h"
 
+#include <functional>
 #include <iterator>
 #include <random>
 
@@ -14,14 +15,25 @@ using engine::Vec2;
 
 namespace {
 
+// Tells when the city leaves the screen with it, and comes back.
+class Vehicle : public engine::Node {
+ public:
+    explicit Vehicle(std::function<void(bool)> seen) : seen(std::move(seen)) {}
+
+ private:
+    void entered() override { seen(true); }
+    void left() override { seen(false); }
+    const std::function<void(bool)> seen;
+};
+
 class Traffic {
  public:
-    Traffic(const rules::Table<rules::Route>& routes, int soonest, int latest, std::string_view sound)
-        : routes(routes), soonest(soonest), latest(latest), sound(sound) {}
+    Traffic(const rules::Table<rules::Route>& routes, int soonest, int latest, std::string_view sound, bool hums)
+        : routes(routes), soonest(soonest), latest(latest), sound(sound), hums(hums) {}
 
     void setParentLayer(engine::Node& node) {
         layer = &node;
-        vehicle = {};    // what is on its way goes with its own layer
+        vehicle = {};  // what is on its way goes with its own layer
     }
 
     void start() {
@@ -41,7 +53,9 @@ class Traffic {
     void depart() {
         if (!layer) return;
         const rules::Route& route = std::next(routes.begin(), random() % routes.size())->second;
-        vehicle = layer->make<engine::Node>();
+        vehicle = layer->make<Vehicle>([this](bool yes) {
+            if (hums) yes ? playEffect() : stopEffect();
+        });
         vehicle->add(engine::Layout::load(route.layout));
         auto point = [&route](size_t i) { return Vec2{float(route.path[i].x), float(route.path[i].y)}; };
         vehicle->setPosition(point(0));
@@ -50,7 +64,7 @@ class Traffic {
             Vec2 from = point(leg), to = point(leg + 1);
             way.push_back(engine::call([this, z = leg < route.depth.size() ? route.depth[leg] : 0] {
                 vehicle->setZ(z);
-                soundId = 0;        // the whistle of the leg before has ended by itself
+                soundId = 0;  // the whistle of the leg before has ended by itself
                 playEffect();
             }));
             way.push_back(engine::moveTo((to - from).length() / float(route.speed), to));
@@ -66,8 +80,9 @@ class Traffic {
     }
 
     const rules::Table<rules::Route>& routes;
-    const int soonest, latest;    // seconds between two
+    const int soonest, latest;  // seconds between two
     const std::string_view sound;
+    const bool hums;  // all the way, and only while it is seen; else it is heard once on each leg
     std::minstd_rand random{std::random_device()()};
     engine::Weak<engine::Node> layer, vehicle;
     int soundId = 0;
@@ -76,11 +91,11 @@ class Traffic {
 
 // They outlive every static that their end would need.
 Traffic& planes() {
-    static auto* it = new Traffic(rules::planeRoute, 180, 300, AudioConfig::plane);
+    static auto* it = new Traffic(rules::planeRoute, 180, 300, AudioConfig::plane, true);
     return *it;
 }
 Traffic& trains() {
-    static auto* it = new Traffic(rules::trainRoute, 60, 180, AudioConfig::train);
+    static auto* it = new Traffic(rules::trainRoute, 60, 180, AudioConfig::train, false);
     return *it;
 }
 

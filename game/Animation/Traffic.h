@@ -1,5 +1,5 @@
-// What crosses the city now and then on one of its routes: planes above it, trains through it. Of each there is at most one; when it
-// has gone, or when `start` is called, the next one is a few minutes away.
+// What crosses the city now and then on one of its routes: planes above it, trains through it. Of each there is at most one; when
+// it has gone, or when `start` is called, the next one is a few minutes away.
 #pragma once
 
 #include "engine/Node.h"
@@ -7,7 +7,7 @@
 namespace PlaneManager {
 void setParentLayer(engine::Node& layer);
 void start();
-void playEffect();    // the engine is heard again, while the city is on the screen
+void playEffect();  // while the city is on the screen
 void stopEffect();
 }  // namespace PlaneManager
 

@@ -13,7 +13,7 @@ using engine::Vec2;
 
 namespace {
 
-constexpr float speed = 10;           // points a second, in the city's own measure
+constexpr float speed = 10;  // points a second, in the city's own measure
 constexpr float aboveHead = 45;
 constexpr float secondsForAText = 6;
 constexpr float fingertip = 44;
@@ -25,7 +25,7 @@ int anyOf(int count) {
 
 const rules::Waypoint& point(int id) { return rules::npcAnimationConfig.at(id); }
 Vec2 spot(int id) { return {float(point(id).posx), float(point(id).posy)}; }
-int depth(int id) { return point(id).coordx * 169 + point(id).coordy; }    // as the slots of the city have theirs
+int depth(int id) { return point(id).coordx * 169 + point(id).coordy; }  // as the slots of the city have theirs
 
 }  // namespace
 
@@ -78,7 +78,7 @@ void Worker::arrive() {
 
 void Worker::showDialogTip(bool yes) {
     sign->setVisible(yes);
-    sign->setName(yes ? "talker" : "");    // "city/talker"
+    sign->setName(yes ? "talker" : "");  // "city/talker"
     state = yes ? WAIT : NORMAL;
 }
 

@@ -25,10 +25,10 @@ using engine::Vec2, rules::BlockStateConfig, rules::BUILD_STATUS;
 
 namespace {
 
-constexpr float least = 1.2f, most = 2;    // zoom
-constexpr int TAG_SKY_LAYER = 4000;        // above all slots, ornaments and trains
+constexpr float least = 1.2f, most = 2;  // zoom
+constexpr int TAG_SKY_LAYER = 4000;      // above all slots, ornaments and trains
 constexpr int commandCenter = 1, wall = 2, lastOfTheCity = 27, firstFarm = 29;
-constexpr float pressing = .4f, opening = .5f;    // seconds that a tapped thing darkens, and that its page needs
+constexpr float pressing = .4f, opening = .5f;  // seconds that a tapped thing darkens, and that its page needs
 
 City* city = nullptr;
 
@@ -41,7 +41,8 @@ bool mayTap(int posId) {
     if (posId == wall) return true;
     if (within(step, 1006, 1025)) return posId == commandCenter;
     if (within(step, SECOND_GUIDE_ID, MAP_END_GUIDE_ID)) return isThe(rules::BUILDING_ID_ARMS_FACTORY);
-    if (within(step, 1048, 1053) && BuildingDataHelper::hasBuildById(rules::BUILDING_ID_TECHNOLOGY)) return isThe(rules::BUILDING_ID_TECHNOLOGY);
+    if (within(step, 1048, 1053) && BuildingDataHelper::hasBuildById(rules::BUILDING_ID_TECHNOLOGY))
+        return isThe(rules::BUILDING_ID_TECHNOLOGY);
     return step > 1004 || posId <= lastOfTheCity || posId == firstFarm;
 }
 
@@ -61,7 +62,7 @@ City* City::get() { return city; }
 
 void City::setup() {
     auto land = engine::Layout::load("newCityScene.lyt");
-    land->setGathering(true);    // names and speech float above all houses
+    land->setGathering(true);  // names and speech float above all houses
     view = layer().add(engine::make<engine::PanZoom>(land));
     engine::Box box;
     box.left = box.right = box.top = box.bottom = 0;
@@ -98,11 +99,11 @@ Slot* City::slot(int posId) {
 }
 
 engine::Node* City::outlet(std::string_view name) {
+    if (name == "wall" || name == "slot_2") return layer().find("wallGate");  // in its middle there is nothing to tap
     if (name.starts_with("slot_")) {
         Slot* found = slot(std::atoi(name.data() + 5));
         return found ? &found->node : nullptr;
     }
-    if (name == "wall") return layer().find("wallGate");    // in its middle there is nothing to tap
     for (auto& [posId, building] : BuildingDataHelper::all()) {
         std::string kind = rules::buildingList.at(building.config_id()).buildingEnName;
         std::transform(kind.begin(), kind.end(), kind.begin(), [](char c) { return c == ' ' ? '_' : char(std::tolower(c)); });
@@ -127,8 +128,10 @@ void City::removeSurface(int posId) {
 
 void City::setWorking(int kind, bool yes) {
     if (yes == working.contains(kind)) return;
-    if (yes) working.insert(kind);
-    else working.erase(kind);
+    if (yes)
+        working.insert(kind);
+    else
+        working.erase(kind);
     for (auto& [posId, slot] : all)
         if (slot.kind == kind) slot.animate(yes);
 }
@@ -149,7 +152,7 @@ void City::begin() {
 }
 
 void City::showJob(int job) {
-    if (job == BlockStateConfig::BUILD) MainScene::reloadBuilds();    // also when it was given up
+    if (job == BlockStateConfig::BUILD) MainScene::reloadBuilds();  // also when it was given up
     for (auto [theirs, kind] : workplaces)
         if (theirs == job) setWorking(kind, AnyJob::running(job));
 }
@@ -157,7 +160,8 @@ void City::showJob(int job) {
 void City::refreshExtras() {
     bool wounded = HospitalDataHelper::getWoundedNum() > 0, gold = MainScene::enableCollectGold();
     for (auto& [posId, slot] : all) {
-        if (slot.kind == rules::BUILDING_ID_HOSPITAL) slot.setExtraVisible(wounded && slot.state == BUILD_STATUS::BUILDING_NORMAL);
+        if (slot.kind == rules::BUILDING_ID_HOSPITAL)
+            slot.setExtraVisible(wounded && slot.state == BUILD_STATUS::BUILDING_NORMAL);
         if (slot.kind == rules::BUILDING_ID_GOLDEN) slot.setExtraVisible(gold && slot.state != BUILD_STATUS::BUILDING_BUILDING);
     }
 }
@@ -182,12 +186,13 @@ void City::press(Slot& slot) {
     int step = MainScene::guideStep(), posId = slot.posId;
     if (step <= 1004 && posId <= lastOfTheCity) return;
     bool hidden = BuildingDataHelper::getCCLevel() < rules::TilePosId.at(posId).visible;
-    bool shown = step >= FIRST_END_GUIDE_ID && !hidden && (posId > lastOfTheCity || !within(step, THIRD_GUIDE_ID + 1, THIRD_END_GUIDE_ID));
+    bool shown =
+        step >= FIRST_END_GUIDE_ID && !hidden && (posId > lastOfTheCity || !within(step, THIRD_GUIDE_ID + 1, THIRD_END_GUIDE_ID));
     double now = engine::Stage::get().now();
     opensAt = now + (shown ? pressing : 0);
     deafUntil = opensAt + opening;
-    if (shown) onTouchEffectAction(slot.node, [posId] { openSlot(posId); }, pressing / 2);
-    else openSlot(posId);
+    auto open = [posId] { openSlot(posId); };
+    shown ? onTouchEffectAction(slot.node, open, pressing / 2) : open();
 }
 
 bool City::isClickTile() const { return engine::Stage::get().now() < opensAt; }

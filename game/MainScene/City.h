@@ -1,5 +1,5 @@
-// What stands behind MainScene: the ground that fingers move, its slots, and who gets a tap. The address of a slot is "city/slot_5", of
-// the foremost building of a kind "city/farm".
+// What stands behind MainScene: the ground that fingers move, its slots, and who gets a tap. The address of a slot is
+// "city/slot_5", of the foremost building of a kind "city/farm".
 #pragma once
 
 #include <map>
@@ -13,17 +13,17 @@ class City : public Screen {
  public:
     City();
     ~City() override;
-    static City* get();    // nullptr while there is none
+    static City* get();  // nullptr while there is none
 
     engine::PanZoom& ground() { return *view; }
     Slot* slot(int posId);
     std::map<int, Slot>& slots() { return all; }
 
-    void begin();          // hears the server's news and the jobs, and lets trains and planes come
+    void begin();  // hears the server's news and the jobs, and lets trains and planes come
     void changeSurface(int posId, int kind, int level, int state);
     void removeSurface(int posId);
     void setWorking(int kind, bool yes);
-    bool isClickTile() const;    // what was tapped is about to open its page
+    bool isClickTile() const;  // what was tapped is about to open its page
 
  private:
     void setup() override;
@@ -36,6 +36,6 @@ class City : public Screen {
 
     engine::PanZoom* view = nullptr;
     std::map<int, Slot> all;
-    std::set<int> working;            // kinds of buildings
-    double opensAt = 0, deafUntil = 0;    // moments rather than timers: whatever a reload drops, the city hears again
+    std::set<int> working;              // kinds of buildings
+    double opensAt = 0, deafUntil = 0;  // moments rather than timers: whatever a reload drops, the city hears again
 };

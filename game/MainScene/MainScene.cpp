@@ -1,7 +1,9 @@
 #include "game/MainScene/MainScene.h"
 
+#include "game/Animation/Traffic.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/SetHelper.h"
 #include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/Hooks.h"
@@ -25,6 +27,7 @@ void MainScene::show() {
     GameLayerPanel::setup(*scene);
     Hooks::changeSurface = changeSurface;
     Hooks::removeSurface = removeSurface;
+    SetHelper::planeEffects = [](bool on) { on ? PlaneManager::playEffect() : PlaneManager::stopEffect(); };
     AudioProxy::playMusic(AudioConfig::cityMusic);
 }
 
@@ -60,15 +63,21 @@ void MainScene::setupBuildAsync(std::function<void(int, int)> progress, std::fun
 
 void MainScene::destoryBuilds() {
     if (!City::get()) return;
-    for (auto& [posId, slot] : City::get()->slots()) slot.removeSurface();
+    for (auto& [posId, slot] : City::get()->slots()) {
+        slot.node.stopActions();  // what was just tapped must not open without its data
+        slot.node.setColor({});
+        slot.removeSurface();
+    }
 }
 
 void MainScene::reloadBuilds() {
     if (!City::get()) return;
     for (auto& [posId, slot] : City::get()->slots()) {
         const auto* building = BuildingDataHelper::getBuildingByPosId(posId);
-        if (!building && slot.kind) slot.removeSurface();
-        else if (building && !slot.shows(building->config_id(), building->level(), getBuildStateByBuildId(building->id()))) build(*building);
+        if (!building && slot.kind)
+            slot.removeSurface();
+        else if (building && !slot.shows(building->config_id(), building->level(), getBuildStateByBuildId(building->id())))
+            build(*building);
     }
 }
 

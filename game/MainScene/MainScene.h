@@ -19,34 +19,34 @@ class RewardNotifyResp;
 
 namespace MainScene {
 
-void show();                        // in place of the running scene
-engine::Node* layer();              // the ground with all that stands on it; nullptr without a city
-engine::PanZoom* zoomController();  // moves and scales it
+void show();                             // in place of the running scene
+engine::Node* layer();                   // the ground with all that stands on it; nullptr without a city
+engine::PanZoom* zoomController();       // moves and scales it
 void setupRequestNotifyAndSchedulers();  // after every full sync; takes the place of what an earlier call began
 
 // --- the buildings
 void setupBuild();
 void setupBuildAsync(std::function<void(int total, int index)> progress = {}, std::function<void()> done = {});
-void destoryBuilds();               // before the game data goes
-void reloadBuilds();                // after a resync in place: only what has changed is built anew
-void changeSurface(int posId, int kind, int level, int state = 0);    // state: one of rules::BUILD_STATUS
+void destoryBuilds();  // before the game data goes
+void reloadBuilds();   // after a resync in place: only what has changed is built anew
+void changeSurface(int posId, int kind, int level, int state = 0);  // state: one of rules::BUILD_STATUS
 void removeSurface(int posId, int kind);
-void updateFloorVisible();          // the command center has a new level: what is free, locked or hidden now
+void updateFloorVisible();  // the command center has a new level: what is free, locked or hidden now
 
-void onStartAni(int kind);          // the buildings of a kind work
+void onStartAni(int kind);  // the buildings of a kind work
 void onStopAni(int kind);
 
 // --- taps
-void buildById(int kind, int posId);    // opens the page of a building
-bool isClickTile();                     // a tapped building is about to open its page
+void buildById(int kind, int posId);  // opens the page of a building
+bool isClickTile();                   // a tapped building is about to open its page
 
 // --- what other screens put in
-inline Hook<void(engine::Node& scene)> guide;       // goes on with the tutorial; without one, nothing is kept from the player
-inline Hook<void(int posId)> tileTapped;            // the mission guide hears of every tap on a slot
-inline Hook<bool()> enableCollectGold;              // the gold mine has its daily gold ready
+inline Hook<void(engine::Node& scene)> guide;  // goes on with the tutorial; without one, nothing is kept from the player
+inline Hook<void(int posId)> tileTapped;       // the mission guide hears of every tap on a slot
+inline Hook<bool()> enableCollectGold;         // the gold mine has its daily gold ready
 inline Hook<void()> collectGold;
-inline Hook<void(const msg::RewardNotifyResp&)> showReward;    // what a purchase or a gift has brought
+inline Hook<void(const msg::RewardNotifyResp&)> showReward;  // what a purchase or a gift has brought
 void continueGuide();
-int guideStep();    // one of GuideStep; a player whom no tutorial leads may do everything
+int guideStep();  // one of GuideStep; a player whom no tutorial leads may do everything
 
 }  // namespace MainScene

@@ -61,12 +61,15 @@ engine::Node& Slot::put(engine::Ref<engine::Node> look, Vec2 corner, int z) {
 // Command center and wall are part of the city itself; here is only what their levels add.
 void Slot::addHouse() {
     auto house = engine::make<House>();
-    if (rules::TilePosId.at(posId).floor) house->setPicture("cityBuilding_" + std::to_string(kind) + "_1.png");
-    else house->setSize(node.size());
+    if (rules::TilePosId.at(posId).floor)
+        house->setPicture("cityBuilding_" + std::to_string(kind) + "_1.png");
+    else
+        house->setSize(node.size());
     house->setPosition({node.size().w / 2, node.size().h / 2});
     if (const auto* looks = rules::buildingUpgradeInfor.find(kind))
         for (auto& decoration : looks->decorations)
-            if (decoration.level <= std::max(level, 1)) house->addPart(decoration.displayFrame, {float(decoration.x), float(decoration.y)});
+            if (decoration.level <= std::max(level, 1))
+                house->addPart(decoration.displayFrame, {float(decoration.x), float(decoration.y)});
     surface = node.add(house, Z_BUILDING);
 }
 
@@ -99,9 +102,12 @@ void Slot::addBuildTipSig() {
     auto sign = engine::Layout::load("buildingInforTip.lyt");
     static const char* const works[] = {"", "建造中", "升级中", "拆除中"};
     bool busy = state != BUILD_STATUS::BUILDING_NORMAL;
-    sign->find<engine::Label>("buildingNameLabel")->setText(GetLanByKey(busy ? works[state] : rules::buildingList.at(kind).buildingName.key));
-    if (busy) sign->find<engine::Sprite>("buildingIcon")->setPicture("city_sign_work.png");
-    else sign->find<engine::Label>("levelLabel")->setText(std::to_string(std::max(level, 1)));
+    sign->find<engine::Label>("buildingNameLabel")
+        ->setText(GetLanByKey(busy ? works[state] : rules::buildingList.at(kind).buildingName.key));
+    if (busy)
+        sign->find<engine::Sprite>("buildingIcon")->setPicture("city_sign_work.png");
+    else
+        sign->find<engine::Label>("levelLabel")->setText(std::to_string(std::max(level, 1)));
     sign->setFloating(true);
     // Before the front corner of the ground, where it hides nothing.
     tip = &put(sign, posId == 2 ? Vec2{963, 110} : Vec2{node.size().w / 2, node.size().h * .15f}, Z_LVICON);
@@ -122,7 +128,7 @@ void Slot::animate(bool works) {
     if (layout.empty()) return;
     motion = surface->add(engine::Layout::load(layout), Z_BUILDING_ANI);
     for (auto& part : motion->children())
-        if (dynamic_cast<engine::Particles*>(part.get())) part->setFloating(true);    // smoke drifts above the houses around
+        if (dynamic_cast<engine::Particles*>(part.get())) part->setFloating(true);  // smoke drifts above the houses around
 }
 
 // --- the ground
@@ -132,7 +138,9 @@ void Slot::setFloorVisible() {
     if (!row.floor) return;
     int center = BuildingDataHelper::getCCLevel();
     bool hidden = center < row.visible, locked = !hidden && center < row.unlock;
-    std::string ground = row.buildType == "RURAL" ? "cityBuilding_city_slot_4.png" : posId % 2 ? "cityBuilding_city_slot_1.png" : "cityBuilding_city_slot_2.png";
+    std::string ground = row.buildType == "RURAL" ? "cityBuilding_city_slot_4.png"
+                         : posId % 2              ? "cityBuilding_city_slot_1.png"
+                                                  : "cityBuilding_city_slot_2.png";
     if (hidden) ground = row.slotResBeforeVisible;
     if (locked) ground = row.slotResBeforeUnlock;
     static_cast<engine::Sprite&>(node).setPicture(kind ? "cityBuilding_city_slot_0.png" : ground);
