@@ -202,10 +202,14 @@ void Stage::run() {
         last = now;
         frame(seconds);
         SDL_RenderPresent(sdlRenderer);
+        // A display that does not make us wait, such as a hidden one, would have us draw without a pause.
+        double spent = double(SDL_GetPerformanceCounter() - now) / SDL_GetPerformanceFrequency(), room = 1 / 60. - .001 - spent;
+        if (!hurrying && room > 0) SDL_Delay(Uint32(room * 1000));
     }
 }
 
 void Stage::setHurry(bool yes) {
+    hurrying = yes;
     if (sdlRenderer) SDL_RenderSetVSync(sdlRenderer, !yes);
 }
 

@@ -97,7 +97,7 @@ class Stage {
     Touches touches;
     Canvas paint;
     double time = 0;
-    bool quitting = false;
+    bool quitting = false, hurrying = false;
 };
 
 }  // namespace engine
