@@ -9,6 +9,8 @@
 #include <fstream>
 #include <numeric>
 
+#include "rules/Table.h"
+
 using server::World;
 
 namespace {
@@ -35,6 +37,7 @@ TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
         }
         world.commit();
     }
+    rules::loadTables();  // or each life would begin with that
     int64_t moved = 0;
     unsigned life = 3000;  // microseconds
     for (int round = 0; round < 30; ++round) {
@@ -57,7 +60,7 @@ TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
         int64_t now = world.all().at(ids[1]).game().user_info().gold();
         ASSERT_GE(now, moved) << "nothing that was kept gets lost";
         moved = now;
-        if (moved == 1'000'000) life *= 2;  // a slow machine: it has not got to work
+        if (moved == 1'000'000 && life < 400'000) life *= 2;  // a slow machine: it has not got to work
     }
     EXPECT_GT(moved, 1'000'000);
 }
