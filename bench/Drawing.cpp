@@ -13,10 +13,23 @@ using namespace engine;
 
 namespace {
 
+int count(const Node& node) {
+    int all = node.visible();
+    if (all)
+        for (auto& child : node.children()) all += count(*child);
+    return all;
+}
+
 void frames(benchmark::State& state) {
     Stage& stage = Stage::get();
     SDL_Renderer* renderer = stage.renderer();
-    auto present = [renderer] { SDL_RenderPresent(renderer); };
+    auto present = [renderer] {
+        SDL_RenderPresent(renderer);
+        // Waits until the frame is drawn: without a display nobody else does, and frames would pile up in memory.
+        Uint32 pixel;
+        SDL_Rect corner{0, 0, 1, 1};
+        SDL_RenderReadPixels(renderer, &corner, SDL_PIXELFORMAT_RGBA32, &pixel, 4);
+    };
     for (int i = 0; i < 3; ++i) stage.frame(1 / 60.f), present();
     const Picture& picture = Sheets::picture("cityBuilding_3_1.png");
     const Rect& s = picture.source;
@@ -28,6 +41,7 @@ void frames(benchmark::State& state) {
         }
     };
     bench::compare(state, [&] { stage.frame(1 / 60.f); }, copies, present);
+    state.counters["nodes"] = count(*stage.scene());
     state.counters["quads"] = stage.canvas().quads();
     state.counters["draw calls"] = stage.canvas().drawCalls();
 }

@@ -75,8 +75,10 @@ void bench::compare(benchmark::State& state, const std::function<void()>& ours, 
                     const std::function<void()>& between) {
     std::vector<double> ratios;
     for (auto _ : state) {
+        ours();    // once to have all at hand, as it would be if nobody drew by software in between
         double time = measure(ours);
         if (between) between();
+        plain();
         ratios.push_back(time / measure(plain));
         if (between) between();
         state.SetIterationTime(time);
