@@ -44,6 +44,7 @@ void Blocker::setColor(Color color) {
 void Blocker::setHole(Rect place, float round) {
     hole = place;
     corner = round;
+    redraw();
     setCovering(paint.a == 255 && hole == Rect{});
 }
 

@@ -36,6 +36,7 @@ void Button::setPicture(std::string_view name, bool keepSize) {
 }
 
 void Button::showState() {
+    redraw();
     if (!pictureName.ends_with(".png")) return;
     std::string variant = pictureName.substr(0, pictureName.size() - 4) + (able ? "_down.png" : "_off.png");
     bool own = (!able || pressed) && Sheets::has(variant);

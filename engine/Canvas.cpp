@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstring>
 
+#include "engine/Memo.h"
 #include "engine/Node.h"
 
 namespace engine {
@@ -53,11 +54,15 @@ void Canvas::Vertices::grow(size_t count) {
     all = std::move(larger);
 }
 
-Canvas::Layer::Layer(Canvas& canvas, const Affine& matrix, Color color, float alpha) : canvas(canvas), before(canvas.state) {
+Canvas::Layer::Layer(Canvas& canvas, const Affine& matrix, Color color, float alpha, bool still) : canvas(canvas), before(canvas.state) {
+    canvas.state.still &= still;
     canvas.state.matrix = canvas.state.matrix * matrix;
     if (alpha < 1) color.a = uint8_t(color.a * alpha + .5f);
     if (color != Color{}) canvas.state.color = canvas.state.color * color;
 }
+
+Canvas::Canvas() = default;
+Canvas::~Canvas() = default;
 
 void Canvas::begin(SDL_Renderer* target, int height, float pixels) {
     renderer = target;
@@ -66,7 +71,7 @@ void Canvas::begin(SDL_Renderer* target, int height, float pixels) {
     if (renderer) SDL_GetRendererOutputSize(renderer, &width, nullptr);
     // Window pixels with y running down.
     window = {0, 0, float(width), windowHeight};
-    state = {Affine{pixels, 0, 0, -pixels, 0, windowHeight}, {}, window, Blend::normal};
+    state = {Affine{pixels, 0, 0, -pixels, 0, windowHeight}, {}, window};
     cell = std::min((columns - .01f) / width, (rows - .01f) / windowHeight);
     used = 0;
     calls = drawnQuads = 0;
@@ -81,15 +86,18 @@ bool Canvas::clip(const Rect& box) {
 }
 
 bool Canvas::keepForLater(Node& node) {
-    if (gatherers) waiting.emplace_back(&node, state);
-    return gatherers;
+    if (!gatherers) return false;
+    if (!outside(node.toParent().box(node.reach()))) waiting.emplace_back(&node, state);
+    return true;
 }
 
 void Canvas::drawGathered(size_t first) {
     // They draw at once now, together with the floating nodes that they hold.
     int outer = std::exchange(gatherers, 0) - 1;
-    Layer::State before = state;
-    std::stable_sort(waiting.begin() + ptrdiff_t(first), waiting.end(), [](auto& a, auto& b) { return a.first->z() < b.first->z(); });
+    State before = state;
+    auto deeper = [](auto& a, auto& b) { return a.first->z() < b.first->z(); };
+    if (!std::is_sorted(waiting.begin() + ptrdiff_t(first), waiting.end(), deeper))
+        std::stable_sort(waiting.begin() + ptrdiff_t(first), waiting.end(), deeper);
     for (size_t i = first; i < waiting.size(); ++i) {
         state = waiting[i].second;
         waiting[i].first->Node::drawTree(*this);
@@ -100,20 +108,29 @@ void Canvas::drawGathered(size_t first) {
 }
 
 Canvas::Batch& Canvas::batchFor(SDL_Texture* texture, const Rect& seen, bool cut) {
-    int left = int(seen.x * cell), right = int((seen.x + seen.w) * cell), high = int(seen.y * cell),
-        low = int((seen.y + seen.h) * cell);
-    auto serves = [&](const Batch& batch) {
-        return batch.texture == texture && batch.blend == state.blend && batch.cut == cut && (!cut || batch.clip == state.clip);
-    };
+    Kind kind{texture, state.blend, cut, cut ? state.clip : Rect{}};
+    Cells cells{uint8_t(seen.x * cell), uint8_t((seen.x + seen.w) * cell), uint8_t(seen.y * cell), uint8_t((seen.y + seen.h) * cell)};
+    if (!memo) return batchFor(kind, cells);
+    takeDown();
+    Batch& batch = batchFor(kind, cells);
+    takenBatch = size_t(&batch - batches.data());
+    takenFrom = batch.vertices.size;
+    memo->add(kind, cells);
+    return batch;
+}
+
+Canvas::Batch& Canvas::batchFor(const Kind& kind, Cells cells) {
     size_t at = used;
-    if (used && serves(batches[used - 1])) {
+    if (used && batches[used - 1].kind == kind) {
         at = used - 1;
     } else if (used) {
-        uint8_t under = 0;
-        for (int row = high; row <= low; ++row)
-            for (int column = left; column <= right; ++column) under = std::max(under, top[row][column]);
+        // Whole rows at a time, of which the compiler makes a few instructions.
+        Row most{};
+        for (int row = cells.high; row <= cells.low; ++row)
+            for (int column = 0; column < columns; ++column) most[column] = std::max(most[column], top[row][column]);
+        uint8_t under = *std::max_element(&most[cells.left], &most[cells.right] + 1);
         for (size_t i = used; i > 0 && i >= under; --i)
-            if (serves(batches[i - 1])) {
+            if (batches[i - 1].kind == kind) {
                 at = i - 1;
                 break;
             }
@@ -122,13 +139,14 @@ Canvas::Batch& Canvas::batchFor(SDL_Texture* texture, const Rect& seen, bool cut
         if (used == maxBatches) flush(), at = 0;
         if (at == batches.size()) batches.emplace_back();
         Batch& batch = batches[used++];
-        batch.texture = texture;
-        batch.blend = state.blend;
-        batch.cut = cut;
-        batch.clip = state.clip;
+        batch.kind = kind;
         batch.vertices.size = 0;
     }
-    for (int row = high; row <= low; ++row) std::memset(&top[row][left], int(at + 1), right - left + 1);
+    Row mask;
+    for (int column = 0; column < columns; ++column) mask[column] = column >= cells.left && column <= cells.right ? 255 : 0;
+    for (int row = cells.high; row <= cells.low; ++row)
+        for (int column = 0; column < columns; ++column)
+            top[row][column] = uint8_t((top[row][column] & ~mask[column]) | (uint8_t(at + 1) & mask[column]));
     return batches[at];
 }
 
@@ -201,7 +219,7 @@ void Canvas::fill(const Rect& target, Color color) {
 }
 
 void Canvas::stamps(const std::vector<Stamp>& stamps, const Rect& ink, Vec2 corner, float pixels) {
-    Layer::State before = state;
+    State before = state;
     float k = 1 / pixels;
     state.matrix = before.matrix * Affine{k, 0, 0, -k, corner.x, corner.y};
     Affine& m = state.matrix;
@@ -236,16 +254,21 @@ bool Canvas::pieces(const Texture& texture, const Rect& box) {
 }
 
 void Canvas::piece(const Rect& source, const Rect& target, const Affine& at, Color color) {
-    Affine m = state.matrix * at;
+    float w = target.w / 2, h = target.h / 2;
+    piece(source, at * Vec2{target.x + w, target.y + h}, {at.a * w, at.b * w}, {at.c * h, at.d * h}, color);
+}
+
+void Canvas::piece(const Rect& source, Vec2 middle, Vec2 right, Vec2 up, Color color) {
+    const Affine& m = state.matrix;
     Color c = state.color == Color{} ? color : state.color * color;
     SDL_Color paint{c.r, c.g, c.b, c.a};
-    Vec2 p = m * Vec2{target.x, target.y + target.h}, u{m.a * target.w, m.b * target.w}, v{-m.c * target.h, -m.d * target.h};
+    Vec2 p = m * middle, u{m.a * right.x + m.c * right.y, m.b * right.x + m.d * right.y}, v{m.a * up.x + m.c * up.y, m.b * up.x + m.d * up.y};
     float l = source.x * pen.kx, r = (source.x + source.w) * pen.kx, t = source.y * pen.ky, b = (source.y + source.h) * pen.ky;
     SDL_Vertex* corner = pen.batch->vertices.add(4);
-    corner[0] = {{p.x, p.y}, paint, {l, t}};
-    corner[1] = {{p.x + u.x, p.y + u.y}, paint, {r, t}};
-    corner[2] = {{p.x + u.x + v.x, p.y + u.y + v.y}, paint, {r, b}};
-    corner[3] = {{p.x + v.x, p.y + v.y}, paint, {l, b}};
+    corner[0] = {{p.x - u.x + v.x, p.y - u.y + v.y}, paint, {l, t}};
+    corner[1] = {{p.x + u.x + v.x, p.y + u.y + v.y}, paint, {r, t}};
+    corner[2] = {{p.x + u.x - v.x, p.y + u.y - v.y}, paint, {r, b}};
+    corner[3] = {{p.x - u.x - v.x, p.y - u.y - v.y}, paint, {l, b}};
     ++drawnQuads;
 }
 
@@ -273,12 +296,12 @@ void Canvas::flush() {
     for (size_t i = 0; i < used; ++i) {
         Batch& batch = batches[i];
         if (!batch.vertices.size) continue;
-        SDL_Rect box{int(std::floor(batch.clip.x)), int(std::floor(batch.clip.y)), int(std::ceil(batch.clip.w)),
-                     int(std::ceil(batch.clip.h))};
-        SDL_RenderSetClipRect(renderer, batch.cut ? &box : nullptr);
-        SDL_SetTextureBlendMode(batch.texture, sdl(batch.blend));
+        const auto& [texture, blend, cut, clip] = batch.kind;
+        SDL_Rect box{int(std::floor(clip.x)), int(std::floor(clip.y)), int(std::ceil(clip.w)), int(std::ceil(clip.h))};
+        SDL_RenderSetClipRect(renderer, cut ? &box : nullptr);
+        SDL_SetTextureBlendMode(texture, sdl(blend));
         size_t quads = batch.vertices.size / 4;
-        SDL_RenderGeometry(renderer, batch.texture, batch.vertices.all.get(), int(quads * 4), quadIndices(quads), int(quads * 6));
+        SDL_RenderGeometry(renderer, texture, batch.vertices.all.get(), int(quads * 4), quadIndices(quads), int(quads * 6));
         ++calls;
     }
     used = 0;

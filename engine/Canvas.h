@@ -17,6 +17,7 @@
 namespace engine {
 
 class Node;
+struct Memo;
 
 enum class Blend { normal, add };
 
@@ -29,6 +30,17 @@ struct Stamp {
 
 class Canvas {
  public:
+    Canvas();
+    ~Canvas();
+    // Where and how the current node draws.
+    struct State {
+        Affine matrix;
+        Color color;
+        Rect clip;
+        Blend blend = Blend::normal;
+        bool still = true;  // nothing above has moved for a while
+        bool operator==(const State&) const = default;
+    };
     // Starts a frame: `pixels` window pixels for one design point, the origin at the lower left.
     void begin(SDL_Renderer* renderer, int windowHeight, float pixels);
     void end();
@@ -47,6 +59,8 @@ class Canvas {
     // corners. `at` places a piece in the current node.
     bool pieces(const Texture& texture, const Rect& box);
     void piece(const Rect& source, const Rect& target, const Affine& at, Color color);
+    // One that reaches from its middle so far to the right and up.
+    void piece(const Rect& source, Vec2 middle, Vec2 right, Vec2 up, Color color);
 
     const Affine& matrix() const { return state.matrix; }
     Color color() const { return state.color; }
@@ -58,18 +72,13 @@ class Canvas {
     // A node's transformation and colour, for the time of its drawing.
     class Layer {
      public:
-        Layer(Canvas& canvas, const Affine& matrix, Color color, float alpha);
+        Layer(Canvas& canvas, const Affine& matrix, Color color, float alpha, bool still = true);
         ~Layer() { canvas.state = before; }
 
      private:
-        Canvas& canvas;
-        struct State {
-            Affine matrix;
-            Color color;
-            Rect clip;
-            Blend blend = Blend::normal;
-        } before;
         friend class Canvas;
+        Canvas& canvas;
+        State before;
     };
     // For the time of a layer:
     bool clip(const Rect& box);  // upright box of the current node; false when nothing of it can be seen
@@ -85,10 +94,25 @@ class Canvas {
     bool keepForLater(Node& node);
     void drawGathered(size_t first);
 
+    // Draws what a node and those below it show, from memory if there is one; else `drawAnew` is called and may be remembered.
+    template <class Draw>
+    void remember(std::unique_ptr<Memo>& known, const Draw& drawAnew) {
+        if (again(known)) return;
+        bool begun = take();
+        drawAnew();
+        if (begun) known = taken();
+    }
+    // While something is taken down to be remembered, a node that is often new must be left out; it is asked in every frame.
+    bool taking() const { return bool(memo); }
+    void drawApart(Node& node);
+    void passOver(Node& node, const Layer& layer);  // likewise, for one that is not seen now
+    void setForgetful(bool yes) { forgetful = yes; }
+
     int drawCalls() const { return calls; }
     int quads() const { return drawnQuads; }
 
  private:
+    friend struct Memo;
     // Grows without clearing what is written at once.
     class Vertices {
      public:
@@ -102,12 +126,22 @@ class Canvas {
      private:
         void grow(size_t count);
     };
-    struct Batch {
+    // What quads must have in common to be drawn by one call.
+    struct Kind {
         SDL_Texture* texture;
         Blend blend;
-        bool cut;  // by the window's own clipping, for what no quad can be cut to
-        Rect clip;
+        bool cut;   // by the window's own clipping, for what no quad can be cut to
+        Rect clip;  // empty, if it does not
+        bool operator==(const Kind&) const = default;
+    };
+    struct Batch {
+        Kind kind;
         Vertices vertices;
+    };
+    // The cells of the window that something lies on.
+    struct Cells {
+        uint8_t left, right, high, low;
+        int count() const { return (right - left + 1) * (low - high + 1); }
     };
     // What one call of the functions above draws goes to one batch.
     struct Pen {
@@ -119,23 +153,32 @@ class Canvas {
     bool open(const Texture& texture, const Rect& target, Color color);
     void put(const Rect& source, const Rect& target);
     Batch& batchFor(SDL_Texture* texture, const Rect& seen, bool cut);
+    Batch& batchFor(const Kind& kind, Cells cells);
+    bool again(std::unique_ptr<Memo>& known);
+    bool take();
+    std::unique_ptr<Memo> taken();
+    void takeDown();
     void flush();
 
     SDL_Renderer* renderer = nullptr;
     float windowHeight = 0;
     Rect window;                                           // cuts off by itself what lies outside of it
-    Layer::State state;
+    State state;
     Pen pen{};
     const Node* cover = nullptr;
-    std::vector<std::pair<Node*, Layer::State>> waiting;
+    std::vector<std::pair<Node*, State>> waiting;
     int gatherers = 0;
+    std::unique_ptr<Memo> memo;  // what is drawn now is taken down there, from this batch and vertex on
+    size_t takenBatch = 0, takenFrom = 0;
+    bool forgetful = false;
     std::vector<Batch> batches;
     size_t used = 0;
     int calls = 0, drawnQuads = 0;
 
     static constexpr int columns = 32, rows = 96;
     float cell = 1;                                        // cells for one pixel
-    std::array<std::array<uint8_t, columns>, rows> top{};  // the number of the last batch that drew there
+    using Row = std::array<uint8_t, columns>;
+    std::array<Row, rows> top{};                           // the number of the last batch that drew there
 };
 
 }  // namespace engine

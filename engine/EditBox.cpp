@@ -67,7 +67,7 @@ bool hearKeyboard(const SDL_Event& event) {
 // The letters on their lines, and what only their owner sees: selection and caret.
 class EditBox::Writing final : public Node {
  public:
-    explicit Writing(EditBox& box) : box(box) {}
+    explicit Writing(EditBox& box) : box(box) { setUpdating(true); }
 
     void write(const std::u32string& text, const TextStyle& style, float width) {
         letters = text;
@@ -124,6 +124,9 @@ class EditBox::Writing final : public Node {
             if (std::abs(measure(from, i) - at.x) < std::abs(measure(from, best) - at.x)) best = i;
         return best;
     }
+    void update(float) override {
+        if (std::exchange(active, box.isActive()) || active) redraw();    // the caret blinks
+    }
     void draw(Canvas& canvas) override {
         if (!box.isActive()) return;
         size_t from = std::min(box.caret, box.mark), to = std::max(box.caret, box.mark);
@@ -147,6 +150,7 @@ class EditBox::Writing final : public Node {
         return Label::measure(encode(std::u32string_view(letters).substr(from, to - from)), look);
     }
     EditBox& box;
+    bool active = false;
     std::u32string letters;
     std::vector<std::pair<size_t, size_t>> lines;
     TextStyle look;

@@ -53,6 +53,7 @@ struct Color {
 // x' = a x + c y + tx, y' = b x + d y + ty
 struct Affine {
     float a = 1, b = 0, c = 0, d = 1, tx = 0, ty = 0;
+    bool operator==(const Affine&) const = default;
     Vec2 operator*(Vec2 p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }
     Affine operator*(const Affine& m) const {
         return {a * m.a + c * m.b, b * m.a + d * m.b, a * m.c + c * m.d, b * m.c + d * m.d, a * m.tx + c * m.ty + tx, b * m.tx + d * m.ty + ty};

@@ -32,6 +32,7 @@ void Label::setRoom(Size size, bool wrap) {
 void Label::setAlign(Align how) {
     align = how;
     stampedScale = 0;
+    redraw();
 }
 
 void Label::setSize(Size size) {
@@ -116,6 +117,7 @@ void Label::arrangeText() {
         }
     }
     stampedScale = 0;
+    redraw();
     float widest = room.w;
     if (room.w <= 0)
         for (auto& line : lines) widest = std::max(widest, widthOf(line));

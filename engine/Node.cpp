@@ -7,6 +7,7 @@
 #include "engine/Canvas.h"
 #include "engine/Files.h"
 #include "engine/Guard.h"
+#include "engine/Memo.h"
 #include "engine/Stage.h"
 
 namespace engine {
@@ -14,6 +15,7 @@ namespace engine {
 Node::Node() = default;
 
 Node::~Node() {
+    memo = nullptr;
     for (auto& child : below) child->above = nullptr;
     if (acts || updating) Stage::get().forget(*this);
 }
@@ -24,6 +26,7 @@ void Node::adopt(Ref<Node> child, int z) {
     if (child->above) child->detach();
     child->above = this;
     forgetReach();
+    forgetPicture();
     child->order = z;
     sortIn(child);
     if (running) child->setRunning(true);
@@ -43,6 +46,7 @@ Ref<Node> Node::detach() {
     siblings.erase(std::find(siblings.begin(), siblings.end(), self));
     Node* from = std::exchange(above, nullptr);
     from->forgetReach();
+    from->forgetPicture();
     if (running) setRunning(false);
     if (from->box && from->box->flow != Box::Flow::none) from->arrange();
     return self;
@@ -76,6 +80,7 @@ void Node::setZ(int z) {
     auto& siblings = above->below;
     siblings.erase(std::find(siblings.begin(), siblings.end(), self));
     above->sortIn(self);
+    above->forgetPicture();
 }
 
 Node* Node::childByTag(int tag) const {
@@ -99,6 +104,8 @@ bool Node::onScreen() const {
 
 void Node::setVisible(bool yes) {
     if (shown == yes) return;
+    shown = true;
+    redraw();
     shown = yes;
     if (above) above->forgetReach();
     if (above && above->box && above->box->flow != Box::Flow::none) above->arrange();
@@ -230,6 +237,7 @@ void Node::fit(Size want) const {
     Node& self = const_cast<Node&>(*this);
     self.content = want;
     self.changed = true;
+    self.redraw();
     if (above && above->box && above->box->flow != Box::Flow::none) above->arrange();
     else if (above && box) above->place(self);
 }
@@ -318,18 +326,36 @@ const Rect& Node::reach() const {
     return extent;
 }
 
+void Node::forgetPicture() {
+    for (Node* node = this; node; node = node->above) {
+        if (node->memo) node->memo = nullptr;
+        if (node->apart || !node->shown) return;    // those above have nothing of it in memory
+    }
+}
+
 void Node::drawTree(Canvas& canvas) {
     if (!shown || alpha <= 0 || (canvas.behind() && !aroundCover)) return;
+    constexpr uint32_t aWhile = 64;
+    bool still = drawings - redrawn > aWhile;
+    if (canvas.taking() && (!still || floats || gathers)) return canvas.drawApart(*this);
     if (floats && canvas.keepForLater(*this)) return;
-    Canvas::Layer layer(canvas, toParent(), tint, alpha);
+    Canvas::Layer layer(canvas, toParent(), tint, alpha, still);
     if (clips && !canvas.clip(bounds())) return;
-    if (!below.empty() && canvas.outside(bounds()) && canvas.outside(reach())) return;
+    if (!below.empty() && canvas.outside(bounds()) && canvas.outside(reach())) {
+        if (canvas.taking()) canvas.passOver(*this, layer);
+        return;
+    }
     size_t gathered = gathers ? canvas.gather() : 0;
+    if (below.empty()) drawInside(canvas);
+    else canvas.remember(memo, [&] { drawInside(canvas); });
+    if (gathers) canvas.drawGathered(gathered);
+}
+
+void Node::drawInside(Canvas& canvas) {
     size_t i = 0;
     for (; i < below.size() && below[i]->order < 0; ++i) below[i]->drawTree(canvas);
     if (!canvas.behind() || canvas.reach(*this)) guard([&] { draw(canvas); });
     for (; i < below.size(); ++i) below[i]->drawTree(canvas);
-    if (gathers) canvas.drawGathered(gathered);
 }
 
 }  // namespace engine

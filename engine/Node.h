@@ -22,6 +22,7 @@ namespace engine {
 class Action;
 class Canvas;
 struct Box;
+struct Memo;
 struct Touch;
 
 class Node : public Counted {
@@ -31,31 +32,35 @@ class Node : public Counted {
 
     // --- place and look
     Vec2 position() const { return pos; }
-    void setPosition(Vec2 at) { pos = at, moved(); }
+    void setPosition(Vec2 at) { change(pos, at); }
     Size size() const { return content; }
     virtual void setSize(Size size);
     Vec2 anchor() const { return anchorPoint; }
-    void setAnchor(Vec2 share) { anchorPoint = share, moved(); }
+    void setAnchor(Vec2 share) { change(anchorPoint, share); }
     Vec2 scale() const { return factor; }
     void setScale(float k) { setScale({k, k}); }
-    void setScale(Vec2 k) { factor = k, moved(); }
+    void setScale(Vec2 k) { change(factor, k); }
     float rotation() const { return angle; }
-    void setRotation(float degreesClockwise) { angle = degreesClockwise, moved(); }
+    void setRotation(float degreesClockwise) { change(angle, degreesClockwise); }
     bool visible() const { return shown; }
     void setVisible(bool yes);
     float opacity() const { return alpha; }
-    void setOpacity(float share) { alpha = share; }
+    void setOpacity(float share) {
+        if (alpha != share) alpha = share, redraw();
+    }
     virtual Color color() const { return tint; }
-    virtual void setColor(Color c) { tint = c; }
+    virtual void setColor(Color c) {
+        if (tint != c) tint = c, redraw();
+    }
     // Children are seen and touched only within this node's box.
     bool clipping() const { return clips; }
-    void setClipping(bool yes) { clips = yes; }
+    void setClipping(bool yes) { clips = yes, redraw(); }
     // Says that this node's own picture is opaque: while it fills the stage, nothing behind it is drawn.
     void setCovering(bool yes);
     // Floating nodes, such as the names of buildings, are drawn after all else of the nearest gathering node above them: nothing of
     // their neighbours hides them, and they cost no draw calls between these. Among themselves, they are drawn by rising z.
-    void setFloating(bool yes) { floats = yes; }
-    void setGathering(bool yes) { gathers = yes; }
+    void setFloating(bool yes) { floats = yes, redraw(); }
+    void setGathering(bool yes) { gathers = yes, redraw(); }
 
     // --- tree
     // Children are drawn by rising z, equal ones in the order in which they came; those below 0 lie behind their parent.
@@ -129,6 +134,9 @@ class Node : public Counted {
     virtual void draw(Canvas&) {}                           // what the node itself shows
     virtual Rect inked() const { return bounds(); }         // where it does
     virtual void drawTree(Canvas&);                         // the node and its children
+    // Says that the node looks different from now on, since what is still is drawn from memory. All of `Node` that changes its look does
+    // so; who draws by anything else must say when that changes.
+    void redraw() { redrawn = drawings, forgetPicture(); }
 
    protected:
     virtual void entered() {}                               // came into the running scene
@@ -137,6 +145,8 @@ class Node : public Counted {
    private:
     friend class Stage;
     friend class Touches;
+    friend class Canvas;
+    friend struct Memo;
     void adopt(Ref<Node> child, int z);
     void setRunning(bool yes);
     void sortIn(const Ref<Node>& child);
@@ -148,13 +158,22 @@ class Node : public Counted {
     // Where the node and all below it show something, so that what lies outside of the window is passed over as a whole. Known until
     // something moves in there; while it is not, neither is that of any node above.
     const Rect& reach() const;
+    void forgetPicture();
     void forgetReach() {
         for (Node* node = this; node && node->reachKnown; node = node->above) node->reachKnown = false;
     }
+    template <class T>
+    void change(T& place, T to) {
+        if (place == to) return;
+        place = to;
+        moved();
+    }
     void moved() {
         changed = true;
+        redraw();
         if (above) above->forgetReach();
     }
+    void drawInside(Canvas& canvas);
 
     // What every frame reads stands together.
     mutable Affine matrix;
@@ -165,6 +184,10 @@ class Node : public Counted {
     bool shown = true, running = false, clips = false;
     bool covers = false, aroundCover = false, floats = false, gathers = false;
     bool acts = false, updating = false, askedFirst = false;
+    bool apart = false;                                     // asked in every frame, since what stands around it is remembered
+    static inline uint32_t drawings = 1;                    // of the stage so far
+    uint32_t redrawn = drawings;                            // when it was last new
+    std::unique_ptr<Memo> memo;
     Size content;
     std::vector<Ref<Node>> below;
     Node* above = nullptr;

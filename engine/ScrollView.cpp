@@ -227,8 +227,9 @@ void ScrollView::update(float seconds) {
             left = {};
         }
         move(to - left);
-    } else {
+    } else if (barShown > 0) {
         barShown = std::max(0.f, barShown - seconds * 2);
+        redraw();
     }
 }
 

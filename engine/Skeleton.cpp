@@ -232,11 +232,13 @@ void Skeleton::play(std::string_view name) {
     if (animation < 0) complain("a skeleton has no animation named " + std::string(name));
     time = 0;
     posed = -1;
+    redraw();
 }
 
 void Skeleton::tint(std::string_view slot, Color color) {
     for (Slot& one : slots)
         if (rig->parts[one.part].name == slot) one.dye = dye(color);
+    redraw();
 }
 
 // --- where everything is

@@ -9,6 +9,7 @@ void Sprite::setPicture(std::string_view name, bool keepSize) { setPicture(Sheet
 
 void Sprite::setPicture(Picture picture, bool keepSize) {
     image = std::move(picture);
+    redraw();
     if (keepSize) return;
     Size size = image.size();
     float k = room > 0 ? room / std::max({size.w, size.h, 1.f}) : 1;

@@ -16,7 +16,7 @@ class Sprite : public Node {
     void setPicture(Picture picture, bool keepSize = false);
     const Picture& picture() const { return image; }
     void setRoom(float side) { room = side; }                          // pictures become as large as fits into a square
-    void setMirrored(bool yes) { mirrored = yes; }
+    void setMirrored(bool yes) { mirrored = yes, redraw(); }
     virtual bool opaqueAt(Vec2 local) const;                           // whether the picture shows something there
     void setHitByPixel(bool yes) { byPixel = yes; }                    // takes touches only where it does
     bool hit(Vec2 local) const override { return byPixel ? opaqueAt(local) : Node::hit(local); }
@@ -33,7 +33,7 @@ class Sprite : public Node {
 class NineSlice : public Sprite {
    public:
     using Sprite::Sprite;
-    void setHollow(bool yes) { hollow = yes; }                         // a frame with an empty middle
+    void setHollow(bool yes) { hollow = yes, redraw(); }                         // a frame with an empty middle
     void draw(Canvas& canvas) override;
 
    private:
@@ -44,7 +44,7 @@ class Fill : public Node {
    public:
     explicit Fill(Color color = {}) : paint(color) {}
     Color color() const override { return paint; }
-    void setColor(Color color) override { paint = color; }             // of the plain colour alone, not of the children
+    void setColor(Color color) override { paint = color, redraw(); }             // of the plain colour alone, not of the children
     void draw(Canvas& canvas) override;
 
    protected:
@@ -56,7 +56,7 @@ class Progress : public NineSlice {
    public:
     using NineSlice::NineSlice;
     float value() const { return share; }
-    void setValue(float value) { share = std::clamp(value, 0.f, 1.f); }
+    void setValue(float value) { share = std::clamp(value, 0.f, 1.f), redraw(); }
     // Grows to `value` and tells each step on the way.
     void animateTo(float value, float seconds, std::function<void(float)> onStep = {});
     void draw(Canvas& canvas) override;

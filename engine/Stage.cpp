@@ -178,6 +178,7 @@ void Stage::draw() {
     if (!stack.empty()) stack.back()->drawTree(paint);
     for (Node* node = cover; node; node = node->above) node->aroundCover = false;
     paint.end();
+    ++Node::drawings;
 }
 
 bool Stage::saveShot(const std::string& path) {
@@ -190,6 +191,24 @@ bool Stage::saveShot(const std::string& path) {
     if (!saved) complain(path + ": " + SDL_GetError());
     SDL_FreeSurface(surface);
     return saved;
+}
+
+bool Stage::remembersWell() {
+    if (!sdlRenderer) return true;
+    auto picture = [this](bool forgetful) {
+        paint.setForgetful(forgetful);
+        draw();
+        std::vector<uint32_t> pixels(size_t(windowWidth) * size_t(windowHeight));
+        SDL_RenderReadPixels(sdlRenderer, nullptr, SDL_PIXELFORMAT_RGBA32, pixels.data(), windowWidth * 4);
+        return pixels;
+    };
+    draw();    // texts whose scale has changed are made for it now
+    auto remembered = picture(false);
+    bool well = remembered == picture(true);
+    paint.setForgetful(false);
+    Node::drawings += 1000;
+    draw();
+    return well;
 }
 
 void Stage::run() {

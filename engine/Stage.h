@@ -50,6 +50,8 @@ class Stage {
     using Hook = std::function<void(float seconds)>;
     void everyFrame(Hook hook) { hooks.push_back(std::move(hook)); }    // before the actions, in the order of registration
     bool saveShot(const std::string& path);
+    // Whether the stage looks as it does when every node is asked anew, and none from memory; afterwards, all there is is remembered.
+    bool remembersWell();
 
     // --- input, also from the pilot; window pixels become world points in `run`
     void touchDown(int finger, Vec2 at);

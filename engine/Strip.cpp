@@ -19,7 +19,10 @@ void Strip::setLine(Vec2 from, Vec2 to) {
     setRotation(-std::atan2(way.y, way.x) * 180 / float(M_PI));
 }
 
-void Strip::update(float seconds) { gone = std::fmod(gone + speed * seconds, std::max(1.f, picture.size().w)); }
+void Strip::update(float seconds) {
+    gone = std::fmod(gone + speed * seconds, std::max(1.f, picture.size().w));
+    redraw();
+}
 
 void Strip::draw(Canvas& canvas) {
     float length = size().w, each = picture.size().w;

@@ -328,16 +328,18 @@ bool TableView::touchBegan(const Touch& touch) {
     if (!ScrollView::touchBegan(touch)) return false;
     int row = rowTapped ? rowAt(content().toLocal(touch.at)) : -1;
     pressed = Weak<Node>(cell(row));
+    redraw();
     return true;
 }
 
 bool TableView::touchMoved(const Touch& touch) {
-    if (touch.dragged) pressed = {};
+    if (touch.dragged) pressed = {}, redraw();
     return ScrollView::touchMoved(touch);
 }
 
 void TableView::touchEnded(const Touch& touch) {
     pressed = {};
+    redraw();
     ScrollView::touchEnded(touch);
 }
 

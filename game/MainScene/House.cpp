@@ -10,6 +10,7 @@ void House::addPart(std::string_view name, engine::Vec2 middle) {
     engine::Rect place{middle.x - s.w / 2, middle.y - s.h / 2, s.w, s.h};
     reach = parts.empty() ? place : reach.with(place);
     parts.push_back({picture, place});
+    redraw();
 }
 
 bool House::Part::opaqueAt(engine::Vec2 p) const {

@@ -270,6 +270,7 @@ void Pilot::open(const Words& words) {
 void Pilot::shot(const Words& words) {
     std::filesystem::create_directories(folders.shots);
     if (!engine::Stage::get().saveShot(folders.shots + "/" + argument(words, 1))) fail("no picture");
+    if (!engine::Stage::get().remembersWell()) fail("something looks as it did before: it does not say when it must be drawn anew");
     std::string faults;
     for (auto& fault : Faults::ofTexts(*engine::Stage::get().scene(), true)) faults += "\n    " + fault.text();
     if (!faults.empty()) fail("what the picture shows does not fit:" + faults);

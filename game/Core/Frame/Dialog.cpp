@@ -43,9 +43,10 @@ void Dialog::leave() {
     bool last = CCDialogManager::getDialogNum() == 0 && CCPanelManager::getPanelNum() == 0;
     if (!scene || !box || !last) return Screen::leave();
     int z = layer().z();
-    auto shrink = [box = box, shade = shade, from = box->scale().x](engine::Node&, float share) {
+    auto shrink = [box = box, shade = shade, from = box->scale().x](engine::Node& picture, float share) {
         box->setScale(from * (1 - share));
         shade->setOpacity(1 - share);
+        picture.redraw();
     };
     scene->add(engine::make<Picture>(layer().detach()), z)
         ->run(engine::sequence(engine::during(.2f, shrink), engine::removeNode()));

@@ -1,0 +1,96 @@
+#include "engine/Memo.h"
+
+#include <cstring>
+
+#include "engine/Font.h"
+#include "engine/Node.h"
+
+namespace engine {
+
+namespace {
+constexpr uint32_t lasts = 128;  // drawings; then what has come to rest since is remembered too
+}
+
+Memo::Memo(const Canvas::State& state) : state(state), letters(Font::generation()), taken(Node::drawings) {}
+
+Memo::~Memo() {
+    for (Apart& one : apart) one.node->apart = false;
+}
+
+void Memo::add(const Canvas::Kind& kind, Canvas::Cells cells) {
+    // Goes with the piece before, unless they lie far apart.
+    if (!pieces.empty() && pieces.back().kind == kind && (apart.empty() || apart.back().before < pieces.size())) {
+        Canvas::Cells& last = pieces.back().cells;
+        Canvas::Cells both{std::min(last.left, cells.left), std::max(last.right, cells.right), std::min(last.high, cells.high),
+                           std::max(last.low, cells.low)};
+        if (both.count() <= 2 * (last.count() + cells.count())) {
+            last = both;
+            return;
+        }
+    }
+    pieces.push_back({kind, cells, vertices.size()});
+}
+
+bool Canvas::again(std::unique_ptr<Memo>& known) {
+    if (!known) return false;
+    if (memo || forgetful || behind() || known->state != state || known->letters != Font::generation() ||
+        Node::drawings - known->taken > lasts) {
+        known = nullptr;
+        return false;
+    }
+    const Memo& m = *known;
+    State own = state;
+    size_t from = 0, next = 0;
+    for (size_t i = 0; i <= m.pieces.size(); ++i) {
+        for (; next < m.apart.size() && m.apart[next].before == i; ++next) {
+            state = m.apart[next].state;
+            m.apart[next].node->Node::drawTree(*this);
+        }
+        if (i == m.pieces.size()) break;
+        const Memo::Piece& piece = m.pieces[i];
+        size_t count = piece.end - from;
+        std::memcpy(batchFor(piece.kind, piece.cells).vertices.add(count), &m.vertices[from], count * sizeof(SDL_Vertex));
+        drawnQuads += int(count / 4);
+        from = piece.end;
+    }
+    state = own;
+    return true;
+}
+
+bool Canvas::take() {
+    if (memo || forgetful || !state.still || behind()) return false;
+    memo = std::make_unique<Memo>(state);
+    return true;
+}
+
+std::unique_ptr<Memo> Canvas::taken() {
+    takeDown();
+    return std::move(memo);
+}
+
+// What has been drawn since the last piece began.
+void Canvas::takeDown() {
+    if (memo->pieces.empty()) return;
+    const Vertices& drawn = batches[takenBatch].vertices;
+    memo->vertices.insert(memo->vertices.end(), &drawn.all[takenFrom], &drawn.all[drawn.size]);
+    memo->pieces.back().end = memo->vertices.size();
+    takenFrom = drawn.size;
+}
+
+void Canvas::drawApart(Node& node) {
+    takeDown();
+    memo->apart.push_back({memo->pieces.size(), &node, state});
+    node.apart = true;
+    auto outer = std::move(memo);
+    node.Node::drawTree(*this);
+    memo = std::move(outer);
+    // Nothing of that belongs to the last piece.
+    if (!memo->pieces.empty()) takenFrom = batches[takenBatch].vertices.size;
+}
+
+void Canvas::passOver(Node& node, const Layer& layer) {
+    memo->apart.push_back({memo->pieces.size(), &node, layer.before});
+    node.apart = true;
+}
+
+}  // namespace engine
