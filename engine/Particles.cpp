@@ -1,5 +1,6 @@
 #include "engine/Particles.h"
 
+#include <array>
 #include <cmath>
 #include <random>
 
@@ -23,8 +24,23 @@ template <class T, class Mix>
 T along(const std::vector<T>& values, float share, T none, const Mix& mix) {
     if (values.size() < 2) return values.empty() ? none : values[0];
     float at = share * float(values.size() - 1);
-    size_t before = std::min(size_t(at), values.size() - 2);
-    return mix(values[before], values[before + 1], at - float(before));
+    int before = std::min(int(at), int(values.size()) - 2);
+    return mix(values[size_t(before)], values[size_t(before) + 1], at - float(before));
+}
+
+// A step to the right, turned counterclockwise; to within a thousandth.
+Vec2 turned(float angle) {
+    constexpr int steps = 128;
+    constexpr float step = 2 * float(M_PI) / steps;
+    static const auto circle = [] {
+        std::array<Vec2, steps> all;
+        for (int i = 0; i < steps; ++i) all[size_t(i)] = {std::cos(float(i) * step), std::sin(float(i) * step)};
+        return all;
+    }();
+    int nearest = int(angle * (1 / step));
+    Vec2 at = circle[unsigned(nearest) % steps];
+    float rest = angle - float(nearest) * step;
+    return {at.x - rest * at.y, at.y + rest * at.x};
 }
 
 float between(float a, float b, float t) { return a + (b - a) * t; }
@@ -47,26 +63,38 @@ void Particles::start() {
 void Particles::send(float age) {
     float way = (look.direction + any(-look.spread, look.spread)) * radians, fast = any(look.speed);
     Particle p{{size().w / 2 + any(-look.area.x, look.area.x), size().h / 2 + any(-look.area.y, look.area.y)},
-               {fast * std::cos(way), fast * std::sin(way)}, age, any(look.life), any(look.turn), any(look.turning), 1 + any(-look.vary, look.vary)};
+               {fast * std::cos(way), fast * std::sin(way)}, now - age, 1 / std::max(1e-3f, any(look.life)), any(look.turn), any(look.turning), 1 + any(-look.vary, look.vary)};
     if (!look.grouped) {
         const Affine& m = toParent();
         p.start = m * p.start;
         p.speed = {m.a * p.speed.x + m.c * p.speed.y, m.b * p.speed.x + m.d * p.speed.y};
     }
+    lastDeath = std::max(lastDeath, p.born + 1 / p.pace);
     flying.push_back(p);
     ++sent;
 }
 
+size_t Particles::count() const {
+    return size_t(std::count_if(flying.begin(), flying.end(), [this](const Particle& p) { return (now - p.born) * p.pace < 1; }));
+}
+
+void Particles::forgetDead() {
+    std::erase_if(flying, [this](const Particle& p) { return (now - p.born) * p.pace >= 1; });
+    enough = std::min(size_t(std::max(0, look.most)), 2 * flying.size() + 8);
+}
+
 void Particles::update(float seconds) {
-    for (Particle& p : flying) p.age += seconds;
-    std::erase_if(flying, [](const Particle& p) { return p.age >= p.life; });
+    now += seconds;
+    if (!flying.empty()) redraw();
+    if (now >= lastDeath) flying.clear();
     if (sending) {
         time += seconds;
         due += look.rate * seconds;
         for (; due >= 1; --due) {
             if (look.total && sent >= look.total) break;
             float age = (due - 1) / look.rate;            // when it was due within this frame
-            if (int(flying.size()) < look.most && age < look.life.from) send(age);
+            if (flying.size() >= enough) forgetDead();
+            if (int(flying.size()) < look.most && age < look.life.from) send(age), redraw();
         }
         if ((look.total && sent >= look.total) || (look.duration > 0 && time >= look.duration)) sending = false;
     }
@@ -82,8 +110,17 @@ Rect Particles::inked() const {
     return {size().w / 2 - reach.x, size().h / 2 - reach.y, 2 * reach.x, 2 * reach.y};
 }
 
+void Particles::plan() {
+    for (int i = 0; i < int(course.size()); ++i) {
+        float share = std::min(1.f, float(i) / moments);
+        course[size_t(i)] = {along(look.sizes, share, 0.f, between), along(look.colors, share, Color{}, blended)};
+    }
+    courseKnown = true;
+}
+
 void Particles::draw(Canvas& canvas) {
     if (flying.empty() || !picture.texture) return;
+    if (!courseKnown) plan();
     Canvas::Layer space(canvas, look.grouped ? Affine{} : toParent().inverse(), {}, 1);
     canvas.blend(look.add ? Blend::add : Blend::normal);
     struct Grain {
@@ -93,21 +130,25 @@ void Particles::draw(Canvas& canvas) {
     };
     static std::vector<Grain> grains;
     grains.clear();
-    Rect reach;
+    Vec2 least{INFINITY, INFINITY}, most{-INFINITY, -INFINITY};
     for (const Particle& p : flying) {
-        float share = p.age / p.life, size = p.size * along(look.sizes, share, 0.f, between);
-        Color color = along(look.colors, share, Color{}, blended);
+        float age = float(now - p.born), at = age * p.pace * moments;
+        if (at >= moments) continue;
+        const Moment *before = &course[size_t(int(at))], *after = before + 1;
+        float size = p.size * between(before->size, after->size, at - float(int(at)));
+        Color color = before->color;
         if (size <= 0 || !color.a) continue;
-        Vec2 at = p.start + p.speed * p.age + look.force * (p.age * p.age / 2), speed = p.speed + look.force * p.age;
-        Rect around{at.x - size, at.y - size, 2 * size, 2 * size};
-        reach = grains.empty() ? around : reach.with(around);
-        grains.push_back({at, size, look.aligned ? std::atan2(speed.y, speed.x) : -(p.turn + p.turning * p.age) * radians, color});
+        Vec2 place = p.start + p.speed * age + look.force * (age * age / 2);
+        least = {std::min(least.x, place.x - size), std::min(least.y, place.y - size)};
+        most = {std::max(most.x, place.x + size), std::max(most.y, place.y + size)};
+        Vec2 speed = look.aligned ? p.speed + look.force * age : Vec2{};
+        grains.push_back({place, size, look.aligned ? std::atan2(speed.y, speed.x) : -(p.turn + p.turning * age) * radians, color});
     }
-    if (grains.empty() || !canvas.pieces(*picture.texture, reach)) return;
+    if (grains.empty() || !canvas.pieces(*picture.texture, {least.x, least.y, most.x - least.x, most.y - least.y})) return;
     float broad = picture.source.w / std::max(1.f, picture.source.h);
     for (const Grain& g : grains) {
-        float cos = std::cos(g.turn), sin = std::sin(g.turn);
-        canvas.piece(picture.source, {-g.size * broad / 2, -g.size / 2, g.size * broad, g.size}, {cos, sin, -sin, cos, g.at.x, g.at.y}, g.color);
+        Vec2 right = turned(g.turn) * (g.size / 2);
+        canvas.piece(picture.source, g.at, right * broad, {-right.y, right.x}, g.color);
     }
 }
 

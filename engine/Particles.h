@@ -8,6 +8,7 @@
 // blending also for what already flies.
 #pragma once
 
+#include <array>
 #include <functional>
 #include <string>
 #include <vector>
@@ -41,13 +42,14 @@ class Particles : public Node {
         bool grouped = true;                 // fly along with the node; else they stay where they are on its parent
     };
     explicit Particles(std::string_view picture = "effect_puff.png");
-    Style& style() { return look; }
+    // To be changed at once, not kept for later.
+    Style& style() { return courseKnown = false, look; }
     void setPicture(std::string_view name) { picture = Sheets::picture(name); }
 
     void start();                            // anew, with its full total and duration
     void stop() { sending = false; }         // what flies flies on
-    void clear() { flying.clear(); }
-    size_t count() const { return flying.size(); }
+    void clear() { flying.clear(), redraw(); }
+    size_t count() const;                    // of what flies
     // Once, when the source has stopped and nothing flies any more.
     void onFinish(std::function<void()> listener) { finished = std::move(listener); }
     void removeWhenFinished() {
@@ -62,13 +64,26 @@ class Particles : public Node {
    private:
     struct Particle {
         Vec2 start, speed;
-        float age, life, turn, turning, size;
+        double born;
+        float pace, turn, turning, size;     // pace: lives a second
     };
+    // What every particle goes through: its sizes and colours at equal steps of its life.
+    struct Moment {
+        float size;
+        Color color;
+    };
+    static constexpr int moments = 32;
+    void plan();
     void send(float age);
+    void forgetDead();
 
     Style look;
     Picture picture;
+    std::array<Moment, moments + 2> course;
+    bool courseKnown = false;
     std::vector<Particle> flying;
+    size_t enough = 0;                       // as many as may be there before the dead are taken out
+    double now = 0, lastDeath = 0;           // seconds since there was a first particle
     float due = 0, time = 0;
     int sent = 0;
     bool sending = true;
