@@ -96,22 +96,26 @@ void sendLogin(const Form& form, Done done) {
 
 // --- the server
 
-void hearServerStatus(const Http::Response& reply) {
+// True when it is open, as far as anybody knows.
+bool hearServerStatus(const Http::Response& reply) {
     json body = json::parse(reply.body, nullptr, false), data = body.is_object() ? body["data"] : json();
     json status = data.is_object() ? data["status"] : json();
     int closed = status.is_number() ? int(status) : status.is_string() ? std::atoi(status.get<std::string>().c_str()) : 0;
     UserData::setCurrentServerStatus(closed);
-    if (!closed || std::exchange(told, true)) return;
+    if (!closed || std::exchange(told, true)) return !closed;
     json message = data[CCTranslater::systemLanguage()];
     CCDialogManager::clearup();
     CCPanelManager::clearup();
     systemDialog(message.is_string() ? message.get<std::string>() : GetLanByKey("服务器正在维护,请稍后再试..."));
     failed();
+    return false;
 }
 
-void checkCurrentServerStatus(int serverId) {
+void checkCurrentServerStatus(int serverId, Done open) {
     std::string folder = VDConfigHelper::address(rules::definition.at("android_global").serverStatus);
-    Http::send({.url = folder + "serverStatus_" + std::to_string(serverId)}, hearServerStatus);
+    Http::send({.url = folder + "serverStatus_" + std::to_string(serverId)}, [open = std::move(open)](const Http::Response& reply) {
+        if (hearServerStatus(reply)) open();
+    });
 }
 
 void loginGame() {
@@ -119,10 +123,14 @@ void loginGame() {
     const auto* server = ServerInfoData::getNationInfo(serverId);
     if (!server) return giveUp(GetLanByKey("连接服务器失败"));
     told = false;
-    checkCurrentServerStatus(serverId);
-    RequestHelper::connect(server->ip, VDConfigHelper::loginPort(), [](bool connected) {
+    // Both are asked at once; whichever answers last lets the player in.
+    auto oneMore = [answers = std::make_shared<int>(2)] {
+        if (--*answers == 0) ready();
+    };
+    checkCurrentServerStatus(serverId, oneMore);
+    RequestHelper::connect(server->ip, VDConfigHelper::loginPort(), [oneMore](bool connected) {
         onCheckServerInit(connected);
-        if (connected) return syncGameTime([] { ready(); }, [] { failed(); });
+        if (connected) return syncGameTime(oneMore, [] { failed(); });
         // What the server's status says comes first, if it says anything.
         ScheduleController::schedule(0, 2, 1, [](double, double, int) {
             if (std::exchange(told, true)) return;
