@@ -16,6 +16,7 @@
 #include "game/Data/NewbieGuide.h"
 #include "game/Data/NotifyModifyNum.h"
 #include "game/Data/UserData.h"
+#include "game/Data/UserVip.h"
 #include "game/GameLayer/GameLayerPanel.h"
 #include "game/GameLayer/TopLayer.h"
 #include "game/Map/GameMapScene.h"
@@ -160,6 +161,18 @@ TEST_F(Hud, OffersTakeTurns) {
     pass(1);
     EXPECT_FALSE(countdown()->onScreen());
     TopLayer::offers = nullptr;
+}
+
+TEST_F(Hud, VipPageFollowsThePlayerToSuperVip) {
+    enter("grown");
+    tap("topLayer/vipSprite");
+    auto benefits = [] { return static_cast<Label*>(Screen::find("VIPPanel/benefitsLabel"))->text(); };
+    EXPECT_NE(benefits().find("VIP 6"), std::string::npos);
+    UserData::increaseVipPoints(200000);
+    pass(1);
+    EXPECT_NE(benefits().find("SVIP 1"), std::string::npos);
+    tap("VIPPanel/nextBtn");
+    EXPECT_NE(benefits().find("SVIP 2"), std::string::npos);
 }
 
 TEST_F(Hud, CityBurnsForThreeMinutesAfterALostDefence) {

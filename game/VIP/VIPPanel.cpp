@@ -38,7 +38,6 @@ void VIPPanel::setup() {
     node<Button>("nextBtn").onClick([this] { showBenefits(shown + 1); });
     timers.every(1, [this] { refresh(); });
     refresh();
-    showBenefits(std::max(1, UserData::getVipLevel()));
 }
 
 std::string VIPPanel::levelName(int level) const { return (UserData::isSVIP() ? "SVIP " : "VIP ") + std::to_string(level); }
@@ -51,8 +50,10 @@ void VIPPanel::refresh() {
                     : active           ? "main_top_vip.png"
                                        : "main_top_vip_off.png",
                     true);
-    node<Label>("levelLabel").setText(levelName(level));
-    node<Label>("levelLabel").setColor(UserData::isSVIP() ? engine::Color() : engine::Color{74, 47, 8});
+    auto& name = node<Label>("levelLabel");
+    if (name.text() != levelName(level)) showBenefits(std::clamp(level, 1, UserData::getVipMaxLevelByConfig()));
+    name.setText(levelName(level));
+    name.setColor(UserData::isSVIP() ? engine::Color() : engine::Color{74, 47, 8});
 
     bool full = UserData::isVipPointsFull();
     auto points = double(UserData::getVipPoints()), from = double(UserData::getVipPointsByConfig(level)),
