@@ -18,7 +18,7 @@ struct Event {
 };
 struct Info {
     Event now, next;
-    EventStatus status = NO_EVENT;
+    EventStatus status = NO_EVENT_DATA;
 };
 
 void syncEventList(const msg::GetEventListResp& events);

@@ -124,11 +124,15 @@ void TopLayer::turnEvents() {
         });
         return sequence(engine::fadeTo(1.5f, 0), turn, engine::fadeTo(1.5f, 1), engine::wait(6));
     }));
+    node("eventTimeLabel").run(engine::repeat([] {
+        return sequence(engine::fadeTo(1.5f, 0), engine::fadeTo(1.5f, 1), engine::wait(6));
+    }));
 }
 
 void TopLayer::showEvent() {
     const auto& [now, next, status] = EventData::get(eventSigns[event].kind);
     auto& label = node<Label>("eventTimeLabel");
+    label.parent()->setVisible(status != NO_EVENT_DATA);  // its plate
     if (status != HAVE_EVENT) return write(label, status == NO_EVENT ? GetLanByKey("当前无活动") : "", white);
     auto prepares = preTime(eventSigns[event].kind, now.eventId);
     double begins = double(now.startTime + prepares.value_or(0)) - System::getEpochTime();
