@@ -74,9 +74,8 @@ void TopLayer::showCommander() {
         .setVisible(CommaderData::getFreeSkillPoint() > 0 && !CommaderData::heroIsCaught() && !CommaderData::heroIsKilled());
     node<Label>("playerLevelLabel").setText(std::to_string(CommaderData::getLevel()));
 
-    double needed =
-        double(rules::playerExp.find(CommaderData::getLevel() + 1) ? rules::playerExp.at(CommaderData::getLevel() + 1).exp : 0);
-    node<Progress>("expBar").setValue(needed ? float(double(CommaderData::getExp()) / needed) : 1);
+    const auto* next = rules::playerExp.find(CommaderData::getLevel() + 1);
+    node<Progress>("expBar").setValue(next ? float(double(CommaderData::getExp()) / double(std::max<int64_t>(1, next->exp))) : 1);
     node<Progress>("vitalityBar").setValue(float(VitalityHelper::getPercent()));
 }
 
