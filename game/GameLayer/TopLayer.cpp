@@ -12,16 +12,16 @@
 #include "game/Data/CommaderData.h"
 #include "game/Data/UserData.h"
 #include "game/Data/UserRewards.h"
-#include "game/Data/UserVip.h"
 #include "game/Data/VitalityHelper.h"
 #include "game/NewbieGuide/GuideController.h"
+#include "game/VIP/VIPPanel.h"
 #include "rules/Commander.h"
 
 using engine::Label, engine::Progress, engine::Sprite;
 
 namespace {
 
-constexpr engine::Color white{255, 255, 255}, red{255, 106, 85}, green{150, 235, 110}, brown{74, 47, 8};
+constexpr engine::Color white{255, 255, 255}, red{255, 106, 85}, green{150, 235, 110};
 
 void write(Label& label, const std::string& text, engine::Color color) {
     label.setText(text);
@@ -97,14 +97,9 @@ void TopLayer::showStocks() {
 }
 
 void TopLayer::showVip() {
-    bool super = UserData::isSVIP();
-    node<engine::Button>("vipSprite")
-        .setPicture(super                     ? "main_top_svip.png"
-                    : UserData::isVipActive() ? "main_top_vip.png"
-                                              : "main_top_vip_off.png",
-                    true);
-    write(node<Label>("mainTopVipFont"), (super ? "SVIP " : "VIP ") + std::to_string(UserData::getVipLevel()),
-          super ? white : brown);
+    auto [picture, level, color] = VIPPanel::badge();
+    node<engine::Button>("vipSprite").setPicture(picture, true);
+    write(node<Label>("mainTopVipFont"), level, color);
 }
 
 void TopLayer::showTruce() {

@@ -28,6 +28,8 @@ std::string amountText(const rules::VipDesc& benefit, double amount) {
     }
 }
 
+std::string levelName(int level) { return (UserData::isSVIP() ? "SVIP " : "VIP ") + std::to_string(level); }
+
 }  // namespace
 
 void VIPPanel::setup() {
@@ -40,20 +42,23 @@ void VIPPanel::setup() {
     refresh();
 }
 
-std::string VIPPanel::levelName(int level) const { return (UserData::isSVIP() ? "SVIP " : "VIP ") + std::to_string(level); }
+VIPPanel::Badge VIPPanel::badge() {
+    constexpr engine::Color white, brown{74, 47, 8};
+    std::string level = levelName(UserData::getVipLevel());
+    if (!UserData::isVipActive()) return {"main_top_vip_off.png", level, brown};
+    if (UserData::isSVIP()) return {"main_top_svip.png", level, white};
+    return {"main_top_vip.png", level, brown};
+}
 
 void VIPPanel::refresh() {
     int level = UserData::getVipLevel();
     bool active = UserData::isVipActive();
-    node<engine::Sprite>("badgeSprite")
-        .setPicture(UserData::isSVIP() ? "main_top_svip.png"
-                    : active           ? "main_top_vip.png"
-                                       : "main_top_vip_off.png",
-                    true);
+    Badge badge = VIPPanel::badge();
+    node<engine::Sprite>("badgeSprite").setPicture(badge.picture, true);
     auto& name = node<Label>("levelLabel");
-    if (name.text() != levelName(level)) showBenefits(std::clamp(level, 1, UserData::getVipMaxLevelByConfig()));
-    name.setText(levelName(level));
-    name.setColor(UserData::isSVIP() ? engine::Color() : engine::Color{74, 47, 8});
+    if (name.text() != badge.level) showBenefits(std::clamp(level, 1, UserData::getVipMaxLevelByConfig()));
+    name.setText(badge.level);
+    name.setColor(badge.color);
 
     bool full = UserData::isVipPointsFull();
     auto points = double(UserData::getVipPoints()), from = double(UserData::getVipPointsByConfig(level)),

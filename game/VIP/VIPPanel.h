@@ -7,11 +7,18 @@ class VIPPanel : public CommonTopPanel {
  public:
     VIPPanel() : CommonTopPanel("VIPPanel", "VIP") {}
 
+    // What tells the player's level, here and on the main screen. It is grey while no VIP time runs.
+    struct Badge {
+        const char* picture;
+        std::string level;
+        engine::Color color;
+    };
+    static Badge badge();
+
  private:
     void setup() override;
     void refresh();
     void showBenefits(int level);
-    std::string levelName(int level) const;
 
     int shown = 0;  // the level whose benefits are listed
 };
