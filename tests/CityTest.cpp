@@ -17,6 +17,7 @@
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/HospitalDataHelper.h"
 #include "game/Data/NewbieGuide.h"
+#include "game/GameLayer/GameLayerPanel.h"
 #include "game/MainScene/City.h"
 #include "game/MainScene/MainScene.h"
 #include "platform/Clock.h"
@@ -126,6 +127,20 @@ TEST_F(AGrowingCity, HearsTheSecondTapOnlyWhenTheFirstIsDone) {
     tap(FACTORY);
     pass(.5);
     EXPECT_EQ(pages(), 1u);
+}
+
+TEST_F(AGrowingCity, ForgetsATapWhenThePlayerGoesElsewhere) {
+    tap(FARM);
+    GameLayerPanel::switchToMapScene();
+    pass(1);
+    GameLayerPanel::switchToMainScene();
+    pass(1);
+    EXPECT_EQ(pages(), 0u) << "the page would open when he comes back";
+
+    tap(FARM);
+    GameLayerPanel::closeAllPanel();
+    pass(.5);
+    EXPECT_EQ(pages(), 0u) << "and over the one that he asked for since";
 }
 
 TEST_F(AGrowingCity, IsNotDeafAfterAReload) {

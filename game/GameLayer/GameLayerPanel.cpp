@@ -86,7 +86,10 @@ void setChatLayerVisible(bool yes) {
 }
 
 size_t getOpenPanelNum() { return CCPanelManager::getPanelNum(); }
-void closeAllPanel() { CCPanelManager::clearup(); }
+void closeAllPanel() {
+    MainScene::forgetTap();
+    CCPanelManager::clearup();
+}
 
 void switchScene() {
     if (GameMapScene::isSliding()) return;
@@ -102,6 +105,7 @@ void switchScene() {
 void switchToMapScene(const msg::Point* at) {
     CCDialogManager::clearup();
     closeAllPanel();
+    if (auto* city = MainScene::zoomController()) city->halt();
     CCSceneManager::push(GameMapScene::make(at), MAP_SCENE);
     update();
 }

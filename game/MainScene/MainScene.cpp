@@ -63,11 +63,8 @@ void MainScene::setupBuildAsync(std::function<void(int, int)> progress, std::fun
 
 void MainScene::destoryBuilds() {
     if (!City::get()) return;
-    for (auto& [posId, slot] : City::get()->slots()) {
-        slot.node.stopActions();  // what was just tapped must not open without its data
-        slot.node.setColor({});
-        slot.removeSurface();
-    }
+    forgetTap();
+    for (auto& [posId, slot] : City::get()->slots()) slot.removeSurface();
 }
 
 void MainScene::reloadBuilds() {
@@ -100,6 +97,14 @@ void MainScene::onStartAni(int kind) {
 }
 void MainScene::onStopAni(int kind) {
     if (City::get()) City::get()->setWorking(kind, false);
+}
+
+void MainScene::forgetTap() {
+    if (!City::get()) return;
+    for (auto& [posId, slot] : City::get()->slots()) {
+        slot.node.stopActions();
+        slot.node.setColor({});
+    }
 }
 
 bool MainScene::isClickTile() { return City::get() && City::get()->isClickTile(); }
