@@ -11,6 +11,7 @@
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/ScheduleController.h"
+#include "game/Core/SetHelper.h"
 #include "game/Core/State.h"
 #include "game/Data/GameData.h"
 #include "game/Data/NewbieGuide.h"
@@ -89,6 +90,15 @@ TEST_F(Hud, BarOpensPagesOnlyWhenItIsFree) {
     tap("bottomLayer/alliance");
     EXPECT_EQ(GameLayerPanel::getOpenPanelNum(), 0u) << "not at this level of the command center";
     EXPECT_EQ(CCDialogManager::getDialogNum(), 1u);
+}
+
+TEST_F(Hud, RemindsLeadersOfRecruits) {
+    enter("grown");
+    EXPECT_EQ(text("bottomLayer/alliance", "num"), "1");
+    SetHelper::setRecruitTime(NOON);
+    pass(1);
+    EXPECT_EQ(text("bottomLayer/alliance", "num"), "");
+    SetHelper::setRecruitTime(0);
 }
 
 TEST_F(Hud, WhatTravelsComesBackToItsPlace) {

@@ -14,6 +14,7 @@
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/NotifyModifyNum.h"
 #include "game/Data/RadarDataHelper.h"
+#include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
 #include "game/Data/UserRewards.h"
 #include "game/MainScene/MainScene.h"
@@ -44,6 +45,11 @@ bool somethingInMore() {
     return UserData::enableFreeCasino() || UserData::enableClaimAccumulateReward() || UserData::enableInvest();
 }
 
+int newsOfAlliance() {
+    UserAllianceData::updateRecruit();  // it may be time to look for members again
+    return NotifyModifyNum::getAlliNotifyNum();
+}
+
 bool mayJoinAlliance() {
     return UserData::info().first_alliance() && !AllianceDataHelper::haveJoinedAlliance() &&
            MainScene::guideStep() >= FIRST_END_GUIDE_ID;
@@ -59,7 +65,7 @@ const HudEntry entries[] = {
     {"items", "道具"},
     {.name = "alliance",
      .title = "联盟",
-     .count = NotifyModifyNum::getAlliNotifyNum,
+     .count = newsOfAlliance,
      .many = "99+",
      .marked = [] { return NotifyModifyNum::getGiftNum() > 0; },
      .level = 3,
