@@ -5,6 +5,7 @@
 #include <filesystem>
 
 #include "engine/Files.h"
+#include "engine/ScrollView.h"
 #include "engine/Stage.h"
 #include "game/Core/BroadcastHelper.h"
 #include "game/Core/Frame/CCDialogManager.h"
@@ -19,10 +20,12 @@
 #include "game/Data/UserData.h"
 #include "game/Data/UserVip.h"
 #include "game/GameLayer/GameLayerPanel.h"
+#include "game/GameLayer/TimeList.h"
 #include "game/GameLayer/TopLayer.h"
 #include "game/Map/GameMapScene.h"
 #include "platform/Clock.h"
 #include "proto/sync.pb.h"
+#include "rules/IconNames.h"
 #include "server/World.h"
 
 using engine::Label, engine::Node;
@@ -136,6 +139,26 @@ TEST_F(Hud, WhatTravelsComesBackToItsPlace) {
     tap("bottomLayer/switchSprite");
     EXPECT_TRUE(CCSceneManager::getIsMainScene());
     EXPECT_EQ(places(), before);
+}
+
+TEST_F(Hud, RowsStayWhereTheyAreWhenOthersEnd) {
+    enter("new");
+    int ended = 0;
+    TimeList::marchItems = [&ended] {
+        std::vector<TimeItem> items;
+        for (int i = ended; i < 20; ++i) items.push_back({"march" + std::to_string(i), rules::TIME_LIST_ICON::BUILDING, "", {}});
+        return items;
+    };
+    GameLayerPanel::update();
+    tap("timeList/controlSquenceBtn");
+    static_cast<engine::ScrollView*>(Screen::find("timeList/rows"))->setOffset({0, 450});
+    Node* row = Screen::find("timeList/march8");
+    float y = row->worldBounds().y;
+    ended = 2;
+    GameLayerPanel::update();
+    EXPECT_EQ(Screen::find("timeList/march8"), row) << "a finger may be on it";
+    EXPECT_FLOAT_EQ(row->worldBounds().y, y);
+    TimeList::marchItems = nullptr;
 }
 
 TEST_F(Hud, QuizIsAnnouncedOnceHoweverLateTheSecond) {

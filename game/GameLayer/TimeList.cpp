@@ -25,12 +25,26 @@ void show(engine::Node& row, const TimeItem& item) {
     button.onClick(item.action);
 }
 
+// A row goes with its job, and the others keep theirs: so does a finger on one of them, and what has been scrolled to stays there.
+void dropEnded(engine::ScrollView& view, const std::vector<TimeItem>& items) {
+    auto& rows = view.content();
+    for (size_t i = rows.children().size(); i-- > 0;) {
+        engine::Node& row = *rows.children()[i];
+        if (std::any_of(items.begin(), items.end(), [&row](const TimeItem& item) { return item.key == row.name(); })) continue;
+        float length = rows.size().h;
+        bool passed = length - row.position().y < view.offset().y;
+        row.remove();
+        if (passed) view.setOffset(view.offset() - engine::Vec2{0, length - rows.size().h});
+    }
+}
+
 }  // namespace
 
 void TimeList::setup() {
     HudLayer::setup();
     node<engine::Button>("controlSquenceBtn").onClick([this] {
         unfolded = !unfolded;
+        node<engine::ScrollView>("rows").scrollToStart();
         refresh();
     });
     pushes.on(CALLBACK_TYPE::TIMELIST_INFO, [this] { refresh(); });
@@ -45,6 +59,7 @@ void TimeList::refresh() {
     size_t shown = unfolded ? items.size() : std::min(items.size(), folded);
     auto& view = node<engine::ScrollView>("rows");
     auto& rows = view.content();
+    dropEnded(view, items);
     while (rows.children().size() > shown) rows.children().back()->remove();
     while (rows.children().size() < shown) floatTexts(*rows.add(engine::Layout::load("timeListUnit.lyt", rows.size())));
     for (size_t i = 0; i < shown; ++i) show(*rows.children()[i], items[i]);
