@@ -13,14 +13,18 @@ void DestroyLayer::refresh() {
     bool now = GameLayerPanel::getDestroyTime() > 0;
     if (now == burns) return;
     burns = now;
-    WorkerManager::setVisible(!burns);
     auto& fire = node("fire");
     fire.stopActions();
     fire.setVisible(true);
     if (burns) {
+        WorkerManager::setVisible(false);
         fire.setOpacity(0);
         fire.run(engine::fadeTo(3, 1));
     } else {
-        fire.run(sequence(engine::fadeTo(9, 0), engine::call([&fire] { fire.setVisible(false); })));
+        auto over = [&fire] {
+            fire.setVisible(false);
+            WorkerManager::setVisible(true);
+        };
+        fire.run(sequence(engine::fadeTo(9, 0), engine::call(over)));
     }
 }
