@@ -2,6 +2,7 @@
 
 #include "engine/ScrollView.h"
 #include "game/Core/CCSceneManager.h"
+#include "game/Core/Frame/CCDialogManager.h"
 #include "game/Data/NewbieGuide.h"
 #include "game/GameLayer/GameLayerPanel.h"
 #include "game/MainScene/MainScene.h"
@@ -22,7 +23,7 @@ void BottomLayer::refresh() {
     // The button shows where a tap leads: from a page back to where the player is.
     bool pages = GameLayerPanel::getOpenPanelNum(), toMap = CCSceneManager::getIsMainScene() != pages;
     node<Button>("switchSprite").setPicture(toMap ? "main_bottom_map.png" : "main_bottom_city.png");
-    if (!pages) highlight("");
+    if (!pages && !CCDialogManager::getDialogNum()) highlight("");
 }
 
 // Whatever is open makes way first.
