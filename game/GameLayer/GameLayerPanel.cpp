@@ -93,9 +93,17 @@ void closeAllPanel() {
 
 void switchScene() {
     if (GameMapScene::isSliding()) return;
-    if (getOpenPanelNum()) return closeAllPanel();
+    if (getOpenPanelNum()) {
+        closeAllPanel();
+        if (!CCSceneManager::getIsMainScene()) return;
+        GuideController::continueGuideWhen(FIRST_GUIDE_ID, MAP_GUIDE_ID + 1);
+        return GuideController::continueGuideWhen(THIRD_GUIDE_ID + 1, THIRD_END_GUIDE_ID + 1);
+    }
     if (CCSceneManager::getIsMainScene()) return switchToMapScene();
-    if (CCSceneManager::getIsMapScene()) return switchToMainScene();
+    if (CCSceneManager::getIsMapScene()) {
+        switchToMainScene();
+        return GuideController::continueGuideWhen(MAP_GUIDE_ID, MAP_END_GUIDE_ID);
+    }
     if (CCSceneManager::getIsWorldScene()) {
         CCSceneManager::pop();
         update();
@@ -108,6 +116,7 @@ void switchToMapScene(const msg::Point* at) {
     if (auto* city = MainScene::zoomController()) city->halt();
     CCSceneManager::push(GameMapScene::make(at), MAP_SCENE);
     update();
+    GuideController::continueGuideWhen(FIRST_GUIDE_ID, MAP_END_GUIDE_ID);
 }
 
 void switchToMainScene(bool noEffect) {
