@@ -86,6 +86,7 @@ const HudEntry entries[] = {
     {.name = "allianceHelpBtn",
      .title = "联盟帮助",
      .count = [] { return int(AllianceHelpHelper::getOtherHelpInfo().size()); },
+     .many = nullptr,
      .shown = [] { return !AllianceHelpHelper::getOtherHelpInfo().empty(); }},
 
     // the top bar, and the items on the page of VIP

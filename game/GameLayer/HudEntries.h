@@ -15,7 +15,7 @@ struct HudEntry {
     void (*open)() = nullptr;
 
     int (*count)() = nullptr;         // things that wait for the player
-    const char* many = "99";          // what more than 99 of them are written as
+    const char* many = "99";          // what more than 99 of them are written as; nullptr: as they are
     bool (*marked)() = nullptr;       // there is something to be had
     double (*left)() = nullptr;       // seconds until something changes; 0 or less for nothing
     std::string (*text)() = nullptr;  // what its button says; an empty one hides it
