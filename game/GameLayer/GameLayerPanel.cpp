@@ -86,6 +86,7 @@ void setChatLayerVisible(bool yes) {
 }
 
 size_t getOpenPanelNum() { return CCPanelManager::getPanelNum(); }
+
 void closeAllPanel() {
     MainScene::forgetTap();
     CCPanelManager::clearup();

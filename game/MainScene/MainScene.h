@@ -39,7 +39,7 @@ void onStopAni(int kind);
 // --- taps
 void buildById(int kind, int posId);  // opens the page of a building
 bool isClickTile();                   // a tapped building is about to open its page
-void forgetTap();                 // ... and no longer is: the player has turned to something else, or its data goes
+void forgetTap();                     // ... and no longer is: the player has turned to something else, or its data goes
 
 // --- what other screens put in
 inline Hook<void(engine::Node& scene)> guide;  // goes on with the tutorial; without one, nothing is kept from the player
