@@ -14,21 +14,22 @@ void TablesAndTexts(benchmark::State& state) {
     for (auto& entry : std::filesystem::recursive_directory_iterator("assets/Configure"))
         if (entry.path().extension() == ".json") tables.push_back(entry.path());
     const std::string texts = "build/assets/texts/multiLanguageRu.mo";
-    double bytes = 0;
+    size_t bytes = 0;
     auto ours = [&] {
         rules::checkTables();    // reads all anew, and follows the links
         platform::Catalogue().read(texts);
     };
     auto plain = [&] {
+        bytes = 0;
         for (auto& file : tables) {
             auto text = *engine::Files::readPath(file);
-            bytes += double(text.size());
+            bytes += text.size();
             benchmark::DoNotOptimize(nlohmann::json::parse(text));
         }
         benchmark::DoNotOptimize(engine::Files::readPath(texts));
     };
     bench::compare(state, ours, plain);
-    state.counters["MB"] = bytes / double(state.iterations()) / 1e6;
+    state.counters["MB"] = double(bytes) / 1e6;
 }
 BENCHMARK(TablesAndTexts)->UseManualTime()->Iterations(20)->Unit(benchmark::kMillisecond);
 

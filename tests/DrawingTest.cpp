@@ -74,7 +74,6 @@ TEST(Drawing, RemembersOnlyWhatIsStillSo) {
         for (int frames = any(3) ? any(4) : 80; frames > 0; --frames) stage.frame(0);
         ASSERT_TRUE(stage.remembersWell()) << "in round " << round << ", last of all a node " << story;
     }
-    stage.closeWindow();
 }
 
 }  // namespace
