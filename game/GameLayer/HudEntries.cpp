@@ -140,7 +140,7 @@ class EmptyPage : public CommonTopPanel {
     explicit EmptyPage(const HudEntry& entry) : CommonTopPanel(entry.name, GetLanByKey(entry.title)) {}
 
  private:
-    void setup() override {}
+    void setup() override { load("emptyPage.lyt"); }
 };
 
 }  // namespace
