@@ -5,6 +5,10 @@
 
 namespace engine {
 
+namespace {
+constexpr int filling = 1;    // tag of the action that lets a bar grow
+}
+
 void Sprite::setPicture(std::string_view name, bool keepSize) { setPicture(Sheets::picture(name), keepSize); }
 
 void Sprite::setPicture(Picture picture, bool keepSize) {
@@ -34,12 +38,21 @@ void NineSlice::draw(Canvas& canvas) { canvas.nineSlice(image, bounds(), {}, !ho
 
 void Fill::draw(Canvas& canvas) { canvas.fill(bounds(), paint); }
 
+void Progress::setValue(float value) {
+    stop(filling);
+    share = std::clamp(value, 0.f, 1.f);
+    redraw();
+}
+
 void Progress::animateTo(float value, float seconds, std::function<void(float)> onStep) {
-    float from = share;
-    run(during(seconds, [this, from, value, onStep](Node&, float t) {
-        setValue(from + (value - from) * t);
+    stop(filling);
+    auto way = during(seconds, [this, from = share, to = std::clamp(value, 0.f, 1.f), onStep](Node&, float t) {
+        share = from + (to - from) * t;
+        redraw();
         if (onStep) onStep(share);
-    }));
+    });
+    way->tag = filling;
+    run(way);
 }
 
 void Progress::draw(Canvas& canvas) {

@@ -56,8 +56,8 @@ class Progress : public NineSlice {
    public:
     using NineSlice::NineSlice;
     float value() const { return share; }
-    void setValue(float value) { share = std::clamp(value, 0.f, 1.f), redraw(); }
-    // Grows to `value` and tells each step on the way.
+    void setValue(float value);
+    // Grows to `value` and tells each step on the way; ends when another value is set.
     void animateTo(float value, float seconds, std::function<void(float)> onStep = {});
     void draw(Canvas& canvas) override;
 
