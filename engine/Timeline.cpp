@@ -19,11 +19,9 @@ void Timeline::play() {
         if (!actor.node) {
             Node* node = parent() ? parent()->find(key.node) : nullptr;
             if (!node) complain("the timeline " + name() + " finds no " + key.node);
-            actor = {Weak<Node>(node), node ? node->position() : Vec2{}, {}};
-        } else if (going) {
-            actor.node->setPosition(actor.home);
+            actor = {Weak<Node>(node), node ? node->position() : Vec2{}, {}, {}};
         } else {
-            actor.home = actor.node->position();
+            actor.home = actor.node->position() - actor.offset;  // it may have been moved since
         }
         actor.keys.clear();
     }
@@ -61,7 +59,10 @@ void Timeline::show(Actor& actor, float now) const {
     if (values[scaleX] || values[scaleY]) node->setScale({values[scaleX].value_or(scale.x), values[scaleY].value_or(scale.y)});
     if (values[opaque]) node->setOpacity(*values[opaque]);
     if (values[turn]) node->setRotation(*values[turn]);
-    if (values[dx] || values[dy]) node->setPosition(actor.home + Vec2{values[dx].value_or(0), values[dy].value_or(0)});
+    if (values[dx] || values[dy]) {
+        actor.offset = {values[dx].value_or(0), values[dy].value_or(0)};
+        node->setPosition(actor.home + actor.offset);
+    }
     if (values[red]) node->setColor({uint8_t(*values[red]), uint8_t(*values[green]), uint8_t(*values[blue]), node->color().a});
     if (auto* sprite = dynamic_cast<Sprite*>(node); sprite && !picture.empty()) sprite->setPicture(picture);
 }
@@ -73,14 +74,16 @@ void Timeline::update(float seconds) {
     bool over = time >= end;
     for (auto& [name, actor] : actors) show(actor, loops && end > 0 ? std::fmod(time, end) : time);
     Ref<Node> alive(this);
-    for (size_t i = 0; i < keys.size() && going; ++i) {
-        const Key& key = keys[i];
-        bool first = before == 0 && seconds == 0;
-        if (!key.tell.empty() && key.at <= time && (key.at > before || (first && key.at == 0))) tell(key.tell);
-    }
-    if (!over) return;
+    auto tellSince = [this](float from) {
+        float now = time;
+        for (size_t i = 0; i < keys.size() && going && time == now; ++i)  // a listener may play it anew
+            if (!keys[i].tell.empty() && keys[i].at > from && keys[i].at <= now) tell(keys[i].tell);
+        return time == now;
+    };
+    if (!tellSince(before == 0 && seconds == 0 ? -1 : before) || !over) return;
     if (loops && end > 0) {
         time = std::fmod(time, end);
+        tellSince(-1);
     } else {
         going = false;
         setUpdating(false);

@@ -46,7 +46,7 @@ class Timeline : public Node {
  private:
     struct Actor {
         Weak<Node> node;
-        Vec2 home;
+        Vec2 home, offset;
         std::vector<const Key*> keys;
     };
     void show(Actor& actor, float time) const;
