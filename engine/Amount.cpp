@@ -21,7 +21,7 @@ void Amount::connect() {
             int64_t typed = std::strtoll(text.c_str(), nullptr, 10), before = chosen;
             chosen = std::clamp(typed, least, most);
             show(typed > most);  // what is too small may still grow
-            if (chosen != before && changed) changed(chosen);
+            if (auto listener = changed; listener && chosen != before) listener(chosen);
         });
         number->onEnd([this](const std::string&) { show(); });
     }
@@ -44,7 +44,7 @@ void Amount::setValue(int64_t value) {
 void Amount::choose(int64_t value) {
     int64_t before = chosen;
     setValue(value);
-    if (chosen != before && changed) changed(chosen);
+    if (auto listener = changed; listener && chosen != before) listener(chosen);
 }
 
 void Amount::show(bool withNumber) {

@@ -55,7 +55,7 @@ bool Blocker::hit(Vec2 local) const {
 }
 
 void Blocker::touchEnded(const Touch& touch) {
-    if (tapped && !touch.dragged) tapped();
+    if (auto listener = tapped; listener && !touch.dragged) listener();
 }
 
 void Blocker::draw(Canvas& canvas) {

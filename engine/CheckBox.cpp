@@ -13,7 +13,7 @@ CheckBox::CheckBox(std::string on, std::string off) : on(std::move(on)), off(std
     setSize(mark->size());
     onClick([this] {
         setChecked(!ticked);
-        if (changed) changed(ticked);
+        if (auto listener = changed) listener(ticked);
     });
 }
 

@@ -272,7 +272,7 @@ void EditBox::begin() {
     if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StartTextInput();
     makeWay();
     moveTo(words.size(), false);
-    if (begun) begun();
+    if (auto listener = begun) listener();
 }
 
 bool EditBox::hit(Vec2 local) const { return Touch::reaches(size(), local); }

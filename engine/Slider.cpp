@@ -54,7 +54,7 @@ void Slider::choose(Vec2 world) {
     float half = knob->size().w / 2, room = std::max(1.f, size().w - 2 * half);
     double before = chosen;
     setValue(from + (to - from) * std::clamp((toLocal(world).x - half) / room, 0.f, 1.f));
-    if (chosen != before && changed) changed(chosen);
+    if (auto listener = changed; listener && chosen != before) listener(chosen);
 }
 
 bool Slider::touchMoved(const Touch& touch) {

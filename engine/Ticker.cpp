@@ -36,7 +36,7 @@ void Ticker::place() { label->setPosition({x, size().h / 2}); }
 
 void Ticker::update(float seconds) {
     float length = label->size().w;
-    if (!running || (!always && length <= size().w)) return;
+    if (!running || size().w <= 0 || (!always && length <= size().w)) return;
     float wait = std::min(pause, seconds);
     pause -= wait;
     x -= speed * (seconds - wait);
@@ -70,7 +70,7 @@ void Ticker::touchEnded(const Touch& touch) {
         box->remove();
         bool changed = text != this->text();
         setText(text);
-        if (changed && edited) edited(text);
+        if (auto listener = edited; listener && changed) listener(text);
     });
     box->begin();
 }
