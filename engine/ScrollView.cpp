@@ -69,10 +69,10 @@ void ScrollView::move(Vec2 to) {
     moved();
     if (!changed) return;
     barShown = 1.5f;
-    if (scrolled) scrolled();
+    if (auto listener = scrolled) listener();
     if (int now = page(); paging && now != lastPage) {
         lastPage = now;
-        if (turned) turned(now);
+        if (auto listener = turned) listener(now);
     }
 }
 
@@ -130,11 +130,24 @@ void ScrollView::showPage(int page, bool animated) { setOffset({page * size().w,
 
 // --- touches
 
-bool ScrollView::touchArrived(const Touch& touch) {
-    if (locked || speed.length() < 150) return false;
-    speed = {};  // a finger stops the gliding content, and taps nothing on it
+void ScrollView::setLocked(bool yes) {
+    locked = yes;
+    if (!yes) return;
+    speed = {};
+    if (std::exchange(dragging, false)) settle();
+}
+
+void ScrollView::take(const Touch& touch) {
     dragging = true;
     finger = touch.finger;
+    firstPage = page();
+    speed = travelled = {};
+    goal.reset();
+}
+
+bool ScrollView::touchArrived(const Touch& touch) {
+    if (locked || speed.length() < 150) return false;  // a finger stops the gliding content, and taps nothing on it
+    take(touch);
     return true;
 }
 
@@ -148,10 +161,7 @@ bool ScrollView::touchMoved(const Touch& touch) {
         if (locked || !scrollable()) return false;
         Vec2 went = touch.at - touch.start, wanted = along(went);
         if (wanted.length() <= Touch::tapRange || (way != Direction::both && wanted.length() < went.length() * .7f)) return false;
-        dragging = true;
-        finger = touch.finger;
-        speed = travelled = {};
-        goal.reset();
+        take(touch);
     }
     if (touch.finger != finger) return false;
     Vec2 step = toLocal(touch.at) - toLocal(touch.before);
@@ -174,10 +184,14 @@ void ScrollView::touchEnded(const Touch& touch) {
     settle();
 }
 
-void ScrollView::touchCancelled(const Touch&) { dragging = false; }
+void ScrollView::touchCancelled(const Touch& touch) {
+    if (!dragging || touch.finger != finger) return;
+    dragging = false;
+    settle();
+}
 
 void ScrollView::tap(Vec2 inContent) {
-    if (tapped) tapped(inContent);
+    if (auto listener = tapped) listener(inContent);
 }
 
 bool ScrollView::wheel(Vec2, float lines) {
@@ -197,7 +211,7 @@ void ScrollView::settle() {
     bool across = way == Direction::horizontal;
     float room = across ? size().w : size().h;
     int to = int(std::lround((across ? aim.x : aim.y) / std::max(1.f, room)));
-    showPage(std::clamp(to, std::max(0, lastPage - 1), std::min(pages() - 1, lastPage + 1)), true);
+    showPage(std::clamp(to, std::max(0, firstPage - 1), std::min(pages() - 1, firstPage + 1)), true);
 }
 
 void ScrollView::glide(float seconds) {

@@ -32,7 +32,7 @@ class ScrollView : public Node {
     static void reveal(Node& node);                               // scrolls all views around a node so that it can be seen
     bool moving() const { return dragging || goal || speed != Vec2{}; }
 
-    void setLocked(bool yes) { locked = yes; }  // the player cannot scroll; code still can
+    void setLocked(bool yes);  // the player cannot scroll; code still can
     void setBounce(bool yes) { bounces = yes; }
     void setBar(std::string_view picture);  // shows where one is while the content moves
 
@@ -75,6 +75,7 @@ class ScrollView : public Node {
     Vec2 within(Vec2 offset) const;
     Vec2 along(Vec2 v) const;  // without the axis that does not scroll
     void glide(float seconds);
+    void take(const Touch& touch);
     void settle();
     void drawBar(Canvas& canvas) const;
 
@@ -83,7 +84,7 @@ class ScrollView : public Node {
     Vec2 at, speed, travelled;
     std::optional<Vec2> goal;
     bool dragging = false, locked = false, bounces = true, paging = false;
-    int finger = 0, lastPage = 0;
+    int finger = 0, lastPage = 0, firstPage = 0;  // the last one told; the one from which the player drags
     Picture bar;
     float barShown = 0;
     std::function<void()> scrolled;

@@ -78,6 +78,7 @@ void TableView::insert(int row, Ref<Node> cell) {
 void TableView::eraseRows(int row, int count) {
     measure();
     int end = std::min(rows(), row + count);
+    row = std::max(row, 0);
     float above = 0;
     for (int i = row; i < end; ++i) {
         if (all[i].start + all[i].length <= done()) above += all[i].length + gap;
@@ -256,6 +257,7 @@ void TableView::fill() {
     filling = true;
     int from = 0, to = 0;
     if (guess == 0 && !all.empty()) wake(0), resized(0);
+    measure();
     for (int round = 0; round < 1000 && !all.empty(); ++round) {  // each may tell the length of one more row
         measure();
         from = rowAt(done() - ahead);
@@ -297,7 +299,8 @@ void TableView::update(float seconds) {
     fill();  // cells may have changed their size
     if (!ended || endTold || all.empty() || room() <= 0 || done() < total - room() - 1) return;
     endTold = true;
-    ended();
+    auto listener = ended;
+    listener();
 }
 
 void TableView::teach() {
@@ -343,9 +346,16 @@ void TableView::touchEnded(const Touch& touch) {
     ScrollView::touchEnded(touch);
 }
 
+void TableView::touchCancelled(const Touch& touch) {
+    pressed = {};
+    redraw();
+    ScrollView::touchCancelled(touch);
+}
+
 void TableView::tap(Vec2 inContent) {
     ScrollView::tap(inContent);
-    if (int row = rowAt(inContent); row >= 0 && rowTapped) rowTapped(row);
+    auto listener = rowTapped;
+    if (int row = rowAt(inContent); row >= 0 && listener) listener(row);
 }
 
 void TableView::drawPart(Canvas& canvas, Node& part) {

@@ -75,6 +75,7 @@ class TableView : public ScrollView {
     bool touchBegan(const Touch& touch) override;
     bool touchMoved(const Touch& touch) override;
     void touchEnded(const Touch& touch) override;
+    void touchCancelled(const Touch& touch) override;
     void update(float seconds) override;
 
     static void teach();  // the element `table`

@@ -112,6 +112,75 @@ TEST_F(Widgets, DragBeatsButton) {
     EXPECT_EQ(clicks, 1);
 }
 
+TEST_F(Widgets, AnEmptiedListHasNothingToScroll) {
+    auto& list = put<TableView>({0, 0, 960, 1000});
+    for (int i = 0; i < 50; ++i) list.append(box(100));
+    list.scrollToEnd();
+    list.clear();
+    rest();
+    EXPECT_EQ(list.offset().y, 0);
+    EXPECT_EQ(list.limit().y, 0);
+}
+
+TEST_F(Widgets, ATouchOrALockStopsAGlidingList) {
+    auto& list = put<TableView>({0, 0, 960, 1000});
+    list.setRows(500, [&](int) { return box(100); });
+    auto fling = [&] {
+        stage.touchDown(0, {500, 100});
+        for (int i = 1; i <= 8; ++i) {
+            stage.touchMove(0, {500, 100 + i * 50.f});
+            stage.frame(1 / 60.f, false);
+        }
+        stage.touchMove(0, {500, 550});
+        stage.touchUp(0, {500, 550});
+        stage.frame(1 / 60.f, false);
+        ASSERT_TRUE(list.moving());
+    };
+    fling();
+    stage.touchDown(0, {500, 500});
+    stage.frame(1 / 60.f, false);
+    stage.touchUp(0, {500, 500});
+    EXPECT_FALSE(list.moving());
+    fling();
+    list.setLocked(true);
+    EXPECT_FALSE(list.moving());
+}
+
+TEST_F(Widgets, ASwipeTurnsOnePage_AndNoneStaysHalfTurned) {
+    auto& view = put<ScrollView>({0, 0, 960, 300}, ScrollView::Direction::horizontal);
+    view.content().setSize({5 * 960, 300});
+    view.setPaging(true);
+    auto swipe = [&] {
+        stage.touchDown(0, {900, 100});
+        for (int i = 1; i <= 4; ++i) {
+            stage.touchMove(0, {900 - i * 200.f, 100});
+            stage.frame(1 / 60.f, false);
+        }
+    };
+    swipe();
+    stage.touchUp(0, {100, 100});
+    rest();
+    EXPECT_EQ(view.offset().x, 960);
+    swipe();
+    stage.push(engine::make<Node>());  // takes the finger away
+    stage.touchUp(0, {100, 100});
+    stage.pop();
+    rest();
+    EXPECT_EQ(view.offset().x, 2 * 960);
+}
+
+TEST_F(Widgets, ABarShowsWhatItWasToldLast) {
+    auto& bar = put<Progress>({0, 0, 300, 30});
+    bar.animateTo(.5f, 2);
+    bar.animateTo(.9f, 1);
+    rest();
+    EXPECT_FLOAT_EQ(bar.value(), .9f);
+    bar.animateTo(.2f, 1);
+    bar.setValue(.7f);
+    rest();
+    EXPECT_FLOAT_EQ(bar.value(), .7f);
+}
+
 TEST_F(Widgets, PulledPastItsEndAListAsksForMoreOnce) {
     auto& list = put<TableView>({0, 0, 960, 1000});
     list.setRows(12, [&](int) { return box(100); });
@@ -237,6 +306,9 @@ TEST_F(Widgets, TimelineGoesFromKeyToKeyAndTellsOnTheWay) {
     EXPECT_EQ(star->position().y, 180);
     EXPECT_EQ(told, 1);
     EXPECT_FALSE(line->playing());
+    line->play();
+    stage.frame(5, false);
+    EXPECT_EQ(star->position().y, 180);  // from the same place again
 }
 
 }  // namespace
