@@ -1,6 +1,7 @@
 #include "engine/TableView.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <cstdlib>
 
@@ -107,7 +108,7 @@ void TableView::reload(int count) {
 }
 
 Node* TableView::cell(int row) const {
-    return row >= 0 && row < rows() && all[row].cell && all[row].cell->parent() ? all[row].cell.get() : nullptr;
+    return row >= 0 && row < rows() ? all[row].cell.get() : nullptr;
 }
 
 Node& TableView::show(int row) {
@@ -217,6 +218,13 @@ void TableView::wake(int row) {
         all[row].cell = cell;
     }
     if (!all[row].cell->parent()) {
+        Node& cell = *all[row].cell;
+        if (cell.held()) {  // along the list, no edge holds a row
+            Box box = *cell.held();
+            std::array along = across() ? std::array{&box.left, &box.right, &box.middleX} : std::array{&box.top, &box.bottom, &box.middleY};
+            for (float* edge : along) *edge = unset;
+            cell.hold(box);
+        }
         content().add(all[row].cell);
         place(all[row]);
     }

@@ -39,7 +39,7 @@ class TableView : public ScrollView {
     void clear();
 
     int rows() const { return int(all.size()); }
-    Node* cell(int row) const;            // nullptr while its row is out of view
+    Node* cell(int row) const;            // nullptr while its row is out of view, unless it is ready-made
     Node& show(int row);                  // scrolls to the row; gives its cell
     int rowOf(const Node& inCell) const;  // -1 when it stands in none
     // A node by its path, such as "list[12]/useBtn": the row is scrolled into view.

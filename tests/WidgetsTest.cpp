@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/Amount.h"
+#include "engine/Box.h"
 #include "engine/Stage.h"
 #include "engine/TableView.h"
 #include "engine/Timeline.h"
@@ -120,6 +121,21 @@ TEST_F(Widgets, AnEmptiedListHasNothingToScroll) {
     rest();
     EXPECT_EQ(list.offset().y, 0);
     EXPECT_EQ(list.limit().y, 0);
+}
+
+TEST_F(Widgets, WhatAPanelHeldOnToCanBecomeARow) {
+    Ref<Node> panel = box(1000);
+    auto* inner = panel->make<Node>();
+    Box edges;
+    edges.left = edges.right = edges.top = edges.bottom = 10;
+    inner->hold(edges);
+    auto& list = put<TableView>({0, 0, 960, 500});
+    list.append(inner->detach());
+    list.append(box(100));
+    rest();
+    EXPECT_EQ(list.limit().y, 980 + 100 - 500);
+    EXPECT_EQ(list.cell(0)->size().w, 940);
+    EXPECT_TRUE(list.cell(1));  // out of view, but there
 }
 
 TEST_F(Widgets, ATouchOrALockStopsAGlidingList) {
