@@ -37,12 +37,12 @@ class During final : public Action {
     float step(Node& node, float seconds) override {
         passed += seconds;
         bool done = passed >= duration;
-        if (set) set(node, done ? easing(1) : easing(passed / duration));
-        return done ? passed - duration : -1;
+        if (set) set(node, done ? easing(1) : easing(float(passed / duration)));
+        return done ? float(passed - duration) : -1;
     }
 
    private:
-    float duration, passed = 0;
+    double duration, passed = 0;    // marches take hours
     std::function<void(Node&, float)> set;
     Easing easing;
     std::function<void(Node&)> start;

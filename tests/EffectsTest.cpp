@@ -182,6 +182,13 @@ TEST_F(Effects, FramesKeepTimeWhateverTheFrameRate) {
     EXPECT_EQ(always->size().w, 3);
 }
 
+TEST_F(Effects, AMarchOfHoursIsOnTimeToTheEnd) {
+    auto* army = scene->make<Node>();
+    army->run(moveTo(36000, {36000, 0}));
+    for (int i = 0; i < 350000; ++i) stage.frame(.1f, false);
+    EXPECT_NEAR(army->position().x, 35000, 1);
+}
+
 TEST_F(Effects, ASourceSendsWhatItShouldAndSaysWhenAllIsOver) {
     Ref<Particles> source(scene->make<Particles>());
     source->style().rate = 100;
