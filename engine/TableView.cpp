@@ -265,7 +265,7 @@ void TableView::fill() {
     filling = true;
     int from = 0, to = 0;
     if (guess == 0 && !all.empty()) wake(0), resized(0);
-    measure();
+    measure();  // also when no row is left
     for (int round = 0; round < 1000 && !all.empty(); ++round) {  // each may tell the length of one more row
         measure();
         from = rowAt(done() - ahead);
