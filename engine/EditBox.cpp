@@ -41,9 +41,12 @@ void makeWay() {
         lift = std::max(0.f, covered() + 24 - (box->worldBounds().y - scene->position().y));
     constexpr int way = 0x5cee;
     scene->stop(way);
-    auto rise = moveTo(.2f, {0, lift}, ease::out);
-    rise->tag = way;
-    if (lift != scene->position().y) scene->run(rise);
+    if (lift == scene->position().y) return;
+    // It stays for the time of a tap, so that a button that ends the writing does not run from under the finger.
+    float delay = lift < scene->position().y ? .3f : 0;
+    auto move = sequence(wait(delay), moveTo(.2f, {0, lift}, ease::out));
+    move->tag = way;
+    scene->run(move);
 }
 
 bool hearKeyboard(const SDL_Event& event) {

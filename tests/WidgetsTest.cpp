@@ -270,6 +270,24 @@ TEST_F(Widgets, EditBoxIsEditedByKeyboardAndEndsWithATapElsewhere) {
     EditBox::setKeyboardHeight(0);
 }
 
+TEST_F(Widgets, AButtonCanBeTappedWhileTheKeyboardIsUp) {
+    auto& box = put<EditBox>({0, 100, 600, 80});
+    auto& send = put<Button>({700, 100, 200, 90});
+    int sent = 0;
+    send.onClick([&] { ++sent; });
+    box.begin();
+    EditBox::setKeyboardHeight(600);
+    stage.frame(1, false);
+    Vec2 at = send.worldBounds().middle();
+    stage.touchDown(0, at);
+    EditBox::setKeyboardHeight(0);
+    stage.frame(.15f, false);
+    stage.touchUp(0, at);
+    EXPECT_EQ(sent, 1);
+    stage.frame(1, false);
+    EXPECT_EQ(box.worldBounds().y, 100);
+}
+
 TEST_F(Widgets, AmountAgreesHoweverItIsChosen) {
     auto amount = engine::make<Amount>();
     auto* slider = amount->make<Slider>("", "", "");
