@@ -273,6 +273,25 @@ TEST_F(TheCity, HasTheCrowdOfItsLevel) {
     }
 }
 
+TEST_F(TheCity, HidesWhoWalksBehindAHouse_AndNobodyBeforeIt) {
+    City& city = open();
+    constexpr float ground = -40, halfWidth = 112, slope = .577f, roof = 60, head = 36;  // of a house, and of who walks
+    for (auto& [id, from] : rules::npcAnimationConfig)
+        for (int next : from.parm) {
+            const auto& to = rules::npcAnimationConfig.at(next);
+            int z = std::max(from.coordx * 169 + from.coordy, to.coordx * 169 + to.coordy);
+            for (auto& [posId, slot] : city.slots())
+                for (float way = 0; way <= 1 && posId > 2; way += .05f) {
+                    float x = float(from.posx + (to.posx - from.posx) * way) - slot.node.position().x;
+                    float y = float(from.posy + (to.posy - from.posy) * way) - slot.node.position().y - ground;
+                    float edge = (halfWidth - std::abs(x)) * slope;
+                    bool behind = edge > 0 && y > edge && y<edge + roof, before = edge> 0 && y < -edge && y > -edge - head;
+                    EXPECT_FALSE(behind ? z >= slot.node.z() : before && z < slot.node.z())
+                        << "from " << id << " to " << next << ", at slot " << posId;
+                }
+        }
+}
+
 TEST_F(TheCity, LetsOneOfAnAreaTalk_WhenAsked) {
     stand(CENTER, rules::BUILDING_ID_STRONG_HOLD, 21);
     open();
