@@ -117,6 +117,23 @@ TEST_F(AGrowingCity, OpensWhatWasTapped_AndNothingForADrag) {
     EXPECT_EQ(pages(), 0u);
 }
 
+TEST_F(TheCity, TakesATapOnANameForItsOwnBuilding_WhateverStandsBehindTheName) {
+    stand(CENTER, rules::BUILDING_ID_STRONG_HOLD, 21);
+    for (int posId = 3; posId <= 27; ++posId) stand(posId, rules::BUILDING_ID_ARMS_FACTORY, 21);
+    City& city = open();
+    int opened = 0;
+    MainScene::tileTapped = [&opened](int posId) { opened = posId; };
+    for (int posId = 3; posId <= 27; ++posId) {
+        engine::Node* name = city.slot(posId)->node.find("buildingNameLabel");
+        engine::PanZoom::reveal(*name);
+        drag(name->worldBounds().middle(), {});
+        pass(1);
+        EXPECT_EQ(opened, posId);
+        closeAll();
+    }
+    MainScene::tileTapped = nullptr;
+}
+
 TEST_F(AGrowingCity, HearsTheSecondTapOnlyWhenTheFirstIsDone) {
     tap(FARM);
     pass(.5);

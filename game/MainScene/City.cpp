@@ -168,16 +168,23 @@ void City::refreshExtras() {
 
 // --- taps
 
-// A tap goes to what the player sees there: a sign above all houses, else the foremost of people, houses and wall.
+// A tap goes to what the player sees there: a sign, which floats above all houses, else the foremost of people, houses and wall.
 void City::tap(Vec2 at) {
     if (engine::Stage::get().now() < deafUntil) return;
     if (Worker* talker = WorkerManager::signAt(at)) return talker->touched();
-    auto nearness = [](const engine::Node& node) { return std::pair(node.z(), -node.position().y); };
-    Slot* seen = nullptr;
-    for (auto& [posId, slot] : all)
-        if ((!seen || nearness(slot.node) > nearness(seen->node)) && slot.seenAt(at)) seen = &slot;
-    Worker* worker = WorkerManager::bodyAt(at);
-    if (worker && (!seen || worker->z() >= seen->node.z())) return worker->touched();
+    auto foremost = [this, at](auto shows) {
+        auto nearness = [](const engine::Node& node) { return std::pair(node.z(), -node.position().y); };
+        Slot* found = nullptr;
+        for (auto& [posId, slot] : all)
+            if ((!found || nearness(slot.node) > nearness(found->node)) && (slot.*shows)(at)) found = &slot;
+        return found;
+    };
+    Slot* seen = foremost(&Slot::signedAt);
+    if (!seen) {
+        seen = foremost(&Slot::seenAt);
+        Worker* worker = WorkerManager::bodyAt(at);
+        if (worker && (!seen || worker->z() >= seen->node.z())) return worker->touched();
+    }
     if (seen && mayTap(seen->posId)) press(*seen);
 }
 

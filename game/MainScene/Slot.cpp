@@ -35,6 +35,14 @@ bool drawnAt(const engine::Node& node, Vec2 world) {
 
 bool Slot::seenAt(Vec2 world) const { return drawnAt(node, world); }
 
+bool Slot::signedAt(Vec2 world) const {
+    for (const engine::Node* sign : {tip, badge, kind == rules::BUILDING_ID_GOLDEN ? extra : nullptr})
+        if (sign && sign->visible())
+            for (auto& part : sign->children())
+                if (part->bounds().contains(part->toLocal(world))) return true;
+    return false;
+}
+
 // --- the surface
 
 void Slot::changeSurface(int newKind, int newLevel, int newState) {
