@@ -117,8 +117,8 @@ void Slot::addBuildTipSig() {
     else
         sign->find<engine::Label>("levelLabel")->setText(std::to_string(std::max(level, 1)));
     sign->setFloating(true);
-    // Before the front corner of the ground, where it hides nothing.
-    tip = &put(sign, posId == 2 ? Vec2{963, 110} : Vec2{node.size().w / 2, node.size().h * .15f}, Z_LVICON);
+    // Before the front corner of the ground, or before the main gate, where it hides nothing.
+    tip = &put(sign, posId == 2 ? Vec2{235, 80} : Vec2{node.size().w / 2, node.size().h * .15f}, Z_LVICON);
     setSignScale(signScale);
 }
 
