@@ -158,6 +158,6 @@ void Slot::setFloorVisible() {
     auto sign = engine::Layout::load("slotUnlockBg.lyt");
     sign->find<engine::Label>("unLockLabel")->setText(Fill(GetLanByKey("城市等级%s"), row.unlock));
     sign->setFloating(true);
-    badge = &put(sign, {node.size().w / 2, node.size().h / 2}, Z_LVICON);
+    badge = &put(sign, {node.size().w / 2, node.size().h * .35f}, Z_LVICON);
     setSignScale(signScale);
 }
