@@ -15,6 +15,7 @@ namespace {
 
 constexpr float speed = 10;  // points a second, in the city's own measure
 constexpr float aboveHead = 45;
+constexpr int aboveNames = 2;  // those of buildings
 constexpr float secondsForAText = 6;
 constexpr float fingertip = 44;
 
@@ -36,10 +37,12 @@ Worker::Worker(Kind kind, int waypoint) : who(kind), home(point(waypoint).area),
     sign->setAnchor({.5f, 0});
     sign->setPosition({0, aboveHead});
     sign->setScale(.6f);
+    sign->setZ(aboveNames);
     sign->setFloating(true);
     sign->setVisible(false);
     speech = make<engine::Node>();
     speech->setPosition({0, aboveHead});
+    speech->setZ(aboveNames + 1);
     speech->setFloating(true);
     walk();
 }
