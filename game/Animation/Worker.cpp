@@ -62,10 +62,10 @@ void Worker::walk() {
 void Worker::face() {
     static const char* const names[] = {"farmer", "soldier", "general"};
     int x = point(to).coordx - point(from).coordx, y = point(to).coordy - point(from).coordy;
-    bool away = x > 0 || (x == 0 && y > 0);
-    body->setMirrored(x == 0 ? away : !away);
+    bool nearer = x > 0 || (x == 0 && y > 0);  // to the player, who sees his face
+    body->setMirrored(x == 0 ? nearer : !nearer);
     body->stopActions();
-    body->run(engine::frames(std::string(names[who]) + (away ? "_walk_-45_#.png" : "_walk_45_#.png"), 12));
+    body->run(engine::frames(std::string(names[who]) + (nearer ? "_walk_-45_#.png" : "_walk_45_#.png"), 12));
 }
 
 void Worker::arrive() {
