@@ -51,9 +51,11 @@ void WorkerManager::init(engine::Node& city) {
     for (int area = 1; area <= int(counts.areaFar.size()); ++area) {
         auto starts = startsIn(area);
         if (starts.empty()) continue;
+        std::shuffle(starts.begin(), starts.end(), random);
+        size_t taken = 0;  // two who came from one place would walk as one
         for (int kind = 0; kind < 3; ++kind)
             for (int i = 0; i < (*kinds[kind])[area - 1]; ++i) {
-                auto worker = engine::make<Worker>(Worker::Kind(kind), starts[random() % starts.size()]);
+                auto worker = engine::make<Worker>(Worker::Kind(kind), starts[taken++ % starts.size()]);
                 everybody().emplace_back(city.add(worker, worker->z()));
             }
     }
