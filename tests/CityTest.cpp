@@ -117,6 +117,23 @@ TEST_F(AGrowingCity, OpensWhatWasTapped_AndNothingForADrag) {
     EXPECT_EQ(pages(), 0u);
 }
 
+TEST_F(TheCity, TakesATapOnANameForItsOwnBuilding_WhateverStandsBehindTheName) {
+    stand(CENTER, rules::BUILDING_ID_STRONG_HOLD, 21);
+    for (int posId = 3; posId <= 27; ++posId) stand(posId, rules::BUILDING_ID_ARMS_FACTORY, 21);
+    City& city = open();
+    int opened = 0;
+    MainScene::tileTapped = [&opened](int posId) { opened = posId; };
+    for (int posId = 3; posId <= 27; ++posId) {
+        engine::Node* name = city.slot(posId)->node.find("buildingNameLabel");
+        engine::PanZoom::reveal(*name);
+        drag(name->worldBounds().middle(), {});
+        pass(1);
+        EXPECT_EQ(opened, posId);
+        closeAll();
+    }
+    MainScene::tileTapped = nullptr;
+}
+
 TEST_F(AGrowingCity, HearsTheSecondTapOnlyWhenTheFirstIsDone) {
     tap(FARM);
     pass(.5);
@@ -271,6 +288,25 @@ TEST_F(TheCity, HasTheCrowdOfItsLevel) {
         auto isWorker = [](auto& node) { return dynamic_cast<Worker*>(node.get()) != nullptr; };
         EXPECT_EQ(std::count_if(things.begin(), things.end(), isWorker), crowd) << "at level " << level;
     }
+}
+
+TEST_F(TheCity, HidesWhoWalksBehindAHouse_AndNobodyBeforeIt) {
+    City& city = open();
+    constexpr float ground = -40, halfWidth = 112, slope = .577f, roof = 60, head = 36;  // of a house, and of who walks
+    for (auto& [id, from] : rules::npcAnimationConfig)
+        for (int next : from.parm) {
+            const auto& to = rules::npcAnimationConfig.at(next);
+            int z = std::max(from.coordx * 169 + from.coordy, to.coordx * 169 + to.coordy);
+            for (auto& [posId, slot] : city.slots())
+                for (float way = 0; way <= 1 && posId > 2; way += .05f) {
+                    float x = float(from.posx + (to.posx - from.posx) * way) - slot.node.position().x;
+                    float y = float(from.posy + (to.posy - from.posy) * way) - slot.node.position().y - ground;
+                    float edge = (halfWidth - std::abs(x)) * slope;
+                    bool behind = edge > 0 && y > edge && y<edge + roof, before = edge> 0 && y < -edge && y > -edge - head;
+                    EXPECT_FALSE(behind ? z >= slot.node.z() : before && z < slot.node.z())
+                        << "from " << id << " to " << next << ", at slot " << posId;
+                }
+        }
 }
 
 TEST_F(TheCity, LetsOneOfAnAreaTalk_WhenAsked) {

@@ -43,17 +43,20 @@ def wounded(m):
 
 
 def emblem():
-    """The golden star before the command centre. Each of the highest levels adds one, and it shines brighter."""
+    """The golden star on its column before the command centre, high enough to be seen above the houses across the street. Each of
+    the highest levels adds one, and it shines brighter."""
     rays = ''.join(
-        f'<path d="M-2,0L0,-27L2,0z" fill="#ffe9a0" fill-opacity=".3" transform="rotate({k * 45 + 22})"/>' for k in range(8)
+        f'<path d="M-2,0L0,-21L2,0z" fill="#ffe9a0" fill-opacity=".3" transform="rotate({k * 45 + 22})"/>' for k in range(8)
     )
     light, gold = glow('#ffe9a070', '#ffd25a30', '#ffd25a00'), gradient('#fff6c8', '#f0b93a', '#c07f14')
+    stone = gradient('#fffaf0', '#d9d0bc', '#8f866f', x=1, y=0)
     return framed(
         64,
-        64,
-        f'<circle r="30" fill="@{light}@"/>'
-        f'{rays}<g stroke="#8a5c0c" stroke-width="1.4" stroke-linejoin="round">'
-        f'{star(15, f"@{gold}@")}</g>',
+        144,
+        f'<g transform="translate(5,-14)" stroke="#6e6552" stroke-width=".6"><path d="M-7,-3L0,1L7,-3V-8L0,-12L-7,-8z" fill="@{stone}@"/>'
+        f'<path d="M-2.6,-6V-28h5.2V-6q-2.6,1.6 -5.2,0z" fill="@{stone}@"/></g>'
+        f'<g transform="translate(5,-49)"><circle r="22" fill="@{light}@"/>{rays}'
+        f'<g stroke="#8a5c0c" stroke-width="1.4" stroke-linejoin="round">{star(13, f"@{gold}@")}</g></g>',
     )
 
 

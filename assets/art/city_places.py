@@ -113,24 +113,21 @@ def garden(m):
 
 
 def sports_ground(m):
-    """212 by 180: a field with its track and stand."""
-    plate = lawn(m, 212, 180, '#86a553', '#c9c2ac')
+    """194 by 180: a field with its track, and a stand so low that it hides nobody in the street behind it."""
+    plate = lawn(m, 194, 180, '#86a553', '#c9c2ac')
     top = plate.top
-    top.rect(10, 10, 192, 128, '#b9603f', radius=50)
-    top.rect(13, 13, 186, 122, 'none', radius=47, stroke='#f3edd2', stroke_width=0.8)
-    top.rect(18, 18, 176, 112, 'none', radius=42, stroke='#f3edd2', stroke_width=0.8)
-    top.rect(26, 26, 160, 96, '#7fae4c', radius=34)
-    top.draw(''.join(f'<path d="M{46 + k * 20},-34v-80" stroke="#94bf5c" stroke-width="10"/>' for k in range(0, 7, 2)))
+    top.rect(10, 10, 174, 128, '#b9603f', radius=50)
+    top.rect(13, 13, 168, 122, 'none', radius=47, stroke='#f3edd2', stroke_width=0.8)
+    top.rect(18, 18, 158, 112, 'none', radius=42, stroke='#f3edd2', stroke_width=0.8)
+    top.rect(26, 26, 142, 96, '#7fae4c', radius=34)
+    top.draw(''.join(f'<path d="M{44 + k * 18},-34v-80" stroke="#94bf5c" stroke-width="10"/>' for k in range(0, 7, 2)))
     top.draw(
         '<g fill="none" stroke="#ffffff" stroke-width="1.3">'
-        '<path d="M38,-34h136v-80h-136zM106,-34v-80M38,-56h16v-36h-16M174,-56h-16v-36h16"/>'
-        '<circle cx="106" cy="-74" r="12"/></g>'
+        '<path d="M36,-34h122v-80h-122zM97,-34v-80M36,-56h16v-36h-16M158,-56h-16v-36h16"/>'
+        '<circle cx="97" cy="-74" r="12"/></g>'
     )
     for k in range(4):
-        m.box(30, 8 + k * 5, 0.6, 150, 5, 13 - k * 3, ('#d9d4c4', '#4a7fb0')[k % 2])
-    m.prism(28, 4, 26, 154, 24, ((0, 0), (0.4, 5), (1, 5)), '#e9e6da')
-    for x in (30, 104, 178):
-        m.box(x, 6, 13.6, 2, 2, 12.4, '#8d969c')
+        m.box(22, 14 + k * 5, 0.6, 150, 5, 10 - k * 2.4, ('#d9d4c4', '#4a7fb0')[k % 2])
 
 
 def ship(m):

@@ -9,7 +9,7 @@ from solids import screen
 WIDTH, HEIGHT = 232, 216
 
 
-def post(m, x, y, mark, colour='#f3e6c4'):
+def post(m, x, y, mark):
     """A sign on two posts."""
     m.thing(
         x,
@@ -19,7 +19,7 @@ def post(m, x, y, mark, colour='#f3e6c4'):
         2,
         24,
         '<path d="M-9,-1V-12M9,-1V-12" stroke="#6b4a2e" stroke-width="2.2"/>'
-        f'<path d="M-14,-26h28v16h-28z" fill="@{gradient(lit(colour, .3), colour)}@" '
+        f'<path d="M-14,-26h28v16h-28z" fill="@{gradient(lit("#f3e6c4", .3), "#f3e6c4")}@" '
         'stroke="#6b4a2e" stroke-width="1.5"/>'
         f'<g transform="translate(0,-18)">{mark}</g>',
         reach=8,
@@ -28,11 +28,6 @@ def post(m, x, y, mark, colour='#f3e6c4'):
 
 HAMMER = (
     '<g transform="rotate(40)"><path d="M-1.2,-1h2.4v8h-2.4z" fill="#9a6a34"/><path d="M-5,-5h8l2,2v2h-10z" fill="#56626c"/></g>'
-)
-LOCK = (
-    '<path d="M-3,-1v-2a3,3 0 0 1 6,0v2" fill="none" stroke="#4b545c" stroke-width="1.6"/>'
-    '<path d="M-4.4,-1h8.8v6.4h-8.8z" fill="#d9a032" stroke="#7a5312" stroke-width=".7"/>'
-    '<circle cy="1.8" r="1.1" fill="#4a3308"/>'
 )
 
 
@@ -91,7 +86,6 @@ def locked_plot(m):
     fence(m, 6, 6, 118, 'y')
     fence(m, 124, 6, 118, 'y')
     fence(m, 6, 124, 118)
-    post(m, 66, 66, LOCK, '#dcd6c6')
     for x, y in ((26, 30), (100, 34), (34, 100), (96, 104)):
         bush(m, x, y, 0.9)
     rock(m, 92, 60, 4, 6, 5)

@@ -15,6 +15,7 @@ namespace {
 
 constexpr float speed = 10;  // points a second, in the city's own measure
 constexpr float aboveHead = 45;
+constexpr int aboveNames = 2;  // those of buildings
 constexpr float secondsForAText = 6;
 constexpr float fingertip = 44;
 
@@ -36,10 +37,12 @@ Worker::Worker(Kind kind, int waypoint) : who(kind), home(point(waypoint).area),
     sign->setAnchor({.5f, 0});
     sign->setPosition({0, aboveHead});
     sign->setScale(.6f);
+    sign->setZ(aboveNames);
     sign->setFloating(true);
     sign->setVisible(false);
     speech = make<engine::Node>();
     speech->setPosition({0, aboveHead});
+    speech->setZ(aboveNames + 1);
     speech->setFloating(true);
     walk();
 }
@@ -59,10 +62,10 @@ void Worker::walk() {
 void Worker::face() {
     static const char* const names[] = {"farmer", "soldier", "general"};
     int x = point(to).coordx - point(from).coordx, y = point(to).coordy - point(from).coordy;
-    bool away = x > 0 || (x == 0 && y > 0);
-    body->setMirrored(x == 0 ? away : !away);
+    bool nearer = x > 0 || (x == 0 && y > 0);  // to the player, who sees his face
+    body->setMirrored(x == 0 ? nearer : !nearer);
     body->stopActions();
-    body->run(engine::frames(std::string(names[who]) + (away ? "_walk_-45_#.png" : "_walk_45_#.png"), 12));
+    body->run(engine::frames(std::string(names[who]) + (nearer ? "_walk_-45_#.png" : "_walk_45_#.png"), 12));
 }
 
 void Worker::arrive() {

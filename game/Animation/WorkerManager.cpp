@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <random>
+#include <set>
 #include <vector>
 
 #include "game/Animation/Worker.h"
@@ -31,11 +32,13 @@ const rules::NpcArea& crowd(int level) {
     return row ? *row : rules::npcArea.at(level);
 }
 
-std::vector<int> waypointsOf(int area) {
-    std::vector<int> ids;
+// Nobody comes from where no street leads back to: the way out of there may cross what is not a street.
+std::vector<int> startsIn(int area) {
+    std::set<int> ids;
     for (auto& [id, point] : rules::npcAnimationConfig)
-        if (point.area == area) ids.push_back(id);
-    return ids;
+        for (int next : point.parm)
+            if (rules::npcAnimationConfig.at(next).area == area) ids.insert(next);
+    return {ids.begin(), ids.end()};
 }
 
 }  // namespace
@@ -46,11 +49,13 @@ void WorkerManager::init(engine::Node& city) {
     const auto& counts = crowd(BuildingDataHelper::getCCLevel());
     const std::vector<int>* const kinds[] = {&counts.areaFar, &counts.areaPri, &counts.areaCom};
     for (int area = 1; area <= int(counts.areaFar.size()); ++area) {
-        auto starts = waypointsOf(area);
+        auto starts = startsIn(area);
         if (starts.empty()) continue;
+        std::shuffle(starts.begin(), starts.end(), random);
+        size_t taken = 0;  // two who came from one place would walk as one
         for (int kind = 0; kind < 3; ++kind)
             for (int i = 0; i < (*kinds[kind])[area - 1]; ++i) {
-                auto worker = engine::make<Worker>(Worker::Kind(kind), starts[random() % starts.size()]);
+                auto worker = engine::make<Worker>(Worker::Kind(kind), starts[taken++ % starts.size()]);
                 everybody().emplace_back(city.add(worker, worker->z()));
             }
     }

@@ -52,6 +52,28 @@ constexpr std::pair<int, int> workplaces[] = {{BlockStateConfig::TRAINING_TROOPS
                                               {BlockStateConfig::CRAFT_EQUIP, rules::BUILDING_ID_FORGE}};
 constexpr int producers[] = {rules::BUILDING_ID_FARM, rules::BUILDING_ID_WOOD, rules::BUILDING_ID_OIL, rules::BUILDING_ID_ORE};
 
+// Beyond its edges, where a finger can pull it for a moment, the ground goes on as its own mirror image.
+void mirrorEdges(engine::Node& land) {
+    std::vector<engine::Sprite*> tiles;
+    for (auto& child : land.children())
+        if (auto* tile = dynamic_cast<engine::Sprite*>(child.get()); tile && tile->z() == 0) tiles.push_back(tile);
+    auto mirror = [&land](engine::Sprite& tile, bool across, bool upright) {
+        auto image = land.add(engine::make<engine::Sprite>(), -1);
+        image->setPicture(tile.picture());
+        image->setAnchor(tile.anchor());
+        image->setScale({across ? -1.f : 1.f, upright ? -1.f : 1.f});
+        Vec2 at = tile.position();
+        image->setPosition(
+            {across && at.x > 0 ? 2 * land.size().w - at.x : at.x, upright && at.y < land.size().h ? -at.y : at.y});
+    };
+    for (engine::Sprite* tile : tiles) {
+        engine::Rect box = tile->toParent().box(tile->bounds());
+        bool side = box.x <= 0 || box.x + box.w >= land.size().w;
+        mirror(*tile, false, true);
+        if (side) mirror(*tile, true, false), mirror(*tile, true, true);
+    }
+}
+
 }  // namespace
 
 City::City() : Screen("city") { city = this; }
@@ -63,6 +85,7 @@ City* City::get() { return city; }
 void City::setup() {
     auto land = engine::Layout::load("newCityScene.lyt");
     land->setGathering(true);  // names and speech float above all houses
+    mirrorEdges(*land);
     view = layer().add(engine::make<engine::PanZoom>(land));
     engine::Box box;
     box.left = box.right = box.top = box.bottom = 0;
@@ -168,16 +191,23 @@ void City::refreshExtras() {
 
 // --- taps
 
-// A tap goes to what the player sees there: a sign above all houses, else the foremost of people, houses and wall.
+// A tap goes to what the player sees there: a sign, which floats above all houses, else the foremost of people, houses and wall.
 void City::tap(Vec2 at) {
     if (engine::Stage::get().now() < deafUntil) return;
     if (Worker* talker = WorkerManager::signAt(at)) return talker->touched();
-    auto nearness = [](const engine::Node& node) { return std::pair(node.z(), -node.position().y); };
-    Slot* seen = nullptr;
-    for (auto& [posId, slot] : all)
-        if ((!seen || nearness(slot.node) > nearness(seen->node)) && slot.seenAt(at)) seen = &slot;
-    Worker* worker = WorkerManager::bodyAt(at);
-    if (worker && (!seen || worker->z() >= seen->node.z())) return worker->touched();
+    auto foremost = [this, at](auto shows) {
+        auto nearness = [](const engine::Node& node) { return std::pair(node.z(), -node.position().y); };
+        Slot* found = nullptr;
+        for (auto& [posId, slot] : all)
+            if ((!found || nearness(slot.node) > nearness(found->node)) && (slot.*shows)(at)) found = &slot;
+        return found;
+    };
+    Slot* seen = foremost(&Slot::signedAt);
+    if (!seen) {
+        seen = foremost(&Slot::seenAt);
+        Worker* worker = WorkerManager::bodyAt(at);
+        if (worker && (!seen || worker->z() >= seen->node.z())) return worker->touched();
+    }
     if (seen && mayTap(seen->posId)) press(*seen);
 }
 

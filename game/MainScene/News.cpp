@@ -1,5 +1,6 @@
 #include "game/MainScene/News.h"
 
+#include "game/ClientLog/LogProxy.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/RewardTip.h"
@@ -13,6 +14,7 @@ void hearNews(Pushes& pushes) {
     pushes.on(CALLBACK_TYPE::REWARD_BACK_LIST, [](const msg::RewardNotifyResp& rewards) {
         Hooks::removeAlliPanel();
         MainScene::showReward(rewards);
+        LogProxy::sendFunnelLog(LogProxy::GOLD_SHOP_FUNNEL, 4);  // what was bought has arrived
     });
     pushes.on(CALLBACK_TYPE::LOGIN_OTHER_DEVICE, [] {
         UserData::closeAllPanel();

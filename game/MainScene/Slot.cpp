@@ -35,6 +35,14 @@ bool drawnAt(const engine::Node& node, Vec2 world) {
 
 bool Slot::seenAt(Vec2 world) const { return drawnAt(node, world); }
 
+bool Slot::signedAt(Vec2 world) const {
+    for (const engine::Node* sign : {tip, badge, kind == rules::BUILDING_ID_GOLDEN ? extra : nullptr})
+        if (sign && sign->visible())
+            for (auto& part : sign->children())
+                if (part->bounds().contains(part->toLocal(world))) return true;
+    return false;
+}
+
 // --- the surface
 
 void Slot::changeSurface(int newKind, int newLevel, int newState) {
@@ -109,8 +117,8 @@ void Slot::addBuildTipSig() {
     else
         sign->find<engine::Label>("levelLabel")->setText(std::to_string(std::max(level, 1)));
     sign->setFloating(true);
-    // Before the front corner of the ground, where it hides nothing.
-    tip = &put(sign, posId == 2 ? Vec2{963, 110} : Vec2{node.size().w / 2, node.size().h * .15f}, Z_LVICON);
+    // Before the front corner of the ground, or before the main gate, where it hides nothing.
+    tip = &put(sign, posId == 2 ? Vec2{235, 80} : Vec2{node.size().w / 2, node.size().h * .15f}, Z_LVICON);
     setSignScale(signScale);
 }
 
@@ -150,6 +158,6 @@ void Slot::setFloorVisible() {
     auto sign = engine::Layout::load("slotUnlockBg.lyt");
     sign->find<engine::Label>("unLockLabel")->setText(Fill(GetLanByKey("城市等级%s"), row.unlock));
     sign->setFloating(true);
-    badge = &put(sign, {node.size().w / 2, node.size().h / 2}, Z_LVICON);
+    badge = &put(sign, {node.size().w / 2, node.size().h * .35f}, Z_LVICON);
     setSignScale(signScale);
 }

@@ -19,6 +19,7 @@ class Slot {
     void setExtraVisible(bool yes) { extra ? extra->setVisible(yes) : void(); }  // waiting troops, or gold that is ready
     void setSignScale(float scale);
     bool seenAt(engine::Vec2 world) const;
+    bool signedAt(engine::Vec2 world) const;  // by what floats above all houses: a name, a lock, gold that is ready
 
     const int posId;
     engine::Node& node;
