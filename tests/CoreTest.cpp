@@ -328,7 +328,7 @@ TEST_F(Dialogs, ToastsComeOneByOneAndGoAlongFromSceneToScene) {
 TEST(Marquee, RunsOneAfterTheOther) {
     std::string shown;
     BroadcastHelper::show = [&shown](const std::string& text) { shown += text.empty() ? "." : text; };
-    for (const char* text : {"A", "B", "C"}) BroadcastHelper::push(text);
+    for (const char* text : {"", "A", "\n", "B", "C"}) BroadcastHelper::push(text);
     BroadcastHelper::rollFunc();
     BroadcastHelper::setRolling(false);  // the player closes it
     BroadcastHelper::push("D");
