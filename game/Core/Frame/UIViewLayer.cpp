@@ -28,6 +28,7 @@ bool UIViewLayer::host(std::shared_ptr<Screen> screen) {
 void UIViewLayer::start() {
     CommonTipDialog::start();
     travel<Tips>(TAG_REWARD_LAYER);
+    travel<Marquee>(TAG_BROADCAST_LAYER);
     Hooks::getRecruitTime = [] { return int64_t(SetHelper::getRecruitTime()); };
 }
 
