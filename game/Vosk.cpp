@@ -142,6 +142,7 @@ bool Vosk::speak(const std::string& language) {
 bool Vosk::start(const Options& options) {
     if (options.port) VDConfigHelper::useLocalServer(options.port);
     findAssets(options.assets);
+    if (!rules::vdDevConfig.size()) return false;
     openDevice(options);
     StartUp::open(options.language);
     handOverErrors();
