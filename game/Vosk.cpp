@@ -80,9 +80,14 @@ void handOverErrors() {
 // A phone leads back to the login by ending the game, which its user then opens again.
 void endGame() { Host::call(Host::kind() == Host::android ? UserData::changePackageName("Vosk") + ".loginConflict" : "exitGame", {}); }
 
+// What is open already, such as the question of the back key, does not come twice.
 void showPhoneDialog(const Host::Dialog& dialog) {
+    static std::pair<engine::Weak<engine::Node>, std::string> last;
+    for (Screen* screen : Screen::all())
+        if (&screen->layer() == last.first.get() && dialog.message == last.second) return;
     if (dialog.cancel.empty()) commonDialog2(dialog.title, dialog.message, dialog.confirmed);
     else commonDialog(dialog.title, dialog.message, dialog.confirmed, {}, {dialog.ok, dialog.cancel});
+    last = {engine::Weak<engine::Node>(&Screen::all().back()->layer()), dialog.message};
 }
 
 // The player's city has moved to another kingdom, where he has another id.
@@ -137,6 +142,7 @@ bool Vosk::speak(const std::string& language) {
 bool Vosk::start(const Options& options) {
     if (options.port) VDConfigHelper::useLocalServer(options.port);
     findAssets(options.assets);
+    if (!rules::vdDevConfig.size()) return false;
     openDevice(options);
     StartUp::open(options.language);
     handOverErrors();

@@ -26,7 +26,7 @@ struct Options {
 void findAssets(const std::string& project);
 bool speak(const std::string& language);
 
-bool start(const Options& options);  // false when there is nothing to draw on
+bool start(const Options& options);  // false when its assets are not there, or nothing to draw on
 void toLogin();                      // the player wants to be somebody else, or has to log in anew
 void stop();
 

@@ -16,6 +16,7 @@
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/CCPanelManager.h"
+#include "game/Core/Frame/Dialog.h"
 #include "game/Core/Frame/Panel.h"
 #include "game/Core/Numbers.h"
 #include "game/Core/RewardTip.h"
@@ -301,6 +302,25 @@ TEST_F(Dialogs, PageOpensOnceAndClosesDialogs) {
     EXPECT_FALSE(CCPanelManager::checkExsit("Page"));
 }
 
+TEST_F(Dialogs, NothingIsLeftOfOneThatCannotBeBuilt) {
+    struct Broken : Dialog {
+        Broken() : Dialog("Broken") {}
+        void setup() override { throw std::runtime_error("no data"); }
+    };
+    EXPECT_THROW(UIViewLayer::open<Broken>(), std::runtime_error);
+    EXPECT_EQ(CCDialogManager::getDialogNum(), 0u);
+}
+
+TEST_F(Dialogs, ClosedOneDoesNotComeBackWithItsScene) {
+    auto& scene = *CCSceneManager::getRunningScene();
+    size_t before = scene.children().size();
+    commonDialog2("title", "text", [] { CCSceneManager::push(engine::make<engine::Node>(), MAP_SCENE); });
+    pass(.3);
+    tap("CommonTipDialog3/okBtn");
+    CCSceneManager::pop();
+    EXPECT_EQ(scene.children().size(), before);
+}
+
 TEST_F(Dialogs, ToastsComeOneByOneAndGoAlongFromSceneToScene) {
     auto shown = [] {
         auto* title = dynamic_cast<engine::Label*>(Screen::find("Tips/titleLabel"));
@@ -328,7 +348,7 @@ TEST_F(Dialogs, ToastsComeOneByOneAndGoAlongFromSceneToScene) {
 TEST(Marquee, RunsOneAfterTheOther) {
     std::string shown;
     BroadcastHelper::show = [&shown](const std::string& text) { shown += text.empty() ? "." : text; };
-    for (const char* text : {"A", "B", "C"}) BroadcastHelper::push(text);
+    for (const char* text : {"", "A", "\n", "B", "C"}) BroadcastHelper::push(text);
     BroadcastHelper::rollFunc();
     BroadcastHelper::setRolling(false);  // the player closes it
     BroadcastHelper::push("D");

@@ -1,5 +1,6 @@
 #include "game/Core/BroadcastHelper.h"
 
+#include <algorithm>
 #include <deque>
 
 namespace {
@@ -8,6 +9,8 @@ bool rolling = false;
 }  // namespace
 
 void BroadcastHelper::push(std::string text) {
+    std::replace(text.begin(), text.end(), '\n', ' ');
+    if (text.find_first_not_of(' ') == text.npos) return;  // would never have run through
     if (rolling) return waiting.push_back(std::move(text));
     rolling = true;
     show(text);

@@ -5,6 +5,7 @@
 
 #include "engine/Stage.h"
 #include "engine/Texture.h"
+#include "game/Configure/VDConfigHelper.h"
 #include "game/Core/ScheduleController.h"
 
 namespace {
@@ -21,7 +22,8 @@ void changeScene(const std::function<void()>& change) {
     for (auto& [layer, z] : travellers()) layer->detach();
     change();
     // The scene that goes lives until the end of this frame, and its pictures with it.
-    ScheduleController::schedule(0, 0, 1, [](double, double, int) { engine::Sheets::dropUnused(); });
+    if (VDConfigHelper::getConfig().autoReleaseMemory == 1)
+        ScheduleController::schedule(0, 0, 1, [](double, double, int) { engine::Sheets::dropUnused(); });
     if (!CCSceneManager::getIsValid() || CCSceneManager::getRunningSceneType() == LOADING_SCENE) return;
     for (auto& [layer, z] : travellers()) CCSceneManager::getRunningScene()->add(layer, z);
 }

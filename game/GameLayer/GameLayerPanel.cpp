@@ -55,7 +55,9 @@ void start() {
     ScheduleController::schedule(0, 1, ScheduleController::forever, [](double, double, int) { watchTheClock(); });
 
     CCPanelManager::whenChanged(update);
-    CommonTopPanel::buyGold = [] { hudEntry("buySprite").tap(); };
+    CommonTopPanel::buyGold = [] {
+        if (!GuideController::isGuide()) hudEntry("buySprite").tap();
+    };
     UserData::closeAllPanel = UserData::closeMainScenePanel = UserData::closeGameLayerPanel = closeAllPanel;
     UserData::hasUIPanel = [] { return getOpenPanelNum() > 0; };
     Hooks::updateHeroState = Hooks::updateCommanderExp = Hooks::setupSVipBtn = Hooks::setupHelpNum =

@@ -32,7 +32,7 @@ void useUpdate() {
 
 void translate() {
     CCTranslater::getSystemLanguage();
-    Vosk::speak(wantedLanguage);
+    if (!Vosk::speak(wantedLanguage)) Vosk::speak("En");
 }
 
 }  // namespace

@@ -9,12 +9,13 @@ namespace {
 std::function<void()> listener;
 bool isPanel(const Screen* screen) { return screen->kind() == Screen::Kind::panel; }
 
-// City or map are not drawn behind a page; what shows around it stands before a plain wall.
+// City or map are not drawn behind a page, once it has slid in; what shows around it stands before a plain wall.
 void coverScene() {
     engine::Node* scene = CCSceneManager::getRunningScene();
     if (!scene) return;
-    bool covered = std::any_of(Screen::all().begin(), Screen::all().end(),
-                               [scene](const Screen* screen) { return isPanel(screen) && screen->layer().parent() == scene; });
+    bool covered = std::any_of(Screen::all().begin(), Screen::all().end(), [scene](const Screen* screen) {
+        return isPanel(screen) && screen->layer().parent() == scene && screen->layer().position().y >= 0;
+    });
     constexpr int z = UIViewLayer::TAG_TOP_LAYER - 1;
     engine::Node* wall = scene->childByTag(z);
     if (!wall && covered) {

@@ -19,7 +19,10 @@ void CommonTipDialog::start() {
 void CommonTipDialog::setup() {
     load(looks[content.kind].layout);
     node<engine::Label>("tipTitleLabel").setText(content.title);
-    node<engine::Label>("commonTipLabel").setText(content.text);
+    auto& text = node<engine::Label>("commonTipLabel");
+    text.setText(content.text);
+    constexpr float most = 900;  // so that the buttons stay on every screen
+    if (text.size().h > most) text.setRoom({text.size().w, most});
     if (content.kind == CommonDialog::Content::question) {
         answer("detailsBtn", content.onConfirm, content.buttons.confirm);
         answer("racallBtn", content.onCancel, content.buttons.cancel);

@@ -14,6 +14,9 @@ class Picture : public engine::Node {
     explicit Picture(engine::Ref<engine::Node> of) : of(std::move(of)) {}
     void drawTree(engine::Canvas& canvas) override { of->drawTree(canvas); }
 
+ protected:
+    void left() override { remove(); }  // or it would go on shrinking when the player comes back to the scene
+
  private:
     engine::Ref<engine::Node> of;
 };

@@ -22,7 +22,7 @@ void Panel::frame() {
     if (slidesIn()) {
         engine::Vec2 place = layer().position();
         layer().setPosition({place.x, place.y - layer().size().h});
-        layer().run(engine::moveTo(.75f, place, engine::ease::expoOut));
+        layer().run(engine::sequence(engine::moveTo(.75f, place, engine::ease::expoOut), engine::call(CCPanelManager::changed)));
     }
 }
 

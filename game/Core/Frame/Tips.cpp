@@ -8,7 +8,7 @@
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/RewardTip.h"
 
-void Tips::setup() {
+void Marquee::setup() {
     load("broadCast.lyt");
     auto& strip = node("topNode");
     auto& text = node<engine::Ticker>("broadCastLabel");
@@ -22,6 +22,9 @@ void Tips::setup() {
         BroadcastHelper::setRolling(false);
         BroadcastHelper::show("");
     });
+}
+
+void Tips::setup() {
     RewardTipDialog::arrived = [this] { showToast(); };
 }
 

@@ -1,8 +1,9 @@
-// What stands above all pages and moves along from scene to scene: toasts, one at a time, and the marquee.
+// What the player is told over all pages. It moves along from scene to scene.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
 
+// Toasts, one at a time. They lie above dialogs too.
 class Tips : public Screen {
  public:
     Tips() : Screen("Tips") {}
@@ -12,4 +13,13 @@ class Tips : public Screen {
     void showToast();
 
     engine::Node* toast = nullptr;
+};
+
+// The strip across which announcements run. It leaves dialogs their head and their way out.
+class Marquee : public Screen {
+ public:
+    Marquee() : Screen("Marquee") {}
+
+ private:
+    void setup() override;
 };

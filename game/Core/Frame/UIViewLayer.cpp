@@ -15,7 +15,12 @@ bool UIViewLayer::host(std::shared_ptr<Screen> screen) {
     if (!scene || (kind != Screen::Kind::notice && Screen::named(screen->name()))) return false;
     if (kind == Screen::Kind::panel) CCDialogManager::clearup();
     int z = kind == Screen::Kind::notice ? TAG_NOTICE_LAYER : kind == Screen::Kind::dialog ? TAG_DIALOG_LAYER : TAG_PANEL_LAYER;
-    Screen::start(screen, *scene, z);
+    try {
+        Screen::start(screen, *scene, z);
+    } catch (...) {  // what is half built may have no way out
+        screen->close();
+        throw;
+    }
     if (kind == Screen::Kind::panel) CCPanelManager::changed();
     return true;
 }
@@ -23,6 +28,7 @@ bool UIViewLayer::host(std::shared_ptr<Screen> screen) {
 void UIViewLayer::start() {
     CommonTipDialog::start();
     travel<Tips>(TAG_REWARD_LAYER);
+    travel<Marquee>(TAG_BROADCAST_LAYER);
     Hooks::getRecruitTime = [] { return int64_t(SetHelper::getRecruitTime()); };
 }
 

@@ -16,14 +16,15 @@ enum Order {
     TAG_TIMELIST_LAYER = 120,
     TAG_BOTTOM_LAYER = 130,
     TAG_PANEL_LAYER = 1000,
+    TAG_BROADCAST_LAYER = 20000,  // the marquee
     TAG_MISSION_GUIDE = 20485,
     TAG_DIALOG_LAYER = 30000,
     TAG_GUIDE_LAYER = 34952,
     TAG_RADAR_LAYER = 36873,
-    TAG_REWARD_LAYER = 40000,  // toasts and marquee
     TAG_LOADING_PANEL = 45000,
     TAG_RELOAD_LAYER = 46000,
     TAG_NOTICE_LAYER = 50000,  // questions and notices, which may tell why the spinner goes on
+    TAG_REWARD_LAYER = 60000,  // toasts, which nothing may hide
 };
 
 constexpr float barHeight = 250;  // the strip of function bar and chat, which stay in use below a page
