@@ -87,7 +87,7 @@ void showPhoneDialog(const Host::Dialog& dialog) {
         if (&screen->layer() == last.first.get() && dialog.message == last.second) return;
     if (dialog.cancel.empty()) commonDialog2(dialog.title, dialog.message, dialog.confirmed);
     else commonDialog(dialog.title, dialog.message, dialog.confirmed, {}, {dialog.ok, dialog.cancel});
-    last = {engine::Weak<engine::Node>(&Screen::all().back()->layer()), dialog.message};
+    if (!Screen::all().empty()) last = {engine::Weak<engine::Node>(&Screen::all().back()->layer()), dialog.message};
 }
 
 // The player's city has moved to another kingdom, where he has another id.
