@@ -2,6 +2,8 @@
 
 #include <unistd.h>
 
+#include <algorithm>
+#include <cctype>
 #include <cstring>
 #include <filesystem>
 #include <sstream>
@@ -76,7 +78,7 @@ const std::string& argument(const std::vector<std::string>& words, size_t index)
 
 }  // namespace
 
-Pilot::Pilot(Folders given) : folders(std::move(given)) {
+Pilot::Pilot(Folders given, Look chosen) : folders(std::move(given)), look(std::move(chosen)) {
     data = std::filesystem::temp_directory_path() / ("vosk-pilot-" + std::to_string(::getpid()));
     options.assets = folders.project;
     options.window = {960, 1600, "pilot", false};
@@ -86,6 +88,10 @@ Pilot::Pilot(Folders given) : folders(std::move(given)) {
               {"language", bind(&Pilot::language)}, {"size", bind(&Pilot::size)}, {"layout", bind(&Pilot::layout)}, {"type", bind(&Pilot::type)},
               {"swipe", bind(&Pilot::swipe)}, {"pinch", bind(&Pilot::pinch)}, {"open", bind(&Pilot::open)},
               {"enter", bind(&Pilot::enter)}, {"device", bind(&Pilot::device)}};
+    if (!look.language.empty()) language({"language", look.language});
+    if (!look.size.empty()) size({"size", look.size});
+    std::string both = look.language.empty() || look.size.empty() ? "" : "-";
+    folders.shots += "/" + look.language + both + look.size;
 }
 
 Pilot::~Pilot() {
@@ -174,6 +180,7 @@ void Pilot::waitFor(const Words& words) {
     double limit = words.size() > 2 ? duration(words[2]) : 300;
     for (double waited = 0; waited < limit; waited += .1) {
         if (shows(*engine::Stage::get().scene(), text)) return;
+        if (engine::Node* found = Screen::find(text); found && found->onScreen()) return;
         advance(.1);
     }
     fail("\"" + text + "\" does not appear");
@@ -191,17 +198,20 @@ void Pilot::expect(const Words& words) {
     else if (auto* box = dynamic_cast<engine::EditBox*>(&target)) text = box->text();
     else if (auto* ticker = dynamic_cast<engine::Ticker*>(&target)) text = ticker->text();
     else fail(words[1] + " has no text");
-    if (text != argument(words, 2)) fail(words[1] + " says \"" + text + "\", not \"" + words[2] + "\"");
+    const std::string& wanted = argument(words, 2);
+    bool foreign = !look.language.empty() && std::any_of(wanted.begin(), wanted.end(), [](unsigned char c) { return c > 127 || std::isalpha(c); });
+    if (text != wanted && !foreign) fail(words[1] + " says \"" + text + "\", not \"" + words[2] + "\"");
 }
 
 // Before `start`, or later: then what is opened from now on speaks it.
 void Pilot::language(const Words& words) {
-    options.language = argument(words, 1);
+    options.language = look.language.empty() ? argument(words, 1) : look.language;
     if (started && !CCTranslater::load(options.language)) fail("no language named " + options.language);
 }
 
 void Pilot::size(const Words& words) {
-    if (std::sscanf(argument(words, 1).c_str(), "%dx%d", &options.window.width, &options.window.height) != 2) fail("a size is WIDTHxHEIGHT");
+    const std::string& text = look.size.empty() ? argument(words, 1) : look.size;
+    if (std::sscanf(text.c_str(), "%dx%d", &options.window.width, &options.window.height) != 2) fail("a size is WIDTHxHEIGHT");
     if (started) fail("the size is to be given before the start");
 }
 

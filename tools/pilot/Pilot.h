@@ -18,6 +18,9 @@
 // until he stands in the city, then or after anything that leads back to it.
 //
 // `size 640x960` and `language De` before the start choose the window and the language; `layout gallery.lyt` shows a layout alone.
+// Any scenario also plays in another look: `pilot . farm.txt --language De --size 640x960`. Then what it says itself gives way, its
+// pictures go to shots/De-640x960, and `expect` compares only what has no words. So `wait` for a node rather than for words:
+// `wait LoginPanel/startGameBtn`.
 // Client and server share one clock, which only the scenario moves.
 //
 // The pilot means what a player means. A page that asks before it acts shows another button under the same address: `tap` presses
@@ -39,7 +42,10 @@ class Pilot {
     struct Folders {
         std::string project, server, shots;
     };
-    explicit Pilot(Folders folders);
+    struct Look {
+        std::string language, size;               // empty: as the scenario says
+    };
+    explicit Pilot(Folders folders, Look look = {});
     ~Pilot();
 
     // Runs one line; throws with the reason when it cannot be done or what it expects is not so.
@@ -71,6 +77,7 @@ class Pilot {
     LocalServer& localServer();
 
     Folders folders;
+    Look look;
     Vosk::Options options;
     std::unique_ptr<LocalServer> line;
     bool started = false;
