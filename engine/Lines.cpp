@@ -3,6 +3,7 @@
 #include <fribidi.h>
 
 #include <algorithm>
+#include <iterator>
 
 namespace engine {
 
@@ -121,6 +122,41 @@ void breakParagraph(std::u32string_view text, float width, const std::function<f
     result.lines.push_back(shown(text.substr(start), false));
 }
 
+// Two lines part where the text draws breath, unless one is then much shorter than the other.
+bool breakAtPause(std::u32string_view text, float width, const std::function<float(const std::u32string&)>& widthOf,
+                  Lines& lines) {
+    float shorter = 0;
+    for (size_t i = 2; i < text.size(); ++i) {
+        if (!mayBreak(text, i) || !in(U",.!?:;，。！？：；、", text[i - 1] == ' ' ? text[i - 2] : text[i - 1])) continue;
+        std::u32string first = shown(text.substr(0, i), false), second = shown(text.substr(i), false);
+        float a = widthOf(first), b = widthOf(second);
+        if (std::max(a, b) > width || std::min(a, b) < std::max(shorter, std::max(a, b) / 2)) continue;
+        shorter = std::min(a, b);
+        lines.lines = {first, second};
+    }
+    return shorter > 0;
+}
+
+// Rather even lines than one word left alone below a full one, as long as that takes no further line.
+void breakEvenly(std::u32string_view text, float width, const std::function<float(char32_t)>& advance, Lines& result) {
+    auto widthOf = [&](const std::u32string& line) {
+        float sum = 0;
+        for (char32_t c : line) sum += advance(c);
+        return sum;
+    };
+    Lines best;
+    breakParagraph(text, width, advance, best);
+    bool settled = best.lines.size() < 2 || (best.lines.size() == 2 && breakAtPause(text, width, widthOf, best));
+    for (float narrow = width * .96f; !settled && widthOf(best.lines.back()) < narrow / 3; narrow *= .96f) {
+        Lines next;
+        breakParagraph(text, narrow, advance, next);
+        settled = next.divided || next.lines.size() > best.lines.size();
+        if (!settled) best = std::move(next);
+    }
+    result.divided |= best.divided;
+    std::move(best.lines.begin(), best.lines.end(), std::back_inserter(result.lines));
+}
+
 }  // namespace
 
 bool isBlank(char32_t c) {
@@ -133,7 +169,7 @@ Lines breakLines(std::u32string_view text, float width, const std::function<floa
     for (size_t from = 0;;) {
         size_t end = std::min(text.find(U'\n', from), text.size());
         if (width > 0)
-            breakParagraph(text.substr(from, end - from), width, advance, result);
+            breakEvenly(text.substr(from, end - from), width, advance, result);
         else
             result.lines.push_back(shown(text.substr(from, end - from), false));
         if (end == text.size()) return result;
