@@ -41,7 +41,7 @@ std::vector<float> columnWidths(const std::vector<Row>& rows, const engine::Text
     std::vector<float> widths;
     for (const Row& row : rows) {
         widths.resize(std::max(widths.size(), row.size()), 60);
-        for (size_t i = 0; i < row.size(); ++i) widths[i] = std::clamp(engine::Label::measure(row[i], style), widths[i], 340.f);
+        for (size_t i = 0; i < row.size(); ++i) widths[i] = std::clamp(engine::Label::measure(row[i], style), widths[i], 300.f);
     }
     constexpr float margin = 12;
     float spare = (width - std::accumulate(widths.begin(), widths.end(), 0.f)) / float(widths.size());

@@ -4,8 +4,7 @@
 
 void CommonHelpInfoSPanel::setup() {
     load("helpPanel1.lyt");
-    auto& help = node<engine::Label>("helpInfoLabel");
-    help.setText(text);
+    node<engine::Label>("helpInfoLabel").setText(text);
     auto& view = node<engine::ScrollView>("helpNode");
-    view.setSize({view.size().w, std::min(view.size().h, help.size().h)});
+    view.setSize({view.size().w, std::min(view.size().h, view.content().size().h)});
 }
