@@ -109,7 +109,7 @@ void BuildingContent::addCondition(const BuildCondition& condition) {
 
 void BuildingContent::addReward(const char* icon, const char* name, int64_t amount) {
     if (amount)
-        addRow(icon).find<Label>("unitLabel")->setText(GetLanByKey(name) + " : +" + numberAddThousandSeparator(double(amount)));
+        addRow(icon).find<Label>("unitLabel")->setText(GetLanByKey(name) + ": +" + numberAddThousandSeparator(double(amount)));
 }
 
 void BuildingContent::refresh() {

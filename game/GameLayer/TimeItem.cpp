@@ -20,7 +20,7 @@ using rules::BlockStateConfig, rules::TIME_LIST_ICON;
 
 namespace {
 
-std::string leveled(const std::string& name, int level) { return Fill("%s Lv%d", name, level); }
+std::string leveled(const std::string& name, int level) { return GetLanByKey("%s Lv%d", name, level); }
 std::string counted(const rules::UnitKind& unit, int64_t num) {
     return GetLanByKey(unit.troopName) + " × " + numberAddThousandSeparator(double(num));
 }
