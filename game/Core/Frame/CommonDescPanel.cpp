@@ -41,7 +41,7 @@ std::vector<float> columnWidths(const std::vector<Row>& rows, const engine::Text
     std::vector<float> widths;
     for (const Row& row : rows) {
         widths.resize(std::max(widths.size(), row.size()), 60);
-        for (size_t i = 0; i < row.size(); ++i) widths[i] = std::clamp(engine::Label::measure(row[i], style), widths[i], 300.f);
+        for (size_t i = 0; i < row.size(); ++i) widths[i] = std::clamp(engine::Label::measure(row[i], style), widths[i], 340.f);
     }
     constexpr float margin = 12;
     float spare = (width - std::accumulate(widths.begin(), widths.end(), 0.f)) / float(widths.size());
@@ -105,7 +105,7 @@ void CommonDescPanel::setup() {
         text->find<engine::Label>("commonTipLabel")->setText(table.text);
         into->add(text);
         float size = table.rows.at(0).size() > 5 ? 23 : 26;
-        engine::TextStyle style{size, true, {65, 48, 14}}, heading{size, true, {249, 246, 235}};
+        engine::TextStyle style{size, true, {65, 48, 14}}, heading{size - 2, true, {249, 246, 235}};
         auto widths = columnWidths(table.rows, style, width);
         for (int i = 0; i < int(table.rows.size()); ++i) {
             bool chosen = i && i == table.choosen;
