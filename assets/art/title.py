@@ -39,16 +39,26 @@ def chinese(fill, **more):
     return text(WIDTH / 2, 284, 158, '沃斯克', fill=fill, letter_spacing=8, **more)
 
 
+def wings(fill, **more):
+    return ''.join(f'<g transform="translate({WIDTH / 2},92) scale({side},1)">' +
+                   ''.join(path(f'M34,{12 + k * 13} C110,{-52 + k * 17} 190,{-50 + k * 24} {300 - k * 34},{-58 + k * 34}'
+                                f' C{250 - k * 30},{2 + k * 24} 150,{30 + k * 14} 34,{34 + k * 10}Z', fill, stroke_width=5,
+                                stroke_linejoin='round', **more) for k in range(4)) + '</g>' for side in (1, -1))
+
+
 def emblem():
     """A star on a round shield, carried by steel wings."""
     steel = linear('#f2f6f8', '#9fb0bd', '#55636f')
-    wings = ''.join(f'<g transform="translate({WIDTH / 2},92) scale({side},1)">' +
-                    ''.join(path(f'M34,{12 + k * 13} C110,{-52 + k * 17} 190,{-50 + k * 24} {300 - k * 34},{-58 + k * 34}'
-                                 f' C{250 - k * 30},{2 + k * 24} 150,{30 + k * 14} 34,{34 + k * 10}Z', steel, stroke='#1a222a', stroke_width=5,
-                                 stroke_linejoin='round') for k in range(4)) + '</g>' for side in (1, -1))
     disc = circle(WIDTH / 2, 92, 76, '#140c06') + circle(WIDTH / 2, 92, 70, linear(*GOLD)) + circle(WIDTH / 2, 92, 58, '#3a1d08') + \
         circle(WIDTH / 2, 92, 55, radial('#e0553c', '#a3261a', '#5f120e', cx=.4, cy=.3, r=.8))
-    return shadow(wings, 5, 7, .6) + shadow(disc, 4, 5, .6) + star(WIDTH / 2, 92, 46, linear('#fffbe0', '#ffd04e', '#d98a1a'), stroke='#4a2a08', stroke_width=4)
+    return shadow(wings(steel, stroke='#1a222a'), 5, 7, .6) + shadow(disc, 4, 5, .6) + star(WIDTH / 2, 92, 46, linear('#fffbe0', '#ffd04e', '#d98a1a'), stroke='#4a2a08', stroke_width=4)
+
+
+def watermark():
+    """The emblem as it is stamped on the ground of a page."""
+    ground = '#39434c'
+    return wings('#ffffff', stroke=ground) + circle(WIDTH / 2, 92, 82, ground) + circle(WIDTH / 2, 92, 76, '#ffffff') + \
+        star(WIDTH / 2, 92, 58, ground)
 
 
 def frames():
