@@ -127,7 +127,7 @@ bool breakAtPause(std::u32string_view text, float width, const std::function<flo
                   Lines& lines) {
     float shorter = 0;
     for (size_t i = 2; i < text.size(); ++i) {
-        if (!mayBreak(text, i) || !in(U",.!?:;，。！？：；、", text[i - 1] == ' ' ? text[i - 2] : text[i - 1])) continue;
+        if (!mayBreak(text, i) || !in(U".!?:;，。！？：；、", text[i - 1] == ' ' ? text[i - 2] : text[i - 1])) continue;
         std::u32string first = shown(text.substr(0, i), false), second = shown(text.substr(i), false);
         float a = widthOf(first), b = widthOf(second);
         if (std::max(a, b) > width || std::min(a, b) < std::max(shorter, std::max(a, b) / 2)) continue;
