@@ -67,7 +67,7 @@ void SpeedUpPanel::showItems() {
         cell.find<engine::Sprite>("icon")->setPicture(item.itemIcon);
         cell.find("countPlate")->setVisible(false);
         cell.find<Label>("nameLabel")->setText(GetLanByKey(item.itemName));
-        cell.find<Label>("ownLabel")->setText(GetLanByKey("当前拥有:") + " " + numberAddThousandSeparator(double(owned)));
+        cell.find<Label>("ownLabel")->setText(GetLanByKey("当前拥有:") + numberAddThousandSeparator(double(owned)));
         auto& button = *cell.find<Button>("useBtn");
         cell.find("priceNode")->setVisible(!owned);
         cell.find<Label>("priceLabel")->setText(numberAddThousandSeparator(gold));
