@@ -29,7 +29,8 @@ bool mayBreak(std::u32string_view text, size_t i) {
     char32_t before = text[i - 1], after = text[i], earlier = i > 1 ? text[i - 2] : U' ';
     if (after == ' ') return false;
     if (before == ' ') {
-        if (dash(after)) return false;  // a dash stays with the word before it
+        if (dash(after)) return false;                       // a dash stays with the word before it
+        if (after == U'×' || earlier == U'×') return false;  // Gold × 12
         if (digit(earlier) && i + 2 < text.size() && digit(after) && digit(text[i + 1]) && digit(text[i + 2]))
             return false;                                                      // 10 000
         if (cyrillic(earlier) && (i < 3 || text[i - 3] == ' ')) return false;  // short Russian words lean on the next
