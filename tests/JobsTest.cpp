@@ -145,7 +145,7 @@ TEST_F(Jobs, GetShorterWithTheHelpOfAllies) {
     toasts();
 
     EXPECT_EQ(ask(ALLY, msg::REQUEST_ALLIANCE_HELP_MEMBER, "help_ids: " + id), 0);
-    EXPECT_EQ(toasts(), "Nadia Reyes帮助你加速了农场 Lv5\n");
+    EXPECT_EQ(toasts(), "Nadia Reyes帮助你加速了 Lv5 农场\n");
     EXPECT_EQ(BuildingState.getLeftTime().seconds, 840);
     EXPECT_EQ(ask(ALLY, msg::REQUEST_ALLIANCE_HELP_MEMBER, "help_ids: " + id), 0) << "once is enough";
     EXPECT_EQ(BuildingState.getLeftTime().seconds, 840);

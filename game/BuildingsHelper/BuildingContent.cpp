@@ -108,9 +108,8 @@ void BuildingContent::addCondition(const BuildCondition& condition) {
 }
 
 void BuildingContent::addReward(const char* icon, const char* name, int64_t amount) {
-    if (!amount) return;
-    std::string more = "+" + numberAddThousandSeparator(double(amount));
-    addRow(icon).find<Label>("unitLabel")->setText(GetLanByKey("%s: %s", GetLanByKey(name), more));
+    if (amount)
+        addRow(icon).find<Label>("unitLabel")->setText(GetLanByKey(name) + " : +" + numberAddThousandSeparator(double(amount)));
 }
 
 void BuildingContent::refresh() {
@@ -120,8 +119,9 @@ void BuildingContent::refresh() {
         bool met = held >= condition.num;
         mark(*row, met);
         if (met) row->find("getResBtn")->setVisible(false);
-        std::string share = numberAddThousandSeparator(double(held)) + "/" + numberAddThousandSeparator(double(condition.num));
-        row->find<Label>("unitLabel")->setText(GetLanByKey("%s: %s", describe(condition).name, share));
+        row->find<Label>("unitLabel")
+            ->setText(describe(condition).name + ": " + numberAddThousandSeparator(double(held)) + "/" +
+                      numberAddThousandSeparator(double(condition.num)));
     }
 }
 
@@ -131,9 +131,8 @@ void BuildingContent::showQueue() {
     if (job) {
         const char* words[] = {"未知", "正在建造", "正在升级", "正在拆除"};
         const auto* building = BuildingDataHelper::getBuildingDataByBuildId(job->building_id());
-        text = GetLanByKey(words[std::clamp(job->state(), 0, 3)]);
-        if (building)
-            text = GetLanByKey("%s: %s", GetLanByKey(rules::buildingList.at(building->config_id()).buildingName), text);
+        text = (building ? GetLanByKey(rules::buildingList.at(building->config_id()).buildingName) + ": " : "") +
+               GetLanByKey(words[std::clamp(job->state(), 0, 3)]);
     }
     queue->find<Label>("unitLabel")->setText(text);
     queue->find("getResBtn")->setVisible(job);

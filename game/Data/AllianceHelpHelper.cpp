@@ -106,8 +106,8 @@ void clearOtherHelpInfo() { requests->others.clear(); }
 std::string getJobText(const HelpInfo& request) {
     if (request.type() == HelpType::HOSPITAL) return GetLanByKey("维修部队");
     if (request.type() == HelpType::TECHNOLOGY) return GetLanByKey(rules::tech.at(request.tech_id()).techName);
-    return GetLanByKey("%s Lv%d", GetLanByKey(rules::buildingList.at(request.building_config_id()).buildingName),
-                       request.building_level());
+    return Fill(" Lv%d %s", request.building_level(),
+                GetLanByKey(rules::buildingList.at(request.building_config_id()).buildingName));
 }
 
 }  // namespace AllianceHelpHelper
