@@ -95,10 +95,11 @@ void Canvas::drawGathered(size_t first) {
     // They draw at once now, together with the floating nodes that they hold.
     int outer = std::exchange(gatherers, 0) - 1;
     State before = state;
-    auto deeper = [](auto& a, auto& b) { return a.first->z() < b.first->z(); };
-    if (!std::is_sorted(waiting.begin() + ptrdiff_t(first), waiting.end(), deeper))
-        std::stable_sort(waiting.begin() + ptrdiff_t(first), waiting.end(), deeper);
-    for (size_t i = first; i < waiting.size(); ++i) {
+    std::vector<std::pair<int, size_t>> order;
+    order.reserve(waiting.size() - first);
+    for (size_t i = first; i < waiting.size(); ++i) order.emplace_back(waiting[i].first->z(), i);
+    std::sort(order.begin(), order.end());
+    for (auto [z, i] : order) {
         state = waiting[i].second;
         waiting[i].first->Node::drawTree(*this);
     }
