@@ -255,22 +255,40 @@ bool Canvas::pieces(const Texture& texture, const Rect& box) {
 }
 
 void Canvas::piece(const Rect& source, const Rect& target, const Affine& at, Color color) {
-    float w = target.w / 2, h = target.h / 2;
-    piece(source, at * Vec2{target.x + w, target.y + h}, {at.a * w, at.b * w}, {at.c * h, at.d * h}, color);
-}
-
-void Canvas::piece(const Rect& source, Vec2 middle, Vec2 right, Vec2 up, Color color) {
-    const Affine& m = state.matrix;
+    Affine m = state.matrix * at;
     Color c = state.color == Color{} ? color : state.color * color;
     SDL_Color paint{c.r, c.g, c.b, c.a};
-    Vec2 p = m * middle, u{m.a * right.x + m.c * right.y, m.b * right.x + m.d * right.y}, v{m.a * up.x + m.c * up.y, m.b * up.x + m.d * up.y};
+    Vec2 p = m * Vec2{target.x, target.y + target.h}, u{m.a * target.w, m.b * target.w}, v{-m.c * target.h, -m.d * target.h};
     float l = source.x * pen.kx, r = (source.x + source.w) * pen.kx, t = source.y * pen.ky, b = (source.y + source.h) * pen.ky;
     SDL_Vertex* corner = pen.batch->vertices.add(4);
-    corner[0] = {{p.x - u.x + v.x, p.y - u.y + v.y}, paint, {l, t}};
-    corner[1] = {{p.x + u.x + v.x, p.y + u.y + v.y}, paint, {r, t}};
-    corner[2] = {{p.x + u.x - v.x, p.y + u.y - v.y}, paint, {r, b}};
-    corner[3] = {{p.x - u.x - v.x, p.y - u.y - v.y}, paint, {l, b}};
+    corner[0] = {{p.x, p.y}, paint, {l, t}};
+    corner[1] = {{p.x + u.x, p.y + u.y}, paint, {r, t}};
+    corner[2] = {{p.x + u.x + v.x, p.y + u.y + v.y}, paint, {r, b}};
+    corner[3] = {{p.x + v.x, p.y + v.y}, paint, {l, b}};
     ++drawnQuads;
+}
+
+void Canvas::grains(const Picture& picture, const Rect& box, const std::vector<Grain>& grains) {
+    if (grains.empty() || !pieces(*picture.texture, box)) return;
+    const Rect& s = picture.source;
+    float l = s.x * pen.kx, r = (s.x + s.w) * pen.kx, t = s.y * pen.ky, b = (s.y + s.h) * pen.ky, broad = s.w / std::max(1.f, s.h);
+    const Affine m = state.matrix;
+    const Color dye = state.color;
+    const bool dyed = dye != Color{};
+    SDL_Vertex* corner = pen.batch->vertices.add(4 * grains.size());
+    for (const Grain& grain : grains) {
+        Color c = dyed ? dye * grain.color : grain.color;
+        SDL_Color paint{c.r, c.g, c.b, c.a};
+        Vec2 p = m * grain.middle, up = grain.up, right{up.y * broad, -up.x * broad};
+        Vec2 u{m.a * right.x + m.c * right.y, m.b * right.x + m.d * right.y}, v{m.a * up.x + m.c * up.y, m.b * up.x + m.d * up.y};
+        Vec2 rise = u + v, fall = u - v;
+        corner[0] = {{p.x - fall.x, p.y - fall.y}, paint, {l, t}};
+        corner[1] = {{p.x + rise.x, p.y + rise.y}, paint, {r, t}};
+        corner[2] = {{p.x + fall.x, p.y + fall.y}, paint, {r, b}};
+        corner[3] = {{p.x - rise.x, p.y - rise.y}, paint, {l, b}};
+        corner += 4;
+    }
+    drawnQuads += int(grains.size());
 }
 
 void Canvas::triangle(const Texture* texture, const SDL_Vertex corners[3]) {

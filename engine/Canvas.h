@@ -59,8 +59,12 @@ class Canvas {
     // corners. `at` places a piece in the current node.
     bool pieces(const Texture& texture, const Rect& box);
     void piece(const Rect& source, const Rect& target, const Affine& at, Color color);
-    // One that reaches from its middle so far to the right and up.
-    void piece(const Rect& source, Vec2 middle, Vec2 right, Vec2 up, Color color);
+    // Many upon many of one picture, which all lie within a box.
+    struct Grain {
+        Vec2 middle, up;  // and the way from there to its upper edge
+        Color color;
+    };
+    void grains(const Picture& picture, const Rect& box, const std::vector<Grain>& grains);
 
     const Affine& matrix() const { return state.matrix; }
     Color color() const { return state.color; }

@@ -28,19 +28,19 @@ T along(const std::vector<T>& values, float share, T none, const Mix& mix) {
     return mix(values[size_t(before)], values[size_t(before) + 1], at - float(before));
 }
 
-// A step to the right, turned counterclockwise; to within a thousandth.
-Vec2 turned(float angle) {
+// A step up, turned clockwise; to within a thousandth.
+Vec2 upright(float angle) {
     constexpr int steps = 128;
     constexpr float step = 2 * float(M_PI) / steps;
     static const auto circle = [] {
         std::array<Vec2, steps> all;
-        for (int i = 0; i < steps; ++i) all[size_t(i)] = {std::cos(float(i) * step), std::sin(float(i) * step)};
+        for (int i = 0; i < steps; ++i) all[size_t(i)] = {std::sin(float(i) * step), std::cos(float(i) * step)};
         return all;
     }();
     int nearest = int(angle * (1 / step));
     Vec2 at = circle[unsigned(nearest) % steps];
     float rest = angle - float(nearest) * step;
-    return {at.x - rest * at.y, at.y + rest * at.x};
+    return {at.x + rest * at.y, at.y - rest * at.x};
 }
 
 float between(float a, float b, float t) { return a + (b - a) * t; }
@@ -123,12 +123,7 @@ void Particles::draw(Canvas& canvas) {
     if (!courseKnown) plan();
     Canvas::Layer space(canvas, look.grouped ? Affine{} : toParent().inverse(), {}, 1);
     canvas.blend(look.add ? Blend::add : Blend::normal);
-    struct Grain {
-        Vec2 at;
-        float size, turn;
-        Color color;
-    };
-    static std::vector<Grain> grains;
+    static std::vector<Canvas::Grain> grains;
     grains.clear();
     Vec2 least{INFINITY, INFINITY}, most{-INFINITY, -INFINITY};
     for (const Particle& p : flying) {
@@ -136,20 +131,18 @@ void Particles::draw(Canvas& canvas) {
         if (at >= moments) continue;
         const Moment *before = &course[size_t(int(at))], *after = before + 1;
         float size = p.size * between(before->size, after->size, at - float(int(at)));
-        Color color = before->color;
-        if (size <= 0 || !color.a) continue;
+        if (size <= 0 || !before->color.a) continue;
         Vec2 place = p.start + p.speed * age + look.force * (age * age / 2);
         least = {std::min(least.x, place.x - size), std::min(least.y, place.y - size)};
         most = {std::max(most.x, place.x + size), std::max(most.y, place.y + size)};
-        Vec2 speed = look.aligned ? p.speed + look.force * age : Vec2{};
-        grains.push_back({place, size, look.aligned ? std::atan2(speed.y, speed.x) : -(p.turn + p.turning * age) * radians, color});
+        float angle = (p.turn + p.turning * age) * radians;
+        if (look.aligned) {
+            Vec2 speed = p.speed + look.force * age;
+            angle = -std::atan2(speed.y, speed.x);
+        }
+        grains.push_back({place, upright(angle) * (size / 2), before->color});
     }
-    if (grains.empty() || !canvas.pieces(*picture.texture, {least.x, least.y, most.x - least.x, most.y - least.y})) return;
-    float broad = picture.source.w / std::max(1.f, picture.source.h);
-    for (const Grain& g : grains) {
-        Vec2 right = turned(g.turn) * (g.size / 2);
-        canvas.piece(picture.source, g.at, right * broad, {-right.y, right.x}, g.color);
-    }
+    canvas.grains(picture, {least.x, least.y, most.x - least.x, most.y - least.y}, grains);
 }
 
 // --- as an element of a layout
