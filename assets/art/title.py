@@ -55,10 +55,10 @@ def emblem():
 
 
 def watermark():
-    """The emblem as it is stamped on the ground of a page."""
+    """The emblem as it is stamped on the ground of a page; half as large, since so faint a thing may be coarse."""
     ground = '#39434c'
-    return wings('#ffffff', stroke=ground) + circle(WIDTH / 2, 92, 82, ground) + circle(WIDTH / 2, 92, 76, '#ffffff') + \
-        star(WIDTH / 2, 92, 58, ground)
+    return '<g transform="scale(.5)">' + wings('#ffffff', stroke=ground) + circle(WIDTH / 2, 92, 82, ground) + \
+        circle(WIDTH / 2, 92, 76, '#ffffff') + star(WIDTH / 2, 92, 58, ground) + '</g>'
 
 
 def frames():

@@ -87,7 +87,7 @@ def marks():
 
 
 def overlays():
-    yield 'common_watermark.png', Frame(WIDTH, 190, watermark())
+    yield 'common_watermark.png', Frame(WIDTH / 2, 95, watermark())
     yield 'common_dimmer.png', Frame(8, 8, rect(-4, -4, 16, 16, fill='#05080c', opacity=.66), (2, 2, 2, 2))
     toast = shadow(rect(8, 6, 112, 84, 18, linear('#fff0ba', '#d9a33a', '#7d5212')) +
                    rect(11, 9, 106, 78, 15, linear('#34414d', '#182028')), 4, 4, .6) + \
