@@ -8,7 +8,10 @@
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/Numbers.h"
 #include "game/Core/ScheduleController.h"
+#include "game/Data/BuildingDataHelper.h"
 #include "game/Data/Hooks.h"
+#include "game/Data/LoadFunction.h"
+#include "game/Data/UserData.h"
 #include "game/MainScene/MainScene.h"
 #include "game/NewbieGuide/GuideController.h"
 #include "rules/CityTables.h"
@@ -18,12 +21,31 @@ using engine::Label;
 
 namespace {
 
-void levelUp(int level) {
-    MainScene::updateFloorVisible();
-    if (GuideController::isGuide()) return;
+// The city's level that the player has read of. It outlives the game data, which may be loaded anew before he has read on.
+struct {
+    int64_t userId = 0;
+    int level = 0;
+} told;
+
+void tell(int level) {
+    if (GuideController::isGuide()) {
+        told.level = level;
+        return;
+    }
     CCDialogManager::clearup();
     UIViewLayer::open<StrongHoldUpgradePanel>(level);
 }
+
+void levelUp(int level) {
+    MainScene::updateFloorVisible();
+    tell(level);
+}
+
+const LoadFunction missed{LoadFunction::CITY_LEVEL, [](auto&) {
+    int level = BuildingDataHelper::getCCLevel();
+    if (told.userId == UserData::getUserId() && told.level < level) return tell(level);
+    told = {UserData::getUserId(), level};
+}, true};
 
 std::string amountText(double amount) { return "+" + numberAddThousandSeparator(amount); }
 
@@ -55,6 +77,7 @@ void StrongHoldUpgradePanel::setup() {
     for (const char* button : {"okBtn", "closeBtn"})
         node<engine::Button>(button).onClick([this] {
             close();
+            told.level = level;
             // It takes the place of this one when that has shrunk away.
             ScheduleController::schedule(0, .25, 1, [level = level](double, double, int) { UnLockPanel::open(level); });
         });
