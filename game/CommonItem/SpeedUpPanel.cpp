@@ -49,6 +49,10 @@ void SpeedUpPanel::setup() {
     showTime();
 }
 
+void SpeedUpPanel::closed() {
+    if (takeBack) takeBack();
+}
+
 void SpeedUpPanel::showTime() {
     AnyJob* job = AnyJob::running(kind);
     if (!job) return close();
@@ -91,6 +95,7 @@ void SpeedUpPanel::finish() {
     if (!job) return;
     int64_t price = rules::upgradeTimeToGold(job->getLeftTime().seconds);
     if (price > UserData::getGold()) return openRechargeTip();
-    commonDialog(GetLanByKey("提示"), GetLanByKey("您确认花费%d黄金立即完成么?", price),
-                 whileOpen([this, price] { JobRequests::finishForGold(kind, [price] { UserData::increaseGold(-price); }); }));
+    takeBack = commonDialog(GetLanByKey("提示"), GetLanByKey("您确认花费%d黄金立即完成么?", price), whileOpen([this, price] {
+        JobRequests::finishForGold(kind, [price] { UserData::increaseGold(-price); });
+    }));
 }

@@ -11,10 +11,12 @@ class SpeedUpPanel : public CommonTopPanel {
 
  private:
     void setup() override;
+    void closed() override;
     void showItems();
     void showTime();
     void use(int itemId, int64_t price);
     void finish();
 
     const int kind;
+    std::function<void()> takeBack;  // the question whether to pay
 };
