@@ -68,11 +68,12 @@ void LoginTipDialog::check(Node& page) {
 }
 
 void LoginTipDialog::act(int index, const std::string& account, const std::string& password) {
-    auto known = whileOpen([this] {
-        changed();
+    bool binds = index == REGISTER && status == LoginPanel::BIND_EMAIL;
+    auto known = whileOpen([this, binds] {
+        changed(!binds);
         close();
     });
     if (index == LOGIN) LoginRequest::login(account, password, known);
-    else if (status == LoginPanel::BIND_EMAIL) LoginRequest::bindEmail(account, password, known);
+    else if (binds) LoginRequest::bindEmail(account, password, known);
     else LoginRequest::registerEmail(account, password, known);
 }

@@ -6,7 +6,8 @@
 
 class LoginTipDialog : public Dialog {
  public:
-    LoginTipDialog(LoginPanel::Status status, std::function<void()> changed)
+    using Changed = std::function<void(bool entering)>;  // another account, with which he goes on at once, or a safer one
+    LoginTipDialog(LoginPanel::Status status, Changed changed)
         : Dialog("LoginTipDialog"), status(status), changed(std::move(changed)) {}
 
     // What is wrong with the text; empty when it will do.
@@ -20,5 +21,5 @@ class LoginTipDialog : public Dialog {
     void act(int index, const std::string& account, const std::string& password);
 
     LoginPanel::Status status;
-    std::function<void()> changed;
+    Changed changed;
 };
