@@ -14,24 +14,25 @@
 #include "game/Data/UserData.h"
 #include "game/MainScene/MainScene.h"
 #include "game/NewbieGuide/GuideController.h"
+#include "platform/KeyValueStore.h"
 #include "rules/CityTables.h"
 #include "rules/Items.h"
 
 using engine::Label;
+namespace KeyValueStore = platform::KeyValueStore;
 
 namespace {
 
-// The city's level that the player has read of. It outlives the game data, which may be loaded anew before he has read on.
-struct {
-    int64_t userId = 0;
-    int level = 0;
-} told;
+// The city's level that the player has read of outlives the game: he may leave, or the line may break, before he has read on.
+std::string levelRead() { return "cityLevelRead" + std::to_string(UserData::getUserId()); }
+
+void setRead(int level) {
+    KeyValueStore::set(levelRead(), double(level));
+    KeyValueStore::flush();
+}
 
 void tell(int level) {
-    if (GuideController::isGuide()) {
-        told.level = level;
-        return;
-    }
+    if (GuideController::isGuide()) return setRead(level);
     CCDialogManager::clearup();
     UIViewLayer::open<StrongHoldUpgradePanel>(level);
 }
@@ -43,8 +44,8 @@ void levelUp(int level) {
 
 const LoadFunction missed{LoadFunction::CITY_LEVEL, [](auto&) {
     int level = BuildingDataHelper::getCCLevel();
-    if (told.userId == UserData::getUserId() && told.level < level) return tell(level);
-    told = {UserData::getUserId(), level};
+    if (!KeyValueStore::has(levelRead())) return setRead(level);
+    if (KeyValueStore::getReal(levelRead()) < level) tell(level);
 }, true};
 
 std::string amountText(double amount) { return "+" + numberAddThousandSeparator(amount); }
@@ -77,7 +78,7 @@ void StrongHoldUpgradePanel::setup() {
     for (const char* button : {"okBtn", "closeBtn"})
         node<engine::Button>(button).onClick([this] {
             close();
-            told.level = level;
+            setRead(level);
             // It takes the place of this one when that has shrunk away.
             ScheduleController::schedule(0, .25, 1, [level = level](double, double, int) { UnLockPanel::open(level); });
         });
