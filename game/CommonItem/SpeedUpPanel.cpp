@@ -14,6 +14,7 @@
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/ItemData.h"
 #include "game/Data/UserData.h"
+#include "game/GameLayer/TimeItem.h"
 #include "rules/Constants.h"
 #include "rules/Items.h"
 
@@ -56,6 +57,8 @@ void SpeedUpPanel::closed() {
 void SpeedUpPanel::showTime() {
     AnyJob* job = AnyJob::running(kind);
     if (!job) return close();
+    for (const TimeItem& item : getJobItems())
+        if (item.job == kind) node<Label>("nameLabel").setText(item.name);
     auto left = job->getLeftTime();
     node<Label>("timeLabel").setText(CCTimeDate::secondToString(double(left.seconds)));
     node<engine::Progress>("progressBar").setValue(float(1 - left.share));
