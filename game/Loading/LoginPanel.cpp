@@ -49,6 +49,7 @@ void LoginPanel::startGame() {
 void LoginPanel::onLoginFailed() {
     if (platform::Host::kind() != platform::Host::desktop) return LoginBasePanel::onLoginFailed();
     showWay(true);
+    if (auto* dialog = Screen::named("LoginTipDialog")) static_cast<LoginTipDialog*>(dialog)->allowRetry();
 }
 
 void LoginPanel::openAccountDialog() {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <regex>
+#include <utility>
 
 #include "engine/EditBox.h"
 #include "engine/Tabs.h"
@@ -54,7 +55,11 @@ void LoginTipDialog::setup() {
             box->onEnd([this, &page](const std::string&) { check(page); });
         }
         page.find<Button>("registerBtn")->setEnabled(false);
-        page.find<Button>("registerBtn")->onClick([=, this] { act(index, account->text(), password->text()); });
+        page.find<Button>("registerBtn")->onClick([=, &page, this] {
+            asking = &page;
+            page.find<Button>("registerBtn")->setEnabled(false);
+            act(index, account->text(), password->text());
+        });
     }
 }
 
@@ -65,6 +70,10 @@ void LoginTipDialog::check(Node& page) {
     if (fault.empty() && !password.empty()) fault = checkPassword(password);
     page.find<Label>("accountTip")->setText(fault);
     page.find<Button>("registerBtn")->setEnabled(fault.empty() && !account.empty() && !password.empty());
+}
+
+void LoginTipDialog::allowRetry() {
+    if (asking) check(*std::exchange(asking, nullptr));
 }
 
 void LoginTipDialog::act(int index, const std::string& account, const std::string& password) {

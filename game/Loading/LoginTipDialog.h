@@ -10,6 +10,8 @@ class LoginTipDialog : public Dialog {
     LoginTipDialog(LoginPanel::Status status, Changed changed)
         : Dialog("LoginTipDialog"), status(status), changed(std::move(changed)) {}
 
+    void allowRetry();  // the account service has refused, or does not answer
+
     // What is wrong with the text; empty when it will do.
     static std::string checkAccount(const std::string& text);
     static std::string checkPassword(const std::string& text);
@@ -22,4 +24,5 @@ class LoginTipDialog : public Dialog {
 
     LoginPanel::Status status;
     Changed changed;
+    engine::Node* asking = nullptr;  // the page whose answer is awaited
 };
