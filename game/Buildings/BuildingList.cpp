@@ -70,8 +70,10 @@ void BuildingList::fill(engine::Node& cell, const Row& row) {
     cell.find<Label>("buildingName")->setText(GetLanByKey(building.buildingName));
     cell.find<Label>("buildingDesc")->setText(GetLanByKey(building.buildingListTip));
     std::string obstacle = row.condition ? "" : GetLanByKey("条件不足");
-    if (row.kind == rules::BUILDING_ID_GOLDEN && !PlatformData::isBindPlatform())
+    if (row.kind == rules::BUILDING_ID_GOLDEN && !PlatformData::isBindPlatform()) {
         obstacle = GetLanByKey(PlatformData::openBindAccount ? "没有绑定Facebook" : "暂未开放");
+        cell.find("arrowSprite")->setVisible(bool(PlatformData::openBindAccount));  // else it leads nowhere
+    }
     cell.find<Label>("cannotBuildLabel")->setText(obstacle);
     cell.find("cannotBuildLabel")->setVisible(!obstacle.empty());
 }

@@ -8,22 +8,45 @@
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/Numbers.h"
 #include "game/Core/ScheduleController.h"
+#include "game/Data/BuildingDataHelper.h"
 #include "game/Data/Hooks.h"
+#include "game/Data/LoadFunction.h"
+#include "game/Data/UserData.h"
 #include "game/MainScene/MainScene.h"
 #include "game/NewbieGuide/GuideController.h"
+#include "platform/KeyValueStore.h"
 #include "rules/CityTables.h"
 #include "rules/Items.h"
 
 using engine::Label;
+namespace KeyValueStore = platform::KeyValueStore;
 
 namespace {
 
-void levelUp(int level) {
-    MainScene::updateFloorVisible();
-    if (GuideController::isGuide()) return;
+// The city's level that the player has read of outlives the game: he may leave, or the line may break, before he has read on.
+std::string levelRead() { return "cityLevelRead" + std::to_string(UserData::getUserId()); }
+
+void setRead(int level) {
+    KeyValueStore::set(levelRead(), double(level));
+    KeyValueStore::flush();
+}
+
+void tell(int level) {
+    if (GuideController::isGuide()) return setRead(level);
     CCDialogManager::clearup();
     UIViewLayer::open<StrongHoldUpgradePanel>(level);
 }
+
+void levelUp(int level) {
+    MainScene::updateFloorVisible();
+    tell(level);
+}
+
+const LoadFunction missed{LoadFunction::CITY_LEVEL, [](auto&) {
+    int level = BuildingDataHelper::getCCLevel();
+    if (!KeyValueStore::has(levelRead())) return setRead(level);
+    if (KeyValueStore::getReal(levelRead()) < level) tell(level);
+}, true};
 
 std::string amountText(double amount) { return "+" + numberAddThousandSeparator(amount); }
 
@@ -55,6 +78,7 @@ void StrongHoldUpgradePanel::setup() {
     for (const char* button : {"okBtn", "closeBtn"})
         node<engine::Button>(button).onClick([this] {
             close();
+            setRead(level);
             // It takes the place of this one when that has shrunk away.
             ScheduleController::schedule(0, .25, 1, [level = level](double, double, int) { UnLockPanel::open(level); });
         });

@@ -81,6 +81,7 @@ void BuildingContent::setup() {
     list->add(engine::Layout::load("commonPanelMoreInfor.lyt", list->size()));
     node<Button>("upgradeCenterBtn").onClick([this] { CommonDescPanel::openBuilding(kind, level); });
     timers.every(1, [this] { refresh(); });
+    pushes.on(CALLBACK_TYPE::TIMELIST_INFO, [this] { refresh(); });
     refresh();
 }
 

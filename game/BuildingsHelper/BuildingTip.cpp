@@ -129,6 +129,7 @@ void BuildingTip::showJob() {
 // The player sees the bar fill up, and then his city.
 void BuildingTip::end() {
     ending = true;
+    if (takeBack) takeBack();
     node<Progress>("progressBar").animateTo(1, .3f, [](float share) {
         if (share >= 1) CCPanelManager::clearup();
     });
@@ -161,6 +162,6 @@ void BuildingTip::askToDemolish() {
 void BuildingTip::askToStop() {
     const char* words[] = {"", "建造", "升级", "拆除"};
     std::string work = GetLanByKey(words[stateOf(BuildingDataHelper::getBuildingByPosId(posId))]);
-    commonDialog(noticeTitle(), GetLanByKey("取消操作会停止当前建筑%s,请确认?", work),
-                 whileOpen([this] { request = Operation::stop(); }), {}, {.cancel = GetLanByKey("返回")});
+    takeBack = commonDialog(noticeTitle(), GetLanByKey("取消操作会停止当前建筑%s,请确认?", work),
+                            whileOpen([this] { request = Operation::stop(); }), {}, {.cancel = GetLanByKey("返回")});
 }

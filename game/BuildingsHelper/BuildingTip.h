@@ -38,4 +38,5 @@ class BuildingTip : public Screen {
     View shown = normal;
     bool confirming = false, ending = false;
     int request = 0;
+    std::function<void()> takeBack;  // what it asks the player
 };

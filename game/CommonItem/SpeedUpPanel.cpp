@@ -14,6 +14,7 @@
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/ItemData.h"
 #include "game/Data/UserData.h"
+#include "game/GameLayer/TimeItem.h"
 #include "rules/Constants.h"
 #include "rules/Items.h"
 
@@ -45,36 +46,46 @@ void SpeedUpPanel::setup() {
     node<Button>("finishBtn").onClick([this] { finish(); });
     pushes.on(CALLBACK_TYPE::TIMELIST_INFO, [this] { showTime(); });
     timers.every(1, [this] { showTime(); });
-    showItems();
+    node<engine::TableView>("list").setRows(0, [this](engine::Node& cell, int row) { show(cell, items[size_t(row)]); });
+    refreshItems();
     showTime();
+}
+
+void SpeedUpPanel::closed() {
+    if (takeBack) takeBack();
 }
 
 void SpeedUpPanel::showTime() {
     AnyJob* job = AnyJob::running(kind);
     if (!job) return close();
+    for (const TimeItem& item : getJobItems())
+        if (item.job == kind) node<Label>("nameLabel").setText(item.name);
     auto left = job->getLeftTime();
     node<Label>("timeLabel").setText(CCTimeDate::secondToString(double(left.seconds)));
     node<engine::Progress>("progressBar").setValue(float(1 - left.share));
     node<Label>("priceLabel").setText(numberAddThousandSeparator(double(rules::upgradeTimeToGold(left.seconds))));
 }
 
-void SpeedUpPanel::showItems() {
-    auto items = offers();
-    node<engine::TableView>("list").setRows(int(items.size()), [this, items](engine::Node& cell, int row) {
-        const auto& [itemId, time, gold] = items[size_t(row)];
-        const auto& item = rules::itemConfig.at(itemId);
-        int64_t owned = ItemData::getItemNumber(itemId);
-        cell.find<engine::Sprite>("icon")->setPicture(item.itemIcon);
-        cell.find("countPlate")->setVisible(false);
-        cell.find<Label>("nameLabel")->setText(GetLanByKey(item.itemName));
-        cell.find<Label>("ownLabel")->setText(GetLanByKey("当前拥有:") + numberAddThousandSeparator(double(owned)));
-        auto& button = *cell.find<Button>("useBtn");
-        cell.find("priceNode")->setVisible(!owned);
-        cell.find<Label>("priceLabel")->setText(numberAddThousandSeparator(gold));
-        button.setPicture(owned ? "btn_green_256_90.png" : "btn_yellow_256_90.png", true);
-        button.setText(owned ? GetLanByKey("使用") : "");
-        button.onClick([this, itemId = itemId, price = owned ? 0 : int64_t(gold)] { use(itemId, price); });
-    });
+// The list stays where the player has scrolled it: he may use one after another.
+void SpeedUpPanel::refreshItems() {
+    items = offers();
+    node<engine::TableView>("list").reload(int(items.size()));
+}
+
+void SpeedUpPanel::show(engine::Node& cell, const rules::SpeedUpPrice& offer) {
+    const auto& [itemId, time, gold] = offer;
+    const auto& item = rules::itemConfig.at(itemId);
+    int64_t owned = ItemData::getItemNumber(itemId);
+    cell.find<engine::Sprite>("icon")->setPicture(item.itemIcon);
+    cell.find("countPlate")->setVisible(false);
+    cell.find<Label>("nameLabel")->setText(GetLanByKey(item.itemName));
+    cell.find<Label>("ownLabel")->setText(GetLanByKey("当前拥有:") + numberAddThousandSeparator(double(owned)));
+    auto& button = *cell.find<Button>("useBtn");
+    cell.find("priceNode")->setVisible(!owned);
+    cell.find<Label>("priceLabel")->setText(numberAddThousandSeparator(gold));
+    button.setPicture(owned ? "btn_green_256_90.png" : "btn_yellow_256_90.png", true);
+    button.setText(owned ? GetLanByKey("使用") : "");
+    button.onClick([this, itemId = itemId, price = owned ? 0 : int64_t(gold)] { use(itemId, price); });
 }
 
 void SpeedUpPanel::use(int itemId, int64_t price) {
@@ -83,7 +94,7 @@ void SpeedUpPanel::use(int itemId, int64_t price) {
         price ? UserData::increaseGold(-price) : ItemData::increaseItem(itemId, -1);
         AudioProxy::playEffect(AudioConfig::speedUp);
     };
-    JobRequests::speedUp(kind, itemId, pay, whileOpen([this] { showItems(); }));
+    JobRequests::speedUp(kind, itemId, pay, whileOpen([this] { refreshItems(); }));
 }
 
 void SpeedUpPanel::finish() {
@@ -91,6 +102,7 @@ void SpeedUpPanel::finish() {
     if (!job) return;
     int64_t price = rules::upgradeTimeToGold(job->getLeftTime().seconds);
     if (price > UserData::getGold()) return openRechargeTip();
-    commonDialog(GetLanByKey("提示"), GetLanByKey("您确认花费%d黄金立即完成么?", price),
-                 whileOpen([this, price] { JobRequests::finishForGold(kind, [price] { UserData::increaseGold(-price); }); }));
+    takeBack = commonDialog(GetLanByKey("提示"), GetLanByKey("您确认花费%d黄金立即完成么?", price), whileOpen([this, price] {
+        JobRequests::finishForGold(kind, [price] { UserData::increaseGold(-price); });
+    }));
 }

@@ -2,7 +2,10 @@
 // with the job.
 #pragma once
 
+#include <vector>
+
 #include "game/Core/Frame/CommonTopPanel.h"
+#include "rules/Constants.h"
 
 class SpeedUpPanel : public CommonTopPanel {
  public:
@@ -11,10 +14,14 @@ class SpeedUpPanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void showItems();
+    void closed() override;
+    void show(engine::Node& cell, const rules::SpeedUpPrice& offer);
+    void refreshItems();
     void showTime();
     void use(int itemId, int64_t price);
     void finish();
 
     const int kind;
+    std::vector<rules::SpeedUpPrice> items;
+    std::function<void()> takeBack;  // the question whether to pay
 };

@@ -2,7 +2,8 @@
 //
 //     commonDialog(GetLanByKey("提示"), text, [] { leave(); });
 //
-// The dialog closes first; then the answer's function runs, once, and may open the next one.
+// The dialog closes first; then the answer's function runs, once, and may open the next one. Who asks something that may settle
+// itself keeps what commonDialog gives back, and calls it then: it closes the question, unless that is answered.
 #pragma once
 
 #include <functional>
@@ -16,8 +17,8 @@ struct DialogButtons {
     std::string confirm{}, cancel{};  // other words than the usual ones
 };
 
-void commonDialog(std::string title, std::string text, DialogAnswer onConfirm = {}, DialogAnswer onCancel = {},
-                  DialogButtons buttons = {});
+DialogAnswer commonDialog(std::string title, std::string text, DialogAnswer onConfirm = {}, DialogAnswer onCancel = {},
+                          DialogButtons buttons = {});
 void commonDialog2(std::string title, std::string text, DialogAnswer onClose = {});  // a notice
 void commonDialog3(std::string title, std::string text, DialogAnswer onOk = {});     // a step that the player cannot get around
 
@@ -29,5 +30,5 @@ struct Content {
     DialogAnswer onConfirm, onCancel;
     DialogButtons buttons;
 };
-inline Hook<void(Content)> show;
+inline Hook<DialogAnswer(Content)> show;  // gives back what closes it
 }  // namespace CommonDialog

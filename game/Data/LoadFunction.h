@@ -16,7 +16,7 @@ class LoadFunction {
  public:
     enum Order {
         BUFFS, MARCHES, COMMANDER, MAIL, VIP, VITALITY, PURCHASES, QUESTS, ALLIANCE, PRISON, KINGDOM, RANDOM_REWARD, CHAT, BOOKMARKS,
-        EVENTS, QUIZ, INVESTMENT, NEWS
+        EVENTS, QUIZ, INVESTMENT, NEWS, CITY_LEVEL
     };
     using Start = std::function<void(const msg::SyncDateResp&)>;
     LoadFunction(Order order, Start start, bool everySync = false);

@@ -49,6 +49,7 @@ std::vector<TimeItem> getJobItems() {
     std::vector<TimeItem> items;
     auto add = [&items](const char* key, int kind, int icon, const std::string& name) {
         items.push_back({key, icon, name, AnyJob::running(kind)->getLeftTime()});
+        items.back().job = kind;
         offer(items.back(), kind);
     };
     if (const auto* job = BuildingState.getInfo()) {

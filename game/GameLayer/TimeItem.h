@@ -16,6 +16,7 @@ struct TimeItem {
     std::string actionText{};             // empty: there is nothing to do
     std::string actionPicture{};
     std::function<void()> action{};
+    int job = 0;  // one of rules::BlockStateConfig; 0: a march
 };
 
 // The running jobs, the construction first.

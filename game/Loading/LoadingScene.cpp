@@ -3,15 +3,31 @@
 #include <SDL_timer.h>
 
 #include "engine/Action.h"
+#include "engine/Box.h"
+#include "engine/Sprite.h"
 #include "engine/Stage.h"
 #include "engine/Texture.h"
 #include "game/Core/CCSceneManager.h"
+#include "game/Core/Frame/UIViewLayer.h"
 #include "game/Loading/LoginPanel.h"
 #include "platform/Host.h"
 
 namespace {
 
+constexpr float almostDark = 32 / 255.f;
 Uint64 shownAt = 0;
+
+// The loading screen comes out of the dark into which the splash has gone.
+void goOn() {
+    LoadingScene::show();
+    auto black = engine::make<engine::Fill>(engine::Color{0, 0, 0});
+    auto* dark = CCSceneManager::getRunningScene()->add(black, UIViewLayer::TAG_LOADING_PANEL);
+    engine::Box all;
+    all.left = all.right = all.top = all.bottom = 0;
+    dark->hold(all);
+    dark->setOpacity(1 - almostDark);
+    dark->run(engine::sequence(engine::fadeTo(.3f, 0), engine::removeNode()));
+}
 
 class Splash : public Screen {
  public:
@@ -19,12 +35,12 @@ class Splash : public Screen {
 
  private:
     void setup() override {
-        constexpr float fade = .75f, almostDark = 32 / 255.f;
+        constexpr float fade = .75f;
         load("splash.lyt");
         timers.once(1, [] { engine::Sheets::load("common"); });  // of the loading screen
         timers.once(3, [this] {
             node("copyrightSprite").run(engine::fadeTo(fade, almostDark));
-            node("splashSprite").run(engine::sequence(engine::fadeTo(fade, almostDark), engine::call(LoadingScene::show)));
+            node("splashSprite").run(engine::sequence(engine::fadeTo(fade, almostDark), engine::call(goOn)));
         });
     }
 };

@@ -12,11 +12,16 @@ using engine::Button, engine::Label;
 
 void LoginPanel::registerLoginDialog() {
     if (platform::Host::kind() == platform::Host::ios) return PhoneLogin::channelKitInterface("loginGuest", false);
-    node("loadingProgressNode").setVisible(false);
-    node("startGameNode").setVisible(true);
     node<Button>("startGameBtn").onClick([this] { startGame(); });
     node<Button>("accountBtn").onClick([this] { openAccountDialog(); });
-    setDialogInfo();
+    showWay(true);
+}
+
+// Either the player says who he is, or he waits until he is let in.
+void LoginPanel::showWay(bool open) {
+    node("startGameNode").setVisible(open);
+    node("loadingProgressNode").setVisible(!open);
+    open ? setDialogInfo() : onSyncGameData(true);
 }
 
 LoginPanel::Status LoginPanel::getStatus() {
@@ -34,7 +39,7 @@ void LoginPanel::setDialogInfo() {
 }
 
 void LoginPanel::startGame() {
-    node<Button>("startGameBtn").setEnabled(false);
+    showWay(false);
     std::string email = AccountFile::getText("email");
     if (AccountFile::getGameToken().empty()) LoginRequest::guestRegister();
     else if (email.empty()) LoginRequest::guestLogin();
@@ -43,12 +48,14 @@ void LoginPanel::startGame() {
 
 void LoginPanel::onLoginFailed() {
     if (platform::Host::kind() != platform::Host::desktop) return LoginBasePanel::onLoginFailed();
-    node<Button>("startGameBtn").setEnabled(true);
-    setDialogInfo();
+    showWay(true);
+    if (auto* dialog = Screen::named("LoginTipDialog")) static_cast<LoginTipDialog*>(dialog)->allowRetry();
 }
 
 void LoginPanel::openAccountDialog() {
-    auto open = whileOpen([this] { UIViewLayer::open<LoginTipDialog>(getStatus(), whileOpen([this] { setDialogInfo(); })); });
+    auto open = whileOpen([this] {
+        UIViewLayer::open<LoginTipDialog>(getStatus(), whileOpen([this](bool entering) { showWay(!entering); }));
+    });
     if (getStatus() != BIND_EMAIL) return open();
     commonDialog(GetLanByKey("提示"), GetLanByKey("如果不绑定账号就用其他账号登录,当前临时账号会丢失."), open);
 }

@@ -15,6 +15,7 @@ class LoginPanel : public LoginBasePanel {
  private:
     void onLoginFailed() override;
     void startGame();
+    void showWay(bool open);
     void openAccountDialog();
 };
 

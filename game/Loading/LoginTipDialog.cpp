@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <regex>
+#include <utility>
 
 #include "engine/EditBox.h"
 #include "engine/Tabs.h"
@@ -54,7 +55,11 @@ void LoginTipDialog::setup() {
             box->onEnd([this, &page](const std::string&) { check(page); });
         }
         page.find<Button>("registerBtn")->setEnabled(false);
-        page.find<Button>("registerBtn")->onClick([=, this] { act(index, account->text(), password->text()); });
+        page.find<Button>("registerBtn")->onClick([=, &page, this] {
+            asking = &page;
+            page.find<Button>("registerBtn")->setEnabled(false);
+            act(index, account->text(), password->text());
+        });
     }
 }
 
@@ -67,12 +72,17 @@ void LoginTipDialog::check(Node& page) {
     page.find<Button>("registerBtn")->setEnabled(fault.empty() && !account.empty() && !password.empty());
 }
 
+void LoginTipDialog::allowRetry() {
+    if (asking) check(*std::exchange(asking, nullptr));
+}
+
 void LoginTipDialog::act(int index, const std::string& account, const std::string& password) {
-    auto known = whileOpen([this] {
-        changed();
+    bool binds = index == REGISTER && status == LoginPanel::BIND_EMAIL;
+    auto known = whileOpen([this, binds] {
+        changed(!binds);
         close();
     });
     if (index == LOGIN) LoginRequest::login(account, password, known);
-    else if (status == LoginPanel::BIND_EMAIL) LoginRequest::bindEmail(account, password, known);
+    else if (binds) LoginRequest::bindEmail(account, password, known);
     else LoginRequest::registerEmail(account, password, known);
 }

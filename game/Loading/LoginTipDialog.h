@@ -6,8 +6,11 @@
 
 class LoginTipDialog : public Dialog {
  public:
-    LoginTipDialog(LoginPanel::Status status, std::function<void()> changed)
+    using Changed = std::function<void(bool entering)>;  // another account, with which he goes on at once, or a safer one
+    LoginTipDialog(LoginPanel::Status status, Changed changed)
         : Dialog("LoginTipDialog"), status(status), changed(std::move(changed)) {}
+
+    void allowRetry();  // the account service has refused, or does not answer
 
     // What is wrong with the text; empty when it will do.
     static std::string checkAccount(const std::string& text);
@@ -20,5 +23,6 @@ class LoginTipDialog : public Dialog {
     void act(int index, const std::string& account, const std::string& password);
 
     LoginPanel::Status status;
-    std::function<void()> changed;
+    Changed changed;
+    engine::Node* asking = nullptr;  // the page whose answer is awaited
 };

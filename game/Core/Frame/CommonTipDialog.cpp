@@ -13,7 +13,10 @@ struct Look {
 CommonTipDialog::CommonTipDialog(CommonDialog::Content content) : Dialog(looks[content.kind].name), content(std::move(content)) {}
 
 void CommonTipDialog::start() {
-    CommonDialog::show = [](CommonDialog::Content content) { UIViewLayer::open<CommonTipDialog>(std::move(content)); };
+    CommonDialog::show = [](CommonDialog::Content content) {
+        auto* dialog = UIViewLayer::open<CommonTipDialog>(std::move(content));
+        return dialog ? DialogAnswer(dialog->whileOpen([dialog] { dialog->close(); })) : DialogAnswer();
+    };
 }
 
 void CommonTipDialog::setup() {
