@@ -50,7 +50,7 @@ std::string GetLanByKey(std::string_view key) {
 
 std::string GetLoginValueBySystem(const std::string& key) {
     const auto* row = rules::languageLogin.find(key);
-    return row ? GetBySystem(row->en, row->chn, row->cht, row->de, row->ru) : GetLanByKey(key);
+    return row ? GetBySystem(row->en, row->chn, row->cht, row->de, row->ru) : key;
 }
 
 const std::string& GetBySystem(const std::string& en, const std::string& chn, const std::string& cht, const std::string& de,

@@ -27,7 +27,7 @@ requires(sizeof...(Args) > 0) std::string GetLanByKey(const Key& key, const Args
     return Fill(GetLanByKey(key), args...);
 }
 
-// What the loading screen says. It has texts of its own, since it may have to speak before there is a catalogue.
+// What the loading screen says before there is a catalogue.
 std::string GetLoginValueBySystem(const std::string& key);
 
 // For what brings its own translations, such as news: the one in the language of the phone.

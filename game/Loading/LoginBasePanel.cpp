@@ -46,7 +46,7 @@ void LoginBasePanel::onStart(float fraction) {
 void LoginBasePanel::onCheckServerStatus(bool reached, int status, float fraction, std::string message) {
     constexpr int noNetwork = 2;
     progressBar->setValue(fraction);
-    if (!reached) return say(GetLoginValueBySystem("服务器状态检测失败,请重试"));
+    if (!reached) return say(GetLanByKey("服务器状态检测失败,请重试"));
     if (status == 0) return;
     if (status == noNetwork) message = GetLoginValueBySystem("请求失败,请检查网络有效性");
     std::string closed = GetLoginValueBySystem("服务器维护中,请稍后");
@@ -55,10 +55,10 @@ void LoginBasePanel::onCheckServerStatus(bool reached, int status, float fractio
 }
 
 void LoginBasePanel::onCheckServerInit(bool connected) {
-    if (!connected) say(GetLoginValueBySystem("连接服务器失败"));
+    if (!connected) say(GetLanByKey("连接服务器失败"));
 }
 void LoginBasePanel::onCheckStrongUpdate(bool reached) {
-    if (!reached) say(GetLoginValueBySystem("连接服务器失败"));
+    if (!reached) say(GetLanByKey("连接服务器失败"));
 }
 void LoginBasePanel::onCheckHotUpdate(const std::string& version) {
     if (!version.empty()) node<Label>("versionLabel").setText("Ver " + version);
