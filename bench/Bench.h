@@ -1,5 +1,5 @@
-// What the measurements share. They are ratios and counts, since machines differ: `build/release/bench/benchmarks` from the project's
-// folder, or the target `bench`.
+// What the measurements share. They are ratios and counts, since machines differ: `build/release/bench/benchmarks` from the
+// project's folder, or the target `bench`.
 #pragma once
 
 #include <benchmark/benchmark.h>
@@ -14,8 +14,8 @@ namespace bench {
 Pilot& game();    // a player in his city, fully built, in a window that nobody sees
 double memory();  // megabytes that the program has taken since there was a window with nothing in it
 
-// How often `ours` could run in the time that `plain` takes the other way round: the counter "ratio" is the median of all rounds, and
-// the time shown is that of `ours`. Only what this thread itself works counts.
+// How often `ours` could run in the time that `plain` takes the other way round: the counter "ratio" is the median of all rounds,
+// and the time shown is that of `ours`. Only what this thread itself works counts.
 void compare(benchmark::State& state, const std::function<void()>& ours, const std::function<void()>& plain,
              const std::function<void()>& between = {});
 

@@ -1,5 +1,5 @@
-// What a frame costs the main thread before the graphics driver has its turn, as a multiple of one SDL_RenderCopyF for each quad that
-// is drawn; aim: 1.3, and at most 60 draw calls. What a full-screen page hides is not drawn.
+// What a frame costs the main thread before the graphics driver has its turn, as a multiple of one SDL_RenderCopyF for each quad
+// that is drawn; aim: 1.3, and at most 60 draw calls. What a full-screen page hides is not drawn.
 #include <random>
 
 #include "bench/Bench.h"
@@ -40,7 +40,8 @@ void frames(benchmark::State& state) {
             SDL_RenderCopyF(renderer, picture.texture->sdl(), &from, &to);
         }
     };
-    bench::compare(state, [&] { stage.frame(1 / 60.f); }, copies, present);
+    bench::compare(
+        state, [&] { stage.frame(1 / 60.f); }, copies, present);
     state.counters["nodes"] = count(*stage.scene());
     state.counters["quads"] = stage.canvas().quads();
     state.counters["draw calls"] = stage.canvas().drawCalls();

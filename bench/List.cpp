@@ -25,7 +25,8 @@ void ThousandRows(benchmark::State& state) {
             Stage::get().frame(1 / 60.f);
         }
     };
-    bench::compare(state, [&] { scroll(1000); }, [&] { scroll(20); }, [] { SDL_RenderPresent(Stage::get().renderer()); });
+    bench::compare(
+        state, [&] { scroll(1000); }, [&] { scroll(20); }, [] { SDL_RenderPresent(Stage::get().renderer()); });
     state.counters["cells"] = list->liveCells();
     Stage::get().pop();
 }

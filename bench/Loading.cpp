@@ -16,7 +16,7 @@ void TablesAndTexts(benchmark::State& state) {
     const std::string texts = "build/assets/texts/multiLanguageRu.mo";
     size_t bytes = 0;
     auto ours = [&] {
-        rules::checkTables();    // reads all anew, and follows the links
+        rules::checkTables();  // reads all anew, and follows the links
         platform::Catalogue().read(texts);
     };
     auto plain = [&] {

@@ -42,7 +42,7 @@ void fillCity() {
     }
     MainScene::reloadBuilds();
     for (auto& [kind, looks] : rules::buildingAnimation) MainScene::onStartAni(kind);
-    pilot->obey("pass 10");    // chimneys smoke by now
+    pilot->obey("pass 10");  // chimneys smoke by now
 }
 
 double measure(const std::function<void()>& work) {
@@ -75,7 +75,7 @@ void bench::compare(benchmark::State& state, const std::function<void()>& ours, 
                     const std::function<void()>& between) {
     std::vector<double> ratios;
     for (auto _ : state) {
-        ours();    // once to have all at hand, as it would be if nobody drew by software in between
+        ours();  // once to have all at hand, as it would be if nobody drew by software in between
         double time = measure(ours);
         if (between) between();
         plain();

@@ -27,7 +27,7 @@ float elasticOut(float t) {
 namespace {
 
 class During final : public Action {
-   public:
+ public:
     During(float seconds, std::function<void(Node&, float)> set, Easing easing, std::function<void(Node&)> start)
         : duration(seconds), set(std::move(set)), easing(easing), start(std::move(start)) {}
     void begin(Node& node) override {
@@ -41,15 +41,15 @@ class During final : public Action {
         return done ? float(passed - duration) : -1;
     }
 
-   private:
-    double duration, passed = 0;    // marches take hours
+ private:
+    double duration, passed = 0;  // marches take hours
     std::function<void(Node&, float)> set;
     Easing easing;
     std::function<void(Node&)> start;
 };
 
 class Sequence final : public Action {
-   public:
+ public:
     explicit Sequence(std::vector<Ref<Action>> steps) : steps(std::move(steps)) {}
     void begin(Node& node) override {
         next = 0;
@@ -63,19 +63,19 @@ class Sequence final : public Action {
             if (seconds < 0) return -1;
             if (cancelled) return 0;
             begun = false;
-            if (++next < steps.size() && !node.inScene()) return -1;    // the step has taken the node away: the next one waits
+            if (++next < steps.size() && !node.inScene()) return -1;  // the step has taken the node away: the next one waits
         }
         return seconds;
     }
 
-   private:
+ private:
     std::vector<Ref<Action>> steps;
     size_t next = 0;
     bool begun = false;
 };
 
 class Together final : public Action {
-   public:
+ public:
     explicit Together(std::vector<Ref<Action>> parts) : parts(std::move(parts)) {}
     void begin(Node& node) override {
         left.assign(parts.size(), -1);
@@ -93,13 +93,13 @@ class Together final : public Action {
         return done ? least : -1;
     }
 
-   private:
+ private:
     std::vector<Ref<Action>> parts;
     std::vector<float> left;
 };
 
 class Repeat final : public Action {
-   public:
+ public:
     Repeat(std::function<Ref<Action>()> make, int times) : make(std::move(make)), times(times) {}
     void begin(Node& node) override {
         done = 0;
@@ -112,11 +112,11 @@ class Repeat final : public Action {
             if (seconds < 0 || cancelled) return cancelled ? 0 : -1;
             if (times && ++done >= times) return seconds;
             (current = make())->begin(node);
-            if (seconds >= before) return -1;    // a step that takes no time waits for the next frame
+            if (seconds >= before) return -1;  // a step that takes no time waits for the next frame
         }
     }
 
-   private:
+ private:
     std::function<Ref<Action>()> make;
     Ref<Action> current;
     int times, done = 0;
@@ -132,7 +132,8 @@ template <class T, class Get, class Set>
 Ref<Action> change(float seconds, Easing easing, Get get, Set set) {
     auto from = std::make_shared<T>();
     return during(
-        seconds, [from, set](Node& node, float share) { set(node, *from, share); }, easing, [from, get](Node& node) { *from = get(node); });
+        seconds, [from, set](Node& node, float share) { set(node, *from, share); }, easing,
+        [from, get](Node& node) { *from = get(node); });
 }
 Vec2 position(Node& node) { return node.position(); }
 
@@ -160,19 +161,24 @@ Ref<Action> jumpBy(float seconds, Vec2 by, float height, int jumps) {
     });
 }
 Ref<Action> scaleTo(float seconds, Vec2 to, Easing easing) {
-    return change<Vec2>(seconds, easing, [](Node& n) { return n.scale(); }, [to](Node& n, Vec2 from, float t) { n.setScale(from + (to - from) * t); });
+    return change<Vec2>(
+        seconds, easing, [](Node& n) { return n.scale(); },
+        [to](Node& n, Vec2 from, float t) { n.setScale(from + (to - from) * t); });
 }
 Ref<Action> fadeTo(float seconds, float opacity, Easing easing) {
-    return change<float>(seconds, easing, [](Node& n) { return n.opacity(); },
-                         [opacity](Node& n, float from, float t) { n.setOpacity(from + (opacity - from) * t); });
+    return change<float>(
+        seconds, easing, [](Node& n) { return n.opacity(); },
+        [opacity](Node& n, float from, float t) { n.setOpacity(from + (opacity - from) * t); });
 }
 Ref<Action> tintTo(float seconds, Color color) {
-    return change<Color>(seconds, ease::linear, [](Node& n) { return n.color(); },
-                         [color](Node& n, Color from, float t) { n.setColor(blend(from, color, t)); });
+    return change<Color>(
+        seconds, ease::linear, [](Node& n) { return n.color(); },
+        [color](Node& n, Color from, float t) { n.setColor(blend(from, color, t)); });
 }
 Ref<Action> rotateBy(float seconds, float degrees, Easing easing) {
-    return change<float>(seconds, easing, [](Node& n) { return n.rotation(); },
-                         [degrees](Node& n, float from, float t) { n.setRotation(from + degrees * t); });
+    return change<float>(
+        seconds, easing, [](Node& n) { return n.rotation(); },
+        [degrees](Node& n, float from, float t) { n.setRotation(from + degrees * t); });
 }
 Ref<Action> wait(float seconds) { return during(seconds, {}); }
 Ref<Action> call(std::function<void()> function) {

@@ -16,7 +16,7 @@ inline bool isSet(float value) { return !std::isnan(value); }
 
 struct Box {
     float left = unset, right = unset, top = unset, bottom = unset;
-    float middleX = unset, middleY = unset;    // distance of the middles, to the right and upwards
+    float middleX = unset, middleY = unset;  // distance of the middles, to the right and upwards
 
     // A node with a flow places its visible children one after another and ignores their edges on that axis.
     // A grid fills lines from the left and goes on below; its lines are as high as their highest child.

@@ -20,10 +20,10 @@ Label& Button::title() {
     if (!label) {
         label = make<Label>("", TextStyle{32, true});
         label->setAlign(Label::Align::middle);
-        label->setRoom({1, 0}, false);              // a word on a button is not divided
+        label->setRoom({1, 0}, false);  // a word on a button is not divided
         Box box;
         box.left = box.right = 14;
-        box.middleY = 4;                            // buttons have a lip below their face
+        box.middleY = 4;  // buttons have a lip below their face
         label->hold(box);
     }
     return *label;
@@ -53,9 +53,9 @@ void Button::setEnabled(bool yes) {
 
 void Button::click() {
     if (!able) return;
-    Ref<Node> alive(this);                         // the action may remove the button
+    Ref<Node> alive(this);  // the action may remove the button
     if (listener()) listener()(*this);
-    auto action = clicked;                         // or replace it
+    auto action = clicked;  // or replace it
     if (action) guard(action);
 }
 
@@ -69,7 +69,7 @@ void Button::press(bool down) {
 
 bool Button::touchBegan(const Touch&) {
     if (able) press(true);
-    return true;                                   // a disabled button keeps taps from what lies behind it
+    return true;  // a disabled button keeps taps from what lies behind it
 }
 
 bool Button::touchMoved(const Touch& touch) {

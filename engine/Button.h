@@ -8,38 +8,38 @@
 namespace engine {
 
 class Button : public NineSlice {
-   public:
+ public:
     using NineSlice::NineSlice;
 
     // Where the sheets have them, NAME_down.png and NAME_off.png show the pressed and the disabled button.
     void setPicture(std::string_view name, bool keepSize = false);
     void onClick(std::function<void()> action) { clicked = std::move(action); }
-    void click();                                  // as if tapped; does nothing while disabled
+    void click();  // as if tapped; does nothing while disabled
     bool enabled() const { return able; }
     void setEnabled(bool yes);
 
-    Label& title();                                // made at its first use, in the middle
+    Label& title();  // made at its first use, in the middle
     void setText(std::string text) { title().setText(std::move(text)); }
     const std::string& text() { return title().text(); }
 
     // Hears every click of every button before its own action: the place for a sound.
     static void everyClick(std::function<void(Button&)> listener);
 
-    bool hit(Vec2 local) const override;           // never smaller than a fingertip
+    bool hit(Vec2 local) const override;  // never smaller than a fingertip
     bool touchBegan(const Touch&) override;
     bool touchMoved(const Touch&) override;
     void touchEnded(const Touch&) override;
     void touchCancelled(const Touch&) override;
     void drawTree(Canvas& canvas) override;
 
-   private:
+ private:
     void press(bool down);
     std::function<void()> clicked;
     void showState();
     Label* label = nullptr;
     std::string pictureName;
     bool able = true, pressed = false;
-    bool drawn = false;                            // the state has a picture of its own
+    bool drawn = false;  // the state has a picture of its own
 };
 
 }  // namespace engine

@@ -54,7 +54,8 @@ void Canvas::Vertices::grow(size_t count) {
     all = std::move(larger);
 }
 
-Canvas::Layer::Layer(Canvas& canvas, const Affine& matrix, Color color, float alpha, bool still) : canvas(canvas), before(canvas.state) {
+Canvas::Layer::Layer(Canvas& canvas, const Affine& matrix, Color color, float alpha, bool still)
+    : canvas(canvas), before(canvas.state) {
     canvas.state.still &= still;
     canvas.state.matrix = canvas.state.matrix * matrix;
     if (alpha < 1) color.a = uint8_t(color.a * alpha + .5f);
@@ -110,7 +111,8 @@ void Canvas::drawGathered(size_t first) {
 
 Canvas::Batch& Canvas::batchFor(SDL_Texture* texture, const Rect& seen, bool cut) {
     Kind kind{texture, state.blend, cut, cut ? state.clip : Rect{}};
-    Cells cells{uint8_t(seen.x * cell), uint8_t((seen.x + seen.w) * cell), uint8_t(seen.y * cell), uint8_t((seen.y + seen.h) * cell)};
+    Cells cells{uint8_t(seen.x * cell), uint8_t((seen.x + seen.w) * cell), uint8_t(seen.y * cell),
+                uint8_t((seen.y + seen.h) * cell)};
     if (!memo) return batchFor(kind, cells);
     takeDown();
     Batch& batch = batchFor(kind, cells);
@@ -250,7 +252,8 @@ bool Canvas::pieces(const Texture& texture, const Rect& box) {
     Rect bounds = state.matrix.box(box);
     if (!state.clip.meets(bounds) || !state.color.a) return false;
     bool cut = state.clip != window && !within(bounds, state.clip);
-    pen = {&batchFor(texture.sdl(), bounds.cut(state.clip), cut), {}, 1.f / texture.width(), 1.f / texture.height(), false, false};
+    pen = {
+        &batchFor(texture.sdl(), bounds.cut(state.clip), cut), {}, 1.f / texture.width(), 1.f / texture.height(), false, false};
     return true;
 }
 
@@ -271,7 +274,8 @@ void Canvas::piece(const Rect& source, const Rect& target, const Affine& at, Col
 void Canvas::grains(const Picture& picture, const Rect& box, const std::vector<Grain>& grains) {
     if (grains.empty() || !pieces(*picture.texture, box)) return;
     const Rect& s = picture.source;
-    float l = s.x * pen.kx, r = (s.x + s.w) * pen.kx, t = s.y * pen.ky, b = (s.y + s.h) * pen.ky, broad = s.w / std::max(1.f, s.h);
+    float l = s.x * pen.kx, r = (s.x + s.w) * pen.kx, t = s.y * pen.ky, b = (s.y + s.h) * pen.ky,
+          broad = s.w / std::max(1.f, s.h);
     const Affine m = state.matrix;
     const Color dye = state.color;
     const bool dyed = dye != Color{};

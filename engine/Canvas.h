@@ -166,7 +166,7 @@ class Canvas {
 
     SDL_Renderer* renderer = nullptr;
     float windowHeight = 0;
-    Rect window;                                           // cuts off by itself what lies outside of it
+    Rect window;  // cuts off by itself what lies outside of it
     State state;
     Pen pen{};
     const Node* cover = nullptr;
@@ -180,9 +180,9 @@ class Canvas {
     int calls = 0, drawnQuads = 0;
 
     static constexpr int columns = 32, rows = 96;
-    float cell = 1;                                        // cells for one pixel
+    float cell = 1;  // cells for one pixel
     using Row = std::array<uint8_t, columns>;
-    std::array<Row, rows> top{};                           // the number of the last batch that drew there
+    std::array<Row, rows> top{};  // the number of the last batch that drew there
 };
 
 }  // namespace engine

@@ -128,7 +128,7 @@ class EditBox::Writing final : public Node {
         return best;
     }
     void update(float) override {
-        if (std::exchange(active, box.isActive()) || active) redraw();    // the caret blinks
+        if (std::exchange(active, box.isActive()) || active) redraw();  // the caret blinks
     }
     void draw(Canvas& canvas) override {
         if (!box.isActive()) return;
@@ -211,10 +211,8 @@ void EditBox::show() {
         writing->setPosition({std::max(0.f, room.w - text.w - 4) * share, room.h / 2 + 2});
     }
     touchedAt = Stage::get().now();
-    if (isActive())
-        window->bringIntoView(writing->toParent().box(writing->caret(caret + composed.size())));
-    else
-        window->scrollToStart();
+    if (isActive()) window->bringIntoView(writing->toParent().box(writing->caret(caret + composed.size())));
+    else window->scrollToStart();
 }
 
 void EditBox::setSize(Size size) {

@@ -15,7 +15,9 @@ std::vector<std::string>& folders() {
     return list;
 }
 std::function<void(const std::string&)>& listener() {
-    static std::function<void(const std::string&)> it = [](const std::string& line) { std::fprintf(stderr, "%s\n", line.c_str()); };
+    static std::function<void(const std::string&)> it = [](const std::string& line) {
+        std::fprintf(stderr, "%s\n", line.c_str());
+    };
     return it;
 }
 }  // namespace

@@ -10,10 +10,10 @@
 namespace engine {
 
 namespace Files {
-void addFolder(std::string folder);                       // the last one added is searched first
-std::string find(std::string_view name);                  // full path, or empty
-std::optional<std::string> read(std::string_view name);   // content of an asset
-std::vector<std::string> list(std::string_view folder);   // the full paths of all assets in it
+void addFolder(std::string folder);                      // the last one added is searched first
+std::string find(std::string_view name);                 // full path, or empty
+std::optional<std::string> read(std::string_view name);  // content of an asset
+std::vector<std::string> list(std::string_view folder);  // the full paths of all assets in it
 std::optional<std::string> readPath(const std::string& path);
 }  // namespace Files
 

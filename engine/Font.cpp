@@ -185,10 +185,8 @@ void Font::use(std::vector<Face> regular, std::vector<Face> bold) {
         open.clear();
         cache().advances[weight].clear();
         for (const Face& face : weight ? bold : regular) {
-            if (TTF_Font* font = TTF_OpenFontIndex(face.path.c_str(), measured, face.index))
-                open.push_back(openFace(font));
-            else
-                complain(face.path + ": " + TTF_GetError());
+            if (TTF_Font* font = TTF_OpenFontIndex(face.path.c_str(), measured, face.index)) open.push_back(openFace(font));
+            else complain(face.path + ": " + TTF_GetError());
         }
         if (open.empty()) continue;
         cache().ascent[weight] = float(TTF_FontAscent(open[0].font)) / measured;
@@ -256,12 +254,9 @@ std::u32string decode(std::string_view s) {
 std::string encode(std::u32string_view text) {
     std::string out;
     for (char32_t c : text) {
-        if (c < 0x80)
-            out += char(c);
-        else if (c < 0x800)
-            out += char(0xc0 | c >> 6), out += char(0x80 | (c & 0x3f));
-        else if (c < 0x10000)
-            out += char(0xe0 | c >> 12), out += char(0x80 | (c >> 6 & 0x3f)), out += char(0x80 | (c & 0x3f));
+        if (c < 0x80) out += char(c);
+        else if (c < 0x800) out += char(0xc0 | c >> 6), out += char(0x80 | (c & 0x3f));
+        else if (c < 0x10000) out += char(0xe0 | c >> 12), out += char(0x80 | (c >> 6 & 0x3f)), out += char(0x80 | (c & 0x3f));
         else
             out += char(0xf0 | c >> 18), out += char(0x80 | (c >> 12 & 0x3f)), out += char(0x80 | (c >> 6 & 0x3f)),
                 out += char(0x80 | (c & 0x3f));

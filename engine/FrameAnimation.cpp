@@ -19,13 +19,14 @@ std::vector<Picture> numbered(std::string_view pattern, int last) {
             if (Sheets::has(name)) pictures.push_back(Sheets::picture(name));
             else if (last < 0) break;
         }
-    if (pictures.empty()) pictures.push_back(Sheets::picture(pattern));    // a single one, or the stand-in
+    if (pictures.empty()) pictures.push_back(Sheets::picture(pattern));  // a single one, or the stand-in
     return pictures;
 }
 
 class Frames final : public Action {
-   public:
-    Frames(std::vector<Picture> pictures, float perSecond, int times) : pictures(std::move(pictures)), perSecond(perSecond), times(times) {}
+ public:
+    Frames(std::vector<Picture> pictures, float perSecond, int times)
+        : pictures(std::move(pictures)), perSecond(perSecond), times(times) {}
 
     void begin(Node& node) override {
         passed = 0;
@@ -46,7 +47,7 @@ class Frames final : public Action {
         return -1;
     }
 
-   private:
+ private:
     void show(Node& node, size_t number) {
         if (number == shown) return;
         shown = number;

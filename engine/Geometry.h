@@ -56,11 +56,12 @@ struct Affine {
     bool operator==(const Affine&) const = default;
     Vec2 operator*(Vec2 p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }
     Affine operator*(const Affine& m) const {
-        return {a * m.a + c * m.b, b * m.a + d * m.b, a * m.c + c * m.d, b * m.c + d * m.d, a * m.tx + c * m.ty + tx, b * m.tx + d * m.ty + ty};
+        return {a * m.a + c * m.b, b * m.a + d * m.b,        a * m.c + c * m.d,
+                b * m.c + d * m.d, a * m.tx + c * m.ty + tx, b * m.tx + d * m.ty + ty};
     }
     Affine inverse() const {
         float det = a * d - b * c;
-        if (det == 0) return {0, 0, 0, 0, INFINITY, INFINITY};    // nothing lies in what is scaled to nothing
+        if (det == 0) return {0, 0, 0, 0, INFINITY, INFINITY};  // nothing lies in what is scaled to nothing
         float k = 1 / det;
         return {d * k, -b * k, -c * k, a * k, (c * ty - d * tx) * k, (b * tx - a * ty) * k};
     }

@@ -7,7 +7,7 @@
 
 namespace engine {
 
-void reportError(const char* what);               // with the trace of the last throw
+void reportError(const char* what);  // with the trace of the last throw
 void hearErrors(std::function<void(const std::string& error, const std::string& trace)> listener);
 
 template <class F, class... Args>

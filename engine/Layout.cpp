@@ -50,7 +50,8 @@ struct Reader {
     // An entry of the theme: a style, a colour, or what elements of a kind are when they don't say otherwise.
     pugi::xml_node themed(std::string_view kind, std::string_view name) {
         if (theme.empty())
-            for (pugi::xml_node entry : file("theme.xml").document.child("theme").children()) theme[entry.name()][entry.attribute("name").value()] = entry;
+            for (pugi::xml_node entry : file("theme.xml").document.child("theme").children())
+                theme[entry.name()][entry.attribute("name").value()] = entry;
         auto entries = theme.find(kind);
         if (entries == theme.end()) return {};
         auto found = entries->second.find(name);
@@ -67,7 +68,7 @@ Reader& reader() {
 using Arguments = std::map<std::string, std::string, std::less<>>;
 
 class Element final : public Layout::Attributes {
-   public:
+ public:
     Element(const XmlFile& file, pugi::xml_node xml, const Arguments& arguments) : file(file), xml(xml), arguments(arguments) {}
 
     const char* text(const char* name) const override {
@@ -77,7 +78,7 @@ class Element final : public Layout::Attributes {
     void complain(const std::string& what) const override { file.complain(xml, what); }
     const pugi::xml_node& node() const { return xml; }
 
-   private:
+ private:
     const char* stated(const char* name) const {
         if (auto own = xml.attribute(name)) return replaced(own.value());
         // A style may build on another one.
@@ -102,7 +103,8 @@ class Element final : public Layout::Attributes {
         if (mark == value) {
             auto found = arguments.find(std::string_view(value + 1));
             if (found != arguments.end()) return found->second.c_str();
-            if (std::all_of(value + 1, value + std::strlen(value), [](unsigned char c) { return std::isalnum(c); })) return nullptr;
+            if (std::all_of(value + 1, value + std::strlen(value), [](unsigned char c) { return std::isalnum(c); }))
+                return nullptr;
         }
         std::string& whole = composed.emplace_front(value);
         for (size_t at = 0; (at = whole.find('$', at)) != whole.npos; ++at) {
@@ -189,9 +191,9 @@ void teachBasics() {
     kinds["label"] = {makeLabel};
     kinds["button"] = {makeButton};
     kinds["progress"] = {makeProgress};
-    for (auto teach : {ScrollView::teach, TableView::teach, EditBox::teach, Slider::teach, Amount::teach, CheckBox::teach, Tabs::teach, Ticker::teach,
-                       Timeline::teach, PanZoom::teach, Particles::teach,
-                       Skeleton::teach, Strip::teach, TileMap::teach, teachFrames})
+    for (auto teach : {ScrollView::teach, TableView::teach, EditBox::teach, Slider::teach, Amount::teach, CheckBox::teach,
+                       Tabs::teach, Ticker::teach, Timeline::teach, PanZoom::teach, Particles::teach, Skeleton::teach,
+                       Strip::teach, TileMap::teach, teachFrames})
         teach();
 }
 
@@ -223,12 +225,15 @@ void furnish(Node& node, const Element& a, std::string_view kind) {
     edges.top = a.number("top", unset), edges.bottom = a.number("bottom", unset);
     edges.middleX = a.number("cx", unset), edges.middleY = a.number("cy", unset);
     bool holds = false;
-    for (float edge : {edges.left, edges.right, edges.top, edges.bottom, edges.middleX, edges.middleY}) holds = holds || isSet(edge);
+    for (float edge : {edges.left, edges.right, edges.top, edges.bottom, edges.middleX, edges.middleY})
+        holds = holds || isSet(edge);
     // A node with an inside, such as a scroll view, lines its children up in there.
     Node& inside = node.inside();
     Box& box = &inside == &node ? edges : lines;
     if (auto flow = a.text("flow")) {
-        box.flow = std::strcmp(flow, "row") == 0 ? Box::Flow::row : std::strcmp(flow, "grid") == 0 ? Box::Flow::grid : Box::Flow::column;
+        box.flow = std::strcmp(flow, "row") == 0    ? Box::Flow::row
+                   : std::strcmp(flow, "grid") == 0 ? Box::Flow::grid
+                                                    : Box::Flow::column;
         box.gap = a.number("gap");
         float pad = a.number("pad"), x = a.number("padX", pad), y = a.number("padY", pad);
         box.padding = {x, a.number("padTop", y), x, a.number("padBottom", y)};
@@ -396,10 +401,13 @@ Ref<Node> Layout::load(std::string_view name, Size room) {
 
 Ref<Node> Layout::load(std::string_view file) { return load(file, Stage::get().size()); }
 
-void Layout::translateWith(std::function<std::string(const std::string&)> translate) { reader().translate = std::move(translate); }
+void Layout::translateWith(std::function<std::string(const std::string&)> translate) {
+    reader().translate = std::move(translate);
+}
 void Layout::showSamples(bool yes) { reader().samples = yes; }
 bool Layout::showsSamples() { return reader().samples; }
-void Layout::teach(const std::string& element, std::function<Ref<Node>(const Attributes&)> make, std::function<void(Node&, const Attributes&)> finish) {
+void Layout::teach(const std::string& element, std::function<Ref<Node>(const Attributes&)> make,
+                   std::function<void(Node&, const Attributes&)> finish) {
     teachBasics();
     reader().kinds[element] = {std::move(make), std::move(finish)};
 }

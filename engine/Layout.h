@@ -9,7 +9,8 @@
 //     </layout>
 //
 // Edges (left, right, top, bottom) hold on to the parent's box, cx and cy to its middle, so that one layout serves every window.
-// A style of the theme gives the attributes that an element does not state itself. README of the layouts: assets/layouts/README.md
+// A style of the theme gives the attributes that an element does not state itself. README of the layouts:
+// assets/layouts/README.md
 #pragma once
 
 #include <functional>
@@ -25,7 +26,7 @@ namespace Layout {
 
 // The nodes of a layout; what cannot be read is reported with file and line, and shows as a stand-in.
 Ref<Node> load(std::string_view file, Size room);
-Ref<Node> load(std::string_view file);                                  // for the whole stage
+Ref<Node> load(std::string_view file);  // for the whole stage
 
 // Texts go through this on their way to the screen.
 void translateWith(std::function<std::string(const std::string&)> translate);
@@ -36,25 +37,26 @@ bool showsSamples();
 
 // The attributes of an element: its own, else those of its style.
 class Attributes {
-   public:
+ public:
     virtual ~Attributes() = default;
-    virtual const char* text(const char* name) const = 0;               // nullptr when not given
+    virtual const char* text(const char* name) const = 0;  // nullptr when not given
     bool has(const char* name) const { return text(name); }
     std::string string(const char* name, const char* otherwise = "") const;
     float number(const char* name, float otherwise = 0) const;
     bool flag(const char* name, bool otherwise = false) const;
-    std::string words(const char* name) const;                          // a text in the player's language
-    TextStyle textStyle() const;                                        // size, bold, color, outline, outlineColor, smallest
-    Color color(const char* name, Color otherwise = {}) const;          // #rrggbb, #rrggbbaa or a colour of the theme
-    std::vector<float> numbers(const char* name) const;                 // "4 20 0"
+    std::string words(const char* name) const;                  // a text in the player's language
+    TextStyle textStyle() const;                                // size, bold, color, outline, outlineColor, smallest
+    Color color(const char* name, Color otherwise = {}) const;  // #rrggbb, #rrggbbaa or a colour of the theme
+    std::vector<float> numbers(const char* name) const;         // "4 20 0"
     std::vector<Color> colors(const char* name) const;
-    virtual void complain(const std::string& what) const = 0;           // names the file and the line
+    virtual void complain(const std::string& what) const = 0;  // names the file and the line
 };
 
 // Adds a kind of element, or replaces one. `finish` runs when the children are there.
-void teach(const std::string& element, std::function<Ref<Node>(const Attributes&)> make, std::function<void(Node&, const Attributes&)> finish = {});
+void teach(const std::string& element, std::function<Ref<Node>(const Attributes&)> make,
+           std::function<void(Node&, const Attributes&)> finish = {});
 
-void forget();                                                          // read files anew, after they have changed
+void forget();  // read files anew, after they have changed
 
 }  // namespace Layout
 

@@ -169,10 +169,8 @@ Lines breakLines(std::u32string_view text, float width, const std::function<floa
     Lines result;
     for (size_t from = 0;;) {
         size_t end = std::min(text.find(U'\n', from), text.size());
-        if (width > 0)
-            breakEvenly(text.substr(from, end - from), width, advance, result);
-        else
-            result.lines.push_back(shown(text.substr(from, end - from), false));
+        if (width > 0) breakEvenly(text.substr(from, end - from), width, advance, result);
+        else result.lines.push_back(shown(text.substr(from, end - from), false));
         if (end == text.size()) return result;
         from = end + 1;
     }

@@ -35,7 +35,8 @@ void Node::adopt(Ref<Node> child, int z) {
 }
 
 void Node::sortIn(const Ref<Node>& child) {
-    auto at = std::upper_bound(below.begin(), below.end(), child->order, [](int z, const Ref<Node>& other) { return z < other->order; });
+    auto at = std::upper_bound(below.begin(), below.end(), child->order,
+                               [](int z, const Ref<Node>& other) { return z < other->order; });
     below.insert(at, child);
 }
 
@@ -134,7 +135,8 @@ const Affine& Node::toParent() const {
             matrix = {factor.x, 0, 0, factor.y, pos.x - ax * factor.x, pos.y - ay * factor.y};
         } else {
             float turn = -angle * float(M_PI) / 180, cos = std::cos(turn), sin = std::sin(turn);
-            matrix = Affine{cos * factor.x, sin * factor.x, -sin * factor.y, cos * factor.y, pos.x, pos.y} * Affine{1, 0, 0, 1, -ax, -ay};
+            matrix = Affine{cos * factor.x, sin * factor.x, -sin * factor.y, cos * factor.y, pos.x, pos.y} *
+                     Affine{1, 0, 0, 1, -ax, -ay};
         }
     }
     return matrix;
@@ -176,7 +178,7 @@ void Node::tell(std::string_view event) {
         if (!node->listeners) continue;
         for (auto& [name, listener] : *node->listeners)
             if (name == event) {
-                auto call = listener;                  // it may take its node away
+                auto call = listener;  // it may take its node away
                 return call();
             }
     }
@@ -253,7 +255,8 @@ void Node::flowGrid() const {
     float x = 0, high = 0;
     for (size_t i = 0; i <= below.size(); ++i) {
         if (i < below.size() && !below[i]->shown) continue;
-        Size s = i < below.size() ? Size{below[i]->content.w * below[i]->factor.x, below[i]->content.h * below[i]->factor.y} : Size{};
+        Size s =
+            i < below.size() ? Size{below[i]->content.w * below[i]->factor.x, below[i]->content.h * below[i]->factor.y} : Size{};
         if (i == below.size() || (x > 0 && x + s.w > room + .5f)) {
             lines.push_back({i, y, x - b.gap, high});
             y += high + b.gap;
@@ -304,7 +307,8 @@ void Node::flow() const {
                                         : isSet(c.box->left) || isSet(c.box->right) || isSet(c.box->middleX));
         if (row) {
             p.x = b.padding.left + at + c.anchorPoint.x * s.w;
-            if (!heldAcross) p.y = b.padding.bottom + (content.h - b.padding.top - b.padding.bottom - s.h) / 2 + c.anchorPoint.y * s.h;
+            if (!heldAcross)
+                p.y = b.padding.bottom + (content.h - b.padding.top - b.padding.bottom - s.h) / 2 + c.anchorPoint.y * s.h;
         } else {
             p.y = content.h - b.padding.top - at - (1 - c.anchorPoint.y) * s.h;
             if (!heldAcross) p.x = b.padding.left + c.anchorPoint.x * s.w;
@@ -329,7 +333,7 @@ const Rect& Node::reach() const {
 void Node::forgetPicture() {
     for (Node* node = this; node; node = node->above) {
         if (node->memo) node->memo = nullptr;
-        if (node->apart || !node->shown) return;    // those above have nothing of it in memory
+        if (node->apart || !node->shown) return;  // those above have nothing of it in memory
     }
 }
 

@@ -26,7 +26,7 @@ struct Memo;
 struct Touch;
 
 class Node : public Counted {
-   public:
+ public:
     Node();
     ~Node() override;
 
@@ -57,8 +57,8 @@ class Node : public Counted {
     void setClipping(bool yes) { clips = yes, redraw(); }
     // Says that this node's own picture is opaque: while it fills the stage, nothing behind it is drawn.
     void setCovering(bool yes);
-    // Floating nodes, such as the names of buildings, are drawn after all else of the nearest gathering node above them: nothing of
-    // their neighbours hides them, and they cost no draw calls between these. Among themselves, they are drawn by rising z.
+    // Floating nodes, such as the names of buildings, are drawn after all else of the nearest gathering node above them: nothing
+    // of their neighbours hides them, and they cost no draw calls between these. Among themselves, they are drawn by rising z.
     void setFloating(bool yes) { floats = yes, redraw(); }
     void setGathering(bool yes) { gathers = yes, redraw(); }
 
@@ -73,9 +73,9 @@ class Node : public Counted {
     T* make(Args&&... args) {
         return add(engine::make<T>(std::forward<Args>(args)...));
     }
-    void remove();              // for good
+    void remove();  // for good
     void removeChildren();
-    Ref<Node> detach();         // to be added elsewhere, with its actions running on
+    Ref<Node> detach();  // to be added elsewhere, with its actions running on
     Node* parent() const { return above; }
     const std::vector<Ref<Node>>& children() const { return below; }
     int z() const { return order; }
@@ -84,13 +84,15 @@ class Node : public Counted {
     void setTag(int tag) { label = tag; }
     const std::string& name() const { return title; }
     void setName(std::string name) { title = std::move(name); }
-    virtual Node& inside() { return *this; }                 // where a layout puts the node's children
+    virtual Node& inside() { return *this; }  // where a layout puts the node's children
     Node* childByTag(int tag) const;
-    Node* find(std::string_view name);                       // this node or the first below it with that name
+    Node* find(std::string_view name);  // this node or the first below it with that name
     template <class T>
-    T* find(std::string_view name) { return dynamic_cast<T*>(find(name)); }
-    bool inScene() const { return running; }                 // stands in the running scene
-    bool onScreen() const;                                   // ... and neither it nor a node above it is hidden
+    T* find(std::string_view name) {
+        return dynamic_cast<T*>(find(name));
+    }
+    bool inScene() const { return running; }  // stands in the running scene
+    bool onScreen() const;                    // ... and neither it nor a node above it is hidden
 
     // --- coordinates
     const Affine& toParent() const;
@@ -109,7 +111,7 @@ class Node : public Counted {
     // --- layout: how the node holds on to its parent's box; see Layout.h
     void hold(const Box& box);
     const Box* held() const { return box.get(); }
-    void arrange();             // places the children that hold on to this node's box
+    void arrange();  // places the children that hold on to this node's box
 
     // --- named events, which climb from the node where they happen until a node above listens for them
     void on(std::string event, std::function<void()> listener);
@@ -120,29 +122,29 @@ class Node : public Counted {
 
     // --- touches; see Touch.h
     virtual bool hit(Vec2 local) const { return bounds().contains(local); }
-    virtual bool admits(Vec2 /*local*/) const { return true; }    // false keeps a touch from this node and all below it
-    virtual bool touchArrived(const Touch&) { return false; }     // before the children are asked; true claims the touch
-    virtual bool touchBegan(const Touch&) { return false; }  // true claims the touch
+    virtual bool admits(Vec2 /*local*/) const { return true; }  // false keeps a touch from this node and all below it
+    virtual bool touchArrived(const Touch&) { return false; }   // before the children are asked; true claims the touch
+    virtual bool touchBegan(const Touch&) { return false; }     // true claims the touch
     virtual bool touchMoved(const Touch&) { return false; }  // the owner first, then the nodes above it; true takes or keeps it
     virtual void touchEnded(const Touch&) {}
     virtual void touchCancelled(const Touch&) {}
     virtual bool wheel(Vec2 /*at*/, float /*lines*/) { return false; }
 
     // --- frame
-    virtual void update(float /*seconds*/) {}               // only after `setUpdating(true)`
+    virtual void update(float /*seconds*/) {}  // only after `setUpdating(true)`
     void setUpdating(bool yes);
-    virtual void draw(Canvas&) {}                           // what the node itself shows
-    virtual Rect inked() const { return bounds(); }         // where it does
-    virtual void drawTree(Canvas&);                         // the node and its children
-    // Says that the node looks different from now on, since what is still is drawn from memory. All of `Node` that changes its look does
-    // so; who draws by anything else must say when that changes.
+    virtual void draw(Canvas&) {}                    // what the node itself shows
+    virtual Rect inked() const { return bounds(); }  // where it does
+    virtual void drawTree(Canvas&);                  // the node and its children
+    // Says that the node looks different from now on, since what is still is drawn from memory. All of `Node` that changes its
+    // look does so; who draws by anything else must say when that changes.
     void redraw() { redrawn = drawings, forgetPicture(); }
 
-   protected:
-    virtual void entered() {}                               // came into the running scene
-    virtual void left() {}                                  // went out of it
+ protected:
+    virtual void entered() {}  // came into the running scene
+    virtual void left() {}     // went out of it
 
-   private:
+ private:
     friend class Stage;
     friend class Touches;
     friend class Canvas;
@@ -155,8 +157,8 @@ class Node : public Counted {
     void flowGrid() const;
     void fit(Size want) const;
 
-    // Where the node and all below it show something, so that what lies outside of the window is passed over as a whole. Known until
-    // something moves in there; while it is not, neither is that of any node above.
+    // Where the node and all below it show something, so that what lies outside of the window is passed over as a whole. Known
+    // until something moves in there; while it is not, neither is that of any node above.
     const Rect& reach() const;
     void forgetPicture();
     void forgetReach() {
@@ -184,9 +186,9 @@ class Node : public Counted {
     bool shown = true, running = false, clips = false;
     bool covers = false, aroundCover = false, floats = false, gathers = false;
     bool acts = false, updating = false, askedFirst = false;
-    bool apart = false;                                     // asked in every frame, since what stands around it is remembered
-    static inline uint32_t drawings = 1;                    // of the stage so far
-    uint32_t redrawn = drawings;                            // when it was last new
+    bool apart = false;                   // asked in every frame, since what stands around it is remembered
+    static inline uint32_t drawings = 1;  // of the stage so far
+    uint32_t redrawn = drawings;          // when it was last new
     std::unique_ptr<Memo> memo;
     Size content;
     std::vector<Ref<Node>> below;

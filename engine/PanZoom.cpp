@@ -11,15 +11,15 @@
 namespace engine {
 
 namespace {
-constexpr float friction = 3.2f;           // a second; the share of speed that is lost
+constexpr float friction = 3.2f;  // a second; the share of speed that is lost
 constexpr float frictionOutside = 18;
-constexpr float pull = 13;                 // how fast content and zoom go to where they shall rest
-constexpr float soft = .5f;                // the share of a movement that still counts beyond an edge
-constexpr float farthest = 140;            // points beyond an edge
-constexpr float slowest = 30;              // points a second; below, the content stands
+constexpr float pull = 13;       // how fast content and zoom go to where they shall rest
+constexpr float soft = .5f;      // the share of a movement that still counts beyond an edge
+constexpr float farthest = 140;  // points beyond an edge
+constexpr float slowest = 30;    // points a second; below, the content stands
 constexpr float fastEnoughToCatch = 150;
 constexpr float wheelStep = 1.18f;
-constexpr int gliding = 1;                 // tag of the action that goes somewhere
+constexpr int gliding = 1;  // tag of the action that goes somewhere
 }  // namespace
 
 PanZoom::PanZoom(Ref<Node> content) : pane(std::move(content)) {
@@ -57,7 +57,7 @@ Vec2 PanZoom::overhang() const {
     if (!edges) return {};
     Rect box = pane->toParent().box(pane->bounds());
     auto axis = [](float from, float length, float room) {
-        if (length <= room) return (room - length) / 2 - from;    // too small to fill the view: it stands in the middle
+        if (length <= room) return (room - length) / 2 - from;  // too small to fill the view: it stands in the middle
         return std::max(0.f, room - from - length) - std::max(0.f, from);
     };
     return {axis(box.x, box.w, size().w), axis(box.y, box.h, size().h)};
@@ -113,7 +113,8 @@ void PanZoom::reveal(Node& node) {
     for (Node* above = node.parent(); above; above = above->parent())
         if (auto* view = dynamic_cast<PanZoom*>(above)) {
             Vec2 at = node.toWorld().box(node.bounds()).middle(), off = view->toLocal(at) - view->bounds().middle();
-            if (std::abs(off.x) > view->size().w * .35f || std::abs(off.y) > view->size().h * .25f) view->centre(view->pane->toLocal(at));
+            if (std::abs(off.x) > view->size().w * .35f || std::abs(off.y) > view->size().h * .25f)
+                view->centre(view->pane->toLocal(at));
         }
 }
 
@@ -132,11 +133,13 @@ void PanZoom::glideTo(Vec2 point, float seconds, std::function<void()> done, Eas
     halt();
     restless = false;
     Vec2 from = pane->position(), to = placeFor(point);
-    Ref<Action> way = sequence(during(seconds, [this, from, to](Node&, float share) { shift(from + (to - from) * share - pane->position()); }, easing),
-                               call([this, done = std::move(done)] {
-                                   if (done) done();
-                                   tell(Event::rested);
-                               }));
+    Ref<Action> way = sequence(
+        during(
+            seconds, [this, from, to](Node&, float share) { shift(from + (to - from) * share - pane->position()); }, easing),
+        call([this, done = std::move(done)] {
+            if (done) done();
+            tell(Event::rested);
+        }));
     way->tag = gliding;
     run(way);
 }
@@ -149,10 +152,13 @@ void PanZoom::enter(float seconds) {
     halt();
     float to = zoom();
     pivot = {size().w / 2, size().h / 2};
-    Ref<Action> way = during(seconds, [this, to](Node&, float share) {
-        scaleTo(to * (1.07f - .07f * share), pivot);
-        if (share == 1) shift(overhang());
-    }, ease::expoOut);
+    Ref<Action> way = during(
+        seconds,
+        [this, to](Node&, float share) {
+            scaleTo(to * (1.07f - .07f * share), pivot);
+            if (share == 1) shift(overhang());
+        },
+        ease::expoOut);
     way->tag = gliding;
     run(way);
 }
@@ -188,7 +194,7 @@ bool PanZoom::touchArrived(const Touch& touch) {
     Vec2 at = toLocal(touch.at);
     if (!hit(at)) return false;
     forgetLifted();
-    if (speed.length() > fastEnoughToCatch) tapless = true;    // a finger that stops the gliding content taps nothing
+    if (speed.length() > fastEnoughToCatch) tapless = true;  // a finger that stops the gliding content taps nothing
     if (movable) halt();
     auto others = fingers;
     fingers.push_back({touch.finger, at});

@@ -14,17 +14,17 @@
 namespace engine {
 
 class PanZoom : public Node {
-   public:
+ public:
     explicit PanZoom(Ref<Node> content = engine::make<Node>());
     Node& content() const { return *pane; }
     Node& inside() override { return *pane; }
-    void setContent(Ref<Node> node);                // in place of the former one
+    void setContent(Ref<Node> node);  // in place of the former one
 
     // --- zoom: the content's scale
-    void setZoomRange(float least, float most, float start);    // and shows it at `start`
+    void setZoomRange(float least, float most, float start);  // and shows it at `start`
     float zoom() const { return pane->scale().x; }
-    void setZoom(float zoom) { zoomAt(zoom, middle()); }        // the middle stays where it is
-    void zoomAt(float zoom, Vec2 world);                        // that point stays where it is
+    void setZoom(float zoom) { zoomAt(zoom, middle()); }  // the middle stays where it is
+    void zoomAt(float zoom, Vec2 world);                  // that point stays where it is
 
     // --- place: points are those of the content
     // Without edges the content may leave the view altogether, as a map without end does.
@@ -33,22 +33,25 @@ class PanZoom : public Node {
     // Brings a point to the middle, or as near to it as the edges allow.
     // `done` runs on arrival, not when a finger or `halt` ends the way.
     void glideTo(Vec2 point, float seconds, std::function<void()> done = {}, Easing easing = ease::expoOut);
-    void glideTo(const Node& node, float seconds, std::function<void()> done = {});    // somewhere on the content
-    // Brings a node on the content of a view to its middle, if it lies beyond it or near its edges, where other things may cover it.
+    void glideTo(const Node& node, float seconds, std::function<void()> done = {});  // somewhere on the content
+    // Brings a node on the content of a view to its middle, if it lies beyond it or near its edges, where other things may cover
+    // it.
     static void reveal(Node& node);
-    void reset();                                   // the first zoom, the content's middle in the middle
-    void halt();                                    // ends gliding and zooming at once
-    void enter(float seconds = .8f);                // comes a little nearer and settles, when the player arrives
+    void reset();                     // the first zoom, the content's middle in the middle
+    void halt();                      // ends gliding and zooming at once
+    void enter(float seconds = .8f);  // comes a little nearer and settles, when the player arrives
 
     // --- switches; both are on at first
-    void setEnableMove(bool yes);                   // by hand: panning and zooming
-    void setEnableClick(bool yes) { clickable = yes; }          // taps on the content and what lies on it
+    void setEnableMove(bool yes);                       // by hand: panning and zooming
+    void setEnableClick(bool yes) { clickable = yes; }  // taps on the content and what lies on it
 
-    // --- what happens: `moved` whenever the content moves by hand or by itself, `ended` when the last finger of a drag is lifted,
-    // `rested` when the content stands still after that
+    // --- what happens: `moved` whenever the content moves by hand or by itself, `ended` when the last finger of a drag is
+    // lifted, `rested` when the content stands still after that
     enum class Event { began, moved, zoomed, ended, rested };
     void onEvent(std::function<void(Event)> listener) { heard = std::move(listener); }
-    void onTap(std::function<void(Vec2 world)> listener) { tapped = std::move(listener); }    // where nothing on the content took it
+    void onTap(std::function<void(Vec2 world)> listener) {
+        tapped = std::move(listener);
+    }  // where nothing on the content took it
 
     void setSize(Size size) override;
     bool touchArrived(const Touch& touch) override;
@@ -58,12 +61,12 @@ class PanZoom : public Node {
     void touchCancelled(const Touch& touch) override;
     bool wheel(Vec2 at, float lines) override;
     void update(float seconds) override;
-    static void teach();                            // the element `panzoom`
+    static void teach();  // the element `panzoom`
 
-   private:
+ private:
     struct Finger {
         int id;
-        Vec2 at;                                    // in this node
+        Vec2 at;  // in this node
     };
     struct Grip {
         Vec2 middle;
@@ -79,13 +82,13 @@ class PanZoom : public Node {
     void scaleTo(float zoom, Vec2 around);
     void scaleWithin(float zoom);
     void pinch(float factor, Vec2 around);
-    Vec2 overhang() const;                          // how far the content has to move to fill the view again
-    Vec2 placeFor(Vec2 point);                      // of the content, so that the point is in the middle
+    Vec2 overhang() const;      // how far the content has to move to fill the view again
+    Vec2 placeFor(Vec2 point);  // of the content, so that the point is in the middle
     void settle(float seconds);
 
     Ref<Node> pane;
     std::vector<Finger> fingers;
-    float least = 1, most = 1, start = 1, wanted = 0;           // `wanted`: the zoom that is being gone to, or 0
+    float least = 1, most = 1, start = 1, wanted = 0;  // `wanted`: the zoom that is being gone to, or 0
     Vec2 pivot, speed, travelled;
     bool edges = true, movable = true, clickable = true;
     bool dragging = false, tapless = false, restless = false;

@@ -63,7 +63,12 @@ void Particles::start() {
 void Particles::send(float age) {
     float way = (look.direction + any(-look.spread, look.spread)) * radians, fast = any(look.speed);
     Particle p{{size().w / 2 + any(-look.area.x, look.area.x), size().h / 2 + any(-look.area.y, look.area.y)},
-               {fast * std::cos(way), fast * std::sin(way)}, now - age, 1 / std::max(1e-3f, any(look.life)), any(look.turn), any(look.turning), 1 + any(-look.vary, look.vary)};
+               {fast * std::cos(way), fast * std::sin(way)},
+               now - age,
+               1 / std::max(1e-3f, any(look.life)),
+               any(look.turn),
+               any(look.turning),
+               1 + any(-look.vary, look.vary)};
     if (!look.grouped) {
         const Affine& m = toParent();
         p.start = m * p.start;
@@ -92,7 +97,7 @@ void Particles::update(float seconds) {
         due += look.rate * seconds;
         for (; due >= 1; --due) {
             if (look.total && sent >= look.total) break;
-            float age = (due - 1) / look.rate;            // when it was due within this frame
+            float age = (due - 1) / look.rate;  // when it was due within this frame
             if (flying.size() >= enough) forgetDead();
             if (int(flying.size()) < look.most && age < look.life.from) send(age), redraw();
         }

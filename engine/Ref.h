@@ -7,7 +7,7 @@
 namespace engine {
 
 class Counted {
-   public:
+ public:
     Counted() = default;
     Counted(const Counted&) = delete;
     Counted& operator=(const Counted&) = delete;
@@ -25,14 +25,14 @@ class Counted {
         return life;
     }
 
-   private:
+ private:
     int count = 0;
     std::shared_ptr<bool> life;
 };
 
 template <class T>
 class Ref {
-   public:
+ public:
     Ref() = default;
     Ref(std::nullptr_t) {}
     Ref(T* object) : object(object) {
@@ -55,20 +55,20 @@ class Ref {
     explicit operator bool() const { return object; }
     bool operator==(const Ref& other) const { return object == other.object; }
 
-   private:
+ private:
     T* object = nullptr;
 };
 
 template <class T>
 class Weak {
-   public:
+ public:
     Weak() = default;
     Weak(T* object) : object(object), life(object ? object->lifeline() : nullptr) {}
     T* get() const { return life && *life ? object : nullptr; }
     T* operator->() const { return get(); }
     explicit operator bool() const { return get(); }
 
-   private:
+ private:
     T* object = nullptr;
     std::shared_ptr<bool> life;
 };

@@ -85,10 +85,8 @@ void ScrollView::shift(Vec2 by) {
 void ScrollView::setOffset(Vec2 to, bool animated) {
     speed = {};
     goal.reset();
-    if (animated)
-        goal = within(along(to));
-    else
-        move(within(along(to)));
+    if (animated) goal = within(along(to));
+    else move(within(along(to)));
     if (!animated && within(at) != at) move(within(at));  // what came into view may have been shorter than thought
 }
 
@@ -100,14 +98,10 @@ void ScrollView::scrollToEnd(bool animated) {
 void ScrollView::bringIntoView(const Rect& part, bool animated) {
     Vec2 to = goal.value_or(at);
     float top = pane->size().h - part.y - part.h;
-    if (part.x < to.x || part.w > size().w)
-        to.x = part.x;
-    else
-        to.x = std::max(to.x, part.x + part.w - size().w);
-    if (top < to.y || part.h > size().h)
-        to.y = top;
-    else
-        to.y = std::max(to.y, top + part.h - size().h);
+    if (part.x < to.x || part.w > size().w) to.x = part.x;
+    else to.x = std::max(to.x, part.x + part.w - size().w);
+    if (top < to.y || part.h > size().h) to.y = top;
+    else to.y = std::max(to.y, top + part.h - size().h);
     if (along(to) != at) setOffset(to, animated);
 }
 

@@ -20,9 +20,9 @@ enum class Kind { translate, rotate, scale, opacity, color };
 // How one property of a part goes on.
 struct Track {
     Kind kind;
-    int animation;                          // -1: always
+    int animation;  // -1: always
     float seconds;
-    std::vector<float> times;               // from 0 to 1
+    std::vector<float> times;  // from 0 to 1
     std::vector<Values> values;
 
     Values at(double time) const {
@@ -39,10 +39,10 @@ struct Track {
 
 struct Part {
     int parent;
-    std::string name, picture;              // a bone has no picture
+    std::string name, picture;  // a bone has no picture
     Affine rest;
     float opacity = 1;
-    Rect box;                               // without a size, as large as the picture
+    Rect box;  // without a size, as large as the picture
     std::vector<Track> tracks;
 };
 
@@ -79,17 +79,16 @@ struct Skeleton::Rig {
 namespace {
 
 class Reader {
-   public:
+ public:
     Reader(const XmlFile& file, Skeleton::Rig& rig) : file(file), rig(rig) {
         pugi::xml_node svg = file.root();
         if (auto box = numbers(svg, svg.attribute("viewBox").value()); box.size() == 4 && box[2] > 0 && box[3] > 0)
             rig.view = {box[0], box[1], box[2], box[3]};
-        else
-            file.complain(svg, "a skeleton needs a viewBox=\"x y width height\"");
+        else file.complain(svg, "a skeleton needs a viewBox=\"x y width height\"");
         readChildren(svg, -1);
     }
 
-   private:
+ private:
     std::vector<float> numbers(pugi::xml_node where, const char* text) const {
         std::vector<float> all;
         for (const char* at = text; *at;) {
@@ -119,8 +118,11 @@ class Reader {
     }
 
     bool kindOf(pugi::xml_node where, std::string_view word, Kind& kind) const {
-        static const std::map<std::string_view, Kind> kinds = {{"translate", Kind::translate}, {"rotate", Kind::rotate}, {"scale", Kind::scale},
-                                                               {"opacity", Kind::opacity}, {"color", Kind::color}};
+        static const std::map<std::string_view, Kind> kinds = {{"translate", Kind::translate},
+                                                               {"rotate", Kind::rotate},
+                                                               {"scale", Kind::scale},
+                                                               {"opacity", Kind::opacity},
+                                                               {"color", Kind::color}};
         auto found = kinds.find(word);
         if (found == kinds.end()) return file.complain(where, "a skeleton knows no " + std::string(word)), false;
         kind = found->second;
@@ -136,7 +138,8 @@ class Reader {
             std::string_view word = text.substr(0, open);
             word.remove_prefix(std::min(word.find_first_not_of(" ,"), word.size()));
             Kind kind;
-            if (kindOf(xml, word, kind)) all = all * transform(kind, values(xml, kind, std::string(text.substr(open + 1, close - open - 1))));
+            if (kindOf(xml, word, kind))
+                all = all * transform(kind, values(xml, kind, std::string(text.substr(open + 1, close - open - 1))));
             text.remove_prefix(close + 1);
         }
         return all;
@@ -162,11 +165,12 @@ class Reader {
         std::replace(times.begin(), times.end(), ';', ' ');
         track.times = numbers(xml, times.c_str());
         if (track.times.empty())
-            for (size_t i = 0; i < track.values.size(); ++i) track.times.push_back(float(i) / std::max<size_t>(1, track.values.size() - 1));
-        if (track.seconds > 0 && !track.values.empty() && track.times.size() == track.values.size() && std::is_sorted(track.times.begin(), track.times.end()))
+            for (size_t i = 0; i < track.values.size(); ++i)
+                track.times.push_back(float(i) / std::max<size_t>(1, track.values.size() - 1));
+        if (track.seconds > 0 && !track.values.empty() && track.times.size() == track.values.size() &&
+            std::is_sorted(track.times.begin(), track.times.end()))
             part.tracks.push_back(std::move(track));
-        else
-            file.complain(xml, "an animation needs dur, values and as many rising keyTimes");
+        else file.complain(xml, "an animation needs dur, values and as many rising keyTimes");
     }
 
     void readChildren(pugi::xml_node xml, int parent) {
@@ -175,7 +179,9 @@ class Reader {
             std::string_view kind = child.name();
             if (kind == "g" || kind == "image") {
                 int number = int(rig.parts.size());
-                Part part{parent, child.attribute("id").value(), child.attribute("href").value(), rest(child), child.attribute("opacity").as_float(1), {}, {}};
+                Part part{parent,      child.attribute("id").value(),          child.attribute("href").value(),
+                          rest(child), child.attribute("opacity").as_float(1), {},
+                          {}};
                 part.box = {child.attribute("x").as_float(), child.attribute("y").as_float(), child.attribute("width").as_float(),
                             child.attribute("height").as_float()};
                 rig.parts.push_back(std::move(part));
@@ -286,7 +292,8 @@ void Skeleton::draw(Canvas& canvas) {
     const Texture* texture = nullptr;
     for (const Slot& slot : slots) {
         if (!slot.picture.texture) continue;
-        if (slot.picture.texture.get() != texture && !canvas.pieces(*(texture = slot.picture.texture.get()), root.box(view))) return;
+        if (slot.picture.texture.get() != texture && !canvas.pieces(*(texture = slot.picture.texture.get()), root.box(view)))
+            return;
         const Pose& now = poses[slot.part];
         const Rect& to = slot.box;
         canvas.piece(slot.picture.source, {to.x, to.y + to.h, to.w, -to.h}, root * now.matrix, now.color * slot.dye);

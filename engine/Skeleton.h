@@ -3,7 +3,8 @@
 // Skeletons are SVG files (assets/skeletons) with SVG's own animation, so that they can be written by hand or by a script and are
 // documented by the standard. Of it, this is read:
 //
-//     <svg xmlns="http://www.w3.org/2000/svg" viewBox="-60 -80 120 90">        the origin is the figure's foot, where the node stands
+//     <svg xmlns="http://www.w3.org/2000/svg" viewBox="-60 -80 120 90">        the origin is the figure's foot, where the node
+//     stands
 //         <g transform="translate(-30 -12)">                                     a bone; also rotate(degrees) and scale(x y)
 //             <animateTransform class="drive" attributeName="transform" type="rotate" additive="sum" values="0; 360" dur="0.8s"
 //                               repeatCount="indefinite"/>
@@ -25,27 +26,27 @@
 namespace engine {
 
 class Skeleton : public Node {
-   public:
-    explicit Skeleton(std::string_view name, std::string_view animation = "");    // "truck" is skeletons/truck.svg
+ public:
+    explicit Skeleton(std::string_view name, std::string_view animation = "");  // "truck" is skeletons/truck.svg
     ~Skeleton() override;
-    static void load(std::string_view name);               // reads the file before it is needed
+    static void load(std::string_view name);  // reads the file before it is needed
 
-    void play(std::string_view animation);                 // from its start
+    void play(std::string_view animation);  // from its start
     // Moves with the frames, unless `setUpdating(false)` leaves it to the caller.
     void advance(float seconds) { time += seconds, redraw(); }
-    void setMirrored(bool yes) { mirrored = yes, redraw(); }         // looks to the other side
+    void setMirrored(bool yes) { mirrored = yes, redraw(); }  // looks to the other side
     // Dyes all slots of that name. Alpha says how strongly: 0 gives them their own colour back.
     void tint(std::string_view slot, Color color);
 
-    bool hit(Vec2 local) const override;                   // on one of its pictures
+    bool hit(Vec2 local) const override;  // on one of its pictures
     void update(float seconds) override { advance(seconds); }
     void draw(Canvas& canvas) override;
     Rect inked() const override;
-    static void teach();                                   // the element `skeleton`
+    static void teach();  // the element `skeleton`
 
-    struct Rig;                                            // what all figures of one file share
+    struct Rig;  // what all figures of one file share
 
-   private:
+ private:
     struct Pose {
         Affine matrix;
         Color color;

@@ -9,51 +9,51 @@
 namespace engine {
 
 class Sprite : public Node {
-   public:
+ public:
     Sprite() = default;
     explicit Sprite(std::string_view picture) { setPicture(picture); }
-    void setPicture(std::string_view name, bool keepSize = false);     // takes the picture's size unless told otherwise
+    void setPicture(std::string_view name, bool keepSize = false);  // takes the picture's size unless told otherwise
     void setPicture(Picture picture, bool keepSize = false);
     const Picture& picture() const { return image; }
-    void setRoom(float side) { room = side; }                          // pictures become as large as fits into a square
+    void setRoom(float side) { room = side; }  // pictures become as large as fits into a square
     void setMirrored(bool yes) { mirrored = yes, redraw(); }
-    virtual bool opaqueAt(Vec2 local) const;                           // whether the picture shows something there
-    void setHitByPixel(bool yes) { byPixel = yes; }                    // takes touches only where it does
+    virtual bool opaqueAt(Vec2 local) const;         // whether the picture shows something there
+    void setHitByPixel(bool yes) { byPixel = yes; }  // takes touches only where it does
     bool hit(Vec2 local) const override { return byPixel ? opaqueAt(local) : Node::hit(local); }
     void draw(Canvas& canvas) override;
 
-   protected:
+ protected:
     Picture image;
 
-   private:
+ private:
     bool mirrored = false, byPixel = false;
     float room = 0;
 };
 
 class NineSlice : public Sprite {
-   public:
+ public:
     using Sprite::Sprite;
-    void setHollow(bool yes) { hollow = yes, redraw(); }                         // a frame with an empty middle
+    void setHollow(bool yes) { hollow = yes, redraw(); }  // a frame with an empty middle
     void draw(Canvas& canvas) override;
 
-   private:
+ private:
     bool hollow = false;
 };
 
 class Fill : public Node {
-   public:
+ public:
     explicit Fill(Color color = {}) : paint(color) {}
     Color color() const override { return paint; }
-    void setColor(Color color) override { paint = color, redraw(); }             // of the plain colour alone, not of the children
+    void setColor(Color color) override { paint = color, redraw(); }  // of the plain colour alone, not of the children
     void draw(Canvas& canvas) override;
 
-   protected:
+ protected:
     Color paint;
 };
 
 // A bar that fills from the left; a nine-slice that is never narrower than its two ends.
 class Progress : public NineSlice {
-   public:
+ public:
     using NineSlice::NineSlice;
     float value() const { return share; }
     void setValue(float value);
@@ -61,7 +61,7 @@ class Progress : public NineSlice {
     void animateTo(float value, float seconds, std::function<void(float)> onStep = {});
     void draw(Canvas& canvas) override;
 
-   private:
+ private:
     float share = 0;
 };
 

@@ -12,7 +12,7 @@
 namespace engine {
 
 Stage& Stage::get() {
-    static Stage* it = new Stage;    // outlives every static that still holds a node
+    static Stage* it = new Stage;  // outlives every static that still holds a node
     return *it;
 }
 
@@ -25,7 +25,8 @@ bool Stage::openWindow(const Window& window) {
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
     Uint32 flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
-    sdlWindow = SDL_CreateWindow(window.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, window.width, window.height, flags);
+    sdlWindow = SDL_CreateWindow(window.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, window.width,
+                                 window.height, flags);
     sdlRenderer = sdlWindow ? SDL_CreateRenderer(sdlWindow, -1, window.visible ? SDL_RENDERER_PRESENTVSYNC : 0) : nullptr;
     if (!sdlRenderer) {
         complain(std::string("no window: ") + SDL_GetError());
@@ -89,8 +90,8 @@ Node* Stage::scene(size_t fromTop) const { return fromTop < stack.size() ? stack
 // --- frames
 
 void Stage::act(float seconds) {
-    // Nodes that leave the running scene keep their actions and go on when they come back. What begins now has its first step in the
-    // next frame.
+    // Nodes that leave the running scene keep their actions and go on when they come back. What begins now has its first step in
+    // the next frame.
     for (size_t i = 0, now = acting.size(); i < now; ++i) {
         if (!acting[i] || !acting[i]->running) continue;
         Ref<Node> node(acting[i]);
@@ -141,7 +142,7 @@ void Stage::bury() {
 void Stage::frame(float seconds, bool drawing) {
     time += seconds;
     touches.pass(seconds);
-    bury();    // what the touches since the last frame have removed
+    bury();  // what the touches since the last frame have removed
     for (size_t i = 0; i < hooks.size(); ++i) {
         guard(hooks[i], seconds);
         bury();
@@ -158,7 +159,8 @@ Node* Stage::coverOfAll() {
     for (size_t i = covers.size(); i-- > 0;) {
         Node* cover = covers[i].get();
         float alpha = cover->onScreen();
-        for (Node* node = cover; node; node = node->above) alpha *= node->clips || node->angle != 0 ? 0 : node->alpha * node->tint.a / 255;
+        for (Node* node = cover; node; node = node->above)
+            alpha *= node->clips || node->angle != 0 ? 0 : node->alpha * node->tint.a / 255;
         if (alpha < .999f) continue;
         Rect box = cover->worldBounds();
         if (box.x < 1 && box.y < 1 && box.x + box.w > designWidth - 1 && box.y + box.h > height - 1) return cover;
@@ -202,7 +204,7 @@ bool Stage::remembersWell() {
         SDL_RenderReadPixels(sdlRenderer, nullptr, SDL_PIXELFORMAT_RGBA32, pixels.data(), windowWidth * 4);
         return pixels;
     };
-    draw();    // texts whose scale has changed are made for it now
+    draw();  // texts whose scale has changed are made for it now
     auto remembered = picture(false);
     bool well = remembered == picture(true);
     paint.setForgetful(false);
@@ -236,7 +238,7 @@ void Stage::setHurry(bool yes) {
 
 Vec2 Stage::toWorld(int x, int y) const {
     int w, h;
-    SDL_GetWindowSize(sdlWindow, &w, &h);    // mouse positions are in window units, which may be coarser than pixels
+    SDL_GetWindowSize(sdlWindow, &w, &h);  // mouse positions are in window units, which may be coarser than pixels
     return {x * designWidth / w, (h - y) * height / h};
 }
 
@@ -244,7 +246,9 @@ void Stage::handle(const SDL_Event& event) {
     for (auto& hook : eventHooks)
         if (hook(event)) return;
     switch (event.type) {
-        case SDL_QUIT: quit(); break;
+        case SDL_QUIT:
+            quit();
+            break;
         case SDL_WINDOWEVENT:
             if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
                 int w, h;
@@ -253,13 +257,15 @@ void Stage::handle(const SDL_Event& event) {
             }
             break;
         case SDL_MOUSEBUTTONDOWN:
-            if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID) touchDown(0, toWorld(event.button.x, event.button.y));
+            if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID)
+                touchDown(0, toWorld(event.button.x, event.button.y));
             break;
         case SDL_MOUSEMOTION:
             if (event.motion.which != SDL_TOUCH_MOUSEID) touchMove(0, toWorld(event.motion.x, event.motion.y));
             break;
         case SDL_MOUSEBUTTONUP:
-            if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID) touchUp(0, toWorld(event.button.x, event.button.y));
+            if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID)
+                touchUp(0, toWorld(event.button.x, event.button.y));
             break;
         case SDL_MOUSEWHEEL: {
             int x, y;
@@ -267,9 +273,15 @@ void Stage::handle(const SDL_Event& event) {
             turnWheel(toWorld(x, y), event.wheel.preciseY);
             break;
         }
-        case SDL_FINGERDOWN: touchDown(1 + int(event.tfinger.fingerId), {event.tfinger.x * designWidth, (1 - event.tfinger.y) * height}); break;
-        case SDL_FINGERMOTION: touchMove(1 + int(event.tfinger.fingerId), {event.tfinger.x * designWidth, (1 - event.tfinger.y) * height}); break;
-        case SDL_FINGERUP: touchUp(1 + int(event.tfinger.fingerId), {event.tfinger.x * designWidth, (1 - event.tfinger.y) * height}); break;
+        case SDL_FINGERDOWN:
+            touchDown(1 + int(event.tfinger.fingerId), {event.tfinger.x * designWidth, (1 - event.tfinger.y) * height});
+            break;
+        case SDL_FINGERMOTION:
+            touchMove(1 + int(event.tfinger.fingerId), {event.tfinger.x * designWidth, (1 - event.tfinger.y) * height});
+            break;
+        case SDL_FINGERUP:
+            touchUp(1 + int(event.tfinger.fingerId), {event.tfinger.x * designWidth, (1 - event.tfinger.y) * height});
+            break;
     }
 }
 

@@ -17,7 +17,7 @@
 namespace engine {
 
 class Stage {
-   public:
+ public:
     static constexpr float designWidth = 960;
 
     static Stage& get();
@@ -25,9 +25,9 @@ class Stage {
     struct Window {
         int width = 540, height = 900;
         std::string title;
-        bool visible = true;           // without it, the pictures exist only for `shot`
+        bool visible = true;  // without it, the pictures exist only for `shot`
     };
-    bool openWindow(const Window& window);    // false, with a complaint, when the machine has no way to draw
+    bool openWindow(const Window& window);  // false, with a complaint, when the machine has no way to draw
     void closeWindow();
     SDL_Renderer* renderer() const { return sdlRenderer; }
     Size size() const { return {designWidth, height}; }
@@ -35,7 +35,7 @@ class Stage {
     void resize(int width, int height);
 
     // --- scenes: the top one runs and is drawn
-    void show(Ref<Node> scene);        // in place of the top one
+    void show(Ref<Node> scene);  // in place of the top one
     void push(Ref<Node> scene);
     void pop();
     Node* scene(size_t fromTop = 0) const;
@@ -44,13 +44,14 @@ class Stage {
     // --- frames
     // Goes on by `seconds`; without `drawing`, nothing is shown.
     void frame(float seconds, bool drawing = true);
-    void run();                        // real time, until `quit` or the window closes
+    void run();  // real time, until `quit` or the window closes
     void quit() { quitting = true; }
-    void setHurry(bool yes);           // frames no longer wait for the display, while something is loaded in them
+    void setHurry(bool yes);  // frames no longer wait for the display, while something is loaded in them
     using Hook = std::function<void(float seconds)>;
-    void everyFrame(Hook hook) { hooks.push_back(std::move(hook)); }    // before the actions, in the order of registration
+    void everyFrame(Hook hook) { hooks.push_back(std::move(hook)); }  // before the actions, in the order of registration
     bool saveShot(const std::string& path);
-    // Whether the stage looks as it does when every node is asked anew, and none from memory; afterwards, all there is is remembered.
+    // Whether the stage looks as it does when every node is asked anew, and none from memory; afterwards, all there is is
+    // remembered.
     bool remembersWell();
 
     // --- input, also from the pilot; window pixels become world points in `run`
@@ -67,15 +68,15 @@ class Stage {
     void everyEvent(EventHook hook) { eventHooks.push_back(std::move(hook)); }
 
     const Canvas& canvas() const { return paint; }
-    double now() const { return time; }     // seconds of all frames so far
+    double now() const { return time; }  // seconds of all frames so far
 
-   private:
+ private:
     friend class Node;
     Stage() = default;
     void startActing(Node& node) { acting.push_back(&node); }
     void startUpdating(Node& node) { updating.push_back(&node); }
     void stopUpdating(Node& node);
-    void forget(Node& node);           // which dies just now
+    void forget(Node& node);  // which dies just now
     void dropLater(Ref<Node> node);
     void bury();
     void addCover(Node& node) { covers.emplace_back(&node); }
@@ -92,7 +93,7 @@ class Stage {
     int windowWidth = 960, windowHeight = 1600;
     float height = 1600, pixelsPerPoint = 1;
     std::vector<Ref<Node>> stack, dying;
-    std::vector<Node*> acting, updating;        // with holes where a node has died
+    std::vector<Node*> acting, updating;  // with holes where a node has died
     std::vector<Weak<Node>> covers;
     std::vector<Hook> hooks;
     std::vector<EventHook> eventHooks;

@@ -9,20 +9,20 @@
 namespace engine {
 
 class Strip : public Node {
-   public:
-    explicit Strip(std::string_view picture);              // which looks to the right
+ public:
+    explicit Strip(std::string_view picture);  // which looks to the right
 
-    void setLine(Vec2 from, Vec2 to);                      // in the parent's points
+    void setLine(Vec2 from, Vec2 to);  // in the parent's points
     void setSpeed(float pointsPerSecond) { speed = pointsPerSecond; }
     enum class Fade { none, start, end };
-    void setFade(Fade towards) { fade = towards; }         // vanishes towards one of its ends
+    void setFade(Fade towards) { fade = towards; }  // vanishes towards one of its ends
 
     bool hit(Vec2) const override { return false; }
     void update(float seconds) override;
     void draw(Canvas& canvas) override;
-    static void teach();                                   // the element `strip`
+    static void teach();  // the element `strip`
 
-   private:
+ private:
     Picture picture;
     Fade fade = Fade::none;
     float speed = 40, gone = 0;

@@ -107,9 +107,7 @@ void TableView::reload(int count) {
     fill();
 }
 
-Node* TableView::cell(int row) const {
-    return row >= 0 && row < rows() ? all[row].cell.get() : nullptr;
-}
+Node* TableView::cell(int row) const { return row >= 0 && row < rows() ? all[row].cell.get() : nullptr; }
 
 Node& TableView::show(int row) {
     for (int round = 0; round < 3; ++round) {  // lengths that were guessed become known on the way
@@ -221,7 +219,8 @@ void TableView::wake(int row) {
         Node& cell = *all[row].cell;
         if (cell.held()) {  // along the list, no edge holds a row
             Box box = *cell.held();
-            std::array along = across() ? std::array{&box.left, &box.right, &box.middleX} : std::array{&box.top, &box.bottom, &box.middleY};
+            std::array along =
+                across() ? std::array{&box.left, &box.right, &box.middleX} : std::array{&box.top, &box.bottom, &box.middleY};
             for (float* edge : along) *edge = unset;
             cell.hold(box);
         }
@@ -265,7 +264,7 @@ void TableView::fill() {
     filling = true;
     int from = 0, to = 0;
     if (guess == 0 && !all.empty()) wake(0), resized(0);
-    measure();  // also when no row is left
+    measure();                                                    // also when no row is left
     for (int round = 0; round < 1000 && !all.empty(); ++round) {  // each may tell the length of one more row
         measure();
         from = rowAt(done() - ahead);

@@ -53,7 +53,7 @@ void load(const std::string& sheet);
 void drop(const std::string& sheet);  // as soon as nothing shows it; its pictures load again when they are asked for
 void dropUnused();                    // all sheets that nothing holds
 bool loaded(const std::string& sheet);
-void forget();                        // read all sheets anew, after their files have changed; what is shown stays
+void forget();  // read all sheets anew, after their files have changed; what is shown stays
 const Picture& standIn();
 Picture fromFile(const std::string& path);  // a single picture file, such as a player's portrait
 }  // namespace Sheets

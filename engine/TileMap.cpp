@@ -21,7 +21,7 @@ struct TileMap::Plan {
     using Properties = std::map<std::string, std::string, std::less<>>;
     struct Ground {
         std::string name;
-        std::vector<uint32_t> tiles;            // row by row; the highest bits mirror the picture
+        std::vector<uint32_t> tiles;  // row by row; the highest bits mirror the picture
     };
     struct Kind {
         Picture picture;
@@ -30,11 +30,11 @@ struct TileMap::Plan {
     int columns = 1, rows = 1;
     Size tile{256, 128};
     std::vector<Ground> grounds;
-    std::vector<Kind> kinds = std::vector<Kind>(1);    // by terrain number; 0 is empty
+    std::vector<Kind> kinds = std::vector<Kind>(1);  // by terrain number; 0 is empty
     Properties properties;
     float tallest = 0;
 
-    Vec2 corner(float x, float y) const {       // of the tiles' grid; (0, 0) is the top of the map
+    Vec2 corner(float x, float y) const {  // of the tiles' grid; (0, 0) is the top of the map
         return {(x - y + float(rows)) * tile.w / 2, (float(columns + rows) - x - y) * tile.h / 2};
     }
 };
@@ -45,7 +45,7 @@ constexpr uint32_t mirrored = 0x80000000, upsideDown = 0x40000000, numberBits = 
 constexpr int largestSide = 4096, mostKinds = 100000;
 
 class Reader {
-   public:
+ public:
     Reader(const std::string& name, TileMap::Plan& plan) : file(name), plan(plan) {
         pugi::xml_node map = file.root();
         if (!map) {
@@ -70,7 +70,7 @@ class Reader {
         for (pugi::xml_node layer : map.children("layer")) readLayer(layer);
     }
 
-   private:
+ private:
     static std::string beside(const XmlFile& file, const std::string& source) {
         return (std::filesystem::path(file.name).parent_path() / source).lexically_normal().string();
     }
@@ -78,7 +78,8 @@ class Reader {
     static TileMap::Plan::Properties properties(pugi::xml_node xml) {
         TileMap::Plan::Properties all;
         for (pugi::xml_node entry : xml.child("properties").children("property"))
-            all[entry.attribute("name").value()] = entry.attribute("value") ? entry.attribute("value").value() : entry.text().get();
+            all[entry.attribute("name").value()] =
+                entry.attribute("value") ? entry.attribute("value").value() : entry.text().get();
         return all;
     }
 
@@ -103,11 +104,12 @@ class Reader {
             Picture whole = picture(from, image);
             float w = set.attribute("tilewidth").as_float(1), h = set.attribute("tileheight").as_float(1);
             float gap = set.attribute("spacing").as_float(), margin = set.attribute("margin").as_float(), k = whole.scale;
-            int columns = std::max(1, int((whole.size().w - 2 * margin + gap) / (w + gap))), count = std::clamp(set.attribute("tilecount").as_int(), 0, mostKinds);
+            int columns = std::max(1, int((whole.size().w - 2 * margin + gap) / (w + gap))),
+                count = std::clamp(set.attribute("tilecount").as_int(), 0, mostKinds);
             for (int i = 0; i < count; ++i) {
                 Picture& part = kind(first + i).picture = whole;
-                part.source = {whole.source.x + (margin + float(i % columns) * (w + gap)) * k, whole.source.y + (margin + float(i / columns) * (h + gap)) * k,
-                               w * k, h * k};
+                part.source = {whole.source.x + (margin + float(i % columns) * (w + gap)) * k,
+                               whole.source.y + (margin + float(i / columns) * (h + gap)) * k, w * k, h * k};
             }
         }
         for (pugi::xml_node tile : set.children("tile")) {
@@ -130,12 +132,14 @@ class Reader {
             std::string bytes = fromBase64(data.text().get());
             if (!packing.empty()) bytes = inflated(bytes, wanted * 4);
             for (size_t i = 0; i + 4 <= bytes.size(); i += 4)
-                ground.tiles.push_back(uint8_t(bytes[i]) | uint8_t(bytes[i + 1]) << 8 | uint8_t(bytes[i + 2]) << 16 | uint32_t(uint8_t(bytes[i + 3])) << 24);
+                ground.tiles.push_back(uint8_t(bytes[i]) | uint8_t(bytes[i + 1]) << 8 | uint8_t(bytes[i + 2]) << 16 |
+                                       uint32_t(uint8_t(bytes[i + 3])) << 24);
         } else {
             file.complain(data ? data : layer, "layers are read as csv or as base64 with zlib");
         }
         if (ground.tiles.size() != wanted)
-            file.complain(layer, "the layer has " + std::to_string(ground.tiles.size()) + " tiles, not " + std::to_string(wanted));
+            file.complain(layer,
+                          "the layer has " + std::to_string(ground.tiles.size()) + " tiles, not " + std::to_string(wanted));
         ground.tiles.resize(wanted);
         for (uint32_t& tile : ground.tiles)
             if ((tile & numberBits) >= plan.kinds.size()) {
@@ -159,7 +163,12 @@ class Reader {
         uint32_t bits = 0;
         int count = 0;
         for (char c : text) {
-            int value = c >= 'A' && c <= 'Z' ? c - 'A' : c >= 'a' && c <= 'z' ? c - 'a' + 26 : c >= '0' && c <= '9' ? c - '0' + 52 : c == '+' ? 62 : c == '/' ? 63 : -1;
+            int value = c >= 'A' && c <= 'Z'   ? c - 'A'
+                        : c >= 'a' && c <= 'z' ? c - 'a' + 26
+                        : c >= '0' && c <= '9' ? c - '0' + 52
+                        : c == '+'             ? 62
+                        : c == '/'             ? 63
+                                               : -1;
             if (value < 0) continue;
             bits = bits << 6 | uint32_t(value);
             if ((count += 6) >= 8) bytes.push_back(char(bits >> (count -= 8)));
@@ -174,7 +183,7 @@ class Reader {
         stream.avail_in = uInt(packed.size());
         stream.next_out = reinterpret_cast<Bytef*>(bytes.data());
         stream.avail_out = uInt(size);
-        if (inflateInit2(&stream, 15 + 32) != Z_OK) return {};    // zlib or gzip, whichever it is
+        if (inflateInit2(&stream, 15 + 32) != Z_OK) return {};  // zlib or gzip, whichever it is
         inflate(&stream, Z_FINISH);
         bytes.resize(stream.total_out);
         inflateEnd(&stream);
@@ -250,7 +259,8 @@ void TileMap::draw(Canvas& canvas) {
     Size tile = plan->tile;
     Vec2 top = plan->corner(0, 0);
     int first = int((top.y - seen.y - seen.h) / tile.h * 2) - 1, last = int((top.y - seen.y + plan->tallest) / tile.h * 2) + 1;
-    int left = int(std::floor((seen.x - top.x) / tile.w * 2)) - 1, right = int(std::ceil((seen.x + seen.w - top.x) / tile.w * 2)) + 1;
+    int left = int(std::floor((seen.x - top.x) / tile.w * 2)) - 1,
+        right = int(std::ceil((seen.x + seen.w - top.x) / tile.w * 2)) + 1;
     const Texture* texture = nullptr;
     for (auto& ground : plan->grounds)
         for (int line = std::max(0, first); line <= std::min(last, plan->columns + plan->rows - 2); ++line)

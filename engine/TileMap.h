@@ -23,54 +23,54 @@ struct Tile {
 class TileLayer;
 
 class TileMap : public Node {
-   public:
-    explicit TileMap(std::string_view name);               // "world" is maps/world.tmx
+ public:
+    explicit TileMap(std::string_view name);  // "world" is maps/world.tmx
     ~TileMap() override;
 
     int columns() const;
     int rows() const;
     Size tileSize() const;
     bool contains(Tile tile) const { return tile.x >= 0 && tile.y >= 0 && tile.x < columns() && tile.y < rows(); }
-    Tile tileAt(Vec2 point) const;                         // goes on beyond the edges of the map
+    Tile tileAt(Vec2 point) const;  // goes on beyond the edges of the map
     Vec2 middleOf(Tile tile) const;
 
     // The number of the terrain, counted from 1 through all tilesets; 0 where there is none. Without a name: the lowest layer.
     int terrain(Tile tile, std::string_view layer = "") const;
-    std::string property(std::string_view name) const;                  // of the map; empty when it has none of that name
+    std::string property(std::string_view name) const;  // of the map; empty when it has none of that name
     std::string property(int terrain, std::string_view name) const;
 
-    TileLayer* addLayer(int z = 0);                        // above the terrain
-    void onTap(std::function<void(Tile)> listener) { tapped = std::move(listener); }    // where nothing on the map took it
+    TileLayer* addLayer(int z = 0);                                                   // above the terrain
+    void onTap(std::function<void(Tile)> listener) { tapped = std::move(listener); }  // where nothing on the map took it
 
     bool hit(Vec2 local) const override { return contains(tileAt(local)); }
     bool touchBegan(const Touch&) override { return bool(tapped); }
     void touchEnded(const Touch& touch) override;
     void draw(Canvas& canvas) override;
-    static void teach();                                   // the element `tilemap`
+    static void teach();  // the element `tilemap`
 
-    struct Plan;                                           // what the file says
+    struct Plan;  // what the file says
 
-   private:
+ private:
     std::shared_ptr<const Plan> plan;
     std::function<void(Tile)> tapped;
 };
 
 // Things that stand on tiles, found by tile and tag. A higher tag is drawn above a lower one, and of the same tag what is nearer.
 class TileLayer : public Node {
-   public:
+ public:
     explicit TileLayer(const TileMap& map);
     template <class T>
-    T* put(Ref<T> node, Tile tile, int tag) {              // on the tile's middle
+    T* put(Ref<T> node, Tile tile, int tag) {  // on the tile's middle
         place(node, tile, tag);
         return node.get();
     }
     Node* at(Tile tile, int tag) const;
     void removeAt(Tile tile, int tag);
     void clearAt(Tile tile, int exceptTag = -1);
-    void setReach(float points) { reach = points; }        // how far from its position a thing may be seen
+    void setReach(float points) { reach = points; }  // how far from its position a thing may be seen
     void drawTree(Canvas& canvas) override;
 
-   private:
+ private:
     static uint64_t key(Tile tile) { return uint64_t(uint32_t(tile.x)) << 32 | uint32_t(tile.y); }
     void place(Ref<Node> node, Tile tile, int tag);
     template <class Which>

@@ -1,9 +1,9 @@
 // One finger on the screen, from its touch to its release.
 //
-// The touch goes to the nodes under it, front to back, until one claims it; that one owns it and hears how it goes on. Nodes above
-// the owner, such as a list around a button, see it move too and may take it over; the former owner is then told that it is
-// cancelled. An owner that answers a movement with true keeps the touch from them. Nobody is touched outside of a clipping node that
-// he stands on.
+// The touch goes to the nodes under it, front to back, until one claims it; that one owns it and hears how it goes on. Nodes
+// above the owner, such as a list around a button, see it move too and may take it over; the former owner is then told that it is
+// cancelled. An owner that answers a movement with true keeps the touch from them. Nobody is touched outside of a clipping node
+// that he stands on.
 #pragma once
 
 #include "engine/Geometry.h"
@@ -12,9 +12,9 @@ namespace engine {
 
 struct Touch {
     int finger = 0;
-    Vec2 start, at, before;          // world coordinates
-    double seconds = 0;              // since the touch began
-    bool dragged = false;            // went further than a tap may; stays so when the finger comes back
+    Vec2 start, at, before;  // world coordinates
+    double seconds = 0;      // since the touch began
+    bool dragged = false;    // went further than a tap may; stays so when the finger comes back
     enum class Phase { began, moved, ended, cancelled } phase = Phase::began;
 
     static constexpr float tapRange = 20;

@@ -15,7 +15,7 @@ struct XmlFile {
     std::string name, text;
     pugi::xml_document document;
 
-   private:
+ private:
     void complain(ptrdiff_t offset, const std::string& what) const;
 };
 

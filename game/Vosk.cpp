@@ -7,8 +7,8 @@
 #include "engine/Guard.h"
 #include "engine/Layout.h"
 #include "game/Buildings/StrongHoldUpgradePanel.h"
-#include "game/CommonItem/SpeedUpPanel.h"
 #include "game/ClientLog/LogProxy.h"
+#include "game/CommonItem/SpeedUpPanel.h"
 #include "game/Configure/VDConfigHelper.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTranslater.h"
@@ -50,7 +50,7 @@ namespace Host = platform::Host;
 
 void useFonts(const std::string& language) {
     const std::string cjk = "/usr/share/fonts/opentype/noto/NotoSansCJK-", sans = "/usr/share/fonts/truetype/noto/NotoSans";
-    int face = language == "Cht" ? 3 : language == "Chn" ? 2 : 0;    // quotation marks are as wide as a character in Chinese only
+    int face = language == "Cht" ? 3 : language == "Chn" ? 2 : 0;  // quotation marks are as wide as a character in Chinese only
     auto faces = [&](const std::string& weight) {
         return std::vector<engine::Font::Face>{{cjk + weight + ".ttc", face},
                                                {sans + "-" + weight + ".ttf"},
@@ -67,7 +67,8 @@ void openDevice(const Vosk::Options& options) {
     platform::GameUtil::openConfigFile(options.data);
     platform::Reports::open(options.data + "/log");
     const auto& channel = VDConfigHelper::channel();
-    std::string version = std::to_string(channel.majorVersion) + "." + std::to_string(channel.majorVersion_1) + "." + std::to_string(channel.sourceVersion1);
+    std::string version = std::to_string(channel.majorVersion) + "." + std::to_string(channel.majorVersion_1) + "." +
+                          std::to_string(channel.sourceVersion1);
     platform::AssetManager::open(options.data + "/updates", version);
 }
 
@@ -78,7 +79,9 @@ void handOverErrors() {
 }
 
 // A phone leads back to the login by ending the game, which its user then opens again.
-void endGame() { Host::call(Host::kind() == Host::android ? UserData::changePackageName("Vosk") + ".loginConflict" : "exitGame", {}); }
+void endGame() {
+    Host::call(Host::kind() == Host::android ? UserData::changePackageName("Vosk") + ".loginConflict" : "exitGame", {});
+}
 
 // What is open already, such as the question of the back key, does not come twice.
 void showPhoneDialog(const Host::Dialog& dialog) {
@@ -119,7 +122,8 @@ bool hearWindow(const SDL_Event& event) {
 void begin(const Vosk::Options& options) {
     LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 1);
     if (!options.userId) return LoginSplashScene::show();
-    AccountFile::write({{"userId", options.userId}, {"gameToken", options.gameToken}, {"serverId", getServerIdByUserId(options.userId)}});
+    AccountFile::write(
+        {{"userId", options.userId}, {"gameToken", options.gameToken}, {"serverId", getServerIdByUserId(options.userId)}});
     LoginRequest::ready = loadGameData;
     LoginRequest::getServerList();
 }
@@ -179,4 +183,4 @@ void Vosk::toLogin() {
     leaveGame();
 }
 
-void Vosk::stop() { platform::SocketClient::get().disconnect(); }    // the window goes with the process
+void Vosk::stop() { platform::SocketClient::get().disconnect(); }  // the window goes with the process

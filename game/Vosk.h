@@ -10,12 +10,12 @@ namespace Vosk {
 
 struct Options {
     engine::Stage::Window window;
-    std::string assets;             // the project's folder
-    std::string data;               // the folder of what the device keeps; without it, nothing outlives the process
-    std::string language = "En";    // En, De, Ru, Chn or Cht; empty: that of the phone
-    std::string host = "127.0.0.1"; // of the login server; empty: the developer chooses
-    int port = 0;                   // where one server of this machine stands in for all services; 0: where the tables find them
-    bool systemKeys = false;        // secrets are kept with a key in the system's credential store, if it has one
+    std::string assets;              // the project's folder
+    std::string data;                // the folder of what the device keeps; without it, nothing outlives the process
+    std::string language = "En";     // En, De, Ru, Chn or Cht; empty: that of the phone
+    std::string host = "127.0.0.1";  // of the login server; empty: the developer chooses
+    int port = 0;                    // where one server of this machine stands in for all services; 0: where the tables find them
+    bool systemKeys = false;         // secrets are kept with a key in the system's credential store, if it has one
 
     // Who is logged in already: there is neither splash nor loading screen, and the city comes at once.
     int64_t userId = 0;

@@ -35,7 +35,8 @@ std::string hash(const std::string& content) {
 
 bool isSigned(const std::string& text, const std::string& signature, const std::string& publicKey) {
     std::unique_ptr<BIO, decltype(&BIO_free)> pem(BIO_new_mem_buf(publicKey.data(), int(publicKey.size())), BIO_free);
-    std::unique_ptr<EVP_PKEY, decltype(&EVP_PKEY_free)> key(PEM_read_bio_PUBKEY(pem.get(), nullptr, nullptr, nullptr), EVP_PKEY_free);
+    std::unique_ptr<EVP_PKEY, decltype(&EVP_PKEY_free)> key(PEM_read_bio_PUBKEY(pem.get(), nullptr, nullptr, nullptr),
+                                                            EVP_PKEY_free);
     std::unique_ptr<EVP_MD_CTX, decltype(&EVP_MD_CTX_free)> check(EVP_MD_CTX_new(), EVP_MD_CTX_free);
     auto bytes = [](const std::string& it) { return reinterpret_cast<const unsigned char*>(it.data()); };
     return key && EVP_DigestVerifyInit(check.get(), nullptr, nullptr, nullptr, key.get()) == 1 &&
@@ -44,7 +45,9 @@ bool isSigned(const std::string& text, const std::string& signature, const std::
 
 // A file within one of the asset folders, on every system: letters, digits and a few signs, and no name that begins with a point.
 bool isAsset(std::string_view path) {
-    auto plain = [](char c) { return std::isalnum(static_cast<unsigned char>(c)) || c == '_' || c == '-' || c == '.' || c == '/'; };
+    auto plain = [](char c) {
+        return std::isalnum(static_cast<unsigned char>(c)) || c == '_' || c == '-' || c == '.' || c == '/';
+    };
     size_t slash = std::min(path.find('/'), path.size());
     bool known = std::count(std::begin(assetFolders), std::end(assetFolders), path.substr(0, slash));
     bool stays = path.find("//") == path.npos && path.find("/.") == path.npos && path.back() != '/';
@@ -68,7 +71,8 @@ std::string text(const std::array<int, 3>& version) {
 }  // namespace
 
 void AssetManager::fetch(const std::string& url, Answer answer) {
-    Http::send({.url = url}, [answer = std::move(answer)](const Http::Response& reply) { answer(reply.status == 200, reply.body); });
+    Http::send({.url = url},
+               [answer = std::move(answer)](const Http::Response& reply) { answer(reply.status == 200, reply.body); });
 }
 
 int AssetManager::compare(std::string_view version, std::string_view other) {

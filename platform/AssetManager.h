@@ -1,7 +1,8 @@
-// Asks the file store whether the servers are open and which version of the game is the newest, and brings the game's files up to date.
+// Asks the file store whether the servers are open and which version of the game is the newest, and brings the game's files up to
+// date.
 //
-// An update is a list of files with their hashes, signed by the game's maker. It is taken as a whole, when the signature is right, no
-// file lies outside of the asset folders, and all have arrived unharmed; or not at all, and the old files stay.
+// An update is a list of files with their hashes, signed by the game's maker. It is taken as a whole, when the signature is
+// right, no file lies outside of the asset folders, and all have arrived unharmed; or not at all, and the old files stay.
 #pragma once
 
 #include <functional>
@@ -40,7 +41,8 @@ class AssetManager {
 
     using Hashes = std::map<std::string, std::string>;  // by file
     // The files of an update; none when anything is wrong with the list.
-    static Hashes readList(const std::string& list, const std::string& signature, const std::string& publicKey, std::string_view version);
+    static Hashes readList(const std::string& list, const std::string& signature, const std::string& publicKey,
+                           std::string_view version);
 
  private:
     struct Download;

@@ -8,19 +8,19 @@
 namespace platform {
 
 class Catalogue {
-   public:
+ public:
     // False when the file is missing or damaged; the catalogue is then empty.
     bool read(const std::string& path);
     // The text of a key, or nothing when the language has none.
     std::string_view text(std::string_view key) const;
     size_t size() const { return entries.size(); }
 
-   private:
+ private:
     struct Entry {
         std::string_view key, text;
     };
     std::string bytes;
-    std::vector<Entry> entries;    // sorted by key, as msgfmt writes them
+    std::vector<Entry> entries;  // sorted by key, as msgfmt writes them
 };
 
 }  // namespace platform

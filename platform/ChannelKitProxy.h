@@ -1,5 +1,5 @@
-// The software of the store that this copy of the game comes from: its login and payments, and how the game is called there. Its login
-// is asked for on Android alone; the names are known everywhere. A stand-in answers as the store of a phone would.
+// The software of the store that this copy of the game comes from: its login and payments, and how the game is called there. Its
+// login is asked for on Android alone; the names are known everywhere. A stand-in answers as the store of a phone would.
 #pragma once
 
 #include <functional>

@@ -4,8 +4,8 @@
 namespace platform {
 
 namespace Clock {
-double now();                 // seconds since the epoch, with a fraction
-void steer(double epoch);     // from now on the clock stands still and moves by `pass` alone
+double now();              // seconds since the epoch, with a fraction
+void steer(double epoch);  // from now on the clock stands still and moves by `pass` alone
 void pass(double seconds);
 }  // namespace Clock
 

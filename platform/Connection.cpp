@@ -78,10 +78,8 @@ std::unique_ptr<Connection> Connection::open(const std::string& host, int port, 
     std::unique_ptr<Connection> made;
     for (addrinfo* address = found; address && !made; address = address->ai_next) {
         int socket = ::socket(address->ai_family, address->ai_socktype, address->ai_protocol);
-        if (socket >= 0 && connects(socket, *address, seconds))
-            made.reset(new Connection(socket));
-        else if (socket >= 0)
-            ::close(socket);
+        if (socket >= 0 && connects(socket, *address, seconds)) made.reset(new Connection(socket));
+        else if (socket >= 0) ::close(socket);
     }
     ::freeaddrinfo(found);
     if (!made) {

@@ -8,8 +8,8 @@ namespace platform {
 
 namespace GameUtil {
 
-// The account file: a JSON object that says who plays on this device. On the disk its secrets are sealed. A damaged file is kept aside
-// for whoever can mend it, and the game begins without one.
+// The account file: a JSON object that says who plays on this device. On the disk its secrets are sealed. A damaged file is kept
+// aside for whoever can mend it, and the game begins without one.
 void openConfigFile(const std::string& folder);  // until then nothing outlives the process
 std::string GetConfigFile();                     // empty when there is none
 bool SaveConfigFile(std::string_view text);      // false when the disk does not take it; for this process it holds all the same

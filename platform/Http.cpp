@@ -32,10 +32,8 @@ struct Address {
 
 std::optional<Address> parseUrl(std::string_view url) {
     Address address;
-    if (url.starts_with("http://"))
-        address.port = 80, address.secrecy = Connection::Secrecy::plain;
-    else if (!url.starts_with("https://"))
-        return {};
+    if (url.starts_with("http://")) address.port = 80, address.secrecy = Connection::Secrecy::plain;
+    else if (!url.starts_with("https://")) return {};
     url.remove_prefix(url.find("//") + 2);
     size_t end = std::min(url.find_first_of("/?"), url.size());
     std::string_view host = url.substr(0, end);

@@ -39,10 +39,8 @@ void KeyValueStore::open(std::string file) {
     auto content = engine::Files::readPath(path);
     if (!content) return;
     auto stored = nlohmann::json::parse(*content, nullptr, false);
-    if (stored.is_object())
-        values = std::move(stored);
-    else
-        engine::complain(path + " is damaged; settings are as they were at first");
+    if (stored.is_object()) values = std::move(stored);
+    else engine::complain(path + " is damaged; settings are as they were at first");
 }
 
 bool KeyValueStore::has(std::string_view key) { return values.contains(key); }
@@ -57,10 +55,8 @@ void KeyValueStore::set(std::string_view key, std::string_view value) { write(ke
 void KeyValueStore::flush() {
     if (path.empty() || !changed) return;
     std::string text = values.dump(1, '\t', false, nlohmann::json::error_handler_t::replace);
-    if (replaceFile(path, text + "\n"))
-        changed = false;
-    else
-        engine::complain(path + " cannot be written");
+    if (replaceFile(path, text + "\n")) changed = false;
+    else engine::complain(path + " cannot be written");
 }
 
 }  // namespace platform

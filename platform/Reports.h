@@ -1,5 +1,5 @@
-// What the makers of the game want to hear of it: its errors, and what players do. The services that gather both are far away; files
-// of the device stand in for them.
+// What the makers of the game want to hear of it: its errors, and what players do. The services that gather both are far away;
+// files of the device stand in for them.
 #pragma once
 
 #include <string>

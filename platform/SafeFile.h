@@ -1,5 +1,5 @@
-// Files that matter to the player. They are replaced as a whole: whenever the process is killed, there is the old one or the new one,
-// and nobody but the user can read it.
+// Files that matter to the player. They are replaced as a whole: whenever the process is killed, there is the old one or the new
+// one, and nobody but the user can read it.
 #pragma once
 
 #include <string>

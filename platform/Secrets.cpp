@@ -41,7 +41,8 @@ Bytes toBytes(std::string_view text) {
 }
 
 const SecretSchema* schema() {
-    static const SecretSchema it = {"vosk.Key", SECRET_SCHEMA_NONE, {{"folder", SECRET_SCHEMA_ATTRIBUTE_STRING}}, 0, 0, 0, 0, 0, 0, 0, 0};
+    static const SecretSchema it = {
+        "vosk.Key", SECRET_SCHEMA_NONE, {{"folder", SECRET_SCHEMA_ATTRIBUTE_STRING}}, 0, 0, 0, 0, 0, 0, 0, 0};
     return &it;
 }
 
@@ -53,7 +54,8 @@ Bytes fromStore(const std::string& folder) {
     secret_password_free(kept);
     if (!error && found.empty()) {
         found = randomBytes(keySize);
-        secret_password_store_sync(schema(), SECRET_COLLECTION_DEFAULT, "Vosk", toText(found).c_str(), nullptr, &error, "folder", folder.c_str(), nullptr);
+        secret_password_store_sync(schema(), SECRET_COLLECTION_DEFAULT, "Vosk", toText(found).c_str(), nullptr, &error, "folder",
+                                   folder.c_str(), nullptr);
     }
     if (!error) return found;
     g_error_free(error);
@@ -84,7 +86,8 @@ std::string Secrets::seal(std::string_view name, std::string_view secret) {
     Bytes nonce = randomBytes(nonceSize), hidden(secret.size(), 0), mark(markSize, 0);
     Cipher cipher = newCipher();
     int size = 0;
-    bool done = !key.empty() && !nonce.empty() && EVP_EncryptInit_ex(cipher.get(), EVP_aes_256_gcm(), nullptr, raw(key), raw(nonce)) &&
+    bool done = !key.empty() && !nonce.empty() &&
+                EVP_EncryptInit_ex(cipher.get(), EVP_aes_256_gcm(), nullptr, raw(key), raw(nonce)) &&
                 EVP_EncryptUpdate(cipher.get(), nullptr, &size, raw(name), int(name.size())) &&
                 EVP_EncryptUpdate(cipher.get(), raw(hidden), &size, raw(secret), int(secret.size())) &&
                 EVP_EncryptFinal_ex(cipher.get(), raw(hidden) + size, &size) &&
@@ -95,7 +98,8 @@ std::string Secrets::seal(std::string_view name, std::string_view secret) {
 std::optional<std::string> Secrets::unseal(std::string_view name, std::string_view sealed) {
     Bytes bytes = toBytes(sealed);
     if (key.empty() || bytes.size() < nonceSize + markSize) return {};
-    Bytes nonce = bytes.substr(0, nonceSize), mark = bytes.substr(nonceSize, markSize), hidden = bytes.substr(nonceSize + markSize);
+    Bytes nonce = bytes.substr(0, nonceSize), mark = bytes.substr(nonceSize, markSize),
+          hidden = bytes.substr(nonceSize + markSize);
     Bytes secret(hidden.size(), 0);
     Cipher cipher = newCipher();
     int size = 0;

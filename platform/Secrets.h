@@ -1,5 +1,5 @@
-// What only the player may know, such as his password, made fit to lie in a file: encrypted, and useless under any other name. The
-// key is kept by the credential store of the system or, where there is none, in a file that only the user can read.
+// What only the player may know, such as his password, made fit to lie in a file: encrypted, and useless under any other name.
+// The key is kept by the credential store of the system or, where there is none, in a file that only the user can read.
 #pragma once
 
 #include <optional>

@@ -139,10 +139,8 @@ void SocketClient::finishAttempt() {
         return;
     }
     if (!reached && !line) retryLater();
-    if (why == Purpose::redirect)
-        tell(reached ? Event::Redirect : Event::RedirectError);
-    else if (reached)
-        tell(Event::ReconnectEnd);
+    if (why == Purpose::redirect) tell(reached ? Event::Redirect : Event::RedirectError);
+    else if (reached) tell(Event::ReconnectEnd);
 }
 
 void SocketClient::retryLater() {

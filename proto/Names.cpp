@@ -26,8 +26,7 @@ void blot(google::protobuf::Message& message) {
         if (field->cpp_type() == field->CPPTYPE_STRING && !field->is_repeated() && secret)
             access.SetString(&message, field, "***");
         if (field->cpp_type() != field->CPPTYPE_MESSAGE) continue;
-        if (!field->is_repeated())
-            blot(*access.MutableMessage(&message, field));
+        if (!field->is_repeated()) blot(*access.MutableMessage(&message, field));
         else
             for (int i = 0; i < access.FieldSize(message, field); ++i) blot(*access.MutableRepeatedMessage(&message, field, i));
     }

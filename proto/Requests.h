@@ -1,7 +1,7 @@
 // Every request of the game server: its number with the messages that go and come.
 //
-// The messages are only declared here; whoever sends or answers a request includes the header of its subject. A pair that does not
-// belong together does not compile.
+// The messages are only declared here; whoever sends or answers a request includes the header of its subject. A pair that does
+// not belong together does not compile.
 #pragma once
 
 namespace msg {

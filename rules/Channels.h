@@ -11,9 +11,9 @@ namespace rules {
 struct DeveloperConfig {
     std::string loginIp, chatIp;
     int loginPort = 0, chatPort = 0;
-    std::string registerRequest, loginRequest, bindEmailRequest, serverListRequest;             // the account service
-    std::string winUpdateFilePath, winUpdateDownFilePath, winUpdateFileUrl;                     // updates on the desktop
-    std::string zembraToken, zembraDebugToken;                                                  // by which the log service knows us
+    std::string registerRequest, loginRequest, bindEmailRequest, serverListRequest;  // the account service
+    std::string winUpdateFilePath, winUpdateDownFilePath, winUpdateFileUrl;          // updates on the desktop
+    std::string zembraToken, zembraDebugToken;                                       // by which the log service knows us
     int btnSparkEnabled = 0, panelEffectEnabled = 0, autoReleaseMemory = 0, zembraIsDebug = 0;  // switches: 1 is on
     void read(Row& row);
 };

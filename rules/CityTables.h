@@ -30,8 +30,8 @@ struct CitySlot {
 };
 inline const Table<CitySlot> TilePosId{"Configure/config_gp/TilePosId", "TilePosId"};
 
-// What the levels of a building add to its picture: each picture covers a part of those before it. Places are those of its middle,
-// from the lower left of the building's own picture.
+// What the levels of a building add to its picture: each picture covers a part of those before it. Places are those of its
+// middle, from the lower left of the building's own picture.
 struct BuildingDecorations {
     struct Decoration {
         int level = 0;  // from which on it shows

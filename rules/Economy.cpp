@@ -24,10 +24,8 @@ Resources getStockAfter(Resources stock, const Production& production, double se
         double& amount = stock[resource];
         double net = production.inCome[resource] - (resource == RES_NUM::food ? production.upkeep : 0);
         double gain = seconds * net / 3600;
-        if (gain < 0)
-            amount = std::max(amount + gain, 0.0);
-        else if (amount < production.capacity[resource])
-            amount = std::min(amount + gain, production.capacity[resource]);
+        if (gain < 0) amount = std::max(amount + gain, 0.0);
+        else if (amount < production.capacity[resource]) amount = std::min(amount + gain, production.capacity[resource]);
     }
     return stock;
 }

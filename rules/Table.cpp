@@ -40,8 +40,8 @@ struct Link {
 struct State {
     std::string folder = "assets", updated;
     std::vector<const TableBase*> tables;
-    std::vector<Link> links;            // filled only while `checkTables` runs
-    std::vector<std::string> faults;    // likewise
+    std::vector<Link> links;          // filled only while `checkTables` runs
+    std::vector<std::string> faults;  // likewise
     bool checking = false;
     TableReporter reporter = [](const std::string& line) { std::fprintf(stderr, "%s\n", line.c_str()); };
 };
@@ -149,7 +149,8 @@ template <class T>
 Row& Row::value(const char* column, T& into, const char* kind) {
     const void* found = member(column);
     if (found && !take(as(found), into))
-        report(table.moduleName() + ": " + table.tableName() + " \"" + std::string(id) + "\", column " + column + " is not " + kind);
+        report(table.moduleName() + ": " + table.tableName() + " \"" + std::string(id) + "\", column " + column + " is not " +
+               kind);
     return *this;
 }
 
@@ -224,8 +225,8 @@ std::vector<std::string> checkTables() {
     }
     for (const Link& link : it.links)
         if (!link.to->contains(std::to_string(link.id)))
-            report(link.from->moduleName() + ": " + link.from->tableName() + " \"" + link.row + "\", column " + link.column + " names " +
-                   link.to->tableName() + " \"" + std::to_string(link.id) + "\", which does not exist");
+            report(link.from->moduleName() + ": " + link.from->tableName() + " \"" + link.row + "\", column " + link.column +
+                   " names " + link.to->tableName() + " \"" + std::to_string(link.id) + "\", which does not exist");
 
     // A table whose name is mistyped here or there would be empty, and nobody would know.
     std::set<std::string_view> names;

@@ -31,7 +31,7 @@ struct Text {
 
 // The columns of one row. A column that the row lacks leaves the member as it was.
 class Row {
-   public:
+ public:
     Row(const void* json, const TableBase& table, std::string_view id) : json(json), table(table), id(id) {}
 
     Row& operator()(const char* column, int& into);
@@ -41,7 +41,7 @@ class Row {
     Row& operator()(const char* column, std::string& into);
     Row& operator()(const char* column, Text& into) { return (*this)(column, into.key); }
     Row& operator()(const char* column, std::vector<int>& into);
-    Row& operator()(const char* column, std::vector<double>& into);   // a single number is a list of one
+    Row& operator()(const char* column, std::vector<double>& into);  // a single number is a list of one
     Row& operator()(const char* column, std::vector<std::string>& into);
 
     // A record or a list of records with a `read` of their own.
@@ -58,13 +58,14 @@ class Row {
         return *this;
     }
 
-    // An id, or a list of ids, that names rows of another table; a single 0 names none. The test of all tables follows every link.
+    // An id, or a list of ids, that names rows of another table; a single 0 names none. The test of all tables follows every
+    // link.
     Row& link(const char* column, int& into, const TableBase& other);
     Row& link(const char* column, std::vector<int>& into, const TableBase& other);
 
     bool has(const char* column) const { return member(column) != nullptr; }
 
-   private:
+ private:
     template <class T>
     Row& value(const char* column, T& into, const char* kind);
     Row* self() { return this; }
@@ -79,7 +80,7 @@ class Row {
 
 // What the loader knows of a table: its module, its name, and how to fill it.
 class TableBase {
-   public:
+ public:
     TableBase(const char* module, const char* name);
     TableBase(const TableBase&) = delete;
 
@@ -93,14 +94,14 @@ class TableBase {
     virtual bool contains(std::string_view id) const = 0;
     virtual size_t size() const = 0;
 
-   protected:
+ protected:
     ~TableBase() = default;
     void need() const {
         if (!isLoaded) loadWithItsFile();
     }
     void reportMissing(std::string_view id) const;
 
-   private:
+ private:
     friend struct TableLoader;
     void loadWithItsFile() const;
     virtual void clear() const = 0;
@@ -124,7 +125,7 @@ inline const std::string& toText(const std::string& key) { return key; }
 // Rows in the order of their file; `Key` is int for numbered rows and std::string for named ones.
 template <class R, class Key = int>
 class Table final : public TableBase {
-   public:
+ public:
     using TableBase::TableBase;
 
     // The row, or nullptr when there is none: for ids that came from a server or a player.
@@ -141,7 +142,7 @@ class Table final : public TableBase {
         return none;
     }
 
-    auto begin() const { return need(), rows.begin(); }   // pairs of key and row
+    auto begin() const { return need(), rows.begin(); }  // pairs of key and row
     auto end() const { return need(), rows.end(); }
     size_t size() const override { return need(), rows.size(); }
     bool contains(std::string_view id) const override {
@@ -149,7 +150,7 @@ class Table final : public TableBase {
         return detail::toKey(id, key) && find(key);
     }
 
-   private:
+ private:
     void clear() const override {
         rows.clear();
         index.clear();

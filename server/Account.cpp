@@ -12,11 +12,14 @@ namespace {
 
 std::string randomBytes() {
     std::string bytes(16, 0);
-    if (RAND_bytes(reinterpret_cast<unsigned char*>(bytes.data()), int(bytes.size())) != 1) throw std::runtime_error("no random numbers");
+    if (RAND_bytes(reinterpret_cast<unsigned char*>(bytes.data()), int(bytes.size())) != 1)
+        throw std::runtime_error("no random numbers");
     return bytes;
 }
 
-bool same(const std::string& a, const std::string& b) { return a.size() == b.size() && CRYPTO_memcmp(a.data(), b.data(), a.size()) == 0; }
+bool same(const std::string& a, const std::string& b) {
+    return a.size() == b.size() && CRYPTO_memcmp(a.data(), b.data(), a.size()) == 0;
+}
 
 // Of a long random text; what a person has thought up needs more work.
 std::string hash(std::string_view text) {
@@ -28,8 +31,8 @@ std::string hash(std::string_view text) {
 std::string slowHash(std::string_view password, const std::string& salt) {
     constexpr int cost = 1 << 12;
     std::string digest(32, 0);
-    EVP_PBE_scrypt(password.data(), password.size(), reinterpret_cast<const unsigned char*>(salt.data()), salt.size(), cost, 8, 1, 0,
-                   reinterpret_cast<unsigned char*>(digest.data()), digest.size());
+    EVP_PBE_scrypt(password.data(), password.size(), reinterpret_cast<const unsigned char*>(salt.data()), salt.size(), cost, 8, 1,
+                   0, reinterpret_cast<unsigned char*>(digest.data()), digest.size());
     return digest;
 }
 

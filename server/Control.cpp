@@ -94,18 +94,14 @@ std::string control(World& world, Server& server, const std::string& line) {
     int code = 0;
     words >> order;
     ok << "ok" << std::fixed;
-    if (order == "steer")
-        world.steer();
-    else if (order == "date" && words >> number)
-        world.setNow(number);
-    else if (order == "now")
-        ok << ' ' << world.now();
+    if (order == "steer") world.steer();
+    else if (order == "date" && words >> number) world.setNow(number);
+    else if (order == "now") ok << ' ' << world.now();
     else if (order == "pass" && words >> number) {
         size_t before = server.told();
         world.pass(number);
         ok << ' ' << server.told() - before;
-    } else if (order == "due")
-        ok << ' ' << (world.nextDue() > 0 ? std::max(0., world.nextDue() - world.now()) : -1);
+    } else if (order == "due") ok << ' ' << (world.nextDue() > 0 ? std::max(0., world.nextDue() - world.now()) : -1);
     else if (order == "load" && words >> text) {
         int64_t id = world.load(text);
         if (!id) return "no player in " + text;
@@ -129,22 +125,14 @@ std::string control(World& world, Server& server, const std::string& line) {
         return push(server, text, {std::istreambuf_iterator<char>(words), {}});
     } else if (int64_t user = 0; order == "ask" && words >> user >> text) {
         return ask(world, user, text, {std::istreambuf_iterator<char>(words), {}});
-    } else if (order == "noise" && words >> code)
-        server.sendRaw(noise(unsigned(code)));
-    else if (order == "drop")
-        server.dropAnswer();
-    else if (order == "die")
-        server.dieAnswering();
-    else if (order == "stall")
-        server.stall(true);
-    else if (order == "go")
-        server.stall(false);
-    else if (order == "cut")
-        server.cut();
-    else if (order == "listen")
-        ok << ' ' << server.listen(0);
-    else
-        return "no such order: " + line;
+    } else if (order == "noise" && words >> code) server.sendRaw(noise(unsigned(code)));
+    else if (order == "drop") server.dropAnswer();
+    else if (order == "die") server.dieAnswering();
+    else if (order == "stall") server.stall(true);
+    else if (order == "go") server.stall(false);
+    else if (order == "cut") server.cut();
+    else if (order == "listen") ok << ' ' << server.listen(0);
+    else return "no such order: " + line;
     return ok.str();
 }
 

@@ -8,8 +8,8 @@ namespace server {
 // In place of the file of that path, such as "/valdrun/released/allServerStatus/serverStatus_1".
 void publish(const std::string& path, std::string content);
 
-// The files of a folder become the newest version of the game, signed with the key that this checkout made for itself. False, when
-// there is no key.
+// The files of a folder become the newest version of the game, signed with the key that this checkout made for itself. False,
+// when there is no key.
 bool release(const std::string& version, const std::string& folder);
 
 }  // namespace server

@@ -74,8 +74,7 @@ void Journal::read(const std::function<void(const state::Change&)>& apply) {
 
 void Journal::write(const state::Change& change) {
     std::string bytes = record(change);
-    if (put(file, bytes))
-        size += bytes.size();
+    if (put(file, bytes)) size += bytes.size();
     else {
         std::cerr << path << ": " << std::strerror(errno) << "\n";
         [[maybe_unused]] int cut = ::ftruncate(file, off_t(size));  // half a change would hide all later ones

@@ -74,10 +74,8 @@ void Server::run() {
         world.settle();
         for (auto& [socket, happened, what] : watched) {
             if (!what) continue;
-            if (socket == STDIN_FILENO)
-                going = readOrders();
-            else if (std::find(listeners.begin(), listeners.end(), socket) != listeners.end())
-                accept(socket);
+            if (socket == STDIN_FILENO) going = readOrders();
+            else if (std::find(listeners.begin(), listeners.end(), socket) != listeners.end()) accept(socket);
             else if (auto client = clients.find(socket);
                      client != clients.end() && (what & ~POLLOUT) && !read(socket, client->second)) {
                 ::close(socket);
@@ -175,10 +173,8 @@ void Server::answerWeb(Client& client) {
             reply = {"", 500};
         }
     }
-    if (reply.status == 200)
-        world.commit();
-    else
-        world.rollBack();
+    if (reply.status == 200) world.commit();
+    else world.rollBack();
     client.outgoing = writeWebReply(reply);
     client.ends = true;
 }

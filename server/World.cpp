@@ -36,10 +36,8 @@ World::World(const std::string& folder) : journal(folder) {
     });
     for (auto& [id, player] : players) plan(id);
     // A new world begins in the summer of 2016, when the offers of the store are on sale.
-    if (shared.has_clock())
-        difference = shared.clock();
-    else
-        setNow(1467374400);
+    if (shared.has_clock()) difference = shared.clock();
+    else setNow(1467374400);
 }
 
 // --- time
@@ -135,10 +133,8 @@ void World::commit() {
 
 void World::rollBack() {
     for (auto& [id, old] : before) {
-        if (old)
-            players[id] = std::move(*old);
-        else
-            players.erase(id);
+        if (old) players[id] = std::move(*old);
+        else players.erase(id);
     }
     if (sharedBefore) shared = std::move(*sharedBefore);
     before.clear();

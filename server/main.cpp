@@ -18,16 +18,11 @@ int main(int count, char** arguments) {
     bool control = false;
     for (int i = 1; i < count; ++i) {
         std::string name = arguments[i];
-        if (name == "--control")
-            control = true;
-        else if (i + 1 == count)
-            continue;
-        else if (name == "--data")
-            data = arguments[++i];
-        else if (name == "--assets")
-            assets = arguments[++i];
-        else if (name == "--port")
-            ports.push_back(std::atoi(arguments[++i]));
+        if (name == "--control") control = true;
+        else if (i + 1 == count) continue;
+        else if (name == "--data") data = arguments[++i];
+        else if (name == "--assets") assets = arguments[++i];
+        else if (name == "--port") ports.push_back(std::atoi(arguments[++i]));
     }
     rules::setTableFolder(assets);
     server::World world(data);

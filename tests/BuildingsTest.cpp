@@ -156,6 +156,7 @@ TEST_F(Construction, TheServerRefusesWhatNoPageOffers) {
     EXPECT_EQ(ask(id, msg::REQUEST_UPGRADE_BUILDING_ID, "pos_id: 2 instant: true"), server::jobRuns);
 
     id = load("grown").game().user_info().id();
-    EXPECT_EQ(ask(id, msg::REQUEST_UPGRADE_BUILDING_ID, "pos_id: 17 deconstruct: true"), server::badRequest) << "it holds wounded";
+    EXPECT_EQ(ask(id, msg::REQUEST_UPGRADE_BUILDING_ID, "pos_id: 17 deconstruct: true"), server::badRequest)
+        << "it holds wounded";
     EXPECT_EQ(ask(id, msg::REQUEST_UPGRADE_BUILDING_ID, "pos_id: 4 deconstruct: true"), server::done) << "one factory of three";
 }

@@ -19,7 +19,7 @@ using testing::Contains;
 namespace {
 
 class Effects : public testing::Test {
-   protected:
+ protected:
     Effects() {
         stage.resize(960, 1600);
         scene = engine::make<Node>();
@@ -53,7 +53,7 @@ class Effects : public testing::Test {
 
 // A ground of 2000 x 3000 points with a button in its middle.
 class Land : public Effects {
-   protected:
+ protected:
     Land() {
         view = scene->make<PanZoom>();
         view->setSize(stage.size());
@@ -94,7 +94,7 @@ TEST_F(Land, TapsReachWhatLiesOnItAndDragsDoNot) {
 
     Vec2 before = at();
     drag({60, 0}, 10);
-    stage.touchMove(0, middle);    // back on the button
+    stage.touchMove(0, middle);  // back on the button
     stage.touchUp(0, middle);
     EXPECT_EQ(clicks + taps, 2);
     pass(3);
@@ -127,7 +127,7 @@ TEST_F(Land, GlidesOnAfterADragAndRestsWithinItsEdges) {
 }
 
 TEST_F(Land, TwoFingersZoomAroundTheirMiddleAndTapNothing) {
-    stage.touchDown(0, middle - Vec2{50, 0});    // on the button, which has it until the second finger comes
+    stage.touchDown(0, middle - Vec2{50, 0});  // on the button, which has it until the second finger comes
     stage.touchDown(1, middle + Vec2{50, 0});
     EXPECT_EQ(stage.touched(0), view);
     stage.touchMove(0, middle - Vec2{75, 0});
@@ -136,7 +136,7 @@ TEST_F(Land, TwoFingersZoomAroundTheirMiddleAndTapNothing) {
     EXPECT_NEAR(view->content().toWorld(house->position()).x, middle.x, .1);
     stage.touchMove(0, middle - Vec2{300, 0});
     stage.touchMove(1, middle + Vec2{300, 0});
-    EXPECT_GT(view->zoom(), 2);                  // soft beyond the limit
+    EXPECT_GT(view->zoom(), 2);  // soft beyond the limit
     stage.touchUp(0, middle - Vec2{300, 0});
     stage.touchUp(1, middle + Vec2{300, 0});
     EXPECT_EQ(clicks + taps, 0);
@@ -154,7 +154,7 @@ TEST_F(Land, GoesToANodeAsNearAsItsEdgesAllow) {
     house->setPosition({100, 2000});
     bool arrived = false;
     view->glideTo(*house, .5f, [&] { arrived = true; });
-    stage.touchDown(0, middle);                  // a finger stops nothing while moving is off
+    stage.touchDown(0, middle);  // a finger stops nothing while moving is off
     stage.touchMove(0, {0, 0});
     pass(1);
     EXPECT_TRUE(arrived);
@@ -178,7 +178,7 @@ TEST_F(Effects, FramesKeepTimeWhateverTheFrameRate) {
     EXPECT_FALSE(ended);
     stage.frame(1, false);
     EXPECT_TRUE(ended);
-    EXPECT_EQ(once->size().w, 4);                // the last one stays
+    EXPECT_EQ(once->size().w, 4);  // the last one stays
     EXPECT_EQ(always->size().w, 3);
 }
 
@@ -232,7 +232,7 @@ TEST_F(Effects, AFigureIsHitWhereItsJointsHaveTakenIt) {
     EXPECT_FALSE(touches({-30, 50}));
     arm->setMirrored(true);
     EXPECT_TRUE(touches({-30, 50}));
-    arm->advance(1);                             // a quarter turn clockwise
+    arm->advance(1);  // a quarter turn clockwise
     EXPECT_TRUE(touches({0, 20}));
     EXPECT_FALSE(touches({-30, 50}));
     arm->advance(3);
@@ -254,7 +254,8 @@ TEST_F(Effects, AFaultyFigureIsReportedWithItsPlaceAndTheRestStands) {
 }
 
 TEST_F(Effects, TilesAndPointsAgreeOnAndBeyondTheMap) {
-    write("maps/land.tsx", R"(<tileset tilecount="6"><tile id="3"><properties><property name="water" value="true"/></properties></tile>
+    write("maps/land.tsx",
+          R"(<tileset tilecount="6"><tile id="3"><properties><property name="water" value="true"/></properties></tile>
         <tile id="5"/></tileset>)");
     write("maps/small.tmx", R"(<map orientation="isometric" width="3" height="2" tilewidth="200" tileheight="100">
         <properties><property name="kingdom" value="7"/></properties>
@@ -267,7 +268,7 @@ TEST_F(Effects, TilesAndPointsAgreeOnAndBeyondTheMap) {
     </map>)");
     auto* map = scene->make<TileMap>("small");
     EXPECT_EQ(map->size(), (Size{500, 250}));
-    EXPECT_EQ(map->middleOf({0, 0}), (Vec2{200, 200}));        // the topmost; x runs down to the right
+    EXPECT_EQ(map->middleOf({0, 0}), (Vec2{200, 200}));  // the topmost; x runs down to the right
     EXPECT_EQ(map->middleOf({1, 0}), (Vec2{300, 150}));
     EXPECT_EQ(map->middleOf({0, 1}), (Vec2{100, 150}));
     for (int x = -3; x < 6; ++x)
@@ -276,7 +277,7 @@ TEST_F(Effects, TilesAndPointsAgreeOnAndBeyondTheMap) {
                 EXPECT_EQ(map->tileAt(map->middleOf({x, y}) + off), (Tile{x, y}));
 
     EXPECT_EQ(map->terrain({2, 0}), 3);
-    EXPECT_EQ(map->terrain({0, 1}), 4);                        // stands there mirrored
+    EXPECT_EQ(map->terrain({0, 1}), 4);  // stands there mirrored
     EXPECT_EQ(map->terrain({1, 1}, "roads"), 5);
     EXPECT_EQ(map->terrain({3, 0}), 0);
     EXPECT_EQ(map->property("kingdom") + map->property(4, "water") + map->property(5, "water"), "7true");

@@ -129,7 +129,8 @@ TEST_F(Hud, WhatTravelsComesBackToItsPlace) {
     EXPECT_TRUE(CCSceneManager::getIsMapScene()) << "the first tap leads back from the page";
     CCSceneManager::push(engine::make<Node>(), WORLD_SCENE);
     GameLayerPanel::update();
-    EXPECT_FALSE(Screen::find("timeList")->onScreen() || Screen::find("helpLayer")->onScreen()) << "none of this is for the kingdoms";
+    EXPECT_FALSE(Screen::find("timeList")->onScreen() || Screen::find("helpLayer")->onScreen())
+        << "none of this is for the kingdoms";
     tap("bottomLayer/switchSprite");
     EXPECT_TRUE(CCSceneManager::getIsMapScene() && Screen::find("timeList")->onScreen());
     GameMapScene::isSliding = [] { return true; };

@@ -125,10 +125,12 @@ TEST(Update, ComparesAllThreeNumbers) {
         const char *version, *installed;
         LoginCheck::Kind kind;
     } cases[] = {
-        {"1.3.0", "1.2.9", LoginCheck::STORE_UPDATE}, {"2.2.4", "1.2.4", LoginCheck::STORE_UPDATE}, {"1.2.10", "1.2.9", LoginCheck::HOT_UPDATE},
-        {"1.2.4", "1.2.4", LoginCheck::NO_UPDATE},    {"1.2.4", "1.3.0", LoginCheck::NO_UPDATE},    {"", "1.2.4", LoginCheck::NO_UPDATE},
+        {"1.3.0", "1.2.9", LoginCheck::STORE_UPDATE}, {"2.2.4", "1.2.4", LoginCheck::STORE_UPDATE},
+        {"1.2.10", "1.2.9", LoginCheck::HOT_UPDATE},  {"1.2.4", "1.2.4", LoginCheck::NO_UPDATE},
+        {"1.2.4", "1.3.0", LoginCheck::NO_UPDATE},    {"", "1.2.4", LoginCheck::NO_UPDATE},
     };
-    for (auto& [version, installed, kind] : cases) EXPECT_EQ(LoginCheck::checkStrongUpdate(version, installed), kind) << version << " " << installed;
+    for (auto& [version, installed, kind] : cases)
+        EXPECT_EQ(LoginCheck::checkStrongUpdate(version, installed), kind) << version << " " << installed;
 }
 
 struct Signer {
@@ -156,11 +158,14 @@ TEST(Update, TakesOnlySignedListsOfAssets) {
     auto read = [&](const std::string& list, const Signer& signer, const std::string& version = "1.2.5") {
         return AssetManager::readList(list, signer.sign(list), maker.publicKey(), version).size();
     };
-    auto list = [](const std::string& path) { return json{{"version", "1.2.5"}, {"files", {{"texts/a.mo", "00"}, {path, "00"}}}}.dump(); };
+    auto list = [](const std::string& path) {
+        return json{{"version", "1.2.5"}, {"files", {{"texts/a.mo", "00"}, {path, "00"}}}}.dump();
+    };
     EXPECT_EQ(read(list("sheets/city-2.png"), maker), 2u);
     EXPECT_EQ(read(list("sheets/city-2.png"), other), 0u) << "somebody else's signature";
     EXPECT_EQ(read(list("sheets/city-2.png"), maker, "1.2.6"), 0u) << "an old list under a new version";
-    for (const char* path : {"../account.json", "texts/../../account.json", "/etc/passwd", "texts", "texts/", "texts/.hidden", "texts\\..\\x", "keys/a", ""})
+    for (const char* path : {"../account.json", "texts/../../account.json", "/etc/passwd", "texts", "texts/", "texts/.hidden",
+                             "texts\\..\\x", "keys/a", ""})
         EXPECT_EQ(read(list(path), maker), 0u) << path;
     EXPECT_EQ(read("{}", maker), 0u);
 }
@@ -183,8 +188,12 @@ TEST_F(AccountServer, LetsInWhoProvesWhoHeIs) {
     EXPECT_TRUE(server::hasToken(player, std::string(guest["data"]["token"])));
 
     EXPECT_EQ(ask("GET", "/login", {{"id", id}, {"password", "guess"}})["result"], 3009);
-    EXPECT_EQ(ask("PUT", "/bind", {{"id", id}, {"password", "guess"}, {"email", "ada@vosk.example"}, {"newPassword", "tulip-77"}})["result"], 3009);
-    EXPECT_EQ(ask("PUT", "/bind", {{"id", id}, {"password", password}, {"email", "ada@vosk.example"}, {"newPassword", "tulip-77"}})["result"], 0);
+    EXPECT_EQ(ask("PUT", "/bind",
+                  {{"id", id}, {"password", "guess"}, {"email", "ada@vosk.example"}, {"newPassword", "tulip-77"}})["result"],
+              3009);
+    EXPECT_EQ(ask("PUT", "/bind",
+                  {{"id", id}, {"password", password}, {"email", "ada@vosk.example"}, {"newPassword", "tulip-77"}})["result"],
+              0);
     EXPECT_EQ(ask("POST", "/register", {{"email", "ada@vosk.example"}, {"password", "another"}})["result"], 3003);
     EXPECT_EQ(ask("GET", "/login", {{"email", "eve@vosk.example"}, {"password", "tulip-77"}})["result"], 3004);
     json again = ask("GET", "/login", {{"email", "ada@vosk.example"}, {"password", "tulip-77"}});

@@ -15,7 +15,8 @@ TEST(Tables, TellWhatDoesNotReadAndKeepTheRest) {
     static std::vector<std::string> told;
     std::string folder = "/tmp/tables-test-" + std::to_string(getpid()), before = rules::tableFolder();
     std::filesystem::create_directories(folder);
-    std::ofstream(folder + "/damaged.json") << R"({"rebuildCity": {"1": {"needMoney": "much", "minMoney": 5}, "2": {"needMoney": 5000000000},
+    std::ofstream(folder + "/damaged.json")
+        << R"({"rebuildCity": {"1": {"needMoney": "much", "minMoney": 5}, "2": {"needMoney": 5000000000},
         "two": {}, "1": {"minMoney": 6}}, "buffShopConfig": {"1": {"buffListId": [3, "four"]}}})";
     rules::setTableFolder(folder);
     rules::reportTablesTo([](const std::string& line) { told.push_back(line); });
@@ -23,8 +24,9 @@ TEST(Tables, TellWhatDoesNotReadAndKeepTheRest) {
     rules::buffShopConfig.load("damaged");
     EXPECT_EQ(rules::rebuildCity.size(), 2u);
     EXPECT_EQ(rules::rebuildCity.at(1).minMoney, 5);
-    EXPECT_THAT(told, testing::ElementsAre(testing::HasSubstr("needMoney"), testing::HasSubstr("needMoney"), testing::HasSubstr("two"),
-                                           testing::HasSubstr("\"1\""), testing::HasSubstr("buffListId")));
+    EXPECT_THAT(told,
+                testing::ElementsAre(testing::HasSubstr("needMoney"), testing::HasSubstr("needMoney"), testing::HasSubstr("two"),
+                                     testing::HasSubstr("\"1\""), testing::HasSubstr("buffListId")));
 
     rules::reportTablesTo([](const std::string& line) { std::fprintf(stderr, "%s\n", line.c_str()); });
     rules::setTableFolder(before);

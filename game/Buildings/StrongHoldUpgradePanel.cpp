@@ -42,11 +42,13 @@ void levelUp(int level) {
     tell(level);
 }
 
-const LoadFunction missed{LoadFunction::CITY_LEVEL, [](auto&) {
-    int level = BuildingDataHelper::getCCLevel();
-    if (!KeyValueStore::has(levelRead())) return setRead(level);
-    if (KeyValueStore::getReal(levelRead()) < level) tell(level);
-}, true};
+const LoadFunction missed{LoadFunction::CITY_LEVEL,
+                          [](auto&) {
+                              int level = BuildingDataHelper::getCCLevel();
+                              if (!KeyValueStore::has(levelRead())) return setRead(level);
+                              if (KeyValueStore::getReal(levelRead()) < level) tell(level);
+                          },
+                          true};
 
 std::string amountText(double amount) { return "+" + numberAddThousandSeparator(amount); }
 
@@ -66,8 +68,7 @@ void StrongHoldUpgradePanel::setup() {
     addTitle("解锁建筑");
     if (reward.building)
         addRow("commonIcon_building.png", GetLanByKey(rules::buildingList.at(reward.building).buildingName), GetLanByKey("解锁"));
-    else
-        addRow("", GetLanByKey("无"), "");
+    else addRow("", GetLanByKey("无"), "");
     addTitle("奖励资源");
     auto& stocks = add("upgradeCityStocks.lyt");
     int resource = rules::RES_NUM::food;

@@ -56,10 +56,8 @@ void offer(Node& row, const char* text, std::function<void()> action) {
 
 void visit(int kind) {
     CCPanelManager::clearup();
-    if (int posId = BuildingDataHelper::getMaxBuildPosId(kind))
-        MainScene::buildById(kind, posId);
-    else
-        commonDialog2(GetLanByKey("提示"), GetLanByKey("城市中无指定建筑,你可以点击空余地块建造该建筑."));
+    if (int posId = BuildingDataHelper::getMaxBuildPosId(kind)) MainScene::buildById(kind, posId);
+    else commonDialog2(GetLanByKey("提示"), GetLanByKey("城市中无指定建筑,你可以点击空余地块建造该建筑."));
 }
 
 }  // namespace

@@ -144,12 +144,9 @@ void BuildingTip::openAccelerateTip() {
 }
 
 void BuildingTip::upgradeAtOnce() {
-    if (!BuildingsConfigController::enoughUpgrade(kind, level()))
-        commonDialog2(noticeTitle(), GetLanByKey("不满足升级条件"));
-    else if (!BuildingDataHelper::enoughGold(kind, level()))
-        openRechargeTip();
-    else
-        whenFree([this] { request = Operation::upgradeByMoney(posId); });
+    if (!BuildingsConfigController::enoughUpgrade(kind, level())) commonDialog2(noticeTitle(), GetLanByKey("不满足升级条件"));
+    else if (!BuildingDataHelper::enoughGold(kind, level())) openRechargeTip();
+    else whenFree([this] { request = Operation::upgradeByMoney(posId); });
 }
 
 void BuildingTip::askToDemolish() {

@@ -30,7 +30,8 @@ std::string unitNames(const rules::Table<rules::UnitKind>& kinds, const std::vec
     std::string names;
     for (const auto& unit : units) {
         const auto* kind = kinds.find(unit.id);
-        names += (names.empty() ? "" : ",") + (kind ? kind->troopName.key : std::to_string(unit.id)) + "[" + std::to_string(unit.num) + "]";
+        names += (names.empty() ? "" : ",") + (kind ? kind->troopName.key : std::to_string(unit.id)) + "[" +
+                 std::to_string(unit.num) + "]";
     }
     return names;
 }
@@ -66,7 +67,8 @@ void write(const rules::LogType& type, std::vector<Field> record) {
     std::string line;
     for (int number : type.logText) {
         const auto& variable = rules::variableQuantity.at(number);
-        auto field = std::find_if(record.begin(), record.end(), [&](const Field& it) { return it.name == variable.variableName; });
+        auto field =
+            std::find_if(record.begin(), record.end(), [&](const Field& it) { return it.name == variable.variableName; });
         line += (line.empty() ? "" : ",") + written(variable, field == record.end() ? nullptr : &*field);
     }
     platform::Reports::writeLog(line);
@@ -94,7 +96,10 @@ void init() {
     if (std::exchange(told, true)) return;
     init4Launch();
     auto device = platform::Reports::device();
-    sendLog(DEVICE, {{"device_platform", device.platform}, {"carrierName", device.carrier}, {"device_name", device.name}, {"networkStatus", device.network}});
+    sendLog(DEVICE, {{"device_platform", device.platform},
+                     {"carrierName", device.carrier},
+                     {"device_name", device.name},
+                     {"networkStatus", device.network}});
 }
 
 void sendLog(Type type, const std::vector<Field>& record) {

@@ -2,8 +2,10 @@
 
 using CommonDialog::Content, CommonDialog::show;
 
-DialogAnswer commonDialog(std::string title, std::string text, DialogAnswer onConfirm, DialogAnswer onCancel, DialogButtons buttons) {
-    return show({Content::question, std::move(title), std::move(text), std::move(onConfirm), std::move(onCancel), std::move(buttons)});
+DialogAnswer commonDialog(std::string title, std::string text, DialogAnswer onConfirm, DialogAnswer onCancel,
+                          DialogButtons buttons) {
+    return show(
+        {Content::question, std::move(title), std::move(text), std::move(onConfirm), std::move(onCancel), std::move(buttons)});
 }
 void commonDialog2(std::string title, std::string text, DialogAnswer onClose) {
     show({Content::notice, std::move(title), std::move(text), std::move(onClose), {}, {}});

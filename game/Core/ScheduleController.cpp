@@ -22,18 +22,19 @@ struct Entry {
 };
 
 struct Service {
-    std::vector<Entry> entries, coming;    // by rising priority; `coming` joins after the run
+    std::vector<Entry> entries, coming;  // by rising priority; `coming` joins after the run
     Id last = 0;
     bool running = false, paused = false;
 
     void insert(Entry entry) {
-        auto at = std::upper_bound(entries.begin(), entries.end(), entry.priority, [](int p, const Entry& other) { return p < other.priority; });
+        auto at = std::upper_bound(entries.begin(), entries.end(), entry.priority,
+                                   [](int p, const Entry& other) { return p < other.priority; });
         entries.insert(at, std::move(entry));
     }
 };
 
 Service& service() {
-    static auto* it = new Service;    // screens that die after main has ended still remove their timers
+    static auto* it = new Service;  // screens that die after main has ended still remove their timers
     return *it;
 }
 
@@ -73,7 +74,7 @@ void resume() { service().paused = false; }
 
 void update(double dt) {
     Service& s = service();
-    if (s.running) return;    // a callback that lets time pass
+    if (s.running) return;  // a callback that lets time pass
     s.running = true;
     for (size_t i = s.entries.size(); i-- > 0;) {
         Entry& entry = s.entries[i];
@@ -93,7 +94,8 @@ void update(double dt) {
 }  // namespace ScheduleController
 
 ScheduleController::Id Timers::every(double seconds, std::function<void()> action) {
-    ids.push_back(ScheduleController::schedule(0, seconds, ScheduleController::forever, [action](double, double, int) { action(); }));
+    ids.push_back(
+        ScheduleController::schedule(0, seconds, ScheduleController::forever, [action](double, double, int) { action(); }));
     return ids.back();
 }
 

@@ -11,22 +11,22 @@ namespace ScheduleController {
 
 // Seconds since the entry's last call, seconds of this frame, and the number of the call, from 1.
 using CallBack = std::function<void(double runTime, double dt, int executeTimes)>;
-using Id = unsigned;    // never 0
+using Id = unsigned;  // never 0
 
 constexpr int forever = 0;
 
 Id schedule(int priority, double interval, int repeat, CallBack callBack, bool force = false);
-void unschedule(Id id);           // unknown ids are ignored
-void unscheduleAll();             // and go on if paused
-void pause();                     // all but the forced entries
+void unschedule(Id id);  // unknown ids are ignored
+void unscheduleAll();    // and go on if paused
+void pause();            // all but the forced entries
 void resume();
-void update(double dt);           // once a frame
+void update(double dt);  // once a frame
 
 }  // namespace ScheduleController
 
 // The timers of a screen or a service: they end with it.
 class Timers {
-   public:
+ public:
     Timers() = default;
     Timers(const Timers&) = delete;
     ~Timers() { clear(); }
@@ -36,6 +36,6 @@ class Timers {
     void stop(ScheduleController::Id id);
     void clear();
 
-   private:
+ private:
     std::vector<ScheduleController::Id> ids;
 };

@@ -15,12 +15,9 @@ constexpr std::string_view onAtFirst[] = {"setMusic", "setEffect", "setMission",
                                           "settime",  "setcombat", "setalliance", "setgame"};
 
 void applyMusic(bool on) {
-    if (!on)
-        AudioProxy::stopMusic();
-    else if (CCSceneManager::getIsMainScene())
-        AudioProxy::playMusic(rules::AudioConfig::cityMusic);
-    else if (CCSceneManager::getIsMapScene())
-        AudioProxy::playMusic(rules::AudioConfig::worldMusic);
+    if (!on) AudioProxy::stopMusic();
+    else if (CCSceneManager::getIsMainScene()) AudioProxy::playMusic(rules::AudioConfig::cityMusic);
+    else if (CCSceneManager::getIsMapScene()) AudioProxy::playMusic(rules::AudioConfig::worldMusic);
 }
 
 }  // namespace

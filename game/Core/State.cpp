@@ -22,7 +22,7 @@ void emptyAll(bool syncedOnly) {
         if (syncedOnly && !holder->synced) continue;
         alive().erase(alive().begin() + long(i));
         holder->drop();
-        i = std::min(i, alive().size());    // dropping one may have dropped others
+        i = std::min(i, alive().size());  // dropping one may have dropped others
     }
 }
 

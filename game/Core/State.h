@@ -13,27 +13,27 @@
 namespace State {
 
 class Holder {
-   public:
+ public:
     virtual void drop() = 0;
 
-   protected:
+ protected:
     explicit Holder(bool synced) : synced(synced) {}
     ~Holder();
     void built();
 
-   private:
+ private:
     friend void emptyAll(bool syncedOnly);
     bool synced;
 };
 
-void unload();     // the game data goes: before a reload, and at the end
-void resync();     // the server is about to tell everything anew
+void unload();  // the game data goes: before a reload, and at the end
+void resync();  // the server is about to tell everything anew
 
 }  // namespace State
 
 template <class T, bool everySync = false>
 class Loaded final : State::Holder {
-   public:
+ public:
     Loaded() : Holder(everySync) {}
     T& operator*() {
         if (!value) {
@@ -44,7 +44,7 @@ class Loaded final : State::Holder {
     }
     T* operator->() { return &**this; }
 
-   private:
+ private:
     void drop() override { value.reset(); }
     std::unique_ptr<T> value;
 };

@@ -3,7 +3,7 @@
 
 namespace System {
 
-double getEpochTime();              // seconds since the epoch, with a fraction
-void setDirrefence(double seconds); // device minus server
+double getEpochTime();               // seconds since the epoch, with a fraction
+void setDirrefence(double seconds);  // device minus server
 
 }  // namespace System

@@ -50,13 +50,11 @@ std::string Filling::shown(std::string_view form) const {
     char kind = form.empty() ? 's' : form.back();
     std::string format = "%" + std::string(form.substr(0, form.size() - !form.empty()));
     char text[80];
-    if (kind == 'f')
-        std::snprintf(text, sizeof text, (format + "f").c_str(), number);
+    if (kind == 'f') std::snprintf(text, sizeof text, (format + "f").c_str(), number);
     else if (kind == 'd')
         std::snprintf(text, sizeof text, (format + "lld").c_str(),
                       whole ? static_cast<long long>(*whole) : rules::MathFloor(number));
-    else
-        return whole ? std::to_string(*whole) : shortestNumber(number);
+    else return whole ? std::to_string(*whole) : shortestNumber(number);
     return text;
 }
 
@@ -77,10 +75,8 @@ std::string fillText(std::string_view text, std::initializer_list<Filling> filli
         size_t index = found.index >= 0 ? size_t(found.index) : next;
         if (found.length && found.index < 0) ++next;
         size_t length = std::max<size_t>(1, found.length);
-        if (found.length && index < fillings.size())
-            filled += fillings.begin()[index].shown(found.form);
-        else
-            filled += text.substr(0, length);
+        if (found.length && index < fillings.size()) filled += fillings.begin()[index].shown(found.form);
+        else filled += text.substr(0, length);
         text.remove_prefix(length);
     }
     return filled;
@@ -128,10 +124,8 @@ std::map<std::string, std::string> script_url_encode(std::map<std::string, std::
         std::string encoded;
         for (char c : value) {
             char code[8] = {c};
-            if (c == ' ')
-                code[0] = '+';
-            else if (c == '\n')
-                std::snprintf(code, sizeof code, "%%0D%%0A");
+            if (c == ' ') code[0] = '+';
+            else if (c == '\n') std::snprintf(code, sizeof code, "%%0D%%0A");
             else if (!std::isalnum(static_cast<unsigned char>(c)) && !std::strchr("-_.~", c))
                 std::snprintf(code, sizeof code, "%%%02X", static_cast<unsigned char>(c));
             encoded += code;

@@ -10,9 +10,9 @@
 
 namespace AccountFile {
 
-nlohmann::json read();                        // empty without an account
+nlohmann::json read();  // empty without an account
 void write(const nlohmann::json& changes);
-bool isKept();                                // false after a `write` that the device had no room for
+bool isKept();  // false after a `write` that the device had no room for
 
 // 0 or empty when there is none.
 int64_t getNumber(const char* key);

@@ -46,10 +46,8 @@ namespace BuildingDataHelper {
 void setBuildingData(const msg::BuildingRecord& record) { (*buildings)[record.pos_id()] = record; }
 
 void updateBuildingInfo(int posId, const msg::BuildingRecord* record) {
-    if (record)
-        (*buildings)[posId] = *record;
-    else
-        buildings->erase(posId);
+    if (record) (*buildings)[posId] = *record;
+    else buildings->erase(posId);
 }
 
 void updateBuildingLv(int posId, int delta) {

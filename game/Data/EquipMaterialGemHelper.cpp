@@ -23,10 +23,8 @@ void sync(Counts& counts, const msg::Rows<msg::IdCount>& list) {
 }
 
 void set(Counts& counts, int id, int64_t count) {
-    if (count)
-        counts[id] = count;
-    else
-        counts.erase(id);
+    if (count) counts[id] = count;
+    else counts.erase(id);
 }
 
 int64_t numberOf(const Counts& counts, int id) {

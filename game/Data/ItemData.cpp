@@ -33,12 +33,9 @@ void increaseItem(int itemId, int64_t by) {
 }
 
 void increaseItemByType(int itemId, int64_t by) {
-    if (int material = rules::getMaterialOfItem(itemId))
-        EquipMaterialGemHelper::increaseMaterials(material, by);
-    else if (int gem = rules::getGemOfItem(itemId))
-        EquipMaterialGemHelper::increaseGems(gem, by);
-    else
-        increaseItem(itemId, by);
+    if (int material = rules::getMaterialOfItem(itemId)) EquipMaterialGemHelper::increaseMaterials(material, by);
+    else if (int gem = rules::getGemOfItem(itemId)) EquipMaterialGemHelper::increaseGems(gem, by);
+    else increaseItem(itemId, by);
 }
 
 void removeItemLevel6() { items->erase(rules::NEWBIE_TELEPORT); }

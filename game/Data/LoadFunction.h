@@ -2,8 +2,8 @@
 //
 //     const LoadFunction mail{LoadFunction::MAIL, [](const msg::SyncDateResp&) { askForMail(); }};
 //
-// They begin in the order of this list, when the player's data and his running jobs are known. `everySync`: also after the line was
-// broken and is back.
+// They begin in the order of this list, when the player's data and his running jobs are known. `everySync`: also after the line
+// was broken and is back.
 #pragma once
 
 #include <functional>
@@ -15,8 +15,25 @@ class SyncDateResp;
 class LoadFunction {
  public:
     enum Order {
-        BUFFS, MARCHES, COMMANDER, MAIL, VIP, VITALITY, PURCHASES, QUESTS, ALLIANCE, PRISON, KINGDOM, RANDOM_REWARD, CHAT, BOOKMARKS,
-        EVENTS, QUIZ, INVESTMENT, NEWS, CITY_LEVEL
+        BUFFS,
+        MARCHES,
+        COMMANDER,
+        MAIL,
+        VIP,
+        VITALITY,
+        PURCHASES,
+        QUESTS,
+        ALLIANCE,
+        PRISON,
+        KINGDOM,
+        RANDOM_REWARD,
+        CHAT,
+        BOOKMARKS,
+        EVENTS,
+        QUIZ,
+        INVESTMENT,
+        NEWS,
+        CITY_LEVEL
     };
     using Start = std::function<void(const msg::SyncDateResp&)>;
     LoadFunction(Order order, Start start, bool everySync = false);

@@ -66,10 +66,8 @@ void increaseVipPoints(int64_t points) {
     BufferFactory::addVIPBuf(level);
     increaseVipExpireTime(int64_t(gained) * constant(rules::Constant::vipTimeAddIfUpgrade));
     RewardTip(VIP_LEVEL_TIP, std::to_string(level));
-    if (isSVIP())
-        Hooks::setupSVipBtn();
-    else
-        Hooks::setupVipBtn(level);
+    if (isSVIP()) Hooks::setupSVipBtn();
+    else Hooks::setupVipBtn(level);
 }
 
 void increaseVipExpireTime(int64_t seconds) {

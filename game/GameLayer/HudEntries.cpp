@@ -161,8 +161,6 @@ bool HudEntry::isShown() const {
 void HudEntry::tap() const {
     if (refusal && BuildingDataHelper::getCCLevel() < level) return commonDialog2(GetLanByKey("提示"), GetLanByKey(refusal));
     if (logged) LogProxy::sendLog(log, {{logged, 1}});
-    if (open)
-        open();
-    else
-        UIViewLayer::open<EmptyPage>(*this);
+    if (open) open();
+    else UIViewLayer::open<EmptyPage>(*this);
 }

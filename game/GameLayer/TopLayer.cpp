@@ -130,10 +130,8 @@ void TopLayer::showEvent() {
     if (status != HAVE_EVENT) return write(label, status == NO_EVENT ? GetLanByKey("当前无活动") : "", white);
     auto prepares = preTime(eventSigns[event].kind, now.eventId);
     double begins = double(now.startTime + prepares.value_or(0)) - System::getEpochTime();
-    if (begins > 0)
-        write(label, CCTimeDate::secondToString(begins), green);
-    else
-        write(label, CCTimeDate::secondToString(double(now.endTime) - System::getEpochTime()), red);
+    if (begins > 0) write(label, CCTimeDate::secondToString(begins), green);
+    else write(label, CCTimeDate::secondToString(double(now.endTime) - System::getEpochTime()), red);
 }
 
 // Each of them for ten seconds.

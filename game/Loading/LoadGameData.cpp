@@ -117,10 +117,12 @@ void ask(std::function<void(const msg::SyncDateResp&)> go, std::function<void()>
 bool isInCity() { return CCSceneManager::getIsMainScene() && !reloading && !building; }
 
 void loadGameData() {
-    ask([](const msg::SyncDateResp& resp) {
-        begin(resp);
-        showCity([](int) {}, greet);
-    }, [] { LoginRequest::failed(); });
+    ask(
+        [](const msg::SyncDateResp& resp) {
+            begin(resp);
+            showCity([](int) {}, greet);
+        },
+        [] { LoginRequest::failed(); });
 }
 
 void reloadGameData() {
@@ -132,17 +134,22 @@ void reloadGameData() {
     ScheduleController::pause();
     ReloadingPanel::show();
     auto failed = [] { ReloadingPanel::offerRetry(reloadGameData); };
-    LoginRequest::syncGameTime([failed] {
-        ReloadingPanel::onload(.1f);
-        ask([](const msg::SyncDateResp& resp) {
-            begin(resp);
+    LoginRequest::syncGameTime(
+        [failed] {
             ReloadingPanel::onload(.1f);
-            showCity([](int total) { ReloadingPanel::onload(.7f / float(total)); }, [] {
-                reloading = false;
-                ReloadingPanel::onComplete();
-            });
-        }, failed);
-    }, failed);
+            ask(
+                [](const msg::SyncDateResp& resp) {
+                    begin(resp);
+                    ReloadingPanel::onload(.1f);
+                    showCity([](int total) { ReloadingPanel::onload(.7f / float(total)); },
+                             [] {
+                                 reloading = false;
+                                 ReloadingPanel::onComplete();
+                             });
+                },
+                failed);
+        },
+        failed);
 }
 
 void leaveGame() {

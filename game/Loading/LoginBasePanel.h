@@ -1,5 +1,5 @@
-// The loading screen: a picture of the city, how far the game is, a hint for the player, and a button to try again wherever the way into
-// the game has ended. Those made on it add the login of each kind of phone.
+// The loading screen: a picture of the city, how far the game is, a hint for the player, and a button to try again wherever the
+// way into the game has ended. Those made on it add the login of each kind of phone.
 #pragma once
 
 #include <memory>

@@ -24,11 +24,13 @@ constexpr float CHECK = .05f, UPDATED = .5f;  // of the bar: each question to th
 
 AssetManager::Places places() {
     const auto& channel = VDConfigHelper::channel();
-    return {VDConfigHelper::address(channel.updatePath), VDConfigHelper::address(channel.version), VDConfigHelper::address(channel.storeSite),
-            VDConfigHelper::address(channel.serverStatus) + "serverStatus"};
+    return {VDConfigHelper::address(channel.updatePath), VDConfigHelper::address(channel.version),
+            VDConfigHelper::address(channel.storeSite), VDConfigHelper::address(channel.serverStatus) + "serverStatus"};
 }
 
-std::string percent(const std::string& what, float fraction) { return what + " " + std::to_string(int(fraction * 100 + .01f)) + "%"; }
+std::string percent(const std::string& what, float fraction) {
+    return what + " " + std::to_string(int(fraction * 100 + .01f)) + "%";
+}
 
 }  // namespace
 
@@ -63,7 +65,9 @@ void LoginCheck::hearServerStatus(bool reached, const std::string& body) {
 }
 
 LoginCheck::Kind LoginCheck::checkStrongUpdate(const std::string& version, const std::string& installed) {
-    auto line = [](const std::string& it) { return it.substr(0, it.find('.', it.find('.') + 1)); };  // of each, the store sells the newest
+    auto line = [](const std::string& it) {
+        return it.substr(0, it.find('.', it.find('.') + 1));
+    };  // of each, the store sells the newest
     if (AssetManager::compare(line(version), line(installed)) > 0) return STORE_UPDATE;
     return AssetManager::compare(version, installed) > 0 ? HOT_UPDATE : NO_UPDATE;
 }

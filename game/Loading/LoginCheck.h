@@ -1,5 +1,5 @@
-// Takes the game from its loading screen to the city: are the servers open, is there a newer version, then everything that has to be
-// loaded, piece by piece, and the login. It tells the screen how far it is, and dies with it.
+// Takes the game from its loading screen to the city: are the servers open, is there a newer version, then everything that has to
+// be loaded, piece by piece, and the login. It tells the screen how far it is, and dies with it.
 #pragma once
 
 #include <functional>

@@ -31,11 +31,13 @@ LoginPanel::Status LoginPanel::getStatus() {
 
 void LoginPanel::setDialogInfo() {
     Status status = getStatus();
-    node<Label>("accountLabel").setText(status == CHANGE_PLAYER ? AccountFile::getText("email")
-                                        : status == BIND_EMAIL  ? AccountFile::getText("displayName")
-                                                                : GetLanByKey("点击注册账号或直接开始游戏"));
-    node<Label>("tipLabel").setText(status == NORMAL ? GetLanByKey("点击注册账号")
-                                                     : GetLanByKey(status == BIND_EMAIL ? "点击绑定" : "点击切换账号"));
+    node<Label>("accountLabel")
+        .setText(status == CHANGE_PLAYER ? AccountFile::getText("email")
+                 : status == BIND_EMAIL  ? AccountFile::getText("displayName")
+                                         : GetLanByKey("点击注册账号或直接开始游戏"));
+    node<Label>("tipLabel")
+        .setText(status == NORMAL ? GetLanByKey("点击注册账号")
+                                  : GetLanByKey(status == BIND_EMAIL ? "点击绑定" : "点击切换账号"));
 }
 
 void LoginPanel::startGame() {
@@ -53,9 +55,8 @@ void LoginPanel::onLoginFailed() {
 }
 
 void LoginPanel::openAccountDialog() {
-    auto open = whileOpen([this] {
-        UIViewLayer::open<LoginTipDialog>(getStatus(), whileOpen([this](bool entering) { showWay(!entering); }));
-    });
+    auto open = whileOpen(
+        [this] { UIViewLayer::open<LoginTipDialog>(getStatus(), whileOpen([this](bool entering) { showWay(!entering); })); });
     if (getStatus() != BIND_EMAIL) return open();
     commonDialog(GetLanByKey("提示"), GetLanByKey("如果不绑定账号就用其他账号登录,当前临时账号会丢失."), open);
 }

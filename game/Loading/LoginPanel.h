@@ -1,5 +1,5 @@
-// The logins of the three kinds of phone. iPhones and Android phones know their user themselves; on a desktop he says who he is, or
-// simply begins.
+// The logins of the three kinds of phone. iPhones and Android phones know their user themselves; on a desktop he says who he is,
+// or simply begins.
 #pragma once
 
 #include "game/Loading/LoginBasePanel.h"

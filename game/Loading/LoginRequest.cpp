@@ -113,9 +113,10 @@ bool hearServerStatus(const Http::Response& reply) {
 
 void checkCurrentServerStatus(int serverId, Done open) {
     std::string folder = VDConfigHelper::address(rules::definition.at("android_global").serverStatus);
-    Http::send({.url = folder + "serverStatus_" + std::to_string(serverId)}, [open = std::move(open)](const Http::Response& reply) {
-        if (hearServerStatus(reply)) open();
-    });
+    Http::send({.url = folder + "serverStatus_" + std::to_string(serverId)},
+               [open = std::move(open)](const Http::Response& reply) {
+                   if (hearServerStatus(reply)) open();
+               });
 }
 
 void loginGame() {
@@ -142,7 +143,8 @@ void loginGame() {
 
 ServerInfoData::Server serverOf(const json& row) {
     auto text = [&](const char* key) { return row.contains(key) && row[key].is_string() ? row[key].get<std::string>() : ""; };
-    ServerInfoData::Server server{0, text("ip"), text("announcement"), text("alliance"), text("user"), text("time"), text("title")};
+    ServerInfoData::Server server{
+        0, text("ip"), text("announcement"), text("alliance"), text("user"), text("time"), text("title")};
     server.id = row.at("id").is_string() ? std::atoi(text("id").c_str()) : int(row.at("id"));
     server.userCount = row.value("userCount", 0);
     server.open = row.value("open", false);
@@ -159,7 +161,8 @@ void login(const std::string& email, const std::string& password, Done done) {
     sendLogin({{"email", email}, {"password", password}}, std::move(done));
 }
 void guestLogin(Done done) {
-    sendLogin({{"id", std::to_string(AccountFile::getUserId())}, {"password", AccountFile::getText("password")}}, std::move(done));
+    sendLogin({{"id", std::to_string(AccountFile::getUserId())}, {"password", AccountFile::getText("password")}},
+              std::move(done));
 }
 
 void sdkLogin(const std::string& userId, const std::string& token, const std::string& userName, Done done) {
@@ -187,14 +190,15 @@ void bindEmail(const std::string& email, const std::string& password, Done done)
 }
 
 void getServerList(bool refreshOnly) {
-    Http::send({.url = VDConfigHelper::address(VDConfigHelper::getConfig().serverListRequest)}, [refreshOnly](const Http::Response& reply) {
-        read(reply, [&](const json& data) {
-            std::vector<ServerInfoData::Server> servers;
-            for (const json& row : data) servers.push_back(serverOf(row));
-            ServerInfoData::syncServerData(std::move(servers));
-            if (!refreshOnly) loginGame();
-        });
-    });
+    Http::send({.url = VDConfigHelper::address(VDConfigHelper::getConfig().serverListRequest)},
+               [refreshOnly](const Http::Response& reply) {
+                   read(reply, [&](const json& data) {
+                       std::vector<ServerInfoData::Server> servers;
+                       for (const json& row : data) servers.push_back(serverOf(row));
+                       ServerInfoData::syncServerData(std::move(servers));
+                       if (!refreshOnly) loginGame();
+                   });
+               });
 }
 
 void syncGameTime(Done done, Done failed) {
@@ -203,7 +207,8 @@ void syncGameTime(Done done, Done failed) {
         System::setDirrefence((sent + platform::Clock::now()) / 2 - double(resp.time()));
         done();
     };
-    RequestHelper::sendRequestPurely(msg::REQUEST_SYNC_TIME, {}, {.onData = set, .onError = [failed = std::move(failed)](int) { failed(); }});
+    RequestHelper::sendRequestPurely(msg::REQUEST_SYNC_TIME, {},
+                                     {.onData = set, .onError = [failed = std::move(failed)](int) { failed(); }});
 }
 
 }  // namespace LoginRequest

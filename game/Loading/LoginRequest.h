@@ -1,5 +1,5 @@
-// The way into the game: the account service says who the player is and on which server he lives; then comes the line to that server,
-// and the time. Each step leads to the next by itself.
+// The way into the game: the account service says who the player is and on which server he lives; then comes the line to that
+// server, and the time. Each step leads to the next by itself.
 //
 //     LoginRequest::ready = [] { loadGameData(); };
 //     LoginRequest::login(email, password);

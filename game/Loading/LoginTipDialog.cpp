@@ -48,7 +48,8 @@ void LoginTipDialog::setup() {
     }
     for (int index : {LOGIN, REGISTER}) {
         Node& page = tabs.view(index);
-        page.find<Label>("accountTip")->setText(GetLanByKey(index == LOGIN ? "输入您的邮箱和密码登录游戏" : "输入您的邮箱和密码绑定账号"));
+        page.find<Label>("accountTip")
+            ->setText(GetLanByKey(index == LOGIN ? "输入您的邮箱和密码登录游戏" : "输入您的邮箱和密码绑定账号"));
         auto *account = page.find<EditBox>("accountLabel"), *password = page.find<EditBox>("passwordLabel");
         for (EditBox* box : {account, password}) {
             box->onChange([this, &page](const std::string&) { check(page); });

@@ -1,4 +1,5 @@
-// Where the player of a desktop logs in with his e-mail address, registers one, or gives one to the account that he began without.
+// Where the player of a desktop logs in with his e-mail address, registers one, or gives one to the account that he began
+// without.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"

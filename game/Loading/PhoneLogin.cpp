@@ -76,8 +76,8 @@ std::string displayName() { return name; }
 void LoginAndroidPanel::registerLoginDialog() {
     // A store that is not ready yet calls back when it is.
     Store::setNotifier(Store::INIT, whileOpen([this](const Store::Event& event) {
-        if (event.name == "success") PhoneLogin::channelKitInterface("login", false);
-        else onLoginFailed();
-    }));
+                           if (event.name == "success") PhoneLogin::channelKitInterface("login", false);
+                           else onLoginFailed();
+                       }));
     Store::init();
 }

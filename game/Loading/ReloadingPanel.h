@@ -1,4 +1,5 @@
-// What lies over the city while the game is loaded again from another server: how far it is, and another try if it ends on the way.
+// What lies over the city while the game is loaded again from another server: how far it is, and another try if it ends on the
+// way.
 #pragma once
 
 #include <functional>

@@ -39,10 +39,8 @@ void ServerChooser::setup() {
         node<engine::Label>("hintLabel").setText(hint);
     });
     node<engine::Button>("loginBtn").onClick([this] {
-        if (typed.empty())
-            node<engine::Label>("hintLabel").setText("不翻译_(无效IP,登录失败)");
-        else
-            choose(typed);
+        if (typed.empty()) node<engine::Label>("hintLabel").setText("不翻译_(无效IP,登录失败)");
+        else choose(typed);
     });
 }
 

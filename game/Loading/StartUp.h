@@ -1,5 +1,5 @@
-// What is set up while the game starts: a little before its first picture, and again when an update has brought newer files; everything
-// else one piece a frame, behind the progress bar.
+// What is set up while the game starts: a little before its first picture, and again when an update has brought newer files;
+// everything else one piece a frame, behind the progress bar.
 #pragma once
 
 #include <functional>

@@ -151,10 +151,8 @@ void City::removeSurface(int posId) {
 
 void City::setWorking(int kind, bool yes) {
     if (yes == working.contains(kind)) return;
-    if (yes)
-        working.insert(kind);
-    else
-        working.erase(kind);
+    if (yes) working.insert(kind);
+    else working.erase(kind);
     for (auto& [posId, slot] : all)
         if (slot.kind == kind) slot.animate(yes);
 }

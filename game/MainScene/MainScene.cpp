@@ -71,8 +71,7 @@ void MainScene::reloadBuilds() {
     if (!City::get()) return;
     for (auto& [posId, slot] : City::get()->slots()) {
         const auto* building = BuildingDataHelper::getBuildingByPosId(posId);
-        if (!building && slot.kind)
-            slot.removeSurface();
+        if (!building && slot.kind) slot.removeSurface();
         else if (building && !slot.shows(building->config_id(), building->level(), getBuildStateByBuildId(building->id())))
             build(*building);
     }

@@ -42,9 +42,7 @@ void openSlot(int posId) {
     if (center < slot.visible) return;
     if (center < slot.unlock)
         return commonDialog2(GetLanByKey("提示"), GetLanByKey("当前地块尚未解锁,请升级指挥中心到%d级", slot.unlock));
-    if (const auto* building = BuildingDataHelper::getBuildingByPosId(posId))
-        MainScene::buildById(building->config_id(), posId);
-    else
-        UIViewLayer::open<BuildingList>(posId);
+    if (const auto* building = BuildingDataHelper::getBuildingByPosId(posId)) MainScene::buildById(building->config_id(), posId);
+    else UIViewLayer::open<BuildingList>(posId);
     AudioProxy::playTileClickedEffect();
 }

@@ -69,10 +69,8 @@ engine::Node& Slot::put(engine::Ref<engine::Node> look, Vec2 corner, int z) {
 // Command center and wall are part of the city itself; here is only what their levels add.
 void Slot::addHouse() {
     auto house = engine::make<House>();
-    if (rules::TilePosId.at(posId).floor)
-        house->setPicture("cityBuilding_" + std::to_string(kind) + "_1.png");
-    else
-        house->setSize(node.size());
+    if (rules::TilePosId.at(posId).floor) house->setPicture("cityBuilding_" + std::to_string(kind) + "_1.png");
+    else house->setSize(node.size());
     house->setPosition({node.size().w / 2, node.size().h / 2});
     if (const auto* looks = rules::buildingUpgradeInfor.find(kind))
         for (auto& decoration : looks->decorations)
@@ -112,10 +110,8 @@ void Slot::addBuildTipSig() {
     bool busy = state != BUILD_STATUS::BUILDING_NORMAL;
     sign->find<engine::Label>("buildingNameLabel")
         ->setText(GetLanByKey(busy ? works[state] : rules::buildingList.at(kind).buildingName.key));
-    if (busy)
-        sign->find<engine::Sprite>("buildingIcon")->setPicture("city_sign_work.png");
-    else
-        sign->find<engine::Label>("levelLabel")->setText(std::to_string(std::max(level, 1)));
+    if (busy) sign->find<engine::Sprite>("buildingIcon")->setPicture("city_sign_work.png");
+    else sign->find<engine::Label>("levelLabel")->setText(std::to_string(std::max(level, 1)));
     sign->setFloating(true);
     // Before the front corner of the ground, or before the main gate, where it hides nothing.
     tip = &put(sign, posId == 2 ? Vec2{235, 80} : Vec2{node.size().w / 2, node.size().h * .15f}, Z_LVICON);

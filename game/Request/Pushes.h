@@ -24,10 +24,8 @@ class Pushes {
     template <class Data, class F>
     void on(CallbackType<Data> kind, F callback) {
         add(kind.id, [callback = std::move(callback)](const void* data) {
-            if constexpr (std::is_invocable_v<const F&>)
-                callback();
-            else
-                callback(*static_cast<const Data*>(data));
+            if constexpr (std::is_invocable_v<const F&>) callback();
+            else callback(*static_cast<const Data*>(data));
         });
     }
     void clear();

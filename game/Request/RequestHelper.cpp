@@ -127,10 +127,8 @@ void failAll() {
 void onEvent(SocketClient::Event event) {
     switch (event) {
         case SocketClient::Event::Disconnect:
-            if (SocketClient::get().reconnecting())
-                setReconnecting(true);
-            else
-                failAll();
+            if (SocketClient::get().reconnecting()) setReconnecting(true);
+            else failAll();
             break;
         case SocketClient::Event::Reconnect:
             break;
@@ -167,10 +165,8 @@ int send(int id, const google::protobuf::Message& message, RawHandler handler, L
     queue.push_back({++lastIndex, id, subject, message.SerializeAsString(), std::move(handler), mode, inOrder});
     int index = lastIndex;
     trace([&] { return "request " + std::to_string(index) + " " + nameOf(id) + " {" + msg::describe(message) + "}"; });
-    if (inOrder)
-        sendNextInOrder();
-    else
-        handOver(index);
+    if (inOrder) sendNextInOrder();
+    else handOver(index);
     return index;
 }
 

@@ -51,10 +51,8 @@ void SettingPanel::addSwitch(Node& row, const std::string& setName) {
     auto* box = switches[setName] = row.find<engine::CheckBox>("setSwitch");
     box->setName(setName);
     box->onChange([this, setName](bool on) {
-        if (setName == "game" || setName == "facebook")
-            SetHelper::setFacebookShow(on == (setName == "facebook"));
-        else
-            SetHelper::set("set" + setName, on);
+        if (setName == "game" || setName == "facebook") SetHelper::setFacebookShow(on == (setName == "facebook"));
+        else SetHelper::set("set" + setName, on);
         refresh();
     });
 }

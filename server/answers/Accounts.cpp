@@ -28,7 +28,11 @@ Player* byId(World& world, const std::string& id) { return world.player(std::str
 
 json user(const Player& player, const std::string& password) {
     const auto& info = player.game().user_info();
-    return {{"serverId", info.position().d()}, {"id", info.id()}, {"name", info.name()}, {"email", player.account().email()}, {"password", password}};
+    return {{"serverId", info.position().d()},
+            {"id", info.id()},
+            {"name", info.name()},
+            {"email", player.account().email()},
+            {"password", password}};
 }
 
 WebReply welcome(Player& player, const std::string& password) {
@@ -92,16 +96,17 @@ const Route bind{"PUT", "/bind", [](World& world, const WebRequest& request) {
                      return reply(0, user(*player, password));
                  }};
 
-const Route servers{"GET", "/server_list", [](World& world, const WebRequest&) {
-                        json list = json::array();
-                        for (int id : {1, 2}) {
-                            const auto& nation = rules::nationConfig.at(id);
-                            auto lives = [id](const auto& entry) { return entry.second.game().user_info().position().d() == id; };
-                            list.push_back({{"id", id}, {"ip", "127.0.0.1"}, {"time", nation.openTime}, {"open", nation.ifOpen == 1}});
-                            list.back()["userCount"] = std::count_if(world.all().begin(), world.all().end(), lives);
-                        }
-                        return reply(0, list);
-                    }};
+const Route servers{
+    "GET", "/server_list", [](World& world, const WebRequest&) {
+        json list = json::array();
+        for (int id : {1, 2}) {
+            const auto& nation = rules::nationConfig.at(id);
+            auto lives = [id](const auto& entry) { return entry.second.game().user_info().position().d() == id; };
+            list.push_back({{"id", id}, {"ip", "127.0.0.1"}, {"time", nation.openTime}, {"open", nation.ifOpen == 1}});
+            list.back()["userCount"] = std::count_if(world.all().begin(), world.all().end(), lives);
+        }
+        return reply(0, list);
+    }};
 
 }  // namespace
 

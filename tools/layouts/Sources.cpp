@@ -61,10 +61,8 @@ void Sources::read(const std::string& path, Screen& screen) {
     });
     scan(text, layout, [&](auto& match, int) {
         std::string name = match[2];
-        if (match[1].matched || name[0] == '.')
-            screen.composes = true;
-        else
-            screen.layouts.insert(name);
+        if (match[1].matched || name[0] == '.') screen.composes = true;
+        else screen.layouts.insert(name);
     });
     if (std::regex_search(text, unknownLayout)) screen.composes = true;
     scan(text, picture, [&](auto& match, int line) { screen.pictures.emplace_back(line, match[1]); });

@@ -122,12 +122,9 @@ int main(int count, char** arguments) {
     int width = 960, height = 1600;
     for (int i = 2; i < count; ++i) {
         std::string word = arguments[i];
-        if (word == "--language" && i + 1 < count)
-            language = arguments[++i];
-        else if (word == "--size" && i + 1 < count)
-            std::sscanf(arguments[++i], "%dx%d", &width, &height);
-        else
-            words.push_back(word);
+        if (word == "--language" && i + 1 < count) language = arguments[++i];
+        else if (word == "--size" && i + 1 < count) std::sscanf(arguments[++i], "%dx%d", &width, &height);
+        else words.push_back(word);
     }
     Vosk::findAssets(project);
     if (!words.empty() && words[0] == "--check") return check(project, words.size() > 1 ? words[1] : "");

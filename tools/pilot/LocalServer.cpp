@@ -91,10 +91,8 @@ void LocalServer::pass(double seconds) {
     bool told = process.runs() && process.order("pass " + std::to_string(seconds)) != "0";
     platform::Clock::pass(seconds);
     engine::Stage::get().frame(float(seconds), false);
-    if (told)
-        hearPushes();
-    else
-        settle();
+    if (told) hearPushes();
+    else settle();
 }
 
 void LocalServer::settle() {

@@ -41,5 +41,5 @@ class LocalServer {
     std::string tests;
     ServerProcess process;
     bool stalled = false, dying = false, met = false;  // `met`: there was a line a moment ago
-    bool lossy = false, lost = false;  // an answer will get lost, and has
+    bool lossy = false, lost = false;                  // an answer will get lost, and has
 };

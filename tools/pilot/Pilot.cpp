@@ -17,8 +17,8 @@
 #include "engine/Ticker.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/Screen.h"
-#include "game/MainScene/MainScene.h"
 #include "game/Loading/LoadGameData.h"
+#include "game/MainScene/MainScene.h"
 #include "game/Request/RequestHelper.h"
 #include "platform/Clock.h"
 #include "platform/SocketClient.h"
@@ -64,7 +64,8 @@ bool shows(engine::Node& node, const std::string& text) {
 // A layout on its own, as the screen "gallery" for gallery.lyt.
 class LayoutAlone : public Screen {
  public:
-    LayoutAlone(const std::string& file, const std::string& code) : Screen(file.substr(0, file.find('.'))), file(file), code(code) {}
+    LayoutAlone(const std::string& file, const std::string& code)
+        : Screen(file.substr(0, file.find('.'))), file(file), code(code) {}
 
  private:
     void setup() override { Exhibit::show(file, Sources(code), layer()); }
@@ -82,12 +83,15 @@ Pilot::Pilot(Folders given, Look chosen) : folders(std::move(given)), look(std::
     data = std::filesystem::temp_directory_path() / ("vosk-pilot-" + std::to_string(::getpid()));
     options.assets = folders.project;
     options.window = {960, 1600, "pilot", false};
-    auto bind = [this](void (Pilot::*order)(const Words&)) { return [this, order](const Words& words) { (this->*order)(words); }; };
-    orders = {{"start", bind(&Pilot::start)}, {"tap", bind(&Pilot::tap)},   {"wait", bind(&Pilot::waitFor)}, {"pass", bind(&Pilot::pass)},
-              {"expect", bind(&Pilot::expect)}, {"shot", bind(&Pilot::shot)}, {"server", bind(&Pilot::server)},
-              {"language", bind(&Pilot::language)}, {"size", bind(&Pilot::size)}, {"layout", bind(&Pilot::layout)}, {"type", bind(&Pilot::type)},
-              {"swipe", bind(&Pilot::swipe)}, {"pinch", bind(&Pilot::pinch)}, {"open", bind(&Pilot::open)},
-              {"enter", bind(&Pilot::enter)}, {"device", bind(&Pilot::device)}};
+    auto bind = [this](void (Pilot::*order)(const Words&)) {
+        return [this, order](const Words& words) { (this->*order)(words); };
+    };
+    orders = {{"start", bind(&Pilot::start)},   {"tap", bind(&Pilot::tap)},           {"wait", bind(&Pilot::waitFor)},
+              {"pass", bind(&Pilot::pass)},     {"expect", bind(&Pilot::expect)},     {"shot", bind(&Pilot::shot)},
+              {"server", bind(&Pilot::server)}, {"language", bind(&Pilot::language)}, {"size", bind(&Pilot::size)},
+              {"layout", bind(&Pilot::layout)}, {"type", bind(&Pilot::type)},         {"swipe", bind(&Pilot::swipe)},
+              {"pinch", bind(&Pilot::pinch)},   {"open", bind(&Pilot::open)},         {"enter", bind(&Pilot::enter)},
+              {"device", bind(&Pilot::device)}};
     if (!look.language.empty()) language({"language", look.language});
     if (!look.size.empty()) size({"size", look.size});
     std::string both = look.language.empty() || look.size.empty() ? "" : "-";
@@ -119,7 +123,7 @@ void Pilot::start(const Words& words) {
     options.port = localServer().port();
     options.data = data + "/device";
     if (words.size() > 2) std::tie(options.userId, options.gameToken) = line->load(words[2]);
-    else if (words.size() > 1) options.host.clear();    // "start choosing" the server
+    else if (words.size() > 1) options.host.clear();  // "start choosing" the server
     if (!Vosk::start(options)) fail("the client does not start");
     started = true;
     settle();
@@ -159,7 +163,8 @@ void Pilot::tap(const Words& words) {
     engine::PanZoom::reveal(target);
     auto& stage = engine::Stage::get();
     engine::Vec2 at = target.worldBounds().middle();
-    if (at.x < 0 || at.y < 0 || at.x > stage.size().w || at.y > stage.size().h) fail(words[1] + " lies outside of the screen, at " + std::to_string(int(at.x)) + ", " + std::to_string(int(at.y)));
+    if (at.x < 0 || at.y < 0 || at.x > stage.size().w || at.y > stage.size().h)
+        fail(words[1] + " lies outside of the screen, at " + std::to_string(int(at.x)) + ", " + std::to_string(int(at.y)));
     stage.touchDown(0, at);
     engine::Node* touched = stage.touched(0);
     bool reached = false;
@@ -169,7 +174,7 @@ void Pilot::tap(const Words& words) {
     stage.touchUp(0, at);
     settle();
     do advance(.1);
-    while (MainScene::isClickTile());    // the page of a tapped building opens a moment later
+    while (MainScene::isClickTile());  // the page of a tapped building opens a moment later
     if (words[1].starts_with("city/")) building = words[1];
     engine::Node* asks = Screen::find(words[1]);
     if (asks && asks->name() != name && asks->onScreen()) tap(words);
@@ -199,7 +204,8 @@ void Pilot::expect(const Words& words) {
     else if (auto* ticker = dynamic_cast<engine::Ticker*>(&target)) text = ticker->text();
     else fail(words[1] + " has no text");
     const std::string& wanted = argument(words, 2);
-    bool foreign = !look.language.empty() && std::any_of(wanted.begin(), wanted.end(), [](unsigned char c) { return c > 127 || std::isalpha(c); });
+    bool foreign = !look.language.empty() &&
+                   std::any_of(wanted.begin(), wanted.end(), [](unsigned char c) { return c > 127 || std::isalpha(c); });
     if (text != wanted && !foreign) fail(words[1] + " says \"" + text + "\", not \"" + words[2] + "\"");
 }
 
@@ -232,7 +238,7 @@ void Pilot::type(const Words& words) {
     box->press(SDLK_a, KMOD_CTRL);
     box->press(SDLK_BACKSPACE);
     for (char32_t letter : engine::decode(argument(words, 2))) box->type(engine::encode({&letter, 1}));
-    if (words.size() < 4) box->end();                 // "type X text stay" leaves the caret in the box
+    if (words.size() < 4) box->end();  // "type X text stay" leaves the caret in the box
     settle();
 }
 
@@ -240,7 +246,7 @@ void Pilot::type(const Words& words) {
 void Pilot::swipe(const Words& words) {
     auto& stage = engine::Stage::get();
     engine::Vec2 from = node(argument(words, 1)).worldBounds().middle(), by{0, std::stof(argument(words, 2))};
-    if (words.size() > 3) by = {std::stof(words[2]), std::stof(words[3])};    // right and up
+    if (words.size() > 3) by = {std::stof(words[2]), std::stof(words[3])};  // right and up
     stage.touchDown(0, from);
     for (int i = 1; i <= 10; ++i) {
         stage.touchMove(0, from + by * (i / 10.f));
@@ -280,7 +286,8 @@ void Pilot::open(const Words& words) {
 void Pilot::shot(const Words& words) {
     std::filesystem::create_directories(folders.shots);
     if (!engine::Stage::get().saveShot(folders.shots + "/" + argument(words, 1))) fail("no picture");
-    if (!engine::Stage::get().remembersWell()) fail("something looks as it did before: it does not say when it must be drawn anew");
+    if (!engine::Stage::get().remembersWell())
+        fail("something looks as it did before: it does not say when it must be drawn anew");
     std::string faults;
     for (auto& fault : Faults::ofTexts(*engine::Stage::get().scene(), true)) faults += "\n    " + fault.text();
     if (!faults.empty()) fail("what the picture shows does not fit:" + faults);

@@ -18,7 +18,9 @@ int main(int count, char** arguments) {
     std::string project = arguments[1], scenario = arguments[2];
     std::ifstream file(scenario);
     if (!file) return std::cerr << scenario << ": no such scenario\n", 2;
-    Pilot pilot({project, std::filesystem::path(arguments[0]).parent_path().string() + "/../server/vosk-server", project + "/shots"}, look);
+    Pilot pilot(
+        {project, std::filesystem::path(arguments[0]).parent_path().string() + "/../server/vosk-server", project + "/shots"},
+        look);
     int number = 0;
     for (std::string line; std::getline(file, line);) {
         ++number;

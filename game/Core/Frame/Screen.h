@@ -63,10 +63,8 @@ class Screen {
     template <class T = engine::Node>
     T& node(std::string_view name) {
         if (T* found = dynamic_cast<T*>(root->find(name))) return *found;
-        if constexpr (std::is_default_constructible_v<T>)
-            return *static_cast<T*>(standIn(name, engine::make<T>()).get());
-        else
-            throw std::runtime_error(title + " finds no " + std::string(name) + " of the right kind in its layout");
+        if constexpr (std::is_default_constructible_v<T>) return *static_cast<T*>(standIn(name, engine::make<T>()).get());
+        else throw std::runtime_error(title + " finds no " + std::string(name) + " of the right kind in its layout");
     }
 
     template <class F>

@@ -34,10 +34,8 @@ void Tips::showToast() {
     toast = &load("rewardTip.lyt");
     node<engine::Label>("titleLabel").setText(next.title);
     node<engine::Label>("textLabel").setText(next.text);
-    if (next.icon.empty())
-        node("iconSprite").setVisible(false);
-    else
-        node<engine::Sprite>("iconSprite").setPicture(next.icon);
+    if (next.icon.empty()) node("iconSprite").setVisible(false);
+    else node<engine::Sprite>("iconSprite").setPicture(next.icon);
 
     constexpr float away = 60;
     engine::Vec2 place = toast->position();

@@ -34,7 +34,8 @@ Loaded<std::vector<std::pair<std::string, std::function<void()>>>> functions;
 // Both go on while the game is loaded anew.
 void later(ScheduleController::Id& id, double seconds, std::function<void()> action) {
     ScheduleController::unschedule(id);
-    id = ScheduleController::schedule(0, seconds, 1, [action = std::move(action)](double, double, int) { action(); }, true);
+    id = ScheduleController::schedule(
+        0, seconds, 1, [action = std::move(action)](double, double, int) { action(); }, true);
 }
 
 void enterBackground() {
@@ -64,11 +65,11 @@ void enterForeground() {
 
 void onBack() {
     if (platform::ChannelKitProxy::channelHasExitDialog()) platform::ChannelKitProxy::exit();
-    else Host::call(UserData::changePackageName("Vosk") + ".isExitGame",
-                    {{"title", GetLanByKey("提示")},
-                     {"message", GetLanByKey("确认退出游戏么?")},
-                     {"okButtonName", GetLanByKey("确定")},
-                     {"cancelButtonName", GetLanByKey("取消")}});
+    else
+        Host::call(UserData::changePackageName("Vosk") + ".isExitGame", {{"title", GetLanByKey("提示")},
+                                                                         {"message", GetLanByKey("确认退出游戏么?")},
+                                                                         {"okButtonName", GetLanByKey("确定")},
+                                                                         {"cancelButtonName", GetLanByKey("取消")}});
 }
 
 }  // namespace

@@ -1,5 +1,5 @@
-// Follows the game to the background and back. After a short absence all goes on; after a long one the player is brought to his server
-// anew.
+// Follows the game to the background and back. After a short absence all goes on; after a long one the player is brought to his
+// server anew.
 #pragma once
 
 #include <functional>

@@ -30,10 +30,8 @@ void cancelRally(int64_t rallyId) {
     const std::string &leader = head.player_info().name(), &target = head.target_player_info().name();
     bool gathers = head.march_type() == rules::MARCH_ENCAMP_RALLY;
     if (!gathers && head.march_type() != rules::MARCH_RALLY_OCCUPY) return;
-    if (RallyDataHelper::rallies().isJoinRally(rallyId))
-        RewardTip(75, leader, target);
-    else if (gathers)
-        RewardTip(74, target);
+    if (RallyDataHelper::rallies().isJoinRally(rallyId)) RewardTip(75, leader, target);
+    else if (gathers) RewardTip(74, target);
 }
 
 void newRallyMem(const msg::RallyMember& member) {
@@ -53,10 +51,8 @@ void modifyRallyMem(const msg::RallyMember& member) {
 }
 
 void recallRallyMem(const msg::RallyMember& member) {
-    if (isRallyer(member.rally_id()))
-        RewardTip(87, nameOf(member));
-    else
-        RewardTip(88, member.march_info().target_player_info().name());
+    if (isRallyer(member.rally_id())) RewardTip(87, nameOf(member));
+    else RewardTip(88, member.march_info().target_player_info().name());
 }
 
 }  // namespace AllianceRallyTip

@@ -24,10 +24,8 @@ void cityDefended(bool won) {
 void loseTroops(const msg::BattleResult& battle, int type, int64_t num) {
     rules::Amount change[] = {{type, -num}};
     UserData::increasePower(rules::getPower(rules::troopConfig, change));
-    if (battle.in_strong_hold())
-        TroopTrapData::increaseTroopInfo(type, -num, true);
-    else
-        Hooks::increaseTroopNum(battle.march_id(), type, -num);
+    if (battle.in_strong_hold()) TroopTrapData::increaseTroopInfo(type, -num, true);
+    else Hooks::increaseTroopNum(battle.march_id(), type, -num);
 }
 
 }  // namespace

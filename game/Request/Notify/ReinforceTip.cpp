@@ -15,10 +15,8 @@ bool atHeadquarters(const msg::Point& point) { return rules::getIsKingDom(point.
 
 // At the headquarters the player hears of all reinforcements, his own too; these are no news.
 void showSender(const std::string& sender, const msg::Point& dest, int tipAtHeadquarters, int tip) {
-    if (!atHeadquarters(dest))
-        RewardTip(tip, sender);
-    else if (sender != UserData::getUserName())
-        RewardTip(tipAtHeadquarters, sender);
+    if (!atHeadquarters(dest)) RewardTip(tip, sender);
+    else if (sender != UserData::getUserName()) RewardTip(tipAtHeadquarters, sender);
 }
 
 void showOnTheWay(const msg::Rows<msg::RadarEntry>& marches, int tipAtHeadquarters, int tip) {
