@@ -89,7 +89,7 @@ std::vector<Row> CommonDescPanel::getMoreInfo(int kind) {
 
 void CommonDescPanel::openBuilding(int kind, int level, std::vector<Table> more) {
     const auto& building = rules::buildingList.at(kind);
-    more.insert(more.begin(), {GetLanByKey(building.buildingDesc), getMoreInfo(kind), level});
+    more.insert(more.begin(), {GetLanByKey(building.buildingDetails), getMoreInfo(kind), level});
     UIViewLayer::open<CommonDescPanel>(GetLanByKey(building.buildingName), std::move(more));
 }
 
