@@ -33,6 +33,11 @@ std::vector<rules::SpeedUpPrice> offers() {
     return all;
 }
 
+int64_t priceOfRest(int kind) {
+    AnyJob* job = AnyJob::running(kind);
+    return job ? rules::upgradeTimeToGold(job->getLeftTime().seconds) : 0;
+}
+
 }  // namespace
 
 SpeedUpPanel::SpeedUpPanel(int kind) : CommonTopPanel("SpeedUpPanel", GetLanByKey("加速道具")), kind(kind) {}
@@ -63,7 +68,7 @@ void SpeedUpPanel::showTime() {
     auto left = job->getLeftTime();
     node<Label>("timeLabel").setText(CCTimeDate::secondToString(double(left.seconds)));
     node<engine::Progress>("progressBar").setValue(float(1 - left.share));
-    node<Label>("priceLabel").setText(numberAddThousandSeparator(double(rules::upgradeTimeToGold(left.seconds))));
+    node<Label>("priceLabel").setText(numberAddThousandSeparator(double(priceOfRest(kind))));
 }
 
 // The list stays where the player has scrolled it: he may use one after another.
@@ -98,11 +103,9 @@ void SpeedUpPanel::use(int itemId, int64_t price) {
 }
 
 void SpeedUpPanel::finish() {
-    AnyJob* job = AnyJob::running(kind);
-    if (!job) return;
-    int64_t price = rules::upgradeTimeToGold(job->getLeftTime().seconds);
+    int64_t price = priceOfRest(kind);
     if (price > UserData::getGold()) return openRechargeTip();
-    takeBack =
-        commonDialog(GetLanByKey("提示"), GetLanByKey("您确认花费%d黄金立即完成么?", price),
-                     whileOpen([this, price] { JobRequests::finishForGold(kind, [price] { UserData::increaseGold(-price); }); }));
+    // While he thinks it over, it may become cheaper.
+    auto pay = [this] { JobRequests::finishForGold(kind, [price = priceOfRest(kind)] { UserData::increaseGold(-price); }); };
+    takeBack = commonDialog(GetLanByKey("提示"), GetLanByKey("您确认花费%d黄金立即完成么?", price), whileOpen(pay));
 }
