@@ -141,6 +141,7 @@ TEST_F(Construction, TheServerRefusesWhatNoPageOffers) {
         {"a second command center", "build_config_id: 1 pos_id: 3", server::badRequest},
         {"a tile of a larger city", "build_config_id: 3 pos_id: 40", server::badRequest},
         {"no such tile", "build_config_id: 3 pos_id: 999", server::badRequest},
+        {"a factory where one stands", "build_id: 0 build_config_id: 9 pos_id: 4", 303},
         {"no such building", "build_config_id: 77 pos_id: 28", server::badRequest},
         {"an embassy without its oil wells", "build_config_id: 16 pos_id: 3", server::requirementsMissing},
         {"a new building at once", "build_config_id: 3 pos_id: 28 instant: true", server::badRequest},

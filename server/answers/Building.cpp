@@ -17,6 +17,8 @@ namespace {
 
 using rules::BUILD_STATUS;
 
+enum BuildingResult { buildingHighest = 300, siteTaken = 303 };
+
 // Whether there is room for a new building of this kind on the tile. Those that cannot be demolished stand from the start.
 bool mayStand(const Player& player, int kind, int posId) {
     const auto* building = rules::buildingList.find(kind);
@@ -83,7 +85,7 @@ int demolish(World& world, Player& player, const msg::BuildingRecord& building) 
 // For gold it is a job like any other, which takes no time.
 int raise(World& world, Player& player, const msg::BuildingRecord& building, bool instant) {
     int kind = building.config_id(), level = building.level() + 1;
-    if (!rules::getBuildingInfoByLevel(kind, level)) return highestLevel;
+    if (!rules::getBuildingInfoByLevel(kind, level)) return buildingHighest;
     if (int refused = payFor(player, kind, level)) return refused;
     double seconds = rules::getBuildingTime(kind, level, 0);
     if (instant && !payGold(player, rules::upgradeTimeToGold(rules::MathCeil(seconds)))) return tooLittleGold;
@@ -96,6 +98,9 @@ int work(World& world, Player& player, const msg::UpgradeBuildingReq& req, msg::
     if (findJob(player, rules::BlockStateConfig::BUILD)) return jobRuns;
     auto& all = *player.mutable_game()->mutable_buildings();
     auto building = std::find_if(all.begin(), all.end(), [&](auto& other) { return other.pos_id() == req.pos_id(); });
+    // Another device of the player may have built or demolished there meanwhile.
+    int64_t standing = building == all.end() ? 0 : building->id();
+    if (req.has_build_id() && req.build_id() != standing) return standing ? int(siteTaken) : int(badRequest);
     if (building == all.end()) {
         if (req.deconstruct() || req.instant() || !mayStand(player, req.build_config_id(), req.pos_id())) return badRequest;
         auto& added = *all.Add();
