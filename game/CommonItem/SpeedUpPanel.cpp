@@ -107,5 +107,6 @@ void SpeedUpPanel::finish() {
     if (price > UserData::getGold()) return openRechargeTip();
     // While he thinks it over, it may become cheaper.
     auto pay = [this] { JobRequests::finishForGold(kind, [price = priceOfRest(kind)] { UserData::increaseGold(-price); }); };
-    takeBack = commonDialog(GetLanByKey("提示"), GetLanByKey("您确认花费%d黄金立即完成么?", price), whileOpen(pay));
+    std::string question = GetLanByKey("您确认花费%d黄金立即完成么?", numberAddThousandSeparator(double(price)));
+    takeBack = commonDialog(GetLanByKey("提示"), question, whileOpen(pay));
 }
