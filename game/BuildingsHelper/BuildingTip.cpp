@@ -23,11 +23,6 @@ namespace {
 
 std::string noticeTitle() { return GetLanByKey("提示"); }
 
-// What the player's one construction queue is asked for.
-void whenFree(const std::function<void()>& action) {
-    BuildingDataHelper::canUpgrade() ? action() : BuildingTip::openAccelerateTip();
-}
-
 int stateOf(const msg::BuildingRecord* building) {
     return building ? getBuildStateByBuildId(building->id()) : BUILD_STATUS::BUILDING_NORMAL;
 }
@@ -87,6 +82,7 @@ void BuildingTip::refresh() {
     if (ending) return;
     View before = std::exchange(shown, current());
     if (before == working && shown != working) return end();
+    if (takeBack && shown != working && BuildingDataHelper::canUpgrade()) std::exchange(takeBack, {})();
 
     const std::pair<const char*, View> views[] = {{"upgradeNode", normal},
                                                   {"buildingMaxLevelNode", highest},
@@ -137,10 +133,16 @@ void BuildingTip::end() {
 
 // --- what it asks
 
-void BuildingTip::openAccelerateTip() {
+// The player has one construction queue.
+void BuildingTip::whenFree(const std::function<void()>& action) {
+    if (BuildingDataHelper::canUpgrade()) action();
+    else takeBack = openAccelerateTip();
+}
+
+DialogAnswer BuildingTip::openAccelerateTip() {
     auto speedUp = [] { TimeList::openSpeedUp(rules::BlockStateConfig::BUILD); };
-    commonDialog(noticeTitle(), GetLanByKey("当前已有建筑在建造,请先加速完成再进行操作"), speedUp, {},
-                 {.confirm = GetLanByKey("加速")});
+    return commonDialog(noticeTitle(), GetLanByKey("当前已有建筑在建造,请先加速完成再进行操作"), speedUp, {},
+                        {.confirm = GetLanByKey("加速")});
 }
 
 void BuildingTip::upgradeAtOnce() {

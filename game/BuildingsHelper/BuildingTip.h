@@ -3,6 +3,7 @@
 // Operation.
 #pragma once
 
+#include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/Screen.h"
 
 class BuildingTip : public Screen {
@@ -18,7 +19,8 @@ class BuildingTip : public Screen {
     void leaveConfirm();
     int level() const;
 
-    static void openAccelerateTip();  // another building is being worked on: the player may speed that up
+    // Another building is being worked on: the player may speed that up.
+    static DialogAnswer openAccelerateTip();
 
  private:
     void setup() override;
@@ -29,6 +31,7 @@ class BuildingTip : public Screen {
     void showJob();
     void end();
 
+    void whenFree(const std::function<void()>& action);
     void upgradeAtOnce();
     void askToDemolish();
     void askToStop();
@@ -38,5 +41,5 @@ class BuildingTip : public Screen {
     View shown = normal;
     bool confirming = false, ending = false;
     int request = 0;
-    std::function<void()> takeBack;  // what it asks the player
+    DialogAnswer takeBack;  // what it asks the player
 };
