@@ -117,5 +117,11 @@ void CommonDescPanel::setup() {
         }
     }
     list.setSize({width, std::min(list.size().h, content.size().h)});
-    if (mine) list.bringIntoView({0, mine->position().y - mine->size().h, width, mine->size().h * 3});
+    if (!mine) return;
+    list.bringIntoView({0, mine->position().y - mine->size().h, width, mine->size().h * 3});
+    // The first row in view is a whole one.
+    for (const auto& row : content.children()) {
+        float top = content.size().h - row->position().y - row->size().h;
+        if (top > list.offset().y - .5f) return list.setOffset({0, top});
+    }
 }
