@@ -102,7 +102,6 @@ void SpeedUpPanel::finish() {
     if (!job) return;
     int64_t price = rules::upgradeTimeToGold(job->getLeftTime().seconds);
     if (price > UserData::getGold()) return openRechargeTip();
-    takeBack =
-        commonDialog(GetLanByKey("提示"), GetLanByKey("您确认花费%d黄金立即完成么?", price),
-                     whileOpen([this, price] { JobRequests::finishForGold(kind, [price] { UserData::increaseGold(-price); }); }));
+    takeBack = commonDialog(GetLanByKey("提示"), GetLanByKey("您确认花费%d黄金立即完成么?", price),
+                            whileOpen([this] { JobRequests::finishForGold(kind); }));
 }

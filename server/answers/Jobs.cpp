@@ -41,7 +41,8 @@ const Answer speedUp{msg::REQUEST_SPEEDUP_BUILDING_ID,
                              if (req.type() != BlockStateConfig::BUILD || left > freeTime(player, world.now()))
                                  result = notYetFree;
                          } else if (req.instant()) {
-                             if (!payGold(player, rules::upgradeTimeToGold(left))) result = tooLittleGold;
+                             resp.set_gold(rules::upgradeTimeToGold(left));
+                             if (!payGold(player, resp.gold())) result = tooLittleGold;
                          } else {
                              result = useItem(player, req.item_id(), seconds);
                          }

@@ -25,6 +25,7 @@ int sendSpeedUp(int kind, msg::SpeedUpBuildingReq req, JobRequests::Step pay, Jo
     req.set_type(kind);
     auto book = [kind, pay](const msg::SpeedUpBuildingResp& resp) {
         if (pay) pay();
+        UserData::increaseGold(-resp.gold());
         if (AnyJob* job = AnyJob::running(kind)) job->speedUp(resp.speed_up_time());
     };
     return RequestHelper::sendRequest(msg::REQUEST_SPEEDUP_BUILDING_ID, req, {.onData = book, .onView = whenDone(done)});
@@ -59,10 +60,10 @@ int speedUp(int kind, int itemId, Step pay, Step done) {
     return sendSpeedUp(kind, req, std::move(pay), std::move(done));
 }
 
-int finishForGold(int kind, Step pay, Step done) {
+int finishForGold(int kind, Step done) {
     msg::SpeedUpBuildingReq req;
     req.set_instant(true);
-    return sendSpeedUp(kind, req, std::move(pay), std::move(done));
+    return sendSpeedUp(kind, req, {}, std::move(done));
 }
 
 int cancel(int kind, Step refund, Step done) {
