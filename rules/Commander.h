@@ -5,6 +5,11 @@
 
 namespace rules {
 
+enum HeroState : int { HERO_IN_HOME, HERO_MARCH, HERO_CAUGHT, HERO_KILLED };
+
+// Prisoners and the dead learn nothing.
+constexpr bool canLearn(int heroState) { return heroState != HERO_CAUGHT && heroState != HERO_KILLED; }
+
 struct CommanderLevel {
     int64_t exp = 0;      // from the level below
     int powerReward = 0;  // what reaching the level adds

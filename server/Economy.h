@@ -11,7 +11,7 @@ namespace server {
 // the city produces.
 void produce(state::Player& player, double now);
 
-// The power of buildings, units, research and commander.
+// The power of buildings, units, research and the living commander.
 int64_t powerOf(const state::Player& player);
 
 }  // namespace server

@@ -66,6 +66,7 @@ void addTraps(state::Player& player, int trapType, int64_t num) {
 
 void gainExp(state::Player& player, int64_t exp) {
     auto& hero = *player.mutable_game()->mutable_hero_syns();
+    if (!rules::canLearn(hero.hero_state())) return;
     auto now = rules::grow(hero.level(), hero.exp() + exp);
     hero.set_level(now.level);
     hero.set_exp(now.exp);

@@ -66,6 +66,14 @@ TEST_F(Jobs, BringOnTheScreenWhatTheyBringOnTheServer) {
     expectTheSame(player);
 }
 
+TEST_F(Jobs, TeachAPrisonerNothing) {
+    auto& player = enter("busy");
+    player.mutable_game()->mutable_hero_syns()->set_hero_state(CommaderData::HERO_CAUGHT);
+    CommaderData::setHeroState(CommaderData::HERO_CAUGHT);
+    pass(3 * 3600);
+    expectTheSame(player);
+}
+
 TEST_F(Jobs, EndOnceWhenTheClockJumps) {
     const auto& player = enter("busy");
     world.pass(5 * 3600);
@@ -135,6 +143,14 @@ TEST_F(Jobs, EndSoonerWithItemsAndForFree) {
     EXPECT_EQ(player.game().user_info().gold(), gold - 50) << "he has none of the item";
     JobRequests::finishFree();
     EXPECT_EQ(farmLevel(), 5);
+
+    gold = UserData::getGold();
+    pass(10);
+    int64_t there = player.game().user_info().gold();
+    JobRequests::finishForGold(BlockStateConfig::TECHNOLOGY);
+    EXPECT_EQ(UserData::getTechLv(CONSTRUCTION), 2);
+    EXPECT_LT(UserData::getGold(), gold);
+    EXPECT_EQ(gold - UserData::getGold(), there - player.game().user_info().gold());
 }
 
 TEST_F(Jobs, GetShorterWithTheHelpOfAllies) {
@@ -247,6 +263,20 @@ TEST_F(Jobs, ABattleCostsEachUnitOnce) {
     EXPECT_EQ(TroopTrapData::getOwnTroopNum(1), home - 130) << "50 fell on a march";
     EXPECT_EQ(HospitalDataHelper::getWoundedNum(), wounded + 30);
     EXPECT_FALSE(UserData::getLastDefendVictory());
+}
+
+TEST_F(Jobs, AnExecutedCommanderTakesHisPowerAndWhatHeWoreAlong) {
+    const auto& player = enter("grown");
+    int64_t power = UserData::getPower(), his = CommaderData::getCommanderPower();
+    EXPECT_FALSE(CommaderData::getSingeleEquipment().empty());
+    msg::UserNotifyMessageResp news;
+    *news.mutable_hero_info() = player.game().hero_syns();
+    for (int state : {CommaderData::HERO_CAUGHT, CommaderData::HERO_KILLED}) {
+        news.mutable_hero_info()->set_hero_state(state);
+        Notices::hearUser(news);
+        EXPECT_EQ(UserData::getPower(), state == CommaderData::HERO_KILLED ? power - his : power);
+    }
+    EXPECT_TRUE(CommaderData::getSingeleEquipment().empty());
 }
 
 TEST_F(Jobs, TheFirstAllianceIsWorthAGift) {

@@ -8,7 +8,6 @@
 #include "game/Data/UserHost.h"
 #include "proto/hero.pb.h"
 #include "rules/BuffDescIdConfig.h"
-#include "rules/Commander.h"
 #include "rules/Numbers.h"
 
 namespace {
@@ -27,6 +26,19 @@ namespace CommaderData {
 void syncHeroData(const msg::HeroInfo& info) {
     *hero = info;
     Hooks::updateHeroState();
+}
+
+void updateHeroData(const msg::HeroInfo& news) {
+    if (news.hero_state() == getHeroState()) return syncHeroData(news);
+    bool lost = !rules::canLearn(news.hero_state());
+    if (news.hero_state() == HERO_KILLED) UserData::increasePower(-getCommanderPower());
+    BufferFactory::removeCommanderBuf();
+    if (lost)
+        for (const auto& piece : getSingeleEquipment()) BufferFactory::removeEquipBuf(piece.instance_id());
+    syncHeroData(news);
+    if (lost) return clearnUpSingeleEquipment();
+    for (int skill = 1; skill <= hero->skill_points_size(); ++skill)
+        BufferFactory::updateCommanderBuf(skill, 0, getSkillPoint(skill));
 }
 
 const msg::HeroInfo& info() { return *hero; }
@@ -51,7 +63,7 @@ void setExp(int64_t exp) {
 }
 
 void increaseExp(int64_t exp) {
-    if (heroIsCaught() || heroIsKilled()) return;
+    if (!rules::canLearn(getHeroState())) return;
     auto now = rules::grow(getLevel(), rules::addAmounts(getExp(), exp));
     int gained = now.level - getLevel();
     hero->set_exp(now.exp);

@@ -5,6 +5,7 @@
 #include <cstdint>
 
 #include "proto/Rows.h"
+#include "rules/Commander.h"
 
 namespace msg {
 class HeroEquipmentSlot;
@@ -13,9 +14,10 @@ class HeroInfo;
 
 namespace CommaderData {
 
-enum HeroState : int { HERO_IN_HOME, HERO_MARCH, HERO_CAUGHT, HERO_KILLED };
+using enum rules::HeroState;
 
 void syncHeroData(const msg::HeroInfo& hero);
+void updateHeroData(const msg::HeroInfo& hero);  // news of him: who is caught or killed loses what he wore
 const msg::HeroInfo& info();
 msg::HeroInfo& edit();  // for fields without an operation of their own, such as names and times
 

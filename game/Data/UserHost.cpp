@@ -108,7 +108,9 @@ const std::string& getProductTable() { return VDConfigHelper::channel().product;
 
 void getProduct() {
     const auto* products = rules::getProducts(getProductTable());
-    if (!products) return;
+    bool hasNoStore =
+        Host::kind() == Host::android && VDConfigHelper::getPlatform().find("android_cn_tovik") != std::string::npos;
+    if (!products || hasNoStore) return;
     std::map<std::string, double> asked;
     for (int row = 1; row <= STORE_PAGE; ++row) asked[products->at(row).productId] = products->at(row).price;
     Host::getProductInfo(asked, setProductPrice);

@@ -3,6 +3,7 @@
 #include "game/Core/RewardTip.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/AllianceHelpHelper.h"
+#include "game/Data/CommaderData.h"
 #include "game/Data/Hooks.h"
 #include "game/Data/ItemData.h"
 #include "game/Data/NotifyModifyNum.h"
@@ -144,7 +145,10 @@ void hearUser(const msg::UserNotifyMessageResp& news) {
     if (news.new_alliance_lv()) updateUserAllianceLevel(news.new_alliance_lv());
     if (news.invite_num()) invited(news.invite_num());
 
-    if (news.has_hero_info()) Pushes::tell(HERO, news.hero_info());
+    if (news.has_hero_info()) {
+        CommaderData::updateHeroData(news.hero_info());
+        Pushes::tell(HERO, news.hero_info());
+    }
     tellSome(PRISONHERO, news.prison_hero());
     if (news.has_user_chat_room_token_result()) Pushes::tell(CHAT_TOKEN, news.user_chat_room_token_result());
     hearRadar(news);
