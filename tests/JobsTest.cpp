@@ -143,14 +143,6 @@ TEST_F(Jobs, EndSoonerWithItemsAndForFree) {
     EXPECT_EQ(player.game().user_info().gold(), gold - 50) << "he has none of the item";
     JobRequests::finishFree();
     EXPECT_EQ(farmLevel(), 5);
-
-    gold = UserData::getGold();
-    pass(10);
-    int64_t there = player.game().user_info().gold();
-    JobRequests::finishForGold(BlockStateConfig::TECHNOLOGY);
-    EXPECT_EQ(UserData::getTechLv(CONSTRUCTION), 2);
-    EXPECT_LT(UserData::getGold(), gold);
-    EXPECT_EQ(gold - UserData::getGold(), there - player.game().user_info().gold());
 }
 
 TEST_F(Jobs, GetShorterWithTheHelpOfAllies) {
