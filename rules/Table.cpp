@@ -106,11 +106,7 @@ void TableBase::load(const std::string& otherModule) const {
     TableLoader::fill(*this, parse(module));
 }
 
-void TableBase::loadWithItsFile() const {
-    Json content = parse(module);
-    for (const TableBase* table : state().tables)
-        if (!table->isLoaded && table->module == module) TableLoader::fill(*table, content);
-}
+void TableBase::loadWithItsFile() const { loadModule(module); }
 
 void TableBase::reportMissing(std::string_view id) const {
     report(module + ": " + name + " has no row \"" + std::string(id) + "\"");
@@ -200,10 +196,6 @@ void loadModule(const std::string& module) {
     Json content = parse(module);
     for (const TableBase* table : state().tables)
         if (!table->loaded() && table->moduleName() == module) TableLoader::fill(*table, content);
-}
-
-void loadTables() {
-    for (const std::string& module : modulesToLoad()) loadModule(module);
 }
 
 void loadVariant(const std::string& module) {

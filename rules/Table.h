@@ -7,8 +7,8 @@
 //     };
 //     inline const Table<FarmLevel> building_3{"Configure/config_gp/Building", "building_3"};
 //
-// A table reads its file at its first use, or with all others in `loadTables`. It never changes afterwards, except by `load`,
-// which exchanges the variant of one kingdom for that of another.
+// A table reads its file at its first use, or before that in `loadModule`. It changes afterwards only when another file takes the
+// place of its own: that of an update, of another kingdom or of development builds. No row may be in use then.
 #pragma once
 
 #include <charconv>
@@ -88,7 +88,7 @@ class TableBase {
     const char* tableName() const { return name; }
     bool loaded() const { return isLoaded; }
 
-    // Reads this table from another module: the variant of a kingdom.
+    // Reads this table from another module.
     void load(const std::string& otherModule) const;
 
     virtual bool contains(std::string_view id) const = 0;
@@ -173,10 +173,9 @@ using NamedTable = Table<R, std::string>;
 // Where the tables lie; the folder that holds Configure/.
 void setTableFolder(std::string folder);
 const std::string& tableFolder();
-void updateTables(std::string folder);  // whose files take the place of those of the same name; no row may be in use
+void updateTables(std::string folder);  // whose files take the place of those of the same name
 
-// Reads all tables that are not loaded yet, each file once. A loading screen takes one step a frame.
-void loadTables();
+// The files whose tables are not all loaded yet. A loading screen reads one a frame.
 std::vector<std::string> modulesToLoad();
 void loadModule(const std::string& module);
 

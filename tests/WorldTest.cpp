@@ -37,7 +37,7 @@ TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
         }
         world.commit();
     }
-    rules::loadTables();  // or each life would begin with that
+    for (auto& module : rules::modulesToLoad()) rules::loadModule(module);  // or each life would begin with that
     int64_t moved = 0;
     unsigned life = 3000;  // microseconds
     for (int round = 0; round < 30; ++round) {
