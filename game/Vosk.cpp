@@ -14,7 +14,6 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/UIViewLayer.h"
-#include "game/Core/Numbers.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Data/AccountFile.h"
 #include "game/Data/Hooks.h"
@@ -42,7 +41,7 @@
 #include "platform/Reports.h"
 #include "platform/Secrets.h"
 #include "platform/SocketClient.h"
-#include "rules/Table.h"
+#include "rules/Kingdoms.h"
 
 namespace {
 
@@ -96,7 +95,7 @@ void showPhoneDialog(const Host::Dialog& dialog) {
 // The player's city has moved to another kingdom, where he has another id.
 void changeServer(int64_t userId) {
     AccountFile::write({{"userId", userId}});
-    if (const auto* server = ServerInfoData::getNationInfo(getServerIdByUserId(userId)))
+    if (const auto* server = ServerInfoData::getNationInfo(rules::getServerIdByUserId(userId)))
         RequestHelper::redirect(server->ip, VDConfigHelper::loginPort());
 }
 
@@ -123,7 +122,7 @@ void begin(const Vosk::Options& options) {
     LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 1);
     if (!options.userId) return LoginSplashScene::show();
     AccountFile::write(
-        {{"userId", options.userId}, {"gameToken", options.gameToken}, {"serverId", getServerIdByUserId(options.userId)}});
+        {{"userId", options.userId}, {"gameToken", options.gameToken}, {"serverId", rules::getServerIdByUserId(options.userId)}});
     LoginRequest::ready = loadGameData;
     LoginRequest::getServerList();
 }

@@ -29,6 +29,10 @@ struct PopulationClass {
 inline const Table<PopulationClass> population{"Configure/config_gp/nation", "population"};
 const std::string& populationScale(int users);
 
+// The kingdom whose server gave out a player's id.
+constexpr int64_t USERS_OF_A_SERVER = 1 << 20;
+constexpr int getServerIdByUserId(int64_t userId) { return int(userId / USERS_OF_A_SERVER); }
+
 // The gold that each level of the investment takes, and the least and the most it returns.
 struct Investment {
     int needMoney = 0, minMoney = 0, maxMoney = 0;

@@ -2,6 +2,7 @@
 
 #include "rules/Beginner.h"
 #include "rules/Constants.h"
+#include "rules/Kingdoms.h"
 
 namespace server {
 
@@ -20,7 +21,7 @@ int given(const char* what) {
 void beginner(state::Player& player) {
     auto& game = *player.mutable_game();
     auto& info = *game.mutable_user_info();
-    int64_t number = info.id() % (1 << 20);
+    int64_t number = info.id() % rules::USERS_OF_A_SERVER;
     info.set_name("Player" + std::to_string(number));
     info.set_city_name(info.name());
     info.set_fresh_state(TUTORIAL_OVER);
@@ -29,7 +30,7 @@ void beginner(state::Player& player) {
 
     // Somewhere in the kingdom of his server, each on a tile of his own.
     auto& position = *info.mutable_position();
-    position.set_d(int(info.id() >> 20));
+    position.set_d(rules::getServerIdByUserId(info.id()));
     position.set_x(20 + int(number * 7 % 180));
     position.set_y(20 + int(number * 13 % 180));
 

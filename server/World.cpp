@@ -7,14 +7,13 @@
 #include <iostream>
 #include <sstream>
 
+#include "rules/Kingdoms.h"
 #include "server/Beginner.h"
 #include "server/Economy.h"
 
 namespace server {
 
 namespace {
-
-constexpr int KINGDOM_BITS = 20;  // an id begins with the kingdom that gave it out
 
 std::vector<const Upkeep*>& upkeeps() {
     static std::vector<const Upkeep*> list;
@@ -154,7 +153,7 @@ int64_t World::newBuildingId() {
 }
 
 int64_t World::newId(int kingdom) {
-    int64_t id = (int64_t(kingdom) << KINGDOM_BITS) + 1;
+    int64_t id = kingdom * rules::USERS_OF_A_SERVER + 1;
     while (players.contains(id)) ++id;
     touch(id);
     return id;
@@ -186,7 +185,7 @@ void World::complete(Player& player) {
         if (!building.has_id()) building.set_id(newBuildingId());
         else if (building.id() > shared.last_building_id()) common().set_last_building_id(building.id());
     }
-    if (!info.has_position()) info.mutable_position()->set_d(int(info.id() >> KINGDOM_BITS));
+    if (!info.has_position()) info.mutable_position()->set_d(rules::getServerIdByUserId(info.id()));
     if (!info.has_power()) info.set_power(powerOf(player));
     if (!info.has_sync_time()) info.set_sync_time(int64_t(now()));
 }

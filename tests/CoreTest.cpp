@@ -41,7 +41,6 @@ TEST(Numbers, ReadLikeNumbers) {
 
     EXPECT_EQ(DecimalToPercent(.15), "15%");
     EXPECT_EQ(DecimalToPercent(.155), "15.5%");
-    EXPECT_EQ(getServerIdByUserId(4 * 1'048'576 - 1), 3) << "the last id of a kingdom";
 }
 
 TEST(Texts, PlaceholdersTakeWhatTheyAreGivenAndNothingElse) {

@@ -86,6 +86,11 @@ TEST(GeneralTables, PopulationIsTheHighestClassReached) {
     for (auto [users, scale] : kingdoms) EXPECT_EQ(populationScale(users), scale) << users;
 }
 
+TEST(GeneralTables, AnIdTellsWhichKingdomGaveItOut) {
+    EXPECT_EQ(getServerIdByUserId(4 * 1'048'576 - 1), 3);
+    EXPECT_EQ(getServerIdByUserId(4 * 1'048'576), 4);
+}
+
 // Stored alliances and the error of an old server know these texts byte for byte.
 TEST(GeneralTables, KeepOddTextsAsTheyAre) {
     EXPECT_EQ(languageConfig.at(5).remark, "\u00a0P\u0443\u0441\u0441\u043a\u0438\u0439\u00a0");

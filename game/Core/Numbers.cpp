@@ -35,8 +35,3 @@ std::string shortestNumber(double number) {
 }
 
 std::string DecimalToPercent(double share) { return shortestNumber(share * 100) + "%"; }
-
-int getServerIdByUserId(int64_t userId) {
-    constexpr int64_t idsOfOneKingdom = 1'048'576;
-    return int(userId / idsOfOneKingdom);
-}
