@@ -123,7 +123,7 @@ std::string control(World& world, Server& server, const std::string& line) {
         server.refuse(request->id, code);
     } else if (order == "push" && words >> text) {
         return push(server, text, {std::istreambuf_iterator<char>(words), {}});
-    } else if (int64_t user = 0; order == "ask" && words >> user >> text) {
+    } else if (order == "ask" && words >> user >> text) {
         return ask(world, user, text, {std::istreambuf_iterator<char>(words), {}});
     } else if (order == "noise" && words >> code) server.sendRaw(noise(unsigned(code)));
     else if (order == "drop") server.dropAnswer();

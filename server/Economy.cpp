@@ -9,6 +9,7 @@
 #include "rules/Research.h"
 #include "rules/Troops.h"
 #include "rules/Vitality.h"
+#include "server/Stocks.h"
 
 namespace server {
 
@@ -61,21 +62,14 @@ void produce(state::Player& player, double now) {
     info.set_last_fresh_energy_time(vitality.since);
 
     // Whole units are told and paid; the rest waits for the next time.
-    Resources stock{double(info.food()), double(info.wood()), double(info.oil()), double(info.steel()), double(info.cash())};
+    Resources stock = stockOf(player);
     auto& rest = *player.mutable_unfinished();
     rest.Resize(RES_NUM::cash, 0);
     for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) stock[resource] += rest[resource - 1];
     stock = rules::getStockAfter(stock, productionOf(player), double(seconds));
-    Resources whole;
-    for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) {
-        whole[resource] = double(rules::MathFloor(stock[resource]));
-        rest[resource - 1] = std::max(0., stock[resource] - whole[resource]);
-    }
-    info.set_food(int64_t(whole.food));
-    info.set_wood(int64_t(whole.wood));
-    info.set_oil(int64_t(whole.oil));
-    info.set_steel(int64_t(whole.steel));
-    info.set_cash(int64_t(whole.cash));
+    for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource)
+        rest[resource - 1] = std::max(0., stock[resource] - double(rules::MathFloor(stock[resource])));
+    setStock(player, stock);
 }
 
 int64_t powerOf(const state::Player& player) {

@@ -20,17 +20,25 @@ msg::UserInfo& infoOf(state::Player& player) { return *player.mutable_game()->mu
 
 }  // namespace
 
-bool pay(state::Player& player, const rules::Resources& change) {
+rules::Resources stockOf(const state::Player& player) {
+    const auto& info = player.game().user_info();
+    return {double(info.food()), double(info.wood()), double(info.oil()), double(info.steel()), double(info.cash())};
+}
+
+void setStock(state::Player& player, const rules::Resources& stock) {
     auto& info = infoOf(player);
-    rules::Resources stock{double(info.food()), double(info.wood()), double(info.oil()), double(info.steel()),
-                           double(info.cash())};
-    stock += change;
-    if (std::min({stock.food, stock.wood, stock.oil, stock.steel, stock.cash}) < 0) return false;
     info.set_food(rules::MathFloor(stock.food));
     info.set_wood(rules::MathFloor(stock.wood));
     info.set_oil(rules::MathFloor(stock.oil));
     info.set_steel(rules::MathFloor(stock.steel));
     info.set_cash(rules::MathFloor(stock.cash));
+}
+
+bool pay(state::Player& player, const rules::Resources& change) {
+    rules::Resources stock = stockOf(player);
+    stock += change;
+    if (std::min({stock.food, stock.wood, stock.oil, stock.steel, stock.cash}) < 0) return false;
+    setStock(player, stock);
     return true;
 }
 
