@@ -46,8 +46,8 @@ class World {
     state::World& common();                                           // what the players share, to be changed
     Player& create();                                                 // a new player as every player starts
     Player& move(int64_t userId, int kingdom);                        // he goes on there, under another id
-    int64_t load(const std::string&
-                     textFile);  // a prepared player with his world; 0, with a line on the error stream, when it does not read
+    // A prepared player with his world; 0, with a line on the error stream, when it does not read.
+    int64_t load(const std::string& textFile);
     int64_t newBuildingId();
 
     void commit();

@@ -13,8 +13,8 @@ namespace AudioProxy {
 
 void playMusic(std::string_view file, bool loop = true);
 void stopMusic();
-int playEffect(std::string_view file,
-               bool loop = false);  // its id, for a sound that may have to end early; 0 when it is not played
+// Gives back its id, for a sound that may have to end early; 0 when it is not played.
+int playEffect(std::string_view file, bool loop = false);
 void stopEffect(int id);
 
 void playCommonButtonEffect();

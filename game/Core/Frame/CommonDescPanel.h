@@ -11,8 +11,8 @@ class CommonDescPanel : public Dialog {
  public:
     struct Table {
         std::string text;  // above the rows
-        std::vector<std::vector<std::string>>
-            rows;          // the first one is the heading; the first cell of each says what the row is about
+        // The first one is the heading; the first cell of each says what the row is about.
+        std::vector<std::vector<std::string>> rows;
         int choosen = -1;  // the marked row; 0 marks none
     };
     CommonDescPanel(std::string title, std::vector<Table> tables)
