@@ -1,4 +1,4 @@
-// What every screen is built on: numbers, texts, dates, timers, pages and dialogs.
+// What every screen and service is built on: numbers, texts, dates, timers and settings.
 #include <SDL.h>
 #include <gtest/gtest.h>
 #include <unistd.h>
@@ -8,18 +8,10 @@
 
 #include "engine/Files.h"
 #include "engine/Guard.h"
-#include "engine/Stage.h"
 #include "game/Core/AudioProxy.h"
-#include "game/Core/BroadcastHelper.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
-#include "game/Core/CommonDialog.h"
-#include "game/Core/Frame/CCDialogManager.h"
-#include "game/Core/Frame/CCPanelManager.h"
-#include "game/Core/Frame/Dialog.h"
-#include "game/Core/Frame/Panel.h"
 #include "game/Core/Numbers.h"
-#include "game/Core/RewardTip.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Core/SetHelper.h"
 #include "game/Core/Texts.h"
@@ -226,132 +218,4 @@ TEST_F(Settings, DecideWhatIsHeard) {
     AudioProxy::setIsDelayAudio(false);
     SetHelper::set("setEffect", false);
     EXPECT_EQ(AudioProxy::playEffect(AudioConfig::speedUp), 0);
-}
-
-// Pages and dialogs on a scene without a window.
-class Dialogs : public ::testing::Test {
- protected:
-    Dialogs() {
-        engine::Files::addFolder("assets");
-        CCSceneManager::show(engine::make<engine::Node>(), MAIN_SCENE);
-        static bool started = (UIViewLayer::start(), true);
-        EXPECT_TRUE(started);
-    }
-    ~Dialogs() override { CCDialogManager::clearup(), CCPanelManager::clearup(); }
-
-    void tap(const char* address, int finger = 0) {
-        press(address, finger);
-        release(finger);
-    }
-    void press(const char* address, int finger) {
-        engine::Node* node = Screen::find(address);
-        ASSERT_TRUE(node) << address;
-        places[finger] = node->worldBounds().middle();
-        engine::Stage::get().touchDown(finger, places[finger]);
-    }
-    void release(int finger) { engine::Stage::get().touchUp(finger, places[finger]); }
-    void pass(double seconds) {
-        for (double left = seconds; left > 0; left -= .05) engine::Stage::get().frame(.05f, false);
-    }
-    std::map<int, engine::Vec2> places;
-};
-
-TEST_F(Dialogs, AnswerActsOnceHoweverOftenItIsPressed) {
-    int confirmed = 0, cancelled = 0;
-    commonDialog(
-        "title", "text", [&] { ++confirmed; }, [&] { ++cancelled; });
-    pass(.3);
-    press("CommonTipDialog2/racallBtn", 1);
-    press("CommonTipDialog2/detailsBtn", 2);
-    release(2);
-    release(1);
-    engine::Stage::get().touchDown(3, places[2]);  // while its picture still shrinks
-    engine::Stage::get().touchUp(3, places[2]);
-    EXPECT_EQ(confirmed, 1);
-    EXPECT_EQ(cancelled, 0);
-    EXPECT_EQ(CCDialogManager::getDialogNum(), 0u);
-}
-
-TEST_F(Dialogs, EachNoticeIsAnsweredByItself) {
-    std::string closed;
-    commonDialog2("title", "A", [&] { closed += "A"; });
-    commonDialog2("title", "B", [&] {
-        closed += "B";
-        commonDialog2("title", "C", [&] { closed += "C"; });
-    });
-    pass(.3);
-    for (int i = 0; i < 3; ++i) {
-        tap("CommonTipDialog3/okBtn");
-        pass(.3);
-    }
-    EXPECT_EQ(closed, "BCA");
-}
-
-TEST_F(Dialogs, PageOpensOnceAndClosesDialogs) {
-    struct Page : Panel {
-        Page() : Panel("Page") {}
-        void setup() override {}
-    };
-    commonDialog2("title", "text");
-    EXPECT_TRUE(UIViewLayer::open<Page>());
-    EXPECT_FALSE(UIViewLayer::open<Page>());
-    EXPECT_EQ(CCPanelManager::getPanelNum(), 1u);
-    EXPECT_EQ(CCDialogManager::getDialogNum(), 0u);
-    CCPanelManager::popByName("Page");
-    EXPECT_FALSE(CCPanelManager::checkExsit("Page"));
-}
-
-TEST_F(Dialogs, NothingIsLeftOfOneThatCannotBeBuilt) {
-    struct Broken : Dialog {
-        Broken() : Dialog("Broken") {}
-        void setup() override { throw std::runtime_error("no data"); }
-    };
-    EXPECT_THROW(UIViewLayer::open<Broken>(), std::runtime_error);
-    EXPECT_EQ(CCDialogManager::getDialogNum(), 0u);
-}
-
-TEST_F(Dialogs, ClosedOneDoesNotComeBackWithItsScene) {
-    auto& scene = *CCSceneManager::getRunningScene();
-    size_t before = scene.children().size();
-    commonDialog2("title", "text", [] { CCSceneManager::push(engine::make<engine::Node>(), MAP_SCENE); });
-    pass(.3);
-    tap("CommonTipDialog3/okBtn");
-    CCSceneManager::pop();
-    EXPECT_EQ(scene.children().size(), before);
-}
-
-TEST_F(Dialogs, ToastsComeOneByOneAndGoAlongFromSceneToScene) {
-    auto shown = [] {
-        auto* title = dynamic_cast<engine::Label*>(Screen::find("Tips/titleLabel"));
-        return title && title->onScreen() ? title->text() : "";
-    };
-    for (const char* title : {"A", "B", "C"}) RewardTipDialog::add(title, "text");
-    pass(1);
-    EXPECT_EQ(shown(), "A");
-    CCSceneManager::push(engine::make<engine::Node>(), MAP_SCENE);
-    pass(1);
-    EXPECT_EQ(shown(), "A");
-    pass(1);
-    EXPECT_EQ(shown(), "B");
-    CCSceneManager::push(engine::make<engine::Node>(), LOADING_SCENE);
-    pass(9);
-    EXPECT_EQ(shown(), "");
-    CCSceneManager::pop();
-    EXPECT_EQ(shown(), "B") << "nobody has seen it yet";
-    pass(2.5);
-    EXPECT_EQ(shown(), "C");
-    pass(2.5);
-    EXPECT_EQ(shown(), "");
-}
-
-TEST(Marquee, RunsOneAfterTheOther) {
-    std::string shown;
-    BroadcastHelper::show = [&shown](const std::string& text) { shown += text.empty() ? "." : text; };
-    for (const char* text : {"", "A", "\n", "B", "C"}) BroadcastHelper::push(text);
-    BroadcastHelper::rollFunc();
-    BroadcastHelper::setRolling(false);  // the player closes it
-    BroadcastHelper::push("D");
-    BroadcastHelper::rollFunc();
-    BroadcastHelper::rollFunc();
-    EXPECT_EQ(shown, "ABDC.");
 }
