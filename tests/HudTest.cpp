@@ -1,9 +1,4 @@
 // The main screen of prepared players, without a window.
-#include <gmock/gmock.h>
-#include <gtest/gtest.h>
-
-#include <filesystem>
-
 #include "engine/Files.h"
 #include "engine/ScrollView.h"
 #include "engine/Stage.h"
@@ -11,34 +6,23 @@
 #include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/UIViewLayer.h"
-#include "game/Core/ScheduleController.h"
 #include "game/Core/SetHelper.h"
-#include "game/Core/State.h"
-#include "game/Data/GameData.h"
-#include "game/Data/NewbieGuide.h"
-#include "game/Data/NotifyModifyNum.h"
-#include "game/Data/UserData.h"
 #include "game/Data/UserVip.h"
 #include "game/GameLayer/GameLayerPanel.h"
 #include "game/GameLayer/TimeList.h"
 #include "game/GameLayer/TopLayer.h"
 #include "game/Map/GameMapScene.h"
-#include "platform/Clock.h"
-#include "proto/sync.pb.h"
 #include "rules/IconNames.h"
-#include "server/World.h"
+#include "tests/GameTest.h"
 
 using engine::Label, engine::Node;
 
 namespace {
 
-constexpr double NOON = 1467374400;  // 1 July 2016, 12:00 UTC
-
-class Hud : public testing::Test {
+class Hud : public GameTest {
  protected:
     Hud() {
         engine::Files::addFolder("assets");
-        platform::Clock::steer(NOON);
         static bool started = (UIViewLayer::start(), GameLayerPanel::start(), true);
         EXPECT_TRUE(started);
     }
@@ -46,24 +30,17 @@ class Hud : public testing::Test {
         CCDialogManager::clearup();
         CCPanelManager::clearup();
         CCSceneManager::show(engine::make<Node>(), LOADING_SCENE);
-        State::unload();
     }
 
     void enter(const std::string& name) {
-        auto folder = std::filesystem::temp_directory_path() / ("hud" + std::to_string(::getpid()));
-        server::World world(folder.string());
-        world.steer();
-        world.setNow(NOON);
-        GameData::load(world.player(world.load("tests/players/" + name + ".txt"))->game());
-        std::filesystem::remove_all(folder);
+        GameTest::enter(name);
         auto city = engine::make<Node>();
         CCSceneManager::show(city, MAIN_SCENE);
         GameLayerPanel::setup(*city);
         pass(1);
     }
     void pass(double seconds) {
-        platform::Clock::pass(seconds);
-        ScheduleController::update(seconds);
+        tick(seconds);
         engine::Stage::get().frame(float(seconds), false);
     }
     void tap(const char* address) {
