@@ -2,9 +2,22 @@
 
 #include <algorithm>
 
+#include "proto/user.pb.h"
 #include "rules/Numbers.h"
 
 namespace rules {
+
+Resources stockOf(const msg::UserInfo& record) {
+    return {double(record.food()), double(record.wood()), double(record.oil()), double(record.steel()), double(record.cash())};
+}
+
+void setStock(msg::UserInfo& record, const Resources& stock) {
+    record.set_food(MathFloor(stock.food));
+    record.set_wood(MathFloor(stock.wood));
+    record.set_oil(MathFloor(stock.oil));
+    record.set_steel(MathFloor(stock.steel));
+    record.set_cash(MathFloor(stock.cash));
+}
 
 int64_t getInCome(int kind, std::span<const int> levels, double resProdution) {
     return buildingList.at(kind).produce ? MathFloor(getEffect(kind, levels) * (1 + resProdution)) : 0;

@@ -3,7 +3,15 @@
 
 #include "rules/Buildings.h"
 
+namespace msg {
+class UserInfo;
+}
+
 namespace rules {
+
+// The resources in a player's record, which keeps whole units only.
+Resources stockOf(const msg::UserInfo& record);
+void setStock(msg::UserInfo& record, const Resources& stock);
 
 int64_t getInCome(int kind, std::span<const int> levels, double resProdution);
 double getCapacity(int kind, std::span<const int> levels, double resLimit);

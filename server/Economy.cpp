@@ -9,7 +9,6 @@
 #include "rules/Research.h"
 #include "rules/Troops.h"
 #include "rules/Vitality.h"
-#include "server/Stocks.h"
 
 namespace server {
 
@@ -62,14 +61,14 @@ void produce(state::Player& player, double now) {
     info.set_last_fresh_energy_time(vitality.since);
 
     // Whole units are told and paid; the rest waits for the next time.
-    Resources stock = stockOf(player);
+    Resources stock = rules::stockOf(info);
     auto& rest = *player.mutable_unfinished();
     rest.Resize(RES_NUM::cash, 0);
     for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) stock[resource] += rest[resource - 1];
     stock = rules::getStockAfter(stock, productionOf(player), double(seconds));
     for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource)
         rest[resource - 1] = std::max(0., stock[resource] - double(rules::MathFloor(stock[resource])));
-    setStock(player, stock);
+    rules::setStock(info, stock);
 }
 
 int64_t powerOf(const state::Player& player) {

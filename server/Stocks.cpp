@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "rules/Commander.h"
-#include "rules/Numbers.h"
+#include "rules/Economy.h"
 
 namespace server {
 
@@ -20,25 +20,11 @@ msg::UserInfo& infoOf(state::Player& player) { return *player.mutable_game()->mu
 
 }  // namespace
 
-rules::Resources stockOf(const state::Player& player) {
-    const auto& info = player.game().user_info();
-    return {double(info.food()), double(info.wood()), double(info.oil()), double(info.steel()), double(info.cash())};
-}
-
-void setStock(state::Player& player, const rules::Resources& stock) {
-    auto& info = infoOf(player);
-    info.set_food(rules::MathFloor(stock.food));
-    info.set_wood(rules::MathFloor(stock.wood));
-    info.set_oil(rules::MathFloor(stock.oil));
-    info.set_steel(rules::MathFloor(stock.steel));
-    info.set_cash(rules::MathFloor(stock.cash));
-}
-
 bool pay(state::Player& player, const rules::Resources& change) {
-    rules::Resources stock = stockOf(player);
+    rules::Resources stock = rules::stockOf(infoOf(player));
     stock += change;
     if (std::min({stock.food, stock.wood, stock.oil, stock.steel, stock.cash}) < 0) return false;
-    setStock(player, stock);
+    rules::setStock(infoOf(player), stock);
     return true;
 }
 

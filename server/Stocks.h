@@ -8,9 +8,7 @@
 
 namespace server {
 
-rules::Resources stockOf(const state::Player& player);
-void setStock(state::Player& player, const rules::Resources& stock);  // of which he keeps the whole units
-bool pay(state::Player& player, const rules::Resources& change);      // costs are negative
+bool pay(state::Player& player, const rules::Resources& change);  // costs are negative
 bool payGold(state::Player& player, int64_t gold);
 bool addItem(state::Player& player, int itemId, int64_t num);
 void addTroops(state::Player& player, int troopType, int64_t num);

@@ -8,6 +8,7 @@
 #include "game/Data/UserAllianceData.h"
 #include "proto/comment.pb.h"
 #include "proto/user.pb.h"
+#include "rules/Economy.h"
 #include "rules/IconNames.h"
 #include "rules/Numbers.h"
 #include "rules/Research.h"
@@ -44,7 +45,7 @@ namespace UserData {
 
 void setUserInfoData(const msg::UserInfo& info) {
     player->record = info;
-    player->stock = {double(info.food()), double(info.wood()), double(info.oil()), double(info.steel()), double(info.cash())};
+    player->stock = rules::stockOf(info);
     UserAllianceData::setData(info.user_alliance_info());
 }
 
@@ -84,11 +85,7 @@ rules::Resources getResources() { return player->stock; }
 
 void setResources(const rules::Resources& stock) {
     player->stock = stock;
-    edit().set_food(rules::MathFloor(stock.food));
-    edit().set_wood(rules::MathFloor(stock.wood));
-    edit().set_oil(rules::MathFloor(stock.oil));
-    edit().set_steel(rules::MathFloor(stock.steel));
-    edit().set_cash(rules::MathFloor(stock.cash));
+    rules::setStock(edit(), stock);
 }
 
 void increaseResources(const rules::Resources& change) {
