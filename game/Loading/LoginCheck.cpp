@@ -2,8 +2,6 @@
 
 #include <SDL_timer.h>
 
-#include <nlohmann/json.hpp>
-
 #include "engine/Stage.h"
 #include "game/ClientLog/LogProxy.h"
 #include "game/Configure/VDConfigHelper.h"
@@ -13,12 +11,12 @@
 #include "game/Loading/LoadGameData.h"
 #include "game/Loading/LoginBasePanel.h"
 #include "game/Loading/LoginRequest.h"
+#include "game/Loading/ServerStatus.h"
 #include "game/Loading/StartUp.h"
 #include "platform/Host.h"
 
 namespace {
 
-using nlohmann::json;
 using platform::AssetManager;
 constexpr float CHECK = .05f, UPDATED = .5f;  // of the bar: each question to the file store, and where an update ends
 
@@ -53,21 +51,17 @@ void LoginCheck::stop() {
 }
 
 void LoginCheck::hearServerStatus(bool reached, const std::string& body) {
-    json answer = json::parse(body, nullptr, false), data = answer.is_object() ? answer["data"] : json();
-    if (!data.is_object()) data = json::object();
-    json status = data["status"], message = data[CCTranslater::systemLanguage()];
-    int closed = status.is_number() ? int(status) : status.is_string() ? std::atoi(status.get<std::string>().c_str()) : 0;
+    auto [closed, message] = readServerStatus(body);
     loadingPercentage += CHECK;
-    panel.onCheckServerStatus(reached, closed, loadingPercentage, message.is_string() ? message.get<std::string>() : "");
+    panel.onCheckServerStatus(reached, closed, loadingPercentage, message);
     if (reached && closed < 2) LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 2, closed);
     if (!reached || closed) return stop();
     assets.getVersion(panel.whileShown([this](bool reached, const std::string& version) { hearVersion(reached, version); }));
 }
 
 LoginCheck::Kind LoginCheck::checkStrongUpdate(const std::string& version, const std::string& installed) {
-    auto line = [](const std::string& it) {
-        return it.substr(0, it.find('.', it.find('.') + 1));
-    };  // of each, the store sells the newest
+    // The store sells the newest version of each line, such as 3.13.
+    auto line = [](const std::string& it) { return it.substr(0, it.find('.', it.find('.') + 1)); };
     if (AssetManager::compare(line(version), line(installed)) > 0) return STORE_UPDATE;
     return AssetManager::compare(version, installed) > 0 ? HOT_UPDATE : NO_UPDATE;
 }

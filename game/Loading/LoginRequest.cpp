@@ -14,6 +14,7 @@
 #include "game/Data/AccountFile.h"
 #include "game/Data/ServerInfoData.h"
 #include "game/Data/UserData.h"
+#include "game/Loading/ServerStatus.h"
 #include "game/Request/RequestHelper.h"
 #include "platform/ChannelKitProxy.h"
 #include "platform/Clock.h"
@@ -98,15 +99,12 @@ void sendLogin(const Form& form, Done done) {
 
 // True when it is open, as far as anybody knows.
 bool hearServerStatus(const Http::Response& reply) {
-    json body = json::parse(reply.body, nullptr, false), data = body.is_object() ? body["data"] : json();
-    json status = data.is_object() ? data["status"] : json();
-    int closed = status.is_number() ? int(status) : status.is_string() ? std::atoi(status.get<std::string>().c_str()) : 0;
+    auto [closed, message] = readServerStatus(reply.body);
     UserData::setCurrentServerStatus(closed);
     if (!closed || std::exchange(told, true)) return !closed;
-    json message = data[CCTranslater::systemLanguage()];
     CCDialogManager::clearup();
     CCPanelManager::clearup();
-    systemDialog(message.is_string() ? message.get<std::string>() : GetLanByKey("服务器正在维护,请稍后再试..."));
+    systemDialog(message.empty() ? GetLanByKey("服务器正在维护,请稍后再试...") : message);
     failed();
     return false;
 }
