@@ -77,11 +77,6 @@ void handOverErrors() {
     });
 }
 
-// A phone leads back to the login by ending the game, which its user then opens again.
-void endGame() {
-    Host::call(Host::kind() == Host::android ? UserData::changePackageName("Vosk") + ".loginConflict" : "exitGame", {});
-}
-
 // What is open already, such as the question of the back key, does not come twice.
 void showPhoneDialog(const Host::Dialog& dialog) {
     static std::pair<engine::Weak<engine::Node>, std::string> last;
@@ -104,7 +99,7 @@ void fillHooks() {
     RequestHelper::syncGameData = syncGameData;
     RequestHelper::reloadGameData = reloadGameData;
     RequestHelper::isPhone = [] { return Host::kind() != Host::desktop; };
-    RequestHelper::relogin = endGame;
+    RequestHelper::relogin = UserData::leaveGame;  // its user opens it again, and logs in
     SettingPanel::toLogin = Vosk::toLogin;
     Hooks::changeServer = changeServer;
     VDAppDelegate::start();

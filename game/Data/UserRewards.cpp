@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/Core/CCTimeDate.h"
 #include "game/Core/State.h"
 #include "game/Core/System.h"
 #include "game/Data/UserData.h"
@@ -15,10 +16,10 @@ namespace {
 
 Loaded<msg::GetInvestInfoResp> invest;
 
-constexpr int STORE_STAGES = 5, DAY = 86400;
+constexpr int STORE_STAGES = 5;
 
 int64_t now() { return int64_t(System::getEpochTime()); }
-int64_t dayOf(int64_t time) { return time / DAY; }
+int64_t dayOf(int64_t time) { return time / CCTimeDate::DAY; }
 int64_t seconds(int64_t milliseconds) { return (milliseconds + 999) / 1000; }
 bool investKnown() { return invest->has_start_time() && invest->has_end_time(); }
 
