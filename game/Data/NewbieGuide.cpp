@@ -8,7 +8,7 @@
 namespace {
 
 constexpr int NOT_STARTED = -1, OVER = 0;               // as the server tells them
-constexpr int WAR_FACTORY_SEEN = 1, RESEARCH_SEEN = 2;  // in the player's `freshMask`
+constexpr int WAR_FACTORY_SEEN = 1, RESEARCH_SEEN = 2;  // in the player's `fresh_mask`
 
 bool buildingGoesOn(const msg::SyncTimeList& timeList) {
     return rules::blockLeftTime(timeList.building_states().block_state(), System::getEpochTime()).seconds > 0;

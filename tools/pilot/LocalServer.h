@@ -2,8 +2,8 @@
 //
 //     server refuse REQUEST_UPGRADE_BUILDING_ID 12      the next such request fails
 //     server push USER_ID {hero_info {level: 7}}        tells every player a message
-//     server ask 1048611 REQUEST_FIRE_MEMBER {member_id: 7}    another player wants something
-//     server load war                                   adds tests/players/war.txt
+//     server ask 1048611 REQUEST_QUERY_ALLIANCE {alliance_id: 77}    another player wants something
+//     server load busy                                  adds tests/players/busy.txt
 //     server file /valdrun/... TEXT                     the file store has that text there
 //     server release 3.13.1 update                      the files in tests/update are newer ones
 //     server move 1048600 2                             the city of that player stands in another kingdom from now on

@@ -8,10 +8,10 @@
 //     pass 10m
 //     expect BuildingPanel/levelLabel "2"
 //     shot farm.png
-//     type CommonChangeName/nameBox "Ada"
-//     swipe ItemPanel/list 400                      # up
+//     type gallery/nameBox "Ada"
+//     swipe gallery/list 400                        # up
 //     pinch city/strongHold 1.6                     # nearer; less than 1: farther
-//     tap ItemPanel/list[12]/useBtn                 # in the 13th row of a list
+//     tap gallery/list[12]/useBtn                   # in the 13th row of a list
 //
 // Every `shot` is also looked at: a text that is cut, leaves its box or lies on another one fails the scenario.
 // `start as` puts a prepared player right into his city, without splash and login; `start` alone shows the splash, and `enter`
