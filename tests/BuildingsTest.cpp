@@ -8,11 +8,9 @@
 #include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Data/BuildingDataHelper.h"
-#include "game/Data/CommaderData.h"
 #include "game/Data/ItemData.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/building.pb.h"
-#include "proto/hero.pb.h"
 #include "proto/sync.pb.h"
 #include "rules/Buildings.h"
 #include "tests/GameTest.h"
@@ -29,22 +27,14 @@ class Construction : public GameTest {
         const auto* building = BuildingDataHelper::getBuildingByPosId(posId);
         return building ? building->level() : -1;
     }
-    // The game has booked what the server has.
     void expectTheSame(server::Player& player, const char* after) {
         SCOPED_TRACE(after);
+        GameTest::expectTheSame(player);
         server::produce(player, world.now());
         const auto& info = player.game().user_info();
         const int64_t stock[] = {info.gold(), info.food(), info.wood(), info.oil(), info.steel(), info.cash()};
         for (int resource = 0; resource <= RES_NUM::cash; ++resource)
             EXPECT_NEAR(double(UserData::getNumByResIndex(resource)), double(stock[resource]), 1) << "resource " << resource;
-        std::map<int, int> levels, shown;
-        for (const auto& building : player.game().buildings()) levels[building.pos_id()] = building.level();
-        for (const auto& [posId, building] : BuildingDataHelper::all()) shown[posId] = building.level();
-        EXPECT_EQ(shown, levels);
-        for (const auto& item : player.game().items())
-            EXPECT_EQ(ItemData::getItemNumber(item.item()), item.item_num()) << item.item();
-        EXPECT_EQ(CommaderData::getExp(), player.game().hero_syns().exp());
-        EXPECT_EQ(UserData::getPower(), info.power());
     }
 };
 

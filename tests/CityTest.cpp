@@ -1,6 +1,4 @@
 // The city of a player, without a window: what stands where, who gets a tap, and who walks.
-#include <gtest/gtest.h>
-
 #include <map>
 #include <set>
 
@@ -12,27 +10,24 @@
 #include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/UIViewLayer.h"
-#include "game/Core/State.h"
-#include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/HospitalDataHelper.h"
 #include "game/Data/NewbieGuide.h"
 #include "game/GameLayer/GameLayerPanel.h"
 #include "game/MainScene/City.h"
 #include "game/MainScene/MainScene.h"
-#include "platform/Clock.h"
 #include "proto/sync.pb.h"
+#include "tests/GameTest.h"
 
 using engine::Vec2;
 
 namespace {
 
-class TheCity : public testing::Test {
+class TheCity : public GameTest {
  protected:
     TheCity() {
         engine::Files::addFolder("assets");
         engine::Files::addFolder("build/assets");
-        platform::Clock::steer(1467374400);
         engine::Stage::get().resize(960, 1600);
         static bool started = (UIViewLayer::start(), true);
         EXPECT_TRUE(started);
@@ -42,7 +37,6 @@ class TheCity : public testing::Test {
         NewbieGuideStep = END_GUIDE_ID;
         closeAll();
         CCSceneManager::show(engine::make<engine::Node>(), LOADING_SCENE);
-        State::unload();
     }
 
     static void stand(int posId, int kind, int level) {
@@ -256,7 +250,7 @@ TEST_F(AGrowingCity, ShowsWhoWorksAndWhoIsBuilt) {
     auto& factory = City::get()->slot(FACTORY)->node;
     auto smokes = [&] { return factory.find("particle1") != nullptr; };
     auto job = [](auto record) {
-        record.mutable_block_state()->set_start_time(1467374400);
+        record.mutable_block_state()->set_start_time(int64_t(NOON));
         record.mutable_block_state()->set_duration(600);
         return record;
     };

@@ -63,6 +63,9 @@ class GameTest : public testing::Test {
         ScheduleController::update(seconds);
     }
 
+    // Whatever has happened, the game knows of its player what the server knows.
+    void expectTheSame(const server::Player& player);
+
     // What a player asks the server, the one who plays or another.
     std::string ask(int64_t userId, int requestId, std::string_view body) {
         std::string answer = (*server::Answer::find(requestId))(world, userId, body);

@@ -30,25 +30,6 @@ constexpr int FARM = 28, CONSTRUCTION = 1;  // a tile, a research
 class Jobs : public GameTest {
  protected:
     static int farmLevel() { return BuildingDataHelper::getBuildingByPosId(FARM)->level(); }
-
-    // Whatever has happened, the game knows what the server knows.
-    void expectTheSame(const server::Player& player) {
-        const auto& info = player.game().user_info();
-        for (const auto& building : player.game().buildings())
-            EXPECT_EQ(BuildingDataHelper::getBuildingByPosId(building.pos_id())->level(), building.level());
-        for (const auto& troop : info.troops())
-            EXPECT_EQ(TroopTrapData::getOwnTroopNum(troop.troop_type()), troop.troop_num()) << "troop " << troop.troop_type();
-        for (const auto& trap : info.traps()) EXPECT_EQ(TroopTrapData::getTrapNumByType(trap.trap_type()), trap.trap_num());
-        for (int id = 1; id <= info.tech_points_size(); ++id) EXPECT_EQ(UserData::getTechLv(id), info.tech_points(id - 1));
-        int64_t wounded = 0;
-        for (const auto& unit : player.game().heal_unit_list()) wounded += unit.number();
-        EXPECT_EQ(HospitalDataHelper::getWoundedNum(), wounded);
-        EXPECT_EQ(CommaderData::getLevel(), player.game().hero_syns().level());
-        EXPECT_EQ(CommaderData::getExp(), player.game().hero_syns().exp());
-        EXPECT_EQ(UserData::getPower(), info.power());
-        for (int kind = BlockStateConfig::BUILD; kind <= BlockStateConfig::CRAFT_EQUIP; ++kind)
-            EXPECT_FALSE(AnyJob::running(kind)) << "job " << kind;
-    }
 };
 
 }  // namespace
