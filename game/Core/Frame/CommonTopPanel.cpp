@@ -19,4 +19,3 @@ void CommonTopPanel::frame() {
 }
 
 void CommonTopPanel::setTitle(const std::string& text) { node<engine::Label>("commonTitleLabe").setText(text); }
-void CommonTopPanel::hideGold() { node("commonBuySprite").setVisible(false); }

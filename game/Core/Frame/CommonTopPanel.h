@@ -17,7 +17,6 @@ class CommonTopPanel : public Panel {
         : Panel(std::move(name), bottom), title(std::move(title)) {}
     void frame() override;
     void setTitle(const std::string& title);
-    void hideGold();
     virtual void goBack() { close(); }
 
  private:
