@@ -118,7 +118,7 @@ int draw(const std::string& project, const std::string& layout, const std::strin
 
 int main(int count, char** arguments) {
     std::vector<std::string> words;
-    std::string language = "En", project = arguments[1];
+    std::string language = "En", project = count > 1 ? arguments[1] : ".";
     int width = 960, height = 1600;
     for (int i = 2; i < count; ++i) {
         std::string word = arguments[i];
