@@ -1,20 +1,14 @@
-// What takes its time, and the news of the alliance and the enemy that comes meanwhile.
+// What takes its time.
 #include "game/Buildings/TechHelper.h"
 #include "game/Data/AllianceHelpHelper.h"
 #include "game/Data/BlockStateData/JobRequests.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/CommaderData.h"
-#include "game/Data/HospitalDataHelper.h"
-#include "game/Data/NotifyModifyNum.h"
-#include "game/Data/RadarDataHelper.h"
-#include "game/Data/RallyDataHelper.h"
 #include "game/Data/TaskData.h"
 #include "game/Data/TroopTrapData.h"
 #include "proto/alliance_help.pb.h"
 #include "proto/building.pb.h"
 #include "proto/hero.pb.h"
-#include "proto/kingdom.pb.h"
-#include "proto/push.pb.h"
 #include "proto/sync.pb.h"
 #include "rules/Research.h"
 #include "tests/GameTest.h"
@@ -160,117 +154,6 @@ TEST_F(Jobs, OfAlliesWaitForThePlayersHelpUntilTheyHaveEnough) {
     Notices::hearAlliance(message<msg::AllianceNotifyMessageResp>("help_results { help_id: 4296015907 helped_user: 7 }"));
     EXPECT_TRUE(AllianceHelpHelper::getOtherHelpInfo().empty()) << "three have helped";
     EXPECT_EQ(ask("1048610"), 0u) << "the player has helped";
-}
-
-TEST_F(Jobs, RalliesGatherMembersAndCallForHelp) {
-    enter("busy");
-    const auto& rallies = RallyDataHelper::rallies();
-    auto hear = [](const std::string& text) { Notices::hearAlliance(message<msg::AllianceNotifyMessageResp>(text)); };
-    hear(
-        "rallies { rally_info { rally_id: 9 march_type: 12 player_info { player_id: 9 name: 'Ida' }"
-        "  target_player_info { name: 'Otto' } max_troop_num: 100000 }"
-        "  rally_marches { user_id: 9 march_id: 1 troop_info { troops_num: 50000 } }"
-        "  rally_marches { user_id: 8 march_id: 1 troop_info { troops_num: 30000 } } }"
-        "defend_rallies { rally_info { rally_id: 7 march_type: 7 } }");
-    EXPECT_EQ(toasts(), "Ida发起了对Otto的集结,请大家准备参加战斗\n");
-    EXPECT_EQ(NotifyModifyNum::getWarNum(), 2);
-    EXPECT_EQ(rallies.getRallyCapacityById(9), 70000) << "the leader's own do not count";
-
-    hear(
-        "new_rally_member { rally_id: 9 } "
-        "new_rally_member { rally_id: 9 march_info { user_id: 1048610 march_id: 4 march_type: 12 troop_info { troops_num: 80000 "
-        "} } }");
-    EXPECT_EQ(toasts(), "派往Ida的部队已经到达目的地\n");
-    EXPECT_EQ(rallies.getRallyCapacityById(9), 0);
-    hear("cancel_rally_member { rally_id: 9 march_info { user_id: 8 march_id: 1 } }");
-    EXPECT_EQ(rallies.getJoinPlayerNumById(9), 2) << "march 1 of the leader stays";
-    toasts();
-
-    hear("cancel_rallies: 9");
-    EXPECT_EQ(toasts(), "Ida取消了针对Otto的集结,部队已开始返回\n");
-    EXPECT_EQ(NotifyModifyNum::getWarNum(), 1);
-}
-
-TEST_F(Jobs, TheRadarWarnsOfTheWorst) {
-    enter("grown");
-    auto hear = [](const std::string& text) {
-        Notices::hearUser(message<msg::UserNotifyMessageResp>(text));
-        return RadarDataHelper::getAlarm();
-    };
-    using namespace RadarDataHelper;
-    EXPECT_EQ(hear("defends { scount_base_message { march_id: 1 march_type: 5 } } defends {}"), NO_ALARM);
-    EXPECT_EQ(hear("defends { scount_base_message { march_id: 2 march_type: 4 hero_name: 'Ida' } }"), BLUE);
-    EXPECT_EQ(hear("conflict_marches { scount_base_message { march_id: 2 march_type: 8 } }"), RED);
-    EXPECT_EQ(hear("lose_conflict_marches: 2"), BLUE) << "march 2 still comes to the city";
-    EXPECT_EQ(hear("lose_defendes: 2"), NO_ALARM);
-    EXPECT_EQ(toasts(), "收到从Ida派来的盟友部队!\n");
-}
-
-TEST_F(Jobs, TheRadarKnowsOfAFasterMarch) {
-    auto& besieged = enter("besieged");
-    auto& enemy = world.create();
-    enemy.mutable_game()->mutable_user_info()->set_name("Viktor");
-    *enemy.mutable_game()->mutable_troop_info()->add_march_info() =
-        message<msg::MarchInfo>("march_id: 9001 march_type: 2 start_time: 1467374000 duration: 1000");
-    constexpr int half = 48;
-    auto& item = *enemy.mutable_game()->add_items();
-    item.set_item(half);
-    item.set_item_num(1);
-    int64_t id = enemy.game().user_info().id();
-    world.commit();
-    EXPECT_EQ(ask(id, msg::REQUEST_MATCH_SPEEDUP_ID, "march_id: 9001 item_id: 48"), 0);
-    const auto& warning = RadarDataHelper::getRadarlist().begin()->second;
-    EXPECT_EQ(warning.scount_base_message().end_time(), int64_t(NOON) + 300);
-    EXPECT_EQ(besieged.game().troop_info().defends(0).scount_base_message().end_time(), int64_t(NOON) + 300);
-}
-
-TEST_F(Jobs, ABattleCostsEachUnitOnce) {
-    enter("grown");
-    int64_t power = UserData::getPower(), home = TroopTrapData::getOwnTroopNum(1), wounded = HospitalDataHelper::getWoundedNum();
-    int64_t unit = rules::troopConfig.at(1).power;
-    Notices::hearUser(message<msg::UserNotifyMessageResp>(
-        "battle_results { result: 4 in_strong_hold: true lose_troops { troop_type: 1 troop_num: 100 }"
-        "  new_wounded_troops { id: 1 number: 30 } }"
-        "battle_results { result: 1 march_id: 7 lose_troops { troop_type: 1 troop_num: 50 } }"));
-    EXPECT_EQ(UserData::getPower(), power - 180 * unit);
-    EXPECT_EQ(TroopTrapData::getOwnTroopNum(1), home - 130) << "50 fell on a march";
-    EXPECT_EQ(HospitalDataHelper::getWoundedNum(), wounded + 30);
-    EXPECT_FALSE(UserData::getLastDefendVictory());
-}
-
-TEST_F(Jobs, AnExecutedCommanderTakesHisPowerAndWhatHeWoreAlong) {
-    const auto& player = enter("grown");
-    int64_t power = UserData::getPower(), his = CommaderData::getCommanderPower();
-    EXPECT_FALSE(CommaderData::getSingeleEquipment().empty());
-    msg::UserNotifyMessageResp news;
-    *news.mutable_hero_info() = player.game().hero_syns();
-    for (int state : {CommaderData::HERO_CAUGHT, CommaderData::HERO_KILLED}) {
-        news.mutable_hero_info()->set_hero_state(state);
-        Notices::hearUser(news);
-        EXPECT_EQ(UserData::getPower(), state == CommaderData::HERO_KILLED ? power - his : power);
-    }
-    EXPECT_TRUE(CommaderData::getSingeleEquipment().empty());
-}
-
-TEST_F(Jobs, TheFirstAllianceIsWorthAGift) {
-    enter("new");
-    int64_t gold = UserData::getGold();
-    auto join = [](const std::string& rank) {
-        Notices::hearUser(message<msg::UserNotifyMessageResp>(
-            "new_alliance_info { join_alliance_info { id: 5 name: 'Dawn' abbr: 'DWN' level: " + rank +
-            " }"
-            "  alliances { id: 5 name: 'Dawn' abbr: 'DWN' } join_alliance_data { gift_num: 3 } }"));
-    };
-    join("1");
-    EXPECT_EQ(toasts(), "你已经成功加入联盟(DWN)Dawn\n");
-    EXPECT_EQ(NotifyModifyNum::getGiftNum(), 3);
-    Notices::hearUser(message<msg::UserNotifyMessageResp>("kicked_alliance_id: 6"));
-    EXPECT_EQ(toasts(), "") << "another alliance";
-    Notices::hearUser(message<msg::UserNotifyMessageResp>("kicked_alliance_id: 5"));
-    EXPECT_EQ(toasts(), "你已被联盟(DWN)Dawn开除\n");
-    join("5");
-    EXPECT_EQ(toasts(), "你成功创建了联盟(DWN)Dawn\n");
-    EXPECT_EQ(UserData::getGold(), gold + 100);
 }
 
 TEST_F(Jobs, QuestsOfBeginnersWaitToBeClaimed) {
