@@ -26,6 +26,10 @@ SMALL = '''
     commonIcon_distance         path-distance        blue
     commonIcon_limit            upgrade              green
 
+    questIcon_event_1           notebook             gold
+    questIcon_event_2           rally-the-troops     blue
+    questIcon_event_3           crown                purple
+
     commonIcon_tip_1            confirmed            green
     commonIcon_tip_2            team-upgrade         green
     commonIcon_tip_3            rank-2               gold
