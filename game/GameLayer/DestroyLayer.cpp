@@ -18,7 +18,6 @@ void DestroyLayer::refresh() {
     fire.setVisible(true);
     if (burns) {
         WorkerManager::setVisible(false);
-        fire.setOpacity(0);
         fire.run(engine::fadeTo(3, 1));
     } else {
         auto over = [&fire] {
