@@ -12,9 +12,6 @@ SMALL = '''
     commonIcon_allianceQuest    rally-the-troops     blue
     commonIcon_reputationQuest  notebook             gold
     commonIcon_vipQuest         crown                purple
-    questIcon_event_1           notebook             gold
-    questIcon_event_2           rally-the-troops     blue
-    questIcon_event_3           crown                purple
     commonIcon_rally            knight-banner        red
     commonIcon_heal             auto-repair          green
     commonIcon_marchBack        anticlockwise-rotation steel
