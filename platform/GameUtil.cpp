@@ -44,6 +44,7 @@ void GameUtil::openConfigFile(const std::string& folder) {
         current = account.dump();
         return;
     }
+    if (!Secrets::hasKey()) return engine::complain("there is no key to " + path + "; it stays as it is");
     std::string aside = folder + "/account.damaged.json";
     std::rename(path.c_str(), aside.c_str());
     engine::complain(path + " is damaged; it is kept as " + aside);
@@ -56,6 +57,7 @@ bool GameUtil::SaveConfigFile(std::string_view text) {
     if (!account.is_object()) return false;
     current = text;
     if (path.empty()) return true;
+    if (!Secrets::hasKey()) return false;
     for (const char* name : secrets) {
         auto secret = account.find(name);
         if (secret == account.end()) continue;

@@ -44,8 +44,10 @@ void act(const std::string& method, const Arguments& arguments) {
     if (begins && window.restart) window.restart();
 }
 
-// Made at its first use, and kept by the phone from then on.
+// Made at its first use, and kept by the phone from then on; for this run alone if nothing can be sealed.
 Account account() {
+    static std::optional<Account> passing;
+    if (passing) return *passing;
     std::string userId = KeyValueStore::getText("phoneUserId");
     auto token = Secrets::unseal("phoneToken", KeyValueStore::getText("phoneToken"));
     if (userId.empty() || !token) {
@@ -53,6 +55,7 @@ Account account() {
         userId = std::to_string(random());
         token.emplace();
         for (int i = 0; i < 8; ++i) *token += std::to_string(random());
+        if (!Secrets::hasKey()) return *(passing = {userId, *token, "Guest " + userId.substr(0, 4)});
         KeyValueStore::set("phoneUserId", userId);
         KeyValueStore::set("phoneToken", Secrets::seal("phoneToken", *token));
         KeyValueStore::flush();

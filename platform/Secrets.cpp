@@ -46,17 +46,21 @@ const SecretSchema* schema() {
     return &it;
 }
 
-// Without a credential store there is an error in place of a key.
+// Without a credential store there is an error in place of a key. A key that is there, but locked, is not replaced.
 Bytes fromStore(const std::string& folder) {
     GError* error = nullptr;
     char* kept = secret_password_lookup_sync(schema(), nullptr, &error, "folder", folder.c_str(), nullptr);
     Bytes found = kept ? toBytes(kept) : "";
     secret_password_free(kept);
-    if (!error && found.empty()) {
+    GList* locked = nullptr;
+    if (!error && found.empty())
+        locked = secret_password_search_sync(schema(), SECRET_SEARCH_NONE, nullptr, &error, "folder", folder.c_str(), nullptr);
+    if (!error && found.empty() && !locked) {
         found = randomBytes(keySize);
         secret_password_store_sync(schema(), SECRET_COLLECTION_DEFAULT, "Vosk", toText(found).c_str(), nullptr, &error, "folder",
                                    folder.c_str(), nullptr);
     }
+    g_list_free_full(locked, g_object_unref);
     if (!error) return found;
     g_error_free(error);
     return {};
@@ -75,12 +79,16 @@ Cipher newCipher() { return {EVP_CIPHER_CTX_new(), EVP_CIPHER_CTX_free}; }
 }  // namespace
 
 void Secrets::open(const std::string& folder, bool systemStore) {
+    constexpr std::string_view elsewhere = "in the credential store\n";  // stands in the file in place of a key
     std::string file = folder + "/key";
-    std::error_code none;
-    bool hasFile = std::filesystem::exists(file, none);
-    key = systemStore && !hasFile ? fromStore(std::filesystem::absolute(folder).string()) : "";
-    if (key.size() != keySize) key = fromFile(file);
+    auto kept = engine::Files::readPath(file);
+    bool inStore = kept == elsewhere;
+    key = inStore || (systemStore && !kept) ? fromStore(std::filesystem::absolute(folder).string()) : "";
+    if (inStore) return;
+    if (key.empty()) key = fromFile(file);
+    else replaceFile(file, elsewhere);
 }
+bool Secrets::hasKey() { return !key.empty(); }
 
 std::string Secrets::seal(std::string_view name, std::string_view secret) {
     Bytes nonce = randomBytes(nonceSize), hidden(secret.size(), 0), mark(markSize, 0);
