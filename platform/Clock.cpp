@@ -1,17 +1,32 @@
 #include "platform/Clock.h"
 
-#include <chrono>
+#include <time.h>
+
 #include <optional>
 
 namespace platform {
 
 namespace {
 std::optional<double> steered;
+
+// Counts on while the device sleeps, and cannot be set.
+#ifdef CLOCK_BOOTTIME
+constexpr clockid_t running = CLOCK_BOOTTIME;
+#else
+constexpr clockid_t running = CLOCK_MONOTONIC;
+#endif
+
+double read(clockid_t clock) {
+    timespec time{};
+    ::clock_gettime(clock, &time);
+    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
 }
+}  // namespace
 
 double Clock::now() {
     if (steered) return *steered;
-    return std::chrono::duration<double>(std::chrono::system_clock::now().time_since_epoch()).count();
+    static const double begun = read(CLOCK_REALTIME) - read(running);
+    return begun + read(running);
 }
 void Clock::steer(double epoch) { steered = epoch; }
 void Clock::pass(double seconds) {

@@ -1,4 +1,5 @@
-// The device's clock. The game never asks the system for the time itself, so that a scenario can let hours pass in a moment.
+// The device's clock, as it was set when the game began: whoever sets it anew meanwhile moves no countdown. The game never asks
+// the system for the time itself, so that a scenario can let hours pass in a moment.
 #pragma once
 
 namespace platform {

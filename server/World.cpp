@@ -1,8 +1,8 @@
 #include "server/World.h"
 
 #include <google/protobuf/text_format.h>
+#include <time.h>
 
-#include <chrono>
 #include <fstream>
 #include <iostream>
 #include <sstream>
@@ -20,7 +20,16 @@ std::vector<const Upkeep*>& upkeeps() {
     return list;
 }
 
-double deviceTime() { return std::chrono::duration<double>(std::chrono::system_clock::now().time_since_epoch()).count(); }
+// Goes on evenly when somebody sets the clock of this machine, as the game's own does.
+double deviceTime() {
+    auto read = [](clockid_t clock) {
+        timespec time{};
+        ::clock_gettime(clock, &time);
+        return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
+    };
+    static const double begun = read(CLOCK_REALTIME) - read(CLOCK_BOOTTIME);
+    return begun + read(CLOCK_BOOTTIME);
+}
 
 }  // namespace
 
