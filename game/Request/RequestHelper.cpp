@@ -188,7 +188,8 @@ void showErrorTip(int result) {
     if (result == noLine && SocketClient::get().reconnecting())
         return commonDialog2(title, GetLanByKey("连接已断开,正在重新连接,请稍后再试"));
     auto* row = rules::errorCodeConfig.find(result);
-    commonDialog2(title, row ? GetLanByKey(row->error_text) : GetLanByKey("未知错误,errorCode = ") + std::to_string(result));
+    std::string text = row ? GetLanByKey(row->error_text) : GetLanByKey("未知错误,errorCode = ") + std::to_string(result);
+    result == loginRefused ? commonDialog3(title, text, relogin) : commonDialog2(title, text);
 }
 
 size_t pending() { return queue.size(); }

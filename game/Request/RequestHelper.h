@@ -100,7 +100,7 @@ inline Hook<void(int index)> closeLoading;
 inline Hook<void(bool yes)> setReconnecting;  // what the open spinners say
 inline Hook<void()> syncGameData;             // asks for everything anew, in place
 inline Hook<void()> reloadGameData;           // ... and begins again in the city
-inline Hook<bool()> isPhone;                  // whose app can lead back to the login:
-inline Hook<void()> relogin;
+inline Hook<bool()> isPhone;
+inline Hook<void()> relogin;  // leads back to the login
 
 }  // namespace RequestHelper
