@@ -128,6 +128,7 @@ void loadGameData() {
 void reloadGameData() {
     if (!CCSceneManager::getIsMainScene()) GameLayerPanel::switchToMainScene(true);
     reloading = true;
+    ++turn;
     closeScreens();
     MainScene::destoryBuilds();
     State::unload();
