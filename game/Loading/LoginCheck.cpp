@@ -43,6 +43,7 @@ LoginCheck::LoginCheck(LoginBasePanel& panel) : panel(panel), assets(places()) {
 void LoginCheck::start() {
     loadingPercentage = CHECK;
     panel.onStart(loadingPercentage);
+    loadingPercentage += CHECK;
     assets.getServerStatus(panel.whileShown([this](bool reached, const std::string& body) { hearServerStatus(reached, body); }));
 }
 
