@@ -30,6 +30,7 @@ namespace Http = platform::Http;
 using Form = std::map<std::string, std::string>;
 
 bool told = false;  // the player knows why he cannot come in; one reason is enough
+int attempt = 0;    // what comes late for an older one counts no more
 
 void giveUp(const std::string& why) {
     commonDialog2(GetLanByKey("提示"), why);
@@ -122,17 +123,18 @@ void loginGame() {
     const auto* server = ServerInfoData::getNationInfo(serverId);
     if (!server) return giveUp(GetLanByKey("连接服务器失败"));
     told = false;
+    int mine = ++attempt;
     // Both are asked at once; whichever answers last lets the player in.
-    auto oneMore = [answers = std::make_shared<int>(2)] {
-        if (--*answers == 0) ready();
+    auto oneMore = [mine, answers = std::make_shared<int>(2)] {
+        if (--*answers == 0 && mine == attempt) ready();
     };
     checkCurrentServerStatus(serverId, oneMore);
-    RequestHelper::connect(server->ip, VDConfigHelper::loginPort(), [oneMore](bool connected) {
+    RequestHelper::connect(server->ip, VDConfigHelper::loginPort(), [mine, oneMore](bool connected) {
         onCheckServerInit(connected);
         if (connected) return syncGameTime(oneMore, [] { failed(); });
         // What the server's status says comes first, if it says anything.
-        ScheduleController::schedule(0, 2, 1, [](double, double, int) {
-            if (std::exchange(told, true)) return;
+        ScheduleController::schedule(0, 2, 1, [mine](double, double, int) {
+            if (mine != attempt || std::exchange(told, true)) return;
             systemDialog(GetLanByKey("连接服务器失败"));
             failed();
         });
