@@ -168,7 +168,7 @@ void leaveGame() {
 void syncGameData() {
     if (reloading) return reloadGameData();  // there is nothing yet that could be brought up to date
     auto book = [](const msg::SyncDateResp& resp) {
-        if (!resp.has_user_info()) return;
+        if (!resp.has_user_info()) return reloadGameData();
         closeScreens();
         GameData::resync(resp);
         syncTimeList(resp.time_list());
@@ -176,5 +176,10 @@ void syncGameData() {
         MainScene::continueGuide();
         LoadFunction::run(resp, true);
     };
-    RequestHelper::sendRequest(msg::REQUEST_SYNC_ID, request(), {.onData = book}, RequestHelper::LOADING_MODE3);
+    // Whom the server has not let in again could do nothing any more; loading anew offers as many tries as it takes.
+    auto refused = [](int result) {
+        if (result != RequestHelper::noLine && result != RequestHelper::loginRefused) reloadGameData();
+    };
+    RequestHelper::sendRequest(msg::REQUEST_SYNC_ID, request(), {.onData = book, .onError = refused},
+                               RequestHelper::LOADING_MODE3);
 }

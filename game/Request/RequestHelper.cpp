@@ -21,7 +21,6 @@ namespace RequestHelper {
 namespace {
 
 using platform::SocketClient;
-constexpr int loginRefused = 500;
 
 struct Item {
     int index, id;

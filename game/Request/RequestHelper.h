@@ -46,6 +46,8 @@ struct RawHandler {
     std::function<int(std::string_view body, bool withView)> answer;
 };
 
+constexpr int loginRefused = 500;  // a result that leads back to the login
+
 // Result codes of the client's own.
 constexpr int noLine = 2147483646, noSense = 2147483647;
 
