@@ -156,6 +156,7 @@ void reloadGameData() {
 void leaveGame() {
     ++turn;
     reloading = building = false;
+    LoginRequest::leave();
     RequestHelper::setReconnectEnabled(false);
     RequestHelper::cleanup();
     platform::SocketClient::get().disconnect();

@@ -32,6 +32,12 @@ using Form = std::map<std::string, std::string>;
 bool told = false;  // the player knows why he cannot come in; one reason is enough
 int attempt = 0;    // what comes late for an older one counts no more
 
+void ask(Http::Request request, std::function<void(const Http::Response&)> hear) {
+    Http::send(std::move(request), [mine = attempt, hear = std::move(hear)](const Http::Response& reply) {
+        if (mine == attempt) hear(reply);
+    });
+}
+
 void giveUp(const std::string& why) {
     commonDialog2(GetLanByKey("提示"), why);
     failed();
@@ -87,13 +93,15 @@ void enter(const Http::Response& reply, const Done& done) {
 }
 
 void sendRegister(const Form& form, Done done) {
-    Http::send({Http::POST, VDConfigHelper::address(VDConfigHelper::getConfig().registerRequest), encode(form)},
-               [done = std::move(done)](const Http::Response& reply) { enter(reply, done); });
+    ++attempt;
+    ask({Http::POST, VDConfigHelper::address(VDConfigHelper::getConfig().registerRequest), encode(form)},
+        [done = std::move(done)](const Http::Response& reply) { enter(reply, done); });
 }
 void sendLogin(const Form& form, Done done) {
     std::string text = encode(form);
-    Http::send({Http::GET, VDConfigHelper::address(VDConfigHelper::getConfig().loginRequest) + "?" + text, text},
-               [done = std::move(done)](const Http::Response& reply) { enter(reply, done); });
+    ++attempt;
+    ask({Http::GET, VDConfigHelper::address(VDConfigHelper::getConfig().loginRequest) + "?" + text, text},
+        [done = std::move(done)](const Http::Response& reply) { enter(reply, done); });
 }
 
 // --- the server
@@ -112,10 +120,9 @@ bool hearServerStatus(const Http::Response& reply) {
 
 void checkCurrentServerStatus(int serverId, Done open) {
     std::string folder = VDConfigHelper::address(rules::definition.at("android_global").serverStatus);
-    Http::send({.url = folder + "serverStatus_" + std::to_string(serverId)},
-               [open = std::move(open)](const Http::Response& reply) {
-                   if (hearServerStatus(reply)) open();
-               });
+    ask({.url = folder + "serverStatus_" + std::to_string(serverId)}, [open = std::move(open)](const Http::Response& reply) {
+        if (hearServerStatus(reply)) open();
+    });
 }
 
 void loginGame() {
@@ -123,17 +130,16 @@ void loginGame() {
     const auto* server = ServerInfoData::getNationInfo(serverId);
     if (!server) return giveUp(GetLanByKey("连接服务器失败"));
     told = false;
-    int mine = ++attempt;
     // Both are asked at once; whichever answers last lets the player in.
-    auto oneMore = [mine, answers = std::make_shared<int>(2)] {
-        if (--*answers == 0 && mine == attempt) ready();
+    auto oneMore = [answers = std::make_shared<int>(2)] {
+        if (--*answers == 0) ready();
     };
     checkCurrentServerStatus(serverId, oneMore);
-    RequestHelper::connect(server->ip, VDConfigHelper::loginPort(), [mine, oneMore](bool connected) {
+    RequestHelper::connect(server->ip, VDConfigHelper::loginPort(), [oneMore](bool connected) {
         onCheckServerInit(connected);
         if (connected) return syncGameTime(oneMore, [] { failed(); });
         // What the server's status says comes first, if it says anything.
-        ScheduleController::schedule(0, 2, 1, [mine](double, double, int) {
+        ScheduleController::schedule(0, 2, 1, [mine = attempt](double, double, int) {
             if (mine != attempt || std::exchange(told, true)) return;
             systemDialog(GetLanByKey("连接服务器失败"));
             failed();
@@ -190,16 +196,18 @@ void bindEmail(const std::string& email, const std::string& password, Done done)
 }
 
 void getServerList(bool refreshOnly) {
-    Http::send({.url = VDConfigHelper::address(VDConfigHelper::getConfig().serverListRequest)},
-               [refreshOnly](const Http::Response& reply) {
-                   read(reply, [&](const json& data) {
-                       std::vector<ServerInfoData::Server> servers;
-                       for (const json& row : data) servers.push_back(serverOf(row));
-                       ServerInfoData::syncServerData(std::move(servers));
-                       if (!refreshOnly) loginGame();
-                   });
-               });
+    ask({.url = VDConfigHelper::address(VDConfigHelper::getConfig().serverListRequest)},
+        [refreshOnly](const Http::Response& reply) {
+            read(reply, [&](const json& data) {
+                std::vector<ServerInfoData::Server> servers;
+                for (const json& row : data) servers.push_back(serverOf(row));
+                ServerInfoData::syncServerData(std::move(servers));
+                if (!refreshOnly) loginGame();
+            });
+        });
 }
+
+void leave() { ++attempt; }
 
 void syncGameTime(Done done, Done failed) {
     double sent = platform::Clock::now();

@@ -25,6 +25,7 @@ void sdkLogin(const std::string& userId, const std::string& token, const std::st
 void bindEmail(const std::string& email, const std::string& password, Done done);  // to the account in the file
 
 void getServerList(bool refreshOnly = false);
+void leave();                               // a login that is under way ends here, unheard
 void syncGameTime(Done done, Done failed);  // afterwards the game's clock is the server's
 
 inline Hook<void()> ready;
