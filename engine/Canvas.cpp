@@ -102,7 +102,7 @@ void Canvas::drawGathered(size_t first) {
     std::sort(order.begin(), order.end());
     for (auto [z, i] : order) {
         state = waiting[i].second;
-        waiting[i].first->Node::drawTree(*this);
+        waiting[i].first->drawTree(*this);
     }
     waiting.resize(first);
     state = before;

@@ -135,7 +135,7 @@ class Node : public Counted {
     void setUpdating(bool yes);
     virtual void draw(Canvas&) {}                    // what the node itself shows
     virtual Rect inked() const { return bounds(); }  // where it does
-    virtual void drawTree(Canvas&);                  // the node and its children
+    void drawTree(Canvas&);                          // the node and its children
     // Says that the node looks different from now on, since what is still is drawn from memory. All of `Node` that changes its
     // look does so; who draws by anything else must say when that changes.
     void redraw() { redrawn = drawings, forgetPicture(); }
@@ -143,6 +143,9 @@ class Node : public Counted {
  protected:
     virtual void entered() {}  // came into the running scene
     virtual void left() {}     // went out of it
+    // Draws the node's own picture among its children, all of them in the node's plane. Who leaves some out or shows them in
+    // another light does it here.
+    virtual void drawInside(Canvas& canvas);
 
  private:
     friend class Stage;
@@ -175,7 +178,6 @@ class Node : public Counted {
         redraw();
         if (above) above->forgetReach();
     }
-    void drawInside(Canvas& canvas);
 
     // What every frame reads stands together.
     mutable Affine matrix;
