@@ -17,7 +17,7 @@ struct Memo {
         size_t end;  // its vertices begin where those of the piece before end
     };
     struct Apart {
-        size_t before;  // the piece in front of which it is drawn
+        size_t before;    // the piece in front of which it is drawn
         Weak<Node> node;  // may die before its picture is drawn anew, when another than its parent draws it
         Canvas::State state;
     };
