@@ -85,14 +85,14 @@ void Button::touchEnded(const Touch& touch) {
 
 void Button::touchCancelled(const Touch&) { press(false); }
 
-void Button::drawTree(Canvas& canvas) {
-    if (able && !pressed) return NineSlice::drawTree(canvas);
+void Button::drawInside(Canvas& canvas) {
+    if (able && !pressed) return NineSlice::drawInside(canvas);
     // A pressed button shrinks a little around its middle; without a picture for the state it darkens or greys.
     float k = able ? .97f : 1;
-    Vec2 middle = toParent() * Vec2{size().w / 2, size().h / 2};
+    Vec2 middle = bounds().middle();
     Color shade = drawn ? Color{} : able ? Color{225, 225, 225, 255} : Color{150, 150, 150, 255};
     Canvas::Layer layer(canvas, Affine{k, 0, 0, k, middle.x * (1 - k), middle.y * (1 - k)}, shade, 1);
-    NineSlice::drawTree(canvas);
+    NineSlice::drawInside(canvas);
 }
 
 }  // namespace engine

@@ -30,12 +30,14 @@ class Button : public NineSlice {
     bool touchMoved(const Touch&) override;
     void touchEnded(const Touch&) override;
     void touchCancelled(const Touch&) override;
-    void drawTree(Canvas& canvas) override;
+
+ protected:
+    void drawInside(Canvas& canvas) override;
 
  private:
     void press(bool down);
-    std::function<void()> clicked;
     void showState();
+    std::function<void()> clicked;
     Label* label = nullptr;
     std::string pictureName;
     bool able = true, pressed = false;

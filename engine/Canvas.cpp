@@ -102,7 +102,7 @@ void Canvas::drawGathered(size_t first) {
     std::sort(order.begin(), order.end());
     for (auto [z, i] : order) {
         state = waiting[i].second;
-        waiting[i].first->Node::drawTree(*this);
+        waiting[i].first->drawTree(*this);
     }
     waiting.resize(first);
     state = before;
@@ -320,7 +320,8 @@ void Canvas::flush() {
         Batch& batch = batches[i];
         if (!batch.vertices.size) continue;
         const auto& [texture, blend, cut, clip] = batch.kind;
-        SDL_Rect box{int(std::floor(clip.x)), int(std::floor(clip.y)), int(std::ceil(clip.w)), int(std::ceil(clip.h))};
+        int left = int(std::floor(clip.x)), high = int(std::floor(clip.y));
+        SDL_Rect box{left, high, int(std::ceil(clip.x + clip.w)) - left, int(std::ceil(clip.y + clip.h)) - high};
         SDL_RenderSetClipRect(renderer, cut ? &box : nullptr);
         SDL_SetTextureBlendMode(texture, sdl(blend));
         size_t quads = batch.vertices.size / 4;

@@ -38,7 +38,7 @@ class Canvas {
         Color color;
         Rect clip;
         Blend blend = Blend::normal;
-        bool still = true;  // nothing above has moved for a while
+        bool still = true;  // neither the node nor any above it has looked different for a while
         bool operator==(const State&) const = default;
     };
     // Starts a frame: `pixels` window pixels for one design point, the origin at the lower left.
@@ -68,6 +68,7 @@ class Canvas {
 
     const Affine& matrix() const { return state.matrix; }
     Color color() const { return state.color; }
+    bool still() const { return state.still; }
     // What of the current node's plane is drawn; larger, when it is turned.
     Rect seen() const { return state.matrix.inverse().box(state.clip); }
     // True when a box of the current node lies outside of what is drawn.

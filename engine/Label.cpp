@@ -171,7 +171,7 @@ void Label::draw(Canvas& canvas) {
     const Affine& m = canvas.matrix();
     float scale = std::hypot(m.a, m.b);
     // While the text grows or shrinks, the letters made for its full size are stretched; at rest they are made for what it has.
-    bool resting = std::exchange(seenScale, scale) == scale;
+    bool resting = std::exchange(seenScale, scale) == scale || canvas.still();  // the latter when only the window has changed
     if (!stampedScale || generation != Font::generation() || (resting && scale != stampedScale)) stamp(scale);
     else if (scale > stampedScale * 1.1f) stamp(std::max(scale, Stage::get().pixels()));
     canvas.stamps(stamps, ink, {0, size().h}, stampedScale);

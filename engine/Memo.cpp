@@ -14,7 +14,8 @@ constexpr uint32_t lasts = 128;  // drawings; then what has come to rest since i
 Memo::Memo(const Canvas::State& state) : state(state), letters(Font::generation()), taken(Node::drawings) {}
 
 Memo::~Memo() {
-    for (Apart& one : apart) one.node->apart = false;
+    for (Apart& one : apart)
+        if (Node* node = one.node.get()) node->apart = false;
 }
 
 void Memo::add(const Canvas::Kind& kind, Canvas::Cells cells) {
@@ -44,7 +45,7 @@ bool Canvas::again(std::unique_ptr<Memo>& known) {
     for (size_t i = 0; i <= m.pieces.size(); ++i) {
         for (; next < m.apart.size() && m.apart[next].before == i; ++next) {
             state = m.apart[next].state;
-            m.apart[next].node->Node::drawTree(*this);
+            if (Node* node = m.apart[next].node.get()) node->drawTree(*this);
         }
         if (i == m.pieces.size()) break;
         const Memo::Piece& piece = m.pieces[i];
@@ -82,7 +83,7 @@ void Canvas::drawApart(Node& node) {
     memo->apart.push_back({memo->pieces.size(), &node, state});
     node.apart = true;
     auto outer = std::move(memo);
-    node.Node::drawTree(*this);
+    node.drawTree(*this);
     memo = std::move(outer);
     // Nothing of that belongs to the last piece.
     if (!memo->pieces.empty()) takenFrom = batches[takenBatch].vertices.size;

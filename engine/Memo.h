@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Canvas.h"
+#include "engine/Ref.h"
 
 namespace engine {
 
@@ -16,8 +17,8 @@ struct Memo {
         size_t end;  // its vertices begin where those of the piece before end
     };
     struct Apart {
-        size_t before;  // the piece in front of which it is drawn
-        Node* node;
+        size_t before;    // the piece in front of which it is drawn
+        Weak<Node> node;  // may die before its picture is drawn anew, when another than its parent draws it
         Canvas::State state;
     };
     void add(const Canvas::Kind& kind, Canvas::Cells cells);

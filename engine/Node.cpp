@@ -105,7 +105,7 @@ bool Node::onScreen() const {
 
 void Node::setVisible(bool yes) {
     if (shown == yes) return;
-    shown = true;
+    shown = true;  // or those above would not hear of it
     redraw();
     shown = yes;
     if (above) above->forgetReach();
@@ -234,17 +234,16 @@ void Node::place(Node& child) const {
     child.setPosition({x.at, y.at});
 }
 
-void Node::fit(Size want) const {
+void Node::fit(Size want) {
     if (want == content) return;
-    Node& self = const_cast<Node&>(*this);
-    self.content = want;
-    self.changed = true;
-    self.redraw();
+    content = want;
+    forgetReach();
+    moved();
     if (above && above->box && above->box->flow != Box::Flow::none) above->arrange();
-    else if (above && box) above->place(self);
+    else if (above && box) above->place(*this);
 }
 
-void Node::flowGrid() const {
+void Node::flowGrid() {
     const Box& b = *box;
     float room = content.w - b.padding.left - b.padding.right, y = b.padding.top;
     struct Line {
@@ -279,7 +278,7 @@ void Node::flowGrid() const {
     }
 }
 
-void Node::flow() const {
+void Node::flow() {
     const Box& b = *box;
     if (b.flow == Box::Flow::grid) return flowGrid();
     bool row = b.flow == Box::Flow::row;

@@ -54,7 +54,7 @@ class Node : public Counted {
     }
     // Children are seen and touched only within this node's box.
     bool clipping() const { return clips; }
-    void setClipping(bool yes) { clips = yes, redraw(); }
+    void setClipping(bool yes) { clips = yes, redraw(), forgetReach(); }
     // Says that this node's own picture is opaque: while it fills the stage, nothing behind it is drawn.
     void setCovering(bool yes);
     // Floating nodes, such as the names of buildings, are drawn after all else of the nearest gathering node above them: nothing
@@ -135,7 +135,7 @@ class Node : public Counted {
     void setUpdating(bool yes);
     virtual void draw(Canvas&) {}                    // what the node itself shows
     virtual Rect inked() const { return bounds(); }  // where it does
-    virtual void drawTree(Canvas&);                  // the node and its children
+    void drawTree(Canvas&);                          // the node and its children
     // Says that the node looks different from now on, since what is still is drawn from memory. All of `Node` that changes its
     // look does so; who draws by anything else must say when that changes.
     void redraw() { redrawn = drawings, forgetPicture(); }
@@ -143,6 +143,13 @@ class Node : public Counted {
  protected:
     virtual void entered() {}  // came into the running scene
     virtual void left() {}     // went out of it
+    // Draws the node's own picture among its children, all of them in the node's plane. Who leaves some out or shows them in
+    // another light does it here.
+    virtual void drawInside(Canvas& canvas);
+    // Says that `inked` gives another place from now on.
+    void forgetReach() {
+        for (Node* node = this; node && node->reachKnown; node = node->above) node->reachKnown = false;
+    }
 
  private:
     friend class Stage;
@@ -153,17 +160,14 @@ class Node : public Counted {
     void setRunning(bool yes);
     void sortIn(const Ref<Node>& child);
     void place(Node& child) const;
-    void flow() const;
-    void flowGrid() const;
-    void fit(Size want) const;
+    void flow();
+    void flowGrid();
+    void fit(Size want);
 
     // Where the node and all below it show something, so that what lies outside of the window is passed over as a whole. Known
     // until something moves in there; while it is not, neither is that of any node above.
     const Rect& reach() const;
     void forgetPicture();
-    void forgetReach() {
-        for (Node* node = this; node && node->reachKnown; node = node->above) node->reachKnown = false;
-    }
     template <class T>
     void change(T& place, T to) {
         if (place == to) return;
@@ -175,7 +179,6 @@ class Node : public Counted {
         redraw();
         if (above) above->forgetReach();
     }
-    void drawInside(Canvas& canvas);
 
     // What every frame reads stands together.
     mutable Affine matrix;

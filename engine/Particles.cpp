@@ -109,8 +109,9 @@ void Particles::update(float seconds) {
 }
 
 Rect Particles::inked() const {
-    float life = look.life.to, far = look.speed.to * life + look.force.length() * life * life / 2;
-    for (float size : look.sizes) far = std::max(far, size) + size;
+    float life = look.life.to, far = look.speed.to * life + look.force.length() * life * life / 2, largest = 0;
+    for (float size : look.sizes) largest = std::max(largest, size);
+    far += largest * (1 + look.vary);
     Vec2 reach = look.area + Vec2{far, far};
     return {size().w / 2 - reach.x, size().h / 2 - reach.y, 2 * reach.x, 2 * reach.y};
 }

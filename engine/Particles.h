@@ -44,7 +44,7 @@ class Particles : public Node {
     };
     explicit Particles(std::string_view picture = "effect_puff.png");
     // To be changed at once, not kept for later.
-    Style& style() { return courseKnown = false, look; }
+    Style& style() { return courseKnown = false, redraw(), forgetReach(), look; }
     void setPicture(std::string_view name) { picture = Sheets::picture(name); }
 
     void start();                     // anew, with its full total and duration

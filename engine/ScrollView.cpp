@@ -69,6 +69,7 @@ void ScrollView::move(Vec2 to) {
     moved();
     if (!changed) return;
     barShown = 1.5f;
+    redraw();
     if (auto listener = scrolled) listener();
     if (int now = page(); paging && now != lastPage) {
         lastPage = now;
@@ -80,6 +81,7 @@ void ScrollView::shift(Vec2 by) {
     at = at + along(by);
     if (goal) goal = *goal + along(by);
     pane->setPosition({-at.x, size().h + at.y});
+    redraw();
 }
 
 void ScrollView::setOffset(Vec2 to, bool animated) {
@@ -290,10 +292,7 @@ void ScrollView::drawBar(Canvas& canvas) const {
     canvas.nineSlice(bar, target, {255, 255, 255, uint8_t(255 * std::min(1.f, barShown))});
 }
 
-void ScrollView::drawTree(Canvas& canvas) {
-    if (!visible() || opacity() <= 0 || canvas.behind()) return;
-    Canvas::Layer layer(canvas, toParent(), color(), opacity());
-    if (!canvas.clip(bounds())) return;
+void ScrollView::drawInside(Canvas& canvas) {
     {
         Canvas::Layer inner(canvas, pane->toParent(), pane->color(), pane->opacity());
         for (auto& child : pane->children()) {

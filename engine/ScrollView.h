@@ -54,11 +54,11 @@ class ScrollView : public Node {
     void touchCancelled(const Touch& touch) override;
     bool wheel(Vec2 at, float lines) override;
     void update(float seconds) override;
-    void drawTree(Canvas& canvas) override;
 
     static void teach();  // the element `scroll`
 
  protected:
+    void drawInside(Canvas& canvas) override;  // what of the content can be seen
     static Direction directionOf(const Layout::Attributes& a);
     void dress(const Layout::Attributes& a);
     virtual void moved() {}     // the content moved or the window changed

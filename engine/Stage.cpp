@@ -183,13 +183,17 @@ void Stage::draw() {
     ++Node::drawings;
 }
 
+// What has been drawn, for as many pixels as the stage believes the window to have: it may just have been given another size.
+bool Stage::readPixels(void* rgba) {
+    SDL_Rect all{0, 0, windowWidth, windowHeight};
+    return SDL_RenderReadPixels(sdlRenderer, &all, SDL_PIXELFORMAT_RGBA32, rgba, windowWidth * 4) == 0;
+}
+
 bool Stage::saveShot(const std::string& path) {
     if (!sdlRenderer) return false;
     draw();
     SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormat(0, windowWidth, windowHeight, 32, SDL_PIXELFORMAT_RGBA32);
-    SDL_RenderSetClipRect(sdlRenderer, nullptr);
-    bool saved = SDL_RenderReadPixels(sdlRenderer, nullptr, surface->format->format, surface->pixels, surface->pitch) == 0 &&
-                 IMG_SavePNG(surface, path.c_str()) == 0;
+    bool saved = readPixels(surface->pixels) && IMG_SavePNG(surface, path.c_str()) == 0;
     if (!saved) complain(path + ": " + SDL_GetError());
     SDL_FreeSurface(surface);
     return saved;
@@ -201,7 +205,7 @@ bool Stage::remembersWell() {
         paint.setForgetful(forgetful);
         draw();
         std::vector<uint32_t> pixels(size_t(windowWidth) * size_t(windowHeight));
-        SDL_RenderReadPixels(sdlRenderer, nullptr, SDL_PIXELFORMAT_RGBA32, pixels.data(), windowWidth * 4);
+        readPixels(pixels.data());
         return pixels;
     };
     draw();  // texts whose scale has changed are made for it now

@@ -85,6 +85,7 @@ class Stage {
     void act(float seconds);
     void update(float seconds);
     void draw();
+    bool readPixels(void* rgba);
     void handle(const SDL_Event& event);
     Vec2 toWorld(int x, int y) const;
 

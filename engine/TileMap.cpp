@@ -329,9 +329,7 @@ void TileLayer::clearAt(Tile tile, int exceptTag) {
     removeIf(tile, [exceptTag](const Node& node) { return node.tag() != exceptTag; });
 }
 
-void TileLayer::drawTree(Canvas& canvas) {
-    if (!visible() || opacity() <= 0 || canvas.behind()) return;
-    Canvas::Layer layer(canvas, toParent(), color(), opacity());
+void TileLayer::drawInside(Canvas& canvas) {
     Rect seen = canvas.seen();
     seen = {seen.x - reach, seen.y - reach, seen.w + 2 * reach, seen.h + 2 * reach};
     for (auto& child : children())

@@ -68,7 +68,9 @@ class TileLayer : public Node {
     void removeAt(Tile tile, int tag);
     void clearAt(Tile tile, int exceptTag = -1);
     void setReach(float points) { reach = points; }  // how far from its position a thing may be seen
-    void drawTree(Canvas& canvas) override;
+
+ protected:
+    void drawInside(Canvas& canvas) override;
 
  private:
     static uint64_t key(Tile tile) { return uint64_t(uint32_t(tile.x)) << 32 | uint32_t(tile.y); }

@@ -2,8 +2,9 @@
 
 #include <random>
 
+#include "engine/Button.h"
 #include "engine/Label.h"
-#include "engine/Sprite.h"
+#include "engine/ScrollView.h"
 #include "engine/Stage.h"
 
 using namespace engine;
@@ -25,9 +26,32 @@ TEST(Drawing, RemembersOnlyWhatIsStillSo) {
         for (;;)
             if (Node* node = nodes[size_t(any(int(nodes.size())))].get()) return node;
     };
+    auto sort = [&]() -> Ref<Node> {
+        switch (any(12)) {
+            case 0:
+            case 1:
+            case 2:
+                return make<Node>();
+            case 3: {
+                auto button = make<Button>();
+                button->make<Fill>(paint())->setSize({80, 80});
+                return button;
+            }
+            case 4:
+                return make<Label>("text");
+            case 5: {
+                auto view = make<ScrollView>(ScrollView::Direction::both);
+                view->content().setSize({900, 900});
+                nodes.emplace_back(view->content().make<Fill>(paint()));
+                return view;
+            }
+            default:
+                return make<Fill>(paint());
+        }
+    };
     auto grow = [&] {
         Node* parent = any(2) ? pick() : scene.get();
-        Node* node = any(3) ? parent->add<Node>(make<Fill>(paint()), any(5) - 2) : parent->make<Node>();
+        Node* node = parent->add(sort(), any(5) - 2);
         node->setSize({float(any(500)), float(any(500))});
         node->setPosition(parent == scene.get() ? point() : Vec2{float(any(300)), float(any(300))});
         nodes.emplace_back(node);
@@ -52,6 +76,23 @@ TEST(Drawing, RemembersOnlyWhatIsStillSo) {
         {"clips", [&](Node& node) { node.setClipping(!any(6)); }},
         {"floats", [&](Node& node) { node.setFloating(!any(8)); }},
         {"gathers", [&](Node& node) { node.setGathering(!any(8)); }},
+        {"is pressed, scrolled or written anew",
+         [&](Node& node) {
+             if (auto* button = dynamic_cast<Button*>(&node)) any(2) ? void(button->touchBegan({})) : button->touchCancelled({});
+             if (auto* view = dynamic_cast<ScrollView*>(&node)) view->setOffset({float(any(300)), float(any(300))});
+             if (auto* label = dynamic_cast<Label*>(&node)) label->setText(std::to_string(any(1000)));
+         }},
+        {"is disabled or enabled",
+         [&](Node& node) {
+             if (auto* button = dynamic_cast<Button*>(&node)) button->setEnabled(!button->enabled());
+         }},
+        {"is seen in another window", [&](Node&) { stage.resize(any(2) ? 96 : 60, any(2) ? 160 : 100); }},
+        {"is away for a while",
+         [&](Node&) {
+             stage.push(make<Node>());
+             stage.frame(0);
+             stage.pop();
+         }},
         {"goes", [&](Node& node) { node.remove(), grow(); }},
         {"goes elsewhere",
          [&](Node& node) {

@@ -11,6 +11,7 @@ void House::addPart(std::string_view name, engine::Vec2 middle) {
     reach = parts.empty() ? place : reach.with(place);
     parts.push_back({picture, place});
     redraw();
+    forgetReach();
 }
 
 bool House::Part::opaqueAt(engine::Vec2 p) const {

@@ -12,7 +12,7 @@ namespace {
 class Picture : public engine::Node {
  public:
     explicit Picture(engine::Ref<engine::Node> of) : of(std::move(of)) {}
-    void drawTree(engine::Canvas& canvas) override { of->drawTree(canvas); }
+    void draw(engine::Canvas& canvas) override { of->drawTree(canvas); }
 
  protected:
     void left() override { remove(); }  // or it would go on shrinking when the player comes back to the scene
