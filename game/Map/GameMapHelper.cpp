@@ -1,0 +1,9 @@
+#include "game/Map/GameMapHelper.h"
+
+#include "game/Core/Texts.h"
+#include "game/Data/UserData.h"
+
+std::string GameMapHelper::transTileCoordString(rules::Place place) {
+    rules::Place shown = transTileCoord(place);
+    return Fill("<N:%d X:%d Y:%d>", place.d ? place.d : rules::Place(UserData::getUserPosition()).d, shown.x, shown.y);
+}

@@ -1,0 +1,13 @@
+// Places as players see and type them: y counts from the other end. The rest of the map's geometry is in rules/WorldMap.h.
+#pragma once
+
+#include <string>
+
+#include "rules/WorldMap.h"
+
+namespace GameMapHelper {
+
+constexpr rules::Place transTileCoord(rules::Place place) { return {place.d, place.x, rules::LAST_TILE - place.y}; }  // both ways
+std::string transTileCoordString(rules::Place place);  // "<N:1 X:50 Y:256>"; without an area, in the player's own
+
+}  // namespace GameMapHelper
