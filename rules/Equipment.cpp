@@ -15,9 +15,20 @@ int idOfItem(const Table<R>& table, int itemId) {
 
 }  // namespace
 
+void Material::read(Row& row) {
+    row("materialType", materialType)("materialQuality", materialQuality)("itemId", itemId);
+    row("materialName", materialName)("icon", icon).link("combineId", combineId, material);
+}
+
+void Gem::read(Row& row) {
+    row("gemType", gemType)("gemLevel", gemLevel)("itemId", itemId)("buff", buff);
+    row("gemName", gemName)("gemDesc", gemDesc)("gemIcon", gemIcon).link("combineId", combineId, gem);
+}
+
 void Equipment::read(Row& row) {
     row("equipPositionId", equipPositionId)("property", property)("equipType", equipType)("equipLevel", equipLevel);
-    row("equipName", equipName)("equipIcon", equipIcon)("price", price)("material", material)("buffs", buffs);
+    row("equipName", equipName)("equipDesc", equipDesc)("equipIcon", equipIcon)("price", price);
+    row("material", material)("buffs", buffs).link("reward", reward, rules::material);
 }
 
 int getMaterialOfItem(int itemId) { return idOfItem(material, itemId); }

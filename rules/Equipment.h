@@ -10,8 +10,11 @@ constexpr int EQUIP_QUALITY_NUM = 6;
 struct Material {
     int materialType = 0;
     int materialQuality = 0;
-    int itemId = 0;  // the item that stands for it in rewards
-    void read(Row& row) { row("materialType", materialType)("materialQuality", materialQuality)("itemId", itemId); }
+    int itemId = 0;     // the item that stands for it in rewards
+    int combineId = 0;  // what it is refined into; 0 for the best quality
+    Text materialName;
+    std::string icon;
+    void read(Row& row);
 };
 inline const Table<Material> material{"Configure/config_gp/Equipment", "material"};
 
@@ -25,8 +28,11 @@ struct Gem {
     int gemType = 0;
     int gemLevel = 0;
     int itemId = 0;
+    int combineId = 0;  // what it is exchanged for; 0 for the highest level
+    Text gemName, gemDesc;
+    std::string gemIcon;
     EquipmentBuff buff;
-    void read(Row& row) { row("gemType", gemType)("gemLevel", gemLevel)("itemId", itemId)("buff", buff); }
+    void read(Row& row);
 };
 inline const Table<Gem> gem{"Configure/config_gp/Equipment", "gem"};
 
@@ -36,10 +42,11 @@ struct Equipment {
     int property = 0;         // the quality
     int equipType = 0;        // 1 cap, 2 uniform, 3 boots, 4 weapon, 5 epaulette
     int equipLevel = 0;       // of the commander who may wear it
-    Text equipName;
+    Text equipName, equipDesc;
     std::string equipIcon;
     int price = 0;              // cash
     std::vector<int> material;  // types
+    std::vector<int> reward;    // the materials of which decomposing it gives one, each as likely as the others
     std::vector<EquipmentBuff> buffs;
     void read(Row& row);
 };

@@ -16,6 +16,16 @@ auto& rowOf(Rows& rows, IsMeant isMeant) {
     return found == rows.end() ? *rows.Add() : *found;
 }
 
+bool addCount(google::protobuf::RepeatedPtrField<msg::IdCount>& rows, int id, int64_t num) {
+    auto isMeant = [id](auto& row) { return row.id() == id; };
+    auto found = std::find_if(rows.begin(), rows.end(), isMeant);
+    if ((found == rows.end() ? 0 : found->count()) + num < 0) return false;
+    auto& row = rowOf(rows, isMeant);
+    row.set_id(id);
+    row.set_count(row.count() + num);
+    return true;
+}
+
 msg::UserInfo& infoOf(state::Player& player) { return *player.mutable_game()->mutable_user_info(); }
 
 }  // namespace
@@ -45,6 +55,12 @@ bool addItem(state::Player& player, int itemId, int64_t num) {
     item.set_item_num(item.item_num() + num);
     return true;
 }
+
+bool addMaterial(state::Player& player, int materialId, int64_t num) {
+    return addCount(*player.mutable_game()->mutable_material(), materialId, num);
+}
+
+bool addGem(state::Player& player, int gemId, int64_t num) { return addCount(*player.mutable_game()->mutable_gem(), gemId, num); }
 
 void addTroops(state::Player& player, int troopType, int64_t num) {
     auto& troop = rowOf(*infoOf(player).mutable_troops(), [=](auto& troop) { return troop.troop_type() == troopType; });

@@ -11,6 +11,8 @@ namespace server {
 bool pay(state::Player& player, const rules::Resources& change);  // costs are negative
 bool payGold(state::Player& player, int64_t gold);
 bool addItem(state::Player& player, int itemId, int64_t num);
+bool addMaterial(state::Player& player, int materialId, int64_t num);
+bool addGem(state::Player& player, int gemId, int64_t num);
 void addTroops(state::Player& player, int troopType, int64_t num);
 void addTraps(state::Player& player, int trapType, int64_t num);
 void gainExp(state::Player& player, int64_t exp);  // the commander

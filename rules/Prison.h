@@ -1,0 +1,56 @@
+// Captured commanders: how long they are held, and what holding and executing them is worth.
+#pragma once
+
+#include "rules/Buffs.h"
+
+namespace rules {
+
+// Where a prisoner is.
+enum PrisonStatus : int { PRISON_INVALID = -1, PRISON_HOME, PRISON_GOBACK, PRISON_ENCAMP, PRISON_RESOURCE };
+
+// The level that the cities of both, captor and captive, need for an execution.
+constexpr int EXECUTION_CITY_LEVEL = 15;
+// From this level on, a prison strengthens the troops by the best commander that it holds.
+constexpr int CAPTURE_BUFF_PRISON_LEVEL = 21;
+
+constexpr int RESURRECTION_ITEM = 548;
+// What a resurrection is paid with. The item, if there is one, goes before the gold.
+enum ResurrectionPayment : int { PAY_ITEM_OR_GOLD = 0, PAY_LOYALTY = 6 };
+
+// Seconds, by the level of the captured commander.
+struct PrisonTime {
+    int executeBuffDuration = 0;  // that his execution adds to the monument's blessing
+    int executeWaitingTime = 0;
+    int releaseTime = 0;
+    void read(Row& row) {
+        row("executeBuffDuration", executeBuffDuration)("executeWaitingTime", executeWaitingTime)("releaseTime", releaseTime);
+    }
+};
+inline const Table<PrisonTime> prisonTimeConfig{"Configure/config_gp/Prison", "prisonTimeConfig"};
+
+inline const PrisonTime& getPrisonTime(int commanderLevel) {
+    const PrisonTime* row = prisonTimeConfig.find(commanderLevel);
+    return row ? *row : prisonTimeConfig.at(commanderLevel < 1 ? 1 : int(prisonTimeConfig.size()));
+}
+
+struct PrisonBuff {
+    int LevelMin = 0, LevelMax = 0;
+    std::string levelDesc;
+    int buffType = 0;
+    BuffValue buffPara;
+    void read(Row& row) {
+        row("LevelMin", LevelMin)("LevelMax", LevelMax)("levelDesc", levelDesc);
+        row.link("buffType", buffType, buffDescConfig)("buffPara", buffPara);
+    }
+};
+inline const Table<PrisonBuff> prisonBuff{"Configure/config_gp/Prison", "prisonBuff"};
+
+// What a prison gives whose best prisoner has this level; nullptr for nothing.
+inline const PrisonBuff* getCaptureBuff(int prisonLevel, int commanderLevel) {
+    if (prisonLevel < CAPTURE_BUFF_PRISON_LEVEL) return nullptr;
+    for (const auto& [id, band] : prisonBuff)
+        if (band.LevelMin <= commanderLevel && commanderLevel <= band.LevelMax) return &band;
+    return nullptr;
+}
+
+}  // namespace rules

@@ -1,0 +1,37 @@
+// The commander's skills: one tree, in which points in a skill open those below it.
+#pragma once
+
+#include <functional>
+
+#include "rules/Buffs.h"
+
+namespace rules {
+
+// What a skill is worth with one point, with two, and so on.
+struct SkillType {
+    std::vector<double> level;
+    void read(Row& row) { row("level", level); }
+};
+inline const Table<SkillType> skillType{"Configure/config_gp/commanderExp", "skillType"};
+
+struct Skill {
+    Text skillName, skillTip;
+    std::string skillIcon;
+    int maxLevel = 0;
+    int skillType = 0;
+    std::vector<int> fatherSkill;  // none for a root of the tree
+    int unlockPara = 0;            // the points that each of them needs
+    int effectBuffType = 0;        // a buff id
+    BuffValue effectPara;          // the keys that stand before the amount: none, a resource, or target and property
+    void read(Row& row);
+};
+inline const Table<Skill> playerSkill{"Configure/config_gp/commanderExp", "playerSkill"};
+
+constexpr int SKILL_RESET_ITEM = 547;
+
+// The value of the skill's buff `effectBuffType` with so many points; nothing without any.
+BuffValue getSkillBuff(const Skill& skill, int points);
+
+bool isSkillUnlocked(const Skill& skill, const std::function<int(int skillId)>& pointsIn);
+
+}  // namespace rules
