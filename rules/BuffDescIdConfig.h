@@ -26,8 +26,12 @@ struct BuffDescIdConfig {
         buildingSequence,
         troopAndTrapAbility,
         resGather,
+        scoutInfor = 23,
         healSpeed = 25,
-        marchSlot = 29,
+        rallyAttack,
+        reinforceDefense,
+        city,  // the defense that the radar gives at home
+        marchSlot,
         resLimit,
         resProtection,
         healSpace,

@@ -16,15 +16,37 @@ struct TechLevel {
     int centerLevel = 0;  // of the technology centre
     std::vector<Tech> techRequire;
     int64_t commanderExp = 0, power = 0;
+    BuffValue techEffectPara;  // in all, not over the level below
+    Text upgradeFunction;      // where the level has more to say than the tip
     void read(Row& row);
 };
 
+struct TechTree {
+    Text title;
+    std::string treeIcon;
+    int unlockLevel = 0;  // of the technology centre
+    void read(Row& row) { row("title", title)("treeIcon", treeIcon)("unlockLevel", unlockLevel); }
+};
+inline const Table<TechTree> techTree{"Configure/config_gp/tech", "techTree"};
+
 struct TechKind {
-    Text techName;
+    Text techName, techTip;
+    int techTab = 0;              // its tree
+    std::vector<int> fatherTech;  // it opens when each of these ...
+    int unlockPara = 0;           // ... has this level
+    int techEffectType = 0;       // a buff id
+    bool ifPercentage = false;
     std::vector<TechLevel> levels;  // level 1 first
-    void read(Row& row) { row("techName", techName)("levels", levels); }
+    void read(Row& row);
 };
 inline const Table<TechKind> tech{"Configure/config_gp/tech", "tech"};
+
+constexpr int TECH_SCOUTING = 10;
+
+inline std::string getTechIcon(int techId) { return "academyIcon_" + std::to_string(techId) + ".png"; }
+
+// The researches that a level waits for, each once: those of its row, and the parents in the tree.
+std::vector<TechLevel::Tech> getTechConditions(int techId, int level);
 
 const TechLevel* getTechLevel(int techId, int level);  // nullptr when there is none
 int64_t getTechPower(int techId, int level);           // of all levels up to this one

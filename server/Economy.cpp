@@ -9,6 +9,7 @@
 #include "rules/Research.h"
 #include "rules/Troops.h"
 #include "rules/Vitality.h"
+#include "server/Buffs.h"
 
 namespace server {
 
@@ -30,13 +31,16 @@ std::vector<rules::Amount> troopsOf(const state::Player& player) {
 rules::Production productionOf(const state::Player& player) {
     std::map<int, std::vector<int>> levels;
     for (auto& building : player.game().buildings()) levels[building.config_id()].push_back(building.level());
+    using Id = rules::BuffDescIdConfig;
+    rules::BuffPool buffs = buffsOf(player);
     rules::Production production;
     for (auto& [kind, row] : rules::buildingList) {
         if (!row.produce) continue;
-        production.inCome[row.produce] += double(rules::getInCome(kind, levels[kind], 0));
-        production.capacity[row.produce] += rules::getCapacity(kind, levels[kind], 0);
+        production.inCome[row.produce] += double(rules::getInCome(kind, levels[kind], buffs.pair(Id::resProdution, row.produce)));
+        production.capacity[row.produce] += rules::getCapacity(kind, levels[kind], buffs.pair(Id::resLimit, row.produce));
     }
-    production.upkeep = double(rules::getUpkeep(double(rules::getFoodEaten(troopsOf(player))), 0));
+    production.upkeep =
+        double(rules::getUpkeep(double(rules::getFoodEaten(troopsOf(player))), buffs.pair(Id::upkeepDeduce, RES_NUM::food)));
     return production;
 }
 
@@ -47,6 +51,7 @@ void produce(state::Player& player, double now) {
     auto time = int64_t(now);
     int64_t seconds = info.has_sync_time() ? time - info.sync_time() : 0;
     if (seconds < 0) return;
+    rules::Production production = seconds ? productionOf(player) : rules::Production();  // with the buffs of the time gone by
     info.set_sync_time(time);
 
     // Help for allies earns loyalty up to a limit, which holds for a day.
@@ -65,7 +70,7 @@ void produce(state::Player& player, double now) {
     auto& rest = *player.mutable_unfinished();
     rest.Resize(RES_NUM::cash, 0);
     for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) stock[resource] += rest[resource - 1];
-    stock = rules::getStockAfter(stock, productionOf(player), double(seconds));
+    stock = rules::getStockAfter(stock, production, double(seconds));
     for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource)
         rest[resource - 1] = std::max(0., stock[resource] - double(rules::MathFloor(stock[resource])));
     rules::setStock(info, stock);

@@ -6,6 +6,7 @@
 #include "rules/CityTables.h"
 #include "rules/Items.h"
 #include "rules/Research.h"
+#include "server/Buffs.h"
 #include "server/Economy.h"
 #include "server/Help.h"
 #include "server/Stocks.h"
@@ -72,7 +73,7 @@ void construct(Player& player, const msg::BuildingJob& job) {
         return;
     }
     found->set_level(found->level() + 1);
-    if (auto* row = rules::getBuildingInfoByLevel(found->config_id(), found->level())) gainExp(player, row->commanderExp);
+    if (auto* row = rules::getBuildingInfoByLevel(found->config_id(), found->level())) gainExpWithBuff(player, row->commanderExp);
     if (found->config_id() != rules::BUILDING_ID_STRONG_HOLD) return;
     if (const auto* reward = rules::cityUpgradeReward.find(found->level())) {
         for (const auto& item : reward->itemReward) addItem(player, item.id, item.num);
@@ -87,7 +88,7 @@ void research(Player& player, int techId) {
     auto& levels = *player.mutable_game()->mutable_user_info()->mutable_tech_points();
     while (levels.size() < techId) levels.Add(0);
     int level = ++levels[techId - 1];
-    if (const auto* row = rules::getTechLevel(techId, level)) gainExp(player, row->commanderExp);
+    if (const auto* row = rules::getTechLevel(techId, level)) gainExpWithBuff(player, row->commanderExp);
 }
 
 void repair(Player& player, const msg::HospitalBlockState& job) {

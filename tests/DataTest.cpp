@@ -159,7 +159,6 @@ TEST_F(Data, StocksFillUpAndNeverOverflow) {
 
 TEST_F(Data, AResyncLeavesNothingBehind) {
     enter("grown");
-    UserData::setExtraMarchslot(1);
     NotifyModifyNum::setPrisionNum(3);
     EXPECT_GT(ItemData::getItemNumber(54), 0);
     EXPECT_GT(HospitalDataHelper::getWoundedNum(), 0);
@@ -176,7 +175,6 @@ TEST_F(Data, AResyncLeavesNothingBehind) {
     EXPECT_EQ(NotifyModifyNum::getPrisionNum(), 0);
     EXPECT_TRUE(UserAllianceData::notJoinAllianceYet());
     EXPECT_EQ(BuildingDataHelper::all().size(), size_t(poor.buildings_size()));
-    EXPECT_EQ(UserData::getExtraMarchslot(), 1) << "research tells of it, not the record";
 }
 
 TEST_F(Data, ACityKnowsItsTilesAndBuildings) {

@@ -1,19 +1,19 @@
-// Turns what gives a buff into buffs, and takes them back. Buffs are not built yet: nothing happens.
+// Makes the buff pool from the player's data. Those who hold that data say when it has changed; nobody adds or takes back a
+// single buff.
 #pragma once
 
-#include <cstdint>
+#include <functional>
 
 namespace BufferFactory {
 
-inline void updateBuildingBuf(int /*kind*/, int /*level*/) {}
-inline void destructBuildingBuf(int /*kind*/, int /*level*/) {}  // its demolition begins
-inline void addBuildingBuf(int /*kind*/, int /*level*/) {}       // ... and is given up
-inline void updateTechBuf(int /*techId*/, int /*level*/) {}
-inline void addVIPBuf(int /*level*/) {}
-inline void removeVIPBuf() {}
-inline void addEquipBuf(int64_t /*instanceId*/) {}
-inline void removeEquipBuf(int64_t /*instanceId*/) {}
-inline void updateCommanderBuf(int /*skillId*/, int /*oldPoints*/, int /*newPoints*/) {}
-inline void removeCommanderBuf() {}
+// Something that gives buffs has changed, or is about to: the next query counts anew.
+void refresh();
+
+// The prison's list has changed: the level of the best commander in it, 0 for none.
+void updateCatchHeroBuf(int prisonerLevel);
+int getPrisonerLevel();
+
+// Ends the buffs whose time is up, in their order. `before` is told each of these moments while the buff still counts.
+void checkValidBuff(const std::function<void(double moment)>& before);
 
 }  // namespace BufferFactory

@@ -1,6 +1,5 @@
 #include "game/BuildingsHelper/BuildingRequest.h"
 
-#include "game/Buffer/BufferFactory.h"
 #include "game/ClientLog/LogProxy.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/Frame/CCPanelManager.h"
@@ -72,7 +71,6 @@ void raiseAtOnce(const msg::UpgradeBuildingResp& resp) {
 void beginDemolition(const msg::UpgradeBuildingResp& resp) {
     const auto& building = resp.building();
     BuildingDataHelper::setBuildingData(building);
-    BufferFactory::destructBuildingBuf(building.config_id(), building.level());
     BuildingState.sync(resp.building_state());
 }
 
@@ -87,7 +85,6 @@ void giveUp() {
         BuildingDataHelper::updateBuildingInfo(posId, nullptr);
         Hooks::removeSurface(posId, kind);
     } else {
-        if (state == BUILD_STATUS::BUILDING_DECONSTRUCT) BufferFactory::addBuildingBuf(kind, level);
         Hooks::changeSurface(posId, kind, level, BUILD_STATUS::BUILDING_NORMAL);
     }
     AudioProxy::playEffect(AudioConfig::instantBuilding);

@@ -1,5 +1,6 @@
 #include "game/Data/AltarData.h"
 
+#include "game/Buffer/BufferFactory.h"
 #include "game/Core/State.h"
 #include "game/Core/System.h"
 #include "proto/sync.pb.h"
@@ -9,12 +10,16 @@ static Loaded<msg::MemorialBuffer> blessing;
 
 namespace AltarData {
 
-void syncAltarData(const msg::MemorialBuffer& record) { *blessing = record; }
+void syncAltarData(const msg::MemorialBuffer& record) {
+    *blessing = record;
+    BufferFactory::refresh();
+}
 int64_t getStartTime() { return blessing->start_time(); }
 int64_t getDuration() { return blessing->duration(); }
 void increaseDuration(int64_t seconds) {
     if (!getStartTime()) blessing->set_start_time(int64_t(System::getEpochTime()));
     blessing->set_duration(rules::addAmounts(getDuration(), seconds));
+    BufferFactory::refresh();
 }
 void cleanData() { blessing->Clear(); }
 

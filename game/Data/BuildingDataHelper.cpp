@@ -43,16 +43,18 @@ const msg::BuildingRecord* highest(int kind, int maxLevel = LV_MAX) {
 
 namespace BuildingDataHelper {
 
-void setBuildingData(const msg::BuildingRecord& record) { (*buildings)[record.pos_id()] = record; }
+void setBuildingData(const msg::BuildingRecord& record) { updateBuildingInfo(record.pos_id(), &record); }
 
 void updateBuildingInfo(int posId, const msg::BuildingRecord* record) {
     if (record) (*buildings)[posId] = *record;
     else buildings->erase(posId);
+    BufferFactory::refresh();
 }
 
 void updateBuildingLv(int posId, int delta) {
     auto found = buildings->find(posId);
     if (found != buildings->end()) found->second.set_level(found->second.level() + delta);
+    BufferFactory::refresh();
 }
 
 // --- finding them
@@ -155,7 +157,9 @@ double getMaxSendTroopNum() {
                                      BufferController::getEffectValueByOne(BuffDescIdConfig::marchCapacity));
 }
 
-int getBattleTroopNum() { return rules::getBattleTroopNum(getCCLevel(), UserData::getExtraMarchslot()); }
+int getBattleTroopNum() {
+    return rules::getBattleTroopNum(getCCLevel(), int(BufferController::getEffectValueByOne(BuffDescIdConfig::marchSlot)));
+}
 
 // --- what all buildings of a kind give together
 
@@ -190,7 +194,6 @@ void syncResData(int kind, int level, double factor, bool instant) {
     UserData::increaseGold(MathFloor(factor * double(instantPrice(kind, level))));
     UserData::increasePower(info->power);
     CommaderData::increaseExpWidthBuff(info->commanderExp);
-    BufferFactory::updateBuildingBuf(kind, level);
 }
 
 }  // namespace BuildingDataHelper

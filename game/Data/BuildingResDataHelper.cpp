@@ -2,6 +2,7 @@
 
 #include "game/Buffer/BuffDataHelper.h"
 #include "game/Buffer/BufferController.h"
+#include "game/Buffer/BufferFactory.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Core/State.h"
 #include "game/Core/System.h"
@@ -20,10 +21,14 @@ struct Growth {
 };
 Loaded<Growth> growth;
 
+void growUntil(double moment) {
+    if (moment > growth->until) BuildingResDataHelper::onUpdateResData(moment - growth->until);
+    growth->until = moment;
+}
+
 void grow() {
-    double now = System::getEpochTime();
-    if (now > growth->until) BuildingResDataHelper::onUpdateResData(now - growth->until);
-    growth->until = now;
+    BufferFactory::checkValidBuff(growUntil);
+    growUntil(System::getEpochTime());
 }
 
 constexpr int producers[] = {0, BUILDING_ID_FARM, BUILDING_ID_WOOD, BUILDING_ID_OIL, BUILDING_ID_ORE, BUILDING_ID_PEOPLE_HOUSE};

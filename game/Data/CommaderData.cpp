@@ -25,6 +25,7 @@ namespace CommaderData {
 
 void syncHeroData(const msg::HeroInfo& info) {
     *hero = info;
+    BufferFactory::refresh();
     Hooks::updateHeroState();
 }
 
@@ -32,13 +33,8 @@ void updateHeroData(const msg::HeroInfo& news) {
     if (news.hero_state() == getHeroState()) return syncHeroData(news);
     bool lost = !rules::canLearn(news.hero_state());
     if (news.hero_state() == HERO_KILLED) UserData::increasePower(-getCommanderPower());
-    BufferFactory::removeCommanderBuf();
-    if (lost)
-        for (const auto& piece : getSingeleEquipment()) BufferFactory::removeEquipBuf(piece.instance_id());
     syncHeroData(news);
-    if (lost) return clearnUpSingeleEquipment();
-    for (int skill = 1; skill <= hero->skill_points_size(); ++skill)
-        BufferFactory::updateCommanderBuf(skill, 0, getSkillPoint(skill));
+    if (lost) clearnUpSingeleEquipment();
 }
 
 const msg::HeroInfo& info() { return *hero; }
@@ -47,6 +43,7 @@ msg::HeroInfo& edit() { return *hero; }
 int getHeroState() { return hero->hero_state(); }
 void setHeroState(int state) {
     hero->set_hero_state(state);
+    BufferFactory::refresh();
     Hooks::updateHeroState();
 }
 int getHeroId() { return hero->has_hero_id() ? hero->hero_id() : 1; }
@@ -100,14 +97,14 @@ void increaseSkillPoint(int skillId, int points) {
     auto& skills = *hero->mutable_skill_points();
     while (skills.size() < skillId) skills.Add(0);
     skills[skillId - 1] = before + points;
+    BufferFactory::refresh();
     increaseFreeSkillPoint(-points);
-    BufferFactory::updateCommanderBuf(skillId, before, before + points);
 }
 
 void resetSkillPoints() {
     int spent = 0;
     for (int points : hero->skill_points()) spent += points;
-    BufferFactory::removeCommanderBuf();
+    BufferFactory::refresh();
     hero->clear_skill_points();
     increaseFreeSkillPoint(spent);
 }
@@ -125,20 +122,23 @@ const msg::Rows<msg::HeroEquipmentSlot>& getSingeleEquipment() { return hero->he
 
 void insertSingeleEquipment(const msg::HeroEquipmentSlot& piece) {
     *hero->add_hero_singele_equipment() = piece;
-    BufferFactory::addEquipBuf(piece.instance_id());
+    BufferFactory::refresh();
 }
 
 void removeSingeleEquipment(int slot) {
     auto& worn = *hero->mutable_hero_singele_equipment();
     for (int i = 0; i < worn.size(); ++i) {
         if (worn[i].index() != slot) continue;
-        BufferFactory::removeEquipBuf(worn[i].instance_id());
+        BufferFactory::refresh();
         worn.DeleteSubrange(i, 1);
         return;
     }
 }
 
-void clearnUpSingeleEquipment() { hero->clear_hero_singele_equipment(); }
+void clearnUpSingeleEquipment() {
+    hero->clear_hero_singele_equipment();
+    BufferFactory::refresh();
+}
 
 bool isEquipOnDress(int64_t instanceId) {
     for (const auto& piece : getSingeleEquipment())

@@ -48,7 +48,7 @@ void setFreeSkillPoint(int points);
 const msg::Rows<msg::HeroEquipmentSlot>& getSingeleEquipment();
 void insertSingeleEquipment(const msg::HeroEquipmentSlot& piece);
 void removeSingeleEquipment(int slot);
-void clearnUpSingeleEquipment();  // buffs are the caller's business
+void clearnUpSingeleEquipment();
 bool isEquipOnDress(int64_t instanceId);
 
 }  // namespace CommaderData

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <tuple>
 
+#include "game/Buffer/BufferFactory.h"
 #include "game/Core/State.h"
 #include "proto/equipment.pb.h"
 #include "proto/sync.pb.h"
@@ -113,6 +114,7 @@ void syncEquipment(int64_t instanceId, int equipId, const msg::Rows<msg::GemGrid
 }
 
 void removeEquipment(int64_t instanceId) {
+    BufferFactory::refresh();
     std::erase_if(*pieces, [instanceId](const msg::EquipmentBean& piece) { return piece.instance_id() == instanceId; });
 }
 

@@ -1,5 +1,6 @@
 #include "game/Data/GameData.h"
 
+#include "game/Buffer/ShopBuffHelper.h"
 #include "game/Core/State.h"
 #include "game/Data/AllianceHelpHelper.h"
 #include "game/Data/AltarData.h"
@@ -39,6 +40,7 @@ void fill(const msg::SyncDateResp& resp) {
 
     RadarDataHelper::syncRadarData(resp.troop_info().defends(), WarningType::defend);
     RadarDataHelper::syncRadarData(resp.troop_info().conflicts(), WarningType::conflict);
+    ShopBuffHelper::syncBuyBufferData(resp.shop_buffers());
     AltarData::syncAltarData(resp.memorial_buffer());
     TaskData::syncRespQuestInfo(resp.quest_info());
 

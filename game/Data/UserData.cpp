@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <iterator>
 
+#include "game/Buffer/BufferFactory.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/State.h"
 #include "game/Data/UserAllianceData.h"
@@ -20,7 +21,6 @@ namespace {
 struct Player {
     msg::UserInfo record;
     rules::Resources stock;  // the record has the same in whole numbers
-    int extraMarchslot = 0;
     int unReadMessageNum = 0;
 };
 Loaded<Player> player;
@@ -67,7 +67,10 @@ void setUserIconId(int id) { edit().set_icon_id(id); }
 const msg::Point& getUserPosition() { return info().position(); }
 void setUserPosition(const msg::Point& position) { edit().mutable_position()->MergeFrom(position); }
 int getKingdomTitleId() { return info().kingdom_title_id(); }
-void setKingdomTitleId(int id) { edit().set_kingdom_title_id(id); }
+void setKingdomTitleId(int id) {
+    edit().set_kingdom_title_id(id);
+    BufferFactory::refresh();
+}
 
 bool checkUserNameValid() {
     constexpr std::string_view given = "Player", digits = "0123456789";
@@ -144,6 +147,7 @@ int getTechLv(int techId) { return techId > 0 && techId <= info().tech_points_si
 
 void increaseTechLv(int techId, int by) {
     if (!rules::tech.find(techId)) return;
+    BufferFactory::refresh();
     auto& levels = *edit().mutable_tech_points();
     while (levels.size() < techId) levels.Add(0);
     levels[techId - 1] += by;
@@ -155,9 +159,6 @@ void setLastDefendVictory(bool won) { edit().set_last_defend_victory(won); }
 bool getLastDefendVictory() { return info().last_defend_victory(); }
 int64_t getKill() { return info().kill(); }
 void setKill(int64_t kill) { edit().set_kill(kill); }
-int getExtraMarchslot() { return player->extraMarchslot; }
-void setExtraMarchslot(int slots) { player->extraMarchslot = slots; }
-
 // --- the player's own message board
 
 void syncUnReadMessageNum(const msg::CommentNumInfo& info) { setUnReadMessageNum(info.unread_comment_num()); }

@@ -99,9 +99,7 @@ bool getLastDefendVictory();
 int64_t getKill();
 void setKill(int64_t kill);
 
-constexpr int MARCH_SLOTS = 5;
-int getExtraMarchslot();
-void setExtraMarchslot(int slots);  // by research: MARCH_SLOTS more than that may be out at once
+constexpr int MARCH_SLOTS = 5;  // of the highest command center; research adds to them
 
 // --- the player's own message board
 void syncUnReadMessageNum(const msg::CommentNumInfo& info);

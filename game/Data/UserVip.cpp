@@ -63,7 +63,7 @@ void increaseVipPoints(int64_t points) {
     if (gained <= 0) return;
 
     edit().set_vip_level(level);
-    BufferFactory::addVIPBuf(level);
+    BufferFactory::refresh();
     increaseVipExpireTime(int64_t(gained) * constant(rules::Constant::vipTimeAddIfUpgrade));
     RewardTip(VIP_LEVEL_TIP, std::to_string(level));
     if (isSVIP()) Hooks::setupSVipBtn();
@@ -71,10 +71,9 @@ void increaseVipPoints(int64_t points) {
 }
 
 void increaseVipExpireTime(int64_t seconds) {
-    bool active = isVipActive();
-    int64_t from = active ? getVipExpireTime() : int64_t(System::getEpochTime());
+    int64_t from = isVipActive() ? getVipExpireTime() : int64_t(System::getEpochTime());
     edit().set_vip_expire_time(rules::addAmounts(from, seconds));
-    if (!active && getVipLevel() > 0) BufferFactory::addVIPBuf(getVipLevel());
+    BufferFactory::refresh();
 }
 
 }  // namespace UserData

@@ -1,11 +1,10 @@
-// Watches the VIP time: its buffs go at the moment it ends.
+// What the VIP level is worth apart from its buffs.
 #pragma once
 
 #include <cstdint>
 
 namespace VIPHelper {
 
-void start();                     // after every full load
 int maxVipLevel();                // the levels of the player's track
 int64_t getVipFreeSpeedUpTime();  // a construction with no more seconds left may be finished for free
 

@@ -20,7 +20,6 @@
 #include "game/Data/LoadFunction.h"
 #include "game/Data/UserData.h"
 #include "game/Data/UserHost.h"
-#include "game/Data/VIPHelper.h"
 #include "game/Data/VitalityHelper.h"
 #include "game/GameLayer/GameLayerPanel.h"
 #include "game/Loading/LoadingScene.h"
@@ -33,7 +32,6 @@
 
 namespace {
 
-const LoadFunction vip{LoadFunction::VIP, [](auto&) { VIPHelper::start(); }};
 const LoadFunction vitality{LoadFunction::VITALITY, [](auto&) { VitalityHelper::start(); }};
 const LoadFunction alliance{LoadFunction::ALLIANCE, [](auto&) { AllianceDataHelper::init(); }, true};
 

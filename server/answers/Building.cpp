@@ -8,6 +8,7 @@
 #include "rules/Constants.h"
 #include "rules/Numbers.h"
 #include "server/Answer.h"
+#include "server/Buffs.h"
 #include "server/Jobs.h"
 #include "server/Stocks.h"
 
@@ -87,7 +88,7 @@ int raise(World& world, Player& player, const msg::BuildingRecord& building, boo
     int kind = building.config_id(), level = building.level() + 1;
     if (!rules::getBuildingInfoByLevel(kind, level)) return buildingHighest;
     if (int refused = payFor(player, kind, level)) return refused;
-    double seconds = rules::getBuildingTime(kind, level, 0);
+    double seconds = rules::getBuildingTime(kind, level, buffsOf(player).one(rules::BuffDescIdConfig::buildingSpeed));
     if (instant && !payGold(player, rules::upgradeTimeToGold(rules::MathCeil(seconds)))) return tooLittleGold;
     int state = building.level() ? BUILD_STATUS::BUILDING_UPGRADING : BUILD_STATUS::BUILDING_BUILDING;
     begin(world, player, building, state, instant ? 0 : seconds);

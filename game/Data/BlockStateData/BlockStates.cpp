@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/Buffer/BufferFactory.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/RewardTip.h"
@@ -50,7 +49,6 @@ void raise(msg::BuildingRecord building) {
         CommaderData::increaseExpWidthBuff(row->commanderExp);
         UserData::increasePower(row->power);
     }
-    BufferFactory::updateBuildingBuf(kind, level);
     Hooks::changeSurface(building.pos_id(), kind, level, BUILD_STATUS::BUILDING_NORMAL);
     AudioProxy::playEffect(AudioConfig::buildingCompleted);
     if (kind != rules::BUILDING_ID_STRONG_HOLD) return;
@@ -77,7 +75,6 @@ void researchDone(const msg::ResearchJob& job) {
         CommaderData::increaseExpWidthBuff(row->commanderExp);
         UserData::increasePower(row->power);
     }
-    BufferFactory::updateTechBuf(techId, level);
     AllianceHelpHelper::removeHelpInfoByType(rules::HelpType::TECHNOLOGY);
     AudioProxy::playEffect(AudioConfig::technologySuccess);
 }

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/Guard.h"
+#include "game/Buffer/BufferFactory.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Core/System.h"
 #include "game/Request/Pushes.h"
@@ -47,6 +48,7 @@ void AnyJob::speedUp(int64_t seconds) {
 void AnyJob::changed() {
     waiting = false;
     *jobClock;
+    if (kind == rules::BlockStateConfig::BUILD) BufferFactory::refresh();  // what is being demolished gives no buffs
     Pushes::tell(CALLBACK_TYPE::TIMELIST_INFO, kind);
 }
 

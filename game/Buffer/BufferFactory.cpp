@@ -1,0 +1,64 @@
+#include "game/Buffer/BufferFactory.h"
+
+#include <optional>
+
+#include "game/Buffer/BufferController.h"
+#include "game/Buffer/ShopBuffHelper.h"
+#include "game/Core/State.h"
+#include "game/Core/System.h"
+#include "game/Data/AltarData.h"
+#include "game/Data/BlockStateData/BlockStates.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/CommaderData.h"
+#include "game/Data/EquipMaterialGemHelper.h"
+#include "game/Data/UserData.h"
+#include "proto/building.pb.h"
+#include "proto/equipment.pb.h"
+
+namespace {
+
+Synced<std::optional<rules::BuffPool>> counted;
+Loaded<int> bestPrisoner;
+
+int64_t monumentEnd() { return AltarData::getStartTime() + AltarData::getDuration(); }
+
+void count(double moment) {
+    rules::BuffSources sources{UserData::info(), CommaderData::info(), BuildingState.getInfo()};
+    for (const auto& [posId, building] : BuildingDataHelper::all()) sources.buildings.push_back(&building);
+    for (const auto& piece : EquipMaterialGemHelper::getEquipment()) sources.equipment.push_back(&piece);
+    sources.bought = ShopBuffHelper::getBufferData();
+    sources.monumentEnd = monumentEnd();
+    sources.prisonerLevel = *bestPrisoner;
+    counted->emplace(sources, moment);
+}
+
+}  // namespace
+
+const rules::BuffPool& BufferController::pool() {
+    if (!*counted) count(System::getEpochTime());
+    return **counted;
+}
+
+namespace BufferFactory {
+
+void refresh() { counted->reset(); }
+
+void updateCatchHeroBuf(int prisonerLevel) {
+    *bestPrisoner = prisonerLevel;
+    refresh();
+}
+
+int getPrisonerLevel() { return *bestPrisoner; }
+
+void checkValidBuff(const std::function<void(double moment)>& before) {
+    double now = System::getEpochTime();
+    while (BufferController::pool().validUntil() <= now) {
+        double moment = BufferController::pool().validUntil();
+        before(moment);
+        count(moment);
+    }
+    ShopBuffHelper::removeEnded();
+    if (AltarData::getStartTime() && double(monumentEnd()) <= now) AltarData::cleanData();
+}
+
+}  // namespace BufferFactory

@@ -1,0 +1,28 @@
+// The bought buffs that run, and the newbie protection: what the screens show of them, and whether the city is shielded.
+#pragma once
+
+#include <functional>
+
+#include "proto/Rows.h"
+#include "rules/BuffPool.h"
+
+namespace msg {
+class ShopBuffer;
+}
+
+namespace ShopBuffHelper {
+
+void syncBuyBufferData(const msg::Rows<msg::ShopBuffer>& running);  // a full sync
+void buyShopBuf(int itemId, int64_t useTime);  // the server has begun the buff of an item; nothing for other items
+void removeEnded();
+
+const std::vector<rules::BoughtBuff>& getBufferData();
+const rules::BoughtBuff* getBufferByTab(int buffTab);  // of a group of the buff shop; nullptr when none has time left
+
+bool hasShieldBuff();     // a truce or the newbie protection
+bool removeShieldBuff();  // the player has taken up arms; false when he had none
+
+}  // namespace ShopBuffHelper
+
+// Comes before every use of a buff item: asks first when its buff would end one that runs.
+void useBufferItem(int itemId, std::function<void()> use);

@@ -1,0 +1,23 @@
+// The titles that a player can hold in a kingdom, honours and shames, and the buffs that come with them.
+#pragma once
+
+#include "rules/Equipment.h"
+
+namespace rules {
+
+struct PlayerTitle {
+    enum : int { KINGDOM = 1 };  // the type of those that go with a headquarters; others are held when the server names them
+    int titleType = 0;
+    Text titleName, titleDesc;
+    std::string titleIcon;
+    bool ifGood = false;
+    bool canRemoved = false;  // not the one that goes with the throne
+    std::vector<EquipmentBuff> buffs;
+    void read(Row& row) {
+        row("titleType", titleType)("titleName", titleName)("titleDesc", titleDesc)("titleIcon", titleIcon);
+        row("ifGood", ifGood)("canRemoved", canRemoved)("buffs", buffs);
+    }
+};
+inline const Table<PlayerTitle> playerTitle{"Configure/config_gp/Title", "playerTitle"};
+
+}  // namespace rules

@@ -1,0 +1,78 @@
+#include "server/Buffs.h"
+
+#include <algorithm>
+
+#include "rules/Numbers.h"
+#include "server/Stocks.h"
+
+namespace server {
+
+namespace {
+
+rules::BoughtBuff bought(const msg::ShopBuffer& record) { return {record.buffer_list_id(), record.start_time()}; }
+
+int64_t monumentEnd(const Player& player) {
+    return player.game().memorial_buffer().start_time() + player.game().memorial_buffer().duration();
+}
+
+// Every end of a buff is an event, so that what was produced before it is counted with the buff and the rest without. That also
+// keeps the time of his record within the span for which his buffs hold.
+int64_t recordTime(const Player& player) { return player.game().user_info().sync_time(); }
+
+template <class Ends>
+void endBuffs(Player& player, Ends ends) {
+    auto& running = *player.mutable_game()->mutable_shop_buffers();
+    running.erase(std::remove_if(running.begin(), running.end(), [&](auto& record) { return ends(bought(record)); }),
+                  running.end());
+}
+
+double due(const Player& player) {
+    int64_t next = 0;
+    auto note = [&next](int64_t end) { next = next ? std::min(next, end) : end; };
+    for (const auto& record : player.game().shop_buffers()) note(bought(record).endTime());
+    for (int64_t end : {player.game().user_info().vip_expire_time(), monumentEnd(player)})
+        if (end > recordTime(player)) note(end);
+    return double(next);
+}
+
+void settle(World&, Player& player) {
+    endBuffs(player, [now = recordTime(player)](const rules::BoughtBuff& buff) { return buff.endTime() <= now; });
+}
+
+const Upkeep buffs{due, settle};
+
+}  // namespace
+
+rules::BuffPool buffsOf(const Player& player) {
+    const auto& game = player.game();
+    rules::BuffSources sources{game.user_info(), game.hero_syns(), &game.time_list().building_states()};
+    for (const auto& building : game.buildings()) sources.buildings.push_back(&building);
+    for (const auto& piece : game.equipment()) sources.equipment.push_back(&piece);
+    for (const auto& record : game.shop_buffers()) sources.bought.push_back(bought(record));
+    sources.monumentEnd = monumentEnd(player);
+    // LATER(forge): sources.prisonerLevel = the highest level among his prisoners
+    return {sources, double(recordTime(player))};
+}
+
+bool grantBuff(Player& player, int itemId) {
+    if (!rules::buffList.find(itemId)) return false;
+    endBuffs(player, [itemId](const rules::BoughtBuff& buff) { return rules::endsBuffOf(itemId, buff.itemId); });
+    auto& begun = *player.mutable_game()->add_shop_buffers();
+    begun.set_buffer_list_id(itemId);
+    begun.set_start_time(recordTime(player));
+    return true;
+}
+
+bool hasShield(const Player& player) {
+    return std::ranges::any_of(player.game().shop_buffers(), [](auto& record) { return bought(record).isShield(); });
+}
+
+void removeShield(Player& player) {
+    endBuffs(player, [](const rules::BoughtBuff& buff) { return buff.isShield(); });
+}
+
+void gainExpWithBuff(Player& player, int64_t exp) {
+    gainExp(player, rules::MathFloor(double(exp) * (1 + buffsOf(player).one(rules::BuffDescIdConfig::expBuff))));
+}
+
+}  // namespace server
