@@ -16,12 +16,18 @@ Ticker::Ticker(const TextStyle& style) : label(make<Label>("", style)) {
 }
 
 void Ticker::setText(std::string text) {
-    label->setText(std::move(text));
+    words = std::move(text);
+    label->setText(words.empty() ? placeholder : words);
     x = always ? size().w : 0;
     pause = always ? 0 : readingTime;
     passed = 0;
     running = !label->text().empty();
     place();
+}
+
+void Ticker::setPlaceholder(std::string text) {
+    placeholder = std::move(text);
+    setText(words);
 }
 
 void Ticker::stop() { running = false; }

@@ -13,8 +13,9 @@ class Ticker : public Node {
  public:
     explicit Ticker(const TextStyle& style);
 
-    const std::string& text() const { return label->text(); }
-    void setText(std::string text);  // begins anew
+    const std::string& text() const { return words; }
+    void setText(std::string text);         // begins anew
+    void setPlaceholder(std::string text);  // stands for an empty text, and is never edited
     void setSpeed(float pointsASecond) { speed = pointsASecond; }
     void setAlways(bool yes) { always = yes; }     // a short text runs too, in from the right and out at the left
     void setPasses(int count) { passes = count; }  // 0: for ever
@@ -32,6 +33,7 @@ class Ticker : public Node {
  private:
     void place();
     Label* label;
+    std::string words, placeholder;
     std::function<void()> ended;
     std::function<void(const std::string&)> edited;
     float speed = 48, x = 0, pause = 0;

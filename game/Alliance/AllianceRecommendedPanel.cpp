@@ -1,0 +1,18 @@
+#include "game/Alliance/AllianceRecommendedPanel.h"
+
+#include "engine/Layout.h"
+#include "game/Alliance/AllianceController.h"
+
+void AllianceRecommendedPanel::setup() {
+    load("alliance/allianceRecommendedPanel2.lyt");
+    node<engine::Button>("joinallianceNow").onClick([this] {
+        close();
+        AllianceController::open();
+    });
+}
+
+engine::Node& AllianceRecommendedPanel::insideOtherPanel(engine::Node& container) {
+    auto& prompt = *container.add(engine::Layout::load("alliance/allianceRecommendedPanel.lyt", container.size()));
+    prompt.find<engine::Button>("joinallianceNow")->onClick(AllianceController::open);
+    return prompt;
+}

@@ -1,0 +1,242 @@
+#include "game/Alliance/AllianceRequest.h"
+
+#include <algorithm>
+
+#include "game/Core/AudioProxy.h"
+#include "game/Core/RewardTip.h"
+#include "game/Core/System.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/AllianceHelpHelper.h"
+#include "game/Data/NotifyModifyNum.h"
+#include "game/Data/UserAllianceData.h"
+#include "game/Data/UserData.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/alliance.pb.h"
+#include "proto/alliance_help.pb.h"
+#include "proto/user.pb.h"
+#include "rules/Alliance.h"
+#include "rules/Names.h"
+
+using AllianceDataHelper::getAllianceData;
+using RequestHelper::sendRequest;
+
+namespace AllianceRequest {
+
+namespace {
+
+enum Toast { left = 4, rankChanged = 7, transferred = 12, helpedAll = 19, helpedOne = 20, accepted = 81, rejected = 82 };
+
+// For a request whose answer says no more than that it worked.
+template <class Req, class Resp>
+void ask(msg::Request<Req, Resp> request, const Req& req, Done book, Done done = {}) {
+    auto call = [](Done step) {
+        return [step](const Resp&) {
+            if (step) step();
+        };
+    };
+    sendRequest(request, req, {.onData = call(std::move(book)), .onView = call(std::move(done))});
+}
+
+template <class Req>
+Req fromPlayer(Req req = {}) {
+    req.set_user_id(UserData::getUserId());
+    return req;
+}
+
+void changeConfig(msg::ChangeAllianceConfigReq req, Done book, Done done) {
+    ask(msg::REQUEST_CHANGE_ALLI_INFO, fromPlayer(std::move(req)), std::move(book), std::move(done));
+}
+
+void forgetAlliance() {
+    UserAllianceData::clear();
+    AllianceDataHelper::clear();
+    Hooks::removeAlliPanel();
+}
+
+}  // namespace
+
+void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId) {
+    auto req = fromPlayer<msg::QueryAllianceReq>();
+    req.set_alliance_id(allianceId);
+    auto keep = [allianceId](const msg::QueryAllianceResp& resp) {
+        if (!resp.alliances_size() || !AllianceDataHelper::joinedInSameAlliance(allianceId)) return;
+        AllianceDataHelper::setAllianceData(resp.alliances(0));
+        if (resp.alliances(0).leader_id() == UserData::getUserId()) AllianceDataHelper::setUserAlliLevel(rules::RANK_LEADER);
+    };
+    auto show = [done](const msg::QueryAllianceResp& resp) {
+        if (resp.alliances_size()) done(resp.alliances(0));
+    };
+    sendRequest(msg::REQUEST_QUERY_ALLIANCE, req, {.onData = keep, .onView = show});
+}
+
+void queryUserInfo(Gives<msg::PlayerInfo> done, int64_t userId, bool silent) {
+    msg::QueryUserInfoReq req;
+    req.set_user_id(userId);
+    auto show = [done](const msg::QueryUserInfoResp& resp) {
+        if (resp.players_size()) done(resp.players(0));
+    };
+    sendRequest(msg::REQUEST_QUERY_USERINFO, req, {.onView = show},
+                silent ? RequestHelper::SILENT : RequestHelper::LOADING_MODE1);
+}
+
+void requestAllianceMembers(Gives<Players> done, int64_t allianceId) {
+    msg::QueryUserInfoReq req;
+    req.set_alliance_id(allianceId);
+    req.set_max_count(rules::ALLIANCE_MEMBERS);
+    auto show = [done](const msg::QueryUserInfoResp& resp) {
+        Players members(resp.players().begin(), resp.players().end());
+        sortMembers(members);
+        done(members);
+    };
+    sendRequest(msg::REQUEST_QUERY_USERINFO, req, {.onView = show});
+}
+
+void queryAlliStatus(Gives<msg::QueryAllianceStatusResp> done, int64_t allianceId) {
+    msg::QueryAllianceStatusReq req;
+    req.set_alliance_id(allianceId);
+    sendRequest(msg::REQUEST_QUERY_ALLI_STATS, req, {.onView = std::move(done)});
+}
+
+void sortMembers(Players& members) {
+    std::erase_if(members, [](const auto& member) { return !rules::allianceRankDetails.find(member.alliance_info().level()); });
+    std::ranges::stable_sort(members, {}, [](const msg::PlayerInfo& member) {
+        return std::pair(-member.alliance_info().level(), rules::folded(member.name()));
+    });
+}
+
+// The alliance and the membership come with a push.
+void create(Done done, msg::CreateAllianceReq identity) {
+    ask(
+        msg::REQUEST_CREATE_ALLIANCE, fromPlayer(std::move(identity)),
+        [] { AudioProxy::playEffect(AudioConfig::allianceCreated); }, std::move(done));
+}
+
+void changeIdentity(Done done, msg::ChangeAllianceConfigReq identity) {
+    auto book = [identity] {
+        auto& alliance = getAllianceData();
+        alliance.set_icon_bg(identity.icon_bg());
+        alliance.set_icon_fg(identity.icon_fg());
+        AudioProxy::playEffect(AudioConfig::allianceCreated);
+        // LATER(alliance): UseItemTipPanel::syncItemInfo(rules::ALLIANCE_RENAME_ITEM)
+    };
+    changeConfig(identity, book, std::move(done));  // names, language and colour are pushed to all members
+}
+
+void changeDescription(Done done, const std::string& description) {
+    msg::ChangeAllianceConfigReq req;
+    req.set_description(description);
+    changeConfig(
+        req, [description] { getAllianceData().set_description(description); }, std::move(done));
+}
+
+void SetAlliOpen(Done done, bool open) {
+    msg::ChangeAllianceConfigReq req;
+    req.set_open(open);
+    changeConfig(
+        req, [open] { getAllianceData().set_open(open); }, std::move(done));
+}
+
+void changeAnnouncement(const std::string& announcement) {
+    msg::ChangeAllianceAnnouncementReq req;
+    req.set_announcement(announcement);
+    auto book = [announcement](const msg::CommonResp&) { getAllianceData().set_announcement(announcement); };
+    RequestHelper::sendRequestPurely(msg::REQUEST_CHANGE_ALLIANCE_ANNOUNCEMENT, req, {.onData = book});
+}
+
+void transfer(const msg::PlayerInfo& receiver) {
+    auto req = fromPlayer<msg::TransferAllianceReq>();
+    req.set_receiver_id(receiver.player_id());
+    ask(msg::REQUEST_DISMISS_ALLI, req, [receiver] {
+        RewardTip(transferred, receiver.name());
+        AllianceDataHelper::setUserAlliLevel(rules::RANK_VICE_LEADER);
+        getAllianceData().set_leader_id(receiver.player_id());
+        getAllianceData().set_leader_name(receiver.name());
+        Hooks::removeAlliPanel();
+    });
+}
+
+void dismiss() {
+    auto req = fromPlayer<msg::TransferAllianceReq>();
+    req.set_receiver_id(0);
+    ask(msg::REQUEST_DISMISS_ALLI, req, forgetAlliance);
+}
+
+void leave() {
+    ask(msg::REQUEST_EXIT_ALLIANCE, fromPlayer<msg::ExitAllianceReq>(), [name = AllianceDataHelper::getAllianceFullName()] {
+        forgetAlliance();
+        RewardTip(left, name);
+    });
+}
+
+void QueryApplyAlliance(Gives<std::vector<msg::ApplyInfo>> done) {
+    msg::QueryApplyJoinReq req;
+    req.set_alliance_id(AllianceDataHelper::getAllianceId());
+    using Resp = msg::QueryApplyJoinResp;
+    sendRequest(msg::REQUEST_QUERY_APPLY_JOIN, req,
+                {.onData = [](const Resp& resp) { NotifyModifyNum::setApplyNum(resp.applies_size()); },
+                 .onView =
+                     [done](const Resp& resp) {
+                         done({resp.applies().begin(), resp.applies().end()});
+                     }});
+}
+
+void answerApply(Done done, const msg::ApplyInfo& applicant, bool accept) {
+    msg::AcceptApplyReq req;
+    req.set_user_id(applicant.user_id());
+    req.set_accept(accept);
+    auto book = [accept, name = applicant.name()] {
+        RewardTip(accept ? accepted : rejected, name);
+        if (accept) AllianceDataHelper::updateMemberNum(1);
+        NotifyModifyNum::updateApplyNum(-1);
+    };
+    ask(msg::REQUEST_MEMBER_ACCEPT_APPLY, req, book, std::move(done));
+}
+
+void InviteMember(Done done, int64_t accepterId) {
+    auto req = fromPlayer<msg::InviteJoinReq>();
+    req.set_accepter_id(accepterId);
+    ask(msg::REQUEST_INVITE_MEMBER_JOIN, req, {}, std::move(done));
+}
+
+void adjustLevel(Done done, const msg::PlayerInfo& member, int rank) {
+    auto req = fromPlayer<msg::AdjustLevelReq>();
+    req.set_member_id(member.player_id());
+    req.set_level(rank);
+    auto tell = [rank, name = member.name()] { RewardTip(rankChanged, name, getLvNameByLv(rank)); };
+    ask(msg::REQUEST_ADJUST_LEVEL, req, tell, std::move(done));
+}
+
+void fireMember(Done done, int64_t memberId) {
+    auto req = fromPlayer<msg::FireMemberReq>();
+    req.set_member_id(memberId);
+    ask(
+        msg::REQUEST_FIRE_MEMBER, req, [] { AllianceDataHelper::updateMemberNum(-1); }, std::move(done));
+}
+
+void impeachAlliLeader(Done done) {
+    ask(
+        msg::REQUEST_IMPEACH_LEADER, {}, [] { getAllianceData().set_impeach_time(int64_t(System::getEpochTime())); },
+        std::move(done));
+}
+
+void allianceHelpMember(Done done, std::vector<int64_t> helpIds, const std::string& name) {
+    msg::HelpAllianceReq req;
+    req.mutable_help_ids()->Add(helpIds.begin(), helpIds.end());
+    auto book = [helpIds, name] {
+        for (int64_t id : helpIds) AllianceHelpHelper::removeOtherHelpInfo(id);
+        AudioProxy::playEffect(name.empty() ? AudioConfig::helpAllBtn : AudioConfig::helpBtn);
+        RewardTip(name.empty() ? helpedAll : helpedOne, name);
+        int64_t earned = rules::loyaltyForHelps(int(helpIds.size()), UserData::info().day_loyalty_num());
+        UserData::edit().set_day_loyalty_num(UserData::info().day_loyalty_num() + earned);
+        UserData::increaseLoyalty(earned);
+        AllianceDataHelper::updateFounds(earned);
+    };
+    ask(msg::REQUEST_ALLIANCE_HELP_MEMBER, req, book, std::move(done));
+}
+
+}  // namespace AllianceRequest
+
+std::string getLvNameByLv(int rank) {
+    const auto* row = rules::allianceRankDetails.find(rank);
+    return row ? GetLanByKey(row->rankName) : "";
+}

@@ -1,0 +1,57 @@
+// What is asked of the server about alliances and their members. Each function books what the answer means for the player and
+// then calls back; a screen wraps its callback in `whileOpen`. A refusal shows its reason and calls nothing.
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <string>
+#include <vector>
+
+namespace msg {
+class AllianceInfo;
+class ApplyInfo;
+class ChangeAllianceConfigReq;
+class CreateAllianceReq;
+class PlayerInfo;
+class QueryAllianceStatusResp;
+}
+
+namespace AllianceRequest {
+
+using Done = std::function<void()>;
+template <class T>
+using Gives = std::function<void(const T&)>;
+using Players = std::vector<msg::PlayerInfo>;
+
+// --- looking up
+void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId);  // the player's own is also kept
+void queryUserInfo(Gives<msg::PlayerInfo> done, int64_t userId, bool silent = false);
+void requestAllianceMembers(Gives<Players> done, int64_t allianceId);  // in the order of `sortMembers`
+void queryAlliStatus(Gives<msg::QueryAllianceStatusResp> done, int64_t allianceId);
+
+void sortMembers(Players& members);  // by falling rank, then by name; who has no rank is left out
+
+// --- founding and leading
+void create(Done done, msg::CreateAllianceReq identity);
+void changeIdentity(Done done, msg::ChangeAllianceConfigReq identity);
+void changeDescription(Done done, const std::string& description);
+void changeAnnouncement(const std::string& announcement);
+void SetAlliOpen(Done done, bool open);
+void transfer(const msg::PlayerInfo& receiver);  // these three close the alliance window
+void dismiss();
+void leave();
+
+// --- members
+void QueryApplyAlliance(Gives<std::vector<msg::ApplyInfo>> done);
+void answerApply(Done done, const msg::ApplyInfo& applicant, bool accept);
+void InviteMember(Done done, int64_t accepterId);
+void adjustLevel(Done done, const msg::PlayerInfo& member, int rank);
+void fireMember(Done done, int64_t memberId);
+void impeachAlliLeader(Done done);
+
+// One request with the name of who asked, or any number without.
+void allianceHelpMember(Done done, std::vector<int64_t> helpIds, const std::string& name = {});
+
+}  // namespace AllianceRequest
+
+std::string getLvNameByLv(int rank);  // empty for none

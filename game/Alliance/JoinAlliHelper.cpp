@@ -1,0 +1,50 @@
+#include "game/Alliance/JoinAlliHelper.h"
+
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/NotifyModifyNum.h"
+#include "game/Data/UserData.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/alliance.pb.h"
+#include "rules/Kingdoms.h"
+
+using RequestHelper::sendRequest;
+
+void JoinAlliHelper::ApplyAlliance(std::function<void(bool)> done, int64_t allianceId, bool silent) {
+    msg::ApplyJoinReq req;
+    req.set_user_id(UserData::getUserId());
+    req.set_alliance_id(allianceId);
+    auto book = [allianceId](const msg::ApplyJoinResp& resp) {
+        if (!resp.apply()) AllianceDataHelper::setAllianceId(allianceId);
+    };
+    sendRequest(msg::REQUEST_APPLY_JOIN_ALLI, req, {.onData = book, .onView = [done](const auto& resp) { done(resp.apply()); }},
+                silent ? RequestHelper::SILENT : RequestHelper::LOADING_MODE1);
+}
+
+bool JoinAlliHelper::isEffectiveServer(int64_t id) {
+    if (rules::getServerIdByUserId(id) == UserData::getUserPosition().d()) return true;
+    commonDialog2(GetLanByKey("提示"), GetLanByKey("暂未开放，敬请期待"));
+    return false;
+}
+
+void InviteAlliHelper::QueryInvite(std::function<void(const std::vector<msg::AllianceInvite>&)> done) {
+    msg::QueryInviteReq req;
+    req.set_user_id(UserData::getUserId());
+    using Resp = msg::QueryInviteResp;
+    sendRequest(msg::REQUEST_QUERY_ALLI_INVITE, req,
+                {.onData = [](const Resp& resp) { NotifyModifyNum::setInviteNum(resp.invites_size()); },
+                 .onView =
+                     [done](const Resp& resp) {
+                         done({resp.invites().begin(), resp.invites().end()});
+                     }});
+}
+
+void InviteAlliHelper::answerInvite(std::function<void()> done, int64_t allianceId, bool accept) {
+    msg::AcceptInviteReq req;
+    req.set_user_id(UserData::getUserId());
+    req.set_alliance_id(allianceId);
+    req.set_accept(accept);
+    sendRequest(msg::REQUEST_MEMBER_ACCEPT_INVITE, req,
+                {.onData = [](const auto&) { NotifyModifyNum::updateInviteNum(-1); }, .onView = [done](const auto&) { done(); }});
+}

@@ -1,0 +1,27 @@
+// The ways into an alliance: asking to join one, and answering those that invite. The membership itself comes with a push.
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <vector>
+
+namespace msg {
+class AllianceInvite;
+}
+
+namespace JoinAlliHelper {
+
+// `waits`: for an officer's answer; otherwise the player is a member now.
+void ApplyAlliance(std::function<void(bool waits)> done, int64_t allianceId, bool silent = false);
+
+// Whether a player or an alliance is of the kingdom in which the player's city stands. If not, he is told so.
+bool isEffectiveServer(int64_t id);
+
+}  // namespace JoinAlliHelper
+
+namespace InviteAlliHelper {
+
+void QueryInvite(std::function<void(const std::vector<msg::AllianceInvite>&)> done);
+void answerInvite(std::function<void()> done, int64_t allianceId, bool accept);
+
+}  // namespace InviteAlliHelper

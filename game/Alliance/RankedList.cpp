@@ -1,0 +1,45 @@
+#include "game/Alliance/RankedList.h"
+
+#include "game/Alliance/AllianceRequest.h"
+#include "game/Core/Texts.h"
+#include "game/Help/HelpDetailPanel.h"
+#include "proto/player.pb.h"
+#include "rules/Alliance.h"
+
+using engine::Node;
+
+namespace {
+
+struct Line {
+    int rank;
+    int member = -1;  // none: the title of the rank
+};
+
+void showTitle(Node& cell, int rank) {
+    cell.find<engine::Sprite>("rankIcon")->setPicture(Fill("commonIcon_rank_%d.png", rank));
+    cell.find<engine::Label>("rankLabel")->setText(getLvNameByLv(rank));
+    auto& help = *cell.find<engine::Button>("helpBtn");
+    help.setVisible(rank == rules::RANK_LEADER);
+    help.onClick([] { HelpDetailPanel::open(HELP_DETAIL::ALLI_MEM_RIGHT); });
+}
+
+}  // namespace
+
+void listByRank(engine::TableView& list, std::vector<msg::PlayerInfo> members, std::string cellLayout,
+                std::function<void(Node&, const msg::PlayerInfo&)> fill) {
+    AllianceRequest::sortMembers(members);
+    std::vector<Line> lines;
+    size_t next = 0;
+    for (int rank = rules::RANK_LEADER; rank >= rules::RANK_RECRUIT; --rank) {
+        lines.push_back({rank});
+        while (next < members.size() && members[next].alliance_info().level() == rank) lines.push_back({rank, int(next++)});
+    }
+    engine::Vec2 offset = list.offset();
+    list.setRows(int(lines.size()), [=, &list](int row) {
+        auto [rank, member] = lines[size_t(row)];
+        auto cell = engine::Layout::load(member < 0 ? "alliance/allianceMemberListUnit2.lyt" : cellLayout, {list.size().w, 0});
+        member < 0 ? showTitle(*cell, rank) : fill(*cell, members[size_t(member)]);
+        return cell;
+    });
+    list.setOffset(offset);
+}

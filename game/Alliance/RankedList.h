@@ -1,0 +1,17 @@
+// Members of an alliance in a list, each under the title of his rank. All five titles stand, whether anybody holds the rank or
+// not.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/TableView.h"
+
+namespace msg {
+class PlayerInfo;
+}
+
+// The list stays where it is scrolled to, so it may be filled anew after every change.
+void listByRank(engine::TableView& list, std::vector<msg::PlayerInfo> members, std::string cellLayout,
+                std::function<void(engine::Node& cell, const msg::PlayerInfo& member)> fill);

@@ -1,0 +1,8 @@
+#include "game/Common/Badge.h"
+
+#include "engine/Label.h"
+
+void showBadge(engine::Node& badge, int count) {
+    badge.setVisible(count > 0);
+    badge.find<engine::Label>("numLabel")->setText(std::to_string(count));
+}

@@ -1,0 +1,28 @@
+// A title bar around a part that also stands elsewhere, such as a page of the alliance window:
+//
+//     FramedPage::open<AllianceStatsPanel>("AllianceProfileBtnPanel", GetLanByKey("联盟数据"), allianceId);
+#pragma once
+
+#include <functional>
+
+#include "game/Core/Frame/CommonTopPanel.h"
+
+class FramedPage : public CommonTopPanel {
+ public:
+    using Make = std::function<Screen*(engine::Node& container)>;
+    FramedPage(std::string name, std::string title, Make make)
+        : CommonTopPanel(std::move(name), std::move(title)), make(std::move(make)) {}
+
+    template <class Part, class... Args>
+    static void open(std::string name, std::string title, Args... args) {
+        UIViewLayer::open<FramedPage>(std::move(name), std::move(title),
+                                      [=](engine::Node& container) { return Screen::open<Part>(container, 0, args...); });
+    }
+
+ private:
+    void setup() override { part = make(node("content")); }
+    void closed() override { part->close(); }
+
+    Make make;
+    Screen* part = nullptr;
+};

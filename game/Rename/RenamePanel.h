@@ -1,0 +1,24 @@
+// Gives the player, his commander or his city another name, by the item that is made for it. Who has none pays its price.
+#pragma once
+
+#include "game/Core/Frame/CommonTopPanel.h"
+
+class NameField;
+
+class RenamePanel : public CommonTopPanel {
+ public:
+    static void open(int itemId, std::function<void()> renamed = {});
+    RenamePanel(int itemId, std::function<void()> renamed);
+
+ private:
+    void setup() override;
+
+    int itemId;
+    std::function<void()> renamed;
+    NameField* field = nullptr;
+};
+
+// Shows the item first, with its price if the player has none. An empty title is the usual one.
+namespace ChangeNamePanel {
+void open(int itemId, std::string title = {}, std::function<void()> renamed = {});
+}

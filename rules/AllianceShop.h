@@ -1,0 +1,44 @@
+// What an alliance's shop can hold. Members pay with their loyalty; officers fill the shop from the catalogue with the alliance's
+// honour. A section that is not in the catalogue never runs out.
+#pragma once
+
+#include "rules/Table.h"
+
+namespace rules {
+
+struct AllianceGood {
+    int item = 0;
+    int64_t loyaltyPrice = 0, foundsPrice = 0;
+    void read(Row& row) { row("item", item)("loyaltyPrice", loyaltyPrice)("foundsPrice", foundsPrice); }
+};
+inline const Table<AllianceGood> allianceGoods[] = {{"Configure/config_gp/AllianceShop", "basic"},
+                                                    {"Configure/config_gp/AllianceShop", "speedup"},
+                                                    {"Configure/config_gp/AllianceShop", "combat"},
+                                                    {"Configure/config_gp/AllianceShop", "func"},
+                                                    {"Configure/config_gp/AllianceShop", "other"}};
+
+struct AllianceSection {
+    std::string itemType;  // the name of its table of goods, and of its list in the server's answers
+    Text tabName;
+    bool isInShop = false, isInCatalog = false;
+    void read(Row& row) { row("itemType", itemType)("tabName", tabName)("isInShop", isInShop)("isInCatalog", isInCatalog); }
+    const Table<AllianceGood>& goods() const;
+    const AllianceGood* find(int item) const;
+};
+inline const Table<AllianceSection> allianceItemType{"Configure/config_gp/AllianceShop", "allianceItemType"};
+
+constexpr int UNLIMITED_STOCK = -1;
+constexpr int CATALOG_ORDER = 100;  // the most pieces of one purchase
+
+// The list of a section in an answer about the shop or the catalogue.
+template <class Answer>
+auto& listOf(Answer& answer, const AllianceSection& section) {
+    const std::string& name = section.itemType;
+    return *(name == "basic"     ? answer.mutable_basic()
+             : name == "speedup" ? answer.mutable_speedup()
+             : name == "combat"  ? answer.mutable_combat()
+             : name == "func"    ? answer.mutable_func()
+                                 : answer.mutable_other());
+}
+
+}  // namespace rules

@@ -1,0 +1,27 @@
+// What players, commanders, cities and alliances may be called. Whether a name is free, only the server knows.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace rules {
+
+enum NameType : int { PlayerName, CommanderName, CityName, AllianceName, AllianceAbbrName };
+
+constexpr int SHORTEST_NAME = 3, LONGEST_NAME = 20, ABBR_LENGTH = 3;
+constexpr int COMMENT_LENGTH = 200;
+
+// The first of these that applies. Names are ASCII letters, digits and inner blanks; tags have no blanks.
+enum class NameFault { none, foreign, empty, tooShort, tooLong, punctuation };
+NameFault judgeName(std::string_view name, int type);
+
+std::string trimmed(std::string_view text);  // without white space at its ends
+std::string folded(std::string_view name);   // ASCII letters in lower case: names are sorted and compared so
+size_t letterCount(std::string_view utf8);
+
+// The item that renames a player, his commander or his city; 0 for other types.
+constexpr int renameItemOf(int type) { return type == PlayerName ? 593 : type == CommanderName ? 44 : type == CityName ? 45 : 0; }
+
+constexpr int COMMANDER_PORTRAIT_ITEM = 599, PLAYER_PORTRAIT_ITEM = 600;
+
+}  // namespace rules
