@@ -14,6 +14,8 @@ void addFolder(std::string folder);                      // the last one added i
 std::string find(std::string_view name);                 // full path, or empty
 std::optional<std::string> read(std::string_view name);  // content of an asset
 std::vector<std::string> list(std::string_view folder);  // the full paths of all assets in it
+// The name of the asset that has this file name, in the folder or in one right below it.
+std::string locate(std::string_view folder, std::string_view file);
 std::optional<std::string> readPath(const std::string& path);
 }  // namespace Files
 

@@ -44,7 +44,7 @@ struct Reader {
 
     const XmlFile& file(std::string_view name) {
         auto found = files.find(name);
-        if (found == files.end()) found = files.emplace(name, std::make_unique<XmlFile>("layouts/" + std::string(name))).first;
+        if (found == files.end()) found = files.emplace(name, std::make_unique<XmlFile>(Files::locate("layouts", name))).first;
         return *found->second;
     }
     // An entry of the theme: a style, a colour, or what elements of a kind are when they don't say otherwise.

@@ -1,6 +1,7 @@
 #include "engine/Node.h"
 
 #include <algorithm>
+#include <stdexcept>
 
 #include "engine/Action.h"
 #include "engine/Box.h"
@@ -88,6 +89,10 @@ Node* Node::childByTag(int tag) const {
     for (auto& child : below)
         if (child->label == tag) return child.get();
     return nullptr;
+}
+
+void Node::lacks(std::string_view wanted) const {
+    throw std::runtime_error("no " + std::string(wanted) + " of the right kind in " + (name().empty() ? "the node" : name()));
 }
 
 Node* Node::find(std::string_view name) {

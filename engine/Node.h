@@ -91,6 +91,14 @@ class Node : public Counted {
     T* find(std::string_view name) {
         return dynamic_cast<T*>(find(name));
     }
+    // The same for a node that must be there, such as an outlet of a cell: throws with its name when it is not.
+    template <class T = Node>
+    T& get(std::string_view name) {
+        T* found = find<T>(name);
+        if (!found) lacks(name);
+        return *found;
+    }
+    [[noreturn]] void lacks(std::string_view name) const;
     bool inScene() const { return running; }  // stands in the running scene
     bool onScreen() const;                    // ... and neither it nor a node above it is hidden
 

@@ -18,16 +18,21 @@ struct Sheet {
     std::vector<Picture*> pictures;  // without a texture while the sheet is not loaded
     Ref<Texture> texture;
     Weak<Texture> last;  // a dropped texture that something still shows
+    uint64_t asked = 0;  // when, counted in pictures
+
+    bool isUnused() const { return texture && texture->holders() == int(pictures.size()) + 1; }
 };
 
 struct Entry {
     std::string sheet;
+    Sheet* home;
     Picture picture;
 };
 
 struct Store {
     std::map<std::string, Entry, std::less<>> pictures;
     std::map<std::string, Sheet, std::less<>> sheets;
+    uint64_t asked = 0;
 
     Store() {
         // Only the short descriptions are read now; a texture comes with the first picture that is shown.
@@ -52,7 +57,7 @@ struct Store {
             float scale = json.value("scale", 1.f);
             for (auto& [name, f] : json.at("frames").items())
                 reading(path.string() + ": " + name, [&, &name = name, &f = f] {
-                    Entry entry{path.stem().string(), {nullptr, {f.at("x"), f.at("y"), f.at("w"), f.at("h")}, scale, {}}};
+                    Entry entry{path.stem().string(), nullptr, {nullptr, {f.at("x"), f.at("y"), f.at("w"), f.at("h")}, scale, {}}};
                     auto inset = f.value("inset", std::vector<float>{0, 0, 0, 0});
                     entry.picture.insets = {inset.at(0), inset.at(1), inset.at(2), inset.at(3)};
                     add(name, std::move(entry));
@@ -63,6 +68,7 @@ struct Store {
     void add(const std::string& name, Entry entry) {
         if (pictures.contains(name)) return;  // some pictures are in two sheets
         Sheet& sheet = sheets[entry.sheet];
+        entry.home = &sheet;
         const Rect& source = entry.picture.source;
         sheet.width = std::max(sheet.width, int(source.x + source.w) + 1);
         sheet.height = std::max(sheet.height, int(source.y + source.h) + 1);
@@ -117,6 +123,7 @@ const Picture& Sheets::picture(std::string_view name) {
         return standIn();
     }
     if (!found->second.picture.texture) store().load(found->second.sheet);
+    found->second.home->asked = ++store().asked;
     return found->second.picture;
 }
 
@@ -132,7 +139,17 @@ void Sheets::drop(const std::string& name) {
 
 void Sheets::dropUnused() {
     for (auto& [name, sheet] : store().sheets)
-        if (sheet.texture && sheet.texture->holders() == int(sheet.pictures.size()) + 1) store().drop(sheet);
+        if (sheet.isUnused()) store().drop(sheet);
+}
+
+void Sheets::keepWithin(size_t bytes) {
+    while (Texture::memory() > bytes) {
+        Sheet* oldest = nullptr;
+        for (auto& [name, sheet] : store().sheets)
+            if (sheet.isUnused() && (!oldest || sheet.asked < oldest->asked)) oldest = &sheet;
+        if (!oldest) return;
+        store().drop(*oldest);
+    }
 }
 
 bool Sheets::loaded(const std::string& name) {

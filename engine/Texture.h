@@ -52,6 +52,7 @@ bool has(std::string_view name);
 void load(const std::string& sheet);
 void drop(const std::string& sheet);  // as soon as nothing shows it; its pictures load again when they are asked for
 void dropUnused();                    // all sheets that nothing holds
+void keepWithin(size_t bytes);        // ... as many of them as it takes, the one that was asked for longest ago first
 bool loaded(const std::string& sheet);
 void forget();  // read all sheets anew, after their files have changed; what is shown stays
 const Picture& standIn();

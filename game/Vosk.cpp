@@ -15,6 +15,7 @@
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/ScheduleController.h"
+#include "game/Core/Start.h"
 #include "game/Data/AccountFile.h"
 #include "game/Data/Hooks.h"
 #include "game/Data/ServerInfoData.h"
@@ -161,6 +162,7 @@ bool Vosk::start(const Options& options) {
     StrongHoldUpgradePanel::start();
     TimeList::openSpeedUp = SpeedUpPanel::open;
     fillHooks();
+    Start::all();
     if (options.host.empty()) {
         ServerChooser::start([options] {
             VDConfigHelper::develop();

@@ -1,6 +1,9 @@
 #include "server/Answer.h"
 
 #include <map>
+#include <stdexcept>
+
+#include "server/Deeds.h"
 
 namespace server {
 
@@ -16,6 +19,38 @@ void Answer::add(int requestId, Raw answer) { answers()[requestId] = std::move(a
 const Answer::Raw* Answer::find(int requestId) {
     auto found = answers().find(requestId);
     return found == answers().end() ? nullptr : &found->second;
+}
+
+int Answer::carryOut(World& world, int64_t userId, const std::function<int(Player&)>& answer) {
+    world.settle();
+    Player* player = world.player(userId);
+    if (!player) return badRequest;
+    produce(*player, world.now());
+    int64_t gold = player->game().user_info().gold();
+    int result = answer(*player);
+    if (int64_t spent = gold - player->game().user_info().gold(); result == done && spent > 0)
+        tellDeed(world, *player, {Deed::spentGold, 0, spent});
+    return result;
+}
+
+int act(World& world, int64_t userId, int requestId, std::string_view body, std::string* answer) {
+    const Answer::Raw* known = Answer::find(requestId);
+    if (!known) throw std::logic_error("request " + std::to_string(requestId) + " is not known here");
+    world.commit();
+    std::string reply = (*known)(world, userId, body);
+    msg::CommonResp outcome;
+    outcome.ParsePartialFromString(reply);
+    if (outcome.result() != done) world.rollBack();
+    world.commit();
+    if (answer) *answer = std::move(reply);
+    return outcome.result();
+}
+
+msg::SyncDateResp everythingOf(World& world, Player& player) {
+    produce(player, world.now());
+    msg::SyncDateResp resp = player.game();
+    OnSync::tell(world, player, resp);
+    return resp;
 }
 
 }  // namespace server

@@ -40,12 +40,8 @@ class Answer {
             Req req;
             Resp resp;
             int result = badRequest;
-            world.settle();
-            Player* player = world.player(userId);
-            if (player && req.ParseFromArray(body.data(), int(body.size()))) {
-                produce(*player, world.now());
-                result = answer(world, *player, req, resp);
-            }
+            if (req.ParseFromArray(body.data(), int(body.size())))
+                result = carryOut(world, userId, [&](Player& player) { return int(answer(world, player, req, resp)); });
             if (result != done) resp.Clear();
             resp.set_result(result);
             return resp.SerializeAsString();
@@ -56,6 +52,25 @@ class Answer {
     using Raw = std::function<std::string(World&, int64_t& userId, std::string_view body)>;
     static void add(int requestId, Raw answer);
     static const Raw* find(int requestId);
+
+ private:
+    static int carryOut(World& world, int64_t userId, const std::function<int(Player&)>& answer);
 };
+
+// A request that comes over no line: of a simulated player, a scenario or a test. It is a change of its own, kept or undone as a
+// whole, so an event may use it and an answer may not. Gives back the result.
+int act(World& world, int64_t userId, int requestId, std::string_view body, std::string* answer = nullptr);
+
+template <class Req, class Resp>
+Resp act(World& world, int64_t userId, msg::Request<Req, Resp> request, const Req& req) {
+    std::string answer;
+    act(world, userId, request.id, req.SerializeAsString(), &answer);
+    Resp resp;
+    resp.ParseFromString(answer);
+    return resp;
+}
+
+// Everything that a player's client is told when it enters the game.
+msg::SyncDateResp everythingOf(World& world, Player& player);
 
 }  // namespace server

@@ -16,6 +16,8 @@
 //     stall, go on        nothing goes over the line any more, and goes on again
 //     cut                 all connections end
 //     listen              -> ok PORT, another one where the same server is found
+//     unmet               -> ok REQUEST..., those that were to be refused and have not come
+//     state USER          -> ok HEX, all that his client would be told now
 #include "server/Control.h"
 
 #include <google/protobuf/message.h>
@@ -61,15 +63,22 @@ std::string push(Server& server, const std::string& name, const std::string& tex
 
 std::string ask(World& world, int64_t userId, const std::string& name, const std::string& text) {
     const msg::Name* request = msg::findRequest(name);
-    const Answer::Raw* answer = request ? Answer::find(request->id) : nullptr;
-    if (!answer) return "no such request: " + name;
+    if (!request || !Answer::find(request->id)) return "no such request: " + name;
     auto body = encode(*request, text);
     if (!body) return "no " + std::string(request->message) + ": " + text;
-    msg::CommonResp outcome;
-    outcome.ParsePartialFromString((*answer)(world, userId, *body));
-    if (outcome.result() != done) world.rollBack();
-    world.commit();
-    return outcome.result() == done ? "ok" : name + " is refused with " + std::to_string(outcome.result());
+    int result = act(world, userId, request->id, *body);
+    return result == done ? "ok" : name + " is refused with " + std::to_string(result);
+}
+
+std::string hex(const std::string& bytes) {
+    std::ostringstream text;
+    for (unsigned char byte : bytes) text << std::hex << std::setw(2) << std::setfill('0') << int(byte);
+    return text.str();
+}
+
+std::map<std::string, Order::Obey>& ordersOfSubjects() {
+    static std::map<std::string, Order::Obey> all;
+    return all;
 }
 
 // Messages that make no sense, and then not even frames.
@@ -84,6 +93,8 @@ std::string noise(unsigned seed) {
 }
 
 }  // namespace
+
+Order::Order(const std::string& name, Obey obey) { ordersOfSubjects()[name] = obey; }
 
 std::string control(World& world, Server& server, const std::string& line) {
     std::istringstream words(line);
@@ -132,7 +143,17 @@ std::string control(World& world, Server& server, const std::string& line) {
     else if (order == "go") server.stall(false);
     else if (order == "cut") server.cut();
     else if (order == "listen") ok << ' ' << server.listen(0);
-    else return "no such order: " + line;
+    else if (order == "unmet") ok << ' ' << server.unmetRefusals();
+    else if (order == "state" && words >> user) {
+        world.settle();
+        if (!world.look(user)) return "no such player";
+        ok << ' ' << hex(everythingOf(world, *world.player(user)).SerializeAsString());
+        world.rollBack();
+    } else if (auto own = ordersOfSubjects().find(order); own != ordersOfSubjects().end()) {
+        std::string fault = own->second(world, words);
+        fault.empty() ? world.commit() : world.rollBack();
+        if (!fault.empty()) return "no " + order + ": " + fault;
+    } else return "no such order: " + line;
     return ok.str();
 }
 

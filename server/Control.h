@@ -1,12 +1,19 @@
 // Orders of a scenario to the server, a line each.
 #pragma once
 
+#include <istream>
 #include <string>
 
 namespace server {
 
 class Server;
 class World;
+
+// An order that a subject brings along. It reads the words behind its name, and gives back what is wrong, or nothing.
+struct Order {
+    using Obey = std::string (*)(World&, std::istream& words);
+    Order(const std::string& name, Obey obey);
+};
 
 // Gives back "ok", with what was asked for behind it, or "no" with the reason.
 std::string control(World& world, Server& server, const std::string& line);

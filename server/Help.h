@@ -9,6 +9,5 @@ namespace server {
 void tellAlliance(World& world, const Player& player, const msg::AllianceNotifyMessageResp& news);
 
 void endHelp(World& world, Player& player, int kind);  // the job of this kind has ended or been given up
-void addHelps(const World& world, const Player& player, msg::SyncDateResp& resp);  // those of his alliance, for a sync
 
 }  // namespace server

@@ -7,6 +7,7 @@
 #include "rules/Items.h"
 #include "rules/Research.h"
 #include "server/Buffs.h"
+#include "server/Deeds.h"
 #include "server/Economy.h"
 #include "server/Help.h"
 #include "server/Stocks.h"
@@ -114,6 +115,30 @@ void finishQuest(Player& player, const msg::QuestJob& job) {
             quest.set_quest_status(DONE);
 }
 
+std::vector<Deed> deedsOf(const Player& player, const msg::SyncTimeList& list, int kind) {
+    std::vector<Deed> deeds;
+    switch (kind) {
+        case BlockStateConfig::BUILD:
+            for (const auto& building : player.game().buildings())
+                if (building.id() == list.building_states().building_id())
+                    deeds.push_back({Deed::built, building.config_id(), 1, building.level()});
+            break;
+        case BlockStateConfig::HOSPITAL:
+            for (const auto& unit : list.hospital_block_state().current_heal_unit())
+                deeds.push_back({Deed::repaired, unit.id(), unit.number()});
+            break;
+        case BlockStateConfig::TECHNOLOGY:
+            return {{Deed::researched, list.research_state().tech_id(), 1, techLevel(player, list.research_state().tech_id())}};
+        case BlockStateConfig::TRAINING_TROOPS:
+            return {{Deed::trained, list.training_state().troop_type(), list.training_state().troop_num()}};
+        case BlockStateConfig::CONSTRUCTING_TRAPS:
+            return {{Deed::builtTraps, list.training_trap_state().trap_type(), list.training_trap_state().trap_num()}};
+        case BlockStateConfig::CRAFT_EQUIP:
+            return {{Deed::crafted, list.craft_equipment_block_state().equipment_id()}};
+    }
+    return deeds;
+}
+
 void complete(World& world, Player& player, int kind) {
     msg::SyncTimeList list = player.game().time_list();
     forgetJob(world, player, kind);
@@ -141,6 +166,7 @@ void complete(World& world, Player& player, int kind) {
                 if (quest.block_enum_index() == kind) finishQuest(player, quest);
     }
     player.mutable_game()->mutable_user_info()->set_power(powerOf(player));
+    for (const Deed& deed : deedsOf(player, list, kind)) tellDeed(world, player, deed);
 }
 
 // --- when they end

@@ -28,6 +28,9 @@ Server::Server(World& world) : world(world) {
             ++pushes;
         }
     };
+    world.isConnected = [this](int64_t userId) {
+        return std::any_of(clients.begin(), clients.end(), [userId](auto& each) { return each.second.userId == userId; });
+    };
 }
 
 Server::~Server() {
@@ -177,6 +180,12 @@ void Server::answerWeb(Client& client) {
     else world.rollBack();
     client.outgoing = writeWebReply(reply);
     client.ends = true;
+}
+
+std::string Server::unmetRefusals() const {
+    std::string names;
+    for (auto [id, result] : refusals) names += msg::findRequest(id)->name + std::string(" ");
+    return names;
 }
 
 void Server::cut() {

@@ -24,6 +24,7 @@ class Server {
 
     // --- a bad line
     void refuse(int requestId, int result) { refusals[requestId] = result; }  // the next one
+    std::string unmetRefusals() const;                                        // their names
     void dropAnswer() { drops = true; }      // the next request is carried out, but its answer gets lost
     void dieAnswering() { dies = true; }     // ... and the server dies with half of the answer on the line
     void stall(bool yes) { stalled = yes; }  // nothing is read or sent

@@ -1,15 +1,15 @@
 #include "server/World.h"
 
-#include <google/protobuf/text_format.h>
 #include <time.h>
 
-#include <fstream>
 #include <iostream>
-#include <sstream>
+#include <stdexcept>
+#include <utility>
 
 #include "rules/Kingdoms.h"
 #include "server/Beginner.h"
 #include "server/Economy.h"
+#include "server/Prepared.h"
 
 namespace server {
 
@@ -18,6 +18,31 @@ namespace {
 std::vector<const Upkeep*>& upkeeps() {
     static std::vector<const Upkeep*> list;
     return list;
+}
+
+std::vector<const RecordUpkeep*>& recordUpkeeps() {
+    static std::vector<const RecordUpkeep*> list;
+    return list;
+}
+
+constexpr std::string_view TYPE_PREFIX = "type.googleapis.com/";
+
+std::string typeOf(const state::Record& record) { return record.value().type_url().substr(TYPE_PREFIX.size()); }
+
+std::unique_ptr<google::protobuf::Message> unpack(const state::Record& record) {
+    using namespace google::protobuf;
+    const Descriptor* type = DescriptorPool::generated_pool()->FindMessageTypeByName(typeOf(record));
+    if (!type) throw std::runtime_error("there are no records of the type " + typeOf(record));
+    std::unique_ptr<Message> message(MessageFactory::generated_factory()->GetPrototype(type)->New());
+    message->ParseFromString(record.value().value());
+    return message;
+}
+
+void pack(const std::string& type, int64_t id, const google::protobuf::Message* message, state::Record& record) {
+    record.set_id(id);
+    record.mutable_value()->set_type_url(std::string(TYPE_PREFIX) + type);
+    if (message) record.mutable_value()->set_value(message->SerializeAsString());
+    else record.set_erased(true);
 }
 
 // Goes on evenly when somebody sets the clock of this machine, as the game's own does.
@@ -37,12 +62,19 @@ Upkeep::Upkeep(double (*due)(const Player&), void (*settle)(World&, Player&)) : 
     upkeeps().push_back(this);
 }
 
+void RecordUpkeep::enter() { recordUpkeeps().push_back(this); }
+
 World::World(const std::string& folder) : journal(folder) {
     journal.read([this](const state::Change& change) {
         for (const Player& player : change.players()) players[player.game().user_info().id()] = player;
+        for (const auto& record : change.records()) {
+            if (record.erased()) records.erase({typeOf(record), record.id()});
+            else records[{typeOf(record), record.id()}] = unpack(record);
+        }
         if (change.has_world()) shared = change.world();
     });
-    for (auto& [id, player] : players) plan(id);
+    for (auto& [id, player] : players) plan({"", id});
+    for (auto& [key, record] : records) plan(key);
     // A new world begins in the summer of 2016, when the offers of the store are on sale.
     if (shared.has_clock()) difference = shared.clock();
     else setNow(1467374400);
@@ -50,7 +82,7 @@ World::World(const std::string& folder) : journal(folder) {
 
 // --- time
 
-double World::now() const { return steered ? stopped : deviceTime() + difference; }
+double World::now() const { return settling ? *settling : steered ? stopped : deviceTime() + difference; }
 
 void World::setNow(double epoch) {
     stopped = epoch;
@@ -65,15 +97,39 @@ void World::steer() {
 }
 
 void World::settle() {
-    // The earliest first, so that what one player's event changes is there for the next.
+    if (settling) return;
+    // The earliest first, so that what one event changes is there for the next.
+    constexpr int ENDLESS = 1000;
+    std::map<std::pair<double, Key>, int> turns;
     for (double until = now(); !moments.empty() && moments.begin()->first <= until;) {
-        auto [moment, userId] = *moments.begin();
-        Player& first = *player(userId);
+        auto first = *moments.begin();
+        settling = first.first;
+        try {
+            if (++turns[first] > ENDLESS) throw std::logic_error("it stays due");
+            happen(first.second, first.first);
+            commit();
+        } catch (const std::exception& error) {  // costs this one its events until it is changed again
+            std::cerr << "event of " << first.second.first << " " << first.second.second << ": " << error.what() << "\n";
+            rollBack();
+            unplan(first.second);
+        }
+        settling.reset();
+    }
+}
+
+void World::happen(const Key& key, double moment) {
+    auto isDue = [moment](double due) { return due > 0 && due <= moment; };
+    if (key.first.empty()) {
+        Player& first = *player(key.second);
         produce(first, moment);
         for (const Upkeep* upkeep : upkeeps())
-            if (double due = upkeep->due(first); due > 0 && due <= moment) upkeep->settle(*this, first);
-        commit();
+            if (isDue(upkeep->due(first))) upkeep->settle(*this, first);
+        return;
     }
+    touch(key);
+    for (const RecordUpkeep* upkeep : recordUpkeeps())
+        if (auto record = records.find(key); record != records.end() && upkeep->type()->full_name() == key.first)
+            if (isDue(upkeep->due(*record->second))) upkeep->settle(*this, key.second);
 }
 
 void World::pass(double seconds) {
@@ -85,19 +141,28 @@ void World::pass(double seconds) {
     stopped = end;
 }
 
-void World::plan(int64_t userId) {
-    if (auto old = planned.find(userId); old != planned.end()) {
-        moments.erase({old->second, userId});
-        planned.erase(old);
-    }
-    auto player = players.find(userId);
-    if (player == players.end()) return;
+void World::unplan(const Key& key) {
+    auto old = planned.find(key);
+    if (old == planned.end()) return;
+    moments.erase({old->second, key});
+    planned.erase(old);
+}
+
+void World::plan(const Key& key) {
+    unplan(key);
     double next = 0;
-    for (const Upkeep* upkeep : upkeeps())
-        if (double due = upkeep->due(player->second); due > 0 && (next == 0 || due < next)) next = due;
+    auto consider = [&next](double due) {
+        if (due > 0 && (next == 0 || due < next)) next = due;
+    };
+    if (const Player* player = key.first.empty() ? look(key.second) : nullptr) {
+        for (const Upkeep* upkeep : upkeeps()) consider(upkeep->due(*player));
+    } else if (auto record = records.find(key); record != records.end()) {
+        for (const RecordUpkeep* upkeep : recordUpkeeps())
+            if (upkeep->type()->full_name() == key.first) consider(upkeep->due(*record->second));
+    }
     if (next == 0) return;
-    planned[userId] = next;
-    moments.insert({next, userId});
+    planned[key] = next;
+    moments.insert({next, key});
 }
 
 // --- changes
@@ -115,26 +180,74 @@ Player* World::player(int64_t userId) {
     return &found->second;
 }
 
+const Player* World::look(int64_t userId) const {
+    auto found = players.find(userId);
+    return found == players.end() ? nullptr : &found->second;
+}
+
+void World::touch(const Key& key) {
+    auto [old, isNew] = recordsBefore.try_emplace(key);
+    auto found = records.find(key);
+    if (!isNew || found == records.end()) return;
+    old->second.reset(found->second->New());
+    old->second->CopyFrom(*found->second);
+}
+
+google::protobuf::Message& World::editRecord(const google::protobuf::Message& kind, int64_t id) {
+    Key key{kind.GetDescriptor()->full_name(), id};
+    touch(key);
+    Record& record = records[key];
+    if (!record) record.reset(kind.New());
+    return *record;
+}
+
+void World::eraseRecord(const Key& key) {
+    if (!records.contains(key)) return;
+    touch(key);
+    records.erase(key);
+}
+
+int64_t World::next(const std::string& counter) { return ++(*common().mutable_counters())[counter]; }
+
+double World::chance() {
+    uint64_t bits = seed() + uint64_t(next("chance")) * 0x9e3779b97f4a7c15u;  // SplitMix64
+    bits = (bits ^ (bits >> 30)) * 0xbf58476d1ce4e5b9u;
+    bits = (bits ^ (bits >> 27)) * 0x94d049bb133111ebu;
+    return double((bits ^ (bits >> 31)) >> 11) * 0x1p-53;
+}
+
 state::World& World::common() {
     if (!sharedBefore) sharedBefore = shared;
     return shared;
 }
 
 void World::commit() {
+    // Listeners may change further players.
+    for (std::set<int64_t> told; told.size() < before.size();)
+        for (auto& [id, old] : before)
+            if (told.insert(id).second) OnChange::tell(*this, old ? &*old : nullptr, players[id]);
+
     state::Change change;
     for (auto& [id, old] : before) {
         *change.add_players() = players[id];
-        plan(id);
+        plan({"", id});
+    }
+    for (auto& [key, old] : recordsBefore) {
+        auto found = records.find(key);
+        pack(key.first, key.second, found == records.end() ? nullptr : found->second.get(), *change.add_records());
+        plan(key);
     }
     if (sharedBefore) *change.mutable_world() = shared;
-    if (change.players_size() || change.has_world()) journal.write(change);
+    if (change.players_size() || change.records_size() || change.has_world()) journal.write(change);
     before.clear();
+    recordsBefore.clear();
     sharedBefore.reset();
     for (Push& push : std::exchange(pushes, {}))
         if (deliver) deliver(push.userId, push.notifyId, std::move(push.body));
     if (!journal.isLong()) return;
     state::Change everything;
     for (auto& [id, player] : players) *everything.add_players() = player;
+    for (auto& [key, record] : records) pack(key.first, key.second, record.get(), *everything.add_records());
     *everything.mutable_world() = shared;
     journal.restart(everything);
 }
@@ -144,8 +257,14 @@ void World::rollBack() {
         if (old) players[id] = std::move(*old);
         else players.erase(id);
     }
+    for (auto& [key, old] : recordsBefore) {
+        if (!old) records.erase(key);
+        else if (Record& record = records[key]) record->CopyFrom(*old);  // in place: whoever holds it may go on reading
+        else record = std::move(old);
+    }
     if (sharedBefore) shared = std::move(*sharedBefore);
     before.clear();
+    recordsBefore.clear();
     sharedBefore.reset();
     pushes.clear();
 }
@@ -168,12 +287,13 @@ int64_t World::newId(int kingdom) {
     return id;
 }
 
-Player& World::create() {
-    int64_t id = newId(1);
+Player& World::create(int kingdom) {
+    int64_t id = newId(kingdom);
     Player& player = players[id];
     player.mutable_game()->mutable_user_info()->set_id(id);
     beginner(player);
     complete(player);
+    OnArrival::tell(*this, player);
     return player;
 }
 
@@ -184,6 +304,7 @@ Player& World::move(int64_t userId, int kingdom) {
     old.clear_account();
     moved.mutable_game()->mutable_user_info()->set_id(id);
     moved.mutable_game()->mutable_user_info()->mutable_position()->set_d(kingdom);
+    OnMove::tell(*this, old, moved);
     return moved;
 }
 
@@ -201,7 +322,7 @@ void World::complete(Player& player) {
 
 int64_t World::take(const Player& prepared) {
     int64_t id = prepared.game().user_info().id();
-    if (!id) return 0;
+    if (!id) throw std::runtime_error("a player has no id");
     touch(id);
     Player& player = players[id];
     player.Clear();
@@ -211,26 +332,28 @@ int64_t World::take(const Player& prepared) {
     }
     player.MergeFrom(prepared);
     player.clear_others();
-    player.clear_world();
+    player.clear_records();
     complete(player);
-    for (const Player& other : prepared.others())
-        if (!take(other)) return 0;
     return id;
 }
 
 int64_t World::load(const std::string& textFile) {
-    std::stringstream text;
-    text << std::ifstream(textFile).rdbuf();
-    Player prepared;
-    int64_t id = google::protobuf::TextFormat::ParseFromString(text.str(), &prepared) ? take(prepared) : 0;
-    if (!id) {
-        std::cerr << textFile << ": no player, or one without an id\n";
+    try {
+        Player prepared = readPrepared(textFile);
+        for (const auto& record : prepared.records()) {
+            auto message = unpack(record);
+            editRecord(*message, record.id()).CopyFrom(*message);
+        }
+        std::vector<int64_t> ids{take(prepared)};
+        for (const Player& other : prepared.others()) ids.push_back(take(other));
+        for (int64_t id : ids) OnArrival::tell(*this, *player(id));
+        commit();
+        return ids.front();
+    } catch (const std::exception& error) {
+        std::cerr << textFile << ": " << error.what() << "\n";
         rollBack();
         return 0;
     }
-    if (prepared.has_world()) common().MergeFrom(prepared.world());
-    commit();
-    return id;
 }
 
 }  // namespace server

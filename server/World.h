@@ -1,33 +1,62 @@
-// The players of this server with their clock. What falls due with time, such as a finished building, happens here at its moment
-// and in its order, whether anybody watches or not.
+// The players of this server, the records that belong to none of them, and their clock. What falls due with time, such as a
+// finished building, happens here at its moment and in its order, whether anybody watches or not.
 //
-// An answer or an event changes whatever it needs, of any number of players; `commit` then writes all of it as one change, and
-// `rollBack` undoes it.
+// An answer or an event changes whatever it needs, of any number of players and records; `commit` then writes all of it as one
+// change, and `rollBack` undoes it. Reading costs nothing; what is taken to be changed is copied and written once.
+//
+// A record is any message of server/state, known by its type and a number:
+//
+//     if (const auto* alliance = world.find<state::Alliance>(id)) ...
+//     world.edit<state::Alliance>(id).set_funds(0);
 #pragma once
 
 #include <functional>
 #include <map>
+#include <memory>
 #include <optional>
 #include <set>
 #include <string>
 #include <vector>
 
 #include "server/Journal.h"
+#include "server/Listener.h"
 #include "state.pb.h"
-
-namespace google::protobuf {
-class MessageLite;
-}
 
 namespace server {
 
 using Player = state::Player;
+class World;
 
-// Something that changes a player by itself as time goes by.
+using OnArrival = Listener<struct Arrival, World&, Player&>;               // a new or a prepared player has come into the world
+using OnMove = Listener<struct Move, World&, Player&, Player&>;            // the one he was, and the one he is in another kingdom
+using OnSync = Listener<struct Sync, World&, Player&, msg::SyncDateResp&>;  // adds what he is told beyond his own `game`
+
+// A change to a player is about to be written: as he was (nullptr for a new one), and as he is. What follows from it belongs to the
+// same change.
+using OnChange = Listener<struct Change, World&, const Player*, Player&>;
+
+// Something that changes a player by itself as time goes by. While it settles, the world's `now` is the moment that was due.
 struct Upkeep {
-    double (*due)(const Player&);           // the next moment at which something happens; 0 for none
-    void (*settle)(class World&, Player&);  // lets happen what is due now
+    double (*due)(const Player&);     // the next moment at which something happens; 0 for none
+    void (*settle)(World&, Player&);  // lets happen what is due now
     Upkeep(double (*due)(const Player&), void (*settle)(World&, Player&));
+};
+
+// The same for the records of one type: const RecordUpkeep regrowth{dueOfTile, regrow};
+struct RecordUpkeep {
+    template <class T>
+    RecordUpkeep(double (*due)(const T&), void (*settle)(World&, int64_t id))
+        : due([due](const google::protobuf::Message& record) { return due(static_cast<const T&>(record)); }),
+          type([] { return T::descriptor(); }),
+          settle(settle) {
+        enter();
+    }
+    std::function<double(const google::protobuf::Message&)> due;
+    const google::protobuf::Descriptor* (*type)();
+    void (*settle)(World&, int64_t id);
+
+ private:
+    void enter();
 };
 
 class World {
@@ -42,13 +71,40 @@ class World {
     double nextDue() const { return moments.empty() ? 0 : moments.begin()->first; }  // 0 when nothing is due
 
     Player* player(int64_t userId);                                   // to be changed; nullptr when there is no such player
+    const Player* look(int64_t userId) const;                         // to be read only
     const std::map<int64_t, Player>& all() const { return players; }  // to be read only
-    state::World& common();                                           // what the players share, to be changed
-    Player& create();                                                 // a new player as every player starts
+    Player& create(int kingdom = 1);                                  // a new player as every player starts
     Player& move(int64_t userId, int kingdom);                        // he goes on there, under another id
     // A prepared player with his world; 0, with a line on the error stream, when it does not read.
     int64_t load(const std::string& textFile);
+
+    template <class T>
+    const T* find(int64_t id) const {
+        auto found = records.find({T::descriptor()->full_name(), id});
+        return found == records.end() ? nullptr : static_cast<const T*>(found->second.get());
+    }
+    template <class T>
+    T& edit(int64_t id) {  // an empty one when there was none
+        return static_cast<T&>(editRecord(T::default_instance(), id));
+    }
+    template <class T>
+    void erase(int64_t id) {
+        eraseRecord({T::descriptor()->full_name(), id});
+    }
+    // All of a type whose numbers lie in a range, by rising number.
+    template <class T>
+    std::vector<std::pair<int64_t, const T*>> each(int64_t first = INT64_MIN, int64_t last = INT64_MAX) const {
+        std::vector<std::pair<int64_t, const T*>> found;
+        const std::string& type = T::descriptor()->full_name();
+        for (auto at = records.lower_bound({type, first}), end = records.upper_bound({type, last}); at != end; ++at)
+            found.emplace_back(at->first.second, static_cast<const T*>(at->second.get()));
+        return found;
+    }
+
+    int64_t next(const std::string& counter);  // 1, 2, 3, ...: each number once, for ids of marches, mails and the like
     int64_t newBuildingId();
+    uint64_t seed() const { return shared.seed(); }
+    double chance();  // from 0 up to 1; the same row in every world of this seed
 
     void commit();
     void rollBack();
@@ -56,28 +112,40 @@ class World {
     // To a player who is connected; nothing happens for others. It goes out after the answer that caused it, if that succeeds.
     void push(int64_t userId, int notifyId, const google::protobuf::MessageLite& message);
     std::function<void(int64_t userId, int notifyId, std::string body)> deliver;
+    std::function<bool(int64_t userId)> isConnected = [](int64_t) { return true; };
 
  private:
+    using Key = std::pair<std::string, int64_t>;  // a type's name, empty for players, and a number
+    using Record = std::unique_ptr<google::protobuf::Message>;
     struct Push {
         int64_t userId;
         int notifyId;
         std::string body;
     };
+    state::World& common();
+    google::protobuf::Message& editRecord(const google::protobuf::Message& kind, int64_t id);
+    void eraseRecord(const Key& key);
     void touch(int64_t userId);
-    void plan(int64_t userId);
+    void touch(const Key& key);
+    void plan(const Key& key);
+    void unplan(const Key& key);
+    void happen(const Key& key, double moment);
     int64_t newId(int kingdom);
     int64_t take(const Player& prepared);
     void complete(Player& player);
 
     Journal journal;
     std::map<int64_t, Player> players;
+    std::map<Key, Record> records;
     state::World shared;
     std::map<int64_t, std::optional<Player>> before;  // what is being changed, as it was
+    std::map<Key, Record> recordsBefore;
     std::optional<state::World> sharedBefore;
     std::vector<Push> pushes;
-    std::set<std::pair<double, int64_t>> moments;  // when something happens to whom
-    std::map<int64_t, double> planned;
-    double difference = 0;  // server minus device
+    std::set<std::pair<double, Key>> moments;  // when something happens to whom
+    std::map<Key, double> planned;
+    std::optional<double> settling;  // the moment of the event that is happening
+    double difference = 0;           // server minus device
     bool steered = false;
     double stopped = 0;
 };

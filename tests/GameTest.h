@@ -68,11 +68,8 @@ class GameTest : public testing::Test {
 
     // What a player asks the server, the one who plays or another.
     std::string ask(int64_t userId, int requestId, std::string_view body) {
-        std::string answer = (*server::Answer::find(requestId))(world, userId, body);
-        msg::CommonResp outcome;
-        outcome.ParsePartialFromString(answer);
-        if (outcome.result() != server::done) world.rollBack();
-        world.commit();
+        std::string answer;
+        server::act(world, userId, requestId, body, &answer);
         return answer;
     }
     template <class Req, class Resp>

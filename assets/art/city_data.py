@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
 """Writes what the game reads of the city's plan and pictures. To be run when one of them has changed:
 
-    layouts/newCityScene.lyt            the ground, the wall, the slots
+    layouts/city/newCityScene.lyt            the ground, the wall, the slots
     Configure/BuildingUpgradeInfo.json  what the levels of a building add to its picture
 """
 import json, pathlib
@@ -87,7 +87,7 @@ def decorations(kind):
 
 
 def main():
-    (ASSETS / 'layouts/newCityScene.lyt').write_text(layout())
+    (ASSETS / 'layouts/city/newCityScene.lyt').write_text(layout())
     rows = []
     for kind in buildings.DRAWN:
         entries = ',\n      '.join(

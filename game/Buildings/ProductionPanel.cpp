@@ -1,6 +1,7 @@
 #include "game/Buildings/ProductionPanel.h"
 
 #include "game/Buffer/BufferController.h"
+#include "game/BuildingsHelper/BuildingPanel.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CommonDescPanel.h"
 #include "game/Core/Frame/CommonHelpInfoSPanel.h"
@@ -12,6 +13,7 @@
 #include "game/Data/UserData.h"
 #include "proto/building.pb.h"
 #include "rules/BuffDescIdConfig.h"
+#include "rules/Buildings.h"
 #include "rules/Notices.h"
 
 using engine::Button, engine::Label;
@@ -75,3 +77,6 @@ void ProductionPanel::showUpkeep(int64_t inCome) {
     warned = double(inCome) < upkeep && !warned;
     setTextColor(node<Label>("currentFoodLabel"), warned ? shortage : plenty);
 }
+
+static const BuildingPage page{{rules::BUILDING_ID_FARM, rules::BUILDING_ID_WOOD, rules::BUILDING_ID_OIL, rules::BUILDING_ID_ORE,
+                                rules::BUILDING_ID_PEOPLE_HOUSE}, BuildingPanel::show<ProductionPanel>};

@@ -1,10 +1,12 @@
 #include "game/Buildings/StoreHousePanel.h"
 
 #include "game/Buffer/BuffDataHelper.h"
+#include "game/BuildingsHelper/BuildingPanel.h"
 #include "game/Core/Frame/CommonDescPanel.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "proto/building.pb.h"
+#include "rules/Buildings.h"
 #include "rules/Economy.h"
 
 void StoreHousePanel::setup() {
@@ -19,3 +21,5 @@ void StoreHousePanel::setup() {
         CommonDescPanel::openBuilding(rules::BUILDING_ID_STORE_HOUSE, level);
     });
 }
+
+static const BuildingPage page{{rules::BUILDING_ID_STORE_HOUSE}, BuildingPanel::show<StoreHousePanel>};

@@ -31,3 +31,11 @@ class BuildingPanel : public CommonTopPanel {
     BuildingTip* tip = nullptr;
     Screen* content = nullptr;
 };
+
+// What a tap on a building of these kinds opens. It stands beside the screen that it names:
+//
+//     const BuildingPage page{{rules::BUILDING_ID_STORE_HOUSE}, BuildingPanel::show<StoreHousePanel>};
+struct BuildingPage {
+    using Open = void (*)(int posId);
+    BuildingPage(std::initializer_list<int> kinds, Open open);
+};

@@ -1,9 +1,13 @@
 // What a service sets off on the screens. Nothing happens until a screen fills the hook, so services and their tests need none.
 //
-//     inline Hook<void(int level)> setupVipBtn;
+//     inline Hook<void(int level)> setupVipBtn;                  // in the header of the service that calls it
+//     fill(setupVipBtn, [this](int level) { show(level); });     // in a screen: it ends with the screen
+//     setupVipBtn = openVipPanel;                                // in a `Start`: for good
 #pragma once
 
 #include <functional>
+#include <memory>
+#include <vector>
 
 template <class Signature>
 class Hook;
@@ -11,14 +15,33 @@ class Hook;
 template <class Result, class... Args>
 class Hook<Result(Args...)> {
  public:
+    using Function = std::function<Result(Args...)>;
     template <class F>
     Hook& operator=(F function) {
         filled = std::move(function);
         return *this;
     }
-    explicit operator bool() const { return bool(filled); }
-    Result operator()(Args... args) const { return filled ? filled(args...) : Result(); }
+    // While `lasts` is true. Of several, the latest that lasts is called.
+    void fillWhile(std::shared_ptr<const bool> lasts, Function function) {
+        std::erase_if(lent, [](const Loan& loan) { return !*loan.lasts; });
+        lent.push_back({std::move(lasts), std::move(function)});
+    }
+    explicit operator bool() const { return bool(current()); }
+    Result operator()(Args... args) const {
+        Function function = current();  // a copy, since it may fill the hook anew
+        return function ? function(args...) : Result();
+    }
 
  private:
-    std::function<Result(Args...)> filled;
+    struct Loan {
+        std::shared_ptr<const bool> lasts;
+        Function function;
+    };
+    const Function& current() const {
+        for (auto loan = lent.rbegin(); loan != lent.rend(); ++loan)
+            if (*loan->lasts) return loan->function;
+        return filled;
+    }
+    Function filled;
+    std::vector<Loan> lent;
 };

@@ -1,9 +1,5 @@
 // What the player's data sets off on the screens, and the little it asks of the services above it.
-//
-//     Hooks::updateHeroState = [this] { showCommander(); };    // the screen that owns it fills a hook
-//     Hooks::updateHeroState();                                // the data calls it
-//
-// A hook that nobody has filled does nothing and gives back nothing, so data and its tests need no screen.
+// How a hook is filled: see Core/Hook.h. One that a single service calls stands in that service's header instead.
 #pragma once
 
 #include <cstdint>

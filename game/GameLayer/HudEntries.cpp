@@ -143,15 +143,26 @@ class EmptyPage : public CommonTopPanel {
     void setup() override { load("emptyPage.lyt"); }
 };
 
+std::vector<HudEntry>& entered() {
+    static std::vector<HudEntry> all;
+    return all;
+}
+
 }  // namespace
 
-std::span<const HudEntry> hudEntries() { return entries; }
+HudEntry::Entered::Entered(const HudEntry& entry) { entered().push_back(entry); }
+
+const std::vector<HudEntry>& hudEntries() {
+    for (const HudEntry& entry : entries)
+        if (std::none_of(entered().begin(), entered().end(), [&](auto& own) { return std::string_view(own.name) == entry.name; }))
+            entered().push_back(entry);
+    return entered();
+}
 
 const HudEntry& hudEntry(std::string_view name) {
-    auto found =
-        std::find_if(std::begin(entries), std::end(entries), [name](const HudEntry& entry) { return entry.name == name; });
-    if (found == std::end(entries)) throw std::logic_error("the main screen has no entry named " + std::string(name));
-    return *found;
+    for (const HudEntry& entry : hudEntries())
+        if (entry.name == name) return entry;
+    throw std::logic_error("the main screen has no entry named " + std::string(name));
 }
 
 bool HudEntry::isShown() const {

@@ -1,12 +1,13 @@
-// Everything that the main screen leads to, one line an entry in HudEntries.cpp: what opens it, and what its button tells of it.
-// An entry whose screen is not built yet opens an empty page that says its title.
+// Everything that the main screen leads to: what opens it, and what its button tells of it. A subject enters its own:
+//
+//     const HudEntry::Entered mail{{.name = "mail", .title = "邮件", .open = openMail, .count = unreadMails}};
 //
 // The button of an entry has its name in the layouts; see HudLayer.h.
 #pragma once
 
-#include <span>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "game/ClientLog/LogProxy.h"
 
@@ -29,7 +30,11 @@ struct HudEntry {
 
     void tap() const;
     bool isShown() const;
+
+    struct Entered {
+        explicit Entered(const HudEntry& entry);
+    };
 };
 
-std::span<const HudEntry> hudEntries();
+const std::vector<HudEntry>& hudEntries();
 const HudEntry& hudEntry(std::string_view name);

@@ -2,8 +2,6 @@
 
 #include "game/Buildings/BuildingList.h"
 #include "game/Buildings/EffectPanel.h"
-#include "game/Buildings/ProductionPanel.h"
-#include "game/Buildings/StoreHousePanel.h"
 #include "game/BuildingsHelper/BuildingPanel.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTranslater.h"
@@ -15,24 +13,21 @@
 
 namespace {
 
-using Open = void (*)(int posId);
-
-// By the kind of building. The others show what they do at their level.
-const std::map<int, Open> pages = {
-    {rules::BUILDING_ID_FARM, BuildingPanel::show<ProductionPanel>},
-    {rules::BUILDING_ID_WOOD, BuildingPanel::show<ProductionPanel>},
-    {rules::BUILDING_ID_OIL, BuildingPanel::show<ProductionPanel>},
-    {rules::BUILDING_ID_ORE, BuildingPanel::show<ProductionPanel>},
-    {rules::BUILDING_ID_PEOPLE_HOUSE, BuildingPanel::show<ProductionPanel>},
-    {rules::BUILDING_ID_STORE_HOUSE, BuildingPanel::show<StoreHousePanel>},
-};
+std::map<int, BuildingPage::Open>& pages() {
+    static std::map<int, BuildingPage::Open> byKind;
+    return byKind;
+}
 
 }  // namespace
 
+BuildingPage::BuildingPage(std::initializer_list<int> kinds, Open open) {
+    for (int kind : kinds) pages()[kind] = open;
+}
+
 void MainScene::buildById(int kind, int posId) {
     if (kind == rules::BUILDING_ID_GOLDEN && enableCollectGold()) return collectGold();
-    auto found = pages.find(kind);
-    found == pages.end() ? BuildingPanel::show<EffectPanel>(posId) : found->second(posId);
+    auto found = pages().find(kind);
+    found == pages().end() ? BuildingPanel::show<EffectPanel>(posId) : found->second(posId);
 }
 
 void openSlot(int posId) {

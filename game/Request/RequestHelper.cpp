@@ -96,6 +96,14 @@ void sendNextInOrder() {
     if (auto next = std::find_if(queue.begin(), queue.end(), waiting); next != queue.end()) handOver(next->index);
 }
 
+// Gives back whether the player is still to be told.
+bool fail(const Item& item, int result) {
+    if (item.handler.onRollBackData) item.handler.onRollBackData();
+    if (item.handler.onError) item.handler.onError(result);
+    if (result != loginRefused && item.handler.isHandled && item.handler.isHandled(result)) return false;
+    return result != noLine || item.mode != SILENT;
+}
+
 // An answer without a byte stands for a request that never left.
 void answered(int index, std::string_view body) {
     Item* found = find(index);
@@ -107,18 +115,14 @@ void answered(int index, std::string_view body) {
     int result = body.data() ? item.handler.answer(body, item.withView) : noLine;
     trace([&] { return "answer " + std::to_string(index) + " to " + nameOf(item.id) + ": " + std::to_string(result); });
     if (result == 0) return;
-    if (item.handler.onRollBackData) item.handler.onRollBackData();
-    if (item.handler.onError) item.handler.onError(result);
-    if (result != noLine || item.mode != SILENT) showErrorTip(result);
+    if (fail(item, result)) showErrorTip(result);
 }
 
 void failAll() {
     bool visible = false;
     for (Item& item : std::exchange(queue, {})) {
-        visible = visible || item.mode != SILENT;
         hideSpinner(item);
-        if (item.handler.onRollBackData) item.handler.onRollBackData();
-        if (item.handler.onError) item.handler.onError(noLine);
+        visible = fail(item, noLine) || visible;
     }
     if (visible) showErrorTip(noLine);
 }

@@ -36,12 +36,14 @@ struct Handler {
     std::function<void(const Resp&)> onView{};
     std::function<void()> onRollBackData{};
     std::function<void(int result)> onError{};
+    std::function<bool(int result)> isHandled{};  // true: the caller has treated this failure, and no dialog tells of it
 };
 
 // A handler whose answer type is forgotten.
 struct RawHandler {
     std::function<void()> onPretreatData, onRollBackData;
     std::function<void(int)> onError;
+    std::function<bool(int)> isHandled;
     // Decodes, and runs the halves if `result` is 0. Gives back the result, or `noSense`.
     std::function<int(std::string_view body, bool withView)> answer;
 };
@@ -63,7 +65,8 @@ RawHandler forget(Handler<Resp> handler) {
         if (onView && withView) onView(resp);
         return 0;
     };
-    return {std::move(handler.onPretreatData), std::move(handler.onRollBackData), std::move(handler.onError), std::move(answer)};
+    return {std::move(handler.onPretreatData), std::move(handler.onRollBackData), std::move(handler.onError),
+            std::move(handler.isHandled), std::move(answer)};
 }
 
 // Each gives back the request's index, for `closeLoadingPanel`. Of some kinds only one is under way at a time: a second call then

@@ -114,10 +114,11 @@ void endHelp(World& world, Player& player, int kind) {
     tellAlliance(world, player, news);
 }
 
-void addHelps(const World& world, const Player& player, msg::SyncDateResp& resp) {
+static void addHelps(World& world, Player& player, msg::SyncDateResp& resp) {
     for (const auto& [id, member] : world.all())
         if (id != idOf(player) && allianceOf(player) && allianceOf(member) == allianceOf(player))
             resp.mutable_alliance_data()->mutable_helps()->MergeFrom(member.game().alliance_data().helps());
 }
+static const OnSync helpsOfAllies{addHelps};
 
 }  // namespace server

@@ -2,7 +2,6 @@
 #include "proto/sync.pb.h"
 #include "server/Account.h"
 #include "server/Answer.h"
-#include "server/Help.h"
 
 namespace server {
 
@@ -19,11 +18,10 @@ std::string sync(World& world, int64_t& userId, std::string_view body) {
     msg::SyncDataReq req;
     msg::SyncDateResp resp;
     req.ParseFromArray(body.data(), int(body.size()));
+    world.settle();
     Player* player = world.player(req.user_id());
     if (player && hasToken(*player, req.token())) {
-        produce(*player, world.now());
-        resp = player->game();
-        addHelps(world, *player, resp);
+        resp = everythingOf(world, *player);
         userId = resp.user_info().id();
         resp.set_result(done);
     } else {

@@ -60,11 +60,13 @@ class Report {
 int check(const std::string& project, const std::string& part) {
     Sources sources(project + "/game");
     std::set<std::string> layouts;
-    for (auto& entry : std::filesystem::directory_iterator(project + "/assets/layouts")) {
-        std::string name = entry.path().filename();
-        if (name.ends_with(".lyt") && name.find(part) != name.npos) layouts.insert(name);
-    }
     Report report;
+    for (auto& entry : std::filesystem::recursive_directory_iterator(project + "/assets/layouts")) {
+        std::string name = entry.path().filename();
+        std::string place = entry.path().parent_path().filename() / name;
+        if (!name.ends_with(".lyt") || place.find(part) == place.npos) continue;
+        if (!layouts.insert(name).second) report.add(name + ": two folders have a layout of this name");
+    }
     std::string current;
     engine::hearComplaints([&](const std::string& line) {
         bool piece = line.find('$') != line.npos || line.ends_with(' ');  // whose blanks are filled where it is used
@@ -97,7 +99,7 @@ int check(const std::string& project, const std::string& part) {
         for (auto& fault : sources.faults(names)) report.add(fault);
     size_t faults = report.print();
     std::cout << layouts.size() << " layouts, " << faults << " faults\n";
-    return faults > 0;
+    return faults > 0 || layouts.empty();
 }
 
 int draw(const std::string& project, const std::string& layout, const std::string& picture, const std::string& language,

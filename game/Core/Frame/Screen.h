@@ -21,6 +21,7 @@
 
 #include "engine/Button.h"
 #include "engine/Label.h"
+#include "game/Core/Hook.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Request/Pushes.h"
 
@@ -72,6 +73,11 @@ class Screen {
         return [function = std::move(function), opened = opened](auto&&... args) {
             if (*opened) function(std::forward<decltype(args)>(args)...);
         };
+    }
+
+    template <class Signature, class F>
+    void fill(Hook<Signature>& hook, F function) {  // until the screen is closed
+        hook.fillWhile(opened, std::move(function));
     }
 
     Timers timers;

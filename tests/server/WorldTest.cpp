@@ -73,14 +73,14 @@ TEST_F(WorldTest, RefusedChangeLeavesNoTrace) {
     world.commit();
     int64_t before = gold(world);
     world.player(id)->mutable_game()->mutable_user_info()->set_gold(before + 5);
-    world.common().set_last_building_id(99);
+    int64_t taken = world.newBuildingId();
     world.create();
     world.push(id, 48, state::World());
     world.rollBack();
     world.commit();
     EXPECT_EQ(world.all().size(), 1u);
     EXPECT_EQ(gold(world), before);
-    EXPECT_LT(world.common().last_building_id(), 99);
+    EXPECT_EQ(world.newBuildingId(), taken);
     EXPECT_TRUE(told.empty());
 }
 

@@ -1,0 +1,13 @@
+// Reads a prepared player: a `state.Player` as text. One that is `like` another file's player holds only what is added or different;
+// a building on the same tile, or an item, troop or trap of the same kind, takes the place of the other's.
+#pragma once
+
+#include <string>
+
+#include "state.pb.h"
+
+namespace server {
+
+state::Player readPrepared(const std::string& textFile);  // throws with the reason
+
+}  // namespace server
