@@ -1,19 +1,139 @@
-// The items that a player owns, buys and uses. For now those that buildings take and bring.
+// Every item of the game, what the chests hold, and which items the prompts offer for a need.
 #pragma once
 
-#include "rules/Table.h"
+#include <optional>
+
+#include "rules/Resources.h"
 
 namespace rules {
 
+// The lists of the shop and of the bag.
+struct ItemTab {
+    enum : int { none, resources, speedUps, buffs, special, chests };
+};
+
 struct Item {
-    Text itemName;
+    enum class Kind {
+        none,  // medal removers, unlocks and souvenirs: known by their ids
+        getResource,
+        getChips,
+        addExp,
+        addVitality,
+        addVipPoints,
+        activeVip,
+        addBuff,
+        speedUp,
+        marchSpeedUp,
+        randomTeleport,
+        advancedTeleport,
+        newBieTeleport,
+        superTeleport,
+        commanderRename,
+        cityRename,
+        allianceRename,
+        commanderChange,
+        profileChange,
+        buildingItem,
+        questRefresh,
+        skillReset,
+        commanderResurrect,
+        marchRecall,
+        addTreasure,
+        getGem,
+        getMaterial,
+        openChest,
+        randomChest,
+    };
+
+    Text itemName, itemDesc;
+    Text useTip;  // "{title,text}" of the toast after a use
     std::string itemIcon;
-    int sellLevel = 0;  // of the command center, from which on it is sold; 0: never
-    void read(Row& row) { row("itemName", itemName)("itemIcon", itemIcon)("sellLevel", sellLevel); }
+    Kind kind = Kind::none;
+    std::vector<double> usePara;
+    int64_t price = 0;  // in gold; also the worth of what is never sold
+    int shopTab = ItemTab::none, itemTab = ItemTab::none;
+    int groupId = 0;               // lists are in its order, then in that of the ids
+    std::optional<int> sellLevel;  // of the command center, from which on it is offered
+    bool canUseInPackage = false, canBatch = false, canGift = false;
+    int batchLimit = 0;
+    int itemProperty = 0;  // the level of a medal or a material
+    bool canUse = false;   // these three mean nothing to the game
+    int itemTypeId = 0, capacity = 0;
+    void read(Row& row);
+
+    // By its kind: points, seconds, so much of a resource, or the id of a chest, a medal or a material.
+    int64_t amount() const { return usePara.empty() ? 0 : int64_t(usePara.back()); }
+    int resource() const { return usePara.empty() ? 0 : int(usePara.front()); }  // of getResource: 0 gold, else a RES_NUM
+    double share() const { return usePara.empty() ? 0 : usePara.front(); }       // of the time that a march has left
+    bool isOpenAt(int cityLevel) const { return sellLevel && *sellLevel <= cityLevel; }
+    int64_t mostAtOnce() const { return canBatch && batchLimit ? batchLimit : 1; }
+    int quality() const;  // 1 to 6, the colour of its frame
 };
 inline const Table<Item> itemConfig{"Configure/config_gp/Item", "itemConfig"};
 
+// Also for an id that came from a server: without a row it is a plain item that nothing can be done with.
+const Item& getItem(int itemId);
+
+// Whether gold buys it in a city of this level, in the shop or in a prompt.
+bool isSold(int itemId, int cityLevel);
+
+int64_t worthOf(const std::vector<Amount>& items);  // in gold
+
+struct ItemAmount : Amount {
+    void read(Row& row) { row.link("id", id, itemConfig)("num", num); }
+};
+
+struct FixedChest {
+    int chestId = 0;
+    Text chestName;
+    std::vector<ItemAmount> items;
+    void read(Row& row) { row("chestId", chestId)("chestName", chestName)("items", items); }
+};
+inline const Table<FixedChest> itemChestConfig{"Configure/config_gp/Item", "itemChestConfig"};
+
+// What opening the item brings for sure: nothing, unless it is a fixed chest.
+std::vector<Amount> contentsOf(const Item& item);
+
+struct RandomChest {
+    struct Reward : ItemAmount {
+        int weight = 0;
+        void read(Row& row) { ItemAmount::read(row), row("weight", weight); }
+    };
+    Text chestName;
+    std::vector<Reward> rewards;
+    void read(Row& row) { row("chestName", chestName)("rewards", rewards); }
+};
+inline const Table<RandomChest> randomChestConfig{"Configure/config_gp/Item", "randomChestConfig"};
+
+// --- what the prompts offer, in their order
+
+struct QuickItem {
+    int itemId = 0;
+    bool canHide = false;  // stands in the list only while it is owned
+    void read(Row& row) { row.link("itemId", itemId, itemConfig)("canHide", canHide); }
+};
+struct QuickList {
+    explicit QuickList(const char* name) : table("Configure/config_gp/quickItem", name) {}
+    std::vector<QuickItem> rows() const;
+    Table<QuickItem> table;
+};
+inline const QuickList quickFood{"quickFood"}, quickWood{"quickWood"}, quickOil{"quickOil"}, quickSteel{"quickSteel"},
+    quickCash{"quickCash"}, quickExp{"quickExp"}, quickSpeedUp{"quickSpeedUp"}, quickMarch{"quickMarch"},
+    quickVipPoints{"quickVipPoints"}, quickVip{"quickVip"}, quickChips{"quickChips"}, quickGem{"quickGem"},
+    qucikMaterial{"qucikMaterial"}, quickPrison{"quickPrison"}, quickContact{"quickContact"}, quickManument{"quickManument"},
+    quickMax{"quickMax"}, quickMarchBuff{"quickMarchBuff"}, quickRemove{"quickRemove"}, quickVitality{"quickVitality"},
+    quickGoldMine{"quickGoldMine"};
+
+// --- items that are known by their ids
+
 // The free move of newcomers, and the level of the city that takes it back.
 constexpr int NEWBIE_TELEPORT = 43, NEWBIE_ENDS = 6;
+
+constexpr int HIGH_CASINO_MODE = 597, GIFT_MODE = 598;  // who receives one has it unlocked for good
+
+constexpr bool isTruce(int itemId) { return itemId >= 76 && itemId <= 79; }
+
+// The level of the city that a city pack is meant for; 0 for other items.
+constexpr int cityPackLevel(int itemId) { return itemId >= 549 && itemId <= 569 ? itemId - 548 : 0; }
 
 }  // namespace rules

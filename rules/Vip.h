@@ -6,6 +6,10 @@
 #include "rules/BuffDescIdConfig.h"
 #include "rules/Buffs.h"
 
+namespace msg {
+class UserInfo;
+}
+
 namespace rules {
 
 // A benefit is a column of the level rows. It becomes a buff of this id; 0 makes none.
@@ -54,6 +58,10 @@ struct VipLevel {
 };
 inline const Table<VipLevel> vipInfor{"Configure/config_gp/Vip", "vipInfor"};
 inline const Table<VipLevel> svip{"Configure/config_gp/Vip", "svip"};
+
+// Points end with those of the last level. Gives back how many levels they bring, each of which adds a day of VIP time.
+int addVipPoints(msg::UserInfo& player, int64_t points, double now);
+void addVipTime(msg::UserInfo& player, int64_t seconds, double now);  // to what is left of it
 
 // The seconds that a construction may have left to be finished for free. Without VIP time there is no level.
 int64_t getFreeSpeedUpTime(const VipLevel* level);

@@ -1,6 +1,7 @@
 #include "server/Rewards.h"
 
 #include "server/Economy.h"
+#include "server/Items.h"
 #include "server/Stocks.h"
 
 namespace server {
@@ -12,7 +13,7 @@ void give(World& world, Player& player, const rules::Reward& reward) {
     info.set_loyalty(info.loyalty() + reward.loyalty);
     pay(player, reward.resources);
     if (reward.exp) gainExp(player, reward.exp);
-    for (const auto& item : reward.items) addItem(player, item.id, item.num);
+    for (const auto& item : reward.items) giveItem(player, item.id, item.num);
     for (const auto& troop : reward.troops) addTroops(player, troop.id, troop.num);
     for (const auto& trap : reward.traps) addTraps(player, trap.id, trap.num);
     if (reward.exp || !reward.troops.empty() || !reward.traps.empty()) info.set_power(powerOf(player));

@@ -4,6 +4,8 @@
 
 #include "engine/ScrollView.h"
 #include "game/BuildingsHelper/BuildingsConfigController.h"
+#include "game/CommonItem/CommonUseResPanel.h"
+#include "game/CommonItem/ItemPrompts.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCPanelManager.h"
@@ -13,7 +15,6 @@
 #include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/UserData.h"
-#include "game/GameLayer/HudEntries.h"
 #include "game/GameLayer/TimeList.h"
 #include "game/MainScene/MainScene.h"
 #include "proto/building.pb.h"
@@ -102,8 +103,9 @@ void BuildingContent::addCondition(const BuildCondition& condition) {
     if (BuildingsConfigController::getHeld(condition) >= condition.num) return;
     int id = condition.id;
     if (condition.sort == BuildCondition::building) offer(row, "查看建筑", [id] { visit(id); });
-    if (condition.sort == BuildCondition::item) offer(row, "获取道具", [] { hudEntry("items").tap(); });
-    if (condition.sort == BuildCondition::resource) offer(row, "获取资源", [id] { hudEntry(resources[id]).tap(); });
+    if (condition.sort == BuildCondition::item)
+        offer(row, "获取道具", [condition] { CommonUseSpePanel::open(condition.id, condition.num); });
+    if (condition.sort == BuildCondition::resource) offer(row, "获取资源", [id] { CommonUseResPanel::open(id); });
 }
 
 void BuildingContent::addReward(const char* icon, const char* name, int64_t amount) {

@@ -1,9 +1,7 @@
 #include "game/CommonItem/SpeedUpPanel.h"
 
-#include <algorithm>
-
-#include "engine/TableView.h"
 #include "game/CommonItem/RechargeTip.h"
+#include "game/CommonItem/UseItemTipPanel.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
@@ -11,27 +9,15 @@
 #include "game/Core/Numbers.h"
 #include "game/Data/BlockStateData/JobRequests.h"
 #include "game/Data/BlockStateData/TimedJob.h"
-#include "game/Data/BuildingDataHelper.h"
-#include "game/Data/ItemData.h"
 #include "game/Data/UserData.h"
 #include "game/GameLayer/TimeItem.h"
+#include "game/Item/ItemRequest.h"
+#include "game/Request/RequestHelper.h"
 #include "rules/Constants.h"
-#include "rules/Items.h"
 
 using engine::Button, engine::Label;
 
 namespace {
-
-// Those that he owns first, then those that are sold to a city like his.
-std::vector<rules::SpeedUpPrice> offers() {
-    std::vector<rules::SpeedUpPrice> all;
-    for (auto& [row, item] : rules::speedUp) {
-        int from = rules::itemConfig.at(item.speedUpItem).sellLevel;
-        if (ItemData::getItemNumber(item.speedUpItem) || (from && from <= BuildingDataHelper::getCCLevel())) all.push_back(item);
-    }
-    std::stable_partition(all.begin(), all.end(), [](auto& item) { return ItemData::getItemNumber(item.speedUpItem) > 0; });
-    return all;
-}
 
 int64_t priceOfRest(int kind) {
     AnyJob* job = AnyJob::running(kind);
@@ -51,13 +37,14 @@ void SpeedUpPanel::setup() {
     node<Button>("finishBtn").onClick([this] { finish(); });
     pushes.on(CALLBACK_TYPE::TIMELIST_INFO, [this] { showTime(); });
     timers.every(1, [this] { showTime(); });
-    node<engine::TableView>("list").setRows(0, [this](engine::Node& cell, int row) { show(cell, items[size_t(row)]); });
-    refreshItems();
+    items.show(
+        node("list"), [] { return ItemHelper::getQuickItems(rules::quickSpeedUp.rows()); }, [this](int itemId) { use(itemId); });
     showTime();
 }
 
 void SpeedUpPanel::closed() {
     if (takeBack) takeBack();
+    RequestHelper::closeLoadingPanel(requestIndex);
 }
 
 void SpeedUpPanel::showTime() {
@@ -71,35 +58,15 @@ void SpeedUpPanel::showTime() {
     node<Label>("priceLabel").setText(numberAddThousandSeparator(double(priceOfRest(kind))));
 }
 
-// The list stays where the player has scrolled it: he may use one after another.
-void SpeedUpPanel::refreshItems() {
-    items = offers();
-    node<engine::TableView>("list").reload(int(items.size()));
-}
-
-void SpeedUpPanel::show(engine::Node& cell, const rules::SpeedUpPrice& offer) {
-    const auto& [itemId, time, gold] = offer;
-    const auto& item = rules::itemConfig.at(itemId);
-    int64_t owned = ItemData::getItemNumber(itemId);
-    cell.find<engine::Sprite>("icon")->setPicture(item.itemIcon);
-    cell.find("countPlate")->setVisible(false);
-    cell.find<Label>("nameLabel")->setText(GetLanByKey(item.itemName));
-    cell.find<Label>("ownLabel")->setText(GetLanByKey("当前拥有:") + numberAddThousandSeparator(double(owned)));
-    auto& button = *cell.find<Button>("useBtn");
-    cell.find("priceNode")->setVisible(!owned);
-    cell.find<Label>("priceLabel")->setText(numberAddThousandSeparator(gold));
-    button.setPicture(owned ? "btn_green_256_90.png" : "btn_yellow_256_90.png", true);
-    button.setText(owned ? GetLanByKey("使用") : "");
-    button.onClick([this, itemId = itemId, price = owned ? 0 : int64_t(gold)] { use(itemId, price); });
-}
-
-void SpeedUpPanel::use(int itemId, int64_t price) {
-    if (price > UserData::getGold()) return openRechargeTip();
-    auto pay = [itemId, price] {
-        price ? UserData::increaseGold(-price) : ItemData::increaseItem(itemId, -1);
+void SpeedUpPanel::use(int itemId) {
+    auto pay = [itemId] {
+        UseItemTipPanel::syncItemInfo(itemId);
         AudioProxy::playEffect(AudioConfig::speedUp);
     };
-    JobRequests::speedUp(kind, itemId, pay, whileOpen([this] { refreshItems(); }));
+    auto send = [this, itemId, pay] {
+        requestIndex = JobRequests::speedUp(kind, itemId, pay, whileOpen([this] { items.update(); }));
+    };
+    ItemRequest::whenAffordable(itemId, whileOpen(send));
 }
 
 void SpeedUpPanel::finish() {

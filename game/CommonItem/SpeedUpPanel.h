@@ -2,10 +2,8 @@
 // with the job.
 #pragma once
 
-#include <vector>
-
 #include "game/Core/Frame/CommonTopPanel.h"
-#include "rules/Constants.h"
+#include "game/Item/ItemList.h"
 
 class SpeedUpPanel : public CommonTopPanel {
  public:
@@ -15,13 +13,12 @@ class SpeedUpPanel : public CommonTopPanel {
  private:
     void setup() override;
     void closed() override;
-    void show(engine::Node& cell, const rules::SpeedUpPrice& offer);
-    void refreshItems();
     void showTime();
-    void use(int itemId, int64_t price);
+    void use(int itemId);
     void finish();
 
     const int kind;
-    std::vector<rules::SpeedUpPrice> items;
+    ItemList items;
+    int requestIndex = 0;
     std::function<void()> takeBack;  // the question whether to pay
 };

@@ -4,6 +4,7 @@
 
 #include "game/Core/State.h"
 #include "game/Data/EquipMaterialGemHelper.h"
+#include "game/Data/UserData.h"
 #include "proto/common.pb.h"
 #include "rules/Items.h"
 #include "rules/Numbers.h"
@@ -27,6 +28,12 @@ int64_t getItemNumber(int itemId) {
     return found == items->end() ? 0 : found->second;
 }
 
+int64_t getNumberByType(int itemId) {
+    if (int material = rules::getMaterialOfItem(itemId)) return EquipMaterialGemHelper::getMaterialNumById(material);
+    if (int gem = rules::getGemOfItem(itemId)) return EquipMaterialGemHelper::getGemsNumById(gem);
+    return getItemNumber(itemId);
+}
+
 void increaseItem(int itemId, int64_t by) {
     int64_t& count = (*items)[itemId];
     count = std::max<int64_t>(0, rules::addAmounts(count, by));
@@ -36,6 +43,11 @@ void increaseItemByType(int itemId, int64_t by) {
     if (int material = rules::getMaterialOfItem(itemId)) EquipMaterialGemHelper::increaseMaterials(material, by);
     else if (int gem = rules::getGemOfItem(itemId)) EquipMaterialGemHelper::increaseGems(gem, by);
     else increaseItem(itemId, by);
+}
+
+void spendItem(int itemId) {
+    if (getItemNumber(itemId) > 0) increaseItem(itemId, -1);
+    else UserData::increaseGold(-rules::getItem(itemId).price);
 }
 
 void removeItemLevel6() { items->erase(rules::NEWBIE_TELEPORT); }

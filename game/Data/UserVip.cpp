@@ -1,14 +1,10 @@
 #include "game/Data/UserVip.h"
 
-#include <algorithm>
-
 #include "game/Buffer/BufferFactory.h"
 #include "game/Core/RewardTip.h"
 #include "game/Core/System.h"
 #include "game/Data/UserData.h"
 #include "proto/user.pb.h"
-#include "rules/Constants.h"
-#include "rules/Numbers.h"
 
 using rules::svip;
 using rules::vipInfor;
@@ -18,15 +14,6 @@ namespace {
 constexpr int VIP_LEVEL_TIP = 79;
 
 const rules::Table<rules::VipLevel>& track() { return UserData::isSVIP() ? svip : vipInfor; }
-
-int levelOf(int64_t points) {
-    int level = 0;
-    while (const auto* next = track().find(level + 1)) {
-        if (points < next->vipPoints) break;
-        ++level;
-    }
-    return level;
-}
 
 }  // namespace
 
@@ -52,27 +39,16 @@ int getVipMaxLevelByConfig() { return int(track().size()); }
 bool isFullLevel() { return getVipLevel() >= int(svip.size()); }
 
 void increaseVipPoints(int64_t points) {
-    auto [last, first] = getSVipMaxPoint();
-    edit().set_vip_point(std::min<int64_t>(rules::addAmounts(getVipPoints(), points), last));
-    int before = getVipLevel();
-    if (!isSVIP() && getVipPoints() > first) {
-        edit().set_svip(true);
-        before -= int(vipInfor.size());  // the levels of super VIP follow those of VIP and count from 1 again
-    }
-    int level = levelOf(getVipPoints()), gained = level - before;
-    if (gained <= 0) return;
-
-    edit().set_vip_level(level);
+    if (!rules::addVipPoints(edit(), points, System::getEpochTime())) return;
+    int level = getVipLevel();
     BufferFactory::refresh();
-    increaseVipExpireTime(int64_t(gained) * constant(rules::Constant::vipTimeAddIfUpgrade));
     RewardTip(VIP_LEVEL_TIP, std::to_string(level));
     if (isSVIP()) Hooks::setupSVipBtn();
     else Hooks::setupVipBtn(level);
 }
 
 void increaseVipExpireTime(int64_t seconds) {
-    int64_t from = isVipActive() ? getVipExpireTime() : int64_t(System::getEpochTime());
-    edit().set_vip_expire_time(rules::addAmounts(from, seconds));
+    rules::addVipTime(edit(), seconds, System::getEpochTime());
     BufferFactory::refresh();
 }
 

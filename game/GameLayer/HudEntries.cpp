@@ -89,7 +89,7 @@ const HudEntry entries[] = {
      .many = nullptr,
      .shown = [] { return !AllianceHelpHelper::getOtherHelpInfo().empty(); }},
 
-    // the top bar, and the items on the page of VIP
+    // the top bar
     {"playerAvatarIconSprite", "指挥官"},
     {"food", "资源"},
     {"wood", "资源"},
@@ -99,8 +99,6 @@ const HudEntry entries[] = {
     {"powerSprite", "个人简介"},
     {"vipSprite", "VIP", page<VIPPanel>},
     {"buySprite", "商城"},
-    {"addPointsBtn", "VIP"},
-    {"activateBtn", "VIP"},
 
     // around the city
     {.name = "firstPay",

@@ -1,5 +1,7 @@
 #include "game/Request/RequestHelper.h"
 
+#include <google/protobuf/message.h>
+
 #include <algorithm>
 #include <cstdlib>
 #include <iostream>
@@ -13,7 +15,6 @@
 #include "game/Request/Pushes.h"
 #include "platform/SocketClient.h"
 #include "proto/Names.h"
-#include "proto/item.pb.h"
 #include "rules/Notices.h"
 
 namespace RequestHelper {
@@ -24,7 +25,7 @@ using platform::SocketClient;
 
 struct Item {
     int index, id;
-    std::optional<int64_t> subject;  // of the kinds of which one is under way at a time: what it is about
+    std::optional<std::string> subject;  // of the kinds of which one is under way at a time: what it is about
     std::string body;
     RawHandler handler;
     LoadingMode mode;
@@ -50,7 +51,7 @@ std::string nameOf(int id) {
     return name ? name->name : std::to_string(id);
 }
 
-std::optional<int64_t> subjectOf(int id, const google::protobuf::Message& message) {
+std::optional<std::string> subjectOf(int id, const google::protobuf::Message& message) {
     switch (id) {
         case msg::REQUEST_COMMADER_RELIVE.id:
         case msg::REQUEST_COMMADER_RECRUIT.id:
@@ -58,9 +59,9 @@ std::optional<int64_t> subjectOf(int id, const google::protobuf::Message& messag
         case msg::REQUEST_EVENT_LIST.id:
         case msg::REQUEST_CASINO_BOX_ID.id:
         case msg::REQUEST_DISMISS_ALLI.id:
-            return 0;
+            return "";
         case msg::REQUEST_ITEM_BUY_AND_USE.id:
-            return static_cast<const msg::BuyUseItemReq&>(message).item_id();
+            return message.SerializeAsString();  // buying an item is not using it
         default:
             return {};
     }

@@ -4,12 +4,12 @@
 
 #include "engine/Layout.h"
 #include "engine/ScrollView.h"
+#include "game/CommonItem/ItemPrompts.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "game/Core/System.h"
 #include "game/Data/UserVip.h"
-#include "game/GameLayer/HudEntries.h"
 
 using engine::Button, engine::Label;
 
@@ -34,8 +34,8 @@ std::string levelName(int level) { return (UserData::isSVIP() ? "SVIP " : "VIP "
 
 void VIPPanel::setup() {
     load("vipPanel.lyt");
-    node<Button>("addPointsBtn").onClick([] { hudEntry("addPointsBtn").tap(); });
-    node<Button>("activateBtn").onClick([] { hudEntry("activateBtn").tap(); });
+    node<Button>("addPointsBtn").onClick([this] { CommonAddVipPointsPanel::open(whileOpen([this] { refresh(); })); });
+    node<Button>("activateBtn").onClick([this] { CommonVipActivationPanel::open(whileOpen([this] { refresh(); })); });
     node<Button>("formerBtn").onClick([this] { showBenefits(shown - 1); });
     node<Button>("nextBtn").onClick([this] { showBenefits(shown + 1); });
     timers.every(1, [this] { refresh(); });

@@ -7,6 +7,7 @@
 #include "rules/Troops.h"
 #include "rules/Vip.h"
 #include "server/Answer.h"
+#include "server/Items.h"
 #include "server/Stocks.h"
 
 namespace server {
@@ -21,14 +22,11 @@ int64_t freeTime(const Player& player, double now) {
     return rules::getFreeSpeedUpTime(double(info.vip_expire_time()) > now ? levels.find(info.vip_level()) : nullptr);
 }
 
-// One item that the player owns, or what it costs.
 int useItem(Player& player, int itemId, int64_t& seconds) {
-    for (const auto& [row, item] : rules::speedUp) {
-        if (item.speedUpItem != itemId) continue;
-        seconds = item.time;
-        return addItem(player, itemId, -1) || payGold(player, item.gold) ? int(done) : int(tooLittleGold);
-    }
-    return badRequest;
+    const auto& item = rules::getItem(itemId);
+    if (item.kind != rules::Item::Kind::speedUp) return badRequest;
+    seconds = item.amount();
+    return spendItem(player, itemId);
 }
 
 const Answer speedUp{msg::REQUEST_SPEEDUP_BUILDING_ID,

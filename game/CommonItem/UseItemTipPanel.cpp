@@ -1,0 +1,46 @@
+#include "game/CommonItem/UseItemTipPanel.h"
+
+#include "game/CommonItem/RechargeTip.h"
+#include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/Numbers.h"
+#include "game/Core/RewardTip.h"
+#include "game/Data/ItemData.h"
+#include "game/Data/UserData.h"
+#include "rules/Items.h"
+
+using engine::Button, engine::Label;
+
+UseItemTipPanel::UseItemTipPanel(int itemId, std::string title, Confirmed confirmed)
+    : Dialog("UseItemTipPanel"), itemId(itemId), title(std::move(title)), confirmed(std::move(confirmed)) {}
+
+void UseItemTipPanel::open(int itemId, std::string title, Confirmed confirmed) {
+    UIViewLayer::open<UseItemTipPanel>(itemId, std::move(title), std::move(confirmed));
+}
+
+void UseItemTipPanel::syncItemInfo(int itemId) {
+    ItemData::spendItem(itemId);
+    const auto& item = rules::getItem(itemId);
+    if (item.useTip.empty()) return;
+    auto [title, text] = unpackItemUseTip(GetLanByKey(item.useTip));
+    RewardTipDialog::add(title, text, item.itemIcon);
+}
+
+void UseItemTipPanel::setup() {
+    load("teleportPanel.lyt");
+    const auto& item = rules::getItem(itemId);
+    int64_t owned = ItemData::getItemNumber(itemId);
+    node<Label>("tipTitleLabel").setText(title.empty() ? GetLanByKey("待添加") : title);
+    node<Label>("itemNameLabel").setText(GetLanByKey(item.itemName));
+    node<Label>("itemDescLabel").setText(GetLanByKey(item.itemDesc));
+    node<Label>("itemNumberLabel").setText(GetLanByKey("当前拥有 : ") + numberAddThousandSeparator(double(owned)));
+    node<Label>("priceLabel").setText(numberAddThousandSeparator(double(item.price)));
+    node("itemUseBtn").setVisible(owned > 0);
+    node("buyAndUseSprite").setVisible(owned <= 0);
+    for (const char* button : {"itemUseBtn", "buyAndUseSprite"}) node<Button>(button).onClick([this] { use(); });
+}
+
+void UseItemTipPanel::use() {
+    close();
+    if (!ItemData::getItemNumber(itemId) && UserData::getGold() < rules::getItem(itemId).price) openRechargeTip();
+    else if (confirmed) confirmed(itemId);
+}

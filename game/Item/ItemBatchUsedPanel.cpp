@@ -1,0 +1,41 @@
+#include "game/Item/ItemBatchUsedPanel.h"
+
+#include <algorithm>
+
+#include "engine/Amount.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/ItemData.h"
+#include "rules/Items.h"
+
+using engine::Label;
+
+namespace {
+constexpr int SMALLEST_STOCK = 10;  // that is worth the question; also the count proposed
+}
+
+bool ItemBatchUsedPanel::isOffered(int itemId) {
+    return rules::getItem(itemId).mostAtOnce() > 1 && ItemData::getItemNumber(itemId) >= SMALLEST_STOCK;
+}
+
+void ItemBatchUsedPanel::setup() {
+    load("itemBatchUsedPanel.lyt");
+    const auto& item = rules::getItem(itemId);
+    node<Label>("nameLabel").setText(GetLanByKey(item.itemName));
+
+    auto& count = node<engine::Amount>("batchAmount");
+    auto showSum = [this, each = item.amount()](int64_t chosen) {
+        node<Label>("sumLabel").setText("+" + numberAddThousandSeparator(double(each * chosen)));
+    };
+    count.setRange(1, std::min(item.mostAtOnce(), ItemData::getItemNumber(itemId)));
+    count.setValue(SMALLEST_STOCK);
+    count.onChange(showSum);
+    showSum(count.value());
+
+    node<engine::Button>("batchUseBtn").onClick([this, &count] {
+        ItemRequest::UseOneMoreItem(itemId, int(count.value()), [used = used, leave = whileOpen([this] { close(); })] {
+            if (used) used();
+            leave();
+        });
+    });
+}

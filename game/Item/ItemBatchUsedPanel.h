@@ -1,0 +1,19 @@
+// Asks how many of an item the player wants to use, and uses them with one request. It stays open when the server refuses.
+#pragma once
+
+#include "game/Core/Frame/Dialog.h"
+#include "game/Item/ItemRequest.h"
+
+class ItemBatchUsedPanel : public Dialog {
+ public:
+    ItemBatchUsedPanel(int itemId, ItemRequest::Done used)
+        : Dialog("ItemBatchUsedPanel"), itemId(itemId), used(std::move(used)) {}
+    static bool isOffered(int itemId);  // in place of a single use
+
+ private:
+    void setup() override;
+    void closed() override { ItemRequest::closeLoadingPanel(); }
+
+    const int itemId;
+    const ItemRequest::Done used;
+};

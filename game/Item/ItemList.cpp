@@ -1,0 +1,74 @@
+#include "game/Item/ItemList.h"
+
+#include "engine/Button.h"
+#include "engine/Layout.h"
+#include "engine/TableView.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/ItemData.h"
+
+using engine::Button, engine::Label, engine::Node;
+
+namespace {
+
+void showContents(Node& box, const rules::Item& chest, engine::Size room) {
+    auto contents = rules::contentsOf(chest);
+    box.setVisible(!contents.empty());
+    bool odd = false;
+    for (const auto& [id, num] : contents) {
+        Node& line = *box.add(engine::Layout::load("itemChestContent.lyt", room));
+        line.get("oddBg").setVisible(odd = !odd);
+        line.get<engine::Sprite>("itemChestIconSprite").setPicture(rules::getItem(id).itemIcon);
+        line.get<Label>("itemChestNameLabel").setText(GetLanByKey(rules::getItem(id).itemName));
+        line.get<Label>("itemChestNumLabel").setText(numberAddThousandSeparator(double(num)));
+    }
+}
+
+void showAction(Button& button, ItemOffer::Action action, int64_t price) {
+    button.setVisible(action != ItemOffer::look);
+    button.get("buySprite").setVisible(action != ItemOffer::use);
+    if (action == ItemOffer::use) return button.setText(GetLanByKey("使用"));
+    button.setPicture("btn_blue_256_90.png", true);
+    button.get<Label>("priceLabel").setText(numberAddThousandSeparator(double(price)));
+    auto& tip = button.get<Label>("buyTipLabel");
+    if (action == ItemOffer::buyAndUse) tip.setText(GetLanByKey("购买使用"));
+    if (action == ItemOffer::gift) tip.setText(GetLanByKey("赠送"));
+}
+
+}  // namespace
+
+engine::Ref<Node> ItemList::makeCell(const ItemOffer& offer, engine::Size room, Tap tap) {
+    const auto& item = rules::getItem(offer.itemId);
+    auto cell = engine::Layout::load("itemPanelScrollview.lyt", room);
+    cell->get<engine::Sprite>("buffIconBg").setPicture(Fill("item_itemBg_%d.png", item.quality()), true);
+    cell->get<engine::Sprite>("icon").setPicture(item.itemIcon);
+    cell->get("countPlate").setVisible(false);
+    cell->get<Label>("buffNameLabel").setText(GetLanByKey(item.itemName));
+    cell->get<Label>("buffDescLabel").setText(GetLanByKey(item.itemDesc));
+    cell->get<Label>("itemOwnLabel")
+        .setText(GetLanByKey("当前拥有:") + numberAddThousandSeparator(double(ItemData::getNumberByType(offer.itemId))));
+    showContents(cell->get("chestContent"), item, room);
+
+    auto& button = cell->get<Button>("itemUseBtn");
+    showAction(button, offer.action, item.price);
+    button.onClick([tap = std::move(tap), itemId = offer.itemId] { tap(itemId); });
+    return cell;
+}
+
+void ItemList::show(Node& node, Source from, Tap tap) {
+    table = &dynamic_cast<engine::TableView&>(node);
+    source = std::move(from);
+    offers = source();
+    table->setRows(int(offers.size()), [this, tap = std::move(tap)](int row) {
+        const ItemOffer& offer = offers.at(size_t(row));
+        auto cell = makeCell(offer, table->size(), tap);
+        cell->get("itemOwnLabel").setVisible(ownedOfSold || offer.action == ItemOffer::use);
+        return cell;
+    });
+}
+
+void ItemList::update() {
+    if (!table) return;
+    offers = source();
+    table->reload(int(offers.size()));
+}

@@ -1,0 +1,67 @@
+#include "game/Item/ItemMainPanel.h"
+
+#include <algorithm>
+
+#include "engine/TableView.h"
+#include "engine/Tabs.h"
+#include "game/Core/CCTranslater.h"
+#include "game/GameLayer/HudEntries.h"
+#include "game/Item/ItemUse.h"
+
+using rules::ItemTab;
+
+namespace {
+
+constexpr const char* TAB_BUTTONS[] = {"resBtn", "speedUpBtn", "buffBtn", "specialBtn", "chestBtn"};
+
+const HudEntry::Entered items{{"items", "道具", [] { UIViewLayer::open<ItemMainPanel>(); }}};
+
+}  // namespace
+
+ItemMainPanel::ItemMainPanel(Side side, int tab) : CommonTopPanel("ItemMainPanel", GetLanByKey("道具")), side(side), tab(tab) {}
+
+void ItemMainPanel::setup() {
+    load("itemMainPanel.lyt");
+    auto &sides = node<engine::Tabs>("sides"), &tabs = node<engine::Tabs>("kinds");
+    sides.getTabButtonByIndex(shop).setName("shopBtn");
+    sides.getTabButtonByIndex(bag).setName("itemBtn");
+    for (int index = 0; index < tabs.count(); ++index) tabs.getTabButtonByIndex(index).setName(TAB_BUTTONS[index]);
+
+    switchTo(side, tab);
+    sides.onSelect([this](int index) {
+        if (index != side) switchTo(Side(index), tab);
+    });
+    tabs.onSelect([this](int index) {
+        if (ItemTab::resources + index != tab) switchTo(side, ItemTab::resources + index);
+    });
+}
+
+void ItemMainPanel::closed() { ItemRequest::closeLoadingPanel(); }
+
+engine::Node& ItemMainPanel::table(Side of, int number) { return node(Fill(of == shop ? "shopList%d" : "bagList%d", number)); }
+
+void ItemMainPanel::switchTo(Side newSide, int newTab) {
+    newTab = std::clamp<int>(newTab, ItemTab::resources, ItemTab::chests);
+    side = newSide;
+    tab = newTab;
+    node<engine::Tabs>("sides").switchToTab(side);
+    node<engine::Tabs>("kinds").switchToTab(tab - ItemTab::resources);
+    for (auto& list : node("itemScrollview").children()) list->setVisible(list.get() == &table(side, tab));
+
+    if (lists.contains({side, tab})) return update();
+    ItemList::Source source = [newTab] { return ItemHelper::getMyItems(newTab); };
+    if (side == shop) source = [goods = ItemHelper::getShopItems(tab)] { return goods; };
+    lists[{side, tab}].show(table(side, tab), source, [this](int itemId) { tap(itemId); });
+}
+
+void ItemMainPanel::setScrollEnabled(bool yes, Side of, int number) {
+    static_cast<engine::TableView&>(table(of, number)).setLocked(!yes);
+}
+
+void ItemMainPanel::tap(int itemId) {
+    auto refresh = whileOpen([this] { update(); });
+    if (side == bag) ItemUse::fromBag(itemId, refresh);
+    else
+        ItemRequest::ItemBuyNotUse(itemId, refresh,
+                                   tab == ItemTab::chests ? rules::AudioConfig::buyChest : rules::AudioConfig::buySuccess);
+}

@@ -1,0 +1,28 @@
+// The page of the items: the shop and the bag, each with five lists. A list is made when it is first looked at and keeps its
+// place from then on; the chosen one stays chosen when the player changes between shop and bag.
+#pragma once
+
+#include <map>
+
+#include "game/Core/Frame/CommonTopPanel.h"
+#include "game/Item/ItemList.h"
+
+class ItemMainPanel : public CommonTopPanel {
+ public:
+    enum Side { shop, bag };
+    explicit ItemMainPanel(Side side = shop, int tab = rules::ItemTab::resources);
+
+    void switchTo(Side side, int tab);
+    void setScrollEnabled(bool yes, Side side, int tab);
+
+ private:
+    void setup() override;
+    void closed() override;
+    engine::Node& table(Side side, int tab);
+    void tap(int itemId);
+    void update() { lists[{side, tab}].update(); }
+
+    Side side;
+    int tab;
+    std::map<std::pair<Side, int>, ItemList> lists;  // that have been looked at
+};

@@ -1,0 +1,143 @@
+#include "game/Item/ItemRequest.h"
+
+#include "game/Buffer/ShopBuffHelper.h"
+#include "game/CommonItem/RechargeTip.h"
+#include "game/Core/AudioProxy.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Numbers.h"
+#include "game/Core/RewardTip.h"
+#include "game/Core/SetHelper.h"
+#include "game/Data/CommaderData.h"
+#include "game/Data/ItemData.h"
+#include "game/Data/UserData.h"
+#include "game/Data/UserVip.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/item.pb.h"
+#include "rules/Constants.h"
+#include "rules/Items.h"
+
+using Kind = rules::Item::Kind;
+using rules::Amount, rules::getItem, ItemRequest::Done;
+
+namespace {
+
+int requestIndex = 0;
+
+void send(int itemId, int count, bool use, std::function<void(const msg::BuyUseItemResp&)> book) {
+    msg::BuyUseItemReq req;
+    req.set_user_id(UserData::getUserId());
+    req.set_item_id(itemId);
+    req.set_item_num(count);
+    req.set_use(use);
+    requestIndex = RequestHelper::sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, req, {.onData = std::move(book)});
+}
+
+// --- toasts
+
+void tellPurchase(const rules::Item& item, int count) {
+    RewardTipDialog::add(GetLanByKey("购买成功"), Fill("%s %s X%d", GetLanByKey("获得"), GetLanByKey(item.itemName), count),
+                         item.itemIcon);
+}
+
+void tellUse(const rules::Item& item, int count, const std::vector<Amount>& received) {
+    if (item.useTip.empty()) return tellPurchase(item, count);
+    auto [title, text] = unpackItemUseTip(GetLanByKey(item.useTip));
+    if (item.kind == Kind::getResource || item.kind == Kind::getChips || item.kind == Kind::addExp ||
+        item.kind == Kind::addVipPoints)
+        text += numberAddThousandSeparator(double(item.amount() * count));
+    if (item.kind == Kind::addBuff) text += GetLanByKey(item.itemName);
+    for (const Amount& one : received)
+        text += Fill(&one == &received.front() ? ": %s x%d" : ", %s x%d", GetLanByKey(getItem(one.id).itemName), one.num);
+    bool drawn = item.kind == Kind::randomChest && !received.empty();
+    RewardTipDialog::add(title, text, drawn ? getItem(received.back().id).itemIcon : item.itemIcon);
+}
+
+// --- using
+
+void bookEffect(int itemId, int count, int64_t useTime) {
+    const auto& item = getItem(itemId);
+    int64_t amount = item.amount() * count;
+    switch (item.kind) {
+        case Kind::getResource:
+            return UserData::increaseResource(item.resource(), double(amount));
+        case Kind::getChips:
+            return UserData::increaseChips(amount);
+        case Kind::addExp:
+            return CommaderData::increaseExp(amount);
+        case Kind::addVitality:
+            return UserData::increaseEnergy(int(amount));
+        case Kind::addVipPoints:
+            return UserData::increaseVipPoints(amount);
+        case Kind::activeVip:
+            return UserData::increaseVipExpireTime(amount);
+        case Kind::addBuff:
+            return ShopBuffHelper::buyShopBuf(itemId, useTime);
+        default:
+            return;
+    }
+}
+
+void sendUse(int itemId, int count, Done done, const char* sound) {
+    send(itemId, count, true, [=](const msg::BuyUseItemResp& resp) {
+        const auto& item = getItem(itemId);
+        if (count == 1) ItemData::spendItem(itemId);
+        else ItemData::increaseItem(itemId, -count);
+
+        std::vector<Amount> received;
+        for (const auto& one : resp.items()) received.push_back({one.item(), one.item_num()});
+        for (const auto& [id, num] : rules::contentsOf(item)) received.push_back({id, num * count});
+        for (const auto& [id, num] : received) ItemData::increaseItemByType(id, num);
+        bookEffect(itemId, count, resp.use_time());
+
+        if (done) done();
+        tellUse(item, count, received);
+        AudioProxy::playEffect(sound);
+    });
+}
+
+// What stands against a truce, the marches tell the player themselves.
+bool mayUse([[maybe_unused]] int itemId) {
+    // LATER(marches): return !rules::isTruce(itemId) || MarchTroopManager::isCanToAvoidWar();
+    return true;
+}
+
+}  // namespace
+
+namespace ItemRequest {
+
+void UseItemOnlyOne(int itemId, Done done, const char* sound) { UseOneMoreItem(itemId, 1, std::move(done), sound); }
+
+void UseOneMoreItem(int itemId, int count, Done done, const char* sound) {
+    if (ItemData::getItemNumber(itemId) > 0 && mayUse(itemId)) sendUse(itemId, count, std::move(done), sound);
+}
+
+void ItemBuyAndUse(int itemId, Done done, const char* sound) {
+    if (mayUse(itemId)) whenAffordable(itemId, [=] { sendUse(itemId, 1, done, sound); });
+}
+
+void ItemBuyNotUse(int itemId, Done done, const char* sound) {
+    auto book = [=](const msg::BuyUseItemResp&) {
+        UserData::increaseGold(-getItem(itemId).price);
+        ItemData::increaseItemByType(itemId, 1);
+        if (done) done();
+        tellPurchase(getItem(itemId), 1);
+        AudioProxy::playEffect(sound);
+    };
+    confirmPayment(getItem(itemId).price, [=] { send(itemId, 1, false, book); });
+}
+
+void confirmPayment(int64_t price, Done pay) {
+    if (UserData::getGold() < price) openRechargeTip();
+    else if (SetHelper::isPayTipOn() && price >= constant(rules::Constant::goldProtect))
+        commonDialog(GetLanByKey("提示"), GetLanByKey("您确认支付么?"), std::move(pay));
+    else pay();
+}
+
+void whenAffordable(int itemId, Done spend) {
+    if (ItemData::getItemNumber(itemId) > 0) spend();
+    else confirmPayment(getItem(itemId).price, std::move(spend));
+}
+
+void closeLoadingPanel() { RequestHelper::closeLoadingPanel(requestIndex); }
+
+}  // namespace ItemRequest

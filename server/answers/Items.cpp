@@ -1,0 +1,118 @@
+// Buying items, and using those that need no screen of their own.
+#include "server/Items.h"
+
+#include "proto/item.pb.h"
+#include "rules/Buildings.h"
+#include "rules/Commander.h"
+#include "rules/Vip.h"
+#include "server/Answer.h"
+#include "server/Deeds.h"
+#include "server/Stocks.h"
+
+namespace server {
+
+namespace {
+
+using Kind = rules::Item::Kind;
+using rules::getItem;
+
+constexpr int notUsable = 1008, commanderCaught = 1701, commanderKilled = 1702;
+
+msg::UserInfo& infoOf(Player& player) { return *player.mutable_game()->mutable_user_info(); }
+int cityLevel(const Player& player) { return maxLevel(player, rules::BUILDING_ID_STRONG_HOLD); }
+
+const ItemUse resource{Kind::getResource, [](World&, Player& player, int itemId) -> int {
+                           const auto& item = getItem(itemId);
+                           rules::Resources gain;
+                           if (item.resource()) gain[item.resource()] = double(item.amount());
+                           else infoOf(player).set_gold(infoOf(player).gold() + item.amount());
+                           pay(player, gain);
+                           return done;
+                       }};
+
+const ItemUse chips{Kind::getChips, [](World&, Player& player, int itemId) -> int {
+                        infoOf(player).set_casino(infoOf(player).casino() + getItem(itemId).amount());
+                        return done;
+                    }};
+
+const ItemUse vitality{Kind::addVitality, [](World&, Player& player, int itemId) -> int {
+                           infoOf(player).set_energy(infoOf(player).energy() + int(getItem(itemId).amount()));
+                           return done;
+                       }};
+
+const ItemUse experience{Kind::addExp, [](World&, Player& player, int itemId) -> int {
+                             const auto& hero = player.game().hero_syns();
+                             if (hero.hero_state() == rules::HERO_CAUGHT) return commanderCaught;
+                             if (hero.hero_state() == rules::HERO_KILLED) return commanderKilled;
+                             if (hero.level() >= int(rules::playerExp.size())) return highestLevel;
+                             gainExp(player, getItem(itemId).amount());
+                             return done;
+                         }};
+
+const ItemUse vipPoints{Kind::addVipPoints, [](World& world, Player& player, int itemId) -> int {
+                            int64_t before = infoOf(player).vip_point();
+                            rules::addVipPoints(infoOf(player), getItem(itemId).amount(), world.now());
+                            return infoOf(player).vip_point() > before ? done : highestLevel;
+                        }};
+
+const ItemUse vipTime{Kind::activeVip, [](World& world, Player& player, int itemId) -> int {
+                          rules::addVipTime(infoOf(player), getItem(itemId).amount(), world.now());
+                          return done;
+                      }};
+
+// The client knows what a fixed chest holds and books it by itself: the answer names nothing.
+const ItemUse fixedChest{Kind::openChest, [](World&, Player& player, int itemId) -> int {
+                             if (rules::cityPackLevel(itemId) > cityLevel(player)) return requirementsMissing;
+                             for (const auto& [id, num] : rules::contentsOf(getItem(itemId))) giveItem(player, id, num);
+                             return done;
+                         }};
+
+void openRandomChest(World& world, Player& player, const rules::Item& chest, msg::ItemCount& told) {
+    const auto& rewards = rules::randomChestConfig.at(int(chest.amount())).rewards;
+    int sum = 0;
+    for (const auto& reward : rewards) sum += reward.weight;
+    int lot = int(world.chance() * sum);
+    for (const auto& reward : rewards) {
+        if ((lot -= reward.weight) >= 0) continue;
+        giveItem(player, reward.id, reward.num);
+        told.set_item(reward.id);
+        told.set_item_num(reward.num);
+        return;
+    }
+}
+
+int buy(Player& player, int itemId) {
+    if (!rules::isSold(itemId, cityLevel(player))) return requirementsMissing;
+    if (!payGold(player, getItem(itemId).price)) return tooLittleGold;
+    giveItem(player, itemId, 1);
+    return done;
+}
+
+int use(World& world, Player& player, int itemId, int num, msg::BuyUseItemResp& resp) {
+    const auto& item = getItem(itemId);
+    auto effect = ItemUse::find(item.kind);
+    if (!effect && item.kind != Kind::randomChest) return notUsable;
+    // Gold stands in for a single item, never for a batch.
+    if (int result = num == 1 ? spendItem(player, itemId) : addItem(player, itemId, -num) ? done : tooFewItems) return result;
+
+    for (int used = 0; used < num; ++used) {
+        if (!effect) openRandomChest(world, player, item, *resp.add_items());
+        else if (int result = effect(world, player, itemId)) return result;
+    }
+    tellDeed(world, player, {Deed::usedItem, itemId, num});
+    resp.set_use_time(int64_t(world.now()));
+    return done;
+}
+
+const Answer buyAndUse{msg::REQUEST_ITEM_BUY_AND_USE,
+                       [](World& world, Player& player, const msg::BuyUseItemReq& req, msg::BuyUseItemResp& resp) -> int {
+                           const auto* item = rules::itemConfig.find(req.item_id());
+                           if (!item || req.item_num() < 1 || req.item_num() > (req.use() ? item->mostAtOnce() : 1))
+                               return badRequest;
+                           return req.use() ? use(world, player, req.item_id(), req.item_num(), resp)
+                                            : buy(player, req.item_id());
+                       }};
+
+}  // namespace
+
+}  // namespace server
