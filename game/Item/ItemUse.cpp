@@ -50,7 +50,7 @@ void use(int itemId, Done done, const char* sound) {
         return;
     }
     auto send = [=] { ItemRequest::ItemBuyAndUse(itemId, done, sound); };
-    if (rules::getItem(itemId).kind == Kind::addBuff) ShopBuffHelper::useBufferItem(itemId, send);
+    if (rules::getItem(itemId).kind == Kind::addBuff) useBufferItem(itemId, send);
     else send();
 }
 
