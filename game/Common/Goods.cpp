@@ -1,0 +1,78 @@
+#include "game/Common/Goods.h"
+
+#include "engine/Label.h"
+#include "engine/Layout.h"
+#include "engine/Sprite.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/UserData.h"
+#include "rules/IconNames.h"
+#include "rules/Items.h"
+#include "rules/Troops.h"
+
+using engine::Label, engine::Node;
+
+namespace {
+
+Goods goodsOfUnit(const rules::UnitKind& unit, const char* icon, int64_t num) {
+    return {Fill(icon, unit.troopIcon), GetLanByKey(unit.troopName), num, unit.troopLv};
+}
+
+}  // namespace
+
+Goods goodsOfItem(int itemId, int64_t num) {
+    const auto& item = rules::getItem(itemId);
+    return {item.itemIcon, GetLanByKey(item.itemName), num, item.quality()};
+}
+
+Goods goodsOfResource(int code, int64_t num) {
+    constexpr const char* names[] = {"gold", "food", "wood", "oil", "steel", "cash"};
+    auto [name, icon] = UserData::getResNameAndIcon(code >= 0 && code <= rules::RES_NUM::cash ? names[code] : "");
+    return icon.empty() ? goodsOfItem(0, num) : Goods{icon, name, num, code == UserData::RES_GOLD ? 5 : 2};
+}
+
+std::vector<Goods> goodsOf(const std::vector<rules::Amount>& items) {
+    std::vector<Goods> all;
+    for (auto [id, num] : items) all.push_back(goodsOfItem(id, num));
+    return all;
+}
+
+std::vector<Goods> goodsOf(const rules::Reward& reward) {
+    std::vector<Goods> all{goodsOfResource(UserData::RES_GOLD, reward.gold)};
+    for (int code = rules::RES_NUM::food; code <= rules::RES_NUM::cash; ++code)
+        all.push_back(goodsOfResource(code, int64_t(reward.resources[code])));
+    all.push_back({"commonIcon_exp.png", GetLanByKey("指挥官经验"), reward.exp, 3});
+    all.push_back({"alliance_shop_loyalty.png", GetLanByKey("忠诚度"), reward.loyalty, 4});
+    for (auto [id, num] : reward.items) all.push_back(goodsOfItem(id, num));
+    for (auto [id, num] : reward.troops) all.push_back(goodsOfUnit(rules::troopConfig.at(id), rules::SOLDIER_ICON, num));
+    for (auto [id, num] : reward.traps) all.push_back(goodsOfUnit(rules::trapConfig.at(id), rules::COMMON_SOLDIER_ICON, num));
+    std::erase_if(all, [](const Goods& goods) { return goods.num <= 0; });
+    return all;
+}
+
+void showGoods(Node& frame, const Goods& goods) {
+    if (auto* ground = dynamic_cast<engine::Sprite*>(&frame)) ground->setPicture(Fill(rules::COMBINE_ITEM_BG, goods.quality), true);
+    frame.get<engine::Sprite>("icon").setPicture(goods.icon);
+    frame.get("countPlate").setVisible(goods.num > 0);
+    auto num = double(goods.num);
+    frame.get<Label>("countLabel").setText(num < 100000 ? numberAddThousandSeparator(num) : getDisplay(num));
+}
+
+void showRewardLine(Node& line, const Goods& goods) {
+    showGoods(line.get("item"), {goods.icon, goods.name, 0, goods.quality});
+    line.get<Label>("nameLabel").setText(goods.name);
+    line.get<Label>("numLabel").setText("×" + numberAddThousandSeparator(double(goods.num)));
+}
+
+void showRewards(Node& box, const std::vector<Goods>& goods, RewardLook look) {
+    box.removeChildren();
+    for (const Goods& each : goods) {
+        if (look == RewardLook::lines) {
+            showRewardLine(*box.add(engine::Layout::load("rewardLine.lyt", box.size())), each);
+            continue;
+        }
+        Node& tile = *box.add(engine::Layout::load("rewardTile.lyt", box.size()));
+        showGoods(tile.get("item"), each);
+        tile.get<Label>("nameLabel").setText(each.name);
+    }
+}

@@ -1,0 +1,34 @@
+// How things that a player gets or owns look wherever they are shown: one in its frame, or a whole reward.
+//
+//     <use name="item" layout="itemFrame.lyt" .../>          showItem(cell.get("item"), itemId, count);
+//     <node name="rewards" flow="grid" fit="h" .../>         showRewards(node("rewards"), goodsOf(reward));
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "engine/Node.h"
+#include "rules/Reward.h"
+
+struct Goods {
+    std::string icon, name;  // the name in the player's language
+    int64_t num = 0;
+    int quality = 1;  // 1 to 6
+};
+
+Goods goodsOfItem(int itemId, int64_t num = 0);
+Goods goodsOfResource(int code, int64_t num);  // 0 is gold, the others those of RES_NUM
+std::vector<Goods> goodsOf(const std::vector<rules::Amount>& items);
+std::vector<Goods> goodsOf(const rules::Reward& reward);  // all of it that is not 0
+
+void showGoods(engine::Node& frame, const Goods& goods);  // itemFrame.lyt; a count of 0 is not shown
+inline void showItem(engine::Node& frame, int itemId, int64_t num = 0) { showGoods(frame, goodsOfItem(itemId, num)); }
+void showRewardLine(engine::Node& line, const Goods& goods);  // rewardLine.lyt, which also serves as a list's cell
+
+// In place of the children of a node that lines them up, on a light ground.
+enum class RewardLook {
+    tiles,  // frames with the name below, 150 wide: for a row or a grid
+    lines,  // frame, name and count, as wide as the node: for a column
+};
+void showRewards(engine::Node& box, const std::vector<Goods>& goods, RewardLook look = RewardLook::tiles);

@@ -1,0 +1,41 @@
+#include "game/Common/Price.h"
+
+#include "game/CommonItem/RechargeTip.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/UserData.h"
+
+using engine::Label;
+
+bool ensureGold(int64_t price) {
+    if (price <= UserData::getGold()) return true;
+    openRechargeTip();
+    return false;
+}
+
+void showPrice(engine::Button& button, int64_t price) {
+    auto& caption = button.get<Label>("captionLabel");
+    caption.setVisible(!caption.text().empty());
+    button.get<Label>("priceLabel").setText(numberAddThousandSeparator(double(price)));
+}
+
+void offer(engine::Button& button, int64_t gold, std::function<void()> buy) {
+    showPrice(button, gold);
+    button.onClick([gold, buy = std::move(buy)] {
+        if (ensureGold(gold)) buy();
+    });
+}
+
+bool showCosts(engine::Node& row, const rules::Resources& cost) {
+    constexpr engine::Color ink{65, 48, 14}, red{179, 48, 31};
+    bool paid = true;
+    for (int code = rules::RES_NUM::food; code <= rules::RES_NUM::cash; ++code) {
+        bool lacks = cost[code] >= double(UserData::getNumByResIndex(code) + 1);
+        auto& label = row.get<Label>("costLabel" + std::to_string(code));
+        auto style = label.style();
+        style.color = lacks ? red : ink;
+        label.setStyle(style);
+        label.setText(getDisplay(cost[code]));
+        paid = paid && !lacks;
+    }
+    return paid;
+}
