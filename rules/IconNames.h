@@ -54,7 +54,8 @@ struct TIME_LIST_ICON {
         VIP_REQUEST,
         RALLY,
         HEAL,
-        CRAFTING = 13,
+        MARCH_BACK,
+        CRAFTING,
     };
 };
 

@@ -11,6 +11,7 @@
 #include "game/Data/ItemData.h"
 #include "game/Data/UserData.h"
 #include "game/Data/UserVip.h"
+#include "game/March/MarchTroopManager.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/item.pb.h"
 #include "rules/Constants.h"
@@ -96,10 +97,7 @@ void sendUse(int itemId, int count, Done done, const char* sound) {
 }
 
 // What stands against a truce, the marches tell the player themselves.
-bool mayUse([[maybe_unused]] int itemId) {
-    // LATER(marches): return !rules::isTruce(itemId) || MarchTroopManager::isCanToAvoidWar();
-    return true;
-}
+bool mayUse(int itemId) { return !rules::isTruce(itemId) || MarchTroopManager::isCanToAvoidWar(); }
 
 }  // namespace
 

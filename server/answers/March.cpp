@@ -8,7 +8,7 @@
 #include "proto/push.pb.h"
 #include "rules/Marches.h"
 #include "server/Answer.h"
-#include "server/Stocks.h"
+#include "server/Items.h"
 
 namespace server {
 
@@ -53,15 +53,13 @@ const Answer speedUp{msg::REQUEST_MATCH_SPEEDUP_ID,
                          if (march == marches.end() || march->march_type() > rules::MARCH_ATTACK) return int(notThisMarch);
                          double left = double(arrivalOf(*march)) - world.now();
                          if (left <= 0) return int(notThisMarch);
-                         const auto* item = std::find_if(std::begin(rules::marchSpeedUps), std::end(rules::marchSpeedUps),
-                                                         [&](auto& item) { return item.itemId == req.item_id(); });
-                         if (item == std::end(rules::marchSpeedUps)) return int(badRequest);
-                         if (!addItem(player, item->itemId, -1) && !(item->gold && payGold(player, item->gold)))
-                             return int(tooFewItems);
+                         const auto* item = &rules::getItem(req.item_id());
+                         if (item->kind != rules::Item::Kind::marchSpeedUp) return int(badRequest);
+                         if (int refused = spendItem(player, req.item_id())) return refused;
 
                          // The figure keeps its place and moves faster from there.
-                         march->set_speed_up(march->speed_up() + int64_t(left * item->share));
-                         double slower = 1 - item->share, multiply = march->has_multiply() ? march->multiply() : 1;
+                         march->set_speed_up(march->speed_up() + int64_t(left * item->share()));
+                         double slower = 1 - item->share(), multiply = march->has_multiply() ? march->multiply() : 1;
                          march->set_multiply(slower > 0 ? multiply * slower : multiply);
                          resp.set_speed_up(march->speed_up());
                          resp.set_multiply(march->multiply());

@@ -1,0 +1,210 @@
+#include "game/March/MarchPanel.h"
+
+#include <algorithm>
+
+#include "engine/Amount.h"
+#include "engine/TableView.h"
+#include "game/Buffer/BuffDataHelper.h"
+#include "game/CommonItem/ItemPrompts.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Numbers.h"
+#include "game/Core/SetHelper.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/CommaderData.h"
+#include "game/Data/TroopTrapData.h"
+#include "game/Data/UserData.h"
+#include "game/GameLayer/GameLayerPanel.h"
+#include "game/MainScene/MainScene.h"
+#include "game/March/MarchHelper.h"
+#include "game/March/MarchTroopManager.h"
+#include "game/NewbieGuide/GuideController.h"
+#include "game/Request/Notify/ReinforceTip.h"
+#include "proto/hero.pb.h"
+#include "rules/IconNames.h"
+#include "rules/MapConfig.h"
+#include "rules/Numbers.h"
+
+using engine::Button, engine::Label, engine::Sprite;
+using namespace rules;
+
+namespace {
+
+constexpr float STAYS_HOME_OPACITY = .5f;
+
+const char* captionOf(int marchType) {
+    return marchType == MARCH_ENCAMP_RALLY ? "集结" : marchType == MARCH_REINFORCE ? "增援" : "出征";
+}
+
+void continueGuide() { GuideController::continueGuideWhen(MAP_GUIDE_ID, MAP_END_GUIDE_ID); }
+
+}  // namespace
+
+MarchPanel::MarchPanel(int marchType, const msg::Point& dest, MarchExtras extras)
+    : CommonTopPanel("MarchPanel", GetLanByKey(captionOf(marchType)), 0),
+      marchType(marchType),
+      dest(dest),
+      extras(std::move(extras)) {}
+
+void MarchPanel::open(int marchType, const msg::Point& dest, MarchExtras extras) {
+    if (!MarchTroopManager::isCanMarch(dest, marchType)) return;
+    if (UIViewLayer::open<MarchPanel>(marchType, dest, std::move(extras)) && MarchHelper::crossesForbiddenZone(dest))
+        commonDialog2(GetLanByKey("提示"), GetLanByKey("本次行军会穿过军事禁区,穿过军事禁区时部队行军速度将大幅降低!"));
+}
+
+void MarchPanel::setup() {
+    load("marchPanel.lyt");
+    node<Label>("marchDescLabel").setText(GetLanByKey(captionOf(marchType)));
+    node<Button>("marchSprite").onClick([this] { confirm(); });
+    node<Button>("maxTroopBtn").onClick([this] { doChooseMaxTroop(), continueGuide(); });
+    node<Button>("trainBtn").onClick([this] { goTraining(); });
+    node<Button>("addBuffSprite").onClick([this] { MarchBuffPanel::open(whileOpen([this] { doChooseMaxTroop(); })); });
+    node("loadNode").setVisible(extras.needLoad > 0);
+    setupRows();
+    setupCommander();
+    updateLoadAndLead();
+}
+
+void MarchPanel::setupRows() {
+    for (auto [kind, num] : TroopTrapData::getTroopData())
+        if (num > 0 && troopConfig.find(kind)) rows.push_back({kind, num, 0, nullptr});
+    std::ranges::sort(rows, {}, [](const Row& row) { return troopConfig.at(row.kind).marchSquence; });
+    node("noTroopNode").setVisible(rows.empty());
+    node<Button>("maxTroopBtn").setEnabled(!rows.empty());
+
+    auto& list = node<engine::TableView>("troopScrollview");
+    for (Row& row : rows) {
+        auto cell = engine::Layout::load("marchPanelScrollview.lyt", list.size());
+        const UnitKind& kind = troopConfig.at(row.kind);
+        cell->get<Sprite>("troopIcon").setPicture(Fill(COMMON_SOLDIER_ICON, kind.troopIcon));
+        cell->get<Label>("troopNameLabel").setText(GetLanByKey(kind.troopName));
+        cell->get<Label>("typeDescLabel").setText(GetLanByKey(kind.typeDesc));
+        auto& amount = cell->get<engine::Amount>("amount");
+        amount.setRange(0, row.atHome);
+        amount.onChange([this, &row](int64_t num) { choose(row, num), updateLoadAndLead(); });
+        row.cell = cell.get();
+        list.append(cell);
+        choose(row, 0);
+    }
+}
+
+const char* MarchPanel::whyNoCommander() const {
+    if (CommaderData::heroIsMarch()) return "你的指挥官已在其他部队中,当前无法选择";
+    if (CommaderData::heroIsCaught()) return "你的指挥官已被俘虏,请返回指挥官界面查看详情";
+    if (CommaderData::heroIsKilled()) return "你的指挥官已经死亡,请返回指挥官界面查看详情";
+    if (marchType == MARCH_RALLY) return "参与集结无法派遣指挥官";
+    bool kingToHeadquarters =
+        getIsKingDom(dest.x(), dest.y()) && UserData::getKingdomTitleId() == 1;  // LATER(marches): KingDomHelper::isYourselfKing
+    return marchType == MARCH_REINFORCE && !kingToHeadquarters ? "增援不能派遣指挥官" : nullptr;
+}
+
+void MarchPanel::setupCommander() {
+    const char* why = whyNoCommander();
+    auto& portrait = node<Sprite>("heroPhotoSprite");
+    portrait.setPicture(Fill("commanderAvatar_%d_b.png", CommaderData::getHeroId()));
+    portrait.setOpacity(STAYS_HOME_OPACITY);
+    portrait.setVisible(!CommaderData::heroIsKilled());
+    node<Label>("headNameLabel").setText(GetLanByKey("%s Lv%d", CommaderData::info().hero_name(), CommaderData::getLevel()));
+    node<Label>("commanderInactiveLabel").setText(why ? GetLanByKey(why) : "");
+    auto& toggle = node<Button>("commanderActiveNode");
+    toggle.setVisible(!why);
+    toggle.onClick([this, &portrait] {
+        withCommander = !withCommander;
+        portrait.setOpacity(withCommander ? 1 : STAYS_HOME_OPACITY);
+        node<Sprite>("headChoosenIconSprite").setPicture(withCommander ? "common_check_on.png" : "common_check_off.png");
+        updateLoadAndLead();
+        if (withCommander) continueGuide();
+    });
+}
+
+void MarchPanel::goTraining() {
+    int posId = BuildingDataHelper::getMaxBuildPosId(BUILDING_ID_ARMS_FACTORY);
+    auto goHome = whileOpen([this, posId] {
+        close();
+        if (!CCSceneManager::getIsMainScene()) GameLayerPanel::switchToMainScene(true);
+        if (posId) MainScene::buildById(BUILDING_ID_ARMS_FACTORY, posId);
+    });
+    if (posId) goHome();
+    else commonDialog(GetLanByKey("提示"), GetLanByKey("您还没有兵工厂,返回家园开始建造!"), goHome);
+}
+
+// --- the choice
+
+int64_t MarchPanel::getMaxLead() const {
+    int64_t size = MathFloor(BuildingDataHelper::getMaxSendTroopNum());
+    return std::min(size, extras.maxNum.value_or(size));
+}
+
+std::vector<Amount> MarchPanel::chosen() const {
+    std::vector<Amount> troops;
+    for (const Row& row : rows)
+        if (row.chosen > 0) troops.push_back({row.kind, row.chosen});
+    return troops;
+}
+
+int64_t MarchPanel::total() const {
+    int64_t sum = 0;
+    for (const Row& row : rows) sum += row.chosen;
+    return sum;
+}
+
+// As many of them as there are, and as the other rows leave room for.
+void MarchPanel::choose(Row& row, int64_t num) {
+    int64_t room = std::max<int64_t>(0, getMaxLead() - (total() - row.chosen));
+    row.chosen = std::min({num, row.atHome, room});
+    auto& amount = row.cell->get<engine::Amount>("amount");
+    if (amount.value() != row.chosen) amount.setValue(row.chosen);
+    row.cell->get<Label>("atHomeLabel").setText(numberAddThousandSeparator(double(row.atHome - row.chosen)));
+}
+
+void MarchPanel::doChooseMaxTroop() {
+    for (Row& row : rows) choose(row, 0);
+    for (Row& row : rows) choose(row, row.atHome);
+    updateLoadAndLead();
+}
+
+void MarchPanel::updateLoadAndLead() {
+    auto troops = chosen();
+    int64_t load = extras.needLoad ? getMaxLoaded(troops, BuffDataHelper::getTroopLoadBuff(withCommander)) / extras.needLoad : 0;
+    int64_t time = troops.empty() ? 0 : MarchHelper::getMarchTime(dest, marchType, troops);
+    node<Label>("troopLoadLabel").setText(numberAddThousandSeparator(double(load)));
+    node<Label>("troopLeadLabel")
+        .setText(numberAddThousandSeparator(double(total())) + "/" + numberAddThousandSeparator(double(getMaxLead())));
+    node<Label>("marchTimeLabel").setText(CCTimeDate::secondToString(double(time)));
+    node<Button>("marchSprite").setEnabled(!troops.empty());
+}
+
+// --- sending
+
+void MarchPanel::confirm() {
+    if (total() > getMaxLead()) {
+        close();
+        return commonDialog2(GetLanByKey("提示"), GetLanByKey("您出征的士兵数量超过上限,请重新选择出征!"));
+    }
+    bool forgotten = !withCommander && !whyNoCommander() && marchType != MARCH_REINFORCE;
+    if (forgotten && SetHelper::isNoCommonderOn())
+        commonDialog(GetLanByKey("提示"), GetLanByKey("该支部队没有指挥官,确认继续出征"), whileOpen([this] { dispatchTroop(); }));
+    else dispatchTroop();
+    continueGuide();
+}
+
+void MarchPanel::dispatchTroop() {
+    msg::DispatchTroopReq req;
+    req.set_user_id(UserData::getUserId());
+    *req.mutable_dest() = dest;
+    req.set_march_type(marchType);
+    if (extras.targetId) req.set_target_id(extras.targetId);
+    if (extras.rallyTime) req.set_rally_time(extras.rallyTime);
+    if (extras.rallyId) req.set_rally_id(extras.rallyId);
+    auto& troops = *req.mutable_troop_info();
+    troops.set_user_id(UserData::getUserId());
+    setTroops(troops, chosen());
+    if (withCommander) troops.set_hero_id(CommaderData::getHeroId());
+
+    auto book = [marchType = marchType, extras = extras, headquarters = getIsKingDom(dest.x(), dest.y())] {
+        if (marchType == MARCH_REINFORCE) ReinforceTip::sendReinforceMem(extras.reinforcePlayerName, headquarters);
+        if (marchType == MARCH_MONSTER_ATTACK) UserData::increaseEnergy(-extras.energy);
+    };
+    MarchTroopManager::dispatchTroop(req, book, whileOpen([this] { close(); }), extras.fightOccupy);
+}

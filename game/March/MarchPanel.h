@@ -1,0 +1,56 @@
+// Where the player puts a march together and sends it: how many of each kind, and whether the commander goes along. Every march
+// with troops begins here; whoever opens it has chosen the kind and the target.
+//
+//     MarchPanel::open(rules::MARCH_MONSTER_ATTACK, tile, {.energy = rebel.vitality});
+#pragma once
+
+#include <optional>
+
+#include "game/Core/Frame/CommonTopPanel.h"
+#include "proto/common.pb.h"
+#include "rules/Marches.h"
+
+// What some kinds of marches need besides.
+struct MarchExtras {
+    int64_t targetId = 0;  // a rally: against whom, 0 for the headquarters; joining one: its leader
+    int64_t rallyTime = 0;
+    int64_t rallyId = 0;
+    std::optional<int64_t> maxNum{};  // the room that is left in the rally or the garrison
+    std::string reinforcePlayerName{};
+    int energy = 0;            // that an attack on a rebel costs
+    int needLoad = 0;          // gathering: the load that one unit of the resource takes
+    bool fightOccupy = false;  // somebody holds the tile
+};
+
+class MarchPanel : public CommonTopPanel {
+ public:
+    MarchPanel(int marchType, const msg::Point& dest, MarchExtras extras);
+    static void open(int marchType, const msg::Point& dest, MarchExtras extras = {});  // unless something speaks against it
+
+ private:
+    struct Row {
+        int kind;
+        int64_t atHome, chosen;
+        engine::Node* cell;
+    };
+    void setup() override;
+    void setupRows();
+    void setupCommander();
+    const char* whyNoCommander() const;
+    void goTraining();
+
+    int64_t getMaxLead() const;
+    std::vector<rules::Amount> chosen() const;
+    int64_t total() const;
+    void choose(Row& row, int64_t num);
+    void doChooseMaxTroop();
+    void updateLoadAndLead();
+    void confirm();
+    void dispatchTroop();
+
+    const int marchType;
+    const msg::Point dest;
+    const MarchExtras extras;
+    std::vector<Row> rows;
+    bool withCommander = false;
+};

@@ -1,0 +1,45 @@
+#include "game/March/MarchScoutPanel.h"
+
+#include "game/Core/AudioProxy.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/UserData.h"
+#include "game/Map/GameMapHelper.h"
+#include "game/March/MarchHelper.h"
+#include "game/March/MarchTroopManager.h"
+#include "rules/Constants.h"
+
+using engine::Button, engine::Label;
+
+static int price() { return rules::constant(rules::Constant::scoutPrice); }
+
+void MarchScoutPanel::open(const msg::Point& dest) {
+    if (MarchTroopManager::isCanScout(dest)) UIViewLayer::open<MarchScoutPanel>(dest);
+}
+
+void MarchScoutPanel::setup() {
+    load("scoutPanel.lyt");
+    node<Label>("coordinateScouted").setText(GameMapHelper::transTileCoordString(dest));
+    node<Label>("scountPriceLabel").setText(numberAddThousandSeparator(price()));
+    node<Label>("scoutTimeLabel")
+        .setText(CCTimeDate::secondToString(double(MarchHelper::getMarchTime(dest, rules::MARCH_SCOUT))));
+    node<Button>("cancelScoutBtn").onClick([this] { close(); });
+    bool affordable = UserData::getCash() >= price();
+    node("poorLabel").setVisible(!affordable);
+    node<Button>("scoutBtn").setEnabled(affordable);
+    node<Button>("scoutBtn").onClick([this] { dispatchTroop(); });
+}
+
+void MarchScoutPanel::dispatchTroop() {
+    node<Button>("scoutBtn").setEnabled(false);
+    msg::DispatchTroopReq req;
+    req.set_user_id(UserData::getUserId());
+    *req.mutable_dest() = dest;
+    req.set_march_type(rules::MARCH_SCOUT);
+    auto book = [] {
+        UserData::increaseCash(-price());
+        AudioProxy::playEffect(AudioConfig::scout);
+    };
+    MarchTroopManager::dispatchTroop(req, book, whileOpen([this] { close(); }));
+}

@@ -1,0 +1,49 @@
+#include "game/March/MarchTroopDetailPanel.h"
+
+#include "engine/TableView.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/CommaderData.h"
+#include "game/March/MarchTroopManager.h"
+#include "proto/hero.pb.h"
+#include "rules/Troops.h"
+
+using engine::Label, engine::TableView;
+
+void MarchTroopDetailPanel::open(int64_t marchId) {
+    const MarchTroop* march = MarchTroopManager::MyTroopByMarchId(marchId);
+    if (!march) return;
+    bool withCommander = march->marchType() == rules::MARCH_RELEASE || march->info().troop_info().hero_id() > 0;
+    auto troops = rules::getTroops(march->info());
+    if (!withCommander && troops.empty()) return commonDialog2(GetLanByKey("提示"), GetLanByKey("无部队信息"));
+    UIViewLayer::open<MarchTroopDetailPanel>(withCommander, std::move(troops));
+}
+
+void MarchTroopDetailPanel::setup() {
+    load("troopDetailsPanel.lyt");
+    if (withCommander) {
+        addTitle("指挥官信息");
+        addLine(CommaderData::info().hero_name(), Fill("Lv%d", CommaderData::getLevel()));
+    }
+    if (!troops.empty()) addTitle("部队信息");
+    for (auto [kind, num] : troops)
+        addLine(GetLanByKey(rules::troopConfig.at(kind).troopName), numberAddThousandSeparator(double(num)));
+}
+
+void MarchTroopDetailPanel::addTitle(const char* title) {
+    auto& list = node<TableView>("troopDetailsNode");
+    auto cell = engine::Layout::load("troopDetailsUnit1.lyt", list.size());
+    cell->get<Label>("titleLabel").setText(GetLanByKey(title));
+    list.append(cell);
+}
+
+void MarchTroopDetailPanel::addLine(const std::string& name, const std::string& value) {
+    auto& list = node<TableView>("troopDetailsNode");
+    auto cell = engine::Layout::load("troopDetailsUnit2.lyt", list.size());
+    cell->get("evenBg").setVisible(list.rows() % 2);
+    cell->get<Label>("troopNameLabel").setText(name);
+    cell->get<Label>("troopAmountLabel").setText(value);
+    list.append(cell);
+}

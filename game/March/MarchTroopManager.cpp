@@ -1,0 +1,311 @@
+#include "game/March/MarchTroopManager.h"
+
+#include <map>
+
+#include "game/Buffer/ShopBuffHelper.h"
+#include "game/ClientLog/LogProxy.h"
+#include "game/Core/AudioProxy.h"
+#include "game/Core/CCSceneManager.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/ScheduleController.h"
+#include "game/Core/State.h"
+#include "game/Data/CommaderData.h"
+#include "game/Data/LoadFunction.h"
+#include "game/Data/UserData.h"
+#include "game/Request/Notify/ReinforceTip.h"
+#include "game/Request/Pushes.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/map.pb.h"
+#include "proto/sync.pb.h"
+#include "rules/MapConfig.h"
+
+using namespace rules;
+
+namespace MarchTroopManager {
+
+namespace {
+
+constexpr double EXPIRY_INTERVAL = .5;
+constexpr int64_t FIGHT_SECONDS = 3;
+constexpr int KING_TITLE = 1;
+
+// A fight has the id of the march that fought, and a kind of its own.
+using Key = std::pair<int64_t, int>;
+Key keyOf(const msg::MarchInfo& record) { return {record.march_id(), record.march_type()}; }
+
+struct Marches {
+    std::map<Key, MarchTroop> all;
+    Pushes pushes;
+    Timers timers;
+};
+Synced<Marches> marches;
+
+MarchTroop* find(const Key& key) {
+    auto found = marches->all.find(key);
+    return found == marches->all.end() ? nullptr : &found->second;
+}
+
+bool isMyMarch(const MarchTroop& march) { return march.isMine() && !isAttacking(march.marchType()); }
+bool isAtHeadquarters(const MarchTroop& march) { return getIsKingDom(march.getDest().x(), march.getDest().y()); }
+
+template <class Which>
+MarchTroop* myTroop(Which which) {
+    for (MarchTroop* march : MyTroops())
+        if (which(*march)) return march;
+    return nullptr;
+}
+
+void remove(const Key& key) {
+    auto ended = marches->all.extract(key);
+    if (!ended) return;
+    const MarchTroop& march = ended.mapped();
+    if (march.marchType() == MARCH_ENCAMP_RESOURCE) gathererChanged(march, true);
+    march.arrive();
+    if (march.isMine() && march.isBack()) cameHome(march.marchId());
+}
+
+template <class Which>
+std::vector<Key> keysOf(Which which) {
+    std::vector<Key> keys;
+    for (const auto& [key, march] : marches->all)
+        if (which(march)) keys.push_back(key);
+    return keys;
+}
+
+void finished(const Key& key) {
+    const MarchTroop* march = find(key);
+    if (march && march->isMine() && march->marchType() == MARCH_REINFORCE && !march->isBack())
+        ReinforceTip::selfReinforceMemArrived(march->info().target_player_info().name(), isAtHeadquarters(*march));
+    remove(key);
+}
+
+// A rally whose wait is over stays until the server sends it off.
+bool isOver(const MarchTroop& march) { return !march.isValid() && !march.isEncampRally(); }
+
+void announce(const MarchTroop& march) {
+    int type = march.marchType();
+    AudioProxy::playEffect(type == MARCH_ENCAMP_RALLY ? AudioConfig::eventStart
+                           : type == MARCH_RELEASE    ? AudioConfig::releasePlayer
+                                                      : AudioConfig::march);
+    if (!march.isWalking() || march.isBack() || type == MARCH_SCOUT) return;
+    const msg::Point &src = march.getSrc(), &dest = march.getDest();
+    LogProxy::sendLog(LogProxy::MARCH, {{"troop_march", getTroops(march.info())},
+                                        {"start_coordinate_n", src.d()},
+                                        {"start_coordinate_x", src.x()},
+                                        {"start_coordinate_y", src.y()},
+                                        {"target_coordinate_n", dest.d()},
+                                        {"target_coordinate_x", dest.x()},
+                                        {"target_coordinate_y", dest.y()},
+                                        {"user_id_commander", march.info().troop_info().hero_id()},
+                                        {"endtime_up", march.getLeftTime().value_or(TimeLeft{}).seconds}});
+}
+
+// What a sync tells of has left the city's books already. A leg that is over when it is heard of is booked all the same.
+void createTroopWithMarchInfo(const msg::MarchInfo& record, bool restored = false) {
+    int type = record.march_type();
+    if (!isWalking(type) && !isCamp(type) && !isAttacking(type)) return;
+    auto [place, isNew] = marches->all.try_emplace(keyOf(record), record);
+    MarchTroop& march = place->second;
+    if (!isNew) march.reset(record);
+    else if (!restored) march.depart();
+    if (isOver(march)) return remove(keyOf(record));
+    march.start();
+    if (isNew && !restored && isMyMarch(march)) announce(march);
+    if (isNew && type == MARCH_ENCAMP_RESOURCE) gathererChanged(march, false);
+}
+
+void reset(const msg::MarchInfo& record) {
+    if (find(keyOf(record))) createTroopWithMarchInfo(record);
+}
+
+// A reinforcement that is told to be over before its time has been turned back; one that ran out has arrived.
+void lose(const msg::MarchInfo& record) { remove(keyOf(record)); }
+
+void createTroopWithBattleReport(const msg::BattleReportInfo& report) {
+    int64_t me = UserData::getUserId();
+    int type = report.march_type();
+    remove({report.march_id(), type});
+    msg::MarchInfo fight;
+    fight.set_user_id(report.attacker_id());
+    fight.set_march_id(report.march_id());
+    fight.set_march_type(type == MARCH_RALLY_OCCUPY     ? MARCH_RALLY_ATTACKING
+                         : type == MARCH_MONSTER_ATTACK ? MARCH_MONSTER_ATTACKING
+                                                        : MARCH_ATTACKING);
+    fight.set_start_time(report.battle_time());
+    fight.set_duration(FIGHT_SECONDS);
+    fight.mutable_src()->set_d(report.d());
+    fight.mutable_src()->set_x(report.x());
+    fight.mutable_src()->set_y(report.y());
+    createTroopWithMarchInfo(fight);
+    // LATER(marches): GameMapScene::addBattleEffect for a city
+    if (find(keyOf(fight)) && (report.attacker_id() == me || report.defender_id() == me))
+        AudioProxy::playEffect(AudioConfig::fight);
+}
+
+using Records = msg::Rows<msg::MarchInfo>;
+
+auto forMine(void (*take)(const msg::MarchInfo&)) {
+    return [take](const Records& records) { std::for_each(records.begin(), records.end(), take); };
+}
+
+// The player's own marches are told to him alone, and once: the map's news of them would book them again.
+bool isInSight(const msg::MarchInfo& record) {
+    return CCSceneManager::getIsMapScene() && record.user_id() != UserData::getUserId();
+}
+
+auto forOthers(void (*take)(const msg::MarchInfo&)) {
+    return [take](const Records& records) {
+        for (const auto& record : records)
+            if (isInSight(record)) take(record);
+    };
+}
+
+void listen(Pushes& pushes) {
+    using namespace CALLBACK_TYPE;
+    auto create = [](const msg::MarchInfo& record) { createTroopWithMarchInfo(record); };
+    pushes.on(USER_MY_MARCH, forMine(create));
+    pushes.on(USER_MODIFY_MARCH, forMine(reset));
+    pushes.on(USER_LOSE_MARCH, forMine(lose));
+    pushes.on(MATCH, forOthers(create));
+    pushes.on(MODIFY_MATCH, forOthers(reset));
+    pushes.on(LOSE_MATCH, forOthers(lose));
+    pushes.on(BATTLE_REPORT, [](const msg::Rows<msg::BattleReportInfo>& reports) {
+        if (CCSceneManager::getIsMapScene()) std::for_each(reports.begin(), reports.end(), createTroopWithBattleReport);
+    });
+}
+
+void init(const msg::SyncDateResp& resp) {
+    Hooks::myTroops = [] {
+        std::vector<std::vector<Amount>> troops;
+        for (const MarchTroop* march : MyTroops()) troops.push_back(getTroops(march->info()));
+        return troops;
+    };
+    Hooks::increaseTroopNum = [](int64_t marchId, int troopType, int64_t by) {
+        if (MarchTroop* march = MyTroopByMarchId(marchId)) march->inceaseTroopNum(troopType, by);
+    };
+    for (const auto& record : resp.troop_info().march_info()) createTroopWithMarchInfo(record, true);
+    listen(marches->pushes);
+    marches->timers.every(EXPIRY_INTERVAL, [] {
+        for (const Key& key : keysOf(isOver)) finished(key);
+    });
+}
+
+const LoadFunction loaded{LoadFunction::MARCHES, init, true};
+
+template <class Which>
+void leave(Which inArea) {
+    for (const Key& key : keysOf([&](const MarchTroop& march) { return inArea(march) && !isMyMarch(march); })) remove(key);
+    for (MarchTroop* march : MyTroops())
+        if (inArea(*march)) march->stop();
+}
+
+}  // namespace
+
+// --- looking them up
+
+std::vector<MarchTroop*> MyTroops() {
+    std::vector<MarchTroop*> mine;
+    for (auto& [key, march] : marches->all)
+        if (isMyMarch(march)) mine.push_back(&march);
+    return mine;
+}
+
+MarchTroop* getTroopByMarchId(int64_t marchId) {
+    auto found = marches->all.lower_bound({marchId, 0});
+    bool exists = found != marches->all.end() && found->first.first == marchId && !isAttacking(found->first.second);
+    return exists ? &found->second : nullptr;
+}
+
+MarchTroop* MyTroopByMarchId(int64_t marchId) {
+    MarchTroop* march = getTroopByMarchId(marchId);
+    return march && march->isMine() ? march : nullptr;
+}
+
+MarchTroop* MyRallyTroopByRallyUserId(int64_t leaderId) {
+    return myTroop([=](auto& march) { return isOfRally(march.marchType()) && march.info().rally_user_id() == leaderId; });
+}
+
+MarchTroop* MyRallyTroopByTargetUserId(int64_t targetId) {
+    return myTroop([=](auto& march) { return isOfRally(march.marchType()) && march.info().target_user_id() == targetId; });
+}
+
+MarchTroop* MyReinforceByPlayerId(int64_t playerId) {
+    return myTroop([=](auto& march) { return isReinforcement(march.marchType()) && march.info().target_user_id() == playerId; });
+}
+
+MarchTroop* MyReinforceKingDom() {
+    return myTroop([](auto& march) { return isReinforcement(march.marchType()) && isAtHeadquarters(march); });
+}
+
+// --- the map
+
+void start() {
+    for (auto& [key, march] : marches->all) march.start();
+}
+
+void stop() {
+    leave([](const MarchTroop&) { return true; });
+}
+
+void clearnUpWithoutMyInArea(int area) {
+    leave([area](const MarchTroop& march) { return march.area() == area; });
+}
+
+void showTroop(const msg::MarchInfo& record) {
+    if (isInSight(record)) createTroopWithMarchInfo(record);
+}
+
+void updateColorForKing(int64_t oldKingId, int64_t newKingId) {
+    for (auto& [key, march] : marches->all) {
+        int64_t owner = march.info().user_id();
+        if (owner == newKingId) march.setKingdomTitleId(KING_TITLE);
+        else if (owner == oldKingId) march.setKingdomTitleId(0);
+    }
+}
+
+// --- requests
+
+int dispatchTroop(const msg::DispatchTroopReq& req, std::function<void()> book, std::function<void()> done, bool fightOccupy) {
+    bool withCommander = req.troop_info().has_hero_id(), hostile = endsShield(req.march_type(), fightOccupy);
+    auto onData = [=](const msg::MarchTroopResp&) {
+        if (withCommander) CommaderData::setHeroState(HERO_MARCH);
+        if (hostile) ShopBuffHelper::removeShieldBuff();
+        if (book) book();
+    };
+    return RequestHelper::sendRequest(msg::REQUEST_MATCH_ATTACK_ID, req, {.onData = onData, .onView = [done](auto&) { done(); }},
+                                      RequestHelper::LOADING_MODE2);
+}
+
+void recallTroop(int64_t marchId) {
+    const MarchTroop* march = MyTroopByMarchId(marchId);
+    if (!march || march->isBack()) return;
+    msg::RecallTroopReq req;
+    req.set_march_id(marchId);
+    auto onData = [key = keyOf(march->info())](const msg::MarchTroopResp&) { remove(key); };
+    RequestHelper::sendRequestPurely(msg::REQUEST_MATCH_RECALL_ID, req, {.onData = onData});
+}
+
+void askToRecall(int64_t marchId, std::function<void()> confirmed) {
+    const MarchTroop* march = MyTroopByMarchId(marchId);
+    if (!march) return;
+    auto recall = [marchId, confirmed] {
+        if (!MyTroopByMarchId(marchId)) return commonDialog2(GetLanByKey("提示"), GetLanByKey("当前部队状态已经改变,请重新尝试"));
+        if (confirmed) confirmed();
+        recallTroop(marchId);
+    };
+    commonDialog(GetLanByKey("提示"), GetLanByKey(isOfRally(march->marchType()) ? "确认取消集结?" : "确认召回部队?"), recall);
+}
+
+void requestSyncTroop(int64_t marchId, std::function<void(const msg::MarchInfo&)> done) {
+    msg::GetMarchSummaryInfoReq req;
+    req.set_march_id(marchId);
+    auto onData = [done](const msg::GetMarchSummaryInfoResp& resp) {
+        if (!isInSight(resp.march()) || !find(keyOf(resp.march()))) return;
+        reset(resp.march());
+        if (done) done(resp.march());
+    };
+    RequestHelper::sendRequestPurely(msg::REQUEST_GET_MARCH_SUMMARY_INFO, req, {.onData = onData});
+}
+
+}  // namespace MarchTroopManager

@@ -1,0 +1,63 @@
+// All marches that the client knows: the player's own, wherever they are, and those of others in the areas that the map shows. It
+// follows the server's news, ends what has run out, and says what speaks against a new march.
+//
+// A march may end at any moment: look it up when it is needed, and keep only its id.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "game/Core/Hook.h"
+#include "game/March/MarchTroop.h"
+
+namespace MarchTroopManager {
+
+// --- the player's marches, the oldest first. What is not there is nullptr.
+std::vector<MarchTroop*> MyTroops();
+MarchTroop* MyTroopByMarchId(int64_t marchId);
+MarchTroop* MyRallyTroopByRallyUserId(int64_t leaderId);
+MarchTroop* MyRallyTroopByTargetUserId(int64_t targetId);
+MarchTroop* MyReinforceByPlayerId(int64_t playerId);  // on its way there, stationed, or on its way back
+MarchTroop* MyReinforceKingDom();
+
+MarchTroop* getTroopByMarchId(int64_t marchId);  // anybody's
+
+// A march has come, or is about to go.
+inline Hook<void(const MarchTroop& march, bool gone)> gathererChanged;
+inline Hook<void(int64_t marchId)> cameHome;
+
+// --- the map
+void start();                                  // draws what stands in the areas that are shown; again whenever one more is
+void stop();                                   // the map goes: the player's marches are no longer drawn, the others forgotten
+void clearnUpWithoutMyInArea(int area);        // ... only this area does
+void showTroop(const msg::MarchInfo& record);  // one that the answer for a unit of the map names
+void updateColorForKing(int64_t oldKingId, int64_t newKingId);
+
+// --- requests
+// `book` is for what the sender pays and always runs; `done` is for the screen. `fightOccupy`: somebody holds the tile.
+int dispatchTroop(const msg::DispatchTroopReq& req, std::function<void()> book, std::function<void()> done,
+                  bool fightOccupy = false);
+void recallTroop(int64_t marchId);  // nothing when it is gone, or on its way home
+void askToRecall(int64_t marchId, std::function<void()> confirmed = {});
+// Asks who holds a camp or gathers on a tile by now. `done` does not run when the march is gone.
+void requestSyncTroop(int64_t marchId, std::function<void(const msg::MarchInfo&)> done = {});
+
+// --- checks. Each tells the player what speaks against it, and then answers false.
+bool isEffectiveServer(int area, std::optional<int> marchType = {});
+bool isLessThanMaxSlots();
+bool isLessThanMaxDistance(const msg::Point& dest);
+bool isCanMarch(const msg::Point& dest, int marchType);  // these three
+bool isCanRally();
+bool isCanResourceHelp(const msg::Point& dest);
+bool isCanScout(const msg::Point& dest);
+bool isCanToAvoidWar();  // to use a truce
+
+bool isShield();
+bool isInForbidden(const msg::Point& point);
+std::string getMarchDesc(int marchType);
+
+// Goes on at once, or under a shield when the player has agreed to lose it. `warning` is a key.
+void whenShieldMayEnd(const char* warning, std::function<void()> go);
+
+}  // namespace MarchTroopManager

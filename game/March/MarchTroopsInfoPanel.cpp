@@ -1,0 +1,109 @@
+#include "game/March/MarchTroopsInfoPanel.h"
+
+#include <algorithm>
+
+#include "engine/TableView.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/Effects.h"
+#include "game/Core/Numbers.h"
+#include "game/Core/System.h"
+#include "game/Map/GameMapHelper.h"
+#include "game/March/MarchTroopDetailPanel.h"
+#include "game/March/MarchTroopManager.h"
+#include "game/March/SpeedUpMarchPanel.h"
+#include "rules/MapTables.h"
+#include "rules/Notices.h"
+
+using engine::Button, engine::Label, engine::Sprite, engine::TableView;
+using MarchTroopManager::MyTroopByMarchId;
+using namespace rules;
+
+namespace {
+
+constexpr double REFRESH_INTERVAL = .5;
+constexpr int HELP_TEXT = 102;
+constexpr engine::Color WAITING_COLORS[] = {{255, 255, 255}, {255, 70, 50}};
+
+void offer(engine::Node& row, const char* name, bool possible, std::function<void()> action) {
+    auto& button = row.get<Button>(name);
+    button.setVisible(possible);
+    button.onClick(std::move(action));
+}
+
+}  // namespace
+
+MarchTroopsInfoPanel::MarchTroopsInfoPanel() : CommonTopPanel("MarchTroopsInfoPanel", GetLanByKey("外出部队信息")) {}
+
+void MarchTroopsInfoPanel::setup() {
+    load("troopListPanel.lyt");
+    node<Label>("commonPanelBoardLabel").setText(GetLanByKey(helpPanelDesc.at(HELP_TEXT).helpDesc));
+    timers.every(REFRESH_INTERVAL, [this] { update(); });
+    update();
+}
+
+void MarchTroopsInfoPanel::update() {
+    ++refreshes;
+    auto& list = node<TableView>("list");
+    for (int row = int(listed.size()); row-- > 0;) {
+        if (MyTroopByMarchId(listed[size_t(row)])) continue;
+        listed.erase(listed.begin() + row);
+        list.eraseRows(row);
+    }
+    for (const MarchTroop* march : MarchTroopManager::MyTroops()) {
+        auto row = int(std::ranges::find(listed, march->marchId()) - listed.begin());
+        if (row == int(listed.size())) {
+            listed.push_back(march->marchId());
+            list.append(makeRow(*march));
+        }
+        updateTroop(*list.cell(row), *march);
+    }
+    node("noTroopLabel").setVisible(listed.empty());
+}
+
+engine::Ref<engine::Node> MarchTroopsInfoPanel::makeRow(const MarchTroop& march) {
+    auto row = engine::Layout::load("troopListPanelUnit.lyt", node("list").size());
+    int type = march.marchType();
+    int64_t id = march.marchId();
+    const TroopDesc& desc = localTroopDesc.at(type);
+    row->get<Sprite>("icon").setPicture(march.isBack() ? desc.iconBack : desc.icon);
+    row->get<Label>("troopActionTypeLabel").setText(GetLanByKey(march.isBack() ? desc.actionBack : desc.action));
+    row->get<Label>("tileCoorLabel")
+        .setText(GetLanByKey(march.isBack() ? desc.placeBack : desc.place) + " " +
+                 GameMapHelper::transTileCoordString(march.getDest()));
+    row->get("progressBgSprite").setVisible(type != MARCH_ENCAMP_MAP && type != MARCH_ENCAMP_REINFORCE);
+    auto& resource = row->get<Sprite>("progressIcon");
+    resource.setVisible(type == MARCH_ENCAMP_RESOURCE);
+    if (resource.visible()) resource.setPicture(resourceTileConfig.at(march.info().collect_info().resource_type()).resIconPath);
+
+    if (isOfRally(type)) row->get<Button>("recallBtn").setText(GetLanByKey("取消"));
+    offer(*row, "recallBtn", march.canRecall(),
+          [this, id] { MarchTroopManager::askToRecall(id, whileOpen([this] { close(); })); });
+    offer(*row, "detailsBtn", type != MARCH_RESOURCE_HELP && type != MARCH_SCOUT, [id] { MarchTroopDetailPanel::open(id); });
+    offer(*row, "speedUpBtn", march.canSpeedUp(), [id] { SpeedUpMarchPanel::open(id); });
+    offer(*row, "goBtn", true, [this, id] {
+        const MarchTroop* march = MyTroopByMarchId(id);
+        if (!march) return;
+        close();
+        march->setupCamera();
+    });
+    return row;
+}
+
+void MarchTroopsInfoPanel::updateTroop(engine::Node& row, const MarchTroop& march) const {
+    TimeLeft left = march.getLeftTime().value_or(TimeLeft{});
+    auto& label = row.get<Label>("progressLabel");
+    if (march.marchType() == MARCH_ENCAMP_RESOURCE) {
+        auto gathered = double(getGathered(march.info(), System::getEpochTime()));
+        label.setText(GetLanByKey("负载 %s/%s", numberAddThousandSeparator(gathered),
+                                  numberAddThousandSeparator(double(march.info().collect_info().max_gather_num()))));
+    } else if (march.isEncampRally() && left.seconds <= 0) {
+        label.setText(GetLanByKey("等待"));
+        setTextColor(label, WAITING_COLORS[refreshes / 2 % 2]);
+    } else {
+        label.setText(GetLanByKey("剩余时间 ") + CCTimeDate::secondToString(double(left.seconds)));
+    }
+    row.get<engine::Progress>("progressBar").setValue(float(1 - left.share));
+    row.get<Label>("troopAmountLabel")
+        .setText(GetLanByKey("部队数量") + ": " + numberAddThousandSeparator(double(march.getTroopNumber())));
+}

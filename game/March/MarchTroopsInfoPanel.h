@@ -1,0 +1,20 @@
+// The player's marches outside of the city, a row each: what it does, where, how long still, and what he can do about it.
+#pragma once
+
+#include "game/Core/Frame/CommonTopPanel.h"
+
+class MarchTroop;
+
+class MarchTroopsInfoPanel : public CommonTopPanel {
+ public:
+    MarchTroopsInfoPanel();
+
+ private:
+    void setup() override;
+    void update();
+    engine::Ref<engine::Node> makeRow(const MarchTroop& march);
+    void updateTroop(engine::Node& row, const MarchTroop& march) const;
+
+    std::vector<int64_t> listed;  // the marches of the rows
+    int refreshes = 0;
+};

@@ -1,0 +1,52 @@
+#include "game/March/SpeedUpMarchPanel.h"
+
+#include "game/CommonItem/UseItemTipPanel.h"
+#include "game/Core/AudioProxy.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Data/UserData.h"
+#include "game/Item/ItemRequest.h"
+#include "game/March/MarchTroopManager.h"
+#include "game/Request/RequestHelper.h"
+
+using MarchTroopManager::MyTroopByMarchId;
+
+SpeedUpMarchPanel::SpeedUpMarchPanel(int64_t marchId)
+    : CommonTopPanel("SpeedUpMarchPanel", GetLanByKey("加速")), marchId(marchId) {}
+
+void SpeedUpMarchPanel::open(int64_t marchId) {
+    if (MyTroopByMarchId(marchId)) UIViewLayer::open<SpeedUpMarchPanel>(marchId);
+}
+
+void SpeedUpMarchPanel::setup() {
+    load("speedUpMarchPanel.lyt");
+    items.show(
+        node("list"), [] { return ItemHelper::getQuickItems(rules::quickMarch.rows()); },
+        [this](int itemId) { ItemRequest::whenAffordable(itemId, whileOpen([this, itemId] { use(itemId); })); });
+    timers.every(.5, [this] { showTime(); });
+    showTime();
+}
+
+void SpeedUpMarchPanel::showTime() {
+    const MarchTroop* march = MyTroopByMarchId(marchId);
+    if (!march || !march->isValid()) return close();
+    auto left = march->getLeftTime().value_or(rules::TimeLeft{});
+    node<engine::Label>("nameLabel").setText(march->getTitle());
+    node<engine::Label>("timeLabel").setText(CCTimeDate::secondToString(double(left.seconds)));
+    node<engine::Progress>("progressBar").setValue(float(1 - left.share));
+}
+
+void SpeedUpMarchPanel::use(int itemId) {
+    msg::SpeedUpMarchReq req;
+    req.set_user_id(UserData::getUserId());
+    req.set_march_id(marchId);
+    req.set_item_id(itemId);
+    auto book = [marchId = marchId, itemId](const msg::SpeedUpMarchResp& resp) {
+        UseItemTipPanel::syncItemInfo(itemId);
+        AudioProxy::playEffect(AudioConfig::marchSpeedUp);
+        if (MarchTroop* march = MyTroopByMarchId(marchId))
+            march->speedUpTime(resp.speed_up(), resp.multiply(), resp.start_time());
+    };
+    auto show = whileOpen([this](const msg::SpeedUpMarchResp&) { items.update(), showTime(); });
+    RequestHelper::sendRequest(msg::REQUEST_MATCH_SPEEDUP_ID, req, {.onData = book, .onView = show});
+}

@@ -1,0 +1,39 @@
+// The player's marches in the time list. Camps have no row there: nothing of them counts down that he waits for.
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Start.h"
+#include "game/GameLayer/TimeList.h"
+#include "game/March/MarchTroopManager.h"
+#include "game/March/SpeedUpMarchPanel.h"
+#include "rules/IconNames.h"
+
+namespace {
+
+using rules::TIME_LIST_ICON;
+
+TimeItem itemOf(const MarchTroop& march) {
+    int64_t id = march.marchId();
+    bool rallied = march.isEncampRally() || march.marchType() == rules::MARCH_RALLY_OCCUPY;
+    int icon = march.isBack() ? TIME_LIST_ICON::MARCH_BACK : rallied ? TIME_LIST_ICON::RALLY : TIME_LIST_ICON::MARCH;
+    TimeItem item{"march" + std::to_string(id), icon, march.getTitle(), march.isValid() ? march.getLeftTime() : std::nullopt};
+    if (march.canSpeedUp()) {
+        item.actionText = GetLanByKey("加速");
+        item.actionPicture = "btn_blue_160_70.png";
+        item.action = [id] { SpeedUpMarchPanel::open(id); };
+    } else if (march.canRecall()) {
+        item.actionText = GetLanByKey("取消");
+        item.actionPicture = "btn_red_160_70.png";
+        item.action = [id] { MarchTroopManager::askToRecall(id); };
+    }
+    return item;
+}
+
+std::vector<TimeItem> marchItems() {
+    std::vector<TimeItem> items;
+    for (const MarchTroop* march : MarchTroopManager::MyTroops())
+        if (march->isEncampRally() || (march->isWalking() && march->isValid())) items.push_back(itemOf(*march));
+    return items;
+}
+
+const Start listed{[] { TimeList::marchItems = marchItems; }};
+
+}  // namespace
