@@ -11,7 +11,8 @@
 
 namespace rules {
 
-Route::Route(const msg::Point& src, const msg::Point& dest) : length(std::hypot(dest.x() - src.x(), dest.y() - src.y())) {
+MarchRoute::MarchRoute(const msg::Point& src, const msg::Point& dest)
+    : length(std::hypot(dest.x() - src.x(), dest.y() - src.y())) {
     double from = 0, to = 1;
     // The zone covers whole tiles, so its edges lie half a tile beyond their middles.
     auto clip = [&](double start, double way, double first, double last) {
@@ -28,12 +29,12 @@ Route::Route(const msg::Point& src, const msg::Point& dest) : length(std::hypot(
     if (from < to) entry = from, exit = to;
 }
 
-double Route::getMarchTime(double speed) const {
+double MarchRoute::getMarchTime(double speed) const {
     constexpr double MILLIONTHS = 1e6;
     return length * weight() * MILLIONTHS / speed;
 }
 
-double Route::getWayShare(double timeShare) const {
+double MarchRoute::getWayShare(double timeShare) const {
     double spent = std::clamp(timeShare, 0., 1.) * weight();
     double inZone = std::clamp(spent - entry, 0., (exit - entry) * MARCH_SPEED_MULT);
     return spent - inZone + inZone / MARCH_SPEED_MULT;
@@ -106,7 +107,7 @@ int64_t getGathered(const msg::MarchInfo& march, double now) {
     return MathFloor(double(gathering.max_gather_num()) * share);
 }
 
-double getWayShare(const msg::MarchInfo& march, const Route& route, double now) {
+double getWayShare(const msg::MarchInfo& march, const MarchRoute& route, double now) {
     if (march.duration() <= 0) return 1;
     double left = double(getEndTime(march).value_or(0)) - now;
     double atOwnPace = march.multiply() > 0 ? left / march.multiply() : left;
@@ -116,7 +117,7 @@ double getWayShare(const msg::MarchInfo& march, const Route& route, double now) 
 msg::Point getCurCoord(const msg::MarchInfo& march, double now) {
     msg::Point tile = march.src();
     if (!isWalking(march.march_type())) return tile;
-    double share = getWayShare(march, Route(march.src(), march.dest()), now);
+    double share = getWayShare(march, MarchRoute(march.src(), march.dest()), now);
     tile.set_x(tile.x() + int(std::lround(share * (march.dest().x() - tile.x()))));
     tile.set_y(tile.y() + int(std::lround(share * (march.dest().y() - tile.y()))));
     return tile;

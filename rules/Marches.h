@@ -87,9 +87,9 @@ inline const Table<TroopDesc> localTroopDesc{"Configure/config_gp/troopInfoPanel
 constexpr int MARCH_SPEED_MULT = 8;  // so many times slower is a march inside the forbidden zone
 
 // The straight way between two tiles.
-class Route {
+class MarchRoute {
  public:
-    Route(const msg::Point& src, const msg::Point& dest);
+    MarchRoute(const msg::Point& src, const msg::Point& dest);
 
     double getMarchDistance() const { return length; }  // in tiles
     bool crossesZone() const { return exit > entry; }
@@ -124,7 +124,7 @@ std::optional<int64_t> getEndTime(const msg::MarchInfo& march);  // none for wha
 int64_t getGathered(const msg::MarchInfo& march, double now);
 
 // Where a walking march is. After a speed-up it keeps its place and moves faster.
-double getWayShare(const msg::MarchInfo& march, const Route& route, double now);
+double getWayShare(const msg::MarchInfo& march, const MarchRoute& route, double now);
 msg::Point getCurCoord(const msg::MarchInfo& march, double now);  // of a camp: its tile
 
 // --- transports

@@ -57,7 +57,7 @@ bool isLessThanMaxSlots() {
 }
 
 bool isLessThanMaxDistance(const msg::Point& dest) {
-    return Route(UserData::getUserPosition(), dest).getMarchDistance() <= constant(Constant::marchDistance) ||
+    return MarchRoute(UserData::getUserPosition(), dest).getMarchDistance() <= constant(Constant::marchDistance) ||
            refuse(GetLanByKey("距离太远,无法完成出征."));
 }
 

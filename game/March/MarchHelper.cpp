@@ -8,11 +8,11 @@ namespace MarchHelper {
 
 int64_t getMarchTime(const msg::Point& dest, int marchType, const std::vector<rules::Amount>& troops) {
     rules::SpeedBuffs buffs{BuffDataHelper::getTroopSpeedBuff(), BuffDataHelper::getResHelpSpeedBuff()};
-    rules::Route route(UserData::getUserPosition(), dest);
+    rules::MarchRoute route(UserData::getUserPosition(), dest);
     return rules::MathCeil(route.getMarchTime(rules::getMarchSpeed(marchType, troops, buffs)));
 }
 
-bool crossesForbiddenZone(const msg::Point& dest) { return rules::Route(UserData::getUserPosition(), dest).crossesZone(); }
+bool crossesForbiddenZone(const msg::Point& dest) { return rules::MarchRoute(UserData::getUserPosition(), dest).crossesZone(); }
 
 int getMarchSlot() {
     return UserData::MARCH_SLOTS + int(BufferController::getEffectValueByOne(rules::BuffDescIdConfig::marchSlot));
