@@ -13,6 +13,7 @@ struct PlayerTitle {
     bool ifGood = false;
     bool canRemoved = false;  // not the one that goes with the throne
     std::vector<EquipmentBuff> buffs;
+    bool isKingsToGive() const { return titleType == KINGDOM && canRemoved; }
     void read(Row& row) {
         row("titleType", titleType)("titleName", titleName)("titleDesc", titleDesc)("titleIcon", titleIcon);
         row("ifGood", ifGood)("canRemoved", canRemoved)("buffs", buffs);

@@ -33,7 +33,8 @@ MapUnit MapUnit::of(Place place) { return {place.d, floorDiv(place.x, SIDE), flo
 bool getIsExsitArea(int area) { return area < FIRST_SEA && mapArea2MapPos(area); }
 
 std::optional<GridCell> mapArea2MapPos(int area) {
-    if (area >= FIRST_SEA) return GridCell{(area - FIRST_SEA) / SEA_WIDTH - SEA_REACH, (area - FIRST_SEA) % SEA_WIDTH - SEA_REACH};
+    if (area >= FIRST_SEA)
+        return GridCell{(area - FIRST_SEA) / SEA_WIDTH - SEA_REACH, (area - FIRST_SEA) % SEA_WIDTH - SEA_REACH};
     const Nation* nation = nationConfig.find(area);
     if (!nation || !nation->coordinate_x) return {};
     return GridCell{nation->coordinate_x, nation->coordinate_y};

@@ -1,7 +1,7 @@
 // Places in the world, and the way between them.
 //
-// Every kingdom has an area of 512 × 512 tiles. The areas lie edge to edge on a grid whose axes run with those of the tiles; where
-// the grid has no kingdom, there is sea. All coordinates here are the server's: players see and type y as 511 - y.
+// Every kingdom has an area of 512 × 512 tiles. The areas lie edge to edge on a grid whose axes run with those of the tiles;
+// where the grid has no kingdom, there is sea. All coordinates here are the server's: players see and type y as 511 - y.
 #pragma once
 
 #include <compare>

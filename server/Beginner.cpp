@@ -28,12 +28,6 @@ void beginner(state::Player& player) {
     info.set_first_alliance(true);
     info.set_energy(rules::constant(rules::Constant::vitalityMax));
 
-    // Somewhere in the kingdom of his server, each on a tile of his own.
-    auto& position = *info.mutable_position();
-    position.set_d(rules::getServerIdByUserId(info.id()));
-    position.set_x(20 + int(number * 7 % 180));
-    position.set_y(20 + int(number * 13 % 180));
-
     info.set_gold(given("newbieResGold"));
     info.set_food(given("newbieResFood"));
     info.set_wood(given("newbieResWood"));

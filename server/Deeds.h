@@ -29,6 +29,9 @@ struct Deed {
 
         helped,  // jobs of allies
         joinedAlliance,
+
+        titled,  // id: the title
+        becameKing,
     };
     Kind kind;
     int id = 0;

@@ -56,6 +56,10 @@ double deviceTime() {
     return begun + read(CLOCK_BOOTTIME);
 }
 
+// Of a player who went on in another kingdom, only the id is left, until that is written. It is never given out again.
+bool hasLeft(const Player& player) { return !player.game().user_info().has_position(); }
+std::string leftAs(int64_t userId) { return "left as " + std::to_string(userId); }
+
 }  // namespace
 
 Upkeep::Upkeep(double (*due)(const Player&), void (*settle)(World&, Player&)) : due(due), settle(settle) {
@@ -66,7 +70,10 @@ void RecordUpkeep::enter() { recordUpkeeps().push_back(this); }
 
 World::World(const std::string& folder) : journal(folder) {
     journal.read([this](const state::Change& change) {
-        for (const Player& player : change.players()) players[player.game().user_info().id()] = player;
+        for (const Player& player : change.players()) {
+            if (hasLeft(player)) players.erase(player.game().user_info().id());
+            else players[player.game().user_info().id()] = player;
+        }
         for (const auto& record : change.records()) {
             if (record.erased()) records.erase({typeOf(record), record.id()});
             else records[{typeOf(record), record.id()}] = unpack(record);
@@ -230,6 +237,7 @@ void World::commit() {
     state::Change change;
     for (auto& [id, old] : before) {
         *change.add_players() = players[id];
+        if (hasLeft(players[id])) players.erase(id);
         plan({"", id});
     }
     for (auto& [key, old] : recordsBefore) {
@@ -282,7 +290,7 @@ int64_t World::newBuildingId() {
 
 int64_t World::newId(int kingdom) {
     int64_t id = kingdom * rules::USERS_OF_A_SERVER + 1;
-    while (players.contains(id)) ++id;
+    while (players.contains(id) || shared.counters().contains(leftAs(id))) ++id;
     touch(id);
     return id;
 }
@@ -305,6 +313,9 @@ Player& World::move(int64_t userId, int kingdom) {
     moved.mutable_game()->mutable_user_info()->set_id(id);
     moved.mutable_game()->mutable_user_info()->mutable_position()->set_d(kingdom);
     OnMove::tell(*this, old, moved);
+    old.Clear();
+    old.mutable_game()->mutable_user_info()->set_id(userId);
+    next(leftAs(userId));
     return moved;
 }
 

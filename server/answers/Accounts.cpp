@@ -3,6 +3,7 @@
 
 #include "rules/Kingdoms.h"
 #include "server/Account.h"
+#include "server/Kingdom.h"
 #include "server/Route.h"
 
 namespace server {
@@ -99,11 +100,16 @@ const Route bind{"PUT", "/bind", [](World& world, const WebRequest& request) {
 const Route servers{
     "GET", "/server_list", [](World& world, const WebRequest&) {
         json list = json::array();
-        for (int id : {1, 2}) {
+        for (int id : KINGDOMS) {
             const auto& nation = rules::nationConfig.at(id);
             auto lives = [id](const auto& entry) { return entry.second.game().user_info().position().d() == id; };
             list.push_back({{"id", id}, {"ip", "127.0.0.1"}, {"time", nation.openTime}, {"open", nation.ifOpen == 1}});
             list.back()["userCount"] = std::count_if(world.all().begin(), world.all().end(), lives);
+            msg::GetKingdomInfoResp kingdom;
+            describe(world, id, kingdom);
+            list.back()["alliance"] = kingdom.wonder_info().king_info().alliance_name();
+            list.back()["user"] = kingdom.wonder_info().king_info().name();
+            list.back()["announcement"] = kingdom.wonder_info().announcement();
         }
         return reply(0, list);
     }};

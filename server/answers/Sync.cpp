@@ -2,6 +2,7 @@
 #include "proto/sync.pb.h"
 #include "server/Account.h"
 #include "server/Answer.h"
+#include "server/Map.h"
 
 namespace server {
 
@@ -21,6 +22,7 @@ std::string sync(World& world, int64_t& userId, std::string_view body) {
     world.settle();
     Player* player = world.player(req.user_id());
     if (player && hasToken(*player, req.token())) {
+        stopWatching(req.user_id());
         resp = everythingOf(world, *player);
         userId = resp.user_info().id();
         resp.set_result(done);

@@ -1,0 +1,132 @@
+// What anybody may know of a kingdom, and what only its king may do.
+#include "server/Kingdom.h"
+
+#include <algorithm>
+
+#include "proto/Notifies.h"
+#include "proto/push.pb.h"
+#include "rules/Names.h"
+#include "rules/Titles.h"
+#include "rules/WorldMap.h"
+#include "server/Answer.h"
+#include "server/Control.h"
+#include "server/Stocks.h"
+#include "state/map.pb.h"
+
+namespace server {
+
+using rules::Constant;
+
+namespace {
+
+enum { noSuchTarget = 1126, noSuchPlace = 1302, notInTruce = 1703, noTaxLeft, noGiftLeft, notTheKing, giftedAlready };
+constexpr int MERIT_PACK = 700;  // the item
+constexpr int LONGEST_ANNOUNCEMENT = 200;
+
+int areaOf(const Player& player) { return player.game().user_info().position().d(); }
+bool isKing(const World& world, const Player& player) {
+    return headquartersOf(world, areaOf(player)).kingId == player.game().user_info().id();
+}
+
+int whyNoPrivilege(const World& world, const Player& player) {
+    if (!isKing(world, player)) return notTheKing;
+    return headquartersOf(world, areaOf(player)).phase == rules::KingDomState::TRUCE ? int(done) : notInTruce;
+}
+
+Player* subject(World& world, const Player& king, int64_t userId) {
+    Player* player = world.player(userId);
+    return player && areaOf(*player) == areaOf(king) ? player : nullptr;
+}
+
+void bookTax(World& world, Player& player, int64_t cash) {
+    pay(player, {.cash = double(cash)});
+    msg::UserNotifyMessageResp news;
+    auto& tax = *news.add_taxes();
+    tax.set_cash(cash);
+    tax.set_be_taxed(cash < 0);
+    world.push(player.game().user_info().id(), msg::REQUEST_NOTIFY_ID::USER_ID.id, news);
+}
+
+const Answer info{msg::REQUEST_KINGDOM_ID,
+                  [](World& world, Player&, const msg::GetKingdomInfoReq& req, msg::GetKingdomInfoResp& resp) {
+                      if (!rules::getIsExsitArea(req.kingdom_id())) return int(noSuchPlace);
+                      describe(world, req.kingdom_id(), resp);
+                      return int(done);
+                  }};
+
+const Answer title{msg::REQUEST_KINGDOM_SET_TITLE,
+                   [](World& world, Player& king, const msg::SetKingdomTitleReq& req, msg::CommonResp&) {
+                       const auto* row = rules::playerTitle.find(req.title_id());
+                       if (!isKing(world, king)) return int(notTheKing);
+                       if (!row || !row->isKingsToGive() || req.user_id() == king.game().user_info().id()) return int(badRequest);
+                       if (!subject(world, king, req.user_id())) return int(noSuchTarget);
+                       giveTitle(world, areaOf(king), req.title_id(), req.user_id());
+                       return int(done);
+                   }};
+
+const Answer gift{msg::REQUEST_GIFT_WONDER_FEAT_HERO,
+                  [](World& world, Player& king, const msg::SendWonderGiftReq& req, msg::CommonResp&) {
+                      if (int why = whyNoPrivilege(world, king)) return why;
+                      Player* receiver = subject(world, king, req.user_id());
+                      if (!receiver) return int(noSuchTarget);
+                      auto& given = *world.edit<state::Kingdom>(areaOf(king)).mutable_gift_users();
+                      if (std::count(given.begin(), given.end(), req.user_id())) return int(giftedAlready);
+                      if (given.size() >= rules::constant(Constant::hqChestCount)) return int(noGiftLeft);
+                      given.Add(req.user_id());
+                      sendItem(world, *receiver, MERIT_PACK);
+                      // LATER(map): mail 107
+                      return int(done);
+                  }};
+
+const Answer tax{msg::REQUEST_IMPOSE_ALLIANCE_TAX,
+                 [](World& world, Player& king, const msg::ImposeAllianceTaxReq& req, msg::ImposeAllianceTaxResp&) {
+                     if (int why = whyNoPrivilege(world, king)) return why;
+                     auto& kingdom = world.edit<state::Kingdom>(areaOf(king));
+                     if (kingdom.tax_count() >= rules::constant(Constant::hqTaxCount)) return int(noTaxLeft);
+                     kingdom.set_tax_count(kingdom.tax_count() + 1);
+                     int64_t collected = 0, members = 0;
+                     for (auto& [userId, other] : world.all()) {
+                         if (!req.alliance_id() || other.game().user_info().user_alliance_info().id() != req.alliance_id() ||
+                             areaOf(other) != areaOf(king))
+                             continue;
+                         ++members;
+                         if (&other == &king) continue;
+                         Player& member = *world.player(userId);
+                         produce(member, world.now());
+                         int64_t cash = std::min<int64_t>(
+                             rules::constant(Constant::hqTaxLimit),
+                             int64_t(double(member.game().user_info().cash()) * rules::constantShare(Constant::hqTaxRate)));
+                         if (!cash) continue;
+                         bookTax(world, member, -cash);
+                         // LATER(map): mail 108
+                         collected += cash;
+                     }
+                     if (!members) return int(noSuchTarget);
+                     bookTax(world, king, collected);
+                     return int(done);
+                 }};
+
+const Answer announce{msg::REQUEST_CHANGE_WONDER_ANNOUNCEMENT,
+                      [](World& world, Player& king, const msg::ChangeWonderAnnouncementReq& req, msg::CommonResp&) {
+                          if (int why = whyNoPrivilege(world, king)) return why;
+                          if (rules::letterCount(req.announcement()) > LONGEST_ANNOUNCEMENT) return int(badRequest);
+                          world.edit<state::Kingdom>(areaOf(king)).set_announcement(req.announcement());
+                          msg::NotifyKingdomInfoResp news;
+                          news.set_wonder_announcement(req.announcement());
+                          tellKingdom(world, areaOf(king), news);
+                          return int(done);
+                      }};
+
+// server conquer USER: his alliance has taken the headquarters
+const Order conquer{"conquer", [](World& world, std::istream& words) -> std::string {
+                        int64_t userId = 0;
+                        const Player* player = words >> userId ? world.look(userId) : nullptr;
+                        if (!player || !player->game().user_info().user_alliance_info().id())
+                            return "no such member of an alliance";
+                        takeHeadquarters(world, areaOf(*player), *player);
+                        return "";
+                    }};
+
+}  // namespace
+
+}  // namespace server

@@ -1,0 +1,116 @@
+// The units of the world map, and cities that move.
+#include "server/Map.h"
+
+#include "rules/Buildings.h"
+#include "rules/Commander.h"
+#include "rules/Constants.h"
+#include "rules/Items.h"
+#include "rules/Marches.h"
+#include "server/Answer.h"
+#include "server/Buffs.h"
+#include "server/Items.h"
+#include "server/Kingdom.h"
+#include "server/Stocks.h"
+
+namespace server {
+
+namespace {
+
+enum {
+    placeTaken = 1100,
+    placeIsLake,
+    placeIsHeadquarters,
+    troopsAreOut = 1118,
+    noSuchPlace = 1302,
+    kingdomNotOpen = 2600,
+    inAlliance = 2602,
+    commanderCaught,
+    holdsPrisoners,
+    levelTooHigh
+};
+constexpr int TELEPORT = 42;
+
+rules::MapUnit unitOf(const msg::MapDetailReq& req) { return {req.pos().d(), req.pos().x(), req.pos().y()}; }
+
+bool mayCross(const msg::MarchInfo& leg, rules::MapUnit unit) {
+    if (leg.march_type() == rules::MARCH_ENCAMP_REINFORCE || leg.march_type() == rules::MARCH_ENCAMP_RALLY) return false;
+    Place from = leg.src(), to = leg.march_type() <= rules::MARCH_ATTACK ? leg.dest() : leg.src();
+    return from.d == unit.d && std::min(from.x, to.x) <= unit.last().x && std::max(from.x, to.x) >= unit.first().x &&
+           std::min(from.y, to.y) <= unit.last().y && std::max(from.y, to.y) >= unit.first().y;
+}
+
+const Answer detail{msg::REQUEST_MAP_DETAIL_ID,
+                    [](World& world, Player& player, const msg::MapDetailReq& req, msg::MapDetailResp& resp) {
+                        rules::MapUnit unit = unitOf(req);
+                        if (!unit.isValid() || !rules::getIsExsitArea(unit.d)) return int(noSuchPlace);
+                        *resp.mutable_position() = req.pos();
+                        describe(world, unit, resp);
+                        // LATER(marches): of a rally's army only the leader's leg, with the sum
+                        for (auto& [userId, other] : world.all())
+                            for (auto& leg : other.game().troop_info().march_info())
+                                if (mayCross(leg, unit)) *resp.add_marches() = leg;
+                        watch(player.game().user_info().id(), unit);
+                        return int(done);
+                    }};
+
+const Answer unregister{msg::REQUEST_UNREGISTER_MAP_DETAIL_MESSAGE,
+                        [](World&, Player& player, const msg::MapDetailReq& req, msg::CommonResp&) {
+                            stopWatching(player.game().user_info().id(), unitOf(req));
+                            return done;
+                        }};
+
+// Camps stay where they are, and find their way to the new place.
+bool hasTroopsOnTheirWay(const Player& player) {
+    const auto& legs = player.game().troop_info().march_info();
+    return std::any_of(legs.begin(), legs.end(), [](auto& leg) {
+        return leg.march_type() <= rules::MARCH_ATTACK || leg.march_type() == rules::MARCH_ENCAMP_RALLY;
+    });
+}
+
+int whyNotSettle(const World& world, Place place) {
+    Site::Kind site = siteAt(world, place).kind;
+    if (site == Site::nowhere || place.isOnBorder()) return noSuchPlace;
+    if (site == Site::lake) return placeIsLake;
+    if (site == Site::headquarters) return placeIsHeadquarters;
+    return site == Site::land ? int(done) : placeTaken;
+}
+
+int whyNotEmigrate(const World& world, const Player& player, int kingdom) {
+    const auto& game = player.game();
+    if (std::count(std::begin(KINGDOMS), std::end(KINGDOMS), kingdom) == 0) return kingdomNotOpen;
+    if (game.troop_info().march_info_size()) return troopsAreOut;
+    if (game.user_info().user_alliance_info().id()) return inAlliance;
+    if (game.hero_syns().hero_state() == rules::HERO_CAUGHT) return commanderCaught;
+    if (playerInfo(world, player).has_prions()) return holdsPrisoners;
+    int level = maxLevel(player, rules::BUILDING_ID_STRONG_HOLD);
+    return level > rules::constant(rules::Constant::nationTeleportLevelLimit) ? int(levelTooHigh) : done;
+}
+
+const Answer teleport{msg::REQUEST_TELEPORT_ID,
+                      [](World& world, Player& player, const msg::TeleportMessageReq& req, msg::TeleportMessageResp& resp) {
+                          Place place = req.pos();
+                          bool emigrates = place.d != player.game().user_info().position().d();
+                          if (int why = whyNotSettle(world, place)) return why;
+                          if (hasTroopsOnTheirWay(player)) return int(troopsAreOut);
+                          if (int why = emigrates ? whyNotEmigrate(world, player, place.d) : done) return why;
+
+                          bool isNew = maxLevel(player, rules::BUILDING_ID_STRONG_HOLD) < rules::NEWBIE_ENDS;
+                          if (!(isNew && addItem(player, rules::NEWBIE_TELEPORT, -1)))
+                              if (int why = spendItem(player, TELEPORT)) return why;
+                          if (place.isForbidden()) removeShield(player);
+
+                          Player& settler = emigrates ? world.move(player.game().user_info().id(), place.d) : player;
+                          *settler.mutable_game()->mutable_user_info()->mutable_position() = place.point();
+                          resp.set_new_user_id(settler.game().user_info().id());
+                          return int(done);
+                      }};
+
+const ItemUse randomTeleport{rules::Item::Kind::randomTeleport, [](World& world, Player& player, int) {
+                                 if (hasTroopsOnTheirWay(player)) return int(troopsAreOut);
+                                 banish(world, player);
+                                 return int(done);
+                             }};
+
+}  // namespace
+
+}  // namespace server

@@ -1,0 +1,227 @@
+#include "server/Kingdom.h"
+
+#include <algorithm>
+
+#include "proto/Notifies.h"
+#include "proto/push.pb.h"
+#include "server/Deeds.h"
+#include "server/Economy.h"
+#include "server/Items.h"
+#include "server/Map.h"
+#include "state/map.pb.h"
+
+namespace server {
+
+using rules::KingDomState;
+
+namespace {
+
+constexpr int LEADER = 5;             // the rank
+constexpr int PRESIDENTS_PACK = 640;  // the item
+
+const state::Kingdom& kingdomOf(const World& world, int area) {
+    const auto* kingdom = world.find<state::Kingdom>(area);
+    return kingdom ? *kingdom : state::Kingdom::default_instance();
+}
+
+KingDomState phaseOf(const state::Kingdom& kingdom) {
+    return kingdom.truce() ? KingDomState::TRUCE : kingdom.alliance_id() ? KingDomState::WAR : KingDomState::IDLE;
+}
+
+int64_t leaderOf(const World& world, int64_t allianceId) {
+    for (auto& [userId, player] : world.all())
+        if (auto& membership = player.game().user_info().user_alliance_info();
+            membership.id() == allianceId && membership.level() == LEADER)
+            return userId;
+    return 0;
+}
+
+msg::PlayerInfo infoOf(const World& world, int64_t userId) {
+    msg::PlayerInfo nobody;
+    nobody.set_player_id(0);
+    return world.look(userId) ? playerInfo(world, *world.look(userId)) : nobody;
+}
+
+msg::KingdomTitleInfo infoOf(const World& world, const state::Kingdom::Title& title) {
+    msg::KingdomTitleInfo info;
+    info.set_title_id(title.title_id());
+    info.set_start_time(title.start_time());
+    *info.mutable_player_info() = infoOf(world, title.user_id());
+    return info;
+}
+
+msg::WonderInfo wonderInfo(const World& world, int area) {
+    const state::Kingdom& kingdom = kingdomOf(world, area);
+    msg::WonderInfo info;
+    *info.mutable_king_info() = infoOf(world, kingdom.king_id());
+    info.set_state(int(kingdom.truce() ? KingDomState::TRUCE : KingDomState::WAR));
+    info.set_start_time(kingdom.start_time());
+    info.set_announcement(kingdom.announcement());
+    *info.mutable_gift_users() = kingdom.gift_users();
+    info.set_tax_count(kingdom.tax_count());
+    return info;
+}
+
+// Titles change what a city produces.
+void setTitleOf(World& world, int64_t userId, int titleId) {
+    Player* player = world.player(userId);
+    if (!player) return;
+    produce(*player, world.now());
+    player->mutable_game()->mutable_user_info()->set_kingdom_title_id(titleId);
+}
+
+// Ends the titles that `ends` picks; each is told as one without a holder.
+template <class Which>
+void vacate(World& world, int area, msg::NotifyKingdomInfoResp& news, const Which& ends) {
+    auto& titles = *world.edit<state::Kingdom>(area).mutable_titles();
+    for (auto title = titles.begin(); title != titles.end();) {
+        if (!ends(*title)) {
+            ++title;
+            continue;
+        }
+        setTitleOf(world, title->user_id(), 0);
+        title->set_user_id(0);
+        *news.add_title() = infoOf(world, *title);
+        title = titles.erase(title);
+    }
+}
+
+// Gives the throne to a player, or to nobody, and tells the kingdom how things stand.
+void crown(World& world, int area, int64_t userId, msg::NotifyKingdomInfoResp news = {}) {
+    auto& kingdom = world.edit<state::Kingdom>(area);
+    if (kingdom.king_id() != userId) {
+        setTitleOf(world, kingdom.king_id(), 0);
+        vacate(world, area, news, [userId](auto& title) { return title.user_id() == userId; });
+        kingdom.set_king_id(userId);
+        setTitleOf(world, userId, rules::KING_TITLE);
+        if (userId) tellDeed(world, *world.player(userId), {Deed::becameKing});
+    }
+    *news.mutable_wonder_info() = wonderInfo(world, area);
+    tellKingdom(world, area, news);
+}
+
+// A term begins with its gifts and taxes unspent.
+void beginPhase(World& world, int area, bool truce, int64_t allianceId) {
+    auto& kingdom = world.edit<state::Kingdom>(area);
+    if (kingdom.alliance_id() != allianceId) kingdom.clear_announcement();
+    kingdom.set_alliance_id(allianceId);
+    kingdom.set_truce(truce);
+    kingdom.set_start_time(int64_t(world.now()));
+    kingdom.clear_gift_users();
+    kingdom.clear_tax_count();
+}
+
+void winWar(World& world, int area) {
+    const state::Kingdom& kingdom = kingdomOf(world, area);
+    beginPhase(world, area, true, kingdom.alliance_id());
+    crown(world, area, kingdom.king_id());
+    OnTruce::tell(world, area);
+    if (Player* king = world.player(kingdom.king_id())) {
+        sendItem(world, *king, PRESIDENTS_PACK);
+        // LATER(map): mail 106
+    }
+}
+
+double endOfPhase(const state::Kingdom& kingdom) {
+    int length = rules::lengthOf(phaseOf(kingdom), kingdom.king_id());
+    return length ? double(kingdom.start_time() + length) : 0;
+}
+double endOf(const state::Kingdom::Title& title) {
+    return double(title.start_time() + rules::constant(rules::Constant::titleLasting));
+}
+
+double due(const state::Kingdom& kingdom) {
+    double next = endOfPhase(kingdom);
+    for (auto& title : kingdom.titles()) next = next ? std::min(next, endOf(title)) : endOf(title);
+    return next;
+}
+
+void settle(World& world, int64_t id) {
+    int area = int(id);
+    msg::NotifyKingdomInfoResp news;
+    vacate(world, area, news, [&](auto& title) { return endOf(title) <= world.now(); });
+    if (news.title_size()) tellKingdom(world, area, news);
+
+    const state::Kingdom& kingdom = kingdomOf(world, area);
+    if (double end = endOfPhase(kingdom); !end || end > world.now()) return;
+    if (!kingdom.truce()) return winWar(world, area);
+    beginPhase(world, area, false, 0);
+    crown(world, area, 0);
+}
+const RecordUpkeep phases{due, settle};
+
+const OnChange followLeader{[](World& world, const Player* before, Player& player) {
+    if (!before) return;
+    int area = before->game().user_info().position().d();
+    const state::Kingdom& kingdom = kingdomOf(world, area);
+    if (!kingdom.alliance_id() || before->game().user_info().user_alliance_info().id() != kingdom.alliance_id()) return;
+    if (before->game().user_info().user_alliance_info().level() == player.game().user_info().user_alliance_info().level()) return;
+    int64_t leader = leaderOf(world, kingdom.alliance_id());
+    if (leader == kingdom.king_id()) return;
+    if (!leader) beginPhase(world, area, true, 0);
+    crown(world, area, leader);
+    if (!leader) OnTruce::tell(world, area);
+}};
+
+const OnMove leaveTitle{[](World& world, Player& old, Player& moved) {
+    const auto& user = old.game().user_info();
+    moved.mutable_game()->mutable_user_info()->clear_kingdom_title_id();
+    if (!user.kingdom_title_id()) return;
+    msg::NotifyKingdomInfoResp news;
+    vacate(world, user.position().d(), news, [&](auto& title) { return title.user_id() == user.id(); });
+    tellKingdom(world, user.position().d(), news);
+}};
+
+}  // namespace
+
+Headquarters headquartersOf(const World& world, int area) {
+    const state::Kingdom& kingdom = kingdomOf(world, area);
+    return {phaseOf(kingdom), kingdom.alliance_id(), kingdom.king_id()};
+}
+
+void takeHeadquarters(World& world, int area, const Player& conqueror) {
+    int64_t allianceId = conqueror.game().user_info().user_alliance_info().id();
+    msg::NotifyKingdomInfoResp news, each;
+    news.set_reset_title(true);
+    vacate(world, area, each, [](auto&) { return true; });
+    beginPhase(world, area, false, allianceId);
+    crown(world, area, leaderOf(world, allianceId), news);
+    // LATER(map): mail 73
+}
+
+void giveTitle(World& world, int area, int titleId, int64_t userId) {
+    msg::NotifyKingdomInfoResp news;
+    vacate(world, area, news, [&](auto& title) { return title.title_id() == titleId || title.user_id() == userId; });
+    auto& title = *world.edit<state::Kingdom>(area).add_titles();
+    title.set_title_id(titleId);
+    title.set_user_id(userId);
+    title.set_start_time(int64_t(world.now()));
+    setTitleOf(world, userId, titleId);
+    tellDeed(world, *world.player(userId), {Deed::titled, titleId});
+    *news.add_title() = infoOf(world, title);
+    tellKingdom(world, area, news);
+}
+
+void sendItem(World& world, Player& player, int itemId) {
+    giveItem(player, itemId, 1);
+    msg::UserNotifyMessageResp news;
+    auto& item = *news.add_receive_items();
+    item.set_item(itemId);
+    item.set_item_num(1);
+    world.push(player.game().user_info().id(), msg::REQUEST_NOTIFY_ID::USER_ID.id, news);
+}
+
+void describe(const World& world, int area, msg::GetKingdomInfoResp& resp) {
+    *resp.mutable_wonder_info() = wonderInfo(world, area);
+    for (auto& title : kingdomOf(world, area).titles()) *resp.add_titles() = infoOf(world, title);
+}
+
+void tellKingdom(World& world, int area, msg::NotifyKingdomInfoResp news) {
+    news.set_server_id(area);
+    for (auto& [userId, player] : world.all())
+        if (player.game().user_info().position().d() == area ||
+            watches(userId, rules::MapUnit::of(rules::getKingDomPosition(area))))
+            world.push(userId, msg::REQUEST_NOTIFY_ID::KINGDOM_ID.id, news);
+}
+
+}  // namespace server

@@ -1,0 +1,215 @@
+// What stands on a tile: what the seed says, unless a record, a city or a camp says otherwise.
+#include <numeric>
+
+#include "proto/Notifies.h"
+#include "proto/push.pb.h"
+#include "rules/MapTables.h"
+#include "rules/Marches.h"
+#include "rules/Terrain.h"
+#include "server/Map.h"
+#include "state/map.pb.h"
+
+namespace server {
+
+namespace {
+
+constexpr int SIDE = rules::MapConfig::MAP_AREA_UNIT;
+constexpr double REGROWTH = 3600;
+constexpr int NEWCOMERS_X = 50, NEWCOMERS_Y = 255;  // among the weakest rebels, and within marching range of the headquarters
+
+int64_t keyOf(Place place) { return (int64_t(place.d) * SIDE + place.x) * SIDE + place.y; }
+
+// The index of one of the weights, each as likely as it is heavy.
+int draw(const std::vector<int>& weights, double chance) {
+    double left = chance * std::accumulate(weights.begin(), weights.end(), 0);
+    int index = 0;
+    while (index + 1 < int(weights.size()) && (left -= weights[size_t(index)]) >= 0) ++index;
+    return index;
+}
+
+struct Ring {
+    int reach, tiles;
+};
+Ring ringOf(Place place) {
+    int far = (std::max(std::abs(2 * place.x - rules::LAST_TILE), std::abs(2 * place.y - rules::LAST_TILE)) + 1) / 2, inner = 0;
+    for (auto& [reach, row] : rules::resourceConfig) {
+        if (far <= reach) return {reach, 4 * (reach * reach - inner * inner)};
+        inner = reach;
+    }
+    return {};
+}
+
+Site grown(const World& world, Place place) {
+    if (!rules::getIsExsitArea(place.d) || !place.isInArea()) return {};
+    if (place.isInHeadquartersZone()) return {Site::headquarters};
+    Site site{rules::isLake(place) ? Site::lake : Site::land};
+    if (place.isOnBorder()) return site;
+
+    enum Question { WHAT, KIND, LEVEL, QUESTIONS };
+    auto chance = [&](Question question) {
+        return rules::chanceAt(place.x, place.y, (world.seed() * SIDE + uint64_t(place.d)) * QUESTIONS + question);
+    };
+    Ring ring = ringOf(place);
+    const auto& resources = rules::resourceConfig.at(ring.reach);
+    const auto& rebels = rules::rebelConfig.at(ring.reach);
+    double number = chance(WHAT) * ring.tiles;
+    if (number < resources.rssTileAmount) {
+        int type = draw(resources.res, chance(KIND)), level = 1 + draw(resources.lv, chance(LEVEL));
+        if (site.kind == Site::lake && type != rules::RES_NUM::cash) return site;  // only villages stand in the water
+        site.kind = Site::resource;
+        *site.tile.mutable_position() = place.point();
+        site.tile.set_type(type);
+        site.tile.set_level(level);
+        site.tile.set_capacity(rules::resourceTile(type, level)->resourceCapacity);
+    } else if (number < resources.rssTileAmount + rebels.rssTileAmount && site.kind == Site::land) {
+        site.kind = Site::rebel;
+        site.rebelId = 1 + draw(rebels.rebel, chance(LEVEL)) + rules::Rebel::LEVELS * int(chance(KIND) * rules::Rebel::TYPES);
+    }
+    return site;
+}
+
+msg::RebelInfo rebelInfo(Place place, int id) {
+    msg::RebelInfo rebel;
+    *rebel.mutable_position() = place.point();
+    rebel.set_id(id);
+    return rebel;
+}
+
+void useUp(World& world, Place place) {
+    auto& tile = world.edit<state::Tile>(keyOf(place));
+    tile.Clear();
+    *tile.mutable_position() = place.point();
+    tile.set_back_at(world.now() + REGROWTH);
+}
+
+// Unless something hides it.
+void tellWhatGrows(World& world, Place place) {
+    Site site = siteAt(world, place);
+    msg::NotifyMessageResp news;
+    if (site.kind == Site::resource) *news.add_new_reses() = site.tile;
+    else if (site.kind == Site::rebel) *news.add_new_npcs() = rebelInfo(place, site.rebelId);
+    else return;
+    tellWatchers(world, place, news);
+}
+
+double dueOfTile(const state::Tile& tile) { return tile.back_at(); }
+void regrow(World& world, int64_t key) {
+    Place place = world.find<state::Tile>(key)->position();
+    world.erase<state::Tile>(key);
+    tellWhatGrows(world, place);
+}
+const RecordUpkeep regrowth{dueOfTile, regrow};
+
+// --- cities
+
+Place placeOf(const Player& player) { return player.game().user_info().position(); }
+void setPlace(Player& player, Place place) { *player.mutable_game()->mutable_user_info()->mutable_position() = place.point(); }
+
+bool maySettle(const World& world, Place place) {
+    return !place.isOnBorder() && !place.isForbidden() && siteAt(world, place).kind == Site::land;
+}
+
+// What the map shows of a player.
+std::string lookOf(const World& world, const Player& player) {
+    msg::PlayerInfo info = playerInfo(world, player);
+    info.clear_power();
+    info.clear_kill();
+    info.clear_loyalty();
+    info.clear_announcement();
+    return info.SerializeAsString();
+}
+
+void tellCity(World& world, const Player* before, Player& player) {
+    bool moved = !before || placeOf(*before) != placeOf(player);
+    if (!moved && lookOf(world, *before) == lookOf(world, player)) return;
+    if (msg::NotifyMessageResp gone; moved && before) {
+        *gone.add_removed_players() = playerInfo(world, *before);
+        tellWatchers(world, placeOf(*before), gone);
+        tellWhatGrows(world, placeOf(*before));
+    }
+    msg::NotifyMessageResp news;
+    *(moved ? news.add_new_players() : news.add_modify_players()) = playerInfo(world, player);
+    tellWatchers(world, placeOf(player), news);
+}
+const OnChange cityChanges{tellCity};
+
+const OnArrival settlesAmongNewcomers{[](World& world, Player& player) {
+    if (!player.game().user_info().position().has_x())
+        setPlace(player, freeLandNear(world, {placeOf(player).d, NEWCOMERS_X, NEWCOMERS_Y}));
+}};
+
+const OnMove settlesNearby{[](World& world, Player&, Player& moved) {
+    Place wanted = placeOf(moved);
+    setPlace(moved, {wanted.d, 0, 0});
+    setPlace(moved, freeLandNear(world, wanted));
+}};
+
+}  // namespace
+
+Site siteAt(const World& world, Place place) {
+    for (auto& [userId, player] : world.all()) {
+        if (placeOf(player) == place && place.d) return {Site::city, userId};
+        for (auto& leg : player.game().troop_info().march_info())
+            if (leg.march_type() == rules::MARCH_ENCAMP_MAP && Place(leg.src()) == place)
+                return {Site::camp, userId, leg.march_id()};
+    }
+    Site site = grown(world, place);
+    const auto* changed = site.kind == Site::nowhere ? nullptr : world.find<state::Tile>(keyOf(place));
+    if (!changed) return site;
+    if (changed->has_back_at()) return {rules::isLake(place) ? Site::lake : Site::land};
+    site.tile.set_capacity(changed->capacity());
+    site.tile.set_owner_id(site.userId = changed->owner_id());
+    site.tile.set_march_id(site.marchId = changed->march_id());
+    return site;
+}
+
+void describe(const World& world, rules::MapUnit unit, msg::MapDetailResp& resp) {
+    for (int x = unit.first().x; x <= unit.last().x; ++x)
+        for (int y = unit.first().y; y <= unit.last().y; ++y) {
+            Site site = siteAt(world, {unit.d, x, y});
+            if (site.kind == Site::city) *resp.add_players() = playerInfo(world, *world.look(site.userId));
+            if (site.kind == Site::resource) *resp.add_map_reses() = site.tile;
+            if (site.kind == Site::rebel) *resp.add_npcs() = rebelInfo({unit.d, x, y}, site.rebelId);
+        }
+}
+
+void changeResource(World& world, const msg::MapResource& tile) {
+    msg::NotifyMessageResp news;
+    if (tile.capacity() > 0) {
+        auto& kept = world.edit<state::Tile>(keyOf(tile.position()));
+        *kept.mutable_position() = tile.position();
+        kept.set_capacity(tile.capacity());
+        kept.set_owner_id(tile.owner_id());
+        kept.set_march_id(tile.march_id());
+        *news.add_changed_reses() = tile;
+    } else {
+        useUp(world, tile.position());
+        *news.add_removed_reses() = tile;
+    }
+    tellWatchers(world, Place(tile.position()), news);
+}
+
+void removeRebel(World& world, Place place) {
+    msg::NotifyMessageResp news;
+    *news.add_remove_npcs() = rebelInfo(place, siteAt(world, place).rebelId);
+    useUp(world, place);
+    tellWatchers(world, place, news);
+}
+
+Place freeLandNear(const World& world, Place place) {
+    for (int far = 0; far < SIDE; ++far)
+        for (int dx = -far; dx <= far; ++dx)
+            for (int dy = -far; dy <= far; dy += std::abs(dx) == far ? 1 : 2 * far)
+                if (Place near{place.d, place.x + dx, place.y + dy}; maySettle(world, near)) return near;
+    return place;  // a kingdom without a map
+}
+
+void banish(World& world, Player& player) {
+    int x = int(world.chance() * SIDE), y = int(world.chance() * SIDE);
+    setPlace(player, freeLandNear(world, {placeOf(player).d, x, y}));
+    msg::UserNotifyMessageResp news;
+    *news.mutable_new_position() = placeOf(player).point();
+    world.push(player.game().user_info().id(), msg::REQUEST_NOTIFY_ID::USER_ID.id, news);
+}
+
+}  // namespace server
