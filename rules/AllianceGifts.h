@@ -1,14 +1,14 @@
 // The chests that all members of an alliance get at once, and the gift level that opening them raises.
 #pragma once
 
-#include "rules/Table.h"
+#include "rules/Items.h"
 
 namespace rules {
 
 // Either an item, or loyalty for the member and as much honour for his alliance.
 struct GiftReward {
     int item = 0, num = 0, loyalty = 0, weight = 0;
-    void read(Row& row) { row("item", item)("num", num)("loyalty", loyalty)("weight", weight); }
+    void read(Row& row) { row.link("item", item, itemConfig)("num", num)("loyalty", loyalty)("weight", weight); }
 };
 struct GiftPool {
     std::vector<GiftReward> rewards;

@@ -2,14 +2,14 @@
 // honour. A section that is not in the catalogue never runs out.
 #pragma once
 
-#include "rules/Table.h"
+#include "rules/Items.h"
 
 namespace rules {
 
 struct AllianceGood {
     int item = 0;
     int64_t loyaltyPrice = 0, foundsPrice = 0;
-    void read(Row& row) { row("item", item)("loyaltyPrice", loyaltyPrice)("foundsPrice", foundsPrice); }
+    void read(Row& row) { row.link("item", item, itemConfig)("loyaltyPrice", loyaltyPrice)("foundsPrice", foundsPrice); }
 };
 inline const Table<AllianceGood> allianceGoods[] = {{"Configure/config_gp/AllianceShop", "basic"},
                                                     {"Configure/config_gp/AllianceShop", "speedup"},

@@ -4,7 +4,7 @@
 #include "game/Alliance/AllianceController.h"
 
 void AllianceRecommendedPanel::setup() {
-    load("alliance/allianceRecommendedPanel2.lyt");
+    load("allianceRecommendedPanel2.lyt");
     node<engine::Button>("joinallianceNow").onClick([this] {
         close();
         AllianceController::open();
@@ -12,7 +12,7 @@ void AllianceRecommendedPanel::setup() {
 }
 
 engine::Node& AllianceRecommendedPanel::insideOtherPanel(engine::Node& container) {
-    auto& prompt = *container.add(engine::Layout::load("alliance/allianceRecommendedPanel.lyt", container.size()));
-    prompt.find<engine::Button>("joinallianceNow")->onClick(AllianceController::open);
+    auto& prompt = *container.add(engine::Layout::load("allianceRecommendedPanel.lyt", container.size()));
+    prompt.get<engine::Button>("joinallianceNow").onClick(AllianceController::open);
     return prompt;
 }

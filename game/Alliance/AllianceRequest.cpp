@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/CommonItem/UseItemTipPanel.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/RewardTip.h"
 #include "game/Core/System.h"
@@ -117,7 +118,7 @@ void changeIdentity(Done done, msg::ChangeAllianceConfigReq identity) {
         alliance.set_icon_bg(identity.icon_bg());
         alliance.set_icon_fg(identity.icon_fg());
         AudioProxy::playEffect(AudioConfig::allianceCreated);
-        // LATER(alliance): UseItemTipPanel::syncItemInfo(rules::ALLIANCE_RENAME_ITEM)
+        UseItemTipPanel::syncItemInfo(rules::ALLIANCE_RENAME_ITEM);
     };
     changeConfig(identity, book, std::move(done));  // names, language and colour are pushed to all members
 }

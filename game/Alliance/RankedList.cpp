@@ -16,9 +16,9 @@ struct Line {
 };
 
 void showTitle(Node& cell, int rank) {
-    cell.find<engine::Sprite>("rankIcon")->setPicture(Fill("commonIcon_rank_%d.png", rank));
-    cell.find<engine::Label>("rankLabel")->setText(getLvNameByLv(rank));
-    auto& help = *cell.find<engine::Button>("helpBtn");
+    cell.get<engine::Sprite>("rankIcon").setPicture(Fill("commonIcon_rank_%d.png", rank));
+    cell.get<engine::Label>("rankLabel").setText(getLvNameByLv(rank));
+    auto& help = cell.get<engine::Button>("helpBtn");
     help.setVisible(rank == rules::RANK_LEADER);
     help.onClick([] { HelpDetailPanel::open(HELP_DETAIL::ALLI_MEM_RIGHT); });
 }
@@ -37,7 +37,7 @@ void listByRank(engine::TableView& list, std::vector<msg::PlayerInfo> members, s
     engine::Vec2 offset = list.offset();
     list.setRows(int(lines.size()), [=, &list](int row) {
         auto [rank, member] = lines[size_t(row)];
-        auto cell = engine::Layout::load(member < 0 ? "alliance/allianceMemberListUnit2.lyt" : cellLayout, {list.size().w, 0});
+        auto cell = engine::Layout::load(member < 0 ? "allianceMemberListUnit2.lyt" : cellLayout, {list.size().w, 0});
         member < 0 ? showTitle(*cell, rank) : fill(*cell, members[size_t(member)]);
         return cell;
     });

@@ -4,5 +4,5 @@
 
 void showBadge(engine::Node& badge, int count) {
     badge.setVisible(count > 0);
-    badge.find<engine::Label>("numLabel")->setText(std::to_string(count));
+    badge.get<engine::Label>("numLabel").setText(std::to_string(count));
 }

@@ -2,56 +2,51 @@
 
 #include "engine/Label.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/Effects.h"
 #include "game/Core/Numbers.h"
 #include "proto/alliance.pb.h"
 #include "rules/Alliance.h"
-#include "rules/Constants.h"
 
 using engine::Label, engine::Node, engine::Sprite;
 
 namespace {
 
 // Numbers come from other players.
-int within(int number, int most, int otherwise) { return number >= 1 && number <= most ? number : otherwise; }
+int logoPart(int number) { return number >= 1 && number <= rules::ALLIANCE_LOGOS ? number : 1; }
 
 void showFacts(Node& row, const std::string& name, std::initializer_list<std::string> facts) {
-    row.find<Label>("nameLabel")->setText(name);
+    row.get<Label>("nameLabel").setText(name);
     int line = 0;
-    for (const std::string& fact : facts) row.find<Label>(Fill("fact%d", ++line))->setText(fact);
+    for (const std::string& fact : facts) row.get<Label>(Fill("fact%d", ++line)).setText(fact);
 }
 
 }  // namespace
 
 void showAllianceLogo(Node& logo, int iconBg, int iconFg) {
-    logo.find<Sprite>("logoBgSprite")->setPicture(Fill("allianceLogo_bg%d.png", within(iconBg, rules::ALLIANCE_LOGOS, 1)));
-    logo.find<Sprite>("iconSprite")->setPicture(Fill("allianceLogo_icon%d.png", within(iconFg, rules::ALLIANCE_LOGOS, 1)));
-}
-
-void UsePlatformIconIfBind(int64_t userId, int iconId, Sprite& avatar) {
-    avatar.setPicture(Fill("playerAvator_%d_s.png", within(iconId, constant(rules::Constant::playerAmount), 0)), true);
-    showSocialPicture(userId, avatar);
+    logo.get<Sprite>("logoBgSprite").setPicture(Fill("allianceLogo_bg%d.png", logoPart(iconBg)));
+    logo.get<Sprite>("iconSprite").setPicture(Fill("allianceLogo_icon%d.png", logoPart(iconFg)));
 }
 
 void showPortrait(Node& portrait, int64_t userId, int iconId) {
-    UsePlatformIconIfBind(userId, iconId, *portrait.find<Sprite>("playerPic"));
+    UsePlatformIconIfBind(userId, iconId, portrait.get<Sprite>("playerPic"));
 }
 
 void showAllianceRow(Node& row, const msg::AllianceInfo& alliance) {
-    row.find("portrait")->setVisible(false);
-    showAllianceLogo(*row.find("logo"), alliance.icon_bg(), alliance.icon_fg());
+    row.get("portrait").setVisible(false);
+    showAllianceLogo(row.get("logo"), alliance.icon_bg(), alliance.icon_fg());
     showFacts(row, Fill("(%s)%s", alliance.abbr(), alliance.name()),
               {GetLanByKey("盟主: ") + alliance.leader_name(),
                GetLanByKey("联盟成员: ") + Fill("%d/%d", alliance.member_num(), rules::ALLIANCE_MEMBERS),
                GetLanByKey("发展分数: ") + numberAddThousandSeparator(double(alliance.power())),
                GetLanByKey("语言: ") + alliance.language()});
     if (alliance.has_gift_level())
-        row.find<Label>("allianceGiftLvLabel")->setText(GetLanByKey("礼物等级 Lv") + std::to_string(alliance.gift_level()));
+        row.get<Label>("allianceGiftLvLabel").setText(GetLanByKey("礼物等级 Lv") + std::to_string(alliance.gift_level()));
 }
 
 void showPlayerRow(Node& row, const msg::PlayerInfo& player) {
     const auto& alliance = player.alliance_info();
-    row.find("logo")->setVisible(false);
-    showPortrait(*row.find("portrait"), player.player_id(), player.icon_id());
+    row.get("logo").setVisible(false);
+    showPortrait(row.get("portrait"), player.player_id(), player.icon_id());
     showFacts(
         row, getAbbr(alliance.abbr()) + player.name(),
         {alliance.name().empty() ? GetLanByKey("联盟:无") : GetLanByKey("联盟:") + getAbbr(alliance.abbr()) + alliance.name(),

@@ -1,37 +1,94 @@
-// Alliances: who they are.
+// Alliances: looking for one, founding one, and what its officers may change of it.
 #include "proto/alliance.pb.h"
+#include "rules/Constants.h"
 #include "server/Answer.h"
+#include "server/Items.h"
+#include "server/Membership.h"
+#include "server/Names.h"
+#include "server/Paging.h"
 
 namespace server {
 
 namespace {
 
-// An alliance is what its members say of it.
-msg::AllianceInfo allianceOf(World& world, int64_t id) {
-    constexpr int LEADER = 5;
-    msg::AllianceInfo alliance;
-    for (auto& [userId, player] : world.all()) {
-        const auto& info = player.game().user_info();
-        const auto& membership = info.user_alliance_info();
-        if (membership.id() != id) continue;
-        alliance.set_id(id);
-        alliance.set_name(membership.name());
-        alliance.set_abbr(membership.abbr());
-        alliance.set_power(alliance.power() + info.power());
-        alliance.set_member_num(alliance.member_num() + 1);
-        if (membership.level() != LEADER) continue;
-        alliance.set_leader_id(userId);
-        alliance.set_leader_name(info.name());
+// Those to which the player has applied come first.
+int query(World& world, Player& player, const msg::QueryAllianceReq& req, msg::QueryAllianceResp& resp) {
+    if (req.alliance_id()) {
+        *resp.add_alliances() = allianceInfo(world, req.alliance_id());
+        return resp.alliances(0).id() ? 0 : noSuchAlliance;
     }
-    return alliance;
+    auto found = alliancesIn(world, kingdomOf(player));
+    std::erase_if(found, [&](const auto& alliance) {
+        return !matches(alliance.name(), req.alliance_name()) && !matches(alliance.abbr(), req.alliance_name());
+    });
+    auto applied = [&](const auto& alliance) {
+        return holds(world.find<state::Alliance>(alliance.id())->applicants(), idOf(player));
+    };
+    std::ranges::stable_partition(found, applied);
+    for (const auto& alliance : pageOf(found, req, resp)) *resp.add_alliances() = alliance;
+    resp.set_apply_count(int(std::ranges::count_if(resp.alliances(), applied)));
+    return done;
 }
 
-const Answer query{msg::REQUEST_QUERY_ALLIANCE,
-                   [](World& world, Player&, const msg::QueryAllianceReq& req, msg::QueryAllianceResp& resp) {
-                       auto alliance = allianceOf(world, req.alliance_id());
-                       if (req.alliance_id() && alliance.id()) *resp.add_alliances() = alliance;
-                       return int(done);
-                   }};
+int create(World& world, Player& player, const msg::CreateAllianceReq& req, msg::CreateAllianceResp&) {
+    msg::AllianceInfo identity;
+    identity.set_name(req.alliance_name());
+    identity.set_abbr(req.alliance_abbr());
+    identity.set_color(req.color());
+    identity.set_language(req.language());
+    identity.set_icon_bg(req.icon_bg());
+    identity.set_icon_fg(req.icon_fg());
+    identity.set_open(true);
+    return foundAlliance(world, player, identity);
+}
+
+int changeIdentity(World& world, Player& player, const msg::ChangeAllianceConfigReq& req, msg::AllianceInfo& info) {
+    if (!rules::mayManage(rules::UPDATE_ALLI_INFO, rankOf(player))) return notPermitted;
+    bool renamed = req.name() != info.name() || req.abbr() != info.abbr();
+    info.set_name(req.name());
+    info.set_abbr(req.abbr());
+    info.set_color(req.color());
+    info.set_language(req.language());
+    info.set_icon_bg(req.icon_bg());
+    info.set_icon_fg(req.icon_fg());
+    if (int refused = checkIdentity(world, info)) return refused;
+    if (int refused = spendItem(player, rules::ALLIANCE_RENAME_ITEM)) return refused;
+    for (const Player* member : membersOf(world, info.id())) {
+        auto& membership = *world.player(idOf(*member))->mutable_game()->mutable_user_info()->mutable_user_alliance_info();
+        membership.set_name(info.name());
+        membership.set_abbr(info.abbr());
+    }
+    msg::AllianceNotifyMessageResp news;
+    news.set_new_alliance_name(info.name());
+    news.set_new_alliance_abbr(info.abbr());
+    news.set_new_alliance_language(info.language());
+    news.set_new_alliance_color(info.color());
+    tellAlliance(world, player, news);
+    if (renamed) mailAlliance(world, info.id(), MailKind::allianceRenamed, {fullNameOf(world, info.id())});
+    return done;
+}
+
+// Changes what the request names.
+int configure(World& world, Player& player, const msg::ChangeAllianceConfigReq& req, msg::CommonResp&) {
+    if (int refused = checkOfficer(player)) return refused;
+    auto& info = *world.edit<state::Alliance>(allianceOf(player)).mutable_info();
+    if (rules::letterCount(req.description()) > rules::ALLIANCE_DESCRIPTION) return badRequest;
+    if (req.has_description()) info.set_description(req.description());
+    if (req.has_open()) info.set_open(req.open());
+    return req.has_name() ? changeIdentity(world, player, req, info) : done;
+}
+
+int announce(World& world, Player& player, const msg::ChangeAllianceAnnouncementReq& req, msg::CommonResp&) {
+    if (int refused = checkOfficer(player)) return refused;
+    if (rules::letterCount(req.announcement()) > size_t(constant(rules::Constant::broadcastAmount))) return badRequest;
+    world.edit<state::Alliance>(allianceOf(player)).mutable_info()->set_announcement(req.announcement());
+    return done;
+}
+
+const Answer answers[] = {{msg::REQUEST_QUERY_ALLIANCE, query},
+                          {msg::REQUEST_CREATE_ALLIANCE, create},
+                          {msg::REQUEST_CHANGE_ALLI_INFO, configure},
+                          {msg::REQUEST_CHANGE_ALLIANCE_ANNOUNCEMENT, announce}};
 
 }  // namespace
 

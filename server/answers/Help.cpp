@@ -3,13 +3,14 @@
 
 #include <algorithm>
 
-#include "proto/Notifies.h"
 #include "proto/alliance_help.pb.h"
 #include "proto/alliance_push.pb.h"
 #include "rules/Buildings.h"
 #include "rules/Constants.h"
 #include "server/Answer.h"
+#include "server/Deeds.h"
 #include "server/Jobs.h"
+#include "server/Players.h"
 #include "server/Stocks.h"
 
 namespace server {
@@ -17,11 +18,6 @@ namespace server {
 namespace {
 
 using rules::HelpType;
-
-enum { noAlliance = 701 };
-
-int64_t idOf(const Player& player) { return player.game().user_info().id(); }
-int64_t allianceOf(const Player& player) { return player.game().user_info().user_alliance_info().id(); }
 
 auto& helpsOf(Player& player) { return *player.mutable_game()->mutable_alliance_data()->mutable_helps(); }
 
@@ -59,10 +55,9 @@ const Answer ask{msg::REQUEST_APPLY_ALLIANCE_HELP,
                      return int(done);
                  }};
 
-// Gives back whether the help counted.
-bool help(World& world, const Player& helper, int64_t helpId, msg::AllianceNotifyMessageResp& news) {
+void help(World& world, const Player& helper, int64_t helpId, msg::AllianceNotifyMessageResp& news) {
     Player* asker = world.player(helpId & 0xffffffff);
-    if (!asker || asker == &helper || allianceOf(*asker) != allianceOf(helper)) return false;
+    if (!asker || asker == &helper || !areAllies(*asker, helper)) return;
     for (auto& help : helpsOf(*asker)) {
         auto& users = *help.mutable_help_users();
         auto* job = findJob(*asker, rules::getHelpedKind(help.type()));
@@ -76,32 +71,35 @@ bool help(World& world, const Player& helper, int64_t helpId, msg::AllianceNotif
         result.set_helped_user_name(helper.game().user_info().name());
         result.set_speed_up_time(std::max<int64_t>(rules::constant(rules::Constant::minHelpTime), share));
         job->set_speed_up_time(job->speed_up_time() + result.speed_up_time());
-        return true;
+        // LATER(quests): tellDeed(world, *asker, {Deed::wasHelped});
     }
-    return false;
 }
 
 const Answer give{msg::REQUEST_ALLIANCE_HELP_MEMBER,
                   [](World& world, Player& player, const msg::HelpAllianceReq& req, msg::CommonResp&) {
-                      if (!allianceOf(player)) return int(noAlliance);
-                      msg::AllianceNotifyMessageResp news;
-                      for (int64_t id : req.help_ids()) help(world, player, id, news);
-                      if (!news.help_results_size()) return int(done);
-                      tellAlliance(world, player, news);
-                      // What reaches the limit of the day counts whole.
-                      auto& info = *player.mutable_game()->mutable_user_info();
-                      if (info.day_loyalty_num() >= rules::constant(rules::Constant::loyaltyDaily)) return int(done);
-                      int earned = news.help_results_size() * rules::constant(rules::Constant::loyaltyPerHelp);
-                      info.set_day_loyalty_num(info.day_loyalty_num() + earned);
-                      info.set_loyalty(info.loyalty() + earned);
-                      return int(done);
+                      return helpAllies(world, player, {req.help_ids().begin(), req.help_ids().end()});
                   }};
+
+const OnSync helpsOfAllies{[](World& world, Player& player, msg::SyncDateResp& resp) {
+    for (const Player* member : membersOf(world, allianceOf(player)))
+        if (member != &player) resp.mutable_alliance_data()->mutable_helps()->MergeFrom(member->game().alliance_data().helps());
+}};
 
 }  // namespace
 
-void tellAlliance(World& world, const Player& player, const msg::AllianceNotifyMessageResp& news) {
-    for (const auto& [id, member] : world.all())
-        if (allianceOf(member) == allianceOf(player)) world.push(id, msg::REQUEST_NOTIFY_ID::ALLIANCE_ID.id, news);
+int helpAllies(World& world, Player& helper, const std::vector<int64_t>& helpIds) {
+    if (!allianceOf(helper)) return noAlliance;
+    msg::AllianceNotifyMessageResp news;
+    for (int64_t id : helpIds) help(world, helper, id, news);
+    if (!news.help_results_size()) return done;
+    tellAlliance(world, helper, news);
+    auto& info = *helper.mutable_game()->mutable_user_info();
+    int64_t earned = rules::loyaltyForHelps(news.help_results_size(), info.day_loyalty_num());
+    info.set_day_loyalty_num(info.day_loyalty_num() + earned);
+    info.set_loyalty(info.loyalty() + earned);
+    addHonour(world, allianceOf(helper), earned);
+    tellDeed(world, helper, {.kind = Deed::helped, .num = news.help_results_size()});
+    return done;
 }
 
 void endHelp(World& world, Player& player, int kind) {
@@ -113,12 +111,5 @@ void endHelp(World& world, Player& player, int kind) {
     helps.erase(ended);
     tellAlliance(world, player, news);
 }
-
-static void addHelps(World& world, Player& player, msg::SyncDateResp& resp) {
-    for (const auto& [id, member] : world.all())
-        if (id != idOf(player) && allianceOf(player) && allianceOf(member) == allianceOf(player))
-            resp.mutable_alliance_data()->mutable_helps()->MergeFrom(member.game().alliance_data().helps());
-}
-static const OnSync helpsOfAllies{addHelps};
 
 }  // namespace server

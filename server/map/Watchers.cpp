@@ -4,6 +4,7 @@
 #include "server/Buffs.h"
 #include "server/Map.h"
 #include "server/Stocks.h"
+#include "state/alliance.pb.h"
 
 namespace server {
 
@@ -27,7 +28,7 @@ void tellWatchers(World& world, int area, const msg::NotifyMessageResp& news) {
             world.push(userId, msg::REQUEST_NOTIFY_ID::COMMON_ID.id, news);
 }
 
-msg::PlayerInfo playerInfo(const World&, const Player& player) {
+msg::PlayerInfo playerInfo(const World& world, const Player& player) {
     const auto& user = player.game().user_info();
     msg::PlayerInfo info;
     info.set_player_id(user.id());
@@ -56,7 +57,7 @@ msg::PlayerInfo playerInfo(const World&, const Player& player) {
     info.set_alliance_name(membership.name());
     info.set_alliance_abbr(membership.abbr());
     info.set_alliance_level(membership.level());
-    // LATER(alliance): the alliance's `color`
+    if (const auto* record = world.find<state::Alliance>(membership.id())) info.set_color(record->info().color());
     return info;
 }
 

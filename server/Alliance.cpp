@@ -1,0 +1,95 @@
+// What is known of an alliance, and how its members are told.
+#include "server/Alliance.h"
+
+#include <algorithm>
+
+#include "proto/Notifies.h"
+#include "rules/Numbers.h"
+#include "rules/Settings.h"
+
+namespace server {
+
+namespace {
+
+void count(msg::AllianceInfo& alliance, const Player& member) {
+    const auto& info = member.game().user_info();
+    alliance.set_power(alliance.power() + info.power());
+    alliance.set_member_num(alliance.member_num() + 1);
+    if (rankOf(member) != rules::RANK_LEADER) return;
+    alliance.set_leader_id(info.id());
+    alliance.set_leader_name(info.name());
+}
+
+// A prepared player may name an alliance that has no record, or only a part of one.
+const OnArrival prepare{[](World& world, Player& player) {
+    if (!allianceOf(player)) return;
+    auto& membership = *player.mutable_game()->mutable_user_info()->mutable_user_alliance_info();
+    auto& alliance = world.edit<state::Alliance>(membership.id());
+    msg::AllianceInfo info;
+    info.set_id(membership.id());
+    info.set_name(membership.name());
+    info.set_abbr(membership.abbr());
+    info.set_icon_bg(1);
+    info.set_icon_fg(1);
+    info.set_color(1);
+    info.set_gift_level(1);
+    info.set_language(rules::languageConfig.at(1).remark);
+    info.MergeFrom(alliance.info());
+    *alliance.mutable_info() = info;
+    if (!alliance.has_kingdom()) alliance.set_kingdom(player.game().user_info().position().d());
+    membership.set_name(info.name());
+    membership.set_abbr(info.abbr());
+}};
+
+}  // namespace
+
+std::vector<const Player*> membersOf(const World& world, int64_t allianceId) {
+    std::vector<const Player*> members;
+    for (const auto& [id, player] : world.all())
+        if (allianceId && allianceOf(player) == allianceId) members.push_back(&player);
+    return members;
+}
+
+const Player* leaderOf(const World& world, int64_t allianceId) {
+    for (const Player* member : membersOf(world, allianceId))
+        if (rankOf(*member) == rules::RANK_LEADER) return member;
+    return nullptr;
+}
+
+msg::AllianceInfo allianceInfo(const World& world, int64_t allianceId) {
+    const auto* alliance = world.find<state::Alliance>(allianceId);
+    if (!alliance) return {};
+    msg::AllianceInfo info = alliance->info();
+    for (const Player* member : membersOf(world, allianceId)) count(info, *member);
+    return info;
+}
+
+std::vector<msg::AllianceInfo> alliancesIn(const World& world, int kingdom) {
+    std::map<int64_t, msg::AllianceInfo> found;
+    for (auto [id, alliance] : world.each<state::Alliance>())
+        if (alliance->kingdom() == kingdom) found[id] = alliance->info();
+    for (const auto& [id, player] : world.all())
+        if (auto alliance = found.find(allianceOf(player)); alliance != found.end()) count(alliance->second, player);
+    std::vector<msg::AllianceInfo> all;
+    for (auto& [id, alliance] : found) all.push_back(std::move(alliance));
+    std::ranges::stable_sort(all, std::greater(), &msg::AllianceInfo::power);
+    return all;
+}
+
+std::string fullNameOf(const World& world, int64_t allianceId) {
+    const auto* alliance = world.find<state::Alliance>(allianceId);
+    return alliance ? "(" + alliance->info().abbr() + ")" + alliance->info().name() : "";
+}
+
+void addHonour(World& world, int64_t allianceId, int64_t honour) {
+    if (!world.find<state::Alliance>(allianceId)) return;
+    auto& info = *world.edit<state::Alliance>(allianceId).mutable_info();
+    info.set_founds(rules::addAmounts(info.founds(), honour));
+}
+
+void tellAlliance(World& world, int64_t allianceId, const msg::AllianceNotifyMessageResp& news, int64_t except) {
+    for (const Player* member : membersOf(world, allianceId))
+        if (int64_t id = member->game().user_info().id(); id != except) world.push(id, msg::REQUEST_NOTIFY_ID::ALLIANCE_ID.id, news);
+}
+
+}  // namespace server

@@ -1,0 +1,58 @@
+// Alliances and who belongs to them. Whatever changes a membership goes through here, and is told to all whom it concerns.
+// Functions that give back a number give a request's result: 0, or why the rules refuse.
+#pragma once
+
+#include <vector>
+
+#include "rules/Alliance.h"
+#include "server/World.h"
+#include "state/alliance.pb.h"
+
+namespace server {
+
+enum AllianceResult {
+    noSuchPlayer = 3,
+    inAllianceAlready = 700,
+    noAlliance = 701,
+    allianceFull = 704,
+    allianceChanged = 707,
+    notPermitted = 708,
+    noSuchAlliance = 711,
+    notAMember = 712,
+};
+
+inline int64_t allianceOf(const Player& player) { return player.game().user_info().user_alliance_info().id(); }  // 0: none
+inline int rankOf(const Player& player) { return player.game().user_info().user_alliance_info().level(); }
+inline bool isOfficer(const Player& player) { return allianceOf(player) && rankOf(player) >= rules::RANK_VICE_LEADER; }
+inline bool areAllies(const Player& one, const Player& other) { return allianceOf(one) && allianceOf(one) == allianceOf(other); }
+
+std::vector<const Player*> membersOf(const World& world, int64_t allianceId);  // none for 0
+const Player* leaderOf(const World& world, int64_t allianceId);                // or nullptr
+msg::AllianceInfo allianceInfo(const World& world, int64_t allianceId);        // empty when there is no such alliance
+std::vector<msg::AllianceInfo> alliancesIn(const World& world, int kingdom);   // the most powerful first
+std::string fullNameOf(const World& world, int64_t allianceId);                // "(TAG)Name"
+void addHonour(World& world, int64_t allianceId, int64_t honour);
+
+void tellAlliance(World& world, int64_t allianceId, const msg::AllianceNotifyMessageResp& news, int64_t except = 0);
+inline void tellAlliance(World& world, const Player& member, const msg::AllianceNotifyMessageResp& news) {
+    tellAlliance(world, allianceOf(member), news);
+}
+
+// --- coming
+int foundAlliance(World& world, Player& founder, const msg::AllianceInfo& identity);  // name, tag, logo, colour, language, `open`
+// `by`: the officer who lets him in, and whose client knows.
+int joinAlliance(World& world, Player& player, int64_t allianceId, int64_t by = 0);
+int applyToAlliance(World& world, Player& player, int64_t allianceId);  // an open one takes him at once
+int inviteToAlliance(World& world, const Player& officer, int64_t userId);
+void dropApplication(World& world, int64_t allianceId, int64_t userId, int64_t by = 0);
+
+// --- rising and going
+void setRank(World& world, Player& member, int rank);  // tells only what the rank lets him know: the applications
+void makeLeader(World& world, Player& member, int rankOfFormer);
+void leaveAlliance(World& world, Player& member);  // tells the others, but not him
+
+// --- giving
+int helpAllies(World& world, Player& helper, const std::vector<int64_t>& helpIds);
+void giveAllianceGifts(World& world, int64_t allianceId, int chest, int count = 1);  // to every member; nothing for 0
+
+}  // namespace server
