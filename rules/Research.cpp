@@ -13,7 +13,7 @@ void TechLevel::read(Row& row) {
 void TechKind::read(Row& row) {
     row("techName", techName)("techTip", techTip).link("techTab", techTab, techTree).link("fatherTech", fatherTech, tech);
     row("unlockPara", unlockPara).link("techEffectType", techEffectType, buffDescConfig);
-    row("ifPercentage", ifPercentage)("levels", levels);
+    row("row", this->row)("column", column)("ifPercentage", ifPercentage)("levels", levels);
 }
 
 std::vector<TechLevel::Tech> getTechConditions(int techId, int level) {

@@ -32,6 +32,7 @@ inline const Table<TechTree> techTree{"Configure/config_gp/tech", "techTree"};
 struct TechKind {
     Text techName, techTip;
     int techTab = 0;              // its tree
+    int row = 0, column = 0;      // its place there, on a grid five columns wide
     std::vector<int> fatherTech;  // it opens when each of these ...
     int unlockPara = 0;           // ... has this level
     int techEffectType = 0;       // a buff id

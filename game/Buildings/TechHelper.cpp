@@ -1,5 +1,7 @@
 #include "game/Buildings/TechHelper.h"
 
+#include <algorithm>
+
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Data/BlockStateData/BlockStates.h"
@@ -41,6 +43,15 @@ int requestCancel(int techId, std::function<void()> done) {
     if (!job || job->tech_id() != techId) return 0;
     auto refund = [techId] { book(techId, rules::constantShare(rules::Constant::cancelResearch)); };
     return JobRequests::cancel(rules::BlockStateConfig::TECHNOLOGY, refund, std::move(done));
+}
+
+int getRunningTech() { return ResearchState.isRunning() ? ResearchState.getInfo()->tech_id() : 0; }
+
+std::string getResearchText() { return GetLanByKey("研究中[") + GetLanByKey(rules::tech.at(getRunningTech()).techName) + "]"; }
+
+bool isOpen(int techId) {
+    const rules::TechKind& kind = rules::tech.at(techId);
+    return std::ranges::all_of(kind.fatherTech, [&kind](int father) { return UserData::getTechLv(father) >= kind.unlockPara; });
 }
 
 bool isUnlockTech(int techId) {

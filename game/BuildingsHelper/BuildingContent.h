@@ -1,10 +1,10 @@
-// What the next level of a building takes and brings: each condition with what the player has of it, and a way to what he lacks.
+// What the next level of a building takes and brings.
 #pragma once
 
-#include <vector>
+#include <optional>
 
+#include "game/BuildingsHelper/ConditionList.h"
 #include "game/Core/Frame/Screen.h"
-#include "rules/Buildings.h"
 
 class BuildingContent : public Screen {
  public:
@@ -12,18 +12,7 @@ class BuildingContent : public Screen {
 
  private:
     void setup() override;
-    void refresh();
-    engine::Node& addRow(const std::string& icon);
-    void addTitle(const char* text);
-    void addCondition(const rules::BuildCondition& condition);
-    void addReward(const char* icon, const char* name, int64_t amount);
-    void showQueue();
 
     const int kind, level;
-    struct Row {
-        rules::BuildCondition condition;
-        engine::Node* node;
-    };
-    std::vector<Row> rows;
-    engine::Node *list = nullptr, *queue = nullptr;
+    std::optional<ConditionList> conditions;
 };

@@ -36,6 +36,8 @@ constexpr int producers[] = {0, BUILDING_ID_FARM, BUILDING_ID_WOOD, BUILDING_ID_
 
 namespace BuildingResDataHelper {
 
+int getProducer(int resource) { return producers[resource]; }
+
 int64_t getBaseInCome(int kind) { return rules::getInCome(kind, BuildingDataHelper::levels(kind), 0); }
 
 int64_t getInCome(int kind) {

@@ -8,6 +8,7 @@
 
 namespace BuildingResDataHelper {
 
+int getProducer(int resource);    // the kind of building
 int64_t getBaseInCome(int kind);  // before buffs
 int64_t getInCome(int kind);
 double getCapacity(int kind);

@@ -120,6 +120,8 @@ double getMaxPoint() {
            BuffDataHelper::getHospitalCapacityBuff();
 }
 
-void syncResData(double factor, rules::Units units) { UserData::increaseResources(rules::getHealCost(units) * factor); }
+void syncResData(double factor, rules::Units units) {
+    UserData::increaseResources(rules::wholeShare(rules::getHealCost(units), factor));
+}
 
 }  // namespace HospitalDataHelper

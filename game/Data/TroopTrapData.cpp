@@ -108,6 +108,8 @@ int64_t getMaxLoaded() {
 
 const rules::UnitKind& getUnitKind(int type, int building) { return tableOf(building).at(type); }
 
+bool isLocked(const rules::UnitKind& unit) { return unit.unlockTech && !UserData::getTechLv(unit.unlockTech); }
+
 double getTroopLimit(int building) {
     return rules::getEffect(building, BuildingDataHelper::levels(building)) + BuffDataHelper::getTrainingLimitBuff(building);
 }
@@ -117,11 +119,12 @@ int64_t getMaxNumByResourceNum(int type, int building) {
 }
 
 int64_t getMaxNum(int type, int building) {
-    return rules::getMaxNum(getUnitKind(type, building), UserData::getResources(), getTroopLimit(building));
+    double room = getTroopLimit(building) - double(building == rules::BUILDING_ID_WALL ? getTotalTrapNum() : 0);
+    return rules::getMaxNum(getUnitKind(type, building), UserData::getResources(), std::max(0., room));
 }
 
 void syncResData(int type, int64_t num, int building, double factor) {
-    UserData::increaseResources(getUnitKind(type, building).cost * (factor * double(num)));
+    UserData::increaseResources(rules::wholeShare(getUnitKind(type, building).cost * double(num), factor));
 }
 
 std::string canTrainingTroop(int troopType) {
@@ -139,6 +142,7 @@ std::string canTrainingTroop(int troopType) {
 
 std::string canTrainingTrap(int trapType) {
     if (TrainingTrapState.isRunning()) return GetLanByKey("当前已有城防在生产");
+    if (double(getTotalTrapNum()) >= getTroopLimit(rules::BUILDING_ID_WALL)) return GetLanByKey("超过城防容量上限");
     return getMaxNum(trapType, rules::BUILDING_ID_WALL) > 0 ? "" : GetLanByKey("资源不足");
 }
 

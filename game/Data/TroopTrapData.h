@@ -40,7 +40,8 @@ int64_t getMaxLoaded();  // what the troops at home can carry
 
 // --- training
 const rules::UnitKind& getUnitKind(int type, int building);
-double getTroopLimit(int building);  // units in one batch
+bool isLocked(const rules::UnitKind& unit);  // its research is missing
+double getTroopLimit(int building);          // troops in one batch, or traps in all
 int64_t getMaxNumByResourceNum(int type, int building);
 int64_t getMaxNum(int type, int building);
 void syncResData(int type, int64_t num, int building, double factor);  // books the cost of a batch: -1 pays, 0.5 gives back

@@ -112,7 +112,6 @@ const HudEntry entries[] = {
      .log = LogProxy::FREE_GOLD,
      .logged = "free_gold"},
     {.name = "casinoSprite", .title = "更多", .marked = somethingInMore, .level = 4},
-    {.name = "buffIBgSprite", .title = "增益", .level = 5},
     {.name = "eventBgSprite", .title = "活动", .level = 5, .log = LogProxy::EVENT, .logged = "event"},
     {.name = "answerSprite", .title = "指挥官竞技场", .shown = never},
     {.name = "loginRewardChestNode",

@@ -20,6 +20,7 @@ struct HudEntry {
     bool (*marked)() = nullptr;       // there is something to be had
     double (*left)() = nullptr;       // seconds until something changes; 0 or less for nothing
     std::string (*text)() = nullptr;  // what its button says; an empty one hides it
+    std::string (*icon)() = nullptr;  // the picture that comes first in its button, where that changes
     bool (*shown)() = nullptr;        // by default always
 
     int level = 0;                  // of the command center, from which on the player may use it:

@@ -27,6 +27,7 @@ void show(const HudEntry& entry, Node& button) {
     double left = entry.left && !marked ? entry.left() : 0;
     if (entry.left) write(button, "time", left > 0 ? CCTimeDate::secondToString(left) : "");
     if (entry.text) write(button, "text", entry.text());
+    if (entry.icon) dynamic_cast<engine::Sprite&>(*button.children().front()).setPicture(entry.icon());
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 
 #include "rules/Kingdoms.h"
 #include "server/Account.h"
+#include "server/Buffs.h"
 #include "server/Kingdom.h"
 #include "server/Route.h"
 
@@ -26,6 +27,13 @@ Player* byEmail(World& world, const std::string& email) {
     return find(world, [&](const state::Account& account) { return !email.empty() && account.email() == email; });
 }
 Player* byId(World& world, const std::string& id) { return world.player(std::strtoll(id.c_str(), nullptr, 10)); }
+
+// Nobody can attack him on his first day.
+Player& newcomer(World& world) {
+    Player& player = world.create();
+    grantBuff(player, rules::NEWBIE_SHIELD);
+    return player;
+}
 
 json user(const Player& player, const std::string& password) {
     const auto& info = player.game().user_info();
@@ -54,10 +62,10 @@ std::string field(const WebRequest& request, const std::string& name) {
 
 const Route enrol{"POST", "/register", [](World& world, const WebRequest& request) {
                       std::string email = field(request, "email"), password = field(request, "password");
-                      if (field(request, "guest") == "true") return welcomeWithNewPassword(world.create());
+                      if (field(request, "guest") == "true") return welcomeWithNewPassword(newcomer(world));
                       if (email.empty() || password.empty()) return reply(badForm);
                       if (byEmail(world, email)) return reply(emailTaken);
-                      Player& player = world.create();
+                      Player& player = newcomer(world);
                       player.mutable_account()->set_email(email);
                       setPassword(player, password);
                       return welcome(player, password);
@@ -69,7 +77,7 @@ WebReply loginFromPhone(World& world, const WebRequest& request) {
     if (field(request, "channelUserId").empty() || token.empty()) return reply(badForm);
     Player* player = find(world, [&](const state::Account& account) { return account.sdk_user() == name; });
     if (!player) {
-        player = &world.create();
+        player = &newcomer(world);
         player->mutable_account()->set_sdk_user(name);
     }
     if (!hasSdkToken(*player, token)) return reply(sdkRefused);

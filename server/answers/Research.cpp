@@ -4,6 +4,7 @@
 #include "proto/research.pb.h"
 #include "rules/Buildings.h"
 #include "server/Answer.h"
+#include "server/Buffs.h"
 #include "server/Jobs.h"
 #include "server/Stocks.h"
 
@@ -11,8 +12,8 @@ namespace server {
 
 namespace {
 
-bool mayBegin(const Player& player, const rules::TechLevel& level) {
-    for (const auto& other : level.techRequire)
+bool mayBegin(const Player& player, int techId, const rules::TechLevel& level) {
+    for (const auto& other : rules::getTechConditions(techId, techLevel(player, techId) + 1))
         if (techLevel(player, other.id) < other.num) return false;
     return maxLevel(player, rules::BUILDING_ID_TECHNOLOGY) >= level.centerLevel;
 }
@@ -22,11 +23,12 @@ const Answer research{msg::REQUEST_RESEARCH_ACADEMY_ID,
                           const auto* next = rules::getTechLevel(req.tech_id(), techLevel(player, req.tech_id()) + 1);
                           if (!next) return int(rules::tech.find(req.tech_id()) ? highestLevel : badRequest);
                           if (findJob(player, rules::BlockStateConfig::TECHNOLOGY)) return int(jobRuns);
-                          if (!mayBegin(player, *next)) return int(requirementsMissing);
+                          if (!mayBegin(player, req.tech_id(), *next)) return int(requirementsMissing);
                           if (!pay(player, rules::wholeShare(next->cost, -1))) return int(tooFewResources);
                           auto& job = *player.mutable_game()->mutable_time_list()->mutable_research_state();
                           job.set_tech_id(req.tech_id());
-                          *job.mutable_block_state() = startJob(world, rules::getResearchTime(*next, 0));
+                          double speed = buffsOf(player).one(rules::BuffDescIdConfig::researchSpeed);
+                          *job.mutable_block_state() = startJob(world, rules::getResearchTime(*next, speed));
                           *resp.mutable_research_state() = job;
                           return int(done);
                       }};

@@ -1,4 +1,5 @@
-// Troops, traps and the repair of the wounded: each is paid for, takes its time, and is there when that is over.
+// Troops, traps and the repair of the wounded: each is paid for, takes its time, and is there when that is over. What the player
+// dismisses is gone at once, and nothing comes back for it.
 #include <algorithm>
 #include <set>
 
@@ -7,6 +8,7 @@
 #include "rules/Numbers.h"
 #include "rules/Troops.h"
 #include "server/Answer.h"
+#include "server/Buffs.h"
 #include "server/Jobs.h"
 #include "server/Stocks.h"
 
@@ -15,73 +17,142 @@ namespace server {
 namespace {
 
 using rules::BlockStateConfig;
+using Id = rules::BuffDescIdConfig;
 
-// What a batch comes to: 0, or why it cannot begin.
-int begin(World& world, Player& player, int kind, const rules::UnitKind* unit, int64_t num, int building, msg::BlockState& time) {
+enum TrainingResult { tooFewTroops = 400, tooFewTraps, tooManyTroops, tooManyTraps, troopLocked, trapLocked };
+
+// What differs between the war factory and the wall.
+struct Workshop {
+    const rules::Table<rules::UnitKind>& units;
+    int building, job, limitBuff, speedBuff, tooMany, locked;
+};
+const Workshop factory{rules::troopConfig,
+                       rules::BUILDING_ID_ARMS_FACTORY,
+                       BlockStateConfig::TRAINING_TROOPS,
+                       Id::trainingLimit,
+                       Id::trainingSpeed,
+                       tooManyTroops,
+                       troopLocked};
+const Workshop wall{rules::trapConfig, rules::BUILDING_ID_WALL, BlockStateConfig::CONSTRUCTING_TRAPS,
+                    Id::trapSpace,     Id::trapBuilding,        tooManyTraps,
+                    trapLocked};
+
+int64_t trapsOf(const Player& player, int type = 0) {
+    int64_t num = 0;
+    for (const auto& trap : player.game().user_info().traps())
+        if (!type || trap.trap_type() == type) num += trap.trap_num();
+    return num;
+}
+
+int64_t troopsOf(const Player& player, int type) {
+    const auto& troops = player.game().user_info().troops();
+    auto found = std::ranges::find(troops, type, &msg::TroopCount::troop_type);
+    return found == troops.end() ? 0 : found->troop_num();
+}
+
+// What a batch comes to: 0, or why it cannot begin. The limit of the war factories is that of a batch, the wall's that of all
+// traps.
+int begin(World& world, Player& player, const Workshop& shop, int type, int64_t num, msg::BlockState& time) {
+    const rules::UnitKind* unit = shop.units.find(type);
     if (!unit || num <= 0) return badRequest;
-    if (findJob(player, kind)) return jobRuns;
+    if (findJob(player, shop.job)) return jobRuns;
+    if (unit->unlockTech && !techLevel(player, unit->unlockTech)) return shop.locked;
     std::vector<int> levels;
-    for (const auto& record : player.game().buildings())
-        if (record.config_id() == building) levels.push_back(record.level());
-    bool unlocked = !unit->unlockTech || techLevel(player, unit->unlockTech);
-    if (!unlocked || double(num) > rules::getEffect(building, levels)) return requirementsMissing;
+    const auto& construction = player.game().time_list().building_states();
+    bool atWork = false;
+    for (const auto& record : player.game().buildings()) {
+        if (record.config_id() != shop.building) continue;
+        levels.push_back(record.level());
+        atWork = atWork || &shop == &wall || record.id() != construction.building_id();
+    }
+    if (!atWork) return requirementsMissing;
+    rules::BuffPool buffs = buffsOf(player);
+    double room =
+        rules::getEffect(shop.building, levels) + buffs.one(shop.limitBuff) - double(&shop == &wall ? trapsOf(player) : 0);
+    if (double(num) > room) return shop.tooMany;
     if (!pay(player, unit->cost * -double(num))) return tooFewResources;
-    time = startJob(world, rules::getTrainingTime(*unit, num, 0));
+    time = startJob(world, rules::getTrainingTime(*unit, num, buffs.one(shop.speedBuff)));
     return done;
 }
 
-const Answer troops{msg::REQUEST_TRAINING_TROOP_ID,
-                    [](World& world, Player& player, const msg::TrainingTroopReq& req, msg::TrainingTroopResp& resp) {
-                        auto& job = *resp.mutable_training_state();
-                        job.set_troop_type(req.troop_type());
-                        job.set_troop_num(req.num());
-                        int result =
-                            begin(world, player, BlockStateConfig::TRAINING_TROOPS, rules::troopConfig.find(req.troop_type()),
-                                  req.num(), rules::BUILDING_ID_ARMS_FACTORY, *job.mutable_block_state());
-                        *player.mutable_game()->mutable_time_list()->mutable_training_state() = job;
-                        return result;
-                    }};
+int trainTroops(World& world, Player& player, const msg::TrainingTroopReq& req, msg::TrainingTroopResp& resp) {
+    auto& job = *resp.mutable_training_state();
+    job.set_troop_type(req.troop_type());
+    job.set_troop_num(req.num());
+    if (int refused = begin(world, player, factory, req.troop_type(), req.num(), *job.mutable_block_state())) return refused;
+    *player.mutable_game()->mutable_time_list()->mutable_training_state() = job;
+    return done;
+}
 
-const Answer traps{msg::REQUEST_TRAINING_TRAP_ID,
-                   [](World& world, Player& player, const msg::TrainingTrapReq& req, msg::TrainingTrapResp& resp) {
-                       auto& job = *resp.mutable_training_state();
-                       job.set_trap_type(req.trap_type());
-                       job.set_trap_num(req.num());
-                       int result =
-                           begin(world, player, BlockStateConfig::CONSTRUCTING_TRAPS, rules::trapConfig.find(req.trap_type()),
-                                 req.num(), rules::BUILDING_ID_WALL, *job.mutable_block_state());
-                       *player.mutable_game()->mutable_time_list()->mutable_training_trap_state() = job;
-                       return result;
-                   }};
+int buildTraps(World& world, Player& player, const msg::TrainingTrapReq& req, msg::TrainingTrapResp& resp) {
+    auto& job = *resp.mutable_training_state();
+    job.set_trap_type(req.trap_type());
+    job.set_trap_num(req.num());
+    if (int refused = begin(world, player, wall, req.trap_type(), req.num(), *job.mutable_block_state())) return refused;
+    *player.mutable_game()->mutable_time_list()->mutable_training_trap_state() = job;
+    return done;
+}
 
-int64_t woundedOf(const Player& player, int type) {
-    for (const auto& unit : player.game().heal_unit_list())
-        if (unit.id() == type) return unit.number();
-    return 0;
+// --- the wounded
+
+int64_t numberOf(const auto& units, int type) {
+    auto found = std::ranges::find(units, type, &msg::HealUnit::id);
+    return found == units.end() ? 0 : found->number();
+}
+
+// Whether each of these kinds is named once, and so many of it wait that are not being repaired.
+bool areWaiting(const Player& player, const auto& units) {
+    const auto& inRepair = player.game().time_list().hospital_block_state().current_heal_unit();
+    std::set<int> types;
+    return !units.empty() && std::ranges::all_of(units, [&](const msg::HealUnit& unit) {
+        int64_t waiting = numberOf(player.game().heal_unit_list(), unit.id()) - numberOf(inRepair, unit.id());
+        return unit.number() > 0 && unit.number() <= waiting && types.insert(unit.id()).second;
+    });
 }
 
 // A job like any other; with gold on top it is over as soon as it has begun.
-const Answer repair{msg::REQUEST_HEALING_TROOP_ID,
-                    [](World& world, Player& player, const msg::HospitalHealRequest& req, msg::HospitalHealResponse& resp) {
-                        if (findJob(player, BlockStateConfig::HOSPITAL)) return int(jobRuns);
-                        std::vector<rules::Amount> units;
-                        std::set<int> types;
-                        for (const auto& unit : req.heal_unit()) {
-                            bool there = unit.number() > 0 && unit.number() <= woundedOf(player, unit.id());
-                            if (!there || !types.insert(unit.id()).second) return int(badRequest);
-                            units.push_back({unit.id(), unit.number()});
-                        }
-                        if (units.empty()) return int(badRequest);
-                        double time = rules::getHealTime(units);
-                        if (!pay(player, rules::getHealCost(units) * -1)) return int(tooFewResources);
-                        if (req.moneyflag() && !payGold(player, rules::upgradeTimeToGold(rules::MathCeil(time))))
-                            return int(tooLittleGold);
-                        auto& job = *player.mutable_game()->mutable_time_list()->mutable_hospital_block_state();
-                        *job.mutable_current_heal_unit() = req.heal_unit();
-                        *job.mutable_block_state() = startJob(world, req.moneyflag() ? 0 : time);
-                        *resp.mutable_hospital_block_state() = job;
-                        return int(done);
-                    }};
+int repair(World& world, Player& player, const msg::HospitalHealRequest& req, msg::HospitalHealResponse& resp) {
+    if (findJob(player, BlockStateConfig::HOSPITAL)) return jobRuns;
+    if (!areWaiting(player, req.heal_unit())) return badRequest;
+    if (!maxLevel(player, rules::BUILDING_ID_HOSPITAL)) return requirementsMissing;
+    std::vector<rules::Amount> units;
+    for (const auto& unit : req.heal_unit()) units.push_back({unit.id(), unit.number()});
+    double time = rules::getHealTime(units) / (1 + buffsOf(player).one(Id::healSpeed));
+    if (!pay(player, rules::getHealCost(units) * -1)) return tooFewResources;
+    if (req.moneyflag() && !payGold(player, rules::upgradeTimeToGold(rules::MathCeil(time)))) return tooLittleGold;
+    auto& job = *player.mutable_game()->mutable_time_list()->mutable_hospital_block_state();
+    *job.mutable_current_heal_unit() = req.heal_unit();
+    *job.mutable_block_state() = startJob(world, req.moneyflag() ? 0 : time);
+    *resp.mutable_hospital_block_state() = job;
+    return done;
+}
+
+// --- dismissal
+
+int dismissTroops(World&, Player& player, const msg::DismissTroopReq& req, msg::CommonResp&) {
+    if (req.num() <= 0 || req.num() > troopsOf(player, req.troop_type())) return tooFewTroops;
+    addTroops(player, req.troop_type(), -req.num());
+    player.mutable_game()->mutable_user_info()->set_power(powerOf(player));
+    return done;
+}
+
+int dismissTraps(World&, Player& player, const msg::DismissTrapReq& req, msg::CommonResp&) {
+    if (!req.troop_type() || req.num() <= 0 || req.num() > trapsOf(player, req.troop_type())) return tooFewTraps;
+    addTraps(player, req.troop_type(), -req.num());
+    player.mutable_game()->mutable_user_info()->set_power(powerOf(player));
+    return done;
+}
+
+int scrapWounded(World&, Player& player, const msg::HospitalDestroyTroopRequest& req, msg::CommonResp&) {
+    if (!areWaiting(player, req.heal_unit())) return tooFewTroops;
+    for (auto& wounded : *player.mutable_game()->mutable_heal_unit_list())
+        wounded.set_number(wounded.number() - numberOf(req.heal_unit(), wounded.id()));
+    return done;
+}
+
+const Answer answers[] = {{msg::REQUEST_TRAINING_TROOP_ID, trainTroops}, {msg::REQUEST_TRAINING_TRAP_ID, buildTraps},
+                          {msg::REQUEST_HEALING_TROOP_ID, repair},       {msg::REQUEST_DISMISS_TROOP, dismissTroops},
+                          {msg::REQUEST_DISMISS_TRAP, dismissTraps},     {msg::REQUEST_DISMISS_WOUND, scrapWounded}};
 
 }  // namespace
 

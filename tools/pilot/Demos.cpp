@@ -1,5 +1,6 @@
 #include "tools/pilot/Demos.h"
 
+#include "game/BuffScreens/BuffSummary.h"
 #include "game/Core/BroadcastHelper.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
@@ -21,6 +22,8 @@ const std::map<std::string, std::function<void()>>& demos() {
          }},
         {"forced", [] { commonDialog3(GetLanByKey("提示"), GetLanByKey("您的账号在其他设备登录")); }},
         {"description", [] { CommonDescPanel::openBuilding(rules::BUILDING_ID_WALL, 16); }},
+        {"commanderBuffs", [] { UIViewLayer::open<CommanderBuffPanel>(); }},
+        {"profileBuffs", [] { UIViewLayer::open<ProfileBuffPanel>(); }},
         {"radar", [] { CommonDescPanel::openBuilding(rules::BUILDING_ID_RADAR, 3); }},
         {"warehouse", [] { CommonDescPanel::openBuilding(rules::BUILDING_ID_STORE_HOUSE, 21); }},
         {"monument", [] { CommonDescPanel::openBuilding(rules::BUILDING_ID_MONUMENT, 0); }},

@@ -4,10 +4,12 @@
 #include <numeric>
 
 #include "engine/ScrollView.h"
+#include "game/Buffer/BufferFactory.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/Numbers.h"
 #include "rules/Buildings.h"
+#include "rules/Prison.h"
 
 namespace {
 
@@ -27,6 +29,17 @@ std::vector<Row> getStoreMoreInfo() {
                         info.bonusPara.empty() ? "" : numberAddThousandSeparator(info.bonusPara.back())});
     }
     return rows;
+}
+
+// What a prison of the highest level gives for the best commander in it.
+CommonDescPanel::Table getPrisonInfo(int level) {
+    CommonDescPanel::Table table{GetLanByKey("监狱达到21级后额外奖励"),
+                                 {{GetLanByKey("俘虏等级"), GetLanByKey("提高所有部队攻击力")}}};
+    for (const auto& [id, band] : rules::prisonBuff) {
+        table.rows.push_back({band.levelDesc, DecimalToPercent(rules::buffAmount(band.buffPara))});
+        if (&band == rules::getCaptureBuff(level, BufferFactory::getPrisonerLevel())) table.choosen = id;
+    }
+    return table;
 }
 
 engine::Ref<engine::Node> makeRow(std::string_view look) {
@@ -87,10 +100,11 @@ std::vector<Row> CommonDescPanel::getMoreInfo(int kind) {
     return rows;
 }
 
-void CommonDescPanel::openBuilding(int kind, int level, std::vector<Table> more) {
+void CommonDescPanel::openBuilding(int kind, int level) {
     const auto& building = rules::buildingList.at(kind);
-    more.insert(more.begin(), {GetLanByKey(building.buildingDetails), getMoreInfo(kind), level});
-    UIViewLayer::open<CommonDescPanel>(GetLanByKey(building.buildingName), std::move(more));
+    std::vector<Table> tables{{GetLanByKey(building.buildingDetails), getMoreInfo(kind), level}};
+    if (kind == rules::BUILDING_ID_PRISON) tables.push_back(getPrisonInfo(level));
+    UIViewLayer::open<CommonDescPanel>(GetLanByKey(building.buildingName), std::move(tables));
 }
 
 void CommonDescPanel::setup() {

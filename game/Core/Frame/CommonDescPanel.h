@@ -18,8 +18,7 @@ class CommonDescPanel : public Dialog {
     CommonDescPanel(std::string title, std::vector<Table> tables)
         : Dialog("CommonDescPanel"), title(std::move(title)), tables(std::move(tables)) {}
 
-    // `more` follows the levels.
-    static void openBuilding(int kind, int level, std::vector<Table> more = {});
+    static void openBuilding(int kind, int level);
     static std::vector<std::vector<std::string>> getMoreInfo(int kind);
 
  private:

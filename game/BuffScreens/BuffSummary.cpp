@@ -1,0 +1,26 @@
+#include "game/BuffScreens/BuffSummary.h"
+
+#include "game/Buffer/BuffDataHelper.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/CommaderData.h"
+
+void BuffSummary::show(const std::string& header, const rules::Table<rules::InforTab>& sections,
+                       const rules::Table<rules::InforLine>& lines, const FigureOf& valueOf) {
+    load("commonBuffPanel.lyt");
+    node<engine::Label>("commonTipLabel").setText(header);
+    for (const auto& [id, section] : sections)
+        addFigures(node("list").inside(), GetLanByKey(section.tabName), getFigures(lines, id, valueOf));
+}
+
+void CommanderBuffPanel::setup() {
+    std::string header = GetLanByKey("指挥官发展:") + numberAddThousandSeparator(double(CommaderData::getCommanderPower()));
+    show(header, rules::commanderBuffTab, rules::commanderBuffInfor, [](const rules::InforLine& line) {
+        const rules::BuffSums& his = BufferController::pool().of(rules::ADD_BUF_TYPE::HERO_BUF);
+        return BuffDataHelper::getShareText(his.value(line.buffType, line.buffPara));
+    });
+}
+
+void ProfileBuffPanel::setup() {
+    show(GetLanByKey("增益信息"), rules::profileBuffTab, rules::profileBuffInfor, BuffDataHelper::getBuffText);
+}

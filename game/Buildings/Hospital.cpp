@@ -1,0 +1,114 @@
+#include "game/Buildings/Hospital.h"
+
+#include <algorithm>
+
+#include "game/Buildings/TroopInfoStatus.h"
+#include "game/Buildings/TroopRequest.h"
+#include "game/Buildings/UnitBoard.h"
+#include "game/BuildingsHelper/BuildingPanel.h"
+#include "game/Common/Price.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/CCPanelManager.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/BlockStateData/BlockStates.h"
+#include "game/Data/HospitalDataHelper.h"
+#include "game/Data/UserData.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/troops.pb.h"
+
+using engine::Button, engine::Label, engine::Node;
+
+namespace {
+
+std::string whole(auto number) { return numberAddThousandSeparator(double(number)); }
+std::string cellName(int type) { return "troopNode_" + std::to_string(type); }
+
+const BuildingPage page{{rules::BUILDING_ID_HOSPITAL}, BuildingPanel::show<HospitalPanel>};
+
+}  // namespace
+
+HospitalPanel::HospitalPanel(int posId) : QueuePage("HospitalPanel", posId, rules::BlockStateConfig::HOSPITAL) {}
+
+void HospitalPanel::setup() {
+    loadPage("hospitalMainPanel.lyt");
+    HospitalDataHelper::clearWounded();
+    node<Button>("queenAllBtn").onClick([this] {
+        HospitalDataHelper::queueAll();
+        refresh();
+    });
+    node<Button>("healBtn").onClick([this] { healTroop(false); });
+    node<Button>("moneyBtn").onClick([this] { healTroop(true); });
+    fill(TroopInfoStatusPanel::dismissed, [this] { refresh(); });
+    update();
+}
+
+void HospitalPanel::closed() {
+    QueuePage::closed();
+    RequestHelper::closeLoadingPanel(request);
+    HospitalDataHelper::clearWounded();
+}
+
+void HospitalPanel::refresh() {
+    double capacity = HospitalDataHelper::getMaxPoint(), wounded = double(HospitalDataHelper::getWoundedNum());
+    node<engine::Progress>("capacityBar").setValue(capacity > 0 ? float(std::min(1., wounded / capacity)) : 0);
+    node<Label>("capacityLabel").setText(whole(wounded) + "/" + whole(capacity));
+    node("healInforNode").setVisible(!HealingState.isRunning());
+    node("noHospitalizedTipLabel").setVisible(wounded == 0);
+    showChoice();
+    showWounded();
+}
+
+void HospitalPanel::showChoice() {
+    int64_t chosen = HospitalDataHelper::getHealNum();
+    showResourceStrip(node("resClickNode"));
+    showCosts(node("costs"), HospitalDataHelper::getCostRes());
+    node<Label>("healNumberLabel").setText(whole(chosen));
+    node<Label>("healTimeLabel").setText(CCTimeDate::secondToString(TroopRequest::getRepairTime()));
+    showPrice(node<Button>("moneyBtn"), TroopRequest::getRepairPrice());
+    for (const char* button : {"healBtn", "moneyBtn"}) node<Button>(button).setEnabled(chosen > 0);
+}
+
+void HospitalPanel::showWounded() {
+    const auto& rows = HospitalDataHelper::getWounded();
+    Node& grid = node("grid");
+    if (!std::ranges::equal(rows, shown, {}, &HospitalDataHelper::Row::troopType)) {
+        grid.removeChildren();
+        shown.clear();
+        for (const auto& row : rows) {
+            const rules::UnitKind& unit = rules::troopConfig.at(row.troopType);
+            addUnitCell(grid, row.troopType, unit, [this, type = row.troopType] { choose(type); });
+            shown.push_back(row.troopType);
+        }
+    }
+    for (const auto& row : rows) {
+        Node& cell = grid.get(cellName(row.troopType));
+        cell.get<Label>("troopNumberLabel").setText(whole(row.woundedNum));
+        cell.get<Label>("healedLabel").setText(whole(row.healNum));
+        cell.get("healNode").setVisible(row.healNum > 0);
+    }
+}
+
+void HospitalPanel::choose(int type) {
+    if (HealingState.isRunning())
+        return commonDialog2(GetLanByKey("提示"), GetLanByKey("维修中心已在工作中,请等待当前的修理工作完成后再试."));
+    UIViewLayer::open<HospitalHealingPanel>(type, whileOpen([this] { refresh(); }));
+}
+
+void HospitalPanel::healTroop(bool instant) {
+    if (instant && UserData::getGold() < TroopRequest::getRepairPrice()) {
+        commonDialog(GetLanByKey("提示"), GetLanByKey("金币不足,去商店购买金币?"), [] { CommonTopPanel::buyGold(); });
+        return;
+    }
+    request = TroopRequest::repair(instant, whileOpen([this, instant] { instant ? refresh() : CCPanelManager::clearup(); }));
+}
+
+std::string HospitalPanel::jobText() const {
+    int64_t units = 0;
+    for (const auto& unit : HealingState.getInfo()->current_heal_unit()) units += unit.number();
+    return GetLanByKey("维修部队") + " × " + whole(units);
+}
+
+void HospitalPanel::cancel() {
+    askToCancel(GetLanByKey("提示"), GetLanByKey("取消维修后无法维修部队,将返回50%的维修资源"), TroopRequest::cancelRepair);
+}

@@ -1,0 +1,27 @@
+// The page of a maintenance center: the wounded by kind, the choice among them with its cost, and the repair that runs. The
+// choice lasts as long as the page.
+#pragma once
+
+#include <vector>
+
+#include "game/BuildingsHelper/QueuePage.h"
+
+class HospitalPanel : public QueuePage {
+ public:
+    explicit HospitalPanel(int posId);
+
+ private:
+    void setup() override;
+    void closed() override;
+    void refresh() override;
+    std::string jobText() const override;
+    void cancel() override;
+
+    void showChoice();
+    void showWounded();
+    void choose(int type);
+    void healTroop(bool instant);
+
+    std::vector<int> shown;  // the kinds that have a cell
+    int request = 0;
+};

@@ -1,0 +1,141 @@
+#include "game/Buildings/StrongHoldOverviews.h"
+
+#include <algorithm>
+#include <map>
+
+#include "engine/TableView.h"
+#include "game/Buffer/BuffDataHelper.h"
+#include "game/Common/Figures.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/BuildingResDataHelper.h"
+#include "game/Data/HospitalDataHelper.h"
+#include "game/Data/ReinForceDataHelper.h"
+#include "game/Data/TroopTrapData.h"
+#include "game/Data/UserData.h"
+#include "rules/BuildingStrings.h"
+#include "rules/Constants.h"
+
+using engine::Label, engine::Node, engine::TableView;
+using rules::InforLine, rules::RES_NUM;
+
+namespace {
+
+// The sections of `rules::tab`: two for each resource, then these.
+constexpr int FIRST_MILITARY_TAB = 11, LAST_MILITARY_TAB = 14;
+constexpr int productionTab(int resource) { return 2 * resource - 1; }
+
+std::string titleOf(int tabId) { return GetLanByKey(rules::tab.at(tabId).tabName); }
+std::string whole(auto number) { return numberAddThousandSeparator(double(number)); }
+
+// Kind by kind, the highest first.
+std::vector<Figure> buildingsThat(const std::function<bool(const rules::BuildingKind&)>& areMeant) {
+    std::vector<Figure> figures;
+    for (const auto& [kind, building] : rules::buildingList) {
+        if (!areMeant(building)) continue;
+        auto levels = BuildingDataHelper::levels(kind);
+        std::ranges::sort(levels, std::greater());
+        for (int level : levels) figures.push_back({GetLanByKey(building.buildingName), std::to_string(level)});
+    }
+    return figures;
+}
+
+std::string militaryFigure(const InforLine& line) {
+    const std::string& figure = line.figure;
+    if (figure == "troop") return whole(TroopTrapData::getOwnTroopNum(int(line.buffPara.at(0))));
+    if (figure == "trap") return whole(TroopTrapData::getTrapNumByType(int(line.buffPara.at(0))));
+    if (figure == "troopNumber") return whole(TroopTrapData::getTotalTroopNum());
+    if (figure == "trapNumber") return whole(TroopTrapData::getTotalTrapNum());
+    if (figure == "troopLoad") return whole(TroopTrapData::getMaxLoaded());
+    if (figure == "troopCost") return whole(BuildingResDataHelper::getUpdateDataByResIndex(RES_NUM::food).upkeep);
+    if (figure == "reinforcementNumber") return whole(ReinForceDataHelper::getHelpTroopNum());
+    if (figure == "troopDamaged") return whole(HospitalDataHelper::getWoundedNum());
+    if (figure == "marchDistance") return whole(rules::constant(rules::Constant::marchDistance));
+    if (line.buffType == rules::BuffDescIdConfig::city)
+        return DecimalToPercent(BufferController::getEffectValueByOne(line.buffType));
+    return line.buffType || figure == "marchSlot" ? BuffDataHelper::getBuffText(line) : GetLanByKey("暂无值");
+}
+
+std::vector<Figure> productionFigures(int resource) {
+    using Source = rules::ADD_BUF_TYPE;
+    // The lines of the production buff stand for these, in this order.
+    static constexpr std::array sources{Source::VIP_BUF, Source::HERO_BUF, Source::OPEN_CLOCK, Source::SHOP_BUF,
+                                        Source::ACCEPT_BUF};
+    size_t next = 0;
+    return getFigures(rules::inforList, productionTab(resource), [&](const InforLine& line) {
+        if (line.figure == "resProduction")
+            return whole(BuildingResDataHelper::getBaseInCome(BuildingResDataHelper::getProducer(resource)));
+        if (line.buffType != rules::BuffDescIdConfig::resProdution) return BuffDataHelper::getBuffText(line);
+        return BuffDataHelper::getShareText(BufferController::pool().of(sources.at(next++)).pair(line.buffType, resource));
+    });
+}
+
+}  // namespace
+
+StrongHoldBuild::StrongHoldBuild() : CommonTopPanel("StrongHoldBuild", GetLanByKey(rules::BuildingStrings::STR_BUILD_OVERVIEW)) {}
+
+void StrongHoldBuild::setup() {
+    load("commandCenterOverview.lyt");
+    addFigures(node("list").inside(), GetLanByKey("资源区"), buildingsThat([](auto& kind) { return kind.buildingType == 0; }));
+    addFigures(node("list").inside(), GetLanByKey("军事区"), buildingsThat([](auto& kind) { return kind.buildingType != 0; }));
+}
+
+StrongHoldMilitary::StrongHoldMilitary()
+    : CommonTopPanel("StrongHoldMilitary", GetLanByKey(rules::BuildingStrings::STR_MILITARY_OVERVIEW)) {}
+
+void StrongHoldMilitary::setup() {
+    load("commandCenterOverview.lyt");
+    for (int tabId = FIRST_MILITARY_TAB; tabId <= LAST_MILITARY_TAB; ++tabId) {
+        auto figures = getFigures(rules::inforList, tabId, militaryFigure);
+        std::ranges::reverse(figures);
+        addFigures(node("list").inside(), titleOf(tabId), figures);
+    }
+}
+
+// --- resources
+
+StrongHoldResc::StrongHoldResc() : CommonTopPanel("StrongHoldResc", GetLanByKey(rules::BuildingStrings::STR_RES_OVERVIEW)) {}
+
+void StrongHoldResc::setup() {
+    load("commandCenterResources.lyt");
+    for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) unfold(resource, false);
+    node<TableView>("list").onTap([this](int row) { toggle(RES_NUM::food + row); });
+    timers.every(1, [this] { showSummaries(); });
+    showSummaries();
+}
+
+Node& StrongHoldResc::cell(int resource) { return *node<TableView>("list").cell(resource - RES_NUM::food); }
+
+void StrongHoldResc::showSummaries() {
+    for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) {
+        auto data = BuildingResDataHelper::getUpdateDataByResIndex(resource);
+        auto show = [&](const char* label, const std::string& text) { cell(resource).get<Label>(label).setText(text); };
+        show("currentResLabel", GetLanByKey("当前数量:") + whole(UserData::getNumByResIndex(resource)));
+        show("currentCapacityLabel", GetLanByKey("存储上限:") + whole(data.capacity));
+        show("currentIncomeLabel", GetLanByKey("当前产量:") + whole(data.inCome));
+        show("upkeepLabel", GetLanByKey("当前消耗:") + whole(data.upkeep));
+        cell(resource).get("upkeepLabel").setVisible(resource == RES_NUM::food);
+    }
+}
+
+// The last cell folds all of them up, and leads back to the top.
+void StrongHoldResc::toggle(int resource) {
+    bool isOpen = cell(resource).get("details").visible();
+    if (!isOpen || resource != RES_NUM::cash) return unfold(resource, !isOpen);
+    for (int each = RES_NUM::food; each <= RES_NUM::cash; ++each) unfold(each, false);
+    node<TableView>("list").scrollToStart();
+}
+
+void StrongHoldResc::unfold(int resource, bool yes) {
+    Node& details = cell(resource).get("details");
+    details.removeChildren();
+    if (yes) {
+        addFigures(details, titleOf(productionTab(resource)), productionFigures(resource));
+        addFigures(details, titleOf(productionTab(resource) + 1),
+                   buildingsThat([=](auto& kind) { return kind.produce == resource; }));
+    }
+    details.setVisible(yes);
+    cell(resource).get<Label>("tipLabel").setText(yes ? GetLanByKey("点击收起") : GetLanByKey("点击展开"));
+    cell(resource).get("tableviewArrowSprite").setRotation(yes ? 90 : 0);
+}

@@ -1,0 +1,103 @@
+#include "game/Buildings/TechTreePanel.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/ScrollView.h"
+#include "game/Buildings/TechHelper.h"
+#include "game/Buildings/TechReserachPanel.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/CCPanelManager.h"
+#include "game/Data/UserData.h"
+#include "rules/Research.h"
+
+using engine::Label, engine::Node, engine::Vec2;
+
+namespace {
+
+// The grid on which the researches stand, and the lines between them.
+constexpr float COLUMN = 186, ROW = 290, LINE = 8, ABOVE_CHILD = ROW / 2;
+constexpr int MIDDLE_COLUMN = 2;
+constexpr engine::Color litLine{239, 182, 64}, darkLine{30, 37, 44}, dimmed{135, 135, 135};
+enum Order { DARK_LINES, LIT_LINES, NODES };
+
+Vec2 placeOf(int techId, engine::Size ground) {
+    const rules::TechKind& kind = rules::tech.at(techId);
+    return {ground.w / 2 + float(kind.column - MIDDLE_COLUMN) * COLUMN, ground.h - (float(kind.row) + .5f) * ROW};
+}
+
+}  // namespace
+
+TechTreePanel::TechTreePanel(int tree)
+    : CommonTopPanel("TechTreePanel", GetLanByKey(rules::techTree.at(tree).title)), tree(tree) {}
+
+void TechTreePanel::show(int techId) {
+    for (const char* page : {"TechReserachPanel", "TechTreePanel"}) CCPanelManager::popByName(page);
+    auto* panel = UIViewLayer::open<TechTreePanel>(rules::tech.at(techId).techTab);
+    if (!panel) return;
+    auto& list = panel->node<engine::ScrollView>("list");
+    float fromTop = (float(rules::tech.at(techId).row) + .5f) * ROW;
+    list.setOffset({0, std::clamp(fromTop - list.size().h / 3, 0.f, list.limit().y)});
+}
+
+void TechTreePanel::setup() {
+    load("techTree.lyt");
+    int rows = 0;
+    for (const auto& [id, kind] : rules::tech) {
+        if (kind.techTab != tree) continue;
+        techs.push_back(id);
+        rows = std::max(rows, kind.row + 1);
+    }
+    Node& ground = node("ground");
+    ground.setSize({ground.size().w, float(rows) * ROW});
+    for (int id : techs) {
+        Node& made = *ground.add(engine::Layout::load("techNode.lyt"), NODES);
+        made.setName("teckNode" + std::to_string(id));
+        made.setAnchor({.5f, .5f});
+        made.setPosition(placeOf(id, ground.size()));
+        made.get<engine::Sprite>("techIconSprite").setPicture(rules::getTechIcon(id));
+        made.get<Label>("techNameLabel").setText(GetLanByKey(rules::tech.at(id).techName));
+        made.get<engine::Button>(made.name()).onClick([id] { UIViewLayer::open<TechPrompt>(id); });
+        for (int father : rules::tech.at(id).fatherTech) addLine(father, id);
+    }
+    pushes.on(CALLBACK_TYPE::TIMELIST_INFO, [this] { updateNodeInfo(); });
+    updateNodeInfo();
+}
+
+Node& TechTreePanel::nodeOf(int techId) { return node("teckNode" + std::to_string(techId)); }
+
+// Down from the father, across just above the child's row, and down into the child.
+void TechTreePanel::addLine(int father, int child) {
+    Node &ground = node("ground"), &line = *ground.make<Node>();
+    Vec2 from = placeOf(father, ground.size()), to = placeOf(child, ground.size());
+    const Vec2 corners[] = {from, {from.x, to.y + ABOVE_CHILD}, {to.x, to.y + ABOVE_CHILD}, to};
+    for (size_t i = 1; i < std::size(corners); ++i) {
+        Vec2 a = corners[i - 1], b = corners[i];
+        auto* stretch = line.make<engine::Fill>();
+        stretch->setSize({std::abs(a.x - b.x) + LINE, std::abs(a.y - b.y) + LINE});
+        stretch->setPosition({(a.x + b.x) / 2, (a.y + b.y) / 2});
+    }
+    lines.push_back({father, rules::tech.at(child).unlockPara, &line});
+}
+
+void TechTreePanel::updateNodeInfo() {
+    for (int id : techs) showNode(id);
+    for (const Line& line : lines) {
+        bool lit = UserData::getTechLv(line.father) >= line.needed;
+        line.node->setColor(lit ? litLine : darkLine);
+        line.node->setZ(lit ? LIT_LINES : DARK_LINES);
+    }
+}
+
+void TechTreePanel::showNode(int techId) {
+    int level = UserData::getTechLv(techId), highest = int(rules::tech.at(techId).levels.size());
+    bool open = TechHelper::isOpen(techId), done = level >= highest;
+    Node& shown = nodeOf(techId);
+    shown.get("face").setColor(open ? engine::Color() : dimmed);
+    shown.get<engine::Sprite>("cardSprite").setPicture(done ? "common_cell_on.png" : "common_cell.png", true);
+    shown.get<engine::Progress>("levelBar").setValue(float(level) / float(highest));
+    shown.get<Label>("techLevelLabel").setText(std::to_string(level) + "/" + std::to_string(highest));
+    shown.get("lockSprite").setVisible(!open);
+    shown.get("doneSprite").setVisible(done);
+    shown.get("workSprite").setVisible(TechHelper::getRunningTech() == techId);
+}

@@ -1,0 +1,135 @@
+#include "game/Buildings/UnitBoard.h"
+
+#include <algorithm>
+
+#include "engine/Action.h"
+#include "engine/Amount.h"
+#include "engine/Layout.h"
+#include "game/Buffer/BufferController.h"
+#include "game/Buildings/TechTreePanel.h"
+#include "game/Buildings/TroopInfoStatus.h"
+#include "game/Buildings/TroopRequest.h"
+#include "game/Common/AmountBoard.h"
+#include "game/Common/Goods.h"
+#include "game/CommonItem/CommonUseResPanel.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Frame/CCPanelManager.h"
+#include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/HospitalDataHelper.h"
+#include "game/Data/TroopTrapData.h"
+#include "game/Data/UserData.h"
+#include "game/Request/RequestHelper.h"
+#include "rules/Research.h"
+
+using engine::Button, engine::Label, rules::BUILDING_ID_WALL;
+
+void showUnit(engine::Node& frame, const rules::UnitKind& unit) {
+    constexpr int qualityOfTier[] = {1, 1, 3, 4, 5};
+    showGoods(frame, {"soldierIcon_" + unit.troopIcon + ".png", "", 0, qualityOfTier[std::clamp(unit.troopLv, 0, 4)]});
+    frame.get("icon").setScale(1.2f);  // units are drawn with more air around them than items
+}
+
+engine::Node& addUnitCell(engine::Node& grid, int type, const rules::UnitKind& unit, std::function<void()> tapped) {
+    engine::Node& cell = *grid.add(engine::Layout::load("unitCell.lyt"));
+    cell.setName("troopNode_" + std::to_string(type));
+    showUnit(cell.get("troopIcon"), unit);
+    cell.get<Label>("troopNameLabel").setText(GetLanByKey(unit.troopName));
+    cell.get<Button>(cell.name()).onClick(std::move(tapped));
+    return cell;
+}
+
+void showResourceStrip(engine::Node& strip) {
+    for (int resource = rules::RES_NUM::food; resource <= rules::RES_NUM::cash; ++resource) {
+        auto& column = strip.get<Button>("resBtn" + std::to_string(resource));
+        column.get<Label>("stockLabel").setText(GetLanByKey("库存%s", getDisplay(double(UserData::getNumByResIndex(resource)))));
+        column.onClick([resource] { CommonUseResPanel::open(resource); });
+    }
+}
+
+UnitBoard::UnitBoard(std::string name, int building, int type)
+    : Dialog(std::move(name)), building(building), type(type), unit(TroopTrapData::getUnitKind(type, building)) {}
+
+void UnitBoard::loadBoard(const std::string& action, std::function<void(int64_t num)> act) {
+    engine::Node& board = Screen::load("barrackTrainingPanel.lyt").get("mainBg");
+    showUnit(node("troopIcon"), unit);
+    node<Label>("troopNameLabel").setText(GetLanByKey(unit.troopName));
+    node<Label>("troopStrongLabel").setText(GetLanByKey(unit.strongTip));
+    node<Label>("troopWeakLabel").setText(GetLanByKey(unit.weakTip));
+    showResourceStrip(node("resBg"));
+    node<Button>("closeBtn").onClick([this] { close(); });
+    node<Button>("troopStatusBtn").onClick([this] {
+        close();
+        UIViewLayer::open<TroopInfoStatusPanel>(building, type);
+    });
+    node<Button>("startBtn").setText(action);
+    node<Button>("startBtn").onClick([this, act = std::move(act)] { act(amountOf(node("board"))); });
+
+    constexpr float RISE = 80, RISE_SECONDS = .15f;
+    board.run(engine::during(RISE_SECONDS, [](engine::Node& rising, float share) {
+        rising.setPosition({0, (share - 1) * RISE});
+        rising.setOpacity(share);
+    }));
+}
+
+// --- training
+
+void TrainingTroopPanel::setup() {
+    loadBoard(GetLanByKey("开始生产"), [this](int64_t num) { createTroops(num); });
+    int64_t most = std::max<int64_t>(1, TroopTrapData::getMaxNum(type, building));  // what he cannot order still shows its cost
+    setupAmountBoard(node("board"), most, most, [this](int64_t num) {
+        using Id = rules::BuffDescIdConfig;
+        double speed = BufferController::getEffectValueByOne(building == BUILDING_ID_WALL ? Id::trapBuilding : Id::trainingSpeed);
+        return Outlay{unit.cost * double(num), rules::getTrainingTime(unit, num, speed)};
+    });
+    node<engine::Amount>("amount").setRange(1, most);
+    if (TroopTrapData::isLocked(unit)) showLock();
+}
+
+void TrainingTroopPanel::closed() { RequestHelper::closeLoadingPanel(request); }
+
+void TrainingTroopPanel::showLock() {
+    node("troopUnlockNode").setVisible(false);
+    node("trooplockedNode").setVisible(true);
+    std::string name = GetLanByKey(unit.troopName);
+    node<Label>("troopUnlockDescLabel")
+        .setText(building == BUILDING_ID_WALL ? GetLanByKey("解锁该城防需要在科技中心中完成对<%s>的研究", name)
+                                              : GetLanByKey("解锁该兵种需要在科技中心中完成对<%s>的研究", name));
+    node<Button>("goToAcadamyBtn").onClick([this, techId = unit.unlockTech] {
+        close();
+        if (BuildingDataHelper::hasBuildById(rules::BUILDING_ID_TECHNOLOGY)) return TechTreePanel::show(techId);
+        CCPanelManager::clearup();
+        commonDialog2(GetLanByKey("提示"), GetLanByKey("未发现科技中心,请在军事区点击空余地块建造科技中心"));
+    });
+}
+
+void TrainingTroopPanel::createTroops(int64_t num) {
+    std::string objection =
+        building == BUILDING_ID_WALL ? TroopTrapData::canTrainingTrap(type) : TroopTrapData::canTrainingTroop(type);
+    if (!objection.empty()) return commonDialog2(GetLanByKey("提示"), objection);
+    request = TroopRequest::train(building, type, num, whileOpen([this] { close(); }));
+}
+
+// --- repair
+
+HospitalHealingPanel::HospitalHealingPanel(int type, std::function<void()> queued)
+    : UnitBoard("HospitalHealingPanel", rules::BUILDING_ID_HOSPITAL, type), queued(std::move(queued)) {}
+
+void HospitalHealingPanel::setup() {
+    loadBoard(GetLanByKey("加入队列"), [this](int64_t num) {
+        HospitalDataHelper::setWounded(type, num);
+        close();
+        queued();
+    });
+    const auto& rows = HospitalDataHelper::getWounded();
+    auto row = std::ranges::find(rows, type, &HospitalDataHelper::Row::troopType);
+    int64_t chosen = row == rows.end() ? 0 : row->healNum;
+    setupAmountBoard(node("board"), HospitalDataHelper::getMaxHealingNum(size_t(row - rows.begin())), chosen,
+                     [this, chosen](int64_t num) {
+                         node<Button>("startBtn").setEnabled(num > 0 || chosen > 0);  // none takes the kind out of the choice
+                         double speed = BufferController::getEffectValueByOne(rules::BuffDescIdConfig::healSpeed);
+                         return Outlay{unit.heal * double(num), unit.healTime * double(num) / (1 + speed)};
+                     });
+}

@@ -1,0 +1,49 @@
+// The board that rises over a building's page for one kind of unit: what it is, how many of it are to be made or repaired, and
+// what that costs. `building` is the war factory, the wall or the maintenance center.
+#pragma once
+
+#include "game/Core/Frame/Dialog.h"
+#include "rules/Troops.h"
+
+class UnitBoard : public Dialog {
+ protected:
+    UnitBoard(std::string name, int building, int type);
+    void loadBoard(const std::string& action, std::function<void(int64_t num)> act);
+
+    const int building, type;
+    const rules::UnitKind& unit;
+};
+
+// Orders troops or traps; of a kind that is locked, it names the research.
+class TrainingTroopPanel : public UnitBoard {
+ public:
+    TrainingTroopPanel(int building, int type) : UnitBoard("TrainingTroopPanel", building, type) {}
+
+ private:
+    void setup() override;
+    void closed() override;
+    void showLock();
+    void createTroops(int64_t num);
+
+    int request = 0;
+};
+
+// Chooses how many of the wounded of a kind join the next repair.
+class HospitalHealingPanel : public UnitBoard {
+ public:
+    HospitalHealingPanel(int type, std::function<void()> queued);
+
+ private:
+    void setup() override;
+
+    const std::function<void()> queued;
+};
+
+// itemFrame.lyt with a unit on the colour of its tier.
+void showUnit(engine::Node& frame, const rules::UnitKind& unit);
+
+// Adds a unitCell.lyt to a grid. That of kind 5 is the outlet `troopNode_5`.
+engine::Node& addUnitCell(engine::Node& grid, int type, const rules::UnitKind& unit, std::function<void()> tapped);
+
+// resourceStrip.lyt: the stocks, each of which leads to the items that top it up.
+void showResourceStrip(engine::Node& strip);

@@ -1,0 +1,94 @@
+#include "game/BuildingsHelper/ConditionList.h"
+
+#include "engine/Layout.h"
+#include "game/CommonItem/CommonUseResPanel.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Frame/CCPanelManager.h"
+#include "game/Core/Frame/Effects.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/BlockStateData/TimedJob.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/UserData.h"
+#include "game/GameLayer/TimeList.h"
+#include "game/MainScene/MainScene.h"
+#include "rules/Buildings.h"
+
+using engine::Button, engine::Label, engine::Node;
+
+namespace {
+
+constexpr engine::Color enough{65, 48, 14}, lacking{157, 33, 33};
+constexpr const char* resources[] = {"gold", "food", "wood", "oil", "steel", "cash"};  // by RES_NUM
+
+void mark(Node& row, const std::string& text, bool met) {
+    row.get("ifOkSprite").setVisible(met);
+    row.get("ifNoSprite").setVisible(!met);
+    row.get("getResBtn").setVisible(!met);
+    row.get<Label>("unitLabel").setText(text);
+    setTextColor(row.get<Label>("unitLabel"), met ? enough : lacking);
+}
+
+void visit(int kind) {
+    CCPanelManager::clearup();
+    if (int posId = BuildingDataHelper::getMaxBuildPosId(kind)) MainScene::buildById(kind, posId);
+    else commonDialog2(GetLanByKey("提示"), GetLanByKey("城市中无指定建筑,你可以点击空余地块建造该建筑."));
+}
+
+}  // namespace
+
+ConditionList::Condition ConditionList::ofResource(int resource, int64_t num) {
+    auto [name, icon] = UserData::getResNameAndIcon(resources[resource]);
+    Way way{GetLanByKey("获取资源"), [resource] { CommonUseResPanel::open(resource); }};
+    return {name, icon, num, [resource] { return UserData::getNumByResIndex(resource); }, way};
+}
+
+ConditionList::Condition ConditionList::ofBuilding(int kind, int level) {
+    Way way{GetLanByKey("查看建筑"), [kind] { visit(kind); }};
+    auto held = [kind] { return BuildingDataHelper::getMaxBuildLv(kind); };
+    return {GetLanByKey(rules::buildingList.at(kind).buildingName), "commonIcon_building.png", level, held, way};
+}
+
+void ConditionList::addTitle(const std::string& text) {
+    column.add(engine::Layout::load("upgradeUnit.lyt", column.size()))->get<Label>("sectionLabel").setText(text);
+}
+
+Node& ConditionList::addRow(const std::string& icon, const Way& way) {
+    Node& row = *column.add(engine::Layout::load("upgradeTitle.lyt", column.size()));
+    row.get<engine::Sprite>("unitSprite").setPicture(icon);
+    for (const char* hidden : {"getResBtn", "ifOkSprite", "ifNoSprite"}) row.get(hidden).setVisible(false);
+    row.get<Button>("getResBtn").setText(way.text);
+    row.get<Button>("getResBtn").onClick(way.go);
+    return row;
+}
+
+void ConditionList::addQueue(const std::string& icon, int job, std::function<std::string()> state) {
+    Node& row = addRow(icon, {GetLanByKey("加速"), [job] { TimeList::openSpeedUp(job); }});
+    showQueue = [&row, job, state = std::move(state)] { mark(row, state(), !AnyJob::running(job)); };
+}
+
+void ConditionList::add(Condition condition) {
+    Node& row = addRow(condition.icon, condition.way);
+    conditions.emplace_back(std::move(condition), &row);
+}
+
+void ConditionList::addRewards(int64_t commanderExp, int64_t power) {
+    auto add = [this](const char* icon, const std::string& name, int64_t amount) {
+        if (amount) addRow(icon).get<Label>("unitLabel").setText(name + " : +" + numberAddThousandSeparator(double(amount)));
+    };
+    addTitle(GetLanByKey("升级奖励"));
+    add("commonIcon_commanderExp.png", GetLanByKey("经验"), commanderExp);
+    add("commonIcon_power.png", GetLanByKey("发展分数"), power);
+}
+
+bool ConditionList::refresh() {
+    if (showQueue) showQueue();
+    bool allMet = true;
+    for (auto& [condition, row] : conditions) {
+        int64_t held = condition.held();
+        std::string counts = numberAddThousandSeparator(double(held)) + "/" + numberAddThousandSeparator(double(condition.num));
+        mark(*row, condition.name + ": " + counts, held >= condition.num);
+        allMet = allMet && held >= condition.num;
+    }
+    return allMet;
+}

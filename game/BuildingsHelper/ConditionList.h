@@ -1,0 +1,39 @@
+// What a next level takes and brings, row by row: each condition with what the player has of it, and a way to what he lacks.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/Node.h"
+
+class ConditionList {
+ public:
+    struct Way {
+        std::string text;  // of its button
+        std::function<void()> go;
+    };
+    struct Condition {
+        std::string name, icon;
+        int64_t num = 0;
+        std::function<int64_t()> held;
+        Way way;
+    };
+    static Condition ofResource(int resource, int64_t num);
+    static Condition ofBuilding(int kind, int level);
+
+    explicit ConditionList(engine::Node& column) : column(column) {}
+    void addTitle(const std::string& text);
+    void addQueue(const std::string& icon, int job, std::function<std::string()> state);  // met while no such job runs
+    void add(Condition condition);
+    void addRewards(int64_t commanderExp, int64_t power);
+
+    bool refresh();  // whether all is met, whatever the queue does
+
+ private:
+    engine::Node& addRow(const std::string& icon, const Way& way = {});
+
+    engine::Node& column;
+    std::vector<std::pair<Condition, engine::Node*>> conditions;
+    std::function<void()> showQueue;
+};

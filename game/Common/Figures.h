@@ -1,0 +1,21 @@
+// A titled block of figures, one a line, as overviews and lists of buffs show them. It stands on paper or on a page.
+//
+//     addFigures(node("list").inside(), GetLanByKey("资源区"), {{name, "12"}});
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/Node.h"
+#include "rules/Buffs.h"
+
+struct Figure {
+    std::string caption, value;
+    std::string outlet{};  // names the label of the value
+};
+void addFigures(engine::Node& column, const std::string& title, const std::vector<Figure>& figures);
+
+// The lines that a table has for one of its sections. The value of line 12 is the outlet `line12`.
+using FigureOf = std::function<std::string(const rules::InforLine&)>;
+std::vector<Figure> getFigures(const rules::Table<rules::InforLine>& lines, int tabId, const FigureOf& valueOf);
