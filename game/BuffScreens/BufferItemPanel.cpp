@@ -3,9 +3,11 @@
 #include "game/Alliance/AlliancePanel.h"
 #include "game/Alliance/AllianceRecommendedPanel.h"
 #include "game/BuffScreens/BufferPanel.h"
+#include "game/Common/Price.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Data/AllianceDataHelper.h"
+#include "game/Data/ItemData.h"
 #include "game/Item/ItemUse.h"
 #include "rules/Buffs.h"
 
@@ -24,7 +26,10 @@ void BufferItemPanel::setup() {
         used();
     });
     items.show(
-        node("list"), [this] { return offers(); }, [begun](int itemId) { ItemUse::fromPrompt(itemId, begun); });
+        node("list"), [this] { return offers(); },
+        [begun](int itemId) {
+            if (ItemData::getItemNumber(itemId) || ensureGold(rules::getItem(itemId).price)) ItemUse::fromPrompt(itemId, begun);
+        });
     timers.every(1, [this] {
         if (showBuffTime(node("speedUpNode"), group) != running) updateBufferItem();
     });

@@ -14,7 +14,6 @@
 #include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/HospitalDataHelper.h"
 #include "game/Data/UserData.h"
-#include "game/Request/RequestHelper.h"
 #include "proto/troops.pb.h"
 
 using engine::Button, engine::Label, engine::Node;
@@ -41,12 +40,6 @@ void HospitalPanel::setup() {
     node<Button>("moneyBtn").onClick([this] { healTroop(true); });
     fill(TroopInfoStatusPanel::dismissed, [this] { refresh(); });
     update();
-}
-
-void HospitalPanel::closed() {
-    QueuePage::closed();
-    RequestHelper::closeLoadingPanel(request);
-    HospitalDataHelper::clearWounded();
 }
 
 void HospitalPanel::refresh() {

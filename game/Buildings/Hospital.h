@@ -1,5 +1,5 @@
-// The page of a maintenance center: the wounded by kind, the choice among them with its cost, and the repair that runs. The
-// choice lasts as long as the page.
+// The page of a maintenance center: the wounded by kind, the choice among them with its cost, and the repair that runs. It
+// begins with nobody chosen.
 #pragma once
 
 #include <vector>
@@ -12,7 +12,6 @@ class HospitalPanel : public QueuePage {
 
  private:
     void setup() override;
-    void closed() override;
     void refresh() override;
     std::string jobText() const override;
     void cancel() override;
@@ -23,5 +22,4 @@ class HospitalPanel : public QueuePage {
     void healTroop(bool instant);
 
     std::vector<int> shown;  // the kinds that have a cell
-    int request = 0;
 };

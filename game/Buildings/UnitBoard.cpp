@@ -12,6 +12,7 @@
 #include "game/Common/AmountBoard.h"
 #include "game/Common/Goods.h"
 #include "game/CommonItem/CommonUseResPanel.h"
+#include "game/Core/AudioProxy.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCPanelManager.h"
@@ -106,6 +107,7 @@ void TrainingTroopPanel::showLock() {
 }
 
 void TrainingTroopPanel::createTroops(int64_t num) {
+    if (building == BUILDING_ID_WALL) AudioProxy::playEffect(AudioConfig::troopTraining);
     std::string objection =
         building == BUILDING_ID_WALL ? TroopTrapData::canTrainingTrap(type) : TroopTrapData::canTrainingTroop(type);
     if (!objection.empty()) return commonDialog2(GetLanByKey("提示"), objection);

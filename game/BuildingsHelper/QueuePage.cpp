@@ -30,7 +30,7 @@ void QueuePage::loadPage(std::string_view layout) {
     pushes.on(CALLBACK_TYPE::TIMELIST_INFO, [this] { update(); });
 }
 
-void QueuePage::closed() { RequestHelper::closeLoadingPanel(request); }
+QueuePage::~QueuePage() { RequestHelper::closeLoadingPanel(request); }
 
 void QueuePage::update() {
     showJob();

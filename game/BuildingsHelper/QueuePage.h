@@ -6,11 +6,13 @@
 #include "game/Core/Frame/Screen.h"
 
 class QueuePage : public Screen {
+ public:
+    ~QueuePage() override;
+
  protected:
     // `job` is one of rules::BlockStateConfig.
     QueuePage(std::string name, int posId, int job);
     void loadPage(std::string_view layout);
-    void closed() override;
 
     virtual void refresh() = 0;  // every second, and whenever a job begins or ends
     virtual std::string jobText() const = 0;
@@ -19,11 +21,11 @@ class QueuePage : public Screen {
     void update();
 
     const int kind, level;  // of the building
+    int request = 0;        // the last that the page has sent
 
  private:
     void showJob();
 
     const int job;
-    int request = 0;
     DialogAnswer takeBack;
 };

@@ -6,6 +6,8 @@
 #include "game/Core/CommonDialog.h"
 #include "game/Data/BuildingResDataHelper.h"
 #include "game/Item/ItemRequest.h"
+#include "proto/item.pb.h"
+#include "rules/Marches.h"
 #include "tests/GameTest.h"
 
 using namespace rules;
@@ -102,6 +104,18 @@ TEST_F(Pool, ABoostYieldsExactlyAsLongAsItLasts) {
     EXPECT_NEAR(double(player.game().user_info().wood()), boosted + plain, 2);
     EXPECT_TRUE(ShopBuffHelper::getBufferData().empty());
     EXPECT_TRUE(player.game().shop_buffers().empty());
+}
+
+TEST_F(Pool, NoTruceBeginsWhileTroopsAreAtWar) {
+    auto& player = load("grown");
+    int64_t id = player.game().user_info().id();
+    const std::string truce = "item_id: 76 item_num: 1 use: true";
+    auto& marches = *player.mutable_game()->mutable_troop_info();
+    marches.add_march_info()->set_march_type(MARCH_ATTACK);
+    EXPECT_EQ(ask(id, msg::REQUEST_ITEM_BUY_AND_USE, truce), 1009);
+    world.player(id)->mutable_game()->clear_troop_info();
+    EXPECT_EQ(ask(id, msg::REQUEST_ITEM_BUY_AND_USE, truce), 0);
+    EXPECT_TRUE(server::hasShield(*world.player(id)));
 }
 
 TEST_F(Pool, ThePlayerIsAskedBeforeOneEndsAnother) {

@@ -52,6 +52,7 @@ int64_t best(const server::Player& player, int kind) {
 // Scenarios start from these players: what they show must be what play could have led to.
 TEST_F(Data, PreparedPlayersCouldHavePlayedThere) {
     for (auto& file : std::filesystem::directory_iterator("tests/players")) {
+        if (file.is_directory()) continue;
         SCOPED_TRACE(file.path().stem().string());
         const server::Player& player = load(file.path().stem());
         const auto& game = player.game();

@@ -24,6 +24,7 @@ const std::map<std::string, std::function<void()>>& demos() {
         {"description", [] { CommonDescPanel::openBuilding(rules::BUILDING_ID_WALL, 16); }},
         {"commanderBuffs", [] { UIViewLayer::open<CommanderBuffPanel>(); }},
         {"profileBuffs", [] { UIViewLayer::open<ProfileBuffPanel>(); }},
+        {"prison", [] { CommonDescPanel::openBuilding(rules::BUILDING_ID_PRISON, 21); }},
         {"radar", [] { CommonDescPanel::openBuilding(rules::BUILDING_ID_RADAR, 3); }},
         {"warehouse", [] { CommonDescPanel::openBuilding(rules::BUILDING_ID_STORE_HOUSE, 21); }},
         {"monument", [] { CommonDescPanel::openBuilding(rules::BUILDING_ID_MONUMENT, 0); }},
