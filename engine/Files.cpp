@@ -20,6 +20,10 @@ std::function<void(const std::string&)>& listener() {
     };
     return it;
 }
+std::set<std::string>& told() {
+    static std::set<std::string> lines;
+    return lines;
+}
 }  // namespace
 
 void Files::addFolder(std::string folder) { folders().push_back(std::move(folder)); }
@@ -64,10 +68,12 @@ std::optional<std::string> Files::readPath(const std::string& path) {
 }
 
 void complain(const std::string& line) {
-    static std::set<std::string> told;
-    if (told.insert(line).second) listener()(line);
+    if (told().insert(line).second) listener()(line);
 }
 
-void hearComplaints(std::function<void(const std::string&)> it) { listener() = std::move(it); }
+void hearComplaints(std::function<void(const std::string&)> it) {
+    listener() = std::move(it);
+    told().clear();
+}
 
 }  // namespace engine

@@ -1,4 +1,4 @@
-// Runs a callback of the game so that its error costs that callback only: it is reported with its trace, and the frame goes on.
+// Runs a callback of the game so that its error costs that callback only: it is reported, and the frame goes on.
 #pragma once
 
 #include <exception>
@@ -7,8 +7,8 @@
 
 namespace engine {
 
-void reportError(const char* what);  // with the trace of the last throw
-void hearErrors(std::function<void(const std::string& error, const std::string& trace)> listener);
+void reportError(const char* what);
+void hearErrors(std::function<void(const std::string& error)> listener);
 
 template <class F, class... Args>
 bool guard(const F& function, Args&&... args) {

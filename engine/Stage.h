@@ -58,6 +58,7 @@ class Stage {
     void touchDown(int finger, Vec2 at);
     void touchMove(int finger, Vec2 at);
     void touchUp(int finger, Vec2 at);
+    void touchCancel(int finger) { touches.cancel(finger); }
     Node* touched(int finger) const { return touches.owner(finger); }
     void turnWheel(Vec2 at, float lines);
     // The node and what is below it are asked before all others, the highest priority first.

@@ -130,6 +130,10 @@ void Touches::up(int id, Vec2 at) {
     guard([&] { owner->touchEnded(finger.touch); });
 }
 
+void Touches::cancel(int id) {
+    if (auto lifted = fingers.extract(id)) cancel(lifted.mapped());
+}
+
 void Touches::wheel(Node* scene, Vec2 at, float lines) {
     // The innermost node that wants it gets it.
     std::function<bool(Node&, Vec2)> offerWheel = [&](Node& node, Vec2 inParent) {

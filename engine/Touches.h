@@ -18,6 +18,7 @@ class Touches {
     void down(Node* scene, int finger, Vec2 at);
     void move(int finger, Vec2 at);
     void up(int finger, Vec2 at);
+    void cancel(int finger);  // as if it had never come down
     void wheel(Node* scene, Vec2 at, float lines);
     void pass(float seconds);
     Node* owner(int finger) const;

@@ -73,8 +73,8 @@ void openDevice(const Vosk::Options& options) {
 }
 
 void handOverErrors() {
-    engine::hearErrors([](const std::string& error, const std::string& trace) {
-        if (Host::kind() != Host::desktop) platform::Reports::onScriptException("SCRIPT ERROR: " + error, trace);
+    engine::hearErrors([](const std::string& error) {
+        if (Host::kind() != Host::desktop) platform::Reports::onScriptException("SCRIPT ERROR: " + error);
     });
 }
 

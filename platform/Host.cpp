@@ -5,6 +5,7 @@
 #include <SDL_stdinc.h>
 
 #include <cstdio>
+#include <cstdlib>
 #include <iostream>
 #include <optional>
 #include <random>
@@ -20,6 +21,8 @@ Kind pretended = ios;
 std::optional<Locale> spoken;
 
 void log(const std::string& method, const Arguments& arguments) {
+    static const bool traced = std::getenv("VOSK_TRACE");
+    if (!traced) return;
     std::clog << "host: " << method;
     for (auto& [name, value] : arguments) std::clog << ' ' << name << '=' << value;
     std::clog << '\n';

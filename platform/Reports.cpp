@@ -26,7 +26,7 @@ void open(const std::string& where) {
     std::filesystem::create_directories(folder, none);
 }
 
-void onScriptException(const std::string& error, const std::string& trace) { write("crashes.log", error + "\n" + trace); }
+void onScriptException(const std::string& error) { write("crashes.log", error); }
 
 void setToken(const std::string& ours) { token = ours; }
 void writeLog(const std::string& line) {

@@ -9,7 +9,7 @@ namespace platform {
 namespace Reports {
 
 void open(const std::string& folder);  // until then, nothing is written
-void onScriptException(const std::string& error, const std::string& trace);
+void onScriptException(const std::string& error);
 
 // --- the log service
 void setToken(const std::string& token);  // by which it knows the game; in no file

@@ -7,12 +7,14 @@
 
 #include <filesystem>
 
+#include "engine/Files.h"
 #include "game/Core/RewardTip.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Core/State.h"
 #include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/GameData.h"
 #include "game/Data/UserData.h"
+#include "game/Data/VitalityHelper.h"
 #include "game/Request/MockRequestController.h"
 #include "game/Request/Notify/Channels.h"
 #include "platform/Clock.h"
@@ -21,6 +23,7 @@
 #include "proto/alliance_push.pb.h"
 #include "proto/push.pb.h"
 #include "server/Answer.h"
+#include "tools/pilot/Complaints.h"
 
 constexpr double NOON = 1467374400;  // 1 July 2016, 12:00 UTC
 
@@ -28,6 +31,8 @@ class GameTest : public testing::Test {
  protected:
     GameTest()
         : folder(std::filesystem::temp_directory_path() / ("players" + std::to_string(::getpid()))), world(folder.string()) {
+        engine::Files::addFolder("assets");
+        engine::Files::addFolder("build/assets");
         platform::Host::onCall([this](auto& method, auto& arguments) { calls.emplace_back(method, arguments); });
         platform::Clock::steer(NOON);
         world.steer();
@@ -39,6 +44,7 @@ class GameTest : public testing::Test {
                                                [=, this](std::string_view body) { return ask(UserData::getUserId(), id, body); });
     }
     ~GameTest() override {
+        EXPECT_EQ(complaints.take(), "");
         for (int id = 1; id < 200; ++id) MockRequestController::respond(id, {});
         State::unload();
         platform::Host::onCall({});
@@ -51,6 +57,7 @@ class GameTest : public testing::Test {
         auto& player = load(name);
         GameData::load(player.game());
         syncTimeList(player.game().time_list());
+        VitalityHelper::start();
         toasts();
         return player;
     }
@@ -93,6 +100,7 @@ class GameTest : public testing::Test {
         return texts;
     }
 
+    Complaints complaints;
     std::filesystem::path folder;
     server::World world;
     std::vector<std::pair<std::string, platform::Host::Arguments>> calls;

@@ -38,11 +38,14 @@ void count(Node& node, double end, std::function<void(double left)> show, std::f
 }  // namespace
 
 void countDown(Label& label, double end, std::function<void()> ended) {
-    count(label, end, [&label](double left) { label.setText(CCTimeDate::secondToString(left)); }, std::move(ended));
+    count(
+        label, end, [&label](double left) { label.setText(CCTimeDate::secondToString(left)); }, std::move(ended));
 }
 
 void countDown(Node& bar, double start, double end, std::string caption, std::function<void()> ended) {
-    auto show = [&bar, whole = std::max(1., end - start), caption](double left) { showTimeLeft(bar, left, left / whole, caption); };
+    auto show = [&bar, whole = std::max(1., end - start), caption](double left) {
+        showTimeLeft(bar, left, left / whole, caption);
+    };
     count(bar, end, show, std::move(ended));
 }
 

@@ -1,8 +1,8 @@
-// Time that runs out, as a label or as countdownBar.lyt. Both count by the game's clock for as long as their node lives, so a cell
-// of a list needs no timer of its screen.
+// Time that runs out, as a label or as countdownBar.lyt. Both count by the game's clock for as long as their node lives, so a
+// cell of a list needs no timer of its screen.
 //
 //     countDown(cell.get<Label>("timeLabel"), endTime, [this] { refresh(); });
-//     countDown(node("bar"), startTime, endTime, GetLanByKey("维修中"));
+//     countDown(node("bar"), startTime, endTime, caption);
 //
 // A second call on the same node takes the place of the first.
 #pragma once

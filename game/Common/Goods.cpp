@@ -51,7 +51,8 @@ std::vector<Goods> goodsOf(const rules::Reward& reward) {
 }
 
 void showGoods(Node& frame, const Goods& goods) {
-    if (auto* ground = dynamic_cast<engine::Sprite*>(&frame)) ground->setPicture(Fill(rules::COMBINE_ITEM_BG, goods.quality), true);
+    if (auto* ground = dynamic_cast<engine::Sprite*>(&frame))
+        ground->setPicture(Fill(rules::COMBINE_ITEM_BG, goods.quality), true);
     frame.get<engine::Sprite>("icon").setPicture(goods.icon);
     frame.get("countPlate").setVisible(goods.num > 0);
     auto num = double(goods.num);

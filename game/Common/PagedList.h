@@ -1,5 +1,6 @@
 // A list whose rows come from the server, at once or page by page as the player nears its end. It shows that it is loading, drops
-// an answer that a newer question has overtaken, and offers another try after a failure. Without rows, its table's `notice` shows.
+// an answer that a newer question has overtaken, and offers another try after a failure. Without rows, its table's `notice`
+// shows.
 //
 //     PagedList<msg::AllianceInfo> alliances;                                                      // a member of the screen
 //     alliances.setup(node<TableView>("list"), [](Node& cell, const msg::AllianceInfo& row, int index) { ... });

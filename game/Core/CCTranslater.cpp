@@ -24,6 +24,11 @@ std::string codeOf(Kind host, const platform::Host::Locale& locale) {
     return one("CN", "SG") ? "zh-CN" : one("TW", "HK", "MO") ? "zh-TW" : "zh";
 }
 
+// Names and numbers are their own translation; Chinese characters begin with these bytes.
+bool wantsTranslation(std::string_view key) {
+    return !key.starts_with("不翻译_") && key.find_first_of("\xe4\xe5\xe6\xe7\xe8\xe9") != key.npos;
+}
+
 }  // namespace
 
 void CCTranslater::getSystemLanguage() { code = codeOf(platform::Host::kind(), platform::Host::locale()); }
@@ -45,6 +50,7 @@ const std::string& CCTranslater::language() { return chosen; }
 
 std::string GetLanByKey(std::string_view key) {
     std::string_view text = texts.text(key);
+    if (text.empty() && texts.size() && wantsTranslation(key)) engine::complain("no translation of " + std::string(key));
     return std::string(text.empty() ? key : text);
 }
 

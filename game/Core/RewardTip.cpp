@@ -8,6 +8,7 @@ std::deque<RewardTipDialog::Toast> waiting;
 
 void RewardTipDialog::add(std::string title, std::string text, std::string icon) {
     waiting.push_back({std::move(title), std::move(text), std::move(icon)});
+    added(waiting.back());
     arrived();
 }
 

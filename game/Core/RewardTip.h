@@ -18,7 +18,8 @@ struct Toast {
 void add(std::string title, std::string text, std::string icon = {});
 bool next(Toast& toast);  // takes the oldest one out; false when none waits
 
-inline Hook<void()> arrived;  // one waits to be shown
+inline Hook<void()> arrived;            // one waits to be shown
+inline Hook<void(const Toast&)> added;  // for whoever watches the game from outside
 
 }  // namespace RewardTipDialog
 

@@ -89,7 +89,6 @@ TEST_F(Construction, TheCityGrowsAlikeByGoldAndByTime) {
 
 // Whatever clears dialogs away, such as a page that opens, must not find a new one in its place.
 TEST_F(Construction, OnlyThePlayerGoesOnFromTheFeastToTheGuide) {
-    engine::Files::addFolder("assets");
     enter("new");
     CCSceneManager::show(engine::make<engine::Node>(), MAIN_SCENE);
     UIViewLayer::open<StrongHoldUpgradePanel>(3);

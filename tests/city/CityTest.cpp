@@ -26,8 +26,6 @@ namespace {
 class TheCity : public GameTest {
  protected:
     TheCity() {
-        engine::Files::addFolder("assets");
-        engine::Files::addFolder("build/assets");
         engine::Stage::get().resize(960, 1600);
         static bool started = (UIViewLayer::start(), true);
         EXPECT_TRUE(started);

@@ -174,7 +174,7 @@ TEST_F(TreeLife, ALayerMovesToAnotherScene_WithItsActionsAndTouches) {
 
 TEST_F(TreeLife, AnErrorCostsItsOwnCallbackOnly) {
     std::vector<std::string> errors;
-    hearErrors([&](const std::string& error, const std::string&) { errors.push_back(error); });
+    hearErrors([&](const std::string& error) { errors.push_back(error); });
     int steps = 0;
     scene->run(call([] { throw std::runtime_error("first"); }));
     scene->run(sequence(wait(.1f), call([&] { ++steps; })));

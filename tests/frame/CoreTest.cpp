@@ -122,7 +122,7 @@ TEST(Timers, RunByPriorityAndTheNewestFirst) {
 
 TEST(Timers, OneThatFailsCostsNobodyElse) {
     Strings errors;
-    engine::hearErrors([&errors](const std::string& error, const std::string&) { errors.push_back(error); });
+    engine::hearErrors([&errors](const std::string& error) { errors.push_back(error); });
     int calls = 0;
     Timers timers;
     timers.every(0, [&] { ++calls; });

@@ -11,8 +11,8 @@
 #include "game/Setting/SettingPanel.h"
 #include "rules/Buildings.h"
 
-const std::map<std::string, std::function<void()>>& demos() {
-    static const std::map<std::string, std::function<void()>> all = {
+std::map<std::string, std::function<void()>>& demos() {
+    static std::map<std::string, std::function<void()>> all = {
         {"question", [] { commonDialog(GetLanByKey("提示"), GetLanByKey("您确认花费%d黄金立即完成么?", 500)); }},
         {"notice",
          [] {

@@ -1,8 +1,15 @@
-// Opens what no tap in a quiet city leads to, so that a scenario can take its picture: `open question`.
+// What `open NAME` shows in a scenario: screens that no tap leads to, or only a long way. A subject adds its own in a file beside
+// this one:
+//
+//     const Demo prison{"prison", [] { UIViewLayer::open<PrisonPanel>(); }};
 #pragma once
 
 #include <functional>
 #include <map>
 #include <string>
 
-const std::map<std::string, std::function<void()>>& demos();
+std::map<std::string, std::function<void()>>& demos();
+
+struct Demo {
+    Demo(const std::string& name, std::function<void()> show) { demos()[name] = std::move(show); }
+};

@@ -11,6 +11,7 @@
 #include "platform/Clock.h"
 #include "platform/Http.h"
 #include "platform/SocketClient.h"
+#include "proto/sync.pb.h"
 
 using platform::SocketClient;
 
@@ -25,6 +26,20 @@ std::pair<int64_t, std::string> LocalServer::load(const std::string& name) {
     std::pair<int64_t, std::string> player;
     loaded >> player.first >> player.second;
     return player;
+}
+
+msg::SyncDateResp LocalServer::stateOf(int64_t userId) {
+    std::string hex = process.order("state " + std::to_string(userId)), bytes;
+    for (size_t at = 0; at < hex.size(); at += 2) bytes += char(std::stoi(hex.substr(at, 2), nullptr, 16));
+    msg::SyncDateResp state;
+    state.ParseFromString(bytes);
+    return state;
+}
+
+std::string LocalServer::end() {
+    std::string unmet = process.runs() ? process.order("unmet") : "";
+    process.awaitEnd();
+    return unmet;
 }
 
 void LocalServer::setTime(double epoch) {
@@ -96,7 +111,8 @@ void LocalServer::pass(double seconds) {
 }
 
 void LocalServer::settle() {
-    for (int i = 0; i < 20000; ++i) {
+    const std::time_t deadline = std::time(nullptr) + 30;
+    for (int i = 0; std::time(nullptr) < deadline; ++i) {
         engine::Stage::get().frame(0, false);
         bool connected = SocketClient::get().connected();
         if (dying && met && !connected) {

@@ -22,6 +22,10 @@
 
 #include "tools/pilot/ServerProcess.h"
 
+namespace msg {
+class SyncDateResp;
+}
+
 class LocalServer {
  public:
     LocalServer(const std::string& program, const std::string& project, const std::string& data);
@@ -32,6 +36,11 @@ class LocalServer {
 
     void pass(double seconds);
     void settle();  // until nothing is under way between client and server, unless the line is bad on purpose
+
+    bool answers() const { return process.runs() && !stalled; }
+    msg::SyncDateResp stateOf(int64_t userId);  // all that his client would be told now
+    std::vector<std::string> takeComplaints() { return process.takeComplaints(); }
+    std::string end();  // gives back the requests that were to be refused and have not come
 
  private:
     void setTime(double epoch);

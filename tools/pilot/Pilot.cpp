@@ -17,6 +17,8 @@
 #include "engine/Ticker.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/Screen.h"
+#include "game/Core/RewardTip.h"
+#include "game/Data/UserData.h"
 #include "game/Loading/LoadGameData.h"
 #include "game/MainScene/MainScene.h"
 #include "game/Request/RequestHelper.h"
@@ -24,7 +26,9 @@
 #include "platform/SocketClient.h"
 #include "tools/layouts/Exhibit.h"
 #include "tools/layouts/Faults.h"
+#include "tools/pilot/Agreement.h"
 #include "tools/pilot/Demos.h"
+#include "tools/pilot/Wanderer.h"
 
 namespace {
 
@@ -61,6 +65,14 @@ bool shows(engine::Node& node, const std::string& text) {
     return false;
 }
 
+std::string textOf(engine::Node& node) {
+    if (auto* label = dynamic_cast<engine::Label*>(&node)) return label->text();
+    if (auto* button = dynamic_cast<engine::Button*>(&node)) return button->text();
+    if (auto* box = dynamic_cast<engine::EditBox*>(&node)) return box->text();
+    if (auto* ticker = dynamic_cast<engine::Ticker*>(&node)) return ticker->text();
+    fail(node.name() + " has no text");
+}
+
 // A layout on its own, as the screen "gallery" for gallery.lyt.
 class LayoutAlone : public Screen {
  public:
@@ -91,14 +103,17 @@ Pilot::Pilot(Folders given, Look chosen) : folders(std::move(given)), look(std::
               {"server", bind(&Pilot::server)}, {"language", bind(&Pilot::language)}, {"size", bind(&Pilot::size)},
               {"layout", bind(&Pilot::layout)}, {"type", bind(&Pilot::type)},         {"swipe", bind(&Pilot::swipe)},
               {"pinch", bind(&Pilot::pinch)},   {"open", bind(&Pilot::open)},         {"enter", bind(&Pilot::enter)},
-              {"device", bind(&Pilot::device)}};
-    if (!look.language.empty()) language({"language", look.language});
+              {"device", bind(&Pilot::device)}, {"allow", bind(&Pilot::allow)},       {"agree", bind(&Pilot::agree)},
+              {"back", bind(&Pilot::back)}, {"wander", bind(&Pilot::wander)}};
+    RewardTipDialog::added = [this](const RewardTipDialog::Toast& toast) { toasts.push_back(toast.title + ": " + toast.text); };
+    if (!look.language.empty()) options.language = look.language;
     if (!look.size.empty()) size({"size", look.size});
     std::string both = look.language.empty() || look.size.empty() ? "" : "-";
     folders.shots += "/" + look.language + both + look.size;
 }
 
 Pilot::~Pilot() {
+    RewardTipDialog::added = nullptr;
     if (started) Vosk::stop();
     line.reset();
     std::error_code none;
@@ -111,7 +126,55 @@ void Pilot::obey(const std::string& text) {
     if (words.empty()) return;
     auto order = orders.find(words[0]);
     if (order == orders.end()) fail("no order named " + words[0]);
-    order->second(words);
+    try {
+        order->second(words);
+    } catch (const std::exception& error) {  // whose cause may be what somebody has complained of
+        complaints.add(error.what());
+        hearComplaints();
+        throw;
+    }
+    hearComplaints();
+}
+
+void Pilot::hearComplaints() {
+    if (line)
+        for (const std::string& complaint : line->takeComplaints()) complaints.add(complaint);
+    if (std::string heard = complaints.take(); !heard.empty()) fail(heard);
+}
+
+void Pilot::allow(const Words& words) { complaints.allow(argument(words, 1)); }
+
+// Each side ends a job by itself, the client within a second.
+void Pilot::agree(const Words&) {
+    std::vector<std::string> differences;
+    for (int tries = 0; tries < 3 && (tries == 0 || !differences.empty()); ++tries) {
+        advance(1);
+        differences = Agreement::differences(line->stateOf(UserData::getUserId()));
+    }
+    for (const std::string& difference : differences) complaints.add(difference);
+}
+
+void Pilot::finish() {
+    if (started && UserData::getUserId() && line->answers() && platform::SocketClient::get().connected()) agree({});
+    if (std::string unmet = line ? line->end() : ""; !unmet.empty()) complaints.add("nothing has met the refusal of " + unmet);
+    hearComplaints();
+}
+
+void Pilot::wander(const Words& words) {
+    constexpr int STEPS_A_LOOK = 50;
+    Wanderer wanderer(unsigned(std::stoul(argument(words, 2))));
+    for (int step = 1, steps = std::stoi(words[1]); step <= steps; ++step) {
+        try {
+            double seconds = wanderer.step();
+            settle();
+            pass({"pass", std::to_string(seconds)});
+            if (step % STEPS_A_LOOK == 0) engine::Stage::get().frame(0);
+            if (step % STEPS_A_LOOK == 0 && UserData::getUserId() && platform::SocketClient::get().connected()) agree({});
+            hearComplaints();
+        } catch (const std::exception& error) {
+            fail(error.what() + ("\n    at step " + std::to_string(step)) + ", after: " + wanderer.trail());
+        }
+    }
 }
 
 LocalServer& Pilot::localServer() {
@@ -147,17 +210,31 @@ void Pilot::advance(double seconds) { line->pass(seconds); }
 
 engine::Node& Pilot::node(const std::string& address) {
     engine::Node* found = Screen::find(address);
-    if (!found && !building.empty() && address.starts_with("BuildingPanel/")) {
-        tap({"tap", building});
-        found = Screen::find(address);
-    }
     if (!found) fail("there is no " + address);
     return *found;
 }
 
 void Pilot::tap(const Words& words) {
+    auto& stage = engine::Stage::get();
+    engine::Vec2 at;
+    if (words.size() == 3) stage.touchDown(0, at = {std::stof(words[1]), std::stof(words[2])});
+    else at = press(words);
+    stage.touchUp(0, at);
+    settle();
+    do advance(.1);
+    while (MainScene::isClickTile());  // the page of a tapped building opens a moment later
+}
+
+void Pilot::back(const Words&) {
+    auto& all = Screen::all();
+    auto top = std::find_if(all.rbegin(), all.rend(), [](Screen* screen) { return screen->kind() != Screen::Kind::part; });
+    if (top == all.rend()) fail("no page or dialog is open");
+    tap({"tap", (*top)->name() + ((*top)->kind() == Screen::Kind::panel ? "/backBtn" : "/closeBtn")});
+}
+
+engine::Vec2 Pilot::press(const Words& words) {
     engine::Node& target = node(argument(words, 1));
-    const std::string name = target.name();
+    if (auto* button = dynamic_cast<engine::Button*>(&target); button && !button->enabled()) fail(words[1] + " is disabled");
     if (!target.onScreen()) fail(words[1] + " is hidden");
     engine::ScrollView::reveal(target);
     engine::PanZoom::reveal(target);
@@ -171,18 +248,12 @@ void Pilot::tap(const Words& words) {
     for (engine::Node* n = touched; n && !reached; n = n->parent()) reached = n == &target;
     for (engine::Node* n = &target; n && !reached; n = n->parent()) reached = n == touched;
     if (!reached) fail(words[1] + " is covered" + (touched ? " by " + touched->name() : " or takes no taps"));
-    stage.touchUp(0, at);
-    settle();
-    do advance(.1);
-    while (MainScene::isClickTile());  // the page of a tapped building opens a moment later
-    if (words[1].starts_with("city/")) building = words[1];
-    engine::Node* asks = Screen::find(words[1]);
-    if (asks && asks->name() != name && asks->onScreen()) tap(words);
+    return at;
 }
 
 void Pilot::waitFor(const Words& words) {
     const std::string& text = argument(words, 1);
-    double limit = words.size() > 2 ? duration(words[2]) : 300;
+    double limit = words.size() > 2 ? duration(words[2]) : 5;
     for (double waited = 0; waited < limit; waited += .1) {
         if (shows(*engine::Stage::get().scene(), text)) return;
         if (engine::Node* found = Screen::find(text); found && found->onScreen()) return;
@@ -195,23 +266,50 @@ void Pilot::pass(const Words& words) {
     for (double left = duration(argument(words, 1)); left > 0; left -= 1) advance(std::min(1., left));
 }
 
+bool Pilot::isComparable(const std::string& text) const {
+    return look.language.empty() || look.language == written ||
+           std::none_of(text.begin(), text.end(), [](unsigned char c) { return c > 127 || std::isalpha(c); });
+}
+
+void Pilot::expectToast(const std::string& part) {
+    auto says = [&](const std::string& toast) { return !isComparable(part) || toast.find(part) != toast.npos; };
+    auto found = std::find_if(toasts.begin(), toasts.end(), says);
+    if (found != toasts.end()) return void(toasts.erase(toasts.begin(), found + 1));
+    std::string come;
+    for (const std::string& toast : toasts) come += "\n    " + toast;
+    fail("no toast says \"" + part + "\"" + come);
+}
+
 void Pilot::expect(const Words& words) {
-    engine::Node& target = node(argument(words, 1));
-    std::string text;
-    if (auto* label = dynamic_cast<engine::Label*>(&target)) text = label->text();
-    else if (auto* button = dynamic_cast<engine::Button*>(&target)) text = button->text();
-    else if (auto* box = dynamic_cast<engine::EditBox*>(&target)) text = box->text();
-    else if (auto* ticker = dynamic_cast<engine::Ticker*>(&target)) text = ticker->text();
-    else fail(words[1] + " has no text");
-    const std::string& wanted = argument(words, 2);
-    bool foreign = !look.language.empty() &&
-                   std::any_of(wanted.begin(), wanted.end(), [](unsigned char c) { return c > 127 || std::isalpha(c); });
-    if (text != wanted && !foreign) fail(words[1] + " says \"" + text + "\", not \"" + words[2] + "\"");
+    const std::string& address = argument(words, 1);
+    if (address == "toast") return expectToast(argument(words, 2));
+    if (address == "textures") {
+        double megabytes = double(engine::Texture::memory()) / 1e6;
+        if (megabytes > std::stod(argument(words, 2))) fail("the textures take " + std::to_string(megabytes) + " MB");
+        return;
+    }
+    std::string state = words.size() == 3 && current.find('"') == current.npos ? words[2] : "";
+    if (state == "absent") {
+        if (engine::Node* found = Screen::find(address); found && found->onScreen()) fail(address + " is there");
+        return;
+    }
+    engine::Node& target = node(address);
+    if (!target.onScreen()) fail(address + " is hidden");
+    if (state == "enabled" || state == "disabled") {
+        auto* button = dynamic_cast<engine::Button*>(&target);
+        if (!button || button->enabled() != (state == "enabled")) fail(address + " is no " + state + " button");
+    } else if (words.size() > 2) {
+        std::string text = textOf(target);
+        const std::string& wanted = words.back();
+        bool same = words.size() > 3 && words[2] == "contains" ? text.find(wanted) != text.npos : text == wanted;
+        if (!same && isComparable(wanted)) fail(address + " says \"" + text + "\", not \"" + wanted + "\"");
+    }
 }
 
 // Before `start`, or later: then what is opened from now on speaks it.
 void Pilot::language(const Words& words) {
-    options.language = look.language.empty() ? argument(words, 1) : look.language;
+    written = argument(words, 1);
+    options.language = look.language.empty() ? written : look.language;
     if (started && !CCTranslater::load(options.language)) fail("no language named " + options.language);
 }
 

@@ -4,14 +4,28 @@
 //     start as grown
 //     tap city/farm
 //     tap BuildingPanel/upgradeBtn
+//     tap BuildingPanel/beginUpgradeBtn
 //     wait "00:09"
 //     pass 10m
+//     tap city/farm
 //     expect BuildingPanel/levelLabel "2"
 //     shot farm.png
 //     type gallery/nameBox "Ada"
 //     swipe gallery/list 400                        # up
+//     tap 480 900                                   # a point of the stage
+//     back                                          # out of the page or dialog on top
 //     pinch city/strongHold 1.6                     # nearer; less than 1: farther
 //     tap gallery/list[12]/useBtn                   # in the 13th row of a list
+//
+//     expect ADDRESS                                # it is visible; or: absent, disabled, enabled
+//     expect ADDRESS "text"                         # ... and says exactly that; or: contains "part"
+//     expect toast "part"                           # one has come since the last that was expected
+//     expect textures 128                           # megabytes at the most
+//     wait ADDRESS-OR-"TEXT" [2m]                   # gives up after five seconds unless told otherwise
+//     wander 500 7                                  # so many steps at random, by that seed
+//
+// The pilot forgives nothing. Whatever client or server complain of fails the line at which it happens, unless an earlier line
+// says `allow "part of the complaint"`. At the end, and at `agree`, both must know the same of the player: see Agreement.h.
 //
 // Every `shot` is also looked at: a text that is cut, leaves its box or lies on another one fails the scenario.
 // `start as` puts a prepared player right into his city, without splash and login; `start` alone shows the splash, and `enter`
@@ -19,12 +33,8 @@
 //
 // `size 640x960` and `language De` before the start choose the window and the language; `layout gallery.lyt` shows a layout
 // alone. Any scenario also plays in another look: `pilot . farm.txt --language De --size 640x960`. Then what it says itself gives
-// way, its pictures go to shots/De-640x960, and `expect` compares only what has no words. So `wait` for a node rather than for
-// words: `wait LoginPanel/startGameBtn`. Client and server share one clock, which only the scenario moves.
-//
-// The pilot means what a player means. A page that asks before it acts shows another button under the same address: `tap` presses
-// that one too. The page of a building closes whenever work on the building begins or ends: naming it again taps the building
-// again.
+// way, its pictures go to shots/De-640x960, and in another language `expect` compares only what has no words. So `wait` for a
+// node rather than for words: `wait LoginPanel/startGameBtn`. Client and server share one clock, which only the scenario moves.
 #pragma once
 
 #include <functional>
@@ -34,6 +44,7 @@
 #include <vector>
 
 #include "game/Vosk.h"
+#include "tools/pilot/Complaints.h"
 #include "tools/pilot/Device.h"
 #include "tools/pilot/LocalServer.h"
 
@@ -50,6 +61,7 @@ class Pilot {
 
     // Runs one line; throws with the reason when it cannot be done or what it expects is not so.
     void obey(const std::string& line);
+    void finish();  // what must hold at the end of every scenario
 
  private:
     using Words = std::vector<std::string>;
@@ -69,6 +81,15 @@ class Pilot {
     void open(const Words& words);
     void enter(const Words& words);
     void device(const Words& words);
+    void back(const Words& words);
+    void allow(const Words& words);
+    void agree(const Words& words);
+    void wander(const Words& words);
+
+    engine::Vec2 press(const Words& words);  // puts a finger on what the address names
+    void expectToast(const std::string& part);
+    bool isComparable(const std::string& text) const;
+    void hearComplaints();
 
     void advance(double seconds);  // client and server together
     void settle();                 // until nothing is under way between them
@@ -76,13 +97,15 @@ class Pilot {
     engine::Node& node(const std::string& address);
     LocalServer& localServer();
 
+    Complaints complaints;
     Folders folders;
     Look look;
     Vosk::Options options;
     std::unique_ptr<LocalServer> line;
     bool started = false;
-    std::string building;  // the address of the one that was tapped last
-    std::string current;   // the order as it stands in the scenario
+    std::string written = "En";  // the language in which the scenario expects
+    std::vector<std::string> toasts;
+    std::string current;  // the order as it stands in the scenario
     std::map<std::string, std::function<void(const Words&)>> orders;
     std::string data;
 };

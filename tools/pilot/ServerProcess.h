@@ -3,6 +3,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 class ServerProcess {
  public:
@@ -13,15 +14,18 @@ class ServerProcess {
     int port() const { return listening; }
     bool runs() const { return process != 0; }
     void kill();
-    void awaitEnd();  // of one that was told to die
+    void awaitEnd();  // of one that was told to die, or has no more orders
     void restart();   // at the same port
     // Gives back what stands behind "ok"; throws with the server's reason otherwise.
     std::string order(const std::string& line);
+    // What it has written to its error stream since the last time, and how it ended, if badly.
+    std::vector<std::string> takeComplaints();
 
  private:
     void start();
     std::string readLine();
+    void readErrors();
     std::string program, assets, data;
-    int process = 0, to = -1, from = -1, listening = 0;
-    std::string buffer;
+    int process = 0, to = -1, from = -1, errors = -1, listening = 0;
+    std::string buffer, complaints;
 };

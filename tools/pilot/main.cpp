@@ -22,13 +22,13 @@ int main(int count, char** arguments) {
         {project, std::filesystem::path(arguments[0]).parent_path().string() + "/../server/vosk-server", project + "/shots"},
         look);
     int number = 0;
-    for (std::string line; std::getline(file, line);) {
-        ++number;
-        try {
-            pilot.obey(line);
-        } catch (const std::exception& error) {
-            std::cerr << scenario << ":" << number << ": " << line << "\n    " << error.what() << "\n";
-            return 1;
-        }
+    std::string line;
+    try {
+        for (++number; std::getline(file, line); ++number) pilot.obey(line);
+        line = "at the end";
+        pilot.finish();
+    } catch (const std::exception& error) {
+        std::cerr << scenario << ":" << number << ": " << line << "\n    " << error.what() << "\n";
+        return 1;
     }
 }

@@ -14,10 +14,10 @@ void Marquee::setup() {
     auto& text = node<engine::Ticker>("broadCastLabel");
     strip.setVisible(false);
     text.onEnd([] { BroadcastHelper::rollFunc(); });
-    BroadcastHelper::show = [&strip, &text](const std::string& words) {
+    fill(BroadcastHelper::show, [&strip, &text](const std::string& words) {
         strip.setVisible(!words.empty());
         text.setText(words);
-    };
+    });
     node<engine::Button>("closeBtn").onClick([] {
         BroadcastHelper::setRolling(false);
         BroadcastHelper::show("");
@@ -25,7 +25,7 @@ void Marquee::setup() {
 }
 
 void Tips::setup() {
-    RewardTipDialog::arrived = [this] { showToast(); };
+    fill(RewardTipDialog::arrived, [this] { showToast(); });
 }
 
 void Tips::showToast() {

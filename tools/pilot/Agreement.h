@@ -1,0 +1,29 @@
+// Whether the client knows of its player what the server would tell it now. The client books most things by itself, so this finds
+// what was booked twice or never. Each subject adds its comparison in a file of its own in agree/:
+//
+//     const Agreement chips{[](const msg::SyncDateResp& server, Differences& found) {
+//         found.compare("chips", UserData::getChips(), server.user_info().chips());
+//     }};
+#pragma once
+
+#include <cstdint>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "proto/sync.pb.h"
+
+struct Differences {
+    using Counts = std::map<int64_t, int64_t>;  // what is missing counts as 0
+    void compare(const std::string& what, int64_t client, int64_t server, int64_t leeway = 0);
+    void compare(const std::string& what, const std::string& client, const std::string& server);
+    void compare(const std::string& what, const Counts& client, const Counts& server);
+
+    std::vector<std::string> lines;  // "disagree on gold: ..."
+};
+
+struct Agreement {
+    using Compare = void (*)(const msg::SyncDateResp& server, Differences& found);
+    explicit Agreement(Compare compare);
+    static std::vector<std::string> differences(const msg::SyncDateResp& server);
+};
