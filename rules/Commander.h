@@ -18,6 +18,14 @@ struct CommanderLevel {
 };
 inline const Table<CommanderLevel> playerExp{"Configure/config_gp/commanderExp", "playerExp"};
 
+// What the levels up to this one have brought.
+inline int64_t getCommanderPower(int level) {
+    int64_t power = 0;
+    for (const auto& [reached, row] : playerExp)
+        if (reached <= level) power += row.powerReward;
+    return power;
+}
+
 // What becomes of a commander of a level with so much experience in it: he rises as far as it takes him.
 struct CommanderGrowth {
     int level = 0;

@@ -83,8 +83,7 @@ int64_t powerOf(const state::Player& player) {
     for (auto& trap : player.game().user_info().traps()) traps.push_back({trap.trap_type(), trap.trap_num()});
     power += rules::getPower(rules::trapConfig, traps);
     const auto& hero = player.game().hero_syns();
-    int commander = hero.hero_state() == rules::HERO_KILLED ? 0 : hero.level();
-    for (int level = 1; level <= commander; ++level) power += rules::playerExp.at(level).powerReward;
+    if (hero.hero_state() != rules::HERO_KILLED) power += rules::getCommanderPower(hero.level());
     const auto& researches = player.game().user_info().tech_points();
     for (int id = 1; id <= researches.size(); ++id) power += rules::getTechPower(id, researches[id - 1]);
     return power;

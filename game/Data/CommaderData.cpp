@@ -79,11 +79,7 @@ void increaseExpWidthBuff(int64_t exp) {
     if (exp) increaseExp(rules::MathFloor(double(exp) * (1 + buff)));
 }
 
-int64_t getCommanderPower() {
-    int64_t power = 0;
-    for (int level = 1; level <= getLevel(); ++level) power += rules::playerExp.at(level).powerReward;
-    return power;
-}
+int64_t getCommanderPower() { return rules::getCommanderPower(getLevel()); }
 
 // --- skills
 

@@ -140,7 +140,7 @@ TEST_F(Hud, RowsStayWhereTheyAreWhenOthersEnd) {
 
 TEST_F(Hud, QuizIsAnnouncedOnceHoweverLateTheSecond) {
     std::vector<std::string> shown;
-    BroadcastHelper::show = [&](const std::string& text) { shown.push_back(text); };
+    BroadcastHelper::show.fillWhile(std::make_shared<bool>(true), [&](const std::string& text) { shown.push_back(text); });
     enter("grown");
     GameLayerPanel::quizStart = [] { return NOON + 400; };
     pass(90);

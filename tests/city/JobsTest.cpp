@@ -112,8 +112,8 @@ TEST_F(Jobs, EndSoonerWithItemsAndForFree) {
     JobRequests::finishFree();
     EXPECT_EQ(farmLevel(), 4) << "not yet free";
     int64_t gold = player.game().user_info().gold();
-    constexpr int tenMinutes = 56;
-    JobRequests::speedUp(BlockStateConfig::BUILD, tenMinutes, {});
+    constexpr int oneMinute = 54;
+    for (int i = 0; i < 10; ++i) JobRequests::speedUp(BlockStateConfig::BUILD, oneMinute, {});
     EXPECT_EQ(BuildingState.getLeftTime().seconds, 300);
     EXPECT_EQ(player.game().user_info().gold(), gold - 50) << "he has none of the item";
     JobRequests::finishFree();

@@ -5,7 +5,7 @@
 //     tap city/farm
 //     tap BuildingPanel/upgradeBtn
 //     tap BuildingPanel/beginUpgradeBtn
-//     wait "00:09"
+//     wait "00:0"
 //     pass 10m
 //     tap city/farm
 //     expect BuildingPanel/levelLabel "2"
