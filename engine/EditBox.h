@@ -54,7 +54,7 @@ class EditBox : public NineSlice {
 
     void setSize(Size size) override;
     bool hit(Vec2 local) const override;
-    bool touchBegan(const Touch&) override { return enabled; }  // at the edge, beside the letters
+    bool touchBegan(const Touch&) override { return true; }  // at the edge, beside the letters
     void touchEnded(const Touch& touch) override;
     static void teach();  // the element `edit`
 

@@ -55,7 +55,7 @@ class GameTest : public testing::Test {
     server::Player& load(const std::string& name) { return *world.player(world.load("tests/players/" + name + ".txt")); }
     server::Player& enter(const std::string& name) {
         auto& player = load(name);
-        GameData::load(player.game());
+        GameData::load(server::everythingOf(world, player));
         syncTimeList(player.game().time_list());
         VitalityHelper::start();
         toasts();
