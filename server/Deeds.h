@@ -15,10 +15,11 @@ struct Deed {
         trained,     // id: the troop
         builtTraps,  // id: the trap
         repaired,    // id: the troop
-        crafted,     // id: the equipment
+        crafted,     // id: the equipment; level: its quality
         spentGold,   // told by every answer that leaves him with less
 
-        usedItem,  // id: the item
+        usedItem,     // id: the item
+        transported,  // id: the resource that an ally has got from him
 
         gathered,    // id: the resource, by RES_NUM
         plundered,   // id: the resource
@@ -26,8 +27,22 @@ struct Deed {
         lostTroops,  // id: the troop
         beatRebel,   // id: the rebel; level: its level
         scouted,
+        wounded,    // id: the troop of another player, which he now has to repair
+        wonBattle,  // against a player
+        ledRally,
+        joinedRally,
+        captured,  // a commander
+        executed,
+
+        combinedMaterial,  // level: the quality that it has reached
+        combinedGem,       // likewise
+        spunWheel,         // id: 1 the common one, 2 that of high stakes
+        boundAccount,
+        invited,
+        referred,  // another player has named him as the one who brought him
 
         helped,  // jobs of allies
+        wasHelped,
         joinedAlliance,
 
         titled,  // id: the title

@@ -10,6 +10,7 @@
 #include "server/Answer.h"
 #include "server/Buffs.h"
 #include "server/Jobs.h"
+#include "server/March.h"
 #include "server/Stocks.h"
 
 namespace server {
@@ -69,7 +70,9 @@ bool isNeeded(World& world, Player& player, int kind) {
         case rules::BUILDING_ID_MONUMENT:
             return double(game.memorial_buffer().start_time() + game.memorial_buffer().duration()) > world.now();
         case rules::BUILDING_ID_RADAR:
-            return game.troop_info().defends_size() > 0;
+        case rules::BUILDING_ID_EMBASSY:
+        case rules::BUILDING_ID_CONCACT_CENTER:
+            return isNeededByMarches(world, player, kind);
         default:
             return false;
     }

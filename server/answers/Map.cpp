@@ -10,16 +10,15 @@
 #include "server/Buffs.h"
 #include "server/Items.h"
 #include "server/Kingdom.h"
+#include "server/March.h"
 #include "server/Stocks.h"
+#include "server/march/Refusals.h"
 
 namespace server {
 
 namespace {
 
 enum {
-    placeTaken = 1100,
-    placeIsLake,
-    placeIsHeadquarters,
     troopsAreOut = 1118,
     noSuchPlace = 1302,
     kingdomNotOpen = 2600,
@@ -33,7 +32,6 @@ constexpr int TELEPORT = 42;
 rules::MapUnit unitOf(const msg::MapDetailReq& req) { return {req.pos().d(), req.pos().x(), req.pos().y()}; }
 
 bool mayCross(const msg::MarchInfo& leg, rules::MapUnit unit) {
-    if (leg.march_type() == rules::MARCH_ENCAMP_REINFORCE || leg.march_type() == rules::MARCH_ENCAMP_RALLY) return false;
     Place from = leg.src(), to = leg.march_type() <= rules::MARCH_ATTACK ? leg.dest() : leg.src();
     return from.d == unit.d && std::min(from.x, to.x) <= unit.last().x && std::max(from.x, to.x) >= unit.first().x &&
            std::min(from.y, to.y) <= unit.last().y && std::max(from.y, to.y) >= unit.first().y;
@@ -45,10 +43,8 @@ const Answer detail{msg::REQUEST_MAP_DETAIL_ID,
                         if (!unit.isValid() || !rules::getIsExsitArea(unit.d)) return int(noSuchPlace);
                         *resp.mutable_position() = req.pos();
                         describe(world, unit, resp);
-                        // LATER(marches): of a rally's army only the leader's leg, with the sum
-                        for (auto& [userId, other] : world.all())
-                            for (auto& leg : other.game().troop_info().march_info())
-                                if (mayCross(leg, unit)) *resp.add_marches() = leg;
+                        for (Leg& leg : legsInSight(world))
+                            if (mayCross(leg, unit)) *resp.add_marches() = std::move(leg);
                         watch(player.game().user_info().id(), unit);
                         return int(done);
                     }};

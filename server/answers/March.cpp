@@ -1,72 +1,108 @@
-// Marches that are sped up on their way.
+// What players ask about marches: to send, hurry and recall them, and who stands in a garrison.
 #include <algorithm>
 
-#include "proto/Notifies.h"
-#include "proto/Rows.h"
-#include "proto/map.pb.h"
-#include "proto/march.pb.h"
-#include "proto/push.pb.h"
-#include "rules/Marches.h"
+#include "rules/Items.h"
+#include "rules/Numbers.h"
+#include "server/Alliance.h"
 #include "server/Answer.h"
 #include "server/Items.h"
+#include "server/Kingdom.h"
+#include "server/Map.h"
+#include "server/march/Garrison.h"
+#include "server/march/News.h"
+#include "server/march/Refusals.h"
 
 namespace server {
 
 namespace {
 
-enum { notThisMarch = 1120 };
-
-int64_t arrivalOf(const msg::MarchInfo& march) { return march.start_time() + march.duration() - march.speed_up(); }
-
-// Corrects what a radar says of a march, and notes what it has corrected.
-void correct(msg::Rows<msg::RadarEntry>& warnings, const Player& owner, const msg::MarchInfo& march,
-             msg::Rows<msg::RadarEntry>& corrected) {
-    for (auto& warning : warnings) {
-        auto& seen = *warning.mutable_scount_base_message();
-        if (seen.march_id() != march.march_id() || seen.hero_name() != owner.game().user_info().name()) continue;
-        seen.set_end_time(arrivalOf(march));
-        *corrected.Add() = warning;
-    }
+int send(World& world, Player& player, const msg::DispatchTroopReq& req, msg::MarchTroopResp& resp) {
+    return dispatch(world, player, req, resp.mutable_march_info());
 }
 
-// Tells those who see the march on the map, and those whose radar has it.
-void tellOthers(World& world, const Player& owner, const msg::MarchInfo& march) {
-    msg::NotifyMessageResp seen;
-    *seen.add_modify_march_infos() = march;
-    for (const auto& [id, other] : world.all()) {
-        if (&other == &owner) continue;
-        world.push(id, msg::REQUEST_NOTIFY_ID::COMMON_ID.id, seen);
-        if (other.game().troop_info().defends().empty() && other.game().troop_info().conflicts().empty()) continue;
-        auto& radar = *world.player(id)->mutable_game()->mutable_troop_info();
-        msg::UserNotifyMessageResp news;
-        correct(*radar.mutable_defends(), owner, march, *news.mutable_modify_defends());
-        correct(*radar.mutable_conflicts(), owner, march, *news.mutable_modify_conflict_marches());
-        if (news.ByteSizeLong()) world.push(id, msg::REQUEST_NOTIFY_ID::USER_ID.id, news);
-    }
+int callBack(World& world, Player& player, const msg::RecallTroopReq& req, msg::MarchTroopResp&) {
+    return recall(world, player, req.march_id());
 }
 
-const Answer speedUp{msg::REQUEST_MATCH_SPEEDUP_ID,
-                     [](World& world, Player& player, const msg::SpeedUpMarchReq& req, msg::SpeedUpMarchResp& resp) {
-                         auto& marches = *player.mutable_game()->mutable_troop_info()->mutable_march_info();
-                         auto march = std::find_if(marches.begin(), marches.end(),
-                                                   [&](auto& march) { return march.march_id() == req.march_id(); });
-                         if (march == marches.end() || march->march_type() > rules::MARCH_ATTACK) return int(notThisMarch);
-                         double left = double(arrivalOf(*march)) - world.now();
-                         if (left <= 0) return int(notThisMarch);
-                         const auto* item = &rules::getItem(req.item_id());
-                         if (item->kind != rules::Item::Kind::marchSpeedUp) return int(badRequest);
-                         if (int refused = spendItem(player, req.item_id())) return refused;
+int speedUp(World& world, Player& player, const msg::SpeedUpMarchReq& req, msg::SpeedUpMarchResp& resp) {
+    std::optional<Leg> leg = findLeg(world, req.march_id());
+    if (!leg || leg->user_id() != idOf(player)) return noSuchMarch;
+    bool inArmy = leg->march_type() == rules::MARCH_RALLY_OCCUPY && !leg->is_back();
+    if (!rules::isWalking(leg->march_type()) || inArmy) return cannotSpeedUp;
+    const rules::Item& item = rules::getItem(req.item_id());
+    if (item.kind != rules::Item::Kind::marchSpeedUp) return badRequest;
+    if (int why = spendItem(player, req.item_id())) return why;
 
-                         // The figure keeps its place and moves faster from there.
-                         march->set_speed_up(march->speed_up() + int64_t(left * item->share()));
-                         double slower = 1 - item->share(), multiply = march->has_multiply() ? march->multiply() : 1;
-                         march->set_multiply(slower > 0 ? multiply * slower : multiply);
-                         resp.set_speed_up(march->speed_up());
-                         resp.set_multiply(march->multiply());
-                         resp.set_start_time(march->start_time());
-                         tellOthers(world, player, *march);
-                         return int(done);
-                     }};
+    // The figure keeps its place and moves faster from there.
+    double left = double(*rules::getEndTime(*leg)) - world.now();
+    int64_t saved = rules::MathCeil(left * item.share());
+    double pace = leg->has_multiply() ? leg->multiply() : 1;
+    leg->set_speed_up(leg->speed_up() + saved);
+    leg->set_multiply(left > double(saved) ? pace * (left - double(saved)) / left : pace);
+    keepLeg(world, *leg);
+    tellFaster(world, *leg);
+    resp.set_speed_up(leg->speed_up());
+    resp.set_multiply(leg->multiply());
+    resp.set_start_time(leg->start_time());
+    return done;
+}
+
+// One that is gone is no error: the map is about to say so.
+int summarize(World& world, Player&, const msg::GetMarchSummaryInfoReq& req, msg::GetMarchSummaryInfoResp& resp) {
+    for (Leg& leg : legsInSight(world)) {
+        if (leg.march_id() != req.march_id()) continue;
+        *leg.mutable_player_info() = playerInfo(world, *world.look(leg.user_id()));
+        *resp.mutable_march() = std::move(leg);
+    }
+    return done;
+}
+
+// --- garrisons, which only friends may count
+
+bool holdsHeadquarters(const World& world, const Player& player) {
+    return allianceOf(player) && allianceOf(player) == headquartersOf(world, cityOf(player).d).allianceId;
+}
+
+int listGarrison(World& world, Player& player, const msg::QueryReinforceReq& req, msg::QueryReinforceResp& resp) {
+    if (req.wonder() && !holdsHeadquarters(world, player)) return done;
+    Garrison garrison = req.wonder() ? Garrison::ofHeadquarters(world, cityOf(player).d) : Garrison::ofCity(world, player);
+    for (Leg& leg : garrison.all()) {
+        *leg.mutable_player_info() = playerInfo(world, *world.look(leg.user_id()));
+        *resp.add_reinforces() = std::move(leg);
+    }
+    return done;
+}
+
+int countGarrison(World& world, Player& player, const msg::QueryReinforceCapacityReq& req,
+                  msg::QueryReinforceCapacityResp& resp) {
+    const Player* host = world.look(req.user_id());
+    if (req.wonder() && !holdsHeadquarters(world, player)) return cannotReinforceHeadquarters;
+    if (!req.wonder() && !(host && (host == &player || areAllies(player, *host)))) return alliesChanged;
+    Garrison garrison = req.wonder() ? Garrison::ofHeadquarters(world, cityOf(player).d) : Garrison::ofCity(world, *host);
+    resp.set_reinforce_capacity(garrison.capacity);
+    resp.set_reinforce_count(countTroops(garrison.all()));
+    return done;
+}
+
+// The king is the host at the headquarters. Who has left meanwhile needs no sending.
+int sendHome(World& world, Player& player, const msg::SendReinforceHomeReq& req, msg::CommonResp&) {
+    for (int64_t marchId : req.marches()) {
+        std::optional<Leg> leg = findLeg(world, marchId);
+        if (!leg) continue;
+        int64_t host = isToHeadquarters(*leg) ? headquartersOf(world, leg->dest().d()).kingId : leg->target_user_id();
+        bool may = host == idOf(player) || leg->user_id() == idOf(player);
+        if (leg->march_type() != rules::MARCH_ENCAMP_REINFORCE || !may) return noSuchMarch;
+        goHome(world, *leg);
+    }
+    return done;
+}
+
+const Answer answers[] = {
+    {msg::REQUEST_MATCH_ATTACK_ID, send},          {msg::REQUEST_MATCH_RECALL_ID, callBack},
+    {msg::REQUEST_MATCH_SPEEDUP_ID, speedUp},      {msg::REQUEST_GET_MARCH_SUMMARY_INFO, summarize},
+    {msg::REQUEST_QUERY_REIINFORCE, listGarrison}, {msg::REQUEST_QUERY_REINFORCE_MAXNUM, countGarrison},
+    {msg::REQUEST_REINFORCE_END_BACK, sendHome},
+};
 
 }  // namespace
 

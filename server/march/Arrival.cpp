@@ -1,0 +1,223 @@
+// What happens when the time of a leg is up. Its target is judged as it is now, not as it was when the march set out.
+#include <algorithm>
+
+#include "proto/push.pb.h"
+#include "rules/Commander.h"
+#include "rules/MapTables.h"
+#include "server/Alliance.h"
+#include "server/Buffs.h"
+#include "server/Deeds.h"
+#include "server/Kingdom.h"
+#include "server/Map.h"
+#include "server/Rewards.h"
+#include "server/Stocks.h"
+#include "server/march/Fight.h"
+#include "server/march/Garrison.h"
+#include "server/march/Rally.h"
+#include "server/march/Reports.h"
+
+namespace server {
+
+using namespace rules;
+
+namespace {
+
+constexpr int GOLD = 0;  // among the codes of the resources
+
+void turnBack(World& world, const std::vector<Leg>& legs, int mail) {
+    for (const Leg& leg : legs) {
+        goHome(world, leg);
+        sendMail(world, leg.user_id(), mail, MailParameters{leg.target_player_info().name()}.at(leg.dest()));
+    }
+}
+
+bool isFriend(const World& world, const Leg& leg, int64_t userId) {
+    return leg.user_id() == userId || areAllies(*world.look(leg.user_id()), *world.look(userId));
+}
+
+void unload(World& world, Player& player, const Leg& leg) {
+    Reward cargo;
+    for (auto [resource, num] : getCargo(leg)) {
+        if (resource == GOLD) cargo.gold += num;
+        else cargo.resources[resource] += double(num);
+    }
+    give(world, player, cargo);
+}
+
+void comeHome(World& world, const Leg& leg) {
+    Player& player = upToDate(world, leg.user_id());
+    for (auto [kind, num] : getTroops(leg)) addTroops(player, kind, num);
+    if (hasCommander(leg) || leg.march_type() == MARCH_RELEASE)
+        player.mutable_game()->mutable_hero_syns()->set_hero_state(HERO_IN_HOME);
+    unload(world, player, leg);
+    const auto& materials = leg.material_info();
+    for (int i = 0; i < materials.ids_size(); ++i) addMaterial(player, materials.ids(i), materials.num(i));
+    endMarch(world, leg, Ending::arrived);
+
+    if (leg.march_type() != MARCH_OCCUPY || getCargo(leg).empty()) return;
+    for (auto [resource, num] : getCargo(leg)) tellDeed(world, player, {Deed::gathered, resource, num});
+    reportGathering(world, leg);
+}
+
+void deliver(World& world, Leg leg) {
+    Site site = siteAt(world, leg.dest());
+    if (site.kind != Site::city || site.userId != leg.target_user_id()) return turnBack(world, {leg}, MailKind::battleFailed);
+    if (!isFriend(world, leg, site.userId)) {
+        goHome(world, leg);
+        return reportTransport(world, leg, MailKind::transportFailed);
+    }
+    unload(world, upToDate(world, site.userId), leg);
+    tellResources(world, site.userId, getCargo(leg));
+    for (auto [resource, num] : getCargo(leg))
+        tellDeed(world, upToDate(world, leg.user_id()), {Deed::transported, resource, num});
+    reportTransport(world, leg, MailKind::transportDelivered);
+    reportTransport(world, leg, MailKind::transportReceived);
+    leg.clear_resource_info();
+    goHome(world, leg);
+}
+
+// --- tiles
+
+const ResourceTile& rowOf(const msg::MapResource& tile) { return *resourceTile(tile.type(), tile.level(), tile.category()); }
+
+// How much and how fast is fixed now.
+void beginGathering(World& world, const Leg& leg, Leg camp, msg::MapResource tile) {
+    enum { ANY_RESOURCE, GOLD_ALONE };  // what a buff for gathering holds for
+    const Player& player = *world.look(leg.user_id());
+    BuffPool pool = buffsOf(player);
+    const BuffSums& buffs = pool.forMarch(hasCommander(leg));
+    double faster = buffs.pair(BuffDescIdConfig::resGather, ANY_RESOURCE);
+    if (tile.type() == GOLD) faster += buffs.pair(BuffDescIdConfig::resGather, GOLD_ALONE);
+
+    auto& gathering = *camp.mutable_collect_info();
+    gathering.set_resource_type(tile.type());
+    gathering.set_max_gather_num(std::min(tile.capacity(), loadOf(player, leg) / rowOf(tile).needLoad));
+    gathering.set_gather_speed(rowOf(tile).gatherSpeed * (1 + faster));
+    gathering.set_gather_time(camp.start_time());
+    tile.set_owner_id(leg.user_id());
+    tile.set_march_id(goOn(world, leg, camp).march_id());
+    changeResource(world, tile);
+}
+
+void finishGathering(World& world, Leg leg) {
+    const ResourceTile& row = rowOf(siteAt(world, leg.src()).tile);
+    if (!row.material_1.empty() && world.chance() * (row.weight_0 + row.weight_1) < row.weight_1) {
+        leg.mutable_material_info()->add_ids(row.material_1.at(size_t(world.chance() * double(row.material_1.size()))));
+        leg.mutable_material_info()->add_num(1);
+    }
+    goHome(world, leg);
+}
+
+// On a tile that nobody holds.
+void settleOn(World& world, const Leg& leg) {
+    Site site = siteAt(world, leg.dest());
+    Leg camp = nextLeg(world, leg, site.kind == Site::resource ? MARCH_ENCAMP_RESOURCE : MARCH_ENCAMP_MAP, leg.dest());
+    camp.clear_dest();
+    camp.clear_target_user_id();
+    camp.clear_target_player_info();
+    if (site.kind == Site::resource) beginGathering(world, leg, camp, site.tile);
+    else goOn(world, leg, camp);
+}
+
+void occupy(World& world, const Leg& leg) {
+    Site site = siteAt(world, leg.dest());
+    if (site.kind != Site::land && site.kind != Site::resource && site.kind != Site::camp)
+        return turnBack(world, {leg}, MailKind::battleFailed);
+    if (site.userId && isFriend(world, leg, site.userId)) return turnBack(world, {leg}, MailKind::tileHeldByAlly);
+    if (site.userId) return fightForPlace(world, {leg}, {findLeg(world, site.marchId).value()}, settleOn);
+    settleOn(world, leg);
+    if (site.kind == Site::land) sendMail(world, leg.user_id(), MailKind::tileOccupied, MailParameters{}.at(leg.dest()));
+}
+
+// --- attacks
+
+void conquer(World& world, const Leg& leg) {
+    const Player& conqueror = *world.look(leg.user_id());
+    int area = leg.dest().d();
+    if (headquartersOf(world, area).allianceId != allianceOf(conqueror)) {
+        takeHeadquarters(world, area, conqueror);
+        headquartersChanged(world, area);
+    }
+    station(world, leg);
+}
+
+void attackHeadquarters(World& world, const std::vector<Leg>& legs) {
+    const Leg& leader = legs.front();
+    Headquarters headquarters = headquartersOf(world, leader.dest().d());
+    int64_t allianceId = allianceOf(*world.look(leader.user_id()));
+    bool wasContested = leader.target_player_info().alliance_id();
+    if (!allianceId) return turnBack(world, legs, MailKind::headquartersNeedsAlliance);
+    if (headquarters.phase == KingDomState::TRUCE)
+        return turnBack(world, legs, wasContested ? MailKind::headquartersContestOver : MailKind::headquartersProtected);
+    if (headquarters.allianceId == allianceId) return turnBack(world, legs, MailKind::headquartersOurs);
+
+    if (headquarters.kingId) sendMail(world, headquarters.kingId, MailKind::headquartersAttacked, {leader.player_info().name()});
+    std::vector<Leg> garrison = Garrison::ofHeadquarters(world, leader.dest().d()).stationed;
+    if (!garrison.empty()) return fightForPlace(world, legs, garrison, conquer);
+    for (const Leg& leg : legs) conquer(world, leg);
+}
+
+void attack(World& world, const Leg& leader) {
+    bool rallied = leadsRally(leader);
+    std::vector<Leg> legs = rallied ? rallyLegs(world, leader.user_id()) : std::vector{leader};
+    if (rallied) finishRally(world, leader);
+    if (isToHeadquarters(leader)) return attackHeadquarters(world, legs);
+
+    Site site = siteAt(world, leader.dest());
+    if (site.kind != Site::city || site.userId != leader.target_user_id()) return turnBack(world, legs, MailKind::battleFailed);
+    if (isFriend(world, leader, site.userId)) return turnBack(world, legs, MailKind::targetAllied);
+    if (hasShield(upToDate(world, site.userId)))
+        return turnBack(world, legs, rallied ? MailKind::rallyTargetInTruce : MailKind::targetInTruce);
+    fightForCity(world, legs, site.userId);
+}
+
+void attackRebel(World& world, const Leg& leg) {
+    Site site = siteAt(world, leg.dest());
+    if (site.kind == Site::rebel) fightRebel(world, leg, site.rebelId);
+    else turnBack(world, {leg}, MailKind::rebelGone);
+}
+
+void arrive(World& world, const Leg& leg) {
+    if (leg.is_back()) return comeHome(world, leg);
+    switch (leg.march_type()) {
+        case MARCH_OCCUPY:
+            return occupy(world, leg);
+        case MARCH_RESOURCE_HELP:
+            return deliver(world, leg);
+        case MARCH_SCOUT:
+            goHome(world, leg);
+            return reportScouting(world, leg);
+        case MARCH_REINFORCE:
+            return station(world, leg);
+        case MARCH_MONSTER_ATTACK:
+            return attackRebel(world, leg);
+        case MARCH_RALLY:
+            return arriveAtRally(world, leg);
+        case MARCH_ENCAMP_RESOURCE:
+            return finishGathering(world, leg);
+        case MARCH_ENCAMP_RALLY:
+            return setOff(world, leg);
+        default:
+            return attack(world, leg);
+    }
+}
+
+// Who has joined a rally goes by its leader's clock.
+const Leg* nextToEnd(const Player& player) {
+    const Leg* next = nullptr;
+    for (const Leg& leg : player.game().troop_info().march_info()) {
+        bool follows = isInRally(leg) && !leadsRally(leg) && leg.march_type() != MARCH_RALLY;
+        if (!follows && getEndTime(leg) && (!next || getEndTime(leg) < getEndTime(*next))) next = &leg;
+    }
+    return next;
+}
+
+const Upkeep arrivals{[](const Player& player) {
+                          const Leg* leg = nextToEnd(player);
+                          return leg ? double(*getEndTime(*leg)) : 0;
+                      },
+                      [](World& world, Player& player) { arrive(world, Leg(*nextToEnd(player))); }};
+
+}  // namespace
+
+}  // namespace server

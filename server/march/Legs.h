@@ -1,0 +1,51 @@
+// The one place where legs begin and end. Whoever is concerned is told: the owner, who watches the map, whose radar has the leg,
+// and the alliances of a rally. Legs are passed by value, since one that ends takes others with it.
+#pragma once
+
+#include <functional>
+#include <optional>
+
+#include "rules/Marches.h"
+#include "server/March.h"
+#include "server/Players.h"
+
+namespace msg {
+class UserNotifyMessageResp;
+}
+
+namespace server {
+
+using rules::Place;
+
+inline Place cityOf(const Player& player) { return player.game().user_info().position(); }
+Player& upToDate(World& world, int64_t userId);  // to be changed, with what his city has produced until now
+void tellPlayer(World& world, int64_t userId, const msg::UserNotifyMessageResp& news);
+
+// --- finding them, the oldest first
+std::vector<Leg> legsWhere(const World& world, const std::function<bool(const Leg&)>& which);
+std::optional<Leg> findLeg(const World& world, int64_t marchId);
+int64_t countTroops(const std::vector<Leg>& legs);
+
+inline bool hasCommander(const Leg& leg) { return leg.troop_info().hero_id() > 0; }
+inline bool isToHeadquarters(const Leg& leg) { return Place(leg.dest()).isHeadquarters(); }
+inline bool isInRally(const Leg& leg) { return rules::isOfRally(leg.march_type()) && !leg.is_back(); }
+inline bool leadsRally(const Leg& leg) { return isInRally(leg) && leg.user_id() == leg.rally_user_id(); }
+inline bool reinforces(const Leg& leg) { return rules::isReinforcement(leg.march_type()) && !leg.is_back(); }
+
+// --- making them
+Leg nextLeg(const World& world, const Leg& leg, int marchType, Place src);  // the same troops, cargo and target, from now on
+void setWay(const World& world, Leg& leg, Place dest);                      // with the time that its owner takes
+rules::SpeedBuffs speedBuffsOf(const Player& player);
+int64_t loadOf(const Player& owner, const Leg& leg);
+
+Leg startLeg(World& world, Leg leg);
+void keepLeg(World& world, const Leg& changed);  // tells nobody
+
+enum class Ending { arrived, turned };
+void endMarch(World& world, const Leg& leg, Ending how);
+Leg goOn(World& world, const Leg& leg, Leg next, Ending how = Ending::arrived);
+
+// From where it stands, with what it carries. A march of which nothing is left just ends.
+void goHome(World& world, const Leg& leg);
+
+}  // namespace server

@@ -1,0 +1,212 @@
+#include "server/march/News.h"
+
+#include <algorithm>
+#include <map>
+
+#include "proto/push.pb.h"
+#include "rules/Troops.h"
+#include "server/Alliance.h"
+#include "server/Map.h"
+#include "server/march/Garrison.h"
+#include "server/march/Rally.h"
+
+namespace server {
+
+using namespace rules;
+
+namespace {
+
+enum class Step { start, faster, end };
+
+// --- onlookers
+
+bool followsLeader(const Leg& leg) { return leg.march_type() == MARCH_RALLY_OCCUPY && !leg.is_back() && !leadsRally(leg); }
+
+bool isSeen(const Leg& leg) {
+    return leg.march_type() != MARCH_ENCAMP_REINFORCE && leg.march_type() != MARCH_ENCAMP_RALLY && !followsLeader(leg);
+}
+
+Leg asSeen(const World& world, Leg leg) {
+    if (leg.march_type() == MARCH_RALLY_OCCUPY && leadsRally(leg))
+        setTroops(*leg.mutable_troop_info(), sumTroops(rallyLegs(world, leg.user_id())));
+    return leg;
+}
+
+void tellOnlookers(World& world, const Leg& leg, Step step) {
+    if (!isSeen(leg)) return;
+    msg::NotifyMessageResp news;
+    *(step == Step::start    ? news.add_march_infos()
+      : step == Step::faster ? news.add_modify_march_infos()
+                             : news.add_lose_march_infos()) = asSeen(world, leg);
+    tellWatchers(world, leg.src().d(), news);
+}
+
+// --- radars
+
+// Whose place a leg is meant for: a player, or all who hold the headquarters.
+bool isMeantFor(const Leg& leg, const Player& player) {
+    if (!isToHeadquarters(leg)) return leg.target_user_id() == idOf(player);
+    return allianceOf(player) && allianceOf(player) == leg.target_player_info().alliance_id();
+}
+
+void tellTargets(World& world, const Leg& leg, const msg::UserNotifyMessageResp& news) {
+    for (const auto& [userId, player] : world.all())
+        if (isMeantFor(leg, player)) tellPlayer(world, userId, news);
+}
+
+bool warns(const Leg& leg) {
+    return isWalking(leg.march_type()) && !leg.is_back() && leg.march_type() != MARCH_RALLY && isSeen(leg);
+}
+
+// With troops on the map, rather than with a city.
+bool isConflict(const Leg& leg) {
+    return !isToHeadquarters(leg) && Place(leg.dest()) != Place(leg.target_player_info().position());
+}
+
+msg::RadarEntry warningOf(const World& world, const Leg& own) {
+    Leg leg = asSeen(world, own);
+    const Player& owner = *world.look(leg.user_id());
+    const auto& user = owner.game().user_info();
+    msg::RadarEntry warning;
+    auto& base = *warning.mutable_scount_base_message();
+    base.set_march_id(leg.march_id());
+    base.set_march_type(leg.march_type());
+    base.set_hero_name(user.name());
+    base.set_alliance_name(user.user_alliance_info().name());
+    base.set_alliance_small_name(user.user_alliance_info().abbr());
+    *base.mutable_world_postion() = user.position();
+    *base.mutable_dest_postion() = leg.dest();
+    base.set_end_time(getEndTime(leg).value_or(0));
+    base.set_total_numer(getTroopNumber(leg));
+    if (hasCommander(leg)) warning.set_hero_level(owner.game().hero_syns().level());
+
+    std::map<int, int64_t> classes;
+    for (auto [kind, num] : getTroops(leg)) {
+        auto& troop = *warning.add_scount_troop_info();
+        troop.set_id(kind);
+        troop.set_numer(num);
+        classes[troopConfig.at(kind).troopType] += num;
+    }
+    for (auto [troopType, num] : classes) {
+        auto& total = *warning.add_scount_troop_total();
+        total.set_troop_type(troopType);
+        total.set_total_numer(num);
+    }
+    return warning;
+}
+
+void tellRadars(World& world, const Leg& leg, Step step) {
+    if (!warns(leg)) return;
+    msg::UserNotifyMessageResp news;
+    bool conflict = isConflict(leg);
+    if (step == Step::end) conflict ? news.add_lose_conflict_marches(leg.march_id()) : news.add_lose_defendes(leg.march_id());
+    else if (step == Step::start) *(conflict ? news.add_conflict_marches() : news.add_defends()) = warningOf(world, leg);
+    else *(conflict ? news.add_modify_conflict_marches() : news.add_modify_defends()) = warningOf(world, leg);
+    tellTargets(world, leg, news);
+}
+
+// --- garrisons and rallies
+
+void tellHost(World& world, const Leg& leg, Step step) {
+    if (leg.march_type() != MARCH_ENCAMP_REINFORCE) return;
+    msg::UserNotifyMessageResp news;
+    *(step == Step::start ? news.add_new_reinforces() : news.add_recall_reinforces()) = leg;
+    if (step == Step::end) news.add_lose_defendes(leg.march_id());  // has an open embassy ask anew
+    tellTargets(world, leg, news);
+}
+
+// Who defends against a rally sees the reinforcements of its target.
+void tellDefenders(World& world, const Leg& leg, Step step) {
+    if (!reinforces(leg)) return;
+    for (const Leg& rally : legsWhere(world, leadsRally)) {
+        if (Place(rally.dest()) != Place(leg.dest())) continue;
+        msg::AllianceNotifyMessageResp news;
+        *(step == Step::start    ? news.add_new_defend_member()
+          : step == Step::faster ? news.add_modify_defend_member()
+                                 : news.add_recall_defend_member()) = memberOf(rally.user_id(), leg);
+        tellAlliance(world, rally.target_player_info().alliance_id(), news);
+    }
+}
+
+void tellRally(World& world, const Leg& leg, Step step) {
+    if (!isInRally(leg) || leadsRally(leg) || followsLeader(leg) || step == Step::end) return;
+    msg::AllianceNotifyMessageResp news;
+    *(step == Step::start ? news.add_new_rally_member() : news.add_modify_rally_member()) = memberOf(leg.rally_id(), leg);
+    tellAlliance(world, leg.player_info().alliance_id(), news);
+}
+
+void tellOthers(World& world, const Leg& leg, Step step) {
+    for (auto tell : {tellOnlookers, tellRadars, tellHost, tellDefenders, tellRally}) tell(world, leg, step);
+}
+
+std::vector<Leg> comingAt(const World& world, const Player& player) {
+    return legsWhere(world, [&](const Leg& leg) { return warns(leg) && isMeantFor(leg, player); });
+}
+
+const OnSync addWarnings{[](World& world, Player& player, msg::SyncDateResp& resp) {
+    auto& radar = *resp.mutable_troop_info();
+    for (const Leg& leg : comingAt(world, player))
+        *(isConflict(leg) ? radar.add_conflicts() : radar.add_defends()) = warningOf(world, leg);
+}};
+
+}  // namespace
+
+void tellStart(World& world, const Leg& leg) {
+    msg::UserNotifyMessageResp news;
+    *news.add_my_march() = leg;
+    tellPlayer(world, leg.user_id(), news);
+    tellOthers(world, leg, Step::start);
+}
+
+void tellFaster(World& world, const Leg& leg) { tellOthers(world, leg, Step::faster); }
+
+// A client takes the end of a reinforcement that it is told of for a turn, and says so; an arrival it sees by itself.
+void tellEnd(World& world, const Leg& leg, Ending how) {
+    msg::UserNotifyMessageResp news;
+    *news.add_lose_march() = leg;
+    if (leg.march_type() != MARCH_REINFORCE || how == Ending::turned) tellPlayer(world, leg.user_id(), news);
+    tellOthers(world, leg, Step::end);
+}
+
+void retarget(World& world, Leg leg, const msg::PlayerInfo& target) {
+    bool otherRadars = isToHeadquarters(leg);
+    if (otherRadars) tellRadars(world, leg, Step::end);
+    if (leadsRally(leg)) endDefence(world, leg);
+    msg::Point aimedAt = leg.target_player_info().position();
+    *leg.mutable_target_player_info() = target;
+    *leg.mutable_target_player_info()->mutable_position() = aimedAt;
+    keepLeg(world, leg);
+    if (otherRadars) tellRadars(world, leg, Step::start);
+    if (leadsRally(leg)) beginDefence(world, leg);
+}
+
+void exchangeWarnings(World& world, const Player& player, int64_t formerAllianceId) {
+    msg::UserNotifyMessageResp news;
+    for (const Leg& leg : legsWhere(world, [](const Leg& leg) { return warns(leg) && isToHeadquarters(leg); })) {
+        if (isMeantFor(leg, player)) *news.add_defends() = warningOf(world, leg);
+        else if (formerAllianceId && leg.target_player_info().alliance_id() == formerAllianceId)
+            news.add_lose_defendes(leg.march_id());
+    }
+    if (news.ByteSizeLong()) tellPlayer(world, idOf(player), news);
+}
+
+std::vector<Leg> legsInSight(const World& world) {
+    std::vector<Leg> legs = legsWhere(world, isSeen);
+    for (Leg& leg : legs) leg = asSeen(world, leg);
+    return legs;
+}
+
+bool isNeededByMarches(const World& world, const Player& player, int building) {
+    switch (building) {
+        case BUILDING_ID_RADAR:
+            return !comingAt(world, player).empty();
+        case BUILDING_ID_EMBASSY:
+            return !Garrison::ofCity(world, player).all().empty();
+        case BUILDING_ID_CONCACT_CENTER:
+            return !rallyLegs(world, idOf(player)).empty();
+        default:
+            return false;
+    }
+}
+
+}  // namespace server

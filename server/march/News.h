@@ -1,0 +1,19 @@
+// Who hears of a leg, and in which form. Nothing of it is kept: what a client is told at a sync follows from the legs as they
+// are.
+#pragma once
+
+#include "server/march/Legs.h"
+
+namespace server {
+
+void tellStart(World& world, const Leg& leg);
+void tellFaster(World& world, const Leg& leg);  // its owner knows from his answer
+void tellEnd(World& world, const Leg& leg, Ending how);
+
+// The target has joined another alliance, or the headquarters has a new holder: others are warned from now on.
+void retarget(World& world, Leg leg, const msg::PlayerInfo& target);
+
+// The warnings of the headquarters are those of an alliance: a player loses them with it, and gets those of his new one.
+void exchangeWarnings(World& world, const Player& player, int64_t formerAllianceId);
+
+}  // namespace server

@@ -1,0 +1,171 @@
+#include "server/march/Rally.h"
+
+#include <algorithm>
+#include <map>
+
+#include "rules/Numbers.h"
+#include "server/Alliance.h"
+#include "server/Buffs.h"
+#include "server/Deeds.h"
+#include "server/Mail.h"
+#include "server/Stocks.h"
+#include "server/march/Garrison.h"
+
+namespace server {
+
+using namespace rules;
+using msg::AllianceNotifyMessageResp;
+
+namespace {
+
+int64_t attackersOf(const Leg& leader) { return leader.player_info().alliance_id(); }
+int64_t defendersOf(const Leg& leader) { return leader.target_player_info().alliance_id(); }
+
+msg::RallyRecord recordOf(const Leg& leader, int64_t room, const std::vector<Leg>& legs) {
+    msg::RallyRecord record;
+    auto& head = *record.mutable_rally_info();
+    head.set_rally_id(leader.rally_id());
+    head.set_march_type(leader.march_type());
+    *head.mutable_player_info() = leader.player_info();
+    *head.mutable_target_player_info() = leader.target_player_info();
+    *head.mutable_dest_pos() = leader.dest();
+    head.set_start_time(leader.start_time());
+    head.set_duration(leader.duration());
+    head.set_max_troop_num(room);
+    for (const Leg& leg : legs) *record.add_rally_marches() = leg;
+    return record;
+}
+
+msg::RallyRecord attackOf(const World& world, const Leg& leader) {
+    return recordOf(leader, roomOfRally(world, leader), rallyLegs(world, leader.user_id()));
+}
+
+// Those who are attacked see what they have to set against it, not the army that comes.
+msg::RallyRecord defenceOf(const World& world, const Leg& leader) {
+    const Player* target = world.look(leader.target_user_id());
+    Garrison garrison = target ? Garrison::ofCity(world, *target) : Garrison::ofHeadquarters(world, leader.dest().d());
+    return recordOf(leader, garrison.capacity, garrison.all());
+}
+
+void cancelRally(World& world, const Leg& leader) {
+    AllianceNotifyMessageResp news;
+    news.add_cancel_rallies(leader.rally_id());
+    tellAlliance(world, attackersOf(leader), news);
+    endDefence(world, leader);
+    int kind = isToHeadquarters(leader) ? MailKind::headquartersRallyCancelled : MailKind::rallyCancelled;
+    for (const Leg& leg : rallyLegs(world, leader.user_id())) {
+        goHome(world, leg);
+        sendMail(world, leg.user_id(), kind, {leader.player_info().name(), leader.target_player_info().name()});
+    }
+}
+
+const OnSync addRallies{[](World& world, Player& player, msg::SyncDateResp& resp) {
+    if (!allianceOf(player)) return;
+    for (const Leg& leader : legsWhere(world, leadsRally)) {
+        if (attackersOf(leader) == allianceOf(player)) *resp.mutable_alliance_data()->add_rallies() = attackOf(world, leader);
+        if (defendersOf(leader) == allianceOf(player))
+            *resp.mutable_alliance_data()->add_defend_rallies() = defenceOf(world, leader);
+    }
+}};
+
+}  // namespace
+
+std::vector<Leg> rallyLegs(const World& world, int64_t leaderId) {
+    auto legs = legsWhere(world, [leaderId](const Leg& leg) { return isInRally(leg) && leg.rally_user_id() == leaderId; });
+    std::ranges::stable_partition(legs, leadsRally);
+    return legs;
+}
+
+std::vector<Amount> sumTroops(const std::vector<Leg>& legs) {
+    std::map<int, int64_t> sums;
+    for (const Leg& leg : legs)
+        for (auto [kind, num] : getTroops(leg)) sums[kind] += num;
+    std::vector<Amount> troops;
+    for (auto [kind, num] : sums) troops.push_back({kind, num});
+    return troops;
+}
+
+int64_t roomOfRally(const World& world, const Leg& leader) {
+    const Player& player = *world.look(leader.user_id());
+    int buff = isToHeadquarters(leader) ? BuffDescIdConfig::rallyOnHQLimit : BuffDescIdConfig::rallyOnCityLimit;
+    return MathFloor(getEffect(BUILDING_ID_CONCACT_CENTER, maxLevel(player, BUILDING_ID_CONCACT_CENTER)) +
+                     buffsOf(player).one(buff));
+}
+
+msg::RallyMember memberOf(int64_t rallyId, const Leg& leg) {
+    msg::RallyMember member;
+    member.set_rally_id(rallyId);
+    *member.mutable_march_info() = leg;
+    return member;
+}
+
+void beginDefence(World& world, const Leg& leader) {
+    AllianceNotifyMessageResp news;
+    *news.add_defend_rallies() = defenceOf(world, leader);
+    tellAlliance(world, defendersOf(leader), news);
+}
+
+void endDefence(World& world, const Leg& leader) {
+    AllianceNotifyMessageResp news;
+    news.add_cancel_defends(leader.rally_id());
+    tellAlliance(world, defendersOf(leader), news);
+}
+
+void announceRally(World& world, const Leg& leader) {
+    AllianceNotifyMessageResp news;
+    *news.add_rallies() = attackOf(world, leader);
+    tellAlliance(world, attackersOf(leader), news);
+    beginDefence(world, leader);
+}
+
+void arriveAtRally(World& world, const Leg& member) {
+    Leg leader = rallyLegs(world, member.rally_user_id()).front();
+    Leg waiting = nextLeg(world, member, MARCH_ENCAMP_RALLY, leader.src());
+    *waiting.mutable_dest() = leader.dest();
+    waiting.set_start_time(leader.start_time());
+    waiting.set_duration(leader.duration());
+    goOn(world, member, waiting);
+}
+
+void setOff(World& world, const Leg& leader) {
+    for (const Leg& leg : rallyLegs(world, leader.user_id()))
+        if (leg.march_type() == MARCH_RALLY) leaveRally(world, leg);  // too late
+    std::vector<Leg> legs = rallyLegs(world, leader.user_id());
+
+    const Player& player = *world.look(leader.user_id());
+    SpeedBuffs buffs = speedBuffsOf(player);
+    buffs.troopSpeed += buffsOf(player).one(isToHeadquarters(leader) ? BuffDescIdConfig::rallyMarchSpeedOnHQ
+                                                                     : BuffDescIdConfig::rallyMarchSpeedOnCity);
+    double time = MarchRoute(leader.src(), leader.dest()).getMarchTime(getMarchSpeed(MARCH_RALLY_OCCUPY, sumTroops(legs), buffs));
+    Leg marching;
+    for (const Leg& leg : legs) {
+        Leg army = nextLeg(world, leg, MARCH_RALLY_OCCUPY, leader.src());
+        army.set_duration(MathCeil(time));
+        army = goOn(world, leg, army);
+        if (leadsRally(army)) marching = army;
+        tellDeed(world, upToDate(world, leg.user_id()), {leadsRally(leg) ? Deed::ledRally : Deed::joinedRally});
+    }
+
+    AllianceNotifyMessageResp attack, defence;
+    *attack.add_modified_rallies() = attackOf(world, marching);
+    *defence.add_modified_defend_rallies() = defenceOf(world, marching);
+    tellAlliance(world, attackersOf(leader), attack);
+    tellAlliance(world, defendersOf(leader), defence);
+}
+
+void finishRally(World& world, const Leg& leader) {
+    AllianceNotifyMessageResp news;
+    news.add_finished_rallies(leader.rally_id());
+    tellAlliance(world, attackersOf(leader), news);
+    endDefence(world, leader);
+}
+
+void leaveRally(World& world, const Leg& leg) {
+    if (leadsRally(leg)) return cancelRally(world, leg);
+    AllianceNotifyMessageResp news;
+    *news.add_cancel_rally_member() = memberOf(leg.rally_id(), leg);
+    tellAlliance(world, attackersOf(leg), news);
+    goHome(world, leg);
+}
+
+}  // namespace server

@@ -1,0 +1,226 @@
+#include <gmock/gmock.h>
+
+#include "rules/Commander.h"
+#include "rules/MailKinds.h"
+#include "rules/MapTables.h"
+#include "server/Alliance.h"
+#include "server/Buffs.h"
+#include "server/Kingdom.h"
+#include "server/Stocks.h"
+#include "server/march/Refusals.h"
+#include "tests/march/Front.h"
+
+using namespace rules;
+using server::Site;
+using testing::ElementsAre;
+namespace Mail = rules::MailKind;
+
+namespace {
+
+using War = Front;
+constexpr int TRUCE = 76, FULL_SPEED_UP = 406;
+
+TEST_F(War, WhatTheRulesForbidIsRefusedAndCostsNothing) {
+    auto asking = [](msg::DispatchTroopReq req, auto edit) { return edit(req), req; };
+    Troops some{{1, 100}};
+    const std::pair<msg::DispatchTroopReq, int> cases[] = {
+        {march(MARCH_ATTACK, city(VIKTOR), {{1, 6001}}), server::tooFewTroops},
+        {march(MARCH_ATTACK, city(VIKTOR), {{1, 6000}, {1, 6000}}), server::badRequest},
+        {asking(march(MARCH_ATTACK, city(VIKTOR), some), [](auto& req) { req.mutable_troop_info()->set_troops_num(0, -5); }),
+         server::badRequest},
+        {march(MARCH_ATTACK, city(VIKTOR)), server::badRequest},
+        {march(MARCH_ATTACK, city(NADIA), some), server::alliesChanged},
+        {march(MARCH_ATTACK, find(Site::land), some), server::targetMoved},
+        {march(MARCH_RALLY_OCCUPY, city(VIKTOR), some), server::badRequest},
+        {march(MARCH_OCCUPY, {1, 400, 250}, some), server::tooFar},
+        {march(MARCH_OCCUPY, {2, 60, 251}, some), server::tooFar},
+        {march(MARCH_OCCUPY, city(VIKTOR), some), server::placeTaken},
+        {march(MARCH_OCCUPY, {1, 253, 253}, some), server::placeIsHeadquarters},
+        {march(MARCH_MONSTER_ATTACK, find(Site::land), some), server::noSuchTarget},
+        {march(MARCH_REINFORCE, city(VIKTOR), some), server::alliesChanged},
+        {march(MARCH_REINFORCE, city(NADIA), {{1, 5001}}), server::garrisonFull},
+        {march(MARCH_REINFORCE, city(NADIA), some, true), server::noCommander},
+        {march(MARCH_REINFORCE, getKingDomPosition(1), some), server::cannotReinforceHeadquarters},
+        {march(MARCH_ENCAMP_RALLY, getKingDomPosition(1), some), server::headquartersEmpty},
+        {asking(march(MARCH_ENCAMP_RALLY, city(VIKTOR), some), [](auto& req) { req.set_rally_time(1); }), server::badRequest},
+        {joining(NADIA, some), server::noSuchRally},
+        {transport(NADIA, 7144), server::transportTooLarge},
+        {transport(NADIA, -100), server::badRequest},
+        {transport(VIKTOR, 100), server::alliesChanged},
+    };
+    for (const auto& [req, why] : cases) EXPECT_EQ(send(LIND, req), why) << req.ShortDebugString();
+    EXPECT_EQ(atHome(LIND), 9500);
+    EXPECT_TRUE(legs(LIND).empty());
+}
+
+TEST_F(War, NobodyMovesAnotherPlayersMarch) {
+    ASSERT_EQ(send(NADIA, march(MARCH_REINFORCE, city(INES), {{1, 100}})), 0);
+    EXPECT_EQ(recall(LIND, legs(NADIA)[0].march_id()), server::noSuchMarch);
+    EXPECT_EQ(speedUp(LIND, legs(NADIA)[0].march_id(), FULL_SPEED_UP), server::noSuchMarch);
+    arrive(NADIA);
+    msg::SendReinforceHomeReq home;
+    home.add_marches(legs(NADIA)[0].march_id());
+    EXPECT_EQ(act(*world, LIND, msg::REQUEST_REINFORCE_END_BACK, home).result(), server::noSuchMarch);
+    EXPECT_EQ(act(*world, INES, msg::REQUEST_REINFORCE_END_BACK, home).result(), 0);
+    EXPECT_TRUE(legs(NADIA)[0].is_back());
+}
+
+TEST_F(War, WhoLeavesATileEarlyKeepsWhatHeHasAndTheTileTheRest) {
+    Place place = find([](const Site& site) { return site.kind == Site::resource && site.tile.type() == RES_NUM::oil; });
+    auto before = server::siteAt(*world, place).tile;
+    ASSERT_EQ(send(LIND, march(MARCH_OCCUPY, place, {{1, 6000}})), 0);
+    arrive(LIND);
+    EXPECT_EQ(legs(LIND)[0].collect_info().max_gather_num(), 42000);
+    EXPECT_EQ(send(NADIA, march(MARCH_OCCUPY, place, {{1, 10}})), server::placeTaken);
+    world->pass(100);
+    ASSERT_EQ(recall(LIND, legs(LIND)[0].march_id()), 0);
+    arrive(LIND);
+
+    int64_t gathered = user(LIND).oil() - 900000;
+    EXPECT_NEAR(double(gathered), 100 * resourceTile(before.type(), before.level())->gatherSpeed, 10);
+    Site after = server::siteAt(*world, place);
+    EXPECT_EQ(after.tile.capacity(), before.capacity() - gathered);
+    EXPECT_EQ(after.userId, 0);
+    EXPECT_THAT(mails(LIND), ElementsAre(Mail::troopsReturned));
+}
+
+TEST_F(War, AVictoryPlundersAndTheCityRepairsWhatItHasRoomFor) {
+    ASSERT_EQ(send(LIND, march(MARCH_ATTACK, city(OSKAR), {{1, 6000}}, true)), 0);
+    arrive(LIND);
+    EXPECT_EQ(atHome(OSKAR), 0);
+    EXPECT_EQ(game(OSKAR).heal_unit_list(0).number(), 200);
+    EXPECT_GT(game(LIND).hero_syns().exp(), 0);
+    int64_t taken = 900000 - user(OSKAR).oil(), survivors = getTroopNumber(legs(LIND)[0]);
+    EXPECT_GT(taken, 0);
+    EXPECT_LT(survivors, 6000);
+    arrive(LIND);
+    EXPECT_EQ(user(LIND).oil() - 900000, taken * 7 / 10);
+    EXPECT_EQ(atHome(LIND), 3500 + survivors);
+    EXPECT_EQ(game(LIND).hero_syns().hero_state(), HERO_IN_HOME);
+    EXPECT_THAT(mails(LIND), ElementsAre(Mail::attackTriumph));
+    EXPECT_THAT(mails(OSKAR), ElementsAre(Mail::defenceRouted));
+}
+
+TEST_F(War, ATargetIsJudgedAgainOnArrival) {
+    const std::pair<std::function<void(server::Player&)>, int> cases[] = {
+        {[](auto& target) { server::grantBuff(target, TRUCE); }, Mail::targetInTruce},
+        {[this](auto& target) { server::banish(*world, target); }, Mail::battleFailed},
+    };
+    for (const auto& [dodge, mail] : cases) {
+        change(OSKAR, server::removeShield);
+        ASSERT_EQ(send(LIND, march(MARCH_ATTACK, city(OSKAR), {{1, 6000}})), 0);
+        change(OSKAR, dodge);
+        world->pass(1000);
+        EXPECT_EQ(atHome(LIND), 9500);
+        EXPECT_EQ(atHome(OSKAR), 1000);
+        EXPECT_EQ(mails(LIND).back(), mail);
+    }
+}
+
+TEST_F(War, MarchesGoOnAtTheirOwnMomentsWhileTheServerIsDown) {
+    ASSERT_EQ(send(LIND, transport(NADIA, 1000)), 0);
+    int64_t way = legs(LIND)[0].duration();
+    begin(NOON + double(2 * way));
+    world->settle();
+    EXPECT_TRUE(legs(LIND).empty());
+    EXPECT_EQ(user(NADIA).wood(), 900700);
+    EXPECT_EQ(user(LIND).wood(), 899000);
+}
+
+TEST_F(War, ARecalledTransportPaysNoTax) {
+    ASSERT_EQ(send(LIND, transport(NADIA, 1000)), 0);
+    world->pass(10);
+    ASSERT_EQ(recall(LIND, legs(LIND)[0].march_id()), 0);
+    world->pass(100);
+    EXPECT_EQ(user(LIND).wood(), 900000);
+}
+
+TEST_F(War, ARallyFightsAsOneArmyAndLeavesWhoIsLate) {
+    ASSERT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, city(VIKTOR), {{1, 6000}, {3, 2000}, {5, 1500}})), 0);
+    EXPECT_EQ(send(NADIA, march(MARCH_ENCAMP_RALLY, city(VIKTOR), {{1, 1}})), server::allyRalliesAlready);
+    EXPECT_EQ(send(OSKAR, joining(LIND, {{1, 1}})), server::noSuchRally);
+    ASSERT_EQ(send(NADIA, joining(LIND, {{1, 7999}, {6, 2000}})), 0);
+    EXPECT_EQ(send(NADIA, joining(LIND, {{1, 1}})), server::joinedAlready);
+    world->pass(290);
+    ASSERT_EQ(send(INES, joining(LIND, {{1, 100}})), 0);
+    world->pass(10);
+    EXPECT_TRUE(legs(INES)[0].is_back());
+    EXPECT_EQ(recall(NADIA, legs(NADIA)[0].march_id()), server::rallyHasLeft);
+    EXPECT_EQ(speedUp(LIND, legs(LIND)[0].march_id(), FULL_SPEED_UP), server::cannotSpeedUp);
+    auto seen = server::legsInSight(*world);
+    auto army = std::ranges::find(seen, MARCH_RALLY_OCCUPY, &server::Leg::march_type);
+    ASSERT_EQ(std::ranges::count(seen, MARCH_RALLY_OCCUPY, &server::Leg::march_type), 1);
+    EXPECT_EQ(getTroopNumber(*army), 19499);
+    world->pass(1000);
+    EXPECT_EQ(mails(NADIA), mails(LIND));
+    EXPECT_EQ(mails(VIKTOR).size(), 1u);
+    EXPECT_EQ(atHome(INES), 8000);
+}
+
+TEST_F(War, NoMorePlayersJoinARallyThanItHasPlaces) {
+    ASSERT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, city(VIKTOR), {{1, 10}})), 0);
+    int joined = 0, result = 0;
+    for (; !result && joined < 60; joined += !result) {
+        server::Player& ally = world->create();
+        *ally.mutable_game()->mutable_user_info()->mutable_user_alliance_info() = user(INES).user_alliance_info();
+        server::addTroops(ally, 1, 1);
+        result = send(ally.game().user_info().id(), joining(LIND, {{1, 1}}));
+    }
+    EXPECT_EQ(joined, 49);
+    EXPECT_EQ(result, server::rallyFull);
+}
+
+TEST_F(War, WhoLeavesTheAllianceTakesHisTroopsAndLosesHisGuests) {
+    ASSERT_EQ(send(INES, march(MARCH_REINFORCE, city(LIND), {{1, 100}})), 0);
+    ASSERT_EQ(send(NADIA, march(MARCH_REINFORCE, city(INES), {{1, 100}})), 0);
+    ASSERT_EQ(send(INES, march(MARCH_ENCAMP_RALLY, city(VIKTOR), {{1, 100}})), 0);
+    ASSERT_EQ(send(LIND, joining(INES, {{1, 100}})), 0);
+    world->pass(100);
+    change(INES, [this](auto& member) { server::leaveAlliance(*world, member); });
+    world->pass(100);
+    EXPECT_THAT((std::array{atHome(LIND), atHome(NADIA), atHome(INES)}), ElementsAre(9500, 10000, 8000));
+}
+
+TEST_F(War, BuildingsStandWhileMarchesNeedThem) {
+    auto demolish = [this](int posId) {
+        msg::UpgradeBuildingReq req;
+        req.set_pos_id(posId);
+        req.set_deconstruct(true);
+        return act(*world, LIND, msg::REQUEST_UPGRADE_BUILDING_ID, req).result();
+    };
+    constexpr int RADAR = 3, EMBASSY = 8, CONTACT_CENTER = 9;
+    ASSERT_EQ(send(NADIA, march(MARCH_REINFORCE, city(LIND), {{1, 100}})), 0);
+    ASSERT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, city(VIKTOR), {{1, 100}})), 0);
+    for (int posId : {RADAR, EMBASSY, CONTACT_CENTER}) EXPECT_NE(demolish(posId), 0) << posId;
+    ASSERT_EQ(recall(NADIA, legs(NADIA)[0].march_id()), 0);
+    world->pass(1);
+    EXPECT_EQ(demolish(EMBASSY), 0);
+    EXPECT_EQ(send(INES, march(MARCH_REINFORCE, city(LIND), {{1, 1}})), server::garrisonFull);
+}
+
+TEST_F(War, TheHeadquartersChangesHandsAndTheTruceSendsItsGarrisonHome) {
+    Place headquarters = getKingDomPosition(1);
+    auto holders = [this] { return server::headquartersOf(*world, 1).allianceId; };
+    ASSERT_EQ(send(OSKAR, march(MARCH_ATTACK, headquarters, {{1, 1000}})), 0);
+    arrive(OSKAR);
+    EXPECT_EQ(holders(), user(OSKAR).user_alliance_info().id());
+    EXPECT_EQ(legs(OSKAR)[0].march_type(), MARCH_ENCAMP_REINFORCE);
+
+    ASSERT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, headquarters, {{1, 6000}})), 0);
+    ASSERT_EQ(send(INES, joining(LIND, {{1, 2000}})), 0);
+    world->pass(3000);
+    ASSERT_EQ(send(VIKTOR, march(MARCH_REINFORCE, headquarters, {{1, 10}})), 0);
+    arrive(LIND);
+    EXPECT_EQ(holders(), user(LIND).user_alliance_info().id());
+    EXPECT_TRUE(legs(OSKAR).empty());
+    EXPECT_TRUE(legs(VIKTOR)[0].is_back());
+    EXPECT_EQ(legs(INES)[0].march_type(), MARCH_ENCAMP_REINFORCE);
+
+    int64_t garrison = getTroopNumber(legs(INES)[0]);
+    world->pass(12 * 3600);
+    EXPECT_EQ(server::headquartersOf(*world, 1).phase, KingDomState::TRUCE);
+    EXPECT_EQ(atHome(INES), 6000 + garrison);
+    EXPECT_EQ(send(VIKTOR, march(MARCH_ATTACK, headquarters, {{1, 10}})), server::cannotAttackHeadquarters);
+}
+
+}  // namespace
