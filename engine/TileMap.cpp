@@ -205,9 +205,19 @@ std::shared_ptr<const TileMap::Plan> planOf(std::string_view name) {
     return plan;
 }
 
+std::shared_ptr<const TileMap::Plan> emptyPlan(int columns, int rows, Size tile) {
+    auto plan = std::make_shared<TileMap::Plan>();
+    plan->columns = columns, plan->rows = rows, plan->tile = tile;
+    return plan;
+}
+
 }  // namespace
 
-TileMap::TileMap(std::string_view name) : plan(planOf(name)) {
+TileMap::TileMap(std::string_view name) : TileMap(planOf(name)) {}
+
+TileMap::TileMap(int columns, int rows, Size tile) : TileMap(emptyPlan(columns, rows, tile)) {}
+
+TileMap::TileMap(std::shared_ptr<const Plan> known) : plan(std::move(known)) {
     setAnchor({0, 0});
     float sides = float(plan->columns + plan->rows) / 2;
     setSize({sides * plan->tile.w, sides * plan->tile.h});
@@ -252,32 +262,38 @@ void TileMap::touchEnded(const Touch& touch) {
     if (auto listener = tapped; listener && !touch.dragged) listener(tileAt(toLocal(touch.at)));
 }
 
-void TileMap::draw(Canvas& canvas) {
-    // Tiles from back to front, in lines across the view. High pictures reach up into it from below.
-    Rect seen = canvas.seen().cut(bounds());
-    if (seen.w <= 0 || seen.h <= 0) return;
+std::vector<Tile> TileMap::seenIn(Rect view, float tallest) const {
     Size tile = plan->tile;
     Vec2 top = plan->corner(0, 0);
-    int first = int((top.y - seen.y - seen.h) / tile.h * 2) - 1, last = int((top.y - seen.y + plan->tallest) / tile.h * 2) + 1;
+    Rect seen = view.cut({0, 0, size().w, size().h + tallest});
+    std::vector<Tile> tiles;
+    if (seen.w <= 0 || seen.h <= 0) return tiles;
+    int first = int((top.y - seen.y - seen.h) / tile.h * 2) - 1, last = int((top.y - seen.y + tallest) / tile.h * 2) + 1;
     int left = int(std::floor((seen.x - top.x) / tile.w * 2)) - 1,
         right = int(std::ceil((seen.x + seen.w - top.x) / tile.w * 2)) + 1;
+    for (int line = std::max(0, first); line <= std::min(last, plan->columns + plan->rows - 2); ++line)
+        for (int across = left + ((left + line) & 1); across <= right; across += 2)
+            if (Tile at{(line + across) / 2, (line - across) / 2}; line + across >= 0 && line - across >= 0 && contains(at))
+                tiles.push_back(at);
+    return tiles;
+}
+
+void TileMap::draw(Canvas& canvas) {
+    std::vector<Tile> tiles = seenIn(canvas.seen(), plan->tallest);
     const Texture* texture = nullptr;
     for (auto& ground : plan->grounds)
-        for (int line = std::max(0, first); line <= std::min(last, plan->columns + plan->rows - 2); ++line)
-            for (int across = left + ((left + line) & 1); across <= right; across += 2) {
-                Tile at{(line + across) / 2, (line - across) / 2};
-                if (line + across < 0 || line - across < 0 || !contains(at)) continue;
-                uint32_t id = ground.tiles[size_t(at.y) * plan->columns + at.x];
-                const Picture& picture = plan->kinds[id & numberBits].picture;
-                if (!picture.texture) continue;
-                Size size = picture.size();
-                Vec2 corner{plan->corner(float(at.x), float(at.y) + 1).x, plan->corner(float(at.x) + 1, float(at.y) + 1).y};
-                Rect to{corner.x, corner.y, size.w, size.h};
-                if (id & mirrored) to = {to.x + to.w, to.y, -to.w, to.h};
-                if (id & upsideDown) to = {to.x, to.y + to.h, to.w, -to.h};
-                if (picture.texture.get() != texture && !canvas.pieces(*(texture = picture.texture.get()), bounds())) return;
-                canvas.piece(picture.source, to, {}, {});
-            }
+        for (Tile at : tiles) {
+            uint32_t id = ground.tiles[size_t(at.y) * plan->columns + at.x];
+            const Picture& picture = plan->kinds[id & numberBits].picture;
+            if (!picture.texture) continue;
+            Size size = picture.size();
+            Vec2 corner{plan->corner(float(at.x), float(at.y) + 1).x, plan->corner(float(at.x) + 1, float(at.y) + 1).y};
+            Rect to{corner.x, corner.y, size.w, size.h};
+            if (id & mirrored) to = {to.x + to.w, to.y, -to.w, to.h};
+            if (id & upsideDown) to = {to.x, to.y + to.h, to.w, -to.h};
+            if (picture.texture.get() != texture && !canvas.pieces(*(texture = picture.texture.get()), bounds())) return;
+            canvas.piece(picture.source, to, {}, {});
+        }
 }
 
 void TileMap::teach() {

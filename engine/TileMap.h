@@ -24,7 +24,8 @@ class TileLayer;
 
 class TileMap : public Node {
  public:
-    explicit TileMap(std::string_view name);  // "world" is maps/world.tmx
+    explicit TileMap(std::string_view name);    // "world" is maps/world.tmx
+    TileMap(int columns, int rows, Size tile);  // without terrain, for a subclass that draws its own
     ~TileMap() override;
 
     int columns() const;
@@ -33,6 +34,7 @@ class TileMap : public Node {
     bool contains(Tile tile) const { return tile.x >= 0 && tile.y >= 0 && tile.x < columns() && tile.y < rows(); }
     Tile tileAt(Vec2 point) const;  // goes on beyond the edges of the map
     Vec2 middleOf(Tile tile) const;
+    std::vector<Tile> seenIn(Rect view, float tallest) const;  // from back to front, with those whose pictures reach up into it
 
     // The number of the terrain, counted from 1 through all tilesets; 0 where there is none. Without a name: the lowest layer.
     int terrain(Tile tile, std::string_view layer = "") const;
@@ -51,6 +53,7 @@ class TileMap : public Node {
     struct Plan;  // what the file says
 
  private:
+    explicit TileMap(std::shared_ptr<const Plan> plan);
     std::shared_ptr<const Plan> plan;
     std::function<void(Tile)> tapped;
 };

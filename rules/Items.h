@@ -128,6 +128,7 @@ inline const QuickList quickFood{"quickFood"}, quickWood{"quickWood"}, quickOil{
 
 // The free move of newcomers, and the level of the city that takes it back.
 constexpr int NEWBIE_TELEPORT = 43, NEWBIE_ENDS = 6;
+constexpr int TELEPORT = 42;  // the move of everybody else
 
 constexpr int HIGH_CASINO_MODE = 597, GIFT_MODE = 598;  // who receives one has it unlocked for good
 

@@ -1,4 +1,5 @@
 #include "game/Core/CommonDialog.h"
+#include "game/Core/CCTranslater.h"
 
 using CommonDialog::Content, CommonDialog::show;
 
@@ -12,4 +13,9 @@ void commonDialog2(std::string title, std::string text, DialogAnswer onClose) {
 }
 void commonDialog3(std::string title, std::string text, DialogAnswer onOk) {
     show({Content::forced, std::move(title), std::move(text), std::move(onOk), {}, {}});
+}
+
+bool refuseIf(bool refused, const char* why) {
+    if (refused) commonDialog2(GetLanByKey("提示"), GetLanByKey(why));
+    return refused;
 }

@@ -22,6 +22,9 @@ DialogAnswer commonDialog(std::string title, std::string text, DialogAnswer onCo
 void commonDialog2(std::string title, std::string text, DialogAnswer onClose = {});  // a notice
 void commonDialog3(std::string title, std::string text, DialogAnswer onOk = {});     // a step that the player cannot get around
 
+// For a row of checks: when one is refused, a notice says why. `why` is a key.
+bool refuseIf(bool refused, const char* why);
+
 // What the screens put in; until then nothing is shown and nothing answered.
 namespace CommonDialog {
 struct Content {

@@ -125,6 +125,7 @@ void switchToMapScene(const msg::Point* at) {
 void switchToMainScene(bool noEffect) {
     CCDialogManager::clearup();
     closeAllPanel();
+    GameMapScene::close();
     while (CCSceneManager::getIsMapScene() || CCSceneManager::getIsWorldScene()) CCSceneManager::pop();
     AudioProxy::playMusic(AudioConfig::cityMusic);
     update();

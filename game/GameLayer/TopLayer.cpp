@@ -57,7 +57,8 @@ void TopLayer::setup() {
 void TopLayer::refresh() {
     HudLayer::refresh();
     showCommander();
-    showStocks();
+    showStocks(layer());
+    node<Label>("powerScoreLabel").setText(numberAddThousandSeparator(double(UserData::getPower())));
     showVip();
     showTruce();
     showEvent();
@@ -79,21 +80,20 @@ void TopLayer::showCommander() {
     node<Progress>("vitalityBar").setValue(float(VitalityHelper::getPercent()));
 }
 
-void TopLayer::showStocks() {
+void TopLayer::showStocks(engine::Node& bar) {
     for (auto [name, amount] : {std::pair{"food", UserData::getFood()},
                                 {"wood", UserData::getWood()},
                                 {"oil", UserData::getOil()},
                                 {"steel", UserData::getSteel()},
                                 {"cash", UserData::getCash()}})
-        node(name).find<Label>("amount")->setText(getDisplay(double(amount)));
+        bar.get(name).get<Label>("amount").setText(getDisplay(double(amount)));
 
     // While the troops eat more than the farms bring, the food blinks.
     auto food = BuildingResDataHelper::getUpdateDataByResIndex(rules::RES_NUM::food);
     bool blinks = food.inCome < food.upkeep && int64_t(System::getEpochTime()) % 2;
-    node("food").find<Label>("amount")->setColor(blinks ? red : white);
+    bar.get("food").get<Label>("amount").setColor(blinks ? red : white);
 
-    node<Label>("powerScoreLabel").setText(numberAddThousandSeparator(double(UserData::getPower())));
-    node<Label>("goldNumberLabel").setText(numberAddThousandSeparator(double(UserData::getGold())));
+    bar.get<Label>("goldNumberLabel").setText(numberAddThousandSeparator(double(UserData::getGold())));
 }
 
 void TopLayer::showVip() {

@@ -13,6 +13,7 @@ class TopLayer : public HudLayer {
  public:
     TopLayer() : HudLayer("topLayer", "mainPanel.lyt") {}
     void refresh() override;
+    static void showStocks(engine::Node& bar);  // the five resources and the gold, also over the world map
 
     // An offer of the store stands on the main screen with a layout of its own, in which `goldEventTimeLabel` counts down.
     struct Offer {
@@ -27,7 +28,6 @@ class TopLayer : public HudLayer {
  private:
     void setup() override;
     void showCommander();
-    void showStocks();
     void showVip();
     void showTruce();
     void turnEvents();

@@ -10,6 +10,8 @@
 #include "rules/WorldMap.h"
 #include "server/Answer.h"
 #include "server/Control.h"
+#include "server/Mail.h"
+#include "server/Players.h"
 #include "server/Stocks.h"
 #include "state/map.pb.h"
 
@@ -23,19 +25,16 @@ enum { noSuchTarget = 1126, noSuchPlace = 1302, notInTruce = 1703, noTaxLeft, no
 constexpr int MERIT_PACK = 700;  // the item
 constexpr int LONGEST_ANNOUNCEMENT = 200;
 
-int areaOf(const Player& player) { return player.game().user_info().position().d(); }
-bool isKing(const World& world, const Player& player) {
-    return headquartersOf(world, areaOf(player)).kingId == player.game().user_info().id();
-}
+bool isKing(const World& world, const Player& player) { return headquartersOf(world, kingdomOf(player)).kingId == idOf(player); }
 
 int whyNoPrivilege(const World& world, const Player& player) {
     if (!isKing(world, player)) return notTheKing;
-    return headquartersOf(world, areaOf(player)).phase == rules::KingDomState::TRUCE ? int(done) : notInTruce;
+    return headquartersOf(world, kingdomOf(player)).phase == rules::KingDomState::TRUCE ? int(done) : notInTruce;
 }
 
 Player* subject(World& world, const Player& king, int64_t userId) {
     Player* player = world.player(userId);
-    return player && areaOf(*player) == areaOf(king) ? player : nullptr;
+    return player && kingdomOf(*player) == kingdomOf(king) ? player : nullptr;
 }
 
 void bookTax(World& world, Player& player, int64_t cash) {
@@ -44,7 +43,7 @@ void bookTax(World& world, Player& player, int64_t cash) {
     auto& tax = *news.add_taxes();
     tax.set_cash(cash);
     tax.set_be_taxed(cash < 0);
-    world.push(player.game().user_info().id(), msg::REQUEST_NOTIFY_ID::USER_ID.id, news);
+    world.push(idOf(player), msg::REQUEST_NOTIFY_ID::USER_ID.id, news);
 }
 
 const Answer info{msg::REQUEST_KINGDOM_ID,
@@ -58,9 +57,9 @@ const Answer title{msg::REQUEST_KINGDOM_SET_TITLE,
                    [](World& world, Player& king, const msg::SetKingdomTitleReq& req, msg::CommonResp&) {
                        const auto* row = rules::playerTitle.find(req.title_id());
                        if (!isKing(world, king)) return int(notTheKing);
-                       if (!row || !row->isKingsToGive() || req.user_id() == king.game().user_info().id()) return int(badRequest);
+                       if (!row || !row->isKingsToGive() || req.user_id() == idOf(king)) return int(badRequest);
                        if (!subject(world, king, req.user_id())) return int(noSuchTarget);
-                       giveTitle(world, areaOf(king), req.title_id(), req.user_id());
+                       giveTitle(world, kingdomOf(king), req.title_id(), req.user_id());
                        return int(done);
                    }};
 
@@ -69,25 +68,25 @@ const Answer gift{msg::REQUEST_GIFT_WONDER_FEAT_HERO,
                       if (int why = whyNoPrivilege(world, king)) return why;
                       Player* receiver = subject(world, king, req.user_id());
                       if (!receiver) return int(noSuchTarget);
-                      auto& given = *world.edit<state::Kingdom>(areaOf(king)).mutable_gift_users();
+                      auto& given = *world.edit<state::Kingdom>(kingdomOf(king)).mutable_gift_users();
                       if (std::count(given.begin(), given.end(), req.user_id())) return int(giftedAlready);
                       if (given.size() >= rules::constant(Constant::hqChestCount)) return int(noGiftLeft);
                       given.Add(req.user_id());
                       sendItem(world, *receiver, MERIT_PACK);
-                      // LATER(map): mail 107
+                      sendMail(world, req.user_id(), MailKind::meritPack, {nameOf(king)});
                       return int(done);
                   }};
 
 const Answer tax{msg::REQUEST_IMPOSE_ALLIANCE_TAX,
                  [](World& world, Player& king, const msg::ImposeAllianceTaxReq& req, msg::ImposeAllianceTaxResp&) {
                      if (int why = whyNoPrivilege(world, king)) return why;
-                     auto& kingdom = world.edit<state::Kingdom>(areaOf(king));
+                     auto& kingdom = world.edit<state::Kingdom>(kingdomOf(king));
                      if (kingdom.tax_count() >= rules::constant(Constant::hqTaxCount)) return int(noTaxLeft);
                      kingdom.set_tax_count(kingdom.tax_count() + 1);
                      int64_t collected = 0, members = 0;
                      for (auto& [userId, other] : world.all()) {
                          if (!req.alliance_id() || other.game().user_info().user_alliance_info().id() != req.alliance_id() ||
-                             areaOf(other) != areaOf(king))
+                             kingdomOf(other) != kingdomOf(king))
                              continue;
                          ++members;
                          if (&other == &king) continue;
@@ -98,7 +97,7 @@ const Answer tax{msg::REQUEST_IMPOSE_ALLIANCE_TAX,
                              int64_t(double(member.game().user_info().cash()) * rules::constantShare(Constant::hqTaxRate)));
                          if (!cash) continue;
                          bookTax(world, member, -cash);
-                         // LATER(map): mail 108
+                         sendMail(world, userId, MailKind::taxed, {nameOf(king), cash});
                          collected += cash;
                      }
                      if (!members) return int(noSuchTarget);
@@ -110,10 +109,10 @@ const Answer announce{msg::REQUEST_CHANGE_WONDER_ANNOUNCEMENT,
                       [](World& world, Player& king, const msg::ChangeWonderAnnouncementReq& req, msg::CommonResp&) {
                           if (int why = whyNoPrivilege(world, king)) return why;
                           if (rules::letterCount(req.announcement()) > LONGEST_ANNOUNCEMENT) return int(badRequest);
-                          world.edit<state::Kingdom>(areaOf(king)).set_announcement(req.announcement());
+                          world.edit<state::Kingdom>(kingdomOf(king)).set_announcement(req.announcement());
                           msg::NotifyKingdomInfoResp news;
                           news.set_wonder_announcement(req.announcement());
-                          tellKingdom(world, areaOf(king), news);
+                          tellKingdom(world, kingdomOf(king), news);
                           return int(done);
                       }};
 
@@ -123,7 +122,7 @@ const Order conquer{"conquer", [](World& world, std::istream& words) -> std::str
                         const Player* player = words >> userId ? world.look(userId) : nullptr;
                         if (!player || !player->game().user_info().user_alliance_info().id())
                             return "no such member of an alliance";
-                        takeHeadquarters(world, areaOf(*player), *player);
+                        takeHeadquarters(world, kingdomOf(*player), *player);
                         return "";
                     }};
 

@@ -27,7 +27,6 @@ enum {
     holdsPrisoners,
     levelTooHigh
 };
-constexpr int TELEPORT = 42;
 
 rules::MapUnit unitOf(const msg::MapDetailReq& req) { return {req.pos().d(), req.pos().x(), req.pos().y()}; }
 
@@ -92,7 +91,7 @@ const Answer teleport{msg::REQUEST_TELEPORT_ID,
 
                           bool isNew = maxLevel(player, rules::BUILDING_ID_STRONG_HOLD) < rules::NEWBIE_ENDS;
                           if (!(isNew && addItem(player, rules::NEWBIE_TELEPORT, -1)))
-                              if (int why = spendItem(player, TELEPORT)) return why;
+                              if (int why = spendItem(player, rules::TELEPORT)) return why;
                           if (place.isForbidden()) removeShield(player);
 
                           Player& settler = emigrates ? world.move(player.game().user_info().id(), place.d) : player;

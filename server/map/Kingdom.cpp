@@ -4,10 +4,13 @@
 
 #include "proto/Notifies.h"
 #include "proto/push.pb.h"
+#include "server/Alliance.h"
 #include "server/Deeds.h"
 #include "server/Economy.h"
 #include "server/Items.h"
+#include "server/Mail.h"
 #include "server/Map.h"
+#include "server/Players.h"
 #include "state/map.pb.h"
 
 namespace server {
@@ -16,10 +19,9 @@ using rules::KingDomState;
 
 namespace {
 
-constexpr int LEADER = 5;             // the rank
 constexpr int PRESIDENTS_PACK = 640;  // the item
 
-const state::Kingdom& kingdomOf(const World& world, int area) {
+const state::Kingdom& recordOf(const World& world, int area) {
     const auto* kingdom = world.find<state::Kingdom>(area);
     return kingdom ? *kingdom : state::Kingdom::default_instance();
 }
@@ -28,12 +30,9 @@ KingDomState phaseOf(const state::Kingdom& kingdom) {
     return kingdom.truce() ? KingDomState::TRUCE : kingdom.alliance_id() ? KingDomState::WAR : KingDomState::IDLE;
 }
 
-int64_t leaderOf(const World& world, int64_t allianceId) {
-    for (auto& [userId, player] : world.all())
-        if (auto& membership = player.game().user_info().user_alliance_info();
-            membership.id() == allianceId && membership.level() == LEADER)
-            return userId;
-    return 0;
+int64_t leaderIdOf(const World& world, int64_t allianceId) {
+    const Player* leader = leaderOf(world, allianceId);
+    return leader ? idOf(*leader) : 0;
 }
 
 msg::PlayerInfo infoOf(const World& world, int64_t userId) {
@@ -51,7 +50,7 @@ msg::KingdomTitleInfo infoOf(const World& world, const state::Kingdom::Title& ti
 }
 
 msg::WonderInfo wonderInfo(const World& world, int area) {
-    const state::Kingdom& kingdom = kingdomOf(world, area);
+    const state::Kingdom& kingdom = recordOf(world, area);
     msg::WonderInfo info;
     *info.mutable_king_info() = infoOf(world, kingdom.king_id());
     info.set_state(int(kingdom.truce() ? KingDomState::TRUCE : KingDomState::WAR));
@@ -112,13 +111,13 @@ void beginPhase(World& world, int area, bool truce, int64_t allianceId) {
 }
 
 void winWar(World& world, int area) {
-    const state::Kingdom& kingdom = kingdomOf(world, area);
+    const state::Kingdom& kingdom = recordOf(world, area);
     beginPhase(world, area, true, kingdom.alliance_id());
     crown(world, area, kingdom.king_id());
     OnTruce::tell(world, area);
     if (Player* king = world.player(kingdom.king_id())) {
         sendItem(world, *king, PRESIDENTS_PACK);
-        // LATER(map): mail 106
+        sendMail(world, kingdom.king_id(), MailKind::president);
     }
 }
 
@@ -142,7 +141,7 @@ void settle(World& world, int64_t id) {
     vacate(world, area, news, [&](auto& title) { return endOf(title) <= world.now(); });
     if (news.title_size()) tellKingdom(world, area, news);
 
-    const state::Kingdom& kingdom = kingdomOf(world, area);
+    const state::Kingdom& kingdom = recordOf(world, area);
     if (double end = endOfPhase(kingdom); !end || end > world.now()) return;
     if (!kingdom.truce()) return winWar(world, area);
     beginPhase(world, area, false, 0);
@@ -152,11 +151,11 @@ const RecordUpkeep phases{due, settle};
 
 const OnChange followLeader{[](World& world, const Player* before, Player& player) {
     if (!before) return;
-    int area = before->game().user_info().position().d();
-    const state::Kingdom& kingdom = kingdomOf(world, area);
-    if (!kingdom.alliance_id() || before->game().user_info().user_alliance_info().id() != kingdom.alliance_id()) return;
-    if (before->game().user_info().user_alliance_info().level() == player.game().user_info().user_alliance_info().level()) return;
-    int64_t leader = leaderOf(world, kingdom.alliance_id());
+    int area = kingdomOf(*before);
+    const state::Kingdom& kingdom = recordOf(world, area);
+    if (!kingdom.alliance_id() || allianceOf(*before) != kingdom.alliance_id()) return;
+    if (rankOf(*before) == rankOf(player)) return;
+    int64_t leader = leaderIdOf(world, kingdom.alliance_id());
     if (leader == kingdom.king_id()) return;
     if (!leader) beginPhase(world, area, true, 0);
     crown(world, area, leader);
@@ -175,18 +174,18 @@ const OnMove leaveTitle{[](World& world, Player& old, Player& moved) {
 }  // namespace
 
 Headquarters headquartersOf(const World& world, int area) {
-    const state::Kingdom& kingdom = kingdomOf(world, area);
+    const state::Kingdom& kingdom = recordOf(world, area);
     return {phaseOf(kingdom), kingdom.alliance_id(), kingdom.king_id()};
 }
 
 void takeHeadquarters(World& world, int area, const Player& conqueror) {
-    int64_t allianceId = conqueror.game().user_info().user_alliance_info().id();
+    int64_t allianceId = allianceOf(conqueror);
     msg::NotifyKingdomInfoResp news, each;
     news.set_reset_title(true);
     vacate(world, area, each, [](auto&) { return true; });
     beginPhase(world, area, false, allianceId);
-    crown(world, area, leaderOf(world, allianceId), news);
-    // LATER(map): mail 73
+    crown(world, area, leaderIdOf(world, allianceId), news);
+    sendMail(world, idOf(conqueror), MailKind::headquartersTaken);
 }
 
 void giveTitle(World& world, int area, int titleId, int64_t userId) {
@@ -208,19 +207,18 @@ void sendItem(World& world, Player& player, int itemId) {
     auto& item = *news.add_receive_items();
     item.set_item(itemId);
     item.set_item_num(1);
-    world.push(player.game().user_info().id(), msg::REQUEST_NOTIFY_ID::USER_ID.id, news);
+    world.push(idOf(player), msg::REQUEST_NOTIFY_ID::USER_ID.id, news);
 }
 
 void describe(const World& world, int area, msg::GetKingdomInfoResp& resp) {
     *resp.mutable_wonder_info() = wonderInfo(world, area);
-    for (auto& title : kingdomOf(world, area).titles()) *resp.add_titles() = infoOf(world, title);
+    for (auto& title : recordOf(world, area).titles()) *resp.add_titles() = infoOf(world, title);
 }
 
 void tellKingdom(World& world, int area, msg::NotifyKingdomInfoResp news) {
     news.set_server_id(area);
     for (auto& [userId, player] : world.all())
-        if (player.game().user_info().position().d() == area ||
-            watches(userId, rules::MapUnit::of(rules::getKingDomPosition(area))))
+        if (kingdomOf(player) == area || watches(userId, rules::MapUnit::of(rules::getKingDomPosition(area))))
             world.push(userId, msg::REQUEST_NOTIFY_ID::KINGDOM_ID.id, news);
 }
 

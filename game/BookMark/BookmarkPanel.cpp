@@ -1,0 +1,47 @@
+#include "game/BookMark/BookmarkPanel.h"
+
+#include <algorithm>
+
+#include "engine/TableView.h"
+#include "engine/Tabs.h"
+#include "game/BookMark/BookmarkTipPanel.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Map/GameMapHelper.h"
+#include "game/Map/GameMapScene.h"
+
+using engine::Button, engine::Label, engine::Node;
+
+BookmarkPanel::BookmarkPanel() : CommonTopPanel("BookmarkPanel", GetLanByKey("收藏")) {}
+
+void BookmarkPanel::setup() {
+    load("bookmarkPanel.lyt");
+    node<engine::Tabs>("tabs").switchToTab(0);
+    showLists();
+}
+
+void BookmarkPanel::showLists() {
+    for (auto [list, type] :
+         {std::pair<const char*, int>{"all", 0}, {"friends", rules::FRIEND_MARK}, {"enemies", rules::ENEMY_MARK}}) {
+        std::vector<Bookmark> marks = BookMarkHelper::all();
+        std::erase_if(marks, [type = type](auto& mark) { return type && mark.type != type; });
+        node<engine::TableView>(list).setRows(int(marks.size()),
+                                              [this, marks](Node& cell, int row) { fillRow(cell, marks[size_t(row)]); });
+    }
+}
+
+void BookmarkPanel::fillRow(Node& cell, const Bookmark& mark) {
+    cell.get<Label>("tileNameLabel").setText(mark.name);
+    cell.get<Label>("tileCoorLabel").setText(GetLanByKey("坐标") + GameMapHelper::transTileCoordString(mark.point));
+    cell.get<engine::Sprite>("tileTypeIcon").setPicture(BookMarkHelper::iconOf(mark.type));
+    cell.get<Button>("gotoTileBtn").onClick([mark] { GameMapScene::show(mark.point); });
+    cell.get<Button>("editUnitBtn").onClick([this, mark] {
+        close();
+        UIViewLayer::open<BookmarkTipPanel>(mark, BookmarkTipPanel::EDIT_TYPE);
+    });
+    cell.get<Button>("deleteUnitBtn").onClick([this, mark] {
+        auto ended = whileOpen([this](bool) { showLists(); });
+        commonDialog(GetLanByKey("提示"), GetLanByKey("确认删除该标记吗?"),
+                     [mark, ended] { BookMarkHelper::remove(mark, ended); });
+    });
+}

@@ -1,0 +1,16 @@
+// The player's bookmarks: all of them, the friends' and the enemies'. A row leads to its place, and can be changed or deleted.
+#pragma once
+
+#include "game/Core/Frame/CommonTopPanel.h"
+
+struct Bookmark;
+
+class BookmarkPanel : public CommonTopPanel {
+ public:
+    BookmarkPanel();
+
+ private:
+    void setup() override;
+    void showLists();
+    void fillRow(engine::Node& cell, const Bookmark& mark);
+};

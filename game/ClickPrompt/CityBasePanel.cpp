@@ -1,0 +1,99 @@
+#include "game/ClickPrompt/CityBasePanel.h"
+
+#include "game/Alliance/AllianceRequest.h"
+#include "game/ClickPrompt/ClickPromptHelper.h"
+#include "game/ClickPrompt/SlaveListPanel.h"
+#include "game/Common/Faces.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/UserData.h"
+#include "game/GameLayer/GameLayerPanel.h"
+#include "game/KingDom/KingDomAssignTitlePanel.h"
+#include "game/KingDom/KingDomHelper.h"
+#include "game/March/MarchPanel.h"
+#include "game/March/MarchRallySetPanel.h"
+#include "game/March/MarchScoutPanel.h"
+#include "game/March/MarchTroopManager.h"
+#include "game/Profile/Profiles.h"
+#include "rules/Titles.h"
+
+using engine::Label;
+
+void CityBasePanel::setup() {
+    load("commonCityPanel.lyt");
+    bool own = city.player_id() == UserData::getUserId();
+    bool ally = !own && AllianceDataHelper::joinedInSameAlliance(city.alliance_info().id()), enemy = !own && !ally;
+
+    const auto* title = rules::playerTitle.find(city.kingdom_title_id());
+    node("titleNode").setVisible(title);
+    if (title) node<Label>("titleLabel").setText(GetLanByKey(title->titleName));
+    if (title) node<engine::Sprite>("titleIcon").setPicture(title->titleIcon, true);
+    setPlayerInfo();
+    offerBookmark(city.name());
+
+    node("ownNode").setVisible(own);
+    offer("backToMainSceneBtn", [] { GameLayerPanel::switchToMainScene(); });
+
+    node("allyNode").setVisible(ally);
+    offer("reinforceBtn", [this] { reinforce(); });
+    offer("resourceHelpBtn", [this] {
+        // LATER(marches): if (MarchTroopManager::isCanResourceHelp(city.position())) ResHelpChoosePanel::open(city);
+    });
+
+    node("enemyNode").setVisible(enemy);
+    offerAgainst("scoutBtn", "侦查", "您处于保护状态,侦查其他玩家,保护将失效!",
+                 [](auto& city) { MarchScoutPanel::open(city.position()); });
+    offerAgainst("setRallyBtn", "集结", "您处于保护状态,集结其他玩家,保护将失效!", [](auto& city) {
+        if (ClickPromptHelper::isValidRallyPlayer(city)) UIViewLayer::open<MarchRallySetPanel>(city.position(), city);
+    });
+    offerAgainst("attackBtn", "攻击", "您处于保护状态,攻击其他玩家,保护将失效!",
+                 [](auto& city) { MarchPanel::open(rules::MARCH_ATTACK, city.position()); });
+
+    node("moreNode").setVisible(!own || city.has_prions());
+    offer(
+        "playerInforBtn", [this] { openPlayerProfile(city.player_id()); }, !own);
+    offer(
+        "bountyBtn", [this] { UIViewLayer::open<SlaveListPanel>(city.player_id()); }, city.has_prions());
+    auto assign = [this] {
+        if (!refuseIf(!KingDomHelper::isYourselfKing(place.d), "你必须与目标玩家处于相同国家时才能赋予称号"))
+            UIViewLayer::open<KingDomAssignTitlePanel>(city);
+    };
+    offer("assignBtn", assign, !own && KingDomHelper::isYourselfKing(place.d));
+
+    auto renew = [this](const msg::PlayerInfo& newest) {
+        city = newest;
+        setPlayerInfo();
+    };
+    AllianceRequest::queryUserInfo(whileOpen(renew), city.player_id(), true);
+}
+
+void CityBasePanel::setPlayerInfo() {
+    const auto& alliance = city.alliance_info();
+    node<Label>("tipTitleLabel").setText(city.city_name().empty() ? city.name() : city.city_name());
+    node<Label>("playerNameLabel")
+        .setText(alliance.id() ? GetLanByKey("拥有者:(%s)%s", alliance.abbr(), city.name())
+                               : GetLanByKey("拥有者:%s", city.name()));
+    node<Label>("playerAllianceLabel").setText(GetLanByKey("联盟:%s", alliance.id() ? alliance.name() : GetLanByKey("无联盟")));
+    node<Label>("playerPowerLabel").setText(GetLanByKey("发展:") + numberAddThousandSeparator(double(city.power())));
+    node<Label>("playerKillsLabel").setText(GetLanByKey("摧毁部队:") + numberAddThousandSeparator(double(city.kill())));
+    showPortrait(node("portrait"), city.player_id(), city.icon_id());
+}
+
+void CityBasePanel::offerAgainst(std::string_view button, const char* deed, const char* warning,
+                                 std::function<void(const msg::PlayerInfo&)> go) {
+    offer(button, [this, deed, warning, go] {
+        if (city.shield()) return commonDialog2(GetLanByKey("提示"), GetLanByKey("该玩家开启保护,不可%s!", GetLanByKey(deed)));
+        MarchTroopManager::whenShieldMayEnd(warning, [go, city = city] { go(city); });
+    });
+}
+
+void CityBasePanel::reinforce() const {
+    if (!MarchTroopManager::isEffectiveServer(place.d, rules::MARCH_REINFORCE) ||
+        refuseIf(MarchTroopManager::MyReinforceByPlayerId(city.player_id()), "已经对该盟友增援了一支部队,不能再次增援"))
+        return;
+    MarchTroopManager::whenShieldMayEnd("您处于保护状态,增援其他玩家,保护将失效!", [city = city] {
+        // LATER(marches): ReinforceTipPanel::open(city);
+    });
+}

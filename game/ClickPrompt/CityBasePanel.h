@@ -1,0 +1,20 @@
+// The prompt of a city: who owns it, and what the player may do for or against it. Which buttons it has is settled at the tap, by
+// whose city it is and whether the player is king; the card and the actions go by the owner's newest record.
+#pragma once
+
+#include "game/ClickPrompt/MapPrompt.h"
+#include "proto/player.pb.h"
+
+class CityBasePanel : public MapPrompt {
+ public:
+    explicit CityBasePanel(const msg::PlayerInfo& city) : MapPrompt("CityBasePanel", city.position()), city(city) {}
+
+ private:
+    void setup() override;
+    void setPlayerInfo();
+    void offerAgainst(std::string_view button, const char* deed, const char* warning,
+                      std::function<void(const msg::PlayerInfo&)> go);
+    void reinforce() const;
+
+    msg::PlayerInfo city;
+};

@@ -1,0 +1,48 @@
+#include "game/ClickPrompt/ClickPromptHelper.h"
+
+#include "game/Core/CommonDialog.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/RallyDataHelper.h"
+#include "game/Data/UserData.h"
+#include "game/March/MarchTroopManager.h"
+#include "rules/Constants.h"
+
+using namespace MarchTroopManager;
+
+namespace ClickPromptHelper {
+
+bool isValidRallyPlayer(const msg::PlayerInfo& target) {
+    int64_t me = UserData::getUserId();
+    return isEffectiveServer(target.position().d(), rules::MARCH_RALLY) && isCanRally() &&
+           !refuseIf(!AllianceDataHelper::haveJoinedAlliance(), "加入联盟后才能发起集结") &&
+           !refuseIf(target.city_level() < rules::RALLY_ANYBODY_LEVEL && target.alliance_info().id() <= 0,
+                     "该玩家尚未加入联盟,不能对其发起集结") &&
+           !refuseIf(RallyDataHelper::rallies().getRallyDataById(me) || MyRallyTroopByRallyUserId(me),
+                     "已经发起集结,不能同时发起2个") &&
+           !refuseIf(MyRallyTroopByTargetUserId(target.player_id()), "已经参与了集结,不能重复参与") && isLessThanMaxSlots() &&
+           isLessThanMaxDistance(target.position());
+}
+
+bool isValidJoinRallyPlayer(int64_t rallyId, int64_t roomLeft) {
+    const Rallies& rallies = RallyDataHelper::rallies();
+    const msg::RallyRecord* rally = rallies.getRallyDataById(rallyId);
+    if (refuseIf(!rally, "该集结已经不存在,不能继续派兵")) return false;
+    const msg::Point& leader = rally->rally_info().player_info().position();
+    return !refuseIf(roomLeft <= 0, "达到集结士兵上限,不能继续派兵") &&
+           !refuseIf(rallies.getJoinPlayerNumById(rallyId) >= rules::constant(rules::Constant::rallyPlayerCapacity),
+                     "达到集结玩家上限,不能继续派兵") &&
+           isEffectiveServer(leader.d(), rules::MARCH_RALLY) &&
+           !refuseIf(MyRallyTroopByRallyUserId(rallyId), "已经参与了集结,不能重复参与") && isLessThanMaxSlots() &&
+           isLessThanMaxDistance(leader);
+}
+
+bool isValidReinforcePlayer(const msg::PlayerInfo& target, int64_t roomLeft) {
+    return !refuseIf(roomLeft <= 0, "增援部队数量超过上限") && isEffectiveServer(target.position().d(), rules::MARCH_REINFORCE) &&
+           !refuseIf(!target.alliance_info().id(), "该玩家没有加入联盟,无法对其增援") &&
+           !refuseIf(!AllianceDataHelper::haveJoinedAlliance(), "您没有加入联盟,无法对其增援") &&
+           !refuseIf(!AllianceDataHelper::joinedInSameAlliance(target.alliance_info().id()),
+                     "该玩家和你处于不同的联盟,无法对其增援") &&
+           isLessThanMaxSlots() && isLessThanMaxDistance(target.position());
+}
+
+}  // namespace ClickPromptHelper

@@ -1,0 +1,34 @@
+#include "game/ClickPrompt/MapPrompt.h"
+
+#include "game/BookMark/BookmarkTipPanel.h"
+#include "game/Core/AudioProxy.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/UIViewLayer.h"
+#include "game/Map/GameMapHelper.h"
+
+void MapPrompt::frame() {
+    Dialog::frame();
+    AudioProxy::playTileClickedEffect();
+}
+
+engine::Button& MapPrompt::offer(std::string_view name, std::function<void()> action, bool shown) {
+    auto& button = node<engine::Button>(name);
+    button.setVisible(shown);
+    button.onClick([this, action = std::move(action)] {
+        close();
+        action();
+    });
+    return button;
+}
+
+void MapPrompt::offerBookmark(std::string name) {
+    bool exists = rules::getIsExsitArea(place.d);
+    node<engine::Label>("coordinateLabel")
+        .setText(exists ? GetLanByKey("坐标") + GameMapHelper::transTileCoordString(place) : GetLanByKey("未知"));
+    offer(
+        "bookMarkBtn",
+        [place = place, name] {
+            UIViewLayer::open<BookmarkTipPanel>(Bookmark{name, place}, BookmarkTipPanel::ADD_TYPE);
+        },
+        exists);
+}

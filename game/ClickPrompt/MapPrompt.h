@@ -1,0 +1,15 @@
+// The dialog behind a tap on the map. It is about one place, and each of its buttons closes it before it acts.
+#pragma once
+
+#include "game/Core/Frame/Dialog.h"
+#include "rules/WorldMap.h"
+
+class MapPrompt : public Dialog {
+ protected:
+    MapPrompt(std::string name, rules::Place place) : Dialog(std::move(name)), place(place) {}
+    void frame() override;
+    engine::Button& offer(std::string_view button, std::function<void()> action, bool shown = true);
+    void offerBookmark(std::string name);  // and says where the place is: promptPlace.lyt
+
+    const rules::Place place;
+};

@@ -1,0 +1,23 @@
+// The prompt of a resource tile: what is left on it and who gathers there. It follows the tile and the gathering march for as
+// long as it is open, and closes when the tile is gone.
+#pragma once
+
+#include "game/ClickPrompt/MapPrompt.h"
+#include "proto/map.pb.h"
+
+class MarchTroop;
+
+class ResourceTilePanel : public MapPrompt {
+ public:
+    explicit ResourceTilePanel(const msg::MapResource& tile) : MapPrompt("ResourceTilePanel", tile.position()), tile(tile) {}
+
+ private:
+    void setup() override;
+    void offerActions(int needLoad);
+    void listen();
+    void update();
+    void showGatherer(const MarchTroop* march);
+    const MarchTroop* getTroop() const;
+
+    msg::MapResource tile;
+};

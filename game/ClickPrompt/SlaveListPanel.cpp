@@ -1,0 +1,32 @@
+#include "game/ClickPrompt/SlaveListPanel.h"
+
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Numbers.h"
+#include "game/Request/RequestHelper.h"
+
+using engine::Label;
+
+void SlaveListPanel::setup() {
+    load("slaveListPanel.lyt");
+    prisoners.setup(node<engine::TableView>("list"), [](engine::Node& cell, const msg::PrisonHero& prisoner, int) {
+        cell.get<Label>("troopNameLabel").setText(getAbbr(prisoner.alliance_abbr()) + prisoner.user_name());
+        cell.get<Label>("troopAmountLabel").setText(numberAddThousandSeparator(double(prisoner.bounty())));
+    });
+    showTotal();
+    prisoners.load([this](int, auto reply) {
+        msg::getPrisonListRequest req;
+        req.set_user_id(captorId);
+        auto show = [this, reply](const msg::getPrisonListResponse& resp) {
+            reply.rows(resp.prison_hero());
+            showTotal();
+        };
+        RequestHelper::sendRequestPurely(msg::REQUEST_PRISON_GET_LIST, req,
+                                         {.onView = whileOpen(show), .onError = [reply](int) { reply.failed(); }});
+    });
+}
+
+void SlaveListPanel::showTotal() {
+    double total = 0;
+    for (const auto& prisoner : prisoners.rows()) total += double(prisoner.bounty());
+    node<Label>("descLabel").setText(GetLanByKey("悬赏总金额:%s", numberAddThousandSeparator(total)));
+}

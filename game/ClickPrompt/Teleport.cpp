@@ -1,0 +1,86 @@
+// Moves the player's city to a tile that he has chosen. In another kingdom he goes on under another id, on that kingdom's server.
+#include <nlohmann/json.hpp>
+
+#include "game/Buffer/ShopBuffHelper.h"
+#include "game/ClickPrompt/ClickPromptHelper.h"
+#include "game/CommonItem/UseItemTipPanel.h"
+#include "game/Core/AudioProxy.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Data/AccountFile.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/ItemData.h"
+#include "game/Data/ServerInfoData.h"
+#include "game/Data/UserData.h"
+#include "game/Map/GameMapScene.h"
+#include "game/Map/MapObjects.h"
+#include "game/March/MarchTroopManager.h"
+#include "game/Request/Notify/Channels.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/map.pb.h"
+#include "rules/Items.h"
+
+using rules::Place;
+
+namespace {
+
+bool isAbroad(Place place) { return place.d != UserData::getUserPosition().d(); }
+
+bool areTroopsAtRest() {
+    for (const MarchTroop* march : MarchTroopManager::MyTroops())
+        if (refuseIf(march->isWalking(), "当前有部队处于行军中,无法迁城") ||
+            refuseIf(march->isEncampRally() && march->isInitiator(), "当前有部队处于集结等待,无法迁城"))
+            return false;
+    return true;
+}
+
+void settle(Place place, int itemId) {
+    if (place.isForbidden()) ShopBuffHelper::removeShieldBuff();
+    UserData::setUserPosition(place.point());
+    UseItemTipPanel::syncItemInfo(itemId);
+    AudioProxy::playEffect(AudioConfig::teleport);
+}
+
+void emigrate(int kingdom, int64_t newUserId) {
+    AccountFile::write({{"serverId", kingdom}});
+    msg::TeleportNotifyResp news;
+    news.set_new_user_id(newUserId);
+    RequestNotifyManager::hearTeleport(news);
+}
+
+void send(Place place, int itemId) {
+    if (GameTmxMap* map = GameMapScene::getGameTmxMap(place.d))
+        MapObjects::addTeleportEffect(*map, place, MapObjects::Teleport::departure);
+    msg::TeleportMessageReq req;
+    req.set_user_id(UserData::getUserId());
+    *req.mutable_pos() = place.point();
+    auto book = [place, itemId](const msg::TeleportMessageResp& resp) {
+        isAbroad(place) ? emigrate(place.d, resp.new_user_id()) : settle(place, itemId);
+    };
+    RequestHelper::sendRequest(msg::REQUEST_TELEPORT_ID, req, {.onData = book});
+}
+
+void use(Place place, int itemId) {
+    GameTmxMap* map = GameMapScene::getGameTmxMap(place.d);
+    if (refuseIf(map && MapObjects::hasTeleportEffect(*map, place), "已经存在玩家正在往此处迁城")) return;
+    if (!isAbroad(place)) return send(place, itemId);
+    commonDialog(GetLanByKey("提示"), GetLanByKey("如果更换国家,你的邮件和留言板会被清空,是否继续?"),
+                 [=] { send(place, itemId); });
+}
+
+void chooseItem(Place place) {
+    if (!areTroopsAtRest()) return;
+    bool isFree = BuildingDataHelper::getCCLevel() < rules::NEWBIE_ENDS && ItemData::getItemNumber(rules::NEWBIE_TELEPORT) > 0;
+    UseItemTipPanel::open(isFree ? rules::NEWBIE_TELEPORT : rules::TELEPORT, GetLanByKey(isFree ? "新手迁城" : "迁城"),
+                          [place](int itemId) { use(place, itemId); });
+}
+
+}  // namespace
+
+void ClickPromptHelper::seniorTeleport(Place place) {
+    if (refuseIf(place.isOnBorder(), "地图边界无法迁城,请选择其他位置") ||
+        refuseIf(isAbroad(place) && !ServerInfoData::getNationInfo(place.d), "暂时无法迁往该国家"))
+        return;
+    if (!place.isForbidden() || !ShopBuffHelper::hasShieldBuff()) return chooseItem(place);
+    commonDialog(GetLanByKey("提示"), GetLanByKey("前往军事禁区,保护将会消失"), [place] { chooseItem(place); });
+}

@@ -1,0 +1,34 @@
+#include "game/KingDom/KingDomCards.h"
+
+#include "engine/Label.h"
+#include "engine/Sprite.h"
+#include "engine/Ticker.h"
+#include "game/Common/Faces.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/UserAllianceData.h"
+#include "proto/kingdom.pb.h"
+
+using engine::Label;
+
+void showPlayerCard(engine::Node& card, const msg::PlayerInfo& player) {
+    card.get<Label>("playerNameLabel").setText(getAbbr(player.alliance_info().abbr()) + player.name());
+    showPortrait(card.get("portrait"), player.player_id(), player.icon_id());
+    card.get<engine::Sprite>("allianceLevel")
+        .setPicture(
+            Fill("commonIcon_rank_%d.png", std::clamp<int>(player.alliance_info().level(), 1, UserAllianceData::RANK_LEADER)));
+    card.get<Label>("powerLabel").setText(numberAddThousandSeparator(double(player.power())));
+    card.get<Label>("loyaltyLabel").setText(numberAddThousandSeparator(double(player.loyalty())));
+    card.get<Label>("killLabel").setText(numberAddThousandSeparator(double(player.kill())));
+    card.get<engine::Ticker>("broadcast")
+        .setText(player.announcement().empty() ? GetLanByKey("暂无个人广播内容") : player.announcement());
+}
+
+void showTitleRow(engine::Node& row, const rules::PlayerTitle& title, const msg::KingdomTitleInfo* officer) {
+    row.get<engine::Sprite>("titleIcon").setPicture(title.titleIcon);
+    row.get<Label>("titleLabel").setText(GetLanByKey(title.titleName));
+    row.get<Label>("titleDescLabel").setText(GetLanByKey(title.titleDesc));
+    auto& holder = row.get<Label>("playerNameLabel");
+    holder.setVisible(officer);
+    if (officer) holder.setText(getAbbr(officer->player_info().alliance_abbr()) + officer->player_info().name());
+}

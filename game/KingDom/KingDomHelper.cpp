@@ -1,0 +1,230 @@
+#include "game/KingDom/KingDomHelper.h"
+
+#include <algorithm>
+#include <map>
+
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Numbers.h"
+#include "game/Core/RewardTip.h"
+#include "game/Core/State.h"
+#include "game/Core/System.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/LoadFunction.h"
+#include "game/Data/UserAllianceData.h"
+#include "game/Data/UserData.h"
+#include "game/March/MarchTroopManager.h"
+#include "game/Request/Pushes.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/kingdom.pb.h"
+#include "rules/Titles.h"
+
+namespace KingDomHelper {
+
+namespace {
+
+constexpr int GIFT_SENT = 99;  // the toast
+
+struct Kingdom {
+    msg::WonderInfo wonder;
+    std::map<int, msg::KingdomTitleInfo> officers;  // by title
+};
+Loaded<std::map<int, Kingdom>> kingdoms;
+
+int ownArea() { return UserData::getUserPosition().d(); }
+
+Kingdom* known(int area) {
+    auto found = kingdoms->find(area);
+    return found == kingdoms->end() ? nullptr : &found->second;
+}
+
+// A title has one holder, and a player one title.
+void merge(Kingdom& kingdom, const msg::Rows<msg::KingdomTitleInfo>& titles) {
+    for (const auto& title : titles) {
+        int64_t holder = title.player_info().player_id();
+        std::erase_if(kingdom.officers, [&](auto& entry) {
+            return entry.first == title.title_id() || entry.second.player_info().player_id() == holder;
+        });
+        if (holder && title.title_id()) kingdom.officers[title.title_id()] = title;
+    }
+}
+
+// Titles of other kinds than the kingdom's are the server's to name.
+void followOwnTitle(int area) {
+    int title = getTitleIdByPlayerId(area, UserData::getUserId());
+    const auto* held = rules::playerTitle.find(UserData::getKingdomTitleId());
+    if (area == ownArea() && (title || (held && held->titleType == rules::PlayerTitle::KINGDOM)))
+        UserData::setKingdomTitleId(title);
+}
+
+void hear(const msg::NotifyKingdomInfoResp& news) {
+    Kingdom* kingdom = known(news.server_id());
+    if (!kingdom) return;
+    if (news.reset_title()) kingdom->officers.clear();
+    if (news.has_wonder_announcement()) kingdom->wonder.set_announcement(news.wonder_announcement());
+    int64_t oldKing = kingdom->wonder.king_info().player_id();
+    if (news.wonder_info().has_king_info()) kingdom->wonder = news.wonder_info();
+    merge(*kingdom, news.title());
+    followOwnTitle(news.server_id());
+    if (int64_t king = kingdom->wonder.king_info().player_id(); king != oldKing)
+        MarchTroopManager::updateColorForKing(oldKing, king);
+}
+
+void imposeTax(const msg::Rows<msg::TaxEntry>& entries) {
+    int64_t cash = 0;
+    bool taxed = false;
+    for (const auto& entry : entries) cash += entry.cash(), taxed = entry.be_taxed();
+    UserData::increaseCash(double(cash));
+    RewardTipDialog::add(
+        GetLanByKey("提示"),
+        GetLanByKey(taxed ? "被征收%s资金" : "征收%s资金", numberAddThousandSeparator(double(taxed ? -cash : cash))),
+        "item_10500.png");
+}
+
+struct Listening : Pushes {
+    Listening() {
+        on(CALLBACK_TYPE::KINGDOM, hear);
+        on(CALLBACK_TYPE::TAXES, imposeTax);
+    }
+};
+Loaded<Listening> listening;
+
+void start(const msg::SyncDateResp&) {
+    *listening;
+    requestKingDomInfo(ownArea());
+}
+const LoadFunction load{LoadFunction::KINGDOM, start, true};
+
+const msg::KingdomTitleInfo* inOffice(int area, const std::function<bool(const msg::KingdomTitleInfo&)>& fits) {
+    if (Kingdom* kingdom = known(area))
+        for (auto& [titleId, officer] : kingdom->officers)
+            if (fits(officer) && getEndOfTerm(officer) > System::getEpochTime()) return &officer;
+    return nullptr;
+}
+
+const msg::WonderInfo& ownWonder() { return known(ownArea()) ? known(ownArea())->wonder : msg::WonderInfo::default_instance(); }
+
+void changeOwnWonder(const std::function<void(msg::WonderInfo&)>& change) {
+    if (Kingdom* kingdom = known(ownArea())) change(kingdom->wonder);
+}
+
+}  // namespace
+
+void requestKingDomInfo(int area, Done done) {
+    msg::GetKingdomInfoReq req;
+    req.set_kingdom_id(area);
+    auto book = [area, done = std::move(done)](const msg::GetKingdomInfoResp& resp) {
+        if (resp.wonder_info().has_king_info()) {
+            merge((*kingdoms)[area] = {resp.wonder_info(), {}}, resp.titles());
+            followOwnTitle(area);
+        }
+        if (done) done();
+    };
+    RequestHelper::sendRequestPurely(msg::REQUEST_KINGDOM_ID, req, {.onData = book});
+}
+
+void removeKingDomInfo(int area) { kingdoms->erase(area); }
+
+// --- the headquarters
+
+const msg::WonderInfo* getChiefInfo(int area) { return known(area) ? &known(area)->wonder : nullptr; }
+
+void updateChiefInfo(int area, const msg::PlayerInfo& king) {
+    if (Kingdom* kingdom = known(area); kingdom && kingdom->wonder.king_info().player_id() == king.player_id())
+        kingdom->wonder.mutable_king_info()->set_icon_id(king.icon_id());
+}
+
+Phase getLeftTime(int area) {
+    const msg::WonderInfo* wonder = getChiefInfo(area);
+    if (!wonder) return {KingDomState::TRUCE};
+    auto state = KingDomState(wonder->state());
+    bool hasKing = wonder->king_info().player_id();
+    if (state != KingDomState::TRUCE && !(state == KingDomState::WAR && hasKing)) return {};
+    double length = rules::lengthOf(state, hasKing), left = double(wonder->start_time()) + length - System::getEpochTime();
+    return left < 0 ? Phase{} : Phase{state, left, left / length};
+}
+
+bool isEffectiveServer(int area) { return area == ownArea(); }
+
+bool isYourAllianceKing(int area) {
+    const msg::WonderInfo* wonder = getChiefInfo(area);
+    return wonder && AllianceDataHelper::joinedInSameAlliance(wonder->king_info().alliance_id());
+}
+
+bool isYourselfKing(int area) {
+    return isYourAllianceKing(area) && AllianceDataHelper::getUserAlliLevel() == UserAllianceData::RANK_LEADER;
+}
+
+// --- titles
+
+const msg::KingdomTitleInfo* getOfficerByTitleId(int area, int titleId) {
+    return inOffice(area, [titleId](auto& officer) { return officer.title_id() == titleId; });
+}
+
+const msg::KingdomTitleInfo* getOfficerByPlayerId(int area, int64_t playerId) {
+    return inOffice(area, [playerId](auto& officer) { return officer.player_info().player_id() == playerId; });
+}
+
+int getTitleIdByPlayerId(int area, int64_t playerId) {
+    if (const auto* wonder = getChiefInfo(area); wonder && wonder->king_info().player_id() == playerId) return rules::KING_TITLE;
+    const auto* officer = getOfficerByPlayerId(area, playerId);
+    return officer ? officer->title_id() : 0;
+}
+
+double getEndOfTerm(const msg::KingdomTitleInfo& officer) {
+    return double(officer.start_time() + rules::constant(rules::Constant::titleLasting));
+}
+
+std::vector<int> getPlayerTitlesConfig() {
+    std::vector<int> titles;
+    for (auto& [id, title] : rules::playerTitle)
+        if (title.isKingsToGive()) titles.push_back(id);
+    return titles;
+}
+
+// --- what the king does
+
+void requestAssign(int titleId, int64_t userId, Done done) {
+    msg::SetKingdomTitleReq req;
+    req.set_title_id(titleId);
+    req.set_user_id(userId);
+    RequestHelper::sendRequest(msg::REQUEST_KINGDOM_SET_TITLE, req, {.onView = [done](auto&) { done(); }});
+}
+
+void requestSendGift(int64_t userId, Done done) {
+    if (refuseIf(!isYourselfKing(ownArea()), "您已经不是国王,无法发放功勋礼包") ||
+        refuseIf(std::ranges::count(ownWonder().gift_users(), userId), "您已经向该玩家发放过功勋礼包") ||
+        refuseIf(!getIsTruce(ownArea()), "司令部未进入保护状态,暂时不能发放礼包"))
+        return;
+    msg::SendWonderGiftReq req;
+    req.set_user_id(userId);
+    auto book = [userId](auto&) {
+        changeOwnWonder([userId](auto& wonder) { wonder.add_gift_users(userId); });
+        RewardTip(GIFT_SENT);
+    };
+    RequestHelper::sendRequest(msg::REQUEST_GIFT_WONDER_FEAT_HERO, req, {.onData = book, .onView = [done](auto&) { done(); }});
+}
+
+void requestTax(int64_t allianceId, Done done) {
+    if (refuseIf(!isYourselfKing(ownArea()), "您已经不是国王,无法向联盟征税") ||
+        refuseIf(getLeftTaxTimes() <= 0, "您已经没有多余的征税次数") ||
+        refuseIf(!getIsTruce(ownArea()), "司令部未进入保护状态,暂时不能征税"))
+        return;
+    msg::ImposeAllianceTaxReq req;
+    req.set_alliance_id(allianceId);
+    auto book = [](auto&) { changeOwnWonder([](auto& wonder) { wonder.set_tax_count(wonder.tax_count() + 1); }); };
+    RequestHelper::sendRequest(msg::REQUEST_IMPOSE_ALLIANCE_TAX, req, {.onData = book, .onView = [done](auto&) { done(); }});
+}
+
+bool requestAnnouncement(const std::string& text) {
+    if (refuseIf(!getIsTruce(ownArea()), "司令部未进入保护状态,暂时不能编辑")) return false;
+    msg::ChangeWonderAnnouncementReq req;
+    req.set_announcement(text);
+    auto book = [text](auto&) { changeOwnWonder([&](auto& wonder) { wonder.set_announcement(text); }); };
+    RequestHelper::sendRequestPurely(msg::REQUEST_CHANGE_WONDER_ANNOUNCEMENT, req, {.onData = book});
+    return true;
+}
+
+int getLeftGifts() { return rules::constant(rules::Constant::hqChestCount) - ownWonder().gift_users_size(); }
+int getLeftTaxTimes() { return rules::constant(rules::Constant::hqTaxCount) - ownWonder().tax_count(); }
+
+}  // namespace KingDomHelper

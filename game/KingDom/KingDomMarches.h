@@ -1,0 +1,13 @@
+// The way from a button to a march to a headquarters: a warning if the player's shield would end, the checks, the march's screen.
+#pragma once
+
+#include "rules/WorldMap.h"
+
+namespace KingDomMarches {
+
+void scout(rules::Place dest);
+void attack(rules::Place dest);
+void rally(rules::Place dest);
+void reinforce(rules::Place dest);
+
+}  // namespace KingDomMarches

@@ -1,0 +1,161 @@
+#include "game/KingDom/KingDomPanel.h"
+
+#include "engine/EditBox.h"
+#include "engine/TableView.h"
+#include "game/Alliance/AllianceRequest.h"
+#include "game/Core/AudioProxy.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/CCPanelManager.h"
+#include "game/Core/Frame/Dialog.h"
+#include "game/Data/UserData.h"
+#include "game/Help/HelpDetailPanel.h"
+#include "game/KingDom/KingDomCards.h"
+#include "game/KingDom/KingDomHelper.h"
+#include "game/KingDom/KingDomMarches.h"
+#include "game/KingDom/KingDomPrivilegePanel.h"
+#include "game/KingDom/KingDomReinforcePanel.h"
+#include "game/Profile/Profiles.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/kingdom.pb.h"
+#include "proto/profile.pb.h"
+#include "proto/user.pb.h"
+#include "rules/Notices.h"
+#include "rules/Titles.h"
+
+using engine::Button, engine::Label, engine::Node, engine::Sprite, engine::TableView;
+using namespace KingDomHelper;
+
+namespace {
+
+class KingDomHelpInforPanel : public Dialog {
+ public:
+    KingDomHelpInforPanel() : Dialog("KingDomHelpInforPanel") {}
+
+ private:
+    static constexpr int FIRST = 71, SECTIONS = 4;  // rows of `helpPanelDesc`: a heading, then its text
+    void setup() override {
+        load("headquarterHelp.lyt");
+        node<TableView>("list").setRows(SECTIONS, [](Node& cell, int row) {
+            cell.get<Label>("sectionLabel").setText(GetLanByKey(rules::helpPanelDesc.at(FIRST + 2 * row).helpDesc));
+            cell.get<Label>("textLabel").setText(GetLanByKey(rules::helpPanelDesc.at(FIRST + 2 * row + 1).helpDesc));
+        });
+    }
+};
+
+// LATER(map): use the profile's own function
+void changeUserAnnouncement(const std::string& text) {
+    msg::ChangeUserAnnouncementReq req;
+    req.set_announcement(text);
+    RequestHelper::sendRequestPurely(msg::REQUEST_CHANGE_USER_ANNOUNCEMENT, req,
+                                     {.onData = [text](auto&) { UserData::edit().set_announcement(text); }});
+}
+
+}  // namespace
+
+void HeadquartersPage::setup() {
+    load("headquarterPanel.lyt");
+    switchedMusic = name() == "KingDomManagerPanel" || !CCPanelManager::checkExsit("KingDomManagerPanel");
+    if (switchedMusic) AudioProxy::playMusic(AudioConfig::headquarterMusic);
+    node<Button>("helpBtn").onClick([this] { help(); });
+    node<Button>("profileBtn").onClick([this] {
+        close();
+        openPlayerProfile(kingId);
+    });
+    node<Button>("reinforceBtn").onClick([this] {
+        close();
+        (isYourAllianceKing(dest.d) ? KingDomMarches::reinforce : KingDomMarches::attack)(dest);
+    });
+    node<Button>("checkInforBtn").onClick([this] {
+        if (isYourAllianceKing(dest.d)) return void(UIViewLayer::open<KingDomReinforcePanel>());
+        close();
+        KingDomMarches::rally(dest);
+    });
+    auto show = [this] {
+        showHead();
+        showList();
+    };
+    pushes.on(CALLBACK_TYPE::KINGDOM, show);
+    show();
+}
+
+void HeadquartersPage::closed() {
+    CommonTopPanel::closed();
+    if (switchedMusic) AudioProxy::playMusic(AudioConfig::worldMusic);
+}
+
+void HeadquartersPage::showHead() {
+    bool ours = isYourAllianceKing(dest.d);
+    node<Button>("reinforceBtn").setText(GetLanByKey(ours ? "增援" : "攻击"));
+    node<Button>("checkInforBtn").setText(GetLanByKey(ours ? "查看驻军" : "集结"));
+
+    const msg::WonderInfo* wonder = getChiefInfo(dest.d);
+    int64_t before = std::exchange(kingId, wonder ? wonder->king_info().player_id() : 0);
+    node("headquarterActivedNode").setVisible(!kingId);
+    node("headquarterProtectedNode").setVisible(kingId);
+    if (!kingId || kingId == before) return;
+    showKing(wonder->king_info());
+    AllianceRequest::queryUserInfo(whileOpen([this](const msg::PlayerInfo& king) { showKing(king); }), kingId, true);
+}
+
+void HeadquartersPage::showKing(const msg::PlayerInfo& king) {
+    if (king.player_id() != kingId) return;
+    showPlayerCard(node("headquarterProtectedNode"), king);
+    const std::string& tag = king.alliance_abbr();
+    node<Label>("playerNameLabel")
+        .setText(tag.empty() ? GetLanByKey("总统:%s", king.name()) : GetLanByKey("总统:(%s)%s", tag, king.name()));
+
+    auto& box = node<engine::EditBox>("broadcastBox");
+    box.setVisible(isYourselfKing(dest.d));
+    node("broadcastPlate").setVisible(!box.visible());
+    box.setLimit(rules::constant(rules::Constant::broadcastAmount));
+    if (!box.isActive()) box.setText(king.announcement());
+    box.onEnd([](const std::string& typed) {
+        if (typed != UserData::info().announcement()) changeUserAnnouncement(typed);
+    });
+}
+
+// --- the titles
+
+KingDomPanel::KingDomPanel(rules::Place dest) : HeadquartersPage("KingDomPanel", GetLanByKey("司令部"), dest) {}
+
+void KingDomPanel::help() { HelpDetailPanel::open(HELP_DETAIL::KINGDOM_RIGHT); }
+
+void KingDomPanel::showList() {
+    auto& list = node<TableView>("list");
+    if (list.rows()) return list.reload();
+    std::vector<int> titles = getPlayerTitlesConfig();
+    list.setCell("headquarterTitleUnit.lyt");
+    list.setRows(int(titles.size()), [titles, area = dest.d](Node& cell, int row) {
+        const auto& title = rules::playerTitle.at(titles[size_t(row)]);
+        const auto* officer = getOfficerByTitleId(area, titles[size_t(row)]);
+        showTitleRow(cell, title, officer);
+        cell.get("arrowSprite").setVisible(officer);
+    });
+    list.onTap([titles, area = dest.d](int row) {
+        if (const auto* officer = getOfficerByTitleId(area, titles[size_t(row)]))
+            openPlayerProfile(officer->player_info().player_id());
+    });
+}
+
+// --- the king's menu
+
+KingDomManagerPanel::KingDomManagerPanel(rules::Place dest)
+    : HeadquartersPage("KingDomManagerPanel", GetLanByKey("司令部管理"), dest) {}
+
+void KingDomManagerPanel::help() { UIViewLayer::open<KingDomHelpInforPanel>(); }
+
+void KingDomManagerPanel::showList() {
+    static constexpr struct {
+        const char* text;
+        void (*open)(rules::Place);
+    } menu[] = {{"称号", [](rules::Place dest) { UIViewLayer::open<KingDomPanel>(dest); }},
+                {"发放礼包", [](rules::Place) { openKingDomPrivilegeGiftPanel(); }},
+                {"征税", [](rules::Place) { openKingDomPrivilegeTaxPanel(); }}};
+    auto& list = node<TableView>("list");
+    list.setCell("headquarterMenuUnit.lyt");
+    list.setRows(int(std::size(menu)), [](Node& cell, int row) {
+        cell.get<Sprite>("iconSprite").setPicture(Fill("headquarterIcon_hq_manage_%d.png", row + 1));
+        cell.get<Label>("nameLabel").setText(GetLanByKey(menu[row].text));
+    });
+    list.onTap([dest = dest](int row) { menu[row].open(dest); });
+}

@@ -1,0 +1,47 @@
+// The two pages of a headquarters. Both begin with its king and what the player can do there; a list follows.
+#pragma once
+
+#include "game/Core/Frame/CommonTopPanel.h"
+#include "rules/WorldMap.h"
+
+namespace msg {
+class PlayerInfo;
+}
+
+class HeadquartersPage : public CommonTopPanel {
+ protected:
+    HeadquartersPage(std::string name, std::string title, rules::Place dest)
+        : CommonTopPanel(std::move(name), std::move(title)), dest(dest) {}
+    void setup() override;
+    void closed() override;
+    virtual void showList() = 0;  // again whenever the kingdom has news
+    virtual void help() = 0;
+
+    const rules::Place dest;
+
+ private:
+    void showHead();
+    void showKing(const msg::PlayerInfo& king);
+    int64_t kingId = 0;
+    bool switchedMusic = false;
+};
+
+// For everybody: the titles and who holds them.
+class KingDomPanel : public HeadquartersPage {
+ public:
+    explicit KingDomPanel(rules::Place dest);
+
+ private:
+    void showList() override;
+    void help() override;
+};
+
+// For the king: the way to his titles, gifts and taxes.
+class KingDomManagerPanel : public HeadquartersPage {
+ public:
+    explicit KingDomManagerPanel(rules::Place dest);
+
+ private:
+    void showList() override;
+    void help() override;
+};

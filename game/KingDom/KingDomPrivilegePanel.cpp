@@ -1,0 +1,111 @@
+#include "game/KingDom/KingDomPrivilegePanel.h"
+
+#include "engine/EditBox.h"
+#include "game/Common/Faces.h"
+#include "game/Common/PagedList.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Frame/CommonTopPanel.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/UserData.h"
+#include "game/KingDom/KingDomHelper.h"
+#include "game/Profile/Profiles.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/alliance.pb.h"
+#include "proto/player.pb.h"
+
+using engine::Button, engine::EditBox, engine::Label, engine::Node;
+
+namespace {
+
+constexpr size_t SHORTEST_NAME = 3, LONGEST_NAME = 20;
+constexpr int PAGE = 10;
+
+struct Gift {
+    using Row = msg::PlayerInfo;
+    static constexpr auto request = msg::REQUEST_QUERY_USERINFO;
+    static constexpr const char *title = "特权礼包", *placeholder = "输入玩家", *action = "发放礼包";
+    static std::string left() { return GetLanByKey("剩余功勋礼包: %d", KingDomHelper::getLeftGifts()); }
+    static auto question(const std::string& name) {
+        msg::QueryUserInfoReq req;
+        req.set_user_name(name);
+        return req;
+    }
+    static auto& rowsOf(const msg::QueryUserInfoResp& resp) { return resp.players(); }
+    static void show(Node& cell, const Row& player) { showPlayerRow(cell, player); }
+    static void profile(const Row& player) { openPlayerProfile(player.player_id()); }
+    static void act(const Row& player, KingDomHelper::Done done) {
+        KingDomHelper::requestSendGift(player.player_id(), std::move(done));
+    }
+};
+
+struct Tax {
+    using Row = msg::AllianceInfo;
+    static constexpr auto request = msg::REQUEST_QUERY_ALLIANCE;
+    static constexpr const char *title = "特权征税", *placeholder = "输入联盟", *action = "征税";
+    static std::string left() { return GetLanByKey("剩余征税次数: %d", KingDomHelper::getLeftTaxTimes()); }
+    static auto question(const std::string& name) {
+        msg::QueryAllianceReq req;
+        req.set_user_id(UserData::getUserId());
+        req.set_alliance_name(name);
+        return req;
+    }
+    static auto& rowsOf(const msg::QueryAllianceResp& resp) { return resp.alliances(); }
+    static void show(Node& cell, const Row& alliance) {
+        showAllianceRow(cell, alliance);
+        cell.get<Label>("fact2").setText(GetLanByKey("联盟忠诚度：") + numberAddThousandSeparator(double(alliance.founds())));
+    }
+    static void profile(const Row& alliance) { openAllianceProfile(alliance.id()); }
+    static void act(const Row& alliance, KingDomHelper::Done done) { KingDomHelper::requestTax(alliance.id(), std::move(done)); }
+};
+
+template <class Privilege>
+class KingDomPrivilegePanel : public CommonTopPanel {
+ public:
+    KingDomPrivilegePanel() : CommonTopPanel("KingDomPrivilegeBasePanel", GetLanByKey(Privilege::title)) {}
+
+ private:
+    using Row = typename Privilege::Row;
+
+    void setup() override {
+        load("hqManagePanel.lyt");
+        node<EditBox>("nameBox").setPlaceholder(GetLanByKey(Privilege::placeholder));
+        node<Button>("searchBtn").onClick([this] { search(); });
+        found.setup(node<engine::TableView>("list"), [this](Node& cell, const Row& row, int) {
+            Privilege::show(cell, row);
+            cell.get<Button>("profileBtn").onClick([row] { Privilege::profile(row); });
+            cell.get<Button>("actionBtn").setText(GetLanByKey(Privilege::action));
+            cell.get<Button>("actionBtn").onClick([this, row] { Privilege::act(row, whileOpen([this] { setLeftInfo(); })); });
+        });
+        node("list").setVisible(false);
+        pushes.on(CALLBACK_TYPE::KINGDOM, [this] { setLeftInfo(); });
+        setLeftInfo();
+    }
+
+    void setLeftInfo() { node<Label>("leftLabel").setText(Privilege::left()); }
+
+    void search() {
+        std::string name = node<EditBox>("nameBox").text();
+        size_t letters = GetStringLength(name);
+        if (refuseIf(letters < SHORTEST_NAME || letters > LONGEST_NAME, "输入名字长度不能小于3个字符,不能大于20个字符")) return;
+        node("list").setVisible(true);
+        found.load([name, token = std::make_shared<int64_t>()](int, auto reply) {
+            auto req = Privilege::question(name);
+            req.set_max_count(PAGE);
+            req.set_token(*token);
+            auto show = [token, reply](const auto& resp) {
+                *token = resp.token();
+                reply.rows(Privilege::rowsOf(resp), Privilege::rowsOf(resp).size() == PAGE);
+            };
+            RequestHelper::sendRequestPurely(Privilege::request, req,
+                                             {.onView = show, .onError = [reply](int) { reply.failed(); }});
+        });
+    }
+
+    PagedList<Row> found;
+};
+
+}  // namespace
+
+void openKingDomPrivilegeGiftPanel() { UIViewLayer::open<KingDomPrivilegePanel<Gift>>(); }
+void openKingDomPrivilegeTaxPanel() { UIViewLayer::open<KingDomPrivilegePanel<Tax>>(); }

@@ -1,0 +1,21 @@
+// The garrison of the headquarters that the player's alliance holds: who has sent how many, and who is still on his way. It is
+// asked for once; a tap on a row shows its troops.
+#pragma once
+
+#include <set>
+
+#include "game/Common/PagedList.h"
+#include "game/Core/Frame/CommonTopPanel.h"
+#include "proto/march.pb.h"
+
+class KingDomReinforcePanel : public CommonTopPanel {
+ public:
+    KingDomReinforcePanel();
+
+ private:
+    void setup() override;
+    void showCount();
+
+    PagedList<msg::MarchInfo> garrison;
+    std::set<int> opened;  // rows
+};

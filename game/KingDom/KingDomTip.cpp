@@ -1,0 +1,91 @@
+#include "game/KingDom/KingDomTip.h"
+
+#include "engine/EditBox.h"
+#include "game/Alliance/AllianceRequest.h"
+#include "game/Common/Faces.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Help/HelpDetailPanel.h"
+#include "game/KingDom/KingDomHelper.h"
+#include "game/KingDom/KingDomMarches.h"
+#include "game/KingDom/KingDomPanel.h"
+#include "proto/kingdom.pb.h"
+#include "rules/Kingdoms.h"
+
+using engine::Label;
+using namespace KingDomHelper;
+
+namespace {
+
+const msg::WonderInfo& wonderOf(int area) {
+    return getChiefInfo(area) ? *getChiefInfo(area) : msg::WonderInfo::default_instance();
+}
+
+}  // namespace
+
+void KingDomTip::setup() {
+    load("headquarterTip.lyt");
+    int64_t king = wonderOf(place.d).king_info().player_id();
+    node<Label>("warZoneLabel").setText(GetLanByKey("国家:") + rules::nationConfig.at(place.d).nationNameEn);
+    node("freeNode").setVisible(!king);
+    node("kingNode").setVisible(king);
+    offerActions(king);
+    showAnnouncement();
+    update();
+    timers.every(1, [this] { update(); });
+    if (king)
+        AllianceRequest::queryUserInfo([area = place.d](const msg::PlayerInfo& newest) { updateChiefInfo(area, newest); }, king,
+                                       true);
+}
+
+void KingDomTip::offerActions(bool held) {
+    bool ours = isYourAllianceKing(place.d), theirs = held && !ours;
+    offer("helpInforBtn", [] { HelpDetailPanel::open(HELP_DETAIL::KINGDOM_RIGHT); });
+    offer(
+        "scoutBtn", [this] { KingDomMarches::scout(place); }, theirs);
+    offer(
+        "setRallyBtn", [this] { KingDomMarches::rally(place); }, theirs);
+    offer(
+        "attackBtn", [this] { KingDomMarches::attack(place); }, !ours);
+    offer(
+        "reinforceBtn", [this] { KingDomMarches::reinforce(place); }, ours);
+
+    auto enter = [this] {
+        if (!refuseIf(!wonderOf(place.d).king_info().player_id(), "司令部处于空闲状态,暂无国家任命"))
+            UIViewLayer::open<KingDomPanel>(place);
+    };
+    node("pagesNode").setVisible(held);
+    offer("enterHeadQuarterBtn", enter);
+    auto manage = [this] {
+        if (!refuseIf(!isYourselfKing(place.d), "您不是国王,不能管理国家")) UIViewLayer::open<KingDomManagerPanel>(place);
+    };
+    offer("manageBtn", manage).setEnabled(isEffectiveServer(place.d));
+}
+
+void KingDomTip::showAnnouncement() {
+    const std::string& text = wonderOf(place.d).announcement();
+    auto& box = node<engine::EditBox>("announcementBox");
+    box.setVisible(isYourselfKing(place.d));
+    box.setText(text);
+    box.onEnd([&box, area = place.d](const std::string& typed) {
+        if (typed != wonderOf(area).announcement() && !requestAnnouncement(typed)) box.setText(wonderOf(area).announcement());
+    });
+    node("announcement").setVisible(!box.visible());
+    node<Label>("hqInfoLabel").setText(text.empty() ? GetLanByKey("暂无内容") : text);
+}
+
+void KingDomTip::update() {
+    const msg::PlayerInfo& king = wonderOf(place.d).king_info();
+    node<Label>("commanderNameLabel").setText(king.player_id() ? GetLanByKey("总统:") + king.name() : GetLanByKey("总统:暂无"));
+    node<Label>("commanderAllianceLabel")
+        .setText(king.player_id() ? GetLanByKey("联盟:") + king.alliance_name() : GetLanByKey("联盟:无"));
+    showPortrait(node("portrait"), king.player_id(), king.icon_id());
+
+    Phase phase = getLeftTime(place.d);
+    node<engine::Progress>("progressBar").setValue(float(1 - phase.share));
+    node<Label>("timeLabel")
+        .setText(phase.state == KingDomState::IDLE ? GetLanByKey("空闲")
+                                                   : GetLanByKey(phase.state == KingDomState::WAR ? "战斗时间 " : "休战时间 ") +
+                                                         CCTimeDate::secondToString(phase.seconds));
+}

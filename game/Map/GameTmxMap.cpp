@@ -1,0 +1,214 @@
+#include "game/Map/GameTmxMap.h"
+
+#include "game/KingDom/KingDomHelper.h"
+#include "game/Map/MapObjects.h"
+#include "game/March/MarchHelper.h"
+#include "game/March/MarchTroopManager.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/map.pb.h"
+
+using rules::MapUnit, rules::Place;
+
+struct GameTmxMap::Store {
+    std::map<Place, msg::PlayerInfo> players;
+    std::map<Place, msg::MapResource> resources;
+    std::map<Place, msg::RebelInfo> rebels;
+};
+
+namespace {
+
+msg::MapDetailReq requestFor(MapUnit unit) {
+    msg::MapDetailReq req;
+    *req.mutable_pos() = Place(unit.d, unit.column, unit.row).point();
+    return req;
+}
+
+template <class Record>
+const Record* recordAt(const std::map<Place, Record>& records, Place place) {
+    auto found = records.find(place);
+    return found == records.end() ? nullptr : &found->second;
+}
+
+engine::Node* plainLayer(engine::Node& map, int z) {
+    engine::Node* layer = map.add(engine::make<engine::Node>(), z);
+    layer->setAnchor({0, 0});
+    layer->setSize(map.size());
+    return layer;
+}
+
+}  // namespace
+
+GameTmxMap::GameTmxMap(int area)
+    : Ground(area),
+      touchEffectLayer(addLayer(1)),
+      mapLayer(addLayer(2)),
+      nameLayer(addLayer(3)),
+      lineLayer(plainLayer(*this, 4)),
+      armLayer(plainLayer(*this, 5)),
+      known(std::make_unique<Store>()) {
+    listen();
+}
+
+GameTmxMap::~GameTmxMap() = default;
+
+void GameTmxMap::destory() {
+    pushes.clear();
+    cleanupLoadedIndices();
+    MarchTroopManager::clearnUpWithoutMyInArea(area);
+    remove();
+}
+
+// --- units
+
+void GameTmxMap::loadUnit(MapUnit unit) {
+    if (units.contains(unit)) return;
+    int number = ++requests;
+    units[unit] = {number};
+    if (unit == MapUnit::of(rules::getKingDomPosition(area))) addHeadQuarter();
+
+    auto awaited = [map = engine::Weak(this), unit, number] {
+        return map && map->units.contains(unit) && map->units[unit].number == number;
+    };
+    auto hear = [this, awaited, unit](const msg::MapDetailResp& resp) {
+        if (!awaited()) return;
+        units[unit].answered = true;
+        store(resp);
+    };
+    auto forget = [this, awaited, unit](int) {  // it is asked for again when the view next moves
+        if (awaited()) units.erase(unit);
+    };
+    RequestHelper::sendRequestPurely(
+        msg::REQUEST_MAP_DETAIL_ID, requestFor(unit),
+        {.onData = hear, .onError = forget, .isHandled = [](int result) { return result == RequestHelper::noLine; }});
+}
+
+void GameTmxMap::store(const msg::MapDetailResp& resp) {
+    for (auto& city : resp.players()) addPlayer(city, false);
+    for (auto& tile : resp.map_reses()) addResourceInfo(tile);
+    for (auto& rebel : resp.npcs()) addRebelArmyInfo(rebel);
+    for (auto& march : resp.marches()) MarchTroopManager::showTroop(march);
+}
+
+void GameTmxMap::dropUnit(MapUnit unit) {
+    // Nothing depends on the answer, and without a line there is no watch to end.
+    RequestHelper::sendRequestPurely(msg::REQUEST_UNREGISTER_MAP_DETAIL_MESSAGE, requestFor(unit),
+                                     {.isHandled = [](int) { return true; }});
+    units.erase(unit);
+    auto inUnit = [&](const auto& entry) {
+        if (MapUnit::of(entry.first) != unit) return false;
+        MapObjects::clear(*this, entry.first);
+        return true;
+    };
+    std::erase_if(known->players, inUnit);
+    std::erase_if(known->resources, inUnit);
+    std::erase_if(known->rebels, inUnit);
+    if (unit != MapUnit::of(rules::getKingDomPosition(area)) || KingDomHelper::isEffectiveServer(area)) return;
+    MapObjects::clear(*this, rules::getKingDomPosition(area));
+    KingDomHelper::removeKingDomInfo(area);
+}
+
+void GameTmxMap::dropUnitsOutside(MapUnit first, MapUnit last) {
+    for (auto [unit, request] : std::map(units))
+        if (unit.column < first.column || unit.column > last.column || unit.row < first.row || unit.row > last.row)
+            dropUnit(unit);
+}
+
+void GameTmxMap::cleanupLoadedIndices() {
+    while (!units.empty()) dropUnit(units.begin()->first);
+}
+
+bool GameTmxMap::isLoading() const {
+    return std::any_of(units.begin(), units.end(), [](auto& entry) { return !entry.second.answered; });
+}
+
+bool GameTmxMap::watches(Place place) const { return units.contains(MapUnit::of(place)); }
+
+// --- what they hold
+
+const msg::PlayerInfo* GameTmxMap::getPlayerInfo(Place place) const { return recordAt(known->players, place); }
+const msg::MapResource* GameTmxMap::getResInfo(Place place) const { return recordAt(known->resources, place); }
+const msg::RebelInfo* GameTmxMap::getRebelInfo(Place place) const { return recordAt(known->rebels, place); }
+
+std::optional<Place> GameTmxMap::getNearestResTile(Place city) const {
+    auto ring = [city](Place place) { return std::max(std::abs(place.x - city.x), std::abs(place.y - city.y)); };
+    std::optional<Place> nearest;
+    for (auto& [place, tile] : known->resources)
+        if (!tile.owner_id() && (!nearest || ring(place) < ring(*nearest)) && !MarchHelper::crossesForbiddenZone(tile.position()))
+            nearest = place;
+    return nearest;
+}
+
+void GameTmxMap::changeCityNameForChangeAlliance(int64_t allianceId) {
+    for (auto& [place, city] : known->players)
+        if (city.alliance_info().id() == allianceId && MapObjects::isDrawn(*this, place)) MapObjects::drawCity(*this, city);
+}
+
+// A city that arrives is known at once, so that pushes find it, and seen when the light on its tile has gone out.
+void GameTmxMap::addPlayer(const msg::PlayerInfo& city, bool arrives) {
+    Place place = city.position();
+    if (city.is_encamp() || !watches(place) || (getPlayerInfo(place) && MapObjects::isDrawn(*this, place))) return;
+    known->players[place] = city;
+    auto draw = [this, place] {
+        const msg::PlayerInfo& city = known->players.at(place);
+        MapObjects::drawCity(*this, city);
+        MapObjects::addBattleEffect(*this, place, city.last_defend_time(), city.last_defend_victory());
+    };
+    if (!arrives) return draw();
+    MapObjects::addTeleportEffect(*this, place, MapObjects::Teleport::departure, [this, place, draw] {
+        draw();
+        MapObjects::addTeleportEffect(*this, place, MapObjects::Teleport::arrival);
+    });
+}
+
+void GameTmxMap::changePlayer(const msg::PlayerInfo& city) {
+    Place place = city.position();
+    if (city.is_encamp() || !getPlayerInfo(place)) return;
+    msg::PlayerInfo before = std::exchange(known->players[place], city);
+    if (!MapObjects::isDrawn(*this, place)) return;
+    MapObjects::drawCity(*this, city);
+    if (before.last_defend_time() != city.last_defend_time() || before.last_defend_victory() != city.last_defend_victory())
+        MapObjects::addBattleEffect(*this, place, city.last_defend_time(), city.last_defend_victory());
+}
+
+void GameTmxMap::addResourceInfo(const msg::MapResource& tile) {
+    if (watches(tile.position()) && known->resources.try_emplace(tile.position(), tile).second)
+        MapObjects::drawResource(*this, tile);
+}
+
+void GameTmxMap::addRebelArmyInfo(const msg::RebelInfo& rebel) {
+    if (watches(rebel.position()) && known->rebels.try_emplace(rebel.position(), rebel).second)
+        MapObjects::drawRebel(*this, rebel);
+}
+
+// That of another kingdom stands when it is known who holds it.
+void GameTmxMap::addHeadQuarter() {
+    if (KingDomHelper::isEffectiveServer(area)) return MapObjects::drawHeadQuarter(*this);
+    KingDomHelper::requestKingDomInfo(area, [map = engine::Weak(this), area = area] {
+        if (map && map->watches(rules::getKingDomPosition(area))) MapObjects::drawHeadQuarter(*map.get());
+        else KingDomHelper::removeKingDomInfo(area);
+    });
+}
+
+void GameTmxMap::listen() {
+    using namespace CALLBACK_TYPE;
+    auto each = [this]<class Record>(CallbackType<List<Record>> kind, auto hear) {
+        pushes.on(kind, [hear](const List<Record>& records) {
+            for (const Record& record : records) hear(record);
+        });
+    };
+    auto removeFrom = [this](auto& records) {
+        return [this, &records](const auto& record) {
+            if (records.erase(record.position())) MapObjects::clear(*this, record.position());
+        };
+    };
+    each(NEW_PLAYERS, [this](auto& city) { addPlayer(city, true); });
+    each(MODIFY_PLAYERS, [this](auto& city) { changePlayer(city); });
+    each(REMOVED_PLAYERS, [remove = removeFrom(known->players)](auto& city) { city.is_encamp() ? void() : remove(city); });
+    each(NEW_RESES, [this](auto& tile) { addResourceInfo(tile); });
+    each(CHANGED_RESES, [this](auto& tile) {
+        if (getResInfo(tile.position())) known->resources[tile.position()] = tile;
+    });
+    each(REMOVED_RESES, removeFrom(known->resources));
+    each(NEW_REBELS, [this](auto& rebel) { addRebelArmyInfo(rebel); });
+    each(REMOVED_REBELS, removeFrom(known->rebels));
+}

@@ -1,0 +1,33 @@
+// How cities, resource tiles, rebels and the headquarters look on an area of the map, with their signs and effects. Everything
+// stands on the middle of its tile and is found there again by its tag; what is drawn takes the place of what had that tag.
+#pragma once
+
+#include <functional>
+
+#include "game/Map/GameTmxMap.h"
+
+namespace MapObjects {
+
+void drawCity(GameTmxMap& map, const msg::PlayerInfo& city);
+void drawResource(GameTmxMap& map, const msg::MapResource& tile);
+void drawRebel(GameTmxMap& map, const msg::RebelInfo& rebel);
+void drawHeadQuarter(GameTmxMap& map);
+void clear(GameTmxMap& map, rules::Place place);  // all but a camp
+
+engine::Node* standingOn(const GameTmxMap& map, rules::Place place);  // one of the four; nullptr for none
+inline bool isDrawn(const GameTmxMap& map, rules::Place place) { return standingOn(map, place); }
+rules::Place touchedAt(const GameTmxMap& map, engine::Vec2 world);  // a roof belongs to its own tile, not to the one behind
+
+std::string pictureOfResource(const msg::MapResource& tile);
+
+// --- effects
+void addBattleEffect(GameTmxMap& map, rules::Place place, int64_t defendTime,
+                     bool won);              // fire or smoke, for what is left of an hour
+void addHeadQuarterEffect(GameTmxMap& map);  // for what is left of a truce
+enum class Teleport { departure, arrival };
+void addTeleportEffect(GameTmxMap& map, rules::Place place, Teleport kind, std::function<void()> done = {});
+bool hasTeleportEffect(const GameTmxMap& map, rules::Place place);
+
+void updateBuildRunning(GameTmxMap& map, engine::Rect seen);  // flags, shields and effects move only there, in the world
+
+}  // namespace MapObjects

@@ -1,0 +1,15 @@
+// Takes the map to the coordinates that the player types.
+#pragma once
+
+#include "game/Core/Frame/Dialog.h"
+
+class SearchCoordinatePanel : public Dialog {
+ public:
+    explicit SearchCoordinatePanel(int area) : Dialog("SearchCoordinatePanel"), area(area) {}
+
+ private:
+    void setup() override;
+    void search();
+
+    const int area;  // that is meant until he names another
+};
