@@ -28,7 +28,7 @@ class SocketClient {
 
     static constexpr double answerTime = 75;  // seconds within which every answer must come
 
-    static SocketClient& get();
+    static SocketClient& get();  // the game's own; each room of the chat has another
 
     void connect(const std::string& host, int port, std::function<void(bool connected)> done);
     void redirect(const std::string& host, int port);
@@ -59,7 +59,6 @@ class SocketClient {
     };
     enum class Purpose { none, connect, reconnect, redirect };
 
-    SocketClient() = default;
     void tryServer(Purpose why, Server where);
     void finishAttempt();
     void receive();

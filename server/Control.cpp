@@ -15,6 +15,7 @@
 //     die                 the server dies with half of the next answer on the line
 //     stall, go on        nothing goes over the line any more, and goes on again
 //     cut                 all connections end
+//     hush                those of the chat alone
 //     listen              -> ok PORT, another one where the same server is found
 //     unmet               -> ok REQUEST..., those that were to be refused and have not come
 //     state USER          -> ok HEX, all that his client would be told now
@@ -142,6 +143,7 @@ std::string control(World& world, Server& server, const std::string& line) {
     else if (order == "stall") server.stall(true);
     else if (order == "go") server.stall(false);
     else if (order == "cut") server.cut();
+    else if (order == "hush") server.cutChat();
     else if (order == "listen") ok << ' ' << server.listen(0);
     else if (order == "unmet") ok << ' ' << server.unmetRefusals();
     else if (order == "state" && words >> user) {

@@ -12,6 +12,7 @@
 #include <algorithm>
 #include <iostream>
 
+#include "proto/ChatLine.h"
 #include "proto/Names.h"
 #include "proto/Notifies.h"
 #include "proto/common.pb.h"
@@ -23,8 +24,11 @@ namespace server {
 Server::Server(World& world) : world(world) {
     world.deliver = [this](int64_t userId, int notifyId, std::string body) {
         for (auto& [socket, client] : clients) {
-            if (client.userId != userId || client.replaced) continue;
-            client.outgoing += msg::encodeFrame({msg::Frame::Kind::Push, uint32_t(notifyId), 0, body});
+            if (client.seat.userId == userId && notifyId == chatChannelOf(client.seat))
+                client.outgoing += msg::encodeFrame({msg::Frame::Kind::Push, msg::CHAT_MESSAGE, 0, chatMessageOf(body)});
+            else if (client.userId == userId && !client.replaced && !isChatChannel(notifyId))
+                client.outgoing += msg::encodeFrame({msg::Frame::Kind::Push, uint32_t(notifyId), 0, body});
+            else continue;
             ++pushes;
         }
     };
@@ -119,6 +123,7 @@ bool Server::read(int socket, Client& client) {
 
 void Server::answer(int socket, Client& client, const msg::Frame& request) {
     if (client.replaced || request.kind != msg::Frame::Kind::Request) return;
+    if (msg::isChatFrame(request.id)) return answerChat(client, request);
     msg::Frame reply{msg::Frame::Kind::Answer, request.id, request.serial, {}};
     msg::CommonResp outcome;
     int64_t userId = client.userId;
@@ -162,6 +167,13 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
     world.commit();
 }
 
+void Server::answerChat(Client& client, const msg::Frame& request) {
+    ChatAnswer answer = server::answerChat(world, client.seat, request.id, request.body);
+    world.commit();
+    if (!answer.push.empty()) client.outgoing += msg::encodeFrame({msg::Frame::Kind::Push, msg::CHAT_MESSAGE, 0, answer.push});
+    client.outgoing += msg::encodeFrame({msg::Frame::Kind::Answer, request.id, request.serial, answer.body});
+}
+
 void Server::answerWeb(Client& client) {
     ReadRequest read = readWebRequest(client.request);
     if (!read.whole && !read.broken) return;
@@ -191,6 +203,10 @@ std::string Server::unmetRefusals() const {
 void Server::cut() {
     for (auto& [socket, client] : clients) ::close(socket);
     clients.clear();
+}
+
+void Server::cutChat() {
+    std::erase_if(clients, [](const auto& each) { return each.second.seat.userId && ::close(each.first) == 0; });
 }
 
 void Server::sendRaw(const std::string& bytes) {

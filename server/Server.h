@@ -1,5 +1,5 @@
-// The connections of the server: reads requests, of the game's line and of the web alike, has them answered, and brings pushes to
-// their players. For tests it can be told to be a bad line.
+// The connections of the server: reads requests, of the game's line, the chat and the web alike, has them answered, and brings
+// pushes to their players. For tests it can be told to be a bad line.
 #pragma once
 
 #include <functional>
@@ -9,6 +9,7 @@
 
 #include "proto/Frame.h"
 #include "server/World.h"
+#include "server/chat/Chat.h"
 
 namespace server {
 
@@ -29,6 +30,7 @@ class Server {
     void dieAnswering() { dies = true; }     // ... and the server dies with half of the answer on the line
     void stall(bool yes) { stalled = yes; }  // nothing is read or sent
     void cut();                              // all connections end
+    void cutChat();                          // those of the chat alone
     void tellAll(int notifyId, const std::string& body);
     void sendRaw(const std::string& bytes);  // to all players
 
@@ -36,6 +38,7 @@ class Server {
     struct Client {
         enum Language { unknown, game, web } speaks = unknown;
         int64_t userId = 0;
+        ChatSeat seat;  // of a line of the chat, which has no `userId`
         msg::FrameReader reader;
         std::string request, outgoing;  // `request`: what came so far of one from the web
         bool ends = false;              // when all is sent
@@ -44,6 +47,7 @@ class Server {
     void accept(int listener);
     bool read(int socket, Client& client);  // false when the connection has ended
     void answer(int socket, Client& client, const msg::Frame& request);
+    void answerChat(Client& client, const msg::Frame& request);
     void answerWeb(Client& client);
     bool readOrders();
 

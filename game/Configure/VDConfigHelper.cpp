@@ -29,6 +29,8 @@ std::string address(const std::string& setting) {
     return url;
 }
 int loginPort() { return localPort ? localPort : getConfig().loginPort; }
+std::string chatIp() { return RequestIP::QUORVANE_LOGIN_IP.empty() ? getConfig().chatIp : RequestIP::QUORVANE_LOGIN_IP; }
+int chatPort() { return localPort ? localPort : getConfig().chatPort; }
 
 void useLocalServer(int port) { localPort = port; }
 void develop() {

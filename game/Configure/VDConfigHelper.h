@@ -15,6 +15,8 @@ bool getIfCnPlatform();
 // An address of the tables, as it is to be asked.
 std::string address(const std::string& setting);
 int loginPort();
+std::string chatIp();
+int chatPort();
 
 // --- for development
 void useLocalServer(int port);  // which stands in for all services of this machine

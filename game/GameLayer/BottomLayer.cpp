@@ -1,6 +1,7 @@
 #include "game/GameLayer/BottomLayer.h"
 
 #include "engine/ScrollView.h"
+#include "game/ChatRoom/ChatPanel.h"
 #include "game/Core/CCSceneManager.h"
 #include "game/Core/Frame/CCDialogManager.h"
 #include "game/Data/NewbieGuide.h"
@@ -11,6 +12,7 @@ using engine::Button, engine::Node, engine::ScrollView;
 
 void BottomLayer::setup() {
     HudLayer::setup();
+    Screen::open<ChatPanel>(node("chatNode"), 0);
     node<Button>("switchSprite").onClick([] { GameLayerPanel::switchScene(); });
     node<ScrollView>("mainPanelScrollview").onTap([](engine::Vec2) { GameLayerPanel::closeAllPanel(); });
 }

@@ -70,7 +70,6 @@ const HudEntry entries[] = {
      .marked = [] { return NotifyModifyNum::getGiftNum() > 0; },
      .level = 3,
      .refusal = "指挥中心到达3级才能解锁联盟系统"},
-    {"mail", "邮件"},
     {.name = "ranking", .title = "排行榜", .level = 5, .refusal = "指挥中心到达5级才能解锁排行榜系统"},
     {"search", "搜索"},
     {"news", "新闻"},
@@ -78,7 +77,6 @@ const HudEntry entries[] = {
     {"settings", "设置", page<SettingPanel>},
 
     // above it
-    {.name = "chatNode", .title = "聊天", .text = [] { return GetLanByKey("[世界聊天]"); }},
     {.name = "radarAlert",
      .title = "雷达信息",
      .open = openRadar,

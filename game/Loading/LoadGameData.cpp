@@ -5,6 +5,7 @@
 
 #include "engine/Guard.h"
 #include "engine/Stage.h"
+#include "game/ChatRoom/ChatHelper.h"
 #include "game/ClientLog/LogProxy.h"
 #include "game/Configure/VDConfigHelper.h"
 #include "game/Core/CCSceneManager.h"
@@ -158,6 +159,7 @@ void leaveGame() {
     RequestHelper::setReconnectEnabled(false);
     RequestHelper::cleanup();
     platform::SocketClient::get().disconnect();
+    ChatHelper::stop();
     closeScreens();
     engine::Stage::get().setHurry(false);
     ScheduleController::resume();

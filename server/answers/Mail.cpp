@@ -8,7 +8,9 @@
 #include "proto/chat.pb.h"
 #include "rules/Constants.h"
 #include "rules/Mail.h"
+#include "rules/Names.h"
 #include "server/Answer.h"
+#include "server/Players.h"
 #include "server/mail/Mailbox.h"
 
 namespace server {
@@ -27,8 +29,6 @@ enum MailResult {
     notCollected = 2113,
 };
 constexpr size_t PAGE = 10, MOST_NEWER = 200;
-
-int64_t idOf(const Player& player) { return player.game().user_info().id(); }
 
 std::vector<const msg::MailBean*> mailsIn(const World& world, const Player& player, int tab) {
     std::vector<const msg::MailBean*> mails;
@@ -88,7 +88,7 @@ int collect(World& world, Player& player, const msg::MailMarkRequest& req, msg::
 // --- letters
 
 bool fits(const std::string& text, size_t characters) {
-    size_t length = size_t(std::ranges::count_if(text, [](char byte) { return (byte & 0xc0) != 0x80; }));
+    size_t length = rules::letterCount(text);
     return length > 0 && length <= characters && text.size() <= 4 * characters;
 }
 
@@ -141,9 +141,7 @@ int sendToAlliance(World& world, const Player& writer, const msg::SendMailReques
 
 const Player* neighbourNamed(const World& world, const Player& writer, const std::string& name) {
     for (auto& [id, player] : world.all())
-        if (const auto& info = player.game().user_info();
-            info.name() == name && info.position().d() == writer.game().user_info().position().d())
-            return &player;
+        if (rules::folded(nameOf(player)) == rules::folded(name) && kingdomOf(player) == kingdomOf(writer)) return &player;
     return nullptr;
 }
 

@@ -8,6 +8,7 @@
 
 #include "engine/Stage.h"
 #include "game/Request/RequestHelper.h"
+#include "platform/ChatClient.h"
 #include "platform/Clock.h"
 #include "platform/Http.h"
 #include "platform/SocketClient.h"
@@ -84,14 +85,17 @@ void LocalServer::obey(const std::string& order) {
         if (what == "drop") lossy = true;
         if (what == "die") dying = true;
         if (what == "cut" || what == "noise") awaitLoss();
-        if (what == "move") hearPushes();
+        if (what == "move" || what == "say" || what == "hush") hearPushes();
         if (what == "go") settle();
     }
 }
 
 // What was pushed before the answer to a request is there before it.
 void LocalServer::hearPushes() {
-    if (!stalled && !lossy && !dying) SocketClient::get().send(msg::REQUEST_SYNC_TIME.id, "", {});
+    if (!stalled && !lossy && !dying) {
+        SocketClient::get().send(msg::REQUEST_SYNC_TIME.id, "", {});
+        platform::ChatClient::ping();
+    }
     settle();
 }
 
@@ -120,7 +124,7 @@ void LocalServer::settle() {
             dying = false;
         }
         met = connected;
-        if (!SocketClient::get().waiting() && !platform::Http::waiting()) {
+        if (!SocketClient::get().waiting() && !platform::ChatClient::waiting() && !platform::Http::waiting()) {
             if (lost) lossy = lost = false;
             return;
         }

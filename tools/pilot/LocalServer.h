@@ -12,6 +12,8 @@
 //     server stall, server go on                        nothing goes over the line, and goes on again
 //     server noise 7                                    bytes that mean nothing, different for every number
 //     server cut                                        the line breaks
+//     server hush                                       that of the chat alone
+//     server say 1048611 2 en Hello                     a player speaks in his kingdom's (1) or his alliance's room (2)
 //     server kill, server die, server restart           at once; with half of the next answer on the line; and back again
 //     server redirect [nowhere]                         the player is moved to another server
 #pragma once

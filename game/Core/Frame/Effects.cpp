@@ -57,6 +57,8 @@ engine::Ref<engine::Sprite> createUIPanelLoading() {
     return sign;
 }
 
-void UsePlatformIconIfBind(int64_t /*userId*/, int iconId, engine::Sprite& node, const std::string& /*url*/) {
-    node.setPicture("playerAvator_" + std::to_string(iconId) + "_s.png", true);
+void UsePlatformIconIfBind(int64_t userId, int iconId, engine::Sprite& node, const std::string& url) {
+    std::string portrait = "playerAvator_" + std::to_string(iconId) + "_s.png";
+    node.setPicture(engine::Sheets::has(portrait) ? portrait : "playerAvator_0_s.png", true);
+    showSocialPicture(userId, node, url);
 }

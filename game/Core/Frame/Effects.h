@@ -6,6 +6,7 @@
 
 #include "engine/Label.h"
 #include "engine/Sprite.h"
+#include "game/Core/Hook.h"
 
 namespace CCLabelMagicAction {
 // Counts the number of the label up or down. False, and nothing happens, when there is nothing to count.
@@ -25,5 +26,6 @@ void setTextColor(engine::Label& label, engine::Color color);
 
 engine::Ref<engine::Sprite> createUIPanelLoading();  // turns while a list is on its way
 
-// The portrait of a player, as large as the node is. Pictures of social platforms, which `url` may name, are not shown yet.
+// The portrait of a player, as large as the node is, or the picture of his social account, which `url` may name.
 void UsePlatformIconIfBind(int64_t userId, int iconId, engine::Sprite& node, const std::string& url = {});
+inline Hook<void(int64_t userId, engine::Sprite& node, const std::string& url)> showSocialPicture;

@@ -1,0 +1,47 @@
+"""The mailbox and the chat: envelopes, the banners of a battle, bubbles and the signs of titles."""
+from draw import *
+from widgets import button
+
+BUBBLES = {'common': ('#f7efd9', '#e6d8b2', '#a98a4c'), 'mine': ('#e9f5d2', '#cbe3a4', '#6f9a3c'),
+           'president': ('#fff3c0', '#f5d273', '#b9801a'), 'good': ('#e2f0fb', '#b9d8f0', '#4a86b8'),
+           'bad': ('#ece2ea', '#cfbccd', '#7d5a80'), 'system': ('#fde6da', '#f3c4ae', '#b85a38')}
+TITLES = ('crown', 'rank-3', 'quill-ink', 'scales', 'checked-shield', 'two-coins', 'wheat', 'laurels',
+          'jester-hat', 'rat', 'broken-shield', 'manacles', 'snail', 'chicken', 'death-skull')
+
+
+def letters():
+    yield 'mail_closed', Frame(88, 88, emblem('envelope', 88, COLOURS['gold']))
+    yield 'mail_open', Frame(88, 88, tag('g', emblem('folded-paper', 80, '#c9c2ae', 4, 4), opacity=.85))
+    yield 'mail_replied', Frame(44, 44, emblem('return-arrow', 44, COLOURS['green']))
+    yield 'mail_quill', Frame(52, 52, shadow(icon('quill-ink', 50, CREAM, 1, 0), 1, 2, .6))
+    yield 'mail_unknown', Frame(72, 72, emblem('help', 72, COLOURS['steel']))
+    yield 'mail_system', Frame(112, 112, rect(-2, -2, 116, 116, fill=radial('#7fb0d6', '#2f6a9c', '#173a58', cx=.35, cy=.3, r=.85)) +
+                               emblem('megaphone', 84, COLOURS['gold'], 14, 14))
+    box = rect(14, 14, 60, 60, 12, '#6b5224') + rect(16, 16, 56, 56, 10, linear('#d9c794', '#f6ecd0'))
+    yield 'mail_select_bg', Frame(88, 88, box)
+    for name, face in (('won', 'green'), ('lost', 'red')):
+        top, middle, bottom = FACES[face]
+        ribbon = path('M3,3 H125 L112,29 L125,55 H3 L16,29Z', linear(top, middle, bottom), stroke=dim(bottom, .5), stroke_width=3,
+                      stroke_linejoin='round')
+        yield f'mail_banner_{name}', Frame(128, 62, shadow(ribbon, 1.5, 2.5, .45), (28, 0, 28, 0))
+
+
+def chat():
+    outline = 'M30,3 H96 a14,14 0 0 1 14,14 V50 a14,14 0 0 1 -14,14 H30 a14,14 0 0 1 -14,-14 V36 L3,20 H16 V17 a14,14 0 0 1 14,-14Z'
+    for name, (top, bottom, edge) in BUBBLES.items():
+        bubble = path(outline, linear(top, bottom), stroke=edge, stroke_width=2.5, stroke_linejoin='round')
+        if name != 'mine':
+            yield f'chat_bubble_{name}', Frame(114, 72, shadow(bubble, 1.5, 2.5, .5), (34, 38, 22, 24))
+        if name not in ('common', 'system'):
+            mirrored = tag('g', bubble, transform='translate(114,0) scale(-1,1)')
+            yield f'chat_bubble_right_{name}', Frame(114, 72, shadow(mirrored, 1.5, 2.5, .5), (22, 38, 34, 24))
+    for n, name in enumerate(TITLES, 1):
+        yield f'chat_title_{n}', Frame(44, 44, emblem(name, 44, COLOURS['gold' if n == 1 else 'blue' if n <= 8 else 'purple']))
+    yield 'chat_translate_btn', Frame(132, 72, button(132, 72, 'blue') + shadow(text(66, 45, 30, 'A ⇄ 文'), 1, 1.5, .6))
+    yield 'chat_resend', Frame(64, 64, emblem('clockwise-rotation', 64, COLOURS['red']))
+    yield 'chat_blocked', Frame(68, 68, emblem('silenced', 68, COLOURS['red']))
+    for n in (1, 2):
+        yield f'chat_page_{n}', Frame(36, 16, ''.join(circle(8 + 20 * (dot - 1), 8, 6, '#ffdf84' if dot == n else '#5b6b78') for dot in (1, 2)))
+
+
+def frames(): return {f'{name}.png': frame for part in (letters, chat) for name, frame in part()}

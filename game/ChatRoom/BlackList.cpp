@@ -1,0 +1,65 @@
+#include "game/ChatRoom/BlackList.h"
+
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/State.h"
+#include "game/Data/UserData.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/chat.pb.h"
+#include "rules/Constants.h"
+
+namespace ChatHelper {
+
+namespace {
+
+Loaded<std::map<int64_t, Blocked>> blocked;
+
+template <class Req, class Resp, class Book>
+void ask(msg::Request<Req, Resp> request, Req req, bool silent, Book book, std::function<void()> done) {
+    req.set_user_id(UserData::getUserId());
+    auto agreed = [book, done](const Resp& resp) {
+        book(resp);
+        done();
+    };
+    RequestHelper::sendRequest(request, req, {.onData = agreed, .onError = [done](int) { done(); }},
+                               silent ? RequestHelper::SILENT : RequestHelper::LOADING_MODE1);
+}
+
+}  // namespace
+
+const std::map<int64_t, Blocked>& getBlackList() { return *blocked; }
+bool isBlacked(int64_t userId) { return blocked->contains(userId); }
+
+void requestGetBlackList(bool silent, std::function<void()> done) {
+    auto book = [](const msg::GetBlackListInfoResp& resp) {
+        blocked->clear();
+        for (const auto& player : resp.black_list_user_info())
+            (*blocked)[player.user_id()] = {player.user_id(), player.user_name(), player.alliance_name()};
+    };
+    ask(msg::REQUEST_BLOCKLIST_GET, {}, silent, book, std::move(done));
+}
+
+void requestAddBlackList(const Blocked& player, std::function<void()> done) {
+    bool full = blocked->size() >= size_t(rules::constant(rules::Constant::blackListMax));
+    std::string refusal = player.userId == UserData::getUserId() ? GetLanByKey("无法将自己加入黑名单!")
+                          : isBlacked(player.userId)             ? GetLanByKey("该玩家已经在黑名单!")
+                          : full                                 ? GetLanByKey("黑名单达到上限!")
+                                                                 : "";
+    if (!refusal.empty()) {
+        commonDialog2(GetLanByKey("提示"), refusal);
+        return done();
+    }
+    msg::AddToBlackListReq req;
+    req.set_hit_user_id(player.userId);
+    ask(
+        msg::REQUEST_BLOCKLIST_ADD, req, true, [player](auto&) { (*blocked)[player.userId] = player; }, std::move(done));
+}
+
+void requestRemoveBlackList(int64_t userId, std::function<void()> done) {
+    msg::RemoveFromBlackListReq req;
+    req.set_hit_user_id(userId);
+    ask(
+        msg::REQUEST_BLOCKLIST_REMOVE, req, false, [userId](auto&) { blocked->erase(userId); }, std::move(done));
+}
+
+}  // namespace ChatHelper

@@ -1,0 +1,25 @@
+// The players whom the player has blocked. Their messages are dropped here; their mail the server refuses.
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <map>
+#include <string>
+
+namespace ChatHelper {
+
+struct Blocked {
+    int64_t userId = 0;
+    std::string userName, allianceName;
+};
+
+const std::map<int64_t, Blocked>& getBlackList();
+bool isBlacked(int64_t userId);
+
+// `done` runs however it ends; what went wrong, the player has been told.
+void requestGetBlackList(bool silent, std::function<void()> done);
+void requestAddBlackList(
+    const Blocked& player, std::function<void()> done = [] {});
+void requestRemoveBlackList(int64_t userId, std::function<void()> done);
+
+}  // namespace ChatHelper

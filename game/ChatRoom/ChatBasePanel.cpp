@@ -1,0 +1,124 @@
+#include "game/ChatRoom/ChatBasePanel.h"
+
+#include "engine/EditBox.h"
+#include "game/Alliance/AllianceRecommendedPanel.h"
+#include "game/ChatRoom/ChatShortcuts.h"
+#include "game/Common/Faces.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/Effects.h"
+#include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/System.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/BuildingDataHelper.h"
+
+using ChatHelper::Event, ChatHelper::Status, engine::Button, engine::Label, engine::Node, engine::TableView;
+
+namespace {
+
+constexpr float NEAR_THE_END = 20;
+constexpr double CONFIRMED_WITHIN = ChatItem::CHAT_TIME_OUT - 1, CHECK_INTERVAL = .25;
+
+}  // namespace
+
+void ChatBasePanel::setup() {
+    load("chatRoom.lyt");
+    list = &node<TableView>("list");
+    checkUnconfirmed();
+    list->setRows(count(), TableView::Make([this](int row) { return makeCell(row); }));
+    list->onTap([this](int row) {
+        if (item(row).from && !engine::EditBox::active())
+            UIViewLayer::open<ChatShortcuts>(item(row), list->rowBounds(row).middle().y);
+    });
+    list->onPull(TableView::Edge::start, {GetLanByKey("下拉刷新"), GetLanByKey("释放获取更多聊天记录"), [this] {
+                                              if (ChatHelper::getIsValid(room)) ChatHelper::requestHistory(room);
+                                              else list->endPull(TableView::Edge::start);
+                                          }});
+    if (room == CHAT_ROOM_TYPE_ALLIANCE) AllianceRecommendedPanel::insideOtherPanel(node("allianceNode"));
+    timers.every(CHECK_INTERVAL, [this] { checkUnconfirmed(); });
+    list->scrollToEnd();
+    showState();
+}
+
+void ChatBasePanel::hear(Event event) {
+    bool atEnd = list->offset().y >= list->limit().y - NEAR_THE_END;
+    int more = count() - list->rows();
+    if (event == Event::added) {
+        list->insertRows(list->rows(), more);
+        if (atEnd || item(count() - 1).isMine()) list->scrollToEnd();
+    } else if (event == Event::older) {
+        if (more) list->insertRows(0, more);
+        list->endPull(TableView::Edge::start);
+        if (more) list->scrollToStart();
+    } else {
+        list->reload(count());
+        if (event != Event::confirmed) list->endPull(TableView::Edge::start);
+        if (atEnd) list->scrollToEnd();
+    }
+    showState();
+}
+
+void ChatBasePanel::showState() {
+    bool alliance = room == CHAT_ROOM_TYPE_ALLIANCE;
+    bool locked = alliance && BuildingDataHelper::getCCLevel() < ChatShortcuts::ALLIANCE_LEVEL;
+    Status status = ChatHelper::getStatus(room);
+    bool member = !alliance || AllianceDataHelper::haveJoinedAlliance();
+    node("allianceNode").setVisible(!member && !locked);
+    node("loading").setVisible(status == Status::loggingIn || status == Status::reconnecting);
+    node("stateLabel").setVisible(count() == 0);
+    node<Label>("stateLabel")
+        .setText(locked                                ? GetLanByKey("[指挥中心到达3级才能解锁联盟系统]")
+                 : member && status == Status::outside ? GetLanByKey("[聊天室不可用]")
+                                                       : ChatHelper::getStateText(room));
+}
+
+engine::Ref<Node> ChatBasePanel::makeCell(int row) {
+    const ChatItem& said = item(row);
+    const auto& look = rules::chatRoomTitle.at(said.titleId);
+    auto cell = engine::Layout::load(!said.from ? "chatSystemItem.lyt" : said.isMine() ? look.mine : look.other, list->size());
+    cell->get<Label>("timeLabel").setText(CCTimeDate::dateToString(said.time));
+    cell->get<Label>("nameLabel").setText(said.abbr.empty() ? said.userName : Fill("[%s]%s", said.abbr, said.userName));
+    cell->get<Label>("contentLabel").setText(said.displayOri ? said.getOriContent() : said.getTransContent());
+    if (said.from) showPortrait(cell->get<Node>("avator"), said.from, said.heroId);
+    else cell->get<engine::Sprite>("playerPic").setPicture("mail_system.png", true);
+    auto& title = cell->get<engine::Sprite>("titleSprite");
+    title.setVisible(said.titleId > 0);
+    if (said.titleId > 0) title.setPicture(Fill("chat_title_%d.png", said.titleId));
+    if (said.isMine()) {
+        showSendState(*cell, said);
+        return cell;
+    }
+    cell->get<Node>("transNode").setVisible(said.isNeedTranslate());
+    cell->get<Label>("transLabel").setText(GetLanByKey("Translate from %s", said.msgOriLang));
+    auto& button = cell->get<Button>("transBtn");
+    button.setPicture(look.btnPath);
+    button.onClick([this, &button] {
+        int now = list->rowOf(button);
+        item(now).displayOri = !item(now).displayOri;
+        list->rebuild(now);
+    });
+    return cell;
+}
+
+void ChatBasePanel::showSendState(Node& cell, const ChatItem& said) {
+    bool sending = said.state == ChatItem::CHAT_SENDING, failed = said.state == ChatItem::CHAT_FAILED;
+    auto& label = cell.get<Label>("resendLabel");
+    auto& button = cell.get<Button>("resendBtn");
+    cell.get<Node>("resendNode").setVisible(sending || failed);
+    button.setVisible(failed);
+    label.setText(failed ? GetLanByKey("发送失败,点击重新发送") : "");
+    if (sending) CCLabelMagicAction::waiting(label, float(ChatItem::CHAT_TIME_OUT), 4);
+    button.onClick([this, &button] {
+        int row = list->rowOf(button);
+        ChatHelper::resend(item(row));
+        list->rebuild(row);
+    });
+}
+
+void ChatBasePanel::checkUnconfirmed() {
+    for (int row = 0; row < count(); ++row) {
+        if (item(row).state != ChatItem::CHAT_SENDING || System::getEpochTime() - item(row).sentAt < CONFIRMED_WITHIN) continue;
+        item(row).state = ChatItem::CHAT_FAILED;
+        if (row < list->rows()) list->rebuild(row);
+    }
+}

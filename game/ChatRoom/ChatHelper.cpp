@@ -1,0 +1,296 @@
+#include "game/ChatRoom/ChatHelper.h"
+
+#include <algorithm>
+#include <cmath>
+#include <memory>
+
+#include "engine/Stage.h"
+#include "game/ChatRoom/BlackList.h"
+#include "game/Configure/VDConfigHelper.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Start.h"
+#include "game/Core/State.h"
+#include "game/Core/System.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/ChatTokenData.h"
+#include "game/Data/LoadFunction.h"
+#include "game/Data/UserData.h"
+#include "game/Request/Pushes.h"
+#include "platform/ChatClient.h"
+#include "proto/sync.pb.h"
+
+using platform::ChatClient;
+
+namespace ChatHelper {
+
+namespace {
+
+constexpr size_t KEPT_AFTER_READING = 10, KEPT_UNSEEN = 1000;
+constexpr double SAME_TIME = 0.0001;
+
+struct Room {
+    std::unique_ptr<ChatClient> client;
+    std::deque<ChatItem> items;
+    int64_t newest = 0;  // the stamp of the last message that came
+    int unread = 0, loginResult = 0;
+};
+Room rooms[2];
+int64_t lastId = 0;
+
+Loaded<Pushes> pushes;
+Loaded<std::map<std::string, Translated>> awaited;  // by what names a translation in its answer
+
+Room& roomOf(int room) { return rooms[room == CHAT_ROOM_TYPE_ALLIANCE]; }
+
+void tell(int room, Event event) {
+    toStrip(room, event);
+    toWindow(room, event);
+}
+
+void empty(int room) {
+    Room& it = roomOf(room);
+    it.items.clear();
+    it.newest = it.unread = 0;
+}
+
+// --- what comes
+
+bool confirm(Room& room, const ChatItem& echo) {
+    auto own = std::ranges::find_if(
+        room.items, [&](const ChatItem& item) { return !item.stamp && std::abs(item.sentAt - echo.sentAt) < SAME_TIME; });
+    if (!echo.isMine() || own == room.items.end()) return false;
+    own->state = ChatItem::CHAT_SUCCESS;
+    own->stamp = echo.stamp;
+    return true;
+}
+
+bool insertChats(Room& room, ChatItem item, bool atEnd) {
+    if (isBlacked(item.from)) return false;
+    item.id = ++lastId;
+    room.items.insert(atEnd ? room.items.end() : room.items.begin(), std::move(item));
+    if (!toWindow && room.items.size() > KEPT_UNSEEN) room.items.pop_front();
+    return true;
+}
+
+std::string translationKey(const std::string& property, const std::string& id, const std::string& tab) {
+    return property + "/" + id + "/" + tab;
+}
+
+void receiveTranslation(LooseJson message) {
+    LooseJson extra = message["extra"], translation = message["msg"][CCTranslater::systemLanguage()];
+    auto asked = awaited->extract(translationKey(extra["property"].text(), extra["mailInstanceId"].text(), extra["tab"].text()));
+    if (asked) asked.mapped()((translation ? translation : message["msg"]["ori"]).text());
+}
+
+void onChat(int room, std::string_view json) {
+    LooseJson message = LooseJson::parse(json);
+    if (!message.isObject()) return;
+    if (message["extra"]["mailInstanceId"] || message["extra"]["property"]) return receiveTranslation(message);
+    Room& it = roomOf(room);
+    ChatItem item = ChatItem::read(message, room);
+    it.newest = std::max(it.newest, item.stamp);
+    if (item.isMine()) {
+        if (confirm(it, item)) tell(room, Event::confirmed);
+    } else if (insertChats(it, std::move(item), true)) {
+        ++it.unread;
+        tell(room, Event::added);
+    }
+}
+
+// After a break, only what is new is added. If all of it is, more may have been missed, and what came before the gap goes.
+void onLogin(int room, int result, std::string_view json) {
+    Room& it = roomOf(room);
+    it.loginResult = result;
+    auto messages = LooseJson::parse(json)["msgs"].elements();
+    if (!messages.empty() && messages.front()["time"].number() > it.newest)
+        std::erase_if(it.items, [](const ChatItem& item) { return item.stamp != 0; });
+    for (const LooseJson& message : messages) {
+        ChatItem item = ChatItem::read(message, room);
+        if (item.stamp <= it.newest) continue;
+        it.newest = item.stamp;
+        if (!confirm(it, item) && insertChats(it, std::move(item), true)) ++it.unread;
+    }
+    tell(room, Event::replaced);
+}
+
+int64_t oldestStamp(const Room& room) {
+    auto oldest = std::ranges::find_if(room.items, &ChatItem::stamp);
+    return oldest == room.items.end() ? 0 : oldest->stamp;
+}
+
+void onRequestHistory(int room, std::string_view json) {
+    Room& it = roomOf(room);
+    for (const LooseJson& text : LooseJson::parse(json).elements()) {
+        ChatItem item = ChatItem::read(text.decoded(), room);
+        if (item.stamp > 0 && (!oldestStamp(it) || item.stamp < oldestStamp(it))) insertChats(it, std::move(item), false);
+    }
+    tell(room, Event::older);
+}
+
+// --- the lines
+
+void loginChatRoom(int room) {
+    if (!ChatTokenData::isActive(room)) return tell(room, Event::status);
+    auto& client = roomOf(room).client;
+    ChatClient::Login login{VDConfigHelper::chatIp(),      VDConfigHelper::chatPort(),     std::to_string(UserData::getUserId()),
+                            ChatTokenData::getToken(room), ChatTokenData::getRoomId(room), CCTranslater::systemLanguage()};
+    if (client && client->login().roomId == login.roomId && client->login().userId == login.userId)
+        return client->useToken(login.token);
+    empty(room);
+    client = std::make_unique<ChatClient>(
+        login, ChatClient::Callbacks{.connect = [room](int result, std::string_view json) { onLogin(room, result, json); },
+                                     .history = [room](int, std::string_view json) { onRequestHistory(room, json); },
+                                     .chat = [room](std::string_view json) { onChat(room, json); },
+                                     .stateChanged =
+                                         [room] {
+                                             roomOf(room).loginResult = 0;
+                                             tell(room, Event::status);
+                                         }});
+    tell(room, Event::joined);
+}
+
+void takeTokens(const msg::ChatRoomTokenResult& tokens) {
+    for (auto [room, keys] :
+         {std::pair<int, ChatTokenData::Room>{CHAT_ROOM_TYPE_WORLD, {tokens.kingdom_room_id(), tokens.kingdom_token()}},
+          {CHAT_ROOM_TYPE_ALLIANCE, {tokens.alliance_room_id(), tokens.alliance_token()}}}) {
+        if (!keys.roomId.empty() && !keys.token.empty()) ChatTokenData::setData(room, keys);
+        loginChatRoom(room);
+    }
+}
+
+const Start start{[] {
+    engine::Stage::get().everyFrame(ChatClient::deliver);
+    Hooks::joinChat = joinChat;
+    Hooks::exitChat = exitChat;
+}};
+
+const LoadFunction listen{LoadFunction::CHAT, [](auto&) { pushes->on(CALLBACK_TYPE::CHAT_TOKEN, takeTokens); }};
+
+// The block list comes first, so that nothing of a blocked player slips in with the login.
+const LoadFunction enter{LoadFunction::CHAT,
+                         [](const msg::SyncDateResp& resp) {
+                             if (resp.chat_token_result().alliance_room_id().empty()) exitChat(CHAT_ROOM_TYPE_ALLIANCE);
+                             requestGetBlackList(true, [tokens = resp.chat_token_result()] { takeTokens(tokens); });
+                         },
+                         true};
+
+bool translate(const std::string& text, int64_t id, const std::string& property, const std::string& tab, Translated done,
+               const std::string& unavailable) {
+    auto& client = roomOf(CHAT_ROOM_TYPE_WORLD).client;
+    if (!client) {
+        commonDialog2(GetLanByKey("提示"), unavailable);
+        return false;
+    }
+    (*awaited)[translationKey(property, std::to_string(id), tab)] = std::move(done);
+    client->requestSendMail(text, std::to_string(id), property, tab);
+    return true;
+}
+
+void send(const ChatItem& item) {
+    if (auto& client = roomOf(item.room).client) client->requestSend(item.ori, Fill("%.4f", item.sentAt), item.fbUrl);
+}
+
+}  // namespace
+
+Status getStatus(int room) {
+    const Room& it = roomOf(room);
+    if (!it.client) return Status::outside;
+    switch (it.client->getState()) {
+        case ChatClient::READY:
+            return Status::ready;
+        case ChatClient::LOGGING_IN:
+            return Status::loggingIn;
+        case ChatClient::RECONNECTING:
+            return Status::reconnecting;
+        default:
+            return it.loginResult ? Status::refused : Status::broken;
+    }
+}
+
+int getLoginResult(int room) { return roomOf(room).loginResult; }
+
+std::string getStateText(int room) {
+    bool world = room == CHAT_ROOM_TYPE_WORLD;
+    if (!world && !AllianceDataHelper::haveJoinedAlliance()) return GetLanByKey("[您未加入联盟,点击加入联盟]");
+    switch (getStatus(room)) {
+        case Status::ready:
+            return GetLanByKey("[暂无聊天信息]");
+        case Status::loggingIn:
+            return GetLanByKey("[正在登录聊天室]");
+        case Status::refused:
+            return GetLanByKey("[登录聊天室失败]");
+        case Status::reconnecting:
+            return GetLanByKey("[重新连接聊天室...]");
+        default:
+            return world ? GetLanByKey("[世界聊天]") : GetLanByKey("[联盟聊天]");
+    }
+}
+
+std::deque<ChatItem>& getChatsHistory(int room) { return roomOf(room).items; }
+int getUnreadNum(int room) { return roomOf(room).unread; }
+void markRead(int room) { roomOf(room).unread = 0; }
+
+void removeChats(int room) {
+    auto& items = roomOf(room).items;
+    if (items.size() > KEPT_AFTER_READING) items.erase(items.begin(), items.end() - KEPT_AFTER_READING);
+}
+
+bool say(int room, const std::string& text) {
+    std::string refusal = getIsValid(room)               ? (text.empty() ? GetLanByKey("内容为空,不能发送...") : "")
+                          : room == CHAT_ROOM_TYPE_WORLD ? GetLanByKey("[世界聊天室不可用]")
+                                                         : GetLanByKey("[联盟聊天室不可用]");
+    if (!refusal.empty()) {
+        commonDialog2(GetLanByKey("提示"), refusal);
+        return false;
+    }
+    insertChats(roomOf(room), ChatItem::own(GetSubString(text, rules::CHAT_TEXT_MAX), room), true);
+    send(roomOf(room).items.back());
+    tell(room, Event::added);
+    return true;
+}
+
+void resend(ChatItem& item) {
+    if (item.state != ChatItem::CHAT_FAILED) return;
+    item.state = ChatItem::CHAT_SENDING;
+    item.sentAt = System::getEpochTime();
+    send(item);
+}
+
+void requestHistory(int room) {
+    if (Room& it = roomOf(room); it.client) it.client->requestHistory(oldestStamp(it));
+}
+
+bool requestTranslateMail(const std::string& text, int64_t instanceId, int tab, const std::string& property, Translated done) {
+    return translate(text, instanceId, property, std::to_string(tab), std::move(done), GetLanByKey("邮件翻译功能暂不可用"));
+}
+
+// Comments of different boards may have the same number, so each request is given a name of its own.
+bool requestTranslateComment(const std::string& text, int64_t commentId, Translated done) {
+    return translate(text, commentId, "comment", std::to_string(++lastId), std::move(done),
+                     GetLanByKey("留言板翻译功能暂不可用"));
+}
+
+void joinChat(int room) {
+    if (!roomOf(room).client) empty(room);
+    tell(room, Event::joined);
+}
+
+void exitChat(int room) {
+    ChatTokenData::clearupByChatId(room);
+    empty(room);
+    bool wasThere = std::exchange(roomOf(room).client, nullptr) != nullptr;
+    tell(room, wasThere ? Event::left : Event::replaced);
+}
+
+void stop() {
+    for (Room& room : rooms) room = {};
+}
+
+std::string replaceN(std::string text) {
+    std::ranges::replace_if(
+        text, [](char letter) { return letter == '\n' || letter == '\r'; }, ' ');
+    return text;
+}
+
+}  // namespace ChatHelper

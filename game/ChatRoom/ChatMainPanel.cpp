@@ -1,0 +1,69 @@
+#include "game/ChatRoom/ChatMainPanel.h"
+
+#include "engine/EditBox.h"
+#include "engine/Tabs.h"
+#include "game/Common/Badge.h"
+#include "game/Core/AudioProxy.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Mail/MailHelper.h"
+
+using engine::EditBox;
+
+namespace {
+constexpr int BLOCKED_TAB = 3;
+}
+
+ChatMainPanel::ChatMainPanel(int room) : CommonTopPanel("ChatMainPanel", GetLanByKey("聊天"), 0), chatType(room) {}
+
+bool ChatMainPanel::isTyping() const { return EditBox::keyboardHeight() > 0; }
+
+void ChatMainPanel::setup() {
+    load("chatMainPanel.lyt");
+    auto& tabs = node<engine::Tabs>("tabs");
+    for (int room : {CHAT_ROOM_TYPE_WORLD, CHAT_ROOM_TYPE_ALLIANCE})
+        rooms[size_t(room - 1)] = Screen::open<ChatBasePanel>(tabs.view(room - 1), 0, room);
+    shield = Screen::open<ChatShieldPanel>(tabs.view(BLOCKED_TAB - 1), 0, node<engine::Label>("blockedLabel"));
+    fill(ChatHelper::toWindow, [this](int room, ChatHelper::Event event) {
+        rooms[size_t(room - 1)]->hear(event);
+        showBadges();
+    });
+    setupInput();
+    tabs.onSelect([this](int index) { choose(index + 1); });
+    tabs.switchToTab(chatType - 1);
+}
+
+void ChatMainPanel::closed() {
+    for (ChatBasePanel* room : rooms) room->close();
+    shield->close();
+    for (int room : {CHAT_ROOM_TYPE_WORLD, CHAT_ROOM_TYPE_ALLIANCE}) ChatHelper::removeChats(room);
+}
+
+void ChatMainPanel::setupInput() {
+    auto& box = node<EditBox>("inputBox");
+    box.setLimit(int(rules::CHAT_TEXT_MAX));
+    box.onBegin([this, &box] { box.setText(content); });
+    box.onChange([this](const std::string& text) { content = text; });
+    box.onEnd([&box](const std::string& text) {
+        if (text.find('\n') != text.npos) box.setText(MailHelper::sub(text));
+    });
+    node<engine::Button>("sendMessageBtn").onClick([this, &box] {
+        if (!ChatHelper::say(chatType, content)) return;
+        content.clear();
+        box.setText("");
+    });
+}
+
+void ChatMainPanel::choose(int tab) {
+    if (std::exchange(chatType, tab) != tab) AudioProxy::playEffect(AudioConfig::chatSwitch);
+    if (tab == BLOCKED_TAB) shield->update();
+    node("inputNode").setVisible(tab != BLOCKED_TAB);
+    node("blockedLabel").setVisible(tab == BLOCKED_TAB);
+    roomChosen(tab == BLOCKED_TAB ? CHAT_ROOM_TYPE_WORLD : tab);
+    showBadges();
+}
+
+void ChatMainPanel::showBadges() {
+    if (chatType != BLOCKED_TAB) ChatHelper::markRead(chatType);
+    showBadge(node("worldPushNode"), ChatHelper::getUnreadNum(CHAT_ROOM_TYPE_WORLD));
+    showBadge(node("alliancePushNode"), ChatHelper::getUnreadNum(CHAT_ROOM_TYPE_ALLIANCE));
+}

@@ -1,0 +1,28 @@
+// The window of the chat: the two rooms and the blocked players, above the box to write in. It takes the whole height.
+#pragma once
+
+#include <array>
+
+#include "game/ChatRoom/ChatBasePanel.h"
+#include "game/ChatRoom/ChatShieldPanel.h"
+#include "game/Core/Frame/CommonTopPanel.h"
+
+class ChatMainPanel : public CommonTopPanel {
+ public:
+    static inline Hook<void(int room)> roomChosen;
+
+    explicit ChatMainPanel(int room);
+
+ private:
+    void setup() override;
+    void closed() override;
+    bool isTyping() const override;
+    void setupInput();
+    void choose(int tab);
+    void showBadges();
+
+    int chatType;  // a room, or the tab of the blocked players
+    std::array<ChatBasePanel*, 2> rooms{};
+    ChatShieldPanel* shield = nullptr;
+    std::string content;  // as it was typed; the box may show it shortened
+};

@@ -1,0 +1,16 @@
+// The third tab of the chat: the blocked players, each with a button that lets him speak again.
+#pragma once
+
+#include "game/Core/Frame/Screen.h"
+
+class ChatShieldPanel : public Screen {
+ public:
+    explicit ChatShieldPanel(engine::Label& countLabel) : Screen("ChatShieldPanel"), countLabel(countLabel) {}
+    void update();  // its tab is chosen
+
+ private:
+    void setup() override { load("chatShield.lyt"); }
+    void show();
+
+    engine::Label& countLabel;
+};

@@ -1,0 +1,112 @@
+#include "game/ChatRoom/ChatShortcuts.h"
+
+#include <algorithm>
+#include <regex>
+
+#include "engine/Box.h"
+#include "game/Alliance/AllianceRequest.h"
+#include "game/Alliance/JoinAlliHelper.h"
+#include "game/ChatRoom/BlackList.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Frame/CCPanelManager.h"
+#include "game/Core/RewardTip.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/UserAllianceData.h"
+#include "game/Data/UserData.h"
+#include "game/Mail/MailWritePanel.h"
+#include "game/Map/GameMapHelper.h"
+#include "game/Map/GameMapScene.h"
+#include "game/Profile/Profiles.h"
+#include "proto/common.pb.h"
+
+namespace {
+
+constexpr int INVITED_TIP = 97, APPLIED_TIP = 98;
+constexpr float MARGIN = 120;
+
+int numberOf(const std::ssub_match& digits) {  // -1 for one that is too long
+    int number = -1;
+    rules::detail::toKey(digits.str(), number);
+    return number;
+}
+
+}  // namespace
+
+std::optional<rules::Place> ChatShortcuts::getCoord(const std::string& text) {
+    static const std::regex forms[] = {std::regex(R"((\d+):(\d+):(\d+))"), std::regex(R"((\d+):(\d+))"),
+                                       std::regex(R"((\d+)：(\d+))"),      std::regex(R"((\d+)\s+(\d+))"),
+                                       std::regex(R"((\d+)\.(\d+))"),      std::regex(R"((\d+),(\d+))")};
+    for (const std::regex& form : forms) {
+        std::smatch found;
+        if (!std::regex_search(text, found, form)) continue;
+        size_t last = found.size() - 1;
+        rules::Place place{last == 3 ? numberOf(found[1]) : UserData::getUserPosition().d(), numberOf(found[last - 1]),
+                           numberOf(found[last])};
+        bool onMap = std::min(place.x, place.y) >= 0 && std::max(place.x, place.y) <= rules::LAST_TILE;
+        return onMap && (last == 2 || rules::getIsExsitArea(place.d)) ? std::optional(place) : std::nullopt;
+    }
+    return {};
+}
+
+void ChatShortcuts::setup() {
+    engine::Node& box = load("chatCutDialog.lyt");
+    node<engine::Label>("titleLabel").setText(item.userName);
+    bool other = !item.isMine() && item.allianceId >= 0;
+    setupAllianceButtons(other);
+    offer("blockBtn", other && !ChatHelper::isBlacked(item.from), [this] {
+        close();
+        commonDialog(
+            GetLanByKey("提示"), GetLanByKey("玩家被屏蔽后,你将屏蔽该玩家的聊天信息,并且不能和该玩家互相收发邮件."),
+            [player = ChatHelper::Blocked{item.from, item.userName, item.abbr}] { ChatHelper::requestAddBlackList(player); });
+    });
+    offer("mailBtn", other, [this] {
+        leaveChat();
+        MailWritePanel::toPlayer(item.userName);
+    });
+    offer("profileBtn", true, [this] {
+        leaveChat();
+        openPlayerProfile(item.from);
+    });
+    auto place = getCoord(item.getOriContent());
+    if (place) node<engine::Button>("coordBtn").setText(Fill("<%d:%d:%d>", place->d, place->x, place->y));
+    offer("coordBtn", place.has_value(), [this, place] {
+        leaveChat();
+        // LATER(map): GameMapScene::show(GameMapHelper::transTileCoord(*place));
+    });
+
+    float middle = layer().size().h / 2, reach = std::max(0.f, middle - box.size().h / 2 - MARGIN);
+    engine::Box held = *box.held();
+    held.middleY = std::clamp(height - middle, -reach, reach);
+    box.hold(held);
+    box.stopActions();
+    box.setScale(1);
+}
+
+void ChatShortcuts::setupAllianceButtons(bool other) {
+    auto onceUnlocked = [this](std::function<void()> action) {
+        return [this, action] {
+            if (BuildingDataHelper::getCCLevel() >= ALLIANCE_LEVEL) return action();
+            close();
+            commonDialog2(GetLanByKey("提示"), GetLanByKey("指挥中心到达3级才能解锁联盟系统"));
+        };
+    };
+    auto succeed = [leave = whileOpen([this] { close(); })](int tip) {
+        RewardTip(tip);
+        leave();
+    };
+    offer("inviteBtn", other && !item.allianceId && UserAllianceData::isLeaderOrVice() && item.cclv >= ALLIANCE_LEVEL,
+          onceUnlocked([this, succeed] { AllianceRequest::InviteMember([succeed] { succeed(INVITED_TIP); }, item.from); }));
+    offer("joinBtn", other && item.allianceId && UserAllianceData::notJoinAllianceYet(), onceUnlocked([this, succeed] {
+              JoinAlliHelper::ApplyAlliance([succeed](bool) { succeed(APPLIED_TIP); }, item.allianceId, true);
+          }));
+}
+
+void ChatShortcuts::offer(const char* button, bool applies, std::function<void()> action) {
+    node(button).setVisible(applies);
+    node<engine::Button>(button).onClick(std::move(action));
+}
+
+void ChatShortcuts::leaveChat() {
+    close();
+    CCPanelManager::popByName("ChatMainPanel");
+}

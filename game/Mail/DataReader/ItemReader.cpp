@@ -1,0 +1,89 @@
+// Letters, and lists of things.
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/UserData.h"
+#include "game/Mail/DataReader/Readers.h"
+#include "game/Map/GameMapHelper.h"
+#include "rules/Equipment.h"
+#include "rules/Items.h"
+#include "rules/MapTables.h"
+
+namespace {
+
+ListRecord::Row unknownRow(std::string num) { return {"mail_unknown.png", MailWords::unknown(), std::move(num)}; }
+
+}  // namespace
+
+namespace MailWords {
+
+std::string count(LooseJson number) { return numberAddThousandSeparator(number.real()); }
+std::string playerLabel(LooseJson player) { return getAbbr(player["allianceAbbr"].text()) + player["name"].text(); }
+std::string unknown() { return GetLanByKey("未知"); }
+
+std::string place(LooseJson position) {
+    if (!position.isObject()) return unknown();
+    int area = std::max(0, position["d"].id());
+    return GameMapHelper::transTileCoordString({area, position["x"].id(), position["y"].id()});
+}
+
+ListRecord::Row itemRow(int id, std::string num) {
+    const auto* item = rules::itemConfig.find(id);
+    return item ? ListRecord::Row{item->itemIcon, GetLanByKey(item->itemName), num} : unknownRow(num);
+}
+
+ListRecord::Row resourceRow(int id, std::string num) {
+    const auto* resource = rules::resourceTileConfig.find(id);
+    return resource ? ListRecord::Row{resource->resQuestIconPath, GetLanByKey(resource->cnName), num} : unknownRow(num);
+}
+
+ListRecord::Row unitRow(const rules::Table<rules::UnitKind>& table, int id, std::string num) {
+    const auto* unit = table.find(id);
+    return unit ? ListRecord::Row{"soldierIcon_" + unit->troopIcon + ".png", GetLanByKey(unit->troopName), num} : unknownRow(num);
+}
+
+}  // namespace MailWords
+
+TextRecord TextReader::getTextData(const MailBean& letter) {
+    return {.sender = getAbbr(letter.allianceAbbr) + letter.sendPlayerName,
+            .content = letter.content,
+            .sendId = letter.sendId,
+            .heroId = letter.iconId,
+            .needTrans = letter.sendId != 0 && letter.sendId != UserData::getUserId(),
+            .note = letter.mailSendTypeEnum == rules::MAIL_TO_ALLIANCE ? TextRecord::Note::toAlliance : TextRecord::Note::none};
+}
+
+TextRecord TextReader::getQuotedData(const MailBean& reply) {
+    LooseJson quoted = LooseJson::parse(reply.replayJson), name = quoted["sendPlayerName"], content = quoted["content"];
+    return {.sender = name ? getAbbr(quoted["allianceAbbr"].text()) + name.text() : "System",
+            .content = content ? content.text() : GetLanByKey("邮件内容异常,请联系管理员."),
+            .sendId = UserData::getUserId(),
+            .heroId = quoted["iconId"].id(),
+            .note = TextRecord::Note::quoted};
+}
+
+namespace ItemReader {
+
+MailSection getItemData(LooseJson entries) {
+    if (!entries.isList()) return {};
+    ListRecord list{GetLanByKey("道具"), GetLanByKey("数量")};
+    for (LooseJson entry : entries.elements())
+        list.items.push_back(MailWords::itemRow(entry["id"].id(), MailWords::count(entry["num"])));
+    return list;
+}
+
+MailSection getResourceData(LooseJson entries) {
+    ListRecord list{GetLanByKey("资源"), GetLanByKey("数量")};
+    for (LooseJson entry : entries.elements())
+        list.items.push_back(MailWords::resourceRow(entry["id"].id(), MailWords::count(entry["num"])));
+    return list.items.empty() ? MailSection() : list;
+}
+
+MailSection getMaterialData(LooseJson entries) {
+    ListRecord list{GetLanByKey("材料"), GetLanByKey("数量")};
+    for (LooseJson entry : entries.elements())
+        if (const auto* material = rules::material.find(entry["id"].id()))
+            list.items.push_back(MailWords::itemRow(material->itemId, MailWords::count(entry["num"])));
+    return list.items.empty() ? MailSection() : list;
+}
+
+}  // namespace ItemReader

@@ -1,0 +1,197 @@
+#include "game/Mail/DataReader/ReaderFactory.h"
+
+#include <map>
+#include <set>
+
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Data/ItemData.h"
+#include "game/Mail/DataReader/Readers.h"
+#include "rules/Alliance.h"
+#include "rules/AllianceGifts.h"
+#include "rules/MapConfig.h"
+#include "rules/MapTables.h"
+
+namespace MailKind = rules::MailKind;
+using rules::MailType;
+
+namespace {
+
+using Values = std::map<std::string, std::string, std::less<>>;  // by the name of a placeholder: "1" for {1}, {1s} and {1d}
+
+// A placeholder without a value reads as unknown.
+std::string fill(const rules::Text& key, const Values& values) {
+    std::string text = GetLanByKey(key), filled;
+    size_t done = 0;
+    for (size_t open, close; (open = text.find('{', done)) != text.npos && (close = text.find('}', open)) != text.npos;
+         done = close + 1) {
+        std::string name = text.substr(open + 1, close - open - 1);
+        auto value = values.find(std::isdigit(name[0]) ? name.substr(0, 1) : name);
+        filled += text.substr(done, open - done) + (value == values.end() ? MailWords::unknown() : value->second);
+    }
+    return filled + text.substr(done);
+}
+
+// --- rewards as a line of text
+
+struct RewardLine {
+    std::string text;
+    void add(const std::string& name, LooseJson num) { text += (text.empty() ? "" : ", ") + name + "*" + num.text(); }
+    void addItem(LooseJson entry) { add(MailWords::itemRow(entry["id"].id(), "").name, entry["num"]); }
+    std::string orNone() const { return text.empty() ? GetLanByKey("无") : text; }
+};
+
+std::string getIapContent(LooseJson record) {
+    static const std::set<int> ownedOnce{597, 598};  // they unlock something, and a second one is of no use
+    static const std::set<std::string> unlisted{"gold", "iapEventLevel", "productMode", "result", "userId"};
+    RewardLine line;
+    for (LooseJson item : record["items"].elements())
+        if (int id = item["id"].id(); !ownedOnce.contains(id) || !ItemData::getItemNumber(id)) line.addItem(item);
+    for (LooseJson gift : record["allianceGifts"].elements()) {
+        const auto* chest = rules::chestConfig.find(gift["chestReward"].id());
+        line.add(chest ? GetLanByKey(chest->chestName) : MailWords::unknown(), gift["chestPara"]);
+    }
+    for (auto& [name, amount] : record.members())
+        if (amount.isNumber() && amount.real() > 0 && !unlisted.contains(name)) line.add(name, amount);
+    return line.orNone();
+}
+
+std::string getMonthGifts(LooseJson record) {
+    RewardLine line;
+    for (LooseJson item : record["monthGifts"].elements()) line.addItem(item);
+    return line.orNone();
+}
+
+// --- what fills the texts
+
+Values numberedValues(const MailBean& mail, const MailType& kind, bool separators) {
+    Values values;
+    for (int place : {1, 2, 3}) {
+        std::string name = std::to_string(place);
+        LooseJson value = mail.jn[name];
+        if (value.isNumber()) values[name] = separators ? MailWords::count(value) : value.text();
+        if (value.isText()) values[name] = place == kind.keyPara ? GetLanByKey(value.text()) : value.text();
+    }
+    values["pos"] = MailWords::place(mail.jn["pos"]);
+    LooseJson second = mail.jn["2"];
+    switch (mail.typeId) {
+        case MailKind::rankChanged:
+            if (const auto* rank = rules::allianceRankDetails.find(second.id())) values["2"] = GetLanByKey(rank->rankName);
+            break;
+        case MailKind::impeachment:
+            if (second.isNumber()) values["2"] = CCTimeDate::dateToString(second.real());
+            break;
+        case MailKind::monthCard:
+            values["1"] = getIapContent(second.decoded());
+            values["2"] = getMonthGifts(second.decoded());
+            break;
+        case MailKind::purchase:
+        case MailKind::giftCode:
+        case MailKind::ownGrowthReward:
+            values["2"] = getIapContent(second.decoded());
+            break;
+        case MailKind::referredGrowthReward:
+            values["3"] = getIapContent(mail.jn["3"].decoded());
+    }
+    return values;
+}
+
+// Of a battle that could have ended with a capture.
+std::string tellBattle(MailBean& mail, const MailType& kind, Values values) {
+    using namespace BattleReader;
+    LooseJson report = mail.jn, attack = getSide(report, true)["totalResult"], defence = getSide(report, false)["totalResult"];
+    LooseJson attacker = report["attackerPlayerInfo"], defender = report["defenderPlayerInfo"];
+    bool attacked = bool(getOwnDetail(report, true)), defended = bool(getOwnDetail(report, false));
+    if (attacked || defended) values["1"] = values["3"] = MailWords::playerLabel(attacked ? defender : attacker);
+
+    int result = attack["result"].id();
+    bool atHome = report["battleTotalResult"]["inStrongHold"].flag();
+    if ((attacked && result == rout) || (defended && defence["result"].id() == rout && !atHome)) mail.battleComplete = false;
+
+    bool won = result == triumph || result == victory;
+    bool captured = result != draw && (won ? attack : defence)["captureUserId"].number() != 0;
+    values["2"] = (won ? defender : attacker)["commanderName"].text();
+    return fill(captured ? kind.mailText_1 : kind.mailText_2, values);
+}
+
+std::string tellReport(MailBean& mail, const MailType& kind) {
+    LooseJson report = mail.jn, battle = report["battleTotalResult"];
+    Values values{{"pos", MailWords::place((battle ? battle : report)["position"])}};
+    for (const char* other : {"targetPlayerInfo", "senderPlayer", "targetPlayer"}) {
+        bool incoming = mail.typeId == MailKind::transportReceived || mail.typeId == MailKind::transportFailed;
+        if (report[other] && !(incoming && values.contains("1"))) values["1"] = MailWords::playerLabel(report[other]);
+    }
+    if (kind.type == MailType::rebelBattle) {
+        if (const auto* rebel = rules::information.find(report["npcId"].id()))
+            values.insert({{"1", GetLanByKey(rebel->Name)}, {"Lv", std::to_string(rebel->level)}});
+        mail.battleComplete = report["attackerPlayerInfo"].isObject() && report["attackerDetail"].isObject();
+    } else if (kind.type == MailType::attack || kind.type == MailType::defence) {
+        mail.battleComplete = BattleReader::getSide(report, true).isObject() && BattleReader::getSide(report, false).isObject();
+        if (!kind.mailText_2.empty()) return tellBattle(mail, kind, values);
+    }
+    return fill(kind.mailText_1, values);
+}
+
+void addSections(MailBean& mail, const MailType& kind) {
+    LooseJson report = mail.jn;
+    auto add = [&mail](const std::vector<MailSection>& sections) {
+        for (const MailSection& section : sections)
+            if (section) mail.serialList.emplace_back(*section);
+    };
+    if (kind.fight == MailType::eventReward) return add({ItemReader::getItemData(report["rewards"].decoded()["items"])});
+    switch (kind.type) {
+        case MailType::homecoming:
+            return add({ItemReader::getResourceData(report["resources"]), ItemReader::getMaterialData(report["materials"])});
+        case MailType::transport:
+            return add({ItemReader::getResourceData(report["resources"])});
+        case MailType::tileScouted: {
+            bool headquarters = rules::getIsKingDom(report["position"]["x"].id(), report["position"]["y"].id());
+            return add(ItemScoutReader::getSections(report, headquarters ? rules::SCOUT_DEST_KING : rules::SCOUT_DEST_TITLE));
+        }
+        case MailType::cityScouted:
+            return add(ItemScoutReader::getSections(report, rules::SCOUT_DEST_CITY));
+        case MailType::rebelBattle:
+            mail.serialList.emplace_back(
+                RebelBattleReader::getPlayerData(report["attackerPlayerInfo"], report["attackerDetail"]));
+            return add({ItemReader::getItemData(report["attackerDetail"]["items"])});
+        case MailType::attack:
+        case MailType::defence:
+            add({BattleReader::getResourceData(report)});
+            mail.serialList.emplace_back(BattleReader::getPlayerData(report));
+            mail.serialList.emplace_back(BattleReader::getLoseTroopData(report));
+            mail.serialList.emplace_back(BattleReader::getDetailsData(report));
+    }
+}
+
+}  // namespace
+
+void ReaderFactory::serialMailBean(MailBean& mail) {
+    if (std::exchange(mail.serialed, true) || mail.isLetter()) return;
+    mail.jn = LooseJson::parse(mail.extendJson);
+    const MailType* kind = rules::mailType.find(mail.typeId);
+    std::string body;
+    if (!kind) {
+        mail.title = GetLanByKey("系统消息");
+        mail.content = body = GetLanByKey("当前版本无法显示这封邮件.");
+    } else if (kind->type == MailType::textOnly || kind->fight == MailType::eventReward) {
+        Values plain = numberedValues(mail, *kind, false);
+        body = fill(kind->mailText_1, numberedValues(mail, *kind, true));
+        mail.title = fill(kind->mailTitle, plain);
+        mail.content = kind->fight == MailType::notice ? fill(kind->mailText_1, plain) : body;
+    } else {
+        mail.title = GetLanByKey(kind->mailTitle);
+        mail.content = body = tellReport(mail, *kind);
+    }
+    mail.serialList = {TextRecord{GetLanByKey("系统"), body}};
+}
+
+void ReaderFactory::serialContent(MailBean& mail) {
+    serialMailBean(mail);
+    if (std::exchange(mail.serialedContent, true)) return;
+    if (mail.isLetter()) {
+        mail.serialList = {TextReader::getTextData(mail)};
+        if (mail.isReplay) mail.serialList.emplace_back(TextReader::getQuotedData(mail));
+    } else if (const MailType* kind = rules::mailType.find(mail.typeId); kind && mail.battleComplete) {
+        addSections(mail, *kind);
+    }
+}

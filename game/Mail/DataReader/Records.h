@@ -1,0 +1,56 @@
+// What the body of a mail is made of: a list of records, each of which becomes one cell. Their texts are ready to be shown.
+// Of the two sides of a battle, the attacker comes first, whichever the player fought on.
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <string>
+#include <variant>
+#include <vector>
+
+struct TextRecord {
+    enum class Note { none, toAlliance, quoted };
+    std::string sender, content;
+    int64_t sendId = 0;  // 0: the game itself
+    int heroId = 0;
+    bool needTrans = false;
+    Note note = Note::none;
+};
+
+struct ListRecord {
+    struct Row {
+        std::string icon, name, num;
+        int64_t playerId = 0;  // with `iconId` in place of `icon`
+        int iconId = 0;
+    };
+    std::string title1, title2;
+    std::vector<Row> items{};  // the first is the lowest
+};
+
+struct BattlePlayer {
+    enum class Outcome { none, won, lost };
+    std::string titleName, name, coord, lostPower;
+    int64_t playerId = 0;
+    int iconId = 0;
+    Outcome outcome = Outcome::none;
+};
+using BattlePlayerRecord = std::array<BattlePlayer, 2>;
+
+struct LoseTroopRecord {
+    std::array<std::string, 2> lose;
+};
+
+struct BattleSide {
+    bool inHome = false;  // so that its traps fought too
+    std::string troops, wounded, killed, survived;
+    std::string traps, trapsDestroyed, trapsSurvived;
+    std::string commanderName, heroLevel, addExp;
+};
+using BattleDetailsRecord = std::array<BattleSide, 2>;
+
+struct RebelBattleRecord {
+    std::string name, lostPower, totalNum, killedNum, survivedNum, commanderName, commanderLv, addExp;
+};
+
+using MailRecord =
+    std::variant<TextRecord, ListRecord, BattlePlayerRecord, LoseTroopRecord, BattleDetailsRecord, RebelBattleRecord>;

@@ -1,0 +1,256 @@
+#include "game/Mail/MailHelper.h"
+
+#include <algorithm>
+#include <array>
+#include <nlohmann/json.hpp>
+
+#include "game/Alliance/JoinAlliHelper.h"
+#include "game/ChatRoom/ChatHelper.h"
+#include "game/Core/AudioProxy.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/RewardTip.h"
+#include "game/Core/ScheduleController.h"
+#include "game/Core/State.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/LoadFunction.h"
+#include "game/Data/UserData.h"
+#include "game/Request/Pushes.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/push.pb.h"
+#include "proto/sync.pb.h"
+
+namespace MailHelper {
+
+namespace {
+
+constexpr int SENT_TIP = 78;
+constexpr size_t PREVIEW_WIDTH = 32;
+constexpr double SOUND_DELAY = 2;
+
+struct Tab {
+    std::deque<MailRef> mails;
+    int64_t newest = -1, oldest = -1;  // that were ever fetched, whether or not they are still there
+    int unread = 0;
+};
+struct Mailbox {
+    std::array<Tab, rules::MAIL_COLLECTED> tabs;
+    Pushes pushes;
+    Timers timers;
+};
+Loaded<Mailbox> box;
+
+bool isTab(int64_t number) { return number >= rules::MAIL_INBOX && number <= rules::MAIL_COLLECTED; }
+Tab& tabOf(int number) { return box->tabs.at(size_t(number - 1)); }
+
+void increaseUnReadNum(int tab, int by) {
+    tabOf(tab).unread = std::max(0, tabOf(tab).unread + by);
+    countChanged();
+}
+
+void hearOfMail(const CALLBACK_TYPE::List<msg::CommonNotifyBean>& beans) {
+    bool announce = false;
+    for (const auto& bean : beans) {
+        if (bean.type() != rules::NEW_MAIL_BEAN || !isTab(int64_t(bean.id()) + 1)) continue;
+        increaseUnReadNum(bean.id() + 1, 1);
+        announce = announce || bean.id() + 1 != rules::MAIL_NOTICES;
+    }
+    if (!announce) return;
+    RewardTipDialog::add(GetLanByKey("新邮件"), GetLanByKey("收到一封邮件"), "commonIcon_tip_24.png");
+    box->timers.once(SOUND_DELAY, [] { AudioProxy::playEffect(AudioConfig::receiveEmail); });
+}
+
+void syncMailUnRead(const msg::SyncDateResp& resp) {
+    for (const auto& entry : resp.mail_un_read())
+        if (isTab(int64_t(entry.tab_type()) + 1)) tabOf(entry.tab_type() + 1).unread = std::max(0, entry.count());
+}
+
+const LoadFunction start{LoadFunction::MAIL, [](auto&) { box->pushes.on(CALLBACK_TYPE::COMMON_BEAN, hearOfMail); }};
+const LoadFunction counts{LoadFunction::MAIL, syncMailUnRead, true};
+
+MailRef beanOf(const msg::MailBean& sent) {
+    auto mail = std::make_shared<MailBean>();
+    mail->instanceId = sent.instance_id();
+    mail->typeId = sent.type_id();
+    mail->read = sent.read_type() != 0;
+    mail->sendId = sent.send_id();
+    mail->sendPlayerName = sent.send_player_name();
+    mail->allianceAbbr = sent.alliance_abbr();
+    mail->iconId = sent.icon_id();
+    mail->title = sent.title();
+    mail->content = sent.content();
+    mail->sendTime = sent.send_time();
+    mail->extendJson = sent.extend_json();
+    mail->isReplay = sent.is_replay();
+    mail->replayJson = sent.replay_json();
+    mail->mailSendTypeEnum = sent.mail_send_type_enum();
+    return mail;
+}
+
+// The page may come in any order, and may overlap what is known.
+void merge(Tab& tab, const msg::GetMailListResponse& resp, bool newer) {
+    std::vector<MailRef> page;
+    for (const auto& sent : resp.mail_bean()) page.push_back(beanOf(sent));
+    std::ranges::sort(
+        page, [newer](auto& a, auto& b) { return newer ? a->instanceId < b->instanceId : a->instanceId > b->instanceId; });
+    for (const MailRef& mail : page) {
+        if (tab.mails.empty() || (newer && mail->instanceId > tab.mails.front()->instanceId)) tab.mails.push_front(mail);
+        else if (!newer && mail->instanceId < tab.mails.back()->instanceId) tab.mails.push_back(mail);
+    }
+    if (!page.empty()) (newer ? tab.newest : tab.oldest) = page.back()->instanceId;
+    if (newer && !tab.mails.empty()) tab.oldest = tab.mails.back()->instanceId;
+}
+
+template <class Req>
+Req about(int tab, const Ids& ids) {
+    Req req;
+    req.set_user_id(UserData::getUserId());
+    req.set_tab_type(tab);
+    for (int64_t id : ids) req.add_instance_ids()->set_id(id);
+    return req;
+}
+
+// Gives back how many of them were unread.
+int takeOut(int tab, const Ids& ids) {
+    int unread = 0;
+    std::erase_if(tabOf(tab).mails, [&](const MailRef& mail) {
+        bool goes = std::ranges::count(ids, mail->instanceId);
+        unread += goes && !mail->read;
+        return goes;
+    });
+    increaseUnReadNum(tab, -unread);
+    return unread;
+}
+
+std::string quote(const MailBean& mail) {
+    nlohmann::json quoted{{"sendId", mail.sendId},
+                          {"sendPlayerName", mail.sendPlayerName},
+                          {"allianceAbbr", mail.allianceAbbr},
+                          {"iconId", mail.iconId},
+                          {"title", mail.title},
+                          {"content", mail.content},
+                          {"sendTime", mail.sendTime},
+                          {"instanceId", mail.instanceId}};
+    return quoted.dump(-1, ' ', false, nlohmann::json::error_handler_t::replace);
+}
+
+std::string joined(const google::protobuf::RepeatedPtrField<std::string>& names) {
+    std::string text;
+    for (const std::string& name : names) text += (text.empty() ? "" : ",") + name;
+    return text;
+}
+
+}  // namespace
+
+const std::deque<MailRef>& getMailBeans(int tab) { return tabOf(tab).mails; }
+
+MailRef getMailBean(int tab, int64_t instanceId) {
+    const auto& mails = getMailBeans(tab);
+    auto found = std::ranges::lower_bound(mails, instanceId, std::greater(), &MailBean::instanceId);
+    return found != mails.end() && (*found)->instanceId == instanceId ? *found : nullptr;
+}
+
+int getUnReadNum(int tab) {
+    if (tab) return tabOf(tab).unread;
+    int sum = 0;
+    for (const Tab& each : box->tabs) sum += each.unread;
+    return sum;
+}
+
+void requestGetMails(int tab, rules::MailPage page, std::function<void()> done) {
+    bool newer = page == rules::NEWER_MAILS;
+    msg::GetMailListRequest req;
+    req.set_user_id(UserData::getUserId());
+    req.set_tab_type(tab);
+    req.set_init_flag(page);
+    req.set_last_instance_id(newer ? tabOf(tab).newest : tabOf(tab).oldest);
+    auto book = [=](const msg::GetMailListResponse& resp) {
+        merge(tabOf(tab), resp, newer);
+        done();
+    };
+    RequestHelper::sendRequestPurely(msg::REQUEST_GET_MAIL_LIST, req, {.onData = book, .onError = [done](int) { done(); }});
+}
+
+void requestDeleteMails(int tab, const Ids& ids, std::function<void(const Ids&)> done) {
+    auto book = [=](const msg::DeleteMailResponse& resp) {
+        Ids gone = ids;
+        for (const auto& failed : resp.fail_instance_ids()) std::erase(gone, failed.id());
+        takeOut(tab, gone);
+        done(gone);
+        if (gone.size() < ids.size()) commonDialog2(GetLanByKey("提示"), GetLanByKey("部分邮件未能删除,请稍后再试."));
+        else AudioProxy::playEffect(tab == rules::MAIL_INBOX ? AudioConfig::mailsDeleted : AudioConfig::clearInfor);
+    };
+    RequestHelper::sendRequest(msg::REQUEST_DELETE_MAIL, about<msg::DeleteMailRequest>(tab, ids), {.onData = book});
+}
+
+void requestMarkMails(int tab, const Ids& ids, std::function<void(const Ids&)> done) {
+    auto book = [=](const auto&) {
+        increaseUnReadNum(rules::MAIL_COLLECTED, takeOut(tab, ids));
+        done(ids);
+    };
+    RequestHelper::sendRequestPurely(msg::REQUEST_MARK_MAIL, about<msg::MailMarkRequest>(tab, ids), {.onData = book});
+}
+
+void requestMarkReadMails(int tab, const Ids& ids, std::function<void()> done) {
+    auto isUnread = [tab](int64_t id) {
+        MailRef mail = getMailBean(tab, id);
+        return mail && !mail->read;
+    };
+    Ids unread;
+    std::ranges::copy_if(ids, std::back_inserter(unread), isUnread);
+    if (unread.empty()) return;
+    auto book = [=](const auto&) {
+        for (int64_t id : unread) {
+            if (!isUnread(id)) continue;
+            getMailBean(tab, id)->read = true;
+            increaseUnReadNum(tab, -1);
+        }
+        done();
+    };
+    RequestHelper::sendRequestPurely(msg::REQUEST_READ_MAIL, about<msg::MailReadRequest>(tab, unread), {.onData = book});
+}
+
+void requestSendMail(const Letter& letter, std::function<void()> sent) {
+    bool toAlliance = letter.sendMailType == rules::MAIL_TO_ALLIANCE;
+    msg::SendMailRequest req;
+    req.set_user_id(UserData::getUserId());
+    req.set_icon_id(UserData::getUserIconId());
+    req.set_send_mail_type(letter.sendMailType);
+    req.add_dest_names(toAlliance ? AllianceDataHelper::getAllianceName() : letter.receiver);
+    req.set_title(letter.title);
+    req.set_content(letter.content);
+    if (toAlliance) req.add_dest_ids(AllianceDataHelper::getAllianceId());
+    if (letter.answers) {
+        req.add_dest_ids(letter.answers->sendId);
+        req.set_is_replay(true);
+        req.set_replay_json(quote(*letter.answers));
+    }
+    auto tell = [answered = letter.answers, sent](const msg::SendMailResponse& resp) {
+        if (!resp.success_names().empty()) {
+            RewardTip(SENT_TIP, joined(resp.success_names()));
+            AudioProxy::playEffect(AudioConfig::emailSent);
+            if (answered) answered->isReplayMark = true;
+        }
+        if (!resp.success_names().empty() || resp.fail_names().empty()) sent();
+        if (!resp.fail_names().empty())
+            commonDialog2(GetLanByKey("提示"), GetLanByKey("发送失败,玩家 %s 不存在", joined(resp.fail_names())));
+    };
+    RequestHelper::sendRequest(msg::REQUEST_SEND_MAIL, req, {.onData = tell});
+}
+
+void requestTranslateMail(const MailRef& mail, int tab, std::function<void()> done) {
+    auto ask = [&](const std::string& text, std::string MailBean::*translated, const char* property) {
+        if (!(*mail.*translated).empty()) return true;
+        return ChatHelper::requestTranslateMail(text, mail->instanceId, tab, property, [=](const std::string& translation) {
+            *mail.*translated = translation;
+            if (mail->transComplete()) done();
+        });
+    };
+    if (mail->transComplete()) done();
+    else if (ask(mail->title, &MailBean::transferTitle, "title")) ask(mail->content, &MailBean::transferContent, "content");
+}
+
+bool isEffectiveReciver(int64_t id) { return JoinAlliHelper::isEffectiveServer(id); }
+
+std::string sub(std::string_view text) { return ChatHelper::replaceN(GetSubString(text, PREVIEW_WIDTH, "...", true)); }
+
+}  // namespace MailHelper

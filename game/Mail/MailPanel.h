@@ -1,0 +1,23 @@
+// The mailbox: four tabs with their lists, and a bar for what can be done with the chosen mails. It opens on the tab that was
+// shown last.
+#pragma once
+
+#include <array>
+
+#include "game/Core/Frame/CommonTopPanel.h"
+#include "game/Mail/MailBasePanel.h"
+
+class MailPanel : public CommonTopPanel {
+ public:
+    MailPanel();
+
+ private:
+    void setup() override;
+    void closed() override;
+    void switchTo(int tab);
+    void showBadges();
+    void showBatchBar();
+    MailBasePanel& list() const;
+
+    std::array<MailBasePanel*, rules::MAIL_COLLECTED> lists{};
+};

@@ -1,0 +1,29 @@
+// One mail, opened: its title, its time, and a cell for each record of its body. A letter can be translated, answered, and its
+// writer blocked; a battle leads to its details.
+#pragma once
+
+#include "game/Core/Frame/CommonTopPanel.h"
+#include "game/Mail/MailHelper.h"
+
+class MailReadPanel : public CommonTopPanel {
+ public:
+    using Deleted = std::function<void(const MailHelper::Ids&)>;
+    MailReadPanel(int tab, MailRef mail, Deleted deleted, std::function<void()> replied);
+
+    static void askToDelete(int tab, MailHelper::Ids ids, Deleted deleted);
+
+ private:
+    void setup() override;
+    void setupDetailsButton();
+    void reply();
+    void translate();
+    void showText(bool asWritten);
+    void showTranslateTip(const std::string& text, engine::Color color, bool withButton);
+
+    int tab;
+    MailRef mail;
+    Deleted deleted;
+    std::function<void()> replied;
+    engine::Node* textCell = nullptr;
+    bool displayOri = true, awaited = false;
+};

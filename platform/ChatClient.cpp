@@ -1,0 +1,125 @@
+#include "platform/ChatClient.h"
+
+#include <algorithm>
+#include <nlohmann/json.hpp>
+#include <set>
+
+#include "proto/ChatLine.h"
+
+using nlohmann::json;
+
+namespace platform {
+
+namespace {
+
+constexpr double FIRST_PAUSE = 2, LONGEST_PAUSE = 60, PING_INTERVAL = 60;
+
+// Never destroyed, since a client may be.
+std::set<ChatClient*>& clients() {
+    static auto* all = new std::set<ChatClient*>;
+    return *all;
+}
+
+std::string written(const json& request) { return request.dump(-1, ' ', false, json::error_handler_t::replace); }
+
+int resultOf(std::string_view answer) {
+    json read = json::parse(answer, nullptr, false);
+    if (!read.is_object() || !read.contains("error")) return 0;
+    return read["code"].is_number_integer() ? read["code"].get<int>() : ChatClient::UNREACHABLE;
+}
+
+}  // namespace
+
+ChatClient::ChatClient(Login login, Callbacks callbacks) : who(std::move(login)), tell(std::move(callbacks)) {
+    clients().insert(this);
+    line.setReconnectEnabled(true);
+    line.onPush(msg::CHAT_MESSAGE, tell.chat);
+    line.onEvent([this](SocketClient::Event event) {
+        retryIn.reset();
+        if (event == SocketClient::Event::Disconnect) change(IDLE);
+        if (event == SocketClient::Event::Reconnect) change(RECONNECTING);
+        if (event == SocketClient::Event::ReconnectEnd) logIn();
+    });
+    state = LOGGING_IN;
+    connect();
+}
+
+ChatClient::~ChatClient() {
+    line.disconnect();
+    clients().erase(this);
+}
+
+void ChatClient::connect() {
+    line.connect(who.host, who.port, [this](bool connected) { connected ? logIn() : loginEnded(UNREACHABLE, {}); });
+}
+
+void ChatClient::logIn() {
+    json request{{"userId", who.userId}, {"token", who.token}, {"roomId", who.roomId}, {"language", who.language}};
+    line.send(msg::CHAT_LOGIN, written(request), [this, used = who.token](std::string_view answer) {
+        int result = resultOf(answer);
+        if (result && used != who.token) logIn();
+        else loginEnded(result, answer);
+    });
+}
+
+void ChatClient::loginEnded(int result, std::string_view answer) {
+    state = result ? IDLE : READY;
+    pause = result ? std::clamp(pause * 2, FIRST_PAUSE, LONGEST_PAUSE) : 0;
+    if (result) retryIn = pause;
+    tell.connect(result, answer);
+}
+
+void ChatClient::useToken(const std::string& token) {
+    if (std::exchange(who.token, token) != token && retryIn) retryIn = 0;
+}
+
+void ChatClient::change(State to) {
+    state = to;
+    tell.stateChanged();
+}
+
+void ChatClient::update(float seconds) {
+    line.deliver(seconds);
+    if (retryIn && (*retryIn -= seconds) <= 0) {
+        retryIn.reset();
+        change(LOGGING_IN);
+        line.connected() ? logIn() : connect();
+    }
+    // A line that died without a word is noticed by an answer that does not come.
+    if (state == READY && (quiet += seconds) >= PING_INTERVAL) {
+        quiet = 0;
+        line.send(msg::CHAT_PING, {}, {});
+    }
+}
+
+void ChatClient::requestSend(const std::string& text, const std::string& time, const std::string& pictureUrl) {
+    line.send(msg::CHAT_SEND, written({{"text", text}, {"time", time}, {"fbUrl", pictureUrl}}), {});
+}
+
+void ChatClient::requestHistory(int64_t before) {
+    line.send(msg::CHAT_HISTORY, written({{"before", before}}),
+              [this](std::string_view page) { tell.history(resultOf(page), page); });
+}
+
+void ChatClient::requestSendMail(const std::string& text, const std::string& id, const std::string& property,
+                                 const std::string& tab) {
+    json request{{"text", text}, {"language", who.language}, {"mailInstanceId", id}, {"property", property}, {"tab", tab}};
+    line.send(msg::CHAT_TRANSLATE, written(request), {});
+}
+
+void ChatClient::deliver(float seconds) {
+    for (ChatClient* client : std::set(clients()))
+        if (clients().contains(client)) client->update(seconds);
+}
+
+void ChatClient::ping() {
+    for (ChatClient* client : clients()) client->line.send(msg::CHAT_PING, {}, {});
+}
+
+size_t ChatClient::waiting() {
+    size_t open = 0;
+    for (ChatClient* client : clients()) open += client->line.waiting();
+    return open;
+}
+
+}  // namespace platform

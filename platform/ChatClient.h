@@ -1,0 +1,60 @@
+// The line to one room of the chat. It logs in by itself, again after a refusal and after the line was broken, and tells what
+// it hears as JSON; see proto/ChatLine.h. Like the game's line it is encrypted unless it stays on this machine.
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <string>
+
+#include "platform/SocketClient.h"
+
+namespace platform {
+
+class ChatClient {
+ public:
+    enum State { IDLE = 0, LOGGING_IN = 1, RECONNECTING = 3, READY = 5 };
+    static constexpr int UNREACHABLE = -1;  // the result of a login that nobody answered
+
+    struct Login {
+        std::string host;
+        int port = 0;
+        std::string userId, token, roomId, language;
+    };
+    struct Callbacks {
+        std::function<void(int result, std::string_view json)> connect, history;
+        std::function<void(std::string_view json)> chat;
+        std::function<void()> stateChanged;  // but for the end of a login
+    };
+    ChatClient(Login login, Callbacks callbacks);
+    ChatClient(const ChatClient&) = delete;
+    ~ChatClient();
+
+    State getState() const { return state; }
+    const Login& login() const { return who; }
+    void useToken(const std::string& token);  // from the next login on
+
+    void requestSend(const std::string& text, const std::string& time, const std::string& pictureUrl);
+    void requestHistory(int64_t before);
+    void requestSendMail(const std::string& text, const std::string& id, const std::string& property, const std::string& tab);
+
+    // --- of all rooms
+    static void deliver(float seconds);
+    static void ping();  // its answer comes after all that the server has told so far
+    static size_t waiting();
+
+ private:
+    void connect();
+    void logIn();
+    void loginEnded(int result, std::string_view json);
+    void change(State to);
+    void update(float seconds);
+
+    Login who;
+    Callbacks tell;
+    SocketClient line;
+    State state = IDLE;
+    std::optional<double> retryIn;
+    double pause = 0, quiet = 0;
+};
+
+}  // namespace platform

@@ -1,0 +1,202 @@
+#include "server/chat/Chat.h"
+
+#include <openssl/crypto.h>
+#include <openssl/hmac.h>
+
+#include <algorithm>
+#include <nlohmann/json.hpp>
+
+#include "proto/ChatLine.h"
+#include "proto/Notifies.h"
+#include "proto/push.pb.h"
+#include "rules/Buildings.h"
+#include "rules/Chat.h"
+#include "rules/Mail.h"
+#include "rules/Names.h"
+#include "server/Account.h"
+#include "server/Control.h"
+#include "server/Stocks.h"
+#include "state/chat.pb.h"
+
+using nlohmann::json, rules::CHAT_ROOM_TYPE_ALLIANCE, rules::CHAT_ROOM_TYPE_WORLD;
+
+namespace server {
+
+namespace {
+
+enum ChatResult { badChatRequest = 2, tokenRefused = 3, notInRoom = 4 };
+constexpr int KEPT = 200, PAGE = 10;
+constexpr int FIRST_CHANNEL = 1100;
+constexpr const char* LANGUAGES[] = {"en", "de", "ru", "zh-CN", "zh-TW"};
+
+std::string written(const json& value) { return value.dump(-1, ' ', false, json::error_handler_t::replace); }
+ChatAnswer refusal(ChatResult code) { return {written({{"code", code}, {"error", "refused"}})}; }
+
+// --- rooms and their keys
+
+int64_t roomOf(const Player& player, int type) {  // 0 for none
+    const auto& info = player.game().user_info();
+    return type == CHAT_ROOM_TYPE_WORLD      ? info.position().d()
+           : type == CHAT_ROOM_TYPE_ALLIANCE ? -info.user_alliance_info().id()
+                                             : 0;
+}
+int typeOf(int64_t room) { return room > 0 ? CHAT_ROOM_TYPE_WORLD : CHAT_ROOM_TYPE_ALLIANCE; }
+std::string nameOf(int64_t room) { return (room > 0 ? "kingdom-" : "alliance-") + std::to_string(std::abs(room)); }
+
+// Good for one player and one room, until he logs in to the game anew or the server ends. Nothing of it is written down.
+std::string tokenFor(const Player& player, int64_t room) {
+    static const std::string key = randomText();
+    std::string signedText = std::to_string(player.game().user_info().id()) + "/" + nameOf(room) + "/" + player.account().token();
+    unsigned char digest[EVP_MAX_MD_SIZE], token[2 * EVP_MAX_MD_SIZE];
+    unsigned size = 0;
+    HMAC(EVP_sha256(), key.data(), int(key.size()), reinterpret_cast<const unsigned char*>(signedText.data()), signedText.size(),
+         digest, &size);
+    return {reinterpret_cast<char*>(token), size_t(EVP_EncodeBlock(token, digest, int(size)))};
+}
+
+msg::ChatRoomTokenResult tokensOf(const Player& player) {
+    msg::ChatRoomTokenResult tokens;
+    int64_t kingdom = roomOf(player, CHAT_ROOM_TYPE_WORLD), alliance = roomOf(player, CHAT_ROOM_TYPE_ALLIANCE);
+    tokens.set_kingdom_room_id(nameOf(kingdom));
+    tokens.set_kingdom_token(tokenFor(player, kingdom));
+    if (alliance) tokens.set_alliance_room_id(nameOf(alliance));
+    if (alliance) tokens.set_alliance_token(tokenFor(player, alliance));
+    return tokens;
+}
+
+const OnSync handOutTokens{
+    [](World&, Player& player, msg::SyncDateResp& resp) { *resp.mutable_chat_token_result() = tokensOf(player); }};
+
+const OnChange openAllianceRoom{[](World& world, const Player* before, Player& player) {
+    int64_t room = roomOf(player, CHAT_ROOM_TYPE_ALLIANCE);
+    if (!before || !room || room == roomOf(*before, CHAT_ROOM_TYPE_ALLIANCE)) return;
+    msg::UserNotifyMessageResp news;
+    *news.mutable_user_chat_room_token_result() = tokensOf(player);
+    world.push(player.game().user_info().id(), msg::REQUEST_NOTIFY_ID::USER_ID.id, news);
+}};
+
+// --- messages
+
+std::string translated(const std::string& text, const std::string& language) { return "[" + language + "] " + text; }
+
+json messageOf(const std::string& text, const std::string& language) {
+    json message{{"msg", {{"ori", text}}}, {"msgOriLang", language}};
+    for (const char* other : LANGUAGES)
+        if (other != language) message["msg"][other] = translated(text, other);
+    return message;
+}
+
+void post(World& world, int64_t room, json message) {
+    auto& said = *world.edit<state::ChatRoom>(room).mutable_said();
+    int64_t time = std::max(int64_t(world.now() * 1000), said.empty() ? 0 : said.rbegin()->time() + 1);
+    message["time"] = time;
+    message["extra"]["roomTypeId"] = std::to_string(typeOf(room));
+    auto& added = *said.Add();
+    added.set_time(time);
+    added.set_json(written(message));
+    for (auto& [id, member] : world.all())
+        if (roomOf(member, typeOf(room)) == room) world.push(id, FIRST_CHANNEL + typeOf(room), added);
+    if (said.size() > KEPT) said.erase(said.begin());
+}
+
+bool speak(World& world, const Player& speaker, int64_t room, const std::string& text, const std::string& language, json extra) {
+    if (!room || text.empty() || rules::letterCount(text) > rules::CHAT_TEXT_MAX) return false;
+    const auto& info = speaker.game().user_info();
+    extra.update({{"userName", info.name()},
+                  {"abbr", info.user_alliance_info().abbr()},
+                  {"titleId", std::to_string(info.kingdom_title_id())},
+                  {"heroId", std::to_string(info.icon_id())},
+                  {"allianceId", std::to_string(info.user_alliance_info().id())},
+                  {"cclv", std::to_string(maxLevel(speaker, rules::BUILDING_ID_STRONG_HOLD))}});
+    json message = messageOf(text, language);
+    message.update({{"from", info.id()}, {"extra", extra}});
+    post(world, room, std::move(message));
+    return true;
+}
+
+// The newest first.
+std::vector<std::string> saidBefore(const World& world, int64_t room, int64_t time, int most) {
+    std::vector<std::string> page;
+    if (const auto* kept = world.find<state::ChatRoom>(room))
+        for (auto said = kept->said().rbegin(); said != kept->said().rend() && int(page.size()) < most; ++said)
+            if (!time || said->time() < time) page.push_back(said->json());
+    return page;
+}
+
+// --- requests
+
+std::string field(const json& request, const char* name, size_t longest = 4 * rules::MAIL_CONTENT_MAX) {
+    auto found = request.find(name);
+    bool usable = found != request.end() && found->is_string() && found->get_ref<const std::string&>().size() <= longest;
+    return usable ? found->get<std::string>() : "";
+}
+constexpr size_t WORD = 40;  // bytes of a language, a time or an id
+
+ChatAnswer logIn(const World& world, ChatSeat& seat, const json& request) {
+    seat = {};
+    const Player* player = world.look(std::strtoll(field(request, "userId").c_str(), nullptr, 10));
+    for (int type : {CHAT_ROOM_TYPE_WORLD, CHAT_ROOM_TYPE_ALLIANCE}) {
+        int64_t room = player ? roomOf(*player, type) : 0;
+        if (!room || nameOf(room) != field(request, "roomId")) continue;
+        std::string right = tokenFor(*player, room), given = field(request, "token");
+        if (given.size() != right.size() || CRYPTO_memcmp(given.data(), right.data(), right.size()) != 0) break;
+        seat = {player->game().user_info().id(), room, field(request, "language", WORD)};
+        json messages = json::array();
+        for (const std::string& said : saidBefore(world, room, 0, rules::chatRoomConfig.at(type).initialiseMessage))
+            messages.insert(messages.begin(), json::parse(said));
+        return {written({{"msgs", messages}})};
+    }
+    return refusal(tokenRefused);
+}
+
+ChatAnswer translate(const json& request) {
+    std::string text = field(request, "text"), language = field(request, "language", WORD);
+    json answer{{"msg", {{"ori", text}, {language, translated(text, language)}}}};
+    for (const char* name : {"mailInstanceId", "property", "tab"}) answer["extra"][name] = field(request, name, WORD);
+    return {.push = written(answer)};
+}
+
+// say USER ROOM LANGUAGE TEXT, where ROOM is 1 or 2; the user 0 is the system of the first kingdom.
+const Order sayOrder{"say", [](World& world, std::istream& words) -> std::string {
+                         int64_t userId = 0;
+                         int type = 0;
+                         std::string language, text;
+                         std::getline(words >> userId >> type >> language >> std::ws, text);
+                         if (!userId) post(world, 1, messageOf(text, language));
+                         else if (!world.look(userId) || !say(world, *world.look(userId), type, text, language))
+                             return "he cannot say that there";
+                         world.commit();
+                         return {};
+                     }};
+
+}  // namespace
+
+int chatChannelOf(const ChatSeat& seat) { return FIRST_CHANNEL + typeOf(seat.room); }
+bool isChatChannel(int notifyId) { return notifyId > FIRST_CHANNEL; }
+
+std::string chatMessageOf(const std::string& pushed) {
+    state::ChatRoom::Said said;
+    said.ParseFromString(pushed);
+    return said.json();
+}
+
+bool say(World& world, const Player& speaker, int roomType, const std::string& text, const std::string& language) {
+    return speak(world, speaker, roomOf(speaker, roomType), text, language, json::object());
+}
+
+ChatAnswer answerChat(World& world, ChatSeat& seat, uint32_t id, std::string_view body) {
+    if (id == msg::CHAT_PING) return {};
+    json request = json::parse(body, nullptr, false);
+    if (!request.is_object()) return refusal(badChatRequest);
+    if (id == msg::CHAT_LOGIN) return logIn(world, seat, request);
+    const Player* player = world.look(seat.userId);
+    if (!player || roomOf(*player, typeOf(seat.room)) != seat.room) return refusal(notInRoom);
+    if (id == msg::CHAT_TRANSLATE) return translate(request);
+    if (id == msg::CHAT_HISTORY && request["before"].is_number_integer())
+        return {written(saidBefore(world, seat.room, request["before"], PAGE))};
+    json extra{{"time", field(request, "time", WORD)}};
+    bool said = id == msg::CHAT_SEND && speak(world, *player, seat.room, field(request, "text"), seat.language, extra);
+    return said ? ChatAnswer() : refusal(badChatRequest);
+}
+
+}  // namespace server

@@ -1,0 +1,77 @@
+#include <gmock/gmock.h>
+
+#include "game/ChatRoom/ChatShortcuts.h"
+#include "proto/ChatLine.h"
+#include "server/chat/Chat.h"
+#include "tests/GameTest.h"
+
+namespace {
+
+constexpr int64_t VEGA = 1048600, KRELL = 1048652;
+
+class Chat : public GameTest {
+ protected:
+    Chat() { enter("mail/correspondent"); }
+
+    LooseJson request(msg::ChatFrame id, const std::string& body) {
+        auto answer = server::answerChat(world, seat, id, body);
+        world.commit();
+        return LooseJson::parse(answer.body);
+    }
+    LooseJson logIn(int64_t userId, const std::string& room, const std::string& token) {
+        return request(msg::CHAT_LOGIN, Fill(R"({"userId": "%d", "roomId": "%s", "token": "%s"})", userId, room, token));
+    }
+    msg::ChatRoomTokenResult tokens(int64_t userId) {
+        return server::everythingOf(world, *world.player(userId)).chat_token_result();
+    }
+
+    server::ChatSeat seat;
+};
+
+TEST_F(Chat, ATokenOpensItsOwnRoomForItsOwnPlayer) {
+    auto vega = tokens(VEGA), krell = tokens(KRELL);
+    EXPECT_TRUE(logIn(VEGA, vega.alliance_room_id(), vega.kingdom_token())["error"]);
+    EXPECT_TRUE(logIn(VEGA, vega.kingdom_room_id(), krell.kingdom_token())["error"]);
+    EXPECT_TRUE(logIn(KRELL, vega.alliance_room_id(), vega.alliance_token())["error"]);
+    EXPECT_TRUE(request(msg::CHAT_SEND, R"({"text": "Hi"})")["error"]);
+
+    EXPECT_FALSE(logIn(VEGA, vega.alliance_room_id(), vega.alliance_token())["error"]);
+    world.player(VEGA)->mutable_game()->mutable_user_info()->clear_user_alliance_info();
+    EXPECT_TRUE(request(msg::CHAT_HISTORY, R"({"before": 0})")["error"]);
+}
+
+TEST_F(Chat, TheServerSaysWhoSpoke) {
+    auto krell = tokens(KRELL);
+    logIn(KRELL, krell.kingdom_room_id(), krell.kingdom_token());
+    EXPECT_TRUE(request(msg::CHAT_SEND, R"({"text": ")" + std::string(10'000, 'x') + R"("})")["error"]);
+    request(msg::CHAT_SEND, R"({"text": "Hi", "from": 1048600, "userName": "King", "titleId": "1", "property": "title"})");
+
+    auto said = logIn(KRELL, krell.kingdom_room_id(), krell.kingdom_token())["msgs"].elements();
+    ASSERT_EQ(said.size(), 1u);
+    ChatItem item = ChatItem::read(said[0], rules::CHAT_ROOM_TYPE_WORLD);
+    EXPECT_EQ(std::tuple(item.from, item.userName, item.titleId), std::tuple(KRELL, "Baron Krell", 10));
+    EXPECT_FALSE(said[0]["extra"]["property"]);
+}
+
+TEST_F(Chat, AMessageIsNotTrusted) {
+    auto json = R"({"from": "7", "msg": {"ori": ")" + std::string(10'000, 'x') + R"("}, "extra": {"titleId": "99", "cclv": []}})";
+    ChatItem item = ChatItem::read(LooseJson::parse(json), rules::CHAT_ROOM_TYPE_WORLD);
+    EXPECT_EQ(std::tuple(item.from, item.titleId, item.allianceId), std::tuple(7, 0, -1));
+    EXPECT_LT(item.getTransContent().size(), 500u);
+}
+
+TEST_F(Chat, PlacesAreFoundInWhatIsSaid) {
+    for (auto [text, place] : {std::pair{"go to 1:100:200 now", "1 100 200"},
+                               {"1:100:600 or 5,6", ""},
+                               {"99:1:1", ""},
+                               {"120 300", "1 120 300"},
+                               {"120：300", "1 120 300"},
+                               {"1000 troops", ""},
+                               {"12:700 and 5,6", ""},
+                               {"4294967297:5", ""}}) {
+        auto found = ChatShortcuts::getCoord(text);
+        EXPECT_EQ(found ? Fill("%d %d %d", found->d, found->x, found->y) : "", place) << text;
+    }
+}
+
+}  // namespace

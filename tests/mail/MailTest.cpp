@@ -1,0 +1,203 @@
+#include <gmock/gmock.h>
+
+#include "engine/Files.h"
+#include "game/Data/LoadFunction.h"
+#include "game/Mail/DataReader/ReaderFactory.h"
+#include "game/Mail/MailHelper.h"
+#include "game/Request/Pushes.h"
+#include "game/Vosk.h"
+#include "server/Mail.h"
+#include "server/mail/Mailbox.h"
+#include "tests/GameTest.h"
+
+using testing::ElementsAre, testing::HasSubstr, testing::Not;
+namespace MailKind = rules::MailKind;
+
+namespace {
+
+constexpr int64_t VEGA = 1048600, INES = 1048651, KRELL = 1048652;
+
+class Mail : public GameTest {
+ protected:
+    Mail() {
+        Vosk::findAssets(".");
+        CCTranslater::load("En");
+        enter("mail/correspondent");
+    }
+
+    static MailBean opened(int kind, std::string parameters) {
+        MailBean mail{.typeId = kind, .extendJson = std::move(parameters)};
+        ReaderFactory::serialContent(mail);
+        return mail;
+    }
+    static std::string bodyOf(const MailBean& mail) { return std::get<TextRecord>(mail.serialList.at(0)).content; }
+    // "Title|total: row, row" for each list.
+    static std::vector<std::string> listsOf(const MailBean& mail) {
+        std::vector<std::string> lists;
+        for (const MailRecord& record : mail.serialList)
+            if (const auto* list = std::get_if<ListRecord>(&record)) {
+                lists.push_back(list->title1 + "|" + list->title2 + ":");
+                for (const auto& row : list->items) lists.back() += " " + row.num;
+            }
+        return lists;
+    }
+
+    std::string prepared(int kind) {
+        for (auto [key, mail] : server::mailsOf(world, VEGA))
+            if (mail->bean().type_id() == kind) return mail->bean().extend_json();
+        return {};
+    }
+    static std::string with(std::string json, const std::string& old, const std::string& replacement) {
+        return json.replace(json.find(old), old.size(), replacement);
+    }
+    static size_t fetch(int tab, rules::MailPage page) {
+        MailHelper::requestGetMails(tab, page, [] {});
+        return MailHelper::getMailBeans(tab).size();
+    }
+    int write(int64_t from, const std::string& rest) { return ask(from, msg::REQUEST_SEND_MAIL, "title: 'Hi' " + rest); }
+};
+
+TEST_F(Mail, EveryKindReadsInEveryLanguageWithWhatItIsSent) {
+    const std::string notice = R"({"1": "Ada", "2": 4, "3": "Eve", "pos": {"d": 1, "x": 5, "y": 6}})";
+    const std::string report = with(prepared(MailKind::attackTriumph), "{",
+                                    R"({"position": {"x": 5, "y": 6}, "npcId": 4, "targetPlayerInfo": {"name": "Ada"},)");
+    ASSERT_EQ(rules::mailType.size(), 114u);
+    for (const char* language : {"En", "De", "Ru", "Chn", "Cht"}) {
+        CCTranslater::load(language);
+        for (auto& [id, kind] : rules::mailType) {
+            bool plain = kind.type == rules::MailType::textOnly || kind.fight == rules::MailType::eventReward;
+            MailBean mail = opened(id, plain ? notice : report);
+            EXPECT_THAT(mail.title + bodyOf(mail), testing::AllOf(Not(HasSubstr("{")), Not(HasSubstr(GetLanByKey("未知")))))
+                << language << " " << id;
+        }
+    }
+}
+
+TEST_F(Mail, ParametersAreData) {
+    struct Case {
+        int kind;
+        const char *parameters, *body;
+    };
+    for (auto [kind, parameters, body] : {
+             Case{MailKind::allianceDissolved, R"({"1": "{2s} %s", "2": "联盟"})",
+                  "The alliance {2s} %s has been disbanded by 联盟."},
+             {MailKind::taxed, R"(["12000", 12000])", "President 12000 has taxed your alliance. You paid 12,000 cash."},
+             {MailKind::rankChanged, R"({"1": "Ada", "2": "4"})", "Ada has changed your rank to Deputy Leader."},
+             {MailKind::giftGiven, R"({"1": "手铐", "2": "手铐"})", "You have sent 手铐 a gift: Handcuffs."},
+             {MailKind::giftCode, R"({"1": "X", "2": "{\"items\": [{\"id\": 99999, \"num\": 2}], \"gold\": 5}"})",
+              "You have redeemed the gift code X and received: Unknown*2."},
+             {MailKind::memberLeft, "no JSON", "Unknown has left the alliance."},
+             {77, "{}", "This version of the game cannot show this mail."},
+         })
+        EXPECT_EQ(bodyOf(opened(kind, parameters)), body);
+}
+
+TEST_F(Mail, ParametersOfTheWrongShapeHarmNoKind) {
+    for (auto& [id, kind] : rules::mailType)
+        for (const char* parameters :
+             {"", "7", "[[[]]]", R"({"1": {}, "pos": 3, "position": [], "rewards": "x", "scoutLevel": 10, "troopsNum": 1e300,
+                                     "troops": [1, {"id": -4, "num": 1e300}], "buffers": [{}], "buildings": [{"configId": "x"}],
+                                     "battleTotalResult": {"attackerResult": {}, "defenderResult": {"totalResult": 1}}})"})
+            EXPECT_FALSE(opened(id, parameters).title.empty());
+}
+
+TEST_F(Mail, ABattleIsToldFromThePlayersSide) {
+    std::string battle = prepared(MailKind::attackTriumph);
+    MailBean won = opened(MailKind::attackTriumph, battle);
+    EXPECT_EQ(won.content, "A complete victory at <N:1 X:131 Y:421>! You have captured Commander Krell!");
+    EXPECT_THAT(listsOf(won), ElementsAre("Resources|Amount: +28,000 +10"));
+    auto sides = std::get<BattleDetailsRecord>(won.serialList.back());
+    EXPECT_FALSE(sides[0].inHome);
+    EXPECT_EQ(sides[1].traps, "500");
+
+    EXPECT_EQ(opened(MailKind::attackTriumph, with(battle, R"("captureUserId": 1048652)", R"("captureUserId": 0)")).content,
+              "A complete victory at <N:1 X:131 Y:421>!");
+    MailBean routed = opened(MailKind::attackRouted, with(battle, R"("result": 1)", R"("result": 5)"));
+    EXPECT_FALSE(routed.battleComplete);
+    EXPECT_EQ(routed.serialList.size(), 1u);
+
+    UserData::edit().set_id(KRELL);
+    MailBean lost = opened(MailKind::defenceRouted, battle);
+    EXPECT_THAT(lost.content, HasSubstr("Commander Krell has been captured by (IRH)Marshal Vega"));
+    EXPECT_TRUE(lost.battleComplete);
+    EXPECT_FALSE(
+        opened(MailKind::defenceRouted, with(battle, R"("inStrongHold": true)", R"("inStrongHold": false)")).battleComplete);
+}
+
+TEST_F(Mail, ScoutsRevealByTheirLevel) {
+    auto seen = [this](int kind, int level) {
+        return listsOf(
+            opened(kind, with(prepared(MailKind::cityScouted), R"("scoutLevel": 8)", Fill(R"("scoutLevel": %d)", level))));
+    };
+    auto troops = [&](int level) { return seen(MailKind::cityScouted, level).at(3); };
+    EXPECT_EQ(troops(1), "Defending troops|≈6,721:");
+    EXPECT_EQ(troops(2), "Defending troops|≈6,721: ? ?");
+    EXPECT_EQ(troops(4), "Defending troops|≈6,721: ≈1,000 ≈1,000");
+    EXPECT_EQ(troops(9), "Defending troops|6,721: 2,400 4,321");
+    EXPECT_EQ(seen(MailKind::cityScouted, 1).at(1), "Resources|Amount: 84,000 51,000");
+    EXPECT_THAT(seen(MailKind::cityScouted, 0), ElementsAre());
+    EXPECT_THAT(seen(MailKind::cityScouted, 11), ElementsAre("No commander|Level unknown:"));
+    EXPECT_THAT(seen(MailKind::tileScouted, 7), ElementsAre("Krell|Level unknown:", "Defending troops|≈6,721: ≈1,000 ≈1,000",
+                                                            "Reinforcing players|Name: Mara Voss"));
+}
+
+TEST_F(Mail, ATabIsPagedWithoutGaps) {
+    auto send = [this](int count) {
+        for (; count > 0; --count) server::sendMail(world, VEGA, MailKind::memberJoined, {"Ada"});
+        world.commit();
+    };
+    send(20);
+    EXPECT_EQ(fetch(rules::MAIL_NOTICES, rules::NEWER_MAILS), 10u);
+    send(15);
+    EXPECT_EQ(fetch(rules::MAIL_NOTICES, rules::NEWER_MAILS), 25u);
+    EXPECT_EQ(fetch(rules::MAIL_NOTICES, rules::OLDER_MAILS), 35u);
+    EXPECT_EQ(fetch(rules::MAIL_NOTICES, rules::OLDER_MAILS), 37u);
+    EXPECT_EQ(fetch(rules::MAIL_NOTICES, rules::OLDER_MAILS), 37u);
+}
+
+TEST_F(Mail, WhatWasNotDeletedStaysAndEveryNewMailCounts) {
+    LoadFunction::run(server::everythingOf(world, *world.player(VEGA)));
+    fetch(rules::MAIL_NOTICES, rules::NEWER_MAILS);
+    int64_t first = MailHelper::getMailBeans(rules::MAIL_NOTICES)[0]->instanceId;
+    MockRequestController::respond(msg::REQUEST_DELETE_MAIL.id, [&](std::string_view) {
+        return message<msg::DeleteMailResponse>(Fill("result: 0 fail_instance_ids { id: %d }", first)).SerializeAsString();
+    });
+    MailHelper::requestDeleteMails(rules::MAIL_NOTICES, {first, first - 1},
+                                   [&](auto& gone) { EXPECT_THAT(gone, ElementsAre(first - 1)); });
+    EXPECT_EQ(MailHelper::getUnReadNum(rules::MAIL_NOTICES), 1);
+
+    auto news = message<msg::CommonNotify>("common_notify_bean: [{type: 16 id: 2}, {type: 16 id: 2}, {type: 16 id: 9}]");
+    toasts();
+    Pushes::tell(CALLBACK_TYPE::COMMON_BEAN, news.common_notify_bean());
+    EXPECT_EQ(MailHelper::getUnReadNum(rules::MAIL_NOTICES), 3);
+    EXPECT_EQ(toasts(), "");
+}
+
+TEST_F(Mail, TheServerSaysWhoWroteAndToWhom) {
+    EXPECT_EQ(write(KRELL, "dest_names: 'Marshal Vega' content: '" + std::string(601, 'x') + "'"), server::badRequest);
+    EXPECT_EQ(write(KRELL, "send_mail_type: 2 dest_ids: 77 content: 'x'"), 701);
+    EXPECT_EQ(
+        write(KRELL,
+              Fill("user_id: %d dest_names: 'Marshal Vega' content: 'x' is_replay: true replay_json: '{\"instanceId\": 11}'",
+                   INES)),
+        0);
+    const msg::MailBean& forged = server::mailsOf(world, VEGA).back().second->bean();
+    EXPECT_EQ(forged.send_id(), KRELL);
+    EXPECT_FALSE(forged.is_replay());
+
+    EXPECT_EQ(ask(VEGA, msg::REQUEST_BLOCKLIST_ADD, Fill("hit_user_id: %d", KRELL)), 0);
+    EXPECT_EQ(write(KRELL, "dest_names: 'Marshal Vega' content: 'x'"), 714);
+    EXPECT_EQ(write(VEGA, "dest_names: 'Baron Krell' content: 'x'"), 714);
+    EXPECT_EQ(write(VEGA, "send_mail_type: 2 content: 'x'"), 0);
+    EXPECT_EQ(server::mailsOf(world, INES).size(), 1u);
+    EXPECT_EQ(server::mailsOf(world, KRELL).size(), 0u);
+}
+
+TEST_F(Mail, OnlyCollectedMailOutlivesAWeek) {
+    EXPECT_EQ(ask(VEGA, msg::REQUEST_MARK_MAIL, "tab_type: 3 all: true"), 0);
+    world.setNow(NOON + 8 * 86400);
+    server::everythingOf(world, *world.player(VEGA));
+    EXPECT_EQ(server::mailsOf(world, VEGA).size(), 2u);
+}
+
+}  // namespace
