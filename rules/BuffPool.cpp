@@ -2,10 +2,7 @@
 
 #include <algorithm>
 
-#include "proto/building.pb.h"
-#include "proto/equipment.pb.h"
-#include "proto/hero.pb.h"
-#include "proto/user.pb.h"
+#include "proto/sync.pb.h"
 #include "rules/Commander.h"
 #include "rules/Equipment.h"
 #include "rules/Jobs.h"
@@ -66,6 +63,15 @@ bool endsBuffOf(int itemId, int runningItemId) {
 }
 
 // --- the pool
+
+BuffSources getBuffSources(const msg::SyncDateResp& game) {
+    BuffSources sources{game.user_info(), game.hero_syns(), &game.time_list().building_states()};
+    for (const auto& building : game.buildings()) sources.buildings.push_back(&building);
+    for (const auto& piece : game.equipment()) sources.equipment.push_back(&piece);
+    for (const auto& record : game.shop_buffers()) sources.bought.push_back({record.buffer_list_id(), record.start_time()});
+    sources.monumentEnd = game.memorial_buffer().start_time() + game.memorial_buffer().duration();
+    return sources;
+}
 
 BuffPool::BuffPool(const BuffSources& sources, double now) {
     addBuildings(sources, now);

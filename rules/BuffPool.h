@@ -17,6 +17,7 @@ class BuildingJob;
 class BuildingRecord;
 class EquipmentBean;
 class HeroInfo;
+class SyncDateResp;
 class UserInfo;
 }
 
@@ -80,6 +81,8 @@ struct BuffSources {
     int64_t monumentEnd = 0;
     int prisonerLevel = 0;  // of the best commander in his prison
 };
+
+BuffSources getBuffSources(const msg::SyncDateResp& game);  // but for the prisoners, whom it does not list
 
 class BuffPool : public BuffSums {
  public:

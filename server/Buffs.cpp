@@ -44,12 +44,7 @@ const Upkeep buffs{due, settle};
 }  // namespace
 
 rules::BuffPool buffsOf(const Player& player) {
-    const auto& game = player.game();
-    rules::BuffSources sources{game.user_info(), game.hero_syns(), &game.time_list().building_states()};
-    for (const auto& building : game.buildings()) sources.buildings.push_back(&building);
-    for (const auto& piece : game.equipment()) sources.equipment.push_back(&piece);
-    for (const auto& record : game.shop_buffers()) sources.bought.push_back(bought(record));
-    sources.monumentEnd = monumentEnd(player);
+    rules::BuffSources sources = rules::getBuffSources(player.game());
     // LATER(forge): sources.prisonerLevel = the highest level among his prisoners
     return {sources, double(recordTime(player))};
 }

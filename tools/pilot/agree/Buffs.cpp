@@ -1,0 +1,32 @@
+// The bought buffs that run, and that the client's pool has followed every change of what gives buffs.
+#include <cmath>
+
+#include "game/Buffer/BufferController.h"
+#include "game/Buffer/BufferFactory.h"
+#include "game/Buffer/ShopBuffHelper.h"
+#include "game/Core/System.h"
+#include "tools/pilot/Agreement.h"
+
+namespace {
+
+Differences::Counts millionths(const rules::BuffSums& sums) {
+    Differences::Counts counts;
+    for (const auto& [id, row] : rules::buffDescConfig) counts[id] = std::llround(sums.one(id) * 1e6);
+    return counts;
+}
+
+void compareBuffs(const msg::SyncDateResp& server, Differences& found) {
+    Differences::Counts running, told;
+    for (const rules::BoughtBuff& buff : ShopBuffHelper::getBufferData()) running[buff.itemId] = buff.startTime;
+    for (const auto& record : server.shop_buffers()) told[record.buffer_list_id()] = record.start_time();
+    found.compare("start of the buff of item", running, told);
+
+    rules::BuffSources sources = rules::getBuffSources(server);
+    sources.prisonerLevel = BufferFactory::getPrisonerLevel();  // the sync does not list prisoners
+    found.compare("millionths of buff", millionths(BufferController::pool()),
+                  millionths(rules::BuffPool(sources, System::getEpochTime())));
+}
+
+const Agreement buffs{compareBuffs};
+
+}  // namespace
