@@ -1,0 +1,50 @@
+"""The signs of the forge and of the commander's pages: functions, skills, the lines of the skill tree, the bars of a cell."""
+from draw import *
+
+SIGNS = {
+    'commonIcon_craftEquip': ('anvil-impact', 'orange'), 'commonIcon_material': ('melting-metal', 'gold'),
+    'commonIcon_gem': ('medal', 'red'), 'commonIcon_inventory': ('lockers', 'blue'),
+    'commonIcon_weapon': ('crossed-pistols', 'steel'), 'commonIcon_helmet': ('brodie-helmet', 'green'),
+    'commonIcon_cloth': ('pirate-coat', 'blue'), 'commonIcon_epaulet': ('rank-3', 'gold'), 'commonIcon_shoes': ('boots', 'brown'),
+    'commander_buff_icon': ('histogram', 'green'), 'altar_attack': ('crossed-swords', 'red'),
+    'altar_defense': ('checked-shield', 'blue'), 'altar_health': ('hearts', 'green'), 'altar_speed': ('fast-forward-button', 'gold'),
+    'prison_empty': ('window-bars', 'steel')}
+SKILLS = (('crossed-swords', 'red'), ('wheat', 'gold'), ('crane', 'orange'), ('erlenmeyer', 'blue'), ('factory', 'steel'),
+          ('wood-pile', 'brown'), ('i-beam', 'steel'), ('field-gun', 'red'), ('bulldozer', 'red'), ('oil-drum', 'purple'),
+          ('apc', 'red'), ('mining', 'gold'), ('money-stack', 'green'), ('battle-tank', 'red'), ('barricade', 'orange'),
+          ('hearts', 'green'), ('land-mine', 'red'), ('checked-shield', 'blue'))
+
+
+def plate(rim, glow):
+    return shadow(rect(4, 3, 88, 86, 16, INK) + rect(6, 5, 84, 82, 14, rim), 2, 3, .5) + \
+        rect(10, 9, 76, 74, 10, radial(glow, dim(glow, .6), cy=.35, r=.8))
+
+
+def bars(w, h):
+    iron = linear('#39434b', '#b5c1ca', '#5b6770', '#232a30', x=1, y=0)
+    beam = linear('#9aa7b1', '#4a555e', '#232a30')
+    return shadow(''.join(rect(x, -4, 14, h + 8, 0, iron) for x in range(30, w, 81)) +
+                  ''.join(rect(-4, y, w + 8, 20, 0, beam) for y in (26, h - 60)), 4, 5, .6)
+
+
+def furnace(w, h):
+    """The ground of the work bench: dark iron in the glow of the fire."""
+    rivets = ''.join(circle(x, y, 4.5, linear('#aab5be', '#39434b')) for x in (24, w - 24) for y in (22, h - 28))
+    return shadow(rect(4, 3, w - 8, h - 10, 16, linear('#8794a0', '#434f5a')), 2.5, 3, .5) + \
+        rect(8, 7, w - 16, h - 18, 12, radial('#8a4a22', '#3a3130', '#1d242b', cy=.3, r=.62)) + rivets
+
+
+def frames():
+    out = {f'{name}.png': Frame(96, 96, emblem(sign, 96, COLOURS[colour])) for name, (sign, colour) in SIGNS.items()}
+    for n, (sign, colour) in enumerate(SKILLS, 1):
+        out[f'commander_{n}.png'] = Frame(96, 96, emblem(sign, 96, COLOURS[colour]))
+    corners = (24, 24, 24, 28)
+    out['commander_skill_bg_normal.png'] = Frame(96, 96, plate(linear('#a9b6c1', '#55636f'), '#41617c'), corners)
+    out['commander_skill_bg_added.png'] = Frame(96, 96, plate(linear(*GOLD), '#9a7428'), corners)
+    out['commander_tree_line.png'] = Frame(12, 12, rect(-2, -2, 16, 16, 0, '#ffffff'), (4, 4, 4, 4))
+    out['commander_bars.png'] = Frame(400, 420, bars(400, 420))
+    out['forge_bench.png'] = Frame(460, 200, furnace(460, 200), (40, 40, 40, 44))
+    out['forge_chosen.png'] = Frame(64, 64, rect(4, 4, 56, 56, 16, stroke='#7a4e0e', stroke_width=8) +
+                                    rect(4, 4, 56, 56, 16, stroke='#ffe27a', stroke_width=5), (24, 24, 24, 24))
+    out['forge_socket.png'] = Frame(32, 32, circle(16, 16, 13, '#0a0f14a0', stroke='#ffffff50', stroke_width=2))
+    return out
