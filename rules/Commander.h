@@ -18,13 +18,16 @@ struct CommanderLevel {
 };
 inline const Table<CommanderLevel> playerExp{"Configure/config_gp/commanderExp", "playerExp"};
 
-// What the levels up to this one have brought.
-inline int64_t getCommanderPower(int level) {
-    int64_t power = 0;
-    for (const auto& [reached, row] : playerExp)
-        if (reached <= level) power += row.powerReward;
-    return power;
+// What all levels up to this one have brought.
+inline CommanderLevel sumUpTo(int level) {
+    CommanderLevel sum;
+    for (const auto& [reached, row] : playerExp) {
+        if (reached > level) break;
+        sum = {sum.exp + row.exp, sum.powerReward + row.powerReward, sum.skillPoints + row.skillPoints};
+    }
+    return sum;
 }
+inline int64_t getCommanderPower(int level) { return sumUpTo(level).powerReward; }
 
 // What becomes of a commander of a level with so much experience in it: he rises as far as it takes him.
 struct CommanderGrowth {

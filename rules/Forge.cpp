@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "proto/equipment.pb.h"
+#include "rules/Constants.h"
 #include "rules/Numbers.h"
 
 namespace rules {
@@ -48,6 +50,20 @@ int64_t getCraftTime(const Equipment& recipe, const std::vector<int>& materials,
     double seconds = double(recipe.equipLevel) * equipmenttime.at(getBestQuality(materials)).constant;
     for (int quality : qualitiesOf(materials)) seconds *= equipmenttime.at(quality).coefficient;
     return MathCeil(seconds / (1 + speedBuff));
+}
+
+int64_t getCraftRefund(int equipId) { return MathFloor(equipment.at(equipId).price * constantShare(Constant::cancelCraft)); }
+
+int getGemIn(const msg::EquipmentBean& piece, int socket) {
+    for (const auto& grid : piece.inner_gem_grid())
+        if (grid.grid_id() == socket) return grid.gem_id();
+    return 0;
+}
+
+bool holdsGemLike(const msg::EquipmentBean& piece, int gemId) {
+    for (const auto& grid : piece.inner_gem_grid())
+        if (gem.at(grid.gem_id()).gemType == gem.at(gemId).gemType) return true;
+    return false;
 }
 
 bool canRemoveGem(int itemId, int gemLevel) {

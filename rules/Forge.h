@@ -5,6 +5,10 @@
 
 #include "rules/Equipment.h"
 
+namespace msg {
+class EquipmentBean;
+}
+
 namespace rules {
 
 constexpr int CRAFT_SLOTS = 4;       // for materials
@@ -54,6 +58,10 @@ int getRecipeOf(const std::vector<int>& materials);             // the first row
 int getBestQuality(const std::vector<int>& materials);          // 0 of none
 QualityOdds getQualityOdds(const std::vector<int>& materials);  // all 0 for fewer than two
 int64_t getCraftTime(const Equipment& recipe, const std::vector<int>& materials, double speedBuff);
+int64_t getCraftRefund(int equipId);  // the cash that comes back when its craft is given up
+
+int getGemIn(const msg::EquipmentBean& piece, int socket);      // 0 for an empty one
+bool holdsGemLike(const msg::EquipmentBean& piece, int gemId);  // a piece takes one medal of each type
 
 // The items that take a medal out unharmed, with the highest level that each is good for.
 struct GemRemover {
@@ -65,6 +73,7 @@ bool canRemoveGem(int itemId, int gemLevel);
 // --- where the commander wears what. The first slots take the kind of their own number, all further ones epaulettes.
 constexpr int EPAULETTE = 5, LAST_SLOT = 7;
 constexpr int LAST_SLOT_FORGE_LEVEL = 21;
+constexpr bool isSlotOpen(int slot, int forgeLevel) { return slot < LAST_SLOT || forgeLevel >= LAST_SLOT_FORGE_LEVEL; }
 constexpr int getKindOfSlot(int slot) { return slot < EPAULETTE ? slot : EPAULETTE; }
 
 }  // namespace rules

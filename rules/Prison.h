@@ -3,6 +3,10 @@
 
 #include "rules/Buffs.h"
 
+namespace msg {
+class MemorialBuffer;
+}
+
 namespace rules {
 
 // Where a prisoner is.
@@ -28,10 +32,10 @@ struct PrisonTime {
 };
 inline const Table<PrisonTime> prisonTimeConfig{"Configure/config_gp/Prison", "prisonTimeConfig"};
 
-inline const PrisonTime& getPrisonTime(int commanderLevel) {
-    const PrisonTime* row = prisonTimeConfig.find(commanderLevel);
-    return row ? *row : prisonTimeConfig.at(commanderLevel < 1 ? 1 : int(prisonTimeConfig.size()));
-}
+const PrisonTime& getPrisonTime(int commanderLevel);
+
+// One that has run out begins anew.
+void lengthenBlessing(msg::MemorialBuffer& blessing, int64_t seconds, int64_t now);
 
 struct PrisonBuff {
     int LevelMin = 0, LevelMax = 0;
@@ -46,11 +50,6 @@ struct PrisonBuff {
 inline const Table<PrisonBuff> prisonBuff{"Configure/config_gp/Prison", "prisonBuff"};
 
 // What a prison gives whose best prisoner has this level; nullptr for nothing.
-inline const PrisonBuff* getCaptureBuff(int prisonLevel, int commanderLevel) {
-    if (prisonLevel < CAPTURE_BUFF_PRISON_LEVEL) return nullptr;
-    for (const auto& [id, band] : prisonBuff)
-        if (band.LevelMin <= commanderLevel && commanderLevel <= band.LevelMax) return &band;
-    return nullptr;
-}
+const PrisonBuff* getCaptureBuff(int prisonLevel, int commanderLevel);
 
 }  // namespace rules

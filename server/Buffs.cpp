@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "rules/Numbers.h"
+#include "server/Prison.h"
 #include "server/Stocks.h"
 
 namespace server {
@@ -45,7 +46,7 @@ const Upkeep buffs{due, settle};
 
 rules::BuffPool buffsOf(const Player& player) {
     rules::BuffSources sources = rules::getBuffSources(player.game());
-    // LATER(forge): sources.prisonerLevel = the highest level among his prisoners
+    sources.prisonerLevel = bestPrisonerLevel(player);
     return {sources, double(recordTime(player))};
 }
 

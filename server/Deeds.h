@@ -32,7 +32,10 @@ struct Deed {
         ledRally,
         joinedRally,
         captured,  // a commander
+        wasCaptured,
         executed,
+        wasExecuted,
+        earnedBounty,  // num: the cash
 
         combinedMaterial,  // level: the quality that it has reached
         combinedGem,       // likewise

@@ -4,6 +4,7 @@
 
 #include "rules/Buildings.h"
 #include "rules/CityTables.h"
+#include "rules/Equipment.h"
 #include "rules/Items.h"
 #include "rules/Research.h"
 #include "server/Buffs.h"
@@ -133,8 +134,10 @@ std::vector<Deed> deedsOf(const Player& player, const msg::SyncTimeList& list, i
             return {{Deed::trained, list.training_state().troop_type(), list.training_state().troop_num()}};
         case BlockStateConfig::CONSTRUCTING_TRAPS:
             return {{Deed::builtTraps, list.training_trap_state().trap_type(), list.training_trap_state().trap_num()}};
-        case BlockStateConfig::CRAFT_EQUIP:
-            return {{Deed::crafted, list.craft_equipment_block_state().equipment_id()}};
+        case BlockStateConfig::CRAFT_EQUIP: {
+            int piece = list.craft_equipment_block_state().equipment_id();
+            return {{Deed::crafted, piece, 1, rules::equipment.at(piece).property}};
+        }
     }
     return deeds;
 }

@@ -4,7 +4,7 @@
 #include "game/Core/State.h"
 #include "game/Core/System.h"
 #include "proto/sync.pb.h"
-#include "rules/Numbers.h"
+#include "rules/Prison.h"
 
 static Loaded<msg::MemorialBuffer> blessing;
 
@@ -17,8 +17,7 @@ void syncAltarData(const msg::MemorialBuffer& record) {
 int64_t getStartTime() { return blessing->start_time(); }
 int64_t getDuration() { return blessing->duration(); }
 void increaseDuration(int64_t seconds) {
-    if (!getStartTime()) blessing->set_start_time(int64_t(System::getEpochTime()));
-    blessing->set_duration(rules::addAmounts(getDuration(), seconds));
+    rules::lengthenBlessing(*blessing, seconds, int64_t(System::getEpochTime()));
     BufferFactory::refresh();
 }
 void cleanData() { blessing->Clear(); }

@@ -3,6 +3,7 @@
 
 #include "proto/building.pb.h"
 #include "rules/Constants.h"
+#include "rules/Forge.h"
 #include "rules/Research.h"
 #include "rules/Troops.h"
 #include "rules/Vip.h"
@@ -85,6 +86,10 @@ void refund(Player& player, int kind) {
         std::vector<rules::Amount> units;
         for (const auto& unit : list.hospital_block_state().current_heal_unit()) units.push_back({unit.id(), unit.number()});
         half(rules::getHealCost(units), Constant::cancelTroop);
+    }
+    if (kind == BlockStateConfig::CRAFT_EQUIP) {
+        pay(player, {.cash = double(rules::getCraftRefund(list.craft_equipment_block_state().equipment_id()))});
+        for (int material : list.craft_equipment_block_state().material_ids()) addMaterial(player, material, 1);
     }
     if (kind == BlockStateConfig::TECHNOLOGY) {
         int techId = list.research_state().tech_id();

@@ -3,6 +3,7 @@
 #include "rules/Buildings.h"
 #include "server/Buffs.h"
 #include "server/Map.h"
+#include "server/Prison.h"
 #include "server/Stocks.h"
 #include "state/alliance.pb.h"
 
@@ -45,7 +46,8 @@ msg::PlayerInfo playerInfo(const World& world, const Player& player) {
     info.set_shield(hasShield(player));
     info.set_last_defend_time(user.last_defend_time());
     info.set_last_defend_victory(user.last_defend_victory());
-    // LATER(forge): has_prions and has_bounty, from `player` alone
+    info.set_has_prions(bestPrisonerLevel(player) > 0);
+    info.set_has_bounty(holdsBounty(player));
 
     const auto& membership = user.user_alliance_info();
     auto& alliance = *info.mutable_alliance_info();

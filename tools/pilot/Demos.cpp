@@ -22,7 +22,6 @@ std::map<std::string, std::function<void()>>& demos() {
          }},
         {"forced", [] { commonDialog3(GetLanByKey("提示"), GetLanByKey("您的账号在其他设备登录")); }},
         {"description", [] { CommonDescPanel::openBuilding(rules::BUILDING_ID_WALL, 16); }},
-        {"commanderBuffs", [] { UIViewLayer::open<CommanderBuffPanel>(); }},
         {"profileBuffs", [] { UIViewLayer::open<ProfileBuffPanel>(); }},
         {"prison", [] { CommonDescPanel::openBuilding(rules::BUILDING_ID_PRISON, 21); }},
         {"radar", [] { CommonDescPanel::openBuilding(rules::BUILDING_ID_RADAR, 3); }},

@@ -85,7 +85,7 @@ void LocalServer::obey(const std::string& order) {
         if (what == "drop") lossy = true;
         if (what == "die") dying = true;
         if (what == "cut" || what == "noise") awaitLoss();
-        if (what == "move" || what == "say" || what == "hush") hearPushes();
+        if (what == "move" || what == "say" || what == "hush" || what == "capture") hearPushes();
         if (what == "go") settle();
     }
 }

@@ -6,9 +6,8 @@ SIGNS = {
     'commonIcon_gem': ('medal', 'red'), 'commonIcon_inventory': ('lockers', 'blue'),
     'commonIcon_weapon': ('crossed-pistols', 'steel'), 'commonIcon_helmet': ('brodie-helmet', 'green'),
     'commonIcon_cloth': ('pirate-coat', 'blue'), 'commonIcon_epaulet': ('rank-3', 'gold'), 'commonIcon_shoes': ('boots', 'brown'),
-    'commander_buff_icon': ('histogram', 'green'), 'altar_attack': ('crossed-swords', 'red'),
-    'altar_defense': ('checked-shield', 'blue'), 'altar_health': ('hearts', 'green'), 'altar_speed': ('fast-forward-button', 'gold'),
-    'prison_empty': ('window-bars', 'steel')}
+    'commander_loyalty': ('shaking-hands', 'purple'), 'altar_attack': ('crossed-swords', 'red'),
+    'altar_defense': ('checked-shield', 'blue'), 'altar_health': ('hearts', 'green'), 'altar_speed': ('fast-forward-button', 'gold')}
 SKILLS = (('crossed-swords', 'red'), ('wheat', 'gold'), ('crane', 'orange'), ('erlenmeyer', 'blue'), ('factory', 'steel'),
           ('wood-pile', 'brown'), ('i-beam', 'steel'), ('field-gun', 'red'), ('bulldozer', 'red'), ('oil-drum', 'purple'),
           ('apc', 'red'), ('mining', 'gold'), ('money-stack', 'green'), ('battle-tank', 'red'), ('barricade', 'orange'),
@@ -23,7 +22,7 @@ def plate(rim, glow):
 def bars(w, h):
     iron = linear('#39434b', '#b5c1ca', '#5b6770', '#232a30', x=1, y=0)
     beam = linear('#9aa7b1', '#4a555e', '#232a30')
-    return shadow(''.join(rect(x, -4, 14, h + 8, 0, iron) for x in range(30, w, 81)) +
+    return shadow(''.join(rect(x, -4, 14, h + 8, 0, iron) for x in range(27, w, 122)) +
                   ''.join(rect(-4, y, w + 8, 20, 0, beam) for y in (26, h - 60)), 4, 5, .6)
 
 
@@ -41,10 +40,14 @@ def frames():
     corners = (24, 24, 24, 28)
     out['commander_skill_bg_normal.png'] = Frame(96, 96, plate(linear('#a9b6c1', '#55636f'), '#41617c'), corners)
     out['commander_skill_bg_added.png'] = Frame(96, 96, plate(linear(*GOLD), '#9a7428'), corners)
-    out['commander_tree_line.png'] = Frame(12, 12, rect(-2, -2, 16, 16, 0, '#ffffff'), (4, 4, 4, 4))
-    out['commander_bars.png'] = Frame(400, 420, bars(400, 420))
+    out['commander_slot_lock.png'] = Frame(96, 96, icon('padlock', 52, '#aab8c4', 22, 22, opacity=.55))
+    out['commander_stage_rim.png'] = Frame(48, 48, rect(1, 1, 46, 46, 0, stroke=INK, stroke_width=14) +
+                                           rect(3.5, 3.5, 41, 41, 0, stroke=linear(*GOLD), stroke_width=4), (12, 12, 12, 12))
+    out['commander_bars.png'] = Frame(920, 560, bars(920, 560))
     out['forge_bench.png'] = Frame(460, 200, furnace(460, 200), (40, 40, 40, 44))
     out['forge_chosen.png'] = Frame(64, 64, rect(4, 4, 56, 56, 16, stroke='#7a4e0e', stroke_width=8) +
                                     rect(4, 4, 56, 56, 16, stroke='#ffe27a', stroke_width=5), (24, 24, 24, 24))
+    out['forge_slot.png'] = Frame(128, 130, rect(4, 3, 120, 120, 16, '#0f161dc8') +
+                                  rect(5, 4, 118, 118, 15, stroke=linear('#6f7d89', '#a9b6c1'), stroke_width=3), corners)
     out['forge_socket.png'] = Frame(32, 32, circle(16, 16, 13, '#0a0f14a0', stroke='#ffffff50', stroke_width=2))
     return out

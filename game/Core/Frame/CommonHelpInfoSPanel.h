@@ -1,5 +1,4 @@
-// The help text behind a question mark:
-// `UIViewLayer::open<CommonHelpInfoSPanel>(GetLanByKey(rules::helpPanelDesc.at(7).helpDesc))`.
+// The help text behind a question mark.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"
@@ -7,6 +6,7 @@
 class CommonHelpInfoSPanel : public Dialog {
  public:
     explicit CommonHelpInfoSPanel(std::string text) : Dialog("CommonHelpInfoSPanel"), text(std::move(text)) {}
+    static void open(int help);  // a row of rules::helpPanelDesc
 
  private:
     void setup() override;

@@ -1,0 +1,33 @@
+#include "game/Commader/CommaderCheckPanel.h"
+
+#include "game/Commader/CommaderHelper.h"
+#include "game/Commader/CommanderStage.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Forge/ForgeGoods.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/hero.pb.h"
+#include "rules/Commander.h"
+
+CommaderCheckPanel::CommaderCheckPanel(int64_t userId)
+    : CommonTopPanel("CommaderCheckPanel", GetLanByKey("指挥官")), userId(userId) {}
+
+void CommaderCheckPanel::setup() {
+    load("commanderCheckPanel.lyt");
+    node("summaryNode").setVisible(false);
+    requestIndex = CommaderHelper::checkCommander(userId, whileOpen([this](const msg::HeroSummaryInfo& hero) { show(hero); }));
+}
+
+void CommaderCheckPanel::closed() { RequestHelper::closeLoadingPanel(requestIndex); }
+
+void CommaderCheckPanel::show(const msg::HeroSummaryInfo& hero) {
+    node("summaryNode").setVisible(true);
+    node<engine::Label>("commanderLevelLabel").setText(std::to_string(hero.level()));
+    node<engine::Label>("commanderNameLabel").setText(hero.hero_name());
+    auto& stage = node("stage");
+    CommanderStage::show(stage, hero.hero_id(), rules::HERO_IN_HOME);
+    for (const auto& worn : hero.equipments()) {
+        int equipId = worn.quality();  // the field holds the piece's row
+        if (worn.index() >= 1 && worn.index() <= rules::LAST_SLOT && rules::equipment.find(equipId))
+            ForgeGoods::showFrame(CommanderStage::slot(stage, worn.index()), ForgeGood::equipment(equipId));
+    }
+}

@@ -1,0 +1,23 @@
+// Another player's commander with what he wears, to be looked at.
+#pragma once
+
+#include <cstdint>
+
+#include "game/Core/Frame/CommonTopPanel.h"
+
+namespace msg {
+class HeroSummaryInfo;
+}
+
+class CommaderCheckPanel : public CommonTopPanel {
+ public:
+    explicit CommaderCheckPanel(int64_t userId);
+
+ private:
+    void setup() override;
+    void closed() override;
+    void show(const msg::HeroSummaryInfo& hero);
+
+    const int64_t userId;
+    int requestIndex = 0;
+};

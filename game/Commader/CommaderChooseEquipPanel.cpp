@@ -1,0 +1,93 @@
+#include "game/Commader/CommaderChooseEquipPanel.h"
+
+#include <algorithm>
+#include <climits>
+
+#include "engine/TableView.h"
+#include "game/Commader/CommaderHelper.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Data/CommaderData.h"
+#include "game/Data/EquipMaterialGemHelper.h"
+#include "game/Forge/EquipDetailPanel.h"
+#include "game/Forge/ForgeGoods.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/equipment.pb.h"
+
+using engine::Button;
+using EquipMaterialGemHelper::getEquipmentById;
+
+namespace {
+
+// What is in this slot, then what is in the others that take the same kind, then the rest, the best first.
+std::vector<int64_t> piecesFor(int slot) {
+    std::vector<int64_t> pieces;
+    for (const auto& piece : EquipMaterialGemHelper::sortEquipment())
+        if (rules::equipment.at(piece.id()).equipType == rules::getKindOfSlot(slot)) pieces.push_back(piece.instance_id());
+    std::ranges::stable_sort(pieces, {}, [slot](int64_t piece) {
+        int wornIn = CommaderHelper::getSlotOf(piece);
+        return wornIn == slot ? 0 : wornIn ? wornIn : INT_MAX;
+    });
+    return pieces;
+}
+
+std::string withDecimals(double share) {
+    std::string text = ForgeGoods::percent(share);
+    return text.find('.') == text.npos ? text.insert(text.size() - 1, ".0") : text;
+}
+
+void notice(const char* text) { commonDialog2(GetLanByKey("提示"), GetLanByKey(text)); }
+
+}  // namespace
+
+CommaderChooseEquipPanel::CommaderChooseEquipPanel(int slot, std::function<void()> changed)
+    : CommonTopPanel("CommaderChooseEquipPanel", GetLanByKey("装备")), slot(slot), changed(std::move(changed)) {}
+
+void CommaderChooseEquipPanel::setup() {
+    load("commandChooseEquipPanel.lyt");
+    node<Button>("equipBtn").onClick([this] { dress(); });
+    node<Button>("moreInforBtn").onClick([this] { openDetail(); });
+    listed = piecesFor(slot);
+    if (!listed.empty()) choose(listed.front());
+}
+
+void CommaderChooseEquipPanel::closed() { RequestHelper::closeLoadingPanel(requestIndex); }
+
+void CommaderChooseEquipPanel::choose(int64_t instanceId) {
+    const auto* piece = getEquipmentById(instanceId);
+    if (!piece) return close();
+    chosen = instanceId;
+    const auto& row = rules::equipment.at(piece->id());
+    node<engine::Label>("equipmentInfoLabel").setText(Fill("%s (Lv%d)", GetLanByKey(row.equipName), row.equipLevel));
+    ForgeGoods::showBuffs(node("buffs"), ForgeGoods::mergedBuffs(*piece), withDecimals);
+    node<Button>("equipBtn").setText(CommaderData::isEquipOnDress(chosen) ? GetLanByKey("卸下") : GetLanByKey("穿上"));
+    auto show = [this](engine::Node& unit, size_t i) {
+        if (const auto* piece = getEquipmentById(listed[i])) ForgeGoods::showPieceUnit(unit, *piece);
+        unit.get("boundingBox").setVisible(listed[i] == chosen);
+    };
+    ForgeGoods::showGrid(node<engine::TableView>("list"), {listed.size(), show, [this](size_t i) { choose(listed[i]); }});
+}
+
+void CommaderChooseEquipPanel::dress() {
+    if (!rules::canLearn(CommaderData::getHeroState())) {
+        close();
+        return notice(CommaderData::heroIsCaught() ? "指挥官被抓,不能操作装备!" : "指挥官被杀,不能操作装备!");
+    }
+    const auto* piece = getEquipmentById(chosen);
+    if (!piece) return notice("请先选择一个装备,然后操作!");
+    auto done = [changed = changed, leave = whileOpen([this] { close(); })] {
+        changed();
+        leave();
+    };
+    if (CommaderData::isEquipOnDress(chosen)) requestIndex = CommaderHelper::takeOff(chosen, done);
+    else if (CommaderData::getLevel() < rules::equipment.at(piece->id()).equipLevel) notice("指挥官等级较低, 不能穿戴此装备!");
+    else requestIndex = CommaderHelper::wear(slot, chosen, done);
+}
+
+void CommaderChooseEquipPanel::openDetail() {
+    if (!chosen) return notice("您没有装备,无法查看详情,快去装备中心打造吧!");
+    UIViewLayer::open<EquipDetailPanel>(chosen, nullptr, [changed = changed, update = whileOpen([this] { choose(chosen); })] {
+        changed();
+        update();
+    });
+}

@@ -1,0 +1,44 @@
+// What the player can ask for his commander, and what each answer books; and the countdowns of a commander who is held or dead.
+// `done` runs on success, once the player's data is up to date. Each request gives back its index.
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <string>
+
+#include "game/Prison/PrisonHelper.h"
+
+namespace msg {
+class HeroSummaryInfo;
+}
+
+namespace CommaderHelper {
+
+using Done = std::function<void()>;
+
+// --- skills
+bool isMeetControlSkills();  // tells the player why not
+int assignSkillPoint(int skillId, int points, Done done);
+int resetSkillRequest(Done done);
+
+// --- equipment
+int64_t getWornIn(int slot);        // the piece; 0 for none
+int getSlotOf(int64_t instanceId);  // 0 for a piece that he does not wear
+int wear(int slot, int64_t instanceId, Done done);
+int takeOff(int64_t instanceId, Done done);
+
+// --- held or dead
+int bountyRequest(int64_t cash, Done done);
+int64_t getResurrectionPrice(rules::ResurrectionPayment payment);
+int reliveRequest(rules::ResurrectionPayment payment, Done done);
+int RecruitRequest(int heroId, Done done);
+
+PrisonHelper::Countdown getLeftTimeForCaught();
+rules::TimeLeft getLeftTimeForDead();  // for a resurrection; 0 while he lives
+
+// --- anybody's commander
+int checkCommander(int64_t userId, std::function<void(const msg::HeroSummaryInfo&)> told);
+std::string smallAvatar(int heroId);
+std::string largeAvatar(int heroId);
+
+}  // namespace CommaderHelper

@@ -1,0 +1,113 @@
+#include "game/Commader/CommaderOverlays.h"
+
+#include "engine/Button.h"
+#include "game/Alliance/AllianceRequest.h"
+#include "game/Commader/CommaderBountyPanel.h"
+#include "game/Commader/CommaderHelper.h"
+#include "game/Commader/CommaderReturn.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Frame/CCPanelManager.h"
+#include "game/Core/Frame/CommonHelpInfoSPanel.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/CommaderData.h"
+#include "game/Data/UserData.h"
+#include "game/Mail/MailWritePanel.h"
+#include "game/Map/GameMapHelper.h"
+#include "game/March/MarchPanel.h"
+#include "proto/hero.pb.h"
+#include "proto/player.pb.h"
+#include "rules/Marches.h"
+
+using engine::Button, engine::Label;
+
+namespace {
+
+constexpr int CAPTURED_HELP = 98, EXECUTED_HELP = 99;
+
+void notice(const char* text) { commonDialog2(GetLanByKey("提示"), GetLanByKey(text)); }
+
+void showTime(engine::Node& bar, const std::string& text, double shareLeft) {
+    bar.get<Label>("timeLabel").setText(text);
+    bar.get<engine::Progress>("progressBar").setValue(float(1 - shareLeft));
+}
+
+}  // namespace
+
+// --- captured
+
+void CommaderCapturedPanel::setup() {
+    load("commanderCapturedPanel.lyt");
+    node<Button>("helpBtn").onClick([] { CommonHelpInfoSPanel::open(CAPTURED_HELP); });
+    node<Button>("bountyBtn").onClick([this] { setBounty(); });
+    node<Button>("rescueBtn").onClick([this] { rescue(); });
+    node<Button>("mailBtn").onClick([this] { writeToCaptor(); });
+    pushes.on(CALLBACK_TYPE::HERO, [this] { update(); });
+    timers.every(1, [this] { update(); });
+    askForCaptor();
+    update();
+}
+
+void CommaderCapturedPanel::askForCaptor() {
+    auto show = [this](const msg::PlayerInfo& captor) {
+        captorName = captor.name();
+        const std::string& tag = captor.alliance_info().abbr();
+        node<Label>("capturedTipLabel")
+            .setText(tag.empty() ? GetLanByKey("您的指挥官被 %s 关押,", captor.name())
+                                 : GetLanByKey("您的指挥官被 (%s)%s 关押,", tag, captor.name()));
+    };
+    AllianceRequest::queryUserInfo(whileOpen(show), CommaderData::info().dest_player_id(), true);
+}
+
+void CommaderCapturedPanel::update() {
+    if (!CommaderData::heroIsCaught()) return;
+    const auto& hero = CommaderData::info();
+    rules::Place at = GameMapHelper::transTileCoord(hero.capture_postion());
+    node<Label>("capturedCoorLabel").setText(GetLanByKey("坐标<N:%d X:%d Y:%d>", at.d, at.x, at.y));
+    node<Label>("bountyLabel").setText(numberAddThousandSeparator(double(hero.money())));
+    node<Button>("bountyBtn").setText(CommaderBountyPanel::action());
+    auto left = CommaderHelper::getLeftTimeForCaught();
+    const char* text = left.phase == PrisonHelper::Phase::awaitsExecution ? "被处决倒计时:%s" : "被释放倒计时:%s";
+    showTime(node("commanderProgressBg"), GetLanByKey(text, CCTimeDate::secondToString(double(left.seconds))), left.share);
+}
+
+void CommaderCapturedPanel::setBounty() {
+    if (UserData::getCash() <= 0) return notice("资金不足");
+    UIViewLayer::open<CommaderBountyPanel>(whileOpen([this] { update(); }));
+}
+
+void CommaderCapturedPanel::rescue() {
+    const auto& hero = CommaderData::info();
+    if (hero.capture_postion().d() != UserData::getUserPosition().d()) return notice("无法跨服攻击其他玩家或扎营占领.");
+    bool inTheField = hero.hero_captured_state() == rules::PRISON_ENCAMP || hero.hero_captured_state() == rules::PRISON_RESOURCE;
+    CCPanelManager::popByName("CommaderMainPanel");
+    MarchPanel::open(inTheField ? rules::MARCH_OCCUPY : rules::MARCH_ATTACK, hero.capture_postion(), {.fightOccupy = inTheField});
+}
+
+void CommaderCapturedPanel::writeToCaptor() {
+    if (!captorName) return notice("网络延迟,请稍后再尝试发邮件.");
+    MailWritePanel::toPlayer(*captorName);
+}
+
+// --- executed
+
+void CommaderExecutedPanel::setup() {
+    load("commanderExecutedPanel.lyt");
+    node<Button>("helpBtn").onClick([] { CommonHelpInfoSPanel::open(EXECUTED_HELP); });
+    node<Button>("resurrectBtn").onClick([] { UIViewLayer::open<CommaderResurrectPanel>(); });
+    node<Button>("hireBtn").onClick([] { UIViewLayer::open<CommaderSelectPanel>(); });
+    timers.every(1, [this] { update(); });
+    update();
+}
+
+void CommaderExecutedPanel::update() {
+    if (!CommaderData::heroIsKilled()) return;
+    auto left = CommaderHelper::getLeftTimeForDead();
+    bool possible = left.seconds > 0;
+    showTime(
+        node("resurrectTimeProgressBg"),
+        possible ? GetLanByKey("剩余复活时间:") + CCTimeDate::secondToString(double(left.seconds)) : GetLanByKey("复活时间结束"),
+        left.share);
+    node<Button>("resurrectBtn").setEnabled(possible);
+}

@@ -1,0 +1,22 @@
+// The tree of the commander's skills. A lit line leads to a skill that is open; a tap on any skill tells more of it.
+#pragma once
+
+#include <map>
+
+#include "game/Core/Frame/Screen.h"
+
+class CommaderSkillsPanel : public Screen {
+ public:
+    CommaderSkillsPanel() : Screen("CommaderSkillsPanel") {}
+
+ private:
+    void setup() override;
+    void drawLine(int from, int to);
+    void update();
+    void reset();
+
+    std::multimap<int, engine::Node*> lines;  // by the skill that they lead to
+};
+
+// Into a node of commandSkillUnit.lyt.
+void showSkill(engine::Node& unit, int skillId);

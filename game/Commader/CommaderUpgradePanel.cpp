@@ -1,0 +1,58 @@
+// Congratulates the player on his commander's new levels, tells what they have brought, and leads to the skills.
+#include "engine/Button.h"
+#include "game/Commader/CommaderHelper.h"
+#include "game/Commader/CommaderMainPanel.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/CCDialogManager.h"
+#include "game/Core/Frame/Dialog.h"
+#include "game/Core/Numbers.h"
+#include "game/Core/Start.h"
+#include "game/Data/CommaderData.h"
+#include "game/Data/Hooks.h"
+#include "game/Data/UserData.h"
+#include "game/NewbieGuide/GuideController.h"
+#include "proto/hero.pb.h"
+
+using engine::Button, engine::Label;
+
+namespace {
+
+class CommaderUpgradePanel : public Dialog {
+ public:
+    explicit CommaderUpgradePanel(int formerLevel) : Dialog("CommaderUpgradePanel"), formerLevel(formerLevel) {}
+
+    // Levels that come while it is open join those that it tells of.
+    static void open(int gained) {
+        if (GuideController::isGuide()) return;
+        if (auto* shown = dynamic_cast<CommaderUpgradePanel*>(Screen::named("CommaderUpgradePanel"))) shown->show();
+        else UIViewLayer::open<CommaderUpgradePanel>(CommaderData::getLevel() - gained);
+    }
+
+ private:
+    void setup() override {
+        load("upgradeCommanderPanel.lyt");
+        node<Button>("okBtn").onClick([this] { close(); });
+        node<Button>("skillBtn").onClick([this] {
+            close();
+            UserData::closeAllPanel();
+            UIViewLayer::open<CommaderMainPanel>(CommaderMainPanel::SKILLS);
+        });
+        show();
+    }
+
+    void show() {
+        auto before = rules::sumUpTo(formerLevel), now = rules::sumUpTo(CommaderData::getLevel());
+        node<engine::Sprite>("commanderPhoto").setPicture(CommaderHelper::largeAvatar(CommaderData::getHeroId()));
+        node<Label>("commanderNameLabel").setText(CommaderData::info().hero_name());
+        node<Label>("commanderLevelLabel").setText(Fill("LV%d", CommaderData::getLevel()));
+        node<Label>("powerAddedLabel").setText("+" + numberAddThousandSeparator(now.powerReward - before.powerReward));
+        node<Label>("skillAddedLabel").setText("+" + numberAddThousandSeparator(now.skillPoints - before.skillPoints));
+        node<Button>("skillBtn").setText(GetLanByKey("加点(+%d)", CommaderData::getFreeSkillPoint()));
+    }
+
+    const int formerLevel;
+};
+
+const Start start{[] { Hooks::commanderLevelUp = CommaderUpgradePanel::open; }};
+
+}  // namespace

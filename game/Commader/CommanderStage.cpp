@@ -1,0 +1,45 @@
+#include "game/Commader/CommanderStage.h"
+
+#include <algorithm>
+
+#include "engine/Sprite.h"
+#include "game/Commader/CommaderHelper.h"
+#include "game/Core/Texts.h"
+#include "game/Forge/ForgeGoods.h"
+#include "rules/Commander.h"
+
+using engine::Sprite;
+
+namespace {
+
+constexpr float PORTRAIT_SHARE = .86f, LARGEST_PORTRAIT = 1.9f;  // of the stage's height; so that it stays between the slots
+
+const char* roomOf(int heroState) {
+    if (heroState == rules::HERO_CAUGHT) return "commander_panel_captured_bg.png";
+    return heroState == rules::HERO_KILLED ? "commander_panel_executed_bg.png" : "commander_panel_bg.png";
+}
+
+}  // namespace
+
+namespace CommanderStage {
+
+engine::Node& slot(engine::Node& stage, int number) { return stage.get(Fill("equipmentBtn_%d", number)); }
+
+void show(engine::Node& stage, int heroId, int heroState) {
+    engine::Size room = stage.size();
+    auto& ground = stage.get<Sprite>("commanderBgSprite");
+    ground.setPicture(roomOf(heroState));
+    ground.setScale(std::max(room.w / ground.size().w, room.h / ground.size().h));
+
+    auto& portrait = stage.get<Sprite>("petPhotoSprite");
+    portrait.setPicture(CommaderHelper::largeAvatar(heroId));
+    portrait.setScale(std::min(LARGEST_PORTRAIT, PORTRAIT_SHARE * room.h / portrait.size().h));
+    portrait.setVisible(heroState != rules::HERO_KILLED);
+
+    stage.get("barsSprite").setVisible(heroState == rules::HERO_CAUGHT);
+    stage.get("petEquipmentNode").setVisible(rules::canLearn(heroState));
+    for (int number = 1; number <= SLOTS; ++number)
+        ForgeGoods::showEmpty(slot(stage, number), Fill("item_d%d.png", rules::getKindOfSlot(number)));
+}
+
+}  // namespace CommanderStage

@@ -1,0 +1,14 @@
+// A commander at full size, in the room where he is, between the slots of his equipment: commanderStage.lyt.
+#pragma once
+
+#include "engine/Node.h"
+
+namespace CommanderStage {
+
+constexpr int SLOTS = 8;  // the last one is not open yet
+
+// The living stand between empty slots, the captured behind bars; of the dead only the wreath is seen.
+void show(engine::Node& stage, int heroId, int heroState);
+engine::Node& slot(engine::Node& stage, int number);
+
+}  // namespace CommanderStage

@@ -1,0 +1,172 @@
+#include "game/Forge/ForgePanel.h"
+
+#include <algorithm>
+
+#include "engine/Box.h"
+#include "engine/TableView.h"
+#include "game/Common/Countdown.h"
+#include "game/Common/Price.h"
+#include "game/CommonItem/SpeedUpPanel.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Frame/CommonHelpInfoSPanel.h"
+#include "game/Core/Numbers.h"
+#include "game/Core/State.h"
+#include "game/Data/BlockStateData/BlockStates.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/EquipMaterialGemHelper.h"
+#include "game/Data/UserData.h"
+#include "game/Forge/ForgeBench.h"
+#include "game/Forge/ForgeDesignPanel.h"
+#include "game/Forge/ForgeRequest.h"
+#include "proto/building.pb.h"
+#include "proto/equipment.pb.h"
+#include "rules/Buildings.h"
+
+using engine::Button, engine::Label;
+
+namespace {
+
+Loaded<std::vector<int>> remembered;
+
+constexpr float SPARK_FLIGHT = 1.5f;
+
+bool isBeingDemolished() {
+    const auto* forge = BuildingDataHelper::getBuildingByConfigId(rules::BUILDING_ID_FORGE);
+    return forge && getBuildStateByBuildId(forge->id()) == rules::BUILD_STATUS::BUILDING_DECONSTRUCT;
+}
+
+}  // namespace
+
+void ForgeMemento::saveCraftMaterialIds(std::vector<int> materials) { *remembered = std::move(materials); }
+
+ForgePanel::ForgePanel() : ForgeBasePanel("ForgePanel", GetLanByKey("制造装备")) {}
+
+void ForgePanel::setup() {
+    load("equipmentCraftPanel.lyt");
+    for (size_t slot = 0; slot < slots.size(); ++slot)
+        node<Button>(Fill("itemNode_%d", slot + 1)).onClick([this, slot] { takeOut(slot); });
+    node<Button>("manufBtn").onClick([this] { craftEquipment(false); });
+    node<Button>("instantManufBtn").onClick([this] { craftEquipment(true); });
+    node<Button>("cancelManufBtn").onClick([this] { cancelCraft(); });
+    node<Button>("accelerateManufBtn").onClick([] { SpeedUpPanel::open(rules::BlockStateConfig::CRAFT_EQUIP); });
+    node<Button>("helpBtn").onClick([] { CommonHelpInfoSPanel::open(HELP); });
+    node<Button>("recipesBtn").onClick([this] { moveOn<ForgeDesignPanel>([] { UIViewLayer::open<ForgePanel>(); }); });
+
+    for (size_t slot = 0; slot < remembered->size() && slot < slots.size(); ++slot) {
+        int id = (*remembered)[slot];
+        if (std::ranges::count(slots, id) >= EquipMaterialGemHelper::getMaterialNumById(id)) break;
+        slots[slot] = id;
+    }
+    pushes.on(CALLBACK_TYPE::TIMELIST_INFO, [this] { followJob(); });
+    timers.every(1, [this] { showTime(); });
+    followJob();
+}
+
+// --- the slots
+
+std::vector<int> ForgePanel::placed() const {
+    std::vector<int> materials;
+    std::ranges::copy_if(slots, std::back_inserter(materials), std::identity());
+    return materials;
+}
+
+void ForgePanel::place(int materialId) {
+    auto empty = std::ranges::find(slots, 0);
+    if (working || empty == slots.end()) return;
+    *empty = materialId;
+    slotsChanged();
+}
+
+void ForgePanel::takeOut(size_t slot) {
+    if (working) return;
+    slots[slot] = 0;
+    slotsChanged();
+}
+
+void ForgePanel::slotsChanged() {
+    if (rules::getRecipeOf(placed())) *remembered = placed();
+    show();
+}
+
+void ForgePanel::cleanGrid() {
+    slots = {};
+    remembered->clear();
+}
+
+void ForgePanel::show() {
+    ForgeBench bench(node("bench"));
+    for (size_t slot = 0; slot < slots.size(); ++slot) {
+        auto& frame = bench.place(int(slot + 1));
+        slots[slot] ? ForgeGoods::showFrame(frame, ForgeGood::material(slots[slot])) : ForgeGoods::showEmpty(frame);
+    }
+    std::vector<int> materials = placed();
+    int recipe = rules::getRecipeOf(materials), best = recipe ? rules::getBestQuality(materials) : 0;
+    ForgeGood result = recipe ? ForgeGood::equipment(recipe + best - 1) : ForgeGood();
+    recipe ? ForgeGoods::showFrame(bench.place(bench.RESULT), result) : ForgeGoods::showEmpty(bench.place(bench.RESULT));
+    bench.glow(working ? best : 0);
+    node<Label>("resultLabel").setText(result.name);
+    ForgeGoods::showOdds(node("odds"), recipe ? rules::getQualityOdds(materials) : rules::QualityOdds(), best);
+    showPrice(node<Button>("manufBtn"), recipe ? rules::equipment.at(recipe).price : 0);
+    showPrice(node<Button>("instantManufBtn"), ForgeRequest::instantPrice(materials));
+    node<Label>("manufCashLabel").setText(getDisplay(double(UserData::getCash())));
+    showStock();
+}
+
+// What lies on the bench is not in the grid; what a job holds is no longer the player's.
+void ForgePanel::showStock() {
+    auto stock = ForgeGoods::stock(COMBINE_TYPE::MATERIAL);
+    if (!working)
+        for (auto& entry : stock) entry.num -= std::ranges::count(slots, entry.id);
+    std::erase_if(stock, [](auto& entry) { return entry.num <= 0; });
+    ForgeGoods::showGrid(
+        node<engine::TableView>("list"),
+        {stock.size(), [stock](auto& unit, size_t i) { ForgeGoods::showStockUnit(unit, COMBINE_TYPE::MATERIAL, stock[i]); },
+         [this, stock](size_t i) { place(stock[i].id); }});
+}
+
+// --- the job
+
+void ForgePanel::followJob() {
+    const auto* job = CraftEquipmentState.getInfo();
+    if (job) {
+        slots = {};
+        std::copy_n(job->material_ids().begin(), std::min(job->material_ids_size(), rules::CRAFT_SLOTS), slots.begin());
+    } else if (working) {
+        cleanGrid();
+    }
+    working = job;
+    auto& progress = node("cratfingProgressNode");
+    progress.setVisible(working);
+    engine::Box room = *node("list").held();
+    room.bottom = working ? progress.size().h : 0;
+    node("list").hold(room);
+    show();
+    showTime();
+}
+
+void ForgePanel::showTime() {
+    if (!working) return;
+    auto left = CraftEquipmentState.getLeftTime();
+    showTimeLeft(node("manufProgressBg"), double(left.seconds), left.share);
+    for (size_t slot = 0; slot < slots.size(); ++slot)
+        if (slots[slot])
+            ForgeBench(node("bench")).sendSpark(int(slot + 1), rules::material.at(slots[slot]).materialQuality, SPARK_FLIGHT);
+}
+
+void ForgePanel::craftEquipment(bool instant) {
+    const char* refusal = isBeingDemolished()             ? "装备中心正在拆除,不能打造装备."
+                          : working                       ? "当前正在打造装备"
+                          : !rules::getRecipeOf(placed()) ? "当前无装备可打造"
+                                                          : nullptr;
+    if (refusal) return commonDialog2(GetLanByKey("提示"), GetLanByKey(refusal));
+    requestIndex = ForgeRequest::craft(placed(), instant, whileOpen([this, instant] {
+                                           if (instant) cleanGrid();
+                                           show();
+                                       }));
+}
+
+void ForgePanel::cancelCraft() {
+    commonDialog(GetLanByKey("提示"), GetLanByKey("取消打造装备,将返回50%的资金和全部材料"),
+                 whileOpen([this] { requestIndex = ForgeRequest::cancelCraft({}); }));
+}

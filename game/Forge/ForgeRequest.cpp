@@ -1,0 +1,158 @@
+#include "game/Forge/ForgeRequest.h"
+
+#include "game/Buffer/BufferController.h"
+#include "game/ClientLog/LogProxy.h"
+#include "game/Core/AudioProxy.h"
+#include "game/Core/RewardTip.h"
+#include "game/Data/BlockStateData/BlockStates.h"
+#include "game/Data/BlockStateData/JobRequests.h"
+#include "game/Data/EquipMaterialGemHelper.h"
+#include "game/Data/ItemData.h"
+#include "game/Data/UserData.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/equipment.pb.h"
+#include "rules/BuffDescIdConfig.h"
+#include "rules/Constants.h"
+#include "rules/Items.h"
+#include "rules/Numbers.h"
+
+namespace Stock = EquipMaterialGemHelper;
+
+namespace {
+
+void bookCraft(const msg::CraftEquipmentJob& job, bool instant) {
+    const auto& row = rules::equipment.at(job.equipment_id());
+    UserData::increaseCash(-row.price);
+    for (int id : job.material_ids()) Stock::increaseMaterials(id, -1);
+    if (instant) {
+        Stock::syncEquipment(job.equipment_instance_id(), job.equipment_id());
+        RewardTip(91, GetLanByKey(row.equipName));
+    } else {
+        CraftEquipmentState.sync(job);
+    }
+    AudioProxy::playEffect(AudioConfig::craftBtn);
+    LogProxy::sendLog(LogProxy::EQUIPMENT, {{"equipment_id", job.equipment_id()},
+                                            {"equipment_name", job.equipment_id()},
+                                            {"endtime_up", CraftEquipmentState.getLeftTime().seconds}});
+}
+
+void refundCraft() {
+    const auto* job = CraftEquipmentState.getInfo();
+    if (!job) return;
+    UserData::increaseCash(double(rules::getCraftRefund(job->equipment_id())));
+    for (int id : job->material_ids()) Stock::increaseMaterials(id, 1);
+    LogProxy::sendLog(LogProxy::EQUIPMENT_CANCEL,
+                      {{"equipment_cancel", 1}, {"equipment_id", job->equipment_id()}, {"equipment_name", job->equipment_id()}});
+}
+
+template <class Req>
+Req combineRequest(msg::ItemCount* (Req::*used)(), int id, int64_t batch) {
+    Req req;
+    req.set_user_id(UserData::getUserId());
+    (req.*used)()->set_id(id);
+    (req.*used)()->set_count(batch * rules::COMBINE_NEED_NUM);
+    req.set_count(int(batch));
+    return req;
+}
+
+template <class Req>
+Req socketRequest(int64_t instanceId, int socket, int gemId) {
+    Req req;
+    req.set_user_id(UserData::getUserId());
+    req.set_equipment_instance_id(instanceId);
+    req.set_grid_id(socket);
+    req.set_gem_id(gemId);
+    return req;
+}
+
+void bookSockets(const msg::EquipmentBean& piece, const msg::ItemCount& gem) {
+    Stock::syncEquipment(piece.instance_id(), piece.id(), &piece.inner_gem_grid());
+    Stock::syncGems(gem.id(), gem.count());
+}
+
+}  // namespace
+
+namespace ForgeRequest {
+
+int64_t instantPrice(const std::vector<int>& materials) {
+    const auto* recipe = rules::equipment.find(rules::getRecipeOf(materials));
+    double speed = BufferController::getEffectValueByOne(rules::BuffDescIdConfig::craftSpeed);
+    return recipe ? rules::upgradeTimeToGold(rules::getCraftTime(*recipe, materials, speed)) : 0;
+}
+
+int craft(const std::vector<int>& materials, bool instant, Done done) {
+    msg::CastingEquipmentReq req;
+    req.set_user_id(UserData::getUserId());
+    req.set_equipment_id(rules::equipment.at(rules::getRecipeOf(materials)).equipPositionId);
+    for (int id : materials) req.add_id()->set_id(id);
+    if (instant) req.set_instant(true);
+    auto book = [instant, gold = instant ? instantPrice(materials) : 0, done](const msg::CastingEquipmentResp& resp) {
+        if (!resp.craft_equipment_block_state().equipment_instance_id()) return;
+        UserData::increaseGold(-gold);
+        bookCraft(resp.craft_equipment_block_state(), instant);
+        done();
+    };
+    return RequestHelper::sendRequest(msg::REQUEST_CRAFT_EQUIPMENT, req, {.onData = book});
+}
+
+int cancelCraft(Done done) { return JobRequests::cancel(rules::BlockStateConfig::CRAFT_EQUIP, refundCraft, std::move(done)); }
+
+int combine(COMBINE_TYPE kind, int id, int64_t batch, Done done) {
+    if (kind == COMBINE_TYPE::GEM) {
+        auto book = [done](const msg::GemExchangeResponse& resp) {
+            for (const auto& now : resp.gem()) Stock::syncGems(now.id(), now.count());
+            AudioProxy::playEffect(AudioConfig::gem);
+            done();
+        };
+        auto req = combineRequest(&msg::GemExchangeRequest::mutable_gem, id, batch);
+        return RequestHelper::sendRequest(msg::REQUEST_COMBINE_GEM, req, {.onData = book});
+    }
+    auto book = [done](const msg::MaterialRefiningResponse& resp) {
+        for (const auto& now : resp.material()) Stock::syncMaterials(now.id(), now.count());
+        AudioProxy::playEffect(AudioConfig::materials);
+        done();
+    };
+    auto req = combineRequest(&msg::MaterialRefiningRequest::mutable_material, id, batch);
+    return RequestHelper::sendRequest(msg::REQUEST_COMBINE_MATERIAL, req, {.onData = book});
+}
+
+int embedGem(int64_t instanceId, int socket, int gemId, Done done) {
+    auto book = [done](const msg::EmbedEquipmentGemResponse& resp) {
+        bookSockets(resp.equipment(), resp.gem());
+        AudioProxy::playEffect(AudioConfig::equipGems);
+        done();
+    };
+    auto req = socketRequest<msg::EmbedEquipmentGemRequest>(instanceId, socket, gemId);
+    return RequestHelper::sendRequest(msg::REQUEST_EMBED_GEM, req, {.onData = book});
+}
+
+int removeGem(int64_t instanceId, int socket, int itemId, Done done) {
+    const auto* piece = Stock::getEquipmentById(instanceId);
+    int gemId = piece ? rules::getGemIn(*piece, socket) : 0;
+    auto req = socketRequest<msg::RemovalEquipmentGemRequest>(instanceId, socket, gemId);
+    if (itemId) req.set_item_id(itemId);
+    auto book = [itemId, gemId, done](const msg::RemovalEquipmentGemResponse& resp) {
+        bookSockets(resp.equipment(), resp.gem());
+        if (ItemData::getItemNumber(itemId) > 0) ItemData::increaseItem(itemId, -1);
+        else if (itemId) UserData::increaseGold(-rules::getItem(itemId).price);
+        RewardTipDialog::add(GetLanByKey("提示"), GetLanByKey("成功卸载勋章"), rules::gem.at(gemId).gemIcon);
+        AudioProxy::playEffect(AudioConfig::removeGem);
+        done();
+    };
+    return RequestHelper::sendRequest(msg::REQUEST_REMOVE_GEM, req, {.onData = book});
+}
+
+int decompose(int64_t instanceId, std::function<void(rules::Amount)> done) {
+    msg::DismantlingEquipmentRequest req;
+    req.set_user_id(UserData::getUserId());
+    req.set_equipment_instance_id(instanceId);
+    auto book = [instanceId, done](const msg::DismantlingEquipmentResponse& resp) {
+        Stock::removeEquipment(instanceId);
+        Stock::increaseMaterials(resp.material().id(), resp.material().count());
+        AudioProxy::playEffect(AudioConfig::breakEquipment);
+        done({resp.material().id(), resp.material().count()});
+    };
+    return RequestHelper::sendRequest(msg::REQUEST_DISCOMPOSE_EQUIPMENT, req, {.onData = book});
+}
+
+}  // namespace ForgeRequest

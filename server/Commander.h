@@ -1,0 +1,15 @@
+// What the answers about a player's commander, his equipment and his captivity share.
+#pragma once
+
+#include "server/World.h"
+
+namespace server {
+
+constexpr int commanderCannot = 604, noSuchPiece = 903;  // results
+
+inline msg::HeroInfo& commanderOf(Player& player) { return *player.mutable_game()->mutable_hero_syns(); }
+
+msg::EquipmentBean* findPiece(Player& player, int64_t instanceId);  // nullptr when it is not his
+bool isWorn(const Player& player, int64_t instanceId);
+
+}  // namespace server
