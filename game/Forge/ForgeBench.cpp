@@ -22,7 +22,7 @@ engine::Node& ForgeBench::place(int number) const { return bench.get(Fill("itemN
 
 void ForgeBench::sendSpark(int from, int quality, float seconds) const {
     auto middleOf = [this](int number) { return bench.toLocal(place(number).worldBounds().middle()); };
-    auto* spark = static_cast<Particles*>(bench.add(engine::Layout::load("forgeSpark.lyt"), 1));
+    auto* spark = static_cast<Particles*>(bench.add(engine::Layout::load("forgeSpark.lyt", {0, 0}), 1));
     tint(*spark, quality);
     spark->setPosition(middleOf(from));
     spark->removeWhenFinished();

@@ -46,6 +46,7 @@ void ForgePanel::setup() {
     load("equipmentCraftPanel.lyt");
     for (size_t slot = 0; slot < slots.size(); ++slot)
         node<Button>(Fill("itemNode_%d", slot + 1)).onClick([this, slot] { takeOut(slot); });
+    node<Button>("manufBtn").setPicture("btn_green_256_90.png", true);
     node<Button>("manufBtn").onClick([this] { craftEquipment(false); });
     node<Button>("instantManufBtn").onClick([this] { craftEquipment(true); });
     node<Button>("cancelManufBtn").onClick([this] { cancelCraft(); });
