@@ -68,8 +68,9 @@ Canvas::~Canvas() = default;
 void Canvas::begin(SDL_Renderer* target, int height, float pixels) {
     renderer = target;
     windowHeight = float(height);
-    int width = 1;
-    if (renderer) SDL_GetRendererOutputSize(renderer, &width, nullptr);
+    SDL_Rect view{0, 0, 1, 1};
+    if (renderer) SDL_RenderGetViewport(renderer, &view);
+    int width = view.w;
     // Window pixels with y running down.
     window = {0, 0, float(width), windowHeight};
     state = {Affine{pixels, 0, 0, -pixels, 0, windowHeight}, {}, window};

@@ -22,6 +22,12 @@ bool Stage::openWindow(const Window& window) {
         complain(std::string("no window: ") + SDL_GetError());
         return false;
     }
+    // SDL falls back on drawing into the void when the display does not answer.
+    std::string_view driver = SDL_GetCurrentVideoDriver();
+    if (window.visible && (driver == "offscreen" || driver == "dummy") && !SDL_getenv("SDL_VIDEODRIVER")) {
+        complain("no window: the display does not answer");
+        return false;
+    }
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
     Uint32 flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
@@ -44,10 +50,13 @@ void Stage::closeWindow() {
 }
 
 void Stage::resize(int width, int newHeight) {
-    windowWidth = width;
-    windowHeight = newHeight;
-    pixelsPerPoint = width / designWidth;
-    height = newHeight / pixelsPerPoint;
+    constexpr float lowest = 1280, highest = 2134;
+    view.w = std::clamp(int(newHeight * designWidth / lowest), 1, std::max(1, width));
+    pixelsPerPoint = view.w / designWidth;
+    view.h = std::min(newHeight, int(highest * pixelsPerPoint));
+    view.x = (width - view.w) / 2;
+    view.y = (newHeight - view.h) / 2;
+    height = view.h / pixelsPerPoint;
     for (auto& scene : stack) scene->setSize(size());
 }
 
@@ -169,11 +178,12 @@ Node* Stage::coverOfAll() {
 }
 
 void Stage::draw() {
+    SDL_RenderSetViewport(sdlRenderer, &view);
     SDL_RenderSetClipRect(sdlRenderer, nullptr);
     SDL_SetRenderDrawColor(sdlRenderer, 0, 0, 0, 255);
     SDL_RenderClear(sdlRenderer);
     Font::tidy();
-    paint.begin(sdlRenderer, windowHeight, pixelsPerPoint);
+    paint.begin(sdlRenderer, view.h, pixelsPerPoint);
     Node* cover = coverOfAll();
     for (Node* node = cover; node; node = node->above) node->aroundCover = true;
     paint.startBehind(cover);
@@ -185,14 +195,13 @@ void Stage::draw() {
 
 // What has been drawn, for as many pixels as the stage believes the window to have: it may just have been given another size.
 bool Stage::readPixels(void* rgba) {
-    SDL_Rect all{0, 0, windowWidth, windowHeight};
-    return SDL_RenderReadPixels(sdlRenderer, &all, SDL_PIXELFORMAT_RGBA32, rgba, windowWidth * 4) == 0;
+    return SDL_RenderReadPixels(sdlRenderer, &view, SDL_PIXELFORMAT_RGBA32, rgba, view.w * 4) == 0;
 }
 
 bool Stage::saveShot(const std::string& path) {
     if (!sdlRenderer) return false;
     draw();
-    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormat(0, windowWidth, windowHeight, 32, SDL_PIXELFORMAT_RGBA32);
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormat(0, view.w, view.h, 32, SDL_PIXELFORMAT_RGBA32);
     bool saved = readPixels(surface->pixels) && IMG_SavePNG(surface, path.c_str()) == 0;
     if (!saved) complain(path + ": " + SDL_GetError());
     SDL_FreeSurface(surface);
@@ -204,7 +213,7 @@ bool Stage::remembersWell() {
     auto picture = [this](bool forgetful) {
         paint.setForgetful(forgetful);
         draw();
-        std::vector<uint32_t> pixels(size_t(windowWidth) * size_t(windowHeight));
+        std::vector<uint32_t> pixels(size_t(view.w) * size_t(view.h));
         readPixels(pixels.data());
         return pixels;
     };
@@ -225,7 +234,12 @@ void Stage::run() {
         Uint64 now = SDL_GetPerformanceCounter();
         float seconds = float(double(now - last) / SDL_GetPerformanceFrequency());
         last = now;
-        frame(seconds);
+        bool seen = !(SDL_GetWindowFlags(sdlWindow) & (SDL_WINDOW_HIDDEN | SDL_WINDOW_MINIMIZED));
+        frame(seconds, seen);
+        if (!seen) {  // timers and the line need no more than a few frames a second
+            if (!hurrying) SDL_Delay(100);
+            continue;
+        }
         SDL_RenderPresent(sdlRenderer);
         // A display that does not make us wait, such as a hidden one, would have us draw without a pause.
         double spent = double(SDL_GetPerformanceCounter() - now) / SDL_GetPerformanceFrequency(), room = 1 / 60. - .001 - spent;
@@ -243,7 +257,19 @@ void Stage::setHurry(bool yes) {
 Vec2 Stage::toWorld(int x, int y) const {
     int w, h;
     SDL_GetWindowSize(sdlWindow, &w, &h);  // mouse positions are in window units, which may be coarser than pixels
-    return {x * designWidth / w, (h - y) * height / h};
+    return toWorld(Vec2{float(x) / w, float(y) / h});
+}
+
+Vec2 Stage::toWorld(Vec2 share) const {
+    Vec2 pixel{share.x * (view.w + 2 * view.x) - view.x, share.y * (view.h + 2 * view.y) - view.y};
+    return {pixel.x / pixelsPerPoint, height - pixel.y / pixelsPerPoint};
+}
+
+void Stage::press(int finger, Vec2 at, Uint32 when) {
+    constexpr Uint32 doubleClick = 350;  // milliseconds
+    touchDown(finger, at, when - lastPressed < doubleClick && (at - lastPress).length() < Touch::fingertip / 2);
+    lastPress = at;
+    lastPressed = when;
 }
 
 void Stage::handle(const SDL_Event& event) {
@@ -262,7 +288,7 @@ void Stage::handle(const SDL_Event& event) {
             break;
         case SDL_MOUSEBUTTONDOWN:
             if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID)
-                touchDown(0, toWorld(event.button.x, event.button.y));
+                press(0, toWorld(event.button.x, event.button.y), event.button.timestamp);
             break;
         case SDL_MOUSEMOTION:
             if (event.motion.which != SDL_TOUCH_MOUSEID) touchMove(0, toWorld(event.motion.x, event.motion.y));
@@ -278,18 +304,18 @@ void Stage::handle(const SDL_Event& event) {
             break;
         }
         case SDL_FINGERDOWN:
-            touchDown(1 + int(event.tfinger.fingerId), {event.tfinger.x * designWidth, (1 - event.tfinger.y) * height});
+            press(1 + int(event.tfinger.fingerId), toWorld(Vec2{event.tfinger.x, event.tfinger.y}), event.tfinger.timestamp);
             break;
         case SDL_FINGERMOTION:
-            touchMove(1 + int(event.tfinger.fingerId), {event.tfinger.x * designWidth, (1 - event.tfinger.y) * height});
+            touchMove(1 + int(event.tfinger.fingerId), toWorld(Vec2{event.tfinger.x, event.tfinger.y}));
             break;
         case SDL_FINGERUP:
-            touchUp(1 + int(event.tfinger.fingerId), {event.tfinger.x * designWidth, (1 - event.tfinger.y) * height});
+            touchUp(1 + int(event.tfinger.fingerId), toWorld(Vec2{event.tfinger.x, event.tfinger.y}));
             break;
     }
 }
 
-void Stage::touchDown(int finger, Vec2 at) { touches.down(scene(), finger, at); }
+void Stage::touchDown(int finger, Vec2 at, bool again) { touches.down(scene(), finger, at, again); }
 void Stage::touchMove(int finger, Vec2 at) { touches.move(finger, at); }
 void Stage::touchUp(int finger, Vec2 at) { touches.up(finger, at); }
 void Stage::turnWheel(Vec2 at, float lines) { touches.wheel(scene(), at, lines); }

@@ -1,7 +1,7 @@
 // The window with its frames: scenes, touches, actions and drawing, one after the other on one thread.
 //
-// The stage is always 960 design points wide; how high it is depends on the window. It also works without a window, for tests and
-// for long stretches of time that nobody watches.
+// The stage is always 960 design points wide; how high it is depends on the window, and one of another shape than a phone's or a
+// tablet's gets bars. It also works without a window, for tests and for long stretches of time that nobody watches.
 #pragma once
 
 #include <SDL.h>
@@ -55,7 +55,8 @@ class Stage {
     bool remembersWell();
 
     // --- input, also from the pilot; window pixels become world points in `run`
-    void touchDown(int finger, Vec2 at);
+    // `again`: the second half of a double click. What has only just appeared under the finger does not take it.
+    void touchDown(int finger, Vec2 at, bool again = false);
     void touchMove(int finger, Vec2 at);
     void touchUp(int finger, Vec2 at);
     void touchCancel(int finger) { touches.cancel(finger); }
@@ -88,11 +89,15 @@ class Stage {
     void draw();
     bool readPixels(void* rgba);
     void handle(const SDL_Event& event);
-    Vec2 toWorld(int x, int y) const;
+    void press(int finger, Vec2 at, Uint32 when);
+    Vec2 toWorld(int x, int y) const;  // of the mouse
+    Vec2 toWorld(Vec2 share) const;    // of the window's width and height
 
     SDL_Window* sdlWindow = nullptr;
     SDL_Renderer* sdlRenderer = nullptr;
-    int windowWidth = 960, windowHeight = 1600;
+    SDL_Rect view{0, 0, 960, 1600};  // the stage, in pixels of the window
+    Vec2 lastPress;
+    Uint32 lastPressed = 0;
     float height = 1600, pixelsPerPoint = 1;
     std::vector<Ref<Node>> stack, dying;
     std::vector<Node*> acting, updating;  // with holes where a node has died

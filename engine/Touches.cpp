@@ -82,18 +82,25 @@ void Touches::cancel(Finger& finger) {
     if (owner) guard([&] { owner->touchCancelled(touch); });
 }
 
-void Touches::down(Node* scene, int id, Vec2 at) {
+void Touches::down(Node* scene, int id, Vec2 at, bool again) {
     if (!scene) return;
     if (auto lost = fingers.find(id); lost != fingers.end()) cancel(lost->second);
     Finger& finger = fingers[id] = Finger{{id, at, at, at}, {}};
     tell(finger.touch);
+    findOwner(*scene, finger);
+    if (again && finger.owner.get() != lastTouched.get()) cancel(finger);
+    else lastTouched = finger.owner;
+}
+
+void Touches::findOwner(Node& scene, Finger& finger) {
+    Vec2 at = finger.touch.at;
     auto asked = first;
     for (auto& [priority, node] : asked) {
         if (!node || !node->onScreen() || !inView(*node.get(), at)) continue;
         Vec2 inParent = node->parent() ? node->parent()->toLocal(at) : at;
         if (offer(*node.get(), inParent, finger)) return;
     }
-    offer(*scene, at, finger);
+    offer(scene, at, finger);
 }
 
 void Touches::move(int id, Vec2 at) {

@@ -15,7 +15,7 @@ class Touches {
  public:
     using Watcher = std::function<void(const Touch&)>;
 
-    void down(Node* scene, int finger, Vec2 at);
+    void down(Node* scene, int finger, Vec2 at, bool again);
     void move(int finger, Vec2 at);
     void up(int finger, Vec2 at);
     void cancel(int finger);  // as if it had never come down
@@ -34,12 +34,14 @@ class Touches {
     };
     void tell(const Touch& touch);
     void follow(Touch& touch, Vec2 at, Touch::Phase phase);
+    void findOwner(Node& scene, Finger& finger);
     bool offer(Node& node, Vec2 inParent, Finger& finger);
     template <class F>
     bool claims(Node& node, Finger& finger, const F& ask);
     void cancel(Finger& finger);
 
     std::map<int, Finger> fingers;
+    Weak<Node> lastTouched;
     std::vector<std::pair<int, Weak<Node>>> first;
     std::vector<std::pair<Weak<Node>, Watcher>> watchers;
 };

@@ -101,14 +101,18 @@ void fillHooks() {
     RequestHelper::reloadGameData = reloadGameData;
     RequestHelper::isPhone = [] { return Host::kind() != Host::desktop; };
     RequestHelper::relogin = UserData::leaveGame;  // its user opens it again, and logs in
-    SettingPanel::toLogin = Vosk::toLogin;
+    SettingPanel::toLogin = [] {
+        LoadingScene::show(LoadingScene::asksWho);
+        leaveGame();
+    };
     Hooks::changeServer = changeServer;
     VDAppDelegate::start();
 }
 
 // Leaving a phone's game and coming back is, in a window, putting it away and bringing it out again.
 bool hearWindow(const SDL_Event& event) {
-    if (event.type == SDL_KEYDOWN && event.key.keysym.sym == SDLK_AC_BACK) Host::tell("onBack");
+    if (event.type == SDL_KEYDOWN && (event.key.keysym.sym == SDLK_AC_BACK || event.key.keysym.sym == SDLK_ESCAPE))
+        Host::tell("onBack");
     if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_MINIMIZED) Host::tell("enterBackground");
     if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_RESTORED) Host::tell("enterForeground");
     return false;

@@ -1,28 +1,41 @@
-#include <cstdlib>
-#include <cstring>
+#include <cstdio>
+#include <iostream>
+#include <map>
 
 #include "game/Vosk.h"
 #include "platform/Host.h"
 
-// vosk [--port N] [--server choose] [--language En] [--size WxH] [--data FOLDER] [--host ios|android|desktop]
+namespace {
+
+namespace Host = platform::Host;
+
+bool understand(const std::string& name, const std::string& value, Vosk::Options& options) {
+    static const std::map<std::string, Host::Kind> hosts{
+        {"ios", Host::ios}, {"android", Host::android}, {"desktop", Host::desktop}};
+    if (name == "--port") return std::sscanf(value.c_str(), "%d", &options.port) == 1;
+    if (name == "--size") return std::sscanf(value.c_str(), "%dx%d", &options.window.width, &options.window.height) == 2;
+    if (name == "--host" && hosts.contains(value)) Host::pretend(hosts.at(value));
+    else if (name == "--server") options.host = value == "choose" ? "" : value;
+    else if (name == "--language") options.language = value;
+    else if (name == "--data") options.data = value;
+    else if (name == "--assets") options.assets = value;
+    else return false;
+    return true;
+}
+
+}  // namespace
+
 int main(int count, char** arguments) {
     Vosk::Options options;
     options.window.title = "Vosk";
     options.assets = ".";
     options.language = "";
     options.systemKeys = true;
-    for (int i = 1; i + 1 < count; i += 2) {
-        std::string name = arguments[i], value = arguments[i + 1];
-        if (name == "--port") options.port = std::atoi(value.c_str());
-        else if (name == "--server") options.host = value == "choose" ? "" : value;
-        else if (name == "--language") options.language = value;
-        else if (name == "--host")
-            platform::Host::pretend(value == "android"   ? platform::Host::android
-                                    : value == "desktop" ? platform::Host::desktop
-                                                         : platform::Host::ios);
-        else if (name == "--data") options.data = value;
-        else if (name == "--assets") options.assets = value;
-        else if (name == "--size") std::sscanf(value.c_str(), "%dx%d", &options.window.width, &options.window.height);
+    for (int i = 1; i < count; i += 2) {
+        if (i + 1 < count && understand(arguments[i], arguments[i + 1], options)) continue;
+        std::cerr << "vosk [--port N] [--server choose] [--language En] [--size WxH] [--data FOLDER] [--assets FOLDER]"
+                     " [--host ios|android|desktop]\n";
+        return 2;
     }
     if (!Vosk::start(options)) return 1;
     engine::Stage::get().run();

@@ -71,7 +71,7 @@ std::string text(const std::array<int, 3>& version) {
 }  // namespace
 
 void AssetManager::fetch(const std::string& url, Answer answer) {
-    Http::send({.url = url},
+    Http::send({.url = url, .patience = std::chrono::minutes(5)},
                [answer = std::move(answer)](const Http::Response& reply) { answer(reply.status == 200, reply.body); });
 }
 

@@ -1,13 +1,11 @@
 #include "platform/Http.h"
 
-#include <algorithm>
-#include <charconv>
-#include <chrono>
+#include <curl/curl.h>
+
 #include <condition_variable>
-#include <cstdio>
-#include <fstream>
+#include <cstdlib>
+#include <memory>
 #include <mutex>
-#include <optional>
 #include <queue>
 #include <thread>
 #include <vector>
@@ -15,84 +13,89 @@
 #include "engine/Files.h"
 #include "engine/Guard.h"
 #include "platform/Connection.h"
+#include "platform/SafeFile.h"
 
 namespace platform::Http {
 
 namespace {
 
-constexpr size_t largestReply = 64 << 20;
-constexpr double longestSilence = 20;  // seconds
-constexpr int workers = 4;
+using Clock = std::chrono::steady_clock;
 
-struct Address {
-    std::string name, host, path = "/";  // `name` with the port, as the host knows itself
-    int port = 443;
-    Connection::Secrecy secrecy = Connection::Secrecy::tls;
+constexpr int workers = 4, mostRedirects = 5;
+
+std::string partOf(const std::string& url, CURLUPart part) {
+    std::unique_ptr<CURLU, decltype(&curl_url_cleanup)> parsed(curl_url(), curl_url_cleanup);
+    char* text = nullptr;
+    if (curl_url_set(parsed.get(), CURLUPART_URL, url.c_str(), 0) || curl_url_get(parsed.get(), part, &text, 0)) return {};
+    std::string found = text;
+    curl_free(text);
+    return found.starts_with('[') ? found.substr(1, found.size() - 2) : found;
+}
+
+bool isSafe(const std::string& url) {
+    std::string scheme = partOf(url, CURLUPART_SCHEME);
+    return scheme == "https" || (scheme == "http" && Connection::isThisMachine(partOf(url, CURLUPART_HOST)));
+}
+
+struct Reply {
+    size_t largest;
+    Response response{};
+    std::string redirect{};
 };
 
-std::optional<Address> parseUrl(std::string_view url) {
-    Address address;
-    if (url.starts_with("http://")) address.port = 80, address.secrecy = Connection::Secrecy::plain;
-    else if (!url.starts_with("https://")) return {};
-    url.remove_prefix(url.find("//") + 2);
-    size_t end = std::min(url.find_first_of("/?"), url.size());
-    std::string_view host = url.substr(0, end);
-    address.name = host;
-    if (end < url.size()) address.path = (url[end] == '?' ? "/" : "") + std::string(url.substr(end));
-    if (size_t colon = host.rfind(':'); colon != host.npos && host.back() != ']') {
-        auto number = host.substr(colon + 1);
-        if (std::from_chars(number.data(), number.data() + number.size(), address.port).ec != std::errc()) return {};
-        host = host.substr(0, colon);
-    }
-    if (host.starts_with('[') && host.ends_with(']')) host = host.substr(1, host.size() - 2);
-    address.host = host;
-    // Neither a line break nor a space may smuggle in a second request.
-    if (host.empty() || std::any_of(address.path.begin(), address.path.end(), [](unsigned char c) { return c <= ' '; }))
-        return {};
-    return address;
+size_t append(char* bytes, size_t, size_t count, Reply* reply) {
+    if (count > reply->largest - reply->response.body.size()) return 0;
+    reply->response.body.append(bytes, count);
+    return count;
 }
 
-std::string head(const Request& request, const Address& to) {
-    static constexpr const char* names[] = {"GET ", "POST ", "PUT "};
-    std::string text = names[request.method] + to.path + " HTTP/1.1\r\nHost: " + to.name +
-                       "\r\nConnection: close\r\nAccept-Encoding: identity\r\n";
-    if (request.method != GET || !request.body.empty())
-        text +=
-            "Content-Type: application/x-www-form-urlencoded\r\nContent-Length: " + std::to_string(request.body.size()) + "\r\n";
-    return text + "\r\n";
+CURLcode exchange(const Request& request, Clock::time_point deadline, Reply& reply) {
+    std::unique_ptr<CURL, decltype(&curl_easy_cleanup)> line(curl_easy_init(), curl_easy_cleanup);
+    auto set = [&](CURLoption option, auto value) { curl_easy_setopt(line.get(), option, value); };
+    auto left = std::chrono::duration_cast<std::chrono::milliseconds>(deadline - Clock::now());
+    set(CURLOPT_URL, request.url.c_str());
+    set(CURLOPT_TIMEOUT_MS, std::max(1L, long(left.count())));
+    set(CURLOPT_NOSIGNAL, 1L);
+    set(CURLOPT_WRITEFUNCTION, append);
+    set(CURLOPT_WRITEDATA, &reply);
+    if (Connection::isThisMachine(partOf(request.url, CURLUPART_HOST))) set(CURLOPT_PROXY, "");
+    if (const char* certificates = std::getenv("SSL_CERT_FILE")) set(CURLOPT_CAINFO, certificates);  // as for the game's line
+    if (request.method != GET || !request.body.empty()) {
+        constexpr const char* names[] = {"GET", "POST", "PUT"};
+        set(CURLOPT_CUSTOMREQUEST, names[request.method]);
+        set(CURLOPT_POSTFIELDSIZE, long(request.body.size()));
+        set(CURLOPT_POSTFIELDS, request.body.data());
+    }
+    if (CURLcode failure = curl_easy_perform(line.get())) return failure;
+    long status = 0;
+    char* redirect = nullptr;
+    curl_easy_getinfo(line.get(), CURLINFO_RESPONSE_CODE, &status);
+    curl_easy_getinfo(line.get(), CURLINFO_REDIRECT_URL, &redirect);
+    reply.response.status = int(status);
+    reply.redirect = redirect ? redirect : "";
+    return CURLE_OK;
 }
 
-bool save(const std::string& path, const std::string& body) {
-    std::string part = path + ".part";
-    std::ofstream file(part, std::ios::binary);
-    file.write(body.data(), std::streamsize(body.size()));
-    file.close();
-    return file && std::rename(part.c_str(), path.c_str()) == 0;
-}
-
-Response fetch(const Request& request, std::string& error) {
-    auto address = parseUrl(request.url);
-    if (!address) error = "no address of a web service";
-    auto connection = address ? Connection::open(address->host, address->port, address->secrecy, longestSilence, error) : nullptr;
-    if (!connection) {
-        if (address) error = address->name + ": " + error;  // never the path
-        return {};
+// Redirects are followed here, so that each address is judged like the first. A form may hold secrets, and follows none.
+Response fetch(Request request, std::string& error) {
+    auto deadline = Clock::now() + request.patience;
+    for (int turn = 0; turn <= mostRedirects; ++turn) {
+        Reply reply{request.largest};
+        CURLcode failure = isSafe(request.url) ? exchange(request, deadline, reply) : CURLE_UNSUPPORTED_PROTOCOL;
+        if (failure) {
+            const char* why = failure == CURLE_WRITE_ERROR ? "too large" : curl_easy_strerror(failure);
+            error = partOf(request.url, CURLUPART_HOST) + ": no answer (" + why + ")";  // never the path
+            return {};
+        }
+        if (!reply.redirect.empty() && request.method == GET && request.body.empty()) {
+            request.url = reply.redirect;
+            continue;
+        }
+        if (reply.response.status != 200 || request.file.empty()) return reply.response;
+        return {replaceFile(request.file, reply.response.body) ? 200 : 0, {}};
     }
-    std::string sending = head(request, *address) + request.body, reply;
-    char buffer[16384];
-    for (int got = 0; got != Connection::ended && reply.size() < largestReply;) {
-        int sent = connection->write(sending);
-        if (sent > 0) sending.erase(0, size_t(sent));
-        got = connection->read(buffer, sizeof buffer);
-        if (got > 0) reply.append(buffer, size_t(got));
-        if (got == 0 && sent <= 0 && !connection->wait(!sending.empty(), longestSilence)) return {};
-    }
-    Response response = parse(reply);
-    if (response.status == 200 && !request.file.empty()) {
-        if (!save(request.file, response.body)) response.status = 0;
-        response.body.clear();
-    }
-    return response;
+    error = partOf(request.url, CURLUPART_HOST) + ": no answer (too many redirects)";
+    return {};
 }
 
 struct Job {
@@ -124,58 +127,11 @@ struct Office {
     }
 };
 Office& office() {
-    static auto* it = new Office;
+    static auto* it = (curl_global_init(CURL_GLOBAL_DEFAULT), new Office);
     return *it;
 }
 
-bool sameWord(std::string_view a, std::string_view b) {
-    return std::equal(a.begin(), a.end(), b.begin(), b.end(), [](char x, char y) { return std::tolower(x) == std::tolower(y); });
-}
-
-std::optional<std::string> joinChunks(std::string_view rest) {
-    for (std::string body;;) {
-        size_t size = 0, end = rest.find("\r\n");
-        if (end == rest.npos || std::from_chars(rest.data(), rest.data() + end, size, 16).ec != std::errc()) return {};
-        rest.remove_prefix(end + 2);
-        if (size == 0) return body;
-        if (size > rest.size() || rest.size() - size < 2) return {};
-        body += rest.substr(0, size);
-        rest.remove_prefix(size + 2);
-    }
-}
-
 }  // namespace
-
-Response parse(std::string_view reply) {
-    Response response;
-    size_t end = reply.find("\r\n\r\n");
-    if (end == reply.npos || !reply.starts_with("HTTP/1.") || reply.size() < 12) return {};
-    std::from_chars(reply.data() + 9, reply.data() + 12, response.status);
-    std::string_view lines = reply.substr(0, end), body = reply.substr(end + 4);
-    std::optional<size_t> length;
-    bool chunked = false;
-    while (!lines.empty()) {
-        std::string_view line = lines.substr(0, lines.find("\r\n"));
-        lines.remove_prefix(std::min(lines.size(), line.size() + 2));
-        size_t colon = line.find(':');
-        if (colon == line.npos) continue;
-        std::string_view name = line.substr(0, colon), value = line.substr(colon + 1);
-        value.remove_prefix(std::min(value.find_first_not_of(' '), value.size()));
-        if (sameWord(name, "Transfer-Encoding")) chunked = sameWord(value, "chunked");
-        if (size_t number; sameWord(name, "Content-Length") &&
-                           std::from_chars(value.data(), value.data() + value.size(), number).ec == std::errc())
-            length = number;
-    }
-    if (chunked) {
-        auto whole = joinChunks(body);
-        if (!whole) return {};
-        response.body = std::move(*whole);
-    } else {
-        if (length && body.size() < *length) return {};
-        response.body = body.substr(0, length.value_or(body.size()));
-    }
-    return response;
-}
 
 void send(Request request, std::function<void(const Response&)> done) {
     Office& all = office();

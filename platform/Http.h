@@ -3,9 +3,11 @@
 //
 //     Http::send({.url = "https://...", .file = folder + "/portrait"}, [](const Http::Response& reply) { ... });
 //
-// Only `https` leaves this machine. Addresses and bodies may hold secrets, so they stand in no log.
+// Only `https` leaves this machine, also after a redirect.
+// Addresses and bodies may hold secrets, so they stand in no log.
 #pragma once
 
+#include <chrono>
 #include <functional>
 #include <string>
 
@@ -18,8 +20,10 @@ enum Method { GET, POST, PUT };
 struct Request {
     Method method = GET;
     std::string url;
-    std::string body{};  // a form
-    std::string file{};  // takes the reply's body, as a whole, if the status is 200
+    std::string body{};                                             // a form
+    std::string file{};                                             // takes the reply's body, as a whole, if the status is 200
+    std::chrono::milliseconds patience = std::chrono::seconds(30);  // for all of it, however it drips
+    size_t largest = 64 << 20;                                      // a longer reply is a failure
 };
 
 struct Response {
@@ -30,9 +34,6 @@ struct Response {
 void send(Request request, std::function<void(const Response&)> done);
 void deliver();
 size_t waiting();
-
-// What the other end sent, up to its end of the connection; status 0 if that is no whole reply.
-Response parse(std::string_view reply);
 
 }  // namespace Http
 

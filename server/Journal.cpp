@@ -2,6 +2,7 @@
 
 #include <fcntl.h>
 #include <unistd.h>
+#include <algorithm>
 
 #include <cstring>
 #include <filesystem>
@@ -27,6 +28,25 @@ std::string record(const state::Change& change) {
     std::string bytes = change.SerializeAsString();
     Head head{bytes.size(), checksum(bytes)};
     return std::string(reinterpret_cast<const char*>(&head), sizeof head) + bytes;
+}
+
+// The change with which the bytes begin, and how many of them it takes; 0 when none does.
+size_t parse(std::string_view bytes, state::Change& change) {
+    Head head;
+    if (bytes.size() < sizeof head) return 0;
+    std::memcpy(&head, bytes.data(), sizeof head);
+    bytes.remove_prefix(sizeof head);
+    bool whole = head.length <= bytes.size() && checksum(bytes.substr(0, head.length)) == head.sum;
+    return whole && change.ParseFromArray(bytes.data(), int(head.length)) ? sizeof head + head.length : 0;
+}
+
+// Whether the bytes are the beginning of a change whose end was never written.
+bool isTorn(std::string_view bytes) {
+    Head head;
+    if (bytes.size() < sizeof head) return true;
+    std::memcpy(&head, bytes.data(), sizeof head);
+    bytes.remove_prefix(sizeof head);
+    return head.length > bytes.size() && checksum(bytes) != head.sum;
 }
 
 bool put(int file, std::string_view bytes) {
@@ -57,19 +77,30 @@ void Journal::read(const std::function<void(const state::Change&)>& apply) {
     std::stringstream content;
     content << std::ifstream(path, std::ios::binary).rdbuf();
     std::string all = std::move(content).str();
-    std::string_view rest = all;
-    for (Head head; rest.size() >= sizeof head;) {
-        std::memcpy(&head, rest.data(), sizeof head);
-        std::string_view bytes = rest.substr(sizeof head);
+    std::string readable;
+    std::string_view rest = all, unread;
+    bool damaged = false;
+    while (!rest.empty()) {
         state::Change change;
-        if (head.length > bytes.size() || checksum(bytes.substr(0, head.length)) != head.sum ||
-            !change.ParseFromArray(bytes.data(), int(head.length)))
-            break;
-        apply(change);
-        rest = bytes.substr(head.length);
+        size_t length = parse(rest, change);
+        if (length) {
+            apply(change);
+            readable += rest.substr(0, length);
+            damaged = damaged || !unread.empty();
+            unread = {};
+        } else if (unread.empty()) {
+            unread = rest;
+        }
+        rest.remove_prefix(std::max<size_t>(length, 1));  // a change holds whole players, so those behind a damage still count
     }
-    size = all.size() - rest.size();
-    if (!rest.empty() && ::ftruncate(file, off_t(size)) != 0) std::cerr << path << ": " << std::strerror(errno) << "\n";
+    if (damaged || !isTorn(unread)) {
+        std::string aside = path + ".damaged-" + std::to_string(checksum(all));
+        std::filesystem::copy_file(path, aside, std::filesystem::copy_options::overwrite_existing);
+        std::cerr << path << ": " << all.size() - readable.size() << " bytes cannot be read; the file as it was is " << aside
+                  << "\n";
+    }
+    size = all.size();
+    if (readable.size() < size) replace(readable);
 }
 
 void Journal::write(const state::Change& change) {
@@ -81,8 +112,10 @@ void Journal::write(const state::Change& change) {
     }
 }
 
-void Journal::restart(const state::Change& everything) {
-    std::string part = path + ".new", bytes = record(everything);
+void Journal::restart(const state::Change& everything) { replace(record(everything)); }
+
+void Journal::replace(std::string_view bytes) {
+    std::string part = path + ".new";
     int fresh = ::open(part.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
     bool whole = fresh >= 0 && put(fresh, bytes);
     if (fresh >= 0) ::close(fresh);

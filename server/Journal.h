@@ -1,5 +1,6 @@
 // Keeps the state of the world in one file, as a row of changes. A change counts once it stands there whole: whenever the server
 // is killed, the next run finds everything up to the last whole change, and nothing of the one that was being written.
+// What cannot be read for another reason is reported, and the file kept aside as it was.
 #pragma once
 
 #include <functional>
@@ -21,6 +22,7 @@ class Journal {
 
  private:
     void open();
+    void replace(std::string_view bytes);
     std::string path;
     int file = -1;
     size_t size = 0, start = 0;

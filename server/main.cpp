@@ -4,7 +4,11 @@
 //
 // Every port serves the game's line and the web alike. Prints "ready PORT", the first of them, once it listens. With --control it
 // obeys lines on its standard input, answers each with one line, and ends with that input; see Control.cpp.
+#include <fcntl.h>
+#include <sys/file.h>
+
 #include <cstdlib>
+#include <filesystem>
 #include <iostream>
 #include <vector>
 
@@ -23,6 +27,11 @@ int main(int count, char** arguments) {
         else if (name == "--data") data = arguments[++i];
         else if (name == "--assets") assets = arguments[++i];
         else if (name == "--port") ports.push_back(std::atoi(arguments[++i]));
+    }
+    std::filesystem::create_directories(data);
+    if (::flock(::open((data + "/lock").c_str(), O_WRONLY | O_CREAT | O_CLOEXEC, 0600), LOCK_EX | LOCK_NB) != 0) {
+        std::cerr << data << " is in use by another server\n";
+        return 1;
     }
     rules::setTableFolder(assets);
     server::World world(data);

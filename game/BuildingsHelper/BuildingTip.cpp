@@ -117,6 +117,7 @@ void BuildingTip::showJob() {
     // The time list offers the same.
     auto items = getJobItems();
     auto& button = node<Button>("accerlerateBtn");
+    node<Progress>("progressBar").setPicture(items.front().barPicture, true);
     button.setPicture(items.front().actionPicture, true);
     button.setText(items.front().actionText);
     button.onClick(items.front().action);

@@ -11,6 +11,9 @@
 #include "rules/Buildings.h"
 #include "rules/Channels.h"
 #include "rules/ClientLog.h"
+#include "rules/Equipment.h"
+#include "rules/Items.h"
+#include "rules/Research.h"
 #include "rules/Troops.h"
 
 namespace LogProxy {
@@ -38,8 +41,16 @@ std::string unitNames(const rules::Table<rules::UnitKind>& kinds, const std::vec
 
 // The names are the source texts, whatever the player reads.
 std::string nameOf(const std::string& variable, int64_t id) {
-    const auto* building = variable == "building_name" ? rules::buildingList.find(int(id)) : nullptr;
-    return building ? building->buildingName.key : std::to_string(id);
+    auto named = [id](const auto& table, auto name) {
+        const auto* row = table.find(int(id));
+        return row ? (row->*name).key : std::to_string(id);
+    };
+    if (variable == "building_name") return named(rules::buildingList, &rules::BuildingKind::buildingName);
+    if (variable == "tech_name") return named(rules::tech, &rules::TechKind::techName);
+    if (variable == "item_up_name") return named(rules::itemConfig, &rules::Item::itemName);
+    if (variable == "equipment_name") return named(rules::equipment, &rules::Equipment::equipName);
+    // LATER(quests): "quest_name" from developmentQuest
+    return std::to_string(id);
 }
 
 std::string written(const rules::LogVariable& variable, const Field* field) {

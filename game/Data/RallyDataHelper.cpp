@@ -71,13 +71,11 @@ int64_t Rallies::getRallyCapacityById(int64_t rallyId) const {
     return std::max<int64_t>(0, rally->rally_info().max_troop_num() - sent);
 }
 
-void Rallies::putMarch(int64_t rallyId, const msg::MarchInfo& march, bool onePerPlayer) {
+void Rallies::putMarch(int64_t rallyId, const msg::MarchInfo& march) {
     auto found = records.find(rallyId);
     if (found == records.end()) return;
     auto& marches = *found->second.mutable_rally_marches();
-    auto known = std::find_if(marches.begin(), marches.end(), [&](auto& other) {
-        return other.user_id() == march.user_id() && (onePerPlayer || other.march_id() == march.march_id());
-    });
+    auto known = std::find_if(marches.begin(), marches.end(), [&](auto& other) { return other.user_id() == march.user_id(); });
     known == marches.end() ? *marches.Add() = march : * known = march;
 }
 

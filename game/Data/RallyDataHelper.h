@@ -19,7 +19,7 @@ class Rallies {
     int64_t getRallyCapacityById(int64_t rallyId) const;  // the troops that members may still send
 
     // Marches that join a rally, change, or leave it.
-    void putMarch(int64_t rallyId, const msg::MarchInfo& march, bool onePerPlayer);
+    void putMarch(int64_t rallyId, const msg::MarchInfo& march);
     void removeMarch(int64_t rallyId, const msg::MarchInfo& march);
     void removeMarchesOf(int64_t rallyId, int64_t playerId);
 

@@ -4,7 +4,7 @@
 #include "proto/march.pb.h"
 #include "rules/Numbers.h"
 
-static Synced<msg::Rows<msg::MarchInfo>> reinforcements;
+static Loaded<msg::Rows<msg::MarchInfo>> reinforcements;
 
 namespace ReinForceDataHelper {
 

@@ -58,7 +58,11 @@ void start() {
     CommonTopPanel::buyGold = [] {
         if (!GuideController::isGuide()) hudEntry("buySprite").tap();
     };
-    UserData::closeAllPanel = UserData::closeMainScenePanel = UserData::closeGameLayerPanel = closeAllPanel;
+    UserData::closeAllPanel = UserData::closeGameLayerPanel = closeAllPanel;
+    UserData::closeMainScenePanel = [] {
+        for (auto name : {"BuildingPanel", "BuildingList", "RuralBuildingList"}) CCPanelManager::popByName(name);
+        Hooks::removeAlliPanel();
+    };
     UserData::hasUIPanel = [] { return getOpenPanelNum() > 0; };
     Hooks::updateHeroState = Hooks::updateCommanderExp = Hooks::setupSVipBtn = Hooks::setupHelpNum =
         SetHelper::updateRecommendQuest = update;

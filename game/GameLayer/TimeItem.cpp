@@ -30,15 +30,18 @@ void offer(TimeItem& item, int kind) {
     int help = rules::getHelpType(kind);
     if (kind == BlockStateConfig::BUILD && item.left->seconds <= VIPHelper::getVipFreeSpeedUpTime()) {
         item.actionText = GetLanByKey("免费");
-        item.actionPicture = "btn_green_160_70.png";
+        item.actionPicture = "btn_purple_256_90.png";
+        item.barPicture = "common_progress_purple_fix_8_0_8_0.png";
         item.action = [] { JobRequests::finishFree(); };
     } else if (help && AllianceDataHelper::haveJoinedAlliance() && !AllianceHelpHelper::getIsHelp(help)) {
         item.actionText = GetLanByKey("帮助");
-        item.actionPicture = "btn_yellow_160_70.png";
+        item.actionPicture = "btn_yellow_256_90.png";
+        item.barPicture = "common_progress_yellow_fix_8_0_8_0.png";
         item.action = [help] { JobRequests::applyHelp(help); };
     } else {
         item.actionText = GetLanByKey("加速");
-        item.actionPicture = "btn_blue_160_70.png";
+        item.actionPicture = "btn_blue_256_90.png";
+        item.barPicture = "common_progress_blue_fix_8_0_8_0.png";
         item.action = [kind] { TimeList::openSpeedUp(kind); };
     }
 }

@@ -16,7 +16,8 @@ struct TimeItem {
     std::string actionText{};             // empty: there is nothing to do
     std::string actionPicture{};
     std::function<void()> action{};
-    int job = 0;  // one of rules::BlockStateConfig; 0: a march
+    int job = 0;               // one of rules::BlockStateConfig; 0: a march
+    std::string barPicture{};  // of a job, in the colour of its action
 };
 
 // The running jobs, the construction first.

@@ -28,6 +28,7 @@
 #include "game/Loading/ReloadingPanel.h"
 #include "game/MainScene/MainScene.h"
 #include "game/Request/RequestHelper.h"
+#include "platform/Secrets.h"
 #include "platform/SocketClient.h"
 #include "proto/sync.pb.h"
 
@@ -96,7 +97,9 @@ void greet() {
     const auto& info = UserData::info();
     if (info.claimed_reward_level() < info.max_claimed_reward_level()) openLoginReward();
     else openEventPack();
-    if (!AccountFile::isKept()) commonDialog2(GetLanByKey("提示"), GetLanByKey("存储空间不足,账号无法保存在此设备上"));
+    if (AccountFile::isKept()) return;
+    commonDialog2(GetLanByKey("提示"), platform::Secrets::hasKey() ? GetLanByKey("存储空间不足,账号无法保存在此设备上")
+                                                                   : GetLanByKey("系统密钥库已锁定,账号无法保存在此设备上"));
 }
 
 // Calls `go` with everything that the server knows of the player, unless his kingdom is closed or nowhere.

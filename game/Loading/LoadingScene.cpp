@@ -55,10 +55,11 @@ void LoginSplashScene::show() {
 
 double LoadingScene::seconds() { return (SDL_GetTicks64() - shownAt) / 1000.; }
 
-void LoadingScene::show() {
+void LoadingScene::show(Way way) {
     shownAt = SDL_GetTicks64();
     auto scene = engine::make<engine::Node>();
     CCSceneManager::show(scene, LOADING_SCENE);
-    if (platform::Host::kind() == platform::Host::android) Screen::open<LoginAndroidPanel>(*scene, 0);
-    else Screen::open<LoginPanel>(*scene, 0);
+    auto host = platform::Host::kind();
+    if (host == platform::Host::android && way != asksWho) Screen::open<LoginAndroidPanel>(*scene, 0);
+    else Screen::open<LoginPanel>(*scene, 0, way == asksWho || host == platform::Host::desktop);
 }

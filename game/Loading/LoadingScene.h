@@ -6,6 +6,7 @@ void show();  // for three seconds; the loading screen follows
 }
 
 namespace LoadingScene {
-void show();
+enum Way { asUsual, asksWho };  // a phone usually logs its own user in
+void show(Way way = asUsual);
 double seconds();  // since then, in real time
 }  // namespace LoadingScene

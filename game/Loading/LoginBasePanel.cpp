@@ -25,8 +25,8 @@ void LoginBasePanel::setup() {
     onCheckHotUpdate(platform::AssetManager::version());
     timers.every(5, [this] { showHint(); });
 
-    LoginRequest::onCheckServerInit = whileOpen([this](bool connected) { onCheckServerInit(connected); });
-    LoginRequest::failed = whileOpen([this] { onLoginFailed(); });
+    fill(LoginRequest::onCheckServerInit, [this](bool connected) { onCheckServerInit(connected); });
+    fill(LoginRequest::failed, [this] { onLoginFailed(); });
     check = std::make_unique<LoginCheck>(*this);
     check->start();
 }

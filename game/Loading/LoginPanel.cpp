@@ -11,7 +11,7 @@
 using engine::Button, engine::Label;
 
 void LoginPanel::registerLoginDialog() {
-    if (platform::Host::kind() == platform::Host::ios) return PhoneLogin::channelKitInterface("loginGuest", false);
+    if (!asks) return PhoneLogin::channelKitInterface("loginGuest", false);
     node<Button>("startGameBtn").onClick([this] { startGame(); });
     node<Button>("accountBtn").onClick([this] { openAccountDialog(); });
     showWay(true);
@@ -43,13 +43,15 @@ void LoginPanel::setDialogInfo() {
 void LoginPanel::startGame() {
     showWay(false);
     std::string email = AccountFile::getText("email");
-    if (AccountFile::getGameToken().empty()) LoginRequest::guestRegister();
+    if (auto host = platform::Host::kind(); host != platform::Host::desktop && email.empty())
+        PhoneLogin::channelKitInterface(host == platform::Host::ios ? "loginGuest" : "login", false);
+    else if (AccountFile::getGameToken().empty()) LoginRequest::guestRegister();
     else if (email.empty()) LoginRequest::guestLogin();
     else LoginRequest::login(email, AccountFile::getText("password"));
 }
 
 void LoginPanel::onLoginFailed() {
-    if (platform::Host::kind() != platform::Host::desktop) return LoginBasePanel::onLoginFailed();
+    if (!asks) return LoginBasePanel::onLoginFailed();
     showWay(true);
     if (auto* dialog = Screen::named("LoginTipDialog")) static_cast<LoginTipDialog*>(dialog)->allowRetry();
 }

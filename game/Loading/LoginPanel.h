@@ -6,6 +6,7 @@
 
 class LoginPanel : public LoginBasePanel {
  public:
+    explicit LoginPanel(bool asks) : asks(asks) {}  // whether it waits until the player says who he is
     void registerLoginDialog() override;
 
     enum Status { NORMAL = 1, BIND_EMAIL, CHANGE_PLAYER };  // no account, one without an e-mail address, one with it
@@ -17,6 +18,8 @@ class LoginPanel : public LoginBasePanel {
     void startGame();
     void showWay(bool open);
     void openAccountDialog();
+
+    const bool asks;
 };
 
 class LoginAndroidPanel : public LoginBasePanel {
@@ -28,5 +31,6 @@ class LoginAndroidPanel : public LoginBasePanel {
 // The phone's own account: for the login at the start, and for those who exchange or upgrade it while they play.
 namespace PhoneLogin {
 void channelKitInterface(const std::string& request, bool restart, int serverId = 0);
-std::string displayName();  // under which the phone knows its user
+void JavaCallScriptRelogin();  // the Android host wants the player to log in anew
+std::string displayName();     // under which the phone knows its user
 }  // namespace PhoneLogin

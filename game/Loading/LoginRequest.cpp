@@ -108,6 +108,10 @@ void sendLogin(const Form& form, Done done) {
 
 // True when it is open, as far as anybody knows.
 bool hearServerStatus(const Http::Response& reply) {
+    if (reply.status != 200) {
+        commonDialog2(GetLanByKey("提示"), GetLanByKey("checkCurrentServerStatus Network Timeout"));
+        return true;
+    }
     auto [closed, message] = readServerStatus(reply.body);
     UserData::setCurrentServerStatus(closed);
     if (!closed || std::exchange(told, true)) return !closed;

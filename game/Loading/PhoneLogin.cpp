@@ -69,6 +69,7 @@ void askStore(const std::string& request, bool restart, int serverId) {
 void channelKitInterface(const std::string& request, bool restart, int serverId) {
     (Host::kind() == Host::android ? askStore : askPhone)(request, restart, serverId);
 }
+void JavaCallScriptRelogin() { channelKitInterface("guestLoginGame", true); }
 std::string displayName() { return name; }
 
 }  // namespace PhoneLogin

@@ -64,6 +64,43 @@ TEST(Http, SpeaksWithTheLocalServer) {
     std::filesystem::remove_all(folder);
 }
 
+int listenOnLoopback(std::string& port) {
+    int listener = ::socket(AF_INET, SOCK_STREAM, 0);
+    sockaddr_in address{AF_INET, 0, {htonl(INADDR_LOOPBACK)}, {}};
+    socklen_t length = sizeof address;
+    ::bind(listener, reinterpret_cast<sockaddr*>(&address), length);
+    ::listen(listener, 4);
+    ::getsockname(listener, reinterpret_cast<sockaddr*>(&address), &length);
+    port = std::to_string(ntohs(address.sin_port));
+    return listener;
+}
+
+// Answers the first request with `reply`, then with `more` again and again; any further one with "moved".
+Http::Response fetchFrom(std::string reply, const std::string& more = "") {
+    std::string port;
+    int listener = listenOnLoopback(port);
+    if (size_t at = reply.find("PORT"); at != reply.npos) reply.replace(at, 4, port);
+    std::thread server([&, next = reply]() mutable {
+        for (int socket; (socket = ::accept(listener, nullptr, nullptr)) >= 0; ::close(socket)) {
+            char request[4096];
+            ::recv(socket, request, sizeof request, 0);
+            ::send(socket, next.data(), next.size(), MSG_NOSIGNAL);
+            while (!more.empty() && ::send(socket, more.data(), more.size(), MSG_NOSIGNAL) > 0) ::usleep(20000);
+            next = "HTTP/1.1 200 OK\r\n\r\nmoved";
+        }
+    });
+    auto response = fetch({.url = "http://127.0.0.1:" + port, .patience = std::chrono::seconds(2), .largest = 5000});
+    ::shutdown(listener, SHUT_RDWR);
+    server.join();
+    ::close(listener);
+    return response;
+}
+
+TEST(Http, GivesUpOnWhatNeverEnds) {
+    EXPECT_EQ(fetchFrom("HTTP/1.1 200 OK\r\n\r\n", "x").status, 0) << "drips";
+    EXPECT_EQ(fetchFrom("HTTP/1.1 200 OK\r\n\r\n", std::string(2000, 'x')).status, 0) << "too large";
+}
+
 TEST(Http, ReadsOnlyWholeReplies) {
     const struct {
         const char *what, *reply;
@@ -76,10 +113,13 @@ TEST(Http, ReadsOnlyWholeReplies) {
         {"too short", "HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\nabc", 0, ""},
         {"chunk too short", "HTTP/1.1 200 OK\r\nTransfer-Encoding: chunked\r\n\r\nffffffffffffffff\r\nabc", 0, ""},
         {"no end of chunks", "HTTP/1.1 200 OK\r\nTransfer-Encoding: chunked\r\n\r\n3\r\nabc\r\n", 0, ""},
+        {"moved", "HTTP/1.1 302 Found\r\nLocation: /there\r\n\r\n", 200, "moved"},
+        {"moved away in the clear", "HTTP/1.1 302 Found\r\nLocation: http://0.0.0.0:PORT/\r\n\r\n", 0, ""},
+        {"moved to a file", "HTTP/1.1 302 Found\r\nLocation: file:///etc/hostname\r\n\r\n", 0, ""},
         {"no reply", "SSH-2.0\r\n\r\n", 0, ""},
     };
     for (auto& [what, reply, status, body] : cases) {
-        Http::Response response = Http::parse(reply);
+        Http::Response response = fetchFrom(reply);
         EXPECT_EQ(response.status, status) << what;
         EXPECT_EQ(response.body, body) << what;
     }
@@ -110,12 +150,6 @@ class SecureServer {
         X509_free(certificate);
         EVP_PKEY_free(key);
 
-        sockaddr_in address{AF_INET, 0, {htonl(INADDR_LOOPBACK)}, {}};
-        socklen_t length = sizeof address;
-        ::bind(listener, reinterpret_cast<sockaddr*>(&address), length);
-        ::listen(listener, 4);
-        ::getsockname(listener, reinterpret_cast<sockaddr*>(&address), &length);
-        port = std::to_string(ntohs(address.sin_port));
         worker = std::thread([this] { work(); });
     }
     ~SecureServer() {
@@ -141,7 +175,7 @@ class SecureServer {
         }
     }
     SSL_CTX* settings = SSL_CTX_new(TLS_server_method());
-    int listener = ::socket(AF_INET, SOCK_STREAM, 0);
+    int listener = listenOnLoopback(port);
     std::thread worker;
 };
 

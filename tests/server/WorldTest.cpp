@@ -26,6 +26,36 @@ int64_t gold(const World& world) {
                            [](int64_t sum, auto& entry) { return sum + entry.second.game().user_info().gold(); });
 }
 
+TEST_F(WorldTest, DamageCostsOneChangeAndIsKeptAside) {
+    namespace fs = std::filesystem;
+    auto aside = [this] { return std::distance(fs::directory_iterator(folder), {}) - 1; };
+    int64_t id = 0;
+    uintmax_t early = 0;
+    {
+        World world(folder);
+        early = fs::file_size(folder + "/journal");
+        id = world.create().game().user_info().id();
+        for (int gold = 1; gold <= 5; ++gold) {
+            world.player(id)->mutable_game()->mutable_user_info()->set_gold(gold);
+            world.commit();
+        }
+    }
+    fs::resize_file(folder + "/journal", fs::file_size(folder + "/journal") - 3);
+    EXPECT_EQ(gold(World(folder)), 4);
+    EXPECT_EQ(aside(), 0) << "a torn last change is no damage";
+
+    // In a change's length, where it looks like a torn one, and in its content.
+    for (uintmax_t at : {early + 5, early + 40}) {
+        std::fstream file(folder + "/journal", std::ios::in | std::ios::out | std::ios::binary);
+        char byte = char(file.seekg(std::streamoff(at)).get() ^ 4);
+        file.seekp(std::streamoff(at)).put(byte).flush();
+        auto before = aside();
+        EXPECT_EQ(gold(World(folder)), 4);
+        EXPECT_EQ(gold(World(folder)), 4);
+        EXPECT_EQ(aside(), before + 1);
+    }
+}
+
 TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
     int64_t ids[2];
     {

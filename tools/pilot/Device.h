@@ -3,6 +3,7 @@
 //     device android                     or desktop, in place of an iPhone; before the start
 //     device leave, device return        the player puts the game away, and comes back to it
 //     device back                        the back key
+//     device tell JavaCallScriptRelogin  any other event of the host
 //     device restart                     he ends the game and opens it again
 //     device full, device free           nothing more can be written
 //     device damage account.json         what the game has kept there makes no sense any more; before the start

@@ -104,7 +104,7 @@ Pilot::Pilot(Folders given, Look chosen) : folders(std::move(given)), look(std::
               {"layout", bind(&Pilot::layout)}, {"type", bind(&Pilot::type)},         {"swipe", bind(&Pilot::swipe)},
               {"pinch", bind(&Pilot::pinch)},   {"open", bind(&Pilot::open)},         {"enter", bind(&Pilot::enter)},
               {"device", bind(&Pilot::device)}, {"allow", bind(&Pilot::allow)},       {"agree", bind(&Pilot::agree)},
-              {"back", bind(&Pilot::back)}, {"wander", bind(&Pilot::wander)}};
+              {"back", bind(&Pilot::back)},     {"wander", bind(&Pilot::wander)}};
     RewardTipDialog::added = [this](const RewardTipDialog::Toast& toast) { toasts.push_back(toast.title + ": " + toast.text); };
     if (!look.language.empty()) options.language = look.language;
     if (!look.size.empty()) size({"size", look.size});
@@ -217,9 +217,15 @@ engine::Node& Pilot::node(const std::string& address) {
 void Pilot::tap(const Words& words) {
     auto& stage = engine::Stage::get();
     engine::Vec2 at;
-    if (words.size() == 3) stage.touchDown(0, at = {std::stof(words[1]), std::stof(words[2])});
+    bool twice = words.back() == "twice";
+    if (words.size() == 3 && !twice) stage.touchDown(0, at = {std::stof(words[1]), std::stof(words[2])});
     else at = press(words);
     stage.touchUp(0, at);
+    if (twice) {
+        advance(.1);
+        stage.touchDown(0, at, true);
+        stage.touchUp(0, at);
+    }
     settle();
     do advance(.1);
     while (MainScene::isClickTile());  // the page of a tapped building opens a moment later

@@ -14,6 +14,8 @@
 #include "game/Data/ServerInfoData.h"
 #include "game/Data/UserData.h"
 #include "game/Data/UserHost.h"
+#include "game/Loading/LoginPanel.h"
+#include "game/Request/Pushes.h"
 #include "game/Request/RequestHelper.h"
 #include "platform/ChannelKitProxy.h"
 #include "platform/Host.h"
@@ -75,10 +77,15 @@ void onBack() {
 }  // namespace
 
 void start() {
+    static Pushes pushes;
+    pushes.on(CALLBACK_TYPE::ALLI_KICKED, closeAndroidKeyboard);
     Host::onEvent([](const std::string& event) {
         if (event == "enterBackground" && foreground) enterBackground();
         if (event == "enterForeground" && !foreground) enterForeground();
-        if (event == "onBack" && Host::kind() == Host::android) onBack();
+        if (Host::kind() != Host::android) return;
+        if (event == "onBack") onBack();
+        if (event == "JavaCallScriptExitGame") UserData::JavaCallScriptExitGame();
+        if (event == "JavaCallScriptRelogin") PhoneLogin::JavaCallScriptRelogin();
     });
 }
 

@@ -59,18 +59,18 @@ void hearRallies(const AllianceNotifyMessageResp& news) {
 }
 
 void hearMembers(const AllianceNotifyMessageResp& news) {
-    auto put = [](Rallies& store, const RallyMember& member, bool onePerPlayer) {
-        if (member.has_march_info()) store.putMarch(member.rally_id(), member.march_info(), onePerPlayer);
+    auto put = [](Rallies& store, const RallyMember& member) {
+        if (member.has_march_info()) store.putMarch(member.rally_id(), member.march_info());
     };
     auto joined = [put](const RallyMember& member) {
         AllianceRallyTip::newRallyMem(member);
-        put(rallies(), member, true);
+        put(rallies(), member);
     };
     auto changed = [put](const RallyMember& member) {
         AllianceRallyTip::modifyRallyMem(member);
-        put(rallies(), member, true);
+        put(rallies(), member);
     };
-    auto defends = [put](const RallyMember& member) { put(defendRallies(), member, false); };
+    auto defends = [put](const RallyMember& member) { put(defendRallies(), member); };
     auto left = [](const RallyMember& member) {
         AllianceRallyTip::recallRallyMem(member);
         rallies().removeMarch(member.rally_id(), member.march_info());

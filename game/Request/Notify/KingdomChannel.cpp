@@ -1,5 +1,4 @@
 // News of the kingdom: announcements of the server, and how a quiz has ended. Who rules it concerns the subscribers alone.
-#include <algorithm>
 #include <nlohmann/json.hpp>
 
 #include "game/Core/BroadcastHelper.h"
@@ -19,9 +18,8 @@ namespace {
 
 // A list of texts, each by language. What lacks the player's language is not for him.
 void showTexts(const std::string& detail) {
-    std::string language = CCTranslater::language();
-    std::transform(language.begin(), language.end(), language.begin(), [](char c) { return char(std::tolower(c)); });
-    if (language == "chn" || language == "cht") language = "cn";
+    std::string language = CCTranslater::systemLanguage();
+    if (language.starts_with("zh-")) language = "cn";
     auto texts = nlohmann::json::parse(detail, nullptr, false);
     if (!texts.is_array()) return;
     for (const auto& text : texts) {

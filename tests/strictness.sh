@@ -1,0 +1,24 @@
+#!/usr/bin/env bash
+# A scenario fails when the game is wrong, with a line that says where: each of these faults is made on purpose.
+set -u
+pilot=$1 project=$2 folder=$(mktemp -d) status=0
+trap 'rm -rf "$folder"' EXIT
+
+fails() {  # what it says, the scenario's lines separated by ";", further options
+    tr ';' '\n' <<<"start as grown;$2" >"$folder/faulty.txt"
+    said=$("$pilot" "$project" "$folder/faulty.txt" "${@:3}" 2>&1) && said="it passes"
+    [[ $said = *faulty.txt:*"$1"* ]] || { echo "$2: $said"; status=1; }
+}
+fails "no sheet has a picture named" "open missingPicture"
+fails "finds no gone" "open missingOutlet"
+fails "no translation of" "open missingText"
+fails "has no row" "open missingRow"
+fails "ERROR: on purpose" "open failingSetup"
+fails "is not known here" "open unknownRequest"
+fails "is disabled" "open disabledButton;tap faulty/upgradeBtn"
+fails "is hidden" "tap city/farm;expect BuildingPanel/instantPriceLabel"
+fails "there is no BuildingPanel" "tap city/farm;back;expect BuildingPanel/levelLabel"
+fails "nothing has met" "server refuse REQUEST_UPGRADE_BUILDING_ID 12"
+fails "not \"Mill\"" 'tap city/farm;expect BuildingPanel/commonTitleLabe "Mill"' --language En
+fails "disagree on gold" "server push COMMON_BEAN_ID {common_notify_bean {type: 1 count: 5}}"
+exit $status

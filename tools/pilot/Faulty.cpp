@@ -1,0 +1,43 @@
+// Screens that are wrong on purpose, to show that the pilot notices: see tests/strictness.sh.
+#include "engine/Guard.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/Panel.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/common.pb.h"
+#include "rules/Buildings.h"
+#include "tools/pilot/Demos.h"
+
+namespace {
+
+class Faulty : public Panel {
+ public:
+    using Fault = void (*)(Faulty&);
+    explicit Faulty(Fault fault) : Panel("faulty"), fault(fault) {}
+    using Panel::node;
+
+ private:
+    void setup() override {
+        load("commonBuildingTip.lyt");
+        fault(*this);
+    }
+    Fault fault;
+};
+
+Demo faulty(const char* name, Faulty::Fault fault) {
+    return {name, [fault] { engine::guard([fault] { UIViewLayer::open<Faulty>(fault); }); }};
+}
+
+const Demo all[] = {
+    faulty("missingPicture", [](Faulty& page) { page.node<engine::Sprite>("buildingIconSprite").setPicture("gone.png"); }),
+    faulty("missingOutlet", [](Faulty& page) { page.node("gone"); }),
+    faulty("missingText", [](Faulty&) { GetLanByKey("从未翻译"); }),
+    faulty("missingRow", [](Faulty&) { rules::buildingList.at(999); }),
+    faulty("failingSetup", [](Faulty&) { throw std::runtime_error("on purpose"); }),
+    faulty("unknownRequest",
+           [](Faulty&) {
+               RequestHelper::send(999, msg::CommonReq(), RequestHelper::forget<msg::CommonResp>({}), RequestHelper::SILENT);
+           }),
+    faulty("disabledButton", [](Faulty& page) { page.node<engine::Button>("upgradeBtn").setEnabled(false); }),
+};
+
+}  // namespace
