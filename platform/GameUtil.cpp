@@ -69,6 +69,8 @@ bool GameUtil::SaveConfigFile(std::string_view text) {
     return replaceFile(path, account.dump(1, '\t', false, json::error_handler_t::replace) + "\n");
 }
 
+std::string GameUtil::getWritablePath() { return path.substr(0, path.rfind('/')); }
+
 std::string GameUtil::GetMD5Value(std::string_view text) {
     unsigned char digest[16];
     EVP_Digest(text.data(), text.size(), digest, nullptr, EVP_md5(), nullptr);

@@ -10,6 +10,7 @@
 #include <optional>
 #include <random>
 
+#include "platform/Http.h"
 #include "platform/KeyValueStore.h"
 #include "platform/Secrets.h"
 
@@ -95,8 +96,25 @@ void tell(const std::string& event) {
 void login(const std::string& method, LoginAnswer answer) {
     called(method, {});
     std::string failure = std::exchange(refusal, {});
-    answer(failure, failure.empty() ? account() : Account());
+    if (!failure.empty()) return answer(failure, {});
+    Account known = account();
+    if (method == "guestUpgrade" && !KeyValueStore::has("phoneSocialId")) {
+        KeyValueStore::set("phoneSocialId", "9" + known.userId);
+        KeyValueStore::flush();
+    }
+    if (KeyValueStore::has("phoneSocialId")) known.bindArray = {{"facebook", KeyValueStore::getText("phoneSocialId")}};
+    answer({}, known);
 }
+
+void askSocialNetwork(const std::string& method, const Arguments& arguments, const std::string& address, SocialAnswer answer) {
+    if (kind() == desktop) return;
+    called(method, arguments);
+    if (!refusal.empty()) return answer(std::exchange(refusal, {}), {});
+    Http::send({.url = address}, [answer, invites = method == "FBInviteFriend"](const Http::Response& reply) {
+        answer(reply.status == 200 ? "" : invites ? "failed" : "QV_PLATFORM_GET_FIRENDLIST_FAIL", reply.body);
+    });
+}
+
 void refuseLogin(std::string failure) { refusal = std::move(failure); }
 void lend(Window lent) { window = std::move(lent); }
 

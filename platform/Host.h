@@ -31,12 +31,21 @@ void onEvent(std::function<void(const std::string& event)> listener);
 void tell(const std::string& event);
 
 // --- the account by which the phone itself knows its user
+struct SocialAccount {
+    std::string tpName, socialIdentifier;  // the network, and who he is there
+};
 struct Account {
     std::string userId, accessToken, nickName;
+    std::vector<SocialAccount> bindArray{};  // "guestUpgrade" binds one
 };
 using LoginAnswer = std::function<void(const std::string& failure, const Account& account)>;
 void login(const std::string& method, LoginAnswer answer);  // one of "loginGuest", "guestUpgrade" and "guestLoginGame"
-void refuseLogin(std::string failure);                      // the next one
+void refuseLogin(std::string failure);                      // the next one, or the next question to the social network
+
+// "getFriendList" and "FBInviteFriend", whose stand-in invites all friends. `people` is a JSON list of objects with an `id`,
+// which the network tells at `address`. A desktop never answers.
+using SocialAnswer = std::function<void(const std::string& failure, const std::string& people)>;
+void askSocialNetwork(const std::string& method, const Arguments& arguments, const std::string& address, SocialAnswer answer);
 
 // --- what the phone draws and does itself, and its stand-ins leave to the game's window
 struct Dialog {

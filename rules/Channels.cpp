@@ -7,7 +7,7 @@ void DeveloperConfig::read(Row& row) {
     row("registerRequest", registerRequest)("loginRequest", loginRequest);
     row("bindEmailRequest", bindEmailRequest)("serverListRequest", serverListRequest);
     row("winUpdateFilePath", winUpdateFilePath)("winUpdateDownFilePath", winUpdateDownFilePath);
-    row("winUpdateFileUrl", winUpdateFileUrl);
+    row("winUpdateFileUrl", winUpdateFileUrl)("socialUrl", socialUrl);
     row("btnSparkEnabled", btnSparkEnabled)("panelEffectEnabled", panelEffectEnabled);
     row("autoReleaseMemory", autoReleaseMemory)("zembraIsDebug", zembraIsDebug);
     row("zembraToken", zembraToken)("zembraDebugToken", zembraDebugToken);

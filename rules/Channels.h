@@ -14,6 +14,7 @@ struct DeveloperConfig {
     std::string registerRequest, loginRequest, bindEmailRequest, serverListRequest;  // the account service
     std::string winUpdateFilePath, winUpdateDownFilePath, winUpdateFileUrl;          // updates on the desktop
     std::string zembraToken, zembraDebugToken;                                       // by which the log service knows us
+    std::string socialUrl;  // below which the social network has its friend lists and pictures
     int btnSparkEnabled = 0, panelEffectEnabled = 0, autoReleaseMemory = 0, zembraIsDebug = 0;  // switches: 1 is on
     void read(Row& row);
 };

@@ -5,8 +5,11 @@
 #include "engine/TableView.h"
 #include "game/BuildingsHelper/BuildingPanel.h"
 #include "game/BuildingsHelper/BuildingsConfigController.h"
+#include "game/Configure/VDConfigHelper.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/CCPanelManager.h"
 #include "game/Data/BuildingDataHelper.h"
+#include "game/GoldMine/BindAccountPanel.h"
 #include "game/GoldMine/PlatformData.h"
 #include "game/MissionGuide/MissionGuideHelper.h"
 #include "game/NewbieGuide/GuideController.h"
@@ -70,9 +73,11 @@ void BuildingList::fill(engine::Node& cell, const Row& row) {
     cell.find<Label>("buildingName")->setText(GetLanByKey(building.buildingName));
     cell.find<Label>("buildingDesc")->setText(GetLanByKey(building.buildingListTip));
     std::string obstacle = row.condition ? "" : GetLanByKey("条件不足");
-    if (row.kind == rules::BUILDING_ID_GOLDEN && !PlatformData::isBindPlatform()) {
-        obstacle = GetLanByKey(PlatformData::openBindAccount ? "没有绑定Facebook" : "暂未开放");
-        cell.find("arrowSprite")->setVisible(bool(PlatformData::openBindAccount));  // else it leads nowhere
+    if (row.kind == rules::BUILDING_ID_GOLDEN) {
+        bool closed = VDConfigHelper::getIfCnPlatform();
+        if (closed || !PlatformData::isBindPlatform())
+            obstacle = closed ? GetLanByKey("暂未开放") : GetLanByKey("没有绑定Facebook");
+        cell.get<engine::Node>("arrowSprite").setVisible(!closed);
     }
     cell.find<Label>("cannotBuildLabel")->setText(obstacle);
     cell.find("cannotBuildLabel")->setVisible(!obstacle.empty());
@@ -80,7 +85,12 @@ void BuildingList::fill(engine::Node& cell, const Row& row) {
 
 void BuildingList::goToBuildingPanel(int kind) {
     if (!mayChoose(urban, kind)) return;
-    if (kind == rules::BUILDING_ID_GOLDEN && !PlatformData::isBindPlatform()) return PlatformData::openBindAccount();
+    if (kind == rules::BUILDING_ID_GOLDEN && VDConfigHelper::getIfCnPlatform()) return;
+    if (kind == rules::BUILDING_ID_GOLDEN && !PlatformData::isBindPlatform()) {
+        CCPanelManager::clearup();
+        UIViewLayer::open<BindAccountPanel>();
+        return;
+    }
     MissionGuideHelper::isValidGuide(kind);
     BuildingPanel::build(kind, posId);
 }

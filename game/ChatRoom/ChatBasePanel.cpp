@@ -3,7 +3,6 @@
 #include "engine/EditBox.h"
 #include "game/Alliance/AllianceRecommendedPanel.h"
 #include "game/ChatRoom/ChatShortcuts.h"
-#include "game/Common/Faces.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/Effects.h"
@@ -79,7 +78,7 @@ engine::Ref<Node> ChatBasePanel::makeCell(int row) {
     cell->get<Label>("timeLabel").setText(CCTimeDate::dateToString(said.time));
     cell->get<Label>("nameLabel").setText(said.abbr.empty() ? said.userName : Fill("[%s]%s", said.abbr, said.userName));
     cell->get<Label>("contentLabel").setText(said.displayOri ? said.getOriContent() : said.getTransContent());
-    if (said.from) showPortrait(cell->get<Node>("avator"), said.from, said.heroId);
+    if (said.from) UsePlatformIconIfBind(said.from, said.heroId, cell->get<engine::Sprite>("playerPic"), said.fbUrl);
     else cell->get<engine::Sprite>("playerPic").setPicture("mail_system.png", true);
     auto& title = cell->get<engine::Sprite>("titleSprite");
     title.setVisible(said.titleId > 0);

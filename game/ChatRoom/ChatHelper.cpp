@@ -33,6 +33,7 @@ struct Room {
     std::unique_ptr<ChatClient> client;
     std::deque<ChatItem> items;
     int64_t newest = 0;  // the stamp of the last message that came
+    int64_t oldest = 0;  // ... and of the first, though its writer be blocked
     int unread = 0, loginResult = 0;
 };
 Room rooms[2];
@@ -51,7 +52,11 @@ void tell(int room, Event event) {
 void empty(int room) {
     Room& it = roomOf(room);
     it.items.clear();
-    it.newest = it.unread = 0;
+    it.newest = it.oldest = it.unread = 0;
+}
+
+void keepNewest(Room& room, size_t count) {
+    for (; room.items.size() > count; room.items.pop_front()) room.oldest = std::max(room.oldest, room.items.front().stamp + 1);
 }
 
 // --- what comes
@@ -69,7 +74,7 @@ bool insertChats(Room& room, ChatItem item, bool atEnd) {
     if (isBlacked(item.from)) return false;
     item.id = ++lastId;
     room.items.insert(atEnd ? room.items.end() : room.items.begin(), std::move(item));
-    if (!toWindow && room.items.size() > KEPT_UNSEEN) room.items.pop_front();
+    if (!toWindow) keepNewest(room, KEPT_UNSEEN);
     return true;
 }
 
@@ -90,6 +95,7 @@ void onChat(int room, std::string_view json) {
     Room& it = roomOf(room);
     ChatItem item = ChatItem::read(message, room);
     it.newest = std::max(it.newest, item.stamp);
+    if (!it.oldest) it.oldest = item.stamp;
     if (item.isMine()) {
         if (confirm(it, item)) tell(room, Event::confirmed);
     } else if (insertChats(it, std::move(item), true)) {
@@ -103,8 +109,10 @@ void onLogin(int room, int result, std::string_view json) {
     Room& it = roomOf(room);
     it.loginResult = result;
     auto messages = LooseJson::parse(json)["msgs"].elements();
-    if (!messages.empty() && messages.front()["time"].number() > it.newest)
+    if (!messages.empty() && messages.front()["time"].number() > it.newest) {
         std::erase_if(it.items, [](const ChatItem& item) { return item.stamp != 0; });
+        it.oldest = messages.front()["time"].number();
+    }
     for (const LooseJson& message : messages) {
         ChatItem item = ChatItem::read(message, room);
         if (item.stamp <= it.newest) continue;
@@ -114,16 +122,13 @@ void onLogin(int room, int result, std::string_view json) {
     tell(room, Event::replaced);
 }
 
-int64_t oldestStamp(const Room& room) {
-    auto oldest = std::ranges::find_if(room.items, &ChatItem::stamp);
-    return oldest == room.items.end() ? 0 : oldest->stamp;
-}
-
 void onRequestHistory(int room, std::string_view json) {
     Room& it = roomOf(room);
     for (const LooseJson& text : LooseJson::parse(json).elements()) {
         ChatItem item = ChatItem::read(text.decoded(), room);
-        if (item.stamp > 0 && (!oldestStamp(it) || item.stamp < oldestStamp(it))) insertChats(it, std::move(item), false);
+        if (item.stamp <= 0 || (it.oldest && item.stamp >= it.oldest)) continue;
+        it.oldest = item.stamp;
+        insertChats(it, std::move(item), false);
     }
     tell(room, Event::older);
 }
@@ -231,10 +236,7 @@ std::deque<ChatItem>& getChatsHistory(int room) { return roomOf(room).items; }
 int getUnreadNum(int room) { return roomOf(room).unread; }
 void markRead(int room) { roomOf(room).unread = 0; }
 
-void removeChats(int room) {
-    auto& items = roomOf(room).items;
-    if (items.size() > KEPT_AFTER_READING) items.erase(items.begin(), items.end() - KEPT_AFTER_READING);
-}
+void removeChats(int room) { keepNewest(roomOf(room), KEPT_AFTER_READING); }
 
 bool say(int room, const std::string& text) {
     std::string refusal = getIsValid(room)               ? (text.empty() ? GetLanByKey("内容为空,不能发送...") : "")
@@ -258,7 +260,7 @@ void resend(ChatItem& item) {
 }
 
 void requestHistory(int room) {
-    if (Room& it = roomOf(room); it.client) it.client->requestHistory(oldestStamp(it));
+    if (Room& it = roomOf(room); it.client) it.client->requestHistory(it.oldest);
 }
 
 bool requestTranslateMail(const std::string& text, int64_t instanceId, int tab, const std::string& property, Translated done) {

@@ -7,6 +7,7 @@
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
+#include "game/GoldMine/PlatformData.h"
 #include "proto/alliance.pb.h"
 #include "rules/Settings.h"
 
@@ -65,6 +66,7 @@ ChatItem ChatItem::own(const std::string& text, int room) {
     item.heroId = UserData::getUserIconId();
     item.cclv = BuildingDataHelper::getCCLevel();
     item.allianceId = UserAllianceData::getUserAlliId();
+    item.fbUrl = PlatformData::getPlatformPicturUrl();
     item.state = CHAT_SENDING;
     return item;
 }

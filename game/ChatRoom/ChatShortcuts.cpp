@@ -71,7 +71,7 @@ void ChatShortcuts::setup() {
     if (place) node<engine::Button>("coordBtn").setText(Fill("<%d:%d:%d>", place->d, place->x, place->y));
     offer("coordBtn", place.has_value(), [this, place] {
         leaveChat();
-        // LATER(map): GameMapScene::show(GameMapHelper::transTileCoord(*place));
+        GameMapScene::show(GameMapHelper::transTileCoord(*place));
     });
 
     float middle = layer().size().h / 2, reach = std::max(0.f, middle - box.size().h / 2 - MARGIN);

@@ -123,7 +123,6 @@ const HudEntry entries[] = {
      .shown = SetHelper::isRecommendedaskOn,
      .log = LogProxy::MISSION_GUIDE,
      .logged = "new_guide"},
-    {.name = "freeGiftNode", .title = "免费礼物", .shown = never},
     {.name = "newbieHelpBtn",
      .title = "功能解锁",
      .shown = [] { return !GuideController::isGuide() && BuildingDataHelper::getCCLevel() < 6; }},

@@ -23,6 +23,7 @@
 #include "game/Data/UserHost.h"
 #include "game/Data/VitalityHelper.h"
 #include "game/GameLayer/GameLayerPanel.h"
+#include "game/GoldMine/PlatformData.h"
 #include "game/Loading/LoadingScene.h"
 #include "game/Loading/LoginRequest.h"
 #include "game/Loading/ReloadingPanel.h"
@@ -31,6 +32,7 @@
 #include "platform/Secrets.h"
 #include "platform/SocketClient.h"
 #include "proto/sync.pb.h"
+#include "rules/GoldMine.h"
 
 namespace {
 
@@ -45,6 +47,11 @@ msg::SyncDataReq request() {
     req.set_user_id(AccountFile::getUserId());
     req.set_token(AccountFile::getGameToken());
     req.set_platform(UserData::getPushPlatform());
+    if (PlatformData::isBindPlatform()) {
+        req.set_social_flatform(rules::SOCIAL_PLATFORM);
+        req.set_social_flatform_id(PlatformData::getBindPlatformSocialId());
+        req.set_social_photo_url(PlatformData::getPlatformPicturUrl());
+    }
     return req;
 }
 

@@ -2,8 +2,12 @@
 
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
+#include "game/Core/SetHelper.h"
 #include "game/Data/AccountFile.h"
+#include "game/Data/UserData.h"
 #include "game/Data/UserHost.h"
+#include "game/GoldMine/GoldMineHelper.h"
+#include "game/GoldMine/PlatformData.h"
 #include "game/Loading/LoginPanel.h"
 #include "game/Loading/LoginRequest.h"
 #include "platform/ChannelKitProxy.h"
@@ -31,6 +35,14 @@ void restartGame() {
 
 // --- iPhones
 
+void upgraded() {
+    UserData::closeAllPanel();
+    commonDialog2(GetLanByKey("提示"), GetLanByKey("升级成功"));
+    if (!PlatformData::isBindPlatform()) return;
+    SetHelper::setFacebookShow(true);
+    GoldMineHelper::bindPlatform();
+}
+
 void askPhone(const std::string& request, bool restart, int serverId) {
     Host::login(request, [=](const std::string& failure, const Host::Account& account) {
         if (!failure.empty()) {
@@ -39,7 +51,8 @@ void askPhone(const std::string& request, bool restart, int serverId) {
             return;
         }
         setDisplayName(account.nickName, serverId);
-        if (request == "guestUpgrade") return commonDialog2(GetLanByKey("提示"), GetLanByKey("升级成功"));
+        PlatformData::savePlatformInfo(account.bindArray);
+        if (request == "guestUpgrade") return upgraded();
         if (restart) return restartGame();
         LoginRequest::sdkLogin(account.userId, account.accessToken, account.nickName);
     });

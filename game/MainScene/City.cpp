@@ -206,7 +206,7 @@ void City::tap(Vec2 at) {
         Worker* worker = WorkerManager::bodyAt(at);
         if (worker && (!seen || worker->z() >= seen->node.z())) return worker->touched();
     }
-    if (seen && mayTap(seen->posId)) press(*seen);
+    if (seen && mayTap(seen->posId)) seen->offersGoldAt(at) ? MainScene::collectGold() : press(*seen);
 }
 
 // Until its page is open, the city hears no other tap.

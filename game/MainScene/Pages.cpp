@@ -25,7 +25,6 @@ BuildingPage::BuildingPage(std::initializer_list<int> kinds, Open open) {
 }
 
 void MainScene::buildById(int kind, int posId) {
-    if (kind == rules::BUILDING_ID_GOLDEN && enableCollectGold()) return collectGold();
     auto found = pages().find(kind);
     found == pages().end() ? BuildingPanel::show<EffectPanel>(posId) : found->second(posId);
 }

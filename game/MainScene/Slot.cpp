@@ -43,6 +43,8 @@ bool Slot::signedAt(Vec2 world) const {
     return false;
 }
 
+bool Slot::offersGoldAt(Vec2 world) const { return kind == rules::BUILDING_ID_GOLDEN && extra && drawnAt(*extra, world); }
+
 // --- the surface
 
 void Slot::changeSurface(int newKind, int newLevel, int newState) {

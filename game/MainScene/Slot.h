@@ -20,6 +20,7 @@ class Slot {
     void setSignScale(float scale);
     bool seenAt(engine::Vec2 world) const;
     bool signedAt(engine::Vec2 world) const;  // by what floats above all houses: a name, a lock, gold that is ready
+    bool offersGoldAt(engine::Vec2 world) const;
 
     const int posId;
     engine::Node& node;

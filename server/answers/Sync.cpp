@@ -3,6 +3,7 @@
 #include "server/Account.h"
 #include "server/Answer.h"
 #include "server/Map.h"
+#include "server/social/Social.h"
 
 namespace server {
 
@@ -23,6 +24,7 @@ std::string sync(World& world, int64_t& userId, std::string_view body) {
     Player* player = world.player(req.user_id());
     if (player && hasToken(*player, req.token())) {
         stopWatching(req.user_id());
+        bindSocial(world, *player, req.social_flatform_id(), req.social_photo_url());
         resp = everythingOf(world, *player);
         userId = resp.user_info().id();
         resp.set_result(done);

@@ -17,6 +17,7 @@
 #include "server/Control.h"
 #include "server/Stocks.h"
 #include "state/chat.pb.h"
+#include "state/social.pb.h"
 
 using nlohmann::json, rules::CHAT_ROOM_TYPE_ALLIANCE, rules::CHAT_ROOM_TYPE_WORLD;
 
@@ -195,6 +196,7 @@ ChatAnswer answerChat(World& world, ChatSeat& seat, uint32_t id, std::string_vie
     if (id == msg::CHAT_HISTORY && request["before"].is_number_integer())
         return {written(saidBefore(world, seat.room, request["before"], PAGE))};
     json extra{{"time", field(request, "time", WORD)}};
+    if (!field(request, "fbUrl").empty()) extra["fbUrl"] = player->GetExtension(state::social).photo_url();
     bool said = id == msg::CHAT_SEND && speak(world, *player, seat.room, field(request, "text"), seat.language, extra);
     return said ? ChatAnswer() : refusal(badChatRequest);
 }

@@ -8,6 +8,7 @@
 #include <sstream>
 #include <stdexcept>
 
+#include "game/GoldMine/PlatformData.h"
 #include "platform/Host.h"
 
 namespace Host = platform::Host;
@@ -38,6 +39,7 @@ void Device::obey(const std::string& order) {
     else if (what == "restart") Host::call("restartGame", {});
     else if (what == "full" || what == "free") setFull(what == "full");
     else if (what == "refuse") Host::refuseLogin(file);
+    else if (what == "bind") PlatformData::savePlatformInfo({{"facebook", file}});
     else if (what == "damage" || what == "keep") {
         std::filesystem::create_directories(folder);
         std::ofstream(folder + "/" + file) << (what == "keep" ? text : "{\"userId\": 10");

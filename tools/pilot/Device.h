@@ -9,6 +9,7 @@
 //     device damage account.json         what the game has kept there makes no sense any more; before the start
 //     device keep account.json {...}     ... or says this
 //     device refuse loginOnUserCancel    how the phone's own login goes the next time
+//     device bind 7000                   its user has bound this social account; before `start as`
 #pragma once
 
 #include <string>

@@ -1,0 +1,129 @@
+#include "game/GoldMine/GoldMineTabs.h"
+
+#include <algorithm>
+
+#include "engine/TableView.h"
+#include "game/Common/Goods.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/UserData.h"
+#include "game/GoldMine/GoldMineCells.h"
+#include "game/GoldMine/GoldMineHelper.h"
+#include "game/GoldMine/PlatformData.h"
+#include "game/GoldMine/RecommenderPanel.h"
+#include "proto/social.pb.h"
+#include "proto/user.pb.h"
+#include "rules/GoldMine.h"
+
+using engine::Button, engine::Label, engine::Node, engine::Ref, engine::Size, engine::TableView;
+using namespace GoldMineCells;
+
+// --- friends
+
+void FriendListPanel::setup() {
+    load("goldMineFriends.lyt");
+    node<TableView>("list").setRows(0, [](Node& cell, int row) {
+        const auto& user = PlatformData::getGameUserList()[size_t(row)];
+        bool given = std::ranges::count(PlatformData::getSocialUserInfos().receiver_birth_id_list(), user.birth_id());
+        showFriend(cell, user);
+        cell.get<Node>("giftDoneLabel").setVisible(given);
+        cell.get<Node>("giftBtn").setVisible(!given);
+        cell.get<Button>("giftBtn").onClick([id = user.birth_id()] { GoldMineHelper::sendGift(id); });
+    });
+    refresh();
+    GoldMineHelper::getFriends(whileOpen([this] {
+        known = true;
+        refresh();
+    }));
+}
+
+void FriendListPanel::refresh() {
+    size_t friends = known ? PlatformData::getGameUserList().size() : 0;
+    node<Label>("sectionLabel")
+        .setText(GetLanByKey("免费礼物剩余数量: %d/%d", PlatformData::getSocialUserInfos().receiver_birth_id_list_size(),
+                             rules::giftLimitOf(PlatformData::getMineLevel()).goldGiftLimit));
+    node("noFriendsLabel").setVisible(known && !friends);
+    node<TableView>("list").reload(int(friends));
+}
+
+// --- invitations
+
+void InviteFriendPanel::setup() {
+    load("goldMineInvitePanel.lyt");
+    node<Button>("inviteBtn").onClick(GoldMineHelper::invitePlatformFriend);
+    refresh();
+}
+
+void InviteFriendPanel::refresh() {
+    int friends = UserData::info().social_friend_amount_history_max();
+    int next = rules::nextRewardLevel(rules::friendsNumberReward, UserData::info().social_friend_amount_reward_level());
+    const auto& milestone = rules::friendsNumberReward.at(next ? next : int(rules::friendsNumberReward.size()));
+    bool earned = next && friends >= milestone.numberEnd;
+    node<Label>("inviteTipLabel").setText(next ? GetLanByKey("好友数量达到%d个可以领取奖励", milestone.numberEnd) : "");
+    showRewards(node("rewards"), goodsOf(milestone.reward));
+    showProgress(node("friendsNumberBar"), friends, next ? milestone.numberEnd : 0);
+    node("inviteBtn").setVisible(!earned);
+    node("claimBtn").setVisible(earned);
+    node<Button>("claimBtn").onClick([next] { GoldMineHelper::claimMilestone(next); });
+}
+
+// --- referrals
+
+namespace {
+
+int nextOwnReward() { return rules::nextRewardLevel(rules::claimOneselfReward, UserData::info().referral_growth_reward_level()); }
+
+Ref<Node> referrerHeading(Size room) {
+    int64_t id = UserData::info().master_birth_id();
+    const std::string& name = PlatformData::getSocialOtherUserInfos().name();
+    return heading(GetLanByKey("我的推荐人:") + (!id ? GetLanByKey("无") : name.empty() ? std::to_string(id) : name), room);
+}
+
+Ref<Node> referrerCell(Size room) {
+    auto cell = engine::Layout::load("goldMineUnit3.lyt", room);
+    bool chosen = UserData::info().master_birth_id();
+    cell->get<Node>("progressNode").setVisible(chosen);
+    cell->get<Node>("setReferralBtn").setVisible(!chosen);
+    cell->get<Label>("tipLabel").setText(GetLanByKey("升级指挥中心到lv%d可以领取奖励", nextOwnReward()));
+    showProgress(cell->get<Node>("levelProgressSprite"), BuildingDataHelper::getCCLevel(), nextOwnReward());
+    cell->get<Button>("claimBtn").onClick(GoldMineHelper::claimOwnReward);
+    cell->get<Button>("setReferralBtn").onClick([] { UIViewLayer::open<RecommenderPanel>(); });
+    return cell;
+}
+
+Ref<Node> apprenticeCell(const msg::SocialUserInfo& apprentice, Size room) {
+    auto cell = engine::Layout::load("goldMineUnit2.lyt", room);
+    int next = rules::nextRewardLevel(rules::claimOthersReward, apprentice.current_reward_level());
+    showWho(*cell, apprentice);
+    cell->get<Label>("cityLevelLabel").setText(GetLanByKey("指挥中心等级:") + std::to_string(apprentice.strong_hold_level()));
+    showProgress(cell->get<Node>("lvProgressBg"), apprentice.strong_hold_level(), next);
+    cell->get<Node>("lvProgressBg").setVisible(next);
+    cell->get<Node>("maxLevelSprite").setVisible(!next);
+    cell->get<Node>("claimBtn").setVisible(next);
+    cell->get<Button>("claimBtn").onClick([apprentice] { GoldMineHelper::claimApprenticeReward(apprentice); });
+    return cell;
+}
+
+// The referrer's two rows leave when all of the player's own rewards are claimed.
+int rowsAboveApprentices() { return nextOwnReward() ? 3 : 1; }
+
+}  // namespace
+
+void RecommendListPanel::setup() {
+    load("goldMineReferrals.lyt");
+    auto& list = node<TableView>("list");
+    list.setRows(0, TableView::Make([&list](int row) {
+                     const auto& apprentices = PlatformData::getStudents();
+                     int apprentice = row - rowsAboveApprentices();
+                     if (apprentice >= 0) return apprenticeCell(apprentices[size_t(apprentice)], list.size());
+                     if (apprentice == -1)
+                         return heading(GetLanByKey("我的推荐关系") + Fill("(%d)", apprentices.size()), list.size());
+                     return row == 0 ? referrerHeading(list.size()) : referrerCell(list.size());
+                 }));
+    refresh();
+    timers.once(0, addReferrerGuide);
+}
+
+void RecommendListPanel::refresh() {
+    node<TableView>("list").reload(rowsAboveApprentices() + int(PlatformData::getStudents().size()));
+}

@@ -1,0 +1,196 @@
+#include "game/GoldMine/ImageCacheManager.h"
+
+#include <algorithm>
+#include <filesystem>
+#include <map>
+#include <nlohmann/json.hpp>
+#include <set>
+
+#include "game/Core/Frame/Effects.h"
+#include "game/Core/LooseJson.h"
+#include "game/Core/ScheduleController.h"
+#include "game/Core/Start.h"
+#include "game/Core/State.h"
+#include "game/Core/System.h"
+#include "game/Data/AccountFile.h"
+#include "game/Data/UserData.h"
+#include "game/GoldMine/PlatformData.h"
+#include "game/Request/RequestHelper.h"
+#include "platform/GameUtil.h"
+#include "platform/Http.h"
+#include "platform/SafeFile.h"
+#include "proto/social.pb.h"
+#include "rules/GoldMine.h"
+
+namespace ImageCacheManager {
+
+namespace {
+
+constexpr size_t MOST_ENTRIES = 800, LARGEST_FILE = 512 << 10;
+constexpr uint32_t LONGEST_SIDE = 1024;
+constexpr double KEPT_UNUSED = 259200, ASKED_AGAIN = 600, SAVED_AFTER = 10;
+
+struct Entry {
+    double time = 0;
+    std::string url;
+    int64_t userId = 0;
+};
+
+std::string nameOf(const std::string& url) { return platform::GameUtil::GetMD5Value(url) + ".md5"; }
+std::string folder() { return platform::GameUtil::getWritablePath() + "/cache/"; }
+
+struct Cache {
+    Cache();
+    void change();
+    template <class Goes>
+    void drop(Goes goes);
+
+    std::vector<Entry> index;  // what was used last stands last
+    std::map<int64_t, double> asked;
+    std::set<int64_t> toAsk;
+    std::set<std::pair<std::string, int64_t>> downloading;
+    std::vector<std::pair<int64_t, engine::Weak<engine::Sprite>>> waiting;
+    Timers timers;
+    bool unsaved = false;
+};
+Loaded<Cache> cache;
+
+Cache::Cache() {
+    for (LooseJson entry : LooseJson::parse(platform::GameUtil::GetConfigFile())["imageCacheData"].elements())
+        index.push_back({entry["time"].real(), entry["url"].text(), entry["userId"].number()});
+    if (index.size() > MOST_ENTRIES) drop([](const Entry& entry) { return System::getEpochTime() - entry.time > KEPT_UNUSED; });
+}
+
+// A list of a hundred faces is written down once.
+void Cache::change() {
+    if (std::exchange(unsaved, true)) return;
+    timers.once(SAVED_AFTER, [this] {
+        unsaved = false;
+        auto entries = nlohmann::json::array();
+        for (const Entry& entry : index)
+            entries.push_back({{"time", entry.time}, {"md5", nameOf(entry.url)}, {"url", entry.url}, {"userId", entry.userId}});
+        AccountFile::write({{"imageCacheData", entries}});
+    });
+}
+
+// A file goes with the last entry that names it.
+template <class Goes>
+void Cache::drop(Goes goes) {
+    auto gone = std::ranges::stable_partition(index, std::not_fn(goes));
+    for (const Entry& entry : gone) {
+        std::error_code none;
+        if (std::ranges::find(index.begin(), gone.begin(), entry.url, &Entry::url) == gone.begin())
+            std::filesystem::remove(folder() + nameOf(entry.url), none);
+    }
+    if (!gone.empty()) change();
+    index.erase(gone.begin(), gone.end());
+}
+
+void renew(const std::string& url, int64_t userId) {
+    auto& index = cache->index;
+    std::erase_if(index, [&](const Entry& entry) { return entry.userId == userId && entry.url == url; });
+    index.push_back({System::getEpochTime(), url, userId});
+    int64_t leastUsed = index.size() > MOST_ENTRIES + 1 ? index.front().userId : 0;
+    cache->drop([&](const Entry& entry) { return entry.userId == userId ? entry.url != url : entry.userId == leastUsed; });
+    cache->change();
+}
+
+std::string getUrlByUserId(int64_t userId) {
+    auto found = std::ranges::find(cache->index, userId, &Entry::userId);
+    return found == cache->index.end() ? "" : found->url;
+}
+
+bool isKept(const std::string& url) {
+    std::error_code none;
+    return !url.empty() && std::filesystem::exists(folder() + nameOf(url), none);
+}
+
+bool put(const std::string& url, engine::Sprite& avatar) {
+    auto texture = isKept(url) ? engine::Texture::fromFile(folder() + nameOf(url)) : nullptr;
+    if (texture)
+        avatar.setPicture(engine::Picture{texture, {0, 0, float(texture->width()), float(texture->height())}, 1, {}}, true);
+    return bool(texture);
+}
+
+void arrived(const std::string& url, int64_t userId) {
+    renew(url, userId);
+    std::erase_if(cache->waiting,
+                  [&](auto& waits) { return waits.first == userId && waits.second && put(url, *waits.second.get()); });
+}
+
+// For all faces of a frame at once.
+void getFriendUrl() {
+    msg::GetPhotoUrlReq req;
+    req.set_user_id(UserData::getUserId());
+    for (int64_t userId : std::exchange(cache->toAsk, {})) req.add_face_book_user_ids(userId);
+    auto fetch = [](const msg::GetPhotoUrlResp& resp) {
+        for (const auto& photo : resp.photo_url_list()) {
+            if (photo.url() == rules::NO_PICTURE)
+                cache->drop([&](const Entry& entry) { return entry.userId == photo.user_id(); });
+            else downloadImage(photo.url(), photo.user_id());
+        }
+    };
+    RequestHelper::sendRequestPurely(msg::REQUEST_GET_PHOTO_URL, req, {.onData = fetch});
+}
+
+void askFor(int64_t userId) {
+    auto [last, first] = cache->asked.try_emplace(userId);
+    if (!first && System::getEpochTime() - last->second < ASKED_AGAIN) return;
+    last->second = System::getEpochTime();
+    if (cache->toAsk.empty()) cache->timers.once(0, getFriendUrl);
+    cache->toAsk.insert(userId);
+}
+
+const Start start{[] { showSocialPicture = show; }};
+
+}  // namespace
+
+void show(int64_t userId, engine::Sprite& avatar, const std::string& given) {
+    std::erase_if(cache->waiting, [&](auto& waits) { return !waits.second || waits.second.get() == &avatar; });
+    bool own = userId == UserData::getUserId();
+    std::string url = own ? PlatformData::getPlatformPicturUrl() : given;
+    if (userId <= 0 || (own && url.empty())) return;
+    if (put(url, avatar)) return renew(url, userId);
+    cache->waiting.emplace_back(userId, &avatar);
+    if (own) return downloadImage(url, userId);
+    askFor(userId);
+    url = getUrlByUserId(userId);
+    if (put(url, avatar)) renew(url, userId);
+    else downloadImage(url, userId);
+}
+
+void downloadImage(const std::string& url, int64_t userId) {
+    std::string address = PlatformData::reachable(url);
+    if (address.empty() || platform::GameUtil::getWritablePath().empty()) return;
+    if (isKept(url)) return arrived(url, userId);
+    if (!cache->downloading.emplace(url, userId).second) return;
+    platform::Http::send({.url = address}, [url, userId](const platform::Http::Response& reply) {
+        if (!cache->downloading.erase({url, userId})) return;  // the game has been loaded anew
+        std::error_code none;
+        std::filesystem::create_directories(folder(), none);
+        if (reply.status == 200 && isSmallPicture(reply.body) && platform::replaceFile(folder() + nameOf(url), reply.body))
+            arrived(url, userId);
+    });
+}
+
+bool isSmallPicture(const std::string& file) {
+    auto number = [&file](size_t at, size_t bytes, bool bigEndian = true) {
+        uint32_t value = 0;
+        for (size_t i = 0; i < bytes && at + bytes <= file.size(); ++i)
+            value = value << 8 | uint8_t(file[at + (bigEndian ? i : bytes - 1 - i)]);
+        return value;
+    };
+    auto fits = [](uint32_t width, uint32_t height) {
+        return std::min(width, height) > 0 && std::max(width, height) <= LONGEST_SIDE;
+    };
+    if (file.size() > LARGEST_FILE) return false;
+    if (file.starts_with("\x89PNG")) return fits(number(16, 4), number(20, 4));
+    if (file.starts_with("BM")) return fits(number(18, 4, false), number(22, 4, false));
+    if (!file.starts_with("\xff\xd8")) return false;
+    for (size_t at = 2; number(at, 1) == 0xff; at += 2 + number(at + 2, 2))
+        if (uint32_t segment = number(at + 1, 1); segment >= 0xc0 && segment <= 0xc2)
+            return fits(number(at + 7, 2), number(at + 5, 2));
+    return false;
+}
+
+}  // namespace ImageCacheManager

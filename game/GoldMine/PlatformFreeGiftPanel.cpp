@@ -1,0 +1,88 @@
+#include <algorithm>
+
+#include "engine/TableView.h"
+#include "game/Common/Goods.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/Dialog.h"
+#include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/System.h"
+#include "game/GameLayer/HudEntries.h"
+#include "game/GoldMine/GoldMineHelper.h"
+#include "game/GoldMine/PlatformData.h"
+#include "game/NewbieGuide/GuideController.h"
+#include "proto/social.pb.h"
+#include "rules/GoldMine.h"
+
+using engine::Button, engine::Label, engine::Node, engine::TableView, PlatformData::getFreeGiftList;
+
+namespace {
+
+double timeLeft(const msg::SocialGiftInfo& gift) { return rules::giftTimeLeft(gift.start_time(), System::getEpochTime()); }
+bool canOpen(const msg::SocialGiftInfo& gift) { return gift.status() == rules::FREE_GIFT_CLOSED && timeLeft(gift) > 0; }
+
+// The gifts that friends have sent. Each can be opened for a day; opened and expired ones stay until they are cleared.
+class PlatformFreeGiftPanel : public Dialog {
+ public:
+    PlatformFreeGiftPanel() : Dialog("platformFreeGiftPanel") {}
+
+ private:
+    void setup() override {
+        load("goldMineFreeGiftPanel.lyt");
+        auto& list = node<TableView>("contentScrollView");
+        list.setRows(int(getFreeGiftList().size()), showGift);
+        node<Button>("cleanBtn").onClick(clearAll);
+        fill(GoldMineHelper::changed, [this, &list] {
+            list.reload(int(getFreeGiftList().size()));
+            showLimit();
+        });
+        timers.every(1, [&list] {
+            for (int row = 0; row < list.rows(); ++row)
+                if (Node* cell = list.cell(row)) showGift(*cell, row);
+        });
+        showLimit();
+        GoldMineHelper::getFreeGiftList();
+    }
+
+    void showLimit() {
+        node<Label>("limitNumberLabel")
+            .setText(GetLanByKey("领取限制:") + Fill("%d/%d", PlatformData::getSocialUserInfos().open_gift_number(),
+                                                     rules::giftLimitOf(PlatformData::getMineLevel()).goldGiftGetLimit));
+    }
+
+    static void showGift(Node& cell, int row) {
+        const auto& gift = getFreeGiftList()[size_t(row)];
+        bool closed = canOpen(gift), opened = gift.status() == rules::FREE_GIFT_OPENED, hasItem = opened && gift.item_id();
+        Goods item = hasItem ? goodsOfItem(gift.item_id()) : Goods();
+        cell.get<engine::Sprite>("chestIcon")
+            .setPicture(hasItem  ? item.icon
+                        : closed ? "main_top_free_gift.png"
+                                 : "main_top_free_gift_empty.png");
+        cell.get<Label>("friendsNameLabel").setText(GetLanByKey("玩家:") + gift.sender_name());
+        cell.get<Label>("rewardLabel")
+            .setText(closed    ? GetLanByKey("剩余时间: ") + CCTimeDate::secondToString(timeLeft(gift))
+                     : hasItem ? Fill("%s + %d", item.name, gift.item_num())
+                     : opened  ? ""
+                               : GetLanByKey("宝箱已过期"));
+        auto& button = cell.get<Button>("giftBtn");
+        button.setText(closed ? GetLanByKey("打开") : opened ? GetLanByKey("清除") : GetLanByKey("已过期"));
+        button.setPicture(closed ? "btn_green_256_90.png" : "btn_blue_256_90.png", true);
+        button.onClick(
+            [closed, id = gift.instance_id()] { closed ? GoldMineHelper::openGift(id) : GoldMineHelper::clearGifts({id}); });
+    }
+
+    static void clearAll() {
+        std::vector<int64_t> ids;
+        for (const auto& gift : getFreeGiftList())
+            if (!canOpen(gift)) ids.push_back(gift.instance_id());
+        GoldMineHelper::clearGifts(ids);
+    }
+};
+
+const HudEntry::Entered entry{{.name = "freeGiftNode",
+                               .title = "免费礼物",
+                               .open = [] { UIViewLayer::open<PlatformFreeGiftPanel>(); },
+                               .marked = [] { return std::ranges::any_of(getFreeGiftList(), canOpen); },
+                               .shown = [] { return !GuideController::isGuide() && !getFreeGiftList().empty(); }}};
+
+}  // namespace

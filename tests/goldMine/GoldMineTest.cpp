@@ -1,0 +1,101 @@
+#include <gmock/gmock.h>
+
+#include "game/GoldMine/GoldMineHelper.h"
+#include "game/GoldMine/ImageCacheManager.h"
+#include "game/GoldMine/PlatformData.h"
+#include "server/Deeds.h"
+#include "server/mail/Mailbox.h"
+#include "server/social/Social.h"
+#include "tests/GameTest.h"
+
+using namespace std::string_literals;
+
+namespace {
+
+constexpr int64_t VEGA = 1048600, INES = 1048661, OLAV = 1048662;
+constexpr double DAY = 86400;
+
+class GoldMine : public GameTest {
+ protected:
+    GoldMine() {
+        enter("goldMine/sociable");
+        ask(VEGA, msg::REQUEST_BIND_SOCIAL_RELATIONSHIPS, "platform_id: '7000' platform_url: 'https://elsewhere.example/me'");
+    }
+    int give(int64_t from, int64_t to) { return ask(from, msg::REQUEST_SEND_SOCIAL_GIFT, Fill("receiver_birth_id: %d", to)); }
+    int open(int64_t userId, int gift) { return ask(userId, msg::REQUEST_OPEN_SOCIAL_GIFT, Fill("instance_id: %d", gift)); }
+};
+
+TEST_F(GoldMine, GoldIsCollectedOnceInADayOfUTC) {
+    GoldMineHelper::collectGold();
+    expectTheSame(*world.look(VEGA));
+    EXPECT_FALSE(PlatformData::enableCollectGold());
+    world.setNow(NOON + DAY / 2 - 1);
+    EXPECT_EQ(ask(VEGA, msg::REQUEST_GET_GOLD_FROM_BUILD, ""), 2400);
+    world.setNow(NOON + DAY / 2);
+    EXPECT_EQ(ask(VEGA, msg::REQUEST_GET_GOLD_FROM_BUILD, ""), 0);
+}
+
+TEST_F(GoldMine, AGiftIsSentOnceADayAndOpenedOnceWithinADay) {
+    EXPECT_EQ(give(INES, VEGA), 0);
+    EXPECT_EQ(give(INES, VEGA), 2424);
+    EXPECT_EQ(give(OLAV, VEGA), 0);
+    EXPECT_EQ(open(INES, 1), 2414);
+    GoldMineHelper::openGift(1);
+    expectTheSame(*world.look(VEGA));
+    EXPECT_EQ(PlatformData::getSocialUserInfos().open_gift_number(), 1);
+    EXPECT_EQ(open(VEGA, 1), 2416);
+
+    world.setNow(NOON + DAY);
+    EXPECT_EQ(open(VEGA, 2), 2415);
+    EXPECT_EQ(give(INES, VEGA), 0);
+}
+
+TEST_F(GoldMine, TheMineLimitsTheGiftsOfADay) {
+    for (int64_t other : {VEGA, OLAV, OLAV + 1, OLAV + 2, OLAV + 3}) EXPECT_EQ(give(INES, other), 0);
+    int64_t newcomer = server::birthIdOf(world.create());
+    world.commit();
+    EXPECT_EQ(give(INES, newcomer), 2417);
+}
+
+TEST_F(GoldMine, RewardsAreClaimedInTurnAndOnlyWhenEarned) {
+    auto claimFor = [this](int64_t apprentice, int level) {
+        return ask(VEGA, msg::REQUEST_GET_MASTER_REWARD, Fill("apprentice_birth_id: %d reward_level: %d", apprentice, level));
+    };
+    EXPECT_EQ(claimFor(INES, 10), 2405);
+    EXPECT_EQ(ask(INES, msg::REQUEST_GET_APPRENTICE_REWARD, "reward_level: 5"), 2409);
+    EXPECT_EQ(ask(INES, msg::REQUEST_SELECT_MASTER, Fill("master_birth_id: %d", VEGA)), 0);
+    EXPECT_EQ(ask(INES, msg::REQUEST_SELECT_MASTER, Fill("master_birth_id: %d", OLAV)), 2403);
+    EXPECT_EQ(ask(INES, msg::REQUEST_GET_APPRENTICE_REWARD, "reward_level: 6"), 2407);
+    EXPECT_EQ(claimFor(INES, 10), 0);
+    EXPECT_EQ(claimFor(INES, 10), 2406);
+    EXPECT_EQ(claimFor(INES, 15), 2407);
+
+    server::tellDeed(world, *world.player(INES), {server::Deed::built, 1, 1, 15});
+    EXPECT_EQ(server::mailsOf(world, VEGA).back().second->bean().type_id(), 115);
+
+    EXPECT_EQ(ask(VEGA, msg::REQUEST_UNLOAD_SOCIAL_FRIEND_AMOUNT, "friend_amount: 25"), server::badRequest);
+    EXPECT_EQ(ask(VEGA, msg::REQUEST_GET_SOCIAL_INVITE_GROWTH_REWARD, "reward_level: 1"), 2407);
+}
+
+TEST_F(GoldMine, AnAccountIsOnePlayersAndPicturesComeFromTheNetworkAlone) {
+    EXPECT_EQ(ask(OLAV, msg::REQUEST_BIND_SOCIAL_RELATIONSHIPS, "platform_id: '7000'"), 504);
+    EXPECT_EQ(world.look(VEGA)->GetExtension(state::social).photo_url(), "");
+    for (auto& url : {"https://elsewhere.example/me"s, "file:///etc/passwd"s, PlatformData::networkUrl("../../login"),
+                      PlatformData::networkUrl("me HTTP/1.1\r\n")})
+        EXPECT_EQ(PlatformData::reachable(url), "") << url;
+}
+
+TEST_F(GoldMine, OnlySmallPicturesAreDecoded) {
+    auto png = [](const std::string& side) { return "\x89PNG\r\n\x1a\n\0\0\0\rIHDR"s + side + side; };
+    auto jpeg = [](const std::string& side) { return "\xff\xd8\xff\xe0\0\4JF\xff\xc0\0\x11\x08"s + side + side; };
+    for (auto& [file, small] : {std::pair{png("\0\0\0\x88"s), true},
+                                {png("\0\0\x80\0"s), false},
+                                {png("\0\0\0\x88"s) + std::string(1 << 20, 'x'), false},
+                                {png(""), false},
+                                {jpeg("\0\x88"s), true},
+                                {jpeg("\x80\0"s), false},
+                                {"<html>"s, false}})
+        EXPECT_EQ(ImageCacheManager::isSmallPicture(file), small);
+}
+
+}  // namespace
