@@ -1,10 +1,113 @@
-// Growth quests and what they are worth. Their table is not built yet: no quest gives power.
+// The growth quests, each done once, in the order in which the game suggests them; and the timed quests, which the server draws.
 #pragma once
 
 #include <cstdint>
 
+#include "rules/Resources.h"
+
 namespace rules {
 
-inline int64_t getQuestPower(int /*questId*/) { return 0; }
+struct QuestSection {
+    Text typeName;
+    void read(Row& row) { row("typeName", typeName); }
+};
+inline const Table<QuestSection> questType{"Configure/config_gp/questConfig", "questType"};
+
+// What a growth quest asks for, by the names of its `questTarFunction`.
+enum class Goal {
+    none,
+    buildingLevel,    // {kind, level}
+    buildingAmount,   // {kind, how many}
+    technologyLevel,  // {research, level}
+    troopsTrained,    // {troop, how many}
+    buildTrap,        // {trap, how many}
+    commanderLevel,
+    resIncome,  // {resource, an hour}
+    material,   // the quality, 0 for any; likewise the next two
+    gemCombine,
+    equipment,
+    scout,
+    battleWins,
+    commanderCaptured,
+    rally,  // 1 lead one, 2 join one
+    commanderExcuted,
+    titled,
+    joinEvent,  // an alliance
+    questFinished,
+    vipLevel,
+    eventParticipated,  // {kind, how many}
+    helpOtherPlayer,
+    helpByOtherPlayer,
+    king,
+    armyLevel,  // of a beaten rebel
+    armyKilled,
+    bindFaceBookAccount,
+    referralAmount,
+    inviteFaceBookAccount,
+};
+
+struct GrowthQuest {
+    int questID = 0, questType = 0;
+    Text questName, questTarDesc, questDesc, questGuide;
+    std::string questIcon;
+    Goal questTarFunction = Goal::none;
+    int subject = 0;  // the first of a pair in `questTarPara`
+    int number = 0;   // the second, or the only one
+
+    int64_t powerReward = 0, commanderExp = 0, goldReward = 0, loyaltyReward = 0, foundReward = 0;
+    Resources resources;
+    std::vector<Amount> troopReward, itemReward;
+    void read(Row& row);
+};
+inline const Table<GrowthQuest> developmentQuest{"Configure/config_gp/questConfig", "developmentQuest"};
+
+struct RecommendedQuest {
+    int QuestId = 0;
+    void read(Row& row) { row.link("QuestId", QuestId, developmentQuest); }
+};
+inline const Table<RecommendedQuest> questRecommended{"Configure/config_gp/questConfig", "questRecommended"};
+
+int64_t getQuestPower(int questId);
+
+// --- timed quests
+
+enum TimedQuestKind : int { DAILY_QUEST = 1, ALLIANCE_QUEST, VIP_QUEST, ALL_TIMED_QUESTS };
+inline constexpr int timedQuestKinds[] = {DAILY_QUEST, ALLIANCE_QUEST, VIP_QUEST};
+
+// What draws the quests of a kind anew.
+constexpr int refreshItemOf(int kind) { return 543 + kind; }
+
+// One is drawn by its weight. Item 0 is nothing.
+struct ItemPool {
+    std::vector<int> item, weight;
+    void read(Row& row) { row("item", item)("weight", weight); }
+};
+inline const Table<ItemPool> itemRewardConfig{"Configure/config_gp/questConfig", "itemRewardConfig"};
+
+struct ResourcePool {
+    struct Bundle {
+        std::vector<int> amounts;  // gold, food, wood, oil, steel
+        int weight = 0;
+        void read(Row& row) { row("res", amounts)("weight", weight); }
+    };
+    std::vector<Bundle> bundles;
+    void read(Row& row) { row("bundles", bundles); }
+};
+inline const Table<ResourcePool> resRewardConfig{"Configure/config_gp/questConfig", "resRewardConfig"};
+
+// By quality, 1 to 6.
+struct TimeQuest {
+    Text name;
+    int timeMin = 0, timeMax = 0, weight = 0;
+    int commanderExpPara = 0, loyalty = 0, found = 0;
+    int gemReward = 0, materialReward = 0, resRewardPara = 0;  // the pools that it draws from
+    void read(Row& row);
+};
+inline const Table<TimeQuest> timeQuest{"Configure/config_gp/questConfig", "timeQuest"};
+
+// How many quests of a kind a player may do, and whether he may claim them without waiting. `vip` is null while none is active.
+struct VipLevel;
+int usableQuests(int kind, const VipLevel* vip);
+bool finishesAtOnce(int kind, const VipLevel* vip);
 
 }  // namespace rules

@@ -1,0 +1,76 @@
+#include "rules/Quests.h"
+
+#include <algorithm>
+
+#include "rules/Constants.h"
+#include "rules/Vip.h"
+
+namespace rules {
+
+namespace {
+
+// In the order of `Goal`.
+constexpr std::string_view goalNames[] = {
+    "", "buildingLevel", "buildingAmount", "technologyLevel", "troopsTrained", "buildTrap", "commanderLevel", "resIncome",
+    "material", "gemCombine", "equipment", "scout", "battleWins", "commanderCaptured", "rally", "commanderExcuted", "titled",
+    "joinEvent", "questFinished", "vipLevel", "eventParticipated", "helpOtherPlayer", "helpByOtherPlayer", "king", "armyLevel",
+    "armyKilled", "bindFaceBookAccount", "referralAmount", "inviteFaceBookAccount"};
+static_assert(std::size(goalNames) == size_t(Goal::inviteFaceBookAccount) + 1);
+
+Goal goalNamed(std::string_view name) {
+    auto found = std::ranges::find(goalNames, name);
+    return found == std::end(goalNames) ? Goal::none : Goal(found - goalNames);
+}
+
+struct TimedKind {
+    Constant amount;
+    const char *more, *atOnce;  // benefits of VIP
+};
+const TimedKind* timedKind(int kind) {
+    static constexpr TimedKind kinds[] = {{Constant::reputationQuestAmount, "reputationQuest", "autoReputation"},
+                                          {Constant::allianceQuestAmount, "allianceQuest", "autoAlliance"},
+                                          {Constant::vipQuestAmount, "vipQuest", "autoVip"}};
+    return kind >= DAILY_QUEST && kind <= VIP_QUEST ? &kinds[kind - DAILY_QUEST] : nullptr;
+}
+
+}  // namespace
+
+void GrowthQuest::read(Row& row) {
+    std::string goal;
+    std::vector<double> para;
+    row("questID", questID).link("questType", questType, rules::questType)("questIcon", questIcon);
+    row("questName", questName)("questTarDesc", questTarDesc)("questDesc", questDesc)("questGuide", questGuide);
+    row("questTarFunction", goal)("questTarPara", para);
+    questTarFunction = goalNamed(goal);
+    if (para.size() > 1) subject = int(para.front());
+    if (!para.empty()) number = int(para.back());
+
+    row("powerReward", powerReward)("commanderExp", commanderExp)("goldReward", goldReward);
+    row("foodReward", resources.food)("woodReward", resources.wood)("oilReward", resources.oil);
+    row("steelReward", resources.steel)("cashReward", resources.cash);
+    row("loyaltyReward", loyaltyReward)("foundReward", foundReward)("troopReward", troopReward)("itemReward", itemReward);
+}
+
+void TimeQuest::read(Row& row) {
+    row("name", name)("timeMin", timeMin)("timeMax", timeMax)("weight", weight);
+    row("commanderExpPara", commanderExpPara)("loyalty", loyalty)("found", found);
+    row.link("gemReward", gemReward, itemRewardConfig).link("materialReward", materialReward, itemRewardConfig);
+    row.link("resRewardPara", resRewardPara, resRewardConfig);
+}
+
+int64_t getQuestPower(int questId) {
+    const GrowthQuest* quest = developmentQuest.find(questId);
+    return quest ? quest->powerReward : 0;
+}
+
+int usableQuests(int kind, const VipLevel* vip) {
+    const TimedKind* timed = timedKind(kind);
+    return timed ? int(constant(timed->amount)) + (vip ? int(vip->amount(timed->more)) : 0) : 0;
+}
+
+bool finishesAtOnce(int kind, const VipLevel* vip) {
+    const TimedKind* timed = timedKind(kind);
+    return timed && vip && vip->amount(timed->atOnce) == 1;
+}
+
+}  // namespace rules
