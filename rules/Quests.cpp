@@ -45,10 +45,21 @@ void GrowthQuest::read(Row& row) {
     if (para.size() > 1) subject = int(para.front());
     if (!para.empty()) number = int(para.back());
 
-    row("powerReward", powerReward)("commanderExp", commanderExp)("goldReward", goldReward);
-    row("foodReward", resources.food)("woodReward", resources.wood)("oilReward", resources.oil);
-    row("steelReward", resources.steel)("cashReward", resources.cash);
-    row("loyaltyReward", loyaltyReward)("foundReward", foundReward)("troopReward", troopReward)("itemReward", itemReward);
+    auto reward = [&](const char* column, int type) {
+        int64_t count = 0;
+        row(column, count);
+        if (count > 0) rewards.push_back({type, 0, count});
+        return count;
+    };
+    powerReward = reward("powerReward", Bean::power);
+    reward("commanderExp", Bean::exp);
+    for (int type = Bean::gold; auto column : {"goldReward", "foodReward", "woodReward", "oilReward", "steelReward", "cashReward"})
+        reward(column, type++);
+    std::vector<Amount> items;
+    row("itemReward", items);
+    for (const Amount& item : items) rewards.push_back({Bean::item, item.id, item.num});
+    reward("loyaltyReward", Bean::loyalty);
+    reward("foundReward", Bean::funds);
 }
 
 void TimeQuest::read(Row& row) {

@@ -3,6 +3,8 @@
 
 #include <cstdint>
 
+#include "rules/Beans.h"
+#include "rules/Jobs.h"
 #include "rules/Resources.h"
 
 namespace rules {
@@ -48,15 +50,14 @@ enum class Goal {
 
 struct GrowthQuest {
     int questID = 0, questType = 0;
-    Text questName, questTarDesc, questDesc, questGuide;
+    Text questName{}, questTarDesc{}, questDesc{}, questGuide{};
     std::string questIcon;
     Goal questTarFunction = Goal::none;
     int subject = 0;  // the first of a pair in `questTarPara`
     int number = 0;   // the second, or the only one
 
-    int64_t powerReward = 0, commanderExp = 0, goldReward = 0, loyaltyReward = 0, foundReward = 0;
-    Resources resources;
-    std::vector<Amount> troopReward, itemReward;
+    int64_t powerReward = 0;
+    std::vector<Bean> rewards{};  // all of them, the power too, in the order in which they are told
     void read(Row& row);
 };
 inline const Table<GrowthQuest> developmentQuest{"Configure/config_gp/questConfig", "developmentQuest"};
@@ -73,6 +74,8 @@ int64_t getQuestPower(int questId);
 
 enum TimedQuestKind : int { DAILY_QUEST = 1, ALLIANCE_QUEST, VIP_QUEST, ALL_TIMED_QUESTS };
 inline constexpr int timedQuestKinds[] = {DAILY_QUEST, ALLIANCE_QUEST, VIP_QUEST};
+
+constexpr int questJobOf(int kind) { return BlockStateConfig::QUEST_DAILY + kind - DAILY_QUEST; }
 
 // What draws the quests of a kind anew.
 constexpr int refreshItemOf(int kind) { return 543 + kind; }

@@ -4,7 +4,6 @@
 
 #include "game/Core/State.h"
 #include "game/Core/System.h"
-#include "game/Data/Hooks.h"
 #include "proto/event.pb.h"
 
 namespace {
@@ -25,13 +24,13 @@ EventData::Event read(const msg::EventWindow& window) { return {window.event_id(
 namespace EventData {
 
 void syncEventList(const msg::GetEventListResp& list) {
-    auto set = [](EventKind kind, bool known, const msg::EventWindow& now, const msg::EventWindow& next) {
-        events->kinds[kind] = {read(now), read(next), !known ? NO_EVENT_DATA : now.event_id() ? HAVE_EVENT : NO_EVENT};
+    auto set = [](EventKind kind, const msg::EventWindow& now, const msg::EventWindow& next) {
+        events->kinds[kind] = {read(now), read(next), now.event_id() ? HAVE_EVENT : NO_EVENT};
     };
-    set(KINGDOM_EVENT, list.has_kingdom_event(), list.kingdom_event(), list.next_kingdom_event());
-    set(ALLIANCE_EVENT, list.has_alliance_event(), list.alliance_event(), list.next_alliance_event());
-    set(SOLO_EVENT, list.has_solo_event(), list.solo_event(), list.next_solo_event());
-    set(HELL_EVENT, list.has_hell_event(), list.hell_event(), list.next_hell_event());
+    set(KINGDOM_EVENT, list.kingdom_event(), list.next_kingdom_event());
+    set(ALLIANCE_EVENT, list.alliance_event(), list.next_alliance_event());
+    set(SOLO_EVENT, list.solo_event(), list.next_solo_event());
+    set(HELL_EVENT, list.hell_event(), list.next_hell_event());
     events->enemyKingdomId = list.enemy_kingdom_id();
 }
 
@@ -48,7 +47,6 @@ bool update(EventKind kind) {
     bool begun = !info.now.eventId && info.next.eventId && now >= info.next.startTime + SERVER_NEEDS && now < info.next.endTime;
     if (!begun || events->asked[kind] == info.next.startTime) return false;
     events->asked[kind] = info.next.startTime;
-    Hooks::syncEventList();
     return true;
 }
 

@@ -3,11 +3,12 @@
 
 #include <cstdint>
 
+#include "rules/Events.h"
+
 namespace msg {
 class GetEventListResp;
 }
 
-enum EventKind : int { KINGDOM_EVENT = 1, ALLIANCE_EVENT, SOLO_EVENT, HELL_EVENT };
 enum EventStatus : int { NO_EVENT_DATA = -1, NO_EVENT, HAVE_EVENT };
 
 namespace EventData {
@@ -25,7 +26,7 @@ void syncEventList(const msg::GetEventListResp& events);
 const Info& get(EventKind kind);
 int enemyKingdomId();
 
-// Once a second: ends what is over, and asks for the events anew when the next one has begun. True when it has begun just now.
+// Once a second: ends what is over. True, once, when the next one has begun and the server will tell of it.
 bool update(EventKind kind);
 
 }  // namespace EventData

@@ -1,0 +1,151 @@
+#include "game/Event/EventPanel.h"
+
+#include <algorithm>
+
+#include "engine/Layout.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/Numbers.h"
+#include "game/Core/System.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/EventData.h"
+#include "game/Data/UserData.h"
+#include "game/Event/EventListPanels.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/event.pb.h"
+#include "proto/user.pb.h"
+#include "rules/Kingdoms.h"
+
+using engine::Button, engine::Label, rules::Side;
+
+namespace {
+
+constexpr size_t BEST_MEMBERS = 3;
+constexpr int BEST_ALLIANCES = 3;
+
+std::string described(const std::string& name) { return GetLanByKey(rules::EventDescription.at(name).value); }
+
+// The titles of a side's three sections.
+struct Titles {
+    const char *standing, *targets, *ranks;
+};
+Titles titlesOf(EventKind kind, Side side) {
+    if (kind != KINGDOM_EVENT) return {"说明", "奖品", "活动引导者"};
+    return side == Side::solo ? Titles{"个人活动说明", "我的奖品", "顶级玩家排行榜"} : Titles{"联盟活动说明", "联盟奖励", "顶尖联盟排行榜"};
+}
+
+std::string kingdomName(int id, const std::string& name) { return "#" + std::to_string(id) + " " + name; }
+
+}  // namespace
+
+EventPanel::EventPanel(EventKind kind, std::function<void()> ended)
+    : Screen("EventPanel"),
+      eventKind(kind),
+      event(EventHelper::current(kind)),
+      endTime(EventData::get(kind).now.endTime),
+      ended(std::move(ended)) {}
+
+void EventPanel::setup() {
+    load("eventList.lyt");
+    timers.every(1, [this] { setTimeLabel(); });
+    if (!event) return add(EventRows::text(GetLanByKey("当前没有活动,请稍后再来")));
+    msg::GetEventReq req;
+    req.set_event_type(eventKind);
+    requestIndex = RequestHelper::sendRequest(msg::REQUEST_EVENT, req, {.onView = whileOpen([this](const auto& resp) { show(resp); })});
+}
+
+void EventPanel::closed() { RequestHelper::closeLoadingPanel(requestIndex); }
+
+void EventPanel::show(const msg::GetEventResp& standing) {
+    if (eventKind == KINGDOM_EVENT) addKingdoms(standing);
+    if (event.row().has(Side::solo)) {
+        addStanding(Side::solo, standing.self_level(), standing.self_points());
+        addRanks(Side::solo);
+    }
+    if (event.row().has(Side::alliance) && AllianceDataHelper::haveJoinedAlliance()) {
+        addStanding(Side::alliance, standing.self_alliance_level(), standing.self_alliance_points());
+        addRanks(Side::alliance);
+        addMembers(standing);
+    }
+    setTimeLabel();
+}
+
+void EventPanel::addKingdoms(const msg::GetEventResp& standing) {
+    add(EventRows::title(GetLanByKey("参加战役的国家")));
+    auto row = engine::Layout::load("eventUnit5.lyt");
+    int own = UserData::info().position().d();
+    row->get<Label>("kingdomNameLabel1").setText(kingdomName(own, rules::nationConfig.at(own).nationNameEn));
+    row->get<Label>("kingdomNameLabel2").setText(kingdomName(standing.enemy_kingdom_id(), standing.enemy_kindom_name()));
+    // LATER(quests): worldMapBtn opens AllWorldMap, kingdomRuleBtn HelpDetailPanel NATION_EVENT
+    add(row);
+    add(EventRows::title(GetLanByKey("说明")));
+    add(EventRows::text(described("kingdomDesc")));
+}
+
+std::string EventPanel::scopeText(Side side) const {
+    if (eventKind == HELL_EVENT) return described("hellSoloRank");
+    return described(std::string(event.row().of(side).global() ? "global" : "kingdom") + (side == Side::solo ? "SoloRank" : "AllianceRank"));
+}
+
+void EventPanel::addStanding(Side side, int level, int64_t points) {
+    Titles titles = titlesOf(eventKind, side);
+    auto targets = event.targets(side, level);
+
+    add(EventRows::title(GetLanByKey(titles.standing)));
+    auto row = engine::Layout::load("eventUnit1.lyt");
+    row->setName(side == Side::solo ? "soloStanding" : "allianceStanding");
+    row->get<engine::Sprite>("eventTypeIcon").setPicture(EventHelper::iconOf(eventKind));
+    row->get<Label>("eventDescriptionLabel")
+        .setText(eventKind == KINGDOM_EVENT ? scopeText(side)
+                                            : described(eventKind == HELL_EVENT ? "hellSoloDesc" : side == Side::solo ? "soloDesc" : "allianceDesc"));
+    row->get<Label>("myPointsLabel").setText(numberAddThousandSeparator(double(points)));
+    if (side == Side::alliance) row->get<Label>("pointTypeLabel").setText(GetLanByKey("联盟积分"));
+    EventRows::showPointsBar(*row, points, targets);
+    add(row);
+
+    // Both sides of a kingdom event share the time and what scores.
+    if (countdown) {
+        row->get<Label>("timeDescLabel").setText(GetLanByKey("联盟名字"));
+        row->get<Label>("timeRemaining").setText(AllianceDataHelper::getAllianceFullName());
+    } else {
+        countdown = row.get();
+        for (const auto* action : event.actions()) add(EventRows::action(*action));
+    }
+
+    if (!targets.empty()) add(EventRows::title(GetLanByKey(titles.targets)));
+    for (int number = 1; const auto& target : targets) add(EventRows::target(side, number++, target, points));
+}
+
+void EventPanel::addRanks(Side side) {
+    bool solo = side == Side::solo;
+    add(EventRows::title(GetLanByKey(titlesOf(eventKind, side).ranks)));
+    add(EventRows::text(eventKind == KINGDOM_EVENT ? described(solo ? "kingdomSolo" : "kingdomAlliance") : scopeText(side)));
+
+    rules::Prize prizes;
+    for (int rank = 1; rank <= (solo ? 1 : BEST_ALLIANCES); ++rank) std::ranges::copy(event.prizeOfRank(side, rank), std::back_inserter(prizes));
+    if (!prizes.empty()) add(EventRows::prize(side, solo ? GetLanByKey(event.rankDesc(1)) : GetLanByKey("前三名奖励"), prizes));
+
+    add(EventRows::button(solo ? "rewardDetailsBtn" : "allianceRewardDetailsBtn", GetLanByKey("全部排行奖励"),
+                          [this, side] { UIViewLayer::open<EventRewardAndRankPanel>(event, side); }));
+    add(EventRows::text(described(solo ? "personlyRewardTip" : "allianceRewardTip")));
+}
+
+void EventPanel::addMembers(const msg::GetEventResp& standing) {
+    std::vector members(standing.alliance_members().begin(), standing.alliance_members().end());
+    std::ranges::stable_sort(members, std::greater{}, &msg::EventMember::points);
+
+    add(EventRows::title(GetLanByKey("联盟参与度")));
+    add(EventRows::text(described("allianceActorTip")));
+    for (size_t i = 0; i < std::min(members.size(), BEST_MEMBERS); ++i) add(EventRows::member(members[i]));
+    add(EventRows::button("membersBtn", GetLanByKey("查看全部"), [members] { UIViewLayer::open<AllianceActorPanel>(members); }));
+}
+
+void EventPanel::setTimeLabel() {
+    if (System::getEpochTime() >= double(endTime)) return ended();
+    auto phase = EventHelper::phaseOf(eventKind);
+    if (!countdown || !phase) return;
+    auto& caption = countdown->get<Label>("timeDescLabel");
+    caption.setText(GetLanByKey(phase->preparing ? "开始剩余时间" : "结束剩余时间"));
+    caption.setColor(EventRows::colorOf(*phase));
+    EventRows::showPhase(countdown->get<Label>("timeRemaining"), *phase);
+}

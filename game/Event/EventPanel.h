@@ -1,0 +1,36 @@
+// The event that is on, of any kind: its rules, the points of the player or of his alliance against three targets, and what the
+// first ranks win. It asks the server once; after that only the countdown moves.
+#pragma once
+
+#include "engine/TableView.h"
+#include "game/Core/Frame/Screen.h"
+#include "game/Event/EventRows.h"
+
+namespace msg {
+class GetEventResp;
+}
+
+class EventPanel : public Screen {
+ public:
+    EventPanel(EventKind kind, std::function<void()> ended);
+
+ private:
+    void setup() override;
+    void closed() override;
+    void show(const msg::GetEventResp& standing);
+
+    void addKingdoms(const msg::GetEventResp& standing);
+    void addStanding(rules::Side side, int level, int64_t points);
+    void addRanks(rules::Side side);
+    void addMembers(const msg::GetEventResp& standing);
+    void add(EventRows::Row row) { node<engine::TableView>("list").append(std::move(row)); }
+    std::string scopeText(rules::Side side) const;
+    void setTimeLabel();
+
+    const EventKind eventKind;
+    const rules::Event event;
+    const int64_t endTime;
+    const std::function<void()> ended;
+    engine::Node* countdown = nullptr;  // the row that shows it
+    int requestIndex = 0;
+};

@@ -1,0 +1,258 @@
+#include "game/Question/QuestHelper.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "game/ClientLog/LogProxy.h"
+#include "game/CommonItem/UseItemTipPanel.h"
+#include "game/Core/AudioProxy.h"
+#include "game/Core/RewardTip.h"
+#include "game/Core/ScheduleController.h"
+#include "game/Core/SetHelper.h"
+#include "game/Core/State.h"
+#include "game/Core/System.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/BlockStateData/BlockStates.h"
+#include "game/Data/LoadFunction.h"
+#include "game/Data/UserData.h"
+#include "game/Data/UserVip.h"
+#include "game/NewbieGuide/GuideController.h"
+#include "game/Question/QuestRewards.h"
+#include "game/Request/Pushes.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/push.pb.h"
+#include "proto/quest.pb.h"
+#include "rules/Beans.h"
+#include "rules/Constants.h"
+
+using namespace QuestHelper;
+
+namespace {
+
+constexpr size_t QUESTS_SHOWN = 4;  // of a section
+constexpr double REFRESH_CHECK = 3, SERVER_NEEDS = 3, LONGEST_PAUSE = 300;  // seconds
+
+struct Service {
+    Timers timers;
+    Pushes pushes;
+};
+Loaded<Service> service;
+
+// A sync forgets the request that was under way, and this with it.
+struct Refresh {
+    bool underWay = false;
+    double pause = REFRESH_CHECK, notBefore = 0;
+};
+Synced<Refresh> refresh;
+
+bool isClaimed(int questId) { return TaskData::getGrowFinishTask().contains(questId); }
+bool isOpen(int questId) { return !isClaimed(questId) && !isToFinish(questId); }
+
+const rules::GrowthQuest* firstSuggested(bool (*fits)(int questId)) {
+    for (const auto& [number, row] : rules::questRecommended)
+        if (fits(row.QuestId)) return rules::developmentQuest.find(row.QuestId);
+    return nullptr;
+}
+
+void tellOfGrowth() {
+    growthChanged();
+    SetHelper::updateRecommendQuest();
+}
+
+void completed(int questId) {
+    const auto* quest = rules::developmentQuest.find(questId);
+    if (!quest || !isOpen(questId)) return;
+    TaskData::insertGrowToFinishTask(questId);
+    tellOfGrowth();
+    RewardTipDialog::add(GetLanByKey("任务完成"), GetLanByKey(quest->questName) + GetLanByKey(",请领取奖励"), quest->questIcon);
+}
+
+const rules::VipLevel* activeVip() { return UserData::isVipActive() ? UserData::getVipInfo(UserData::getVipLevel()) : nullptr; }
+
+int countOf(int kind, std::initializer_list<TimeoutQuestStatus> wanted) {
+    return int(std::ranges::count_if(getRepeatQuestUnFinish(kind), [&](auto* quest) { return std::ranges::count(wanted, statusOf(*quest)); }));
+}
+
+template <class Req>
+Req about(int kind) {
+    Req req;
+    req.set_user_id(UserData::getUserId());
+    req.set_repeat_quest_type(kind);
+    return req;
+}
+
+void renewed() {
+    AudioProxy::playEffect(AudioConfig::refreshQuest);
+    timedRenewed();
+}
+
+// The player has not asked for it, so a failure is not shown to him; the next try comes later each time.
+void refreshWhenDue() {
+    double now = System::getEpochTime();
+    if (getBatchUpdateLeftTime() > -SERVER_NEEDS || refresh->underWay || now < refresh->notBefore) return;
+    refresh->underWay = true;
+    refresh->notBefore = now + refresh->pause;
+    refresh->pause = std::min(2 * refresh->pause, LONGEST_PAUSE);
+    auto onData = [](const msg::GetRepeatQuestInfoResponse& resp) {
+        refresh->underWay = false;
+        if (resp.refresh_time() == TaskData::getRepeatTaskRefreshTime()) return;
+        *refresh = {};
+        TaskData::syncRepeatTask(resp.refresh_time(), resp.repeat_quest_bean());
+        renewed();
+        RewardTipDialog::add(GetLanByKey("任务刷新!"), GetLanByKey("系统任务刷新成功!"), "questIcon_questFinished.png");
+    };
+    RequestHelper::sendRequestPurely(msg::REQUEST_GET_REPEAT_QUEST_INFO, about<msg::GetRepeatQuestInfoRequest>(rules::ALL_TIMED_QUESTS),
+                                     {.onData = onData, .onRollBackData = [] { refresh->underWay = false; }, .isHandled = [](int) { return true; }});
+}
+
+void start(const msg::SyncDateResp&) {
+    service->pushes.on(CALLBACK_TYPE::COMMON_BEAN, [](const auto& beans) {
+        for (const auto& bean : beans)
+            if (bean.type() == rules::Bean::questCompleted) completed(bean.id());
+    });
+    service->timers.every(REFRESH_CHECK, refreshWhenDue);
+}
+const LoadFunction quests{LoadFunction::QUESTS, start};
+
+}  // namespace
+
+namespace QuestHelper {
+
+// --- growth quests
+
+const rules::GrowthQuest* getRecommendQuestItem() {
+    return firstSuggested([](int questId) { return !isClaimed(questId); });
+}
+const rules::GrowthQuest* getMissionGuide() { return firstSuggested(isOpen); }
+
+Quests getUnfinished4ByType(int section) {
+    Quests found;
+    for (const auto& [id, quest] : rules::developmentQuest) {
+        if (quest.questType == section && isOpen(id)) found.push_back(&quest);
+        if (found.size() == QUESTS_SHOWN) break;
+    }
+    return found;
+}
+
+Quests getGrowToFinish4() {
+    Quests found;
+    for (int id : TaskData::getGrowToFinishTask()) {
+        if (const auto* quest = rules::developmentQuest.find(id)) found.push_back(quest);
+        if (found.size() == QUESTS_SHOWN) break;
+    }
+    return found;
+}
+
+bool isToFinish(int questId) { return TaskData::getGrowToFinishTask().contains(questId); }
+bool getIsExsitToFinishForGrow() { return !getGrowToFinish4().empty(); }
+
+int finishRequest(int questId, Done onDone) {
+    const auto& quest = rules::developmentQuest.at(questId);
+    msg::finishQuestRequest req;
+    req.set_user_id(UserData::getUserId());
+    req.set_quest_id(questId);
+    req.set_quest_type(quest.questType);
+    auto onData = [questId](const auto&) {
+        TaskData::insertGrowFinishTask(questId);
+        tellOfGrowth();
+        GuideController::continueGuideWhen(FIRST_GUIDE_ID, FIRST_END_GUIDE_ID);
+        const auto& quest = rules::developmentQuest.at(questId);
+        showReward(GetLanByKey(quest.questName), getQuestReward(quest), quest.questIcon);
+        LogProxy::sendLog(LogProxy::GROWTH_QUEST, {{"quest_id", questId}, {"quest_name", questId}});
+    };
+    return RequestHelper::sendRequest(msg::REQUEST_FINISH_GROW, req, {.onData = onData, .onView = [onDone](const auto&) { onDone(); }});
+}
+
+// --- timed quests
+
+bool isUnlocked(int kind) {
+    return kind == rules::ALLIANCE_QUEST ? AllianceDataHelper::haveJoinedAlliance() : kind != rules::VIP_QUEST || UserData::isVipActive();
+}
+
+TimeoutQuestStatus statusOf(const Timed& quest) {
+    int kind = quest.repeat_quest_type();
+    switch (quest.quest_status()) {
+        case TIMEOUT_QUEST_STATUS_INIT:
+        case TIMEOUT_QUEST_STATUS_AUTO:
+            return rules::finishesAtOnce(kind, activeVip()) ? TIMEOUT_QUEST_STATUS_AUTO : TIMEOUT_QUEST_STATUS_INIT;
+        case TIMEOUT_QUEST_STATUS_DOING:
+            return getRepeatQuestDoing(kind) ? TIMEOUT_QUEST_STATUS_DOING : TIMEOUT_QUEST_STATUS_DONE;
+        case TIMEOUT_QUEST_STATUS_DONE:
+            return TIMEOUT_QUEST_STATUS_DONE;
+        default:
+            return TIMEOUT_QUEST_STATUS_FINISH;
+    }
+}
+
+std::vector<const Timed*> getRepeatQuestUnFinish(int kind) {
+    std::vector<const Timed*> listed;
+    int usable = rules::usableQuests(kind, activeVip());
+    for (const Timed& quest : TaskData::getRepeatTask(kind)) {
+        auto status = statusOf(quest);
+        bool begun = status == TIMEOUT_QUEST_STATUS_DOING || status == TIMEOUT_QUEST_STATUS_DONE;
+        if ((usable-- > 0 && status != TIMEOUT_QUEST_STATUS_FINISH) || begun) listed.push_back(&quest);
+    }
+    return listed;
+}
+
+int getRepeatQuestInit(int kind) { return countOf(kind, {TIMEOUT_QUEST_STATUS_INIT, TIMEOUT_QUEST_STATUS_AUTO}); }
+int getRepeatQuestDone(int kind) { return countOf(kind, {TIMEOUT_QUEST_STATUS_DONE}); }
+
+int getToFinishNumForRepeat() {
+    int count = 0;
+    for (int kind : rules::timedQuestKinds) count += isUnlocked(kind) ? getRepeatQuestDone(kind) : 0;
+    return count;
+}
+
+bool getRepeatQuestDoing(int kind) { return TaskState(kind).isRunning(); }
+rules::TimeLeft getLeftTime(int kind) { return TaskState(kind).getLeftTime(); }
+
+double getBatchUpdateLeftTime() {
+    double passed = System::getEpochTime() - double(TaskData::getRepeatTaskRefreshTime());
+    return std::ceil(rules::constant(rules::Constant::questRefreshTime) - passed);
+}
+
+int startRepeatRequest(int kind, int index, Done onDone) {
+    auto req = about<msg::AcceptRepeatQuestRequest>(kind);
+    req.set_repeat_quest_index(index);
+    auto onData = [kind, index](const msg::AcceptRepeatQuestResponse& resp) {
+        TaskData::setRepeatQuestState(kind, index, TIMEOUT_QUEST_STATUS_DOING);
+        TaskState(kind).sync(resp.quest_block_state());
+    };
+    return RequestHelper::sendRequest(msg::REQUEST_ACCEPT_REPEAT_QUEST, req, {.onData = onData, .onView = [onDone](const auto&) { onDone(); }});
+}
+
+int finishRepeatRequest(int kind, int index, Done onDone) {
+    auto req = about<msg::FinishRepeatQuestRequest>(kind);
+    req.set_repeat_quest_index(index);
+    // Answers come in the server's order, so the quest of this index is the one that it has paid, even after a refresh.
+    auto onData = [kind, index](const auto&) {
+        constexpr struct {
+            const char* title;
+            LogProxy::Type log;
+            const char* logged;
+        } kinds[] = {{"每日任务完成", LogProxy::DAILY_QUEST, "everyday_quest"},
+                     {"联盟任务完成", LogProxy::ALLIANCE_QUEST, "alliance_quest"},
+                     {"VIP任务完成", LogProxy::VIP_QUEST, "vip_quest"}};
+        const auto& told = kinds[kind - rules::DAILY_QUEST];
+        TaskData::setRepeatQuestState(kind, index, TIMEOUT_QUEST_STATUS_FINISH);
+        for (const Timed& quest : TaskData::getRepeatTask(kind))
+            if (quest.repeat_quest_index() == index)
+                showReward(GetLanByKey(told.title), getRepeatQuestReward(quest), "questIcon_event_" + std::to_string(kind) + ".png");
+        LogProxy::sendLog(told.log, {{told.logged, 1}});
+    };
+    return RequestHelper::sendRequest(msg::REQUEST_FINISH_REPEAT_QUEST, req, {.onData = onData, .onView = [onDone](const auto&) { onDone(); }});
+}
+
+int refreshRepeatRequest(int kind) {
+    auto req = about<msg::GetRepeatQuestInfoRequest>(kind);
+    req.set_item_id(rules::refreshItemOf(kind));
+    auto onData = [kind](const msg::GetRepeatQuestInfoResponse& resp) {
+        TaskData::syncRepeatTaskByType(kind, resp.repeat_quest_bean());
+        UseItemTipPanel::syncItemInfo(rules::refreshItemOf(kind));
+        renewed();
+    };
+    return RequestHelper::sendRequest(msg::REQUEST_GET_REPEAT_QUEST_INFO, req, {.onData = onData});
+}
+
+}  // namespace QuestHelper

@@ -1,0 +1,26 @@
+// The growth quests: the suggested one on top, then those that can be claimed, then the next few of each section. The list changes
+// row by row as quests are completed and claimed, so that it stays where the player has scrolled it.
+#pragma once
+
+#include "game/Core/Frame/CommonTopPanel.h"
+
+class QuestionGrowPanel : public CommonTopPanel {
+ public:
+    QuestionGrowPanel();
+
+ private:
+    struct Row {
+        int section, questId;  // section 0 holds the claimable ones; quest 0 is the title of a section
+        auto operator<=>(const Row&) const = default;
+    };
+    void setup() override;
+    void closed() override;
+    void update();
+    void updateRecommendTask();
+    engine::Ref<engine::Node> makeCell(Row row);
+    void openDetail(int questId);
+    void finishRequest(int questId);
+
+    std::vector<Row> rows;  // as the list has them
+    int requestIndex = 0;
+};

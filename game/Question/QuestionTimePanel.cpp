@@ -1,0 +1,140 @@
+#include "game/Question/QuestionTimePanel.h"
+
+#include "engine/Box.h"
+#include "engine/Layout.h"
+#include "engine/TableView.h"
+#include "game/CommonItem/SpeedUpPanel.h"
+#include "game/CommonItem/UseItemTipPanel.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Frame/Dialog.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/quest.pb.h"
+#include "rules/Notices.h"
+
+using engine::Button, engine::Label, engine::Node, engine::TableView, QuestViews::Wish;
+
+namespace {
+
+constexpr int FIRST_HELP = 81, HELPS_OF_A_KIND = 3;
+
+std::string helpText(int kind, int number) {
+    return GetLanByKey(rules::helpPanelDesc.at(FIRST_HELP + (kind - rules::DAILY_QUEST) * HELPS_OF_A_KIND + number).helpDesc);
+}
+
+class QuestHelpInfoPanel : public Dialog {
+ public:
+    explicit QuestHelpInfoPanel(int kind) : Dialog("QuestHelpInfoPanel"), repeatType(kind) {}
+
+ private:
+    void setup() override {
+        load("helpPanel3.lyt");
+        for (int number = 0; number < HELPS_OF_A_KIND; ++number)
+            node<Label>("tipLabel" + std::to_string(number + 1)).setText(helpText(repeatType, number));
+    }
+    const int repeatType;
+};
+
+void showStatus(Node& cell, TimeoutQuestStatus status) {
+    cell.get("startBtn").setVisible(status == TIMEOUT_QUEST_STATUS_INIT);
+    cell.get("disableBtn").setVisible(status == TIMEOUT_QUEST_STATUS_DOING);
+    auto& claim = cell.get<Button>("chaimRewardBtn");
+    claim.setVisible(status == TIMEOUT_QUEST_STATUS_DONE || status == TIMEOUT_QUEST_STATUS_AUTO);
+    claim.setText(GetLanByKey(status == TIMEOUT_QUEST_STATUS_AUTO ? "自动完成" : "领取奖励"));
+}
+
+void fold(Node& cell) {
+    Node& rewards = cell.get("rewardNode");
+    rewards.setVisible(!rewards.visible());
+    cell.get("arrowSprite").setRotation(rewards.visible() ? 90 : 0);
+}
+
+}  // namespace
+
+QuestTimePanel::QuestTimePanel(int kind) : CommonTopPanel("QuestTimePanel", GetLanByKey(QuestViews::titleOf(kind))), repeatType(kind) {}
+
+void QuestTimePanel::setup() {
+    load("questRAVPanel.lyt");
+    node<Label>("helpLabel").setText(helpText(repeatType, 0));
+    node<Button>("helpInforBtn").onClick([this] { UIViewLayer::open<QuestHelpInfoPanel>(repeatType); });
+    node<Button>("questRefreshBtn").onClick([this] { askToRefresh(); });
+    node<Button>("accelerateBtn").onClick([this] {
+        if (mayGoOn(Wish::speedUp)) SpeedUpPanel::open(rules::questJobOf(repeatType));
+    });
+    auto& list = node<TableView>("questListScrollview");
+    list.onTap([&list](int row) { fold(*list.cell(row)); });
+    fill(QuestHelper::timedRenewed, [this] { reset(); });
+    timers.every(1, [this] { update(); });
+    update();
+}
+
+void QuestTimePanel::closed() { RequestHelper::closeLoadingPanel(requestIndex); }
+
+void QuestTimePanel::reset() {
+    node<TableView>("questListScrollview").clear();
+    shown.clear();
+    update();
+}
+
+void QuestTimePanel::update() {
+    auto quests = QuestHelper::getRepeatQuestUnFinish(repeatType);
+    auto& list = node<TableView>("questListScrollview");
+    std::vector<int> wanted;
+    for (const auto* quest : quests) wanted.push_back(quest->repeat_quest_index());
+    QuestViews::followRows(list, shown, std::move(wanted), [&](int row) { return getCell(*quests[row]); });
+    for (int row = 0; row < list.rows(); ++row) showStatus(*list.cell(row), QuestHelper::statusOf(*quests[row]));
+
+    node("noQuestNode").setVisible(quests.empty());
+    for (auto name : {"questResetTimeLabel", "leftTime"})
+        node<Label>(name).setText(CCTimeDate::secondToString(QuestHelper::getBatchUpdateLeftTime()));
+    showRunning(QuestHelper::getRepeatQuestDoing(repeatType));
+}
+
+// While no quest runs, the list takes the room of its bar.
+void QuestTimePanel::showRunning(bool running) {
+    Node &bar = node("timeBg"), &list = node("questListScrollview");
+    QuestViews::showProgress(bar, repeatType);
+    if (bar.visible() == running) return;
+    bar.setVisible(running);
+    engine::Box box = *list.held();
+    box.top = *bar.held()->top + (running ? bar.size().h : 0);
+    list.hold(box);
+}
+
+engine::Ref<Node> QuestTimePanel::getCell(const QuestHelper::Timed& quest) {
+    auto cell = engine::Layout::load("questRAVPanelUnit.lyt");
+    int quality = rules::timeQuest.find(quest.quality()) ? quest.quality() : 1, index = quest.repeat_quest_index();
+    cell->get<Label>("questName").setText(GetLanByKey(rules::timeQuest.at(quality).name));
+    cell->get<engine::Sprite>("questPropertyIcon").setPicture(Fill("questIcon_pro_%d.png", quality));
+    cell->get<Label>("runTimeLabel").setText(CCTimeDate::secondToString(double(quest.continue_time())));
+    cell->get<Button>("startBtn").onClick([this, index] { start(index); });
+    cell->get<Button>("chaimRewardBtn").onClick([this, index] { claim(index); });
+    cell->get<Button>("disableBtn").setEnabled(false);
+    QuestViews::addRewardLines(cell->get("rewardNode"), QuestHelper::getRepeatQuestReward(quest));
+    return cell;
+}
+
+bool QuestTimePanel::mayGoOn(Wish wish) {
+    if (QuestHelper::isUnlocked(repeatType)) return true;
+    QuestViews::refuse(repeatType, wish, whileOpen([this] { close(); }));
+    return false;
+}
+
+void QuestTimePanel::start(int index) {
+    if (QuestHelper::getRepeatQuestDoing(repeatType)) {
+        std::string word = repeatType == rules::VIP_QUEST ? "VIP" : GetLanByKey(repeatType == rules::DAILY_QUEST ? "每日" : "联盟");
+        return commonDialog2(GetLanByKey("提示"), GetLanByKey("已经开启一个%s任务,不能同时开启两个", word));
+    }
+    if (mayGoOn(Wish::start)) requestIndex = QuestHelper::startRepeatRequest(repeatType, index, whileOpen([this] { update(); }));
+}
+
+void QuestTimePanel::claim(int index) {
+    if (mayGoOn(Wish::claim)) requestIndex = QuestHelper::finishRepeatRequest(repeatType, index, whileOpen([this] { update(); }));
+}
+
+void QuestTimePanel::askToRefresh() {
+    constexpr const char* titles[] = {"每日任务重置", "联盟任务重置", "VIP任务重置"};
+    UseItemTipPanel::open(rules::refreshItemOf(repeatType), GetLanByKey(titles[repeatType - rules::DAILY_QUEST]),
+                          whileOpen([this](int) { requestIndex = QuestHelper::refreshRepeatRequest(repeatType); }));
+}

@@ -1,0 +1,29 @@
+// The timed quests of one kind. The player begins one at a time, waits or speeds it up, and claims it; an item draws them anew.
+// The rows follow the quest service once a second, and stay unfolded while they do.
+#pragma once
+
+#include "game/Core/Frame/CommonTopPanel.h"
+#include "game/Question/QuestHelper.h"
+#include "game/Question/QuestViews.h"
+
+class QuestTimePanel : public CommonTopPanel {
+ public:
+    explicit QuestTimePanel(int kind);
+
+ private:
+    void setup() override;
+    void closed() override;
+    void reset();
+    void update();
+    void showRunning(bool running);
+    engine::Ref<engine::Node> getCell(const QuestHelper::Timed& quest);
+
+    bool mayGoOn(QuestViews::Wish wish);
+    void start(int index);
+    void claim(int index);
+    void askToRefresh();
+
+    const int repeatType;
+    std::vector<int> shown;  // the index of each row's quest
+    int requestIndex = 0;
+};

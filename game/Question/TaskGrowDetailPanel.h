@@ -1,0 +1,16 @@
+// One growth quest: what it asks for, where to do it, and what it brings. Who opens it does the claiming.
+#pragma once
+
+#include "game/Core/Frame/CommonTopPanel.h"
+
+class TaskGrowDetailPanel : public CommonTopPanel {
+ public:
+    TaskGrowDetailPanel(int questId, std::function<void()> claim);
+
+ private:
+    void setup() override;
+    void update();
+
+    const int questId;
+    const std::function<void()> claim;
+};
