@@ -1,11 +1,16 @@
-// The guide that shows a player the way to what a quest asks for. It is not built yet.
+// The guide that shows a player the way to what the suggested quest asks for: it brings the building into view, and then points at
+// what to tap on each page that opens. It does nothing for him, keeps nothing from him, and ends silently when he goes elsewhere.
 #pragma once
-
-#include "game/Core/Hook.h"
 
 namespace MissionGuideHelper {
 
-inline Hook<void()> nextGuide;             // a page of buildings is open: the guide points at what comes next
-inline Hook<void(int kind)> isValidGuide;  // the player has chosen this kind; the guide ends when it led to another one
+void registerGuide();  // in place of the one that runs
+void closeMissionGUide();
+
+// --- what the screens report, whether a guide runs or not
+void isValidGuide(int chosen);  // before they act on it: a slot of the city, a kind of building, a category of research from 1
+void nextGuide();               // their content is up
+
+bool hasArrow();  // it points at something, or is on its way there
 
 }  // namespace MissionGuideHelper

@@ -1,0 +1,73 @@
+#include "game/MissionGuide/MissionArrow.h"
+
+#include "engine/Action.h"
+#include "game/Core/Frame/UIViewLayer.h"
+#include "game/MainScene/MainScene.h"
+
+using engine::Node;
+
+namespace {
+
+constexpr const char* NAME = "MissionGuide";
+constexpr float GLIDES_IN = .5f;  // seconds
+constexpr float TIP_AT = .3f;     // of the target's height
+
+// Keeps to its target, which may still be sliding into place.
+class Pointer : public Node {
+ public:
+    Pointer(Node& target, std::function<void()> dismiss) : target(&target), dismiss(std::move(dismiss)) { setUpdating(true); }
+    bool hit(engine::Vec2) const override { return true; }
+    bool touchBegan(const engine::Touch&) override { return dismiss(), false; }
+    void update(float) override {
+        if (!target || !target->inScene()) return dismiss();
+        engine::Rect box = target->worldBounds();
+        setPosition(parent()->toLocal({box.x + box.w / 2, box.y + box.h * TIP_AT}));
+    }
+
+ private:
+    engine::Weak<Node> target;
+    std::function<void()> dismiss;
+};
+
+class Arrow : public Screen {
+ public:
+    Arrow(Node& target, bool inCity) : Screen(NAME), target(&target), inCity(inCity) {}
+
+ private:
+    void setup() override {
+        auto* pointer = layer().make<Pointer>(*target, [this] { close(); });
+        auto& arrow = *pointer->make<engine::Sprite>("arrowUp.png");
+        arrow.setName("arrow");
+        arrow.setAnchor({.5f, 1});
+        arrow.setColor({214, 60, 226});
+        arrow.run(engine::repeat([] { return sequence(engine::scaleTo(.6f, {1.1f, 1.1f}), engine::scaleTo(.5f, {1.4f, 1.4f})); }));
+        pointer->update(0);
+        arrow.setVisible(!inCity);
+        if (inCity) MainScene::zoomController()->glideTo(*target, GLIDES_IN, whileOpen([&arrow] { arrow.setVisible(true); }));
+    }
+    // "MissionGuide/target" is what it points at.
+    Node* outlet(std::string_view name) override { return name == "target" ? target.get() : Screen::outlet(name); }
+
+    engine::Weak<Node> target;
+    const bool inCity;
+};
+
+}  // namespace
+
+namespace MissionArrow {
+
+bool pointAt(const std::string& address) {
+    remove();
+    Node* target = Screen::find(address);
+    if (!target || !target->onScreen()) return false;
+    Screen::open<Arrow>(*CCSceneManager::getRunningScene(), UIViewLayer::TAG_MISSION_GUIDE, *target, address.starts_with("city/"));
+    return true;
+}
+
+void remove() {
+    if (Screen* arrow = Screen::named(NAME)) arrow->close();
+}
+
+bool isShown() { return Screen::named(NAME); }
+
+}  // namespace MissionArrow

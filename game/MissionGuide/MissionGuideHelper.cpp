@@ -1,0 +1,115 @@
+#include "game/MissionGuide/MissionGuideHelper.h"
+
+#include <deque>
+#include <optional>
+
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Frame/CCPanelManager.h"
+#include "game/Core/SetHelper.h"
+#include "game/Core/State.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/GameLayer/HudEntries.h"
+#include "game/MainScene/MainScene.h"
+#include "game/MissionGuide/MissionArrow.h"
+#include "game/NewbieGuide/GuideController.h"
+#include "game/Question/QuestHelper.h"
+#include "rules/Buildings.h"
+#include "rules/Research.h"
+
+using rules::Goal, std::to_string;
+
+namespace {
+
+// A page on the way: what the player must choose to get there, and the address of what he is to tap on it.
+struct Step {
+    int chosen;
+    std::string address;
+};
+struct Way {
+    int posId = 0;  // where it begins; 0 when the city has no such place
+    std::deque<Step> steps;
+};
+Loaded<std::deque<Step>> ahead;
+
+Way wayToBuild(int kind) {
+    int posId = BuildingDataHelper::getBlankPos(kind);
+    std::string list = rules::buildingList.at(kind).buildingType ? "BuildingList" : "RuralBuildingList";
+    return {posId, {{posId, list + "/building_" + to_string(kind)}, {kind, "BuildingPanel/buildBtn"}}};
+}
+
+Way wayInto(int posId, std::string outlet) { return {posId, {{posId, "BuildingPanel/" + outlet}}}; }
+
+Way wayToResearch(int techId) {
+    int category = rules::tech.at(techId).techTab;
+    Way way = wayInto(BuildingDataHelper::getMaxBuildPosId(rules::BUILDING_ID_TECHNOLOGY), "techTab_" + to_string(category));
+    way.steps.push_back({category, "TechTreePanel/teckNode" + to_string(techId)});
+    return way;
+}
+
+std::optional<Way> wayTo(const rules::GrowthQuest& quest) {
+    switch (quest.questTarFunction) {
+        case Goal::buildingLevel:
+            if (quest.number == 1) return wayToBuild(quest.subject);
+            return wayInto(BuildingDataHelper::getPosIdByBuildId(quest.subject, quest.number - 1), "upgradeBtn");
+        case Goal::technologyLevel:
+            return wayToResearch(quest.subject);
+        case Goal::troopsTrained:
+            return wayInto(BuildingDataHelper::getMaxBuildPosId(rules::BUILDING_ID_ARMS_FACTORY), "unit_" + to_string(quest.subject));
+        case Goal::buildTrap:
+            return wayInto(BuildingDataHelper::getMaxBuildPosId(rules::BUILDING_ID_WALL), "unit_" + to_string(quest.subject));
+        default:
+            return {};
+    }
+}
+
+std::string suggestion() {
+    const auto* quest = QuestHelper::getMissionGuide();
+    return quest ? GetLanByKey(quest->questTarDesc) : "";
+}
+
+const HudEntry::Entered strip{{.name = "taskNode",
+                               .title = "任务",
+                               .open = MissionGuideHelper::registerGuide,
+                               .text = suggestion,
+                               .shown = [] { return SetHelper::isRecommendedaskOn() && !GuideController::isGuide(); },
+                               .log = LogProxy::MISSION_GUIDE,
+                               .logged = "new_guide"}};
+
+}  // namespace
+
+namespace MissionGuideHelper {
+
+void registerGuide() {
+    closeMissionGUide();
+    const auto* quest = QuestHelper::getMissionGuide();
+    if (!quest || MainScene::isClickTile() || CCPanelManager::getPanelNum()) return;
+    auto way = wayTo(*quest);
+    if (!way) return;
+    if (way->posId <= 0) {
+        bool build = quest->questTarFunction == Goal::buildingLevel && quest->number == 1;
+        return commonDialog2(GetLanByKey("提示"), GetLanByKey(build ? "当前没有可以使用的空地块建造建筑." : "没有找到目标建筑"));
+    }
+    *ahead = std::move(way->steps);
+    MissionArrow::pointAt("city/slot_" + to_string(way->posId));
+}
+
+void closeMissionGUide() {
+    ahead->clear();
+    MissionArrow::remove();
+}
+
+void isValidGuide(int chosen) {
+    if (ahead->empty() || ahead->front().chosen != chosen) closeMissionGUide();
+}
+
+void nextGuide() {
+    if (ahead->empty()) return closeMissionGUide();
+    std::string address = std::move(ahead->front().address);
+    ahead->pop_front();
+    if (!MissionArrow::pointAt(address)) closeMissionGUide();
+}
+
+bool hasArrow() { return MissionArrow::isShown(); }
+
+}  // namespace MissionGuideHelper

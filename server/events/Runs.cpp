@@ -1,0 +1,147 @@
+#include "server/events/Runs.h"
+
+#include <algorithm>
+
+#include "rules/Buildings.h"
+#include "server/Alliance.h"
+#include "server/Mail.h"
+#include "server/Stocks.h"
+#include "server/quests/Quests.h"
+
+namespace server {
+
+using rules::Side, state::Entrant, state::EventRun;
+
+namespace {
+
+constexpr int64_t DAY = 86400;
+
+int64_t idOf(EventKind kind, const EventWindow& window) { return window.startTime * 1000 + kind * 100 + window.eventId; }
+
+rules::Event eventOf(const EventRun& run, int kingdom) { return {EventKind(run.kind()), run.event_id(), eventTablesOf(kingdom)}; }
+const auto& entrantsOf(const EventRun& run, Side side) { return side == Side::solo ? run.players() : run.alliances(); }
+
+int levelOfAlliance(const World& world, const Player& member) {
+    int64_t power = allianceInfo(world, allianceOf(member)).power();
+    int level = 1;
+    for (const auto& [number, row] : eventTablesOf(kingdomOf(member)).tarAlliancePara)
+        if (row.development <= power) level = number;
+    return level;
+}
+
+// --- paying
+
+struct Letters {
+    int target, rank;
+};
+Letters lettersOf(int kind, Side side) {
+    using namespace MailKind;
+    if (kind == HELL_EVENT) return {hellEventReward, hellEventRanking};
+    if (kind == SOLO_EVENT) return {soloEventReward, soloEventRanking};
+    if (kind == ALLIANCE_EVENT) return {allianceEventReward, allianceEventRanking};
+    return side == Side::solo ? Letters{kingdomEventReward, kingdomEventRanking} : Letters{kingdomEventAllianceReward, kingdomEventAllianceRanking};
+}
+
+void pay(World& world, Side side, int64_t id, const rules::Prize& prize, int letter, MailParameters parameters = {}) {
+    if (prize.empty()) return;
+    if (side == Side::alliance) {
+        for (const auto& [chest, count] : prize) giveAllianceGifts(world, id, chest, int(count));
+        for (const Player* member : membersOf(world, id)) sendMail(world, member->game().user_info().id(), letter, parameters);
+    } else if (Player* player = world.player(id)) {
+        std::vector<rules::Bean> items;
+        for (const auto& [item, count] : prize) items.push_back({rules::Bean::item, item, count});
+        award(world, *player, items);
+        sendMail(world, id, letter, parameters.rewards(prize));
+    }
+}
+
+void payTargets(World& world, const EventRun& run, Side side, Entrant& entrant) {
+    auto targets = eventOf(run, entrant.kingdom()).targets(side, entrant.level());
+    for (int next = entrant.targets_paid(); next < int(targets.size()) && targets[next].points <= entrant.points(); ++next) {
+        entrant.set_targets_paid(next + 1);
+        pay(world, side, entrant.id(), targets[next].prize, lettersOf(run.kind(), side).target);
+    }
+}
+
+void payRanks(World& world, const EventRun& run) {
+    for (Side side : {Side::solo, Side::alliance}) {
+        std::map<int, int> betterAtHome;  // by kingdom
+        for (int better = 0; const Entrant& entrant : entrantsOf(run, side)) {
+            rules::Event event = eventOf(run, entrant.kingdom());
+            int overall = ++better, atHome = ++betterAtHome[entrant.kingdom()];
+            int rank = event.row().of(side).global() ? overall : atHome;
+            if (event.row().has(side)) pay(world, side, entrant.id(), event.prizeOfRank(side, rank), lettersOf(run.kind(), side).rank, {rank});
+        }
+    }
+}
+
+// Longer than the longest pause between two events of its kind.
+int64_t keptFor(const EventRun& run) { return (run.kind() == KINGDOM_EVENT ? 28 : 2) * DAY; }
+
+double due(const EventRun& run) { return double(run.end_time() + (run.ranks_paid() ? keptFor(run) : 0)); }
+
+void settle(World& world, int64_t id) {
+    auto& run = world.edit<EventRun>(id);
+    if (run.ranks_paid()) return world.erase<EventRun>(id);
+    run.set_ranks_paid(true);
+    payRanks(world, run);
+}
+const RecordUpkeep endOfEvents{due, settle};
+
+// --- scoring
+
+void addPoints(World& world, EventRun& run, Side side, const Player& player, int64_t points) {
+    Entrant entrant = standingOf(world, run, side, player);
+    entrant.set_points(entrant.points() + points);
+    const auto& info = player.game().user_info();
+    entrant.set_name(side == Side::solo ? info.name() : info.user_alliance_info().name());
+    entrant.set_abbr(info.user_alliance_info().abbr());
+    payTargets(world, run, side, entrant);
+
+    auto& all = side == Side::solo ? *run.mutable_players() : *run.mutable_alliances();
+    auto found = std::ranges::find(all, entrant.id(), &Entrant::id);
+    *(found == all.end() ? all.Add() : &*found) = entrant;
+    std::stable_sort(all.begin(), all.end(), [](const Entrant& a, const Entrant& b) { return a.points() > b.points(); });
+}
+
+}  // namespace
+
+const EventRun& runOf(const World& world, EventKind kind, const EventWindow& window) {
+    const auto* run = world.find<EventRun>(idOf(kind, window));
+    return run ? *run : EventRun::default_instance();
+}
+
+Entrant standingOf(const World& world, const EventRun& run, Side side, const Player& player) {
+    int64_t id = side == Side::solo ? player.game().user_info().id() : allianceOf(player);
+    for (const Entrant& entrant : entrantsOf(run, side))
+        if (entrant.id() == id) return entrant;
+    Entrant entrant;
+    entrant.set_id(id);
+    entrant.set_kingdom(kingdomOf(player));
+    entrant.set_level(side == Side::solo ? std::max(1, maxLevel(player, rules::BUILDING_ID_STRONG_HOLD)) : levelOfAlliance(world, player));
+    return entrant;
+}
+
+std::vector<const Entrant*> boardOf(const EventRun& run, Side side, int kingdom) {
+    std::vector<const Entrant*> board;
+    rules::Event event = eventOf(run, kingdom);
+    if (!event || !event.row().has(side)) return board;
+    for (const Entrant& entrant : entrantsOf(run, side))
+        if (event.row().of(side).global() || entrant.kingdom() == kingdom) board.push_back(&entrant);
+    return board;
+}
+
+void score(World& world, Player& player, EventKind kind, const EventWindow& window, int64_t points) {
+    auto& run = world.edit<EventRun>(idOf(kind, window));
+    if (run.ranks_paid()) return;
+    run.set_kind(kind);
+    run.set_event_id(window.eventId);
+    run.set_end_time(std::max(run.end_time(), window.endTime));
+
+    constexpr int asQuestsKnowIt[] = {3, 2, 1, 4};  // kingdom, alliance, solo, hell
+    if (!standingOf(world, run, Side::solo, player).points()) countForQuests(player, rules::Goal::eventParticipated, asQuestsKnowIt[kind - KINGDOM_EVENT]);
+    addPoints(world, run, Side::solo, player, points);
+    if (allianceOf(player) && eventOf(run, kingdomOf(player)).row().has(Side::alliance)) addPoints(world, run, Side::alliance, player, points);
+}
+
+}  // namespace server

@@ -1,0 +1,37 @@
+#include "proto/Notifies.h"
+#include "proto/push.pb.h"
+#include "server/Alliance.h"
+#include "server/Buffs.h"
+#include "server/Economy.h"
+#include "server/Rewards.h"
+#include "server/quests/Quests.h"
+
+namespace server {
+
+using rules::Bean;
+
+void award(World& world, Player& player, std::span<const Bean> rewards) {
+    rules::Reward reward;
+    msg::CommonNotify news;
+    for (const auto& [type, id, count] : rewards) {
+        if (id) reward.items.push_back({id, count});
+        else if (type == Bean::gold) reward.gold += count;
+        else if (type >= Bean::food && type <= Bean::cash) reward.resources[type - Bean::food + rules::RES_NUM::food] += double(count);
+        else if (type == Bean::loyalty) reward.loyalty += count;
+        else if (type == Bean::exp) gainExpWithBuff(player, count);
+        else if (type == Bean::funds) {
+            if (allianceOf(player)) addHonour(world, allianceOf(player), count);
+            continue;  // all members hear of it from there
+        }
+        auto& bean = *news.add_common_notify_bean();
+        bean.set_type(type);
+        bean.set_id(id);
+        bean.set_count(count);
+    }
+    give(world, player, reward);
+    auto& info = *player.mutable_game()->mutable_user_info();
+    info.set_power(powerOf(player));
+    world.push(info.id(), msg::COMMON_BEAN_ID.id, news);
+}
+
+}  // namespace server
