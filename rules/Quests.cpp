@@ -35,6 +35,8 @@ const TimedKind* timedKind(int kind) {
 
 }  // namespace
 
+std::string_view nameOf(Goal goal) { return goalNames[int(goal)]; }
+
 void GrowthQuest::read(Row& row) {
     std::string goal;
     std::vector<double> para;

@@ -7,6 +7,14 @@
 #include "rules/Jobs.h"
 #include "rules/Resources.h"
 
+enum TimeoutQuestStatus : int {
+    TIMEOUT_QUEST_STATUS_INIT = 1,
+    TIMEOUT_QUEST_STATUS_DOING,
+    TIMEOUT_QUEST_STATUS_DONE,    // its time is up: to be claimed
+    TIMEOUT_QUEST_STATUS_FINISH,  // claimed
+    TIMEOUT_QUEST_STATUS_AUTO,    // to be claimed without being run
+};
+
 namespace rules {
 
 struct QuestSection {
@@ -47,6 +55,8 @@ enum class Goal {
     referralAmount,
     inviteFaceBookAccount,
 };
+
+std::string_view nameOf(Goal goal);
 
 struct GrowthQuest {
     int questID = 0, questType = 0;

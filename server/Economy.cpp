@@ -9,6 +9,7 @@
 #include "rules/Research.h"
 #include "rules/Troops.h"
 #include "rules/Vitality.h"
+#include "rules/Quests.h"
 #include "server/Buffs.h"
 
 namespace server {
@@ -76,6 +77,8 @@ void produce(state::Player& player, double now) {
     rules::setStock(info, stock);
 }
 
+Resources inComeOf(const state::Player& player) { return productionOf(player).inCome; }
+
 int64_t powerOf(const state::Player& player) {
     int64_t power = rules::getPower(rules::troopConfig, troopsOf(player));
     for (auto& building : player.game().buildings()) power += rules::getBuildingPower(building.config_id(), building.level());
@@ -86,6 +89,7 @@ int64_t powerOf(const state::Player& player) {
     if (hero.hero_state() != rules::HERO_KILLED) power += rules::getCommanderPower(hero.level());
     const auto& researches = player.game().user_info().tech_points();
     for (int id = 1; id <= researches.size(); ++id) power += rules::getTechPower(id, researches[id - 1]);
+    for (auto& quest : player.game().quest_info().finish_quest_ids().id()) power += rules::getQuestPower(quest.id());
     return power;
 }
 

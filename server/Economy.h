@@ -3,6 +3,7 @@
 
 #include <cstdint>
 
+#include "rules/Resources.h"
 #include "state.pb.h"
 
 namespace server {
@@ -11,7 +12,9 @@ namespace server {
 // the city produces.
 void produce(state::Player& player, double now);
 
-// The power of buildings, units, research and the living commander.
+rules::Resources inComeOf(const state::Player& player);  // an hour
+
+// The power of buildings, units, research, claimed quests and the living commander.
 int64_t powerOf(const state::Player& player);
 
 }  // namespace server

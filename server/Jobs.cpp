@@ -11,6 +11,8 @@
 #include "server/Deeds.h"
 #include "server/Economy.h"
 #include "server/Help.h"
+#include "rules/Quests.h"
+#include "rules/Equipment.h"
 #include "server/Stocks.h"
 
 namespace server {
@@ -108,12 +110,11 @@ void craft(Player& player, const msg::CraftEquipmentJob& job) {
 }
 
 void finishQuest(Player& player, const msg::QuestJob& job) {
-    constexpr int DONE = 3;
     auto& quests = *player.mutable_game()->mutable_quest_info()->mutable_repeat_quest_info()->mutable_repeat_quest_bean();
     for (auto& quest : quests)
         if (quest.repeat_quest_type() + BlockStateConfig::QUEST_DAILY - 1 == job.block_enum_index() &&
             quest.repeat_quest_index() == job.repeat_quest_index())
-            quest.set_quest_status(DONE);
+            quest.set_quest_status(TIMEOUT_QUEST_STATUS_DONE);
 }
 
 std::vector<Deed> deedsOf(const Player& player, const msg::SyncTimeList& list, int kind) {

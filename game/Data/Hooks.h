@@ -36,7 +36,6 @@ inline Hook<void(int room)> joinChat;                                   // 1 kin
 inline Hook<void(int room)> exitChat;
 inline Hook<void()> removeAlliPanel;                           // closes the alliance window
 inline Hook<void(std::string alliance)> openAllianceTipPanel;  // welcomes the player to his first alliance
-inline Hook<void()> syncEventList;                             // asks the server for the events
 
 // --- services
 inline Hook<int64_t()> getRecruitTime;  // when the player last asked for recruits; a setting keeps it

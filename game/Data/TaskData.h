@@ -5,20 +5,13 @@
 #include <set>
 #include <vector>
 
+#include "rules/Quests.h"
 #include "proto/Rows.h"
 
 namespace msg {
 class QuestInfo;
 class RepeatQuestBean;
 }
-
-enum TimeoutQuestStatus : int {
-    TIMEOUT_QUEST_STATUS_INIT = 1,
-    TIMEOUT_QUEST_STATUS_DOING,
-    TIMEOUT_QUEST_STATUS_DONE,    // its time is up: to be claimed
-    TIMEOUT_QUEST_STATUS_FINISH,  // claimed
-    TIMEOUT_QUEST_STATUS_AUTO,    // to be claimed without being run
-};
 
 namespace TaskData {
 

@@ -7,6 +7,7 @@
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/EventData.h"
 #include "game/Event/EventDetailsMainPanel.h"
+#include "game/GameLayer/HudEntries.h"
 #include "game/Event/EventRows.h"
 
 using engine::Label, engine::Node;
@@ -18,6 +19,13 @@ void openEvent(EventKind kind) {
     else if (kind == ALLIANCE_EVENT && !AllianceDataHelper::haveJoinedAlliance()) UIViewLayer::open<AllianceRecommendedPanel>();
     else UIViewLayer::open<EventDetailsMainPanel>(kind);
 }
+
+const HudEntry::Entered button{{.name = "eventBgSprite",
+                                .title = "活动",
+                                .open = [] { UIViewLayer::open<EventMainPanel>(); },
+                                .level = 5,
+                                .log = LogProxy::EVENT,
+                                .logged = "event"}};
 
 void showEntry(Node& entry, EventKind kind) {
     constexpr engine::Color grey{170, 170, 170};

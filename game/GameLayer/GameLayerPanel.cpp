@@ -23,6 +23,7 @@
 #include "game/Map/GameMapScene.h"
 #include "game/NewbieGuide/GuideController.h"
 #include "rules/Constants.h"
+#include "game/Event/EventHelper.h"
 #include "rules/Notices.h"
 
 namespace {
@@ -39,7 +40,10 @@ void announceQuiz() {
 void watchTheClock() {
     if (!CCSceneManager::getIsValid() || CCSceneManager::getRunningSceneType() == LOADING_SCENE) return;
     for (EventKind kind : {SOLO_EVENT, ALLIANCE_EVENT, KINGDOM_EVENT, HELL_EVENT})
-        if (EventData::update(kind)) AudioProxy::playEffect(AudioConfig::eventStart);
+        if (EventData::update(kind)) {
+ AudioProxy::playEffect(AudioConfig::eventStart);
+ EventHelper::syncEventList();
+}
     announceQuiz();
 }
 

@@ -15,13 +15,17 @@
 #include "game/Data/VitalityHelper.h"
 #include "game/NewbieGuide/GuideController.h"
 #include "game/VIP/VIPPanel.h"
+#include "game/Event/EventRows.h"
+#include "game/MissionGuide/MissionGuideHelper.h"
+#include "game/Core/Frame/CCPanelManager.h"
+#include "game/Core/Frame/CCDialogManager.h"
 #include "rules/Commander.h"
 
 using engine::Label, engine::Progress, engine::Sprite;
 
 namespace {
 
-constexpr engine::Color white{255, 255, 255}, red{255, 106, 85}, green{150, 235, 110};
+constexpr engine::Color white{255, 255, 255}, red{255, 106, 85};
 
 void write(Label& label, const std::string& text, engine::Color color) {
     label.setText(text);
@@ -46,10 +50,13 @@ void TopLayer::setup() {
     opened = System::getEpochTime();
     turnEvents();
 
-    // The arrow at the suggested quest comes and goes.
+    // The arrow at the suggested quest comes and goes, and leaves the player alone while he is busy with something.
     auto& arrow = node("missionGuideArrow");
-    arrow.run(
-        engine::repeat([] { return sequence(engine::fadeTo(0, 0), engine::wait(5), engine::fadeTo(0, 1), engine::wait(5)); }));
+    arrow.setVisible(false);
+    timers.every(5, [&arrow] {
+        bool busy = MissionGuideHelper::hasArrow() || CCPanelManager::getPanelNum() || CCDialogManager::getDialogNum();
+        arrow.setVisible(!arrow.visible() && !busy);
+    });
     arrow.run(engine::repeat([] { return sequence(engine::scaleTo(1, {.65f, .65f}), engine::scaleTo(.8f, {.8f, .8f})); }));
     node("skillTip").run(engine::repeat([] { return sequence(engine::fadeTo(1, 0), engine::wait(.5f), engine::fadeTo(1, 1)); }));
 }
@@ -63,6 +70,7 @@ void TopLayer::refresh() {
     showTruce();
     showEvent();
     showOffer();
+    if (MissionGuideHelper::hasArrow()) node("missionGuideArrow").setVisible(false);
 }
 
 void TopLayer::showCommander() {
@@ -124,14 +132,12 @@ void TopLayer::turnEvents() {
 }
 
 void TopLayer::showEvent() {
-    const auto& [now, next, status] = EventData::get(eventSigns[event].kind);
+    EventKind kind = eventSigns[event].kind;
+    EventStatus status = EventData::get(kind).status;
     auto& label = node<Label>("eventTimeLabel");
     label.parent()->setVisible(status != NO_EVENT_DATA);  // its plate
-    if (status != HAVE_EVENT) return write(label, status == NO_EVENT ? GetLanByKey("当前无活动") : "", white);
-    auto prepares = preTime(eventSigns[event].kind, now.eventId);
-    double begins = double(now.startTime + prepares.value_or(0)) - System::getEpochTime();
-    if (begins > 0) write(label, CCTimeDate::secondToString(begins), green);
-    else write(label, CCTimeDate::secondToString(double(now.endTime) - System::getEpochTime()), red);
+    if (status != HAVE_EVENT) write(label, GetLanByKey("当前无活动"), white);
+    else if (auto phase = EventHelper::phaseOf(kind)) EventRows::showPhase(label, *phase);
 }
 
 // Each of them for ten seconds.

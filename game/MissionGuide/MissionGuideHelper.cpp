@@ -15,6 +15,7 @@
 #include "game/NewbieGuide/GuideController.h"
 #include "game/Question/QuestHelper.h"
 #include "rules/Buildings.h"
+#include "game/Core/Start.h"
 #include "rules/Research.h"
 
 using rules::Goal, std::to_string;
@@ -35,14 +36,14 @@ Loaded<std::deque<Step>> ahead;
 Way wayToBuild(int kind) {
     int posId = BuildingDataHelper::getBlankPos(kind);
     std::string list = rules::buildingList.at(kind).buildingType ? "BuildingList" : "RuralBuildingList";
-    return {posId, {{posId, list + "/building_" + to_string(kind)}, {kind, "BuildingPanel/buildBtn"}}};
+    return {posId, {{posId, list + "/building_" + to_string(kind)}, {kind, "BuildingPanel/buildNewBtn"}}};
 }
 
 Way wayInto(int posId, std::string outlet) { return {posId, {{posId, "BuildingPanel/" + outlet}}}; }
 
 Way wayToResearch(int techId) {
     int category = rules::tech.at(techId).techTab;
-    Way way = wayInto(BuildingDataHelper::getMaxBuildPosId(rules::BUILDING_ID_TECHNOLOGY), "techTab_" + to_string(category));
+    Way way = wayInto(BuildingDataHelper::getMaxBuildPosId(rules::BUILDING_ID_TECHNOLOGY), "tree" + to_string(category));
     way.steps.push_back({category, "TechTreePanel/teckNode" + to_string(techId)});
     return way;
 }
@@ -55,9 +56,9 @@ std::optional<Way> wayTo(const rules::GrowthQuest& quest) {
         case Goal::technologyLevel:
             return wayToResearch(quest.subject);
         case Goal::troopsTrained:
-            return wayInto(BuildingDataHelper::getMaxBuildPosId(rules::BUILDING_ID_ARMS_FACTORY), "unit_" + to_string(quest.subject));
+            return wayInto(BuildingDataHelper::getMaxBuildPosId(rules::BUILDING_ID_ARMS_FACTORY), "troopNode_" + to_string(quest.subject));
         case Goal::buildTrap:
-            return wayInto(BuildingDataHelper::getMaxBuildPosId(rules::BUILDING_ID_WALL), "unit_" + to_string(quest.subject));
+            return wayInto(BuildingDataHelper::getMaxBuildPosId(rules::BUILDING_ID_WALL), "troopNode_" + to_string(quest.subject));
         default:
             return {};
     }
@@ -67,6 +68,8 @@ std::string suggestion() {
     const auto* quest = QuestHelper::getMissionGuide();
     return quest ? GetLanByKey(quest->questTarDesc) : "";
 }
+
+const Start start{[] { MainScene::tileTapped = MissionGuideHelper::isValidGuide; }};
 
 const HudEntry::Entered strip{{.name = "taskNode",
                                .title = "任务",

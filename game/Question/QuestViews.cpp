@@ -3,9 +3,9 @@
 #include "engine/Label.h"
 #include "engine/Layout.h"
 #include "engine/Sprite.h"
-#include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
+#include "game/Common/Countdown.h"
 #include "game/Question/QuestHelper.h"
 
 using engine::Label, engine::Node;
@@ -16,8 +16,7 @@ const char* titleOf(int kind) { return kind == rules::DAILY_QUEST ? "每日任�
 
 void showProgress(Node& bar, int kind) {
     rules::TimeLeft left = QuestHelper::getLeftTime(kind);
-    bar.get<engine::Progress>("bar").setValue(float(1 - left.share));
-    bar.get<Label>("doingLabel").setText(CCTimeDate::secondToString(double(left.seconds)));
+    showTimeLeft(bar, double(left.seconds), left.share);
 }
 
 void addRewardLines(Node& column, const std::vector<QuestHelper::RewardLine>& lines) {

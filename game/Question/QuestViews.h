@@ -10,7 +10,7 @@ namespace QuestViews {
 
 const char* titleOf(int kind);  // of timed quests, as a key
 
-void showProgress(engine::Node& bar, int kind);  // of the running timed quest, in a questProgress.lyt
+void showProgress(engine::Node& bar, int kind);  // of the running timed quest, in a countdownBar.lyt
 void addRewardLines(engine::Node& column, const std::vector<QuestHelper::RewardLine>& lines);
 
 // Makes a list of ready-made rows, whose rising keys are `shown`, one of the rows `wanted`. Those that stay are not touched.

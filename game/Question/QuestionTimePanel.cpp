@@ -98,7 +98,7 @@ void QuestTimePanel::showRunning(bool running) {
     if (bar.visible() == running) return;
     bar.setVisible(running);
     engine::Box box = *list.held();
-    box.top = *bar.held()->top + (running ? bar.size().h : 0);
+    box.top = bar.held()->top + (running ? bar.size().h : 0);
     list.hold(box);
 }
 

@@ -19,10 +19,8 @@ void award(World& world, Player& player, std::span<const Bean> rewards) {
         else if (type >= Bean::food && type <= Bean::cash) reward.resources[type - Bean::food + rules::RES_NUM::food] += double(count);
         else if (type == Bean::loyalty) reward.loyalty += count;
         else if (type == Bean::exp) gainExpWithBuff(player, count);
-        else if (type == Bean::funds) {
-            if (allianceOf(player)) addHonour(world, allianceOf(player), count);
-            continue;  // all members hear of it from there
-        }
+        else if (type == Bean::funds && !allianceOf(player)) continue;
+        else if (type == Bean::funds) addHonour(world, allianceOf(player), count);
         auto& bean = *news.add_common_notify_bean();
         bean.set_type(type);
         bean.set_id(id);

@@ -8,12 +8,12 @@
 #include "proto/push.pb.h"
 #include "proto/quest.pb.h"
 #include "rules/Beginner.h"
-#include "rules/Equipment.h"
 #include "server/Alliance.h"
 #include "server/Answer.h"
 #include "server/Deeds.h"
 #include "server/Stocks.h"
 #include "server/quests/Quests.h"
+#include "server/Economy.h"
 #include "state/quests.pb.h"
 
 namespace server {
@@ -47,7 +47,7 @@ class Progress {
                 if (!inCome) inCome = inComeOf(player);
                 return (*inCome)[quest.subject] >= quest.number;
             case Goal::vipLevel:
-                return info.is_svip() || info.vip_level() >= quest.number;
+                return info.svip() || info.vip_level() >= quest.number;
             case Goal::joinEvent:
                 return allianceOf(player);
             case Goal::material:

@@ -112,7 +112,7 @@ void drawWhenDue(const World& world, Player& player) {
 const rules::VipLevel* activeVip(const World& world, const Player& player) {
     const auto& info = player.game().user_info();
     if (double(info.vip_expire_time()) <= world.now()) return nullptr;
-    return (info.is_svip() ? rules::svip : rules::vipInfor).find(info.vip_level());
+    return (info.svip() ? rules::svip : rules::vipInfor).find(info.vip_level());
 }
 
 bool isUnlocked(const World& world, const Player& player, int kind) {

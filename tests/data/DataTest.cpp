@@ -451,16 +451,14 @@ TEST_F(Data, ABegunEventIsFetchedOnce) {
     list.mutable_next_solo_event()->set_end_time(int64_t(NOON) + 90);
     EventData::syncEventList(list);
     int asked = 0;
-    Hooks::syncEventList = [&] { ++asked; };
     for (auto [second, status, times] :
          {std::tuple{9, HAVE_EVENT, 0}, {10, NO_EVENT, 0}, {22, NO_EVENT, 0}, {25, NO_EVENT, 1}, {26, NO_EVENT, 1}}) {
         platform::Clock::steer(NOON + second);
-        EventData::update(SOLO_EVENT);
+        asked += EventData::update(SOLO_EVENT);
         EXPECT_EQ(EventData::get(SOLO_EVENT).status, status) << second;
         EXPECT_EQ(asked, times) << second;
     }
-    EXPECT_EQ(EventData::get(HELL_EVENT).status, NO_EVENT_DATA);
-    Hooks::syncEventList = nullptr;
+    EXPECT_EQ(EventData::get(HELL_EVENT).status, NO_EVENT);
 }
 
 TEST_F(Data, ThePhoneLearnsWhoPlays) {
