@@ -73,7 +73,8 @@ EventTables::EventTables(const char* module)
       currentKingdomEvent(module, "currentKingdomEvent"),
       currentAllianceEvent(module, "currentAllianceEvent") {}
 
-Event::Event(EventKind kind, int id, const EventTables& tables) : kind(kind), tables(&tables), found(rowsOf(kind, tables).find(id)) {}
+Event::Event(EventKind kind, int id, const EventTables& tables)
+    : kind(kind), tables(&tables), found(rowsOf(kind, tables).find(id)) {}
 
 std::vector<const PointAction*> Event::actions() const {
     std::vector<const PointAction*> all;
@@ -83,7 +84,8 @@ std::vector<const PointAction*> Event::actions() const {
 }
 
 std::vector<EventTarget> Event::targets(Side side, int level) const {
-    if (kind == HELL_EVENT) return scaled(found->of(side), hellPara.find(level), [](const int* id) { return pack(hellReward, id); });
+    if (kind == HELL_EVENT)
+        return scaled(found->of(side), hellPara.find(level), [](const int* id) { return pack(hellReward, id); });
     return scaled(found->of(side), (side == Side::solo ? tables->targetParaConfig : tables->tarAlliancePara).find(level), single);
 }
 

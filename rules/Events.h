@@ -96,7 +96,8 @@ struct EventText {
 inline const NamedTable<EventText> EventDescription{"Configure/config_gp/EventDetailsConfig", "EventDescription"};
 inline const NamedTable<EventText> EventHistory{"Configure/config_gp/EventDetailsConfig", "EventHistory"};
 inline const NamedTable<EventText> EventHistoryDesc{"Configure/config_gp/EventDetailsConfig", "EventHistoryDesc"};
-inline const Table<EventText> rewardDescLabel{"Configure/config_gp/EventDetailsConfig", "rewardDescLabel"};  // the last target first
+inline const Table<EventText> rewardDescLabel{"Configure/config_gp/EventDetailsConfig",
+                                              "rewardDescLabel"};  // the last target first
 
 // Items for a player, gift chests for an alliance. Where a table lacks a row, the prize is empty.
 using Prize = std::vector<Amount>;

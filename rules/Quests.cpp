@@ -10,11 +10,35 @@ namespace rules {
 namespace {
 
 // In the order of `Goal`.
-constexpr std::string_view goalNames[] = {
-    "", "buildingLevel", "buildingAmount", "technologyLevel", "troopsTrained", "buildTrap", "commanderLevel", "resIncome",
-    "material", "gemCombine", "equipment", "scout", "battleWins", "commanderCaptured", "rally", "commanderExcuted", "titled",
-    "joinEvent", "questFinished", "vipLevel", "eventParticipated", "helpOtherPlayer", "helpByOtherPlayer", "king", "armyLevel",
-    "armyKilled", "bindFaceBookAccount", "referralAmount", "inviteFaceBookAccount"};
+constexpr std::string_view goalNames[] = {"",
+                                          "buildingLevel",
+                                          "buildingAmount",
+                                          "technologyLevel",
+                                          "troopsTrained",
+                                          "buildTrap",
+                                          "commanderLevel",
+                                          "resIncome",
+                                          "material",
+                                          "gemCombine",
+                                          "equipment",
+                                          "scout",
+                                          "battleWins",
+                                          "commanderCaptured",
+                                          "rally",
+                                          "commanderExcuted",
+                                          "titled",
+                                          "joinEvent",
+                                          "questFinished",
+                                          "vipLevel",
+                                          "eventParticipated",
+                                          "helpOtherPlayer",
+                                          "helpByOtherPlayer",
+                                          "king",
+                                          "armyLevel",
+                                          "armyKilled",
+                                          "bindFaceBookAccount",
+                                          "referralAmount",
+                                          "inviteFaceBookAccount"};
 static_assert(std::size(goalNames) == size_t(Goal::inviteFaceBookAccount) + 1);
 
 Goal goalNamed(std::string_view name) {
@@ -55,7 +79,8 @@ void GrowthQuest::read(Row& row) {
     };
     powerReward = reward("powerReward", Bean::power);
     reward("commanderExp", Bean::exp);
-    for (int type = Bean::gold; auto column : {"goldReward", "foodReward", "woodReward", "oilReward", "steelReward", "cashReward"})
+    for (int type = Bean::gold;
+         auto column : {"goldReward", "foodReward", "woodReward", "oilReward", "steelReward", "cashReward"})
         reward(column, type++);
     std::vector<Amount> items;
     row("itemReward", items);

@@ -6,13 +6,12 @@
 #include "rules/CityTables.h"
 #include "rules/Equipment.h"
 #include "rules/Items.h"
+#include "rules/Quests.h"
 #include "rules/Research.h"
 #include "server/Buffs.h"
 #include "server/Deeds.h"
 #include "server/Economy.h"
 #include "server/Help.h"
-#include "rules/Quests.h"
-#include "rules/Equipment.h"
 #include "server/Stocks.h"
 
 namespace server {

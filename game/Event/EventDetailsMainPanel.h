@@ -1,5 +1,5 @@
-// A kind of event in two tabs: the one that is on, and the ranks of the last one. A tab that has nothing to show says so and leads
-// back to the other.
+// A kind of event in two tabs: the one that is on, and the ranks of the last one. A tab that has nothing to show says so and
+// leads back to the other.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -21,7 +21,8 @@ void syncEventList() { RequestHelper::sendRequestPurely(msg::REQUEST_EVENT_LIST,
 rules::Event current(EventKind kind) { return {kind, EventData::get(kind).now.eventId}; }
 
 const char* iconOf(EventKind kind) {
-    constexpr const char* icons[] = {"event_kingdom.png", rules::ALLIANCE_EVENT_ICON, rules::SOLO_EVENT_ICON, rules::HELL_EVENT_ICON};
+    constexpr const char* icons[] = {"event_kingdom.png", rules::ALLIANCE_EVENT_ICON, rules::SOLO_EVENT_ICON,
+                                     rules::HELL_EVENT_ICON};
     return icons[kind - KINGDOM_EVENT];
 }
 

@@ -7,8 +7,8 @@
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/EventData.h"
 #include "game/Event/EventDetailsMainPanel.h"
-#include "game/GameLayer/HudEntries.h"
 #include "game/Event/EventRows.h"
+#include "game/GameLayer/HudEntries.h"
 
 using engine::Label, engine::Node;
 

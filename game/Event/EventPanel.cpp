@@ -31,7 +31,8 @@ struct Titles {
 };
 Titles titlesOf(EventKind kind, Side side) {
     if (kind != KINGDOM_EVENT) return {"说明", "奖品", "活动引导者"};
-    return side == Side::solo ? Titles{"个人活动说明", "我的奖品", "顶级玩家排行榜"} : Titles{"联盟活动说明", "联盟奖励", "顶尖联盟排行榜"};
+    return side == Side::solo ? Titles{"个人活动说明", "我的奖品", "顶级玩家排行榜"}
+                              : Titles{"联盟活动说明", "联盟奖励", "顶尖联盟排行榜"};
 }
 
 std::string kingdomName(int id, const std::string& name) { return "#" + std::to_string(id) + " " + name; }
@@ -51,7 +52,8 @@ void EventPanel::setup() {
     if (!event) return add(EventRows::text(GetLanByKey("当前没有活动,请稍后再来")));
     msg::GetEventReq req;
     req.set_event_type(eventKind);
-    requestIndex = RequestHelper::sendRequest(msg::REQUEST_EVENT, req, {.onView = whileOpen([this](const auto& resp) { show(resp); })});
+    requestIndex =
+        RequestHelper::sendRequest(msg::REQUEST_EVENT, req, {.onView = whileOpen([this](const auto& resp) { show(resp); })});
 }
 
 void EventPanel::closed() { RequestHelper::closeLoadingPanel(requestIndex); }
@@ -84,7 +86,8 @@ void EventPanel::addKingdoms(const msg::GetEventResp& standing) {
 
 std::string EventPanel::scopeText(Side side) const {
     if (eventKind == HELL_EVENT) return described("hellSoloRank");
-    return described(std::string(event.row().of(side).global() ? "global" : "kingdom") + (side == Side::solo ? "SoloRank" : "AllianceRank"));
+    return described(std::string(event.row().of(side).global() ? "global" : "kingdom") +
+                     (side == Side::solo ? "SoloRank" : "AllianceRank"));
 }
 
 void EventPanel::addStanding(Side side, int level, int64_t points) {
@@ -97,7 +100,9 @@ void EventPanel::addStanding(Side side, int level, int64_t points) {
     row->get<engine::Sprite>("eventTypeIcon").setPicture(EventHelper::iconOf(eventKind));
     row->get<Label>("eventDescriptionLabel")
         .setText(eventKind == KINGDOM_EVENT ? scopeText(side)
-                                            : described(eventKind == HELL_EVENT ? "hellSoloDesc" : side == Side::solo ? "soloDesc" : "allianceDesc"));
+                                            : described(eventKind == HELL_EVENT ? "hellSoloDesc"
+                                                        : side == Side::solo    ? "soloDesc"
+                                                                                : "allianceDesc"));
     row->get<Label>("myPointsLabel").setText(numberAddThousandSeparator(double(points)));
     if (side == Side::alliance) row->get<Label>("pointTypeLabel").setText(GetLanByKey("联盟积分"));
     EventRows::showPointsBar(*row, points, targets);
@@ -122,7 +127,8 @@ void EventPanel::addRanks(Side side) {
     add(EventRows::text(eventKind == KINGDOM_EVENT ? described(solo ? "kingdomSolo" : "kingdomAlliance") : scopeText(side)));
 
     rules::Prize prizes;
-    for (int rank = 1; rank <= (solo ? 1 : BEST_ALLIANCES); ++rank) std::ranges::copy(event.prizeOfRank(side, rank), std::back_inserter(prizes));
+    for (int rank = 1; rank <= (solo ? 1 : BEST_ALLIANCES); ++rank)
+        std::ranges::copy(event.prizeOfRank(side, rank), std::back_inserter(prizes));
     if (!prizes.empty()) add(EventRows::prize(side, solo ? GetLanByKey(event.rankDesc(1)) : GetLanByKey("前三名奖励"), prizes));
 
     add(EventRows::button(solo ? "rewardDetailsBtn" : "allianceRewardDetailsBtn", GetLanByKey("全部排行奖励"),

@@ -26,7 +26,8 @@ std::vector<Thing> thingsOf(Side side, const rules::Prize& prize) {
     std::vector<Thing> things;
     for (const auto& [id, count] : prize) {
         if (side == Side::alliance) {
-            if (const auto* chest = rules::chestConfig.find(id)) things.push_back({GetLanByKey(chest->chestName), chest->giftIcon, count, 0});
+            if (const auto* chest = rules::chestConfig.find(id))
+                things.push_back({GetLanByKey(chest->chestName), chest->giftIcon, count, 0});
         } else if (const auto* item = rules::itemConfig.find(id)) {
             things.push_back({GetLanByKey(item->itemName), item->itemIcon, count, item->price});
         }
@@ -50,7 +51,9 @@ Node& addLine(Node& card, const char* layout) {
 
 namespace EventRows {
 
-engine::Color colorOf(const EventHelper::Phase& phase) { return phase.preparing ? engine::Color{0, 255, 0} : engine::Color{255, 0, 0}; }
+engine::Color colorOf(const EventHelper::Phase& phase) {
+    return phase.preparing ? engine::Color{0, 255, 0} : engine::Color{255, 0, 0};
+}
 
 void showPhase(Label& time, const EventHelper::Phase& phase) {
     time.setText(CCTimeDate::secondToString(phase.left));

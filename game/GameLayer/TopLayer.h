@@ -3,7 +3,6 @@
 #pragma once
 
 #include <map>
-#include <optional>
 
 #include "game/Core/Hook.h"
 #include "game/Data/EventData.h"
@@ -21,9 +20,6 @@ class TopLayer : public HudLayer {
         double endTime = 0;
     };
     static inline Hook<std::vector<Offer>()> offers;
-
-    // How long an event prepares before it begins; nothing for one that no table knows.
-    static inline Hook<std::optional<int64_t>(EventKind kind, int eventId)> preTime;
 
  private:
     void setup() override;

@@ -1,6 +1,7 @@
 #include "game/MissionGuide/MissionArrow.h"
 
 #include "engine/Action.h"
+#include "engine/ScrollView.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/MainScene/MainScene.h"
 
@@ -35,15 +36,18 @@ class Arrow : public Screen {
 
  private:
     void setup() override {
-        auto* pointer = layer().make<Pointer>(*target, [this] { close(); });
+        auto* pointer = layer().make<Pointer>(*target.get(), [this] { close(); });
         auto& arrow = *pointer->make<engine::Sprite>("arrowUp.png");
         arrow.setName("arrow");
         arrow.setAnchor({.5f, 1});
         arrow.setColor({214, 60, 226});
-        arrow.run(engine::repeat([] { return sequence(engine::scaleTo(.6f, {1.1f, 1.1f}), engine::scaleTo(.5f, {1.4f, 1.4f})); }));
+        arrow.run(engine::repeat([] {
+            return sequence(engine::scaleTo(.6f, {1.1f, 1.1f}), engine::scaleTo(.5f, {1.4f, 1.4f}));
+        }));
         pointer->update(0);
         arrow.setVisible(!inCity);
-        if (inCity) MainScene::zoomController()->glideTo(*target, GLIDES_IN, whileOpen([&arrow] { arrow.setVisible(true); }));
+        if (inCity)
+            MainScene::zoomController()->glideTo(*target.get(), GLIDES_IN, whileOpen([&arrow] { arrow.setVisible(true); }));
     }
     // "MissionGuide/target" is what it points at.
     Node* outlet(std::string_view name) override { return name == "target" ? target.get() : Screen::outlet(name); }
@@ -60,7 +64,9 @@ bool pointAt(const std::string& address) {
     remove();
     Node* target = Screen::find(address);
     if (!target || !target->onScreen()) return false;
-    Screen::open<Arrow>(*CCSceneManager::getRunningScene(), UIViewLayer::TAG_MISSION_GUIDE, *target, address.starts_with("city/"));
+    engine::ScrollView::reveal(*target);
+    Screen::open<Arrow>(*CCSceneManager::getRunningScene(), UIViewLayer::TAG_MISSION_GUIDE, *target,
+                        address.starts_with("city/"));
     return true;
 }
 

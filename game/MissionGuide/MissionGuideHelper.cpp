@@ -7,6 +7,7 @@
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/SetHelper.h"
+#include "game/Core/Start.h"
 #include "game/Core/State.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/GameLayer/HudEntries.h"
@@ -15,7 +16,6 @@
 #include "game/NewbieGuide/GuideController.h"
 #include "game/Question/QuestHelper.h"
 #include "rules/Buildings.h"
-#include "game/Core/Start.h"
 #include "rules/Research.h"
 
 using rules::Goal, std::to_string;
@@ -56,9 +56,11 @@ std::optional<Way> wayTo(const rules::GrowthQuest& quest) {
         case Goal::technologyLevel:
             return wayToResearch(quest.subject);
         case Goal::troopsTrained:
-            return wayInto(BuildingDataHelper::getMaxBuildPosId(rules::BUILDING_ID_ARMS_FACTORY), "troopNode_" + to_string(quest.subject));
+            return wayInto(BuildingDataHelper::getMaxBuildPosId(rules::BUILDING_ID_ARMS_FACTORY),
+                           "troopNode_" + to_string(quest.subject));
         case Goal::buildTrap:
-            return wayInto(BuildingDataHelper::getMaxBuildPosId(rules::BUILDING_ID_WALL), "troopNode_" + to_string(quest.subject));
+            return wayInto(BuildingDataHelper::getMaxBuildPosId(rules::BUILDING_ID_WALL),
+                           "troopNode_" + to_string(quest.subject));
         default:
             return {};
     }

@@ -1,5 +1,6 @@
-// The guide that shows a player the way to what the suggested quest asks for: it brings the building into view, and then points at
-// what to tap on each page that opens. It does nothing for him, keeps nothing from him, and ends silently when he goes elsewhere.
+// The guide that shows a player the way to what the suggested quest asks for: it brings the building into view, and then points
+// at what to tap on each page that opens. It does nothing for him, keeps nothing from him, and ends silently when he goes
+// elsewhere.
 #pragma once
 
 namespace MissionGuideHelper {

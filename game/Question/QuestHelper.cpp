@@ -29,7 +29,7 @@ using namespace QuestHelper;
 
 namespace {
 
-constexpr size_t QUESTS_SHOWN = 4;  // of a section
+constexpr size_t QUESTS_SHOWN = 4;                                          // of a section
 constexpr double REFRESH_CHECK = 3, SERVER_NEEDS = 3, LONGEST_PAUSE = 300;  // seconds
 
 struct Service {
@@ -70,7 +70,8 @@ void completed(int questId) {
 const rules::VipLevel* activeVip() { return UserData::isVipActive() ? UserData::getVipInfo(UserData::getVipLevel()) : nullptr; }
 
 int countOf(int kind, std::initializer_list<TimeoutQuestStatus> wanted) {
-    return int(std::ranges::count_if(getRepeatQuestUnFinish(kind), [&](auto* quest) { return std::ranges::count(wanted, statusOf(*quest)); }));
+    return int(std::ranges::count_if(getRepeatQuestUnFinish(kind),
+                                     [&](auto* quest) { return std::ranges::count(wanted, statusOf(*quest)); }));
 }
 
 template <class Req>
@@ -101,8 +102,9 @@ void refreshWhenDue() {
         renewed();
         RewardTipDialog::add(GetLanByKey("任务刷新!"), GetLanByKey("系统任务刷新成功!"), "questIcon_questFinished.png");
     };
-    RequestHelper::sendRequestPurely(msg::REQUEST_GET_REPEAT_QUEST_INFO, about<msg::GetRepeatQuestInfoRequest>(rules::ALL_TIMED_QUESTS),
-                                     {.onData = onData, .onRollBackData = [] { refresh->underWay = false; }, .isHandled = [](int) { return true; }});
+    RequestHelper::sendRequestPurely(
+        msg::REQUEST_GET_REPEAT_QUEST_INFO, about<msg::GetRepeatQuestInfoRequest>(rules::ALL_TIMED_QUESTS),
+        {.onData = onData, .onRollBackData = [] { refresh->underWay = false; }, .isHandled = [](int) { return true; }});
 }
 
 void start(const msg::SyncDateResp&) {
@@ -160,13 +162,15 @@ int finishRequest(int questId, Done onDone) {
         showReward(GetLanByKey(quest.questName), getQuestReward(quest), quest.questIcon);
         LogProxy::sendLog(LogProxy::GROWTH_QUEST, {{"quest_id", questId}, {"quest_name", questId}});
     };
-    return RequestHelper::sendRequest(msg::REQUEST_FINISH_GROW, req, {.onData = onData, .onView = [onDone](const auto&) { onDone(); }});
+    return RequestHelper::sendRequest(msg::REQUEST_FINISH_GROW, req,
+                                      {.onData = onData, .onView = [onDone](const auto&) { onDone(); }});
 }
 
 // --- timed quests
 
 bool isUnlocked(int kind) {
-    return kind == rules::ALLIANCE_QUEST ? AllianceDataHelper::haveJoinedAlliance() : kind != rules::VIP_QUEST || UserData::isVipActive();
+    return kind == rules::ALLIANCE_QUEST ? AllianceDataHelper::haveJoinedAlliance()
+                                         : kind != rules::VIP_QUEST || UserData::isVipActive();
 }
 
 TimeoutQuestStatus statusOf(const Timed& quest) {
@@ -219,7 +223,8 @@ int startRepeatRequest(int kind, int index, Done onDone) {
         TaskData::setRepeatQuestState(kind, index, TIMEOUT_QUEST_STATUS_DOING);
         TaskState(kind).sync(resp.quest_block_state());
     };
-    return RequestHelper::sendRequest(msg::REQUEST_ACCEPT_REPEAT_QUEST, req, {.onData = onData, .onView = [onDone](const auto&) { onDone(); }});
+    return RequestHelper::sendRequest(msg::REQUEST_ACCEPT_REPEAT_QUEST, req,
+                                      {.onData = onData, .onView = [onDone](const auto&) { onDone(); }});
 }
 
 int finishRepeatRequest(int kind, int index, Done onDone) {
@@ -238,10 +243,12 @@ int finishRepeatRequest(int kind, int index, Done onDone) {
         TaskData::setRepeatQuestState(kind, index, TIMEOUT_QUEST_STATUS_FINISH);
         for (const Timed& quest : TaskData::getRepeatTask(kind))
             if (quest.repeat_quest_index() == index)
-                showReward(GetLanByKey(told.title), getRepeatQuestReward(quest), "questIcon_event_" + std::to_string(kind) + ".png");
+                showReward(GetLanByKey(told.title), getRepeatQuestReward(quest),
+                           "questIcon_event_" + std::to_string(kind) + ".png");
         LogProxy::sendLog(told.log, {{told.logged, 1}});
     };
-    return RequestHelper::sendRequest(msg::REQUEST_FINISH_REPEAT_QUEST, req, {.onData = onData, .onView = [onDone](const auto&) { onDone(); }});
+    return RequestHelper::sendRequest(msg::REQUEST_FINISH_REPEAT_QUEST, req,
+                                      {.onData = onData, .onView = [onDone](const auto&) { onDone(); }});
 }
 
 int refreshRepeatRequest(int kind) {

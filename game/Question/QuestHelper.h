@@ -30,8 +30,8 @@ bool getIsExsitToFinishForGrow();
 int finishRequest(int questId, Done onDone);  // each request gives back its index, for `closeLoadingPanel`
 
 // --- timed quests, by rules::TimedQuestKind
-bool isUnlocked(int kind);                       // those of the alliance need one, those of VIP its time
-TimeoutQuestStatus statusOf(const Timed& quest);  // as VIP and the running job make it
+bool isUnlocked(int kind);                                   // those of the alliance need one, those of VIP its time
+TimeoutQuestStatus statusOf(const Timed& quest);             // as VIP and the running job make it
 std::vector<const Timed*> getRepeatQuestUnFinish(int kind);  // the usable ones that are not claimed, and all that were begun
 int getRepeatQuestInit(int kind);                            // how many of them can be begun
 int getRepeatQuestDone(int kind);                            // ... or have had their time

@@ -19,19 +19,27 @@ struct Kind {
     const char *name, *icon;
 };
 const std::map<int, Kind> kinds = {
-    {Bean::gold, {"金币", "goldReward"}},     {Bean::food, {"粮食", "foodReward"}},
-    {Bean::wood, {"木材", "woodReward"}},     {Bean::oil, {"石油", "oilReward"}},
-    {Bean::steel, {"钢铁", "steelReward"}},   {Bean::cash, {"资金", "cashReward"}},
-    {Bean::loyalty, {"联盟忠诚度", "loyaltyReward"}}, {Bean::funds, {"联盟荣誉度", "foundReward"}},
-    {Bean::material, {"材料", "material_1"}}, {Bean::gem, {"勋章", "gemCombine"}},
-    {Bean::equipment, {"装备", "equipment_1"}}, {Bean::power, {"发展", "powerReward"}},
-    {Bean::exp, {"经验", "commanderExp"}},    {Bean::troop, {"部队", "section_3"}},
+    {Bean::gold, {"金币", "goldReward"}},
+    {Bean::food, {"粮食", "foodReward"}},
+    {Bean::wood, {"木材", "woodReward"}},
+    {Bean::oil, {"石油", "oilReward"}},
+    {Bean::steel, {"钢铁", "steelReward"}},
+    {Bean::cash, {"资金", "cashReward"}},
+    {Bean::loyalty, {"联盟忠诚度", "loyaltyReward"}},
+    {Bean::funds, {"联盟荣誉度", "foundReward"}},
+    {Bean::material, {"材料", "material_1"}},
+    {Bean::gem, {"勋章", "gemCombine"}},
+    {Bean::equipment, {"装备", "equipment_1"}},
+    {Bean::power, {"发展", "powerReward"}},
+    {Bean::exp, {"经验", "commanderExp"}},
+    {Bean::troop, {"部队", "section_3"}},
 };
 
 void addLine(std::vector<RewardLine>& lines, const Bean& reward) {
     auto add = [&](const std::string& name, std::string icon, double buff) {
         auto said = [&](double count) { return name + " +" + numberAddThousandSeparator(count); };
-        lines.push_back({said(double(reward.count)), std::move(icon), said(double(rules::MathFloor(double(reward.count) * (1 + buff))))});
+        lines.push_back(
+            {said(double(reward.count)), std::move(icon), said(double(rules::MathFloor(double(reward.count) * (1 + buff))))});
     };
     if (reward.id > 0) {
         if (const auto* item = rules::itemConfig.find(reward.id)) add(GetLanByKey(item->itemName), item->itemIcon, 0);

@@ -3,16 +3,18 @@
 #include "engine/Label.h"
 #include "engine/Layout.h"
 #include "engine/Sprite.h"
+#include "game/Common/Countdown.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
-#include "game/Common/Countdown.h"
 #include "game/Question/QuestHelper.h"
 
 using engine::Label, engine::Node;
 
 namespace QuestViews {
 
-const char* titleOf(int kind) { return kind == rules::DAILY_QUEST ? "每日任务" : kind == rules::ALLIANCE_QUEST ? "联盟任务" : "VIP任务"; }
+const char* titleOf(int kind) {
+    return kind == rules::DAILY_QUEST ? "每日任务" : kind == rules::ALLIANCE_QUEST ? "联盟任务" : "VIP任务";
+}
 
 void showProgress(Node& bar, int kind) {
     rules::TimeLeft left = QuestHelper::getLeftTime(kind);
@@ -29,7 +31,8 @@ void addRewardLines(Node& column, const std::vector<QuestHelper::RewardLine>& li
 }
 
 void refuse(int kind, Wish wish, std::function<void()> leave) {
-    constexpr const char* withoutAlliance[] = {"加入联盟后,才能开始任务", "加入联盟后,才能领取任务", "你当前没有联盟,请加入联盟后再次尝试!"};
+    constexpr const char* withoutAlliance[] = {"加入联盟后,才能开始任务", "加入联盟后,才能领取任务",
+                                               "你当前没有联盟,请加入联盟后再次尝试!"};
     constexpr const char* withoutVip[] = {"激活VIP后,才能开始任务", "激活VIP后,才能领取任务", "VIP已经过期,请激活VIP后再次尝试!"};
     commonDialog(GetLanByKey(wish == Wish::speedUp ? "提示" : titleOf(kind)),
                  GetLanByKey((kind == rules::ALLIANCE_QUEST ? withoutAlliance : withoutVip)[int(wish)]), std::move(leave));

@@ -29,7 +29,8 @@ QuestionGrowPanel::QuestionGrowPanel() : CommonTopPanel("QuestionGrowPanel", Get
 void QuestionGrowPanel::setup() {
     load("questGrowPanel.lyt");
     node<Button>("questionBg").onClick([this] {
-        if (const auto* quest = QuestHelper::getRecommendQuestItem(); quest && !GuideController::isGuide()) openDetail(quest->questID);
+        if (const auto* quest = QuestHelper::getRecommendQuestItem(); quest && !GuideController::isGuide())
+            openDetail(quest->questID);
     });
     node<TableView>("questList").onTap([this](int row) {
         if (rows[row].questId != TITLE) openDetail(rows[row].questId);
@@ -60,16 +61,20 @@ void QuestionGrowPanel::updateRecommendTask() {
     const auto* quest = QuestHelper::getRecommendQuestItem();
     claim.setVisible(quest && QuestHelper::isToFinish(quest->questID));
     if (quest) claim.onClick([this, id = quest->questID] { finishRequest(id); });
-    describe(card, quest ? *quest
-                         : rules::GrowthQuest{.questName{"暂无推荐任务"}, .questTarDesc{"暂无推荐任务"}, .questIcon = "questIcon_questFinished.png"});
+    describe(card,
+             quest ? *quest
+                   : rules::GrowthQuest{
+                         .questName{"暂无推荐任务"}, .questTarDesc{"暂无推荐任务"}, .questIcon = "questIcon_questFinished.png"});
 }
 
 engine::Ref<Node> QuestionGrowPanel::makeCell(Row row) {
     bool claimable = row.section == CLAIMABLE;
     if (row.questId == TITLE) {
         auto cell = engine::Layout::load("questListUnit1.lyt");
-        cell->get<Label>("questTypeLabel").setText(claimable ? GetLanByKey("完成任务") : GetLanByKey(rules::questType.at(row.section).typeName));
-        cell->get<Sprite>("questTypeIcon").setPicture(claimable ? "questIcon_type_10.png" : "questIcon_section_" + std::to_string(row.section) + ".png");
+        cell->get<Label>("questTypeLabel")
+            .setText(claimable ? GetLanByKey("完成任务") : GetLanByKey(rules::questType.at(row.section).typeName));
+        cell->get<Sprite>("questTypeIcon")
+            .setPicture(claimable ? "questIcon_type_10.png" : "questIcon_section_" + std::to_string(row.section) + ".png");
         return cell;
     }
     auto cell = engine::Layout::load("questListUnit3.lyt");

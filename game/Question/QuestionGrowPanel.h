@@ -1,5 +1,5 @@
-// The growth quests: the suggested one on top, then those that can be claimed, then the next few of each section. The list changes
-// row by row as quests are completed and claimed, so that it stays where the player has scrolled it.
+// The growth quests: the suggested one on top, then those that can be claimed, then the next few of each section. The list
+// changes row by row as quests are completed and claimed, so that it stays where the player has scrolled it.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -57,7 +57,8 @@ void QuestionMainPanel::update() {
     for (int kind : rules::timedQuestKinds) {
         Node& cell = *list.cell(kind);
         cell.get<Label>("titleLabel")
-            .setText(GetLanByKey(titles[kind - rules::DAILY_QUEST]) + std::to_string(QuestHelper::getRepeatQuestInit(kind)) + ")");
+            .setText(GetLanByKey(titles[kind - rules::DAILY_QUEST]) + std::to_string(QuestHelper::getRepeatQuestInit(kind)) +
+                     ")");
         cell.get("finishIcon").setVisible(QuestHelper::getRepeatQuestDone(kind) > 0);
         cell.get<Label>("resetLabel").setText(CCTimeDate::secondToString(QuestHelper::getBatchUpdateLeftTime()));
         cell.get("progressBg").setVisible(QuestHelper::getRepeatQuestDoing(kind));

@@ -52,7 +52,8 @@ void fold(Node& cell) {
 
 }  // namespace
 
-QuestTimePanel::QuestTimePanel(int kind) : CommonTopPanel("QuestTimePanel", GetLanByKey(QuestViews::titleOf(kind))), repeatType(kind) {}
+QuestTimePanel::QuestTimePanel(int kind)
+    : CommonTopPanel("QuestTimePanel", GetLanByKey(QuestViews::titleOf(kind))), repeatType(kind) {}
 
 void QuestTimePanel::setup() {
     load("questRAVPanel.lyt");
@@ -123,7 +124,8 @@ bool QuestTimePanel::mayGoOn(Wish wish) {
 
 void QuestTimePanel::start(int index) {
     if (QuestHelper::getRepeatQuestDoing(repeatType)) {
-        std::string word = repeatType == rules::VIP_QUEST ? "VIP" : GetLanByKey(repeatType == rules::DAILY_QUEST ? "每日" : "联盟");
+        std::string word =
+            repeatType == rules::VIP_QUEST ? "VIP" : GetLanByKey(repeatType == rules::DAILY_QUEST ? "每日" : "联盟");
         return commonDialog2(GetLanByKey("提示"), GetLanByKey("已经开启一个%s任务,不能同时开启两个", word));
     }
     if (mayGoOn(Wish::start)) requestIndex = QuestHelper::startRepeatRequest(repeatType, index, whileOpen([this] { update(); }));

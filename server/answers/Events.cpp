@@ -6,6 +6,7 @@
 #include "rules/Kingdoms.h"
 #include "server/Alliance.h"
 #include "server/Answer.h"
+#include "server/Players.h"
 #include "server/events/Runs.h"
 
 namespace server {
@@ -54,7 +55,7 @@ int standing(World& world, Player& player, const msg::GetEventReq& req, msg::Get
     resp.set_self_alliance_points(alliance.points());
     for (const Player* member : membersOf(world, allianceOf(player))) {
         auto& told = *resp.add_alliance_members();
-        told.set_user_name(member->game().user_info().name());
+        told.set_user_name(nameOf(*member));
         told.set_points(standingOf(world, run, Side::solo, *member).points());
     }
     resp.set_enemy_kingdom_id(enemyOf(kingdomOf(player)));

@@ -74,7 +74,8 @@ std::string variantOf(int kingdom) {
 Calendar calendarOf(EventKind kind, const rules::EventTables& tables) {
     switch (kind) {
         case KINGDOM_EVENT:
-            return {windowsOf((tables.currentKingdomEvent.size() ? tables : tablesNamed(USUAL_TABLES)).currentKingdomEvent), WEEK};
+            return {windowsOf((tables.currentKingdomEvent.size() ? tables : tablesNamed(USUAL_TABLES)).currentKingdomEvent),
+                    WEEK};
         case ALLIANCE_EVENT:
             return {windowsOf(tables.currentAllianceEvent), DAY};
         case SOLO_EVENT:

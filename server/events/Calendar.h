@@ -1,5 +1,5 @@
-// Which event is on when. The calendars of the tables repeat themselves for ever, in both directions; solo events have none there,
-// and follow one another daily.
+// Which event is on when. The calendars of the tables repeat themselves for ever, in both directions; solo events have none
+// there, and follow one another daily.
 #pragma once
 
 #include <cstdint>

@@ -5,6 +5,7 @@
 #include "rules/Buildings.h"
 #include "server/Alliance.h"
 #include "server/Mail.h"
+#include "server/Players.h"
 #include "server/Stocks.h"
 #include "server/quests/Quests.h"
 
@@ -16,7 +17,7 @@ namespace {
 
 constexpr int64_t DAY = 86400;
 
-int64_t idOf(EventKind kind, const EventWindow& window) { return window.startTime * 1000 + kind * 100 + window.eventId; }
+int64_t keyOf(EventKind kind, const EventWindow& window) { return window.startTime * 1000 + kind * 100 + window.eventId; }
 
 rules::Event eventOf(const EventRun& run, int kingdom) { return {EventKind(run.kind()), run.event_id(), eventTablesOf(kingdom)}; }
 const auto& entrantsOf(const EventRun& run, Side side) { return side == Side::solo ? run.players() : run.alliances(); }
@@ -39,14 +40,15 @@ Letters lettersOf(int kind, Side side) {
     if (kind == HELL_EVENT) return {hellEventReward, hellEventRanking};
     if (kind == SOLO_EVENT) return {soloEventReward, soloEventRanking};
     if (kind == ALLIANCE_EVENT) return {allianceEventReward, allianceEventRanking};
-    return side == Side::solo ? Letters{kingdomEventReward, kingdomEventRanking} : Letters{kingdomEventAllianceReward, kingdomEventAllianceRanking};
+    return side == Side::solo ? Letters{kingdomEventReward, kingdomEventRanking}
+                              : Letters{kingdomEventAllianceReward, kingdomEventAllianceRanking};
 }
 
 void pay(World& world, Side side, int64_t id, const rules::Prize& prize, int letter, MailParameters parameters = {}) {
     if (prize.empty()) return;
     if (side == Side::alliance) {
         for (const auto& [chest, count] : prize) giveAllianceGifts(world, id, chest, int(count));
-        for (const Player* member : membersOf(world, id)) sendMail(world, member->game().user_info().id(), letter, parameters);
+        for (const Player* member : membersOf(world, id)) sendMail(world, idOf(*member), letter, parameters);
     } else if (Player* player = world.player(id)) {
         std::vector<rules::Bean> items;
         for (const auto& [item, count] : prize) items.push_back({rules::Bean::item, item, count});
@@ -70,7 +72,8 @@ void payRanks(World& world, const EventRun& run) {
             rules::Event event = eventOf(run, entrant.kingdom());
             int overall = ++better, atHome = ++betterAtHome[entrant.kingdom()];
             int rank = event.row().of(side).global() ? overall : atHome;
-            if (event.row().has(side)) pay(world, side, entrant.id(), event.prizeOfRank(side, rank), lettersOf(run.kind(), side).rank, {rank});
+            if (event.row().has(side))
+                pay(world, side, entrant.id(), event.prizeOfRank(side, rank), lettersOf(run.kind(), side).rank, {rank});
         }
     }
 }
@@ -107,18 +110,19 @@ void addPoints(World& world, EventRun& run, Side side, const Player& player, int
 }  // namespace
 
 const EventRun& runOf(const World& world, EventKind kind, const EventWindow& window) {
-    const auto* run = world.find<EventRun>(idOf(kind, window));
+    const auto* run = world.find<EventRun>(keyOf(kind, window));
     return run ? *run : EventRun::default_instance();
 }
 
 Entrant standingOf(const World& world, const EventRun& run, Side side, const Player& player) {
-    int64_t id = side == Side::solo ? player.game().user_info().id() : allianceOf(player);
+    int64_t id = side == Side::solo ? idOf(player) : allianceOf(player);
     for (const Entrant& entrant : entrantsOf(run, side))
         if (entrant.id() == id) return entrant;
     Entrant entrant;
     entrant.set_id(id);
     entrant.set_kingdom(kingdomOf(player));
-    entrant.set_level(side == Side::solo ? std::max(1, maxLevel(player, rules::BUILDING_ID_STRONG_HOLD)) : levelOfAlliance(world, player));
+    entrant.set_level(side == Side::solo ? std::max(1, maxLevel(player, rules::BUILDING_ID_STRONG_HOLD))
+                                         : levelOfAlliance(world, player));
     return entrant;
 }
 
@@ -132,16 +136,18 @@ std::vector<const Entrant*> boardOf(const EventRun& run, Side side, int kingdom)
 }
 
 void score(World& world, Player& player, EventKind kind, const EventWindow& window, int64_t points) {
-    auto& run = world.edit<EventRun>(idOf(kind, window));
+    auto& run = world.edit<EventRun>(keyOf(kind, window));
     if (run.ranks_paid()) return;
     run.set_kind(kind);
     run.set_event_id(window.eventId);
     run.set_end_time(std::max(run.end_time(), window.endTime));
 
     constexpr int asQuestsKnowIt[] = {3, 2, 1, 4};  // kingdom, alliance, solo, hell
-    if (!standingOf(world, run, Side::solo, player).points()) countForQuests(player, rules::Goal::eventParticipated, asQuestsKnowIt[kind - KINGDOM_EVENT]);
+    if (!standingOf(world, run, Side::solo, player).points())
+        countForQuests(player, rules::Goal::eventParticipated, asQuestsKnowIt[kind - KINGDOM_EVENT]);
     addPoints(world, run, Side::solo, player, points);
-    if (allianceOf(player) && eventOf(run, kingdomOf(player)).row().has(Side::alliance)) addPoints(world, run, Side::alliance, player, points);
+    if (allianceOf(player) && eventOf(run, kingdomOf(player)).row().has(Side::alliance))
+        addPoints(world, run, Side::alliance, player, points);
 }
 
 }  // namespace server

@@ -3,13 +3,12 @@
 
 #include <vector>
 
+#include "server/Players.h"
 #include "server/World.h"
 #include "server/events/Calendar.h"
 #include "state/quests.pb.h"
 
 namespace server {
-
-inline int kingdomOf(const Player& player) { return player.game().user_info().position().d(); }
 
 const state::EventRun& runOf(const World& world, EventKind kind, const EventWindow& window);  // empty before the first points
 

@@ -16,7 +16,8 @@ void award(World& world, Player& player, std::span<const Bean> rewards) {
     for (const auto& [type, id, count] : rewards) {
         if (id) reward.items.push_back({id, count});
         else if (type == Bean::gold) reward.gold += count;
-        else if (type >= Bean::food && type <= Bean::cash) reward.resources[type - Bean::food + rules::RES_NUM::food] += double(count);
+        else if (type >= Bean::food && type <= Bean::cash)
+            reward.resources[type - Bean::food + rules::RES_NUM::food] += double(count);
         else if (type == Bean::loyalty) reward.loyalty += count;
         else if (type == Bean::exp) gainExpWithBuff(player, count);
         else if (type == Bean::funds && !allianceOf(player)) continue;
@@ -29,7 +30,7 @@ void award(World& world, Player& player, std::span<const Bean> rewards) {
     give(world, player, reward);
     auto& info = *player.mutable_game()->mutable_user_info();
     info.set_power(powerOf(player));
-    world.push(info.id(), msg::COMMON_BEAN_ID.id, news);
+    world.push(info.id(), msg::REQUEST_NOTIFY_ID::COMMON_BEAN_ID.id, news);
 }
 
 }  // namespace server

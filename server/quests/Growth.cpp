@@ -11,9 +11,10 @@
 #include "server/Alliance.h"
 #include "server/Answer.h"
 #include "server/Deeds.h"
+#include "server/Economy.h"
+#include "server/Players.h"
 #include "server/Stocks.h"
 #include "server/quests/Quests.h"
-#include "server/Economy.h"
 #include "state/quests.pb.h"
 
 namespace server {
@@ -77,7 +78,7 @@ bool isGiven(int questId) {
     return std::ranges::any_of(rules::beginnerQuest, [questId](const auto& row) { return row.second.questFinished == questId; });
 }
 
-const OnChange complete{[](World& world, const Player*, Player& player) {
+const OnChange complete{[](World& world, const Player* before, Player& player) {
     auto& quests = *player.mutable_game()->mutable_quest_info();
     std::set<int> completed;
     for (const auto* list : {&quests.finish_quest_ids(), &quests.current_quest_ids()})
@@ -92,7 +93,12 @@ const OnChange complete{[](World& world, const Player*, Player& player) {
         bean.set_type(rules::Bean::questCompleted);
         bean.set_id(id);
     }
-    if (news.common_notify_bean_size()) world.push(player.game().user_info().id(), msg::COMMON_BEAN_ID.id, news);
+    if (!before && player.GetExtension(state::quests).has_claimed()) {
+        quests.mutable_finish_quest_ids()->MergeFrom(quests.current_quest_ids());
+        quests.mutable_current_quest_ids()->Clear();
+        player.mutable_game()->mutable_user_info()->set_power(powerOf(player));
+    }
+    if (news.common_notify_bean_size()) world.push(idOf(player), msg::REQUEST_NOTIFY_ID::COMMON_BEAN_ID.id, news);
 }};
 
 const OnDeed countDeed{[](World&, Player& player, const Deed& deed) {
@@ -142,18 +148,19 @@ const OnDeed countDeed{[](World&, Player& player, const Deed& deed) {
     }
 }};
 
-const Answer claim{msg::REQUEST_FINISH_GROW, [](World& world, Player& player, const msg::finishQuestRequest& req, msg::finishQuestResponse&) {
-    auto& quests = *player.mutable_game()->mutable_quest_info();
-    auto& claimable = *quests.mutable_current_quest_ids()->mutable_id();
-    auto found = std::ranges::find(claimable, req.quest_id(), &msg::QuestId::id);
-    const auto* quest = rules::developmentQuest.find(req.quest_id());
-    if (!quest || found == claimable.end()) return badRequest;
-    claimable.erase(found);
-    quests.mutable_finish_quest_ids()->add_id()->set_id(quest->questID);
-    countForQuests(player, Goal::questFinished);
-    award(world, player, quest->rewards);
-    return done;
-}};
+const Answer claim{msg::REQUEST_FINISH_GROW,
+                   [](World& world, Player& player, const msg::finishQuestRequest& req, msg::finishQuestResponse&) {
+                       auto& quests = *player.mutable_game()->mutable_quest_info();
+                       auto& claimable = *quests.mutable_current_quest_ids()->mutable_id();
+                       auto found = std::ranges::find(claimable, req.quest_id(), &msg::QuestId::id);
+                       const auto* quest = rules::developmentQuest.find(req.quest_id());
+                       if (!quest || found == claimable.end()) return badRequest;
+                       claimable.erase(found);
+                       quests.mutable_finish_quest_ids()->add_id()->set_id(quest->questID);
+                       countForQuests(player, Goal::questFinished);
+                       award(world, player, quest->rewards);
+                       return done;
+                   }};
 
 }  // namespace
 

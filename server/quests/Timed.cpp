@@ -10,6 +10,7 @@
 #include "server/Answer.h"
 #include "server/Items.h"
 #include "server/Jobs.h"
+#include "server/Players.h"
 #include "server/quests/Quests.h"
 #include "state/quests.pb.h"
 
@@ -25,7 +26,7 @@ class Dice {
     Dice(const World& world, Player& player) {
         auto& kept = *player.MutableExtension(state::quests);
         kept.set_draws(kept.draws() + 1);
-        std::seed_seq seed{int64_t(world.seed()), player.game().user_info().id(), kept.draws()};
+        std::seed_seq seed{int64_t(world.seed()), idOf(player), kept.draws()};
         random.seed(seed);
     }
     int between(int least, int most) { return least + int(random() % unsigned(most - least + 1)); }
@@ -83,7 +84,9 @@ Quest drawOne(int kind, int index, Dice& dice) {
     return quest;
 }
 
-msg::RepeatQuestInfo& timedOf(Player& player) { return *player.mutable_game()->mutable_quest_info()->mutable_repeat_quest_info(); }
+msg::RepeatQuestInfo& timedOf(Player& player) {
+    return *player.mutable_game()->mutable_quest_info()->mutable_repeat_quest_info();
+}
 
 Quest* find(Player& player, int kind, int index) {
     for (Quest& quest : *timedOf(player).mutable_repeat_quest_bean())
@@ -173,7 +176,9 @@ int claim(World& world, Player& player, const msg::FinishRepeatQuestRequest& req
     return done;
 }
 
-const Answer answers[] = {{msg::REQUEST_GET_REPEAT_QUEST_INFO, refresh}, {msg::REQUEST_ACCEPT_REPEAT_QUEST, begin}, {msg::REQUEST_FINISH_REPEAT_QUEST, claim}};
+const Answer answers[] = {{msg::REQUEST_GET_REPEAT_QUEST_INFO, refresh},
+                          {msg::REQUEST_ACCEPT_REPEAT_QUEST, begin},
+                          {msg::REQUEST_FINISH_REPEAT_QUEST, claim}};
 
 }  // namespace
 

@@ -1,0 +1,120 @@
+// Events: their tables in every kind of kingdom, their calendar, and what the server pays.
+#include "game/Core/CCTimeDate.h"
+#include "proto/event.pb.h"
+#include "rules/AllianceGifts.h"
+#include "rules/Items.h"
+#include "server/Deeds.h"
+#include "server/Players.h"
+#include "server/events/Runs.h"
+#include "tests/GameTest.h"
+
+using CCTimeDate::dateStringToSecond, rules::Side;
+
+namespace {
+
+void expectPayable(const rules::Prize& prize, Side side) {
+    EXPECT_FALSE(prize.empty());
+    for (const auto& [id, num] : prize)
+        EXPECT_TRUE(side == Side::solo ? rules::itemConfig.contains(std::to_string(id)) : bool(rules::chestConfig.find(id)));
+}
+
+void expectComplete(const rules::Event& event, Side side, int levels) {
+    for (int level = 1; level <= levels; ++level) {
+        auto targets = event.targets(side, level);
+        ASSERT_EQ(targets.size(), 3u);
+        EXPECT_TRUE(targets[0].points < targets[1].points && targets[1].points < targets[2].points);
+        for (const auto& target : targets) expectPayable(target.prize, side);
+    }
+    for (int rank = 1; rank <= event.ranks(side); ++rank) expectPayable(event.prizeOfRank(side, rank), side);
+}
+
+TEST(EventTables, PayEveryTargetAndRankInEveryKindOfKingdom) {
+    for (int kingdom : {1, 3, 4, 5, 9}) {
+        const auto& tables = server::eventTablesOf(kingdom);
+        for (EventKind kind : rules::eventKinds) {
+            for (int id = 1; id <= 9; ++id) {
+                SCOPED_TRACE(Fill("kingdom %d, kind %d, event %d", kingdom, int(kind), id));
+                rules::Event event(kind, id, tables);
+                ASSERT_TRUE(event);
+                EXPECT_EQ(event.actions().size(), event.row().pointFun.size());
+                if (kind != ALLIANCE_EVENT) expectComplete(event, Side::solo, 21);
+                if (kind <= ALLIANCE_EVENT) expectComplete(event, Side::alliance, int(tables.tarAlliancePara.size()));
+            }
+        }
+    }
+    rules::Event hell(HELL_EVENT, 1);
+    EXPECT_EQ(hell.targets(Side::solo, 1)[2].points, 282);
+    EXPECT_EQ(rules::worthOf(hell.prizeOfRank(Side::solo, 1)), 38400);
+    EXPECT_TRUE(hell.targets(Side::solo, 23).empty());
+}
+
+TEST(EventTables, TheBarEndsAtTheNextTarget) {
+    for (auto [points, fill, passed] :
+         {std::tuple{0, 0., 0}, {100, 1., 0}, {150, .625, 1}, {300, .75, 2}, {400, 1., 2}, {401, 1., 3}}) {
+        auto bar = rules::pointsBar(points, {100, 200, 400});
+        EXPECT_DOUBLE_EQ(bar.fill, fill) << points;
+        EXPECT_EQ(bar.passed, passed) << points;
+    }
+    EXPECT_EQ(rules::pointsBar(0, {0, 0, 0}).fill, 1);
+}
+
+TEST(EventCalendar, RepeatsItsTablesInBothDirections) {
+    struct Case {
+        EventKind kind;
+        const char* date;
+        int last, now, next;
+    };
+    for (const Case& at : {Case{HELL_EVENT, "2016-07-07 00:00:00", 9, 2, 3},
+                           {HELL_EVENT, "2016-07-07 02:59:59", 2, 0, 3},
+                           {KINGDOM_EVENT, "2016-06-04 12:00:00", 9, 2, 8},
+                           {KINGDOM_EVENT, "2016-06-13 12:00:00", 1, 0, 5},
+                           {KINGDOM_EVENT, "2016-08-06 12:00:00", 9, 2, 8},
+                           {KINGDOM_EVENT, "2016-04-02 12:00:00", 9, 2, 8}}) {
+        auto events = server::eventsAround(at.kind, 1, double(dateStringToSecond(at.date)));
+        EXPECT_EQ(std::tuple(events.last.eventId, events.now.eventId, events.next.eventId), std::tuple(at.last, at.now, at.next))
+            << at.date;
+    }
+    for (int kingdom = 1; kingdom <= 20; ++kingdom) EXPECT_EQ(server::enemyOf(server::enemyOf(kingdom)), kingdom);
+}
+
+class Events : public GameTest {
+ protected:
+    void spin(int64_t userId, int times) {
+        server::tellDeed(world, *world.player(userId), {server::Deed::spunWheel, 1, times});
+        world.commit();
+    }
+    int64_t owned(int64_t userId, int itemId) {
+        for (const auto& item : world.look(userId)->game().items())
+            if (item.item() == itemId) return item.item_num();
+        return 0;
+    }
+};
+
+// The first hell event of 6 July asks for spins: 51, 126 and 282 at the first level.
+TEST_F(Events, TargetsAndRanksArePaidOnce) {
+    constexpr int OF_FIRST_TARGET = 104, OF_LAST_TARGET = 127, OF_FIRST_RANK = 148;
+    world.setNow(double(dateStringToSecond("2016-07-06 00:00:10")));
+    int64_t first = server::idOf(world.create()), second = server::idOf(world.create(2));
+    world.commit();
+
+    spin(first, 500);
+    EXPECT_EQ(owned(first, OF_FIRST_TARGET), 0) << "while it is prepared";
+    world.pass(20);
+    spin(first, 50);
+    EXPECT_EQ(owned(first, OF_FIRST_TARGET), 0);
+    spin(first, 1);
+    EXPECT_EQ(owned(first, OF_FIRST_TARGET), 1);
+    spin(first, 300);
+    spin(second, 351);
+    EXPECT_EQ(owned(first, OF_FIRST_TARGET), 1);
+    EXPECT_EQ(owned(second, OF_LAST_TARGET), 1);
+
+    world.pass(4 * 3600);
+    EXPECT_EQ(owned(first, OF_FIRST_RANK), 1) << "he got there first";
+    EXPECT_EQ(owned(second, OF_FIRST_RANK), 0);
+    world.pass(3 * 86400);
+    EXPECT_EQ(owned(first, OF_FIRST_RANK), 1);
+    EXPECT_TRUE(world.each<state::EventRun>().empty());
+}
+
+}  // namespace

@@ -1,0 +1,135 @@
+// Quests: what the tables promise, and what the server lets a player claim.
+#include <set>
+
+#include "game/Question/QuestHelper.h"
+#include "proto/quest.pb.h"
+#include "rules/Buildings.h"
+#include "rules/Items.h"
+#include "rules/Research.h"
+#include "rules/Troops.h"
+#include "server/Deeds.h"
+#include "server/Players.h"
+#include "tests/GameTest.h"
+
+using rules::Goal, server::Deed;
+
+namespace {
+
+TEST(QuestTables, AskOnlyForWhatExists) {
+    std::map<int, int> sections;
+    for (int id = 1; const auto& [key, quest] : rules::developmentQuest) {
+        SCOPED_TRACE(key);
+        EXPECT_EQ(key, id++);
+        EXPECT_EQ(quest.questID, key);
+        ++sections[quest.questType];
+        switch (quest.questTarFunction) {
+            case Goal::buildingLevel:
+                EXPECT_TRUE(rules::getBuildingInfoByLevel(quest.subject, quest.number));
+                break;
+            case Goal::technologyLevel:
+                EXPECT_TRUE(rules::getTechLevel(quest.subject, quest.number));
+                break;
+            case Goal::troopsTrained:
+                EXPECT_TRUE(rules::troopConfig.find(quest.subject));
+                break;
+            case Goal::buildTrap:
+                EXPECT_TRUE(rules::trapConfig.find(quest.subject));
+                break;
+            default:
+                EXPECT_NE(quest.questTarFunction, Goal::none);
+        }
+        for (const auto& reward : quest.rewards) EXPECT_TRUE(!reward.id || rules::itemConfig.find(reward.id));
+    }
+    EXPECT_EQ(sections,
+              (std::map<int, int>{{1, 432}, {2, 246}, {3, 56}, {4, 10}, {5, 20}, {6, 9}, {7, 15}, {8, 40}, {9, 25}, {10, 8}}));
+}
+
+TEST(QuestTables, SuggestABuildingOnlyAfterWhatItNeeds) {
+    std::map<int, int> levels{{rules::BUILDING_ID_STRONG_HOLD, 2}, {rules::BUILDING_ID_WALL, 1}, {rules::BUILDING_ID_FARM, 5}};
+    for (const auto& [number, row] : rules::questRecommended) {
+        const auto& quest = rules::developmentQuest.at(row.QuestId);
+        if (quest.questTarFunction != Goal::buildingLevel) continue;
+        EXPECT_GE(levels[quest.subject], quest.number - 1) << number;
+        for (const auto& needed : rules::getBuildingInfoByLevel(quest.subject, quest.number)->buildingRequire)
+            EXPECT_GE(levels[needed.id], needed.num) << number;
+        levels[quest.subject] = std::max(levels[quest.subject], quest.number);
+    }
+}
+
+class Quests : public GameTest {
+ protected:
+    server::Player& begin(const std::string& name) {
+        server::Player& player = load(name);
+        auto everything = server::everythingOf(world, player);
+        world.commit();
+        GameData::load(everything);
+        syncTimeList(everything.time_list());
+        id = server::idOf(player);
+        return player;
+    }
+    std::set<int> claimable() {
+        std::set<int> ids;
+        for (const auto& quest : world.look(id)->game().quest_info().current_quest_ids().id()) ids.insert(quest.id());
+        return ids;
+    }
+    int64_t id = 0;
+};
+
+TEST_F(Quests, DeedsCompleteTheirOwnQuestsAlone) {
+    begin("quests/led");
+    const std::pair<Deed, std::set<int>> cases[] = {
+        {{Deed::trained, 1, 19}, {}},           {{Deed::trained, 1, 1}, {9}},          {{Deed::beatRebel, 1, 1, 3}, {831}},
+        {{Deed::joinedRally}, {380}},           {{Deed::combinedGem, 1, 1, 3}, {239}}, {{Deed::combinedMaterial, 1, 1, 2}, {90}},
+        {{Deed::wonBattle, 0, 10}, {191, 302}},
+    };
+    std::set<int> expected;
+    for (const auto& [deed, completed] : cases) {
+        expected.insert(completed.begin(), completed.end());
+        server::tellDeed(world, *world.player(id), deed);
+        world.commit();
+        std::set<int> found = claimable();
+        std::erase_if(found,
+                      [](int quest) { return rules::developmentQuest.at(quest).questTarFunction == Goal::eventParticipated; });
+        EXPECT_EQ(found, expected) << deed.kind;
+    }
+}
+
+TEST_F(Quests, AGrowthQuestPaysOnceAndOnlyWhenCompleted) {
+    auto& player = begin("new");
+    int64_t food = player.game().user_info().food();
+    EXPECT_NE(ask(id, msg::REQUEST_FINISH_GROW, "quest_id: 2"), 0);
+    EXPECT_EQ(ask(id, msg::REQUEST_FINISH_GROW, "quest_id: 1"), 0);
+    EXPECT_NE(ask(id, msg::REQUEST_FINISH_GROW, "quest_id: 1"), 0);
+    EXPECT_EQ(world.look(id)->game().user_info().food(), food + 3000);
+}
+
+TEST_F(Quests, TheServerGuardsTimedQuests) {
+    begin("new");
+    auto quest = [](int kind, int index) { return Fill("repeat_quest_type: %d repeat_quest_index: %d", kind, index); };
+    EXPECT_NE(ask(id, msg::REQUEST_ACCEPT_REPEAT_QUEST, quest(2, 1)), 0) << "without an alliance";
+    EXPECT_NE(ask(id, msg::REQUEST_ACCEPT_REPEAT_QUEST, quest(3, 1)), 0) << "without VIP";
+    EXPECT_NE(ask(id, msg::REQUEST_ACCEPT_REPEAT_QUEST, quest(1, 6)), 0) << "beyond what he may do";
+    EXPECT_NE(ask(id, msg::REQUEST_FINISH_REPEAT_QUEST, quest(1, 1)), 0) << "not begun";
+    EXPECT_NE(ask(id, msg::REQUEST_GET_REPEAT_QUEST_INFO, "repeat_quest_type: 3"), 0) << "neither the item nor its price";
+    EXPECT_EQ(ask(id, msg::REQUEST_ACCEPT_REPEAT_QUEST, quest(1, 1)), 0);
+    EXPECT_NE(ask(id, msg::REQUEST_ACCEPT_REPEAT_QUEST, quest(1, 2)), 0) << "one runs";
+    EXPECT_NE(ask(id, msg::REQUEST_FINISH_REPEAT_QUEST, quest(1, 1)), 0) << "still running";
+    world.pass(5 * 3600);
+    EXPECT_EQ(ask(id, msg::REQUEST_FINISH_REPEAT_QUEST, quest(1, 1)), 0);
+    EXPECT_NE(ask(id, msg::REQUEST_FINISH_REPEAT_QUEST, quest(1, 1)), 0) << "claimed";
+}
+
+TEST_F(Quests, AFinishedQuestOutlastsTheVipTimeThatAllowedIt) {
+    begin("grown");
+    QuestHelper::startRepeatRequest(rules::DAILY_QUEST, 8, [] {});
+    tick(1);
+    UserData::edit().set_vip_expire_time(0);
+    world.player(id)->mutable_game()->mutable_user_info()->set_vip_expire_time(0);
+    world.commit();
+    pass(4 * 3600 + 1);
+    EXPECT_EQ(QuestHelper::getRepeatQuestInit(rules::DAILY_QUEST), 5);
+    EXPECT_EQ(QuestHelper::getRepeatQuestDone(rules::DAILY_QUEST), 1);
+    EXPECT_EQ(ask(id, msg::REQUEST_FINISH_REPEAT_QUEST, "repeat_quest_type: 1 repeat_quest_index: 8"), 0);
+}
+
+}  // namespace
