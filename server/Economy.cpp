@@ -6,10 +6,10 @@
 #include "rules/Commander.h"
 #include "rules/Economy.h"
 #include "rules/Numbers.h"
+#include "rules/Quests.h"
 #include "rules/Research.h"
 #include "rules/Troops.h"
 #include "rules/Vitality.h"
-#include "rules/Quests.h"
 #include "server/Buffs.h"
 
 namespace server {

@@ -6,6 +6,7 @@
 #include "game/BuildingsHelper/QueuePage.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Data/UserData.h"
+#include "game/MissionGuide/MissionGuideHelper.h"
 #include "rules/Jobs.h"
 #include "rules/Research.h"
 
@@ -28,7 +29,11 @@ class TechnologyPanel : public QueuePage {
             row.setName("tree" + std::to_string(id));
             row.get<engine::Sprite>("unitIcon").setPicture(tree.treeIcon);
             row.get<Label>("unitTitleLabel").setText(GetLanByKey(tree.title));
-            row.get<engine::Button>(row.name()).onClick([id = id] { UIViewLayer::open<TechTreePanel>(id); });
+            row.get<engine::Button>(row.name()).onClick([id = id] {
+                MissionGuideHelper::isValidGuide(id);
+                UIViewLayer::open<TechTreePanel>(id);
+                MissionGuideHelper::nextGuide();
+            });
             rows.emplace_back(id, &row);
         }
         update();

@@ -1,14 +1,13 @@
 #include "game/Event/EventHistoryPanel.h"
 
 #include "engine/Layout.h"
-#include "engine/TableView.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Event/EventRows.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/event.pb.h"
 
-using engine::Label, engine::TableView;
+using engine::Label;
 
 namespace {
 
@@ -35,14 +34,14 @@ void EventHistoryPanel::show(const msg::GetEventHistoryResp& history) {
     if (!window.event_id() && noHistory) return noHistory();
 
     constexpr const char* descriptions[] = {"kingdom", "alliance", "solo", "hellsolo"};
-    auto& list = node<TableView>("list");
-    list.append(EventRows::text(GetLanByKey(rules::EventHistoryDesc.at(descriptions[eventKind - KINGDOM_EVENT]).value)));
+    auto& list = node("list").inside();
+    list.add(EventRows::text(GetLanByKey(rules::EventHistoryDesc.at(descriptions[eventKind - KINGDOM_EVENT]).value)));
     if (window.event_id()) {
         auto period = engine::Layout::load("eventRewardUnit1.lyt");
         period->get<Label>("eventTimeLabel")
             .setText(CCTimeDate::dateToString(double(window.start_time()), true) + " - " +
                      CCTimeDate::dateToString(double(window.end_time()), true));
-        list.append(period);
+        list.add(period);
     }
 
     std::vector<Place> kingdoms, alliances, players;
@@ -59,8 +58,8 @@ void EventHistoryPanel::show(const msg::GetEventHistoryResp& history) {
 }
 
 void EventHistoryPanel::addRanks(const char* title, const char* nobody, const std::vector<Place>& places) {
-    auto& list = node<TableView>("list");
-    list.append(EventRows::title(places.empty() ? GetLanByKey(nobody) : GetLanByKey(rules::EventHistory.at(title).value)));
+    auto& list = node("list").inside();
+    list.add(EventRows::title(places.empty() ? GetLanByKey(nobody) : GetLanByKey(rules::EventHistory.at(title).value)));
     for (int number = 1; const Place& place : places) {
         auto row = engine::Layout::load("eventRewardUnit4.lyt");
         bool medal = number <= MEDALS;
@@ -72,6 +71,6 @@ void EventHistoryPanel::addRanks(const char* title, const char* nobody, const st
         row->get<Label>("rankNameLabel").setText(place.name);
         row->get<Label>("rankInforLabel").setText(place.kingdom);
         row->get("rankInforLabel").setVisible(!place.kingdom.empty());
-        list.append(row);
+        list.add(row);
     }
 }

@@ -2,7 +2,6 @@
 // first ranks win. It asks the server once; after that only the countdown moves.
 #pragma once
 
-#include "engine/TableView.h"
 #include "game/Core/Frame/Screen.h"
 #include "game/Event/EventRows.h"
 
@@ -23,7 +22,7 @@ class EventPanel : public Screen {
     void addStanding(rules::Side side, int level, int64_t points);
     void addRanks(rules::Side side);
     void addMembers(const msg::GetEventResp& standing);
-    void add(EventRows::Row row) { node<engine::TableView>("list").append(std::move(row)); }
+    void add(EventRows::Row row) { node("list").inside().add(std::move(row)); }
     std::string scopeText(rules::Side side) const;
     void setTimeLabel();
 

@@ -13,6 +13,7 @@
 #include "game/Data/EventData.h"
 #include "game/Data/Hooks.h"
 #include "game/Data/UserData.h"
+#include "game/Event/EventHelper.h"
 #include "game/GameLayer/BottomLayer.h"
 #include "game/GameLayer/DestroyLayer.h"
 #include "game/GameLayer/HelpLayer.h"
@@ -23,7 +24,6 @@
 #include "game/Map/GameMapScene.h"
 #include "game/NewbieGuide/GuideController.h"
 #include "rules/Constants.h"
-#include "game/Event/EventHelper.h"
 #include "rules/Notices.h"
 
 namespace {
@@ -41,9 +41,9 @@ void watchTheClock() {
     if (!CCSceneManager::getIsValid() || CCSceneManager::getRunningSceneType() == LOADING_SCENE) return;
     for (EventKind kind : {SOLO_EVENT, ALLIANCE_EVENT, KINGDOM_EVENT, HELL_EVENT})
         if (EventData::update(kind)) {
- AudioProxy::playEffect(AudioConfig::eventStart);
- EventHelper::syncEventList();
-}
+            AudioProxy::playEffect(AudioConfig::eventStart);
+            EventHelper::syncEventList();
+        }
     announceQuiz();
 }
 

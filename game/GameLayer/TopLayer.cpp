@@ -6,6 +6,8 @@
 #include "engine/Sprite.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/CCDialogManager.h"
+#include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Numbers.h"
 #include "game/Core/System.h"
 #include "game/Data/BuildingResDataHelper.h"
@@ -13,12 +15,10 @@
 #include "game/Data/UserData.h"
 #include "game/Data/UserRewards.h"
 #include "game/Data/VitalityHelper.h"
-#include "game/NewbieGuide/GuideController.h"
-#include "game/VIP/VIPPanel.h"
 #include "game/Event/EventRows.h"
 #include "game/MissionGuide/MissionGuideHelper.h"
-#include "game/Core/Frame/CCPanelManager.h"
-#include "game/Core/Frame/CCDialogManager.h"
+#include "game/NewbieGuide/GuideController.h"
+#include "game/VIP/VIPPanel.h"
 #include "rules/Commander.h"
 
 using engine::Label, engine::Progress, engine::Sprite;

@@ -11,7 +11,7 @@ namespace {
 
 constexpr const char* NAME = "MissionGuide";
 constexpr float GLIDES_IN = .5f;  // seconds
-constexpr float TIP_AT = .3f;     // of the target's height
+constexpr float TIP_AT = .1f;     // of the target's height
 
 // Keeps to its target, which may still be sliding into place.
 class Pointer : public Node {

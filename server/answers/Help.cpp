@@ -71,7 +71,7 @@ void help(World& world, const Player& helper, int64_t helpId, msg::AllianceNotif
         result.set_helped_user_name(helper.game().user_info().name());
         result.set_speed_up_time(std::max<int64_t>(rules::constant(rules::Constant::minHelpTime), share));
         job->set_speed_up_time(job->speed_up_time() + result.speed_up_time());
-        // LATER(quests): tellDeed(world, *asker, {Deed::wasHelped});
+        tellDeed(world, *asker, {Deed::wasHelped});
     }
 }
 
