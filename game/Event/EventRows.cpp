@@ -52,7 +52,7 @@ Node& addLine(Node& card, const char* layout) {
 namespace EventRows {
 
 engine::Color colorOf(const EventHelper::Phase& phase) {
-    return phase.preparing ? engine::Color{0, 255, 0} : engine::Color{255, 0, 0};
+    return phase.preparing ? engine::Color{130, 245, 100} : engine::Color{255, 116, 96};
 }
 
 void showPhase(Label& time, const EventHelper::Phase& phase) {
