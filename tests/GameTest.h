@@ -114,6 +114,7 @@ class GameTest : public testing::Test {
     void hear(int64_t userId, int notifyId, const std::string& body) {
         if (userId != UserData::getUserId()) return;
         hear(notifyId, msg::REQUEST_NOTIFY_ID::ALLIANCE_ID, body, RequestNotifyManager::hearAlliance);
+        hear(notifyId, msg::REQUEST_NOTIFY_ID::COMMON_BEAN_ID, body, RequestNotifyManager::hearBeans);
         hear(notifyId, msg::REQUEST_NOTIFY_ID::USER_ID, body, RequestNotifyManager::hearUser);
     }
 };

@@ -23,7 +23,7 @@ Synced<Quests> quests;
 namespace TaskData {
 
 void syncRespQuestInfo(const msg::QuestInfo& info) {
-    for (const auto& quest : info.finish_quest_ids().id()) quests->claimed.insert(quest.id());
+    for (const auto& quest : info.finish_quest_ids().id()) insertGrowFinishTask(quest.id());
     for (const auto& quest : info.current_quest_ids().id()) quests->claimable.insert(quest.id());
     if (info.has_current_quest_ids()) {
         for (const auto& [id, row] : rules::beginnerQuest)
@@ -41,7 +41,9 @@ void insertGrowFinishTask(int questId) {
     quests->claimable.erase(questId);
 }
 
-void insertGrowToFinishTask(int questId) { quests->claimable.insert(questId); }
+void insertGrowToFinishTask(int questId) {
+    if (!quests->claimed.contains(questId)) quests->claimable.insert(questId);
+}
 
 int64_t getQuestPower() {
     int64_t power = 0;

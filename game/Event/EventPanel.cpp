@@ -12,6 +12,7 @@
 #include "game/Data/UserData.h"
 #include "game/Event/EventListPanels.h"
 #include "game/Help/HelpDetailPanel.h"
+#include "game/Map/AllWorldMap.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/event.pb.h"
 #include "proto/user.pb.h"
@@ -79,7 +80,7 @@ void EventPanel::addKingdoms(const msg::GetEventResp& standing) {
     int own = UserData::info().position().d();
     row->get<Label>("kingdomNameLabel1").setText(kingdomName(own, rules::nationConfig.at(own).nationNameEn));
     row->get<Label>("kingdomNameLabel2").setText(kingdomName(standing.enemy_kingdom_id(), standing.enemy_kindom_name()));
-    // LATER(quests): worldMapBtn opens AllWorldMap
+    row->get<Button>("worldMapBtn").onClick(AllWorldMap::open);
     row->get<Button>("kingdomRuleBtn").onClick([] { HelpDetailPanel::open(HELP_DETAIL::NATION_EVENT); });
     add(row);
     add(EventRows::title(GetLanByKey("说明")));

@@ -61,8 +61,7 @@ void tellOfGrowth() {
 
 void completed(int questId) {
     const auto* quest = rules::developmentQuest.find(questId);
-    if (!quest || !isOpen(questId)) return;
-    TaskData::insertGrowToFinishTask(questId);
+    if (!quest || !isToFinish(questId)) return;
     tellOfGrowth();
     RewardTipDialog::add(GetLanByKey("任务完成"), GetLanByKey(quest->questName) + GetLanByKey(",请领取奖励"), quest->questIcon);
 }

@@ -98,7 +98,7 @@ const OnChange complete{[](World& world, const Player* before, Player& player) {
         quests.mutable_current_quest_ids()->Clear();
         player.mutable_game()->mutable_user_info()->set_power(powerOf(player));
     }
-    if (news.common_notify_bean_size()) world.push(idOf(player), msg::REQUEST_NOTIFY_ID::COMMON_BEAN_ID.id, news);
+    if (before && news.common_notify_bean_size()) world.push(idOf(player), msg::REQUEST_NOTIFY_ID::COMMON_BEAN_ID.id, news);
 }};
 
 const OnDeed countDeed{[](World&, Player& player, const Deed& deed) {

@@ -165,7 +165,8 @@ TEST_F(Jobs, QuestsOfBeginnersWaitToBeClaimed) {
         "repeat_quest_index: 1 }"
         "  repeat_quest_bean { repeat_quest_type: 1 repeat_quest_index: 1 } }");
     TaskData::syncRespQuestInfo(quests);
-    EXPECT_EQ(TaskData::getGrowToFinishTask(), (std::set{20, 10, 11, 13, 15, 39, 59, 79, 763}));
+    EXPECT_EQ(TaskData::getGrowToFinishTask(),
+              (std::set{20, 10, 11, 13, 15, 39, 59, 79, 98, 161, 763}));  // his farm yields enough for two
     TaskData::insertGrowFinishTask(10);
     EXPECT_FALSE(TaskData::getGrowToFinishTask().contains(10));
 

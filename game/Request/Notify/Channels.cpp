@@ -4,6 +4,7 @@
 #include "game/Data/CommaderData.h"
 #include "game/Data/Hooks.h"
 #include "game/Data/ItemData.h"
+#include "game/Data/TaskData.h"
 #include "game/Data/TroopTrapData.h"
 #include "game/Data/UserData.h"
 #include "game/Data/UserRewards.h"
@@ -13,8 +14,10 @@
 #include "proto/kingdom.pb.h"
 #include "proto/map.pb.h"
 #include "proto/push.pb.h"
+#include "rules/Beans.h"
 
 using namespace CALLBACK_TYPE;
+using rules::Bean;
 
 namespace RequestNotifyManager {
 
@@ -39,34 +42,37 @@ void hearBeans(const msg::CommonNotify& news) {
     for (const auto& bean : news.common_notify_bean()) {
         int64_t count = bean.count();
         switch (bean.type()) {
-            case 1:
+            case Bean::gold:
                 UserData::increaseGold(count);
                 break;
-            case 2:
-            case 3:
-            case 4:
-            case 5:
-            case 6:
-                UserData::increaseResource(bean.type() - 1, double(count));
+            case Bean::food:
+            case Bean::wood:
+            case Bean::oil:
+            case Bean::steel:
+            case Bean::cash:
+                UserData::increaseResource(bean.type() - Bean::gold, double(count));
                 break;
-            case 7:
+            case Bean::loyalty:
                 UserData::increaseLoyalty(count);
                 break;
-            case 8:
+            case Bean::funds:
                 AllianceDataHelper::updateFounds(count);
                 break;
-            case 9:
-            case 10:
-            case 18:
+            case Bean::material:
+            case Bean::gem:
+            case Bean::item:
                 ItemData::increaseItemByType(bean.id(), count);
                 break;
-            case 12:
+            case Bean::power:
                 UserData::increasePower(count);
                 break;
-            case 13:
+            case Bean::exp:
                 CommaderData::increaseExpWidthBuff(count);
                 break;
-            case 17:
+            case Bean::questCompleted:
+                TaskData::insertGrowToFinishTask(bean.id());
+                break;
+            case Bean::trap:
                 TroopTrapData::increaseTrapInfo(bean.id(), count);
                 break;
         }
