@@ -241,6 +241,12 @@ void Skeleton::play(std::string_view name) {
     redraw();
 }
 
+void Skeleton::setPicture(std::string_view slot, std::string_view picture) {
+    for (Slot& one : slots)
+        if (rig->parts[one.part].name == slot) one.picture = Sheets::picture(picture);
+    redraw();
+}
+
 void Skeleton::tint(std::string_view slot, Color color) {
     for (Slot& one : slots)
         if (rig->parts[one.part].name == slot) one.dye = dye(color);

@@ -34,7 +34,8 @@ class Skeleton : public Node {
     void play(std::string_view animation);  // from its start
     // Moves with the frames, unless `setUpdating(false)` leaves it to the caller.
     void advance(float seconds) { time += seconds, redraw(); }
-    void setMirrored(bool yes) { mirrored = yes, redraw(); }  // looks to the other side
+    void setMirrored(bool yes) { mirrored = yes, redraw(); }           // looks to the other side
+    void setPicture(std::string_view slot, std::string_view picture);  // another one, in the same place
     // Dyes all slots of that name. Alpha says how strongly: 0 gives them their own colour back.
     void tint(std::string_view slot, Color color);
 

@@ -130,4 +130,13 @@ TransferTerms getTransferTerms(int marketLevel, double tradeLimit) {
     return {capacity, tax, MathCeil(double(capacity) / (1 - tax))};
 }
 
+Resources loadTransport(Resources load, int resource, int64_t amount, int64_t gross) {
+    load[resource] = 0;
+    double others = load.food + load.wood + load.oil + load.steel + load.cash, excess = others + double(amount - gross);
+    for (int other = RES_NUM::food; excess > 0 && others > 0 && other <= RES_NUM::cash; ++other)
+        load[other] = std::max(0., load[other] - double(MathCeil(load[other] / others * excess)));
+    load[resource] = double(amount);
+    return load;
+}
+
 }  // namespace rules

@@ -136,4 +136,7 @@ struct TransferTerms {
 };
 TransferTerms getTransferTerms(int marketLevel, double tradeLimit);
 
+// The load with another amount of one resource. What it has too much is taken from the others, in proportion.
+Resources loadTransport(Resources load, int resource, int64_t amount, int64_t gross);
+
 }  // namespace rules

@@ -7,7 +7,11 @@ namespace rules {
 
 struct Bones {
     std::string skeleton_name, animation_name;  // a file of assets/skeletons, and what it plays
-    void read(Row& row) { row("skeleton_name", skeleton_name)("animation_name", animation_name); }
+    std::string armature_name;                  // of a march: the picture of its vehicles
+    int frames = 0;                             // slots color_1, color_2, ... that take the colour of its alliance
+    void read(Row& row) {
+        row("skeleton_name", skeleton_name)("animation_name", animation_name)("armature_name", armature_name)("frames", frames);
+    }
 };
 inline const NamedTable<Bones> bonesConfig{"Configure/config_gp/SkeletonConfig", "bonesConfig"};
 

@@ -1,6 +1,8 @@
 #include "game/ClickPrompt/CityBasePanel.h"
 
 #include "game/Alliance/AllianceRequest.h"
+#include "game/AllianceWar/ReinforceTipPanel.h"
+#include "game/AllianceWar/ResHelpChoosePanel.h"
 #include "game/ClickPrompt/ClickPromptHelper.h"
 #include "game/ClickPrompt/SlaveListPanel.h"
 #include "game/Common/Faces.h"
@@ -38,9 +40,7 @@ void CityBasePanel::setup() {
 
     node("allyNode").setVisible(ally);
     offer("reinforceBtn", [this] { reinforce(); });
-    offer("resourceHelpBtn", [this] {
-        // LATER(marches): if (MarchTroopManager::isCanResourceHelp(city.position())) ResHelpChoosePanel::open(city);
-    });
+    offer("resourceHelpBtn", [this] { ResHelpChoosePanel::open(city); });
 
     node("enemyNode").setVisible(enemy);
     offerAgainst("scoutBtn", "侦查", "您处于保护状态,侦查其他玩家,保护将失效!",
@@ -93,7 +93,6 @@ void CityBasePanel::reinforce() const {
     if (!MarchTroopManager::isEffectiveServer(place.d, rules::MARCH_REINFORCE) ||
         refuseIf(MarchTroopManager::MyReinforceByPlayerId(city.player_id()), "已经对该盟友增援了一支部队,不能再次增援"))
         return;
-    MarchTroopManager::whenShieldMayEnd("您处于保护状态,增援其他玩家,保护将失效!", [city = city] {
-        // LATER(marches): ReinforceTipPanel::open(city);
-    });
+    MarchTroopManager::whenShieldMayEnd("您处于保护状态,增援其他玩家,保护将失效!",
+                                        [city = city] { ReinforceTipPanel::open(city); });
 }

@@ -16,22 +16,6 @@ Synced<std::map<Key, msg::RadarEntry>> warnings;
 
 bool names(const msg::RadarEntry& warning) { return warning.scount_base_message().march_id() != 0; }
 
-Alarm danger(int marchType) {
-    switch (marchType) {
-        case rules::MARCH_ATTACK:
-        case rules::MARCH_RALLY_OCCUPY:
-        case rules::MARCH_SCOUT:
-        case rules::MARCH_OCCUPY:
-            return RED;
-        case rules::MARCH_REINFORCE:
-            return BLUE;
-        case rules::MARCH_RESOURCE_HELP:
-            return GREEN;
-        default:
-            return NO_ALARM;
-    }
-}
-
 }  // namespace
 
 void syncRadarData(const msg::Rows<msg::RadarEntry>& all, WarningType type) {
@@ -50,6 +34,22 @@ void removeRadarData(const msg::Ids& marchIds, WarningType type) {
 }
 
 const std::map<Key, msg::RadarEntry>& getRadarlist() { return *warnings; }
+
+Alarm danger(int marchType) {
+    switch (marchType) {
+        case rules::MARCH_ATTACK:
+        case rules::MARCH_RALLY_OCCUPY:
+        case rules::MARCH_SCOUT:
+        case rules::MARCH_OCCUPY:
+            return RED;
+        case rules::MARCH_REINFORCE:
+            return BLUE;
+        case rules::MARCH_RESOURCE_HELP:
+            return GREEN;
+        default:
+            return NO_ALARM;
+    }
+}
 
 Alarm getAlarm() {
     if (!BuildingDataHelper::getMaxBuildLv(rules::BUILDING_ID_RADAR)) return NO_ALARM;

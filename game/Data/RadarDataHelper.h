@@ -21,6 +21,7 @@ const std::map<Key, msg::RadarEntry>& getRadarlist();
 
 // The colour of the alarm, by the most dangerous march. Without a radar the player is not warned.
 enum Alarm { NO_ALARM, GREEN, BLUE, RED };
+Alarm danger(int marchType);
 Alarm getAlarm();
 
 }  // namespace RadarDataHelper

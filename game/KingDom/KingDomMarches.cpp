@@ -1,5 +1,6 @@
 #include "game/KingDom/KingDomMarches.h"
 
+#include "game/AllianceWar/ReinforceTipPanel.h"
 #include "game/KingDom/KingDomHelper.h"
 #include "game/March/MarchPanel.h"
 #include "game/March/MarchRallySetPanel.h"
@@ -35,9 +36,8 @@ void rally(Place dest) {
 }
 
 void reinforce(Place dest) {
-    begin(dest, rules::MARCH_REINFORCE, "您处于保护状态,增援司令部,保护将失效!", [dest] {
-        // LATER(marches): ReinforceTipPanel::open(dest.point());
-    });
+    begin(dest, rules::MARCH_REINFORCE, "您处于保护状态,增援司令部,保护将失效!",
+          [dest] { ReinforceTipPanel::open(dest.point()); });
 }
 
 }  // namespace KingDomMarches

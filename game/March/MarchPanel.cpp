@@ -16,6 +16,7 @@
 #include "game/Data/TroopTrapData.h"
 #include "game/Data/UserData.h"
 #include "game/GameLayer/GameLayerPanel.h"
+#include "game/KingDom/KingDomHelper.h"
 #include "game/MainScene/MainScene.h"
 #include "game/March/MarchHelper.h"
 #include "game/March/MarchTroopManager.h"
@@ -94,8 +95,7 @@ const char* MarchPanel::whyNoCommander() const {
     if (CommaderData::heroIsCaught()) return "你的指挥官已被俘虏,请返回指挥官界面查看详情";
     if (CommaderData::heroIsKilled()) return "你的指挥官已经死亡,请返回指挥官界面查看详情";
     if (marchType == MARCH_RALLY) return "参与集结无法派遣指挥官";
-    bool kingToHeadquarters =
-        getIsKingDom(dest.x(), dest.y()) && UserData::getKingdomTitleId() == 1;  // LATER(marches): KingDomHelper::isYourselfKing
+    bool kingToHeadquarters = getIsKingDom(dest.x(), dest.y()) && KingDomHelper::isYourselfKing(dest.d());
     return marchType == MARCH_REINFORCE && !kingToHeadquarters ? "增援不能派遣指挥官" : nullptr;
 }
 

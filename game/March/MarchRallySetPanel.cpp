@@ -1,7 +1,9 @@
 #include "game/March/MarchRallySetPanel.h"
 
 #include "engine/CheckBox.h"
+#include "game/ClickPrompt/ClickPromptHelper.h"
 #include "game/Core/CCTranslater.h"
+#include "game/KingDom/KingDomHelper.h"
 #include "game/March/MarchPanel.h"
 
 using engine::CheckBox;
@@ -9,9 +11,8 @@ using engine::CheckBox;
 void MarchRallySetPanel::setup() {
     load("rallySetPanel.lyt");
     for (const auto& [row, time] : rules::rallyTimeConfig) {
-        auto& choice = node<CheckBox>(Fill("choice%d", row));
-        choice.setText(GetLanByKey(time.rallyDesc));
-        choice.onChange([this, row = row](bool) { choose(row); });
+        node<engine::Label>(Fill("rallyDelayTimeLabel%d", row)).setText(GetLanByKey(time.rallyDesc));
+        node<CheckBox>(Fill("choice%d", row)).onChange([this, row = row](bool) { choose(row); });
     }
     node<engine::Button>("confirmBtn").onClick([this] { confirm(); });
     choose(index);
@@ -25,8 +26,7 @@ void MarchRallySetPanel::choose(int chosen) {
 // While the player has thought it over, things may have changed.
 void MarchRallySetPanel::confirm() {
     close();
-    // LATER(marches): if (target ? !ClickPromptHelper::isValidRallyPlayer(dest, *target) :
-    // !KingDomHelper::isCanRallyKingDom(dest)) return;
+    if (!(target ? ClickPromptHelper::isValidRallyPlayer(*target) : KingDomHelper::isCanRallyKingDom(dest))) return;
     MarchPanel::open(rules::MARCH_ENCAMP_RALLY, dest,
                      {.targetId = target ? target->player_id() : 0, .rallyTime = rules::rallyTimeConfig.at(index).rallyTime});
 }

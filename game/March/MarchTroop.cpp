@@ -7,6 +7,7 @@
 #include "game/Data/TroopTrapData.h"
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
+#include "game/Map/GameMapScene.h"
 #include "game/March/MarchFigure.h"
 #include "rules/Numbers.h"
 
@@ -128,6 +129,4 @@ void MarchTroop::redraw() {
     if (drawn && followed) drawn->setSingleModel(true);
 }
 
-void MarchTroop::setupCamera() const {
-    // LATER(marches): GameMapScene::show(getCurCoord(record, System::getEpochTime()));
-}
+void MarchTroop::setupCamera() const { GameMapScene::show(getCurCoord(record, System::getEpochTime())); }

@@ -1,6 +1,8 @@
 #include "game/March/MarchTroopDetailPanel.h"
 
-#include "engine/TableView.h"
+#include <algorithm>
+
+#include "engine/ScrollView.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/UIViewLayer.h"
@@ -10,7 +12,7 @@
 #include "proto/hero.pb.h"
 #include "rules/Troops.h"
 
-using engine::Label, engine::TableView;
+using engine::Label, engine::ScrollView;
 
 void MarchTroopDetailPanel::open(int64_t marchId) {
     const MarchTroop* march = MarchTroopManager::MyTroopByMarchId(marchId);
@@ -30,20 +32,23 @@ void MarchTroopDetailPanel::setup() {
     if (!troops.empty()) addTitle("部队信息");
     for (auto [kind, num] : troops)
         addLine(GetLanByKey(rules::troopConfig.at(kind).troopName), numberAddThousandSeparator(double(num)));
+    auto& view = node<ScrollView>("troopDetailsNode");
+    view.setSize({view.size().w, std::min(view.size().h, view.content().size().h)});
+    view.parent()->arrange();
 }
 
 void MarchTroopDetailPanel::addTitle(const char* title) {
-    auto& list = node<TableView>("troopDetailsNode");
+    auto& list = node<ScrollView>("troopDetailsNode").content();
     auto cell = engine::Layout::load("troopDetailsUnit1.lyt", list.size());
     cell->get<Label>("titleLabel").setText(GetLanByKey(title));
-    list.append(cell);
+    list.add(cell);
 }
 
 void MarchTroopDetailPanel::addLine(const std::string& name, const std::string& value) {
-    auto& list = node<TableView>("troopDetailsNode");
+    auto& list = node<ScrollView>("troopDetailsNode").content();
     auto cell = engine::Layout::load("troopDetailsUnit2.lyt", list.size());
-    cell->get("evenBg").setVisible(list.rows() % 2);
+    cell->get("evenBg").setVisible(list.children().size() % 2);
     cell->get<Label>("troopNameLabel").setText(name);
     cell->get<Label>("troopAmountLabel").setText(value);
-    list.append(cell);
+    list.add(cell);
 }

@@ -13,12 +13,15 @@
 #include "game/Data/CommaderData.h"
 #include "game/Data/LoadFunction.h"
 #include "game/Data/UserData.h"
+#include "game/GameLayer/GameLayerPanel.h"
+#include "game/Map/GameMapScene.h"
+#include "game/Map/GameTmxMap.h"
 #include "game/Request/Notify/ReinforceTip.h"
 #include "game/Request/Pushes.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/map.pb.h"
 #include "proto/sync.pb.h"
-#include "rules/MapConfig.h"
+#include "rules/Headquarters.h"
 
 using namespace rules;
 
@@ -28,7 +31,6 @@ namespace {
 
 constexpr double EXPIRY_INTERVAL = .5;
 constexpr int64_t FIGHT_SECONDS = 3;
-constexpr int KING_TITLE = 1;
 
 // A fight has the id of the march that fought, and a kind of its own.
 using Key = std::pair<int64_t, int>;
@@ -138,7 +140,9 @@ void createTroopWithBattleReport(const msg::BattleReportInfo& report) {
     fight.mutable_src()->set_x(report.x());
     fight.mutable_src()->set_y(report.y());
     createTroopWithMarchInfo(fight);
-    // LATER(marches): GameMapScene::addBattleEffect for a city
+    const GameTmxMap* map = GameMapScene::getGameTmxMap(report.d());
+    if (map && map->getPlayerInfo(fight.src()))
+        GameMapScene::addBattleEffect(fight.src(), report.battle_time(), !report.attacker_victory());
     if (find(keyOf(fight)) && (report.attacker_id() == me || report.defender_id() == me))
         AudioProxy::playEffect(AudioConfig::fight);
 }
@@ -146,12 +150,15 @@ void createTroopWithBattleReport(const msg::BattleReportInfo& report) {
 using Records = msg::Rows<msg::MarchInfo>;
 
 auto forMine(void (*take)(const msg::MarchInfo&)) {
-    return [take](const Records& records) { std::for_each(records.begin(), records.end(), take); };
+    return [take](const Records& records) {
+        std::for_each(records.begin(), records.end(), take);
+        if (!records.empty()) GameLayerPanel::update();
+    };
 }
 
 // The player's own marches are told to him alone, and once: the map's news of them would book them again.
 bool isInSight(const msg::MarchInfo& record) {
-    return CCSceneManager::getIsMapScene() && record.user_id() != UserData::getUserId();
+    return GameMapScene::getGameTmxMap(record.src().d()) && record.user_id() != UserData::getUserId();
 }
 
 auto forOthers(void (*take)(const msg::MarchInfo&)) {

@@ -15,6 +15,7 @@
 #include "engine/PanZoom.h"
 #include "engine/TableView.h"
 #include "engine/Ticker.h"
+#include "game/Core/CCSceneManager.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/Screen.h"
 #include "game/Core/RewardTip.h"
@@ -220,6 +221,7 @@ void Pilot::tap(const Words& words) {
     bool twice = words.back() == "twice";
     if (words.size() == 3 && !twice) stage.touchDown(0, at = {std::stof(words[1]), std::stof(words[2])});
     else at = press(words);
+    bool onMap = dynamic_cast<engine::PanZoom*>(stage.touched(0)) && !CCSceneManager::getIsMainScene();
     stage.touchUp(0, at);
     if (twice) {
         advance(.1);
@@ -227,6 +229,7 @@ void Pilot::tap(const Words& words) {
         stage.touchUp(0, at);
     }
     settle();
+    for (int step = 0; onMap && step < 6; ++step) advance(.1);  // what is tapped there darkens before its prompt opens
     do advance(.1);
     while (MainScene::isClickTile());  // the page of a tapped building opens a moment later
 }

@@ -1,0 +1,112 @@
+#include "game/AllianceWar/AllianceWarDetailPanel.h"
+
+#include "engine/TableView.h"
+#include "game/AllianceWar/MarchRow.h"
+#include "game/AllianceWar/ReinforceTipPanel.h"
+#include "game/ClickPrompt/ClickPromptHelper.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Data/UserData.h"
+#include "game/Map/GameMapScene.h"
+#include "game/March/MarchPanel.h"
+#include "game/March/MarchTroopManager.h"
+#include "rules/Constants.h"
+
+using engine::Button, engine::TableView;
+
+namespace {
+
+bool isAtHeadquarters(const msg::RallyInfo& rally) { return rules::Place(rally.dest_pos()).isHeadquarters(); }
+
+void join(const msg::RallyInfo& rally) {
+    int64_t room = RallyDataHelper::rallies().getRallyCapacityById(rally.rally_id());
+    if (!ClickPromptHelper::isValidJoinRallyPlayer(rally.rally_id(), room)) return;
+    const auto& leader = rally.player_info();
+    MarchPanel::open(rules::MARCH_RALLY, leader.position(),
+                     {.targetId = leader.player_id(), .rallyId = rally.rally_id(), .maxNum = room});
+}
+
+void defend(const msg::RallyInfo& rally) {
+    if (!MarchTroopManager::isEffectiveServer(rally.dest_pos().d(), rules::MARCH_REINFORCE)) return;
+    isAtHeadquarters(rally) ? ReinforceTipPanel::open(rally.dest_pos()) : ReinforceTipPanel::open(rally.target_player_info());
+}
+
+}  // namespace
+
+AllianceWarDetailPanel::AllianceWarDetailPanel(int64_t rallyId, ALLY_TYPE rallyType)
+    : CommonTopPanel("AllianceWarDetailPanel", GetLanByKey("联盟战")), rallyId(rallyId), rallyType(rallyType) {}
+
+void AllianceWarDetailPanel::setup() {
+    load("allianceWarInforPanel.lyt");
+    node<Button>("goToMapBtn").onClick([this] {
+        const auto& rally = rallyData.rally_info();
+        GameMapScene::show(rallyType == ALLY_TYPE::ALLY ? rally.player_info().position() : rally.dest_pos());
+    });
+    auto& list = node<TableView>("list");
+    list.setRows(0, [this](int row) { return makeRow(row); });
+    list.onTap([this](int row) { toggle(row); });
+    whenRalliesChange(pushes, [this] { refresh(); });
+    timers.every(1, [this] { refresh(); });
+    refresh();
+}
+
+void AllianceWarDetailPanel::refresh() {
+    const msg::RallyRecord* rally = ralliesOf(rallyType).getRallyDataById(rallyId);
+    bool hasSetOff = rally && rallyType == ALLY_TYPE::ALLY && rally->rally_info().march_type() != rules::MARCH_ENCAMP_RALLY;
+    if (!rally || hasSetOff) {
+        close();
+        return commonDialog2(GetLanByKey("提示"), GetLanByKey(hasSetOff ? "集结部队已出发" : "该集结已经结束"));
+    }
+    if (rally->SerializeAsString() != rallyData.SerializeAsString()) {
+        rallyData = *rally;
+        node<TableView>("list").reload(
+            std::max(rules::constant(rules::Constant::rallyPlayerCapacity), rally->rally_marches_size()));
+    }
+    showTimes();
+}
+
+void AllianceWarDetailPanel::showTimes() {
+    showRallyHead(node("head"), rallyData, rallyType);
+    auto& list = node<TableView>("list");
+    for (int row = 0; row < rallyData.rally_marches_size(); ++row)
+        if (engine::Node* cell = list.cell(row)) MarchRow::showArrival(*cell, rallyData.rally_marches(row));
+}
+
+engine::Ref<engine::Node> AllianceWarDetailPanel::makeRow(int row) {
+    engine::Size room = node("list").size();
+    if (row < rallyData.rally_marches_size()) {
+        auto cell = MarchRow::make(rallyData.rally_marches(row), row + 1, room);
+        MarchRow::setUnfolded(*cell, unfolded.contains(rallyData.rally_marches(row).user_id()));
+        return cell;
+    }
+    auto cell = engine::Layout::load("allianceWarInforUnit.lyt", room);
+    cell->get<engine::Label>("rankLabel").setText(std::to_string(row + 1));
+    auto& button = cell->get<Button>("joinAllianceWarBtn");
+    button.setText(GetLanByKey(rallyType == ALLY_TYPE::ALLY ? "点击参加集结" : "点击增援盟友"));
+    button.setEnabled(mayHelp());
+    button.onClick([this] { help(); });
+    return cell;
+}
+
+void AllianceWarDetailPanel::toggle(int row) {
+    if (row >= rallyData.rally_marches_size()) return;
+    int64_t owner = rallyData.rally_marches(row).user_id();
+    if (!unfolded.erase(owner)) unfolded.insert(owner);
+    MarchRow::setUnfolded(*node<TableView>("list").cell(row), unfolded.contains(owner));
+}
+
+bool AllianceWarDetailPanel::mayHelp() const {
+    const auto& rally = rallyData.rally_info();
+    if (rallyType == ALLY_TYPE::ALLY) return rallyId != UserData::getUserId();
+    return isAtHeadquarters(rally) || rally.target_player_info().player_id() != UserData::getUserId();
+}
+
+void AllianceWarDetailPanel::help() {
+    bool joins = rallyType == ALLY_TYPE::ALLY;
+    auto go = [joins, rally = rallyData.rally_info()] {
+        UserData::closeAllPanel();
+        joins ? join(rally) : defend(rally);
+    };
+    MarchTroopManager::whenShieldMayEnd(
+        joins ? "您处于保护状态,集结其他玩家,保护将失效!" : "您处于保护状态,增援其他玩家,保护将失效!", go);
+}

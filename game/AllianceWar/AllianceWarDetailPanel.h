@@ -1,0 +1,27 @@
+// One rally: who takes part with what, and the free places, from which the player joins it. Of an enemy's rally it shows the
+// reinforcements of the target instead, and leads to sending more.
+#pragma once
+
+#include <set>
+
+#include "game/AllianceWar/RallyHead.h"
+#include "game/Core/Frame/CommonTopPanel.h"
+
+class AllianceWarDetailPanel : public CommonTopPanel {
+ public:
+    AllianceWarDetailPanel(int64_t rallyId, ALLY_TYPE rallyType);
+
+ private:
+    void setup() override;
+    void refresh();
+    void showTimes();
+    engine::Ref<engine::Node> makeRow(int row);
+    void toggle(int row);
+    bool mayHelp() const;
+    void help();
+
+    const int64_t rallyId;
+    const ALLY_TYPE rallyType;
+    msg::RallyRecord rallyData;
+    std::set<int64_t> unfolded;  // whose marches are
+};

@@ -1,0 +1,20 @@
+// The wars of the alliance, in two tabs: its rallies that still gather, and those of enemies against it. It is a page of the
+// alliance window, and that of the contact center.
+#pragma once
+
+#include <array>
+
+#include "game/Core/Frame/Screen.h"
+
+class AllianceWarPanel : public Screen {
+ public:
+    AllianceWarPanel() : Screen("AllianceWarPanel") {}
+    explicit AllianceWarPanel(int hallPosId) : Screen("AllianceWarPanel"), hallPosId(hallPosId) {}
+
+ private:
+    void setup() override;
+    void refresh();
+
+    const int hallPosId = 0;
+    std::array<std::vector<int64_t>, 2> listed;  // the rallies of the rows, by tab
+};

@@ -1,0 +1,96 @@
+#include <algorithm>
+
+#include "engine/TableView.h"
+#include "game/Alliance/AllianceRecommendedPanel.h"
+#include "game/AllianceWar/MarchRow.h"
+#include "game/BuildingsHelper/BuildingPanel.h"
+#include "game/Core/Frame/CommonDescPanel.h"
+#include "game/Core/RewardTip.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/ReinForceDataHelper.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/building.pb.h"
+#include "proto/march.pb.h"
+#include "rules/Buildings.h"
+#include "rules/Marches.h"
+
+using engine::Button, engine::TableView;
+
+namespace {
+
+// The embassy's page: the reinforcements in the player's city and on their way to it. Those that are there he can send home.
+class EmbassyPanel : public Screen {
+ public:
+    explicit EmbassyPanel(int posId) : Screen("EmbassyPanel"), curLv(BuildingDataHelper::getBuildingByPosId(posId)->level()) {}
+
+ private:
+    void setup() override;
+    void requestReinforce(RequestHelper::LoadingMode mode);
+    void setupScrollView();
+    void sendBack(std::vector<int64_t> marchIds);
+
+    const int curLv;
+    std::vector<msg::MarchInfo> reinforceData;
+};
+
+const BuildingPage page{{rules::BUILDING_ID_EMBASSY}, BuildingPanel::show<EmbassyPanel>};
+
+bool hasArrived(const msg::MarchInfo& march) { return march.march_type() == rules::MARCH_ENCAMP_REINFORCE; }
+
+void EmbassyPanel::setup() {
+    if (!AllianceDataHelper::haveJoinedAlliance()) return void(AllianceRecommendedPanel::insideOtherPanel(layer()));
+    load("embassyPanel.lyt");
+    node<Button>("upgradeLeftBtn").onClick([this] { CommonDescPanel::openBuilding(rules::BUILDING_ID_EMBASSY, curLv); });
+    node<Button>("functionBtn").setEnabled(false);
+    auto& list = node<TableView>("embassyScrollview");
+    list.onTap([&list](int row) { MarchRow::setUnfolded(*list.cell(row), !MarchRow::isUnfolded(*list.cell(row))); });
+    timers.every(1, [this, &list] {
+        for (int row = 0; row < list.rows(); ++row) MarchRow::showArrival(*list.cell(row), reinforceData[size_t(row)]);
+    });
+
+    auto askAgain = [this] { requestReinforce(RequestHelper::SILENT); };
+    pushes.on(CALLBACK_TYPE::USER_DEFENDS, askAgain);
+    pushes.on(CALLBACK_TYPE::MODIFY_RADAR_WARNING, askAgain);
+    pushes.on(CALLBACK_TYPE::CANCEL_RADAR_WARNING, askAgain);
+    requestReinforce(RequestHelper::LOADING_MODE1);
+}
+
+void EmbassyPanel::requestReinforce(RequestHelper::LoadingMode mode) {
+    auto keep = [](const msg::QueryReinforceResp& resp) { ReinForceDataHelper::syncData(resp.reinforces()); };
+    auto show = whileOpen([this](const msg::QueryReinforceResp& resp) {
+        reinforceData.assign(resp.reinforces().begin(), resp.reinforces().end());
+        setupScrollView();
+    });
+    RequestHelper::sendRequest(msg::REQUEST_QUERY_REIINFORCE, msg::QueryReinforceReq(), {.onData = keep, .onView = show}, mode);
+}
+
+void EmbassyPanel::setupScrollView() {
+    auto& list = node<TableView>("embassyScrollview");
+    list.clear();
+    std::vector<int64_t> arrived;
+    for (const auto& march : reinforceData) {
+        auto row = MarchRow::make(march, list.rows() + 1, list.size());
+        row->get("sendBackBtn").setVisible(hasArrived(march));
+        row->get<Button>("sendBackBtn").onClick([this, id = march.march_id()] { sendBack({id}); });
+        list.append(row);
+        if (hasArrived(march)) arrived.push_back(march.march_id());
+    }
+    node("emptyNode").setVisible(reinforceData.empty());
+    node<Button>("functionBtn").setEnabled(!arrived.empty());
+    node<Button>("functionBtn").onClick([this, arrived] { sendBack(arrived); });
+}
+
+void EmbassyPanel::sendBack(std::vector<int64_t> marchIds) {
+    constexpr int SENT_HOME_TOAST = 28;
+    msg::SendReinforceHomeReq req;
+    for (int64_t id : marchIds) req.add_marches(id);
+    auto show = whileOpen([this, marchIds](const msg::CommonResp&) {
+        std::erase_if(reinforceData, [&](auto& march) { return std::ranges::count(marchIds, march.march_id()); });
+        setupScrollView();
+    });
+    RequestHelper::sendRequest(msg::REQUEST_REINFORCE_END_BACK, req,
+                               {.onData = [](auto&) { RewardTip(SENT_HOME_TOAST); }, .onView = show});
+}
+
+}  // namespace

@@ -1,0 +1,53 @@
+#include "game/AllianceWar/MarchRow.h"
+
+#include "engine/Layout.h"
+#include "engine/Sprite.h"
+#include "game/Common/Countdown.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Numbers.h"
+#include "game/March/MarchTroop.h"
+#include "rules/Alliance.h"
+#include "rules/Troops.h"
+
+using engine::Label, engine::Node;
+
+namespace MarchRow {
+
+engine::Ref<Node> make(const msg::MarchInfo& march, int number, engine::Size room) {
+    auto row = engine::Layout::load("marchRow.lyt", room);
+    const auto& sender = march.player_info();
+    int rank = std::clamp<int>(sender.alliance_info().level(), rules::RANK_RECRUIT, rules::RANK_LEADER);
+    row->get<Label>("rankLabel").setText(std::to_string(number));
+    row->get<engine::Sprite>("AllianceRank").setPicture(Fill("commonIcon_rank_%d.png", rank));
+    row->get<Label>("playerNameLabel").setText(getAbbr(sender.alliance_abbr()) + sender.name());
+    const char* caption = rules::isReinforcement(march.march_type()) ? "增援部队:" : "集结部队:";
+    row->get<Label>("troopNumberLabel")
+        .setText(GetLanByKey(caption) + numberAddThousandSeparator(double(rules::getTroopNumber(march))));
+
+    Node& lines = row->get("lines");
+    for (auto [kind, num] : rules::getTroops(march)) {
+        Node& line = *lines.add(engine::Layout::load("troopDetailsUnit2.lyt", lines.size()));
+        line.get("evenBg").setVisible(lines.children().size() % 2);
+        line.get<Label>("troopNameLabel").setText(GetLanByKey(rules::troopConfig.at(kind).troopName));
+        line.get<Label>("troopAmountLabel").setText(numberAddThousandSeparator(double(num)));
+    }
+    showArrival(*row, march);
+    return row;
+}
+
+void showArrival(Node& row, const msg::MarchInfo& march) {
+    auto left =
+        rules::isWalking(march.march_type()) ? MarchTroop(march).getLeftTime().value_or(rules::TimeLeft{}) : rules::TimeLeft{};
+    row.get("marchProgressBg").setVisible(left.seconds > 0);
+    row.get("resinforceStatus").setVisible(left.seconds <= 0);
+    showTimeLeft(row.get("marchProgressBg"), double(left.seconds), 1 - left.share);  // shows the way that is left
+}
+
+void setUnfolded(Node& row, bool yes) {
+    row.get("lines").setVisible(yes);
+    row.get("arrowSprite").setRotation(yes ? 90 : 0);
+}
+
+bool isUnfolded(Node& row) { return row.get("lines").visible(); }
+
+}  // namespace MarchRow

@@ -1,0 +1,33 @@
+// The members of the alliance by rank, each with a button that sends him troops or resources.
+#pragma once
+
+#include "game/Core/Frame/Screen.h"
+#include "rules/Table.h"
+
+namespace msg {
+class PlayerInfo;
+}
+
+class MemberList : public Screen {
+ protected:
+    using Screen::Screen;
+    void listMembers(const char* layout, const rules::Text& action, void (*act)(const msg::PlayerInfo& member));
+};
+
+class AllianceReinforcePanel : public MemberList {
+ public:
+    AllianceReinforcePanel() : MemberList("AllianceReinforcePanel") {}
+
+ private:
+    void setup() override;
+};
+
+// It is the page of the marketplace, too.
+class AllianceResourceHelpPanel : public MemberList {
+ public:
+    explicit AllianceResourceHelpPanel(int marketPosId = 0) : MemberList("AllianceResourceHelpPanel"), marketPosId(marketPosId) {}
+
+ private:
+    void setup() override;
+    const int marketPosId;
+};

@@ -1,0 +1,63 @@
+#include "game/AllianceWar/RallyHead.h"
+
+#include <cmath>
+
+#include "engine/Label.h"
+#include "game/Buffer/BuffDataHelper.h"
+#include "game/Common/Countdown.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Numbers.h"
+#include "game/Core/System.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Request/Pushes.h"
+#include "rules/Constants.h"
+#include "rules/Marches.h"
+#include "rules/WorldMap.h"
+
+using engine::Label;
+
+namespace {
+
+std::string nameOf(const msg::PlayerInfo& player) { return getAbbr(player.alliance_info().abbr()) + player.name(); }
+bool isAtHeadquarters(const msg::RallyInfo& rally) { return rules::Place(rally.dest_pos()).isHeadquarters(); }
+
+// The leader's own troops come on top of the room that a rally has for its members.
+std::string troopsOf(const msg::RallyRecord& rally) {
+    const auto& info = rally.rally_info();
+    double gathered = 0, capacity = double(info.max_troop_num());
+    for (const auto& march : rally.rally_marches()) {
+        auto troops = double(rules::getTroopNumber(march));
+        gathered += troops;
+        if (march.user_id() == march.rally_user_id()) capacity += troops;
+    }
+    if (isAtHeadquarters(info) && AllianceDataHelper::joinedInSameAlliance(info.target_player_info().alliance_info().id()))
+        capacity = rules::constant(rules::Constant::headquarterMaxNumb) + BuffDataHelper::getReinforceOnHQLimit();
+    return numberAddThousandSeparator(gathered) + "/" + numberAddThousandSeparator(capacity);
+}
+
+}  // namespace
+
+void showRallyHead(engine::Node& head, const msg::RallyRecord& rally, ALLY_TYPE type) {
+    const auto& info = rally.rally_info();
+    head.get<Label>("attackerLabel").setText(nameOf(info.player_info()));
+    head.get<Label>("targetLabel").setText(isAtHeadquarters(info) ? GetLanByKey("司令部") : nameOf(info.target_player_info()));
+    head.get<Label>("troopNumberDescLabel").setText(GetLanByKey(type == ALLY_TYPE::ALLY ? "集结部队数量" : "增援部队数量"));
+    head.get<Label>("troopNumberLabel").setText(troopsOf(rally));
+
+    // The bar empties as the time runs out.
+    auto& bar = head.get("reputationProgressBar");
+    double left = std::max(0., std::ceil(double(info.start_time() + info.duration()) - System::getEpochTime()));
+    const char* caption = info.march_type() == rules::MARCH_ENCAMP_RALLY ? "等待时间:" : "到达时间:";
+    showTimeLeft(bar, left, 1 - left / std::max(1., double(info.duration())), GetLanByKey(caption));
+    if (left == 0) bar.get<Label>("timeLabel").setText(GetLanByKey("等待中"));
+}
+
+void whenRalliesChange(Pushes& pushes, const std::function<void()>& listener) {
+    using namespace CALLBACK_TYPE;
+    for (auto kind : {ALLI_RALLY_INFO, ALLI_DEFENDRALLY_INFO, ALLI_MODIFY_RALLY_INFO, ALLI_MODIFY_DEFENDRALLY_INFO})
+        pushes.on(kind, listener);
+    for (auto kind : {ALLI_CANCEL_RALLY, ALLI_CANCEL_DEFENDRALLY}) pushes.on(kind, listener);
+    for (auto kind : {ALLI_ADD_RALLY, MODIFY_RALLY_MEMBER, RECALL_RALLY, ALLI_ADD_DEFEND_RALLY, MODIFY_DEFEND_RALLY_MEMBER,
+                      RECALL_DEFEND_RALLY})
+        pushes.on(kind, listener);
+}

@@ -1,0 +1,50 @@
+#include "game/AllianceWar/ReinforceTipPanel.h"
+
+#include "game/ClickPrompt/ClickPromptHelper.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/UserData.h"
+#include "game/KingDom/KingDomHelper.h"
+#include "game/March/MarchPanel.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/march.pb.h"
+
+using engine::Button, engine::Label;
+
+void ReinforceTipPanel::open(const msg::PlayerInfo& ally) { UIViewLayer::open<ReinforceTipPanel>(ally.position(), ally); }
+void ReinforceTipPanel::open(const msg::Point& headquarters) { UIViewLayer::open<ReinforceTipPanel>(headquarters, std::nullopt); }
+
+void ReinforceTipPanel::setup() {
+    load("allianceReinforceTipPanel.lyt");
+    node<Label>("tipTitleLabel").setText(ally ? GetLanByKey("增援%s", ally->name()) : GetLanByKey("增援司令部"));
+    node<Label>("capacityTip").setText(ally ? GetLanByKey("%s的驻防容量", ally->name()) : GetLanByKey("司令部的驻防容量"));
+    node<Button>("cancelBtn").onClick([this] { close(); });
+    node<Button>("reinforceBtn").setEnabled(false);
+
+    msg::QueryReinforceCapacityReq req;
+    req.set_wonder(!ally);
+    if (ally) req.set_user_id(ally->player_id());
+    RequestHelper::sendRequest(msg::REQUEST_QUERY_REINFORCE_MAXNUM, req,
+                               {.onView = whileOpen([this](const msg::QueryReinforceCapacityResp& resp) { show(resp); }),
+                                .onError = whileOpen([this](int) { close(); })},
+                               RequestHelper::LOADING_MODE4);
+}
+
+void ReinforceTipPanel::show(const msg::QueryReinforceCapacityResp& garrison) {
+    int64_t count = garrison.reinforce_count(), capacity = garrison.reinforce_capacity();
+    bool noEmbassy = ally && !capacity;
+    if (noEmbassy) node<Label>("capacityTip").setText(GetLanByKey("%s未建造大使馆,无法派遣增援部队.", ally->name()));
+    node<Label>("troopCapacity")
+        .setText(numberAddThousandSeparator(double(count)) + "/" + numberAddThousandSeparator(double(capacity)));
+    node<engine::Progress>("progressBar").setValue(capacity > 0 ? float(count) / float(capacity) : 0);
+    node<Button>("reinforceBtn").setEnabled(!noEmbassy);
+    node<Button>("reinforceBtn").onClick([this, room = capacity - count] { reinforce(room); });
+}
+
+void ReinforceTipPanel::reinforce(int64_t room) {
+    close();
+    UserData::closeMainScenePanel();
+    if (ally ? ClickPromptHelper::isValidReinforcePlayer(*ally, room) : KingDomHelper::isCanReinforceKingDom(dest, room))
+        MarchPanel::open(rules::MARCH_REINFORCE, dest,
+                         {.maxNum = room, .reinforcePlayerName = ally ? ally->name() : GetLanByKey("司令部")});
+}

@@ -1,0 +1,85 @@
+#include "game/AllianceWar/ResHelpChoosePanel.h"
+
+#include "engine/Amount.h"
+#include "game/Buffer/BuffDataHelper.h"
+#include "game/CommonItem/CommonUseResPanel.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/UserData.h"
+#include "game/March/MarchHelper.h"
+#include "game/March/MarchTroopManager.h"
+#include "rules/BuildingStrings.h"
+#include "rules/Numbers.h"
+
+using engine::Button, engine::Label;
+using rules::RES_NUM;
+
+ResHelpChoosePanel::ResHelpChoosePanel(const msg::PlayerInfo& ally, rules::TransferTerms terms)
+    : CommonTopPanel("ResHelpChoosePanel", GetLanByKey(rules::BuildingStrings::STR_RES_HELP), 0), ally(ally), terms(terms) {}
+
+void ResHelpChoosePanel::open(const msg::PlayerInfo& ally) {
+    if (!MarchTroopManager::isCanResourceHelp(ally.position())) return;
+    int level = BuildingDataHelper::getMaxBuildLv(rules::BUILDING_ID_MARKET_PLACE);
+    if (!level) return commonDialog2(GetLanByKey("提示"), GetLanByKey("请先建造贸易中心."));
+    UIViewLayer::open<ResHelpChoosePanel>(ally, rules::getTransferTerms(level, BuffDataHelper::getTradeLimit()));
+}
+
+void ResHelpChoosePanel::setup() {
+    load("allianceResTransferPanel.lyt");
+    node<Label>("sectionLabel").setText(ally.name());
+    node<Label>("taxRateLabel").setText(DecimalToPercent(terms.tax));
+    auto time = double(MarchHelper::getMarchTime(ally.position(), rules::MARCH_RESOURCE_HELP));
+    node<Label>("timeLabel").setText(CCTimeDate::secondToString(time));
+    node<Button>("transferBtn").onClick([this] { send(); });
+    for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) {
+        node<engine::Amount>(Fill("amount%d", resource)).onChange([this, resource](int64_t amount) {
+            amounts = rules::loadTransport(amounts, resource, amount, terms.gross);
+            showAmounts();
+        });
+        node<Button>(Fill("stockBtn%d", resource)).onClick([this, resource] {
+            CommonUseResPanel::open(resource, whileOpen([this] { showStocks(); }));
+        });
+    }
+    showStocks();
+    showAmounts();
+}
+
+void ResHelpChoosePanel::showStocks() {
+    for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) {
+        int64_t stock = UserData::getNumByResIndex(resource);
+        node<Label>(Fill("stockLabel%d", resource)).setText(getDisplay(double(stock)));
+        node<engine::Amount>(Fill("amount%d", resource)).setRange(0, std::min(stock, terms.gross));
+    }
+}
+
+void ResHelpChoosePanel::showAmounts() {
+    double total = 0, delivered = 0;
+    for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) {
+        auto& chooser = node<engine::Amount>(Fill("amount%d", resource));
+        if (chooser.value() != int64_t(amounts[resource])) chooser.setValue(int64_t(amounts[resource]));
+        total += amounts[resource];
+        delivered += double(rules::MathFloor(amounts[resource] * (1 - terms.tax)));
+    }
+    node<Label>("resTaxedLabel").setText(numberAddThousandSeparator(total - delivered));
+    node<Label>("transferCapacityLabel")
+        .setText(numberAddThousandSeparator(delivered) + "/" + numberAddThousandSeparator(double(terms.capacity)));
+}
+
+void ResHelpChoosePanel::send() {
+    if (amounts == rules::Resources{}) return commonDialog2(GetLanByKey("提示"), GetLanByKey("资源数量不能为0"));
+    msg::DispatchTroopReq req;
+    req.set_user_id(UserData::getUserId());
+    *req.mutable_dest() = ally.position();
+    req.set_target_id(ally.player_id());
+    req.set_march_type(rules::MARCH_RESOURCE_HELP);
+    for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) {
+        if (amounts[resource] <= 0) continue;
+        req.mutable_resource_info()->add_resource_type(resource);
+        req.mutable_resource_info()->add_resource_num(int64_t(amounts[resource]));
+    }
+    MarchTroopManager::dispatchTroop(
+        req, [sent = amounts] { UserData::increaseResources(sent * -1); }, whileOpen([] { UserData::closeGameLayerPanel(); }));
+}

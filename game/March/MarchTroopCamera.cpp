@@ -1,0 +1,50 @@
+#include "game/March/MarchTroopCamera.h"
+
+#include "engine/Blocker.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/System.h"
+#include "game/Map/GameMapHelper.h"
+#include "game/Map/GameMapScene.h"
+#include "game/March/MarchFigure.h"
+#include "game/March/MarchTroopManager.h"
+#include "game/March/SpeedUpMarchPanel.h"
+
+using engine::Button, engine::Label;
+using MarchTroopManager::getTroopByMarchId;
+
+void MarchTroopCamera::frame() {
+    layer().make<engine::Blocker>()->onTap([this] { close(); });
+}
+
+void MarchTroopCamera::setup() {
+    load("troopWalkTipPanel.lyt");
+    const MarchTroop* march = getTroopByMarchId(marchId);
+    if (!march) return close();
+    GameMapScene::gotoTiledPos(rules::getCurCoord(march->info(), System::getEpochTime()));
+    setFollowed(true);
+
+    rules::Place dest = march->getDest();
+    node<Label>("playerInforLabel").setText(march->getOwnerName());
+    node<Label>("destinationCoorLabel").setText(GetLanByKey("正在前往") + " " + GameMapHelper::transTileCoordString(dest));
+    node<Button>("troopinforNode").onClick([this, dest] { close(), GameMapScene::gotoTiledPos(dest); });
+
+    node("ownNode").setVisible(march->isMine());
+    node<Button>("accelerateBtn").setEnabled(march->canSpeedUp());
+    node<Button>("accelerateBtn").onClick([this] { close(), SpeedUpMarchPanel::open(marchId); });
+    node<Button>("recallBtn").setEnabled(march->canRecall());
+    node<Button>("recallBtn").onClick([this] { close(), MarchTroopManager::askToRecall(marchId); });
+    timers.every(1, [this] { update(); });
+    update();
+}
+
+void MarchTroopCamera::setFollowed(bool yes) const {
+    const MarchTroop* march = getTroopByMarchId(marchId);
+    if (march && march->figure()) march->figure()->setSingleModel(yes);
+}
+
+void MarchTroopCamera::update() {
+    const MarchTroop* march = getTroopByMarchId(marchId);
+    if (!march || !march->isValid()) return close();
+    node<Label>("troopTimeLabel").setText(CCTimeDate::secondToString(double(march->getLeftTime()->seconds)));
+}

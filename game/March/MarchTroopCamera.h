@@ -1,0 +1,20 @@
+// A look at a march that walks: the map goes to it, and around it stand whose it is, where it goes and how long it still takes.
+// His own the player can hurry or call back here.
+#pragma once
+
+#include "game/Core/Frame/Dialog.h"
+
+class MarchTroopCamera : public Dialog {
+ public:
+    explicit MarchTroopCamera(int64_t marchId) : Dialog("MarchTroopCamera"), marchId(marchId) {}
+
+ private:
+    void frame() override;  // leaves the map as bright as it is
+    void leave() override { Screen::leave(); }
+    void setup() override;
+    void closed() override { setFollowed(false); }
+    void setFollowed(bool yes) const;
+    void update();
+
+    const int64_t marchId;
+};

@@ -1,0 +1,51 @@
+#include "game/March/MarchTroopEncampMapPanel.h"
+
+#include "game/Core/CCTranslater.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/March/MarchPanel.h"
+#include "game/March/MarchScoutPanel.h"
+#include "game/March/MarchTroopDetailPanel.h"
+#include "game/March/MarchTroopManager.h"
+#include "game/Profile/Profiles.h"
+
+using namespace MarchTroopManager;
+
+MarchTroopEncampMapPanel::MarchTroopEncampMapPanel(const MarchTroop& camp)
+    : MapPrompt("MarchTroopEncampMapPanel", camp.getSrc()), marchId(camp.marchId()) {}
+
+void MarchTroopEncampMapPanel::open(int64_t marchId) {
+    if (const MarchTroop* camp = getTroopByMarchId(marchId)) UIViewLayer::open<MarchTroopEncampMapPanel>(*camp);
+}
+
+void MarchTroopEncampMapPanel::setup() {
+    load("campPanel.lyt");
+    offerBookmark(GetLanByKey("营地"));
+    update();
+    // Its owner may have changed sides since it was drawn.
+    if (!MyTroopByMarchId(marchId)) requestSyncTroop(marchId, whileOpen([this](const msg::MarchInfo&) { update(); }));
+}
+
+void MarchTroopEncampMapPanel::update() {
+    const MarchTroop& camp = *getTroopByMarchId(marchId);
+    bool mine = camp.isMine(),
+         hostile = !mine && !AllianceDataHelper::joinedInSameAlliance(camp.info().player_info().alliance_id());
+    node<engine::Label>("commonTipLabel").setText(camp.getOwnerName());
+
+    msg::Point tile = place.point();
+    auto scout = [tile] { MarchScoutPanel::open(tile); };
+    auto attack = [tile] {
+        if (isEffectiveServer(tile.d(), rules::MARCH_ATTACK)) MarchPanel::open(rules::MARCH_OCCUPY, tile, {.fightOccupy = true});
+    };
+    offer(
+        "racallBtn", [id = marchId] { askToRecall(id); }, mine);
+    offer(
+        "detailsBtn", [id = marchId] { MarchTroopDetailPanel::open(id); }, mine);
+    offer(
+        "cancelBtn", [] {}, !mine && !hostile);
+    offer(
+        "playerProfileBtn", [owner = camp.info().user_id()] { openPlayerProfile(owner); }, !mine);
+    offer(
+        "scoutBtn", [scout] { whenShieldMayEnd("您处于保护状态,侦查其他玩家,保护将失效!", scout); }, hostile);
+    offer(
+        "attackBtn", [attack] { whenShieldMayEnd("您处于保护状态,攻击其他玩家,保护将失效!", attack); }, hostile);
+}

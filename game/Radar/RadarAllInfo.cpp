@@ -1,0 +1,33 @@
+#include "game/Radar/RadarAllInfo.h"
+
+#include "engine/Layout.h"
+#include "game/Common/Countdown.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/Effects.h"
+#include "game/Data/UserData.h"
+#include "game/Radar/RadarFacts.h"
+#include "rules/BuildingStrings.h"
+
+using engine::Label;
+
+constexpr engine::Color UNKNOWN_COLOR{138, 122, 90};
+
+RadarAllInfo::RadarAllInfo(msg::RadarEntry warning, int radarLevel)
+    : CommonTopPanel(NAME, GetLanByKey(rules::BuildingStrings::STR_RADAR_TITLE)),
+      warning(std::move(warning)),
+      curLv(radarLevel) {}
+
+void RadarAllInfo::setup() {
+    load("radarAllInfo.lyt");
+    for (const auto& [id, fact] : rules::radarFunConfig) {
+        auto& section = node(fact.type);
+        auto& line = *section.add(engine::Layout::load("radarInforDetails.lyt", section.size()));
+        line.get<Label>("inforTypeLabel").setText(GetLanByKey(fact.inforTitle));
+        auto& value = line.get<Label>("inforParaLabel");
+        value.setName(Fill("fact%d", id));
+        value.setText(getRadarFact(warning, id, curLv));
+        if (!isRevealed(id, curLv)) setTextColor(value, UNKNOWN_COLOR);
+        if (id == rules::RADAR_END_TIME && isRevealed(id, curLv))
+            countDown(value, double(warning.scount_base_message().end_time()), [] { UserData::closeGameLayerPanel(); });
+    }
+}

@@ -1,0 +1,110 @@
+#include <algorithm>
+#include <cstdlib>
+
+#include "engine/Action.h"
+#include "engine/TableView.h"
+#include "game/BuildingsHelper/BuildingPanel.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/CCPanelManager.h"
+#include "game/Core/Frame/CommonDescPanel.h"
+#include "game/Core/System.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/RadarDataHelper.h"
+#include "game/Radar/RadarAllInfo.h"
+#include "game/Radar/RadarFacts.h"
+#include "proto/building.pb.h"
+#include "rules/Buildings.h"
+
+using engine::Label, engine::TableView;
+using namespace rules;
+
+namespace {
+
+// The radar's page: the marches that come at the player, the nearest first, or a screen that sweeps while there are none.
+class RadarPanel : public Screen {
+ public:
+    explicit RadarPanel(int posId) : Screen("RadarPanel"), curLv(BuildingDataHelper::getBuildingByPosId(posId)->level()) {}
+
+ private:
+    void setup() override;
+    void refresh();
+    void updateContent();
+    void showRow(engine::Node& row, const msg::RadarEntry& warning) const;
+    void blip();
+
+    const int curLv;
+    std::vector<msg::RadarEntry> warnings;
+};
+
+const BuildingPage page{{BUILDING_ID_RADAR}, BuildingPanel::show<RadarPanel>};
+
+int64_t arrivalOf(const msg::RadarEntry& warning) { return warning.scount_base_message().end_time(); }
+
+std::vector<msg::RadarEntry> currentWarnings() {
+    std::vector<msg::RadarEntry> warnings;
+    for (const auto& [key, warning] : RadarDataHelper::getRadarlist())
+        if (!arrivalOf(warning) || double(arrivalOf(warning)) >= System::getEpochTime()) warnings.push_back(warning);
+    std::ranges::stable_sort(warnings, {}, arrivalOf);
+    return warnings;
+}
+
+void RadarPanel::setup() {
+    load("radarPanel.lyt");
+    node<engine::Button>("upgradeCenterBtn").onClick([this] { CommonDescPanel::openBuilding(BUILDING_ID_RADAR, curLv); });
+    node<TableView>("list").onTap([this](int row) { UIViewLayer::open<RadarAllInfo>(warnings[size_t(row)], curLv); });
+    warnings = currentWarnings();
+    updateContent();
+
+    using namespace CALLBACK_TYPE;
+    for (auto kind : {USER_DEFENDS, MODIFY_RADAR_WARNING, CONFLICT_MARCHES_RADAR, MODIFY_CONFLICT_MARCHES_RADAR})
+        pushes.on(kind, [this] { refresh(); });
+    for (auto kind : {CANCEL_RADAR_WARNING, CANCEL_CONFLICT_MARCHES_RADAR}) pushes.on(kind, [this] { refresh(); });
+    timers.every(1, [this] { refresh(); });
+    constexpr double BLIP_INTERVAL = 2.5;
+    timers.every(BLIP_INTERVAL, [this] { blip(); });
+}
+
+void RadarPanel::refresh() {
+    auto now = currentWarnings();
+    auto text = [](const msg::RadarEntry& warning) { return warning.SerializeAsString(); };
+    if (!std::ranges::equal(now, warnings, {}, text, text)) {
+        CCPanelManager::popByName(RadarAllInfo::NAME);
+        warnings = std::move(now);
+        return updateContent();
+    }
+    auto& list = node<TableView>("list");
+    for (int row = 0; row < list.rows(); ++row)
+        if (engine::Node* cell = list.cell(row)) showRow(*cell, warnings[size_t(row)]);
+}
+
+void RadarPanel::updateContent() {
+    node("idleNode").setVisible(warnings.empty());
+    node<TableView>("list").setRows(int(warnings.size()),
+                                    [this](engine::Node& cell, int row) { showRow(cell, warnings[size_t(row)]); });
+}
+
+void RadarPanel::showRow(engine::Node& row, const msg::RadarEntry& warning) const {
+    const auto& base = warning.scount_base_message();
+    int group = RadarDataHelper::danger(base.march_type());
+    row.get<engine::Sprite>("radarIcon")
+        .setPicture(group ? Fill("main_bottom_radar_light_%d.png", group) : "commonIcon_march.png");
+    row.get<Label>("marchTypeLabel").setText(getRadarFact(warning, RADAR_MARCH_TYPE, curLv));
+    auto show = [&](const char* label, int fact, const std::string& before = {}) {
+        std::string value = (isRevealed(fact, curLv) ? before : "") + getRadarFact(warning, fact, curLv);
+        row.get<Label>(label).setText(GetLanByKey(radarFunConfig.at(fact).inforTitle) + ": " + value);
+    };
+    show("playerNameLabel", RADAR_OWNER, getAbbr(base.alliance_small_name()));
+    show("playerCoordinateLabel", RADAR_POSITION);
+    show("playerTroopLabel", RADAR_TOTAL);
+    show("timeLabel", RADAR_END_TIME);
+}
+
+void RadarPanel::blip() {
+    constexpr int BLIPS = 5;
+    constexpr float GLOWS = 1.5f;
+    auto& blip = node(Fill("tar%dSprite", 1 + std::rand() % BLIPS));
+    blip.setOpacity(1);
+    blip.run(engine::fadeTo(GLOWS, 0, engine::ease::in));
+}
+
+}  // namespace

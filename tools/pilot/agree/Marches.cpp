@@ -1,0 +1,51 @@
+// The player's marches with their troops, what his radar warns of, and the rallies of his alliance.
+#include "game/Data/RadarDataHelper.h"
+#include "game/Data/RallyDataHelper.h"
+#include "game/March/MarchTroopManager.h"
+#include "tools/pilot/Agreement.h"
+
+namespace {
+
+using Counts = Differences::Counts;
+
+void compareLegs(const msg::SyncDateResp& server, Differences& found) {
+    struct Legs {
+        Counts kinds, troops, ends;
+        void add(const msg::MarchInfo& leg) {
+            kinds[leg.march_id()] = 1 + leg.march_type();
+            troops[leg.march_id()] = rules::getTroopNumber(leg);
+            ends[leg.march_id()] = rules::getEndTime(leg).value_or(0);
+        }
+    } known, kept;
+    for (const MarchTroop* march : MarchTroopManager::MyTroops()) known.add(march->info());
+    for (const auto& leg : server.troop_info().march_info()) kept.add(leg);
+    found.compare("kind of march", known.kinds, kept.kinds);
+    found.compare("troops of march", known.troops, kept.troops);
+    found.compare("end of march", known.ends, kept.ends);
+}
+
+void compareWarnings(const msg::SyncDateResp& server, Differences& found) {
+    Counts known, kept;
+    auto note = [](Counts& ends, const msg::RadarEntry& warning) {
+        ends[warning.scount_base_message().march_id()] = warning.scount_base_message().end_time();
+    };
+    for (const auto& [key, warning] : RadarDataHelper::getRadarlist()) note(known, warning);
+    for (const auto& warning : server.troop_info().defends()) note(kept, warning);
+    for (const auto& warning : server.troop_info().conflicts()) note(kept, warning);
+    found.compare("warning of march", known, kept);
+}
+
+void compareRallies(const msg::SyncDateResp& server, Differences& found) {
+    auto compare = [&found](const char* what, const Rallies& rallies, const auto& records) {
+        Counts known, kept;
+        for (const auto& [id, rally] : rallies.all()) known[id] = 1 + rally.rally_marches_size();
+        for (const auto& rally : records) kept[rally.rally_info().rally_id()] = 1 + rally.rally_marches_size();
+        found.compare(what, known, kept);
+    };
+    compare("members of rally", RallyDataHelper::rallies(), server.alliance_data().rallies());
+    compare("defenders against rally", RallyDataHelper::defendRallies(), server.alliance_data().defend_rallies());
+}
+
+const Agreement legs{compareLegs}, warnings{compareWarnings}, rallies{compareRallies};
+
+}  // namespace
