@@ -13,6 +13,7 @@ namespace bench {
 
 Pilot& game();    // a player in his city, fully built, in a window that nobody sees
 double memory();  // megabytes that the program has taken since there was a window with nothing in it
+void present();   // shows the frame, and waits until it is drawn
 
 // How often `ours` could run in the time that `plain` takes the other way round: the counter "ratio" is the median of all rounds,
 // and the time shown is that of `ours`. Only what this thread itself works counts.

@@ -23,14 +23,7 @@ int count(const Node& node) {
 void frames(benchmark::State& state) {
     Stage& stage = Stage::get();
     SDL_Renderer* renderer = stage.renderer();
-    auto present = [renderer] {
-        SDL_RenderPresent(renderer);
-        // Waits until the frame is drawn: without a display nobody else does, and frames would pile up in memory.
-        Uint32 pixel;
-        SDL_Rect corner{0, 0, 1, 1};
-        SDL_RenderReadPixels(renderer, &corner, SDL_PIXELFORMAT_RGBA32, &pixel, 4);
-    };
-    for (int i = 0; i < 3; ++i) stage.frame(1 / 60.f), present();
+    for (int i = 0; i < 3; ++i) stage.frame(1 / 60.f), bench::present();
     const Picture& picture = Sheets::picture("cityBuilding_3_1.png");
     const Rect& s = picture.source;
     SDL_Rect from{int(s.x), int(s.y), int(s.w), int(s.h)};
@@ -41,7 +34,7 @@ void frames(benchmark::State& state) {
         }
     };
     bench::compare(
-        state, [&] { stage.frame(1 / 60.f); }, copies, present);
+        state, [&] { stage.frame(1 / 60.f); }, copies, bench::present);
     state.counters["nodes"] = count(*stage.scene());
     state.counters["quads"] = stage.canvas().quads();
     state.counters["draw calls"] = stage.canvas().drawCalls();

@@ -71,6 +71,15 @@ Pilot& bench::game() {
 
 double bench::memory() { return resident() - bareWindow; }
 
+// Without a display nobody else waits, and frames would pile up in memory.
+void bench::present() {
+    SDL_Renderer* renderer = engine::Stage::get().renderer();
+    SDL_RenderPresent(renderer);
+    Uint32 pixel;
+    SDL_Rect corner{0, 0, 1, 1};
+    SDL_RenderReadPixels(renderer, &corner, SDL_PIXELFORMAT_RGBA32, &pixel, 4);
+}
+
 void bench::compare(benchmark::State& state, const std::function<void()>& ours, const std::function<void()>& plain,
                     const std::function<void()>& between) {
     std::vector<double> ratios;

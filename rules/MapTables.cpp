@@ -1,5 +1,7 @@
 #include "rules/MapTables.h"
 
+#include "rules/Items.h"
+
 namespace rules {
 
 void ResourceTile::read(Row& row) {
@@ -14,9 +16,11 @@ const ResourceTile* resourceTile(int type, int level, int category) {
     return nullptr;
 }
 
+void RebelReward::read(Row& row) { row.link("reward", reward, itemConfig)("weight", weight); }
+
 void Rebel::read(Row& row) {
     row("Name", Name)("level", level)("type", type)("limitLevel", limitLevel)("vitality", vitality)("model", model);
-    row("layout", layout).link("npcDrop", npcDrop, npcRewardConfig)("troops", troops)("Buff_1", Buff_1)("Buff_2", Buff_2);
+    row.link("npcDrop", npcDrop, npcRewardConfig)("troops", troops)("Buff_1", Buff_1)("Buff_2", Buff_2);
 }
 
 }  // namespace rules

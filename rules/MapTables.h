@@ -54,7 +54,7 @@ inline const Table<RebelRing> rebelConfig{"Configure/config_gp/resourceTile", "r
 struct RebelReward {
     static constexpr int CERTAIN = 10000;
     std::vector<int> reward, weight;
-    void read(Row& row) { row("reward", reward)("weight", weight); }
+    void read(Row& row);
 };
 inline const Table<RebelReward> npcRewardConfig{"Configure/config_gp/rebel", "npcRewardConfig"};
 
@@ -65,7 +65,6 @@ struct Rebel {
     int limitLevel = 0;  // of the command center of who attacks it
     int vitality = 0;    // the energy that an attack costs
     int model = 0;       // its look
-    std::string layout;
     int npcDrop = 0;
     std::vector<Amount> troops;
     BuffValue Buff_1, Buff_2;  // {target, property, share} for attack and for health; empty for none

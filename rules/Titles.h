@@ -20,5 +20,7 @@ struct PlayerTitle {
     }
 };
 inline const Table<PlayerTitle> playerTitle{"Configure/config_gp/Title", "playerTitle"};
+// Titles of whole kingdoms. They come with the game's data; nothing gives them out.
+inline const Table<PlayerTitle> kingdomTitleOverall{"Configure/config_gp/Title", "kingdomTitleOverall"};
 
 }  // namespace rules

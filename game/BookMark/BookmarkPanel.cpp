@@ -32,7 +32,7 @@ void BookmarkPanel::showLists() {
 
 void BookmarkPanel::fillRow(Node& cell, const Bookmark& mark) {
     cell.get<Label>("tileNameLabel").setText(mark.name);
-    cell.get<Label>("tileCoorLabel").setText(GetLanByKey("坐标") + GameMapHelper::transTileCoordString(mark.point));
+    cell.get<Label>("tileCoorLabel").setText(GameMapHelper::describe(mark.point));
     cell.get<engine::Sprite>("tileTypeIcon").setPicture(BookMarkHelper::iconOf(mark.type));
     cell.get<Button>("gotoTileBtn").onClick([mark] { GameMapScene::show(mark.point); });
     cell.get<Button>("editUnitBtn").onClick([this, mark] {

@@ -15,7 +15,7 @@ constexpr size_t SHORT_NAME = 10;  // letters
 void BookmarkTipPanel::setup() {
     load("bookmarkTipPanel.lyt");
     node<Label>("tipTitleLabel").setText(mark.name);
-    node<Label>("coorLabel").setText(GetLanByKey("坐标") + GameMapHelper::transTileCoordString(mark.point));
+    node<Label>("coorLabel").setText(GameMapHelper::describe(mark.point));
 
     // A short name is typed anew; a long one is there to be changed.
     auto& box = node<EditBox>("nameBox");
@@ -27,7 +27,7 @@ void BookmarkTipPanel::setup() {
     node<Button>("friendBtn").onClick([this] { choose(rules::FRIEND_MARK); });
     node<Button>("enemyBtn").onClick([this] { choose(rules::ENEMY_MARK); });
     choose(mark.type);
-    node<Button>("bookmarkBtn").setText(GetLanByKey(mode == ADD_TYPE ? "收藏" : "编辑"));
+    node<Button>("bookmarkBtn").setText(GetLanByKey(mode == ADD_TYPE ? "添加收藏" : "编辑"));
     node<Button>("bookmarkBtn").onClick([this] { confirm(); });
 }
 

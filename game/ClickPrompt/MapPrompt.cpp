@@ -23,8 +23,7 @@ engine::Button& MapPrompt::offer(std::string_view name, std::function<void()> ac
 
 void MapPrompt::offerBookmark(std::string name) {
     bool exists = rules::getIsExsitArea(place.d);
-    node<engine::Label>("coordinateLabel")
-        .setText(exists ? GetLanByKey("坐标") + GameMapHelper::transTileCoordString(place) : GetLanByKey("未知"));
+    node<engine::Label>("coordinateLabel").setText(exists ? GameMapHelper::describe(place) : GetLanByKey("未知"));
     offer(
         "bookMarkBtn",
         [place = place, name] {

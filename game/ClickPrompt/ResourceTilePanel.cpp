@@ -15,7 +15,6 @@
 #include "game/NewbieGuide/GuideController.h"
 #include "game/Profile/Profiles.h"
 #include "rules/MapTables.h"
-#include "rules/Notices.h"
 
 using engine::Label, engine::Sprite;
 using rules::Place;
@@ -43,7 +42,7 @@ void ResourceTilePanel::setup() {
 }
 
 void ResourceTilePanel::offerActions(int needLoad) {
-    offer("resDescBtn", [] { UIViewLayer::open<CommonHelpInfoSPanel>(GetLanByKey(rules::helpPanelDesc.at(HELP).helpDesc)); });
+    offer("resDescBtn", [] { CommonHelpInfoSPanel::open(HELP); });
     offer("reinforceBtn", [this, needLoad] {
         MarchPanel::open(rules::MARCH_OCCUPY, tile.position(), {.needLoad = needLoad});
         GuideController::continueGuideWhen(MAP_GUIDE_ID, MAP_END_GUIDE_ID);

@@ -21,6 +21,10 @@ namespace {
 constexpr size_t SHORTEST_NAME = 3, LONGEST_NAME = 20;
 constexpr int PAGE = 10;
 
+void say(Node& cell, const char* line, const char* caption, const std::string& value) {
+    cell.get<Label>(line).setText(GetLanByKey(caption) + value);
+}
+
 struct Gift {
     using Row = msg::PlayerInfo;
     static constexpr auto request = msg::REQUEST_QUERY_USERINFO;
@@ -32,7 +36,14 @@ struct Gift {
         return req;
     }
     static auto& rowsOf(const msg::QueryUserInfoResp& resp) { return resp.players(); }
-    static void show(Node& cell, const Row& player) { showPlayerRow(cell, player); }
+    static void show(Node& cell, const Row& player) {
+        showPlayerRow(cell, player);
+        const auto& alliance = player.alliance_info();
+        cell.get<Label>("nameLabel").setText(GetLanByKey("玩家名字：") + player.name());
+        say(cell, "fact1", "联盟名字：",
+            alliance.name().empty() ? GetLanByKey("无") : getAbbr(alliance.abbr()) + alliance.name());
+        say(cell, "fact2", "玩家发展：", numberAddThousandSeparator(double(player.power())));
+    }
     static void profile(const Row& player) { openPlayerProfile(player.player_id()); }
     static void act(const Row& player, KingDomHelper::Done done) {
         KingDomHelper::requestSendGift(player.player_id(), std::move(done));
@@ -53,7 +64,10 @@ struct Tax {
     static auto& rowsOf(const msg::QueryAllianceResp& resp) { return resp.alliances(); }
     static void show(Node& cell, const Row& alliance) {
         showAllianceRow(cell, alliance);
-        cell.get<Label>("fact2").setText(GetLanByKey("联盟忠诚度：") + numberAddThousandSeparator(double(alliance.founds())));
+        say(cell, "fact1", "联盟盟主：", alliance.leader_name());
+        say(cell, "fact2", "联盟发展：", numberAddThousandSeparator(double(alliance.power())));
+        say(cell, "fact3", "联盟语言：", alliance.language());
+        say(cell, "fact4", "联盟忠诚度：", numberAddThousandSeparator(double(alliance.founds())));
     }
     static void profile(const Row& alliance) { openAllianceProfile(alliance.id()); }
     static void act(const Row& alliance, KingDomHelper::Done done) { KingDomHelper::requestTax(alliance.id(), std::move(done)); }

@@ -9,5 +9,6 @@ namespace GameMapHelper {
 
 constexpr rules::Place transTileCoord(rules::Place place) { return {place.d, place.x, rules::LAST_TILE - place.y}; }  // both ways
 std::string transTileCoordString(rules::Place place);  // "<N:1 X:50 Y:256>"; without an area, in the player's own
+std::string describe(rules::Place place);              // the same, after the word for it
 
 }  // namespace GameMapHelper

@@ -42,9 +42,14 @@ void GameMapView::setup() {
             std::any_of(visibleMaps.begin(), visibleMaps.end(), [](auto& map) { return map.second->isLoading(); }));
     });
     timers.every(1, [this] {
-        for (auto [area, map] : visibleMaps) MapObjects::updateBuildRunning(*map, zoom->worldBounds());
+        for (auto [area, map] : visibleMaps) {
+            MapObjects::followTruce(*map);
+            MapObjects::updateBuildRunning(*map, zoom->worldBounds());
+        }
     });
-    gotoTiledPos(origin);
+    if (!rules::getIsExsitArea(origin.d)) origin.d = rules::mapPos2MapArea({});  // a kingdom without a map lies in the sea
+    zoom->reset();
+    settle();
 }
 
 void GameMapView::closed() {

@@ -123,7 +123,7 @@ void drawRebel(GameTmxMap& map, const msg::RebelInfo& rebel) {
 
 void drawHeadQuarter(GameTmxMap& map) {
     stand(map, "map_headquarter_1.png", getKingDomPosition(map.area), MAP_CHILD_TAG_QUARTER);
-    addHeadQuarterEffect(map);
+    followTruce(map);
 }
 
 void clear(GameTmxMap& map, Place place) {
@@ -155,12 +155,12 @@ void addBattleEffect(GameTmxMap& map, Place place, int64_t defendTime, bool won)
         addEffect(map, won ? "particleSystem2.lyt" : "particleSystem1.lyt", place, MAP_CHILD_TAG_CITY_EFFECT2, left);
 }
 
-void addHeadQuarterEffect(GameTmxMap& map) {
+void followTruce(GameTmxMap& map) {
     Place place = getKingDomPosition(map.area);
-    auto phase = KingDomHelper::getLeftTime(map.area);
-    map.mapLayer->removeAt(Ground::tileOf(place), MAP_CHILD_TAG_QUARTER_EFFECT);
-    if (phase.state == KingDomState::TRUCE && phase.seconds > 0 && isDrawn(map, place))
-        addEffect(map, "ParticleSystem3.lyt", place, MAP_CHILD_TAG_QUARTER_EFFECT, phase.seconds);
+    bool truce = isDrawn(map, place) && KingDomHelper::getChiefInfo(map.area) && KingDomHelper::getIsTruce(map.area);
+    if (!truce) map.mapLayer->removeAt(Ground::tileOf(place), MAP_CHILD_TAG_QUARTER_EFFECT);
+    else if (!map.mapLayer->at(Ground::tileOf(place), MAP_CHILD_TAG_QUARTER_EFFECT))
+        put(*map.mapLayer, engine::Layout::load("ParticleSystem3.lyt"), place, MAP_CHILD_TAG_QUARTER_EFFECT);
 }
 
 void addTeleportEffect(GameTmxMap& map, Place place, Teleport kind, std::function<void()> done) {

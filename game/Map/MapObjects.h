@@ -22,8 +22,8 @@ std::string pictureOfResource(const msg::MapResource& tile);
 
 // --- effects
 void addBattleEffect(GameTmxMap& map, rules::Place place, int64_t defendTime,
-                     bool won);              // fire or smoke, for what is left of an hour
-void addHeadQuarterEffect(GameTmxMap& map);  // for what is left of a truce
+                     bool won);     // fire or smoke, for what is left of an hour
+void followTruce(GameTmxMap& map);  // a dome stands over the headquarters while it lasts
 enum class Teleport { departure, arrival };
 void addTeleportEffect(GameTmxMap& map, rules::Place place, Teleport kind, std::function<void()> done = {});
 bool hasTeleportEffect(const GameTmxMap& map, rules::Place place);

@@ -14,7 +14,6 @@
 #include "game/Map/GameMapHelper.h"
 #include "game/Map/GameMapScene.h"
 #include "game/Map/GameMapView.h"
-#include "game/Map/MapObjects.h"
 #include "game/Map/SearchCoordinatePanel.h"
 #include "game/March/MarchTroopManager.h"
 #include "game/March/MarchTroopsInfoPanel.h"
@@ -69,10 +68,7 @@ void WorldMapHud::setup() {
         if (event == Event::ended) dragEnded();
     });
     fill(GameMapScene::isSliding, [this] { return node("topBar").acting() && CCSceneManager::getIsMapScene(); });
-    pushes.on(CALLBACK_TYPE::KINGDOM, [this] {
-        if (GameTmxMap* map = view.getVisibleMapByArea(view.getMidScreenTiled().d)) MapObjects::addHeadQuarterEffect(*map);
-        showHeadquarters();
-    });
+    pushes.on(CALLBACK_TYPE::KINGDOM, [this] { showHeadquarters(); });
 }
 
 void WorldMapHud::closed() { placeBars(0); }

@@ -109,10 +109,11 @@ TEST_F(Hud, WhatTravelsComesBackToItsPlace) {
         << "none of this is for the kingdoms";
     tap("bottomLayer/switchSprite");
     EXPECT_TRUE(CCSceneManager::getIsMapScene() && Screen::find("timeList")->onScreen());
-    GameMapScene::isSliding = [] { return true; };
+    auto sliding = std::make_shared<bool>(true);
+    GameMapScene::isSliding.fillWhile(sliding, [] { return true; });
     tap("bottomLayer/switchSprite");
     EXPECT_TRUE(CCSceneManager::getIsMapScene());
-    GameMapScene::isSliding = nullptr;
+    *sliding = false;
     tap("bottomLayer/switchSprite");
     EXPECT_TRUE(CCSceneManager::getIsMainScene());
     EXPECT_EQ(places(), before);

@@ -30,6 +30,7 @@
 #include "tools/pilot/Agreement.h"
 #include "tools/pilot/Demos.h"
 #include "tools/pilot/Wanderer.h"
+#include "game/Core/CCSceneManager.h"
 
 namespace {
 

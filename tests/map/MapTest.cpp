@@ -1,0 +1,206 @@
+// The world map and its kingdoms, as the server keeps them.
+#include <gmock/gmock.h>
+
+#include "proto/Notifies.h"
+#include "rules/MapTables.h"
+#include "rules/Terrain.h"
+#include "server/Kingdom.h"
+#include "server/Map.h"
+#include "tests/GameTest.h"
+
+using rules::KingDomState, rules::Place;
+using server::Site;
+
+TEST(WorldMap, MeasuresAcrossBorders) {
+    // Kingdom 2 lies before kingdom 1 along x, kingdom 7 behind it along y.
+    EXPECT_EQ(rules::getDistance({2, 500, 10}, {1, 5, 10}), 17);
+    EXPECT_EQ(rules::getAngle({1, 5, 10}, {2, 500, 10}), 180);
+    EXPECT_EQ(rules::getAngle({7, 5, 3}, {1, 5, 509}), 270);
+    EXPECT_EQ(rules::acrossBorder({1, -1, 512}), Place(5, 511, 0));
+
+    Place sea = rules::acrossBorder({2, -3, 7});
+    EXPECT_FALSE(rules::getIsExsitArea(sea.d));
+    EXPECT_TRUE(rules::isLake(sea));
+    EXPECT_EQ(rules::seenFrom(2, sea), Place(2, -3, 7));
+    EXPECT_FALSE(rules::getIsExsitArea(11)) << "it has no place among the maps";
+}
+
+class Map : public GameTest {
+ protected:
+    static constexpr int64_t VEGA = 1048600, NADIA = 1048701, VIKTOR = 1048703, OSKAR = 1048704;
+    static constexpr int HOUR = 3600, DAY = 24 * HOUR;
+    static constexpr Place SAWMILL{1, 59, 250}, REBEL{1, 60, 254};
+
+    Map() {
+        world.load("tests/players/map/lakeside.txt");
+        world.deliver = [this](int64_t userId, int channel, const std::string& body) {
+            if (userId == VEGA && channel == msg::REQUEST_NOTIFY_ID::COMMON_ID.id) seen.MergeFromString(body);
+        };
+    }
+    ~Map() override { server::stopWatching(VEGA); }
+
+    const msg::UserInfo& user(int64_t userId) const { return world.look(userId)->game().user_info(); }
+    int teleport(int64_t userId, Place to) {
+        return ask(userId, msg::REQUEST_TELEPORT_ID, "pos {" + to.point().ShortDebugString() + "}");
+    }
+    int entitle(int64_t king, int title, int64_t userId) {
+        return ask(king, msg::REQUEST_KINGDOM_SET_TITLE, Fill("title_id: %d user_id: %d", title, userId));
+    }
+    int gift(int64_t king, int64_t userId) { return ask(king, msg::REQUEST_GIFT_WONDER_FEAT_HERO, Fill("user_id: %d", userId)); }
+    int taxRedDawn() { return ask(VEGA, msg::REQUEST_IMPOSE_ALLIANCE_TAX, "alliance_id: 1048678"); }
+    void conquer(int64_t userId) {
+        takeHeadquarters(world, 1, *world.look(userId));
+        world.commit();
+    }
+    KingDomState phase() const { return headquartersOf(world, 1).phase; }
+
+    msg::NotifyMessageResp seen;
+};
+
+TEST_F(Map, AKingdomHoldsWhatItsTablesSay) {
+    int tiles = 0, rebels = 0, lakes = 0;
+    for (int x = 0; x <= rules::LAST_TILE; ++x)
+        for (int y = 0; y <= rules::LAST_TILE; ++y) {
+            Place place{2, x, y};
+            Site site = siteAt(world, place);
+            tiles += site.kind == Site::resource, rebels += site.kind == Site::rebel, lakes += site.kind == Site::lake;
+            if (site.kind != Site::resource && site.kind != Site::rebel) continue;
+            ASSERT_FALSE(place.isOnBorder() || place.isInHeadquartersZone()) << x << "," << y;
+            ASSERT_TRUE(!rules::isLake(place) || site.tile.type() == rules::RES_NUM::cash) << x << "," << y;
+            if (place.isForbidden())
+                ASSERT_GE(site.kind == Site::rebel ? rules::information.at(site.rebelId).level : site.tile.level(), 5);
+        }
+    EXPECT_THAT(lakes * 100 / (512 * 512), testing::AllOf(testing::Ge(3), testing::Le(12))) << "per cent";
+    EXPECT_NEAR(tiles, 19000, 1000) << "20,000, but for those in the water";
+    EXPECT_NEAR(rebels, 6500, 420);
+}
+
+TEST_F(Map, WhatIsUsedUpComesBackUnlessACityStandsThere) {
+    ASSERT_EQ(ask(VEGA, msg::REQUEST_MAP_DETAIL_ID, "pos {d: 1 x: 7 y: 31}"), 0);
+    msg::MapResource fresh = siteAt(world, SAWMILL).tile, empty = fresh;
+    empty.set_capacity(0);
+    changeResource(world, empty);
+    removeRebel(world, REBEL);
+    world.commit();
+    EXPECT_EQ(seen.removed_reses_size() + seen.remove_npcs_size(), 2);
+    EXPECT_EQ(teleport(OSKAR, REBEL), 0);
+
+    world.pass(HOUR);
+    ASSERT_EQ(seen.new_reses_size(), 1);
+    EXPECT_EQ(seen.new_reses(0).capacity(), fresh.capacity());
+    EXPECT_EQ(seen.new_npcs_size(), 0);
+    EXPECT_EQ(teleport(OSKAR, {1, 100, 400}), 0);
+    EXPECT_EQ(seen.new_npcs_size(), 1);
+}
+
+TEST_F(Map, WatchersHearOfAShieldsEndUntilTheyLookAway) {
+    ASSERT_EQ(ask(VEGA, msg::REQUEST_MAP_DETAIL_ID, "pos {d: 1 x: 7 y: 31}"), 0);
+    world.pass(30 * DAY);
+    ASSERT_EQ(seen.modify_players_size(), 2);
+    EXPECT_FALSE(seen.modify_players(0).shield());
+
+    seen.Clear();
+    ask(VEGA, msg::REQUEST_UNREGISTER_MAP_DETAIL_MESSAGE, "pos {d: 1 x: 7 y: 31}");
+    EXPECT_EQ(teleport(OSKAR, {1, 62, 250}), 0);
+    EXPECT_EQ(seen.ByteSizeLong(), 0u);
+}
+
+TEST_F(Map, RefusesMovesThatTheRulesForbid) {
+    const struct {
+        int64_t who;
+        Place to;
+        int result;
+    } cases[] = {{VEGA, SAWMILL, 1100},
+                 {VEGA, REBEL, 1100},
+                 {VEGA, {1, 61, 249}, 1100},
+                 {VEGA, {1, 60, 246}, 1101},
+                 {VEGA, {1, 253, 255}, 1102},
+                 {VEGA, {1, 0, 100}, 1302},
+                 {VEGA, {1, 512, 100}, 1302},
+                 {VEGA, {11, 100, 100}, 1302},
+                 {VEGA, {2, 101, 98}, 2602},
+                 {OSKAR, {3, 100, 100}, 2600},
+                 {NADIA, {1, 62, 250}, server::tooLittleGold}};
+    for (auto [who, to, result] : cases) EXPECT_EQ(teleport(who, to), result) << to.d << ": " << to.x << "," << to.y;
+}
+
+TEST_F(Map, AnEmigrantLeavesNothingBehind) {
+    ASSERT_EQ(teleport(OSKAR, {2, 101, 98}), 0);
+    server::World restarted(folder.string());
+    for (const server::World* each : {&world, &restarted}) {
+        EXPECT_EQ(each->look(OSKAR), nullptr);
+        EXPECT_EQ(siteAt(*each, {1, 61, 251}).kind, Site::land);
+        EXPECT_EQ(each->look(siteAt(*each, {2, 101, 98}).userId)->game().user_info().name(), "Oskar");
+    }
+}
+
+TEST_F(Map, NewcomersSettleOnFreeLandWithinRangeOfTheHeadquarters) {
+    std::set<Place> places;
+    for (int i = 0; i < 40; ++i) {
+        Place place = world.create().game().user_info().position();
+        EXPECT_TRUE(places.insert(place).second && !rules::isLake(place));
+        EXPECT_LE(rules::getDistance(place, rules::getKingDomPosition(1)), rules::constant(rules::Constant::marchDistance));
+    }
+}
+
+TEST_F(Map, TheHeadquartersGoesRound) {
+    conquer(NADIA);
+    EXPECT_EQ(user(VEGA).kingdom_title_id(), rules::KING_TITLE) << "her leader";
+    ASSERT_EQ(entitle(VEGA, 2, NADIA), 0);
+    world.pass(5 * HOUR);
+    conquer(VIKTOR);
+    EXPECT_EQ(user(VEGA).kingdom_title_id() + user(NADIA).kingdom_title_id(), 0);
+    world.pass(5 * HOUR);
+    EXPECT_EQ(phase(), KingDomState::WAR) << "a new holder begins anew";
+    ASSERT_EQ(entitle(VIKTOR, 9, OSKAR), 0);
+    world.pass(HOUR);
+    EXPECT_EQ(phase(), KingDomState::TRUCE);
+    world.pass(3 * DAY);
+    EXPECT_EQ(phase(), KingDomState::IDLE);
+    EXPECT_EQ(user(VIKTOR).kingdom_title_id(), 0);
+    EXPECT_EQ(user(OSKAR).kingdom_title_id(), 9);
+    world.pass(4 * DAY);
+    EXPECT_EQ(user(OSKAR).kingdom_title_id(), 0);
+}
+
+TEST_F(Map, ATitleHasOneHolderAndAPlayerOneTitle) {
+    conquer(VEGA);
+    EXPECT_EQ(entitle(NADIA, 2, OSKAR), 1706);
+    for (int title : {rules::KING_TITLE, 16, 99}) EXPECT_EQ(entitle(VEGA, title, OSKAR), server::badRequest);
+    entitle(VEGA, 2, NADIA), entitle(VEGA, 3, OSKAR), entitle(VEGA, 2, OSKAR);
+    EXPECT_EQ(user(NADIA).kingdom_title_id(), 0);
+    EXPECT_EQ(user(OSKAR).kingdom_title_id(), 2);
+    msg::GetKingdomInfoResp kingdom;
+    describe(world, 1, kingdom);
+    EXPECT_EQ(kingdom.titles_size(), 1);
+}
+
+TEST_F(Map, GiftsAndTaxesAreCountedByTerm) {
+    conquer(VEGA);
+    EXPECT_EQ(gift(VEGA, OSKAR), 1703);
+    world.pass(6 * HOUR);
+    EXPECT_EQ(gift(VEGA, OSKAR), 0);
+    for (int i = 0; i < 3; ++i) EXPECT_EQ(taxRedDawn(), 0);
+    EXPECT_EQ(taxRedDawn(), 1704);
+    EXPECT_EQ(user(VIKTOR).cash(), 342950);
+
+    // The next leader takes over the term as it is.
+    world.player(VEGA)->mutable_game()->mutable_user_info()->mutable_user_alliance_info()->set_level(4);
+    world.player(NADIA)->mutable_game()->mutable_user_info()->mutable_user_alliance_info()->set_level(5);
+    world.commit();
+    EXPECT_EQ(gift(VEGA, VIKTOR), 1706);
+    EXPECT_EQ(gift(NADIA, OSKAR), 1707);
+
+    world.pass(3 * DAY);
+    conquer(VEGA);
+    world.pass(6 * HOUR);
+    EXPECT_EQ(gift(NADIA, OSKAR), 0);
+}
+
+TEST_F(Map, AHolderThatDissolvesLeavesATruceWithoutAKing) {
+    conquer(VIKTOR);
+    world.player(VIKTOR)->mutable_game()->mutable_user_info()->clear_user_alliance_info();
+    world.commit();
+    EXPECT_EQ(phase(), KingDomState::TRUCE);
+    EXPECT_EQ(headquartersOf(world, 1).kingId + user(VIKTOR).kingdom_title_id(), 0);
+}

@@ -1,0 +1,15 @@
+// Where the player's city stands, and which title he holds there.
+#include "game/Data/UserData.h"
+#include "game/Map/GameMapHelper.h"
+#include "tools/pilot/Agreement.h"
+
+namespace {
+
+const Agreement place{[](const msg::SyncDateResp& server, Differences& found) {
+    using GameMapHelper::transTileCoordString;
+    found.compare("position", transTileCoordString(UserData::getUserPosition()),
+                  transTileCoordString(server.user_info().position()));
+    found.compare("title", UserData::getKingdomTitleId(), server.user_info().kingdom_title_id());
+}};
+
+}  // namespace
