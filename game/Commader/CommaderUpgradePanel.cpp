@@ -19,13 +19,15 @@ namespace {
 
 class CommaderUpgradePanel : public Dialog {
  public:
-    explicit CommaderUpgradePanel(int formerLevel) : Dialog("CommaderUpgradePanel"), formerLevel(formerLevel) {}
+    CommaderUpgradePanel(std::string name, int gained)
+        : Dialog(std::move(name)), formerLevel(CommaderData::getLevel() - gained) {}
 
-    // Levels that come while it is open join those that it tells of.
+    // One for each rise, also when the last one is still open.
     static void open(int gained) {
         if (GuideController::isGuide()) return;
-        if (auto* shown = dynamic_cast<CommaderUpgradePanel*>(Screen::named("CommaderUpgradePanel"))) shown->show();
-        else UIViewLayer::open<CommaderUpgradePanel>(CommaderData::getLevel() - gained);
+        std::string name = "CommaderUpgradePanel";
+        if (CCDialogManager::checkExsit(name)) name += std::to_string(CommaderData::getLevel());
+        UIViewLayer::open<CommaderUpgradePanel>(name, gained);
     }
 
  private:

@@ -16,7 +16,6 @@ using engine::Label, engine::Node, engine::Sprite;
 
 namespace {
 
-constexpr size_t COLUMNS = 4;
 constexpr int64_t MOST_SHOWN = 99;
 
 void dress(Node& frame, const std::string& ground, const std::string& icon) {
@@ -111,11 +110,11 @@ void showPieceUnit(Node& unit, const msg::EquipmentBean& piece) {
 
 void showGrid(engine::TableView& list, Grid grid) {
     engine::Vec2 offset = list.offset();
-    int rows = int((grid.count + COLUMNS - 1) / COLUMNS);
+    int rows = int((grid.count + grid.columns - 1) / grid.columns);
     list.setRows(rows, [grid = std::move(grid)](Node& cell, int row) {
-        for (size_t column = 0; column < COLUMNS; ++column) {
+        for (size_t column = 0; column < grid.columns; ++column) {
             auto& unit = cell.get<engine::Button>(Fill("unit%d", column + 1));
-            size_t index = size_t(row) * COLUMNS + column;
+            size_t index = size_t(row) * grid.columns + column;
             unit.setVisible(index < grid.count);
             if (index >= grid.count) continue;
             grid.show(unit, index);

@@ -46,11 +46,12 @@ void showEmpty(engine::Node& frame, const std::string& silhouette = {});
 void showStockUnit(engine::Node& unit, COMBINE_TYPE kind, rules::Amount stock);
 void showPieceUnit(engine::Node& unit, const msg::EquipmentBean& piece);
 
-// Fills a list whose cells hold four buttons side by side, unit1 to unit4. It stays where the player has scrolled it.
+// Fills a list whose cells hold buttons side by side, unit1 and so on. It stays where the player has scrolled it.
 struct Grid {
     size_t count = 0;
     std::function<void(engine::Node& unit, size_t index)> show;
     std::function<void(size_t index)> tapped;
+    size_t columns = 4;
 };
 void showGrid(engine::TableView& list, Grid grid);
 

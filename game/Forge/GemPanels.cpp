@@ -11,6 +11,10 @@
 
 using engine::Button, engine::Label, engine::TableView;
 
+namespace {
+constexpr size_t GEMS_IN_A_ROW = 5;
+}
+
 void EmbedGemPanel::setup() {
     load("equipGemInforPanel.lyt");
     gems = ForgeGoods::stock(COMBINE_TYPE::GEM);
@@ -31,7 +35,7 @@ void EmbedGemPanel::choose(int gemId) {
         ForgeGoods::showFrame(unit, ForgeGood::of(COMBINE_TYPE::GEM, gems[i].id));
         unit.get("gemChoosen").setVisible(gems[i].id == chosen);
     };
-    ForgeGoods::showGrid(node<TableView>("list"), {gems.size(), show, [this](size_t i) { choose(gems[i].id); }});
+    ForgeGoods::showGrid(node<TableView>("list"), {gems.size(), show, [this](size_t i) { choose(gems[i].id); }, GEMS_IN_A_ROW});
 }
 
 DeleteGemPanel::DeleteGemPanel(int gemLevel, std::function<void(int)> answer)
