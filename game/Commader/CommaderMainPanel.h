@@ -11,6 +11,7 @@ class CommaderMainPanel : public CommonTopPanel {
 
  private:
     void setup() override;
+    void closed() override;
     void onClick(int tab);
     void update();
 
