@@ -1,5 +1,6 @@
 // What friends are worth: the first invitation, their number, and the growth of a player who has named one as his referrer.
 #include <algorithm>
+#include <array>
 
 #include "proto/Notifies.h"
 #include "proto/push.pb.h"
@@ -12,6 +13,7 @@
 #include "server/Players.h"
 #include "server/Rewards.h"
 #include "server/Stocks.h"
+#include "server/quests/Quests.h"
 #include "server/social/Social.h"
 
 namespace server {
@@ -30,7 +32,6 @@ enum ReferralResult {
     notBound = 2419,
     tooManyApprentices = 2426,
 };
-constexpr int GOLD_BEAN = 1;
 
 int centerLevel(const Player& player) { return maxLevel(player, rules::BUILDING_ID_STRONG_HOLD); }
 int64_t referrerOf(const Player& player) { return player.game().user_info().master_birth_id(); }
@@ -46,12 +47,7 @@ std::vector<const Player*> apprenticesOf(const World& world, const Player& refer
 // The answers say nothing of it, so he is told.
 int giveGold(World& world, Player& player, Constant amount) {
     int gold = rules::constant(amount);
-    give(world, player, {.gold = gold});
-    msg::CommonNotify news;
-    auto& bean = *news.add_common_notify_bean();
-    bean.set_type(GOLD_BEAN);
-    bean.set_count(gold);
-    world.push(idOf(player), msg::REQUEST_NOTIFY_ID::COMMON_BEAN_ID.id, news);
+    award(world, player, std::array{rules::Bean{rules::Bean::gold, 0, gold}});
     return gold;
 }
 
