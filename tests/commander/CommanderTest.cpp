@@ -188,6 +188,22 @@ TEST_F(Commander, WhoAttacksACampAndLosesAllIsHeldThereUntilItIsBeaten) {
     EXPECT_EQ(hero(OSKAR).hero_state(), rules::HERO_MARCH);
 }
 
+TEST_F(Commander, TheLeaderOfARallyTakesThePrisonerWhoThenMovesWithHisCity) {
+    buildPrison(LIND);
+    auto rally = march(rules::MARCH_ENCAMP_RALLY, city(OSKAR), {{1, 3000}});
+    rally.set_target_id(OSKAR);
+    ASSERT_EQ(send(LIND, rally), 0);
+    ASSERT_EQ(send(NADIA, joining(LIND, {{1, 3000}})), 0);
+    world->pass(3600);
+    ASSERT_EQ(prisoners(LIND).size(), 1);
+    EXPECT_EQ(prisoners(LIND)[0].status(), rules::PRISON_HOME);
+
+    Place elsewhere = find(server::Site::land);
+    change(LIND,
+           [&](server::Player& player) { *player.mutable_game()->mutable_user_info()->mutable_position() = elsewhere.point(); });
+    EXPECT_EQ(Place(hero(OSKAR).capture_postion()), elsewhere);
+}
+
 TEST(Monument, AnExecutionLengthensARunningBlessingAndRenewsOneThatIsOver) {
     msg::MemorialBuffer blessing;
     rules::lengthenBlessing(blessing, 60, 1000);
