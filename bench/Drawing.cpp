@@ -8,6 +8,10 @@
 #include "engine/Skeleton.h"
 #include "engine/Stage.h"
 #include "engine/Texture.h"
+#include "game/Core/System.h"
+#include "game/Data/UserData.h"
+#include "game/March/MarchTroopManager.h"
+#include "rules/WorldMap.h"
 
 using namespace engine;
 
@@ -85,6 +89,31 @@ void Figures(benchmark::State& state) {
     });
 }
 BENCHMARK(Figures)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicrosecond);
+
+// 300 marches with their routes on the world map, within so many tiles of the player's city; aim: 2.
+void MapWithMarches(benchmark::State& state) {
+    bench::game().obey("tap bottomLayer/switchSprite");
+    bench::game().obey("pass 2");
+    std::mt19937 random(7);
+    auto near = [&random, far = int(state.range()), city = rules::Place(UserData::getUserPosition())] {
+        std::uniform_int_distribution off(-far, far);
+        return rules::Place(city.d, city.x + off(random), city.y + off(random)).point();
+    };
+    for (int id = 1; id <= 300; ++id) {
+        msg::MarchInfo march;
+        march.set_march_id(id);
+        march.set_march_type(id % rules::MARCH_ENCAMP_MAP);
+        *march.mutable_src() = near();
+        *march.mutable_dest() = near();
+        march.set_start_time(int64_t(System::getEpochTime()) - id);
+        march.set_duration(400);
+        MarchTroopManager::showTroop(march);
+    }
+    frames(state);
+    bench::game().obey("tap bottomLayer/switchSprite");
+    bench::game().obey("pass 2");
+}
+BENCHMARK(MapWithMarches)->Arg(5)->Arg(50)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicrosecond);
 
 // 40 chimneys with 50 puffs of smoke each.
 void Smoke(benchmark::State& state) {

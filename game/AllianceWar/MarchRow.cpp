@@ -40,6 +40,7 @@ void showArrival(Node& row, const msg::MarchInfo& march) {
         rules::isWalking(march.march_type()) ? MarchTroop(march).getLeftTime().value_or(rules::TimeLeft{}) : rules::TimeLeft{};
     row.get("marchProgressBg").setVisible(left.seconds > 0);
     row.get("resinforceStatus").setVisible(left.seconds <= 0);
+    row.get("waitingLabel").setVisible(left.seconds > 0 && rules::isReinforcement(march.march_type()));
     showTimeLeft(row.get("marchProgressBg"), double(left.seconds), 1 - left.share);  // shows the way that is left
 }
 

@@ -5,11 +5,13 @@
 #include "engine/TableView.h"
 #include "game/BuildingsHelper/BuildingPanel.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/CommonDescPanel.h"
 #include "game/Core/System.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/RadarDataHelper.h"
+#include "game/Map/GameMapHelper.h"
 #include "game/Radar/RadarAllInfo.h"
 #include "game/Radar/RadarFacts.h"
 #include "proto/building.pb.h"
@@ -68,6 +70,7 @@ void RadarPanel::refresh() {
     auto now = currentWarnings();
     auto text = [](const msg::RadarEntry& warning) { return warning.SerializeAsString(); };
     if (!std::ranges::equal(now, warnings, {}, text, text)) {
+        CCDialogManager::clearup();
         CCPanelManager::popByName(RadarAllInfo::NAME);
         warnings = std::move(now);
         return updateContent();
@@ -89,14 +92,15 @@ void RadarPanel::showRow(engine::Node& row, const msg::RadarEntry& warning) cons
     row.get<engine::Sprite>("radarIcon")
         .setPicture(group ? Fill("main_bottom_radar_light_%d.png", group) : "commonIcon_march.png");
     row.get<Label>("marchTypeLabel").setText(getRadarFact(warning, RADAR_MARCH_TYPE, curLv));
-    auto show = [&](const char* label, int fact, const std::string& before = {}) {
-        std::string value = (isRevealed(fact, curLv) ? before : "") + getRadarFact(warning, fact, curLv);
-        row.get<Label>(label).setText(GetLanByKey(radarFunConfig.at(fact).inforTitle) + ": " + value);
+    auto show = [&](const char* label, int fact, const std::string& value) {
+        std::string title = GetLanByKey(radarFunConfig.at(fact).inforTitle);
+        row.get<Label>(label).setText(title + ": " + (isRevealed(fact, curLv) ? value : GetLanByKey("未知")));
     };
-    show("playerNameLabel", RADAR_OWNER, getAbbr(base.alliance_small_name()));
-    show("playerCoordinateLabel", RADAR_POSITION);
-    show("playerTroopLabel", RADAR_TOTAL);
-    show("timeLabel", RADAR_END_TIME);
+    Place from = GameMapHelper::transTileCoord(base.world_postion());
+    show("playerNameLabel", RADAR_OWNER, getAbbr(base.alliance_small_name()) + base.hero_name());
+    show("playerCoordinateLabel", RADAR_POSITION, Fill("N:%d,X:%d,Y:%d", from.d, from.x, from.y));
+    show("playerTroopLabel", RADAR_TOTAL, getRadarFact(warning, RADAR_TOTAL, curLv));
+    show("timeLabel", RADAR_END_TIME, getRadarFact(warning, RADAR_END_TIME, curLv));
 }
 
 void RadarPanel::blip() {

@@ -1,0 +1,97 @@
+// How the client books marches when news of them is late, repeated or told anew.
+#include "game/Data/CommaderData.h"
+#include "game/Data/LoadFunction.h"
+#include "game/Data/TroopTrapData.h"
+#include "game/March/MarchTroopManager.h"
+#include "tests/GameTest.h"
+
+using MarchTroopManager::MyTroops;
+
+namespace {
+
+class Marches : public GameTest {
+ protected:
+    static constexpr int64_t TANKS = 6000;
+    Marches() : player(enter("march/front")) { LoadFunction::run(server::everythingOf(world, player), true); }
+
+    // A leg of the player's that began so many seconds ago.
+    static msg::MarchInfo leg(int64_t id, int64_t age, const std::string& rest) {
+        auto record = message<msg::MarchInfo>("duration: 60 src { d: 1 x: 60 y: 250 } dest { d: 1 x: 70 y: 250 } " + rest);
+        record.set_user_id(UserData::getUserId());
+        record.set_march_id(id);
+        record.set_start_time(int64_t(NOON) - age);
+        return record;
+    }
+    static void start(const msg::MarchInfo& leg) {
+        msg::UserNotifyMessageResp news;
+        *news.add_my_march() = leg;
+        RequestNotifyManager::hearUser(news);
+    }
+    static void lose(const msg::MarchInfo& leg) {
+        msg::UserNotifyMessageResp news;
+        *news.add_lose_march() = leg;
+        RequestNotifyManager::hearUser(news);
+    }
+    void resync() {
+        auto all = server::everythingOf(world, player);
+        GameData::resync(all);
+        LoadFunction::run(all, true);
+    }
+    static int64_t tanksAtHome() { return TroopTrapData::getOwnTroopNum(1); }
+
+    server::Player& player;
+};
+
+const std::string ATTACK = "march_type: 8 troop_info { hero_id: 2 troop_types: 1 troops_num: 1000 } ";
+
+TEST_F(Marches, LegsThatAreOverWhenTheyAreHeardOfAreBookedAllTheSame) {
+    start(leg(1, 200, ATTACK));
+    EXPECT_EQ(tanksAtHome(), TANKS - 1000);
+    start(leg(2, 100, ATTACK + "is_back: true resource_info { resource_type: 3 resource_num: 2000 tax: 0.1 }"));
+    EXPECT_EQ(tanksAtHome(), TANKS);
+    EXPECT_EQ(UserData::getOil(), 901800);
+    EXPECT_TRUE(CommaderData::heroIsInHome());
+    EXPECT_TRUE(MyTroops().empty());
+}
+
+TEST_F(Marches, AWayHomeIsBookedOnceWhoeverEndsItFirst) {
+    start(leg(1, 100, ATTACK));
+    auto home = leg(2, 58, ATTACK + "is_back: true");
+    start(home);
+    start(home);
+    EXPECT_TRUE(CommaderData::heroIsMarch());
+    pass(3);
+    lose(home);
+    EXPECT_EQ(tanksAtHome(), TANKS);
+}
+
+TEST_F(Marches, AResyncTakesNoTroopsAndAnnouncesNoArrival) {
+    ASSERT_EQ(ask(UserData::getUserId(), msg::REQUEST_MATCH_ATTACK_ID,
+                  "march_type: 4 dest { d: 1 x: 63 y: 250 } troop_info { troop_types: 1 troops_num: 1000 }"),
+              0);
+    resync();
+    EXPECT_EQ(toasts(), "");
+    EXPECT_EQ(tanksAtHome(), TANKS - 1000);
+    EXPECT_EQ(TroopTrapData::getMapTroopNum(), 1000);
+    pass(40);
+    EXPECT_EQ(toasts(), "派往Nadia Reyes的部队已经到达目的地\n");
+}
+
+TEST_F(Marches, AGatheringIsJudgedByItsNewestRecord) {
+    auto gathering = leg(1, 0, "march_type: 10 collect_info { max_gather_num: 1000 gather_speed: 3 }");
+    gathering.mutable_collect_info()->set_gather_time(int64_t(NOON) - 333);
+    start(gathering);
+    platform::Clock::pass(2);
+    gathering.mutable_collect_info()->set_gather_time(int64_t(NOON));
+    start(gathering);
+    ASSERT_EQ(MyTroops().size(), 1u);
+    EXPECT_EQ(MyTroops()[0]->getLeftTime()->seconds, 332);
+}
+
+TEST_F(Marches, AKindThatNobodyKnowsIsPassedOver) {
+    start(leg(1, 0, "march_type: 55 troop_info { troop_types: 1 troops_num: 1000 }"));
+    EXPECT_TRUE(MyTroops().empty());
+    EXPECT_EQ(tanksAtHome(), TANKS);
+}
+
+}  // namespace
