@@ -44,7 +44,9 @@ void sdkInterface(const std::string& request, Handler handler) {
 
 void pay(const Record& order, const Record&) {
     Host::call("pay", {order.begin(), order.end()});
-    tell(PAY, {"success"});
+    AppStore::Payment payment{order.at("cpOrderID"), order.at("goodsName"), order.at("amount"), order.at("callbackUrl")};
+    AppStore::pay(
+        payment, [number = payment.orderNumber](const std::string& result) { tell(PAY, {.name = result, .cpOrderID = number}); });
 }
 
 std::string channelName() { return Host::kind() == Host::android ? "android_global" : "ios_global_64"; }

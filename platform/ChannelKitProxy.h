@@ -14,6 +14,7 @@ namespace ChannelKitProxy {
 struct Event {
     std::string name;
     std::string userId{}, userName{}, token{};
+    std::string cpOrderID{};  // of a payment
 };
 using Handler = std::function<void(const Event&)>;
 enum Notifier { INIT, LOGIN, LOGOUT, PAY, EXIT };

@@ -130,4 +130,9 @@ void getProductInfo(const std::map<std::string, double>& products,
     answer(prices);
 }
 
+void IOSpurchase(const std::string& productId, const AppStore::Payment& payment, AppStore::Outcome outcome) {
+    called("IOSpurchase", {{"productId", productId}, {"orderNumber", payment.orderNumber}});
+    AppStore::pay(payment, std::move(outcome));
+}
+
 }  // namespace platform::Host

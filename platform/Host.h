@@ -8,6 +8,8 @@
 #include <utility>
 #include <vector>
 
+#include "platform/AppStore.h"
+
 namespace platform::Host {
 
 enum Kind { ios, android, desktop };
@@ -62,5 +64,8 @@ void lend(Window window);
 // none.
 void getProductInfo(const std::map<std::string, double>& products,
                     std::function<void(const std::map<std::string, std::string>&)> answer);
+
+// Lets the user of an iPhone pay for a product of its app store.
+void IOSpurchase(const std::string& productId, const AppStore::Payment& payment, AppStore::Outcome outcome);
 
 }  // namespace platform::Host

@@ -46,7 +46,7 @@ constexpr int64_t QUALITY_FROM[] = {100, 400, 1200, 4000, 15000};
 void Item::read(Row& row) {
     row("itemName", itemName)("itemDesc", itemDesc)("useTip", useTip)("itemIcon", itemIcon)("usePara", usePara)("price", price);
     row("shopTab", shopTab)("itemTab", itemTab)("groupId", groupId)("canUseInPackage", canUseInPackage)("canGift", canGift);
-    row("canBatch", canBatch)("batchLimit", batchLimit)("itemProperty", itemProperty);
+    row("canBatch", canBatch)("batchLimit", batchLimit)("itemProperty", itemProperty)("rarity", rarity);
     row("canUse", canUse)("itemTypeId", itemTypeId)("capacity", capacity);
     if (row.has("sellLevel")) row("sellLevel", sellLevel.emplace());
 
@@ -56,6 +56,7 @@ void Item::read(Row& row) {
 }
 
 int Item::quality() const {
+    if (rarity) return rarity;
     if (kind == Kind::getGem || kind == Kind::getMaterial || itemProperty > 1) return itemProperty;
     int64_t worth = price ? price : worthOf(contentsOf(*this));
     return 1 + int(std::ranges::upper_bound(QUALITY_FROM, worth) - QUALITY_FROM);

@@ -57,6 +57,7 @@ struct Item {
     bool canUseInPackage = false, canBatch = false, canGift = false;
     int batchLimit = 0;
     int itemProperty = 0;  // the level of a medal or a material
+    int rarity = 0;        // of a chest whose name tells one
     bool canUse = false;   // these three mean nothing to the game
     int itemTypeId = 0, capacity = 0;
     void read(Row& row);
@@ -67,6 +68,8 @@ struct Item {
     double share() const { return usePara.empty() ? 0 : usePara.front(); }       // of the time that a march has left
     bool isOpenAt(int cityLevel) const { return sellLevel && *sellLevel <= cityLevel; }
     int64_t mostAtOnce() const { return canBatch && batchLimit ? batchLimit : 1; }
+    // What a pack of resources, chips or experience holds; 0 for other kinds.
+    int64_t size() const { return kind == Kind::getResource || kind == Kind::getChips || kind == Kind::addExp ? amount() : 0; }
     int quality() const;  // 1 to 6, the colour of its frame
 };
 inline const Table<Item> itemConfig{"Configure/config_gp/Item", "itemConfig"};

@@ -22,6 +22,7 @@
 #include "proto/Notifies.h"
 #include "proto/alliance_push.pb.h"
 #include "proto/push.pb.h"
+#include "proto/reward.pb.h"
 #include "server/Answer.h"
 #include "tools/pilot/Complaints.h"
 
@@ -116,5 +117,6 @@ class GameTest : public testing::Test {
         hear(notifyId, msg::REQUEST_NOTIFY_ID::ALLIANCE_ID, body, RequestNotifyManager::hearAlliance);
         hear(notifyId, msg::REQUEST_NOTIFY_ID::COMMON_BEAN_ID, body, RequestNotifyManager::hearBeans);
         hear(notifyId, msg::REQUEST_NOTIFY_ID::USER_ID, body, RequestNotifyManager::hearUser);
+        hear(notifyId, msg::REQUEST_NOTIFY_ID::REWARD_LIST, body, RequestNotifyManager::hearRewards);
     }
 };

@@ -55,6 +55,7 @@ void ConditionList::addTitle(const std::string& text) {
 
 Node& ConditionList::addRow(const std::string& icon, const Way& way) {
     Node& row = *column.add(engine::Layout::load("upgradeTitle.lyt", column.size()));
+    row.setName(icon.substr(0, icon.rfind('.')));
     row.get<engine::Sprite>("unitSprite").setPicture(icon);
     for (const char* hidden : {"getResBtn", "ifOkSprite", "ifNoSprite"}) row.get(hidden).setVisible(false);
     row.get<Button>("getResBtn").setText(way.text);

@@ -18,11 +18,20 @@ Goods goodsOfUnit(const rules::UnitKind& unit, const char* icon, int64_t num) {
     return {Fill(icon, unit.troopIcon), GetLanByKey(unit.troopName), num, unit.troopLv};
 }
 
+// As the pictures of other items write theirs: "880", "1.5K", "20M".
+std::string sizeText(int64_t size) {
+    constexpr double THOUSAND = 1e3, MILLION = 1e6;
+    auto amount = double(size);
+    return amount >= MILLION    ? shortestNumber(amount / MILLION) + "M"
+           : amount >= THOUSAND ? shortestNumber(amount / THOUSAND) + "K"
+                                : shortestNumber(amount);
+}
+
 }  // namespace
 
 Goods goodsOfItem(int itemId, int64_t num) {
     const auto& item = rules::getItem(itemId);
-    return {item.itemIcon, GetLanByKey(item.itemName), num, item.quality()};
+    return {item.itemIcon, GetLanByKey(item.itemName), num, item.quality(), item.size()};
 }
 
 Goods goodsOfResource(int code, int64_t num) {
@@ -54,13 +63,15 @@ void showGoods(Node& frame, const Goods& goods) {
     if (auto* ground = dynamic_cast<engine::Sprite*>(&frame))
         ground->setPicture(Fill(rules::COMBINE_ITEM_BG, goods.quality), true);
     frame.get<engine::Sprite>("icon").setPicture(goods.icon);
+    frame.get("sizePlate").setVisible(goods.size > 0);
+    frame.get<Label>("sizeLabel").setText(sizeText(goods.size));
     frame.get("countPlate").setVisible(goods.num > 0);
     auto num = double(goods.num);
     frame.get<Label>("countLabel").setText(num < 100000 ? numberAddThousandSeparator(num) : getDisplay(num));
 }
 
 void showRewardLine(Node& line, const Goods& goods) {
-    showGoods(line.get("item"), {goods.icon, goods.name, 0, goods.quality});
+    showGoods(line.get("item"), {goods.icon, goods.name, 0, goods.quality, goods.size});
     line.get<Label>("nameLabel").setText(goods.name);
     line.get<Label>("numLabel").setText("×" + numberAddThousandSeparator(double(goods.num)));
 }

@@ -14,7 +14,8 @@
 struct Goods {
     std::string icon, name;  // the name in the player's language
     int64_t num = 0;
-    int quality = 1;  // 1 to 6
+    int quality = 1;   // 1 to 6
+    int64_t size = 0;  // how much one of it holds, where its picture does not tell
 };
 
 Goods goodsOfItem(int itemId, int64_t num = 0);

@@ -1,11 +1,11 @@
 #include "game/CommonItem/UseItemTipPanel.h"
 
-#include "game/CommonItem/RechargeTip.h"
+#include "game/Common/Goods.h"
+#include "game/Common/Price.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/Numbers.h"
 #include "game/Core/RewardTip.h"
 #include "game/Data/ItemData.h"
-#include "game/Data/UserData.h"
 #include "rules/Items.h"
 
 using engine::Button, engine::Label;
@@ -30,6 +30,7 @@ void UseItemTipPanel::setup() {
     const auto& item = rules::getItem(itemId);
     int64_t owned = ItemData::getItemNumber(itemId);
     node<Label>("tipTitleLabel").setText(title.empty() ? GetLanByKey("待添加") : title);
+    showItem(node("itemIcon"), itemId);
     node<Label>("itemNameLabel").setText(GetLanByKey(item.itemName));
     node<Label>("itemDescLabel").setText(GetLanByKey(item.itemDesc));
     node<Label>("itemNumberLabel").setText(GetLanByKey("当前拥有 : ") + numberAddThousandSeparator(double(owned)));
@@ -41,6 +42,6 @@ void UseItemTipPanel::setup() {
 
 void UseItemTipPanel::use() {
     close();
-    if (!ItemData::getItemNumber(itemId) && UserData::getGold() < rules::getItem(itemId).price) openRechargeTip();
-    else if (confirmed) confirmed(itemId);
+    bool affordable = ItemData::getItemNumber(itemId) > 0 || ensureGold(rules::getItem(itemId).price);
+    if (affordable && confirmed) confirmed(itemId);
 }

@@ -41,7 +41,7 @@ void develop() {
 void loadUserEnvScriptFile(int kingdom) {
     const auto* nation = rules::nationConfig.find(kingdom);
     if (!nation) throw std::runtime_error(std::to_string(kingdom) + " is invalid!");
-    for (const std::string& variant : {nation->event, nation->iap}) rules::loadVariant("Configure/config_gp/" + variant);
+    rules::loadVariant("Configure/config_gp/" + nation->event);
 }
 
 }  // namespace VDConfigHelper

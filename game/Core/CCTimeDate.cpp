@@ -7,6 +7,7 @@
 
 #include "game/Core/CCTranslater.h"
 #include "game/Core/System.h"
+#include "rules/Dates.h"
 #include "rules/Numbers.h"
 
 namespace {
@@ -57,11 +58,7 @@ std::string getOffLineTime(double since) {
 
 std::string dateToString(double epoch, bool utc) { return written("%Y-%m-%d %H:%M:%S", calendar(epoch, utc)); }
 
-int64_t dateStringToSecond(std::string_view date) {
-    std::tm fields{};
-    if (!strptime(std::string(date).c_str(), "%Y-%m-%d %H:%M:%S", &fields)) return 0;
-    return timegm(&fields);
-}
+int64_t dateStringToSecond(std::string_view date) { return rules::dateToSecond(std::string(date)); }
 
 std::string getEventUTCTime() { return written("%H:%M:%S", calendar(System::getEpochTime(), true)); }
 

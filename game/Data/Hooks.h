@@ -30,7 +30,6 @@ inline Hook<void(int kind, int state)> constructionEnded;  // what the tutorial 
 // --- other screens
 inline Hook<void()> updateFreePoints;                                   // of an open commander screen
 inline Hook<void(int gained)> commanderLevelUp;                         // shows what the new levels brought
-inline Hook<void()> updatePrice;                                        // of an open offer of the store
 inline Hook<void(int64_t allianceId)> changeCityNameForChangeAlliance;  // joined or left: the labels of its cities on the map
 inline Hook<void(int room)> joinChat;                                   // 1 kingdom, 2 alliance
 inline Hook<void(int room)> exitChat;

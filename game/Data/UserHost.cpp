@@ -50,18 +50,23 @@ void initPush() {
     });
 }
 
-void channelKitBindUser() {
+std::map<std::string, std::string> getRole() {
     int kingdom = getUserPosition().d();
     const auto* nation = rules::nationConfig.find(kingdom);
-    Host::call("updateRoleInfoWith", {{"serverID", std::to_string(kingdom)},
-                                      {"serverName", nation ? nation->nationNameEn : ""},
-                                      {"gameRoleName", getUserName()},
-                                      {"gameRoleID", std::to_string(getUserId())},
-                                      {"gameRoleBalance", std::to_string(getGold())},
-                                      {"vipLevel", std::to_string(getVipLevel())},
-                                      {"gameRoleLevel", std::to_string(CommaderData::getLevel())},
-                                      {"partyName", AllianceDataHelper::getAllianceName()},
-                                      {"created", BuildingDataHelper::getCCLevel() == 1 ? "true" : "false"}});
+    return {{"serverID", std::to_string(kingdom)},
+            {"serverName", nation ? nation->nationNameEn : ""},
+            {"gameRoleName", getUserName()},
+            {"gameRoleID", std::to_string(getUserId())},
+            {"gameRoleBalance", std::to_string(getGold())},
+            {"vipLevel", std::to_string(getVipLevel())},
+            {"gameRoleLevel", std::to_string(CommaderData::getLevel())},
+            {"partyName", AllianceDataHelper::getAllianceName()}};
+}
+
+void channelKitBindUser() {
+    auto role = getRole();
+    role["created"] = BuildingDataHelper::getCCLevel() == 1 ? "true" : "false";
+    Host::call("updateRoleInfoWith", {role.begin(), role.end()});
 }
 
 std::string pushTag() {
@@ -121,7 +126,7 @@ void setProductPrice(const std::map<std::string, std::string>& prices) {
         for (auto& [row, product] : *products)
             if (auto found = prices.find(product.productId); found != prices.end())
                 (*storePrices)[hundredths(product.price)] = found->second;
-    Hooks::updatePrice();
+    updatePrice();
 }
 
 std::string getProductInfoPrice(double price) {

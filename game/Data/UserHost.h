@@ -5,9 +5,12 @@
 #include <map>
 #include <string>
 
+#include "game/Core/Hook.h"
+
 namespace UserData {
 
-void initPush();            // a second later: role and tag; after every full sync
+void initPush();  // a second later: role and tag; after every full sync
+std::map<std::string, std::string> getRole();
 void channelKitBindUser();  // the role alone; also when the commander rises
 std::string pushTag();      // the kingdom, and the alliance in it
 void setPushTag(const std::string& tag);
@@ -26,5 +29,6 @@ const std::string& getProductTable();
 void getProduct();                                                       // asks the store
 void setProductPrice(const std::map<std::string, std::string>& prices);  // its answer, by product id
 std::string getProductInfoPrice(double price);  // as the store writes the price of a table; the table's own without an answer
+inline Hook<void()> updatePrice;                // of an open offer: the store has answered
 
 }  // namespace UserData

@@ -11,12 +11,11 @@
 #include "rules/Accumulate.h"
 #include "rules/Kingdoms.h"
 #include "rules/Numbers.h"
+#include "rules/Store.h"
 
 namespace {
 
 Loaded<msg::GetInvestInfoResp> invest;
-
-constexpr int STORE_STAGES = 5;
 
 int64_t now() { return int64_t(System::getEpochTime()); }
 int64_t dayOf(int64_t time) { return time / CCTimeDate::DAY; }
@@ -28,6 +27,22 @@ bool investKnown() { return invest->has_start_time() && invest->has_end_time(); 
 namespace UserData {
 
 // --- purchases
+
+void countDelivery(const msg::RewardNotifyResp& goods) {
+    for (const auto& item : goods.items()) {
+        if (item.item() == rules::HIGH_CASINO_MODE) setEnableHighCasino(true);
+        if (item.item() == rules::GIFT_MODE) setEnableSendGift(true);
+    }
+    int mode = goods.product_mode();
+    if (mode < rules::STORE_PACK || mode > rules::MONTH_CARD) return;
+    finishThePay();
+    updateIapGold(goods.gold());
+    if (mode == rules::LEVEL_PACK) setPurchaseLevel(goods.iap_event_level());
+    if (mode == rules::MONTH_CARD) {
+        syncBuyMonthCardTime();
+        syncLastGetMonthRewardTime(now());
+    }
+}
 
 bool hasFirstPayHappened() { return info().first_iap(); }
 void finishThePay() { edit().set_first_iap(true); }
@@ -44,12 +59,12 @@ bool enableClaimAccumulateReward() {
     return next && next->needMoney <= getUserIapGold();
 }
 
-int getPurchaseLevel() { return std::min(info().iap_event_level() + 1, STORE_STAGES); }
+int getPurchaseLevel() { return rules::getPurchaseLevel(info().iap_event_level()); }
 void setPurchaseLevel(int level) { edit().set_iap_event_level(level); }
 int64_t getBuyMonthCardTime() { return info().month_card_time(); }
 void syncBuyMonthCardTime() { edit().set_month_card_time(now()); }
 int64_t getLastGetMonthRewardTime() { return info().last_claim_month_card_reward_time(); }
-void syncLastGetMonthRewardTime() { edit().set_last_claim_month_card_reward_time(now()); }
+void syncLastGetMonthRewardTime(int64_t time) { edit().set_last_claim_month_card_reward_time(time); }
 
 // --- what a purchase unlocks
 

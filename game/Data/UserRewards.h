@@ -8,11 +8,13 @@
 namespace msg {
 class GetInvestInfoResp;
 class Investor;
+class RewardNotifyResp;
 }
 
 namespace UserData {
 
 // --- purchases
+void countDelivery(const msg::RewardNotifyResp& goods);  // what it unlocks and, if it was paid for, all that buying changes
 bool hasFirstPayHappened();
 void finishThePay();
 bool hasFirstPayRewardClaimed();
@@ -23,13 +25,13 @@ int getUserIapRewardLevel();
 void increaseIapRewardLevel();
 bool isAccumulateLevelFull();
 bool enableClaimAccumulateReward();
-int getPurchaseLevel();  // the store's stage, 1 to 5
+int getPurchaseLevel();  // which list his level packs come from, 1 to 5
 void setPurchaseLevel(int level);
 
 int64_t getBuyMonthCardTime();
 void syncBuyMonthCardTime();  // now
 int64_t getLastGetMonthRewardTime();
-void syncLastGetMonthRewardTime();  // now
+void syncLastGetMonthRewardTime(int64_t time);
 
 // --- what a purchase unlocks
 bool enableHighCasino();

@@ -49,6 +49,7 @@ void TopLayer::setup() {
     node("topNode").add(engine::make<engine::Blocker>(), -1);  // a tap beside the buttons is not for the city below
     opened = System::getEpochTime();
     turnEvents();
+    node<engine::Button>("offerBtn").onClick([] { hudEntry("buySprite").tap(); });
 
     // The arrow at the suggested quest comes and goes, and leaves the player alone while he is busy with something.
     auto& arrow = node("missionGuideArrow");
@@ -142,17 +143,11 @@ void TopLayer::showEvent() {
 
 // Each of them for ten seconds.
 void TopLayer::showOffer() {
-    for (auto& [layout, button] : offerButtons) button->setVisible(false);
-    auto all = offers();
-    if (all.empty() || GuideController::isGuide() || !UserData::hasFirstPayRewardClaimed()) return;
+    auto all = GuideController::isGuide() || !UserData::hasFirstPayRewardClaimed() ? std::vector<Offer>() : offers();
+    auto& button = node<engine::Button>("offerBtn");
+    button.setVisible(!all.empty());
+    if (all.empty()) return;
     const Offer& offer = all[size_t((System::getEpochTime() - opened) / 10) % all.size()];
-    engine::Node*& shown = offerButtons[offer.layout];
-    if (!shown) {
-        auto& place = node("purchaseHUDSprite");
-        shown = place.add(engine::Layout::load(offer.layout, place.size()));
-        if (auto* button = shown->find<engine::Button>("offerBtn")) button->onClick([] { hudEntry("buySprite").tap(); });
-    }
-    shown->setVisible(true);
-    if (auto* left = shown->find<Label>("goldEventTimeLabel"))
-        left->setText(CCTimeDate::secondToString(offer.endTime - System::getEpochTime()));
+    button.setPicture(offer.picture);
+    node<Label>("goldEventTimeLabel").setText(CCTimeDate::secondToString(offer.endTime - System::getEpochTime()));
 }

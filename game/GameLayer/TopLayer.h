@@ -2,8 +2,6 @@
 // their one button; the store's offers share another one.
 #pragma once
 
-#include <map>
-
 #include "game/Core/Hook.h"
 #include "game/Data/EventData.h"
 #include "game/GameLayer/HudLayer.h"
@@ -14,9 +12,9 @@ class TopLayer : public HudLayer {
     void refresh() override;
     static void showStocks(engine::Node& bar);  // the five resources and the gold, also over the world map
 
-    // An offer of the store stands on the main screen with a layout of its own, in which `goldEventTimeLabel` counts down.
+    // An offer of the store stands on the main screen with the picture of its occasion, and counts down.
     struct Offer {
-        std::string layout;
+        std::string picture;
         double endTime = 0;
     };
     static inline Hook<std::vector<Offer>()> offers;
@@ -32,5 +30,4 @@ class TopLayer : public HudLayer {
 
     int event = 0;
     double opened = 0;
-    std::map<std::string, engine::Node*> offerButtons;  // by their layouts
 };

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Amount.h"
+#include "game/Common/Goods.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/ItemData.h"
@@ -21,6 +22,7 @@ bool ItemBatchUsedPanel::isOffered(int itemId) {
 void ItemBatchUsedPanel::setup() {
     load("itemBatchUsedPanel.lyt");
     const auto& item = rules::getItem(itemId);
+    showItem(node("item"), itemId);
     node<Label>("nameLabel").setText(GetLanByKey(item.itemName));
 
     auto& count = node<engine::Amount>("batchAmount");

@@ -3,6 +3,7 @@
 #include "engine/Button.h"
 #include "engine/Layout.h"
 #include "engine/TableView.h"
+#include "game/Common/Goods.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/ItemData.h"
@@ -40,9 +41,7 @@ void showAction(Button& button, ItemOffer::Action action, int64_t price) {
 engine::Ref<Node> ItemList::makeCell(const ItemOffer& offer, engine::Size room, Tap tap) {
     const auto& item = rules::getItem(offer.itemId);
     auto cell = engine::Layout::load("itemPanelScrollview.lyt", room);
-    cell->get<engine::Sprite>("buffIconBg").setPicture(Fill("item_itemBg_%d.png", item.quality()), true);
-    cell->get<engine::Sprite>("icon").setPicture(item.itemIcon);
-    cell->get("countPlate").setVisible(false);
+    showItem(cell->get("buffIconBg"), offer.itemId);
     cell->get<Label>("buffNameLabel").setText(GetLanByKey(item.itemName));
     cell->get<Label>("buffDescLabel").setText(GetLanByKey(item.itemDesc));
     cell->get<Label>("itemOwnLabel")

@@ -1,7 +1,7 @@
 #include "game/Item/ItemRequest.h"
 
 #include "game/Buffer/ShopBuffHelper.h"
-#include "game/CommonItem/RechargeTip.h"
+#include "game/Common/Price.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Numbers.h"
@@ -43,9 +43,7 @@ void tellPurchase(const rules::Item& item, int count) {
 void tellUse(const rules::Item& item, int count, const std::vector<Amount>& received) {
     if (item.useTip.empty()) return tellPurchase(item, count);
     auto [title, text] = unpackItemUseTip(GetLanByKey(item.useTip));
-    if (item.kind == Kind::getResource || item.kind == Kind::getChips || item.kind == Kind::addExp ||
-        item.kind == Kind::addVipPoints)
-        text += numberAddThousandSeparator(double(item.amount() * count));
+    if (item.size() || item.kind == Kind::addVipPoints) text += numberAddThousandSeparator(double(item.amount() * count));
     if (item.kind == Kind::addBuff) text += GetLanByKey(item.itemName);
     for (const Amount& one : received)
         text += Fill(&one == &received.front() ? ": %s x%d" : ", %s x%d", GetLanByKey(getItem(one.id).itemName), one.num);
@@ -125,8 +123,8 @@ void ItemBuyNotUse(int itemId, Done done, const char* sound) {
 }
 
 void confirmPayment(int64_t price, Done pay) {
-    if (UserData::getGold() < price) openRechargeTip();
-    else if (SetHelper::isPayTipOn() && price >= constant(rules::Constant::goldProtect))
+    if (!ensureGold(price)) return;
+    if (SetHelper::isPayTipOn() && price >= constant(rules::Constant::goldProtect))
         commonDialog(GetLanByKey("提示"), GetLanByKey("您确认支付么?"), std::move(pay));
     else pay();
 }

@@ -7,6 +7,7 @@
 #include "rules/Vip.h"
 #include "server/Answer.h"
 #include "server/Deeds.h"
+#include "server/Rewards.h"
 #include "server/Stocks.h"
 
 namespace server {
@@ -21,12 +22,12 @@ constexpr int notUsable = 1008, commanderCaught = 1701, commanderKilled = 1702;
 msg::UserInfo& infoOf(Player& player) { return *player.mutable_game()->mutable_user_info(); }
 int cityLevel(const Player& player) { return maxLevel(player, rules::BUILDING_ID_STRONG_HOLD); }
 
-const ItemUse resource{Kind::getResource, [](World&, Player& player, int itemId) -> int {
+const ItemUse resource{Kind::getResource, [](World& world, Player& player, int itemId) -> int {
                            const auto& item = getItem(itemId);
-                           rules::Resources gain;
-                           if (item.resource()) gain[item.resource()] = double(item.amount());
-                           else infoOf(player).set_gold(infoOf(player).gold() + item.amount());
-                           pay(player, gain);
+                           rules::Reward gain;
+                           if (item.resource()) gain.resources[item.resource()] = double(item.amount());
+                           else gain.gold = item.amount();
+                           give(world, player, gain);
                            return done;
                        }};
 
@@ -40,12 +41,12 @@ const ItemUse vitality{Kind::addVitality, [](World&, Player& player, int itemId)
                            return done;
                        }};
 
-const ItemUse experience{Kind::addExp, [](World&, Player& player, int itemId) -> int {
+const ItemUse experience{Kind::addExp, [](World& world, Player& player, int itemId) -> int {
                              const auto& hero = player.game().hero_syns();
                              if (hero.hero_state() == rules::HERO_CAUGHT) return commanderCaught;
                              if (hero.hero_state() == rules::HERO_KILLED) return commanderKilled;
                              if (hero.level() >= int(rules::playerExp.size())) return highestLevel;
-                             gainExp(player, getItem(itemId).amount());
+                             give(world, player, {.exp = getItem(itemId).amount()});
                              return done;
                          }};
 

@@ -160,7 +160,7 @@ TEST_F(Hud, QuizIsAnnouncedOnceHoweverLateTheSecond) {
 
 TEST_F(Hud, OffersTakeTurns) {
     TopLayer::offers = [] {
-        return std::vector<TopLayer::Offer>{{"mainDefaultPanel.lyt", NOON + 3600}, {"mainDefaultPanel.lyt", NOON + 60}};
+        return std::vector<TopLayer::Offer>{{"main_top_buy.png", NOON + 3600}, {"main_top_buy.png", NOON + 60}};
     };
     enter("grown");
     auto countdown = [] { return Screen::find("topLayer/goldEventTimeLabel"); };

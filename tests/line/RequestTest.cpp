@@ -154,7 +154,8 @@ TEST_F(RequestTest, AnswerRunsTheHalvesThatStillMatter) {
 TEST_F(RequestTest, OneOfAKindAtATime) {
     msg::BuyUseItemReq buy, other;
     buy.set_item_id(5);
-    other.set_item_id(6);
+    other.set_item_id(5);
+    other.set_use(true);
     auto hears = [this](std::string name) {
         auto note = [this, name](auto&) { heard += name + " "; };
         return Handler<msg::BuyUseItemResp>{.onData = note, .onView = note};

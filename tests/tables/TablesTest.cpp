@@ -7,6 +7,7 @@
 
 // Every table file reads into its typed rows, and every id in a row leads to the row it names.
 TEST(Tables, ReadAndLinkUp) {
+    for (const auto& [id, kingdom] : rules::nationConfig) rules::storeOf(id);
     for (const std::string& fault : rules::checkTables()) ADD_FAILURE() << fault;
 }
 

@@ -17,6 +17,7 @@
 #include "engine/Ticker.h"
 #include "game/Core/CCSceneManager.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/Screen.h"
 #include "game/Core/RewardTip.h"
 #include "game/Data/UserData.h"
@@ -196,9 +197,10 @@ void Pilot::start(const Words& words) {
 }
 
 // Until the player stands in his city and can tap it.
-void Pilot::enter(const Words&) {
+void Pilot::enter(const Words& words) {
     for (int i = 0; i < 1200 && !isInCity(); ++i) advance(.05);
     if (!isInCity()) fail("the player does not reach his city");
+    if (words.back() != "greeted") CCDialogManager::closeDialog("PurchaseEventBigPanel");
     advance(.1);
 }
 

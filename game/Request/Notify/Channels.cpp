@@ -82,7 +82,6 @@ void hearBeans(const msg::CommonNotify& news) {
 
 // Goods that were paid for, and gifts.
 void hearRewards(const msg::RewardNotifyResp& news) {
-    constexpr int PURCHASE = 2;
     if (news.result() != 0) return;
     UserData::increaseGold(news.gold());
     UserData::increaseFood(double(news.food()));
@@ -91,7 +90,7 @@ void hearRewards(const msg::RewardNotifyResp& news) {
     UserData::increaseSteel(double(news.steel()));
     UserData::increaseCash(double(news.cash()));
     for (const auto& item : news.items()) ItemData::increaseItemByType(item.item(), item.item_num());
-    if (news.product_mode() == PURCHASE) UserData::setPurchaseLevel(news.iap_event_level());
+    UserData::countDelivery(news);
     Pushes::tell(REWARD_BACK_LIST, news);
 }
 

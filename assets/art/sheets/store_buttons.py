@@ -1,0 +1,15 @@
+"""The buttons that holidays put on the main screen. They have a sheet of their own, so that the city needs none of the store's."""
+from draw import FACES, Frame, group
+from goods import good
+from occasions import signs
+from widgets import key
+
+COLOURED = {'red': 'fortune sock tree lantern valentine labour kingdom', 'purple': 'anniversary fool women mother',
+            'blue': 'hero newYear version', 'green': 'easter'}
+
+
+def frames():
+    drawn = signs()
+    return {f'purchase_button_{name}.png': Frame(112, 108, key(112, 108, FACES[face]) + group(drawn[name], 17, 5, .76) +
+                                                 good('gold', 40, 66, 42))
+            for face, names in COLOURED.items() for name in names.split()}

@@ -1,0 +1,27 @@
+#include "game/More/MonthCard/MonthCardHelper.h"
+
+#include "game/Core/System.h"
+#include "game/Data/ItemData.h"
+#include "game/Data/UserRewards.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/common.pb.h"
+
+namespace MonthCardHelper {
+
+rules::MonthCard card() {
+    return {UserData::getBuyMonthCardTime(), UserData::getLastGetMonthRewardTime(), int64_t(System::getEpochTime())};
+}
+
+Pack getMonthCardInfo() { return {rules::MONTH_CARD_OFFER, rules::monthGift.at(rules::MONTH_CARD_OFFER), rules::MONTH_CARD}; }
+
+int getDayReward(std::function<void(const std::vector<rules::Amount>&)> done) {
+    auto book = [sent = card(), done = std::move(done)](const msg::CommonResp&) {
+        UserData::syncLastGetMonthRewardTime(sent.now);
+        const auto& items = rules::monthConfig.at(sent.nextDay()).items;
+        for (const auto& item : items) ItemData::increaseItemByType(item.id, item.num);
+        done({items.begin(), items.end()});
+    };
+    return RequestHelper::sendRequest(msg::CLAIM_MONTH_CARD_REWARD, msg::CommonReq(), {.onData = book});
+}
+
+}  // namespace MonthCardHelper

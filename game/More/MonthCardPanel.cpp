@@ -1,0 +1,67 @@
+#include "game/More/MonthCardPanel.h"
+
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/RewardTip.h"
+#include "game/More/MonthCard/MonthCardHelper.h"
+#include "game/Purchase/PackView.h"
+#include "game/Request/RequestHelper.h"
+
+using engine::Button, engine::Label;
+
+namespace {
+
+std::vector<Goods> rewardOf(int day) {
+    const auto& items = rules::monthConfig.at(day).items;
+    return goodsOf(std::vector<rules::Amount>(items.begin(), items.end()));
+}
+
+}  // namespace
+
+void MonthCardPanel::setup() {
+    load("moreFunctionMonth.lyt");
+    Pack offer = MonthCardHelper::getMonthCardInfo();
+    node<Label>("giftDesc").setText(GetLanByKey(offer.sellInfo.giftDesc));
+    PackView::showPrice(layer(), offer);
+    node<Button>("purchaseBtnSprite").onClick([this, offer] { requestIndex = PurchaseHelper::getListNo(offer); });
+    node<Button>("getBtn").onClick([this] { claim(); });
+    pushes.on(CALLBACK_TYPE::REWARD_BACK_LIST, [this] { update(); });
+    timers.every(1, [this] { update(); });
+    update();
+}
+
+void MonthCardPanel::closed() { RequestHelper::closeLoadingPanel(requestIndex); }
+
+void MonthCardPanel::update() {
+    auto card = MonthCardHelper::card();
+    for (const char* part : {"noPurchaseLabelNode", "purchaseBtnSprite"}) node(part).setVisible(!card.isValid());
+    node("purchaseLabelNode").setVisible(card.isValid());
+    node("getBtn").setVisible(card.canClaim());
+    node("nextTimeLabel").setVisible(card.isValid() && !card.canClaim());
+    if (!card.isValid()) return showOffer();
+
+    if (shownDay != card.nextDay()) showRewards(node("rewards"), rewardOf(card.nextDay()));
+    shownDay = card.nextDay();
+    auto until = [&card](int64_t moment) { return CCTimeDate::secondToString(double(moment - card.now)); };
+    node<Label>("restNumberLabel").setText(GetLanByKey("剩余次数:") + std::to_string(card.claimsLeft()));
+    node<Label>("timeRemainingLabel").setText(GetLanByKey("军需补给剩余时间:") + until(card.endTime()));
+    node<Label>("nextTimeLabel").setText(GetLanByKey("下次可领取时间:") + until(card.nextMidnight()));
+}
+
+void MonthCardPanel::showOffer() {
+    if (shownDay == 0) return;
+    shownDay = 0;
+    showRewards(node("rewards"), PackView::contentsOf(MonthCardHelper::getMonthCardInfo()));
+    std::string names;
+    for (const Goods& goods : rewardOf(1)) names += (names.empty() ? "" : ", ") + goods.name;
+    node<Label>("continuousRewardLabel").setText(GetLanByKey("之后30天内,每天可领取:%s", names));
+    PurchaseHelper::logFunnel(PurchaseHelper::BROWSED);
+}
+
+void MonthCardPanel::claim() {
+    requestIndex = MonthCardHelper::getDayReward(whileOpen([this](const std::vector<rules::Amount>& items) {
+        std::string text;
+        for (const Goods& goods : goodsOf(items)) text += Fill(text.empty() ? "%s x %d" : ", %s x %d", goods.name, goods.num);
+        RewardTipDialog::add(GetLanByKey("提示"), text, "item_60000.png");
+        update();
+    }));
+}

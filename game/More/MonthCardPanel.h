@@ -1,0 +1,21 @@
+// The tab of the month card. Without a card it offers one; with one it hands out the reward of the day and tells what is left.
+#pragma once
+
+#include <optional>
+
+#include "game/Core/Frame/Screen.h"
+
+class MonthCardPanel : public Screen {
+ public:
+    MonthCardPanel() : Screen("MonthCardPanel") {}
+
+ private:
+    void setup() override;
+    void closed() override;
+    void update();
+    void showOffer();
+    void claim();
+
+    std::optional<int> shownDay;  // whose reward stands there; 0: what comes with the purchase
+    int requestIndex = 0;
+};

@@ -1,0 +1,13 @@
+// A tab that offers the player's level pack, and the next one as soon as that has arrived.
+#pragma once
+
+#include "game/Core/Frame/Screen.h"
+
+class RechargeEventPanel : public Screen {
+ public:
+    RechargeEventPanel() : Screen("RechargeEventPanel") {}
+
+ private:
+    void setup() override;
+    void showPack();
+};

@@ -1,0 +1,52 @@
+#include "game/Purchase/AccumulatePanel.h"
+
+#include <algorithm>
+
+#include "game/Common/Goods.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/UserRewards.h"
+#include "game/Purchase/PurchaseHelper.h"
+#include "rules/Accumulate.h"
+
+using engine::Button, engine::Label;
+
+namespace {
+
+// The stage that the player is on his way to. When he has claimed them all, he stands at the end of the last.
+struct Way {
+    int stage;
+    int64_t from, bought, goal;
+};
+
+Way way() {
+    int stage = std::min(UserData::getUserIapRewardLevel() + 1, int(rules::accumulateStage.size()));
+    int64_t goal = rules::accumulateStage.at(stage).needMoney;
+    return {stage, stage > 1 ? rules::accumulateStage.at(stage - 1).needMoney : 0,
+            UserData::isAccumulateLevelFull() ? goal : UserData::getUserIapGold(), goal};
+}
+
+}  // namespace
+
+void AccumulatePanel::showProgress(engine::Node& view) {
+    auto [stage, from, bought, goal] = way();
+    view.get<engine::Progress>("accumulationBar").setValue(std::clamp(float(bought - from) / float(goal - from), 0.f, 1.f));
+    view.get<Label>("goldAmountLabel")
+        .setText(numberAddThousandSeparator(double(bought)) + "/" + numberAddThousandSeparator(double(goal)));
+    view.get("rewardBtn").setVisible(UserData::enableClaimAccumulateReward());
+    view.get("rewardBtnNormal").setVisible(!UserData::enableClaimAccumulateReward());
+}
+
+void AccumulatePanel::setup() {
+    load("moreFunctionAccumulation.lyt");
+    node<Button>("rewardBtn").onClick([this] { PurchaseHelper::claimAccumulateReward(whileOpen([this] { updatePanel(); })); });
+    timers.every(1, [this] { updatePanel(); });
+    updatePanel();
+}
+
+void AccumulatePanel::updatePanel() {
+    auto [stage, from, bought, goal] = way();
+    showProgress(layer());
+    node<Label>("restGoldLabel").setText(numberAddThousandSeparator(double(std::max<int64_t>(goal - bought, 0))));
+    if (stage != shownStage) showRewards(node("rewards"), goodsOf(rules::accumulateItem.at(stage).reward));
+    shownStage = stage;
+}

@@ -1,0 +1,80 @@
+#include "game/Purchase/Payment.h"
+
+#include "game/Configure/VDConfigHelper.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Numbers.h"
+#include "game/Core/ScheduleController.h"
+#include "game/Core/State.h"
+#include "game/Data/LoadFunction.h"
+#include "game/Data/UserData.h"
+#include "game/Data/UserHost.h"
+#include "platform/AppStore.h"
+#include "platform/ChannelKitProxy.h"
+#include "platform/Host.h"
+#include "proto/common.pb.h"
+#include "rules/Kingdoms.h"
+#include "rules/Products.h"
+
+namespace ChannelKitProxy = platform::ChannelKitProxy;
+namespace Host = platform::Host;
+
+namespace {
+
+constexpr double NOTICE_DELAY = 0.2;     // the store's own window goes first
+constexpr int PLAIN_NAMES_CHANNEL = 10;  // takes neither commas nor blanks in the name of goods
+
+Loaded<std::map<std::string, std::function<void()>>> awaited;  // by order
+Loaded<Timers> timers;
+
+const LoadFunction lateReports{LoadFunction::PURCHASES, [](auto&) { platform::AppStore::reportPayments(); }, true};
+
+void hearResult(const std::string& orderNumber, const std::string& result) {
+    auto order = awaited->extract(orderNumber);
+    if (!order) return;
+    if (result == "success") return order.mapped()();
+    std::string text = result == "cancel"   ? GetLanByKey("取消")
+                       : result == "failed" ? GetLanByKey("支付失败")
+                                            : GetLanByKey("无效参数");
+    timers->once(NOTICE_DELAY, [text] { commonDialog2(GetLanByKey("提示"), text); });
+}
+
+std::string callbackUrl() {
+    const auto& kingdom = rules::nationConfig.at(UserData::getUserPosition().d());
+    return VDConfigHelper::address(kingdom.channelKitCallBack) + VDConfigHelper::channel().channelKitCallbackIndex;
+}
+
+void payOnAndroid(int productKey, const rules::Product& product, const std::string& orderNumber) {
+    std::string name = GetLanByKey(product.productName), price = shortestNumber(product.price);
+    if (ChannelKitProxy::channelType() == PLAIN_NAMES_CHANNEL) std::erase_if(name, [](char c) { return c == ',' || c == ' '; });
+    auto role = UserData::getRole();
+    if (role["partyName"].empty()) role["partyName"] = GetLanByKey("无联盟");
+    ChannelKitProxy::setNotifier(ChannelKitProxy::PAY, [](const auto& event) { hearResult(event.cpOrderID, event.name); });
+    ChannelKitProxy::pay({{"goodsID", std::to_string(productKey)},
+                          {"goodsName", name},
+                          {"goodsDesc", name},
+                          {"quantifier", ""},
+                          {"cpOrderID", orderNumber},
+                          {"extrasParams", orderNumber},
+                          {"price", price},
+                          {"count", "1"},
+                          {"amount", price},
+                          {"callbackUrl", callbackUrl()}},
+                         role);
+}
+
+void payOnIPhone(const rules::Product& product, const std::string& orderNumber) {
+    Host::IOSpurchase(product.productId,
+                      {orderNumber, GetLanByKey(product.productName), shortestNumber(product.price), callbackUrl()},
+                      [orderNumber](const std::string& result) { hearResult(orderNumber, result); });
+}
+
+}  // namespace
+
+void PurchaseHelper::purchaseRequest(int productKey, const std::string& orderNumber, std::function<void()> paid) {
+    const auto* product = rules::getProduct(UserData::getProductTable(), productKey);
+    if (!product || Host::kind() == Host::desktop) return commonDialog2(GetLanByKey("提示"), GetLanByKey("平台不支持此功能"));
+    (*awaited)[orderNumber] = std::move(paid);
+    if (Host::kind() == Host::android) payOnAndroid(productKey, *product, orderNumber);
+    else payOnIPhone(*product, orderNumber);
+}

@@ -1,0 +1,119 @@
+#include "game/Purchase/PurchaseHelper.h"
+
+#include <algorithm>
+
+#include "game/ClientLog/LogProxy.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/RewardTip.h"
+#include "game/Core/System.h"
+#include "game/Data/ItemData.h"
+#include "game/Data/UserData.h"
+#include "game/Data/UserHost.h"
+#include "game/Data/UserRewards.h"
+#include "game/Purchase/Payment.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/common.pb.h"
+#include "proto/store.pb.h"
+#include "rules/Accumulate.h"
+#include "rules/Products.h"
+
+namespace {
+
+constexpr int REWARD_TIP = 92, FIRST_PAY_TIP = 100;
+
+const rules::StoreStage& stage() { return rules::storeOf(UserData::getUserPosition().d()); }
+
+// The last row first.
+std::vector<Pack> onSale(const rules::Table<rules::SellRow>& list, rules::SaleMode mode) {
+    std::vector<Pack> packs;
+    double now = System::getEpochTime();
+    for (const auto& [id, row] : list)
+        if (row.isOnSale(now)) packs.push_back({id, row, mode, UserData::getPurchaseLevel()});
+    std::ranges::reverse(packs);
+    return packs;
+}
+
+const rules::Product* productOf(const Pack& pack) {
+    return rules::getProduct(UserData::getProductTable(), pack.sellInfo.productKey);
+}
+
+}  // namespace
+
+namespace PurchaseHelper {
+
+std::vector<Pack> getStorePacks() {
+    auto packs = onSale(stage().sellList, rules::STORE_PACK);
+    if (auto levelPack = getCanBuyGoodsId()) packs.insert(packs.begin(), *levelPack);
+    return packs;
+}
+
+std::vector<Pack> getGoldEvenInfo() {
+    auto packs = onSale(stage().sellList, rules::STORE_PACK);
+    std::erase_if(packs, [](const Pack& pack) { return pack.sellInfo.permanent; });
+    return packs;
+}
+
+std::optional<Pack> getCanBuyGoodsId() {
+    auto packs = onSale(stage().levelLists[size_t(UserData::getPurchaseLevel() - 1)], rules::LEVEL_PACK);
+    return packs.empty() ? std::nullopt : std::optional(packs.front());
+}
+
+std::string getPrice(const Pack& pack) {
+    const auto* product = productOf(pack);
+    return product ? UserData::getProductInfoPrice(product->price) : "";
+}
+
+int getListNo(const Pack& pack, Done paid, Done over) {
+    bool isCard = pack.mode == rules::MONTH_CARD;
+    if (!isCard && !pack.sellInfo.isOnSale(System::getEpochTime())) {
+        commonDialog2(GetLanByKey("提示"), GetLanByKey("当前商品已过期,请确认后重新购买"), std::move(over));
+        return 0;
+    }
+    msg::BuyProductReq req;
+    req.set_user_id(UserData::getUserId());
+    req.set_sell_list_id(pack.id);
+    req.set_product_mode(pack.mode);
+    if (!isCard) req.set_iap_event_level(pack.level);
+    req.set_product_sheet(UserData::getProductTable());
+    auto pay = [pack, paid = std::move(paid)](const msg::BuyProductResp& resp) {
+        logFunnel(ORDERED);
+        purchaseRequest(pack.sellInfo.productKey, std::to_string(resp.order_number()), [paid] {
+            if (paid) paid();
+            logFunnel(PAID);
+        });
+    };
+    return RequestHelper::sendRequest(msg::REQUEST_GET_PRODUCT_LISTNO, req, {.onData = pay});
+}
+
+void claimFirstPayReward(Done done) {
+    msg::GetFirstIapRewardReq req;
+    req.set_user_id(UserData::getUserId());
+    auto book = [done = std::move(done)](const msg::CommonResp&) {
+        for (const auto& [id, num] : rules::firstBuyReward.at(1).reward) ItemData::increaseItemByType(id, num);
+        RewardTip(FIRST_PAY_TIP);
+        UserData::claimFirstPayReward();
+        if (done) done();
+    };
+    RequestHelper::sendRequest(msg::REQUEST_CLAIM_FIRSTPAY_REWARD, req, {.onData = book});
+}
+
+void claimAccumulateReward(Done done) {
+    msg::GetStatisticIapRewardReq req;
+    req.set_user_id(UserData::getUserId());
+    req.set_iap_reward_level(UserData::getUserIapRewardLevel() + 1);
+    auto book = [done = std::move(done)](const msg::CommonResp&) {
+        UserData::increaseIapRewardLevel();
+        std::string list;
+        for (const auto& [id, num] : rules::accumulateItem.at(UserData::getUserIapRewardLevel()).reward) {
+            ItemData::increaseItemByType(id, num);
+            list += Fill(list.empty() ? " %s x %d" : ", %s x %d", GetLanByKey(rules::getItem(id).itemName), num);
+        }
+        RewardTip(REWARD_TIP, list);
+        if (done) done();
+    };
+    RequestHelper::sendRequest(msg::REQUEST_CLAIM_ACCUMULATE_REWARD, req, {.onData = book});
+}
+
+void logFunnel(FunnelStep step) { LogProxy::sendFunnelLog(LogProxy::GOLD_SHOP_FUNNEL, step); }
+
+}  // namespace PurchaseHelper

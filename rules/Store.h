@@ -1,0 +1,87 @@
+// What the store sells for money: gold and packs, each kingdom by the table of its stage, and the month card.
+#pragma once
+
+#include <array>
+
+#include "rules/AllianceGifts.h"
+#include "rules/Items.h"
+
+namespace rules {
+
+enum SaleMode : int { STORE_PACK = 1, LEVEL_PACK, MONTH_CARD };
+
+// Each level pack that a player buys takes him to the next list, whose packs are larger.
+constexpr int PURCHASE_LEVELS = 5;
+constexpr int getPurchaseLevel(int levelPacksBought) {
+    return levelPacksBought < 0 ? 1 : levelPacksBought < PURCHASE_LEVELS ? levelPacksBought + 1 : PURCHASE_LEVELS;
+}
+
+// How a pack is dressed for its occasion.
+struct StoreTheme {
+    int itemCount = 0;       // how much of its contents its cell shows
+    std::vector<int> color;  // red, green, blue
+    std::string emblem, ornament;
+    std::string mainPanel;  // its button on the main screen
+    void read(Row& row) {
+        row("itemCount", itemCount)("color", color)("emblem", emblem)("ornament", ornament)("mainPanel", mainPanel);
+    }
+};
+inline const Table<StoreTheme> themeConfig{"Configure/config_gp/iapBase", "themeConfig"};
+
+// What comes with the gold of a pack.
+struct PackContents {
+    struct Chests : Amount {
+        void read(Row& row) { row.link("id", id, chestConfig)("num", num); }
+    };
+    std::vector<Chests> chests;  // for every member of the buyer's alliance
+    std::vector<ItemAmount> items;
+    void read(Row& row) { row("chests", chests)("items", items); }
+
+    // Without what unlocks a thing that the player has already.
+    std::vector<Amount> itemsFor(bool hasHighCasino, bool hasGiftMode) const;
+};
+inline const Table<PackContents> giftConfig{"Configure/config_gp/iapGift", "giftConfig"};
+
+struct SellRow {
+    int productKey = 0, giftId = 0, theme = 0;
+    std::string goodsName;  // as the app stores call it, in every language
+    Text giftDesc;
+    double giftRate = 0;  // the bonus that it is advertised with
+    bool permanent = false;
+    int64_t startTime = 0, endTime = 0;
+    void read(Row& row);
+
+    bool isOnSale(double now) const { return permanent || (double(startTime) <= now && now < double(endTime)); }
+};
+
+struct StoreStage {
+    explicit StoreStage(const std::string& module);
+    Table<SellRow> sellList;
+    std::array<Table<SellRow>, PURCHASE_LEVELS> levelLists;
+};
+// A stage is read when it is first asked for: a client needs one, the server those of its players.
+const StoreStage& getStoreStage(const std::string& name);
+const StoreStage& storeOf(int kingdom);
+
+// The row that an order names; nullptr when it is not on sale. The level counts for level packs alone.
+const SellRow* findOffer(const StoreStage& stage, int mode, int level, int id, double now);
+
+// --- the month card
+
+inline const Table<SellRow> monthGift{"Configure/config_gp/iapGift", "monthGift"};
+inline const Table<PackContents> monthConfig{"Configure/config_gp/iapGift", "monthConfig"};  // by the day of the card
+constexpr int MONTH_CARD_OFFER = 1;  // the row of `monthGift` that is sold, whatever its dates
+
+// It brings a reward on each of the thirty days, by UTC, after that of its purchase. A day that is not claimed is lost.
+struct MonthCard {
+    int64_t boughtAt = 0, claimedAt = 0, now = 0;
+
+    int64_t endTime() const;  // 0 for a card that was never bought
+    int64_t nextMidnight() const;
+    bool isValid() const { return now < endTime(); }
+    bool canClaim() const;
+    int claimsLeft() const;
+    int nextDay() const;  // whose reward comes next, from 1
+};
+
+}  // namespace rules

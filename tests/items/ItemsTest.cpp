@@ -1,0 +1,147 @@
+#include <gmock/gmock.h>
+
+#include "game/Core/CommonDialog.h"
+#include "game/Core/SetHelper.h"
+#include "game/Data/EquipMaterialGemHelper.h"
+#include "game/Data/ItemData.h"
+#include "game/Data/UserVip.h"
+#include "game/Item/ItemHelper.h"
+#include "game/Item/ItemUse.h"
+#include "proto/item.pb.h"
+#include "server/Items.h"
+#include "tests/GameTest.h"
+
+using testing::ElementsAre, testing::HasSubstr;
+
+namespace {
+
+class Items : public GameTest {
+ protected:
+    Items() : player(enter("grown")) {
+        CommonDialog::show.fillWhile(lasts, [this](CommonDialog::Content content) {
+            asked.push_back(std::move(content));
+            return DialogAnswer();
+        });
+    }
+    ~Items() override { *lasts = false; }
+
+    void own(int itemId, int64_t num) {
+        server::giveItem(player, itemId, num - ItemData::getItemNumber(itemId));
+        world.commit();
+        ItemData::increaseItem(itemId, num - ItemData::getItemNumber(itemId));
+    }
+    void haveGold(int64_t gold) {
+        player.mutable_game()->mutable_user_info()->set_gold(gold);
+        world.commit();
+        UserData::setGold(gold);
+    }
+    void expectAgreement() {
+        expectTheSame(player);
+        const auto& info = player.game().user_info();
+        EXPECT_EQ(std::tuple(UserData::getGold(), UserData::getFood(), UserData::getChips(), UserData::getEnergy()),
+                  std::tuple(info.gold(), info.food(), info.casino(), info.energy()));
+        EXPECT_EQ(std::tuple(UserData::getVipPoints(), UserData::getVipLevel(), UserData::getVipExpireTime()),
+                  std::tuple(info.vip_point(), info.vip_level(), info.vip_expire_time()));
+        for (const auto& held : player.game().material())
+            EXPECT_EQ(EquipMaterialGemHelper::getMaterialNumById(held.id()), held.count());
+        for (const auto& held : player.game().gem()) EXPECT_EQ(EquipMaterialGemHelper::getGemsNumById(held.id()), held.count());
+    }
+    static std::vector<int> ids(const ItemOffers& offers) {
+        std::vector<int> all;
+        for (const ItemOffer& offer : offers) all.push_back(offer.itemId);
+        return all;
+    }
+
+    server::Player& player;
+    std::vector<CommonDialog::Content> asked;
+    std::shared_ptr<bool> lasts = std::make_shared<bool>(true);
+};
+
+}  // namespace
+
+TEST_F(Items, EveryKindLeavesBothSidesAgreed) {
+    for (int itemId : {1, 124, 407, 39, 680, 739, 105, 84, 80, 41, 535, 602, 606, 675, 678, 726}) {
+        SCOPED_TRACE(itemId);
+        own(itemId, 2);
+        bool used = false;
+        ItemRequest::UseItemOnlyOne(itemId, [&] { used = true; });
+        EXPECT_EQ(used, itemId != 80) << "an item without a buff is kept";
+        EXPECT_EQ(ItemData::getItemNumber(itemId), used ? 1 : 2);
+        expectAgreement();
+    }
+}
+
+TEST_F(Items, ABatchBooksEveryOneOfThem) {
+    own(7, 1500);
+    int64_t food = UserData::getFood();
+    ItemRequest::UseOneMoreItem(7, 999);
+    EXPECT_EQ(UserData::getFood() - food, 59'940'000'000);
+    EXPECT_THAT(toasts(), HasSubstr("59,940,000,000"));
+    own(101, 15);
+    ItemRequest::UseOneMoreItem(101, 15);
+    EXPECT_EQ(UserData::getVipPoints(), 4200 + 4500);
+    expectAgreement();
+}
+
+TEST_F(Items, AnOwnedPackIsUsedBeforeOneIsBought) {
+    own(577, 1);
+    ItemUse::fromPrompt(577, {});
+    EXPECT_EQ(std::pair(UserData::getGold(), ItemData::getItemNumber(50)), std::pair(2350L, 330L));
+    ItemUse::fromPrompt(577, {});
+    EXPECT_EQ(std::pair(UserData::getGold(), ItemData::getItemNumber(50)), std::pair(2230L, 340L));
+    expectAgreement();
+}
+
+TEST_F(Items, GoldMustSufficeAndLargeSumsAreAskedAbout) {
+    haveGold(4999);
+    ItemRequest::ItemBuyNotUse(89);
+    EXPECT_EQ(asked.size(), 1u);
+    EXPECT_EQ(ItemData::getItemNumber(89), 0);
+
+    haveGold(5000);
+    SetHelper::set("setPayTip", true);
+    ItemRequest::ItemBuyNotUse(89);
+    SetHelper::set("setPayTip", false);
+    ASSERT_EQ(asked.size(), 2u);
+    EXPECT_EQ(ItemData::getItemNumber(89), 0);
+    asked.back().onConfirm();
+    EXPECT_EQ(std::pair(UserData::getGold(), ItemData::getItemNumber(89)), std::pair(0L, 1L));
+    expectAgreement();
+}
+
+TEST_F(Items, TheServerRefusesWhatNoListOffers) {
+    own(564, 1), own(405, 20);
+    const std::pair<const char*, int> cases[] = {
+        {"item_id: 7 item_num: 1", server::requirementsMissing},      // above his level
+        {"item_id: 66 item_num: 1", server::requirementsMissing},     // costs nothing, and is sold nowhere
+        {"item_id: 103 item_num: 1 use: true", server::tooFewItems},  // has a price, and is sold nowhere
+        {"item_id: 124 item_num: 1 use: true", server::tooFewItems},  // gold for gold
+        {"item_id: 5 item_num: 1 use: true", server::tooLittleGold},
+        {"item_id: 1 item_num: 41 use: true", server::tooFewItems},
+        {"item_id: 1 item_num: -5 use: true", server::badRequest},
+        {"item_id: 405 item_num: 10 use: true", server::badRequest},  // no batch without a limit
+        {"item_id: 9999 item_num: 1", server::badRequest},
+        {"item_id: 54 item_num: 1 use: true", 1008},                         // only a job can use it
+        {"item_id: 564 item_num: 1 use: true", server::requirementsMissing}  // the pack of the next level
+    };
+    for (auto [request, result] : cases)
+        EXPECT_EQ(ask(UserData::getUserId(), msg::REQUEST_ITEM_BUY_AND_USE, request), result) << request;
+    expectAgreement();
+}
+
+TEST_F(Items, RandomChestsFollowTheirWeights) {
+    constexpr int CHESTS = 640;
+    own(693, CHESTS);
+    for (int i = 0; i < CHESTS; ++i) ItemRequest::UseItemOnlyOne(693);
+    for (auto [itemId, expected] : {std::pair{112, 110}, {114, 450}, {116, 50}, {118, 30}})
+        EXPECT_NEAR(double(ItemData::getItemNumber(itemId)), expected, 28) << itemId;
+}
+
+TEST_F(Items, ListsHaveTheirOrder) {
+    own(170, 5), own(1, 0), own(702, 1), own(9999, 3);
+    EXPECT_THAT(ids(ItemHelper::getQuickItems(rules::quickFood.rows())), ElementsAre(170, 2, 1, 3, 4, 5));
+    EXPECT_THAT(ids(ItemHelper::getMyItems(rules::ItemTab::chests)), ElementsAre(702, 530, 673, 676, 532));
+    EXPECT_THAT(ids(ItemHelper::getGiftItems(rules::ItemTab::chests)), ElementsAre(532, 535, 538, 539, 540, 541, 542, 543, 573));
+    EXPECT_EQ(ItemHelper::getShopItems(rules::ItemTab::chests).size(), 18u);
+    EXPECT_EQ(ItemData::getItemNumber(9999), 3) << "an item without a row keeps its count";
+}

@@ -1,0 +1,156 @@
+#include <gmock/gmock.h>
+
+#include "game/Data/ItemData.h"
+#include "game/Data/UserRewards.h"
+#include "game/More/MonthCard/MonthCardHelper.h"
+#include "game/Purchase/PurchaseHelper.h"
+#include "platform/AppStore.h"
+#include "platform/Http.h"
+#include "proto/store.pb.h"
+#include "rules/Dates.h"
+#include "server/Route.h"
+#include "tests/GameTest.h"
+
+namespace AppStore = platform::AppStore;
+
+namespace {
+
+class Store : public GameTest {
+ protected:
+    Store() : player(enter("grown")) {
+        AppStore::lendSheet(
+            [this](const AppStore::Payment& payment, AppStore::Outcome outcome) { sheets.emplace_back(payment, outcome); });
+    }
+    ~Store() override { AppStore::lendSheet({}); }
+
+    std::string order(const Pack& pack) {
+        PurchaseHelper::getListNo(pack);
+        return sheets.at(sheets.size() - 1).first.orderNumber;
+    }
+    int report(const std::string& order) {
+        int status = (*server::Route::find("POST", "/pay/"))(world, {"POST", "/pay/", {{"order", order}}}).status;
+        world.commit();
+        return status;
+    }
+    void setDate(const char* date) {
+        platform::Clock::steer(double(rules::dateToSecond(date)));
+        world.setNow(double(rules::dateToSecond(date)));
+    }
+    static Pack pack(int id) {
+        auto all = PurchaseHelper::getStorePacks();
+        return *std::ranges::find_if(all, [id](const Pack& pack) { return pack.mode == rules::STORE_PACK && pack.id == id; });
+    }
+    void expectAgreement() {
+        auto counters = [](const msg::UserInfo& info) {
+            return std::tuple(info.gold(), info.iap_gold(), info.iap_event_level(), info.iap_reward_level(),
+                              info.enable_high_casino(), info.enable_alliance_gift(), info.month_card_time(),
+                              info.last_claim_month_card_reward_time());
+        };
+        EXPECT_EQ(counters(UserData::info()), counters(player.game().user_info()));
+        expectTheSame(player);
+    }
+
+    server::Player& player;
+    std::vector<std::pair<AppStore::Payment, AppStore::Outcome>> sheets;
+};
+
+}  // namespace
+
+TEST_F(Store, AnOrderIsDeliveredOnceAndUnlocksOnce) {
+    std::string number = order(pack(2));
+    EXPECT_EQ(UserData::getGold(), 2350) << "an order alone brings nothing";
+    EXPECT_EQ(report(number), 200);
+    EXPECT_EQ(report(number), 404);
+    EXPECT_EQ(UserData::getGold(), 11350);
+    EXPECT_TRUE(UserData::enableHighCasino());
+    report(order(pack(2)));
+    EXPECT_EQ(ItemData::getItemNumber(rules::HIGH_CASINO_MODE), 1);
+    expectAgreement();
+}
+
+TEST_F(Store, WhatIsPaidWithoutALineComesAfterTheNextSync) {
+    std::string number = order(pack(5));
+    world.isConnected = [](int64_t) { return false; };
+    report(number);
+    pass(10);
+    EXPECT_EQ(player.game().user_info().gold(), 2350);
+
+    world.isConnected = [](int64_t) { return true; };
+    for (int sync = 0; sync < 2; ++sync) {
+        server::everythingOf(world, *world.player(UserData::getUserId()));
+        world.commit();
+        pass(10);
+    }
+    EXPECT_EQ(UserData::getGold(), 2850);
+    expectAgreement();
+}
+
+TEST_F(Store, EachPaymentKeepsItsOwnResult) {
+    for (auto phone : {platform::Host::ios, platform::Host::android}) {
+        platform::Host::pretend(phone);
+        sheets.clear();
+        std::vector<int> paid;
+        for (int id : {4, 5}) PurchaseHelper::getListNo(pack(id), [&paid, id] { paid.push_back(id); });
+        ASSERT_EQ(sheets.size(), 2u);
+        sheets[0].second("success");
+        sheets[1].second("cancel");
+        EXPECT_THAT(paid, testing::ElementsAre(4));
+    }
+    while (platform::Http::waiting()) platform::Http::deliver();
+}
+
+TEST_F(Store, LevelPacksGrowAndAnOldOneIsRefused) {
+    Pack first = *PurchaseHelper::getCanBuyGoodsId();
+    for (const char* name : {"700", "1,400", "3,100", "9,100", "20,000", "20,000"}) {
+        Pack today = *PurchaseHelper::getCanBuyGoodsId();
+        EXPECT_EQ(today.sellInfo.goodsName, std::string(name) + " Gold Pack");
+        report(order(today));
+    }
+    PurchaseHelper::getListNo(first);
+    EXPECT_EQ(sheets.size(), 6u);
+    expectAgreement();
+}
+
+TEST_F(Store, OffersFollowTheClock) {
+    for (auto [date, count] : {std::pair{"2016-05-06 23:59:59", 10u},
+                               {"2016-05-07 00:00:00", 13u},
+                               {"2016-07-20 02:59:58", 12u},
+                               {"2016-07-20 02:59:59", 11u},
+                               {"2016-08-12 00:00:00", 10u}}) {
+        setDate(date);
+        EXPECT_EQ(PurchaseHelper::getStorePacks().size(), count) << date;
+    }
+}
+
+TEST_F(Store, TheServerRefusesWhatIsNotOnOffer) {
+    int64_t me = UserData::getUserId();
+    for (const char* wish : {"product_mode: 1 sell_list_id: 27", "product_mode: 1 sell_list_id: 999",
+                             "product_mode: 3 sell_list_id: 2", "product_mode: 2 sell_list_id: 209 iap_event_level: 1",
+                             "product_mode: 2 sell_list_id: 210 iap_event_level: 5", "sell_list_id: 1"})
+        EXPECT_EQ(ask(me, msg::REQUEST_GET_PRODUCT_LISTNO, std::string(wish) + " product_sheet: 'productAppStore'"), 1801)
+            << wish;
+    EXPECT_EQ(ask(me, msg::REQUEST_CLAIM_FIRSTPAY_REWARD, ""), 2002);
+    EXPECT_EQ(ask(me, msg::CLAIM_MONTH_CARD_REWARD, ""), 1012);
+    for (auto [stage, result] : {std::pair{1, 2002}, {3, 2001}, {2, 0}, {2, 2002}, {3, 2001}})
+        EXPECT_EQ(ask(me, msg::REQUEST_CLAIM_ACCUMULATE_REWARD, "iap_reward_level: " + std::to_string(stage)), result) << stage;
+}
+
+TEST_F(Store, TheMonthCardBeginsWithItsDeliveryAndPaysOnceADay) {
+    std::string number = order(MonthCardHelper::getMonthCardInfo());
+    EXPECT_FALSE(MonthCardHelper::card().isValid());
+    report(number);
+    int claims = 0;
+    for (const char* date :
+         {"2016-07-01 23:00:00", "2016-07-02 00:00:00", "2016-07-02 20:00:00", "2016-07-31 23:00:00", "2016-08-01 00:00:00"}) {
+        setDate(date);
+        MonthCardHelper::getDayReward([&](auto&) { ++claims; });
+    }
+    EXPECT_EQ(claims, 2);
+    EXPECT_EQ(ItemData::getItemNumber(122), 2);
+    expectAgreement();
+}
+
+TEST_F(Store, AGiftIsNoPurchase) {
+    RequestNotifyManager::hearRewards(message<msg::RewardNotifyResp>("gold: 5000"));
+    EXPECT_EQ(UserData::getUserIapGold(), 2600);
+}

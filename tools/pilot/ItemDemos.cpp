@@ -1,0 +1,14 @@
+// The prompts for items, which other screens open only after a long way.
+#include "game/CommonItem/ItemPrompts.h"
+#include "game/CommonItem/UseItemTipPanel.h"
+#include "game/Core/CCTranslater.h"
+#include "tools/pilot/Demos.h"
+
+namespace {
+
+const Demo expPrompt{"expPrompt", [] { CommonExpPanel::open(); }};
+const Demo medalPrompt{"medalPrompt", [] { CommonGetGemstonePanel::open(); }};
+const Demo skillReset{"skillReset", [] { UseItemTipPanel::open(547, GetLanByKey("技能重置"), {}); }};
+const Demo questReset{"questReset", [] { UseItemTipPanel::open(545, GetLanByKey("联盟任务重置"), {}); }};
+
+}  // namespace

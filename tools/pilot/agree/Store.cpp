@@ -1,0 +1,23 @@
+// What purchases count and unlock, and what items give beyond stocks.
+#include "game/Data/UserData.h"
+#include "tools/pilot/Agreement.h"
+
+namespace {
+
+const Agreement purchases{[](const msg::SyncDateResp& server, Differences& found) {
+    const auto &mine = UserData::info(), &his = server.user_info();
+    found.compare("first purchase", mine.first_iap(), his.first_iap());
+    found.compare("gift of the first purchase", mine.claim_first_iap_reward(), his.claim_first_iap_reward());
+    found.compare("gold bought", mine.iap_gold(), his.iap_gold());
+    found.compare("stages claimed", mine.iap_reward_level(), his.iap_reward_level());
+    found.compare("level packs", mine.iap_event_level(), his.iap_event_level());
+    found.compare("high stakes", mine.enable_high_casino(), his.enable_high_casino());
+    found.compare("gift mode", mine.enable_alliance_gift(), his.enable_alliance_gift());
+    found.compare("month card", mine.month_card_time(), his.month_card_time(), 1);
+    found.compare("claim of the month card", mine.last_claim_month_card_reward_time(), his.last_claim_month_card_reward_time(),
+                  1);
+    found.compare("chips", mine.casino(), his.casino());
+    found.compare("end of VIP", mine.vip_expire_time(), his.vip_expire_time(), 1);
+}};
+
+}  // namespace
