@@ -1,6 +1,7 @@
 #include "platform/AppStore.h"
 
-#include <map>
+#include <iterator>
+#include <set>
 #include <sstream>
 
 #include "platform/Http.h"
@@ -11,20 +12,19 @@ namespace platform::AppStore {
 namespace {
 
 constexpr const char* RECEIPTS = "appStoreReceipts";
-using Receipts = std::map<std::string, std::string>;  // the addresses to report to, by order
+using Receipts = std::set<std::string>;  // orders that are paid, and not reported yet
 
 std::function<void(const Payment&, Outcome)> showSheet;
 
-void changeReceipts(const std::function<void(Receipts&)>& change) {
-    Receipts receipts;
+Receipts receipts() {
     std::istringstream kept(KeyValueStore::getText(RECEIPTS));
-    for (std::string order, url; kept >> order >> url;) receipts[order] = url;
-    size_t before = receipts.size();
-    change(receipts);
-    if (receipts.size() == before) return;
+    return {std::istream_iterator<std::string>(kept), {}};
+}
 
-    std::string text;
-    for (const auto& [order, url] : receipts) text += order + " " + url + " ";
+void keepReceipt(const std::string& order, bool yes) {
+    std::string text = yes ? order : "";
+    for (const std::string& other : receipts())
+        if (other != order) text += " " + other;
     KeyValueStore::set(RECEIPTS, std::string_view(text));
     KeyValueStore::flush();
 }
@@ -32,7 +32,7 @@ void changeReceipts(const std::function<void(Receipts&)>& change) {
 void report(const std::string& order, const std::string& url) {
     Http::send({.method = Http::POST, .url = url, .body = "order=" + order}, [order](const Http::Response& reply) {
         bool heard = reply.status > 0 && reply.status < 500;
-        if (heard) changeReceipts([&](Receipts& receipts) { receipts.erase(order); });
+        if (heard) keepReceipt(order, false);
     });
 }
 
@@ -44,17 +44,15 @@ void pay(const Payment& payment, Outcome outcome) {
     if (!showSheet) return outcome("failed");
     showSheet(payment, [payment, outcome = std::move(outcome)](const std::string& result) {
         if (result == "success") {
-            changeReceipts([&](Receipts& receipts) { receipts[payment.orderNumber] = payment.callbackUrl; });
+            keepReceipt(payment.orderNumber, true);
             report(payment.orderNumber, payment.callbackUrl);
         }
         outcome(result);
     });
 }
 
-void reportPayments() {
-    changeReceipts([](Receipts& receipts) {
-        for (const auto& [order, url] : receipts) report(order, url);
-    });
+void reportPayments(const std::string& callbackUrl) {
+    for (const std::string& order : receipts()) report(order, callbackUrl);
 }
 
 }  // namespace platform::AppStore

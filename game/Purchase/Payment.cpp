@@ -27,8 +27,6 @@ constexpr int PLAIN_NAMES_CHANNEL = 10;  // takes neither commas nor blanks in t
 Loaded<std::map<std::string, std::function<void()>>> awaited;  // by order
 Loaded<Timers> timers;
 
-const LoadFunction lateReports{LoadFunction::PURCHASES, [](auto&) { platform::AppStore::reportPayments(); }, true};
-
 void hearResult(const std::string& orderNumber, const std::string& result) {
     auto order = awaited->extract(orderNumber);
     if (!order) return;
@@ -43,6 +41,8 @@ std::string callbackUrl() {
     const auto& kingdom = rules::nationConfig.at(UserData::getUserPosition().d());
     return VDConfigHelper::address(kingdom.channelKitCallBack) + VDConfigHelper::channel().channelKitCallbackIndex;
 }
+
+const LoadFunction lateReports{LoadFunction::PURCHASES, [](auto&) { platform::AppStore::reportPayments(callbackUrl()); }, true};
 
 void payOnAndroid(int productKey, const rules::Product& product, const std::string& orderNumber) {
     std::string name = GetLanByKey(product.productName), price = shortestNumber(product.price);

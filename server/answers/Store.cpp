@@ -128,6 +128,11 @@ const Route payment{"POST", "/pay/", [](World& world, const WebRequest& request)
                         return WebReply{"{}"};
                     }};
 
+const OnMove ordersFollow{[](World& world, Player& was, Player& is) {
+    for (const auto& [number, open] : world.each<state::StoreOrder>())
+        if (open->user_id() == infoOf(was).id()) world.edit<state::StoreOrder>(number).set_user_id(infoOf(is).id());
+}};
+
 const OnSync isBack{[](World& world, Player& player, msg::SyncDateResp&) {
     if (player.HasExtension(state::deliveries)) player.MutableExtension(state::deliveries)->set_due(world.now() + TIME_TO_ARRIVE);
 }};

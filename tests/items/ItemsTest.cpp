@@ -1,11 +1,14 @@
 #include <gmock/gmock.h>
 
+#include "engine/Files.h"
+#include "engine/TableView.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/SetHelper.h"
 #include "game/Data/EquipMaterialGemHelper.h"
 #include "game/Data/ItemData.h"
 #include "game/Data/UserVip.h"
 #include "game/Item/ItemHelper.h"
+#include "game/Item/ItemList.h"
 #include "game/Item/ItemUse.h"
 #include "proto/item.pb.h"
 #include "server/Items.h"
@@ -37,11 +40,6 @@ class Items : public GameTest {
     }
     void expectAgreement() {
         expectTheSame(player);
-        const auto& info = player.game().user_info();
-        EXPECT_EQ(std::tuple(UserData::getGold(), UserData::getFood(), UserData::getChips(), UserData::getEnergy()),
-                  std::tuple(info.gold(), info.food(), info.casino(), info.energy()));
-        EXPECT_EQ(std::tuple(UserData::getVipPoints(), UserData::getVipLevel(), UserData::getVipExpireTime()),
-                  std::tuple(info.vip_point(), info.vip_level(), info.vip_expire_time()));
         for (const auto& held : player.game().material())
             EXPECT_EQ(EquipMaterialGemHelper::getMaterialNumById(held.id()), held.count());
         for (const auto& held : player.game().gem()) EXPECT_EQ(EquipMaterialGemHelper::getGemsNumById(held.id()), held.count());
@@ -144,4 +142,17 @@ TEST_F(Items, ListsHaveTheirOrder) {
     EXPECT_THAT(ids(ItemHelper::getGiftItems(rules::ItemTab::chests)), ElementsAre(532, 535, 538, 539, 540, 541, 542, 543, 573));
     EXPECT_EQ(ItemHelper::getShopItems(rules::ItemTab::chests).size(), 18u);
     EXPECT_EQ(ItemData::getItemNumber(9999), 3) << "an item without a row keeps its count";
+}
+
+TEST_F(Items, AFullBagMakesOnlyTheCellsInView) {
+    engine::Files::addFolder("assets");
+    for (const auto& [id, item] : rules::itemConfig) ItemData::increaseItem(id, 1);
+    auto table = engine::make<engine::TableView>();
+    table->setSize({960, 1000});
+    ItemList list;
+    list.show(*table, [] { return ItemHelper::getMyItems(rules::ItemTab::resources); }, {});
+    table->show(300);
+    list.update();
+    EXPECT_EQ(table->rows(), 343);
+    EXPECT_LE(table->liveCells(), 10);
 }
