@@ -3,14 +3,14 @@ from draw import COLOURS, emblem, group
 from props import egg, gift
 
 SIGNS = {
-    'fortune': ('clover', 'green'), 'growth': ('progression', 'green'), 'building': ('crane', 'gold'),
+    'fortune': ('shamrock', 'green'), 'growth': ('progression', 'green'), 'building': ('crane', 'gold'),
     'research': ('microscope', 'white'), 'defence': ('stone-tower', 'steel'), 'troops': ('battle-tank', 'steel'),
     'war': ('crossed-swords', 'white'), 'gathering': ('mine-truck', 'orange'), 'rebels': ('bandit', 'red'),
-    'halloween': ('pumpkin-lantern', 'orange'), 'harvest': ('roast-chicken', 'brown'), 'sale': ('shopping-cart', 'gold'),
+    'halloween': ('pumpkin-lantern', 'orange'), 'harvest': ('cornucopia', 'orange'), 'sale': ('shopping-cart', 'gold'),
     'winter': ('snowman', 'white'), 'sock': ('socks', 'white'), 'tree': ('pine-tree', 'green'),
     'newYear': ('firework-rocket', 'gold'), 'lantern': ('asian-lantern', 'gold'), 'valentine': ('hearts', '#ff8fa8'),
     'hero': ('star-medal', 'gold'), 'women': ('rose', '#ff9cc0'), 'fool': ('jester-hat', 'gold'),
-    'kingdom': ('capitol', 'white'), 'labour': ('gear-hammer', 'steel'), 'version': ('rocket', 'white'),
+    'kingdom': ('capitol', 'white'), 'labour': ('gear-hammer', 'steel'), 'version': ('rocket-flight', 'white'),
     'mother': ('flowers', '#ffe0e8'), 'anniversary': ('cake-slice', '#ffd9a0'), 'month': ('parachute', 'white')}
 
 
