@@ -2,9 +2,9 @@
 
 #include <algorithm>
 #include <cmath>
-#include <ctime>
 #include <map>
 
+#include "rules/Dates.h"
 #include "rules/Kingdoms.h"
 
 namespace server {
@@ -13,12 +13,6 @@ namespace {
 
 constexpr int64_t MINUTE = 60, DAY = 86400, WEEK = 7 * DAY;
 constexpr const char* USUAL_TABLES = "eventConfig_1";
-
-int64_t secondOf(const std::string& date) {
-    std::tm fields{};
-    strptime(date.c_str(), "%Y-%m-%d %H:%M:%S", &fields);
-    return timegm(&fields);
-}
 
 // Windows in their order, which come again after whole days or weeks.
 struct Calendar {
@@ -46,7 +40,8 @@ struct Calendar {
 
 std::vector<EventWindow> windowsOf(const rules::Table<rules::EventDate>& dates) {
     std::vector<EventWindow> windows;
-    for (const auto& [key, date] : dates) windows.push_back({date.event, secondOf(date.startTime), secondOf(date.endTime)});
+    for (const auto& [key, date] : dates)
+        windows.push_back({date.event, rules::dateToSecond(date.startTime), rules::dateToSecond(date.endTime)});
     return windows;
 }
 
@@ -54,7 +49,7 @@ std::vector<EventWindow> soloWindows() {
     constexpr int turns[] = {2, 5, 9, 3, 8, 4, 6, 7, 1};
     constexpr int64_t PAUSE = 30 * MINUTE;
     std::vector<EventWindow> windows;
-    for (int64_t start = secondOf("2016-06-04 00:00:00"); int id : turns) {
+    for (int64_t start = rules::dateToSecond("2016-06-04 00:00:00"); int id : turns) {
         windows.push_back({id, start, start + DAY - PAUSE});
         start += DAY;
     }
