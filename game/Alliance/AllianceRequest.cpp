@@ -11,6 +11,7 @@
 #include "game/Data/NotifyModifyNum.h"
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
+#include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/alliance.pb.h"
 #include "proto/alliance_help.pb.h"
@@ -36,12 +37,6 @@ void ask(msg::Request<Req, Resp> request, const Req& req, Done book, Done done =
         };
     };
     sendRequest(request, req, {.onData = call(std::move(book)), .onView = call(std::move(done))});
-}
-
-template <class Req>
-Req fromPlayer(Req req = {}) {
-    req.set_user_id(UserData::getUserId());
-    return req;
 }
 
 void changeConfig(msg::ChangeAllianceConfigReq req, Done book, Done done) {

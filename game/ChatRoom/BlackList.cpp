@@ -4,6 +4,7 @@
 #include "game/Core/CommonDialog.h"
 #include "game/Core/State.h"
 #include "game/Data/UserData.h"
+#include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/chat.pb.h"
 #include "rules/Constants.h"
@@ -16,12 +17,11 @@ Loaded<std::map<int64_t, Blocked>> blocked;
 
 template <class Req, class Resp, class Book>
 void ask(msg::Request<Req, Resp> request, Req req, bool silent, Book book, std::function<void()> done) {
-    req.set_user_id(UserData::getUserId());
     auto agreed = [book, done](const Resp& resp) {
         book(resp);
         done();
     };
-    RequestHelper::sendRequest(request, req, {.onData = agreed, .onError = [done](int) { done(); }},
+    RequestHelper::sendRequest(request, fromPlayer(std::move(req)), {.onData = agreed, .onError = [done](int) { done(); }},
                                silent ? RequestHelper::SILENT : RequestHelper::LOADING_MODE1);
 }
 

@@ -13,6 +13,7 @@
 #include "game/Data/ItemData.h"
 #include "game/Data/LoadFunction.h"
 #include "game/Data/UserData.h"
+#include "game/Request/FromPlayer.h"
 #include "game/Request/Pushes.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/hero.pb.h"
@@ -33,13 +34,6 @@ void mourn(const msg::ExecutedPlayerInfo& executor) {
 
 const LoadFunction start{LoadFunction::COMMANDER,
                          [](const msg::SyncDateResp&) { pushes->on(CALLBACK_TYPE::EXECUTED_HERO, mourn); }};
-
-template <class Req>
-Req ofThePlayer() {
-    Req req;
-    req.set_user_id(UserData::getUserId());
-    return req;
-}
 
 void addBounty(int64_t cash) {
     UserData::increaseCash(double(-cash));
@@ -66,7 +60,7 @@ bool isMeetControlSkills() {
 }
 
 int assignSkillPoint(int skillId, int points, Done done) {
-    auto req = ofThePlayer<msg::AssignSkillPointReq>();
+    auto req = fromPlayer<msg::AssignSkillPointReq>();
     req.set_skill_id(skillId);
     req.set_skill_point(points);
     auto book = [=](auto&) {
@@ -83,8 +77,7 @@ int resetSkillRequest(Done done) {
         UseItemTipPanel::syncItemInfo(rules::SKILL_RESET_ITEM);
         done();
     };
-    return RequestHelper::sendRequest(msg::REQUEST_RESET_SKILL_POINT_ID, ofThePlayer<msg::ResetSkillPointReq>(),
-                                      {.onData = book});
+    return RequestHelper::sendRequest(msg::REQUEST_RESET_SKILL_POINT_ID, fromPlayer<msg::ResetSkillPointReq>(), {.onData = book});
 }
 
 // --- equipment
@@ -102,7 +95,7 @@ int getSlotOf(int64_t instanceId) {
 }
 
 int wear(int slot, int64_t instanceId, Done done) {
-    auto req = ofThePlayer<msg::AddHeroEquipmentRequest>();
+    auto req = fromPlayer<msg::AddHeroEquipmentRequest>();
     req.mutable_hero_singele_equipment()->set_index(slot);
     req.mutable_hero_singele_equipment()->set_instance_id(instanceId);
     if (int64_t former = getWornIn(slot)) req.set_remove_instance_id(former);
@@ -116,7 +109,7 @@ int wear(int slot, int64_t instanceId, Done done) {
 }
 
 int takeOff(int64_t instanceId, Done done) {
-    auto req = ofThePlayer<msg::RemoveHeroEquipmentRequest>();
+    auto req = fromPlayer<msg::RemoveHeroEquipmentRequest>();
     int slot = getSlotOf(instanceId);
     req.mutable_hero_singele_equipment()->set_index(slot);
     req.mutable_hero_singele_equipment()->set_instance_id(instanceId);
@@ -131,7 +124,7 @@ int takeOff(int64_t instanceId, Done done) {
 // --- held or dead
 
 int bountyRequest(int64_t cash, Done done) {
-    auto req = ofThePlayer<msg::AddHeroReleaseRewardMoneyRequest>();
+    auto req = fromPlayer<msg::AddHeroReleaseRewardMoneyRequest>();
     req.set_dest_user_id(CommaderData::info().dest_player_id());
     req.set_add_money(cash);
     auto book = [cash, done](auto&) {
@@ -148,7 +141,7 @@ int64_t getResurrectionPrice(rules::ResurrectionPayment payment) {
 }
 
 int reliveRequest(rules::ResurrectionPayment payment, Done done) {
-    auto req = ofThePlayer<msg::ReliveHeroRequest>();
+    auto req = fromPlayer<msg::ReliveHeroRequest>();
     int64_t price = getResurrectionPrice(payment);
     req.set_item_type(payment);
     req.set_item_count(price);
@@ -163,7 +156,7 @@ int reliveRequest(rules::ResurrectionPayment payment, Done done) {
 }
 
 int RecruitRequest(int heroId, Done done) {
-    auto req = ofThePlayer<msg::RecruitHeroRequest>();
+    auto req = fromPlayer<msg::RecruitHeroRequest>();
     req.set_hero_id(heroId);
     auto book = [heroId, done](const msg::RecruitHeroResponse& resp) {
         CommaderData::edit().set_hero_id(heroId);

@@ -15,6 +15,7 @@
 #include "game/Data/LoadFunction.h"
 #include "game/Data/UserData.h"
 #include "game/GoldMine/PlatformData.h"
+#include "game/Request/FromPlayer.h"
 #include "game/Request/Pushes.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/building.pb.h"
@@ -34,13 +35,6 @@ constexpr double HOST_DELAY = .2;  // lets the tapped button come up before the 
 
 Loaded<Pushes> pushes;
 Loaded<Timers> timers;
-
-template <class Req>
-Req fromPlayer() {
-    Req req;
-    req.set_user_id(UserData::getUserId());
-    return req;
-}
 
 // Books an answer and tells the open screen.
 template <class Book>

@@ -15,6 +15,7 @@
 #include "game/Data/AccountFile.h"
 #include "game/Data/UserData.h"
 #include "game/GoldMine/PlatformData.h"
+#include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "platform/GameUtil.h"
 #include "platform/Http.h"
@@ -120,8 +121,7 @@ void arrived(const std::string& url, int64_t userId) {
 
 // For all faces of a frame at once.
 void getFriendUrl() {
-    msg::GetPhotoUrlReq req;
-    req.set_user_id(UserData::getUserId());
+    auto req = fromPlayer<msg::GetPhotoUrlReq>();
     for (int64_t userId : std::exchange(cache->toAsk, {})) req.add_face_book_user_ids(userId);
     auto fetch = [](const msg::GetPhotoUrlResp& resp) {
         for (const auto& photo : resp.photo_url_list()) {

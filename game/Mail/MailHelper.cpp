@@ -14,6 +14,7 @@
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/LoadFunction.h"
 #include "game/Data/UserData.h"
+#include "game/Request/FromPlayer.h"
 #include "game/Request/Pushes.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/push.pb.h"
@@ -102,8 +103,7 @@ void merge(Tab& tab, const msg::GetMailListResponse& resp, bool newer) {
 
 template <class Req>
 Req about(int tab, const Ids& ids) {
-    Req req;
-    req.set_user_id(UserData::getUserId());
+    auto req = fromPlayer<Req>();
     req.set_tab_type(tab);
     for (int64_t id : ids) req.add_instance_ids()->set_id(id);
     return req;
@@ -158,8 +158,7 @@ int getUnReadNum(int tab) {
 
 void requestGetMails(int tab, rules::MailPage page, std::function<void()> done) {
     bool newer = page == rules::NEWER_MAILS;
-    msg::GetMailListRequest req;
-    req.set_user_id(UserData::getUserId());
+    auto req = fromPlayer<msg::GetMailListRequest>();
     req.set_tab_type(tab);
     req.set_init_flag(page);
     req.set_last_instance_id(newer ? tabOf(tab).newest : tabOf(tab).oldest);
@@ -211,8 +210,7 @@ void requestMarkReadMails(int tab, const Ids& ids, std::function<void()> done) {
 
 void requestSendMail(const Letter& letter, std::function<void()> sent) {
     bool toAlliance = letter.sendMailType == rules::MAIL_TO_ALLIANCE;
-    msg::SendMailRequest req;
-    req.set_user_id(UserData::getUserId());
+    auto req = fromPlayer<msg::SendMailRequest>();
     req.set_icon_id(UserData::getUserIconId());
     req.set_send_mail_type(letter.sendMailType);
     req.add_dest_names(toAlliance ? AllianceDataHelper::getAllianceName() : letter.receiver);

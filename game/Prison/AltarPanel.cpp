@@ -12,7 +12,7 @@
 #include "game/Data/AltarData.h"
 #include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/BuildingDataHelper.h"
-#include "game/Data/UserData.h"
+#include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/building.pb.h"
 #include "proto/prison.pb.h"
@@ -37,8 +37,7 @@ class AltarExecuteHistoryPanel : public CommonTopPanel {
  private:
     void setup() override {
         load("prisonExecuteHistory.lyt");
-        msg::CommonRequest req;
-        req.set_user_id(UserData::getUserId());
+        auto req = fromPlayer<msg::CommonRequest>();
         auto show = [this](const msg::getMemorialInfo& resp) {
             node<engine::TableView>("list").setRows(
                 resp.memorial_bean_size(),

@@ -14,8 +14,8 @@
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/Hooks.h"
 #include "game/Data/LoadFunction.h"
-#include "game/Data/UserData.h"
 #include "game/March/MarchTroopManager.h"
+#include "game/Request/FromPlayer.h"
 #include "game/Request/Pushes.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/prison.pb.h"
@@ -46,8 +46,7 @@ void remove(int64_t playerId) {
 }
 
 void getListRequest() {
-    msg::getPrisonListRequest req;
-    req.set_user_id(UserData::getUserId());
+    auto req = fromPlayer<msg::getPrisonListRequest>();
     auto book = [](const msg::getPrisonListResponse& resp) {
         prisoners->clear();
         insert(resp.prison_hero());
@@ -99,8 +98,7 @@ const Start hooks{[] {
 
 template <class Req>
 Req about(const msg::PrisonHero& prisoner) {
-    Req req;
-    req.set_user_id(UserData::getUserId());
+    auto req = fromPlayer<Req>();
     req.set_dest_user_id(prisoner.player_id());
     req.set_dest_hero_id(prisoner.hero_id());
     return req;
