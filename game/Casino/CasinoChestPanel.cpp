@@ -1,0 +1,54 @@
+#include "game/Casino/CasinoChestPanel.h"
+
+#include <utility>
+
+#include "engine/Action.h"
+#include "engine/Blocker.h"
+#include "game/Casino/CasinoRequest.h"
+#include "game/Common/Goods.h"
+#include "game/Common/Price.h"
+
+using engine::Button;
+
+namespace {
+constexpr int CHESTS = 3;
+}
+
+void CasinoChestPanel::setup() {
+    layer().make<engine::Blocker>(engine::Color{0, 0, 0, 153});
+    load("casinoPanel2.lyt");
+    offer(node<Button>("chouJOpenBatton"), rules::getOpenAllPrice(mode), [this] { requestOpenChest(0); });
+    node<Button>("claimBtn").onClick([this] { close(); });
+    for (int chest = 1; chest <= CHESTS; ++chest) {
+        auto& button = node<Button>("chouJChest" + std::to_string(chest));
+        button.setPicture("casino_chest_bg_" + std::to_string(mode == rules::CASINO_HIGH ? 2 : 1) + ".png", true);
+        button.onClick([this, chest] { requestOpenChest(chest); });
+    }
+}
+
+void CasinoChestPanel::requestOpenChest(int chest) {
+    if (std::exchange(asked, true)) return;
+    CasinoRequest::openChests(mode, chest ? rules::OPEN_ONE_CHEST : rules::OPEN_ALL_CHESTS,
+                              whileOpen([this, chest](const std::vector<rules::Amount>& contents) {
+                                  contents.empty() ? close() : openAllChest(chest, contents);
+                              }));
+}
+
+void CasinoChestPanel::openAllChest(int chosen, const std::vector<rules::Amount>& contents) {
+    for (int entry = 0; entry < std::min(CHESTS, int(contents.size())); ++entry) {
+        std::string chest = std::to_string((entry + std::max(chosen, 1) - 1) % CHESTS + 1);
+        bool won = !chosen || entry == 0;
+        Goods goods = goodsOfItem(contents[size_t(entry)].id);
+        node("chouJChest" + chest).setVisible(false);
+        node("chouJChestClick" + chest).setVisible(won);
+        node<engine::Label>("chouJBaoXiangZ" + chest).setText(goods.name + " x " + std::to_string(contents[size_t(entry)].num));
+        engine::Node& item = node("content" + chest);
+        showGoods(item, goods);
+        if (!won) item.setColor({96, 96, 96});
+        item.setVisible(true);
+        item.setScale(0);
+        item.run(engine::sequence(engine::wait(won ? 0 : .4f), engine::scaleTo(.3f, {1.2f, 1.2f}, engine::ease::backOut)));
+    }
+    node("chouJOpenBatton").setVisible(false);
+    node("claimBtn").setVisible(true);
+}

@@ -1,0 +1,20 @@
+// The bonus of the wheel, laid over its tab: one of three chests for nothing, or all of them for gold.
+#pragma once
+
+#include <vector>
+
+#include "game/Core/Frame/Screen.h"
+#include "rules/Resources.h"
+
+class CasinoChestPanel : public Screen {
+ public:
+    explicit CasinoChestPanel(int mode) : Screen("CasinoChestPanel"), mode(mode) {}
+
+ private:
+    void setup() override;
+    void requestOpenChest(int chest);  // from 1; 0 for all
+    void openAllChest(int chosen, const std::vector<rules::Amount>& contents);
+
+    const int mode;
+    bool asked = false;
+};

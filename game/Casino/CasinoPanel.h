@@ -1,0 +1,30 @@
+// The wheel: a board of sixteen prizes around which a light runs to the one that the server has drawn.
+#pragma once
+
+#include <optional>
+
+#include "game/Casino/CasinoRequest.h"
+#include "game/Core/Frame/Screen.h"
+
+class CasinoPanel : public Screen {
+ public:
+    CasinoPanel() : Screen("CasinoPanel") {}
+    void endAction();  // a running light goes straight to its cell
+
+ private:
+    void setup() override;
+    void closed() override;
+    void setMode(int chosen);
+    void switchMode();
+    void whichBtn();
+    void onStart();
+    void runLight();
+    void setLightPosition(int step);
+    void setRewardPanel();
+    void openChest(int chestMode);
+    int lastStep() const;
+
+    int mode = rules::CASINO_NORMAL;
+    std::optional<CasinoRequest::Draw> running;
+    int step = 0, sound = 0;
+};

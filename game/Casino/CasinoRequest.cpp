@@ -1,0 +1,53 @@
+#include "game/Casino/CasinoRequest.h"
+
+#include "game/Core/AudioProxy.h"
+#include "game/Core/RewardTip.h"
+#include "game/Data/ItemData.h"
+#include "game/Data/UserData.h"
+#include "game/Data/UserRewards.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/casino.pb.h"
+#include "proto/user.pb.h"
+
+void CasinoRequest::spin(int mode, std::function<bool(const Draw&)> show) {
+    msg::CasinoMessageReq req;
+    req.set_user_id(UserData::getUserId());
+    req.set_lottery_type(mode);
+    auto book = [mode, show = std::move(show)](const msg::CasinoMessageResp& resp) {
+        if (UserData::enableFreeCasino()) UserData::edit().set_free_casino_interival_days(0);
+        else UserData::increaseChips(-rules::getCasinoCost(mode));
+        const auto* prize = rules::findCasinoPrize(mode, resp.city_level(), resp.item_index());
+        if (!prize) return;
+        if (prize->id) ItemData::increaseItemByType(prize->id, prize->num);
+        if (show({resp.item_index(), *prize}) || !prize->id) return;
+        const auto& item = rules::getItem(prize->id);
+        RewardTipDialog::add(GetLanByKey("恭喜中奖"),
+                             GetLanByKey("获得") + " " + GetLanByKey(item.itemName) + " X" + std::to_string(prize->num), item.itemIcon);
+    };
+    RequestHelper::sendRequest(msg::REQUEST_CASINO_ID, req, {.onData = book});
+}
+
+void CasinoRequest::getCasionBox(std::function<void(int)> waiting) {
+    msg::CasinoBoxTypeReq req;
+    req.set_user_id(UserData::getUserId());
+    RequestHelper::sendRequest(msg::REQUEST_CASINO_TYPE_ID, req, {.onView = [waiting](const msg::CasinoBoxTypeResp& resp) {
+        if (resp.boxtype()) waiting(resp.boxtype());
+    }});
+}
+
+void CasinoRequest::openChests(int mode, rules::CasinoBoxType type, std::function<void(const std::vector<rules::Amount>&)> show) {
+    msg::CasinoBoxMessageReq req;
+    req.set_user_id(UserData::getUserId());
+    req.set_box_type(type);
+    auto book = [mode, type, show](const msg::CasinoBoxMessageResp& resp) {
+        if (type == rules::OPEN_ALL_CHESTS) UserData::increaseGold(-rules::getOpenAllPrice(mode));
+        std::vector<rules::Amount> contents;
+        for (const auto& entry : resp.box()) {
+            if (type == rules::OPEN_ALL_CHESTS || contents.empty()) ItemData::increaseItemByType(entry.item_id(), entry.item_count());
+            contents.push_back({entry.item_id(), entry.item_count()});
+        }
+        AudioProxy::playEffect(AudioConfig::openChest);
+        show(contents);
+    };
+    RequestHelper::sendRequestPurely(msg::REQUEST_CASINO_BOX_ID, req, {.onData = book, .onError = [show](int) { show({}); }});
+}

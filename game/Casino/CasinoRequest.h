@@ -1,0 +1,23 @@
+// Spins the wheel and opens its chests. Price and prize are booked when the answer comes, whatever becomes of the screen.
+#pragma once
+
+#include <functional>
+#include <vector>
+
+#include "rules/Prizes.h"
+
+namespace CasinoRequest {
+
+struct Draw {
+    int cell = 0;  // from 1
+    rules::Lot prize;
+};
+// `show` gives back false when nobody is there to show it; then a toast tells.
+void spin(int mode, std::function<bool(const Draw&)> show);
+
+void getCasionBox(std::function<void(int mode)> waiting);  // runs when a chest has not been opened yet
+
+// What the three chests hold, the one that he has chosen first; nothing when it is refused.
+void openChests(int mode, rules::CasinoBoxType type, std::function<void(const std::vector<rules::Amount>&)> show);
+
+}  // namespace CasinoRequest

@@ -1,0 +1,42 @@
+#include "game/LoginReward/LoginRewardHelper.h"
+
+#include <algorithm>
+
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/System.h"
+#include "game/Data/ItemData.h"
+#include "game/Data/UserRewards.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/reward.pb.h"
+#include "rules/Prizes.h"
+
+namespace LoginRewardHelper {
+
+int getLeftClaimTimes() { return std::max(0, UserData::getMaxClaimedRewardLevel() - UserData::getClaimedRewardLevel()); }
+
+double getLeftClaimRewardTime() {
+    double now = System::getEpochTime();
+    return getRefreshTime(std::max(now, double(UserData::getLastClaimRewardTime())), 0) - now;
+}
+
+void getRewardInfo(std::function<void(std::optional<Claim>)> ended) {
+    auto book = [ended](const msg::ClaimLoginRewardResp& resp) {
+        ItemData::increaseItemByType(resp.item_id(), resp.item_amount());
+        UserData::setClaimedRewardLevel(resp.claimed_reward_level());
+        ended(Claim{{resp.item_id(), resp.item_amount()}, !getLeftClaimTimes() && rules::findMilestone(UserData::getContinuesDays())});
+    };
+    RequestHelper::sendRequest(msg::REQUEST_CLAIM_CONTINOUS_REWARD, {}, {.onData = book, .onError = [ended](int) { ended({}); }});
+}
+
+// Behind the table, every week brings what its last row does.
+Milestone getNextMilestone(int days) {
+    constexpr int WEEK = 7;
+    Milestone next{(days / WEEK + 1) * WEEK};
+    for (const auto& [id, row] : rules::nonestopLoginReward) {
+        next.itemId = row.reward.id;
+        if (row.nonestopLoginDays > days) return {row.nonestopLoginDays, row.reward.id};
+    }
+    return next;
+}
+
+}  // namespace LoginRewardHelper

@@ -1,0 +1,135 @@
+// The daily chest on the main screen, and its two dialogs: the chest itself while claims are left, the streak of days afterwards.
+#include "engine/Action.h"
+#include "engine/Layout.h"
+#include "game/Common/Badge.h"
+#include "game/Common/Countdown.h"
+#include "game/Common/Goods.h"
+#include "game/Core/AudioProxy.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/Dialog.h"
+#include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/Start.h"
+#include "game/Core/System.h"
+#include "game/Data/UserRewards.h"
+#include "game/GameLayer/HudEntries.h"
+#include "game/Loading/LoadGameData.h"
+#include "game/LoginReward/LoginRewardHelper.h"
+#include "game/MainScene/MainScene.h"
+#include "game/NewbieGuide/GuideController.h"
+
+using namespace engine;
+using namespace LoginRewardHelper;
+
+namespace {
+
+// Each tap claims one reward, which jumps out of the chest and takes its line above it.
+class LoginRewardPanel : public Dialog {
+ public:
+    LoginRewardPanel() : Dialog("LoginRewardPanel") {}
+
+ private:
+    void setup() override {
+        load("loginRewardAnim1.lyt");
+        node<Button>("loginRewardBtn").onClick([this] { collect(); });
+        pushes.on(CALLBACK_TYPE::LOGIN_REWARD, [this] { updata(); });
+        showBadge(node("numberLabelBgSprite"), 0);
+        timers.once(.61, [this] {
+            AudioProxy::playEffect(AudioConfig::openBox);
+            node("chestSprite1").run(together(moveBy(.7f, {0, 46}, ease::backOut), rotateBy(.7f, -10)));
+        });
+        timers.once(1.31, [this] {
+            node("lightNode").run(scaleTo(.1f, {1, 1}));
+            updata();
+            ready = true;
+        });
+    }
+
+    void updata() {
+        showBadge(node("numberLabelBgSprite"), getLeftClaimTimes());
+        node("lightNode").setVisible(getLeftClaimTimes() > 0);
+    }
+
+    void collect() {
+        if (!ready) return;
+        if (!getLeftClaimTimes()) return close();
+        getRewardInfo(whileOpen([this](const std::optional<Claim>& claim) {
+            if (claim) shake(*claim);
+        }));
+    }
+
+    void shake(const Claim& claim) {
+        ready = false;
+        node("chestNode").run(sequence(moveBy(.1f, {0, 24}), moveBy(.1f, {0, -24}), call([this, claim] { lift(claim); })));
+    }
+
+    void lift(const Claim& claim) {
+        AudioProxy::playEffect(AudioConfig::clickBox);
+        Node &list = node("contentNode"), &stage = node("flightNode");
+        node("hintLabel").setVisible(false);
+        if (claim.forStreak)
+            list.add(Layout::load("loginRewardCaption.lyt", list.size()))
+                ->get<Label>("captionLabel")
+                .setText(GetLanByKey("连续登录%d天奖励", UserData::getContinuesDays()));
+        Goods goods = goodsOfItem(claim.item.id, claim.item.num);
+        Node& line = *list.add(Layout::load("rewardLine.lyt", list.size()));
+        showRewardLine(line, goods);
+        line.setOpacity(0);
+
+        Node& flying = *stage.add(Layout::load("loginRewardAnim2.lyt"));
+        flying.get<Sprite>("icon").setPicture(goods.icon);
+        flying.setPosition(stage.toLocal(node("lightNode").worldBounds().middle()));
+        flying.setScale(0);
+        auto fly = call([this, &flying, &stage, &line] {
+            auto to = stage.toLocal(line.get("item").worldBounds().middle());
+            flying.run(sequence(together(moveTo(.2f, to), scaleTo(.2f, {.4f, .4f})), call([this, &line] { land(line); }), removeNode()));
+        });
+        flying.run(sequence(scaleTo(.1f, {1, 1}), wait(1), fly));
+    }
+
+    void land(Node& line) {
+        AudioProxy::playEffect(AudioConfig::loginItem);
+        line.run(fadeTo(.5f, 1, ease::expoOut));
+        updata();
+        ready = true;
+    }
+
+    bool ready = false;
+};
+
+class LoginRewardTipPanel : public Dialog {
+ public:
+    LoginRewardTipPanel() : Dialog("LoginRewardTipPanel") {}
+
+ private:
+    void setup() override {
+        load("loginChestMainTipPanel.lyt");
+        int days = UserData::getContinuesDays();
+        Milestone next = getNextMilestone(days);
+        countDown(node<Label>("restTimeLabel"), System::getEpochTime() + getLeftClaimRewardTime());
+        node<Label>("noneStopLoginDaysLabel").setText(GetLanByKey("已经连续登录%d天", days));
+        node<Label>("loginTargetLabel").setText(std::to_string(days) + "/" + std::to_string(next.days) + " " + GetLanByKey("未达成"));
+        node<Progress>("loginProgressBarNode").setValue(float(days) / float(next.days));
+        Goods goods = goodsOfItem(next.itemId);
+        showGoods(node("item"), goods);
+        node<Label>("itemNameLabel").setText(goods.name);
+        timers.once(.7, [] { AudioProxy::playEffect(AudioConfig::loginTip); });
+    }
+};
+
+bool chestWaits() { return getLeftClaimTimes() > 0; }
+
+void open() {
+    if (!chestWaits()) UIViewLayer::open<LoginRewardTipPanel>();
+    else if (!GuideController::isGuide()) UIViewLayer::open<LoginRewardPanel>();
+}
+
+const HudEntry::Entered entry{{.name = "loginRewardChestNode",
+                               .title = "登录奖励",
+                               .open = open,
+                               .marked = chestWaits,
+                               .left = getLeftClaimRewardTime,
+                               .shown = [] { return MainScene::guideStep() >= MAP_GUIDE_ID; }}};
+
+const Start start{[] { openLoginReward = open; }};
+
+}  // namespace

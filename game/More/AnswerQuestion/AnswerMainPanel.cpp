@@ -1,0 +1,128 @@
+#include "game/More/AnswerQuestion/AnswerMainPanel.h"
+
+#include "engine/Action.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Frame/Effects.h"
+#include "game/Core/Numbers.h"
+#include "game/Core/Start.h"
+#include "game/Core/System.h"
+#include "game/GameLayer/GameLayerPanel.h"
+#include "game/GameLayer/HudEntries.h"
+#include "game/More/AnswerQuestion/AnswerDataHelper.h"
+#include "game/NewbieGuide/GuideController.h"
+
+using namespace AnswerDataHelper;
+using engine::Button, engine::Label;
+
+namespace {
+
+constexpr double PATIENCE = 10;  // for an answer that a broken line has swallowed
+
+const HudEntry::Entered entry{{.name = "answerSprite",
+                               .title = "指挥官竞技场",
+                               .open = AnswerMainPanel::open,
+                               .marked = enableJoinQustionEvent,
+                               .shown = [] { return isEventProcessing() && !GuideController::isGuide(); }}};
+
+const Start start{[] {
+    GameLayerPanel::quizStart = [] { return contest().current ? rules::getQuizWindow(System::getEpochTime()).start : 0; };
+}};
+
+}  // namespace
+
+AnswerMainPanel::AnswerMainPanel() : CommonTopPanel("AnswerMainPanel", GetLanByKey("指挥官竞技场")) {}
+
+void AnswerMainPanel::open() {
+    if (!isEventProcessing()) return commonDialog2(GetLanByKey("提示"), GetLanByKey("现在不是指挥官竞技场时间"));
+    auto show = [](bool well) {
+        if (well) UIViewLayer::open<AnswerMainPanel>();
+    };
+    notJoinYet() ? AnswerRequest::startQuiz(show) : show(true);
+}
+
+Button& AnswerMainPanel::row(int index) { return node<Button>("answer" + std::to_string(index + 1)); }
+
+void AnswerMainPanel::setup() {
+    load("answerPanel.lyt");
+    showNothingRight();
+    for (int index = 0; index < rules::QUIZ_ANSWERS; ++index)
+        row(index).onClick([this, index] {
+            if (!contest().next && System::getEpochTime() >= askAgain) answer(contest().order[size_t(index)]);
+        });
+    shownPoints = contest().points;
+    showPlaces();
+    timers.every(1, [this] { update(); });
+    hasFinishedTodayQuestion() ? finish() : update();
+}
+
+void AnswerMainPanel::update() {
+    if (finished || System::getEpochTime() < askAgain) return;
+    if (contest().next && getLeftTime() <= 0) nextQuestion();
+    if (!isEventProcessing() || (hasFinishedTodayQuestion() && !contest().next)) return finish();
+    showQuestion();
+
+    constexpr engine::Color red{255, 120, 96}, green{150, 230, 110};
+    auto& time = node<Label>("restTimeLabel");
+    std::string left = CCTimeDate::secondToString(getLeftTime());
+    if (!contest().next) time.setText(GetLanByKey("答题剩余时间:") + left);
+    else time.setText(hasFinishedTodayQuestion() ? "" : GetLanByKey("下题开始剩余时间:") + left);
+    setTextColor(time, contest().next ? green : red);
+    node<Label>("restQuestionsLabel").setText(GetLanByKey("剩余题数:") + std::to_string(getLeftQuestionNumber()));
+    if (!contest().next && getLeftTime() <= 0) answer(0);
+}
+
+void AnswerMainPanel::answer(int choice) {
+    askAgain = System::getEpochTime() + PATIENCE;
+    AnswerRequest::nextQuestion(choice, whileOpen([this, choice](bool well) {
+        if (well || choice) askAgain = 0;  // the player may try again at once; the countdown does so later
+        if (!well) return;
+        update();
+        showPlaces();
+        for (int index = 0; index < rules::QUIZ_ANSWERS; ++index)
+            for (auto name : {"answerRightSprite", "answerWrongSprite"}) {
+                row(index).get(name).setScale(2);
+                row(index).get(name).run(engine::scaleTo(.2f, {1, 1}));
+            }
+    }));
+}
+
+void AnswerMainPanel::showQuestion() {
+    const Contest& now = contest();
+    const auto* question = rules::quiz.find(now.current->id);
+    if (!question) return;
+    node<Label>("questionLabel").setText(GetLanByKey(question->question));
+    for (int index = 0; index < rules::QUIZ_ANSWERS; ++index) {
+        int number = now.order[size_t(index)];
+        bool chosen = now.next && number == now.choice;
+        bool wrong = chosen && now.result == rules::ANSWER_WRONG;
+        row(index).get<Label>("answerTextLabel").setText(GetLanByKey(question->answers.at(size_t(number - 1))));
+        row(index).get("answerRightBg").setVisible(now.next && number == question->right);
+        row(index).get("answerRightSprite").setVisible(chosen && now.result == rules::ANSWER_RIGHT);
+        row(index).get("answerWrongBg").setVisible(wrong);
+        row(index).get("answerWrongSprite").setVisible(wrong);
+    }
+}
+
+void AnswerMainPanel::showPlaces() {
+    const Contest& now = contest();
+    for (size_t place = 0; place < 3; ++place) {
+        bool taken = place < now.top.size();
+        node<Label>("rankNameLabel" + std::to_string(place + 1)).setText(taken ? now.top[place].name : GetLanByKey("暂无"));
+        node<Label>("rankPointLabel" + std::to_string(place + 1)).setText(taken ? numberAddThousandSeparator(double(now.top[place].point)) : "");
+    }
+    node<Label>("myRankLabel").setText(now.place > 0 ? numberAddThousandSeparator(now.place) : "");
+    node("noRankLabel").setVisible(now.place <= 0);
+    auto& points = node<Label>("answerPointLabel");
+    if (!CCLabelMagicAction::run(points, 1, double(std::exchange(shownPoints, now.points)), double(now.points)))
+        points.setText(numberAddThousandSeparator(double(now.points)));
+}
+
+void AnswerMainPanel::finish() {
+    finished = true;
+    node("questionNode").setVisible(false);
+    node("finishNode").setVisible(true);
+    node<Label>("finishPointLabel").setText(numberAddThousandSeparator(double(contest().points)));
+    AnswerRequest::getQuizStatus(whileOpen([this](bool) { showPlaces(); }));
+}

@@ -1,0 +1,24 @@
+// The quiz itself: one question after the other, each with its countdown and its result, beside the best three. What it shows follows
+// from the contest's state, so the player may leave and come back.
+#pragma once
+
+#include "game/Core/Frame/CommonTopPanel.h"
+
+class AnswerMainPanel : public CommonTopPanel {
+ public:
+    AnswerMainPanel();
+    static void open();  // or says that it is not the time
+
+ private:
+    void setup() override;
+    void update();
+    void answer(int choice);
+    void showQuestion();
+    void showPlaces();
+    void finish();
+    engine::Button& row(int index);
+
+    int64_t shownPoints = 0;
+    double askAgain = 0;  // until then an answer is awaited, or a refusal is left to stand
+    bool finished = false;
+};

@@ -1,0 +1,24 @@
+#include "game/More/CodePanel.h"
+
+#include "engine/EditBox.h"
+#include "game/Configure/VDConfigHelper.h"
+#include "game/Data/UserData.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/common.pb.h"
+#include "proto/reward.pb.h"
+#include "rules/Kingdoms.h"
+
+void CodePanel::setup() {
+    load("moreFunctionCode.lyt");
+    node<engine::Button>("claimRewardBtn").onClick([this] { redeem(); });
+}
+
+void CodePanel::redeem() {
+    auto& box = node<engine::EditBox>("inputBgSprite");
+    msg::UserActivateCodeReq req;
+    req.set_user_id(UserData::getUserId());
+    req.set_activate_code(box.text());
+    req.set_channel(VDConfigHelper::channel().codePlatformId);
+    req.set_server_id(rules::nationConfig.at(UserData::getUserPosition().d()).serverId);
+    RequestHelper::sendRequestPurely(msg::REQUEST_CODE, req, {.onView = whileOpen([&box](const auto&) { box.setText(""); })});
+}

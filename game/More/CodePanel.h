@@ -1,0 +1,13 @@
+// The tab where a gift code is typed. What it brings comes by a push and a mail.
+#pragma once
+
+#include "game/Core/Frame/Screen.h"
+
+class CodePanel : public Screen {
+ public:
+    CodePanel() : Screen("CodePanel") {}
+
+ private:
+    void setup() override;
+    void redeem();
+};

@@ -1,0 +1,28 @@
+#include "game/More/Investion/InvestHelper.h"
+
+#include "game/Data/LoadFunction.h"
+#include "game/Data/UserData.h"
+#include "game/Data/UserRewards.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/reward.pb.h"
+#include "rules/Kingdoms.h"
+
+static const LoadFunction start{LoadFunction::INVESTMENT, [](auto&) { InvestHelper::getInvestInfo(); }, true};
+
+void InvestHelper::getInvestInfo() {
+    msg::GetInvestInfoReq req;
+    req.set_user_id(UserData::getUserId());
+    RequestHelper::sendRequestPurely(msg::REQUEST_INVEST_INFO, req, {.onData = UserData::syncInvestInfo});
+}
+
+void InvestHelper::invest(std::function<void(int64_t)> done) {
+    msg::InvestReq req;
+    req.set_user_id(UserData::getUserId());
+    req.set_invest_level(UserData::getValidInvestLevel());
+    auto book = [price = rules::rebuildCity.at(req.invest_level()).needMoney](const msg::InvestResp& resp) {
+        UserData::increaseGold(resp.income_gold() - price);
+        UserData::increaseInvestLevel();
+    };
+    auto show = [done = std::move(done)](const msg::InvestResp& resp) { done(resp.income_gold()); };
+    RequestHelper::sendRequest(msg::REQUEST_INVEST, req, {.onData = book, .onView = show}, RequestHelper::LOADING_MODE2);
+}

@@ -1,0 +1,47 @@
+#include "game/RandomReward/RandomRewardHelper.h"
+
+#include "game/Core/AudioProxy.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/RewardTip.h"
+#include "game/Core/State.h"
+#include "game/Core/System.h"
+#include "game/Data/ItemData.h"
+#include "game/Data/LoadFunction.h"
+#include "game/Data/UserData.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/reward.pb.h"
+#include "rules/Items.h"
+
+namespace RandomRewardHelper {
+
+namespace {
+
+Loaded<msg::OnLineRewardResponse> gift;
+
+const LoadFunction start{LoadFunction::RANDOM_REWARD, [](auto&) { requestRandomReward(QUERY); }, true};
+
+void collect() {
+    const auto& item = rules::getItem(getRewardItem());
+    ItemData::increaseItemByType(getRewardItem(), 1);
+    RewardTipDialog::add(GetLanByKey("提示"), GetLanByKey("获得 ") + " " + GetLanByKey(item.itemName) + " x1", item.itemIcon);
+}
+
+}  // namespace
+
+void requestRandomReward(RequestType type, std::function<void()> done) {
+    msg::OnLineRewardRequest req;
+    req.set_user_id(UserData::getUserId());
+    req.set_request_type(type);
+    auto book = [type, done = std::move(done)](const msg::OnLineRewardResponse& resp) {
+        if (type == COLLECT) collect();
+        *gift = resp;
+        AudioProxy::playEffect(AudioConfig::secretGift);
+        if (done) done();
+    };
+    RequestHelper::sendRequestPurely(msg::REQUEST_RANDOM_REWARD, req, {.onData = book});
+}
+
+int getRewardItem() { return gift->reward_item(); }
+double getLeftTime() { return gift->has_reward_time() ? double(gift->reward_time()) - System::getEpochTime() : CCTimeDate::MONTH; }
+
+}  // namespace RandomRewardHelper

@@ -1,0 +1,60 @@
+// The mystery gift's button on the main screen, and its two dialogs: one while it is not due, one to collect it.
+#include "game/Common/Goods.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/Dialog.h"
+#include "game/Core/Frame/UIViewLayer.h"
+#include "game/GameLayer/HudEntries.h"
+#include "game/RandomReward/RandomRewardHelper.h"
+
+using namespace RandomRewardHelper;
+using engine::Button, engine::Label;
+
+namespace {
+
+class CountdownPanel : public Dialog {
+ public:
+    CountdownPanel() : Dialog("CountdownPanel") {}
+
+ private:
+    void setup() override {
+        load("randomRewardCountdown.lyt");
+        node<Button>("okBtn").onClick([this] { close(); });
+        timers.every(1, [this] { update(); });
+        update();
+    }
+    void update() {
+        if (getIsCanCollect()) return close();
+        node<Label>("commonTipLabel").setText(GetLanByKey("倒计时结束,你就可以获得这份神秘礼物!") + "\n" + CCTimeDate::secondToString(getLeftTime()));
+    }
+};
+
+class RandomRewardPanel : public Dialog {
+ public:
+    RandomRewardPanel() : Dialog("RandomRewardPanel") {}
+
+ private:
+    void setup() override {
+        load("randomReward.lyt");
+        Goods goods = goodsOfItem(getRewardItem());
+        showGoods(node("rewardIcon"), goods);
+        node<Label>("commonTipLabel").setText(goods.name + " x 1");
+        node<Button>("collectBtn").onClick([this] { requestRandomReward(COLLECT, whileOpen([this] { close(); })); });
+    }
+};
+
+void open() {
+    if (getIsCanCollect()) requestRandomReward(QUERY, [] { UIViewLayer::open<RandomRewardPanel>(); });
+    else UIViewLayer::open<CountdownPanel>();
+}
+
+const HudEntry::Entered entry{{.name = "randomRewardNode",
+                               .title = "神秘礼物",
+                               .open = open,
+                               .marked = getIsCanCollect,
+                               .left = getLeftTime,
+                               .level = 3,
+                               .log = LogProxy::RANDOM_REWARD,
+                               .logged = "random_reward"}};
+
+}  // namespace

@@ -1,0 +1,99 @@
+// What comes by chance or by coming back: the daily chest, the mystery gift, and the wheel with its chests.
+#pragma once
+
+#include "rules/Constants.h"
+#include "rules/Items.h"
+
+namespace rules {
+
+// One of several things that can be drawn. An id of 0 is nothing; on the wheel, a chest.
+struct Lot {
+    int weight = 0, id = 0;
+    int64_t num = 0;
+    void read(Row& row) { row("weight", weight)("num", num).link("id", id, itemConfig); }
+};
+
+// The place of the one that a chance from 0 up to 1 draws.
+inline size_t drawLot(const std::vector<Lot>& prizes, double chance) {
+    double left = 0;
+    for (const Lot& prize : prizes) left += prize.weight * chance;
+    size_t at = 0;
+    while (at + 1 < prizes.size() && (left -= prizes[at].weight) >= 0) ++at;
+    return at;
+}
+
+struct Lots {
+    std::vector<Lot> rewards;
+    void read(Row& row) { row("rewards", rewards); }
+};
+
+// --- the daily chest
+
+struct DailyChest : Lots {  // by the level of the city
+    int claimTimes = 0;
+    void read(Row& row) { row("claimTimes", claimTimes)("rewards", rewards); }
+};
+inline const Table<DailyChest> loginDailyReward{"Configure/config_gp/loginReward", "loginDailyReward"};
+
+struct LoginMilestone {
+    int nonestopLoginDays = 0;
+    Amount reward;
+    void read(Row& row) { row("nonestopLoginDays", nonestopLoginDays)("reward", reward); }
+};
+inline const Table<LoginMilestone> nonestopLoginReward{"Configure/config_gp/loginReward", "nonestopLoginReward"};
+
+inline const LoginMilestone* findMilestone(int days) {
+    for (const auto& [id, row] : nonestopLoginReward)
+        if (row.nonestopLoginDays == days) return &row;
+    return nullptr;
+}
+
+// --- the mystery gift: the first of a day, the second, ...; the last row holds from then on
+
+struct OnlineReward : Lots {
+    int wait = 0;
+    void read(Row& row) { row("wait", wait)("rewards", rewards); }
+};
+inline const Table<OnlineReward> onlineReward{"Configure/config_gp/loginReward", "onlineReward"};
+
+// --- the wheel
+
+enum CasinoMode { CASINO_NORMAL = 1, CASINO_HIGH };
+constexpr int CASINO_CELLS = 16;
+enum CasinoBoxType { OPEN_ONE_CHEST = 1, OPEN_ALL_CHESTS };
+
+struct CasinoBoard {  // by the level of the city
+    std::vector<Lot> cells;
+    void read(Row& row) { row("cells", cells); }
+};
+inline const Table<CasinoBoard> commonCasino{"Configure/config_gp/Casino", "commonCasino"};
+inline const Table<CasinoBoard> highRollerCasino{"Configure/config_gp/Casino", "highRollerCasino"};
+inline const Table<Lots> commonChest{"Configure/config_gp/Casino", "commonChest"};
+inline const Table<Lots> highRollerChest{"Configure/config_gp/Casino", "highRollerChest"};
+
+inline const Table<CasinoBoard>& casinoBoards(int mode) { return mode == CASINO_HIGH ? highRollerCasino : commonCasino; }
+
+// Cells count from 1; nullptr for a level or a cell that there is not.
+inline const Lot* findCasinoPrize(int mode, int cityLevel, int cell) {
+    const CasinoBoard* board = casinoBoards(mode).find(cityLevel);
+    return board && cell >= 1 && size_t(cell) <= board->cells.size() ? &board->cells[size_t(cell - 1)] : nullptr;
+}
+
+inline int getCasinoCost(int mode) {  // in chips
+    return constant(mode == CASINO_HIGH ? Constant::highRollerCasinoCost : Constant::commonCasinoCost);
+}
+inline int getOpenAllPrice(int mode) {  // in gold
+    return constant(mode == CASINO_HIGH ? Constant::highRollerCasinoChest : Constant::commonCasinnoChest);
+}
+
+// --- the tabs of the hub that holds the wheel
+
+struct MoreTab {
+    int order = 0;
+    Text title;
+    std::string icon, backGround;
+    void read(Row& row) { row("order", order)("title", title)("icon", icon)("backGround", backGround); }
+};
+inline const Table<MoreTab> btnIcon{"Configure/config_gp/moreFunction", "btnIcon"};
+
+}  // namespace rules

@@ -1,0 +1,41 @@
+// The daily quiz: its questions, its hour and its rewards.
+#pragma once
+
+#include <cmath>
+
+#include "rules/Prizes.h"
+
+namespace rules {
+
+constexpr int QUIZ_ANSWERS = 4, SECONDS_A_QUESTION = 25;
+enum QuizResult { ANSWER_WRONG, ANSWER_RIGHT, ANSWER_TIMED_OUT };
+
+struct Question {
+    Text question;
+    std::vector<std::string> answers;  // keys of texts, or numbers
+    int right = 0;                     // from 1
+    void read(Row& row) { row("question", question)("answers", answers)("right", right); }
+};
+inline const Table<Question> quiz{"Configure/config_gp/quiz", "quiz"};
+
+struct QuizReward {  // by place; the last row holds for all behind it
+    std::vector<Amount> items;
+    void read(Row& row) { row("items", items); }
+};
+inline const Table<QuizReward> quizReward{"Configure/config_gp/quizServer", "quizReward"};
+// What a right answer may drop; the later the question, the later the row.
+inline const Table<Lots> randomReward{"Configure/config_gp/quizServer", "randomReward"};
+
+inline int questionsOfAContest() { return constant(Constant::gameQuestion) + constant(Constant::otherQuestion); }
+
+struct QuizWindow {
+    double start, end;
+    bool holds(double time) const { return start < time && time < end; }
+};
+inline QuizWindow getQuizWindow(double now) {  // of that day
+    constexpr double DAY = 86400;
+    double start = now - std::fmod(now, DAY) + constant(Constant::beginQuestionTime);
+    return {start, start + constant(Constant::continueQuestionTime)};
+}
+
+}  // namespace rules

@@ -1,0 +1,60 @@
+// Gift codes. They stand in a file that only the server reads; each may be bound to a time, a kingdom, a channel or a single use, and
+// a player gets one code of a kind.
+#include <algorithm>
+#include <fstream>
+#include <nlohmann/json.hpp>
+
+#include "proto/reward.pb.h"
+#include "server/Answer.h"
+#include "server/Mail.h"
+#include "server/Players.h"
+#include "server/Rewards.h"
+#include "state/prizes.pb.h"
+
+namespace server {
+
+namespace {
+
+using nlohmann::json;
+
+enum { unknownCode = 2202, spent, otherServer, otherChannel, expired, kindUsed = 2208, usedByHim };
+
+const json& codes() {
+    static const json all = json::parse(std::ifstream(rules::tableFolder() + "/server/giftCodes.json"));
+    return all;
+}
+
+int redeem(World& world, Player& player, const msg::UserActivateCodeReq& req, msg::UserActivateCodeResp&) {
+    std::string name;
+    for (unsigned char letter : req.activate_code())
+        if (!std::isspace(letter)) name += char(std::toupper(letter));
+    if (!codes().contains(name)) return unknownCode;
+    const json& code = codes()[name];
+    if (code.value("until", world.now()) < world.now()) return expired;
+    if (code.value("server", kingdomOf(player)) != kingdomOf(player)) return otherServer;
+    if (code.value("channel", req.channel()) != req.channel()) return otherChannel;
+
+    auto& used = *player.MutableExtension(state::prizes)->mutable_codes();
+    for (const std::string& earlier : used) {
+        if (earlier == name) return usedByHim;
+        if (codes().contains(earlier) && codes()[earlier]["kind"] == code["kind"]) return kindUsed;
+    }
+    *used.Add() = name;
+    if (code.value("single", false)) {
+        auto& gone = *world.edit<state::SpentCodes>(0).mutable_codes();
+        if (std::find(gone.begin(), gone.end(), name) != gone.end()) return spent;
+        *gone.Add() = name;
+    }
+
+    std::vector<rules::Amount> items;
+    for (const json& item : code["items"]) items.push_back({item["id"], item["num"]});
+    deliver(world, player, items);
+    sendMail(world, idOf(player), MailKind::giftCode, {rewardRecord(items)});
+    return done;
+}
+
+const Answer giftCode{msg::REQUEST_CODE, redeem};
+
+}  // namespace
+
+}  // namespace server

@@ -1,0 +1,94 @@
+// Gold put into the rebuilding of a city, in the windows of its table, comes back with a gain.
+#include <ctime>
+
+#include "proto/reward.pb.h"
+#include "rules/Kingdoms.h"
+#include "server/Answer.h"
+#include "server/Players.h"
+#include "server/Rewards.h"
+#include "server/Stocks.h"
+#include "state/prizes.pb.h"
+
+namespace server {
+
+namespace {
+
+enum { allRebuilt = 2101, windowClosed = 2102, notThisLevel = 2103, notEnoughGold = 2104 };
+
+struct Window {
+    int64_t start = 0, end = 0;
+};
+
+int64_t epochOf(const std::string& date) {
+    std::tm parts{};
+    return ::strptime(date.c_str(), "%Y-%m-%d %H:%M:%S", &parts) ? ::timegm(&parts) : 0;
+}
+
+// The one that is open or comes next; for a day after its end, the last one.
+Window windowAt(double now) {
+    constexpr int64_t DAY = 86400;
+    Window window;
+    for (const auto& [id, row] : rules::rebuildTime) {
+        window = {epochOf(row.rebuildOpenTime), epochOf(row.rebuildCloseTime)};
+        if (now <= double(window.end + DAY)) break;
+    }
+    return window;
+}
+
+// Each window has all levels anew. The client learns its level from a sync alone, so that is where it begins again.
+const OnSync newRound{[](World& world, Player& player, msg::SyncDateResp& resp) {
+    auto& prizes = *player.MutableExtension(state::prizes);
+    int64_t round = windowAt(world.now()).start;
+    if (prizes.has_invest_round() && prizes.invest_round() != round) {
+        player.mutable_game()->mutable_user_info()->clear_invest_level();
+        resp.mutable_user_info()->clear_invest_level();
+    }
+    prizes.set_invest_round(round);
+}};
+
+int tellWindow(World& world, Player& player, const msg::GetInvestInfoReq&, msg::GetInvestInfoResp& resp) {
+    Window window = windowAt(world.now());
+    resp.set_start_time(window.start * 1000);
+    resp.set_end_time(window.end * 1000);
+    if (const auto* known = world.find<state::Investors>(kingdomOf(player)); known && known->round() == window.start)
+        *resp.mutable_investors() = known->investors();
+    return done;
+}
+
+void announce(World& world, const Player& player, int64_t round, int64_t income) {
+    constexpr int SHOWN = 3;
+    auto& known = world.edit<state::Investors>(kingdomOf(player));
+    state::Investors latest;
+    latest.set_round(round);
+    auto& own = *latest.add_investors();
+    own.set_name(nameOf(player));
+    own.set_alliance_abbr(player.game().user_info().user_alliance_info().abbr());
+    own.set_point(income);
+    for (const auto& earlier : known.investors())
+        if (known.round() == round && latest.investors_size() < SHOWN) *latest.add_investors() = earlier;
+    known = latest;
+}
+
+int invest(World& world, Player& player, const msg::InvestReq& req, msg::InvestResp& resp) {
+    auto& info = *player.mutable_game()->mutable_user_info();
+    Window window = windowAt(world.now());
+    if (int64_t(world.now()) < window.start || int64_t(world.now()) > window.end) return windowClosed;
+    const auto* level = rules::rebuildCity.find(info.invest_level() + 1);
+    if (!level) return allRebuilt;
+    if (req.invest_level() != info.invest_level() + 1) return notThisLevel;
+    if (!payGold(player, level->needMoney)) return notEnoughGold;
+    int64_t income = level->minMoney + int64_t(world.chance() * (level->maxMoney - level->minMoney + 1));
+    give(world, player, {.gold = income});
+    info.set_invest_level(req.invest_level());
+    player.MutableExtension(state::prizes)->set_invest_round(window.start);
+    announce(world, player, window.start, income);
+    resp.set_income_gold(income);
+    return done;
+}
+
+const Answer window{msg::REQUEST_INVEST_INFO, tellWindow};
+const Answer investment{msg::REQUEST_INVEST, invest};
+
+}  // namespace
+
+}  // namespace server
