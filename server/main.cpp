@@ -1,6 +1,6 @@
 // The local server: stands in for every service the game talks to, on loopback.
 //
-//     vosk-server --data DIR [--port N]... [--assets DIR] [--control]
+//     vosk-server --data DIR [--port N]... [--assets DIR] [--control] [--inhabitants]
 //
 // Every port serves the game's line and the web alike. Prints "ready PORT", the first of them, once it listens. With --control it
 // obeys lines on its standard input, answers each with one line, and ends with that input; see Control.cpp.
@@ -15,14 +15,16 @@
 #include "rules/Table.h"
 #include "server/Control.h"
 #include "server/Server.h"
+#include "server/inhabitants/Inhabitants.h"
 
 int main(int count, char** arguments) {
     std::string data = "build/server", assets = "assets";
     std::vector<int> ports;
-    bool control = false;
+    bool control = false, inhabited = false;
     for (int i = 1; i < count; ++i) {
         std::string name = arguments[i];
         if (name == "--control") control = true;
+        else if (name == "--inhabitants") inhabited = true;
         else if (i + 1 == count) continue;
         else if (name == "--data") data = arguments[++i];
         else if (name == "--assets") assets = arguments[++i];
@@ -36,6 +38,7 @@ int main(int count, char** arguments) {
     rules::setTableFolder(assets);
     server::World world(data);
     server::Server server(world);
+    if (inhabited) server::welcomeInhabitants(world);
     if (ports.empty()) ports.push_back(0);
     for (int& port : ports)
         if (int wanted = port; !(port = server.listen(wanted))) {

@@ -111,7 +111,7 @@ void CasinoPanel::runLight() {
         steps.push_back(wait(delayOf(next)));
         steps.push_back(call([this, next] { setLightPosition(next); }));
     }
-    node("light").stopAllActions();
+    node("light").stopActions();
     node("light").run(sequence(std::move(steps)));
 }
 

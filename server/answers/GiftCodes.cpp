@@ -49,7 +49,7 @@ int redeem(World& world, Player& player, const msg::UserActivateCodeReq& req, ms
     std::vector<rules::Amount> items;
     for (const json& item : code["items"]) items.push_back({item["id"], item["num"]});
     deliver(world, player, items);
-    sendMail(world, idOf(player), MailKind::giftCode, {rewardRecord(items)});
+    sendMail(world, idOf(player), MailKind::giftCode, {name, rewardRecord(items)});
     return done;
 }
 

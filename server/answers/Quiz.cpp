@@ -7,6 +7,7 @@
 #include "proto/kingdom.pb.h"
 #include "proto/quiz.pb.h"
 #include "server/Answer.h"
+#include "server/Mail.h"
 #include "server/Players.h"
 #include "server/Rewards.h"
 #include "state/prizes.pb.h"
@@ -140,7 +141,10 @@ void finish(World& world, int64_t kingdom) {
     int place = 0;
     for (const auto& entry : contest.entries()) {
         Player* player = entry.shown().point() ? world.player(entry.user_id()) : nullptr;
-        if (player) deliver(world, *player, rules::quizReward.at(std::min(++place, int(rules::quizReward.size()))).items);
+        if (!player) continue;
+        const auto& items = rules::quizReward.at(std::min(++place, int(rules::quizReward.size()))).items;
+        deliver(world, *player, items);
+        sendMail(world, entry.user_id(), MailKind::arenaRanking, MailParameters{int64_t(place)}.rewards(items));
     }
     *contest.mutable_last() = topOf(contest);
     contest.clear_end_time();

@@ -1,0 +1,80 @@
+#include "server/inhabitants/Inhabitants.h"
+
+#include "proto/prison.pb.h"
+#include "rules/Mail.h"
+#include "server/Control.h"
+#include "server/Mail.h"
+#include "server/Players.h"
+#include "server/Prison.h"
+#include "server/inhabitants/Neighbours.h"
+
+namespace server {
+
+namespace {
+
+constexpr int64_t SWITCH = 0;
+constexpr double BETWEEN_LOOKS = 60;
+constexpr int LOOKS_A_DEED = 10;
+
+void notice(World& world, const Player& human) {
+    const auto* known = world.find<state::Neighbourhood>(kingdomOf(human));
+    if (!world.find<state::Neighbourhood>(SWITCH) || (known && Neighbours{world, kingdomOf(human)}.includes(idOf(human)))) return;
+    auto& record = world.edit<state::Neighbourhood>(kingdomOf(human));
+    if (!known) record.set_host(idOf(human));
+    double soon = world.now() + (known ? BETWEEN_LOOKS : 0);
+    if (!record.next_look() || record.next_look() > soon) record.set_next_look(soon);
+}
+
+// While he is away, only an execution is worth looking up for.
+double nextLook(const Neighbours& neighbours) {
+    double now = neighbours.world.now(), next = 0;
+    if (neighbours.world.isConnected(neighbours.record().host())) return now + BETWEEN_LOOKS;
+    for (const Player* inhabitant : neighbours.all())
+        for (const auto& prisoner : prisonersOf(*inhabitant))
+            if (auto time = double(prisoner.to_execute_time()); time > now && (!next || time < next)) next = time;
+    return next;
+}
+
+void look(World& world, int64_t kingdom) {
+    Neighbours neighbours{world, int(kingdom)};
+    neighbours.edit().clear_next_look();
+    if (neighbours.record().inhabitants().empty()) {
+        neighbours.moveIn();
+    } else {
+        react(neighbours);
+        int looks = neighbours.record().looks() + 1;
+        if (world.isConnected(neighbours.record().host())) {
+            neighbours.edit().set_looks(looks);
+            if (looks % LOOKS_A_DEED == 0) doDeed(neighbours, looks / LOOKS_A_DEED - 1);
+        }
+    }
+    neighbours.edit().set_next_look(nextLook(neighbours));
+}
+
+double due(const state::Neighbourhood& record) { return record.next_look(); }
+
+const RecordUpkeep looking{due, look};
+
+const OnSync entering{[](World& world, Player& player, msg::SyncDateResp&) { notice(world, player); }};
+
+const OnLetter written{[](World& world, int64_t userId, const msg::MailBean& mail) {
+    Neighbours neighbours{world, kingdomOf(*world.look(userId))};
+    if (!world.find<state::Neighbourhood>(neighbours.kingdom) || mail.mail_send_type_enum() != rules::MAIL_TO_PLAYER) return;
+    if (!neighbours.includes(userId) || neighbours.includes(mail.send_id())) return;
+    auto& letter = *neighbours.edit().add_unanswered();
+    letter.set_to(userId);
+    letter.set_from(mail.send_id());
+}};
+
+const Order order{"inhabitants", [](World& world, std::istream&) { return welcomeInhabitants(world), std::string(); }};
+
+}  // namespace
+
+void welcomeInhabitants(World& world) {
+    world.edit<state::Neighbourhood>(SWITCH);
+    for (const auto& [id, player] : world.all())
+        if (world.isConnected(id)) notice(world, player);
+    world.commit();
+}
+
+}  // namespace server

@@ -1,0 +1,87 @@
+#include "server/inhabitants/Inhabitants.h"
+
+#include <set>
+
+#include "proto/mail.pb.h"
+#include "proto/research.pb.h"
+#include "server/Alliance.h"
+#include "server/Kingdom.h"
+#include "server/Players.h"
+#include "server/inhabitants/Neighbours.h"
+#include "server/mail/Mailbox.h"
+#include "server/march/Legs.h"
+#include "tests/GameTest.h"
+
+namespace {
+
+using namespace server;
+
+class Inhabitants : public GameTest {
+ protected:
+    Inhabitants() {
+        world.deliver = {};
+        world.isConnected = [this](int64_t userId) { return there && userId == id; };
+        welcomeInhabitants(world);
+        world.pass(1);
+    }
+    const Player& host() { return *world.look(id); }
+    int join(int which) {
+        return ask(id, msg::REQUEST_APPLY_JOIN_ALLI, "alliance_id: " + std::to_string(allianceOf(*neighbours.founded(which)[0])));
+    }
+
+    // The kinds of the inhabitants' legs in so many minutes.
+    std::set<int> watch(int minutes) {
+        std::set<int> kinds;
+        for (int step = 0; step < minutes * 6; ++step) {
+            world.pass(10);
+            for (const Leg& leg : legsWhere(world, [this](const Leg& leg) { return leg.user_id() != id; })) kinds.insert(leg.march_type());
+        }
+        return kinds;
+    }
+
+    int64_t id = idOf(load("inhabitants/settler"));
+    bool there = true;
+    Neighbours neighbours{world, 1};
+};
+
+}  // namespace
+
+TEST_F(Inhabitants, LiveNearTheFirstHumanAndRestWhileHeIsAway) {
+    ASSERT_EQ(neighbours.all().size(), 12u);
+    for (const Player* one : neighbours.all()) EXPECT_LE(rules::getDistance(cityOf(*one), cityOf(host())), 20) << nameOf(*one);
+    EXPECT_EQ(neighbours.founded(0).size(), 4u);
+    EXPECT_EQ(neighbours.rivals().size(), 4u);
+    there = false;
+    EXPECT_TRUE(watch(60).empty());
+}
+
+TEST_F(Inhabitants, AnswerWithinAMinute) {
+    ASSERT_EQ(join(1), 0);
+    EXPECT_FALSE(allianceOf(host()));
+    const Player& loner = *neighbours.all().back();
+    ASSERT_EQ(ask(id, msg::REQUEST_SEND_MAIL, "send_mail_type: 1 title: 'Hi' content: 'Hi' dest_names: '" + nameOf(loner) + "'"), 0);
+    world.pass(60);
+    EXPECT_EQ(neighbours.allies(), neighbours.founded(1));
+    EXPECT_EQ(neighbours.rivals(), neighbours.founded(0));
+    auto mails = mailsOf(world, id);
+    EXPECT_EQ(std::ranges::count_if(mails, [&](auto& mail) { return mail.second->bean().send_id() == idOf(loner); }), 1);
+
+    ASSERT_EQ(ask(id, msg::REQUEST_UPGRADE_BUILDING_ID, "pos_id: 2"), 0);
+    ASSERT_EQ(ask(id, msg::REQUEST_APPLY_ALLIANCE_HELP, "type: 1"), 0);
+    world.pass(60);
+    EXPECT_EQ(host().game().alliance_data().helps(0).help_users_size(), 4);
+}
+
+TEST_F(Inhabitants, ShowHimEverySideOfTheGame) {
+    using namespace rules;
+    ASSERT_EQ(join(0), 0);
+    auto seen = watch(70 + 45);
+    for (int kind : {MARCH_RESOURCE_HELP, MARCH_ENCAMP_REINFORCE, MARCH_ENCAMP_MAP, MARCH_ENCAMP_RESOURCE, MARCH_SCOUT, MARCH_ATTACK,
+                     MARCH_ENCAMP_RALLY, MARCH_RALLY, MARCH_RALLY_OCCUPY})
+        EXPECT_TRUE(seen.contains(kind)) << "no march of the kind " << kind;
+    EXPECT_EQ(host().game().prisonbean_size() + (host().game().hero_syns().hero_state() == HERO_CAUGHT), 1);
+    EXPECT_EQ(host().game().hero_syns().hero_state(), HERO_CAUGHT) << "the second attack is the strong one";
+    world.pass(10 * 3600);
+    EXPECT_TRUE(neighbours.includes(headquartersOf(world, 1).kingId));
+    EXPECT_TRUE(host().game().user_info().kingdom_title_id());
+}
