@@ -5,6 +5,7 @@
 
 #include "proto/alliance.pb.h"
 #include "rules/Buildings.h"
+#include "rules/Constants.h"
 #include "rules/Marches.h"
 #include "rules/Settings.h"
 #include "server/Alliance.h"

@@ -3,6 +3,8 @@
 
 #include <vector>
 
+#include "rules/Commander.h"
+#include "rules/Resources.h"
 #include "server/Answer.h"
 #include "server/March.h"
 #include "state/inhabitants.pb.h"

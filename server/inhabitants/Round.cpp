@@ -4,6 +4,7 @@
 #include "proto/alliance_help.pb.h"
 #include "proto/kingdom.pb.h"
 #include "rules/Buildings.h"
+#include "rules/Jobs.h"
 #include "rules/Marches.h"
 #include "rules/Titles.h"
 #include "rules/Troops.h"

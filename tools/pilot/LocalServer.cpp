@@ -55,7 +55,8 @@ void LocalServer::obey(const std::string& order) {
     std::getline(words, rest);
     if (what == "date") {
         std::tm day{};
-        if (!::strptime(rest.c_str(), "%Y-%m-%d", &day)) throw std::runtime_error("a date is 2016-05-08");
+        if (!::strptime(rest.c_str(), rest.find(':') == rest.npos ? "%Y-%m-%d" : "%Y-%m-%d %H:%M", &day))
+            throw std::runtime_error("a date is 2016-05-08, or 2016-05-08 18:30");
         setTime(double(::timegm(&day)));
     } else if (what == "load") {
         load(rest);

@@ -7,7 +7,7 @@
 //     server file /valdrun/... TEXT                     the file store has that text there
 //     server release 3.13.1 update                      the files in tests/update are newer ones
 //     server move 1048600 2                             the city of that player stands in another kingdom from now on
-//     server date 2016-05-08                            for server and client; also before the start
+//     server date 2016-05-08 [18:30]                    for server and client; also before the start
 //     server drop                                       the next answer gets lost
 //     server stall, server go on                        nothing goes over the line, and goes on again
 //     server noise 7                                    bytes that mean nothing, different for every number

@@ -26,6 +26,7 @@
 #include "game/Request/RequestHelper.h"
 #include "platform/Clock.h"
 #include "platform/SocketClient.h"
+#include "rules/Constants.h"
 #include "tools/layouts/Exhibit.h"
 #include "tools/layouts/Faults.h"
 #include "tools/pilot/Agreement.h"
@@ -107,7 +108,7 @@ Pilot::Pilot(Folders given, Look chosen) : folders(std::move(given)), look(std::
               {"layout", bind(&Pilot::layout)}, {"type", bind(&Pilot::type)},         {"swipe", bind(&Pilot::swipe)},
               {"pinch", bind(&Pilot::pinch)},   {"open", bind(&Pilot::open)},         {"enter", bind(&Pilot::enter)},
               {"device", bind(&Pilot::device)}, {"allow", bind(&Pilot::allow)},       {"agree", bind(&Pilot::agree)},
-              {"back", bind(&Pilot::back)},     {"wander", bind(&Pilot::wander)}};
+              {"back", bind(&Pilot::back)},     {"wander", bind(&Pilot::wander)}, {"constant", bind(&Pilot::constant)}};
     RewardTipDialog::added = [this](const RewardTipDialog::Toast& toast) { toasts.push_back(toast.title + ": " + toast.text); };
     if (!look.language.empty()) options.language = look.language;
     if (!look.size.empty()) size({"size", look.size});
@@ -178,6 +179,11 @@ void Pilot::wander(const Words& words) {
             fail(error.what() + ("\n    at step " + std::to_string(step)) + ", after: " + wanderer.trail());
         }
     }
+}
+
+// No game may change its tables, so they offer no way to.
+void Pilot::constant(const Words& words) {
+    const_cast<rules::ConstantRow&>(rules::constants.at(std::stoi(argument(words, 1)))).value = std::stod(argument(words, 2));
 }
 
 LocalServer& Pilot::localServer() {

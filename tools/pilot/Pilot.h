@@ -22,6 +22,7 @@
 //     expect toast "part"                           # one has come since the last that was expected
 //     expect textures 128                           # megabytes at the most
 //     wait ADDRESS-OR-"TEXT" [2m]                   # gives up after five seconds unless told otherwise
+//     constant 99 1                                 # the client's table says so from now on
 //     wander 500 7                                  # so many steps at random, by that seed
 //
 // The pilot forgives nothing. Whatever client or server complain of fails the line at which it happens, unless an earlier line
@@ -86,6 +87,7 @@ class Pilot {
     void allow(const Words& words);
     void agree(const Words& words);
     void wander(const Words& words);
+    void constant(const Words& words);
 
     engine::Vec2 press(const Words& words);  // puts a finger on what the address names
     void expectToast(const std::string& part);
