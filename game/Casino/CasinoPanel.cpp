@@ -73,7 +73,8 @@ void CasinoPanel::switchMode() {
     if (UserData::enableFreeCasino()) return commonDialog2(title, GetLanByKey("免费抽奖只能是普通模式"));
     if (mode == rules::CASINO_HIGH) return setMode(rules::CASINO_NORMAL);
     if (!UserData::enableHighCasino())
-        return void(commonDialog(title, GetLanByKey("您的高级抽奖模式未解锁,点击确认进入金币商店进行解锁"), [] { CommonTopPanel::buyGold(); }));
+        return void(commonDialog(title, GetLanByKey("您的高级抽奖模式未解锁,点击确认进入金币商店进行解锁"),
+                                 [] { CommonTopPanel::buyGold(); }));
     setMode(rules::CASINO_HIGH);
     commonDialog2(title, GetLanByKey("已经进入高级模式"));
 }

@@ -22,7 +22,8 @@ void CasinoRequest::spin(int mode, std::function<bool(const Draw&)> show) {
         if (show({resp.item_index(), *prize}) || !prize->id) return;
         const auto& item = rules::getItem(prize->id);
         RewardTipDialog::add(GetLanByKey("恭喜中奖"),
-                             GetLanByKey("获得") + " " + GetLanByKey(item.itemName) + " X" + std::to_string(prize->num), item.itemIcon);
+                             GetLanByKey("获得") + " " + GetLanByKey(item.itemName) + " X" + std::to_string(prize->num),
+                             item.itemIcon);
     };
     RequestHelper::sendRequest(msg::REQUEST_CASINO_ID, req, {.onData = book});
 }
@@ -31,8 +32,8 @@ void CasinoRequest::getCasionBox(std::function<void(int)> waiting) {
     msg::CasinoBoxTypeReq req;
     req.set_user_id(UserData::getUserId());
     RequestHelper::sendRequest(msg::REQUEST_CASINO_TYPE_ID, req, {.onView = [waiting](const msg::CasinoBoxTypeResp& resp) {
-        if (resp.boxtype()) waiting(resp.boxtype());
-    }});
+                                   if (resp.boxtype()) waiting(resp.boxtype());
+                               }});
 }
 
 void CasinoRequest::openChests(int mode, rules::CasinoBoxType type, std::function<void(const std::vector<rules::Amount>&)> show) {
@@ -43,7 +44,8 @@ void CasinoRequest::openChests(int mode, rules::CasinoBoxType type, std::functio
         if (type == rules::OPEN_ALL_CHESTS) UserData::increaseGold(-rules::getOpenAllPrice(mode));
         std::vector<rules::Amount> contents;
         for (const auto& entry : resp.box()) {
-            if (type == rules::OPEN_ALL_CHESTS || contents.empty()) ItemData::increaseItemByType(entry.item_id(), entry.item_count());
+            if (type == rules::OPEN_ALL_CHESTS || contents.empty())
+                ItemData::increaseItemByType(entry.item_id(), entry.item_count());
             contents.push_back({entry.item_id(), entry.item_count()});
         }
         AudioProxy::playEffect(AudioConfig::openChest);

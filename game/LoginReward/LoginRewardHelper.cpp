@@ -23,7 +23,8 @@ void getRewardInfo(std::function<void(std::optional<Claim>)> ended) {
     auto book = [ended](const msg::ClaimLoginRewardResp& resp) {
         ItemData::increaseItemByType(resp.item_id(), resp.item_amount());
         UserData::setClaimedRewardLevel(resp.claimed_reward_level());
-        ended(Claim{{resp.item_id(), resp.item_amount()}, !getLeftClaimTimes() && rules::findMilestone(UserData::getContinuesDays())});
+        ended(Claim{{resp.item_id(), resp.item_amount()},
+                    !getLeftClaimTimes() && rules::findMilestone(UserData::getContinuesDays())});
     };
     RequestHelper::sendRequest(msg::REQUEST_CLAIM_CONTINOUS_REWARD, {}, {.onData = book, .onError = [ended](int) { ended({}); }});
 }

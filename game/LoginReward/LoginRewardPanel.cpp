@@ -81,7 +81,8 @@ class LoginRewardPanel : public Dialog {
         flying.setScale(0);
         auto fly = call([this, &flying, &stage, &line] {
             auto to = stage.toLocal(line.get("item").worldBounds().middle());
-            flying.run(sequence(together(moveTo(.2f, to), scaleTo(.2f, {.4f, .4f})), call([this, &line] { land(line); }), removeNode()));
+            flying.run(
+                sequence(together(moveTo(.2f, to), scaleTo(.2f, {.4f, .4f})), call([this, &line] { land(line); }), removeNode()));
         });
         flying.run(sequence(scaleTo(.1f, {1, 1}), wait(1), fly));
     }
@@ -107,7 +108,8 @@ class LoginRewardTipPanel : public Dialog {
         Milestone next = getNextMilestone(days);
         countDown(node<Label>("restTimeLabel"), System::getEpochTime() + getLeftClaimRewardTime());
         node<Label>("noneStopLoginDaysLabel").setText(GetLanByKey("已经连续登录%d天", days));
-        node<Label>("loginTargetLabel").setText(std::to_string(days) + "/" + std::to_string(next.days) + " " + GetLanByKey("未达成"));
+        node<Label>("loginTargetLabel")
+            .setText(std::to_string(days) + "/" + std::to_string(next.days) + " " + GetLanByKey("未达成"));
         node<Progress>("loginProgressBarNode").setValue(float(days) / float(next.days));
         Goods goods = goodsOfItem(next.itemId);
         showGoods(node("item"), goods);

@@ -15,7 +15,7 @@
 #include "game/More/AnswerQuestion/AnswerDataHelper.h"
 #include "game/More/CodePanel.h"
 #include "game/More/Investion/InvestPanel.h"
-#include "game/More/MonthCardHelper.h"
+#include "game/More/MonthCard/MonthCardHelper.h"
 #include "game/More/MonthCardPanel.h"
 #include "game/Purchase/AccumulatePanel.h"
 #include "rules/Prizes.h"
@@ -33,7 +33,8 @@ Screen* part(Node& area) {
 
 bool isShowInvest() {
     double now = System::getEpochTime();
-    return now >= double(UserData::getInvestStartTime() - CCTimeDate::DAY) && now <= double(UserData::getInvestEndTime() + CCTimeDate::DAY);
+    return now >= double(UserData::getInvestStartTime() - CCTimeDate::DAY) &&
+           now <= double(UserData::getInvestEndTime() + CCTimeDate::DAY);
 }
 bool isShowCode() { return rules::constant(rules::Constant::activationCodeEnable) == 1; }
 
@@ -57,8 +58,11 @@ bool somethingWaits() {
     return std::any_of(features.begin(), features.end(), [](auto& each) { return each.second.waits && each.second.waits(); });
 }
 
-const HudEntry::Entered entry{
-    {.name = "casinoSprite", .title = "更多", .open = [] { UIViewLayer::open<MorePanel>(); }, .marked = somethingWaits, .level = 4}};
+const HudEntry::Entered entry{{.name = "casinoSprite",
+                               .title = "更多",
+                               .open = [] { UIViewLayer::open<MorePanel>(); },
+                               .marked = somethingWaits,
+                               .level = 4}};
 
 }  // namespace
 

@@ -42,6 +42,8 @@ void requestRandomReward(RequestType type, std::function<void()> done) {
 }
 
 int getRewardItem() { return gift->reward_item(); }
-double getLeftTime() { return gift->has_reward_time() ? double(gift->reward_time()) - System::getEpochTime() : CCTimeDate::MONTH; }
+double getLeftTime() {
+    return gift->has_reward_time() ? double(gift->reward_time()) - System::getEpochTime() : CCTimeDate::MONTH;
+}
 
 }  // namespace RandomRewardHelper

@@ -25,7 +25,8 @@ class CountdownPanel : public Dialog {
     }
     void update() {
         if (getIsCanCollect()) return close();
-        node<Label>("commonTipLabel").setText(GetLanByKey("倒计时结束,你就可以获得这份神秘礼物!") + "\n" + CCTimeDate::secondToString(getLeftTime()));
+        node<Label>("commonTipLabel")
+            .setText(GetLanByKey("倒计时结束,你就可以获得这份神秘礼物!") + "\n" + CCTimeDate::secondToString(getLeftTime()));
     }
 };
 

@@ -1,7 +1,6 @@
 // Gold put into the rebuilding of a city, in the windows of its table, comes back with a gain.
-#include <ctime>
-
 #include "proto/reward.pb.h"
+#include "rules/Dates.h"
 #include "rules/Kingdoms.h"
 #include "server/Answer.h"
 #include "server/Players.h"
@@ -19,17 +18,12 @@ struct Window {
     int64_t start = 0, end = 0;
 };
 
-int64_t epochOf(const std::string& date) {
-    std::tm parts{};
-    return ::strptime(date.c_str(), "%Y-%m-%d %H:%M:%S", &parts) ? ::timegm(&parts) : 0;
-}
-
 // The one that is open or comes next; for a day after its end, the last one.
 Window windowAt(double now) {
     constexpr int64_t DAY = 86400;
     Window window;
     for (const auto& [id, row] : rules::rebuildTime) {
-        window = {epochOf(row.rebuildOpenTime), epochOf(row.rebuildCloseTime)};
+        window = {rules::dateToSecond(row.rebuildOpenTime), rules::dateToSecond(row.rebuildCloseTime)};
         if (now <= double(window.end + DAY)) break;
     }
     return window;

@@ -29,11 +29,12 @@ struct Character {
 };
 // Two alliances of four, each with its leader first, and four loners.
 constexpr int MEMBERS = 4, ALLIANCES = 2;
-constexpr Character characters[] = {
-    {"Ingrid Falk", "Northgate", "Falk", 15}, {"Tomas Reyes", "Saltmarsh", "Reyes", 12},  {"Mei Lin", "Jade Hill", "Lin", 10},
-    {"Oskar Lund", "Fir Hollow", "Lund", 8},  {"Viktor Krall", "Ashfort", "Krall", 15},   {"Zora Danek", "Red Quarry", "Danek", 12},
-    {"Bruno Sax", "Cinder Row", "Sax", 10},   {"Nadia Orlov", "Grey Ford", "Orlov", 8},   {"Pip Marlow", "Dewfield", "Marlow", 1},
-    {"Hana Sato", "Willow Bend", "Sato", 5, true}, {"Emil Voss", "Copperton", "Voss", 10}, {"Greta Stein", "High Keep", "Stein", 15}};
+constexpr Character characters[] = {{"Ingrid Falk", "Northgate", "Falk", 15}, {"Tomas Reyes", "Saltmarsh", "Reyes", 12},
+                                    {"Mei Lin", "Jade Hill", "Lin", 10},      {"Oskar Lund", "Fir Hollow", "Lund", 8},
+                                    {"Viktor Krall", "Ashfort", "Krall", 15}, {"Zora Danek", "Red Quarry", "Danek", 12},
+                                    {"Bruno Sax", "Cinder Row", "Sax", 10},   {"Nadia Orlov", "Grey Ford", "Orlov", 8},
+                                    {"Pip Marlow", "Dewfield", "Marlow", 1},  {"Hana Sato", "Willow Bend", "Sato", 5, true},
+                                    {"Emil Voss", "Copperton", "Voss", 10},   {"Greta Stein", "High Keep", "Stein", 15}};
 
 struct Banner {
     const char *name, *abbr, *announcement;

@@ -41,7 +41,7 @@ struct Neighbours {
 
 constexpr int LIGHT_TANK = 1;
 
-void react(const Neighbours& neighbours);           // to whatever waits for them
+void react(const Neighbours& neighbours);             // to whatever waits for them
 void doDeed(const Neighbours& neighbours, int turn);  // of the round that they go through
 
 }  // namespace server

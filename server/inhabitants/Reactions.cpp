@@ -1,4 +1,5 @@
-// What the inhabitants do because somebody else has done something. They look at how things stand, so nothing is missed or done twice.
+// What the inhabitants do because somebody else has done something. They look at how things stand, so nothing is missed or done
+// twice.
 #include <algorithm>
 
 #include "proto/alliance_help.pb.h"
@@ -72,7 +73,8 @@ void applyToTheHost(const Neighbours& neighbours) {
     msg::ApplyJoinReq req;
     req.set_alliance_id(allianceId);
     auto all = neighbours.all();
-    for (const Player* loner : {all.end()[-2], all.end()[-3]}) act(neighbours.world, idOf(*loner), msg::REQUEST_APPLY_JOIN_ALLI, req);
+    for (const Player* loner : {all.end()[-2], all.end()[-3]})
+        act(neighbours.world, idOf(*loner), msg::REQUEST_APPLY_JOIN_ALLI, req);
 }
 
 void answerLetters(const Neighbours& neighbours) {

@@ -27,8 +27,10 @@ constexpr Amount PARTY{LIGHT_TANK, 200};
 // So many times the host's units at home, of the lowest tanks with which that fits into one march.
 Amount forceAgainst(const Player& host, const Player& sender, double times) {
     double power = 0;
-    for (const auto& troop : host.game().user_info().troops()) power += double(troop.troop_num()) * troopConfig.at(troop.troop_type()).power;
-    for (const auto& trap : host.game().user_info().traps()) power += double(trap.trap_num()) * trapConfig.at(trap.trap_type()).power;
+    for (const auto& troop : host.game().user_info().troops())
+        power += double(troop.troop_num()) * troopConfig.at(troop.troop_type()).power;
+    for (const auto& trap : host.game().user_info().traps())
+        power += double(trap.trap_num()) * trapConfig.at(trap.trap_type()).power;
     auto most = int64_t(getMaxSendTroopNum(maxLevel(sender, BUILDING_ID_STRONG_HOLD), 0, 0));
     Amount force;
     for (const auto& [id, kind] : troopConfig) {
@@ -72,7 +74,9 @@ void settleNearby(const Neighbours& neighbours) {
             }
 }
 
-void scout(const Neighbours& neighbours) { neighbours.send(*neighbours.rivals().back(), {MARCH_SCOUT, cityOf(neighbours.host())}); }
+void scout(const Neighbours& neighbours) {
+    neighbours.send(*neighbours.rivals().back(), {MARCH_SCOUT, cityOf(neighbours.host())});
+}
 
 // Far too weak and far too strong by turns, so that each side takes a commander.
 void attack(const Neighbours& neighbours) {
@@ -86,7 +90,8 @@ void attack(const Neighbours& neighbours) {
 
 void rallyAgainstRival(const Neighbours& neighbours) {
     auto allies = neighbours.allies();
-    if (!allies.empty()) neighbours.send(*allies.front(), {MARCH_ENCAMP_RALLY, cityOf(*neighbours.rivals().back()), {LIGHT_TANK, 2000}});
+    if (!allies.empty())
+        neighbours.send(*allies.front(), {MARCH_ENCAMP_RALLY, cityOf(*neighbours.rivals().back()), {LIGHT_TANK, 2000}});
 }
 
 void rallyAgainstHost(const Neighbours& neighbours) {
@@ -124,7 +129,8 @@ void reachForTheThrone(const Neighbours& neighbours) {
 }  // namespace
 
 void doDeed(const Neighbours& neighbours, int turn) {
-    constexpr void (*round[])(const Neighbours&) = {beAnAlly, settleNearby, scout, attack, rallyAgainstRival, rallyAgainstHost, reachForTheThrone};
+    constexpr void (*round[])(const Neighbours&) = {beAnAlly,         settleNearby,     scout, attack, rallyAgainstRival,
+                                                    rallyAgainstHost, reachForTheThrone};
     if (!neighbours.rivals().empty()) round[size_t(turn) % std::size(round)](neighbours);
 }
 

@@ -81,7 +81,7 @@ class TheCity : public GameTest {
     }
 };
 
-constexpr int CENTER = 1, ACADEMY = 3, FACTORY = 4, FREE = 5, LOCKED = 15, FARM = 29;
+constexpr int CENTER = 1, FACTORY = 4, FREE = 5, LOCKED = 15, FARM = 29;
 
 class AGrowingCity : public TheCity {
  protected:

@@ -34,7 +34,8 @@ class Inhabitants : public GameTest {
         std::set<int> kinds;
         for (int step = 0; step < minutes * 6; ++step) {
             world.pass(10);
-            for (const Leg& leg : legsWhere(world, [this](const Leg& leg) { return leg.user_id() != id; })) kinds.insert(leg.march_type());
+            for (const Leg& leg : legsWhere(world, [this](const Leg& leg) { return leg.user_id() != id; }))
+                kinds.insert(leg.march_type());
         }
         return kinds;
     }
@@ -59,7 +60,8 @@ TEST_F(Inhabitants, AnswerWithinAMinute) {
     ASSERT_EQ(join(1), 0);
     EXPECT_FALSE(allianceOf(host()));
     const Player& loner = *neighbours.all().back();
-    ASSERT_EQ(ask(id, msg::REQUEST_SEND_MAIL, "send_mail_type: 1 title: 'Hi' content: 'Hi' dest_names: '" + nameOf(loner) + "'"), 0);
+    ASSERT_EQ(ask(id, msg::REQUEST_SEND_MAIL, "send_mail_type: 1 title: 'Hi' content: 'Hi' dest_names: '" + nameOf(loner) + "'"),
+              0);
     world.pass(60);
     EXPECT_EQ(neighbours.allies(), neighbours.founded(1));
     EXPECT_EQ(neighbours.rivals(), neighbours.founded(0));
@@ -76,8 +78,8 @@ TEST_F(Inhabitants, ShowHimEverySideOfTheGame) {
     using namespace rules;
     ASSERT_EQ(join(0), 0);
     auto seen = watch(70 + 45);
-    for (int kind : {MARCH_RESOURCE_HELP, MARCH_ENCAMP_REINFORCE, MARCH_ENCAMP_MAP, MARCH_ENCAMP_RESOURCE, MARCH_SCOUT, MARCH_ATTACK,
-                     MARCH_ENCAMP_RALLY, MARCH_RALLY, MARCH_RALLY_OCCUPY})
+    for (int kind : {MARCH_RESOURCE_HELP, MARCH_ENCAMP_REINFORCE, MARCH_ENCAMP_MAP, MARCH_ENCAMP_RESOURCE, MARCH_SCOUT,
+                     MARCH_ATTACK, MARCH_ENCAMP_RALLY, MARCH_RALLY, MARCH_RALLY_OCCUPY})
         EXPECT_TRUE(seen.contains(kind)) << "no march of the kind " << kind;
     EXPECT_EQ(host().game().prisonbean_size() + (host().game().hero_syns().hero_state() == HERO_CAUGHT), 1);
     EXPECT_EQ(host().game().hero_syns().hero_state(), HERO_CAUGHT) << "the second attack is the strong one";

@@ -32,7 +32,6 @@
 #include "tools/pilot/Agreement.h"
 #include "tools/pilot/Demos.h"
 #include "tools/pilot/Wanderer.h"
-#include "game/Core/CCSceneManager.h"
 
 namespace {
 
@@ -108,7 +107,7 @@ Pilot::Pilot(Folders given, Look chosen) : folders(std::move(given)), look(std::
               {"layout", bind(&Pilot::layout)}, {"type", bind(&Pilot::type)},         {"swipe", bind(&Pilot::swipe)},
               {"pinch", bind(&Pilot::pinch)},   {"open", bind(&Pilot::open)},         {"enter", bind(&Pilot::enter)},
               {"device", bind(&Pilot::device)}, {"allow", bind(&Pilot::allow)},       {"agree", bind(&Pilot::agree)},
-              {"back", bind(&Pilot::back)},     {"wander", bind(&Pilot::wander)}, {"constant", bind(&Pilot::constant)}};
+              {"back", bind(&Pilot::back)},     {"wander", bind(&Pilot::wander)},     {"constant", bind(&Pilot::constant)}};
     RewardTipDialog::added = [this](const RewardTipDialog::Toast& toast) { toasts.push_back(toast.title + ": " + toast.text); };
     if (!look.language.empty()) options.language = look.language;
     if (!look.size.empty()) size({"size", look.size});
@@ -206,7 +205,8 @@ void Pilot::start(const Words& words) {
 void Pilot::enter(const Words& words) {
     for (int i = 0; i < 1200 && !isInCity(); ++i) advance(.05);
     if (!isInCity()) fail("the player does not reach his city");
-    if (words.back() != "greeted") CCDialogManager::closeDialog("PurchaseEventBigPanel");
+    if (words.back() != "greeted")
+        for (const char* greeting : {"LoginRewardPanel", "PurchaseEventBigPanel"}) CCDialogManager::closeDialog(greeting);
     advance(.1);
 }
 

@@ -30,7 +30,7 @@
 //
 // Every `shot` is also looked at: a text that is cut, leaves its box or lies on another one fails the scenario.
 // `start as` puts a prepared player right into his city, without splash and login; `start` alone shows the splash, and `enter`
-// waits until he stands in the city, then or after anything that leads back to it. Both wave away the offer that greets
+// waits until he stands in the city, then or after anything that leads back to it. Both wave away the offer or chest that greets
 // him, unless their last word is `greeted`.
 //
 // `size 640x960` and `language De` before the start choose the window and the language; `layout gallery.lyt` shows a layout

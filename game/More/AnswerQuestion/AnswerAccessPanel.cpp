@@ -54,7 +54,8 @@ class AnswerRewardPanel : public Dialog {
         node<TableView>("contentNode").setRows(PLACES, [](Node& cell, int row) {
             const auto& items = rules::quizReward.at(row + 1).items;
             cell.get<Label>("rankLabel").setText(GetLanByKey(rules::eventTables.soloLeaderBoardReward.at(row + 1).rankDesc));
-            cell.get<Label>("rewardValueLabel").setText(GetLanByKey("价值%s金币", numberAddThousandSeparator(double(rules::worthOf(items)))));
+            cell.get<Label>("rewardValueLabel")
+                .setText(GetLanByKey("价值%s金币", numberAddThousandSeparator(double(rules::worthOf(items)))));
             showRewards(cell.get("rewards"), goodsOf(items));
         });
     }
@@ -94,5 +95,6 @@ void AnswerAccessPanel::update() {
     node("enterGlow").setVisible(enableJoinQustionEvent());
     auto [first, second, third] = getTop3();
     node<Label>("rankTitleLabel")
-        .setText(didQuizHappened() ? GetLanByKey("上一届军事选拔赛第一名%s,第二名%s,第三名%s", first, second, third) : GetLanByKey("暂无上次排名"));
+        .setText(didQuizHappened() ? GetLanByKey("上一届军事选拔赛第一名%s,第二名%s,第三名%s", first, second, third)
+                                   : GetLanByKey("暂无上次排名"));
 }

@@ -29,7 +29,8 @@ rules::QuizWindow window() { return rules::getQuizWindow(System::getEpochTime())
 
 std::vector<Place> placesOf(const msg::Rows<msg::QuizLeaderBoard>& entries) {
     std::vector<Place> places;
-    for (const auto& entry : entries) places.push_back({entry.name(), getAbbr(entry.alliance_abbr()) + entry.name(), entry.point()});
+    for (const auto& entry : entries)
+        places.push_back({entry.name(), getAbbr(entry.alliance_abbr()) + entry.name(), entry.point()});
     return places;
 }
 
@@ -60,7 +61,8 @@ void announce(const msg::QuestionResult& result) {
     bool right = result.result() == rules::ANSWER_RIGHT, wrong = result.result() == rules::ANSWER_WRONG;
     if (right || wrong) AudioProxy::playEffect(right ? AudioConfig::questionRight : AudioConfig::questionWrong);
     RewardTip(right ? RIGHT_TIP : wrong ? WRONG_TIP : TIMED_OUT_TIP);
-    if (result.exp() && rules::canLearn(CommaderData::getHeroState())) RewardTip(EXP_TIP, numberAddThousandSeparator(double(result.exp())));
+    if (result.exp() && rules::canLearn(CommaderData::getHeroState()))
+        RewardTip(EXP_TIP, numberAddThousandSeparator(double(result.exp())));
     if (!result.random_reward()) return;
     const auto& item = rules::getItem(result.random_reward());
     RewardTipDialog::add(GetLanByKey("获得奖励"), GetLanByKey("获得") + " " + GetLanByKey(item.itemName), item.itemIcon);
@@ -130,7 +132,8 @@ bool didQuizHappened() { return !state->lastTop.empty(); }
 
 std::array<std::string, 3> getTop3() {
     std::array<std::string, 3> names;
-    for (size_t i = 0; i < names.size(); ++i) names[i] = i < state->lastTop.size() ? state->lastTop[i].shownName : GetLanByKey("无");
+    for (size_t i = 0; i < names.size(); ++i)
+        names[i] = i < state->lastTop.size() ? state->lastTop[i].shownName : GetLanByKey("无");
     return names;
 }
 

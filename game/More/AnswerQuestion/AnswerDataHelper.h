@@ -23,8 +23,8 @@ struct Place {
     int64_t point = 0;
 };
 struct Contest {
-    std::optional<Question> current;  // none before the first status
-    std::optional<Question> next;     // from an answer until that question begins
+    std::optional<Question> current;                         // none before the first status
+    std::optional<Question> next;                            // from an answer until that question begins
     std::array<int, rules::QUIZ_ANSWERS> order{1, 2, 3, 4};  // the answer that each row shows
     int result = rules::ANSWER_TIMED_OUT, choice = 0;        // of the last answer
     int64_t points = 0;

@@ -76,16 +76,17 @@ void AnswerMainPanel::update() {
 void AnswerMainPanel::answer(int choice) {
     askAgain = System::getEpochTime() + PATIENCE;
     AnswerRequest::nextQuestion(choice, whileOpen([this, choice](bool well) {
-        if (well || choice) askAgain = 0;  // the player may try again at once; the countdown does so later
-        if (!well) return;
-        update();
-        showPlaces();
-        for (int index = 0; index < rules::QUIZ_ANSWERS; ++index)
-            for (auto name : {"answerRightSprite", "answerWrongSprite"}) {
-                row(index).get(name).setScale(2);
-                row(index).get(name).run(engine::scaleTo(.2f, {1, 1}));
-            }
-    }));
+                                    if (well || choice)
+                                        askAgain = 0;  // the player may try again at once; the countdown does so later
+                                    if (!well) return;
+                                    update();
+                                    showPlaces();
+                                    for (int index = 0; index < rules::QUIZ_ANSWERS; ++index)
+                                        for (auto name : {"answerRightSprite", "answerWrongSprite"}) {
+                                            row(index).get(name).setScale(2);
+                                            row(index).get(name).run(engine::scaleTo(.2f, {1, 1}));
+                                        }
+                                }));
 }
 
 void AnswerMainPanel::showQuestion() {
@@ -110,7 +111,8 @@ void AnswerMainPanel::showPlaces() {
     for (size_t place = 0; place < 3; ++place) {
         bool taken = place < now.top.size();
         node<Label>("rankNameLabel" + std::to_string(place + 1)).setText(taken ? now.top[place].name : GetLanByKey("暂无"));
-        node<Label>("rankPointLabel" + std::to_string(place + 1)).setText(taken ? numberAddThousandSeparator(double(now.top[place].point)) : "");
+        node<Label>("rankPointLabel" + std::to_string(place + 1))
+            .setText(taken ? numberAddThousandSeparator(double(now.top[place].point)) : "");
     }
     node<Label>("myRankLabel").setText(now.place > 0 ? numberAddThousandSeparator(now.place) : "");
     node("noRankLabel").setVisible(now.place <= 0);

@@ -1,5 +1,5 @@
-// The quiz itself: one question after the other, each with its countdown and its result, beside the best three. What it shows follows
-// from the contest's state, so the player may leave and come back.
+// The quiz itself: one question after the other, each with its countdown and its result, beside the best three. What it shows
+// follows from the contest's state, so the player may leave and come back.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -125,7 +125,8 @@ void InvestPanel::flyCoins() {
         Node& coin = *content.add(Layout::load("rssAnimation.lyt", content.size()), 1);
         coin.setPosition(from);
         coin.setOpacity(0);
-        auto flight = together(fadeTo(.05f, 1), scaleTo(FLIGHT, {.8f, .8f}), bezierTo(FLIGHT, from + Vec2{0, 100}, to + Vec2{0, 50}, to));
+        auto flight =
+            together(fadeTo(.05f, 1), scaleTo(FLIGHT, {.8f, .8f}), bezierTo(FLIGHT, from + Vec2{0, 100}, to + Vec2{0, 50}, to));
         auto land = call([&purse] { purse.run(sequence(scaleTo(.1f, {1.2f, 1.2f}), scaleTo(.1f, {1, 1}))); });
         coin.run(sequence(wait(.25f * float(i)), flight, land, removeNode()));
     }

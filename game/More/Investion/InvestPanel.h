@@ -1,5 +1,5 @@
-// The tab of the investment: when it is open, what the next level costs, and who has invested last. An income rolls up on a counter
-// and flies to the player's gold, where it has been booked all along.
+// The tab of the investment: when it is open, what the next level costs, and who has invested last. An income rolls up on a
+// counter and flies to the player's gold, where it has been booked all along.
 #pragma once
 
 #include <cstdint>
