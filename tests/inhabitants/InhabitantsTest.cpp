@@ -68,7 +68,7 @@ TEST_F(Inhabitants, AnswerWithinAMinute) {
     auto mails = mailsOf(world, id);
     EXPECT_EQ(std::ranges::count_if(mails, [&](auto& mail) { return mail.second->bean().send_id() == idOf(loner); }), 1);
 
-    ASSERT_EQ(ask(id, msg::REQUEST_UPGRADE_BUILDING_ID, "pos_id: 2"), 0);
+    ASSERT_EQ(ask(id, msg::REQUEST_UPGRADE_BUILDING_ID, "pos_id: 42"), 0);
     ASSERT_EQ(ask(id, msg::REQUEST_APPLY_ALLIANCE_HELP, "type: 1"), 0);
     world.pass(60);
     EXPECT_EQ(host().game().alliance_data().helps(0).help_users_size(), 4);

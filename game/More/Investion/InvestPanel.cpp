@@ -36,7 +36,7 @@ Ref<Action> rollColumn(int column, int stop) {
         auto sink = [step](Node& reel, float share) {
             bool through = share >= 1;
             reel.get<Label>("shown").setText(std::to_string((step + through) % 10));
-            reel.get<Label>("coming").setText(std::to_string((step + 1) % 10));
+            reel.get<Label>("coming").setText(through ? "" : std::to_string((step + 1) % 10));
             reel.setPosition({0, through ? 0 : -ROW * share});
         };
         steps.push_back(during(step == 1 ? .005f : .005f + float(step) * (.0005f + .0002f * float(column)), sink));
