@@ -1,5 +1,6 @@
 #include "rules/Events.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace rules {

@@ -1,7 +1,6 @@
 #include "game/MainScene/Pages.h"
 
 #include "game/Buildings/BuildingList.h"
-#include "game/Buildings/EffectPanel.h"
 #include "game/BuildingsHelper/BuildingPanel.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTranslater.h"
@@ -25,8 +24,7 @@ BuildingPage::BuildingPage(std::initializer_list<int> kinds, Open open) {
 }
 
 void MainScene::buildById(int kind, int posId) {
-    auto found = pages().find(kind);
-    found == pages().end() ? BuildingPanel::show<EffectPanel>(posId) : found->second(posId);
+    pages().at(kind)(posId);
 }
 
 void openSlot(int posId) {
