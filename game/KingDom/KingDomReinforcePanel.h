@@ -2,9 +2,8 @@
 // asked for once; a tap on a row shows its troops.
 #pragma once
 
-#include <set>
+#include <vector>
 
-#include "game/Common/PagedList.h"
 #include "game/Core/Frame/CommonTopPanel.h"
 #include "proto/march.pb.h"
 
@@ -14,8 +13,8 @@ class KingDomReinforcePanel : public CommonTopPanel {
 
  private:
     void setup() override;
+    void show(const msg::QueryReinforceResp& resp);
     void showCount();
 
-    PagedList<msg::MarchInfo> garrison;
-    std::set<int> opened;  // rows
+    std::vector<msg::MarchInfo> garrison;  // by the falling rank of their senders
 };

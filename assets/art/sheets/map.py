@@ -1,4 +1,4 @@
-"""All that is seen on the world map, on one page, so that it is drawn in one call."""
+"""All that is seen all over the world map, on one page, so that it is drawn in one call."""
 import map_land as land, map_places as places
 from draw import *
 from map_land import on_tile
@@ -40,7 +40,6 @@ def standing():
     yield 'event_0', on_tile(places.gold, True)
     yield '5', on_tile(places.village, False)
     yield '5_water', on_tile(places.village, True)
-    yield 'headquarter_1', on_tile(places.headquarters, tiles=2)
 
 
 def pin(sign):
