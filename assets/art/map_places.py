@@ -37,7 +37,8 @@ def town_hall(m, x, y, side, h, dome):
 def ramparts(m, reach, high, towers, thick=5):
     """A square wall with a gate towards the lower left."""
     side = 2 * reach - 2 * thick
-    runs = [(-reach + thick, -reach, side, thick), (-reach, -reach + thick, thick, side), (reach - thick, -reach + thick, thick, side),
+    runs = [(-reach + thick, -reach, side, thick), (-reach, -reach + thick, thick, side),
+        (reach - thick, -reach + thick, thick, side),
             (-reach + thick, reach - thick, side / 2 - 11, thick), (11, reach - thick, side / 2 - 11, thick)]
     for x, y, w, d in runs:
         wall = m.box(x, y, 4, w, d, high, '#bdb5a2')
@@ -127,7 +128,8 @@ def steel(m):
 
 def gold(m, rich):
     patch(m, '#c9a64e' if rich else '#a89468', 66, 5)
-    rock(m, -20, -22, 0, 42, 56, '#a08a68', 1), rock(m, 34, -36, 0, 22, 30, '#94805f', 2), rock(m, -42, 30, 0, 17, 20, '#94805f', 3)
+    rock(m, -20, -22, 0, 42, 56, '#a08a68', 1), rock(m, 34, -36, 0, 22, 30, '#94805f', 2), \
+        rock(m, -42, 30, 0, 17, 20, '#94805f', 3)
     adit = m.box(-12, 20, 0, 24, 8, 22, '#7a5530')
     adit.left.rect(4, 0, 16, 18, '#1c1712')
     for n, (x, y) in enumerate(scatter(rng_of('gold'), 7 if rich else 4, 17, 13)):
@@ -171,9 +173,11 @@ def rebels(m, model):
         tent(m, -46, -44, 34, 26), crate(m, 14, -44, 0, 9)
     if model == 1:
         tent(m, -46, 4), tent(m, 4, -22, colour='#6b5a48'), barrel(m, 22, 24, 0, size=1.3)
-        m.thing(0, 20, 0, 2, 2, 2, f'<circle cy="-3" r="11" fill="@{glow("#fff2a0", "#ff8a22c0", "#ff8a2200")}@"/>', casts=False, reach=11)
+        m.thing(0, 20, 0, 2, 2, 2, f'<circle cy="-3" r="11" fill="@{glow("#fff2a0", "#ff8a22c0", "#ff8a2200")}@"/>',
+            casts=False, reach=11)
     elif model == 2:
-        watchtower(m, -44, 8, 0, 38, '#6b5a48', RUST), truck(m, -8, -12, 0, REBEL, RUST, size=1.4), car(m, -6, 20, 0, REBEL, size=1.4)
+        watchtower(m, -44, 8, 0, 38, '#6b5a48', RUST), truck(m, -8, -12, 0, REBEL, RUST, size=1.4), \
+            car(m, -6, 20, 0, REBEL, size=1.4)
     elif model == 3:
         gun(m, -34, 18), gun(m, 6, 20), gun(m, 6, -16)
     elif model == 4:

@@ -23,14 +23,17 @@ def border(place, others):
     for a, b in others:
         if (a, b) != place:
             mx, my, dx, dy = (x + a) / 2, (y + b) / 2, (a - x) * 9, (b - y) * 9
-            shape = clip(shape, [(mx + dy, my - dx), (mx - dy, my + dx), (mx - dy - dx, my + dx - dy), (mx + dy - dx, my - dx - dy)])
+            shape = clip(shape, [(mx + dy, my - dx), (mx - dy, my + dx), (mx - dy - dx, my + dx - dy),
+                (mx + dy - dx, my - dx - dy)])
     points = [(p + (r - p) * k / steps, q + (s - q) * k / steps) for (p, q), (r, s) in zip(shape, shape[1:] + shape[:1])
               for steps in (max(1, int(math.hypot(r - p, s - q) / 4)),) for k in range(steps)]
-    return [(p + 10 * math.sin(q / 27) + 4 * math.sin(q / 9 + p / 17), q + 10 * math.sin(p / 31) + 4 * math.sin(p / 8 - q / 19)) for p, q in points]
+    return [(p + 10 * math.sin(q / 27) + 4 * math.sin(q / 9 + p / 17), q + 10 * math.sin(p / 31) +
+        4 * math.sin(p / 8 - q / 19)) for p, q in points]
 
 
 def mountain(x, y, size):
-    return group(path('M-22,0 L0,-32 L22,0Z', '#a39b88') + path('M0,-32 L22,0 H3Z', '#6f6b66') + path('M-7,-22 L0,-32 L7,-22 L2,-24 L-2,-20Z', '#f4f4ee'), x, y, size)
+    return group(path('M-22,0 L0,-32 L22,0Z', '#a39b88') + path('M0,-32 L22,0 H3Z', '#6f6b66') +
+        path('M-7,-22 L0,-32 L7,-22 L2,-24 L-2,-20Z', '#f4f4ee'), x, y, size)
 
 
 def nation(number, place, shape):
@@ -38,9 +41,12 @@ def nation(number, place, shape):
     for cluster in range(6):
         turn = cluster * math.tau / 6 + rng.uniform(-.3, .3)
         for _ in range(3 if cluster % 3 == number % 3 else 9):
-            x, y = place[0] + 92 * math.cos(turn) + rng.uniform(-20, 20), place[1] + 10 + 92 * math.sin(turn) + rng.uniform(-14, 14)
-            things.append((y, mountain(x, y, rng.uniform(.7, 1.1)) if cluster % 3 == number % 3 else fir(x, y, rng.uniform(.8, 1.1), rng)))
-    land = path(outline(shape), radial(lit(colour, .2), colour, dim(colour, .14), r=.62), stroke='#f6ecc4', stroke_width=2.5, stroke_linejoin='round')
+            x, y = place[0] + 92 * math.cos(turn) + rng.uniform(-20, 20), place[1] + 10 + 92 * math.sin(turn) + \
+                rng.uniform(-14, 14)
+            things.append((y, mountain(x, y, rng.uniform(.7, 1.1)) if cluster % 3 == number % 3
+                else fir(x, y, rng.uniform(.8, 1.1), rng)))
+    land = path(outline(shape), radial(lit(colour, .2), colour, dim(colour, .14), r=.62), stroke='#f6ecc4', stroke_width=2.5,
+        stroke_linejoin='round')
     return Frame(SIDE, SIDE, group(land + ''.join(svg for _, svg in sorted(things)), SIDE / 2 - place[0], SIDE / 2 - place[1]))
 
 
