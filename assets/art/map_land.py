@@ -22,7 +22,8 @@ def patch(m, colour, reach=66, seed=0):
     """Ground of another colour, with a soft and uneven edge."""
     rng, paint = rng_of('patch', seed), glow(colour + 'ff', colour + 'f0', colour + 'b0', colour + '00')
     blots = ''.join(
-        f'<ellipse cx="{x * reach * .5:.1f}" cy="{y * reach * .3:.1f}" rx="{reach * k:.1f}" ry="{reach * k * .58:.1f}" fill="@{paint}@"/>'
+        f'<ellipse cx="{x * reach * .5:.1f}" cy="{y * reach * .3:.1f}" rx="{reach * k:.1f}" '
+        f'ry="{reach * k * .58:.1f}" fill="@{paint}@"/>'
         for x, y, k in ((a + rng.uniform(-.15, .15), b + rng.uniform(-.15, .15), rng.uniform(1, 1.15))
                         for a, b in ((0, 0), (1, 0), (-1, 0), (0, 1), (0, -1))))
     m.thing(0, 0, -2, 2 * HALF, 2 * HALF, 1, f'<g transform="translate(0,-2)">{blots}</g>', casts=False)
@@ -75,7 +76,8 @@ def tufts(rng, count, across, down):
     for _ in range(count):
         u, v, size = rng.uniform(-1, 1), rng.uniform(-1, 1), rng.uniform(.6, 1.3)
         x, y, colour = (u - v) * across / 2, (u + v) * down / 2, rng.choice(('#4f7230', '#5d8036', '#b9cb72', '#c9cf84'))
-        strokes += f'<path d="M{x:.1f},{y:.1f}l{-1.5 * size:.1f},{-3.4 * size:.1f}M{x:.1f},{y:.1f}l.2,{-4.4 * size:.1f}M{x:.1f},{y:.1f}l{1.8 * size:.1f},{-3 * size:.1f}" ' \
+        strokes += f'<path d="M{x:.1f},{y:.1f}l{-1.5 * size:.1f},{-3.4 * size:.1f}' \
+            f'M{x:.1f},{y:.1f}l.2,{-4.4 * size:.1f}M{x:.1f},{y:.1f}l{1.8 * size:.1f},{-3 * size:.1f}" ' \
             f'stroke="{colour}" stroke-opacity="{rng.uniform(.3, .7):.2f}" stroke-width=".8" stroke-linecap="round" fill="none"/>'
     return strokes
 
@@ -95,7 +97,8 @@ def plain(kind):
     rng = rng_of('plain', kind)
 
     def flowers(m, colour):
-        dots = ''.join(f'<circle cx="{rng.gauss(0, 13):.1f}" cy="{rng.gauss(0, 6.5):.1f}" r="{rng.uniform(.7, 1.3):.1f}" fill="{colour}"/>' for _ in range(26))
+        dots = ''.join(f'<circle cx="{rng.gauss(0, 13):.1f}" cy="{rng.gauss(0, 6.5):.1f}" '
+                       f'r="{rng.uniform(.7, 1.3):.1f}" fill="{colour}"/>' for _ in range(26))
         m.thing(0, 0, 0, 1, 1, 1, tufts(rng, 26, 34, 18) + dots, casts=False, reach=30)
 
     def draw(m):
@@ -117,6 +120,6 @@ def plain(kind):
 
 def ripples():
     rng = random.Random(4)
-    waves = ''.join(f'<path d="M{rng.uniform(6, 120):.1f},{rng.uniform(8, 74):.1f}q5,-3 10,0t10,0t10,0" fill="none" stroke="#e6f8fc" '
-                    f'stroke-opacity="{rng.uniform(.15, .4):.2f}" stroke-width="1" stroke-linecap="round"/>' for _ in range(7))
+    waves = ''.join(f'<path d="M{rng.uniform(6, 120):.1f},{rng.uniform(8, 74):.1f}q5,-3 10,0t10,0t10,0" fill="none" '
+                    f'stroke="#e6f8fc" stroke-opacity="{rng.uniform(.15, .4):.2f}" stroke-width="1" stroke-linecap="round"/>' for _ in range(7))
     return Frame(160, 80, waves)

@@ -105,7 +105,8 @@ def oil(m):
         m.cylinder(x, y, 0, r, 24, '#e4e6e2', top='#b9c0c4', bands=((15, 4, '#c4432f'),))
     for x, y, high in ((-24, 26, 66), (30, 6, 78)):
         m.box(x - 13, y - 13, 0, 26, 26, 4, '#8b8577')
-        struts = ''.join(f'M{-15 + 12 * k / 6:.1f},{-high * k / 6:.1f}L{15 - 12 * (k + 1) / 6:.1f},{-high * (k + 1) / 6:.1f}H{-15 + 12 * (k + 1) / 6:.1f}'
+        struts = ''.join(f'M{-15 + 12 * k / 6:.1f},{-high * k / 6:.1f}L{15 - 12 * (k + 1) / 6:.1f},{-high * (k + 1) / 6:.1f}'
+                         f'H{-15 + 12 * (k + 1) / 6:.1f}'
                          f'L{15 - 12 * k / 6:.1f},{-high * k / 6:.1f}' for k in range(6))
         m.thing(x, y, 4, 6, 6, high, f'<path d="{struts}" fill="none" stroke="#e0a52e" stroke-width="1.1"/>'
                 f'<path d="M-15,0L-3,{-high}H3L15,0M0,8V{-high}" fill="none" stroke="#2b3036" stroke-width="2.2"/>'
@@ -161,7 +162,8 @@ def tent(m, x, y, w=24, d=20, colour=REBEL):
 
 def gun(m, x, y):
     m.box(x, y, 0, 14, 12, 7, REBEL)
-    m.thing(x + 7, y + 6, 7, 6, 6, 14, '<path d="M4,0L-24,-15" stroke="#2b2f33" stroke-width="4.4"/><path d="M4,-1L-24,-16" stroke="#7d858b" '
+    m.thing(x + 7, y + 6, 7, 6, 6, 14, '<path d="M4,0L-24,-15" stroke="#2b2f33" stroke-width="4.4"/>'
+            '<path d="M4,-1L-24,-16" stroke="#7d858b" '
             'stroke-width="1.2"/><path d="M-4,-9l9,4v9l-9,-4z" fill="#a3342a"/>', reach=24)
 
 

@@ -42,7 +42,7 @@ class KingDomHelpInforPanel : public Dialog {
     }
 };
 
-// LATER(map): use the profile's own function
+// LATER(alliance): call ProfileHelper::changeUserAnnouncement and drop this copy
 void changeUserAnnouncement(const std::string& text) {
     msg::ChangeUserAnnouncementReq req;
     req.set_announcement(text);

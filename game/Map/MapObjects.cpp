@@ -73,8 +73,7 @@ void addTitleIcon(GameTmxMap& map, const msg::PlayerInfo& city) {
                           : city.has_prions() ? "map_capture.png"
                                               : Fill("map_title_%d.png", city.kingdom_title_id());
     if (!engine::Sheets::has(picture)) return map.mapLayer->removeAt(Ground::tileOf(city.position()), MAP_CHILD_TAG_TITLE);
-    auto icon = engine::make<Sprite>(picture);
-    put(*map.mapLayer, icon, city.position(), MAP_CHILD_TAG_TITLE, {0, icon->size().h * 4 / 5});
+    put(*map.mapLayer, engine::make<Sprite>(picture), city.position(), MAP_CHILD_TAG_TITLE, {0, HEIGHT * 3 / 4});
 }
 
 void addEffect(GameTmxMap& map, const char* layout, Place place, MapChildTag tag, double seconds,

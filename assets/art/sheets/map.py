@@ -45,8 +45,8 @@ def standing():
 
 
 def pin(sign):
-    """A sign that floats over a city, with room below it for the roofs."""
-    return Frame(56, 110, shadow(path('M20,46 L28,60 L36,46Z', GOLD[1]) + group(sign, 2, 1), 1.2, 2, .5))
+    """A sign that floats over a city."""
+    return Frame(56, 66, shadow(path('M20,46 L28,60 L36,46Z', GOLD[1]) + group(sign, 2, 1), 1.2, 2, .5))
 
 
 def signs():
