@@ -5,7 +5,7 @@
 #include "game/Core/RewardTip.h"
 #include "game/Core/State.h"
 #include "game/Data/LoadFunction.h"
-#include "game/Data/UserData.h"
+#include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/bookmark.pb.h"
 #include "rules/Constants.h"
@@ -17,28 +17,25 @@ namespace {
 Loaded<std::vector<Bookmark>> marks;
 
 void start(const msg::SyncDateResp&) {
-    msg::GetMarkListReq req;
-    req.set_user_id(UserData::getUserId());
     auto book = [](const msg::GetMarkListResp& resp) {
         marks->clear();
         for (const auto* list : {&resp.friend_marks(), &resp.unfriend_marks()})
             for (const auto& mark : *list) marks->push_back({mark.name(), mark.point(), mark.type()});
     };
-    RequestHelper::sendRequestPurely(msg::REQUEST_MARK_LIST, req, {.onData = book});
+    RequestHelper::sendRequestPurely(msg::REQUEST_MARK_LIST, fromPlayer<msg::GetMarkListReq>(), {.onData = book});
 }
 const LoadFunction load{LoadFunction::BOOKMARKS, start};
 
 template <class Req, class Resp>
 void send(msg::Request<Req, Resp> request, Req req, const Bookmark& mark, const char* toast, std::function<void()> change,
           Ended ended) {
-    req.set_user_id(UserData::getUserId());
     *req.mutable_point() = mark.point.point();
     auto book = [=](const Resp&) {
         change();
         RewardTipDialog::add(GetLanByKey("收藏"), GetLanByKey(toast), iconOf(mark.type));
         ended(true);
     };
-    RequestHelper::sendRequest(request, req, {.onData = book, .onError = [ended](int) { ended(false); }});
+    RequestHelper::sendRequest(request, fromPlayer(req), {.onData = book, .onError = [ended](int) { ended(false); }});
 }
 
 }  // namespace

@@ -15,6 +15,7 @@
 #include "game/Map/GameMapScene.h"
 #include "game/Map/MapObjects.h"
 #include "game/March/MarchTroopManager.h"
+#include "game/Request/FromPlayer.h"
 #include "game/Request/Notify/Channels.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/map.pb.h"
@@ -51,8 +52,7 @@ void emigrate(int kingdom, int64_t newUserId) {
 void send(Place place, int itemId) {
     if (GameTmxMap* map = GameMapScene::getGameTmxMap(place.d))
         MapObjects::addTeleportEffect(*map, place, MapObjects::Teleport::departure);
-    msg::TeleportMessageReq req;
-    req.set_user_id(UserData::getUserId());
+    auto req = fromPlayer<msg::TeleportMessageReq>();
     *req.mutable_pos() = place.point();
     auto book = [place, itemId](const msg::TeleportMessageResp& resp) {
         isAbroad(place) ? emigrate(place.d, resp.new_user_id()) : settle(place, itemId);

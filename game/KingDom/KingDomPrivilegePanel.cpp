@@ -7,9 +7,9 @@
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CommonTopPanel.h"
 #include "game/Core/Numbers.h"
-#include "game/Data/UserData.h"
 #include "game/KingDom/KingDomHelper.h"
 #include "game/Profile/Profiles.h"
+#include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/alliance.pb.h"
 #include "proto/player.pb.h"
@@ -56,8 +56,7 @@ struct Tax {
     static constexpr const char *title = "特权征税", *placeholder = "输入联盟", *action = "征税";
     static std::string left() { return GetLanByKey("剩余征税次数: %d", KingDomHelper::getLeftTaxTimes()); }
     static auto question(const std::string& name) {
-        msg::QueryAllianceReq req;
-        req.set_user_id(UserData::getUserId());
+        auto req = fromPlayer<msg::QueryAllianceReq>();
         req.set_alliance_name(name);
         return req;
     }

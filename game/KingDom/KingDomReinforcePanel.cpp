@@ -16,9 +16,7 @@ void KingDomReinforcePanel::setup() {
     load("headquarterReinforcePanel.lyt");
     auto& list = node<TableView>("list");
     list.onTap([&list](int row) { MarchRow::setUnfolded(*list.cell(row), !MarchRow::isUnfolded(*list.cell(row))); });
-    timers.every(1, [this, &list] {
-        for (int row = 0; row < list.rows(); ++row) MarchRow::showArrival(*list.cell(row), garrison[size_t(row)]);
-    });
+    timers.every(1, [this] { updateCells(); });
     showCount();
 
     msg::QueryReinforceReq req;
@@ -32,7 +30,16 @@ void KingDomReinforcePanel::show(const msg::QueryReinforceResp& resp) {
     auto& list = node<TableView>("list");
     list.clear();
     for (const auto& march : garrison) list.append(MarchRow::make(march, list.rows() + 1, list.size()));
+    updateCells();
     showCount();
+}
+
+void KingDomReinforcePanel::updateCells() {
+    auto& list = node<TableView>("list");
+    for (int row = 0; row < list.rows(); ++row) {
+        MarchRow::showArrival(*list.cell(row), garrison[size_t(row)]);
+        list.cell(row)->get("waitingLabel").setVisible(false);  // it stands in for a button that only the embassy has
+    }
 }
 
 void KingDomReinforcePanel::showCount() {

@@ -14,6 +14,7 @@ class KingDomReinforcePanel : public CommonTopPanel {
  private:
     void setup() override;
     void show(const msg::QueryReinforceResp& resp);
+    void updateCells();
     void showCount();
 
     std::vector<msg::MarchInfo> garrison;  // by the falling rank of their senders
