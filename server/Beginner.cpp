@@ -8,8 +8,6 @@ namespace server {
 
 namespace {
 
-constexpr int TUTORIAL_OVER = 0;  // until there is one
-
 int given(const char* what) {
     for (auto& [id, row] : rules::beginnerConstant)
         if (row.constantType == what) return row.value;
@@ -24,7 +22,6 @@ void beginner(state::Player& player) {
     int64_t number = info.id() % rules::USERS_OF_A_SERVER;
     info.set_name("Player" + std::to_string(number));
     info.set_city_name(info.name());
-    info.set_fresh_state(TUTORIAL_OVER);
     info.set_first_alliance(true);
     info.set_energy(rules::constant(rules::Constant::vitalityMax));
 

@@ -6,6 +6,7 @@
 #include <stdexcept>
 #include <utility>
 
+#include "rules/Guide.h"
 #include "rules/Kingdoms.h"
 #include "server/Beginner.h"
 #include "server/Economy.h"
@@ -300,6 +301,7 @@ Player& World::create(int kingdom) {
     Player& player = players[id];
     player.mutable_game()->mutable_user_info()->set_id(id);
     beginner(player);
+    player.mutable_game()->mutable_user_info()->set_fresh_state(rules::TUTORIAL_NOT_STARTED);
     complete(player);
     OnArrival::tell(*this, player);
     return player;

@@ -9,6 +9,7 @@
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/UserData.h"
 #include "game/Map/GameMapHelper.h"
+#include "game/NewbieGuide/GuideController.h"
 #include "game/Rename/RenamePanel.h"
 #include "proto/user.pb.h"
 #include "rules/BuildingStrings.h"
@@ -20,7 +21,8 @@ using engine::Button, engine::Label;
 
 static const BuildingPage page{{rules::BUILDING_ID_STRONG_HOLD}, [](int posId) {
                                    AudioProxy::playEffect(AudioConfig::stronghold);
-                                   BuildingPanel::show<StrongHoldPanel>(posId);
+                                   bool led = GuideController::isGuide() && NewbieGuideStep < SECOND_GUIDE_ID;
+                                   led ? BuildingPanel::goToStrongHold(posId) : BuildingPanel::show<StrongHoldPanel>(posId);
                                }};
 
 void StrongHoldPanel::setup() {

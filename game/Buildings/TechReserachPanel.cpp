@@ -11,6 +11,7 @@
 #include "game/Core/Numbers.h"
 #include "game/Data/UserData.h"
 #include "game/GameLayer/TimeList.h"
+#include "game/NewbieGuide/GuideController.h"
 #include "game/Request/RequestHelper.h"
 #include "rules/Numbers.h"
 #include "rules/Research.h"
@@ -63,6 +64,7 @@ ConditionList::Condition ofResearch(TechLevel::Tech needed) {
 
 void TechPrompt::setup() {
     load("techPrompt.lyt");
+    GuideController::continueResearchGuide();
     node<Label>("tipTitleLabel").setText(GetLanByKey(rules::tech.at(techId).techName));
     showHead(node("head"), techId);
     bool canRise = TechHelper::isOpen(techId) && rules::getTechLevel(techId, UserData::getTechLv(techId) + 1);
@@ -75,6 +77,7 @@ TechReserachPanel::TechReserachPanel(int techId)
 
 void TechReserachPanel::setup() {
     load("techResearchPanel.lyt");
+    GuideController::continueResearchGuide();
     node<Button>("researchBtn").onClick([this] { research(); });
     node<Button>("upgradeCenterBtn").onClick([techId = techId] { openLevelTable(techId); });
     timers.every(1, [this] { refresh(); });
@@ -126,5 +129,9 @@ void TechReserachPanel::refresh() {
 
 void TechReserachPanel::research() {
     if (TechHelper::getRunningTech()) TimeList::openSpeedUp(BlockStateConfig::TECHNOLOGY);
-    else request = TechHelper::requestResearch(techId, whileOpen([this] { close(); }));
+    else
+        request = TechHelper::requestResearch(techId, whileOpen([this] {
+                                                  close();
+                                                  GuideController::continueResearchGuide();
+                                              }));
 }

@@ -7,6 +7,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Data/UserData.h"
 #include "game/MissionGuide/MissionGuideHelper.h"
+#include "game/NewbieGuide/GuideController.h"
 #include "rules/Jobs.h"
 #include "rules/Research.h"
 
@@ -32,11 +33,13 @@ class TechnologyPanel : public QueuePage {
             row.get<engine::Button>(row.name()).onClick([id = id] {
                 MissionGuideHelper::isValidGuide(id);
                 UIViewLayer::open<TechTreePanel>(id);
+                GuideController::continueResearchGuide();
                 MissionGuideHelper::nextGuide();
             });
             rows.emplace_back(id, &row);
         }
         update();
+        GuideController::researchPageOpened();
     }
 
     void refresh() override {

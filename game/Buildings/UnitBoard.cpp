@@ -22,6 +22,7 @@
 #include "game/Data/HospitalDataHelper.h"
 #include "game/Data/TroopTrapData.h"
 #include "game/Data/UserData.h"
+#include "game/NewbieGuide/GuideController.h"
 #include "game/Request/RequestHelper.h"
 #include "rules/Research.h"
 
@@ -87,6 +88,8 @@ void TrainingTroopPanel::setup() {
     });
     node<engine::Amount>("amount").setRange(1, most);
     if (TroopTrapData::isLocked(unit)) showLock();
+    if (!TroopTrapData::getMaxNum(type, building)) GuideController::overGuide();
+    GuideController::continueGuideWhen(FIRST_GUIDE_ID, MAP_GUIDE_ID);
 }
 
 void TrainingTroopPanel::closed() { RequestHelper::closeLoadingPanel(request); }
@@ -111,7 +114,10 @@ void TrainingTroopPanel::createTroops(int64_t num) {
     std::string objection =
         building == BUILDING_ID_WALL ? TroopTrapData::canTrainingTrap(type) : TroopTrapData::canTrainingTroop(type);
     if (!objection.empty()) return commonDialog2(GetLanByKey("提示"), objection);
-    request = TroopRequest::train(building, type, num, whileOpen([this] { close(); }));
+    request = TroopRequest::train(building, type, num, whileOpen([this] {
+                                      close();
+                                      GuideController::continueGuideWhen(FIRST_GUIDE_ID, MAP_GUIDE_ID);
+                                  }));
 }
 
 // --- repair

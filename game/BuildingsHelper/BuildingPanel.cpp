@@ -8,11 +8,12 @@
 #include "proto/building.pb.h"
 #include "rules/Buildings.h"
 
-BuildingPanel::BuildingPanel(int kind, int posId, Content own)
+BuildingPanel::BuildingPanel(int kind, int posId, Content own, bool confirming)
     : CommonTopPanel("BuildingPanel", GetLanByKey(rules::buildingList.at(kind).buildingName)),
       kind(kind),
       posId(posId),
-      own(std::move(own)) {}
+      own(std::move(own)),
+      confirming(confirming) {}
 
 void BuildingPanel::open(int posId, Content own) {
     if (const auto* building = BuildingDataHelper::getBuildingByPosId(posId))
@@ -21,9 +22,13 @@ void BuildingPanel::open(int posId, Content own) {
 
 void BuildingPanel::build(int kind, int posId) { UIViewLayer::open<BuildingPanel>(kind, posId, Content()); }
 
+void BuildingPanel::goToStrongHold(int posId) {
+    UIViewLayer::open<BuildingPanel>(rules::BUILDING_ID_STRONG_HOLD, posId, Content(), true);
+}
+
 void BuildingPanel::setup() {
     load("buildingPanel.lyt");
-    tip = Screen::open<BuildingTip>(node("tipNode"), 0, kind, posId, whileOpen([this] { changeContent(); }));
+    tip = Screen::open<BuildingTip>(node("tipNode"), 0, kind, posId, confirming, whileOpen([this] { changeContent(); }));
     changeContent();
 }
 

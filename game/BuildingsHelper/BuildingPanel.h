@@ -11,13 +11,14 @@
 class BuildingPanel : public CommonTopPanel {
  public:
     using Content = std::function<Screen*(engine::Node& room)>;
-    BuildingPanel(int kind, int posId, Content own);
+    BuildingPanel(int kind, int posId, Content own, bool confirming = false);
 
     template <class Own>
     static void show(int posId) {
         open(posId, [posId](engine::Node& room) { return Screen::open<Own>(room, 0, posId); });
     }
     static void build(int kind, int posId);  // what it takes to put this kind on a free tile
+    static void goToStrongHold(int posId);   // straight to what its next level takes
 
  private:
     static void open(int posId, Content own);
@@ -28,6 +29,7 @@ class BuildingPanel : public CommonTopPanel {
 
     const int kind, posId;
     const Content own;
+    const bool confirming;  // it opens on what the next level takes
     BuildingTip* tip = nullptr;
     Screen* content = nullptr;
 };

@@ -9,8 +9,8 @@
 class BuildingTip : public Screen {
  public:
     // Of a building that is still to be built, the tile is empty.
-    BuildingTip(int kind, int posId, std::function<void()> onChange)
-        : Screen("BuildingTip"), kind(kind), posId(posId), onChange(std::move(onChange)) {}
+    BuildingTip(int kind, int posId, bool confirming, std::function<void()> onChange)
+        : Screen("BuildingTip"), kind(kind), posId(posId), onChange(std::move(onChange)), confirming(confirming) {}
     ~BuildingTip() override;
 
     enum View { normal, highest, build, confirm, working };
@@ -39,7 +39,7 @@ class BuildingTip : public Screen {
     const int kind, posId;
     const std::function<void()> onChange;  // another view shows
     View shown = normal;
-    bool confirming = false, ending = false;
+    bool confirming, ending = false;
     int request = 0;
     DialogAnswer takeBack;  // what it asks the player
 };

@@ -13,6 +13,7 @@
 #include "rules/ClientLog.h"
 #include "rules/Equipment.h"
 #include "rules/Items.h"
+#include "rules/Quests.h"
 #include "rules/Research.h"
 #include "rules/Troops.h"
 
@@ -49,7 +50,7 @@ std::string nameOf(const std::string& variable, int64_t id) {
     if (variable == "tech_name") return named(rules::tech, &rules::TechKind::techName);
     if (variable == "item_up_name") return named(rules::itemConfig, &rules::Item::itemName);
     if (variable == "equipment_name") return named(rules::equipment, &rules::Equipment::equipName);
-    // LATER(quests): "quest_name" from developmentQuest
+    if (variable == "quest_name") return named(rules::developmentQuest, &rules::GrowthQuest::questName);
     return std::to_string(id);
 }
 

@@ -20,7 +20,7 @@ void BottomLayer::setup() {
 void BottomLayer::refresh() {
     HudLayer::refresh();
     node("chatNode").setVisible(chats);
-    node<ScrollView>("mainPanelScrollview").setLocked(!movable && MainScene::guideStep() < THIRD_GUIDE_ID);
+    node<ScrollView>("mainPanelScrollview").setLocked(MainScene::guideStep() < THIRD_GUIDE_ID);
 
     // The button shows where a tap leads: from a page back to where the player is.
     bool pages = GameLayerPanel::getOpenPanelNum(), toMap = CCSceneManager::getIsMainScene() != pages;

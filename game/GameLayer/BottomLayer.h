@@ -9,7 +9,6 @@ class BottomLayer : public HudLayer {
     void refresh() override;
 
     static inline bool clickable = true;  // else a tap on the function bar closes what is open, and no more
-    static inline bool movable = false;   // also while the tutorial holds the function bar still
     static inline bool chats = true;      // some pages need the place of the chat
 
  private:

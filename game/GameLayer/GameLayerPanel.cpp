@@ -86,10 +86,6 @@ void update() {
 }
 
 void setBottomClickEnable(bool yes) { BottomLayer::clickable = yes; }
-void setBottomMoveEnable(bool yes) {
-    BottomLayer::movable = yes;
-    update();
-}
 void setChatLayerVisible(bool yes) {
     BottomLayer::chats = yes;
     update();
@@ -108,7 +104,7 @@ void switchScene() {
         closeAllPanel();
         if (!CCSceneManager::getIsMainScene()) return;
         GuideController::continueGuideWhen(FIRST_GUIDE_ID, MAP_GUIDE_ID + 1);
-        return GuideController::continueGuideWhen(THIRD_GUIDE_ID + 1, THIRD_END_GUIDE_ID + 1);
+        return GuideController::continueResearchGuide();
     }
     if (CCSceneManager::getIsMainScene()) return switchToMapScene();
     if (CCSceneManager::getIsMapScene()) {

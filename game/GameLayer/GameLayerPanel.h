@@ -25,7 +25,6 @@ void update();
 
 // --- the function bar
 void setBottomClickEnable(bool yes);  // no: a tap closes what is open and opens nothing, as while the answer of a sync is applied
-void setBottomMoveEnable(bool yes);   // scrolls also while the tutorial would hold it
 void setChatLayerVisible(bool yes);
 
 // --- the pages above

@@ -7,6 +7,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/GameLayer/HudEntries.h"
 #include "game/Item/ItemUse.h"
+#include "game/NewbieGuide/GuideController.h"
 
 using rules::ItemTab;
 
@@ -52,14 +53,14 @@ void ItemMainPanel::switchTo(Side newSide, int newTab) {
     ItemList::Source source = [newTab] { return ItemHelper::getMyItems(newTab); };
     if (side == shop) source = [goods = ItemHelper::getShopItems(tab)] { return goods; };
     lists[{side, tab}].show(table(side, tab), source, [this](int itemId) { tap(itemId); });
-}
-
-void ItemMainPanel::setScrollEnabled(bool yes, Side of, int number) {
-    static_cast<engine::TableView&>(table(of, number)).setLocked(!yes);
+    GuideController::continueGuideWhen(FIRST_GUIDE_ID, FIRST_END_GUIDE_ID);
 }
 
 void ItemMainPanel::tap(int itemId) {
-    auto refresh = whileOpen([this] { update(); });
+    auto refresh = whileOpen([this] {
+        update();
+        GuideController::continueGuideWhen(FIRST_GUIDE_ID, FIRST_END_GUIDE_ID);
+    });
     if (side == bag) ItemUse::fromBag(itemId, refresh);
     else
         ItemRequest::ItemBuyNotUse(itemId, refresh,

@@ -13,7 +13,6 @@ class ItemMainPanel : public CommonTopPanel {
     explicit ItemMainPanel(Side side = shop, int tab = rules::ItemTab::resources);
 
     void switchTo(Side side, int tab);
-    void setScrollEnabled(bool yes, Side side, int tab);
 
  private:
     void setup() override;

@@ -28,6 +28,7 @@
 #include "game/Loading/LoginRequest.h"
 #include "game/Loading/ReloadingPanel.h"
 #include "game/MainScene/MainScene.h"
+#include "game/NewbieGuide/GuideController.h"
 #include "game/Request/RequestHelper.h"
 #include "platform/Secrets.h"
 #include "platform/SocketClient.h"
@@ -56,6 +57,7 @@ msg::SyncDataReq request() {
 }
 
 void closeScreens() {
+    GuideController::closeGuide();
     CCDialogManager::clearup();
     GameLayerPanel::closeAllPanel();
 }
@@ -77,7 +79,7 @@ void showCity(std::function<void(int total)> progress, std::function<void()> don
         ScheduleController::resume();
         GameLayerPanel::setBottomClickEnable(true);
         GameLayerPanel::update();
-        MainScene::continueGuide();
+        MainScene::guide();
         done();
     });
 }
@@ -184,7 +186,7 @@ void syncGameData() {
         GameData::resync(resp);
         syncTimeList(resp.time_list());
         MainScene::reloadBuilds();
-        MainScene::continueGuide();
+        MainScene::guide();
         LoadFunction::run(resp, true);
     };
     // Whom the server has not let in again could do nothing any more; loading anew offers as many tries as it takes.

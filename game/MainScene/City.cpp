@@ -92,7 +92,6 @@ void City::setup() {
     view->hold(box);
     view->setZoomRange(std::max(least, view->size().h / land->size().h), most, least);
     view->onTap([this](Vec2 at) { tap(at); });
-    view->setEnableMove(MainScene::guideStep() >= FIRST_END_GUIDE_ID);
 
     for (auto& [posId, row] : rules::TilePosId) {
         Slot& slot = all.try_emplace(posId, posId, node(row.btn)).first->second;

@@ -39,9 +39,6 @@ engine::PanZoom* MainScene::zoomController() { return City::get() ? &City::get()
 engine::Node* MainScene::layer() { return City::get() ? &City::get()->ground().content() : nullptr; }
 
 int MainScene::guideStep() { return guide ? NewbieGuideStep : int(END_GUIDE_ID); }
-void MainScene::continueGuide() {
-    if (engine::Node* scene = CCSceneManager::getRunningScene()) guide(*scene);
-}
 
 // --- the buildings
 

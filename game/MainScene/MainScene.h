@@ -42,12 +42,11 @@ bool isClickTile();                   // a tapped building is about to open its 
 void forgetTap();                     // ... and no longer is: the player has turned to something else, or its data goes
 
 // --- what other screens put in
-inline Hook<void(engine::Node& scene)> guide;  // goes on with the tutorial; without one, nothing is kept from the player
-inline Hook<void(int posId)> tileTapped;       // the mission guide hears of every tap on a slot
-inline Hook<bool()> enableCollectGold;         // the gold mine has its daily gold ready
+inline Hook<void()> guide;                // goes on with the tutorial; without one, nothing is kept from the player
+inline Hook<void(int posId)> tileTapped;  // the mission guide hears of every tap on a slot
+inline Hook<bool()> enableCollectGold;    // the gold mine has its daily gold ready
 inline Hook<void()> collectGold;
 inline Hook<void(const msg::RewardNotifyResp&)> showReward;  // what a purchase or a gift has brought
-void continueGuide();
 int guideStep();  // one of GuideStep; a player whom no tutorial leads may do everything
 
 }  // namespace MainScene

@@ -182,7 +182,7 @@ TEST_F(AGrowingCity, SaysWhichLevelFreesASlot) {
 }
 
 TEST_F(AGrowingCity, KeepsToWhatTheTutorialShows) {
-    MainScene::guide = [](engine::Node&) {};
+    MainScene::guide = [] {};
     struct Step {
         int step, posId;
         bool opens;

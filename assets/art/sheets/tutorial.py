@@ -1,0 +1,10 @@
+"""The assistant who leads a new player through the tutorial."""
+from draw import Frame, group, shadow
+from faces import FAIR, Person, bust
+
+SCALE = 1   # large pictures are sharp enough
+
+
+def frames():
+    ashley = Person(FAIR, '#a8442a', 'long', '#6d7f4a', 'beret')
+    return {'guide_assistant.png': Frame(360, 420, shadow(group(bust(ashley), 18, 4, 3.24), 6, 6, .4))}

@@ -1,0 +1,142 @@
+#include "game/NewbieGuide/Guide.h"
+
+#include <map>
+
+#include "engine/Action.h"
+#include "engine/PanZoom.h"
+#include "engine/ScrollView.h"
+#include "game/ClientLog/LogProxy.h"
+#include "game/Core/AudioProxy.h"
+#include "game/Core/CCSceneManager.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/TroopTrapData.h"
+#include "game/GameLayer/GameLayerPanel.h"
+#include "game/Map/GameMapHelper.h"
+#include "game/Map/GameMapScene.h"
+#include "game/NewbieGuide/GuideController.h"
+#include "game/NewbieGuide/Spotlight.h"
+#include "game/Request/RequestHelper.h"
+#include "rules/Buildings.h"
+
+using engine::Node, engine::Weak;
+
+namespace {
+
+constexpr double LOOKS_EVERY = .1, WAITS_FOR_TARGET = 2;  // seconds
+constexpr int TAPS_IN_VAIN = 4;
+constexpr float GLIDES_IN = .8f;
+constexpr int NOTHING_TO_GATHER = 1041, TILE_SEARCH_IN_FUNNEL = 12;
+
+bool holds(const Node& outer, const Node* node) {
+    while (node && node != &outer) node = node->parent();
+    return node;
+}
+
+Screen* topmost(Screen::Kind kind) {
+    Screen* top = nullptr;
+    for (Screen* screen : Screen::all())
+        if (screen->kind() == kind) top = screen;
+    return top;
+}
+
+bool isUsable(const Node* node) {
+    const auto* button = dynamic_cast<const engine::Button*>(node);
+    return node && node->onScreen() && (!button || button->enabled());
+}
+
+// The function bar lies beside the pages, and a dialog above them.
+void uncover(const Node& target, std::string_view address) {
+    if (address.starts_with("bottomLayer/") || topmost(Screen::Kind::dialog)) return;
+    for (Screen* page; (page = topmost(Screen::Kind::panel)) && !holds(page->layer(), &target);) page->close();
+}
+
+}  // namespace
+
+int Guide::shownStep() {
+    auto* shown = static_cast<Guide*>(Screen::named(NAME));
+    return shown ? shown->step : 0;
+}
+
+void Guide::setup() {
+    spotlight = layer().make<Spotlight>(layer().size(), row.mapMove.empty());
+    if (!row.lyt.empty()) {
+        load(row.lyt + ".lyt");
+        node<engine::Label>("guideLabel").setText(GetLanByKey(row.text));
+        node<engine::Button>("continueBtn").onClick([this] { goOn(); });
+    }
+    if (step != FIRST_GUIDE_ID && step != SECOND_GUIDE_ID && step != THIRD_GUIDE_ID)
+        AudioProxy::playEffect(AudioConfig::newbieGuide);
+    timers.every(LOOKS_EVERY, [this] { watch(); });
+}
+
+void Guide::closed() {
+    for (auto& giveBack : undo) giveBack();
+}
+
+Node* Guide::outlet(std::string_view name) {
+    if (name != "step" + std::to_string(step)) return Screen::outlet(name);
+    return row.target.empty() ? Screen::outlet("continueBtn") : spotlight->isLit() ? target.get() : nullptr;
+}
+
+void Guide::goOn() { GuideController::startGuideByStep(row.nextStep); }
+
+void Guide::watch() {
+    bool waits = RequestHelper::pending() || topmost(Screen::Kind::notice);
+    if (!row.target.empty() && !isUsable(target.get())) {
+        target = {};
+        spotlight->light(nullptr);
+        if (address.empty() && !waits && !findAddress()) return;
+        if (Node* found = address.empty() ? nullptr : Screen::find(address); isUsable(found)) approach(*found);
+    }
+
+    Screen* dialog = topmost(Screen::Kind::dialog);
+    bool standsBack = dialog && !holds(dialog->layer(), target.get());
+    layer().setVisible(!standsBack);
+    if (standsBack || waits || row.target.empty()) return;
+
+    if (target) uncover(*target.get(), address);
+    missingFor = target && spotlight->touches() < TAPS_IN_VAIN ? 0 : missingFor + LOOKS_EVERY;
+    if (missingFor > WAITS_FOR_TARGET) goOn();
+}
+
+bool Guide::findAddress() {
+    static const std::map<std::string, int> buildings = {{"findBarrack", rules::BUILDING_ID_ARMS_FACTORY},
+                                                         {"findAcadamy", rules::BUILDING_ID_TECHNOLOGY}};
+    address = row.target;
+    if (address.starts_with("city/") && !CCSceneManager::getIsMainScene()) GameLayerPanel::switchToMainScene(true);
+    if (auto kind = buildings.find(row.mapMove); kind != buildings.end())
+        address = Fill(address, BuildingDataHelper::getMaxBuildPosId(kind->second));
+    if (row.mapMove != "findResourceTile") return true;
+
+    auto tile =
+        CCSceneManager::getIsMapScene() && TroopTrapData::getHomeTroopNum() ? GameMapScene::getNearestResTile() : std::nullopt;
+    LogProxy::sendFunnelLog(LogProxy::GUIDE_FUNNEL, TILE_SEARCH_IN_FUNNEL, !tile);
+    if (!tile) return GuideController::startGuideByStep(NOTHING_TO_GATHER), false;
+    rules::Place shown = GameMapHelper::transTileCoord(*tile);
+    address = Fill(address, Fill("%d,%d", shown.x, shown.y));
+    return true;
+}
+
+// Brings the target into view and holds it there.
+void Guide::approach(Node& found) {
+    target = &found;
+    engine::ScrollView::reveal(found);
+    engine::PanZoom* ground = nullptr;
+    for (Node* above = found.parent(); above; above = above->parent()) {
+        if (auto* view = dynamic_cast<engine::PanZoom*>(above)) ground = view;
+        if (auto* list = dynamic_cast<engine::ScrollView*>(above)) {
+            list->setLocked(true);
+            undo.push_back([list = Weak(list)] { list ? list->setLocked(false) : void(); });
+        }
+    }
+    if (!ground) return spotlight->light(&found);
+
+    ground->setEnableMove(false);
+    ground->glideTo(found, GLIDES_IN, whileOpen([this] { spotlight->light(target.get()); }));
+    found.run(engine::repeat([] { return sequence(engine::tintTo(1, {170, 170, 140}), engine::tintTo(1, {})); }));
+    undo.push_back([ground = Weak(ground), pulsing = target] {
+        if (ground) ground->setEnableMove(true);
+        if (pulsing) pulsing->stopActions(), pulsing->setColor({});
+    });
+}

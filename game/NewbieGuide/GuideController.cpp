@@ -1,0 +1,96 @@
+#include "game/NewbieGuide/GuideController.h"
+
+#include "game/ClientLog/LogProxy.h"
+#include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/Start.h"
+#include "game/Data/Hooks.h"
+#include "game/Data/UserData.h"
+#include "game/GameLayer/GameLayerPanel.h"
+#include "game/MainScene/MainScene.h"
+#include "game/NewbieGuide/Guide.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/common.pb.h"
+#include "proto/user.pb.h"
+#include "rules/Buildings.h"
+#include "rules/Jobs.h"
+
+using namespace GuideController;
+
+namespace {
+
+constexpr int AFTER_THE_FARM = 1007, AFTER_THE_CENTER = 1011;  // the steps that wait for a construction to end
+constexpr int ON_THE_RESEARCH_PAGE = 1049;
+
+bool hasSeenResearch() { return UserData::info().fresh_mask() & rules::RESEARCH_SEEN; }
+
+void syncFreshMask(int mask) {
+    msg::SetFreshMaskReq req;
+    req.set_fresh_mask(mask);
+    RequestHelper::sendRequestPurely(msg::REQUEST_SYNC_FRESHMASK, req,
+                                     {.onData = [mask](const auto&) { UserData::edit().set_fresh_mask(mask); }});
+}
+
+// The tutorial never waits for the answer.
+void syncNewBieId(int step) {
+    msg::SetFreshStateReq req;
+    req.set_fresh_state(step == THIRD_END_GUIDE_ID ? rules::TUTORIAL_OVER : step);
+    auto stored = [step](const auto&) {
+        if (step >= THIRD_GUIDE_ID && !hasSeenResearch()) syncFreshMask(UserData::info().fresh_mask() | rules::RESEARCH_SEEN);
+    };
+    RequestHelper::sendRequestPurely(msg::REQUEST_SYNC_FRESHSTATE, req, {.onData = stored});
+}
+
+void constructionEnded(int kind, int state) {
+    if (NewbieGuideStep == AFTER_THE_FARM || NewbieGuideStep == AFTER_THE_CENTER) {
+        if (Guide::shownStep() == NewbieGuideStep - 1) startGuideByStep(NewbieGuideStep);
+    } else if (kind == rules::BUILDING_ID_TECHNOLOGY && state == rules::BUILD_STATUS::BUILDING_BUILDING && !hasSeenResearch() &&
+               !isGuide()) {
+        GameLayerPanel::switchToMainScene(true);
+        startGuideByStep(THIRD_GUIDE_ID);
+    }
+}
+
+const Start start{[] {
+    MainScene::guide = [] {
+        if (isGuide()) startGuideByStep(NewbieGuideStep);
+    };
+    Hooks::constructionEnded = constructionEnded;
+}};
+
+}  // namespace
+
+namespace GuideController {
+
+bool isGuide() { return MainScene::guideStep() <= MAP_END_GUIDE_ID; }
+
+void startGuideByStep(int step) {
+    closeGuide();
+    const auto* row = rules::guideConfig.find(step);
+    if (!row) return;
+    NewbieGuideStep = row->nextStep ? row->nextStep : END_GUIDE_ID;
+    LogProxy::sendGuideFunnelLog(step);
+    syncNewBieId(step);
+    UIViewLayer::travel(std::make_shared<Guide>(step, *row), UIViewLayer::TAG_GUIDE_LAYER);
+    GameLayerPanel::update();
+}
+
+void continueGuideWhen(int from, int before) {
+    if (Guide::shownStep() && NewbieGuideStep >= from && NewbieGuideStep < before) startGuideByStep(NewbieGuideStep);
+}
+
+void researchPageOpened() {
+    if (NewbieGuideStep >= THIRD_GUIDE_ID && NewbieGuideStep <= ON_THE_RESEARCH_PAGE) startGuideByStep(ON_THE_RESEARCH_PAGE);
+}
+
+void closeGuide() {
+    if (Screen* guide = Screen::named(Guide::NAME)) guide->close();
+}
+
+void overGuide() {
+    if (!isGuide()) return;
+    closeGuide();
+    NewbieGuideStep = THIRD_GUIDE_ID;
+    syncNewBieId(MAP_END_GUIDE_ID);
+}
+
+}  // namespace GuideController
