@@ -38,7 +38,7 @@ void BuildingPanel::changeContent() {
     if (content) content->close();
     engine::Node& room = node("contentNode");
     content = tip->asksForConditions() ? Screen::open<BuildingContent>(room, 0, kind, tip->level()) : own ? own(room) : nullptr;
-    GuideController::continueGuideWhen(FIRST_GUIDE_ID, FIRST_END_GUIDE_ID);
+    if (tip->view() != BuildingTip::working) GuideController::continueGuideWhen(FIRST_GUIDE_ID, FIRST_END_GUIDE_ID);
     MissionGuideHelper::nextGuide();
 }
 

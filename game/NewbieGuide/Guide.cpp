@@ -53,11 +53,6 @@ void uncover(const Node& target, std::string_view address) {
 
 }  // namespace
 
-int Guide::shownStep() {
-    auto* shown = static_cast<Guide*>(Screen::named(NAME));
-    return shown ? shown->step : 0;
-}
-
 void Guide::setup() {
     spotlight = layer().make<Spotlight>(layer().size(), row.mapMove.empty());
     if (!row.lyt.empty()) {
@@ -104,7 +99,11 @@ bool Guide::findAddress() {
     static const std::map<std::string, int> buildings = {{"findBarrack", rules::BUILDING_ID_ARMS_FACTORY},
                                                          {"findAcadamy", rules::BUILDING_ID_TECHNOLOGY}};
     address = row.target;
-    if (address.starts_with("city/") && !CCSceneManager::getIsMainScene()) GameLayerPanel::switchToMainScene(true);
+    if (address.starts_with("city/") && !CCSceneManager::getIsMainScene()) {
+        int again = step;
+        GameLayerPanel::switchToMainScene(true);
+        return GuideController::startGuideByStep(again), false;
+    }
     if (auto kind = buildings.find(row.mapMove); kind != buildings.end())
         address = Fill(address, BuildingDataHelper::getMaxBuildPosId(kind->second));
     if (row.mapMove != "findResourceTile") return true;

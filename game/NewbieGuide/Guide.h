@@ -14,7 +14,6 @@ class Guide : public Screen {
  public:
     static constexpr const char* NAME = "Guide";
     Guide(int step, const rules::GuideRow& row) : Screen(NAME), step(step), row(row) {}
-    static int shownStep();  // 0 for none
 
  private:
     void setup() override;

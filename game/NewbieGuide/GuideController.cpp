@@ -3,6 +3,7 @@
 #include "game/ClientLog/LogProxy.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/Start.h"
+#include "game/Core/State.h"
 #include "game/Data/Hooks.h"
 #include "game/Data/UserData.h"
 #include "game/GameLayer/GameLayerPanel.h"
@@ -20,6 +21,8 @@ namespace {
 
 constexpr int AFTER_THE_FARM = 1007, AFTER_THE_CENTER = 1011;  // the steps that wait for a construction to end
 constexpr int ON_THE_RESEARCH_PAGE = 1049;
+
+Loaded<int> shownStep;  // 0 for none; also while its view has gone with its scene
 
 bool hasSeenResearch() { return UserData::info().fresh_mask() & rules::RESEARCH_SEEN; }
 
@@ -42,7 +45,7 @@ void syncNewBieId(int step) {
 
 void constructionEnded(int kind, int state) {
     if (NewbieGuideStep == AFTER_THE_FARM || NewbieGuideStep == AFTER_THE_CENTER) {
-        if (Guide::shownStep() == NewbieGuideStep - 1) startGuideByStep(NewbieGuideStep);
+        if (*shownStep == NewbieGuideStep - 1) startGuideByStep(NewbieGuideStep);
     } else if (kind == rules::BUILDING_ID_TECHNOLOGY && state == rules::BUILD_STATUS::BUILDING_BUILDING && !hasSeenResearch() &&
                !isGuide()) {
         GameLayerPanel::switchToMainScene(true);
@@ -70,12 +73,13 @@ void startGuideByStep(int step) {
     NewbieGuideStep = row->nextStep ? row->nextStep : END_GUIDE_ID;
     LogProxy::sendGuideFunnelLog(step);
     syncNewBieId(step);
-    UIViewLayer::travel(std::make_shared<Guide>(step, *row), UIViewLayer::TAG_GUIDE_LAYER);
+    *shownStep = step;
+    Screen::open<Guide>(*CCSceneManager::getRunningScene(), UIViewLayer::TAG_GUIDE_LAYER, step, *row);
     GameLayerPanel::update();
 }
 
 void continueGuideWhen(int from, int before) {
-    if (Guide::shownStep() && NewbieGuideStep >= from && NewbieGuideStep < before) startGuideByStep(NewbieGuideStep);
+    if (*shownStep && NewbieGuideStep >= from && NewbieGuideStep < before) startGuideByStep(NewbieGuideStep);
 }
 
 void researchPageOpened() {
@@ -83,6 +87,7 @@ void researchPageOpened() {
 }
 
 void closeGuide() {
+    *shownStep = 0;
     if (Screen* guide = Screen::named(Guide::NAME)) guide->close();
 }
 

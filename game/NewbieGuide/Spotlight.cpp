@@ -14,7 +14,7 @@ namespace {
 constexpr engine::Color DIM{0, 0, 0, 128}, CLEAR{0, 0, 0, 0};
 constexpr float MARGIN = 6;  // between the node and the frame
 
-void place(Node& node, Rect box) {
+void fitInto(Node& node, Rect box) {
     node.setAnchor({});
     node.setPosition({box.x, box.y});
     node.setSize({box.w, box.h});
@@ -23,10 +23,11 @@ void place(Node& node, Rect box) {
 }  // namespace
 
 Spotlight::Spotlight(engine::Size size, bool dims) {
-    place(*this, {0, 0, size.w, size.h});
+    fitInto(*this, {0, 0, size.w, size.h});
     for (Node*& shade : shades) shade = make<engine::Fill>(dims ? DIM : CLEAR);
     frame = add(engine::Layout::load("guideParticle.lyt"));
     frame->get("box").run(engine::repeat([] { return sequence(engine::fadeTo(1, 0), engine::fadeTo(1, 1)); }));
+    frame->get("arrow").setVisible(!dims);  // on a bright screen the frame alone is easily missed
     light(nullptr);
     setUpdating(true);
 }
@@ -44,7 +45,7 @@ void Spotlight::update(float) {
     float bottom = std::max(0.f, opening.y - MARGIN), top = std::min(size().h, opening.y + opening.h + MARGIN);
     Rect hole{left, bottom, right - left, top - bottom};
     cut(hole);
-    place(*frame, hole);
+    fitInto(*frame, hole);
     for (auto name : {"guideParticleUp", "guideParticleDown"}) frame->get<engine::Particles>(name).style().area = {hole.w / 2, 0};
     for (auto name : {"guideParticleLeft", "guideParticleRight"})
         frame->get<engine::Particles>(name).style().area = {0, hole.h / 2};
@@ -52,10 +53,10 @@ void Spotlight::update(float) {
 
 void Spotlight::cut(Rect hole) {
     float right = hole.x + hole.w, top = hole.y + hole.h;
-    place(*shades[0], {0, 0, size().w, hole.y});
-    place(*shades[1], {0, top, size().w, size().h - top});
-    place(*shades[2], {0, hole.y, hole.x, hole.h});
-    place(*shades[3], {right, hole.y, size().w - right, hole.h});
+    fitInto(*shades[0], {0, 0, size().w, hole.y});
+    fitInto(*shades[1], {0, top, size().w, size().h - top});
+    fitInto(*shades[2], {0, hole.y, hole.x, hole.h});
+    fitInto(*shades[3], {right, hole.y, size().w - right, hole.h});
 }
 
 bool Spotlight::touchBegan(const engine::Touch& touch) {

@@ -23,6 +23,7 @@
 #include "game/Data/UserData.h"
 #include "game/Loading/LoadGameData.h"
 #include "game/MainScene/MainScene.h"
+#include "game/NewbieGuide/GuideController.h"
 #include "game/Request/RequestHelper.h"
 #include "platform/Clock.h"
 #include "platform/SocketClient.h"
@@ -108,6 +109,7 @@ Pilot::Pilot(Folders given, Look chosen) : folders(std::move(given)), look(std::
               {"pinch", bind(&Pilot::pinch)},   {"open", bind(&Pilot::open)},         {"enter", bind(&Pilot::enter)},
               {"device", bind(&Pilot::device)}, {"allow", bind(&Pilot::allow)},       {"agree", bind(&Pilot::agree)},
               {"back", bind(&Pilot::back)},     {"wander", bind(&Pilot::wander)},     {"constant", bind(&Pilot::constant)}};
+    orders["skip-tutorial"] = [this](const Words&) { GuideController::overGuide(), settle(); };
     RewardTipDialog::added = [this](const RewardTipDialog::Toast& toast) { toasts.push_back(toast.title + ": " + toast.text); };
     if (!look.language.empty()) options.language = look.language;
     if (!look.size.empty()) size({"size", look.size});

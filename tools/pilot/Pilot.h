@@ -14,6 +14,7 @@
 //     swipe gallery/list 400                        # up
 //     tap 480 900                                   # a point of the stage; `tap ADDRESS twice` is a double click
 //     back                                          # out of the page or dialog on top
+//     skip-tutorial                                 # which greets every account that the login has made
 //     pinch city/strongHold 1.6                     # nearer; less than 1: farther
 //     tap gallery/list[12]/useBtn                   # in the 13th row of a list
 //
