@@ -112,6 +112,7 @@ bool Guide::findAddress() {
         CCSceneManager::getIsMapScene() && TroopTrapData::getHomeTroopNum() ? GameMapScene::getNearestResTile() : std::nullopt;
     LogProxy::sendFunnelLog(LogProxy::GUIDE_FUNNEL, TILE_SEARCH_IN_FUNNEL, !tile);
     if (!tile) return GuideController::startGuideByStep(NOTHING_TO_GATHER), false;
+    GuideController::setNearestPos(*tile);
     rules::Place shown = GameMapHelper::transTileCoord(*tile);
     address = Fill(address, Fill("%d,%d", shown.x, shown.y));
     return true;

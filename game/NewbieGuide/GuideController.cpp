@@ -23,6 +23,7 @@ constexpr int AFTER_THE_FARM = 1007, AFTER_THE_CENTER = 1011;  // the steps that
 constexpr int ON_THE_RESEARCH_PAGE = 1049;
 
 Loaded<int> shownStep;  // 0 for none; also while its view has gone with its scene
+Loaded<rules::Place> nearestTile;
 
 bool hasSeenResearch() { return UserData::info().fresh_mask() & rules::RESEARCH_SEEN; }
 
@@ -85,6 +86,9 @@ void continueGuideWhen(int from, int before) {
 void researchPageOpened() {
     if (NewbieGuideStep >= THIRD_GUIDE_ID && NewbieGuideStep <= ON_THE_RESEARCH_PAGE) startGuideByStep(ON_THE_RESEARCH_PAGE);
 }
+
+void setNearestPos(rules::Place tile) { *nearestTile = tile; }
+bool ifValidTile(rules::Place tile) { return !isGuide() || tile == *nearestTile; }
 
 void closeGuide() {
     *shownStep = 0;

@@ -7,6 +7,7 @@
 #pragma once
 
 #include "game/Data/NewbieGuide.h"
+#include "rules/WorldMap.h"
 
 namespace GuideController {
 
@@ -16,6 +17,9 @@ void startGuideByStep(int step);  // in place of the one that is shown; nothing 
 void continueGuideWhen(int from, int before);
 void researchPageOpened();  // goes on with the part about research, also where it has been waiting
 inline void continueResearchGuide() { continueGuideWhen(THIRD_GUIDE_ID + 1, THIRD_END_GUIDE_ID + 1); }
+
+void setNearestPos(rules::Place tile);
+bool ifValidTile(rules::Place tile);  // while the opening tutorial runs, only the one that it leads to takes a tap
 
 void closeGuide();  // takes the step away; the next sync says where to go on
 void overGuide();   // gives up the opening tutorial

@@ -63,6 +63,7 @@ void completed(int questId) {
     const auto* quest = rules::developmentQuest.find(questId);
     if (!quest || !isToFinish(questId)) return;
     tellOfGrowth();
+    if (GuideController::isGuide()) return;  // a toast would hide what it points at
     RewardTipDialog::add(GetLanByKey("任务完成"), GetLanByKey(quest->questName) + GetLanByKey(",请领取奖励"), quest->questIcon);
 }
 
