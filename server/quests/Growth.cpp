@@ -79,6 +79,7 @@ bool isGiven(int questId) {
 }
 
 const OnChange complete{[](World& world, const Player* before, Player& player) {
+    if (player.game().buildings().empty()) return;  // he has moved to another kingdom
     auto& quests = *player.mutable_game()->mutable_quest_info();
     std::set<int> completed;
     for (const auto* list : {&quests.finish_quest_ids(), &quests.current_quest_ids()})
