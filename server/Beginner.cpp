@@ -2,6 +2,7 @@
 
 #include "rules/Beginner.h"
 #include "rules/Constants.h"
+#include "rules/Guide.h"
 #include "rules/Kingdoms.h"
 
 namespace server {
@@ -22,6 +23,7 @@ void beginner(state::Player& player) {
     int64_t number = info.id() % rules::USERS_OF_A_SERVER;
     info.set_name("Player" + std::to_string(number));
     info.set_city_name(info.name());
+    info.set_fresh_state(rules::TUTORIAL_OVER);  // for those who are prepared; a new account begins with it
     info.set_first_alliance(true);
     info.set_energy(rules::constant(rules::Constant::vitalityMax));
 
