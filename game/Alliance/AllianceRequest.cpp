@@ -222,7 +222,7 @@ void allianceHelpMember(Done done, std::vector<int64_t> helpIds, const std::stri
         for (int64_t id : helpIds) AllianceHelpHelper::removeOtherHelpInfo(id);
         AudioProxy::playEffect(name.empty() ? AudioConfig::helpAllBtn : AudioConfig::helpBtn);
         RewardTip(name.empty() ? helpedAll : helpedOne, name);
-        int64_t earned = rules::loyaltyForHelps(int(helpIds.size()), UserData::info().day_loyalty_num());
+        int64_t earned = rules::loyaltyForHelps(int(helpIds.size()), AllianceHelpHelper::getDayLoyalty());
         UserData::edit().set_day_loyalty_num(UserData::info().day_loyalty_num() + earned);
         UserData::increaseLoyalty(earned);
         AllianceDataHelper::updateFounds(earned);

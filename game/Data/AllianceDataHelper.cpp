@@ -35,10 +35,7 @@ void init() {
     RequestHelper::sendRequest(msg::REQUEST_QUERY_ALLIANCE, req, {.onData = take}, RequestHelper::SILENT);
 }
 
-void setAllianceData(const msg::AllianceInfo& info) {
-    *alliance = info;
-    Hooks::closeAllianceFreeGold();
-}
+void setAllianceData(const msg::AllianceInfo& info) { *alliance = info; }
 
 msg::AllianceInfo& getAllianceData() { return *alliance; }
 
@@ -61,8 +58,6 @@ void setUserAlliLevel(int rank) { UserAllianceData::setUserAlliLevel(rank); }
 
 void updateFounds(int64_t by) { alliance->set_founds(rules::addAmounts(alliance->founds(), by)); }
 void updateMemberNum(int by) { alliance->set_member_num(alliance->member_num() + by); }
-void updateAlliGiftLv(int by) { alliance->set_gift_level(alliance->gift_level() + by); }
-void updateGiftExp(int64_t by) { alliance->set_gift_exp(rules::addAmounts(alliance->gift_exp(), by)); }
 
 void clear() {
     int64_t left = getAllianceId();

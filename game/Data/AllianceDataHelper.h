@@ -26,8 +26,6 @@ void setUserAlliLevel(int rank);
 
 void updateFounds(int64_t by);
 void updateMemberNum(int by);
-void updateAlliGiftLv(int by);
-void updateGiftExp(int64_t by);
 
 void clear();  // the player has left or lost it
 

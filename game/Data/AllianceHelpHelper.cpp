@@ -3,12 +3,15 @@
 #include <algorithm>
 
 #include "game/Core/AudioProxy.h"
+#include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/RewardTip.h"
 #include "game/Core/State.h"
+#include "game/Core/System.h"
 #include "game/Data/BlockStateData/TimedJob.h"
 #include "game/Data/UserData.h"
 #include "proto/alliance_help.pb.h"
+#include "proto/user.pb.h"
 #include "rules/Buildings.h"
 #include "rules/Research.h"
 
@@ -101,7 +104,15 @@ bool getIsHelp(int type) {
 
 const std::vector<HelpInfo>& getOtherHelpInfo() { return requests->others; }
 void removeOtherHelpInfo(int64_t helpId) { remove(requests->others, helpId); }
-void clearOtherHelpInfo() { requests->others.clear(); }
+
+int64_t getDayLoyalty() {
+    auto& info = UserData::edit();
+    if (int64_t late = int64_t(System::getEpochTime()) - info.help_loyalty_refresh_time(); late >= 0) {
+        info.set_day_loyalty_num(0);
+        info.set_help_loyalty_refresh_time(info.help_loyalty_refresh_time() + (late / CCTimeDate::DAY + 1) * CCTimeDate::DAY);
+    }
+    return info.day_loyalty_num();
+}
 
 std::string getJobText(const HelpInfo& request) {
     if (request.type() == HelpType::HOSPITAL) return GetLanByKey("维修部队");

@@ -12,12 +12,11 @@
 namespace Hooks {
 
 // --- the main screen
-inline Hook<void()> updateHeroState;        // the commander's state, portrait or free skill points
-inline Hook<void()> updateCommanderExp;     // the experience bar
-inline Hook<void(int level)> setupVipBtn;   // the VIP level
-inline Hook<void()> setupSVipBtn;           // the player is on the super VIP track now
-inline Hook<void()> setupHelpNum;           // the alliance's open requests for help
-inline Hook<void()> closeAllianceFreeGold;  // the invitation to join an alliance
+inline Hook<void()> updateHeroState;       // the commander's state, portrait or free skill points
+inline Hook<void()> updateCommanderExp;    // the experience bar
+inline Hook<void(int level)> setupVipBtn;  // the VIP level
+inline Hook<void()> setupSVipBtn;          // the player is on the super VIP track now
+inline Hook<void()> setupHelpNum;          // the alliance's open requests for help
 
 inline Hook<void(int64_t seconds)> setDestroyEffect;  // the city burns
 

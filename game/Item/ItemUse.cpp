@@ -1,5 +1,6 @@
 #include "game/Item/ItemUse.h"
 
+#include "game/Avatar/Avatars.h"
 #include "game/Buffer/ShopBuffHelper.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
@@ -11,6 +12,7 @@
 #include "game/Data/UserVip.h"
 #include "game/Item/ItemBatchUsedPanel.h"
 #include "game/Item/ItemHelper.h"
+#include "game/Rename/RenamePanel.h"
 #include "game/Request/RequestHelper.h"
 
 using Kind = rules::Item::Kind;
@@ -57,7 +59,7 @@ void use(int itemId, Done done, const char* sound) {
 void changeCommander() {
     if (CommaderData::heroIsCaught()) return RequestHelper::showErrorTip(COMMANDER_CAUGHT);
     if (CommaderData::heroIsKilled()) return RequestHelper::showErrorTip(COMMANDER_KILLED);
-    // LATER(alliance): open AvatarOfCommander
+    AvatarOfCommander::open();
 }
 
 }  // namespace
@@ -73,12 +75,10 @@ void fromBag(int itemId, Done done) {
         case Kind::commanderChange:
             return changeCommander();
         case Kind::profileChange:
-            // LATER(alliance): open AvatarOfPlayer
-            return;
+            return AvatarOfPlayer::open();
         case Kind::commanderRename:
         case Kind::cityRename:
-            // LATER(alliance): RenamePanel::open(itemId, done)
-            return;
+            return RenamePanel::open(itemId, std::move(done));
         default:
             return use(itemId, std::move(done), soundOf(item));
     }

@@ -1,7 +1,12 @@
-// Where a name leads: the profile of a player, and that of an alliance. Each opens over whatever is shown.
+// Where a name leads: the profile of a player or an alliance, or a letter. Each opens over whatever is shown.
 #pragma once
 
 #include <cstdint>
+#include <string>
 
 void openPlayerProfile(int64_t userId);
 void openAllianceProfile(int64_t allianceId);
+void writeMailTo(const std::string& name, int64_t id);  // says so when the id is of another kingdom
+
+// Profiles and boards lead to one another, so several of a kind may be open: the second has a 2 behind its name, and so on.
+std::string freePanelName(const std::string& name);

@@ -1,21 +1,23 @@
 // Gives the player, his commander or his city another name, by the item that is made for it. Who has none pays its price.
 #pragma once
 
-#include "game/Core/Frame/CommonTopPanel.h"
+#include <optional>
 
-class NameField;
+#include "game/Core/Frame/CommonTopPanel.h"
+#include "game/Rename/NameField.h"
 
 class RenamePanel : public CommonTopPanel {
  public:
     static void open(int itemId, std::function<void()> renamed = {});
-    RenamePanel(int itemId, std::function<void()> renamed);
+    RenamePanel(int nameType, std::function<void()> renamed);
 
  private:
     void setup() override;
+    void rename();
 
-    int itemId;
+    int nameType;
     std::function<void()> renamed;
-    NameField* field = nullptr;
+    std::optional<NameField> field;
 };
 
 // Shows the item first, with its price if the player has none. An empty title is the usual one.

@@ -5,6 +5,7 @@
 #include "proto/push.pb.h"
 #include "rules/Buildings.h"
 #include "server/Answer.h"
+#include "server/Control.h"
 #include "server/Items.h"
 #include "server/Membership.h"
 #include "server/Rewards.h"
@@ -93,6 +94,16 @@ const Answer answers[] = {{msg::REQUEST_QUERY_ALLI_GIFT, list},
                           {msg::REQUEST_OPEN_ALLI_GIFT, open},
                           {msg::REQUEST_CLEAR_ALLI_GIFT, clear},
                           {msg::REQUEST_ALLI_SEND_GIFT, present}};
+
+// server gifts ALLIANCE CHEST COUNT
+const Order order{"gifts", [](World& world, std::istream& words) -> std::string {
+                      int64_t allianceId = 0;
+                      int chest = 0, count = 0;
+                      if (!(words >> allianceId >> chest >> count) || !rules::chestConfig.find(chest))
+                          return "wants an alliance, a chest and a count";
+                      giveAllianceGifts(world, allianceId, chest, count);
+                      return "";
+                  }};
 
 const OnSync waiting{[](World& world, Player& player, msg::SyncDateResp& resp) {
     expire(world, player);

@@ -3,7 +3,6 @@
 #include "proto/push.pb.h"
 #include "rules/Constants.h"
 #include "server/Answer.h"
-#include "server/Kingdom.h"
 #include "server/Membership.h"
 #include "server/Profile.h"
 
@@ -13,7 +12,7 @@ namespace {
 
 using rules::Constant;
 
-enum { presidentStays = 717, ownImpeachment = 719, impeachmentRuns = 720, leaderActive = 721, joinedLately = 722 };
+enum { ownImpeachment = 719, impeachmentRuns = 720, leaderActive = 721, joinedLately = 722 };
 
 void tell(World& world, const Player& player, const msg::UserNotifyMessageResp& news) {
     world.push(idOf(player), msg::REQUEST_NOTIFY_ID::USER_ID.id, news);
@@ -62,7 +61,6 @@ int leave(World& world, Player& player, const msg::ExitAllianceReq&, msg::Common
 }
 
 int dismiss(World& world, Player& leader) {
-    if (headquartersOf(world, kingdomOf(leader)).kingId == idOf(leader)) return presidentStays;
     int64_t allianceId = allianceOf(leader);
     mailAlliance(world, allianceId, MailKind::allianceDissolved, {fullNameOf(world, allianceId), nameOf(leader)});
     msg::UserNotifyMessageResp news;

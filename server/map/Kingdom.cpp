@@ -11,6 +11,7 @@
 #include "server/Mail.h"
 #include "server/Map.h"
 #include "server/Players.h"
+#include "server/Statistics.h"
 #include "state/map.pb.h"
 
 namespace server {
@@ -102,6 +103,7 @@ void crown(World& world, int area, int64_t userId, msg::NotifyKingdomInfoResp ne
 // A term begins with its gifts and taxes unspent.
 void beginPhase(World& world, int area, bool truce, int64_t allianceId) {
     auto& kingdom = world.edit<state::Kingdom>(area);
+    countHolding(world, kingdom.alliance_id(), int64_t(world.now()) - kingdom.start_time());
     if (kingdom.alliance_id() != allianceId) kingdom.clear_announcement();
     kingdom.set_alliance_id(allianceId);
     kingdom.set_truce(truce);

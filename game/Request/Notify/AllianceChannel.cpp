@@ -89,6 +89,7 @@ void hearMembers(const AllianceNotifyMessageResp& news) {
 void newLeader(int64_t id, const std::string& name) {
     auto& alliance = AllianceDataHelper::getAllianceData();
     alliance.set_leader_id(id);
+    alliance.set_leader_name(name);
     bool player = id == UserData::getUserId();
     if (player) AllianceDataHelper::setUserAlliLevel(UserAllianceData::RANK_LEADER);
     RewardTip(13, AllianceDataHelper::getAllianceFullName(), player ? GetLanByKey("您") : name);
@@ -100,6 +101,12 @@ void hearAllianceItself(const AllianceNotifyMessageResp& news) {
     if (news.leader_id()) newLeader(news.leader_id(), news.leader_name());
     if (!news.new_alliance_name().empty()) alliance.set_name(news.new_alliance_name());
     if (!news.new_alliance_abbr().empty()) alliance.set_abbr(news.new_alliance_abbr());
+    if (news.has_new_alliance_name() || news.has_new_alliance_abbr()) {
+        auto membership = UserAllianceData::getData();
+        membership.set_name(alliance.name());
+        membership.set_abbr(alliance.abbr());
+        UserAllianceData::setData(membership);
+    }
     if (!news.new_alliance_language().empty()) alliance.set_language(news.new_alliance_language());
     if (news.new_alliance_color()) alliance.set_color(news.new_alliance_color());
 }

@@ -17,6 +17,7 @@
 #include "game/Request/Pushes.h"
 #include "proto/push.pb.h"
 #include "proto/user.pb.h"
+#include "rules/Alliance.h"
 
 using namespace CALLBACK_TYPE;
 
@@ -97,10 +98,8 @@ void updateNewAllianceInfo(const msg::NewAllianceInfo& joined) {
     Hooks::removeAlliPanel();
     UserAllianceData::setData(membership);
     if (UserData::info().first_alliance()) {
-        constexpr int gift = 100;
-        UserData::increaseGold(gift);
+        UserData::increaseGold(rules::FIRST_ALLIANCE_GOLD);
         UserData::edit().set_first_alliance(false);
-        Hooks::closeAllianceFreeGold();
         Hooks::openAllianceTipPanel(membership.name());
     }
     for (const auto& alliance : joined.alliances()) AllianceDataHelper::setAllianceData(alliance);

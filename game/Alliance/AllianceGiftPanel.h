@@ -1,0 +1,23 @@
+// The player's chests from his alliance: he opens them while they last and clears away the others. Opening raises the alliance's
+// gift level, which stands above them.
+#pragma once
+
+#include "game/Core/Frame/Screen.h"
+#include "proto/alliance_store.pb.h"
+
+class AllianceGiftPanel : public Screen {
+ public:
+    AllianceGiftPanel() : Screen("AllianceGiftPanel") {}
+
+ private:
+    void setup() override;
+    void query();
+    void expire();
+    void refresh();
+    void showLevel();
+    void show(engine::Node& cell, const msg::AllianceGift& gift);
+    void openGift(int64_t giftId);
+    void clear(std::vector<int64_t> giftIds);
+
+    std::vector<msg::AllianceGift> gifts;
+};

@@ -1,0 +1,101 @@
+#include "game/Alliance/AllianceHelpPanel.h"
+
+#include "game/Alliance/AlliancePieces.h"
+#include "game/Alliance/AllianceRequest.h"
+#include "game/Common/FramedPage.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/CommonHelpInfoSPanel.h"
+#include "game/Core/System.h"
+#include "game/Data/AllianceHelpHelper.h"
+#include "game/Data/UserData.h"
+#include "game/GameLayer/HudEntries.h"
+#include "proto/user.pb.h"
+#include "rules/BuildingStrings.h"
+#include "rules/Buildings.h"
+#include "rules/Constants.h"
+#include "rules/Jobs.h"
+#include "rules/Notices.h"
+#include "rules/Research.h"
+
+using AllianceHelpHelper::getOtherHelpInfo;
+using engine::Button, engine::Label, engine::TableView;
+using namespace rules::BuildingStrings;
+
+namespace {
+
+constexpr int HELP_TEXT = 70;
+
+std::string jobOf(const msg::HelpInfo& request) {
+    if (request.type() == rules::HelpType::HOSPITAL) return GetLanByKey("帮助维修部队:");
+    if (request.type() == rules::HelpType::TECHNOLOGY) {
+        const auto* tech = rules::tech.find(request.tech_id());
+        return GetLanByKey("帮助研究科技:") + (tech ? GetLanByKey(tech->techName) : "");
+    }
+    const auto* building = rules::buildingList.find(request.building_config_id());
+    std::string name = building ? GetLanByKey(building->buildingName) : "";
+    switch (request.building_status()) {
+        case rules::BUILD_STATUS::BUILDING_BUILDING:
+            return GetLanByKey("帮助建造 %s", name);
+        case rules::BUILD_STATUS::BUILDING_DECONSTRUCT:
+            return GetLanByKey("帮助拆除 Lv%d %s", request.building_level(), name);
+        default:
+            return GetLanByKey("帮助升级 Lv%d %s", request.building_level(), name);
+    }
+}
+
+const HudEntry::Entered button{
+    {.name = "allianceHelpBtn",
+     .title = "联盟帮助",
+     .open = [] { FramedPage::open<AllianceHelpPanel>("HelpAcceleratePanel", GetLanByKey(STR_ALLI_HELP)); },
+     .count = [] { return int(getOtherHelpInfo().size()); },
+     .many = nullptr,
+     .shown = [] { return !getOtherHelpInfo().empty(); }}};
+
+}  // namespace
+
+void AllianceHelpPanel::setup() {
+    load("allianceHelpPanel.lyt");
+    node<TableView>("list").setRows(0, [this](engine::Node& cell, int row) { show(cell, requests[size_t(row)]); });
+    node<Button>("helpAllBtn").onClick([this] { helpAll(); });
+    node<Button>("infoBtn").onClick(
+        [] { UIViewLayer::open<CommonHelpInfoSPanel>(GetLanByKey(rules::helpPanelDesc.at(HELP_TEXT).helpDesc)); });
+    pushes.on(CALLBACK_TYPE::ALLI_OTHER_HELP_SELF, [this] { refresh(); });  // after every news of the alliance
+    pushes.on(CALLBACK_TYPE::CANCEL_ALLI_HELP, [this] { refresh(); });
+    timers.every(1, [this] { showLoyalty(); });
+    refresh();
+}
+
+void AllianceHelpPanel::refresh() {
+    requests = AllianceHelpHelper::getHelpInfo();
+    requests.insert(requests.end(), getOtherHelpInfo().begin(), getOtherHelpInfo().end());
+    node<TableView>("list").reload(int(requests.size()));
+    node<Button>("helpAllBtn").setEnabled(!getOtherHelpInfo().empty());
+    showLoyalty();
+}
+
+void AllianceHelpPanel::showLoyalty() {
+    int64_t earned = AllianceHelpHelper::getDayLoyalty(), most = constant(rules::Constant::loyaltyDaily);
+    double left = double(UserData::info().help_loyalty_refresh_time()) - System::getEpochTime();
+    if (earned < most)
+        showBar(node("loyaltyBar"), double(earned) / double(most), GetLanByKey(STR_GET_LOYALTY), Fill("%d/%d", earned, most));
+    else showBar(node("loyaltyBar"), 1, GetLanByKey(STR_COLD_TIME), CCTimeDate::secondToString(left));
+}
+
+void AllianceHelpPanel::show(engine::Node& cell, const msg::HelpInfo& request) {
+    int most = request.max_help_num(), helps = std::min(request.help_users_size(), most);
+    cell.get<Label>("memberLabel").setText(GetLanByKey("玩家:") + request.user_name());
+    cell.get<Label>("jobLabel").setText(jobOf(request));
+    showBar(cell.get("helpsBar"), most ? double(helps) / most : 0, GetLanByKey("帮助次数"), Fill("%d/%d", helps, most));
+    auto& button = cell.get<Button>("helpBtn");
+    button.setVisible(request.user_id() != UserData::getUserId());
+    button.onClick([this, request] {
+        AllianceRequest::allianceHelpMember(whileOpen([this] { refresh(); }), {request.help_id()}, request.user_name());
+    });
+}
+
+void AllianceHelpPanel::helpAll() {
+    std::vector<int64_t> ids;
+    for (const auto& request : getOtherHelpInfo()) ids.push_back(request.help_id());
+    AllianceRequest::allianceHelpMember(whileOpen([this] { refresh(); }), ids);
+}

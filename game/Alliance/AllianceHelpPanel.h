@@ -1,0 +1,19 @@
+// The jobs that members have asked for help with, the player's own first, and the loyalty that helping has earned him today.
+#pragma once
+
+#include "game/Core/Frame/Screen.h"
+#include "proto/alliance_help.pb.h"
+
+class AllianceHelpPanel : public Screen {
+ public:
+    AllianceHelpPanel() : Screen("AllianceHelpPanel") {}
+
+ private:
+    void setup() override;
+    void refresh();
+    void showLoyalty();
+    void show(engine::Node& cell, const msg::HelpInfo& request);
+    void helpAll();
+
+    std::vector<msg::HelpInfo> requests;
+};

@@ -1,0 +1,15 @@
+// The menu of what the player's rank lets him do with his alliance. Its pages open in the alliance window.
+#pragma once
+
+#include "game/Alliance/AlliancePanelController.h"
+
+class AllianceManagementPanel : public Screen {
+ public:
+    explicit AllianceManagementPanel(AlliancePanelController& window) : Screen("AllianceManagementPanel"), window(window) {}
+
+ private:
+    void setup() override;
+    void changeOtherContent(int row);
+
+    AlliancePanelController& window;
+};

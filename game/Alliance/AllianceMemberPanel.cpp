@@ -1,0 +1,52 @@
+#include "game/Alliance/AllianceMemberPanel.h"
+
+#include "game/Alliance/AllianceMemberDialog.h"
+#include "game/Alliance/AllianceRequest.h"
+#include "game/Alliance/RankedList.h"
+#include "game/Common/Faces.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/UserAllianceData.h"
+#include "game/Data/UserData.h"
+#include "game/Profile/Profiles.h"
+
+using engine::Label;
+
+void AllianceMemberPanel::setup() {
+    load("listPage.lyt");
+    AllianceRequest::requestAllianceMembers(whileOpen([this](const auto& answer) { members = answer, showAll(); }), allianceId);
+}
+
+void AllianceMemberPanel::showAll() {
+    listByRank(node<engine::TableView>("list"), members, "allianceMemberListUnit1.lyt",
+               [this](engine::Node& cell, const msg::PlayerInfo& member) { show(cell, member); });
+}
+
+void AllianceMemberPanel::show(engine::Node& cell, const msg::PlayerInfo& member) {
+    bool isOwn = AllianceDataHelper::joinedInSameAlliance(allianceId);
+    showPortrait(cell.get("portrait"), member.player_id(), member.icon_id());
+    cell.get<Label>("nameLabel").setText(member.name());
+    cell.get<Label>("powerLabel").setText(numberAddThousandSeparator(double(member.power())));
+    cell.get<Label>("lastLoginLabel")
+        .setText(!isOwn || !UserAllianceData::isLeaderOrVice() ? GetLanByKey("权限不足")
+                 : member.online()                             ? GetLanByKey("在线")
+                                                               : CCTimeDate::getOffLineTime(double(member.last_logout_time())));
+    auto& button = cell.get<engine::Button>("functionBtn");
+    button.setVisible(member.player_id() != UserData::getUserId());
+    button.setText(isOwn ? GetLanByKey("管理") : GetLanByKey("邮件"));
+    button.onClick([this, member, isOwn] {
+        if (!isOwn) return writeMailTo(member.name(), member.player_id());
+        UIViewLayer::open<AllianceMemberDialog>(member,
+                                                whileOpen([this, id = member.player_id()](int rank) { setRank(id, rank); }));
+    });
+}
+
+// Who has no rank is not listed.
+void AllianceMemberPanel::setRank(int64_t memberId, int rank) {
+    for (auto& member : members)
+        if (member.player_id() == memberId) member.mutable_alliance_info()->set_level(rank);
+    showAll();
+}

@@ -1,0 +1,128 @@
+#include "game/Alliance/AlliancePanel.h"
+
+#include "engine/TableView.h"
+#include "engine/Ticker.h"
+#include "game/Alliance/AllianceGiftPanel.h"
+#include "game/Alliance/AllianceHelpPanel.h"
+#include "game/Alliance/AllianceManagementPanel.h"
+#include "game/Alliance/AllianceMemberPanel.h"
+#include "game/Alliance/AlliancePieces.h"
+#include "game/Alliance/AllianceRecruitPanel.h"
+#include "game/Alliance/AllianceRequest.h"
+#include "game/Alliance/AllianceShop/AllianceStorePanel.h"
+#include "game/Alliance/AllianceStatsPanel.h"
+#include "game/Alliance/InviteAndAcceptPanel.h"
+#include "game/Alliance/LeaveAlliancePanel.h"
+#include "game/Common/Badge.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/AllianceHelpHelper.h"
+#include "game/Data/NotifyModifyNum.h"
+#include "game/Data/UserAllianceData.h"
+#include "game/Data/UserData.h"
+#include "game/Message/MessageBoards.h"
+#include "proto/alliance.pb.h"
+#include "proto/alliance_help.pb.h"
+#include "rules/Constants.h"
+
+using AllianceDataHelper::getAllianceData, AllianceDataHelper::getAllianceId;
+using engine::Button, engine::Label;
+
+namespace {
+constexpr double LOOK_EVERY = .1;  // at the player's data: pushes, and the pages above this one, change it
+constexpr int MOST_GIFTS_SHOWN = 99;
+}
+
+void AlliancePanel::open(int content, std::function<void()> bought) {
+    if (auto* window = UIViewLayer::open<AlliancePanelController>())
+        window->addContent<AlliancePanel>({}, *window, content, std::move(bought));
+}
+
+void AlliancePanel::setup() {
+    auto show = [this](const msg::AllianceInfo&) {
+        load("allianceMainPanel.lyt");
+        setupHeader();
+        setupRows();
+        refresh();
+        timers.every(LOOK_EVERY, [this] { refresh(); });
+        if (first != rules::MAIN_CONTENT) changeOtherContent(first);
+    };
+    AllianceRequest::QueryAlliInfo(whileOpen(show), getAllianceId());
+}
+
+void AlliancePanel::setupHeader() {
+    auto& line = node<engine::Ticker>("allianceBroadcastInputSprite");
+    bool leads = UserAllianceData::getUserAlliLevel() == rules::RANK_LEADER;
+    line.setPlaceholder(leads ? GetLanByKey("点击输入联盟广播内容") : GetLanByKey("暂无联盟广播"));
+    line.setText(getAllianceData().announcement());
+
+    node<Button>("giftSprite").onClick([this] { window.addContent<AllianceGiftPanel>({}); });
+    node<Button>("allianceMailBtn").onClick([] {
+        // LATER(alliance): if (MailHelper::isEffectiveReciver(getAllianceId())) MailWritePanel::toAlliance();
+    });
+    node<Button>("allianceCommentsBtn").onClick([] { openAllianceBoard(getAllianceId(), UserAllianceData::isLeaderOrVice()); });
+    node<Button>("allianceRecruitBtn").onClick([] { UIViewLayer::open<AllianceRecruitPanel>(); });
+    node<Button>("allianceApplicationBtn").onClick([] { UIViewLayer::open<InviteAndAcceptPanel>(); });
+}
+
+void AlliancePanel::setupRows() {
+    auto& list = node<engine::TableView>("list");
+    // LATER(alliance): the headquarters row
+    for (const auto& [content, row] : rules::alli) {
+        if (content == rules::LEAVE_CONTENT && getAllianceData().leader_id() == UserData::getUserId()) continue;
+        auto& badge =
+            appendMenuRow(list, content, row, [this, content = content] { changeOtherContent(content); }).get("pushTipNode");
+        if (content == rules::TIME_HELP_CONTENT) helpBadge = &badge;
+        if (content == rules::ALLI_WAR_CONTENT) warBadge = &badge;
+    }
+}
+
+void AlliancePanel::refresh() {
+    const auto& alliance = getAllianceData();
+    showAllianceHead(node("head"), alliance);
+    node<Label>("allianceGiftLabel").setText(GetLanByKey("礼物等级 Lv") + std::to_string(alliance.gift_level()));
+
+    bool isOfficer = UserAllianceData::isLeaderOrVice();
+    using Edited = std::function<void(const std::string&)>;
+    node<engine::Ticker>("allianceBroadcastInputSprite")
+        .allowEditing(constant(rules::Constant::broadcastAmount),
+                      isOfficer ? Edited(AllianceRequest::changeAnnouncement) : Edited());
+    node<Button>("allianceApplicationBtn").setEnabled(isOfficer);
+    UserAllianceData::updateRecruit();
+    showBadge(node("giftSprite").get("badge"), std::min(NotifyModifyNum::getGiftNum(), MOST_GIFTS_SHOWN));
+    showBadge(node("allianceCommentsBtn").get("badge"), NotifyModifyNum::getCommentNum());
+    showBadge(node("allianceRecruitBtn").get("badge"), isOfficer ? NotifyModifyNum::getRecruitNum() : 0);
+    showBadge(node("allianceApplicationBtn").get("badge"), isOfficer ? NotifyModifyNum::getApplyNum() : 0);
+    showBadge(*helpBadge, int(AllianceHelpHelper::getOtherHelpInfo().size()));
+    showBadge(*warBadge, NotifyModifyNum::getWarNum());
+}
+
+void AlliancePanel::changeOtherContent(int content) {
+    std::string title = GetLanByKey(rules::alli.at(content).title);
+    switch (content) {
+        case rules::SHOP_CONTENT:
+            window.addContent<AllianceStorePanel>(title, bought);
+            break;
+        case rules::TIME_HELP_CONTENT:
+            window.addContent<AllianceHelpPanel>(title);
+            break;
+        case rules::RESC_TIME_CONTENT:
+            break;  // LATER(marches): window.addContent<AllianceResourceHelpPanel>(title)
+        case rules::REINFORCE_CONTENT:
+            break;  // LATER(marches): window.addContent<AllianceReinforcePanel>(title)
+        case rules::ALLI_WAR_CONTENT:
+            break;  // LATER(marches): window.addContent<AllianceWarPanel>(title)
+        case rules::MEMBER_CONTENT:
+            window.addContent<AllianceMemberPanel>(title, getAllianceId());
+            break;
+        case rules::SUMMARY_CONTENT:
+            window.addContent<AllianceStatsPanel>(title, getAllianceId());
+            break;
+        case rules::MANAGEMENT_CONTENT:
+            window.addContent<AllianceManagementPanel>(title, window);
+            break;
+        case rules::LEAVE_CONTENT:
+            window.addContent<LeaveAlliancePanel>(title);
+            break;
+    }
+}

@@ -1,0 +1,17 @@
+// Small things that several screens of the alliance show. Each fills a node of the layout that it names.
+#pragma once
+
+#include "engine/TableView.h"
+#include "rules/Alliance.h"
+
+namespace msg {
+class AllianceInfo;
+}
+
+void showAllianceHead(engine::Node& head, const msg::AllianceInfo& alliance);                // allianceHead.lyt
+void showBar(engine::Node& bar, double share, std::string left, std::string right);          // allianceBar.lyt
+void showChoice(engine::Node& row, bool chosen, std::string text, std::string detail = {});  // allianceChoiceRow.lyt
+void showAllianceColor(engine::Node& flag, int colorId);                                     // a white picture
+
+// The row is named "row" and its number.
+engine::Node& appendMenuRow(engine::TableView& list, int number, const rules::MenuRow& row, std::function<void()> tapped);

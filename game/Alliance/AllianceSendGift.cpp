@@ -1,0 +1,51 @@
+#include "game/Alliance/AllianceSendGift.h"
+
+#include "engine/Tabs.h"
+#include "game/Alliance/JoinAlliHelper.h"
+#include "game/Common/Price.h"
+#include "game/Core/AudioProxy.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Data/UserAllianceData.h"
+#include "game/Data/UserData.h"
+#include "game/Data/UserRewards.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/alliance_store.pb.h"
+#include "proto/player.pb.h"
+
+void AllianceSendGift::open(const msg::PlayerInfo& receiver) {
+    if (JoinAlliHelper::isEffectiveServer(receiver.player_id())) UIViewLayer::open<AllianceSendGift>(receiver);
+}
+
+AllianceSendGift::AllianceSendGift(const msg::PlayerInfo& receiver)
+    : CommonTopPanel("SendGiftPanel", GetLanByKey("礼物赠送")), receiverId(receiver.player_id()), receiverName(receiver.name()) {}
+
+void AllianceSendGift::setup() {
+    load("allianceSendGiftPanel.lyt");
+    node<engine::Label>("giftTipLabel")
+        .setText(GetLanByKey("购买的物品将会以礼物的形式赠送给%s", getAbbr(UserAllianceData::getUserAlliAbbr()) + receiverName));
+    auto& tabs = node<engine::Tabs>("tabs");
+    tabs.onSelect([this](int index) {
+        items.show(
+            node("list"), [index] { return ItemHelper::getGiftItems(rules::ItemTab::resources + index); },
+            [this](int itemId) { send(itemId); });
+    });
+    tabs.switchToTab(0);
+}
+
+void AllianceSendGift::send(int itemId) {
+    int64_t price = rules::getItem(itemId).price;
+    if (!ensureGold(price)) return;
+    if (!UserData::enableAllianceGift()) {
+        commonDialog(GetLanByKey("提示"), GetLanByKey("赠送礼物未解锁,是否解锁?"), [] { buyGold(); });
+        return;
+    }
+    msg::GiftAllianceMemberReq req;
+    req.set_user_id(receiverId);
+    req.set_item_id(itemId);
+    auto book = [price](const msg::CommonResp&) {
+        UserData::increaseGold(-price);
+        AudioProxy::playEffect(AudioConfig::secretGift);
+    };
+    RequestHelper::sendRequest(msg::REQUEST_ALLI_SEND_GIFT, req, {.onData = book});
+}

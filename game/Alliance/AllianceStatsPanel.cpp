@@ -1,0 +1,43 @@
+#include "game/Alliance/AllianceStatsPanel.h"
+
+#include <algorithm>
+
+#include "game/Alliance/AllianceRequest.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Numbers.h"
+#include "game/Profile/FactList.h"
+#include "proto/alliance.pb.h"
+#include "rules/Statistics.h"
+
+namespace {
+
+std::vector<Fact> factsOf(const msg::QueryAllianceStatusResp& status) {
+    std::vector<Fact> facts;
+    auto heading = [&](const char* section) {
+        facts.push_back({GetLanByKey(rules::allianceProfiledataList.at(section).statusTitle)});
+    };
+    auto lastKindFirst = [&](auto valueOf) {
+        for (int row = int(rules::allianceRankings.size()); row >= 1; --row) {
+            const auto& kind = rules::allianceRankings.at(row);
+            facts.push_back({GetLanByKey(kind.label), valueOf(kind.property)});
+        }
+    };
+    heading("developmentRank");
+    std::vector members(status.users().begin(), status.users().end());
+    std::ranges::stable_sort(members, std::greater(), &msg::PlayerInfo::power);
+    for (const auto& member : members) facts.push_back({member.name(), numberAddThousandSeparator(double(member.power()))});
+    heading("allianceStatus");
+    lastKindFirst([&](const std::string& property) { return statisticText(property, pointOf(status.statistics(), property)); });
+    heading("allianceRank");
+    lastKindFirst(
+        [&](const std::string& property) { return placeText(pointOf(status.leaderboardes(), property, rules::UNRANKED)); });
+    return facts;
+}
+
+}  // namespace
+
+void AllianceStatsPanel::setup() {
+    load("allianceStatsPanel.lyt");
+    AllianceRequest::queryAlliStatus(
+        whileOpen([this](const auto& status) { showFacts(node<engine::TableView>("list"), factsOf(status)); }), allianceId);
+}

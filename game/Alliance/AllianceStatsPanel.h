@@ -1,0 +1,13 @@
+// An alliance in figures: its members by power, what they have done together, and its places in the rankings.
+#pragma once
+
+#include "game/Core/Frame/Screen.h"
+
+class AllianceStatsPanel : public Screen {
+ public:
+    explicit AllianceStatsPanel(int64_t allianceId) : Screen("AllianceStatsPanel"), allianceId(allianceId) {}
+
+ private:
+    void setup() override;
+    int64_t allianceId;
+};

@@ -1,0 +1,85 @@
+#include "game/Alliance/InviteAndAcceptPanel.h"
+
+#include "engine/Tabs.h"
+#include "game/Alliance/AllianceRequest.h"
+#include "game/Common/Faces.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Profile/Profiles.h"
+#include "rules/BuildingStrings.h"
+
+using engine::Button, engine::Node, engine::TableView;
+
+namespace {
+constexpr int APPLICATIONS_TAB = 0;
+bool isOpenToAll() { return AllianceDataHelper::getAllianceData().open(); }
+}
+
+InviteAndAcceptPanel::InviteAndAcceptPanel()
+    : CommonTopPanel("InviteAndAcceptPanel", GetLanByKey(rules::BuildingStrings::STR_ALLI_MANAGE)) {}
+
+void InviteAndAcceptPanel::setup() {
+    load("allianceMemberManagementPanel.lyt");
+    node<engine::Tabs>("tabs").onSelect([this](int) { askForApplications(); });
+    pushes.on(CALLBACK_TYPE::ALLI_MANAGE_NUM, [this] { askForApplications(); });
+    pushes.on(CALLBACK_TYPE::LOSE_APPLIES, [this] { askForApplications(); });
+    askForApplications();
+
+    found.setup(node<TableView>("players"), [this](Node& cell, const auto& player, int) { showFound(cell, player); });
+    Searches::setupBar(node("searchBar"), [this](const std::string& name) {
+        node<TableView>("players").setNotice(GetLanByKey("没有搜索到查询玩家"));
+        found.load(Searches::players(name));
+    });
+
+    node<Button>("openSettingBg").onClick([this] {
+        AllianceRequest::SetAlliOpen(whileOpen([this] { showOpen(); }), !isOpenToAll());
+    });
+    showOpen();
+}
+
+void InviteAndAcceptPanel::askForApplications() {
+    if (node<engine::Tabs>("tabs").selected() != APPLICATIONS_TAB) return;
+    AllianceRequest::QueryApplyAlliance(whileOpen([this](const auto& answer) {
+        applier = answer;
+        node<TableView>("applications").setRows(int(applier.size()), [this](Node& cell, int row) {
+            showApplication(cell, applier[size_t(row)]);
+        });
+    }));
+}
+
+void InviteAndAcceptPanel::showApplication(Node& cell, const msg::ApplyInfo& applicant) {
+    int64_t id = applicant.user_id();
+    msg::PlayerInfo player;
+    player.set_player_id(id);
+    player.set_name(applicant.name());
+    player.set_icon_id(applicant.icon_id());
+    player.set_power(applicant.power());
+    player.set_kill(applicant.kill());
+    showPlayerRow(cell, player);
+    auto answered = whileOpen([this, id] {
+        std::erase_if(applier, [id](const auto& other) { return other.user_id() == id; });
+        node<TableView>("applications").reload(int(applier.size()));
+    });
+    cell.get<Button>("profileBtn").onClick([id] { openPlayerProfile(id); });
+    cell.get<Button>("acceptBtn").onClick([=] { AllianceRequest::answerApply(answered, applicant, true); });
+    cell.get<Button>("rejectBtn").onClick([=] { AllianceRequest::answerApply(answered, applicant, false); });
+}
+
+void InviteAndAcceptPanel::showFound(Node& cell, const msg::PlayerInfo& player) {
+    int64_t id = player.player_id();
+    showPlayerRow(cell, player);
+    auto invited = whileOpen([this, id] {
+        node<TableView>("players").setNotice(GetLanByKey("没有符合条件的玩家"));
+        found.change([id](auto& rows) { std::erase_if(rows, [id](const auto& other) { return other.player_id() == id; }); });
+    });
+    cell.get<Button>("profileBtn").onClick([id] { openPlayerProfile(id); });
+    auto& invite = cell.get<Button>("applyBtn");
+    invite.setText(GetLanByKey("邀请"));
+    invite.onClick([=] { AllianceRequest::InviteMember(invited, id); });
+}
+
+void InviteAndAcceptPanel::showOpen() {
+    node("openSettleIcon").setVisible(isOpenToAll());
+    node<engine::Label>("openTipLabel")
+        .setText(isOpenToAll() ? GetLanByKey("提示:当前联盟开放加入") : GetLanByKey("提示:当前联盟需要申请加入"));
+}

@@ -1,0 +1,41 @@
+#include "game/Alliance/JoinAlliPanel.h"
+
+#include "game/Alliance/JoinAlliHelper.h"
+#include "game/Common/Faces.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Data/UserData.h"
+#include "game/Profile/Profiles.h"
+
+using engine::Button, engine::TableView;
+
+void JoinAlliPanel::setup() {
+    load("allianceJoinPanel.lyt");
+    alliances.setup(node<TableView>("list"), [this](engine::Node& cell, const auto& alliance, int) { show(cell, alliance); });
+    Searches::setupBar(node("searchBar"), [this](const std::string& name) { search(name); });
+    search({});
+}
+
+void JoinAlliPanel::search(const std::string& name) {
+    applied.clear();
+    alliances.load(Searches::alliances(name, whileOpen([this](int64_t id) { applied.insert(id); })));
+}
+
+void JoinAlliPanel::show(engine::Node& cell, const msg::AllianceInfo& alliance) {
+    int64_t id = alliance.id();
+    showAllianceRow(cell, alliance);
+    cell.get<Button>("profileBtn").onClick([id] { openAllianceProfile(id); });
+    auto& button = cell.get<Button>("applyBtn");
+    button.setText(applied.contains(id) ? GetLanByKey("已申请") : alliance.open() ? GetLanByKey("加入") : GetLanByKey("申请"));
+    button.onClick([this, id] { apply(id); });
+}
+
+void JoinAlliPanel::apply(int64_t allianceId) {
+    if (applied.contains(allianceId)) return commonDialog2(GetLanByKey("提示"), GetLanByKey("已经申请过该联盟"));
+    auto answered = [this, allianceId](bool waits) {
+        if (!waits) return UserData::closeGameLayerPanel();
+        applied.insert(allianceId);
+        node<TableView>("list").reload();
+    };
+    JoinAlliHelper::ApplyAlliance(whileOpen(answered), allianceId);
+}

@@ -1,0 +1,21 @@
+// The alliances of the kingdom, or those of a name, for a player who has none: he looks at one, applies, or joins it at once.
+#pragma once
+
+#include <set>
+
+#include "game/Core/Frame/Screen.h"
+#include "game/Search/Searches.h"
+
+class JoinAlliPanel : public Screen {
+ public:
+    JoinAlliPanel() : Screen("JoinAlliPanel") {}
+
+ private:
+    void setup() override;
+    void search(const std::string& name);
+    void show(engine::Node& cell, const msg::AllianceInfo& alliance);
+    void apply(int64_t allianceId);
+
+    PagedList<msg::AllianceInfo> alliances;
+    std::set<int64_t> applied;
+};

@@ -1,0 +1,61 @@
+#include "game/Help/HelpDetailPanel.h"
+
+#include "game/Alliance/AlliancePieces.h"
+#include "game/Common/Article.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/GameLayer/HudEntries.h"
+#include "game/NewbieGuide/GuideController.h"
+#include "rules/Items.h"
+#include "rules/Manual.h"
+
+namespace {
+
+// The chapters of the manual.
+class HelpMainPanel : public CommonTopPanel {
+ public:
+    HelpMainPanel() : CommonTopPanel("HelpMainPanel", GetLanByKey("帮助")) {}
+
+ private:
+    void setup() override {
+        load("listPage.lyt");
+        for (const auto& [topic, chapter] : rules::helpManual)
+            appendMenuRow(node<engine::TableView>("list"), topic, {chapter.icon, chapter.title},
+                          [topic = topic] { HelpDetailPanel::open(topic); });
+    }
+};
+
+bool isNewcomer() { return !GuideController::isGuide() && BuildingDataHelper::getCCLevel() < rules::NEWBIE_ENDS; }
+bool lastFreeMove() { return BuildingDataHelper::getCCLevel() == rules::NEWBIE_ENDS - 1; }
+
+const HudEntry::Entered manual{{"help", "帮助", [] { UIViewLayer::open<HelpMainPanel>(); }}};
+const HudEntry::Entered unlocks{{.name = "newbieHelpBtn",
+                                 .title = "功能解锁",
+                                 .open = [] { HelpDetailPanel::open(HELP_DETAIL::UNLOCK); },
+                                 .shown = isNewcomer}};
+const HudEntry::Entered moving{{.name = "teleportBtn",
+                                .title = "迁城",
+                                .open = [] { HelpDetailPanel::open(HELP_DETAIL::TELEPORT); },
+                                .shown = lastFreeMove}};
+
+}  // namespace
+
+void HelpDetailPanel::open(int topic) { UIViewLayer::open<HelpDetailPanel>(topic); }
+
+HelpDetailPanel::HelpDetailPanel(int topic)
+    : CommonTopPanel("HelpDetailPanel", GetLanByKey(rules::helpManual.at(topic).title)), topic(topic) {}
+
+void HelpDetailPanel::setup() {
+    Article article(load("article.lyt"));
+    for (const auto& [type, value] : rules::helpManual.at(topic).rows) {
+        if (type == "image") article.addPicture().setPicture(value.key);
+        else
+            article.add(type == "title"      ? Article::title
+                        : type == "subtitle" ? Article::subtitle
+                                             : Article::paragraph,
+                        GetLanByKey(value));
+    }
+    GuideController::continueGuideWhen(MAP_GUIDE_ID, MAP_END_GUIDE_ID);
+}
+
+void HelpDetailPanel::closed() { GuideController::continueGuideWhen(MAP_GUIDE_ID, MAP_END_GUIDE_ID); }

@@ -1,0 +1,18 @@
+// One ranking of the kingdom from the top, and the player's own place in it, or that of his alliance.
+#pragma once
+
+#include "game/Core/Frame/CommonTopPanel.h"
+#include "proto/profile.pb.h"
+#include "rules/Statistics.h"
+
+class LeaderboardInfoPanel : public CommonTopPanel {
+ public:
+    LeaderboardInfoPanel(int type, rules::Statistic kind);
+
+ private:
+    void setup() override;
+    void show(const msg::QueryLeaderBoardResp& ranking);
+
+    int type;
+    rules::Statistic kind;
+};

@@ -1,0 +1,64 @@
+#include <algorithm>
+
+#include "engine/Tabs.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/GameLayer/HudEntries.h"
+#include "game/Leaderboard/LeaderboardInfoPanel.h"
+#include "game/Profile/FactList.h"
+#include "game/Request/RequestHelper.h"
+
+using engine::Label, engine::TableView;
+
+namespace {
+
+// Every ranking of players and of alliances, with whoever leads it. A tab asks until it has had its answer.
+class LeaderboardMainPanel : public CommonTopPanel {
+ public:
+    LeaderboardMainPanel() : CommonTopPanel("LeaderboardMainPanel", GetLanByKey("排行榜")) {}
+
+ private:
+    using Summary = msg::QueryLeaderBoardSummaryResp;
+
+    void setup() override {
+        load("leaderboardMainPanel.lyt");
+        node<engine::Tabs>("tabs").onSelect([this](int index) { switchTab(rules::RANKED_PLAYERS + index); });
+        switchTab(rules::RANKED_PLAYERS);
+    }
+
+    void switchTab(int type) {
+        auto& list = node<TableView>(type == rules::RANKED_PLAYERS ? "players" : "alliances");
+        if (list.rows()) return;
+        msg::QueryLeaderBoardSummaryReq req;
+        req.set_type(type);
+        auto show = [type, &list](const Summary& summary) {
+            list.setRows(int(rules::rankingsOf(type).size()), [=](engine::Node& cell, int row) {
+                showLine(cell, type, rules::rankingsOf(type).at(row + 1), summary);
+            });
+        };
+        RequestHelper::sendRequest(msg::REQUEST_LEADER_BOARD_SUMMARY, req, {.onView = whileOpen(show)});
+    }
+
+    static void showLine(engine::Node& cell, int type, const rules::Statistic& kind, const Summary& summary) {
+        auto found = std::ranges::find(summary.summaries(), kind.property, &msg::LeaderBoardSummary::property);
+        bool isRanked = found != summary.summaries().end();
+        const auto& first = isRanked ? found->leader_board_info() : msg::LeaderBoardInfo::default_instance();
+        cell.get("medal").setVisible(isRanked);
+        cell.get<Label>("leaderboardTypeLabel").setText(GetLanByKey(kind.label));
+        cell.get<Label>("rankOnePlayerLabel")
+            .setText(isRanked ? getAbbr(first.alliance_abbr()) + first.name() : GetLanByKey("暂无排名"));
+        cell.get<Label>("rankOneDataLabel").setText(statisticText(kind.property, first.point()));
+        cell.get<engine::Button>("line").onClick([=] {
+            if (isRanked) UIViewLayer::open<LeaderboardInfoPanel>(type, kind);
+            else commonDialog2(GetLanByKey("提示"), GetLanByKey("暂无排名"));
+        });
+    }
+};
+
+const HudEntry::Entered entry{{.name = "ranking",
+                               .title = "排行榜",
+                               .open = [] { UIViewLayer::open<LeaderboardMainPanel>(); },
+                               .level = 5,
+                               .refusal = "指挥中心到达5级才能解锁排行榜系统"}};
+
+}  // namespace

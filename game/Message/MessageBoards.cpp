@@ -1,0 +1,152 @@
+#include "game/Message/MessageBoards.h"
+
+#include <algorithm>
+#include <map>
+
+#include "engine/TableView.h"
+#include "game/Alliance/JoinAlliHelper.h"
+#include "game/Common/Faces.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Frame/Effects.h"
+#include "game/Core/Start.h"
+#include "game/Data/UserData.h"
+#include "game/Message/MessageInputPanel.h"
+#include "game/Profile/Profiles.h"
+#include "proto/comment.pb.h"
+
+using engine::Button, engine::Label, engine::Node, engine::TableView;
+
+namespace {
+
+constexpr int TRANSLATION_PATIENCE = 4;  // seconds
+constexpr int WAITING_DOTS = 3;
+
+// The posts of one board, the newest first.
+class MessageBoardPanel : public CommonTopPanel {
+ public:
+    MessageBoardPanel(Board board, bool manages)
+        : CommonTopPanel(freePanelName("MessageBoardPanel"), GetLanByKey("留言板")), board(board), manages(manages) {}
+
+    void delComment(Board::Kind kind, int64_t postId) {
+        int row = rowOf(postId);
+        if (kind != board.kind || row < 0) return;
+        posts.erase(posts.begin() + row);
+        list().eraseRows(row);
+    }
+
+ private:
+    enum class Shown { untouched, waiting, timedOut, translation, original };
+
+    void setup() override {
+        load("commentsPanel.lyt");
+        node<Button>("commentsBtn").onClick([this] {
+            UIViewLayer::open<MessageInputPanel>(board, whileOpen([this](const Post& post) { addComment(post); }));
+        });
+        MessageHelper::query(board, whileOpen([this](std::vector<Post> answer) { showAll(std::move(answer)); }));
+    }
+
+    void showAll(std::vector<Post> answer) {
+        posts = std::move(answer);
+        known = true;
+        list().setNotice(board.kind == Board::alliance ? GetLanByKey("暂无联盟评论") : GetLanByKey("暂无留言"));
+        list().setRows(int(posts.size()), [this](Node& cell, int row) { show(cell, posts[size_t(row)]); });
+        auto hear = [this](const auto& comments) {
+            for (const auto& comment : comments)
+                if (board.isOwn()) addComment(Post(comment));
+        };
+        if (board.kind == Board::alliance) pushes.on(CALLBACK_TYPE::ALLI_NEW_COMMENT, hear);
+        else pushes.on(CALLBACK_TYPE::USER_NEW_COMMENT, hear);
+    }
+
+    void addComment(const Post& post) {
+        if (!known || rowOf(post.id) >= 0) return;
+        posts.insert(posts.begin(), post);
+        list().insertRows(0);
+        if (post.authorId == UserData::getUserId()) list().scrollToStart();
+    }
+
+    void show(Node& cell, const Post& post) {
+        cell.get("logo").setVisible(post.allianceId);
+        cell.get("portrait").setVisible(!post.allianceId);
+        if (post.allianceId) showAllianceLogo(cell.get("logo"), post.iconBg, post.iconFg);
+        else showPortrait(cell.get("portrait"), post.authorId, post.iconId);
+        cell.get<Label>("playerNameLabel").setText(post.allianceId ? post.alliance : post.author);
+        cell.get<Label>("messageTimeLabel")
+            .setText((post.allianceId ? post.author + " · " : "") + CCTimeDate::dateToString(double(post.time)));
+        showText(cell, post);
+
+        cell.get("manageNode").setVisible(manages);
+        cell.get<Button>("profileBtn").onClick([post] {
+            post.allianceId ? openAllianceProfile(post.allianceId) : openPlayerProfile(post.authorId);
+        });
+        cell.get<Button>("delBtn").onClick([this, id = post.id] {
+            commonDialog(GetLanByKey("提示"), GetLanByKey("确认删除该留言吗?"),
+                         whileOpen([this, id] { MessageHelper::remove(board, id); }));
+        });
+        cell.get<Button>("replyBtn").onClick([author = post.authorId] {
+            if (author == UserData::getUserId()) commonDialog2(GetLanByKey("提示"), GetLanByKey("不能回复自己的留言"));
+            else UIViewLayer::open<MessageInputPanel>(Board{Board::personal, author});
+        });
+    }
+
+    void showText(Node& cell, const Post& post) {
+        Shown now = shown[post.id];
+        cell.get<Label>("messageLabel").setText(now == Shown::translation ? *MessageHelper::translationOf(post.text) : post.text);
+        cell.get("transBtn").setVisible(now != Shown::waiting);
+        cell.get<Button>("transBtn").onClick([this, post] { translate(post); });
+        cell.get("timeoutLabel").setVisible(now == Shown::timedOut);
+        auto& label = cell.get<Label>("transLabel");
+        label.setText(now == Shown::waiting       ? GetLanByKey("翻译中")
+                      : now == Shown::translation ? GetLanByKey("点击查看原文")
+                      : now == Shown::original    ? GetLanByKey("点击翻译邮件")
+                                                  : "");
+        if (now == Shown::waiting) CCLabelMagicAction::waiting(label, TRANSLATION_PATIENCE, WAITING_DOTS);
+    }
+
+    // What comes after the time is up stays in the cache for the next tap.
+    void translate(const Post& post) {
+        if (shown[post.id] == Shown::translation) return setShown(post.id, Shown::original);
+        if (MessageHelper::translationOf(post.text)) return setShown(post.id, Shown::translation);
+        auto endWaiting = [this, id = post.id](Shown next) {
+            return whileOpen([=, this] {
+                if (shown[id] == Shown::waiting) setShown(id, next);
+            });
+        };
+        setShown(post.id, Shown::waiting);
+        timers.once(TRANSLATION_PATIENCE, endWaiting(Shown::timedOut));
+        MessageHelper::requestTranslateComment(post, endWaiting(Shown::translation));
+    }
+
+    void setShown(int64_t postId, Shown now) {
+        shown[postId] = now;
+        if (int row = rowOf(postId); row >= 0) list().rebuild(row);
+    }
+
+    int rowOf(int64_t postId) const {
+        auto found = std::ranges::find(posts, postId, &Post::id);
+        return found == posts.end() ? -1 : int(found - posts.begin());
+    }
+    TableView& list() { return node<TableView>("list"); }
+
+    Board board;
+    bool manages, known = false;
+    std::vector<Post> posts;
+    std::map<int64_t, Shown> shown;
+};
+
+void dropEverywhere(Board::Kind kind, int64_t postId) {
+    for (Screen* screen : Screen::all())
+        if (auto* panel = dynamic_cast<MessageBoardPanel*>(screen)) panel->delComment(kind, postId);
+}
+const Start start{[] { MessageHelper::removed = dropEverywhere; }};
+
+void open(Board board, bool manages) {
+    if (board.isOwn() || JoinAlliHelper::isEffectiveServer(board.id)) UIViewLayer::open<MessageBoardPanel>(board, manages);
+}
+
+}  // namespace
+
+void openPersonalBoard(int64_t userId) { open({Board::personal, userId}, userId == UserData::getUserId()); }
+void openAllianceBoard(int64_t allianceId, bool manages) { open({Board::alliance, allianceId}, manages); }

@@ -1,0 +1,32 @@
+#include "game/Message/MessageInputPanel.h"
+
+#include "game/Common/LetterCount.h"
+#include "game/Core/AudioProxy.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/RewardTip.h"
+#include "rules/Names.h"
+
+namespace {
+constexpr int POSTED_TOAST = 90;
+}
+
+MessageInputPanel::MessageInputPanel(Board board, std::function<void(const Post&)> posted)
+    : CommonTopPanel("MessageInputPanel", GetLanByKey("留言板")), board(board), posted(std::move(posted)) {}
+
+void MessageInputPanel::setup() {
+    load("commentsInputPanel.lyt");
+    auto& box = node<engine::EditBox>("inputSprite");
+    countLetters(box, node<engine::Label>("inputLimitLabel"), rules::COMMENT_LENGTH);
+    node<engine::Button>("cancelBtn").onClick([this] { close(); });
+    node<engine::Button>("replyBtn").onClick([this, &box] { send(box.text()); });
+}
+
+void MessageInputPanel::send(const std::string& text) {
+    if (text.find_first_not_of(' ') == text.npos) return commonDialog2(GetLanByKey("提示"), GetLanByKey("内容为空,不能发送..."));
+    AudioProxy::playEffect(AudioConfig::postMessage);
+    MessageHelper::add(board, text, [posted = posted, leave = whileOpen([this] { close(); })](const Post& post) {
+        if (posted) posted(post);
+        leave();
+        RewardTip(POSTED_TOAST);
+    });
+}

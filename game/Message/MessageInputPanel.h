@@ -1,0 +1,17 @@
+// Writes one post for a board, and closes when the server has taken it.
+#pragma once
+
+#include "game/Core/Frame/CommonTopPanel.h"
+#include "game/Message/MessageHelper.h"
+
+class MessageInputPanel : public CommonTopPanel {
+ public:
+    explicit MessageInputPanel(Board board, std::function<void(const Post&)> posted = {});
+
+ private:
+    void setup() override;
+    void send(const std::string& text);
+
+    Board board;
+    std::function<void(const Post&)> posted;
+};

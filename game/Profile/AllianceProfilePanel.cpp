@@ -1,0 +1,69 @@
+#include "game/Profile/AllianceProfilePanel.h"
+
+#include "engine/Ticker.h"
+#include "game/Alliance/AllianceMemberPanel.h"
+#include "game/Alliance/AlliancePieces.h"
+#include "game/Alliance/AllianceRequest.h"
+#include "game/Alliance/AllianceStatsPanel.h"
+#include "game/Alliance/JoinAlliHelper.h"
+#include "game/Common/Badge.h"
+#include "game/Common/FramedPage.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/NotifyModifyNum.h"
+#include "game/Data/UserData.h"
+#include "game/Message/MessageBoards.h"
+#include "game/Profile/Profiles.h"
+#include "proto/alliance.pb.h"
+
+using engine::Button, engine::Label;
+
+void AllianceProfilePanel::setup() {
+    AllianceRequest::QueryAlliInfo(whileOpen([this](const msg::AllianceInfo& alliance) { show(alliance); }), allianceId);
+}
+
+void AllianceProfilePanel::show(const msg::AllianceInfo& alliance) {
+    load("profileOfAlliance.lyt");
+    showAllianceHead(node("head"), alliance);
+    node<Label>("allianceLanguageName").setText(alliance.language());
+    node<Label>("alliancegiftLabel").setText(GetLanByKey("礼物等级") + std::to_string(alliance.gift_level()));
+    node<Label>("allianceDescLabel")
+        .setText(alliance.description().empty() ? GetLanByKey("该联盟还没有填写说明") : alliance.description());
+    auto& line = node<engine::Ticker>("allianceBroadcastInputSprite");
+    line.setPlaceholder(GetLanByKey("联盟暂无公告"));
+    line.setText(alliance.announcement());
+
+    node<Button>("allianceMemberBtn").onClick([this] {
+        FramedPage::open<AllianceMemberPanel>(freePanelName("AllianceProfileBtnPanel"), GetLanByKey("联盟成员"), allianceId);
+    });
+    node<Button>("allianceStatusBtn").onClick([this] {
+        FramedPage::open<AllianceStatsPanel>(freePanelName("AllianceProfileBtnPanel"), GetLanByKey("联盟数据"), allianceId);
+    });
+    node<Button>("allianceCommentsBtn").onClick([this] { openAllianceBoard(allianceId); });
+    setupAction(alliance);
+    showUnread();
+    timers.every(1, [this] { showUnread(); });
+}
+
+void AllianceProfilePanel::setupAction(const msg::AllianceInfo& alliance) {
+    auto &mail = node<Button>("mailBtn"), &apply = node<Button>("allianceApplicationBtn");
+    mail.setVisible(AllianceDataHelper::haveJoinedAlliance());
+    mail.onClick([this, leader = alliance.leader_name()] { writeMailTo(leader, allianceId); });
+
+    auto& caption = apply.get<Label>("keyLabel");
+    apply.setVisible(!mail.visible());
+    caption.setText(alliance.open() ? GetLanByKey("加入") : GetLanByKey("申请"));
+    auto answered = whileOpen([&apply, &caption](bool waits) {
+        if (!waits) return UserData::closeGameLayerPanel();
+        caption.setText(GetLanByKey("已申请"));
+        apply.setEnabled(false);
+    });
+    apply.onClick([this, answered] {
+        if (JoinAlliHelper::isEffectiveServer(allianceId)) JoinAlliHelper::ApplyAlliance(answered, allianceId);
+    });
+}
+
+void AllianceProfilePanel::showUnread() {
+    bool isOwn = AllianceDataHelper::joinedInSameAlliance(allianceId);
+    showBadge(node("allianceCommentsBtn").get("badge"), isOwn ? NotifyModifyNum::getCommentNum() : 0);
+}

@@ -1,0 +1,38 @@
+#include "game/Profile/FactList.h"
+
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Numbers.h"
+#include "rules/Statistics.h"
+
+using engine::Label;
+
+void showFacts(engine::TableView& list, std::vector<Fact> facts) {
+    int rows = int(facts.size());
+    list.setRows(rows, [&list, facts = std::move(facts)](int row) {
+        const Fact& fact = facts[size_t(row)];
+        bool isHeading = fact.value.empty() && !fact.live;
+        auto cell = engine::Layout::load(isHeading ? "sectionHead.lyt" : "figuresLine.lyt", {list.size().w, 0});
+        cell->get<Label>(isHeading ? "sectionLabel" : "titleLabel").setText(fact.label);
+        if (isHeading) return cell;
+        auto show = [&fact, &label = cell->get<Label>("paraLabel")] { label.setText(fact.live ? fact.live() : fact.value); };
+        cell->on("refresh", show);
+        show();
+        cell->get("evenBg").setVisible(row % 2 == 0);
+        return cell;
+    });
+}
+
+void refreshFacts(engine::TableView& list) {
+    for (int row = 0; row < list.rows(); ++row)
+        if (auto* cell = list.cell(row)) cell->tell("refresh");
+}
+
+std::string placeText(int64_t place) {
+    return place == rules::UNRANKED ? GetLanByKey("暂无排名") : numberAddThousandSeparator(double(place + 1));
+}
+
+std::string statisticText(const std::string& property, int64_t point) {
+    return property == rules::WONDER_OCCUPY_TIME ? CCTimeDate::secondToStringWithDHMS(double(point))
+                                                 : numberAddThousandSeparator(double(point));
+}

@@ -1,0 +1,122 @@
+#include "game/Profile/PlayerProfilePanel.h"
+
+#include "engine/Ticker.h"
+#include "game/Alliance/AllianceRequest.h"
+#include "game/Alliance/AllianceSendGift.h"
+#include "game/BuffScreens/BuffSummary.h"
+#include "game/Common/Badge.h"
+#include "game/Common/Faces.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Numbers.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/UserData.h"
+#include "game/Message/MessageBoards.h"
+#include "game/Profile/ProfileHelper.h"
+#include "game/Profile/Profiles.h"
+#include "rules/Alliance.h"
+#include "rules/Constants.h"
+#include "rules/Notices.h"
+#include "rules/Titles.h"
+
+using engine::Button, engine::Label, engine::Sprite, engine::TableView;
+
+namespace {
+
+// Explains each statistic.
+class ProfileHelpInfoPanel : public Dialog {
+ public:
+    ProfileHelpInfoPanel() : Dialog("ProfileHelpInfoPanel") {}
+
+ private:
+    void setup() override {
+        constexpr std::pair<int, int> sections[] = {{7, 18},  {20, 25}, {26, 30},
+                                                    {32, 36}, {40, 42}, {45, 54}};  // of helpPanelDesc
+        load("profileHelpPanel.lyt");
+        node<TableView>("list").setRows(int(std::size(sections)), [=](engine::Node& cell, int row) {
+            auto [first, last] = sections[row];
+            std::string text;
+            for (int id = first; id <= last; ++id)
+                text += (id == first ? "" : "\n") + GetLanByKey(rules::helpPanelDesc.at(id).helpDesc);
+            cell.get<Label>("sectionLabel").setText(GetLanByKey(rules::helpPanelDesc.at(last).panelName));
+            cell.get<Label>("textLabel").setText(text);
+        });
+    }
+};
+
+}  // namespace
+
+PlayerProfilePanel::PlayerProfilePanel(int64_t userId)
+    : CommonTopPanel(freePanelName("PlayerProfilePanel"), GetLanByKey("个人简介")), userId(userId) {}
+
+bool PlayerProfilePanel::isOwn() const { return userId == UserData::getUserId(); }
+
+void PlayerProfilePanel::setup() {
+    auto show = [this](const msg::PlayerInfo& answer) {
+        player = answer;
+        showTitle();
+        showHeader();
+        setupButtons();
+        refresh();
+        timers.every(1, [this] { refresh(); });
+        ProfileHelper::QueryUserStatus(whileOpen([this](std::vector<Fact> facts) { showList(std::move(facts)); }), userId);
+    };
+    AllianceRequest::queryUserInfo(whileOpen(show), userId);
+}
+
+void PlayerProfilePanel::showTitle() {
+    const auto* title = rules::playerTitle.find(player.kingdom_title_id());
+    load(title ? "profileOfPlayerTitleUnit.lyt" : "profileOfPlayer.lyt");
+    if (!title) return;
+    node<Sprite>("titleSprite").setPicture(title->titleIcon);
+    node<Label>(title->ifGood ? "goodTitleLabel" : "badTitleLabel").setText(GetLanByKey(title->titleName));
+    node<Label>("titleDesc").setText(GetLanByKey(title->titleDesc));
+}
+
+void PlayerProfilePanel::showHeader() {
+    const auto& alliance = player.alliance_info();
+    showPortrait(node("playerAvatarIconSprite"), userId, player.icon_id());
+    bool hasRank = alliance.id() && rules::allianceRankDetails.find(alliance.level());
+    node("alliance").setVisible(hasRank);
+    if (hasRank) node<Sprite>("alliance").setPicture(Fill("commonIcon_rank_%d.png", alliance.level()));
+    node<Label>("playerNameLabel").setText((alliance.id() ? getAbbr(alliance.abbr()) : "") + player.name());
+    node<Label>("powerLabel").setText(numberAddThousandSeparator(double(player.power())));
+    node<Label>("loyaltyLabel").setText(numberAddThousandSeparator(double(player.loyalty())));
+    node<Label>("killLabel").setText(numberAddThousandSeparator(double(player.kill())));
+
+    auto& line = node<engine::Ticker>("playerBroadcastInputSprite");
+    line.setPlaceholder(GetLanByKey("暂无个人广播内容"));
+    line.setText(player.announcement());
+    if (isOwn()) line.allowEditing(constant(rules::Constant::broadcastAmount), ProfileHelper::changeUserAnnouncement);
+}
+
+void PlayerProfilePanel::setupButtons() {
+    int64_t allianceId = player.alliance_info().id();
+    bool isAlly = AllianceDataHelper::joinedInSameAlliance(allianceId);
+    auto offer = [this](const char* name, bool shown, std::function<void()> action) {
+        node(name).setVisible(shown);
+        node<Button>(name).onClick(std::move(action));
+    };
+    offer("bufferBtn", isOwn(), [] { UIViewLayer::open<ProfileBuffPanel>(); });
+    offer("mailBtn", !isOwn(), [this] { writeMailTo(player.name(), userId); });
+    offer("commentsBtn", true, [this] { openPersonalBoard(userId); });
+    offer("commanderBtn", true, [] {
+        // LATER(alliance): isOwn() ? CommaderMainPanel : CommaderCheckPanel of userId
+    });
+    offer("giftBtn", !isOwn() && isAlly, [this] { AllianceSendGift::open(player); });
+    offer("allianceBtn", !isOwn() && allianceId && !isAlly, [allianceId] { openAllianceProfile(allianceId); });
+}
+
+void PlayerProfilePanel::showList(std::vector<Fact> facts) {
+    auto& list = node<TableView>("list");
+    showFacts(list, std::move(facts));
+    auto help = engine::Layout::load("commonPanelMoreInfor.lyt", {list.size().w, 0});
+    auto& button = help->get<Button>("upgradeCenterBtn");
+    button.setText(GetLanByKey("帮助信息"));
+    button.onClick([] { UIViewLayer::open<ProfileHelpInfoPanel>(); });
+    list.append(help);
+}
+
+void PlayerProfilePanel::refresh() {
+    showBadge(node("commentsBtn").get("badge"), isOwn() ? UserData::getUnReadMessageNum() : 0);
+    refreshFacts(node<TableView>("list"));
+}

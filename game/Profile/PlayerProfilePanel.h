@@ -1,0 +1,24 @@
+// One player, the one who plays or another: who he is, his title and his announcement, what can be done with him, and his
+// figures.
+#pragma once
+
+#include "game/Core/Frame/CommonTopPanel.h"
+#include "game/Profile/FactList.h"
+#include "proto/player.pb.h"
+
+class PlayerProfilePanel : public CommonTopPanel {
+ public:
+    explicit PlayerProfilePanel(int64_t userId);
+
+ private:
+    void setup() override;
+    void showHeader();
+    void showTitle();
+    void setupButtons();
+    void showList(std::vector<Fact> facts);
+    void refresh();
+    bool isOwn() const;
+
+    int64_t userId;
+    msg::PlayerInfo player;
+};

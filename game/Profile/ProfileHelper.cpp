@@ -1,0 +1,85 @@
+#include "game/Profile/ProfileHelper.h"
+
+#include <map>
+
+#include "game/Buffer/ShopBuffHelper.h"
+#include "game/Buildings/TechHelper.h"
+#include "game/Core/CCTimeDate.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/System.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/CommaderData.h"
+#include "game/Data/TaskData.h"
+#include "game/Data/TroopTrapData.h"
+#include "game/Data/UserData.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/profile.pb.h"
+#include "proto/user.pb.h"
+#include "rules/Statistics.h"
+
+namespace {
+
+const rules::BoughtBuff* newbieShield() {
+    for (const auto& buff : ShopBuffHelper::getBufferData())
+        if (buff.itemId == rules::NEWBIE_SHIELD) return &buff;
+    return nullptr;
+}
+
+std::string timeLeftOf(const rules::BoughtBuff* buff) {
+    double left = buff ? double(buff->endTime()) - System::getEpochTime() : 0;
+    return left >= 1 ? CCTimeDate::secondToString(left) : GetLanByKey("未激活");
+}
+
+void addBuffs(std::vector<Fact>& facts) {
+    if (newbieShield()) facts.push_back({.label = GetLanByKey("新手保护"), .live = [] { return timeLeftOf(newbieShield()); }});
+    for (int row = int(rules::cityBuffer.size()); row >= 1; --row) {
+        int tab = rules::cityBuffer.at(row).buffTab;
+        facts.push_back({.label = GetLanByKey(rules::buffShopConfig.at(tab).buffName),
+                         .live = [tab] { return timeLeftOf(ShopBuffHelper::getBufferByTab(tab)); }});
+    }
+}
+
+int64_t ownPower(const std::string& property) {
+    static const std::map<std::string, int64_t (*)()> sources{
+        {"TROOP_POWER", TroopTrapData::getTroopPower},
+        {"TRAP_POWER", TroopTrapData::getTrapPower},
+        {"BUILDING_POWER", BuildingDataHelper::getBuildingPower},
+        {"TECH_POWER", TechHelper::getTechPower},
+        {"COMMANDER_POWER", [] { return CommaderData::heroIsKilled() ? 0 : CommaderData::getCommanderPower(); }},
+        {"QUEST_POWER", TaskData::getQuestPower}};
+    return sources.at(property)();
+}
+
+std::string valueOf(const std::string& section, const std::string& property, const msg::QueryUserStatusResp& status) {
+    if (section == "rank") return placeText(pointOf(status.leaderboardes(), property, rules::UNRANKED));
+    return statisticText(property, section == "development" ? ownPower(property) : pointOf(status.statistics(), property));
+}
+
+std::vector<Fact> factsOf(const msg::QueryUserStatusResp& status, bool isOwn) {
+    std::vector<Fact> facts;
+    for (const auto& [name, section] : rules::profileDataList) {
+        if (!(isOwn ? section.development : section.profile)) continue;
+        facts.push_back({GetLanByKey(section.statusTitle)});
+        if (name == rules::cityBuffer.tableName()) addBuffs(facts);
+        for (const auto& rows : rules::profileStatistics)
+            for (int row = int(rows.size()); name == rows.tableName() && row >= 1; --row)
+                facts.push_back({GetLanByKey(rows.at(row).label), valueOf(name, rows.at(row).property, status)});
+    }
+    return facts;
+}
+
+}  // namespace
+
+void ProfileHelper::QueryUserStatus(std::function<void(std::vector<Fact>)> done, int64_t userId) {
+    msg::QueryUserStatusReq req;
+    req.set_user_id(userId);
+    RequestHelper::sendRequest(msg::REQUEST_QUERY_USER_STATUS, req,
+                               {.onView = [=](const auto& status) { done(factsOf(status, userId == UserData::getUserId())); }});
+}
+
+void ProfileHelper::changeUserAnnouncement(const std::string& text) {
+    msg::ChangeUserAnnouncementReq req;
+    req.set_announcement(text);
+    RequestHelper::sendRequestPurely(msg::REQUEST_CHANGE_USER_ANNOUNCEMENT, req,
+                                     {.onData = [text](const auto&) { UserData::edit().set_announcement(text); }});
+}

@@ -1,0 +1,35 @@
+#include "game/Profile/Profiles.h"
+
+#include "game/Alliance/JoinAlliHelper.h"
+#include "game/Common/FramedPage.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Data/UserData.h"
+#include "game/GameLayer/HudEntries.h"
+#include "game/Profile/AllianceProfilePanel.h"
+#include "game/Profile/PlayerProfilePanel.h"
+
+namespace {
+
+void openOwn() {
+    UserData::closeAllPanel();
+    openPlayerProfile(UserData::getUserId());
+}
+const HudEntry::Entered power{{"powerSprite", "个人简介", openOwn}};
+
+}  // namespace
+
+void openPlayerProfile(int64_t userId) { UIViewLayer::open<PlayerProfilePanel>(userId); }
+
+void openAllianceProfile(int64_t allianceId) {
+    FramedPage::open<AllianceProfilePanel>(freePanelName("AllianceProfileFrame"), GetLanByKey("联盟简介"), allianceId);
+}
+
+void writeMailTo(const std::string& name, int64_t id) {
+    if (JoinAlliHelper::isEffectiveServer(id)) (void)name;  // LATER(alliance): MailWritePanel::toPlayer(name);
+}
+
+std::string freePanelName(const std::string& name) {
+    std::string free = name;
+    for (int n = 2; Screen::named(free); ++n) free = name + std::to_string(n);
+    return free;
+}

@@ -1,0 +1,56 @@
+#include "game/Rename/NameField.h"
+
+#include "game/Common/LetterCount.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/common.pb.h"
+#include "proto/profile.pb.h"
+
+using engine::EditBox, engine::Label;
+
+NameField::NameField(engine::Node& field, int nameType, Wording wording, std::string current, std::function<void()> changed)
+    : field(field), nameType(nameType), wording(std::move(wording)), current(std::move(current)) {
+    auto& box = field.get<EditBox>("box");
+    box.setText(this->current);
+    countLetters(box, field.get<Label>("countLabel"),
+                 nameType == rules::AllianceAbbrName ? rules::ABBR_LENGTH : rules::LONGEST_NAME,
+                 [this] { show(State::unchecked); });
+    box.onEnd([this](const std::string&) { judge(); });
+    show(this->current.empty() ? State::unchecked : State::accepted);
+    this->changed = std::move(changed);
+}
+
+std::string NameField::name() const { return rules::trimmed(field.get<EditBox>("box").text()); }
+
+void NameField::judge() {
+    if (!field.inScene() || accepted()) return;
+    if (name().empty() && !current.empty()) field.get<EditBox>("box").setText(current);
+    else field.get<EditBox>("box").setText(name());
+    if (!current.empty() && name() == current) return show(State::accepted);
+    if (auto fault = rules::judgeName(name(), nameType); fault != rules::NameFault::none)
+        return show(State::refused, wording.faults.at(fault));
+
+    show(State::checking);
+    question = std::make_shared<bool>();
+    auto answered = [this, asked = std::weak_ptr(question)](int result) {
+        if (asked.expired()) return true;
+        if (result == RequestHelper::noLine) show(State::unchecked);
+        else result ? show(State::refused, wording.taken) : show(State::accepted, wording.free);
+        return true;
+    };
+    msg::QueryNameValidReq req;
+    req.set_name(name());
+    req.set_name_type(nameType);
+    RequestHelper::sendRequestPurely(msg::REQUEST_QUERY_NAME_VALID, req,
+                                     {.onView = [answered](const auto&) { answered(0); }, .isHandled = answered});
+}
+
+void NameField::show(State now, const std::string& tip) {
+    state = now;
+    question.reset();
+    field.get("doneSprite").setVisible(state == State::accepted);
+    field.get("wrongSprite").setVisible(state == State::refused);
+    field.get("loadingSprite").setVisible(state == State::checking);
+    field.get<Label>("errorTipLabel").setText(state == State::refused ? tip : "");
+    field.get<Label>("tipLabel").setText(state == State::refused ? "" : tip);
+    if (changed) changed();
+}

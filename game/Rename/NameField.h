@@ -1,0 +1,36 @@
+// A box for a name, nameField.lyt, that judges what the player has typed: by the rules first, then by asking the server whether
+// it is free. A name counts as accepted only while the box holds the very text that was checked.
+#pragma once
+
+#include <functional>
+#include <map>
+#include <memory>
+
+#include "engine/Node.h"
+#include "rules/Names.h"
+
+class NameField {
+ public:
+    struct Wording {
+        std::map<rules::NameFault, std::string> faults;
+        std::string taken, free{};
+    };
+    // `current` is accepted without asking. `changed` hears when `accepted` may have.
+    NameField(engine::Node& field, int nameType, Wording wording, std::string current, std::function<void()> changed);
+
+    bool accepted() const { return state == State::accepted; }
+    std::string name() const;
+
+ private:
+    enum class State { unchecked, refused, checking, accepted };
+    void judge();
+    void show(State now, const std::string& tip = {});
+
+    engine::Node& field;
+    int nameType;
+    Wording wording;
+    std::string current;
+    std::function<void()> changed;
+    State state = State::unchecked;
+    std::shared_ptr<bool> question;  // that is under way; an answer to any other is dropped
+};

@@ -1,0 +1,71 @@
+#include "game/Rename/RenamePanel.h"
+
+#include "game/CommonItem/UseItemTipPanel.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Data/CommaderData.h"
+#include "game/Data/ItemData.h"
+#include "game/Data/UserData.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/hero.pb.h"
+#include "proto/profile.pb.h"
+#include "rules/BuildingStrings.h"
+
+using rules::NameFault;
+
+namespace {
+
+std::string titleOf(int nameType) {
+    return nameType == rules::PlayerName      ? GetLanByKey("修改玩家昵称")
+           : nameType == rules::CommanderName ? GetLanByKey("指挥官重命名")
+                                              : GetLanByKey("城市重命名");
+}
+
+void book(const msg::RenameCityReq& renaming) {
+    ItemData::spendItem(renaming.item_id());
+    if (renaming.name_type() == rules::PlayerName) UserData::setUserName(renaming.name());
+    else if (renaming.name_type() == rules::CityName) UserData::setCityName(renaming.name());
+    else CommaderData::edit().set_hero_name(renaming.name());
+}
+
+}  // namespace
+
+void RenamePanel::open(int itemId, std::function<void()> renamed) {
+    for (int type : {rules::PlayerName, rules::CommanderName, rules::CityName})
+        if (rules::renameItemOf(type) == itemId) UIViewLayer::open<RenamePanel>(type, renamed);
+}
+
+RenamePanel::RenamePanel(int nameType, std::function<void()> renamed)
+    : CommonTopPanel("RenamePanel", titleOf(nameType)), nameType(nameType), renamed(std::move(renamed)) {}
+
+void RenamePanel::setup() {
+    using namespace rules::BuildingStrings;
+    load("playerAndCommanderRenamePanel.lyt");
+    NameField::Wording wording{{{NameFault::foreign, GetLanByKey("只能字母、数字和空格的组合")},
+                                {NameFault::punctuation, GetLanByKey("只能字母、数字和空格的组合")},
+                                {NameFault::empty, GetLanByKey(STR_SHORT_3)},
+                                {NameFault::tooShort, GetLanByKey(STR_SHORT_3)},
+                                {NameFault::tooLong, GetLanByKey(STR_LONG_20)}},
+                               GetLanByKey("该名字已经被占用")};
+    field.emplace(node("nameField"), nameType, wording, "",
+                  whileOpen([this] { node("replyBtn").setVisible(field->accepted()); }));
+    node<engine::Button>("replyBtn").onClick([this] { rename(); });
+}
+
+void RenamePanel::rename() {
+    msg::RenameCityReq req;
+    req.set_user_id(UserData::getUserId());
+    req.set_item_id(rules::renameItemOf(nameType));
+    req.set_name(field->name());
+    req.set_name_type(nameType);
+    auto take = [req, renamed = renamed](const auto&) {
+        book(req);
+        if (renamed) renamed();
+    };
+    RequestHelper::sendRequest(msg::REQUEST_CITY_RENAME, req,
+                               {.onData = take, .onView = whileOpen([this](const auto&) { close(); })});
+}
+
+void ChangeNamePanel::open(int itemId, std::string title, std::function<void()> renamed) {
+    UseItemTipPanel::open(itemId, title.empty() ? GetLanByKey("提示") : title,
+                          [renamed](int item) { RenamePanel::open(item, renamed); });
+}

@@ -1,0 +1,48 @@
+#include "engine/EditBox.h"
+#include "engine/Tabs.h"
+#include "game/Common/Faces.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Frame/CommonTopPanel.h"
+#include "game/GameLayer/HudEntries.h"
+#include "game/Profile/Profiles.h"
+#include "game/Search/Searches.h"
+
+using engine::Button, engine::Node, engine::TableView;
+
+namespace {
+
+// Finds players and alliances by name and leads to their profiles. Each of its two tabs keeps what was found in it.
+class SearchMainPanel : public CommonTopPanel {
+ public:
+    SearchMainPanel() : CommonTopPanel("SearchMainPanel", GetLanByKey("搜索")) {}
+
+ private:
+    void setup() override {
+        load("searchMainPanel.lyt");
+        players.setup(node<TableView>("players"), [](Node& cell, const msg::PlayerInfo& player, int) {
+            showPlayerRow(cell, player);
+            cell.get<Button>("profileBtn").onClick([id = player.player_id()] { openPlayerProfile(id); });
+        });
+        alliances.setup(node<TableView>("alliances"), [](Node& cell, const msg::AllianceInfo& alliance, int) {
+            showAllianceRow(cell, alliance);
+            cell.get<Button>("profileBtn").onClick([id = alliance.id()] { openAllianceProfile(id); });
+        });
+        node<Button>("searchBtn").onClick([this] { search(node<engine::EditBox>("inputBg").text()); });
+    }
+
+    void search(const std::string& name) {
+        if (GetStringLength(name) < Searches::SHORTEST_SEARCH)
+            return commonDialog2(GetLanByKey("提示"), GetLanByKey("最少输入3个字符开始搜索"));
+        bool forPlayers = node<engine::Tabs>("tabs").selected() == 0;
+        node<TableView>(forPlayers ? "players" : "alliances").setNotice(GetLanByKey("未搜索到对应的信息"));
+        forPlayers ? players.load(Searches::players(name)) : alliances.load(Searches::alliances(name));
+    }
+
+    PagedList<msg::PlayerInfo> players;
+    PagedList<msg::AllianceInfo> alliances;
+};
+
+const HudEntry::Entered entry{{"search", "搜索", [] { UIViewLayer::open<SearchMainPanel>(); }}};
+
+}  // namespace

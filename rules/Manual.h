@@ -1,0 +1,22 @@
+// The manual: its chapters, each a row of headings, paragraphs and pictures from the top down.
+#pragma once
+
+#include "rules/Table.h"
+
+namespace rules {
+
+struct ManualRow {
+    std::string type;  // "title", "subtitle", "content" or "image"
+    Text value;        // of an image, the name of its picture
+    void read(Row& row) { row("type", type)("value", value); }
+};
+
+struct ManualChapter {
+    Text title;
+    std::string icon;
+    std::vector<ManualRow> rows;
+    void read(Row& row) { row("title", title)("icon", icon)("rows", rows); }
+};
+inline const Table<ManualChapter> helpManual{"Configure/config_gp/howToPlay", "helpManual"};
+
+}  // namespace rules

@@ -1,0 +1,15 @@
+// What is counted of players and alliances, by the properties of rules/Statistics.h. An alliance has the sums of its members.
+#pragma once
+
+#include <string>
+
+#include "server/World.h"
+
+namespace server {
+
+int64_t statisticOf(const Player& player, const std::string& property);
+int64_t statisticOf(const World& world, int64_t allianceId, const std::string& property);  // its own part, without its members'
+
+void countHolding(World& world, int64_t allianceId, int64_t seconds);  // a phase of the headquarters has ended in its hands
+
+}  // namespace server
