@@ -1,6 +1,10 @@
 #include "server/Statistics.h"
 
+#include <cmath>
+
+#include "rules/Marches.h"
 #include "rules/Statistics.h"
+#include "server/Battle.h"
 #include "server/Deeds.h"
 #include "state/alliance.pb.h"
 #include "state/map.pb.h"
@@ -10,27 +14,64 @@ namespace server {
 
 namespace {
 
-void count(Player& player, const char* property, int64_t num = 1) {
-    if (num) (*player.MutableExtension(state::profile)->mutable_statistics())[property] += num;
-}
-
 int64_t lookUp(const google::protobuf::Map<std::string, int64_t>& statistics, const std::string& property) {
     auto found = statistics.find(property);
     return found == statistics.end() ? 0 : found->second;
 }
 
 const OnDeed deeds{[](World&, Player& player, const Deed& deed) {
-    static const std::map<Deed::Kind, const char*> properties{
-        {Deed::helped, "ALLIANCE_HELP_NUM"},
-        {Deed::gathered, "RESOURCE_COLLECT_NUM"},
-        {Deed::lostTroops, "LOSE_TROOPS_COUNT"},
-        {Deed::beatRebel, "KILL_NPC"},
-    };
-    // LATER(alliance): battles, transports, prisoners, events
-    if (auto found = properties.find(deed.kind); found != properties.end()) count(player, found->second, deed.num);
+    static const std::map<Deed::Kind, const char*> properties{{Deed::helped, "ALLIANCE_HELP_NUM"},
+                                                              {Deed::gathered, "RESOURCE_COLLECT_NUM"},
+                                                              {Deed::lostTroops, "LOSE_TROOPS_COUNT"},
+                                                              {Deed::beatRebel, "KILL_NPC"},
+                                                              {Deed::executed, "HERO_EXECUTE_NUM"}};
+    static const std::map<int, const char*> sent{{rules::RES_NUM::food, "FOOD_SEND_NUM"},
+                                                 {rules::RES_NUM::wood, "WOOD_SEND_NUM"},
+                                                 {rules::RES_NUM::oil, "OIL_SEND_NUM"},
+                                                 {rules::RES_NUM::steel, "STEEL_SEND_NUM"},
+                                                 {rules::RES_NUM::cash, "CASH_SEND_NUM"}};
+    if (deed.kind == Deed::transported) countStatistic(player, sent.at(deed.id), deed.num);
+    else if (auto found = properties.find(deed.kind); found != properties.end()) countStatistic(player, found->second, deed.num);
+}};
+
+// Once for each player of a side, however many armies he has there.
+void countFor(World& world, const Side& side, const char* property) {
+    std::set<int64_t> players;
+    for (const Army& army : side.armies)
+        if (army.userId && players.insert(army.userId).second) countStatistic(*world.player(army.userId), property);
+}
+
+// A rally is a war. A city counts as destroyed when the attackers win in it.
+const OnBattle battles{[](World& world, const Battle& battle) {
+    if (!battle.defenders.leader()) return;
+    bool conquered = battle.attackers.fate.won();
+    countFor(world, battle.winners(), "BATTLE_WIN_COUNT");
+    countFor(world, battle.losers(), "BATTLE_LOST_COUNT");
+    countFor(world, battle.attackers, conquered ? "ATTACK_WIN_COUNT" : "ATTACK_LOST_COUNT");
+    countFor(world, battle.defenders, conquered ? "DEFEND_LOST_COUNT" : "DEFEND_WIN_COUNT");
+    if (rules::isRally(battle.marchType)) countFor(world, battle.winners(), "WAR_WIN_COUNT");
+    if (battle.captive) {
+        countStatistic(*world.player(battle.winners().leader()), "CAPTURE_HERO_COUNT");
+        countStatistic(*world.player(battle.captive), "SELF_CAPTURED_COUNT");
+    }
+    if (!battle.inStrongHold()) return;
+    Player& owner = *world.player(battle.defenders.leader());
+    int64_t traps = 0;
+    for (const auto& trap : battle.defenders.armies.front().destroyed) traps += trap.num;
+    countStatistic(owner, "LOSE_TRAPS_COUNT", traps);
+    for (const Army& army : battle.attackers.armies)
+        countStatistic(*world.player(army.userId), "DESTROYED_TRAPS_COUNT", std::llround(double(traps) * army.weight));
+    if (!conquered) return;
+    countFor(world, battle.attackers, "DESTROYED_STRONGHOLD_COUNT");
+    countStatistic(owner, "SELF_DESTROYED_STRONGHOLD_COUNT");
 }};
 
 }  // namespace
+
+// LATER(alliance): SELF_HERO_EXECUTED_NUM and FREE_HERO_NUM in the prison, SOLO_EVENT_PARTICIPATED in the events
+void countStatistic(Player& player, const char* property, int64_t num) {
+    if (num) (*player.MutableExtension(state::profile)->mutable_statistics())[property] += num;
+}
 
 int64_t statisticOf(const Player& player, const std::string& property) {
     if (property == "POWER") return player.game().user_info().power();

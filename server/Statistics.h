@@ -7,6 +7,9 @@
 
 namespace server {
 
+// For what is neither a deed nor a battle.
+void countStatistic(Player& player, const char* property, int64_t num = 1);
+
 int64_t statisticOf(const Player& player, const std::string& property);
 int64_t statisticOf(const World& world, int64_t allianceId, const std::string& property);  // its own part, without its members'
 

@@ -20,6 +20,10 @@
 #include "game/Data/NotifyModifyNum.h"
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
+#include "game/KingDom/KingDomHelper.h"
+#include "game/Mail/MailHelper.h"
+#include "game/Mail/MailWritePanel.h"
+#include "game/Map/GameMapScene.h"
 #include "game/Message/MessageBoards.h"
 #include "proto/alliance.pb.h"
 #include "proto/alliance_help.pb.h"
@@ -58,7 +62,7 @@ void AlliancePanel::setupHeader() {
 
     node<Button>("giftSprite").onClick([this] { window.addContent<AllianceGiftPanel>({}); });
     node<Button>("allianceMailBtn").onClick([] {
-        // LATER(alliance): if (MailHelper::isEffectiveReciver(getAllianceId())) MailWritePanel::toAlliance();
+        if (MailHelper::isEffectiveReciver(getAllianceId())) MailWritePanel::toAlliance();
     });
     node<Button>("allianceCommentsBtn").onClick([] { openAllianceBoard(getAllianceId(), UserAllianceData::isLeaderOrVice()); });
     node<Button>("allianceRecruitBtn").onClick([] { UIViewLayer::open<AllianceRecruitPanel>(); });
@@ -67,7 +71,11 @@ void AlliancePanel::setupHeader() {
 
 void AlliancePanel::setupRows() {
     auto& list = node<engine::TableView>("list");
-    // LATER(alliance): the headquarters row
+    if (int kingdom = UserData::getUserPosition().d(); KingDomHelper::isYourAllianceKing(kingdom)) {
+        auto cell = engine::Layout::load("allianceMainPanelUnit1.lyt", {list.size().w, 0});
+        cell->get<Button>("headquarterBtn").onClick([kingdom] { GameMapScene::show(rules::getKingDomPosition(kingdom)); });
+        list.append(cell);
+    }
     for (const auto& [content, row] : rules::alli) {
         if (content == rules::LEAVE_CONTENT && getAllianceData().leader_id() == UserData::getUserId()) continue;
         auto& badge =

@@ -1,6 +1,7 @@
 #include "game/Alliance/AllianceRecruitPanel.h"
 
 #include "game/Alliance/AlliancePieces.h"
+#include "game/ChatRoom/ChatHelper.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
@@ -37,9 +38,9 @@ void AllianceRecruitPanel::updatePanel() {
 }
 
 void AllianceRecruitPanel::post() {
-    if (!UserAllianceData::isLeaderOrVice()) return commonDialog2(GetLanByKey("提示"), GetLanByKey("只有盟主/副盟主才可以使用"));
-    if (UserAllianceData::updateRecruit() > 0) return commonDialog2(GetLanByKey("提示"), GetLanByKey("招募冷却中"));
-    // LATER(alliance): if (!ChatHelper::say(CHAT_ROOM_TYPE_WORLD, textOf(choice))) return;
+    if (refuseIf(!UserAllianceData::isLeaderOrVice(), "只有盟主/副盟主才可以使用")) return;
+    if (refuseIf(UserAllianceData::updateRecruit() > 0, "招募冷却中")) return;
+    if (!ChatHelper::say(CHAT_ROOM_TYPE_WORLD, textOf(choice))) return;
     SetHelper::setRecruitTime(System::getEpochTime());
     close();
 }

@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "game/ChatRoom/ChatHelper.h"
 #include "game/Core/State.h"
 #include "game/Core/Texts.h"
 #include "game/Data/AllianceDataHelper.h"
@@ -105,7 +106,7 @@ void requestTranslateComment(const Post& post, std::function<void()> arrived) {
         (*translations)[source] = translated;
         arrived();
     };
-    (void)keep;  // LATER(alliance): ChatHelper::requestTranslateComment(post.text, post.id, keep);
+    ChatHelper::requestTranslateComment(post.text, post.id, keep);
 }
 
 }  // namespace MessageHelper

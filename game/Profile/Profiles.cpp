@@ -1,10 +1,11 @@
 #include "game/Profile/Profiles.h"
 
-#include "game/Alliance/JoinAlliHelper.h"
 #include "game/Common/FramedPage.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Data/UserData.h"
 #include "game/GameLayer/HudEntries.h"
+#include "game/Mail/MailHelper.h"
+#include "game/Mail/MailWritePanel.h"
 #include "game/Profile/AllianceProfilePanel.h"
 #include "game/Profile/PlayerProfilePanel.h"
 
@@ -25,7 +26,7 @@ void openAllianceProfile(int64_t allianceId) {
 }
 
 void writeMailTo(const std::string& name, int64_t id) {
-    if (JoinAlliHelper::isEffectiveServer(id)) (void)name;  // LATER(alliance): MailWritePanel::toPlayer(name);
+    if (MailHelper::isEffectiveReciver(id)) MailWritePanel::toPlayer(name);
 }
 
 std::string freePanelName(const std::string& name) {
