@@ -49,7 +49,7 @@ const OnBattle battles{[](World& world, const Battle& battle) {
     countFor(world, battle.losers(), "BATTLE_LOST_COUNT");
     countFor(world, battle.attackers, conquered ? "ATTACK_WIN_COUNT" : "ATTACK_LOST_COUNT");
     countFor(world, battle.defenders, conquered ? "DEFEND_LOST_COUNT" : "DEFEND_WIN_COUNT");
-    if (rules::isRally(battle.marchType)) countFor(world, battle.winners(), "WAR_WIN_COUNT");
+    if (rules::isOfRally(battle.marchType)) countFor(world, battle.winners(), "WAR_WIN_COUNT");
     if (battle.captive) {
         countStatistic(*world.player(battle.winners().leader()), "CAPTURE_HERO_COUNT");
         countStatistic(*world.player(battle.captive), "SELF_CAPTURED_COUNT");
