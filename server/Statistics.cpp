@@ -20,11 +20,12 @@ int64_t lookUp(const google::protobuf::Map<std::string, int64_t>& statistics, co
 }
 
 const OnDeed deeds{[](World&, Player& player, const Deed& deed) {
-    static const std::map<Deed::Kind, const char*> properties{{Deed::helped, "ALLIANCE_HELP_NUM"},
-                                                              {Deed::gathered, "RESOURCE_COLLECT_NUM"},
-                                                              {Deed::lostTroops, "LOSE_TROOPS_COUNT"},
-                                                              {Deed::beatRebel, "KILL_NPC"},
-                                                              {Deed::executed, "HERO_EXECUTE_NUM"}};
+    static const std::map<Deed::Kind, const char*> properties{
+        {Deed::helped, "ALLIANCE_HELP_NUM"},     {Deed::gathered, "RESOURCE_COLLECT_NUM"},
+        {Deed::lostTroops, "LOSE_TROOPS_COUNT"}, {Deed::beatRebel, "KILL_NPC"},
+        {Deed::executed, "HERO_EXECUTE_NUM"},    {Deed::wasExecuted, "SELF_HERO_EXECUTED_NUM"},
+        {Deed::captured, "CAPTURE_HERO_COUNT"},  {Deed::wasCaptured, "SELF_CAPTURED_COUNT"},
+        {Deed::earnedBounty, "FREE_HERO_NUM"}};
     static const std::map<int, const char*> sent{{rules::RES_NUM::food, "FOOD_SEND_NUM"},
                                                  {rules::RES_NUM::wood, "WOOD_SEND_NUM"},
                                                  {rules::RES_NUM::oil, "OIL_SEND_NUM"},
@@ -50,10 +51,6 @@ const OnBattle battles{[](World& world, const Battle& battle) {
     countFor(world, battle.attackers, conquered ? "ATTACK_WIN_COUNT" : "ATTACK_LOST_COUNT");
     countFor(world, battle.defenders, conquered ? "DEFEND_LOST_COUNT" : "DEFEND_WIN_COUNT");
     if (rules::isOfRally(battle.marchType)) countFor(world, battle.winners(), "WAR_WIN_COUNT");
-    if (battle.captive) {
-        countStatistic(*world.player(battle.winners().leader()), "CAPTURE_HERO_COUNT");
-        countStatistic(*world.player(battle.captive), "SELF_CAPTURED_COUNT");
-    }
     if (!battle.inStrongHold()) return;
     Player& owner = *world.player(battle.defenders.leader());
     int64_t traps = 0;
@@ -68,7 +65,7 @@ const OnBattle battles{[](World& world, const Battle& battle) {
 
 }  // namespace
 
-// LATER(alliance): SELF_HERO_EXECUTED_NUM and FREE_HERO_NUM in the prison, SOLO_EVENT_PARTICIPATED in the events
+// LATER(alliance): SOLO_EVENT_PARTICIPATED in the events
 void countStatistic(Player& player, const char* property, int64_t num) {
     if (num) (*player.MutableExtension(state::profile)->mutable_statistics())[property] += num;
 }

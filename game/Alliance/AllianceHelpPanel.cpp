@@ -15,7 +15,6 @@
 #include "rules/Buildings.h"
 #include "rules/Constants.h"
 #include "rules/Jobs.h"
-#include "rules/Notices.h"
 #include "rules/Research.h"
 
 using AllianceHelpHelper::getOtherHelpInfo;
@@ -58,8 +57,7 @@ void AllianceHelpPanel::setup() {
     load("allianceHelpPanel.lyt");
     node<TableView>("list").setRows(0, [this](engine::Node& cell, int row) { show(cell, requests[size_t(row)]); });
     node<Button>("helpAllBtn").onClick([this] { helpAll(); });
-    node<Button>("infoBtn").onClick(
-        [] { UIViewLayer::open<CommonHelpInfoSPanel>(GetLanByKey(rules::helpPanelDesc.at(HELP_TEXT).helpDesc)); });
+    node<Button>("infoBtn").onClick([] { CommonHelpInfoSPanel::open(HELP_TEXT); });
     pushes.on(CALLBACK_TYPE::ALLI_OTHER_HELP_SELF, [this] { refresh(); });  // after every news of the alliance
     pushes.on(CALLBACK_TYPE::CANCEL_ALLI_HELP, [this] { refresh(); });
     timers.every(1, [this] { showLoyalty(); });

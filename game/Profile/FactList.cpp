@@ -15,17 +15,10 @@ void showFacts(engine::TableView& list, std::vector<Fact> facts) {
         auto cell = engine::Layout::load(isHeading ? "sectionHead.lyt" : "figuresLine.lyt", {list.size().w, 0});
         cell->get<Label>(isHeading ? "sectionLabel" : "titleLabel").setText(fact.label);
         if (isHeading) return cell;
-        auto show = [&fact, &label = cell->get<Label>("paraLabel")] { label.setText(fact.live ? fact.live() : fact.value); };
-        cell->on("refresh", show);
-        show();
+        cell->get<Label>("paraLabel").setText(fact.live ? fact.live() : fact.value);
         cell->get("evenBg").setVisible(row % 2 == 0);
         return cell;
     });
-}
-
-void refreshFacts(engine::TableView& list) {
-    for (int row = 0; row < list.rows(); ++row)
-        if (auto* cell = list.cell(row)) cell->tell("refresh");
 }
 
 std::string placeText(int64_t place) {

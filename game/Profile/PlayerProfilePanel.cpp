@@ -4,6 +4,8 @@
 #include "game/Alliance/AllianceRequest.h"
 #include "game/Alliance/AllianceSendGift.h"
 #include "game/BuffScreens/BuffSummary.h"
+#include "game/Commader/CommaderCheckPanel.h"
+#include "game/Commader/CommaderMainPanel.h"
 #include "game/Common/Badge.h"
 #include "game/Common/Faces.h"
 #include "game/Core/CCTranslater.h"
@@ -99,8 +101,9 @@ void PlayerProfilePanel::setupButtons() {
     offer("bufferBtn", isOwn(), [] { UIViewLayer::open<ProfileBuffPanel>(); });
     offer("mailBtn", !isOwn(), [this] { writeMailTo(player.name(), userId); });
     offer("commentsBtn", true, [this] { openPersonalBoard(userId); });
-    offer("commanderBtn", true, [] {
-        // LATER(alliance): isOwn() ? CommaderMainPanel : CommaderCheckPanel of userId
+    offer("commanderBtn", true, [this] {
+        if (isOwn()) UIViewLayer::open<CommaderMainPanel>();
+        else UIViewLayer::open<CommaderCheckPanel>(userId);
     });
     offer("giftBtn", !isOwn() && isAlly, [this] { AllianceSendGift::open(player); });
     offer("allianceBtn", !isOwn() && allianceId && !isAlly, [allianceId] { openAllianceProfile(allianceId); });
@@ -118,5 +121,5 @@ void PlayerProfilePanel::showList(std::vector<Fact> facts) {
 
 void PlayerProfilePanel::refresh() {
     showBadge(node("commentsBtn").get("badge"), isOwn() ? UserData::getUnReadMessageNum() : 0);
-    refreshFacts(node<TableView>("list"));
+    if (isOwn()) node<TableView>("list").reload();
 }

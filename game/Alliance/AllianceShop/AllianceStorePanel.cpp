@@ -14,7 +14,6 @@
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
 #include "proto/alliance.pb.h"
-#include "rules/Notices.h"
 
 using engine::TableView;
 
@@ -32,10 +31,7 @@ void notice(std::string text) { commonDialog2(GetLanByKey("提示"), std::move(t
 
 void AllianceStorePanel::setup() {
     load("allianceStorePanel.lyt");
-    node<engine::Button>("helpBtn").onClick([this] {
-        UIViewLayer::open<CommonHelpInfoSPanel>(
-            GetLanByKey(rules::helpPanelDesc.at(inCatalog() ? HONOUR_HELP : LOYALTY_HELP).helpDesc));
-    });
+    node<engine::Button>("helpBtn").onClick([this] { CommonHelpInfoSPanel::open(inCatalog() ? HONOUR_HELP : LOYALTY_HELP); });
     node<engine::Tabs>("tabs").onSelect([this](int index) { switchToTab(index); });
     switchToTab(SELF_STORE);
 }

@@ -38,8 +38,7 @@ void ShopSections::fill(Node& cell, int row) {
         tile.setName(Fill("item%d", item.item));
         if (item.marked) tile.setPicture("common_cell_on.png", true);
         showItem(tile.get("item"), item.item);
-        tile.get("countPlate").setVisible(true);
-        tile.get<Label>("countLabel").setText(item.number);
+        tile.get<Label>("numberLabel").setText(item.number);
         tile.get<Label>("nameLabel").setText(goodsOfItem(item.item).name);
         tile.get<engine::Sprite>("coin").setPicture(coin);
         tile.get<Label>("priceLabel").setText(numberAddThousandSeparator(double(item.price)));

@@ -1,0 +1,76 @@
+#include "game/News/WebPage.h"
+
+#include <algorithm>
+#include <map>
+
+#include "game/Core/Texts.h"
+#include "rules/Names.h"
+
+namespace {
+
+constexpr size_t LONGEST_PAGE = 64 << 10, MOST_BLOCKS = 200;
+constexpr auto none = std::string_view::npos;
+
+// Entities resolved, and white space as one blank.
+std::string plain(std::string_view markup) {
+    static const std::map<std::string_view, char> entities{{"&amp;", '&'},  {"&lt;", '<'},   {"&gt;", '>'},
+                                                           {"&quot;", '"'}, {"&#39;", '\''}, {"&nbsp;", ' '}};
+    std::string text;
+    for (const std::string& word : StringSplit(markup)) {
+        if (!text.empty()) text += ' ';
+        for (std::string_view rest = word; !rest.empty();) {
+            auto entity = rest[0] == '&' ? entities.find(rest.substr(0, rest.find(';') + 1)) : entities.end();
+            text += entity == entities.end() ? rest[0] : entity->second;
+            rest.remove_prefix(entity == entities.end() ? 1 : entity->first.size());
+        }
+    }
+    return text;
+}
+
+std::string sourceOf(std::string_view tag) {
+    size_t at = rules::folded(tag).find("src=");
+    if (at == none || (at += 4) >= tag.size()) return {};
+    bool quoted = tag[at] == '"' || tag[at] == '\'';
+    size_t end = quoted ? tag.find(tag[at], at + 1) : tag.find(' ', at);
+    return plain(tag.substr(at + quoted, end == none ? none : end - at - quoted));
+}
+
+bool isOneOf(std::string_view name, std::initializer_list<std::string_view> names) { return std::ranges::count(names, name); }
+
+}  // namespace
+
+std::vector<WebBlock> readWebPage(std::string_view html) {
+    html = html.substr(0, LONGEST_PAGE);
+    const std::string lower = rules::folded(html);
+    std::vector<WebBlock> blocks;
+    WebBlock open{WebBlock::paragraph, ""};
+    auto begin = [&](WebBlock::Kind kind) {
+        if (std::string text = plain(open.text); !text.empty()) blocks.push_back({open.kind, text});
+        open = {kind, ""};
+    };
+    for (size_t at = 0; at < html.size() && blocks.size() < MOST_BLOCKS;) {
+        size_t start = std::min(html.find('<', at), html.size());
+        open.text += html.substr(at, start - at);
+        size_t end = html.substr(start).starts_with("<!--") ? html.find("-->", start) : html.find('>', start);
+        if (end == none) break;
+        at = html.find('>', end) + 1;
+        std::string name = lower.substr(start + 1, lower.find_first_of(" \t\r\n>/", start + 2) - start - 1);
+        if (isOneOf(name, {"script", "style", "title"})) at = lower.find("</" + name, at);
+        else if (name == "h1") begin(WebBlock::title);
+        else if (isOneOf(name, {"h2", "h3", "h4"})) begin(WebBlock::subtitle);
+        else if (isOneOf(name, {"p", "div", "li", "br", "img", "/p", "/div", "/li", "/h1", "/h2", "/h3", "/h4"}))
+            begin(WebBlock::paragraph);
+        if (name == "li") open.text = "• ";
+        if (name == "img") blocks.push_back({WebBlock::picture, sourceOf(html.substr(start, end - start))});
+    }
+    begin(WebBlock::paragraph);
+    return blocks;
+}
+
+std::string resolveAddress(const std::string& page, const std::string& picture) {
+    std::string site = page.substr(0, page.find('/', page.find("//") + 2));
+    if (picture.empty() || picture.starts_with("//") || std::ranges::any_of(picture, [](unsigned char c) { return c <= ' '; }))
+        return {};
+    if (picture.find(':') != none) return picture.starts_with(site + "/") ? picture : "";
+    return picture.starts_with('/') ? site + picture : page.substr(0, page.rfind('/') + 1) + picture;
+}
