@@ -13,6 +13,8 @@
 #include "game/Alliance/AllianceStatsPanel.h"
 #include "game/Alliance/InviteAndAcceptPanel.h"
 #include "game/Alliance/LeaveAlliancePanel.h"
+#include "game/AllianceWar/AllianceWarPanel.h"
+#include "game/AllianceWar/MemberLists.h"
 #include "game/Common/Badge.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Data/AllianceDataHelper.h"
@@ -115,11 +117,14 @@ void AlliancePanel::changeOtherContent(int content) {
             window.addContent<AllianceHelpPanel>(title);
             break;
         case rules::RESC_TIME_CONTENT:
-            break;  // LATER(marches): window.addContent<AllianceResourceHelpPanel>(title)
+            window.addContent<AllianceResourceHelpPanel>(title);
+            break;
         case rules::REINFORCE_CONTENT:
-            break;  // LATER(marches): window.addContent<AllianceReinforcePanel>(title)
+            window.addContent<AllianceReinforcePanel>(title);
+            break;
         case rules::ALLI_WAR_CONTENT:
-            break;  // LATER(marches): window.addContent<AllianceWarPanel>(title)
+            window.addContent<AllianceWarPanel>(title);
+            break;
         case rules::MEMBER_CONTENT:
             window.addContent<AllianceMemberPanel>(title, getAllianceId());
             break;
