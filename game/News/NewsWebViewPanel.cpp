@@ -1,0 +1,103 @@
+#include <nlohmann/json.hpp>
+
+#include "game/Common/Article.h"
+#include "game/Configure/VDConfigHelper.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/CommonTopPanel.h"
+#include "game/Core/LooseJson.h"
+#include "game/Core/State.h"
+#include "game/Data/AccountFile.h"
+#include "game/Data/LoadFunction.h"
+#include "game/Data/UserData.h"
+#include "game/GameLayer/HudEntries.h"
+#include "game/GoldMine/ImageCacheManager.h"
+#include "game/News/WebPage.h"
+#include "platform/GameUtil.h"
+#include "platform/Http.h"
+#include "platform/SafeFile.h"
+#include "proto/common.pb.h"
+
+namespace Http = platform::Http;
+
+namespace {
+
+constexpr int HTTP_OK = 200;
+
+// Of the news of the player's server.
+struct Versions {
+    int64_t latest = 0, seen = 0;
+};
+Loaded<Versions> versions;
+
+std::string newsFolder() { return VDConfigHelper::address(VDConfigHelper::channel().newsUrl); }
+
+void getNewsVersionFromServer(const msg::SyncDateResp&) {
+    Http::send({.url = newsFolder() + "news_status.json"}, [](const Http::Response& reply) {
+        if (reply.status != HTTP_OK) return;
+        versions->seen = AccountFile::getNumber("newsVersion");
+        versions->latest = LooseJson::parse(reply.body)["data"][Fill("server_%d", AccountFile::getNumber("serverId"))].number();
+    });
+}
+
+bool newsTipVisible() { return versions->latest > versions->seen; }
+
+void setLatestNewsVersion() {
+    if (newsTipVisible()) AccountFile::write({{"newsVersion", versions->seen = versions->latest}});
+}
+
+std::string pageAddress() {
+    return newsFolder() + Fill("n%d/", UserData::getUserPosition().d()) +
+           GetBySystem("index.html", "index-zh.html", "index-zht.html", "index-de.html", "index-ru.html");
+}
+
+// The news of the player's kingdom in his language: a page of the file store, shown as an article.
+class NewsWebViewPanel : public CommonTopPanel {
+ public:
+    NewsWebViewPanel() : CommonTopPanel("NewsWebViewPanel", GetLanByKey("新闻")) {}
+
+ private:
+    void setup() override {
+        load("news.lyt");
+        setLatestNewsVersion();
+        Http::send({.url = address}, whileOpen([this](const Http::Response& reply) {
+                       show(reply.status == HTTP_OK ? readWebPage(reply.body) : std::vector<WebBlock>());
+                   }));
+    }
+
+    void show(const std::vector<WebBlock>& blocks) {
+        node("loadingSprite").setVisible(false);
+        node("noneLabel").setVisible(blocks.empty());
+        Article article(layer());
+        for (const auto& [kind, text] : blocks) {
+            if (kind == WebBlock::picture) fetch(resolveAddress(address, text), article.addPicture(), article.width());
+            else
+                article.add(kind == WebBlock::title      ? Article::title
+                            : kind == WebBlock::subtitle ? Article::subtitle
+                                                         : Article::paragraph,
+                            text);
+        }
+    }
+
+    // A picture that is none, is huge or never comes takes no room.
+    void fetch(const std::string& url, engine::Sprite& sprite, float width) {
+        if (url.empty()) return;
+        Http::send({.url = url}, whileOpen([&sprite, width](const Http::Response& reply) {
+                       std::string file = platform::GameUtil::getWritablePath() + "/newsPicture";
+                       if (reply.status != HTTP_OK || !ImageCacheManager::isSmallPicture(reply.body) ||
+                           !platform::replaceFile(file, reply.body))
+                           return;
+                       auto texture = engine::Texture::fromFile(file);
+                       if (!texture) return;
+                       engine::Rect all{0, 0, float(texture->width()), float(texture->height())};
+                       sprite.setPicture({texture, all, std::max(1.f, all.w / width), {}});
+                   }));
+    }
+
+    const std::string address = pageAddress();
+};
+
+const LoadFunction news{LoadFunction::NEWS, getNewsVersionFromServer};
+const HudEntry::Entered entry{
+    {.name = "news", .title = "新闻", .open = [] { UIViewLayer::open<NewsWebViewPanel>(); }, .marked = newsTipVisible}};
+
+}  // namespace
