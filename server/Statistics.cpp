@@ -65,7 +65,6 @@ const OnBattle battles{[](World& world, const Battle& battle) {
 
 }  // namespace
 
-// LATER(alliance): SOLO_EVENT_PARTICIPATED in the events
 void countStatistic(Player& player, const char* property, int64_t num) {
     if (num) (*player.MutableExtension(state::profile)->mutable_statistics())[property] += num;
 }

@@ -6,6 +6,7 @@
 #include "server/Alliance.h"
 #include "server/Mail.h"
 #include "server/Players.h"
+#include "server/Statistics.h"
 #include "server/Stocks.h"
 #include "server/quests/Quests.h"
 
@@ -143,8 +144,10 @@ void score(World& world, Player& player, EventKind kind, const EventWindow& wind
     run.set_end_time(std::max(run.end_time(), window.endTime));
 
     constexpr int asQuestsKnowIt[] = {3, 2, 1, 4};  // kingdom, alliance, solo, hell
-    if (!standingOf(world, run, Side::solo, player).points())
+    if (!standingOf(world, run, Side::solo, player).points()) {
         countForQuests(player, rules::Goal::eventParticipated, asQuestsKnowIt[kind - KINGDOM_EVENT]);
+        countStatistic(player, "SOLO_EVENT_PARTICIPATED");
+    }
     addPoints(world, run, Side::solo, player, points);
     if (allianceOf(player) && eventOf(run, kingdomOf(player)).row().has(Side::alliance))
         addPoints(world, run, Side::alliance, player, points);

@@ -22,8 +22,8 @@ const Agreement alliance{[](const msg::SyncDateResp& server, Differences& found)
 const Agreement profile{[](const msg::SyncDateResp& server, Differences& found) {
     found.compare("name", UserData::getUserName(), server.user_info().name());
     found.compare("city's name", UserData::getCityName(), server.user_info().city_name());
-    found.compare("portrait", UserData::getUserIconId(), server.user_info().icon_id());
-    found.compare("commander's portrait", CommaderData::getHeroId(), server.hero_syns().hero_id());
+    found.compare("portrait", UserData::info().icon_id(), server.user_info().icon_id());
+    found.compare("commander's portrait", CommaderData::edit().hero_id(), server.hero_syns().hero_id());
     found.compare("unread posts", UserData::getUnReadMessageNum(), server.user_comment_num_info().unread_comment_num());
 }};
 
