@@ -2,12 +2,15 @@
 
 #include "game/Core/Texts.h"
 
+void showLetterCount(engine::Label& counter, const std::string& text, int limit) {
+    counter.setText(Fill("%d/%d", GetStringLength(text), limit));
+}
+
 void countLetters(engine::EditBox& box, engine::Label& counter, int limit, std::function<void()> changed) {
-    auto show = [&counter, limit](const std::string& text) { counter.setText(Fill("%d/%d", GetStringLength(text), limit)); };
     box.setLimit(limit);
-    box.onChange([show, changed](const std::string& text) {
-        show(text);
+    box.onChange([&counter, limit, changed](const std::string& text) {
+        showLetterCount(counter, text, limit);
         if (changed) changed();
     });
-    show(box.text());
+    showLetterCount(counter, box.text(), limit);
 }

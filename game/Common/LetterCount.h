@@ -3,4 +3,5 @@
 
 #include "engine/EditBox.h"
 
+void showLetterCount(engine::Label& counter, const std::string& text, int limit);  // after code has set the text
 void countLetters(engine::EditBox& box, engine::Label& counter, int limit, std::function<void()> changed = {});

@@ -14,10 +14,9 @@
 #include "game/KingDom/KingDomMarches.h"
 #include "game/KingDom/KingDomPrivilegePanel.h"
 #include "game/KingDom/KingDomReinforcePanel.h"
+#include "game/Profile/ProfileHelper.h"
 #include "game/Profile/Profiles.h"
-#include "game/Request/RequestHelper.h"
 #include "proto/kingdom.pb.h"
-#include "proto/profile.pb.h"
 #include "proto/user.pb.h"
 #include "rules/Notices.h"
 #include "rules/Titles.h"
@@ -41,14 +40,6 @@ class KingDomHelpInforPanel : public Dialog {
         });
     }
 };
-
-// LATER(alliance): call ProfileHelper::changeUserAnnouncement and drop this copy
-void changeUserAnnouncement(const std::string& text) {
-    msg::ChangeUserAnnouncementReq req;
-    req.set_announcement(text);
-    RequestHelper::sendRequestPurely(msg::REQUEST_CHANGE_USER_ANNOUNCEMENT, req,
-                                     {.onData = [text](auto&) { UserData::edit().set_announcement(text); }});
-}
 
 }  // namespace
 
@@ -110,7 +101,7 @@ void HeadquartersPage::showKing(const msg::PlayerInfo& king) {
     box.setLimit(rules::constant(rules::Constant::broadcastAmount));
     if (!box.isActive()) box.setText(king.announcement());
     box.onEnd([](const std::string& typed) {
-        if (typed != UserData::info().announcement()) changeUserAnnouncement(typed);
+        if (typed != UserData::info().announcement()) ProfileHelper::changeUserAnnouncement(typed);
     });
 }
 

@@ -11,9 +11,7 @@ NameField::NameField(engine::Node& field, int nameType, Wording wording, std::st
     : field(field), nameType(nameType), wording(std::move(wording)), current(std::move(current)) {
     auto& box = field.get<EditBox>("box");
     box.setText(this->current);
-    countLetters(box, field.get<Label>("countLabel"),
-                 nameType == rules::AllianceAbbrName ? rules::ABBR_LENGTH : rules::LONGEST_NAME,
-                 [this] { show(State::unchecked); });
+    countLetters(box, field.get<Label>("countLabel"), longest(), [this] { show(State::unchecked); });
     box.onEnd([this](const std::string&) { judge(); });
     show(this->current.empty() ? State::unchecked : State::accepted);
     this->changed = std::move(changed);
@@ -23,8 +21,8 @@ std::string NameField::name() const { return rules::trimmed(field.get<EditBox>("
 
 void NameField::judge() {
     if (!field.inScene() || accepted()) return;
-    if (name().empty() && !current.empty()) field.get<EditBox>("box").setText(current);
-    else field.get<EditBox>("box").setText(name());
+    field.get<EditBox>("box").setText(name().empty() ? current : name());
+    showLetterCount(field.get<Label>("countLabel"), name(), longest());
     if (!current.empty() && name() == current) return show(State::accepted);
     if (auto fault = rules::judgeName(name(), nameType); fault != rules::NameFault::none)
         return show(State::refused, wording.faults.at(fault));

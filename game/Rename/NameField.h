@@ -24,6 +24,7 @@ class NameField {
  private:
     enum class State { unchecked, refused, checking, accepted };
     void judge();
+    int longest() const { return nameType == rules::AllianceAbbrName ? rules::ABBR_LENGTH : rules::LONGEST_NAME; }
     void show(State now, const std::string& tip = {});
 
     engine::Node& field;

@@ -5,6 +5,7 @@
 #include "game/Data/NotifyModifyNum.h"
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
+#include "proto/user.pb.h"
 #include "tools/pilot/Agreement.h"
 
 namespace {
