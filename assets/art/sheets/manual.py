@@ -3,12 +3,12 @@ language."""
 import itertools, re
 
 from draw import *
-from sheets import alliance, buildings_icons, common, hud, icons, kingdom, map, marches, portraits, units
+from sheets import alliance, buildings_icons, common, hud, icons, kingdom, map, map_rarities, marches, portraits, units
 
 SCALE = 1   # they are read at their own size, and all fit on few pages
 W, H = 720, 210
-PIECES = {name: frame for sheet in (alliance, buildings_icons, common, hud, icons, kingdom, map, marches, portraits, units)
-          for name, frame in sheet.frames().items()}
+SOURCES = alliance, buildings_icons, common, hud, icons, kingdom, map, map_rarities, marches, portraits, units
+PIECES = {name: frame for sheet in SOURCES for name, frame in sheet.frames().items()}
 uses = itertools.count()
 GROUNDS = {'land': ('#9dbb62', '#6f9445'), 'steel': ('#56646f', '#2c3741')}
 
