@@ -15,6 +15,19 @@
 
 using engine::Label;
 
+engine::Button& showMemberRow(engine::Node& cell, const msg::PlayerInfo& member, bool isOwn) {
+    showPortrait(cell.get("portrait"), member.player_id(), member.icon_id());
+    cell.get<Label>("nameLabel").setText(member.name());
+    cell.get<Label>("powerLabel").setText(numberAddThousandSeparator(double(member.power())));
+    cell.get<Label>("lastLoginLabel")
+        .setText(!isOwn || !UserAllianceData::isLeaderOrVice() ? GetLanByKey("权限不足")
+                 : member.online()                             ? GetLanByKey("在线")
+                                                               : CCTimeDate::getOffLineTime(double(member.last_logout_time())));
+    auto& button = cell.get<engine::Button>("functionBtn");
+    button.setVisible(member.player_id() != UserData::getUserId());
+    return button;
+}
+
 void AllianceMemberPanel::setup() {
     load("listPage.lyt");
     AllianceRequest::requestAllianceMembers(whileOpen([this](const auto& answer) { members = answer, showAll(); }), allianceId);
@@ -27,15 +40,7 @@ void AllianceMemberPanel::showAll() {
 
 void AllianceMemberPanel::show(engine::Node& cell, const msg::PlayerInfo& member) {
     bool isOwn = AllianceDataHelper::joinedInSameAlliance(allianceId);
-    showPortrait(cell.get("portrait"), member.player_id(), member.icon_id());
-    cell.get<Label>("nameLabel").setText(member.name());
-    cell.get<Label>("powerLabel").setText(numberAddThousandSeparator(double(member.power())));
-    cell.get<Label>("lastLoginLabel")
-        .setText(!isOwn || !UserAllianceData::isLeaderOrVice() ? GetLanByKey("权限不足")
-                 : member.online()                             ? GetLanByKey("在线")
-                                                               : CCTimeDate::getOffLineTime(double(member.last_logout_time())));
-    auto& button = cell.get<engine::Button>("functionBtn");
-    button.setVisible(member.player_id() != UserData::getUserId());
+    auto& button = showMemberRow(cell, member, isOwn);
     button.setText(isOwn ? GetLanByKey("管理") : GetLanByKey("邮件"));
     button.onClick([this, member, isOwn] {
         if (!isOwn) return writeMailTo(member.name(), member.player_id());

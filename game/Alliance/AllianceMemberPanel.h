@@ -5,6 +5,9 @@
 #include "game/Core/Frame/Screen.h"
 #include "proto/player.pb.h"
 
+// Fills a member's row and leaves its button to the caller. `isOwn`: he is of the player's alliance.
+engine::Button& showMemberRow(engine::Node& cell, const msg::PlayerInfo& member, bool isOwn);
+
 class AllianceMemberPanel : public Screen {
  public:
     explicit AllianceMemberPanel(int64_t allianceId) : Screen("AllianceMemberPanel"), allianceId(allianceId) {}
