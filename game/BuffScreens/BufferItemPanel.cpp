@@ -3,11 +3,9 @@
 #include "game/Alliance/AlliancePanel.h"
 #include "game/Alliance/AllianceRecommendedPanel.h"
 #include "game/BuffScreens/BufferPanel.h"
-#include "game/Common/Price.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Data/AllianceDataHelper.h"
-#include "game/Data/ItemData.h"
 #include "game/Item/ItemUse.h"
 #include "rules/Buffs.h"
 
@@ -26,10 +24,7 @@ void BufferItemPanel::setup() {
         used();
     });
     items.show(
-        node("list"), [this] { return offers(); },
-        [begun](int itemId) {
-            if (ItemData::getItemNumber(itemId) || ensureGold(rules::getItem(itemId).price)) ItemUse::fromPrompt(itemId, begun);
-        });
+        node("list"), [this] { return offers(); }, [begun](int itemId) { ItemUse::fromPrompt(itemId, begun); });
     timers.every(1, [this] {
         if (showBuffTime(node("speedUpNode"), group) != running) updateBufferItem();
     });
@@ -57,7 +52,6 @@ void BufferItemPanel::updateBufferItem() {
 }
 
 void BufferItemPanel::openAllianceStore() {
-    if (!AllianceDataHelper::haveJoinedAlliance())
-        return commonDialog2(GetLanByKey("提示"), GetLanByKey("当前无联盟,请先加入联盟"));
+    if (refuseIf(!AllianceDataHelper::haveJoinedAlliance(), "当前无联盟,请先加入联盟")) return;
     AlliancePanel::open(rules::SHOP_CONTENT, whileOpen([this] { updateBufferItem(); }));
 }

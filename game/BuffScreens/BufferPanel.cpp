@@ -57,7 +57,7 @@ void BufferPanel::setup() {
     }
     list.onTap([this](int row) {
         int group = groups.at(size_t(row));
-        if (!rules::buffShopConfig.at(group).isInSale) return commonDialog2(GetLanByKey("提示"), GetLanByKey("新手保护不能购买"));
+        if (refuseIf(!rules::buffShopConfig.at(group).isInSale, "新手保护不能购买")) return;
         UIViewLayer::open<BufferItemPanel>(group, whileOpen([this] { updateBuffTime(); }));
     });
     timers.every(1, [this] { updateBuffTime(); });

@@ -15,8 +15,6 @@ using engine::Label, engine::Node, rules::BlockStateConfig;
 
 namespace {
 
-std::string whole(auto number) { return numberAddThousandSeparator(double(number)); }
-
 class UnitPage : public QueuePage {
  protected:
     UnitPage(std::string name, int posId, int job, const rules::Table<rules::UnitKind>& units)
@@ -68,7 +66,9 @@ class BarrackPanel : public UnitPage {
  private:
     int64_t owned(int type) const override { return TroopTrapData::getOwnTroopNum(type); }
     int typeInWork() const override { return TrainingState.getInfo()->troop_type(); }
-    std::string totalText() const override { return GetLanByKey("当前部队总数:") + whole(TroopTrapData::getHomeTroopNum()); }
+    std::string totalText() const override {
+        return GetLanByKey("当前部队总数:") + numberAddThousandSeparator(TroopTrapData::getHomeTroopNum());
+    }
 };
 
 class WallPanel : public UnitPage {
@@ -79,8 +79,8 @@ class WallPanel : public UnitPage {
     int64_t owned(int type) const override { return TroopTrapData::getTrapNumByType(type); }
     int typeInWork() const override { return TrainingTrapState.getInfo()->trap_type(); }
     std::string totalText() const override {
-        return GetLanByKey("当前城防总数/最大上限:") + whole(TroopTrapData::getTotalTrapNum()) + "/" +
-               whole(TroopTrapData::getTroopLimit(kind));
+        return GetLanByKey("当前城防总数/最大上限:") + numberAddThousandSeparator(TroopTrapData::getTotalTrapNum()) + "/" +
+               numberAddThousandSeparator(TroopTrapData::getTroopLimit(kind));
     }
 };
 

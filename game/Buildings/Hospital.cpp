@@ -20,7 +20,6 @@ using engine::Button, engine::Label, engine::Node;
 
 namespace {
 
-std::string whole(auto number) { return numberAddThousandSeparator(double(number)); }
 std::string cellName(int type) { return "troopNode_" + std::to_string(type); }
 
 const BuildingPage page{{rules::BUILDING_ID_HOSPITAL}, BuildingPanel::show<HospitalPanel>};
@@ -45,7 +44,7 @@ void HospitalPanel::setup() {
 void HospitalPanel::refresh() {
     double capacity = HospitalDataHelper::getMaxPoint(), wounded = double(HospitalDataHelper::getWoundedNum());
     node<engine::Progress>("capacityBar").setValue(capacity > 0 ? float(std::min(1., wounded / capacity)) : 0);
-    node<Label>("capacityLabel").setText(whole(wounded) + "/" + whole(capacity));
+    node<Label>("capacityLabel").setText(numberAddThousandSeparator(wounded) + "/" + numberAddThousandSeparator(capacity));
     node("healInforNode").setVisible(!HealingState.isRunning());
     node("noHospitalizedTipLabel").setVisible(wounded == 0);
     showChoice();
@@ -56,7 +55,7 @@ void HospitalPanel::showChoice() {
     int64_t chosen = HospitalDataHelper::getHealNum();
     showResourceStrip(node("resClickNode"));
     showCosts(node("costs"), HospitalDataHelper::getCostRes());
-    node<Label>("healNumberLabel").setText(whole(chosen));
+    node<Label>("healNumberLabel").setText(numberAddThousandSeparator(chosen));
     node<Label>("healTimeLabel").setText(CCTimeDate::secondToString(TroopRequest::getRepairTime()));
     showPrice(node<Button>("moneyBtn"), TroopRequest::getRepairPrice());
     for (const char* button : {"healBtn", "moneyBtn"}) node<Button>(button).setEnabled(chosen > 0);
@@ -76,15 +75,14 @@ void HospitalPanel::showWounded() {
     }
     for (const auto& row : rows) {
         Node& cell = grid.get(cellName(row.troopType));
-        cell.get<Label>("troopNumberLabel").setText(whole(row.woundedNum));
-        cell.get<Label>("healedLabel").setText(whole(row.healNum));
+        cell.get<Label>("troopNumberLabel").setText(numberAddThousandSeparator(row.woundedNum));
+        cell.get<Label>("healedLabel").setText(numberAddThousandSeparator(row.healNum));
         cell.get("healNode").setVisible(row.healNum > 0);
     }
 }
 
 void HospitalPanel::choose(int type) {
-    if (HealingState.isRunning())
-        return commonDialog2(GetLanByKey("提示"), GetLanByKey("维修中心已在工作中,请等待当前的修理工作完成后再试."));
+    if (refuseIf(HealingState.isRunning(), "维修中心已在工作中,请等待当前的修理工作完成后再试.")) return;
     UIViewLayer::open<HospitalHealingPanel>(type, whileOpen([this] { refresh(); }));
 }
 
@@ -99,7 +97,7 @@ void HospitalPanel::healTroop(bool instant) {
 std::string HospitalPanel::jobText() const {
     int64_t units = 0;
     for (const auto& unit : HealingState.getInfo()->current_heal_unit()) units += unit.number();
-    return GetLanByKey("维修部队") + " × " + whole(units);
+    return GetLanByKey("维修部队") + " × " + numberAddThousandSeparator(units);
 }
 
 void HospitalPanel::cancel() {

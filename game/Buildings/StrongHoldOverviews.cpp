@@ -27,7 +27,6 @@ constexpr int FIRST_MILITARY_TAB = 11, LAST_MILITARY_TAB = 14;
 constexpr int productionTab(int resource) { return 2 * resource - 1; }
 
 std::string titleOf(int tabId) { return GetLanByKey(rules::tab.at(tabId).tabName); }
-std::string whole(auto number) { return numberAddThousandSeparator(double(number)); }
 
 // Kind by kind, the highest first.
 std::vector<Figure> buildingsThat(const std::function<bool(const rules::BuildingKind&)>& areMeant) {
@@ -43,15 +42,16 @@ std::vector<Figure> buildingsThat(const std::function<bool(const rules::Building
 
 std::string militaryFigure(const InforLine& line) {
     const std::string& figure = line.figure;
-    if (figure == "troop") return whole(TroopTrapData::getOwnTroopNum(int(line.buffPara.at(0))));
-    if (figure == "trap") return whole(TroopTrapData::getTrapNumByType(int(line.buffPara.at(0))));
-    if (figure == "troopNumber") return whole(TroopTrapData::getTotalTroopNum());
-    if (figure == "trapNumber") return whole(TroopTrapData::getTotalTrapNum());
-    if (figure == "troopLoad") return whole(TroopTrapData::getMaxLoaded());
-    if (figure == "troopCost") return whole(BuildingResDataHelper::getUpdateDataByResIndex(RES_NUM::food).upkeep);
-    if (figure == "reinforcementNumber") return whole(ReinForceDataHelper::getHelpTroopNum());
-    if (figure == "troopDamaged") return whole(HospitalDataHelper::getWoundedNum());
-    if (figure == "marchDistance") return whole(rules::constant(rules::Constant::marchDistance));
+    if (figure == "troop") return numberAddThousandSeparator(TroopTrapData::getOwnTroopNum(int(line.buffPara.at(0))));
+    if (figure == "trap") return numberAddThousandSeparator(TroopTrapData::getTrapNumByType(int(line.buffPara.at(0))));
+    if (figure == "troopNumber") return numberAddThousandSeparator(TroopTrapData::getTotalTroopNum());
+    if (figure == "trapNumber") return numberAddThousandSeparator(TroopTrapData::getTotalTrapNum());
+    if (figure == "troopLoad") return numberAddThousandSeparator(TroopTrapData::getMaxLoaded());
+    if (figure == "troopCost")
+        return numberAddThousandSeparator(BuildingResDataHelper::getUpdateDataByResIndex(RES_NUM::food).upkeep);
+    if (figure == "reinforcementNumber") return numberAddThousandSeparator(ReinForceDataHelper::getHelpTroopNum());
+    if (figure == "troopDamaged") return numberAddThousandSeparator(HospitalDataHelper::getWoundedNum());
+    if (figure == "marchDistance") return numberAddThousandSeparator(rules::constant(rules::Constant::marchDistance));
     if (line.buffType == rules::BuffDescIdConfig::city)
         return DecimalToPercent(BufferController::getEffectValueByOne(line.buffType));
     return line.buffType || figure == "marchSlot" ? BuffDataHelper::getBuffText(line) : GetLanByKey("暂无值");
@@ -65,7 +65,7 @@ std::vector<Figure> productionFigures(int resource) {
     size_t next = 0;
     return getFigures(rules::inforList, productionTab(resource), [&](const InforLine& line) {
         if (line.figure == "resProduction")
-            return whole(BuildingResDataHelper::getBaseInCome(BuildingResDataHelper::getProducer(resource)));
+            return numberAddThousandSeparator(BuildingResDataHelper::getBaseInCome(BuildingResDataHelper::getProducer(resource)));
         if (line.buffType != rules::BuffDescIdConfig::resProdution) return BuffDataHelper::getBuffText(line);
         return BuffDataHelper::getShareText(BufferController::pool().of(sources.at(next++)).pair(line.buffType, resource));
     });
@@ -111,10 +111,10 @@ void StrongHoldResc::showSummaries() {
     for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) {
         auto data = BuildingResDataHelper::getUpdateDataByResIndex(resource);
         auto show = [&](const char* label, const std::string& text) { cell(resource).get<Label>(label).setText(text); };
-        show("currentResLabel", GetLanByKey("当前数量:") + whole(UserData::getNumByResIndex(resource)));
-        show("currentCapacityLabel", GetLanByKey("存储上限:") + whole(data.capacity));
-        show("currentIncomeLabel", GetLanByKey("当前产量:") + whole(data.inCome));
-        show("upkeepLabel", GetLanByKey("当前消耗:") + whole(data.upkeep));
+        show("currentResLabel", GetLanByKey("当前数量:") + numberAddThousandSeparator(UserData::getNumByResIndex(resource)));
+        show("currentCapacityLabel", GetLanByKey("存储上限:") + numberAddThousandSeparator(data.capacity));
+        show("currentIncomeLabel", GetLanByKey("当前产量:") + numberAddThousandSeparator(data.inCome));
+        show("upkeepLabel", GetLanByKey("当前消耗:") + numberAddThousandSeparator(data.upkeep));
         cell(resource).get("upkeepLabel").setVisible(resource == RES_NUM::food);
     }
 }

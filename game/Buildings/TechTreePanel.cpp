@@ -1,11 +1,11 @@
 #include "game/Buildings/TechTreePanel.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "engine/ScrollView.h"
 #include "game/Buildings/TechHelper.h"
 #include "game/Buildings/TechReserachPanel.h"
+#include "game/Common/TreeLine.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Data/UserData.h"
@@ -16,10 +16,9 @@ using engine::Label, engine::Node, engine::Vec2;
 namespace {
 
 // The grid on which the researches stand, and the lines between them.
-constexpr float COLUMN = 186, ROW = 290, LINE = 8, ABOVE_CHILD = ROW / 2;
+constexpr float COLUMN = 186, ROW = 290, ABOVE_CHILD = ROW / 2;
 constexpr int MIDDLE_COLUMN = 2;
-constexpr engine::Color litLine{239, 182, 64}, darkLine{30, 37, 44}, dimmed{135, 135, 135};
-enum Order { DARK_LINES, LIT_LINES, NODES };
+constexpr engine::Color dimmed{135, 135, 135};
 
 Vec2 placeOf(int techId, engine::Size ground) {
     const rules::TechKind& kind = rules::tech.at(techId);
@@ -51,7 +50,7 @@ void TechTreePanel::setup() {
     Node& ground = node("ground");
     ground.setSize({ground.size().w, float(rows) * ROW});
     for (int id : techs) {
-        Node& made = *ground.add(engine::Layout::load("techNode.lyt"), NODES);
+        Node& made = *ground.add(engine::Layout::load("techNode.lyt"));
         made.setName("teckNode" + std::to_string(id));
         made.setAnchor({.5f, .5f});
         made.setPosition(placeOf(id, ground.size()));
@@ -66,27 +65,16 @@ void TechTreePanel::setup() {
 
 Node& TechTreePanel::nodeOf(int techId) { return node("teckNode" + std::to_string(techId)); }
 
-// Down from the father, across just above the child's row, and down into the child.
 void TechTreePanel::addLine(int father, int child) {
-    Node &ground = node("ground"), &line = *ground.make<Node>();
+    Node& ground = node("ground");
     Vec2 from = placeOf(father, ground.size()), to = placeOf(child, ground.size());
-    const Vec2 corners[] = {from, {from.x, to.y + ABOVE_CHILD}, {to.x, to.y + ABOVE_CHILD}, to};
-    for (size_t i = 1; i < std::size(corners); ++i) {
-        Vec2 a = corners[i - 1], b = corners[i];
-        auto* stretch = line.make<engine::Fill>();
-        stretch->setSize({std::abs(a.x - b.x) + LINE, std::abs(a.y - b.y) + LINE});
-        stretch->setPosition({(a.x + b.x) / 2, (a.y + b.y) / 2});
-    }
+    Node& line = addTreeLine(ground, from, to, to.y + ABOVE_CHILD);
     lines.push_back({father, rules::tech.at(child).unlockPara, &line});
 }
 
 void TechTreePanel::updateNodeInfo() {
     for (int id : techs) showNode(id);
-    for (const Line& line : lines) {
-        bool lit = UserData::getTechLv(line.father) >= line.needed;
-        line.node->setColor(lit ? litLine : darkLine);
-        line.node->setZ(lit ? LIT_LINES : DARK_LINES);
-    }
+    for (const Line& line : lines) lightTreeLine(*line.node, UserData::getTechLv(line.father) >= line.needed);
 }
 
 void TechTreePanel::showNode(int techId) {

@@ -32,11 +32,9 @@ std::vector<int64_t> piecesFor(int slot) {
 }
 
 std::string withDecimals(double share) {
-    std::string text = ForgeGoods::percent(share);
+    std::string text = DecimalToPercent(share);
     return text.find('.') == text.npos ? text.insert(text.size() - 1, ".0") : text;
 }
-
-void notice(const char* text) { commonDialog2(GetLanByKey("提示"), GetLanByKey(text)); }
 
 }  // namespace
 
@@ -69,23 +67,22 @@ void CommaderChooseEquipPanel::choose(int64_t instanceId) {
 }
 
 void CommaderChooseEquipPanel::dress() {
-    if (!rules::canLearn(CommaderData::getHeroState())) {
-        close();
-        return notice(CommaderData::heroIsCaught() ? "指挥官被抓,不能操作装备!" : "指挥官被杀,不能操作装备!");
-    }
+    if (refuseIf(CommaderData::heroIsCaught(), "指挥官被抓,不能操作装备!") ||
+        refuseIf(CommaderData::heroIsKilled(), "指挥官被杀,不能操作装备!"))
+        return close();
     const auto* piece = getEquipmentById(chosen);
-    if (!piece) return notice("请先选择一个装备,然后操作!");
+    if (refuseIf(!piece, "请先选择一个装备,然后操作!")) return;
+    bool tooHigh = CommaderData::getLevel() < rules::equipment.at(piece->id()).equipLevel;
     auto done = [changed = changed, leave = whileOpen([this] { close(); })] {
         changed();
         leave();
     };
     if (CommaderData::isEquipOnDress(chosen)) requestIndex = CommaderHelper::takeOff(chosen, done);
-    else if (CommaderData::getLevel() < rules::equipment.at(piece->id()).equipLevel) notice("指挥官等级较低, 不能穿戴此装备!");
-    else requestIndex = CommaderHelper::wear(slot, chosen, done);
+    else if (!refuseIf(tooHigh, "指挥官等级较低, 不能穿戴此装备!")) requestIndex = CommaderHelper::wear(slot, chosen, done);
 }
 
 void CommaderChooseEquipPanel::openDetail() {
-    if (!chosen) return notice("您没有装备,无法查看详情,快去装备中心打造吧!");
+    if (refuseIf(!chosen, "您没有装备,无法查看详情,快去装备中心打造吧!")) return;
     UIViewLayer::open<EquipDetailPanel>(chosen, nullptr, [changed = changed, update = whileOpen([this] { choose(chosen); })] {
         changed();
         update();

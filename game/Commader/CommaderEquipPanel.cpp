@@ -104,10 +104,9 @@ void CommaderEquipPanel::chooseFor(int slot) {
 }
 
 void CommaderEquipPanel::addExp() {
-    const char* reason = CommaderData::heroIsCaught()   ? "指挥官已被俘虏,不能进行此操作"
-                         : CommaderData::heroIsKilled() ? "指挥官已被处决,不能进行此操作"
-                         : CommaderData::isFullLevel()  ? "指挥官已满级"
-                                                        : nullptr;
-    if (reason) return commonDialog2(GetLanByKey("提示"), GetLanByKey(reason));
+    if (refuseIf(CommaderData::heroIsCaught(), "指挥官已被俘虏,不能进行此操作") ||
+        refuseIf(CommaderData::heroIsKilled(), "指挥官已被处决,不能进行此操作") ||
+        refuseIf(CommaderData::isFullLevel(), "指挥官已满级"))
+        return;
     CommonExpPanel::open(whileOpen([this] { updateExpAndName(); }));
 }

@@ -39,12 +39,9 @@ void CommaderMainPanel::closed() {
 
 void CommaderMainPanel::onClick(int tab) {
     auto& tabs = node<Tabs>("tabs");
-    if (tab == SKILLS && !rules::canLearn(CommaderData::getHeroState())) {
-        tabs.switchToTab(EQUIPMENT);
-        const char* reason =
-            CommaderData::heroIsCaught() ? "指挥官已被俘虏,不能进行技能点操作" : "指挥官已被处决,不能进行技能点操作";
-        return commonDialog2(GetLanByKey("提示"), GetLanByKey(reason));
-    }
+    if (tab == SKILLS && (refuseIf(CommaderData::heroIsCaught(), "指挥官已被俘虏,不能进行技能点操作") ||
+                          refuseIf(CommaderData::heroIsKilled(), "指挥官已被处决,不能进行技能点操作")))
+        return tabs.switchToTab(EQUIPMENT);
     if (std::exchange(tabInit[tab], true)) return;
     if (tab == SKILLS) Screen::open<CommaderSkillsPanel>(tabs.view(tab), 0);
     else Screen::open<CommaderEquipPanel>(tabs.view(tab), 0);

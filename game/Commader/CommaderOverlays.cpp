@@ -26,8 +26,6 @@ namespace {
 
 constexpr int CAPTURED_HELP = 98, EXECUTED_HELP = 99;
 
-void notice(const char* text) { commonDialog2(GetLanByKey("提示"), GetLanByKey(text)); }
-
 void showTime(engine::Node& bar, const std::string& text, double shareLeft) {
     bar.get<Label>("timeLabel").setText(text);
     bar.get<engine::Progress>("progressBar").setValue(float(1 - shareLeft));
@@ -73,20 +71,20 @@ void CommaderCapturedPanel::update() {
 }
 
 void CommaderCapturedPanel::setBounty() {
-    if (UserData::getCash() <= 0) return notice("资金不足");
+    if (refuseIf(UserData::getCash() <= 0, "资金不足")) return;
     UIViewLayer::open<CommaderBountyPanel>(whileOpen([this] { update(); }));
 }
 
 void CommaderCapturedPanel::rescue() {
     const auto& hero = CommaderData::info();
-    if (hero.capture_postion().d() != UserData::getUserPosition().d()) return notice("无法跨服攻击其他玩家或扎营占领.");
+    if (refuseIf(hero.capture_postion().d() != UserData::getUserPosition().d(), "无法跨服攻击其他玩家或扎营占领.")) return;
     bool inTheField = hero.hero_captured_state() == rules::PRISON_ENCAMP || hero.hero_captured_state() == rules::PRISON_RESOURCE;
     CCPanelManager::popByName("CommaderMainPanel");
     MarchPanel::open(inTheField ? rules::MARCH_OCCUPY : rules::MARCH_ATTACK, hero.capture_postion(), {.fightOccupy = inTheField});
 }
 
 void CommaderCapturedPanel::writeToCaptor() {
-    if (!captorName) return notice("网络延迟,请稍后再尝试发邮件.");
+    if (refuseIf(!captorName, "网络延迟,请稍后再尝试发邮件.")) return;
     MailWritePanel::toPlayer(*captorName);
 }
 

@@ -86,7 +86,7 @@ void CommaderSelectPanel::choose(int heroId) {
 }
 
 void CommaderSelectPanel::recruit() {
-    if (!chosen) return commonDialog2(GetLanByKey("提示"), GetLanByKey("请选择一位您要招募的指挥官!"));
+    if (refuseIf(!chosen, "请选择一位您要招募的指挥官!")) return;
     CommaderHelper::RecruitRequest(chosen, [] {
         for (const char* page : {"CommaderSelectPanel", "CommaderMainPanel"}) CCPanelManager::popByName(page);
     });

@@ -1,10 +1,9 @@
 #include "game/Commader/CommaderSkillsPanel.h"
 
-#include <cmath>
-
 #include "engine/Button.h"
 #include "game/Commader/CommaderHelper.h"
 #include "game/Commader/CommaderSkillsPointPanel.h"
+#include "game/Common/TreeLine.h"
 #include "game/CommonItem/UseItemTipPanel.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CommonHelpInfoSPanel.h"
@@ -18,13 +17,12 @@ using engine::Button, engine::Label, engine::Vec2;
 namespace {
 
 constexpr int HELP = 2;
-constexpr float LINE_WIDTH = 10;
-constexpr engine::Color LIT{240, 189, 72}, UNLIT{28, 35, 42};
 
 std::string unitOf(int skillId) { return Fill("techBtn%d", skillId); }
-bool isUnlock(int skillId) { return rules::isSkillUnlocked(rules::playerSkill.at(skillId), CommaderData::getSkillPoint); }
 
 }  // namespace
+
+bool isUnlock(int skillId) { return rules::isSkillUnlocked(rules::playerSkill.at(skillId), CommaderData::getSkillPoint); }
 
 void showSkill(engine::Node& unit, int skillId) {
     const auto& skill = rules::playerSkill.at(skillId);
@@ -52,33 +50,25 @@ void CommaderSkillsPanel::setup() {
                 UIViewLayer::open<CommaderSkillsPointPanel>(id, whileOpen([this] { update(); }));
         });
     }
+    timers.every(1, [this] { updateFreePoints(); });  // a new level may come at any time
     update();
 }
 
-// Down to half way, across, and down again.
 void CommaderSkillsPanel::drawLine(int from, int to) {
     auto& tree = node("tree");
     auto middleOf = [&](int skillId) { return tree.toLocal(node(unitOf(skillId)).worldBounds().middle()); };
     Vec2 start = middleOf(from), end = middleOf(to);
-    float turn = (start.y + end.y) / 2;
-    const Vec2 corners[] = {start, {start.x, turn}, {end.x, turn}, end};
-    for (size_t i = 1; i < std::size(corners); ++i) {
-        Vec2 a = corners[i - 1], b = corners[i];
-        auto* stretch = tree.add(engine::make<engine::Fill>(), -1);
-        stretch->setSize({std::abs(b.x - a.x) + LINE_WIDTH, std::abs(b.y - a.y) + LINE_WIDTH});
-        stretch->setAnchor({.5f, .5f});
-        stretch->setPosition((a + b) * .5f);
-        lines.emplace(to, stretch);
-    }
+    lines.emplace(to, &addTreeLine(tree, start, end, (start.y + end.y) / 2));
+}
+
+void CommaderSkillsPanel::updateFreePoints() {
+    node<Label>("skillPointsLabel").setText(std::to_string(CommaderData::getFreeSkillPoint()));
 }
 
 void CommaderSkillsPanel::update() {
-    node<Label>("skillPointsLabel").setText(std::to_string(CommaderData::getFreeSkillPoint()));
+    updateFreePoints();
     for (const auto& [id, skill] : rules::playerSkill) showSkill(node(unitOf(id)), id);
-    for (const auto& [to, stretch] : lines) {
-        stretch->setColor(isUnlock(to) ? LIT : UNLIT);
-        stretch->setZ(isUnlock(to) ? -1 : -2);  // where two share a stretch, the lit one shows
-    }
+    for (const auto& [to, line] : lines) lightTreeLine(*line, isUnlock(to));
 }
 
 void CommaderSkillsPanel::reset() {

@@ -12,11 +12,14 @@ class CommaderSkillsPanel : public Screen {
  private:
     void setup() override;
     void drawLine(int from, int to);
+    void updateFreePoints();
     void update();
     void reset();
 
     std::multimap<int, engine::Node*> lines;  // by the skill that they lead to
 };
+
+bool isUnlock(int skillId);  // the skills above it have the points that it waits for
 
 // Into a node of commandSkillUnit.lyt.
 void showSkill(engine::Node& unit, int skillId);

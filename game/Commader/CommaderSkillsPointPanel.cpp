@@ -9,8 +9,8 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CommonDescPanel.h"
 #include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/Numbers.h"
 #include "game/Data/CommaderData.h"
-#include "game/Forge/ForgeGoods.h"
 #include "game/Request/RequestHelper.h"
 #include "rules/Skills.h"
 
@@ -18,20 +18,20 @@ using engine::Amount, engine::Button, engine::Label;
 
 namespace {
 
-bool isOpen(const rules::Skill& skill) { return rules::isSkillUnlocked(skill, CommaderData::getSkillPoint); }
-
-std::string describe(const rules::Skill& skill) {
+std::string describe(int skillId) {
+    const auto& skill = rules::playerSkill.at(skillId);
     std::string text = GetLanByKey(skill.skillTip);
-    if (isOpen(skill)) return text;
+    if (isUnlock(skillId)) return text;
     text += "\n\n" + GetLanByKey("解锁条件:");
     for (int father : skill.fatherSkill)
         text += "\n" + GetLanByKey("%s %d点", GetLanByKey(rules::playerSkill.at(father).skillName), skill.unlockPara);
     return text;
 }
 
-std::string actionOn(const rules::Skill& skill, int points) {
-    if (!isOpen(skill)) return GetLanByKey("尚未解锁");
-    return points >= skill.maxLevel ? GetLanByKey("最大点数") : GetLanByKey("加点(+%d)", CommaderData::getFreeSkillPoint());
+std::string actionOn(int skillId) {
+    if (!isUnlock(skillId)) return GetLanByKey("尚未解锁");
+    bool full = CommaderData::getSkillPoint(skillId) >= rules::playerSkill.at(skillId).maxLevel;
+    return full ? GetLanByKey("最大点数") : GetLanByKey("加点(+%d)", CommaderData::getFreeSkillPoint());
 }
 
 }  // namespace
@@ -40,7 +40,7 @@ void CommaderSkillsPointPanel::setup() {
     load("skillPointAddPanel.lyt");
     const auto& skill = rules::playerSkill.at(skillId);
     node<Label>("tipTitleLabel").setText(GetLanByKey(skill.skillName));
-    node<Label>("techDescLabel").setText(describe(skill));
+    node<Label>("techDescLabel").setText(describe(skillId));
     node<Button>("techResearchBtn").onClick([this] { assignSkillPoint(); });
     for (const char* button : {"techBtn", "techInforBtn"}) node<Button>(button).onClick([this] { showDesc(); });
     show();
@@ -49,9 +49,8 @@ void CommaderSkillsPointPanel::setup() {
 void CommaderSkillsPointPanel::closed() { RequestHelper::closeLoadingPanel(requestIndex); }
 
 int CommaderSkillsPointPanel::mostToAssign() const {
-    const auto& skill = rules::playerSkill.at(skillId);
-    return ::isOpen(skill) ? std::min(CommaderData::getFreeSkillPoint(), skill.maxLevel - CommaderData::getSkillPoint(skillId))
-                           : 0;
+    int room = rules::playerSkill.at(skillId).maxLevel - CommaderData::getSkillPoint(skillId);
+    return isUnlock(skillId) ? std::min(CommaderData::getFreeSkillPoint(), room) : 0;
 }
 
 void CommaderSkillsPointPanel::show() {
@@ -62,7 +61,7 @@ void CommaderSkillsPointPanel::show() {
     amount.setRange(1, std::max(1, most));
     amount.setValue(1);
     auto& button = node<Button>("techResearchBtn");
-    button.setText(actionOn(rules::playerSkill.at(skillId), CommaderData::getSkillPoint(skillId)));
+    button.setText(actionOn(skillId));
     button.setEnabled(most > 0);
 }
 
@@ -80,8 +79,7 @@ void CommaderSkillsPointPanel::showDesc() {
     CommonDescPanel::Table table{
         GetLanByKey(skill.skillTip), {{GetLanByKey("等级"), GetLanByKey("增益")}}, CommaderData::getSkillPoint(skillId)};
     for (double value : rules::skillType.at(skill.skillType).level)
-        table.rows.push_back(
-            {std::to_string(table.rows.size()), GetLanByKey(skill.skillName) + " +" + ForgeGoods::percent(value)});
+        table.rows.push_back({std::to_string(table.rows.size()), GetLanByKey(skill.skillName) + " +" + DecimalToPercent(value)});
     close();
     UIViewLayer::open<CommonDescPanel>(GetLanByKey("指挥官技能"), std::vector{table});
 }

@@ -2,7 +2,9 @@
 
 #include "game/CommonItem/RechargeTip.h"
 #include "game/Core/Numbers.h"
+#include "game/Data/ItemData.h"
 #include "game/Data/UserData.h"
+#include "rules/Items.h"
 
 using engine::Label;
 
@@ -11,6 +13,8 @@ bool ensureGold(int64_t price) {
     openRechargeTip();
     return false;
 }
+
+bool ensureItem(int itemId) { return ItemData::getItemNumber(itemId) > 0 || ensureGold(rules::getItem(itemId).price); }
 
 void showPrice(engine::Button& button, int64_t price) {
     auto& caption = button.get<Label>("captionLabel");

@@ -11,6 +11,7 @@
 #include "rules/Resources.h"
 
 bool ensureGold(int64_t price);  // false, with the prompt that leads to the store, when he has too little
+bool ensureItem(int itemId);     // the same for what costs one item: he owns it, or has its price
 
 // priceButton.lyt: a caption, if any, above a coin and the price. Its `coin` may be that of another currency.
 void showPrice(engine::Button& button, int64_t price);

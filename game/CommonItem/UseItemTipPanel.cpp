@@ -42,6 +42,5 @@ void UseItemTipPanel::setup() {
 
 void UseItemTipPanel::use() {
     close();
-    bool affordable = ItemData::getItemNumber(itemId) > 0 || ensureGold(rules::getItem(itemId).price);
-    if (affordable && confirmed) confirmed(itemId);
+    if (ensureItem(itemId) && confirmed) confirmed(itemId);
 }

@@ -58,14 +58,6 @@ void syncMaterials(int id, int64_t count) { set(*materials, id, count); }
 void increaseMaterials(int id, int64_t by) { (*materials)[id] = rules::addAmounts(getMaterialNumById(id), by); }
 const Counts& getMaterials() { return *materials; }
 int64_t getMaterialNumById(int id) { return numberOf(*materials, id); }
-int64_t getMaterialNumByItemId(int itemId) { return getMaterialNumById(rules::getMaterialOfItem(itemId)); }
-
-int getMaterialByQ(int type, int quality) {
-    for (auto& [id, count] : *materials)
-        if (const auto* row = rules::material.find(id); row && row->materialType == type && row->materialQuality == quality)
-            return count > 0 ? id : 0;
-    return 0;
-}
 
 std::vector<Amount> getMaterialsTypeSort(int type) {
     auto list = sortMatiralByQandId();
@@ -83,18 +75,11 @@ void syncGems(int id, int64_t count) { set(*gems, id, count); }
 void increaseGems(int id, int64_t by) { (*gems)[id] = rules::addAmounts(getGemsNumById(id), by); }
 const Counts& getGems() { return *gems; }
 int64_t getGemsNumById(int id) { return numberOf(*gems, id); }
-int64_t getGemNumByItemId(int itemId) { return getGemsNumById(rules::getGemOfItem(itemId)); }
 
 int64_t getGemsNumber() {
     int64_t sum = 0;
     for (auto& [id, count] : *gems) sum = rules::addAmounts(sum, count);
     return sum;
-}
-
-std::map<int, std::vector<Amount>> setGemByType() {
-    std::map<int, std::vector<Amount>> types;
-    for (const Amount& gem : sortGemByTypeandLv()) types[rules::gem.at(gem.id).gemType].push_back(gem);
-    return types;
 }
 
 std::vector<Amount> sortGemByTypeandLv() {
@@ -130,14 +115,5 @@ const msg::EquipmentBean* getEquipmentById(int64_t instanceId) {
         if (piece.instance_id() == instanceId) return &piece;
     return nullptr;
 }
-
-std::vector<const msg::EquipmentBean*> getEquipmentByEquipId(int equipId) {
-    std::vector<const msg::EquipmentBean*> list;
-    for (const auto& piece : *pieces)
-        if (piece.id() == equipId) list.push_back(&piece);
-    return list;
-}
-
-int canCraftEquip(std::vector<int> materialTypes) { return rules::getEquipmentOf(std::move(materialTypes)); }
 
 }  // namespace EquipMaterialGemHelper

@@ -23,21 +23,17 @@ void syncMaterials(int id, int64_t count);
 void increaseMaterials(int id, int64_t by);
 const std::map<int, int64_t>& getMaterials();
 int64_t getMaterialNumById(int id);
-int64_t getMaterialNumByItemId(int itemId);
-int getMaterialByQ(int type, int quality);  // 0 when the player has none
 
 void syncGems(const msg::Rows<msg::IdCount>& gems);
 void syncGems(int id, int64_t count);
 void increaseGems(int id, int64_t by);
 const std::map<int, int64_t>& getGems();
 int64_t getGemsNumById(int id);
-int64_t getGemNumByItemId(int itemId);
 int64_t getGemsNumber();
 
 // Views for the screens: only what the player has, the best first.
 std::vector<rules::Amount> getMaterialsTypeSort(int type);
 std::vector<rules::Amount> sortMatiralByQandId();
-std::map<int, std::vector<rules::Amount>> setGemByType();
 std::vector<rules::Amount> sortGemByTypeandLv();
 
 // --- equipment
@@ -47,9 +43,5 @@ void removeEquipment(int64_t instanceId);
 const std::vector<msg::EquipmentBean>& getEquipment();
 const std::vector<msg::EquipmentBean>& sortEquipment();
 const msg::EquipmentBean* getEquipmentById(int64_t instanceId);
-std::vector<const msg::EquipmentBean*> getEquipmentByEquipId(int equipId);
-
-// The first row of the family that these types of materials craft, in any order; 0 for none.
-int canCraftEquip(std::vector<int> materialTypes);
 
 }  // namespace EquipMaterialGemHelper

@@ -58,12 +58,6 @@ void increaseHealUnitList(int troopType, int64_t count, int factor) {
     clearWounded();
 }
 
-void updateHealUnitList(rules::Units units, int factor) {
-    for (const Amount& unit : units)
-        if (wounded->find(unit.id) != wounded->units.end()) wounded->increase(unit.id, factor * unit.num);
-    clearWounded();
-}
-
 // --- the choice
 
 const std::vector<Row>& getWounded() { return wounded->rows; }

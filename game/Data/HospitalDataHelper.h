@@ -16,7 +16,6 @@ namespace HospitalDataHelper {
 void syncHealUnitList(const msg::Rows<msg::HealUnit>& units);
 const std::vector<rules::Amount>& getHealUnitList();  // those being repaired are in it until they are ready
 void increaseHealUnitList(int troopType, int64_t count, int factor);
-void updateHealUnitList(rules::Units units, int factor);  // kinds that have no wounded stay out
 
 // --- the choice; any change of the wounded drops it
 struct Row {

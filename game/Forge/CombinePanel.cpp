@@ -68,7 +68,7 @@ void CombinePanel::showChosen() {
 }
 
 void CombinePanel::choose(int id) {
-    if (!ForgeGood::of(type, id).combineId) return commonDialog2(GetLanByKey("提示"), GetLanByKey(wordingOf(type).atTheTop));
+    if (refuseIf(!ForgeGood::of(type, id).combineId, wordingOf(type).atTheTop)) return;
     chosen = id;
     showChosen();
 }

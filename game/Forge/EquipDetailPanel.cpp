@@ -70,8 +70,7 @@ void EquipDetailPanel::chooseGem(int socket) {
 }
 
 void EquipDetailPanel::embedGem(int socket, int gemId) {
-    if (piece() && rules::holdsGemLike(*piece(), gemId))
-        return commonDialog2(GetLanByKey("提示"), GetLanByKey("装备上已有同类型的勋章"));
+    if (refuseIf(piece() && rules::holdsGemLike(*piece(), gemId), "装备上已有同类型的勋章")) return;
     requestIndex = ForgeRequest::embedGem(instanceId, socket, gemId, afterChange());
 }
 
@@ -84,7 +83,7 @@ void EquipDetailPanel::removeGem(int socket, int gemId) {
 // --- decomposition
 
 void EquipDetailPanel::askToDecompose() {
-    if (CommaderData::isEquipOnDress(instanceId)) return commonDialog2(GetLanByKey("提示"), GetLanByKey("请先卸下装备再分解"));
+    if (refuseIf(CommaderData::isEquipOnDress(instanceId), "请先卸下装备再分解")) return;
     commonDialog(GetLanByKey("提示"), GetLanByKey("分解装备可获得材料,但装备及装备上的勋章将消失,确认分解吗?"),
                  whileOpen([this] { decompose(); }));
 }

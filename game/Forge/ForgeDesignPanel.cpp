@@ -45,9 +45,10 @@ void showQuality(Node& cell, const Recipe& recipe, int quality) {
 
 }  // namespace
 
-void showForgeEntry(Node& cell, const std::string& icon, const std::string& name) {
-    cell.get<Sprite>("equipmentIcon").setPicture(icon);
-    cell.get<Label>("equipmentLabel").setText(name);
+void showForgeEntry(Node& cell, const std::string& icon, const std::string& name, std::function<void()> open) {
+    cell.get<Sprite>("unitIcon").setPicture(icon);
+    cell.get<Label>("unitTitleLabel").setText(name);
+    dynamic_cast<Button&>(cell).onClick(std::move(open));
 }
 
 ForgeDesignPanel::ForgeDesignPanel(WayBack wayBack)
@@ -55,13 +56,11 @@ ForgeDesignPanel::ForgeDesignPanel(WayBack wayBack)
 
 void ForgeDesignPanel::setup() {
     load("equipmentRecipePanel.lyt");
-    auto& list = node<TableView>("list");
-    list.setRows(int(rules::forgeItem.size()), [](Node& cell, int row) {
+    node<TableView>("list").setRows(int(rules::forgeItem.size()), [this](Node& cell, int row) {
         const auto& category = rules::forgeItem.at(row + 1);
-        showForgeEntry(cell, category.icon, GetLanByKey(category.name));
-    });
-    list.onTap([this](int row) {
-        moveOn<ForgeItemPanel>(row + 1, [further = wayBack] { UIViewLayer::open<ForgeDesignPanel>(further); });
+        showForgeEntry(cell, category.icon, GetLanByKey(category.name), [this, row] {
+            moveOn<ForgeItemPanel>(row + 1, [further = wayBack] { UIViewLayer::open<ForgeDesignPanel>(further); });
+        });
     });
 }
 

@@ -27,5 +27,5 @@ class ForgeItemPanel : public ForgeBasePanel {
     std::vector<EquipmentController::Recipe> recipes;
 };
 
-// A line of equipmentCenterMainUnit.lyt, which leads to a page.
-void showForgeEntry(engine::Node& cell, const std::string& icon, const std::string& name);
+// A cell of pageEntry.lyt, which leads to a page.
+void showForgeEntry(engine::Node& cell, const std::string& icon, const std::string& name, std::function<void()> open);

@@ -31,12 +31,10 @@ const BuildingPage page{{rules::BUILDING_ID_FORGE}, BuildingPanel::show<ForgeFac
 void ForgeFactoryPanel::setup() {
     load("equipmentCenterPanel.lyt");
     ForgeMemento::saveCraftMaterialIds({});
-    auto& list = node<engine::TableView>("list");
-    list.setRows(int(rules::forgeFun.size()), [](engine::Node& cell, int row) {
+    node<engine::TableView>("list").setRows(int(rules::forgeFun.size()), [](engine::Node& cell, int row) {
         const auto& function = rules::forgeFun.at(row + 1);
-        showForgeEntry(cell, function.icon, GetLanByKey(function.funName));
+        showForgeEntry(cell, function.icon, GetLanByKey(function.funName), [row] { switchPanel(row + 1); });
     });
-    list.onTap([](int row) { switchPanel(row + 1); });
     int level = BuildingDataHelper::getBuildingByPosId(posId)->level();
     node<engine::Button>("upgradeCenterBtn").onClick([level] { CommonDescPanel::openBuilding(rules::BUILDING_ID_FORGE, level); });
 }

@@ -136,8 +136,6 @@ std::vector<rules::EquipmentBuff> mergedBuffs(const msg::EquipmentBean& piece) {
     return merged;
 }
 
-std::string percent(double share) { return shortestNumber(share * 100) + "%"; }
-
 void showBuffs(Node& lines, const std::vector<rules::EquipmentBuff>& buffs, std::string (*written)(double)) {
     lines.removeChildren();
     for (size_t i = 0; i < buffs.size(); ++i) {
@@ -152,7 +150,8 @@ void showBuffs(Node& lines, const std::vector<rules::EquipmentBuff>& buffs, std:
 
 void showOdds(Node& row, const rules::QualityOdds& odds, int marked) {
     for (int quality = 1; quality <= rules::EQUIP_QUALITY_NUM; ++quality) {
-        row.get<Label>(Fill("possibility_%d", quality)).setText(percent(double(odds[size_t(quality - 1)]) / rules::CERTAIN));
+        row.get<Label>(Fill("possibility_%d", quality))
+            .setText(DecimalToPercent(double(odds[size_t(quality - 1)]) / rules::CERTAIN));
         row.get(Fill("choose_%d", quality)).setVisible(quality == marked);
     }
 }

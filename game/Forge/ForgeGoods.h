@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "game/Core/Numbers.h"
 #include "proto/Rows.h"
 #include "rules/Forge.h"
 #include "rules/Resources.h"
@@ -57,10 +58,10 @@ void showGrid(engine::TableView& list, Grid grid);
 
 // The buffs of a piece and its medals, those of one kind as their sum.
 std::vector<rules::EquipmentBuff> mergedBuffs(const msg::EquipmentBean& piece);
-std::string percent(double share);  // to its last digit: "0.55%"
 
 // Lines of equipmentRecipeUnit5.lyt take the place of the children of `lines`.
-void showBuffs(engine::Node& lines, const std::vector<rules::EquipmentBuff>& buffs, std::string (*written)(double) = percent);
+void showBuffs(engine::Node& lines, const std::vector<rules::EquipmentBuff>& buffs,
+               std::string (*written)(double) = DecimalToPercent);
 
 // Into a node of equipmentRecipeUnit3.lyt; `marked` is a quality, or 0 for none.
 void showOdds(engine::Node& row, const rules::QualityOdds& odds, int marked);

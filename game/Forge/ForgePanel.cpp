@@ -156,11 +156,9 @@ void ForgePanel::showTime() {
 }
 
 void ForgePanel::craftEquipment(bool instant) {
-    const char* refusal = isBeingDemolished()             ? "装备中心正在拆除,不能打造装备."
-                          : working                       ? "当前正在打造装备"
-                          : !rules::getRecipeOf(placed()) ? "当前无装备可打造"
-                                                          : nullptr;
-    if (refusal) return commonDialog2(GetLanByKey("提示"), GetLanByKey(refusal));
+    if (refuseIf(isBeingDemolished(), "装备中心正在拆除,不能打造装备.") || refuseIf(working, "当前正在打造装备") ||
+        refuseIf(!rules::getRecipeOf(placed()), "当前无装备可打造"))
+        return;
     requestIndex = ForgeRequest::craft(placed(), instant, whileOpen([this, instant] {
                                            if (instant) cleanGrid();
                                            show();
@@ -169,5 +167,5 @@ void ForgePanel::craftEquipment(bool instant) {
 
 void ForgePanel::cancelCraft() {
     commonDialog(GetLanByKey("提示"), GetLanByKey("取消打造装备,将返回50%的资金和全部材料"),
-                 whileOpen([this] { requestIndex = ForgeRequest::cancelCraft({}); }));
+                 whileOpen([this] { requestIndex = ForgeRequest::cancelCraft(); }));
 }

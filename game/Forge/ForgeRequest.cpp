@@ -95,7 +95,7 @@ int craft(const std::vector<int>& materials, bool instant, Done done) {
     return RequestHelper::sendRequest(msg::REQUEST_CRAFT_EQUIPMENT, req, {.onData = book});
 }
 
-int cancelCraft(Done done) { return JobRequests::cancel(rules::BlockStateConfig::CRAFT_EQUIP, refundCraft, std::move(done)); }
+int cancelCraft() { return JobRequests::cancel(rules::BlockStateConfig::CRAFT_EQUIP, refundCraft); }
 
 int combine(COMBINE_TYPE kind, int id, int64_t batch, Done done) {
     if (kind == COMBINE_TYPE::GEM) {
@@ -133,8 +133,7 @@ int removeGem(int64_t instanceId, int socket, int itemId, Done done) {
     if (itemId) req.set_item_id(itemId);
     auto book = [itemId, gemId, done](const msg::RemovalEquipmentGemResponse& resp) {
         bookSockets(resp.equipment(), resp.gem());
-        if (ItemData::getItemNumber(itemId) > 0) ItemData::increaseItem(itemId, -1);
-        else if (itemId) UserData::increaseGold(-rules::getItem(itemId).price);
+        if (itemId) ItemData::spendItem(itemId);
         RewardTipDialog::add(GetLanByKey("提示"), GetLanByKey("成功卸载勋章"), rules::gem.at(gemId).gemIcon);
         AudioProxy::playEffect(AudioConfig::removeGem);
         done();

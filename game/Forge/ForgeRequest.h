@@ -14,7 +14,7 @@ using Done = std::function<void()>;
 
 int64_t instantPrice(const std::vector<int>& materials);  // gold; 0 when they make nothing
 int craft(const std::vector<int>& materials, bool instant, Done done);
-int cancelCraft(Done done);
+int cancelCraft();
 
 // Makes `batch` of the next better kind, each of four.
 int combine(COMBINE_TYPE kind, int id, int64_t batch, Done done);

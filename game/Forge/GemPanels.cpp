@@ -5,7 +5,6 @@
 #include "game/Common/Price.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
-#include "game/Data/ItemData.h"
 #include "game/Forge/ForgeGoods.h"
 #include "game/Item/ItemList.h"
 
@@ -53,8 +52,8 @@ void DeleteGemPanel::setup() {
 }
 
 void DeleteGemPanel::use(int itemId) {
-    if (!rules::canRemoveGem(itemId, gemLevel)) return commonDialog2(GetLanByKey("提示"), GetLanByKey("道具等级低,不能拆除勋章"));
-    if (ItemData::getItemNumber(itemId) > 0 || ensureGold(rules::getItem(itemId).price)) choose(itemId);
+    if (refuseIf(!rules::canRemoveGem(itemId, gemLevel), "道具等级低,不能拆除勋章")) return;
+    if (ensureItem(itemId)) choose(itemId);
 }
 
 void DeleteGemPanel::choose(int itemId) {

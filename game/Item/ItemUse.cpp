@@ -2,6 +2,7 @@
 
 #include "game/Avatar/Avatars.h"
 #include "game/Buffer/ShopBuffHelper.h"
+#include "game/Common/Price.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCPanelManager.h"
@@ -47,6 +48,7 @@ const char* soundOf(const rules::Item& item) {
 
 void use(int itemId, Done done, const char* sound) {
     if (std::string refusal = refusalOf(itemId); !refusal.empty()) return commonDialog2(GetLanByKey("提示"), refusal);
+    if (!ensureItem(itemId)) return;
     if (ItemBatchUsedPanel::isOffered(itemId)) {
         UIViewLayer::open<ItemBatchUsedPanel>(itemId, std::move(done));
         return;

@@ -284,8 +284,8 @@ TEST_F(Data, TheWoundedAreChosenFromTheHighestDown) {
     EXPECT_EQ(getMaxHealingNum(1), 50) << "as many as he has chosen";
     EXPECT_EQ(getCostRes(), price);
 
-    Amount repaired[] = {{5, 60}, {9, 3}, {3, 40}};
-    updateHealUnitList(repaired, -1);
+    increaseHealUnitList(5, 60, -1);
+    increaseHealUnitList(3, 40, -1);
     EXPECT_EQ(getHealUnitList(), (std::vector<Amount>{{1, 240}, {3, 60}}));
     EXPECT_EQ(getHealNum(), 0) << "the choice is gone";
 }
@@ -296,7 +296,7 @@ TEST_F(Data, SomeItemsStandForWhatTheForgeKeeps) {
     ItemData::increaseItemByType(414, 3);
     ItemData::increaseItemByType(54, -1000);
     EXPECT_EQ(EquipMaterialGemHelper::getMaterialNumById(72), 3);
-    EXPECT_EQ(EquipMaterialGemHelper::getMaterialNumByItemId(527), 3);
+    EXPECT_EQ(ItemData::getNumberByType(527), 3);
     EXPECT_EQ(EquipMaterialGemHelper::getGemsNumById(1), 12);
     EXPECT_EQ(ItemData::getItemNumber(527) + ItemData::getItemNumber(414) + ItemData::getItemNumber(54), 0);
 
@@ -307,8 +307,6 @@ TEST_F(Data, SomeItemsStandForWhatTheForgeKeeps) {
     };
     EXPECT_EQ(ids(EquipMaterialGemHelper::sortGemByTypeandLv()), (std::vector{37, 31, 25, 13, 7, 2, 1}));
     EXPECT_EQ(ids(EquipMaterialGemHelper::getMaterialsTypeSort(2)), (std::vector{9, 7}));
-    EXPECT_EQ(ids(EquipMaterialGemHelper::setGemByType().at(1)), (std::vector{2, 1}));
-    EXPECT_EQ(EquipMaterialGemHelper::getMaterialByQ(2, 3), 9);
 
     EquipMaterialGemHelper::syncEquipment(9011, 1);
     EquipMaterialGemHelper::syncEquipment(9011, 600);  // the same piece, embedded anew
@@ -318,7 +316,7 @@ TEST_F(Data, SomeItemsStandForWhatTheForgeKeeps) {
     EXPECT_EQ(sorted[1].instance_id(), 9010) << "of equals the newest first";
 
     std::pair<std::vector<int>, int> recipes[] = {{{4, 2, 2}, 1}, {{12, 6}, 367}, {{6, 12, 12}, 595}, {{2, 4, 4}, 0}, {{4}, 0}};
-    for (auto& [types, row] : recipes) EXPECT_EQ(EquipMaterialGemHelper::canCraftEquip(types), row);
+    for (auto& [types, row] : recipes) EXPECT_EQ(rules::getEquipmentOf(types), row);
 }
 
 TEST_F(Data, VipPointsBringLevelsAndDays) {
