@@ -113,7 +113,7 @@ void PanZoom::reveal(Node& node) {
     for (Node* above = node.parent(); above; above = above->parent())
         if (auto* view = dynamic_cast<PanZoom*>(above)) {
             Vec2 at = node.toWorld().box(node.bounds()).middle(), off = view->toLocal(at) - view->bounds().middle();
-            if (std::abs(off.x) > view->size().w * .35f || std::abs(off.y) > view->size().h * .25f)
+            if (std::abs(off.x) > view->size().w * .35f || std::abs(off.y) > view->size().h * .19f)
                 view->centre(view->pane->toLocal(at));
         }
 }

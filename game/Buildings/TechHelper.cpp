@@ -7,6 +7,7 @@
 #include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/BlockStateData/JobRequests.h"
 #include "game/Data/UserData.h"
+#include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/research.pb.h"
 #include "rules/Constants.h"
@@ -25,8 +26,7 @@ void book(int techId, double factor) {
 namespace TechHelper {
 
 int requestResearch(int techId, std::function<void()> done) {
-    msg::ResearchTechReq req;
-    req.set_user_id(UserData::getUserId());
+    auto req = fromPlayer<msg::ResearchTechReq>();
     req.set_tech_id(techId);
     auto begin = [techId](const msg::ResearchTechResp& resp) {
         book(techId, -1);

@@ -10,6 +10,7 @@
 #include "game/Data/HospitalDataHelper.h"
 #include "game/Data/TroopTrapData.h"
 #include "game/Data/UserData.h"
+#include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/troops.pb.h"
 #include "rules/Constants.h"
@@ -22,8 +23,7 @@ namespace {
 
 template <class Req, class Resp, class Book>
 int send(msg::Request<Req, Resp> request, Req req, Book book, TroopRequest::Done done) {
-    req.set_user_id(UserData::getUserId());
-    return RequestHelper::sendRequest(request, req, {.onData = book, .onView = [done](auto&) { done(); }});
+    return RequestHelper::sendRequest(request, fromPlayer(std::move(req)), {.onData = book, .onView = [done](auto&) { done(); }});
 }
 
 Units unitsOf(const msg::HospitalBlockState& job) {

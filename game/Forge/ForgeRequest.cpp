@@ -9,6 +9,7 @@
 #include "game/Data/EquipMaterialGemHelper.h"
 #include "game/Data/ItemData.h"
 #include "game/Data/UserData.h"
+#include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/equipment.pb.h"
 #include "rules/BuffDescIdConfig.h"
@@ -47,8 +48,7 @@ void refundCraft() {
 
 template <class Req>
 Req combineRequest(msg::ItemCount* (Req::*used)(), int id, int64_t batch) {
-    Req req;
-    req.set_user_id(UserData::getUserId());
+    auto req = fromPlayer<Req>();
     (req.*used)()->set_id(id);
     (req.*used)()->set_count(batch * rules::COMBINE_NEED_NUM);
     req.set_count(int(batch));
@@ -57,8 +57,7 @@ Req combineRequest(msg::ItemCount* (Req::*used)(), int id, int64_t batch) {
 
 template <class Req>
 Req socketRequest(int64_t instanceId, int socket, int gemId) {
-    Req req;
-    req.set_user_id(UserData::getUserId());
+    auto req = fromPlayer<Req>();
     req.set_equipment_instance_id(instanceId);
     req.set_grid_id(socket);
     req.set_gem_id(gemId);
@@ -81,8 +80,7 @@ int64_t instantPrice(const std::vector<int>& materials) {
 }
 
 int craft(const std::vector<int>& materials, bool instant, Done done) {
-    msg::CastingEquipmentReq req;
-    req.set_user_id(UserData::getUserId());
+    auto req = fromPlayer<msg::CastingEquipmentReq>();
     req.set_equipment_id(rules::equipment.at(rules::getRecipeOf(materials)).equipPositionId);
     for (int id : materials) req.add_id()->set_id(id);
     if (instant) req.set_instant(true);
@@ -142,8 +140,7 @@ int removeGem(int64_t instanceId, int socket, int itemId, Done done) {
 }
 
 int decompose(int64_t instanceId, std::function<void(rules::Amount)> done) {
-    msg::DismantlingEquipmentRequest req;
-    req.set_user_id(UserData::getUserId());
+    auto req = fromPlayer<msg::DismantlingEquipmentRequest>();
     req.set_equipment_instance_id(instanceId);
     auto book = [instanceId, done](const msg::DismantlingEquipmentResponse& resp) {
         Stock::removeEquipment(instanceId);

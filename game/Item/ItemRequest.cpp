@@ -12,6 +12,7 @@
 #include "game/Data/UserData.h"
 #include "game/Data/UserVip.h"
 #include "game/March/MarchTroopManager.h"
+#include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/item.pb.h"
 #include "rules/Constants.h"
@@ -25,8 +26,7 @@ namespace {
 int requestIndex = 0;
 
 void send(int itemId, int count, bool use, std::function<void(const msg::BuyUseItemResp&)> book) {
-    msg::BuyUseItemReq req;
-    req.set_user_id(UserData::getUserId());
+    auto req = fromPlayer<msg::BuyUseItemReq>();
     req.set_item_id(itemId);
     req.set_item_num(count);
     req.set_use(use);

@@ -51,6 +51,9 @@ const Answer speedUp{msg::REQUEST_SPEEDUP_BUILDING_ID,
 
 // --- giving up
 
+// A timed quest, once begun, runs to its end.
+bool isQuest(int kind) { return kind >= BlockStateConfig::QUEST_DAILY && kind <= BlockStateConfig::QUEST_VIP; }
+
 rules::Resources costOf(const rules::Table<rules::UnitKind>& table, int type, int64_t num) {
     const auto* unit = table.find(type);
     return unit ? unit->cost * double(num) : rules::Resources();
@@ -101,6 +104,7 @@ void refund(Player& player, int kind) {
 const Answer cancel{msg::REQUEST_CANCEL_BUILDING_ID,
                     [](World& world, Player& player, const msg::CancelBuildingReq& req, msg::CancelBuildingResp&) {
                         if (!findJob(player, req.type())) return int(noJobRuns);
+                        if (isQuest(req.type())) return int(badRequest);
                         refund(player, req.type());
                         forgetJob(world, player, req.type());
                         return int(done);

@@ -53,6 +53,7 @@ TEST_F(Training, TheServerRefusesWhatTheRulesForbid) {
     EXPECT_EQ(ask(id, msg::REQUEST_TRAINING_TROOP_ID, "troop_type: 9 num: 1"), 404) << "locked";
     EXPECT_EQ(ask(id, msg::REQUEST_TRAINING_TROOP_ID, "troop_type: 1 num: 99999"), 402);
     EXPECT_EQ(ask(id, msg::REQUEST_TRAINING_TROOP_ID, "troop_type: 1 num: -5"), server::badRequest);
+    EXPECT_EQ(ask(id, msg::REQUEST_TRAINING_TROOP_ID, "troop_type: 1 num: 9223372036854775807"), 402);
     EXPECT_EQ(ask(id, msg::REQUEST_TRAINING_TRAP_ID, "trap_type: 4 num: 1"), 405) << "locked";
     EXPECT_EQ(ask(id, msg::REQUEST_TRAINING_TRAP_ID, "trap_type: 2 num: 601"), 403) << "the traps that stand count";
     EXPECT_EQ(ask(id, msg::REQUEST_DISMISS_TROOP, "troop_type: 4 num: 501"), 400);
