@@ -11,9 +11,8 @@ class EquipmentBean;
 
 class EquipDetailPanel : public ForgeBasePanel {
  public:
-    // `changed` is for a page that stays open below and shows the piece too: its medals are others now, or it is gone.
-    EquipDetailPanel(
-        int64_t instanceId, WayBack wayBack, std::function<void()> changed = [] {});
+    // `changed` is for another page that shows the piece too: its medals are others now, or it is gone.
+    EquipDetailPanel(int64_t instanceId, WayBack wayBack, std::function<void()> changed);
 
  private:
     void setup() override;

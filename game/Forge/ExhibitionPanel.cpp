@@ -14,19 +14,26 @@ ExhibitionPanel::ExhibitionPanel(float offset) : ForgeBasePanel("ExhibitionPanel
 void ExhibitionPanel::setup() {
     load("equipmentPackagePanel.lyt");
     showPieces();
+    node<TableView>("pieces").setOffset({0, offset});
     showStock("materials", COMBINE_TYPE::MATERIAL);
     showStock("gems", COMBINE_TYPE::GEM);
+}
+
+// The player may be back here before the server has answered what he asked about a piece.
+void ExhibitionPanel::pieceChanged() {
+    auto* page = dynamic_cast<ExhibitionPanel*>(Screen::named("ExhibitionPanel"));
+    if (page) page->showPieces();
 }
 
 void ExhibitionPanel::showPieces() {
     auto& list = node<TableView>("pieces");
     auto pieces = std::make_shared<std::vector<msg::EquipmentBean>>(EquipMaterialGemHelper::sortEquipment());
     auto open = [this, &list, pieces](size_t i) {
-        moveOn<EquipDetailPanel>((*pieces)[i].instance_id(), [at = list.offset().y] { UIViewLayer::open<ExhibitionPanel>(at); });
+        moveOn<EquipDetailPanel>((*pieces)[i].instance_id(), [at = list.offset().y] { UIViewLayer::open<ExhibitionPanel>(at); },
+                                 pieceChanged);
     };
     ForgeGoods::showGrid(
         list, {pieces->size(), [pieces](auto& unit, size_t i) { ForgeGoods::showPieceUnit(unit, (*pieces)[i]); }, open});
-    list.setOffset({0, offset});
 }
 
 void ExhibitionPanel::showStock(const char* list, COMBINE_TYPE type) {

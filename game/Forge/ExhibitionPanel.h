@@ -10,6 +10,7 @@ class ExhibitionPanel : public ForgeBasePanel {
 
  private:
     void setup() override;
+    static void pieceChanged();
     void showPieces();
     void showStock(const char* list, COMBINE_TYPE type);
 
