@@ -35,7 +35,7 @@ void AllianceManagementPanel::setup() {
     load("listPage.lyt");
     for (const auto& [number, row] : rules::manage)
         if (rules::mayManage(number, AllianceDataHelper::getUserAlliLevel()))
-            appendMenuRow(node<engine::TableView>("list"), number, row, [this, number = number] { changeOtherContent(number); });
+            appendMenuRow(node<engine::TableView>("list"), row, [this, number = number] { changeOtherContent(number); });
 }
 
 void AllianceManagementPanel::changeOtherContent(int row) {

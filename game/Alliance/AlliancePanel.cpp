@@ -80,14 +80,14 @@ void AlliancePanel::setupRows() {
     }
     for (const auto& [content, row] : rules::alli) {
         if (content == rules::LEAVE_CONTENT && getAllianceData().leader_id() == UserData::getUserId()) continue;
-        auto& badge =
-            appendMenuRow(list, content, row, [this, content = content] { changeOtherContent(content); }).get("pushTipNode");
+        auto& badge = appendMenuRow(list, row, [this, content = content] { changeOtherContent(content); }).get("pushTipNode");
         if (content == rules::TIME_HELP_CONTENT) helpBadge = &badge;
         if (content == rules::ALLI_WAR_CONTENT) warBadge = &badge;
     }
 }
 
 void AlliancePanel::refresh() {
+    if (!AllianceDataHelper::haveJoinedAlliance()) return Hooks::removeAlliPanel();  // lost while the line was broken
     const auto& alliance = getAllianceData();
     showAllianceHead(node("head"), alliance);
     node<Label>("allianceGiftLabel").setText(GetLanByKey("礼物等级 Lv") + std::to_string(alliance.gift_level()));

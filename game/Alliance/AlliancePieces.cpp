@@ -35,13 +35,11 @@ void showAllianceColor(Node& flag, int colorId) {
     flag.setColor({uint8_t(color.red), uint8_t(color.green), uint8_t(color.blue)});
 }
 
-Node& appendMenuRow(engine::TableView& list, int number, const rules::MenuRow& row, std::function<void()> tapped) {
+Node& appendMenuRow(engine::TableView& list, const rules::MenuRow& row, std::function<void()> tapped) {
     auto cell = engine::Layout::load("allianceMainPanelUnit2.lyt", {list.size().w, 0});
     cell->get<Sprite>("allianceFunctionIcon").setPicture(row.icon);
     cell->get<Label>("allianceFunctionLabel").setText(GetLanByKey(row.title));
-    auto& button = cell->get<engine::Button>("row");
-    button.onClick(std::move(tapped));
-    button.setName(Fill("row%d", number));
+    cell->get<engine::Button>("row").onClick(std::move(tapped));
     list.append(cell);
     return *cell;
 }

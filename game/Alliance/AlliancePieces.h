@@ -13,5 +13,4 @@ void showBar(engine::Node& bar, double share, std::string left, std::string righ
 void showChoice(engine::Node& row, bool chosen, std::string text, std::string detail = {});  // allianceChoiceRow.lyt
 void showAllianceColor(engine::Node& flag, int colorId);                                     // a white picture
 
-// The row is named "row" and its number.
-engine::Node& appendMenuRow(engine::TableView& list, int number, const rules::MenuRow& row, std::function<void()> tapped);
+engine::Node& appendMenuRow(engine::TableView& list, const rules::MenuRow& row, std::function<void()> tapped);

@@ -21,7 +21,9 @@ class FramedPage : public CommonTopPanel {
 
  private:
     void setup() override { part = make(node("content")); }
-    void closed() override { part->close(); }
+    void closed() override {
+        if (part) part->close();
+    }
 
     Make make;
     Screen* part = nullptr;

@@ -20,7 +20,7 @@ class HelpMainPanel : public CommonTopPanel {
     void setup() override {
         load("listPage.lyt");
         for (const auto& [topic, chapter] : rules::helpManual)
-            appendMenuRow(node<engine::TableView>("list"), topic, {chapter.icon, chapter.title},
+            appendMenuRow(node<engine::TableView>("list"), {chapter.icon, chapter.title},
                           [topic = topic] { HelpDetailPanel::open(topic); });
     }
 };

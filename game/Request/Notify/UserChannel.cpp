@@ -52,9 +52,8 @@ void invited(int num) {
 }
 
 void updateUserAllianceLevel(int rank) {
-    constexpr const char* names[] = {"", "新兵", "骨干", "精英", "副盟主", "盟主"};
-    bool known = rank >= 1 && rank <= UserAllianceData::RANK_LEADER;
-    RewardTip(6, known ? GetLanByKey(names[rank]) : "");
+    const auto* known = rules::allianceRankDetails.find(rank);
+    RewardTip(6, known ? GetLanByKey(known->rankName) : "");
     AllianceDataHelper::setUserAlliLevel(rank);
 }
 

@@ -1,0 +1,139 @@
+// What the server lets the members of an alliance do, whatever their clients offer them.
+#include "server/Alliance.h"
+
+#include "rules/AllianceGifts.h"
+#include "server/Profile.h"
+#include "tests/GameTest.h"
+
+using namespace msg;
+
+namespace {
+
+constexpr int64_t DEPUTY = 1048600, LEADER = 1048611, RECRUIT = 1048612, OTHER_RECRUIT = 1048613, STRANGER = 1048614;
+constexpr int64_t HARBOUR = 1048677, NORTH_WIND = 1048678;
+constexpr int NOT_PERMITTED = 708, HOUR = 3600;
+
+class Alliance : public GameTest {
+ protected:
+    Alliance() {
+        world.isConnected = [this](int64_t userId) { return online.contains(userId); };
+        load("alliance/officer");
+    }
+    int rank(int64_t userId) { return server::rankOf(*world.look(userId)); }
+    template <class Req, class Resp>
+    Resp answer(int64_t userId, Request<Req, Resp> request, const std::string& text) {
+        return server::act(world, userId, request, message<Req>(text));
+    }
+    std::set<int64_t> online{DEPUTY};
+};
+
+TEST_F(Alliance, RightsGoByRank) {
+    const std::string identity = "name: 'New Name' abbr: 'NEW' color: 1 icon_bg: 1 icon_fg: 1 language: 'English'";
+    EXPECT_EQ(ask(RECRUIT, REQUEST_FIRE_MEMBER, "member_id: 1048613"), NOT_PERMITTED);
+    EXPECT_EQ(ask(RECRUIT, REQUEST_ADJUST_LEVEL, "member_id: 1048612 level: 4"), NOT_PERMITTED);
+    EXPECT_EQ(ask(RECRUIT, REQUEST_INVITE_MEMBER_JOIN, "accepter_id: 1048614"), NOT_PERMITTED);
+    EXPECT_EQ(ask(RECRUIT, REQUEST_QUERY_APPLY_JOIN, "alliance_id: 1048677"), NOT_PERMITTED);
+    EXPECT_EQ(ask(RECRUIT, REQUEST_CHANGE_ALLI_INFO, "open: true"), NOT_PERMITTED);
+    EXPECT_EQ(ask(RECRUIT, REQUEST_CHANGE_ALLIANCE_ANNOUNCEMENT, "announcement: 'mine'"), NOT_PERMITTED);
+    EXPECT_EQ(ask(RECRUIT, REQUEST_ALLI_LEADER_BUY_ITEM, "item_id: 54 item_num: 1"), NOT_PERMITTED);
+    EXPECT_EQ(ask(DEPUTY, REQUEST_FIRE_MEMBER, "member_id: 1048611"), NOT_PERMITTED);
+    EXPECT_EQ(ask(DEPUTY, REQUEST_CHANGE_ALLI_INFO, identity), NOT_PERMITTED);
+    EXPECT_EQ(ask(DEPUTY, REQUEST_DISMISS_ALLI, "receiver_id: 0"), NOT_PERMITTED);
+    EXPECT_EQ(ask(LEADER, REQUEST_EXIT_ALLIANCE, ""), NOT_PERMITTED);
+    EXPECT_NE(ask(DEPUTY, REQUEST_ADJUST_LEVEL, "member_id: 1048612 level: 5"), 0);
+    EXPECT_NE(ask(STRANGER, REQUEST_FIRE_MEMBER, "user_id: 1048611 member_id: 1048612"), 0);
+    EXPECT_NE(ask(LEADER, REQUEST_DISMISS_ALLI, "receiver_id: 1048614"), 0);
+    EXPECT_EQ(server::membersOf(world, HARBOUR).size(), 4u);
+
+    auto seenBy = [this](int64_t viewer) { return answer(viewer, REQUEST_QUERY_USERINFO, "user_id: 1048613").players(0); };
+    EXPECT_TRUE(seenBy(DEPUTY).has_last_logout_time());
+    EXPECT_FALSE(seenBy(RECRUIT).has_last_logout_time());
+    EXPECT_FALSE(seenBy(STRANGER).has_last_logout_time());
+}
+
+TEST_F(Alliance, OnlyAReceiverOfZeroThatWasSentDismissesIt) {
+    EXPECT_NE(ask(LEADER, REQUEST_DISMISS_ALLI, "user_id: 1048611"), 0);
+    EXPECT_EQ(rank(RECRUIT), 1);
+    EXPECT_EQ(ask(LEADER, REQUEST_DISMISS_ALLI, "receiver_id: 0"), 0);
+    EXPECT_EQ(rank(RECRUIT), 0);
+    EXPECT_EQ(ask(STRANGER, REQUEST_QUERY_NAME_VALID, "name: 'irh' name_type: 4"), 0);
+}
+
+TEST_F(Alliance, NobodyComesInUnaskedOrBeyondTheHundredth) {
+    int64_t newcomer = server::idOf(world.create());
+    world.commit();
+    EXPECT_NE(ask(newcomer, REQUEST_MEMBER_ACCEPT_INVITE, "alliance_id: 1048677 accept: true"), 0);
+    EXPECT_NE(ask(DEPUTY, REQUEST_MEMBER_ACCEPT_APPLY, "accept: true user_id: " + std::to_string(newcomer)), 0);
+    EXPECT_EQ(ask(newcomer, REQUEST_APPLY_JOIN_ALLI, "alliance_id: 1048677"), 0);
+    EXPECT_EQ(ask(newcomer, REQUEST_APPLY_JOIN_ALLI, "alliance_id: 1048678"), 0);
+    EXPECT_EQ(answer(newcomer, REQUEST_QUERY_ALLIANCE, "max_count: 20").apply_count(), 2);
+
+    while (server::membersOf(world, HARBOUR).size() < rules::ALLIANCE_MEMBERS)
+        *world.create().mutable_game()->mutable_user_info()->mutable_user_alliance_info() =
+            world.look(RECRUIT)->game().user_info().user_alliance_info();
+    world.commit();
+    EXPECT_EQ(ask(DEPUTY, REQUEST_MEMBER_ACCEPT_APPLY, "accept: true user_id: " + std::to_string(newcomer)),
+              server::allianceFull);
+    EXPECT_EQ(ask(STRANGER, REQUEST_MEMBER_ACCEPT_APPLY, "accept: true user_id: " + std::to_string(newcomer)), 0);
+    EXPECT_EQ(server::allianceOf(*world.look(newcomer)), NORTH_WIND);
+    EXPECT_EQ(answer(DEPUTY, REQUEST_QUERY_APPLY_JOIN, "").applies_size(), 0);
+}
+
+TEST_F(Alliance, ALeaderWhoComesBackInTimeStays) {
+    EXPECT_EQ(ask(RECRUIT, REQUEST_IMPEACH_LEADER, ""), 0);
+    EXPECT_NE(ask(OTHER_RECRUIT, REQUEST_IMPEACH_LEADER, ""), 0);
+    world.pass(HOUR);
+    online.insert(LEADER);
+    EXPECT_EQ(ask(LEADER, REQUEST_QUERY_ALLI_GIFT, ""), 0);
+    online.erase(LEADER);
+    world.pass(4 * HOUR);
+    EXPECT_EQ(rank(LEADER), rules::RANK_LEADER);
+    EXPECT_NE(ask(RECRUIT, REQUEST_IMPEACH_LEADER, ""), 0);
+}
+
+TEST_F(Alliance, AGiftOpensOnceAndOnlyOnItsDay) {
+    server::giveAllianceGifts(world, HARBOUR, 7, 2);
+    world.commit();
+    auto gifts = answer(RECRUIT, REQUEST_QUERY_ALLI_GIFT, "").gifts();
+    auto open = [&](int64_t userId, int n) {
+        return ask(userId, REQUEST_OPEN_ALLI_GIFT, "gift_id: " + std::to_string(gifts[n].id()));
+    };
+    EXPECT_NE(open(STRANGER, 0), 0);
+    EXPECT_EQ(open(RECRUIT, 0), 0);
+    EXPECT_NE(open(RECRUIT, 0), 0);
+    EXPECT_EQ(open(OTHER_RECRUIT, 0), 0);
+    world.pass(rules::GIFT_LIFETIME);
+    EXPECT_NE(open(RECRUIT, 1), 0);
+    EXPECT_EQ(server::everythingOf(world, *world.player(DEPUTY)).alliance_data().gift_num(), 0);
+}
+
+TEST_F(Alliance, TheShopGrantsWhatStockAndPurseAllow) {
+    EXPECT_NE(ask(DEPUTY, REQUEST_ALLI_MEMBER_BUY_ITEM, "item_id: 54 item_num: 1"), 0);
+    EXPECT_NE(ask(DEPUTY, REQUEST_ALLI_MEMBER_BUY_ITEM, "item_id: 66 item_num: -5"), 0);
+    EXPECT_NE(ask(DEPUTY, REQUEST_ALLI_LEADER_BUY_ITEM, "item_id: 66 item_num: 1"), 0);
+    EXPECT_EQ(answer(DEPUTY, REQUEST_ALLI_LEADER_BUY_ITEM, "item_id: 54 item_num: 100").item_num(), 5);
+    EXPECT_EQ(answer(DEPUTY, REQUEST_ALLI_MEMBER_BUY_ITEM, "item_id: 54 item_num: 9").item_num(), 5);
+    EXPECT_EQ(answer(DEPUTY, REQUEST_ALLI_MEMBER_BUY_ITEM, "item_id: 66 item_num: 2000000000").item_num(), 5);
+    EXPECT_EQ(world.look(DEPUTY)->game().user_info().loyalty(), 0);
+    EXPECT_EQ(server::allianceInfo(world, HARBOUR).founds(), 0);
+}
+
+TEST_F(Alliance, OnlyWhoManagesABoardDeletesFromIt) {
+    auto id = [](int64_t commentId) { return "comment_id: " + std::to_string(commentId); };
+    auto post = id(answer(STRANGER, REQUEST_ADD_COMMENT, "alliance_id: 1048677 comment: 'hello'").comment().comment_id());
+    EXPECT_NE(ask(STRANGER, REQUEST_DELETE_COMMENT, post), 0);
+    EXPECT_NE(ask(RECRUIT, REQUEST_DELETE_COMMENT, post), 0);
+    EXPECT_EQ(ask(DEPUTY, REQUEST_DELETE_COMMENT, post), 0);
+    post = id(answer(STRANGER, REQUEST_ADD_USER_COMMENTS, "user_id: 1048612 comment: 'hello'").comment_info().comment_id());
+    EXPECT_NE(ask(LEADER, REQUEST_DEL_USER_COMMENTS, post), 0);
+    EXPECT_EQ(ask(RECRUIT, REQUEST_DEL_USER_COMMENTS, post), 0);
+}
+
+TEST_F(Alliance, ANameIsCheckedAgainWhenItIsTaken) {
+    for (const char* name : {"nadia REYES", "ab", "O'Neil", "Zoë", " Vega", "abcdefghijklmnopqrstu"})
+        EXPECT_NE(ask(DEPUTY, REQUEST_CITY_RENAME, std::string("item_id: 593 name_type: 0 name: \"") + name + "\""), 0) << name;
+    EXPECT_NE(ask(DEPUTY, REQUEST_CITY_RENAME, "item_id: 45 name_type: 0 name: 'Vega'"), 0);
+    EXPECT_EQ(ask(DEPUTY, REQUEST_CITY_RENAME, "item_id: 593 name_type: 0 name: 'MARSHAL VEGA'"), 0);
+}
+
+}  // namespace

@@ -1,0 +1,27 @@
+#include "game/News/WebPage.h"
+
+#include <gtest/gtest.h>
+
+TEST(WebPage, ShowsWhatCanBeReadAndNothingElse) {
+    std::vector<WebBlock> expected{{WebBlock::title, "War & Peace"},
+                                   {WebBlock::paragraph, "Come and see."},
+                                   {WebBlock::picture, "a b.png"},
+                                   {WebBlock::paragraph, "• one"}};
+    EXPECT_EQ(readWebPage("<title>x</title><H1 class=a>War &amp; Peace</H1><!-- <p>no</p> --><script>if (a<b) go('<p>')</SCRIPT>"
+                          "<p>Come\n and <b>see</b>.</p><img alt='' src=\"a b.png\"/><ul><li>one</li></ul>"),
+              expected);
+    for (const char* broken : {"", "<", "<>", "<p", "<!--", "<script>never closed", "<img src=", "<img src='>", "&"})
+        EXPECT_LE(readWebPage(broken).size(), 1u) << broken;
+}
+
+TEST(WebPage, FetchesPicturesOfItsOwnSiteOnly) {
+    const std::string page = "https://news.example/n1/index.html";
+    const std::pair<const char*, const char*> cases[] = {{"a.png", "https://news.example/n1/a.png"},
+                                                         {"/a.png", "https://news.example/a.png"},
+                                                         {"https://news.example/a.png", "https://news.example/a.png"},
+                                                         {"https://news.example.evil/a.png", ""},
+                                                         {"//evil/a.png", ""},
+                                                         {"file:///etc/passwd", ""},
+                                                         {"a.png\r\nHost: evil", ""}};
+    for (auto [given, resolved] : cases) EXPECT_EQ(resolveAddress(page, given), resolved) << given;
+}
