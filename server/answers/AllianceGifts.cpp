@@ -102,6 +102,7 @@ const Order order{"gifts", [](World& world, std::istream& words) -> std::string 
                       if (!(words >> allianceId >> chest >> count) || !rules::chestConfig.find(chest))
                           return "wants an alliance, a chest and a count";
                       giveAllianceGifts(world, allianceId, chest, count);
+                      world.commit();
                       return "";
                   }};
 

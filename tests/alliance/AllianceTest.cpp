@@ -1,6 +1,10 @@
 // What the server lets the members of an alliance do, whatever their clients offer them.
 #include "server/Alliance.h"
 
+#include "game/Alliance/RankedList.h"
+#include "game/Common/Faces.h"
+#include "game/Search/Searches.h"
+#include "proto/profile.pb.h"
 #include "rules/AllianceGifts.h"
 #include "server/Profile.h"
 #include "tests/GameTest.h"
@@ -134,6 +138,31 @@ TEST_F(Alliance, ANameIsCheckedAgainWhenItIsTaken) {
         EXPECT_NE(ask(DEPUTY, REQUEST_CITY_RENAME, std::string("item_id: 593 name_type: 0 name: \"") + name + "\""), 0) << name;
     EXPECT_NE(ask(DEPUTY, REQUEST_CITY_RENAME, "item_id: 45 name_type: 0 name: 'Vega'"), 0);
     EXPECT_EQ(ask(DEPUTY, REQUEST_CITY_RENAME, "item_id: 593 name_type: 0 name: 'MARSHAL VEGA'"), 0);
+}
+
+TEST_F(Alliance, LongListsMakeOnlyTheRowsInView) {
+    enter("alliance/officer");
+    auto table = engine::make<engine::TableView>();
+    table->setSize({960, 1000});
+    std::vector members(rules::ALLIANCE_MEMBERS, message<PlayerInfo>("alliance_info { level: 1 }"));
+    int made = 0;
+    listByRank(*table, members, "allianceMemberListUnit1.lyt", [&made](auto&, auto&) { ++made; });
+    EXPECT_EQ(table->rows(), 105);
+    EXPECT_LE(made, 10);
+
+    for (int n = 1; n < 999; ++n) world.edit<state::Alliance>(2000000 + n).set_kingdom(1);
+    world.commit();
+    PagedList<AllianceInfo> alliances;
+    table->setCell("searchAllianceScrollviewUnit.lyt");
+    alliances.setup(*table, [](engine::Node& cell, const AllianceInfo& alliance, int) { showAllianceRow(cell, alliance); });
+    alliances.load(Searches::alliances({}));
+    EXPECT_EQ(table->rows(), 20);
+    for (int page = 0; page < 200; ++page) {
+        table->scrollToEnd();
+        table->update(0);
+        ASSERT_LE(table->liveCells(), 8);
+    }
+    EXPECT_EQ(table->rows(), 1000);
 }
 
 }  // namespace
