@@ -60,6 +60,7 @@ msg::AllianceInfo allianceInfo(const World& world, int64_t allianceId) {
     const auto* alliance = world.find<state::Alliance>(allianceId);
     if (!alliance) return {};
     msg::AllianceInfo info = alliance->info();
+    info.set_id(allianceId);
     for (const Player* member : membersOf(world, allianceId)) count(info, *member);
     return info;
 }
@@ -67,7 +68,7 @@ msg::AllianceInfo allianceInfo(const World& world, int64_t allianceId) {
 std::vector<msg::AllianceInfo> alliancesIn(const World& world, int kingdom) {
     std::map<int64_t, msg::AllianceInfo> found;
     for (auto [id, alliance] : world.each<state::Alliance>())
-        if (alliance->kingdom() == kingdom) found[id] = alliance->info();
+        if (alliance->kingdom() == kingdom) (found[id] = alliance->info()).set_id(id);
     for (const auto& [id, player] : world.all())
         if (auto alliance = found.find(allianceOf(player)); alliance != found.end()) count(alliance->second, player);
     std::vector<msg::AllianceInfo> all;
@@ -89,7 +90,8 @@ void addHonour(World& world, int64_t allianceId, int64_t honour) {
 
 void tellAlliance(World& world, int64_t allianceId, const msg::AllianceNotifyMessageResp& news, int64_t except) {
     for (const Player* member : membersOf(world, allianceId))
-        if (int64_t id = member->game().user_info().id(); id != except) world.push(id, msg::REQUEST_NOTIFY_ID::ALLIANCE_ID.id, news);
+        if (int64_t id = member->game().user_info().id(); id != except)
+            world.push(id, msg::REQUEST_NOTIFY_ID::ALLIANCE_ID.id, news);
 }
 
 }  // namespace server
