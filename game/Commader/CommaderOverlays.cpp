@@ -13,6 +13,7 @@
 #include "game/Core/Numbers.h"
 #include "game/Data/CommaderData.h"
 #include "game/Data/UserData.h"
+#include "game/KingDom/KingDomMarches.h"
 #include "game/Mail/MailWritePanel.h"
 #include "game/Map/GameMapHelper.h"
 #include "game/March/MarchPanel.h"
@@ -79,8 +80,10 @@ void CommaderCapturedPanel::rescue() {
     const auto& hero = CommaderData::info();
     if (refuseIf(hero.capture_postion().d() != UserData::getUserPosition().d(), "无法跨服攻击其他玩家或扎营占领.")) return;
     bool inTheField = hero.hero_captured_state() == rules::PRISON_ENCAMP || hero.hero_captured_state() == rules::PRISON_RESOURCE;
+    rules::Place at = hero.capture_postion();
     CCPanelManager::popByName("CommaderMainPanel");
-    MarchPanel::open(inTheField ? rules::MARCH_OCCUPY : rules::MARCH_ATTACK, hero.capture_postion(), {.fightOccupy = inTheField});
+    if (rules::getIsKingDom(at.x, at.y)) KingDomMarches::attack(at);
+    else MarchPanel::open(inTheField ? rules::MARCH_OCCUPY : rules::MARCH_ATTACK, at.point(), {.fightOccupy = inTheField});
 }
 
 void CommaderCapturedPanel::writeToCaptor() {

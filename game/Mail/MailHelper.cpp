@@ -164,7 +164,8 @@ void requestGetMails(int tab, rules::MailPage page, std::function<void()> done) 
     req.set_last_instance_id(newer ? tabOf(tab).newest : tabOf(tab).oldest);
     auto book = [=](const msg::GetMailListResponse& resp) {
         merge(tabOf(tab), resp, newer);
-        done();
+        if (newer && resp.mail_bean_size() >= rules::MOST_NEWER_MAILS) requestGetMails(tab, page, done);
+        else done();
     };
     RequestHelper::sendRequestPurely(msg::REQUEST_GET_MAIL_LIST, req, {.onData = book, .onError = [done](int) { done(); }});
 }

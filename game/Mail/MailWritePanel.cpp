@@ -57,7 +57,7 @@ void MailWritePanel::setup() {
     node<Button>("sendBtn").onClick([this] { sendEvent(); });
     node<Button>("resetBtn").onClick([this] {
         *draft = {.answers = draft->answers};
-        personalReceiver.reset();
+        formerReceiver.reset();
         show();
     });
     show();
@@ -69,8 +69,8 @@ void MailWritePanel::show() {
     node<EditBox>("consigneeInput").setText(draft->receiver);
     node<EditBox>("mailTitleInput").setText(draft->title);
     node<EditBox>("mailInput").setText(draft->content);
-    node("aliianceBtn").setVisible(!personalReceiver);
-    node("aliianceCancelBtn").setVisible(personalReceiver.has_value());
+    node("aliianceBtn").setVisible(!formerReceiver);
+    node("aliianceCancelBtn").setVisible(formerReceiver.has_value());
     showCount();
 }
 
@@ -99,14 +99,13 @@ void MailWritePanel::allianceEvent() {
         });
         return;
     }
-    personalReceiver = std::exchange(draft->receiver, AllianceDataHelper::getAllianceFullName());
-    draft->sendMailType = rules::MAIL_TO_ALLIANCE;
+    formerReceiver = {std::exchange(draft->receiver, AllianceDataHelper::getAllianceFullName()),
+                      std::exchange(draft->sendMailType, rules::MAIL_TO_ALLIANCE)};
     show();
 }
 
 void MailWritePanel::cancelEvent() {
-    draft->receiver = *std::exchange(personalReceiver, std::nullopt);
-    draft->sendMailType = rules::MAIL_TO_PLAYER;
+    std::tie(draft->receiver, draft->sendMailType) = *std::exchange(formerReceiver, std::nullopt);
     show();
 }
 

@@ -28,5 +28,5 @@ class MailWritePanel : public CommonTopPanel {
     void sendEvent();
 
     std::function<void()> replied;
-    std::optional<std::string> personalReceiver;  // while the alliance's button has taken his place
+    std::optional<std::pair<std::string, int>> formerReceiver;  // name and kind, while the alliance's button has replaced them
 };

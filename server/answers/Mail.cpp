@@ -28,7 +28,7 @@ enum MailResult {
     tooManyReceivers = 2112,
     notCollected = 2113,
 };
-constexpr size_t PAGE = 10, MOST_NEWER = 200;
+constexpr size_t PAGE = 10;
 
 std::vector<const msg::MailBean*> mailsIn(const World& world, const Player& player, int tab) {
     std::vector<const msg::MailBean*> mails;
@@ -54,7 +54,7 @@ int list(World& world, Player& player, const msg::GetMailListRequest& req, msg::
     bool newer = req.init_flag() == rules::NEWER_MAILS;
     if (known >= 0)
         std::erase_if(mails, [=](auto* mail) { return newer ? mail->instance_id() <= known : mail->instance_id() >= known; });
-    size_t count = std::min(mails.size(), newer && known >= 0 ? MOST_NEWER : PAGE);
+    size_t count = std::min(mails.size(), newer && known >= 0 ? rules::MOST_NEWER_MAILS : PAGE);
     size_t first = newer && known >= 0 ? 0 : mails.size() - count;
     for (size_t i = first; i < first + count; ++i) *resp.add_mail_bean() = *mails[i];
     return done;
@@ -187,6 +187,13 @@ int unblock(World&, Player& player, const msg::RemoveFromBlackListReq& req, msg:
     blocked.erase(std::remove(blocked.begin(), blocked.end(), req.hit_user_id()), blocked.end());
     return done;
 }
+
+// Moving to another kingdom gives a player a new id, but no way round a block.
+const OnMove staysBlocked{[](World& world, Player& was, Player& is) {
+    for (auto& [id, other] : world.all())
+        if (hasBlocked(other, idOf(was)))
+            std::ranges::replace(*world.player(id)->MutableExtension(state::mailbox)->mutable_blocked(), idOf(was), idOf(is));
+}};
 
 const Answer answers[] = {
     {msg::REQUEST_GET_MAIL_LIST, list},  {msg::REQUEST_READ_MAIL, markRead},       {msg::REQUEST_DELETE_MAIL, discard},

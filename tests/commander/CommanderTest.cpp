@@ -204,6 +204,31 @@ TEST_F(Commander, TheLeaderOfARallyTakesThePrisonerWhoThenMovesWithHisCity) {
     EXPECT_EQ(Place(hero(OSKAR).capture_postion()), elsewhere);
 }
 
+TEST_F(Commander, OneWhoIsTakenInTheHeadquartersIsHeldThereUntilItFallsOrItsGarrisonGoesHome) {
+    Place headquarters = rules::getKingDomPosition(1);
+    auto takeIt = [&](int64_t userId, const Troops& troops, bool withCommander = false) {
+        ASSERT_EQ(send(userId, march(rules::MARCH_ATTACK, headquarters, troops, withCommander)), 0);
+        arrive(userId);
+    };
+    buildPrison(LIND);
+    buildPrison(VIKTOR);
+    takeIt(OSKAR, {{1, 100}}, true);
+    takeIt(LIND, {{1, 1500}}, true);
+    ASSERT_EQ(prisoners(LIND).size(), 1);
+    EXPECT_EQ(hero(OSKAR).hero_captured_state(), rules::PRISON_ENCAMP);
+    EXPECT_EQ(Place(hero(OSKAR).capture_postion()), headquarters);
+
+    takeIt(VIKTOR, {{1, 1000}, {6, 9000}});
+    EXPECT_TRUE(prisoners(LIND).empty());
+    EXPECT_EQ(hero(OSKAR).hero_state(), rules::HERO_MARCH);
+    ASSERT_EQ(prisoners(VIKTOR).size(), 1);
+
+    ASSERT_EQ(recall(VIKTOR, legs(VIKTOR)[0].march_id()), 0);
+    arrive(VIKTOR);
+    EXPECT_EQ(prisoners(VIKTOR)[0].status(), rules::PRISON_HOME);
+    EXPECT_EQ(Place(hero(LIND).capture_postion()), city(VIKTOR));
+}
+
 TEST(Monument, AnExecutionLengthensARunningBlessingAndRenewsOneThatIsOver) {
     msg::MemorialBuffer blessing;
     rules::lengthenBlessing(blessing, 60, 1000);

@@ -1,8 +1,13 @@
 #include <gmock/gmock.h>
 
+#include <fstream>
+#include <nlohmann/json.hpp>
+
+#include "game/Data/AccountFile.h"
 #include "game/GoldMine/GoldMineHelper.h"
 #include "game/GoldMine/ImageCacheManager.h"
 #include "game/GoldMine/PlatformData.h"
+#include "platform/GameUtil.h"
 #include "server/Deeds.h"
 #include "server/mail/Mailbox.h"
 #include "server/social/Social.h"
@@ -83,6 +88,36 @@ TEST_F(GoldMine, AnAccountIsOnePlayersAndPicturesComeFromTheNetworkAlone) {
     for (auto& url : {"https://elsewhere.example/me"s, "file:///etc/passwd"s, PlatformData::networkUrl("../../login"),
                       PlatformData::networkUrl("me HTTP/1.1\r\n")})
         EXPECT_EQ(PlatformData::reachable(url), "") << url;
+}
+
+TEST_F(GoldMine, AFullCacheLetsGoOfWhatWasNotUsedForThreeDaysButOfNoFileThatIsStillInUse) {
+    namespace GameUtil = platform::GameUtil;
+    auto urlOf = [](int picture) { return PlatformData::networkUrl(Fill("people/%d/snapshot", picture)); };
+    auto fileOf = [&](int picture) { return folder / "cache" / (GameUtil::GetMD5Value(urlOf(picture)) + ".md5"); };
+    auto index = nlohmann::json::array();
+    auto keep = [&](int picture, double age) {
+        index.push_back({{"time", NOON - age}, {"url", urlOf(picture)}, {"userId", index.size() + 1}});
+        std::ofstream(fileOf(picture)) << "BM";
+    };
+    GameUtil::openConfigFile(folder);
+    std::filesystem::create_directories(folder / "cache");
+    keep(1, 3 * DAY + 1);
+    keep(2, 3 * DAY + 1);
+    keep(3, 3 * DAY);
+    keep(2, 0);
+    while (index.size() < 801) keep(4, 0);
+    AccountFile::write({{"imageCacheData", index}});
+
+    ImageCacheManager::downloadImage(urlOf(4), INES);
+    EXPECT_FALSE(exists(fileOf(1)));
+    EXPECT_TRUE(exists(fileOf(2)));
+    EXPECT_TRUE(exists(fileOf(3)));
+
+    // Newcomers push out who was seen longest ago.
+    for (int64_t newcomer : {OLAV, OLAV + 1}) ImageCacheManager::downloadImage(urlOf(4), newcomer);
+    tick(60);
+    EXPECT_FALSE(exists(fileOf(3)));
+    EXPECT_EQ(AccountFile::read()["imageCacheData"].size(), 801u);
 }
 
 TEST_F(GoldMine, OnlySmallPicturesAreDecoded) {

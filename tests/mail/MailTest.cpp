@@ -200,4 +200,18 @@ TEST_F(Mail, OnlyCollectedMailOutlivesAWeek) {
     EXPECT_EQ(server::mailsOf(world, VEGA).size(), 2u);
 }
 
+TEST_F(Mail, AFloodOfNewMailIsFetchedUpToTheNewest) {
+    size_t known = fetch(rules::MAIL_INBOX, rules::NEWER_MAILS);
+    for (int mail = 0; mail < 450; ++mail) server::sendMail(world, VEGA, MailKind::cityLevel6);
+    world.commit();
+    EXPECT_EQ(fetch(rules::MAIL_INBOX, rules::NEWER_MAILS), known + 450);
+}
+
+TEST_F(Mail, ABlockFollowsAPlayerIntoAnotherKingdom) {
+    ask(VEGA, msg::REQUEST_BLOCKLIST_ADD, Fill("hit_user_id: %d", KRELL));
+    int64_t moved = world.move(KRELL, 2).game().user_info().id();
+    world.commit();
+    EXPECT_EQ(write(moved, Fill("content: 'Back' dest_names: 'Marshal Vega' dest_ids: %d", VEGA)), 714);
+}
+
 }  // namespace
