@@ -2,6 +2,7 @@
 #pragma once
 
 #include "rules/Constants.h"
+#include "rules/Draw.h"
 #include "rules/Items.h"
 
 namespace rules {
@@ -13,14 +14,7 @@ struct Lot {
     void read(Row& row) { row("weight", weight)("num", num).link("id", id, itemConfig); }
 };
 
-// The place of the one that a chance from 0 up to 1 draws.
-inline size_t drawLot(const std::vector<Lot>& prizes, double chance) {
-    double left = 0;
-    for (const Lot& prize : prizes) left += prize.weight * chance;
-    size_t at = 0;
-    while (at + 1 < prizes.size() && (left -= prizes[at].weight) >= 0) ++at;
-    return at;
-}
+inline size_t drawLot(const std::vector<Lot>& prizes, double chance) { return drawLot(prizes, chance, &Lot::weight); }
 
 struct Lots {
     std::vector<Lot> rewards;

@@ -24,8 +24,6 @@ using OnTruce = Listener<struct Truce, World&, int>;  // of an area: the garriso
 
 void giveTitle(World& world, int area, int titleId, int64_t userId);  // its holder loses it, and he the one he had
 
-void sendItem(World& world, Player& player, int itemId);  // one of the kingdom's packs, with the news of it
-
 void describe(const World& world, int area, msg::GetKingdomInfoResp& resp);
 void tellKingdom(World& world, int area, msg::NotifyKingdomInfoResp news);  // who lives there, and who looks at its headquarters
 

@@ -80,11 +80,7 @@ int present(World& world, Player& player, const msg::GiftAllianceMemberReq& req,
     const auto* item = rules::itemConfig.find(req.item_id());
     if (!item || !item->canGift || !item->isOpenAt(maxLevel(player, rules::BUILDING_ID_STRONG_HOLD))) return badRequest;
     if (!payGold(player, item->price)) return tooLittleGold;
-    give(world, *receiver, {.items = {{req.item_id(), 1}}});
-    msg::UserNotifyMessageResp news;
-    news.add_receive_items()->set_item(req.item_id());
-    news.mutable_receive_items(0)->set_item_num(1);
-    world.push(req.user_id(), msg::REQUEST_NOTIFY_ID::USER_ID.id, news);
+    deliver(world, *receiver, {{req.item_id(), 1}});
     sendMail(world, idOf(player), MailKind::giftGiven, {nameOf(*receiver), item->itemName.key});
     sendMail(world, req.user_id(), MailKind::giftReceived, {nameOf(player), item->itemName.key});
     return done;

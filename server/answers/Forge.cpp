@@ -7,6 +7,7 @@
 #include "proto/equipment.pb.h"
 #include "rules/Buildings.h"
 #include "rules/Constants.h"
+#include "rules/Draw.h"
 #include "server/Answer.h"
 #include "server/Buffs.h"
 #include "server/Commander.h"
@@ -44,10 +45,7 @@ bool hasWorkingForge(const Player& player) {
 }
 
 int rollQuality(World& world, const std::vector<int>& materials) {
-    rules::QualityOdds odds = rules::getQualityOdds(materials);
-    int roll = int(world.chance() * rules::CERTAIN), quality = 1;
-    while (quality < rules::EQUIP_QUALITY_NUM && (roll -= odds[size_t(quality - 1)]) >= 0) ++quality;
-    return quality;
+    return 1 + int(rules::drawLot(rules::getQualityOdds(materials), world.chance()));
 }
 
 // A player may have brought pieces along whose numbers this world has not given out.

@@ -2,12 +2,11 @@
 #include "rules/GoldMine.h"
 
 #include <algorithm>
-#include <numeric>
-
 #include "proto/Notifies.h"
 #include "proto/building.pb.h"
 #include "proto/push.pb.h"
 #include "rules/Buildings.h"
+#include "rules/Draw.h"
 #include "server/Answer.h"
 #include "server/Players.h"
 #include "server/Rewards.h"
@@ -131,13 +130,6 @@ int listGifts(World& world, Player& player, const msg::GetSocialGiftReq&, msg::G
     return done;
 }
 
-int draw(World& world, const rules::GiftDraw& row) {
-    double left = world.chance() * std::accumulate(row.weight.begin(), row.weight.end(), 0.);
-    size_t entry = 0;
-    while (entry + 1 < row.weight.size() && (left -= row.weight[entry]) >= 0) ++entry;
-    return row.reward[entry];
-}
-
 int openGift(World& world, Player& player, const msg::OpenSocialGiftReq& req, msg::OpenSocialGiftResp& resp) {
     auto& gifts = giftsOf(world, player);
     auto& counts = countsOfToday(world, player);
@@ -149,7 +141,8 @@ int openGift(World& world, Player& player, const msg::OpenSocialGiftReq& req, ms
     counts.set_open_gift_number(counts.open_gift_number() + 1);
     counts.set_last_open_gift_time(milliseconds(world));
     gift->set_status(rules::FREE_GIFT_OPENED);
-    gift->set_item_id(draw(world, rules::goldGiftReward.at(mineLevel(player))));
+    const auto& contents = rules::goldGiftReward.at(mineLevel(player));
+    gift->set_item_id(contents.reward[rules::drawLot(contents.weight, world.chance())]);
     gift->set_item_num(1);
     *resp.mutable_gift_info() = *gift;
     give(world, player, {.items = {{gift->item_id(), gift->item_num()}}});

@@ -4,6 +4,7 @@
 #include "proto/item.pb.h"
 #include "rules/Buildings.h"
 #include "rules/Commander.h"
+#include "rules/Draw.h"
 #include "rules/Vip.h"
 #include "server/Answer.h"
 #include "server/Deeds.h"
@@ -70,16 +71,10 @@ const ItemUse fixedChest{Kind::openChest, [](World&, Player& player, int itemId)
 
 void openRandomChest(World& world, Player& player, const rules::Item& chest, msg::ItemCount& told) {
     const auto& rewards = rules::randomChestConfig.at(int(chest.amount())).rewards;
-    int sum = 0;
-    for (const auto& reward : rewards) sum += reward.weight;
-    int lot = int(world.chance() * sum);
-    for (const auto& reward : rewards) {
-        if ((lot -= reward.weight) >= 0) continue;
-        giveItem(player, reward.id, reward.num);
-        told.set_item(reward.id);
-        told.set_item_num(reward.num);
-        return;
-    }
+    const auto& drawn = rewards[rules::drawLot(rewards, world.chance(), &rules::RandomChest::Reward::weight)];
+    giveItem(player, drawn.id, drawn.num);
+    told.set_item(drawn.id);
+    told.set_item_num(drawn.num);
 }
 
 int buy(Player& player, int itemId) {

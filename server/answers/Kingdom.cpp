@@ -12,6 +12,7 @@
 #include "server/Control.h"
 #include "server/Mail.h"
 #include "server/Players.h"
+#include "server/Rewards.h"
 #include "server/Stocks.h"
 #include "state/map.pb.h"
 
@@ -72,7 +73,7 @@ const Answer gift{msg::REQUEST_GIFT_WONDER_FEAT_HERO,
                       if (std::count(given.begin(), given.end(), req.user_id())) return int(giftedAlready);
                       if (given.size() >= rules::constant(Constant::hqChestCount)) return int(noGiftLeft);
                       given.Add(req.user_id());
-                      sendItem(world, *receiver, MERIT_PACK);
+                      deliver(world, *receiver, {{MERIT_PACK, 1}});
                       sendMail(world, req.user_id(), MailKind::meritPack, {nameOf(king)});
                       return int(done);
                   }};

@@ -11,6 +11,7 @@
 #include "server/Mail.h"
 #include "server/Map.h"
 #include "server/Players.h"
+#include "server/Rewards.h"
 #include "server/Statistics.h"
 #include "state/map.pb.h"
 
@@ -118,7 +119,7 @@ void winWar(World& world, int area) {
     crown(world, area, kingdom.king_id());
     OnTruce::tell(world, area);
     if (Player* king = world.player(kingdom.king_id())) {
-        sendItem(world, *king, PRESIDENTS_PACK);
+        deliver(world, *king, {{PRESIDENTS_PACK, 1}});
         sendMail(world, kingdom.king_id(), MailKind::president);
     }
 }
@@ -201,15 +202,6 @@ void giveTitle(World& world, int area, int titleId, int64_t userId) {
     tellDeed(world, *world.player(userId), {Deed::titled, titleId});
     *news.add_title() = infoOf(world, title);
     tellKingdom(world, area, news);
-}
-
-void sendItem(World& world, Player& player, int itemId) {
-    giveItem(player, itemId, 1);
-    msg::UserNotifyMessageResp news;
-    auto& item = *news.add_receive_items();
-    item.set_item(itemId);
-    item.set_item_num(1);
-    world.push(idOf(player), msg::REQUEST_NOTIFY_ID::USER_ID.id, news);
 }
 
 void describe(const World& world, int area, msg::GetKingdomInfoResp& resp) {

@@ -15,6 +15,7 @@
 #include "server/Economy.h"
 #include "server/Items.h"
 #include "server/Map.h"
+#include "server/Rewards.h"
 #include "server/Stocks.h"
 #include "server/march/Garrison.h"
 #include "server/march/Rally.h"
@@ -315,17 +316,6 @@ std::vector<Amount> rewardsFor(World& world, const Rebel& rebel) {
     return items;
 }
 
-void reward(World& world, Player& player, const std::vector<Amount>& items) {
-    msg::UserNotifyMessageResp news;
-    for (auto [itemId, num] : items) {
-        giveItem(player, itemId, num);
-        auto& item = *news.add_receive_items();
-        item.set_item(itemId);
-        item.set_item_num(num);
-    }
-    tellPlayer(world, idOf(player), news);
-}
-
 Battle battleOf(const std::vector<Leg>& attackers, Side defenders) {
     return {attackers.front().dest(), attackers.front().march_type(), sideOf(attackers), std::move(defenders)};
 }
@@ -381,7 +371,7 @@ void fightRebel(World& world, const Leg& attacker, int rebelId) {
     std::vector<Amount> items;
     if (battle.attackers.fate.won()) {
         Player& player = upToDate(world, attacker.user_id());
-        reward(world, player, items = rewardsFor(world, rebel));
+        deliver(world, player, items = rewardsFor(world, rebel));
         removeRebel(world, battle.place);
         tellDeed(world, player, {Deed::beatRebel, rebelId, 1, rebel.level});
     }
