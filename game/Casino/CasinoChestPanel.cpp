@@ -7,6 +7,7 @@
 #include "game/Casino/CasinoRequest.h"
 #include "game/Common/Goods.h"
 #include "game/Common/Price.h"
+#include "game/Core/CCTranslater.h"
 
 using engine::Button;
 
@@ -27,10 +28,11 @@ void CasinoChestPanel::setup() {
 }
 
 void CasinoChestPanel::requestOpenChest(int chest) {
-    if (std::exchange(asked, true)) return;
     CasinoRequest::openChests(mode, chest ? rules::OPEN_ONE_CHEST : rules::OPEN_ALL_CHESTS,
                               whileOpen([this, chest](const std::vector<rules::Amount>& contents) {
-                                  contents.empty() ? close() : openAllChest(chest, contents);
+                                  if (!contents.empty()) return openAllChest(chest, contents);
+                                  refused();
+                                  close();
                               }));
 }
 
@@ -49,6 +51,7 @@ void CasinoChestPanel::openAllChest(int chosen, const std::vector<rules::Amount>
         item.setScale(0);
         item.run(engine::sequence(engine::wait(won ? 0 : .4f), engine::scaleTo(.3f, {1.2f, 1.2f}, engine::ease::backOut)));
     }
+    node<engine::Label>("titleLabel").setText(GetLanByKey("恭喜中奖"));
     node("chouJOpenBatton").setVisible(false);
     node("claimBtn").setVisible(true);
 }

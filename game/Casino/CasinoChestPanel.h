@@ -8,7 +8,8 @@
 
 class CasinoChestPanel : public Screen {
  public:
-    explicit CasinoChestPanel(int mode) : Screen("CasinoChestPanel"), mode(mode) {}
+    CasinoChestPanel(int mode, std::function<void()> refused)
+        : Screen("CasinoChestPanel"), mode(mode), refused(std::move(refused)) {}
 
  private:
     void setup() override;
@@ -16,5 +17,5 @@ class CasinoChestPanel : public Screen {
     void openAllChest(int chosen, const std::vector<rules::Amount>& contents);
 
     const int mode;
-    bool asked = false;
+    const std::function<void()> refused;
 };

@@ -44,7 +44,7 @@ void CasinoPanel::setup() {
     });
     timers.every(1, [this] { whichBtn(); });
     setMode(rules::CASINO_NORMAL);
-    CasinoRequest::getCasionBox(whileOpen([this](int chestMode) { openChest(chestMode); }));
+    askForChest();
 }
 
 void CasinoPanel::closed() { AudioProxy::stopEffect(sound); }
@@ -80,6 +80,7 @@ void CasinoPanel::switchMode() {
 }
 
 void CasinoPanel::whichBtn() {
+    if (UserData::enableFreeCasino() && mode == rules::CASINO_HIGH && !running) return setMode(rules::CASINO_NORMAL);
     bool free = UserData::enableFreeCasino(), paid = UserData::getChips() >= rules::getCasinoCost(mode);
     node<Label>("chipsOwnLabel").setText(getDisplay(double(UserData::getChips())));
     node("freeDrawBtn").setVisible(free);
@@ -89,6 +90,7 @@ void CasinoPanel::whichBtn() {
 
 void CasinoPanel::onStart() {
     if (running) return;
+    if (std::exchange(chestRefused, false)) return askForChest();
     auto shown = std::make_shared<bool>(false);
     auto show = whileOpen([this, shown](const CasinoRequest::Draw& draw) {
         *shown = true;
@@ -150,6 +152,11 @@ void CasinoPanel::setRewardPanel() {
     if (!running->prize.id) openChest(mode);
 }
 
+void CasinoPanel::askForChest() {
+    CasinoRequest::getCasionBox(whileOpen([this](int chestMode) { openChest(chestMode); }));
+}
+
 void CasinoPanel::openChest(int chestMode) {
-    if (!Screen::named("CasinoChestPanel")) Screen::open<CasinoChestPanel>(layer(), 1, chestMode);
+    if (!Screen::named("CasinoChestPanel"))
+        Screen::open<CasinoChestPanel>(layer(), 1, chestMode, whileOpen([this] { chestRefused = true; }));
 }

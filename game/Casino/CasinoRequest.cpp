@@ -5,13 +5,13 @@
 #include "game/Data/ItemData.h"
 #include "game/Data/UserData.h"
 #include "game/Data/UserRewards.h"
+#include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/casino.pb.h"
 #include "proto/user.pb.h"
 
 void CasinoRequest::spin(int mode, std::function<bool(const Draw&)> show) {
-    msg::CasinoMessageReq req;
-    req.set_user_id(UserData::getUserId());
+    auto req = fromPlayer<msg::CasinoMessageReq>();
     req.set_lottery_type(mode);
     auto book = [mode, show = std::move(show)](const msg::CasinoMessageResp& resp) {
         if (UserData::enableFreeCasino()) UserData::edit().set_free_casino_interival_days(0);
@@ -29,16 +29,14 @@ void CasinoRequest::spin(int mode, std::function<bool(const Draw&)> show) {
 }
 
 void CasinoRequest::getCasionBox(std::function<void(int)> waiting) {
-    msg::CasinoBoxTypeReq req;
-    req.set_user_id(UserData::getUserId());
+    auto req = fromPlayer<msg::CasinoBoxTypeReq>();
     RequestHelper::sendRequest(msg::REQUEST_CASINO_TYPE_ID, req, {.onView = [waiting](const msg::CasinoBoxTypeResp& resp) {
                                    if (resp.boxtype()) waiting(resp.boxtype());
                                }});
 }
 
 void CasinoRequest::openChests(int mode, rules::CasinoBoxType type, std::function<void(const std::vector<rules::Amount>&)> show) {
-    msg::CasinoBoxMessageReq req;
-    req.set_user_id(UserData::getUserId());
+    auto req = fromPlayer<msg::CasinoBoxMessageReq>();
     req.set_box_type(type);
     auto book = [mode, type, show](const msg::CasinoBoxMessageResp& resp) {
         if (type == rules::OPEN_ALL_CHESTS) UserData::increaseGold(-rules::getOpenAllPrice(mode));

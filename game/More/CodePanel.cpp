@@ -3,6 +3,7 @@
 #include "engine/EditBox.h"
 #include "game/Configure/VDConfigHelper.h"
 #include "game/Data/UserData.h"
+#include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/common.pb.h"
 #include "proto/reward.pb.h"
@@ -15,8 +16,7 @@ void CodePanel::setup() {
 
 void CodePanel::redeem() {
     auto& box = node<engine::EditBox>("inputBgSprite");
-    msg::UserActivateCodeReq req;
-    req.set_user_id(UserData::getUserId());
+    auto req = fromPlayer<msg::UserActivateCodeReq>();
     req.set_activate_code(box.text());
     req.set_channel(VDConfigHelper::channel().codePlatformId);
     req.set_server_id(rules::nationConfig.at(UserData::getUserPosition().d()).serverId);

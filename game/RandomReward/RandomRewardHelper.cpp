@@ -7,7 +7,7 @@
 #include "game/Core/System.h"
 #include "game/Data/ItemData.h"
 #include "game/Data/LoadFunction.h"
-#include "game/Data/UserData.h"
+#include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/reward.pb.h"
 #include "rules/Items.h"
@@ -29,8 +29,7 @@ void collect() {
 }  // namespace
 
 void requestRandomReward(RequestType type, std::function<void()> done) {
-    msg::OnLineRewardRequest req;
-    req.set_user_id(UserData::getUserId());
+    auto req = fromPlayer<msg::OnLineRewardRequest>();
     req.set_request_type(type);
     auto book = [type, done = std::move(done)](const msg::OnLineRewardResponse& resp) {
         if (type == COLLECT) collect();
@@ -38,7 +37,9 @@ void requestRandomReward(RequestType type, std::function<void()> done) {
         AudioProxy::playEffect(AudioConfig::secretGift);
         if (done) done();
     };
-    RequestHelper::sendRequestPurely(msg::REQUEST_RANDOM_REWARD, req, {.onData = book});
+    // The spinner keeps a second tap from collecting a gift that is gone.
+    RequestHelper::sendRequest(msg::REQUEST_RANDOM_REWARD, req, {.onData = book},
+                               type == COLLECT ? RequestHelper::LOADING_MODE1 : RequestHelper::SILENT);
 }
 
 int getRewardItem() { return gift->reward_item(); }

@@ -4,7 +4,9 @@
 
 #include <set>
 
+#include "proto/casino.pb.h"
 #include "rules/Quiz.h"
+#include "tests/GameTest.h"
 
 using namespace rules;
 
@@ -31,4 +33,16 @@ TEST(Prizes, EveryQuestionHasFourDifferentAnswersAndOneIsRight) {
         EXPECT_EQ(std::set(question.answers.begin(), question.answers.end()).size(), size_t(QUIZ_ANSWERS)) << id;
         EXPECT_TRUE(question.right >= 1 && question.right <= QUIZ_ANSWERS) << id;
     }
+}
+
+using Wheel = GameTest;
+
+TEST_F(Wheel, TheFreeSpinIsNotForHighStakes) {
+    auto& player = load("grown");
+    player.mutable_game()->mutable_user_info()->set_enable_high_casino(true);
+    int64_t id = server::everythingOf(world, player).user_info().id();
+    world.commit();
+    EXPECT_EQ(ask(id, msg::REQUEST_CASINO_ID, "lottery_type: 2"), server::badRequest);
+    EXPECT_EQ(ask(id, msg::REQUEST_CASINO_ID, "lottery_type: 1"), server::done);
+    EXPECT_EQ(world.look(id)->game().user_info().casino(), 60000);
 }

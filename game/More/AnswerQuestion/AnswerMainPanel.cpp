@@ -65,7 +65,7 @@ void AnswerMainPanel::update() {
 
     constexpr engine::Color red{255, 120, 96}, green{150, 230, 110};
     auto& time = node<Label>("restTimeLabel");
-    std::string left = CCTimeDate::secondToString(getLeftTime());
+    std::string left = CCTimeDate::secondToString(std::min<double>(getLeftTime(), rules::SECONDS_A_QUESTION));
     if (!contest().next) time.setText(GetLanByKey("答题剩余时间:") + left);
     else time.setText(hasFinishedTodayQuestion() ? "" : GetLanByKey("下题开始剩余时间:") + left);
     setTextColor(time, contest().next ? green : red);

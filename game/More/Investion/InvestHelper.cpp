@@ -3,6 +3,7 @@
 #include "game/Data/LoadFunction.h"
 #include "game/Data/UserData.h"
 #include "game/Data/UserRewards.h"
+#include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/reward.pb.h"
 #include "rules/Kingdoms.h"
@@ -10,14 +11,12 @@
 static const LoadFunction start{LoadFunction::INVESTMENT, [](auto&) { InvestHelper::getInvestInfo(); }, true};
 
 void InvestHelper::getInvestInfo() {
-    msg::GetInvestInfoReq req;
-    req.set_user_id(UserData::getUserId());
+    auto req = fromPlayer<msg::GetInvestInfoReq>();
     RequestHelper::sendRequestPurely(msg::REQUEST_INVEST_INFO, req, {.onData = UserData::syncInvestInfo});
 }
 
 void InvestHelper::invest(std::function<void(int64_t)> done) {
-    msg::InvestReq req;
-    req.set_user_id(UserData::getUserId());
+    auto req = fromPlayer<msg::InvestReq>();
     req.set_invest_level(UserData::getValidInvestLevel());
     auto book = [price = rules::rebuildCity.at(req.invest_level()).needMoney](const msg::InvestResp& resp) {
         UserData::increaseGold(resp.income_gold() - price);
