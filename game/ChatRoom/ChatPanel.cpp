@@ -9,6 +9,7 @@
 #include "game/Data/ItemData.h"
 #include "game/Data/UserData.h"
 #include "game/GameLayer/GameLayerPanel.h"
+#include "game/NewbieGuide/GuideController.h"
 #include "game/Rename/RenamePanel.h"
 #include "rules/Names.h"
 
@@ -66,6 +67,7 @@ void ChatPanel::show(int room) {
 
 void ChatPanel::openChat() {
     CCPanelManager::popByName("NewsWebViewPanel");
+    if (!GuideController::canOpenChatPanel()) return;
     if (!UserData::checkUserNameValid() && ItemData::hasChangeNameItem())
         return commonDialog2(GetLanByKey("提示"), GetLanByKey("请先更改昵称,才能进入聊天室."), [] {
             GameLayerPanel::closeAllPanel();

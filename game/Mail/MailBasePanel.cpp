@@ -91,7 +91,10 @@ void MailBasePanel::requestNewest() {
     missed = isRequesting;
     if (std::exchange(isRequesting, true)) return;
     spinner.setVisible(true);
-    timers.once(LONGEST_SPIN, [this] { spinner.setVisible(false); });
+    timers.once(LONGEST_SPIN, [this] {  // a broken line swallows the answer
+        spinner.setVisible(false);
+        isRequesting = false;
+    });
     MailHelper::requestGetMails(tab, rules::NEWER_MAILS, whileOpen([this] {
                                     isRequesting = false;
                                     timers.clear();

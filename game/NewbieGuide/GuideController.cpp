@@ -66,6 +66,7 @@ const Start start{[] {
 namespace GuideController {
 
 bool isGuide() { return MainScene::guideStep() <= MAP_END_GUIDE_ID; }
+bool canOpenChatPanel() { return MainScene::guideStep() >= MAP_GUIDE_ID; }
 
 void startGuideByStep(int step) {
     closeGuide();

@@ -11,7 +11,8 @@
 
 namespace GuideController {
 
-bool isGuide();  // the opening tutorial, in the city and on the map, is not over
+bool isGuide();           // the opening tutorial, in the city and on the map, is not over
+bool canOpenChatPanel();  // from the part on the map on
 
 void startGuideByStep(int step);  // in place of the one that is shown; nothing for a number without a row
 void continueGuideWhen(int from, int before);

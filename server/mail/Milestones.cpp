@@ -1,4 +1,4 @@
-// Congratulates a player, once, on what he has reached.
+// Congratulates a player, once, on what he has reached or unlocked.
 #include <algorithm>
 
 #include "rules/Buildings.h"
@@ -21,7 +21,9 @@ std::vector<int> reachedBy(const Player& player) {
                                  {MailKind::cityLevel17, level >= 17},
                                  {MailKind::power10k, info.power() >= 10'000},
                                  {MailKind::power100k, info.power() >= 100'000},
-                                 {MailKind::firstTroops, hasTroops}})
+                                 {MailKind::firstTroops, hasTroops},
+                                 {MailKind::highRoller, info.enable_high_casino()},
+                                 {MailKind::giftMode, info.enable_alliance_gift()}})
         if (reached) kinds.push_back(kind);
     return kinds;
 }

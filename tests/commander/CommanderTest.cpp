@@ -26,6 +26,10 @@ class Commander : public Front {
  protected:
     static constexpr int64_t VEGA = 1048600;
 
+    Commander() {
+        change(VIKTOR, [](server::Player& player) { server::addTroops(player, 1, 8000); });
+    }
+
     template <class Req, class Resp>
     Resp ask(int64_t userId, msg::Request<Req, Resp> request, const std::string& text) {
         Req req;
