@@ -11,6 +11,7 @@
 #include "game/Core/RewardTip.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Core/State.h"
+#include "game/Data/AllianceDataHelper.h"
 #include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/GameData.h"
 #include "game/Data/UserData.h"
@@ -59,6 +60,7 @@ class GameTest : public testing::Test {
         GameData::load(server::everythingOf(world, player));
         syncTimeList(player.game().time_list());
         VitalityHelper::start();
+        AllianceDataHelper::init();
         toasts();
         return player;
     }
