@@ -1,7 +1,7 @@
 //     steer               the clock stands still from now on
 //     date EPOCH          sets it
 //     now                 -> ok EPOCH
-//     pass SECONDS        -> ok PUSHES, their number, after all that was due on the way has happened
+//     pass SECONDS        -> ok PUSHES, their number so far, after all that was due on the way has happened
 //     due                 -> ok SECONDS until something happens, or "ok -1"
 //     load FILE           -> ok USER TOKEN, a prepared player with his world, and his way into the game
 //     file PATH TEXT      the file store has that text under the path
@@ -110,9 +110,8 @@ std::string control(World& world, Server& server, const std::string& line) {
     else if (order == "date" && words >> number) world.setNow(number);
     else if (order == "now") ok << ' ' << world.now();
     else if (order == "pass" && words >> number) {
-        size_t before = server.told();
         world.pass(number);
-        ok << ' ' << server.told() - before;
+        ok << ' ' << server.told();
     } else if (order == "due") ok << ' ' << (world.nextDue() > 0 ? std::max(0., world.nextDue() - world.now()) : -1);
     else if (order == "load" && words >> text) {
         int64_t id = world.load(text);

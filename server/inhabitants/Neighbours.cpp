@@ -84,8 +84,9 @@ Player& create(World& world, int number, Place centre) {
     hero.set_level(2 * character.level);
     raiseCity(world, player, character, !isLoner(character) && number % MEMBERS == 0);
 
-    // On a spiral, the loners nearest.
-    double far = 16 - number, turn = 2.4 * number;
+    // On a spiral that begins with the loners: the weakest, whom a newcomer can beat, lives within sight of his city.
+    int place = (number + int(std::size(characters)) - ALLIANCES * MEMBERS) % int(std::size(characters));
+    double far = 2.5 + place, turn = 2.4 * place;
     Place wanted{centre.d, centre.x + int(far * std::cos(turn)), centre.y + int(far * std::sin(turn))};
     *info.mutable_position() = freeLandNear(world, wanted).point();
     return player;

@@ -78,9 +78,18 @@ void scout(const Neighbours& neighbours) {
     neighbours.send(*neighbours.rivals().back(), {MARCH_SCOUT, cityOf(neighbours.host())});
 }
 
+// Such a city could not make good its army or fetch back its commander. It meets no rally and only the weak attack, and that
+// only when it has repaired what the last one damaged.
+bool isYoung(const Player& host) {
+    constexpr int GROWN_LEVEL = 10;
+    return maxLevel(host, BUILDING_ID_STRONG_HOLD) < GROWN_LEVEL;
+}
+
 // Far too weak and far too strong by turns, so that each side takes a commander.
 void attack(const Neighbours& neighbours) {
-    bool strong = neighbours.record().attacks() % 2;
+    bool young = isYoung(neighbours.host()), strong = !young && neighbours.record().attacks() % 2;
+    auto waits = [](const auto& wounded) { return wounded.number() > 0; };
+    if (young && std::ranges::any_of(neighbours.host().game().heal_unit_list(), waits)) return;
     auto rivals = neighbours.rivals();
     const Player& rival = strong ? *rivals.front() : *rivals.back();
     Amount force = forceAgainst(neighbours.host(), rival, strong ? 5 : .2);
@@ -95,6 +104,7 @@ void rallyAgainstRival(const Neighbours& neighbours) {
 }
 
 void rallyAgainstHost(const Neighbours& neighbours) {
+    if (isYoung(neighbours.host())) return;
     const Player& rival = *neighbours.rivals().front();
     neighbours.send(rival, {MARCH_ENCAMP_RALLY, cityOf(neighbours.host()), forceAgainst(neighbours.host(), rival, .5)});
 }

@@ -87,3 +87,16 @@ TEST_F(Inhabitants, ShowHimEverySideOfTheGame) {
     EXPECT_TRUE(neighbours.includes(headquartersOf(world, 1).kingId));
     EXPECT_TRUE(host().game().user_info().kingdom_title_id());
 }
+
+TEST_F(Inhabitants, DoNotWearDownAYoungCity) {
+    auto& game = *world.player(id)->mutable_game();
+    game.mutable_buildings(0)->set_level(9);
+    game.clear_heal_unit_list();
+    world.commit();
+    auto tanks = [this] { return host().game().user_info().troops(0).troop_num(); };
+    int64_t before = tanks();
+    world.pass(6 * 3600);
+    EXPECT_LT(tanks(), before) << "he is to meet an attack";
+    EXPECT_GT(tanks(), before * 9 / 10);
+    EXPECT_EQ(host().game().hero_syns().hero_state(), rules::HERO_IN_HOME);
+}

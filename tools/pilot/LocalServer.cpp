@@ -107,8 +107,10 @@ void LocalServer::awaitLoss() {
     }
 }
 
+// A push may also follow an answer, as when a job has been sped up to its end: it is heard here at the latest.
 void LocalServer::pass(double seconds) {
-    bool told = process.runs() && process.order("pass " + std::to_string(seconds)) != "0";
+    std::string pushes = process.runs() ? process.order("pass " + std::to_string(seconds)) : heard;
+    bool told = std::exchange(heard, pushes) != pushes && SocketClient::get().connected();
     platform::Clock::pass(seconds);
     engine::Stage::get().frame(float(seconds), false);
     if (told) hearPushes();

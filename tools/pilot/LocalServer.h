@@ -51,6 +51,7 @@ class LocalServer {
 
     std::string tests;
     ServerProcess process;
+    std::string heard = "0";                           // the server's count of its pushes, when time passed last
     bool stalled = false, dying = false, met = false;  // `met`: there was a line a moment ago
     bool lossy = false, lost = false;                  // an answer will get lost, and has
 };

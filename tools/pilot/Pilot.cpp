@@ -129,6 +129,11 @@ void Pilot::obey(const std::string& text) {
     current = text.substr(0, text.find('#'));
     Words words = split(current);
     if (words.empty()) return;
+    if (words.size() > 2 && words[1] == "times") {
+        std::string repeated = restOfOrder("times");
+        for (int left = std::stoi(words[0]); left > 0; --left) obey(repeated);
+        return;
+    }
     auto order = orders.find(words[0]);
     if (order == orders.end()) fail("no order named " + words[0]);
     try {

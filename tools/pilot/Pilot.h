@@ -17,6 +17,8 @@
 //     skip-tutorial                                 # which greets every account that the login has made
 //     pinch city/strongHold 1.6                     # nearer; less than 1: farther
 //     tap gallery/list[12]/useBtn                   # in the 13th row of a list
+//     3 times tap gallery/list[0]/useBtn
+//     after tutorial/whole.txt                      # plays that scenario, without its pictures, and goes on from its end
 //
 //     expect ADDRESS                                # it is visible; or: absent, disabled, enabled
 //     expect ADDRESS "text"                         # ... and says exactly that; or: contains "part"

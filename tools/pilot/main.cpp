@@ -4,6 +4,26 @@
 
 #include "tools/pilot/Pilot.h"
 
+namespace {
+
+// "after OTHER.txt" plays that scenario first, without taking its pictures again.
+void play(Pilot& pilot, const std::filesystem::path& scenario, bool withPictures) {
+    constexpr std::string_view AFTER = "after ";
+    std::ifstream file(scenario);
+    if (!file) throw std::runtime_error(scenario.string() + ": no such scenario");
+    std::string line;
+    for (int number = 1; std::getline(file, line); ++number) {
+        try {
+            if (line.starts_with(AFTER)) play(pilot, scenario.parent_path() / line.substr(AFTER.size()), false);
+            else if (withPictures || !line.starts_with("shot ")) pilot.obey(line);
+        } catch (const std::exception& error) {
+            throw std::runtime_error(scenario.string() + ":" + std::to_string(number) + ": " + line + "\n    " + error.what());
+        }
+    }
+}
+
+}  // namespace
+
 // pilot PROJECT SCENARIO.txt [--language De] [--size 1080x2400]
 int main(int count, char** arguments) {
     Pilot::Look look;
@@ -16,19 +36,16 @@ int main(int count, char** arguments) {
     }
     if (!understood) return std::cerr << "pilot PROJECT SCENARIO.txt [--language De] [--size 1080x2400]\n", 2;
     std::string project = arguments[1], scenario = arguments[2];
-    std::ifstream file(scenario);
-    if (!file) return std::cerr << scenario << ": no such scenario\n", 2;
+    if (!std::filesystem::exists(scenario)) return std::cerr << scenario << ": no such scenario\n", 2;
     Pilot pilot(
         {project, std::filesystem::path(arguments[0]).parent_path().string() + "/../server/vosk-server", project + "/shots"},
         look);
-    int number = 0;
-    std::string line;
+    std::string where;
     try {
-        for (++number; std::getline(file, line); ++number) pilot.obey(line);
-        line = "at the end";
+        play(pilot, scenario, true);
+        where = scenario + ": at the end\n    ";
         pilot.finish();
     } catch (const std::exception& error) {
-        std::cerr << scenario << ":" << number << ": " << line << "\n    " << error.what() << "\n";
-        return 1;
+        return std::cerr << where << error.what() << "\n", 1;
     }
 }
