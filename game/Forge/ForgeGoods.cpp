@@ -86,8 +86,9 @@ void showPiece(Node& frame, const msg::EquipmentBean& piece) {
     frame.get("equipGemNode").setVisible(true);
     for (int socket = 1; socket <= rules::GEM_SOCKETS; ++socket) {
         int gemId = rules::getGemIn(piece, socket);
-        frame.get<Sprite>(Fill("gem%d", socket)).setPicture(gemId ? rules::gem.at(gemId).gemIcon : "forge_socket.png");
-        frame.get(Fill("gem%d", socket)).setScale(gemId ? 1 : .5f);
+        auto& medal = frame.get<Sprite>(Fill("gem%d", socket));
+        medal.setVisible(gemId);
+        if (gemId) medal.setPicture(rules::gem.at(gemId).gemIcon);
     }
 }
 

@@ -49,5 +49,4 @@ def frames():
                                     rect(4, 4, 56, 56, 16, stroke='#ffe27a', stroke_width=5), (24, 24, 24, 24))
     out['forge_slot.png'] = Frame(128, 130, rect(4, 3, 120, 120, 16, '#0f161dc8') +
                                   rect(5, 4, 118, 118, 15, stroke=linear('#6f7d89', '#a9b6c1'), stroke_width=3), corners)
-    out['forge_socket.png'] = Frame(32, 32, circle(16, 16, 13, '#0a0f14a0', stroke='#ffffff50', stroke_width=2))
     return out
