@@ -7,6 +7,8 @@
 
 namespace rules {
 
+constexpr int64_t DAY = 86400;  // seconds
+
 // Of "2016-07-01 08:30:00"; 0 for what is no date.
 inline int64_t dateToSecond(const std::string& date) {
     std::tm fields{};

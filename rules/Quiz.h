@@ -3,6 +3,7 @@
 
 #include <cmath>
 
+#include "rules/Dates.h"
 #include "rules/Prizes.h"
 
 namespace rules {
@@ -33,7 +34,6 @@ struct QuizWindow {
     bool holds(double time) const { return start < time && time < end; }
 };
 inline QuizWindow getQuizWindow(double now) {  // of that day
-    constexpr double DAY = 86400;
     double start = now - std::fmod(now, DAY) + constant(Constant::beginQuestionTime);
     return {start, start + constant(Constant::continueQuestionTime)};
 }

@@ -8,7 +8,6 @@
 namespace rules {
 
 namespace {
-constexpr int64_t DAY = 86400;
 constexpr int CARD_DAYS = 30;
 }  // namespace
 

@@ -1,12 +1,9 @@
-// All that having a referrer and being one brings, level by level, with its worth in gold.
+// All that having a referrer and being one brings.
 #pragma once
 
-#include "game/Core/Frame/Dialog.h"
+#include "game/Common/RewardListPanel.h"
 
-class GoldMineRewardPanel : public Dialog {
+class GoldMineRewardPanel : public RewardListPanel {
  public:
-    GoldMineRewardPanel() : Dialog("GoldMineRewardPanel") {}
-
- private:
-    void setup() override;
+    GoldMineRewardPanel();
 };

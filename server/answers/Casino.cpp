@@ -3,6 +3,7 @@
 
 #include "proto/casino.pb.h"
 #include "rules/Buildings.h"
+#include "rules/Dates.h"
 #include "rules/Prizes.h"
 #include "server/Answer.h"
 #include "server/Deeds.h"
@@ -18,10 +19,9 @@ enum { noSuchChest = 1501 };
 
 // A free spin a day. No push tells of it, so it comes with a sync.
 const OnSync freeSpin{[](World& world, Player& player, msg::SyncDateResp& resp) {
-    constexpr int64_t DAY = 86400;
     auto& prizes = *player.MutableExtension(state::prizes);
-    if (prizes.free_spin_day() >= int64_t(world.now()) / DAY) return;
-    prizes.set_free_spin_day(int64_t(world.now()) / DAY);
+    if (prizes.free_spin_day() >= int64_t(world.now()) / rules::DAY) return;
+    prizes.set_free_spin_day(int64_t(world.now()) / rules::DAY);
     int spins = rules::constant(rules::Constant::dailyFreeCasinoTime);
     player.mutable_game()->mutable_user_info()->set_free_casino_interival_days(spins);
     resp.mutable_user_info()->set_free_casino_interival_days(spins);

@@ -5,6 +5,7 @@
 #include "proto/push.pb.h"
 #include "proto/reward.pb.h"
 #include "rules/Buildings.h"
+#include "rules/Dates.h"
 #include "rules/Prizes.h"
 #include "server/Answer.h"
 #include "server/Players.h"
@@ -17,9 +18,8 @@ namespace server {
 namespace {
 
 enum { notDueYet = 1402, alreadyClaimed = 2002 };
-constexpr int64_t DAY = 86400;
 
-int64_t today(const World& world) { return int64_t(world.now()) / DAY; }
+int64_t today(const World& world) { return int64_t(world.now()) / rules::DAY; }
 
 const rules::DailyChest& chestOf(const Player& player) {
     return rules::loginDailyReward.at(std::max(1, maxLevel(player, rules::BUILDING_ID_STRONG_HOLD)));
@@ -59,7 +59,7 @@ const OnSync login{[](World& world, Player& player, msg::SyncDateResp& resp) {
 // Who plays through midnight has come on the new day too.
 double nextMidnight(const Player& player) {
     const auto& prizes = player.GetExtension(state::prizes);
-    return prizes.has_watched_day() ? double((prizes.watched_day() + 1) * DAY) : 0;
+    return prizes.has_watched_day() ? double((prizes.watched_day() + 1) * rules::DAY) : 0;
 }
 
 void passMidnight(World& world, Player& player) {

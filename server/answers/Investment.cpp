@@ -20,11 +20,10 @@ struct Window {
 
 // The one that is open or comes next; for a day after its end, the last one.
 Window windowAt(double now) {
-    constexpr int64_t DAY = 86400;
     Window window;
     for (const auto& [id, row] : rules::rebuildTime) {
         window = {rules::dateToSecond(row.rebuildOpenTime), rules::dateToSecond(row.rebuildCloseTime)};
-        if (now <= double(window.end + DAY)) break;
+        if (now <= double(window.end + rules::DAY)) break;
     }
     return window;
 }

@@ -11,6 +11,7 @@
 #include "rules/Names.h"
 #include "server/Answer.h"
 #include "server/Players.h"
+#include "server/Written.h"
 #include "server/mail/Mailbox.h"
 
 namespace server {
@@ -108,7 +109,7 @@ void quote(const World& world, const Player& writer, const msg::SendMailRequest&
                           {"sendTime", mail.send_time()},
                           {"instanceId", mail.instance_id()}};
     letter.set_is_replay(true);
-    letter.set_replay_json(quoted.dump(-1, ' ', false, nlohmann::json::error_handler_t::replace));
+    letter.set_replay_json(written(quoted));
 }
 
 // False when one of the two has blocked the other.

@@ -16,6 +16,7 @@
 #include "server/Account.h"
 #include "server/Control.h"
 #include "server/Stocks.h"
+#include "server/Written.h"
 #include "state/chat.pb.h"
 #include "state/social.pb.h"
 
@@ -30,7 +31,6 @@ constexpr int KEPT = 200, PAGE = 10;
 constexpr int FIRST_CHANNEL = 1100;
 constexpr const char* LANGUAGES[] = {"en", "de", "ru", "zh-CN", "zh-TW"};
 
-std::string written(const json& value) { return value.dump(-1, ' ', false, json::error_handler_t::replace); }
 ChatAnswer refusal(ChatResult code) { return {written({{"code", code}, {"error", "refused"}})}; }
 
 // --- rooms and their keys
@@ -194,7 +194,7 @@ ChatAnswer answerChat(World& world, ChatSeat& seat, uint32_t id, std::string_vie
     if (!player || roomOf(*player, typeOf(seat.room)) != seat.room) return refusal(notInRoom);
     if (id == msg::CHAT_TRANSLATE) return translate(request);
     if (id == msg::CHAT_HISTORY && request["before"].is_number_integer())
-        return {written(saidBefore(world, seat.room, request["before"], PAGE))};
+        return {written(json(saidBefore(world, seat.room, request["before"], PAGE)))};
     json extra{{"time", field(request, "time", WORD)}};
     if (!field(request, "fbUrl").empty()) extra["fbUrl"] = player->GetExtension(state::social).photo_url();
     bool said = id == msg::CHAT_SEND && speak(world, *player, seat.room, field(request, "text"), seat.language, extra);

@@ -11,7 +11,7 @@ namespace server {
 
 namespace {
 
-constexpr int64_t MINUTE = 60, DAY = 86400, WEEK = 7 * DAY;
+constexpr int64_t MINUTE = 60, WEEK = 7 * rules::DAY;
 constexpr const char* USUAL_TABLES = "eventConfig_1";
 
 // Windows in their order, which come again after whole days or weeks.
@@ -50,8 +50,8 @@ std::vector<EventWindow> soloWindows() {
     constexpr int64_t PAUSE = 30 * MINUTE;
     std::vector<EventWindow> windows;
     for (int64_t start = rules::dateToSecond("2016-06-04 00:00:00"); int id : turns) {
-        windows.push_back({id, start, start + DAY - PAUSE});
-        start += DAY;
+        windows.push_back({id, start, start + rules::DAY - PAUSE});
+        start += rules::DAY;
     }
     return windows;
 }
@@ -72,11 +72,11 @@ Calendar calendarOf(EventKind kind, const rules::EventTables& tables) {
             return {windowsOf((tables.currentKingdomEvent.size() ? tables : tablesNamed(USUAL_TABLES)).currentKingdomEvent),
                     WEEK};
         case ALLIANCE_EVENT:
-            return {windowsOf(tables.currentAllianceEvent), DAY};
+            return {windowsOf(tables.currentAllianceEvent), rules::DAY};
         case SOLO_EVENT:
-            return {soloWindows(), DAY};
+            return {soloWindows(), rules::DAY};
         default:
-            return {windowsOf(rules::currentHellEvent), DAY};
+            return {windowsOf(rules::currentHellEvent), rules::DAY};
     }
 }
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "rules/Buildings.h"
+#include "rules/Dates.h"
 #include "server/Alliance.h"
 #include "server/Mail.h"
 #include "server/Players.h"
@@ -15,8 +16,6 @@ namespace server {
 using rules::Side, state::Entrant, state::EventRun;
 
 namespace {
-
-constexpr int64_t DAY = 86400;
 
 int64_t keyOf(EventKind kind, const EventWindow& window) { return window.startTime * 1000 + kind * 100 + window.eventId; }
 
@@ -80,7 +79,7 @@ void payRanks(World& world, const EventRun& run) {
 }
 
 // Longer than the longest pause between two events of its kind.
-int64_t keptFor(const EventRun& run) { return (run.kind() == KINGDOM_EVENT ? 28 : 2) * DAY; }
+int64_t keptFor(const EventRun& run) { return (run.kind() == KINGDOM_EVENT ? 28 : 2) * rules::DAY; }
 
 double due(const EventRun& run) { return double(run.end_time() + (run.ranks_paid() ? keptFor(run) : 0)); }
 

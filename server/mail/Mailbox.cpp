@@ -8,14 +8,13 @@
 #include "rules/Constants.h"
 #include "rules/Mail.h"
 #include "server/Mail.h"
+#include "server/Written.h"
 
 using nlohmann::json;
 
 namespace server {
 
 namespace {
-
-std::string written(const json& value) { return value.dump(-1, ' ', false, json::error_handler_t::replace); }
 
 std::string with(const std::string& object, const char* key, json value) {
     json all = json::parse(object);

@@ -4,6 +4,7 @@
 #include <nlohmann/json.hpp>
 
 #include "server/Mail.h"
+#include "server/Written.h"
 #include "server/march/Legs.h"
 
 namespace server::report {
@@ -34,7 +35,7 @@ inline Json player(const Player& player, bool withCommander = false, int64_t exp
 
 // A name that is no valid text must not cost a battle its end.
 inline void send(World& world, int64_t userId, int kind, const Json& report) {
-    sendMail(world, userId, kind, MailParameters::ofJson(report.dump(-1, ' ', false, Json::error_handler_t::replace)));
+    sendMail(world, userId, kind, MailParameters::ofJson(written(report)));
 }
 
 }  // namespace server::report

@@ -1,7 +1,7 @@
 #include "game/More/AnswerQuestion/AnswerAccessPanel.h"
 
 #include "engine/TableView.h"
-#include "game/Common/Goods.h"
+#include "game/Common/RewardListPanel.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
@@ -43,21 +43,17 @@ class AnswerRankPanel : public Dialog {
     }
 };
 
-class AnswerRewardPanel : public Dialog {
+class AnswerRewardPanel : public RewardListPanel {
  public:
-    AnswerRewardPanel() : Dialog("AnswerRewardPanel") {}
+    AnswerRewardPanel() : RewardListPanel("AnswerRewardPanel", GetLanByKey("排名奖励"), bestPlaces()) {}
 
  private:
-    void setup() override {
-        load("answerRankRewardPanel.lyt");
-        node<Button>("confirmBtn").onClick([this] { close(); });
-        node<TableView>("contentNode").setRows(PLACES, [](Node& cell, int row) {
-            const auto& items = rules::quizReward.at(row + 1).items;
-            cell.get<Label>("rankLabel").setText(GetLanByKey(rules::eventTables.soloLeaderBoardReward.at(row + 1).rankDesc));
-            cell.get<Label>("rewardValueLabel")
-                .setText(GetLanByKey("价值%s金币", numberAddThousandSeparator(double(rules::worthOf(items)))));
-            showRewards(cell.get("rewards"), goodsOf(items));
-        });
+    static std::vector<Block> bestPlaces() {
+        std::vector<Block> places;
+        for (int place = 1; place <= PLACES; ++place)
+            places.push_back(
+                {GetLanByKey(rules::eventTables.soloLeaderBoardReward.at(place).rankDesc), rules::quizReward.at(place).items});
+        return places;
     }
 };
 
