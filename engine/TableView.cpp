@@ -104,6 +104,7 @@ void TableView::reload(int count) {
         if (!row.kept) sleep(row);
     if (count >= 0 && count < rows()) eraseRows(count, rows() - count);
     if (count > rows()) insertRows(rows(), count - rows());
+    if (noticeSign) showNotice();  // its words may be others by now
     fill();
 }
 

@@ -1,6 +1,7 @@
 #include "game/Alliance/AllianceController.h"
 
 #include "engine/Tabs.h"
+#include "game/Alliance/AllianceGiftPanel.h"
 #include "game/Alliance/AlliancePanel.h"
 #include "game/Alliance/AllianceRecommendedPanel.h"
 #include "game/Alliance/CreateAlliPanel.h"
@@ -50,6 +51,7 @@ void closeWindows() {
 
 int news() {
     UserAllianceData::updateRecruit();  // it may be time to look for members again
+    AllianceGiftPanel::watchExpiry();
     return NotifyModifyNum::getAlliNotifyNum();
 }
 

@@ -9,6 +9,7 @@
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Numbers.h"
 #include "game/Core/RewardTip.h"
+#include "game/Core/State.h"
 #include "game/Core/System.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/ItemData.h"
@@ -26,6 +27,9 @@ namespace {
 
 enum Toast { received = 15, cleared = 16 };
 constexpr int CHEST_QUALITY = 5;
+constexpr double COUNT_EVERY = 600;
+
+Synced<double> countedAt;  // 0: just now
 
 double endOf(const AllianceGift& gift) { return double(gift.start_time() + rules::GIFT_LIFETIME); }
 
@@ -50,6 +54,17 @@ void book(const msg::OpenAllianceGiftResp& resp) {
 }
 
 }  // namespace
+
+void AllianceGiftPanel::watchExpiry() {
+    double now = System::getEpochTime();
+    if (!*countedAt || !NotifyModifyNum::getGiftNum()) *countedAt = now;
+    if (now - *countedAt < COUNT_EVERY) return;
+    *countedAt = now;
+    auto count = [](const msg::QueryAllianceGiftResp& resp) {
+        NotifyModifyNum::setGiftNum(int(std::ranges::count(resp.gifts(), rules::GIFT_WAITING, &AllianceGift::status)));
+    };
+    RequestHelper::sendRequestPurely(msg::REQUEST_QUERY_ALLI_GIFT, {}, {.onData = count, .isHandled = [](int) { return true; }});
+}
 
 void AllianceGiftPanel::setup() {
     load("allianceGiftPanel.lyt");

@@ -9,6 +9,9 @@ class AllianceGiftPanel : public Screen {
  public:
     AllianceGiftPanel() : Screen("AllianceGiftPanel") {}
 
+    // Nobody tells of a gift that expires. Called often, this has those that wait counted anew from time to time.
+    static void watchExpiry();
+
  private:
     void setup() override;
     void query();

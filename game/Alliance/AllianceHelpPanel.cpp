@@ -3,6 +3,7 @@
 #include "game/Alliance/AlliancePieces.h"
 #include "game/Alliance/AllianceRequest.h"
 #include "game/Common/FramedPage.h"
+#include "game/Core/AudioProxy.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CommonHelpInfoSPanel.h"
@@ -93,6 +94,7 @@ void AllianceHelpPanel::show(engine::Node& cell, const msg::HelpInfo& request) {
 }
 
 void AllianceHelpPanel::helpAll() {
+    AudioProxy::playEffect(AudioConfig::helpAllBtn);
     std::vector<int64_t> ids;
     for (const auto& request : getOtherHelpInfo()) ids.push_back(request.help_id());
     AllianceRequest::allianceHelpMember(whileOpen([this] { refresh(); }), ids);

@@ -36,11 +36,12 @@ class ProfileHelpInfoPanel : public Dialog {
         load("profileHelpPanel.lyt");
         node<TableView>("list").setRows(int(std::size(sections)), [=](engine::Node& cell, int row) {
             auto [first, last] = sections[row];
-            std::string text;
-            for (int id = first; id <= last; ++id)
-                text += (id == first ? "" : "\n") + GetLanByKey(rules::helpPanelDesc.at(id).helpDesc);
             cell.get<Label>("sectionLabel").setText(GetLanByKey(rules::helpPanelDesc.at(last).panelName));
-            cell.get<Label>("textLabel").setText(text);
+            for (int id = first; id <= last; ++id) {
+                auto line = engine::Layout::load("articleParagraph.lyt", {cell.size().w, 0});
+                line->get<Label>("textLabel").setText(GetLanByKey(rules::helpPanelDesc.at(id).helpDesc));
+                cell.get("lines").add(line);
+            }
         });
     }
 };

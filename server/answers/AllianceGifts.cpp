@@ -78,7 +78,8 @@ int present(World& world, Player& player, const msg::GiftAllianceMemberReq& req,
     if (!receiver || receiver == &player || !areAllies(player, *receiver)) return notAMember;
     if (!player.game().user_info().enable_alliance_gift()) return notPermitted;
     const auto* item = rules::itemConfig.find(req.item_id());
-    if (!item || !item->canGift || !item->isOpenAt(maxLevel(player, rules::BUILDING_ID_STRONG_HOLD))) return badRequest;
+    if (!item || !item->canGift || !item->shopTab || !item->isOpenAt(maxLevel(player, rules::BUILDING_ID_STRONG_HOLD)))
+        return badRequest;
     if (!payGold(player, item->price)) return tooLittleGold;
     deliver(world, *receiver, {{req.item_id(), 1}});
     sendMail(world, idOf(player), MailKind::giftGiven, {nameOf(*receiver), item->itemName.key});

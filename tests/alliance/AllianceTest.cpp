@@ -111,6 +111,13 @@ TEST_F(Alliance, AGiftOpensOnceAndOnlyOnItsDay) {
     EXPECT_EQ(server::everythingOf(world, *world.player(DEPUTY)).alliance_data().gift_num(), 0);
 }
 
+TEST_F(Alliance, APresentIsSomethingOfTheShopForAnotherMember) {
+    for (const char* refused : {"user_id: 1048612 item_id: 699", "user_id: 1048614 item_id: 1", "user_id: 1048600 item_id: 1"})
+        EXPECT_NE(ask(DEPUTY, REQUEST_ALLI_SEND_GIFT, refused), 0) << refused;
+    EXPECT_EQ(ask(RECRUIT, REQUEST_ALLI_SEND_GIFT, "user_id: 1048600 item_id: 1"), NOT_PERMITTED);
+    EXPECT_EQ(ask(DEPUTY, REQUEST_ALLI_SEND_GIFT, "user_id: 1048612 item_id: 1"), 0);
+}
+
 TEST_F(Alliance, TheShopGrantsWhatStockAndPurseAllow) {
     EXPECT_NE(ask(DEPUTY, REQUEST_ALLI_MEMBER_BUY_ITEM, "item_id: 54 item_num: 1"), 0);
     EXPECT_NE(ask(DEPUTY, REQUEST_ALLI_MEMBER_BUY_ITEM, "item_id: 66 item_num: -5"), 0);
