@@ -120,6 +120,7 @@ std::string control(World& world, Server& server, const std::string& line) {
         world.commit();
     } else if (order == "move" && words >> user >> code) {
         if (!world.player(user)) return "no such player";
+        if (world.look(user)->game().troop_info().march_info_size()) return "his troops are out";
         msg::TeleportNotifyResp news;
         news.set_new_user_id(world.move(user, code).game().user_info().id());
         world.push(user, msg::REQUEST_NOTIFY_ID::TELEPORT_NOTIFY.id, news);

@@ -8,6 +8,7 @@
 #include "game/March/MarchTroop.h"
 #include "rules/Alliance.h"
 #include "rules/Troops.h"
+#include "rules/WorldMap.h"
 
 using engine::Label, engine::Node;
 
@@ -40,8 +41,11 @@ void showArrival(Node& row, const msg::MarchInfo& march) {
         rules::isWalking(march.march_type()) ? MarchTroop(march).getLeftTime().value_or(rules::TimeLeft{}) : rules::TimeLeft{};
     row.get("marchProgressBg").setVisible(left.seconds > 0);
     row.get("resinforceStatus").setVisible(left.seconds <= 0);
-    row.get("waitingLabel").setVisible(left.seconds > 0 && rules::isReinforcement(march.march_type()));
-    showTimeLeft(row.get("marchProgressBg"), double(left.seconds), 1 - left.share);  // shows the way that is left
+
+    // On the way to a city the bar empties, on the way to the headquarters it fills. Only an embassy has a button to wait for.
+    bool toHeadquarters = rules::Place(march.dest()).isHeadquarters();
+    row.get("waitingLabel").setVisible(left.seconds > 0 && rules::isReinforcement(march.march_type()) && !toHeadquarters);
+    showTimeLeft(row.get("marchProgressBg"), double(left.seconds), toHeadquarters ? left.share : 1 - left.share);
 }
 
 void setUnfolded(Node& row, bool yes) {

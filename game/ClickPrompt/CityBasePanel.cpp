@@ -30,8 +30,10 @@ void CityBasePanel::setup() {
 
     const auto* title = rules::playerTitle.find(city.kingdom_title_id());
     node("titleNode").setVisible(title);
-    if (title) node<Label>("titleLabel").setText(GetLanByKey(title->titleName));
-    if (title) node<engine::Sprite>("titleIcon").setPicture(title->titleIcon, true);
+    if (title) {
+        node<Label>(title->ifGood ? "goodTitleLabel" : "badTitleLabel").setText(GetLanByKey(title->titleName));
+        node<engine::Sprite>("titleIcon").setPicture(title->titleIcon, true);
+    }
     setPlayerInfo();
     offerBookmark(city.name());
 

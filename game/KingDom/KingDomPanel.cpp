@@ -77,6 +77,7 @@ void HeadquartersPage::closed() {
 void HeadquartersPage::showHead() {
     bool ours = isYourAllianceKing(dest.d);
     node<Button>("reinforceBtn").setText(GetLanByKey(ours ? "增援" : "攻击"));
+    node<Button>("reinforceBtn").setPicture(ours ? "btn_green_256_90.png" : "btn_red_256_90.png", true);
     node<Button>("checkInforBtn").setText(GetLanByKey(ours ? "查看驻军" : "集结"));
 
     const msg::WonderInfo* wonder = getChiefInfo(dest.d);

@@ -30,16 +30,12 @@ void KingDomReinforcePanel::show(const msg::QueryReinforceResp& resp) {
     auto& list = node<TableView>("list");
     list.clear();
     for (const auto& march : garrison) list.append(MarchRow::make(march, list.rows() + 1, list.size()));
-    updateCells();
     showCount();
 }
 
 void KingDomReinforcePanel::updateCells() {
     auto& list = node<TableView>("list");
-    for (int row = 0; row < list.rows(); ++row) {
-        MarchRow::showArrival(*list.cell(row), garrison[size_t(row)]);
-        list.cell(row)->get("waitingLabel").setVisible(false);  // it stands in for a button that only the embassy has
-    }
+    for (int row = 0; row < list.rows(); ++row) MarchRow::showArrival(*list.cell(row), garrison[size_t(row)]);
 }
 
 void KingDomReinforcePanel::showCount() {

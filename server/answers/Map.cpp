@@ -11,7 +11,10 @@
 #include "server/Items.h"
 #include "server/Kingdom.h"
 #include "server/March.h"
+#include "server/Profile.h"
 #include "server/Stocks.h"
+#include "server/mail/Mailbox.h"
+#include "server/march/Legs.h"
 #include "server/march/Refusals.h"
 
 namespace server {
@@ -54,12 +57,10 @@ const Answer unregister{msg::REQUEST_UNREGISTER_MAP_DETAIL_MESSAGE,
                             return done;
                         }};
 
-// Camps stay where they are, and find their way to the new place.
+// Camps, and troops that wait in an ally's rally, stay where they are and find their way to the new place.
 bool hasTroopsOnTheirWay(const Player& player) {
     const auto& legs = player.game().troop_info().march_info();
-    return std::any_of(legs.begin(), legs.end(), [](auto& leg) {
-        return leg.march_type() <= rules::MARCH_ATTACK || leg.march_type() == rules::MARCH_ENCAMP_RALLY;
-    });
+    return std::any_of(legs.begin(), legs.end(), [](auto& leg) { return rules::isWalking(leg.march_type()) || leadsRally(leg); });
 }
 
 int whyNotSettle(const World& world, Place place) {
@@ -81,6 +82,13 @@ int whyNotEmigrate(const World& world, const Player& player, int kingdom) {
     return level > rules::constant(rules::Constant::nationTeleportLevelLimit) ? int(levelTooHigh) : done;
 }
 
+// He has been warned that his mail and his message board do not come along.
+Player& emigrate(World& world, Player& player, int kingdom) {
+    for (auto [key, mail] : mailsOf(world, idOf(player))) world.erase<state::Mail>(key);
+    player.MutableExtension(state::profile)->clear_comments();
+    return world.move(idOf(player), kingdom);
+}
+
 const Answer teleport{msg::REQUEST_TELEPORT_ID,
                       [](World& world, Player& player, const msg::TeleportMessageReq& req, msg::TeleportMessageResp& resp) {
                           Place place = req.pos();
@@ -94,7 +102,7 @@ const Answer teleport{msg::REQUEST_TELEPORT_ID,
                               if (int why = spendItem(player, rules::TELEPORT)) return why;
                           if (place.isForbidden()) removeShield(player);
 
-                          Player& settler = emigrates ? world.move(player.game().user_info().id(), place.d) : player;
+                          Player& settler = emigrates ? emigrate(world, player, place.d) : player;
                           *settler.mutable_game()->mutable_user_info()->mutable_position() = place.point();
                           resp.set_new_user_id(settler.game().user_info().id());
                           return int(done);

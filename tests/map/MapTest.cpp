@@ -5,7 +5,10 @@
 #include "rules/MapTables.h"
 #include "rules/Terrain.h"
 #include "server/Kingdom.h"
+#include "server/Mail.h"
 #include "server/Map.h"
+#include "server/Profile.h"
+#include "server/mail/Mailbox.h"
 #include "tests/GameTest.h"
 
 using rules::KingDomState, rules::Place;
@@ -132,6 +135,21 @@ TEST_F(Map, AnEmigrantLeavesNothingBehind) {
         EXPECT_EQ(siteAt(*each, {1, 61, 251}).kind, Site::land);
         EXPECT_EQ(each->look(siteAt(*each, {2, 101, 98}).userId)->game().user_info().name(), "Oskar");
     }
+}
+
+TEST_F(Map, MailAndBoardAreClearedOnlyForWhoWasWarnedOfIt) {
+    for (int64_t userId : {OSKAR, NADIA}) {
+        server::sendMail(world, userId, rules::MailKind::cityLevel6);
+        world.player(userId)->MutableExtension(state::profile)->add_comments()->set_comment("Farewell");
+    }
+    auto kept = [this](const server::Player& player) {
+        return std::pair(mailsOf(world, server::idOf(player)).size(), player.GetExtension(state::profile).comments_size());
+    };
+    EXPECT_THAT(kept(world.move(NADIA, 2)), testing::Pair(1u, 1)) << "the server has moved her";
+    world.commit();
+    ASSERT_EQ(teleport(OSKAR, {2, 101, 98}), 0);
+    EXPECT_THAT(kept(*world.look(siteAt(world, {2, 101, 98}).userId)), testing::Pair(0u, 0));
+    EXPECT_TRUE(mailsOf(world, OSKAR).empty());
 }
 
 TEST_F(Map, NewcomersSettleOnFreeLandWithinRangeOfTheHeadquarters) {

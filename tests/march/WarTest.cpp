@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "rules/Commander.h"
+#include "rules/Items.h"
 #include "rules/MailKinds.h"
 #include "rules/MapTables.h"
 #include "server/Alliance.h"
@@ -155,6 +156,24 @@ TEST_F(War, ARallyFightsAsOneArmyAndLeavesWhoIsLate) {
     EXPECT_EQ(mails(NADIA), mails(LIND));
     EXPECT_EQ(mails(VIKTOR).size(), 1u);
     EXPECT_EQ(atHome(INES), 8000);
+}
+
+TEST_F(War, WhoWaitsInARallyMayMoveHisCityUnlessHeLeadsIt) {
+    auto teleport = [this](int64_t userId) {
+        server::addItem(*world->player(userId), TELEPORT, 1);
+        world->commit();
+        msg::TeleportMessageReq req;
+        *req.mutable_pos() = server::freeLandNear(*world, city(userId)).point();
+        return act(*world, userId, msg::REQUEST_TELEPORT_ID, req).result();
+    };
+    ASSERT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, city(VIKTOR), {{1, 10}})), 0);
+    ASSERT_EQ(send(NADIA, joining(LIND, {{1, 10}})), 0);
+    EXPECT_NE(teleport(NADIA), 0) << "her troops are on their way";
+    world->pass(290);
+    EXPECT_NE(teleport(LIND), 0);
+    ASSERT_EQ(teleport(NADIA), 0);
+    ASSERT_EQ(recall(LIND, legs(LIND)[0].march_id()), 0);
+    EXPECT_EQ(Place(legs(NADIA)[0].dest()), city(NADIA));
 }
 
 TEST_F(War, NoMorePlayersJoinARallyThanItHasPlaces) {
