@@ -66,7 +66,6 @@ const Start start{[] {
 }};
 
 const HudEntry::Entered button{{.name = "alliance",
-                                .title = "联盟",
                                 .open = AllianceController::open,
                                 .count = news,
                                 .many = "99+",
@@ -75,7 +74,6 @@ const HudEntry::Entered button{{.name = "alliance",
                                 .refusal = "指挥中心到达3级才能解锁联盟系统"}};
 
 const HudEntry::Entered freeGold{{.name = "allianceGoldNode",
-                                  .title = "加入联盟",
                                   .open = [] { UIViewLayer::open<AllianceRecommendedPanel>(); },
                                   .shown = goldWaits,
                                   .level = FROM_LEVEL,

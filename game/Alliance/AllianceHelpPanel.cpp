@@ -46,7 +46,6 @@ std::string jobOf(const msg::HelpInfo& request) {
 
 const HudEntry::Entered button{
     {.name = "allianceHelpBtn",
-     .title = "联盟帮助",
      .open = [] { FramedPage::open<AllianceHelpPanel>("HelpAcceleratePanel", GetLanByKey(STR_ALLI_HELP)); },
      .count = [] { return int(getOtherHelpInfo().size()); },
      .many = nullptr,

@@ -23,7 +23,6 @@ double secondsLeft(int group) {
 
 const HudEntry::Entered entry{
     {.name = "buffIBgSprite",
-     .title = "增益",
      .open = [] { UIViewLayer::open<BufferPanel>(); },
      .left = [] { return secondsLeft(TRUCE_GROUP); },
      .icon = []() -> std::string { return secondsLeft(TRUCE_GROUP) > 0 ? "main_right_icon_7.png" : "main_right_icon_1.png"; },

@@ -14,8 +14,7 @@
 using engine::Tabs;
 
 namespace {
-const HudEntry::Entered entry{
-    {.name = "playerAvatarIconSprite", .title = "指挥官", .open = [] { UIViewLayer::open<CommaderMainPanel>(); }}};
+const HudEntry::Entered entry{{.name = "playerAvatarIconSprite", .open = [] { UIViewLayer::open<CommaderMainPanel>(); }}};
 }
 
 CommaderMainPanel::CommaderMainPanel(Tab first) : CommonTopPanel("CommaderMainPanel", GetLanByKey("指挥官")), first(first) {}

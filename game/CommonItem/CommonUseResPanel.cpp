@@ -26,11 +26,10 @@ template <int resource>
 void openFromHud() {
     CommonUseResPanel::open(resource);
 }
-const HudEntry::Entered resourceBar[] = {HudEntry::Entered{{"food", "资源", openFromHud<RES_NUM::food>}},
-                                         HudEntry::Entered{{"wood", "资源", openFromHud<RES_NUM::wood>}},
-                                         HudEntry::Entered{{"oil", "资源", openFromHud<RES_NUM::oil>}},
-                                         HudEntry::Entered{{"steel", "资源", openFromHud<RES_NUM::steel>}},
-                                         HudEntry::Entered{{"cash", "资源", openFromHud<RES_NUM::cash>}}};
+const HudEntry::Entered resourceBar[] = {
+    HudEntry::Entered{{"food", openFromHud<RES_NUM::food>}}, HudEntry::Entered{{"wood", openFromHud<RES_NUM::wood>}},
+    HudEntry::Entered{{"oil", openFromHud<RES_NUM::oil>}}, HudEntry::Entered{{"steel", openFromHud<RES_NUM::steel>}},
+    HudEntry::Entered{{"cash", openFromHud<RES_NUM::cash>}}};
 
 }  // namespace
 

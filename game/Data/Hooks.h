@@ -18,8 +18,6 @@ inline Hook<void(int level)> setupVipBtn;  // the VIP level
 inline Hook<void()> setupSVipBtn;          // the player is on the super VIP track now
 inline Hook<void()> setupHelpNum;          // the alliance's open requests for help
 
-inline Hook<void(int64_t seconds)> setDestroyEffect;  // the city burns
-
 // --- the city
 inline Hook<void(int posId, int kind, int level, int state)> changeSurface;  // state: one of rules::BUILD_STATUS
 inline Hook<void(int posId, int kind)> removeSurface;

@@ -21,7 +21,6 @@ void openEvent(EventKind kind) {
 }
 
 const HudEntry::Entered button{{.name = "eventBgSprite",
-                                .title = "活动",
                                 .open = [] { UIViewLayer::open<EventMainPanel>(); },
                                 .level = 5,
                                 .log = LogProxy::EVENT,

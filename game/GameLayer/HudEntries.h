@@ -1,6 +1,6 @@
 // Everything that the main screen leads to: what opens it, and what its button tells of it. A subject enters its own:
 //
-//     const HudEntry::Entered mail{{.name = "mail", .title = "邮件", .open = openMail, .count = unreadMails}};
+//     const HudEntry::Entered mail{{.name = "mail", .open = openMail, .count = unreadMails}};
 //
 // The button of an entry has its name in the layouts; see HudLayer.h.
 #pragma once
@@ -12,7 +12,7 @@
 #include "game/ClientLog/LogProxy.h"
 
 struct HudEntry {
-    const char *name, *title;
+    const char* name;
     void (*open)() = nullptr;
 
     int (*count)() = nullptr;         // things that wait for the player

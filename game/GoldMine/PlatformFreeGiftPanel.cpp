@@ -80,7 +80,6 @@ class PlatformFreeGiftPanel : public Dialog {
 };
 
 const HudEntry::Entered entry{{.name = "freeGiftNode",
-                               .title = "免费礼物",
                                .open = [] { UIViewLayer::open<PlatformFreeGiftPanel>(); },
                                .marked = [] { return std::ranges::any_of(getFreeGiftList(), canOpen); },
                                .shown = [] { return !GuideController::isGuide() && !getFreeGiftList().empty(); }}};

@@ -28,15 +28,11 @@ class HelpMainPanel : public CommonTopPanel {
 bool isNewcomer() { return !GuideController::isGuide() && BuildingDataHelper::getCCLevel() < rules::NEWBIE_ENDS; }
 bool lastFreeMove() { return BuildingDataHelper::getCCLevel() == rules::NEWBIE_ENDS - 1; }
 
-const HudEntry::Entered manual{{"help", "帮助", [] { UIViewLayer::open<HelpMainPanel>(); }}};
-const HudEntry::Entered unlocks{{.name = "newbieHelpBtn",
-                                 .title = "功能解锁",
-                                 .open = [] { HelpDetailPanel::open(HELP_DETAIL::UNLOCK); },
-                                 .shown = isNewcomer}};
-const HudEntry::Entered moving{{.name = "teleportBtn",
-                                .title = "迁城",
-                                .open = [] { HelpDetailPanel::open(HELP_DETAIL::TELEPORT); },
-                                .shown = lastFreeMove}};
+const HudEntry::Entered manual{{"help", [] { UIViewLayer::open<HelpMainPanel>(); }}};
+const HudEntry::Entered unlocks{
+    {.name = "newbieHelpBtn", .open = [] { HelpDetailPanel::open(HELP_DETAIL::UNLOCK); }, .shown = isNewcomer}};
+const HudEntry::Entered moving{
+    {.name = "teleportBtn", .open = [] { HelpDetailPanel::open(HELP_DETAIL::TELEPORT); }, .shown = lastFreeMove}};
 
 }  // namespace
 

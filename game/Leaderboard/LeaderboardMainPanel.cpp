@@ -56,7 +56,6 @@ class LeaderboardMainPanel : public CommonTopPanel {
 };
 
 const HudEntry::Entered entry{{.name = "ranking",
-                               .title = "排行榜",
                                .open = [] { UIViewLayer::open<LeaderboardMainPanel>(); },
                                .level = 5,
                                .refusal = "指挥中心到达5级才能解锁排行榜系统"}};

@@ -125,12 +125,10 @@ void open() {
     else if (!GuideController::isGuide()) UIViewLayer::open<LoginRewardPanel>();
 }
 
-const HudEntry::Entered entry{{.name = "loginRewardChestNode",
-                               .title = "登录奖励",
-                               .open = open,
-                               .marked = chestWaits,
-                               .left = getLeftClaimRewardTime,
-                               .shown = [] { return MainScene::guideStep() >= MAP_GUIDE_ID; }}};
+const HudEntry::Entered entry{
+    {.name = "loginRewardChestNode", .open = open, .marked = chestWaits, .left = getLeftClaimRewardTime, .shown = [] {
+         return MainScene::guideStep() >= MAP_GUIDE_ID;
+     }}};
 
 const Start start{[] { openLoginReward = open; }};
 

@@ -13,10 +13,8 @@ namespace {
 
 int currentTab = rules::MAIL_INBOX;
 
-const HudEntry::Entered entry{{.name = "mail",
-                               .title = "邮件",
-                               .open = [] { UIViewLayer::open<MailPanel>(); },
-                               .count = [] { return MailHelper::getUnReadNum(); }}};
+const HudEntry::Entered entry{
+    {.name = "mail", .open = [] { UIViewLayer::open<MailPanel>(); }, .count = [] { return MailHelper::getUnReadNum(); }}};
 
 }  // namespace
 

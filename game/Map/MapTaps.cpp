@@ -38,7 +38,7 @@ void openPrompt(const GameTmxMap& map, Place place) {
 }  // namespace
 
 void MapTaps::tap(GameTmxMap& map, Place place) {
-    if (!GuideController::ifValidTile(place) || isBarred(place)) return;
+    if (!GuideController::ifValidTile(place)) return;
     if (GuideController::isGuide()) return openPrompt(map, place);
     if (engine::Node* thing = MapObjects::standingOn(map, place))
         return onTouchEffectAction(*thing, [&map, place] { openPrompt(map, place); });

@@ -9,11 +9,11 @@
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Map/GameMapScene.h"
 #include "game/Map/GameTmxMap.h"
-#include "game/Map/MapTaps.h"
 #include "game/March/MarchLine.h"
 #include "game/March/MarchTroop.h"
 #include "game/March/MarchTroopCamera.h"
 #include "game/March/MarchTroopEncampMapPanel.h"
+#include "game/NewbieGuide/GuideController.h"
 #include "rules/Headquarters.h"
 #include "rules/IconNames.h"
 #include "rules/SkeletonConfig.h"
@@ -132,7 +132,7 @@ class Camp : public Sprite {
     bool hit(Vec2 local) const override { return map.tileAt(toParent() * local) == Ground::tileOf(place); }
     bool touchBegan(const engine::Touch&) override { return true; }
     void touchEnded(const engine::Touch& touch) override {
-        if (touch.dragged || acting() || MapTaps::isBarred(place)) return;
+        if (touch.dragged || acting() || !GuideController::ifValidTile(place)) return;
         onTouchEffectAction(*this, [marchId = marchId] { MarchTroopEncampMapPanel::open(marchId); });
     }
 

@@ -74,7 +74,6 @@ std::string suggestion() {
 const Start start{[] { MainScene::tileTapped = MissionGuideHelper::isValidGuide; }};
 
 const HudEntry::Entered strip{{.name = "taskNode",
-                               .title = "任务",
                                .open = MissionGuideHelper::registerGuide,
                                .text = suggestion,
                                .shown = [] { return SetHelper::isRecommendedaskOn() && !GuideController::isGuide(); },

@@ -58,11 +58,8 @@ bool somethingWaits() {
     return std::any_of(features.begin(), features.end(), [](auto& each) { return each.second.waits && each.second.waits(); });
 }
 
-const HudEntry::Entered entry{{.name = "casinoSprite",
-                               .title = "更多",
-                               .open = [] { UIViewLayer::open<MorePanel>(); },
-                               .marked = somethingWaits,
-                               .level = 4}};
+const HudEntry::Entered entry{
+    {.name = "casinoSprite", .open = [] { UIViewLayer::open<MorePanel>(); }, .marked = somethingWaits, .level = 4}};
 
 }  // namespace
 

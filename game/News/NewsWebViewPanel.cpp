@@ -97,7 +97,6 @@ class NewsWebViewPanel : public CommonTopPanel {
 };
 
 const LoadFunction news{LoadFunction::NEWS, getNewsVersionFromServer};
-const HudEntry::Entered entry{
-    {.name = "news", .title = "新闻", .open = [] { UIViewLayer::open<NewsWebViewPanel>(); }, .marked = newsTipVisible}};
+const HudEntry::Entered entry{{.name = "news", .open = [] { UIViewLayer::open<NewsWebViewPanel>(); }, .marked = newsTipVisible}};
 
 }  // namespace

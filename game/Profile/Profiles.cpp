@@ -15,7 +15,7 @@ void openOwn() {
     UserData::closeAllPanel();
     openPlayerProfile(UserData::getUserId());
 }
-const HudEntry::Entered power{{"powerSprite", "个人简介", openOwn}};
+const HudEntry::Entered power{{"powerSprite", openOwn}};
 
 }  // namespace
 

@@ -57,7 +57,6 @@ class FirstPayPanel : public Dialog {
 };
 
 const HudEntry::Entered firstPay{{.name = "firstPay",
-                                  .title = "首充礼包",
                                   .open = [] { UIViewLayer::open<FirstPayPanel>(); },
                                   .marked = UserData::hasFirstPayHappened,
                                   .shown = [] { return !GuideController::isGuide() && !UserData::hasFirstPayRewardClaimed(); }}};

@@ -23,7 +23,7 @@ std::vector<TopLayer::Offer> offersOfMainScreen() {
     return offers;
 }
 
-const HudEntry::Entered store{{"buySprite", "商城", PurchasePanel::open}};
+const HudEntry::Entered store{{"buySprite", PurchasePanel::open}};
 const Start start{[] { TopLayer::offers = offersOfMainScreen; }};
 
 }  // namespace

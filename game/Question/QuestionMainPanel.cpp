@@ -26,7 +26,6 @@ int startable() {
 
 const HudEntry::Entered entry{
     {.name = "quests",
-     .title = "任务",
      .open = [] { UIViewLayer::open<QuestionMainPanel>(); },
      .count = startable,
      .marked = [] { return QuestHelper::getToFinishNumForRepeat() > 0 || QuestHelper::getIsExsitToFinishForGrow(); }}};

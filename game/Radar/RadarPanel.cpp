@@ -11,6 +11,8 @@
 #include "game/Core/System.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/RadarDataHelper.h"
+#include "game/GameLayer/HudEntries.h"
+#include "game/MainScene/MainScene.h"
 #include "game/Map/GameMapHelper.h"
 #include "game/Radar/RadarAllInfo.h"
 #include "game/Radar/RadarFacts.h"
@@ -39,6 +41,11 @@ class RadarPanel : public Screen {
 };
 
 const BuildingPage page{{BUILDING_ID_RADAR}, BuildingPanel::show<RadarPanel>};
+
+const HudEntry::Entered alert{
+    {.name = "radarAlert",
+     .open = [] { MainScene::buildById(BUILDING_ID_RADAR, BuildingDataHelper::getMaxBuildPosId(BUILDING_ID_RADAR)); },
+     .shown = [] { return RadarDataHelper::getAlarm() != RadarDataHelper::NO_ALARM; }}};
 
 int64_t arrivalOf(const msg::RadarEntry& warning) { return warning.scount_base_message().end_time(); }
 

@@ -50,7 +50,6 @@ void open() {
 }
 
 const HudEntry::Entered entry{{.name = "randomRewardNode",
-                               .title = "神秘礼物",
                                .open = open,
                                .marked = getIsCanCollect,
                                .left = getLeftTime,

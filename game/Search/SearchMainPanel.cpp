@@ -43,6 +43,6 @@ class SearchMainPanel : public CommonTopPanel {
     PagedList<msg::AllianceInfo> alliances;
 };
 
-const HudEntry::Entered entry{{"search", "搜索", [] { UIViewLayer::open<SearchMainPanel>(); }}};
+const HudEntry::Entered entry{{"search", [] { UIViewLayer::open<SearchMainPanel>(); }}};
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/SetHelper.h"
+#include "game/GameLayer/HudEntries.h"
 #include "rules/Settings.h"
 
 using engine::Button, engine::Label, engine::Node;
@@ -60,3 +61,5 @@ void SettingPanel::addSwitch(Node& row, const std::string& setName) {
 void SettingPanel::refresh() {
     for (auto& [setName, box] : switches) box->setChecked(SetHelper::get("set" + setName));
 }
+
+static const HudEntry::Entered entry{{.name = "settings", .open = [] { UIViewLayer::open<SettingPanel>(); }}};

@@ -10,6 +10,7 @@
 #include "game/Core/Numbers.h"
 #include "game/Core/System.h"
 #include "game/Data/UserVip.h"
+#include "game/GameLayer/HudEntries.h"
 
 using engine::Button, engine::Label;
 
@@ -93,3 +94,5 @@ void VIPPanel::showBenefits(int level) {
         view.content().add(line);
     }
 }
+
+static const HudEntry::Entered entry{{.name = "vipSprite", .open = [] { UIViewLayer::open<VIPPanel>(); }}};

@@ -422,6 +422,7 @@ TEST_F(Data, ExperienceLiftsTheCommander) {
 
 TEST_F(Data, ADayMissedEndsTheStreak) {
     enter("new");
+    UserData::edit().clear_last_claim_reward_time();
     auto streak = [] {
         auto [days, claimed] = UserData::getContinuousDays();
         return std::make_pair(days, claimed);

@@ -20,11 +20,10 @@ namespace {
 
 constexpr double PATIENCE = 10;  // for an answer that a broken line has swallowed
 
-const HudEntry::Entered entry{{.name = "answerSprite",
-                               .title = "指挥官竞技场",
-                               .open = AnswerMainPanel::open,
-                               .marked = enableJoinQustionEvent,
-                               .shown = [] { return isEventProcessing() && !GuideController::isGuide(); }}};
+const HudEntry::Entered entry{
+    {.name = "answerSprite", .open = AnswerMainPanel::open, .marked = enableJoinQustionEvent, .shown = [] {
+         return isEventProcessing() && !GuideController::isGuide();
+     }}};
 
 const Start start{[] {
     GameLayerPanel::quizStart = [] { return contest().current ? rules::getQuizWindow(System::getEpochTime()).start : 0; };

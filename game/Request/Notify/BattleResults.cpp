@@ -17,7 +17,6 @@ namespace {
 void cityDefended(bool won) {
     UserData::setLastDefendTime(int64_t(System::getEpochTime()));
     UserData::setLastDefendVictory(won);
-    if (!won) Hooks::setDestroyEffect(rules::constant(rules::Constant::destroyFire));
 }
 
 // Each lost unit lowers the power once, wherever it fell.
