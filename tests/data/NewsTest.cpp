@@ -67,8 +67,9 @@ TEST_F(News, TheRadarKnowsOfAFasterMarch) {
     auto& besieged = enter("besieged");
     auto& enemy = world.create();
     enemy.mutable_game()->mutable_user_info()->set_name("Viktor");
-    *enemy.mutable_game()->mutable_troop_info()->add_march_info() =
-        message<msg::MarchInfo>("march_id: 9001 march_type: 2 start_time: 1467374000 duration: 1000");
+    auto& march = *enemy.mutable_game()->mutable_troop_info()->add_march_info() =
+        message<msg::MarchInfo>("march_id: 9001 march_type: 2 start_time: 1467374000 duration: 1000 target_user_id: 1048620");
+    march.set_user_id(enemy.game().user_info().id());
     constexpr int half = 48;
     auto& item = *enemy.mutable_game()->add_items();
     item.set_item(half);

@@ -7,7 +7,6 @@
 #include "game/Data/UserData.h"
 #include "game/Request/Notify/Channels.h"
 #include "proto/push.pb.h"
-#include "rules/Constants.h"
 #include "rules/Troops.h"
 
 namespace RequestNotifyManager {
