@@ -65,6 +65,7 @@ void Ticker::allowEditing(int letters, std::function<void(const std::string&)> l
 void Ticker::touchEnded(const Touch& touch) {
     if (touch.dragged || !edited) return;
     auto* box = make<EditBox>();
+    box->setName("box");
     box->setAnchor({0, 0});
     box->setStyle(label->style(), label->style().color);
     box->setSize(size());
