@@ -70,8 +70,8 @@ TEST_F(Map, AKingdomHoldsWhatItsTablesSay) {
             if (site.kind != Site::resource && site.kind != Site::rebel) continue;
             ASSERT_FALSE(place.isOnBorder() || place.isInHeadquartersZone()) << x << "," << y;
             ASSERT_TRUE(!rules::isLake(place) || site.tile.type() == rules::RES_NUM::cash) << x << "," << y;
-            if (place.isForbidden())
-                ASSERT_GE(site.kind == Site::rebel ? rules::information.at(site.rebelId).level : site.tile.level(), 5);
+            if (!place.isForbidden()) continue;
+            ASSERT_GE(site.kind == Site::rebel ? rules::information.at(site.rebelId).level : site.tile.level(), 5);
         }
     EXPECT_THAT(lakes * 100 / (512 * 512), testing::AllOf(testing::Ge(3), testing::Le(12))) << "per cent";
     EXPECT_NEAR(tiles, 19000, 1000) << "20,000, but for those in the water";
