@@ -79,7 +79,11 @@ TEST_F(News, TheRadarKnowsOfAFasterMarch) {
     EXPECT_EQ(ask(id, msg::REQUEST_MATCH_SPEEDUP_ID, "march_id: 9001 item_id: 48"), 0);
     const auto& warning = RadarDataHelper::getRadarlist().begin()->second;
     EXPECT_EQ(warning.scount_base_message().end_time(), int64_t(NOON) + 300);
-    EXPECT_EQ(besieged.game().troop_info().defends(0).scount_base_message().end_time(), int64_t(NOON) + 300);
+
+    // A sync works the warning out from the march; it follows those that the prepared player came with.
+    const auto synced = server::everythingOf(world, besieged).troop_info().defends();
+    ASSERT_GT(synced.size(), besieged.game().troop_info().defends_size());
+    EXPECT_EQ(synced.rbegin()->scount_base_message().end_time(), int64_t(NOON) + 300);
 }
 
 TEST_F(News, ABattleCostsEachUnitOnce) {
