@@ -1,5 +1,5 @@
-// Keeps touches from everything behind it, and darkens that if it has a colour. Both can leave places out: a lit hole shows what
-// a player is to use, and touches that begin in a place that is let through go on as if the blocker were not there.
+// Keeps touches from everything behind it, and darkens that if it has a colour. Touches that begin in a place that is let
+// through go on as if the blocker were not there.
 #pragma once
 
 #include <functional>
@@ -14,19 +14,15 @@ class Blocker : public Fill {
     explicit Blocker(Color color = {0, 0, 0, 0});  // as large as its parent
     void letThrough(std::vector<Rect> places) { open = std::move(places); }
     void setColor(Color color) override;
-    void setHole(Rect hole, float corner = 12);  // without dimming, with round corners; an empty one closes it
     void onTap(std::function<void()> action) { tapped = std::move(action); }
 
     bool hit(Vec2 local) const override;
     bool touchBegan(const Touch&) override { return true; }
     void touchEnded(const Touch& touch) override;
     bool wheel(Vec2, float) override { return true; }
-    void draw(Canvas& canvas) override;
 
  private:
     std::vector<Rect> open;
-    Rect hole;
-    float corner = 0;
     std::function<void()> tapped;
 };
 

@@ -195,7 +195,7 @@ void Canvas::picture(const Picture& picture, const Rect& target, Color color) {
     if (picture.texture) quad(*picture.texture, picture.source, target, color);
 }
 
-void Canvas::nineSlice(const Picture& picture, const Rect& target, Color color, bool middle) {
+void Canvas::nineSlice(const Picture& picture, const Rect& target, Color color) {
     if (!picture.texture || !open(*picture.texture, target, color)) return;
     const Rect& s = picture.source;
     Insets in = picture.insets;
@@ -211,7 +211,6 @@ void Canvas::nineSlice(const Picture& picture, const Rect& target, Color color, 
     float ty[4] = {highest, highest - in.top * k * squeezeY, target.y + in.bottom * k * squeezeY, target.y};
     for (int row = 0; row < 3; ++row)
         for (int column = 0; column < 3; ++column) {
-            if (!middle && row == 1 && column == 1) continue;
             Rect from{sx[column], sy[row], sx[column + 1] - sx[column], sy[row + 1] - sy[row]};
             Rect to{tx[column], ty[row + 1], tx[column + 1] - tx[column], ty[row] - ty[row + 1]};
             if (from.w > 0 && from.h > 0 && to.w > 0 && to.h > 0) put(from, to);

@@ -48,8 +48,8 @@ class Canvas {
     // The part `source` (pixels of the texture) of a texture into `target` (points of the current node).
     void quad(const Texture& texture, const Rect& source, const Rect& target, Color color = {});
     void picture(const Picture& picture, const Rect& target, Color color = {});
-    // Corners keep their size, edges and middle stretch. `middle` false leaves a hole.
-    void nineSlice(const Picture& picture, const Rect& target, Color color = {}, bool middle = true);
+    // Corners keep their size, edges and middle stretch.
+    void nineSlice(const Picture& picture, const Rect& target, Color color = {});
     void fill(const Rect& target, Color color);
     void triangle(const Texture* texture, const SDL_Vertex corners[3]);  // positions in points of the current node
     // Stamps made for `pixels` pixels a point, from `corner` on. Where that is the true scale, they stand on whole pixels.

@@ -34,7 +34,7 @@ void Sprite::draw(Canvas& canvas) {
     canvas.picture(image, target);
 }
 
-void NineSlice::draw(Canvas& canvas) { canvas.nineSlice(image, bounds(), {}, !hollow); }
+void NineSlice::draw(Canvas& canvas) { canvas.nineSlice(image, bounds()); }
 
 void Fill::draw(Canvas& canvas) { canvas.fill(bounds(), paint); }
 

@@ -33,11 +33,7 @@ class Sprite : public Node {
 class NineSlice : public Sprite {
  public:
     using Sprite::Sprite;
-    void setHollow(bool yes) { hollow = yes, redraw(); }  // a frame with an empty middle
     void draw(Canvas& canvas) override;
-
- private:
-    bool hollow = false;
 };
 
 class Fill : public Node {

@@ -83,14 +83,6 @@ void Tabs::switchToTab(int index) {
     if (auto listener = told) listener(index);
 }
 
-void Tabs::replaceTabView(int index, Ref<Node> view) {
-    Tab& tab = tabs.at(index);
-    tab.view->remove();
-    tab.view = views->add(view);
-    putInto(*view);
-    view->setVisible(index == chosen);
-}
-
 void Tabs::teach() {
     Layout::teach("tab", [](const Layout::Attributes& a) { return engine::make<Page>(a.words("text")); });
     Layout::teach(

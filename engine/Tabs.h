@@ -33,7 +33,6 @@ class Tabs : public Node {
     void switchToTab(int index);
     Button& getTabButtonByIndex(int index) const { return *tabs.at(index).button; }
     Node& view(int index) const { return *tabs.at(index).view; }
-    void replaceTabView(int index, Ref<Node> view);
     void onSelect(std::function<void(int index)> listener) { told = std::move(listener); }
 
     void setSize(Size size) override;

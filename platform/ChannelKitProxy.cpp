@@ -9,20 +9,14 @@ namespace platform::ChannelKitProxy {
 namespace {
 
 std::map<Notifier, Handler> handlers;
-std::map<Notifier, Event> planned;
 
-void tell(Notifier notifier, Event event) {
-    if (auto other = planned.find(notifier); other != planned.end()) {
-        event = std::move(other->second);
-        planned.erase(other);
-    }
+void tell(Notifier notifier, const Event& event) {
     if (Handler handler = handlers[notifier]) handler(event);  // which may put another one in its place
 }
 
 }  // namespace
 
 void setNotifier(Notifier notifier, Handler handler) { handlers[notifier] = std::move(handler); }
-void answerNext(Notifier notifier, Event event) { planned[notifier] = std::move(event); }
 
 void init() { tell(INIT, {"success"}); }
 void login() {

@@ -34,8 +34,6 @@ void pay(const Record& order, const Record& role);
 std::string channelName();  // names the row of rules::definition
 int channelType();
 
-void answerNext(Notifier notifier, Event event);  // for tests and scenarios: what the store says the next time
-
 }  // namespace ChannelKitProxy
 
 }  // namespace platform

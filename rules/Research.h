@@ -42,8 +42,6 @@ struct TechKind {
 };
 inline const Table<TechKind> tech{"Configure/config_gp/tech", "tech"};
 
-constexpr int TECH_SCOUTING = 10;
-
 inline std::string getTechIcon(int techId) { return "academyIcon_" + std::to_string(techId) + ".png"; }
 
 // The researches that a level waits for, each once: those of its row, and the parents in the tree.

@@ -1,7 +1,6 @@
 #include "game/Core/Frame/Effects.h"
 
 #include "engine/Action.h"
-#include "engine/Box.h"
 #include "game/Core/Numbers.h"
 
 using engine::call, engine::Node, engine::sequence;
@@ -46,15 +45,6 @@ void setTextColor(engine::Label& label, engine::Color color) {
     engine::TextStyle style = label.style();
     style.color = color;
     label.setStyle(style);
-}
-
-engine::Ref<engine::Sprite> createUIPanelLoading() {
-    auto sign = engine::make<engine::Sprite>("_old_loading.png");
-    engine::Box middle;
-    middle.middleX = middle.middleY = 0;
-    sign->hold(middle);
-    sign->run(engine::repeat([] { return engine::rotateBy(1, 360); }));
-    return sign;
 }
 
 void UsePlatformIconIfBind(int64_t userId, int iconId, engine::Sprite& node, const std::string& url) {

@@ -24,8 +24,6 @@ void onTouchEffectAction(engine::Node& node, std::function<void()> done = {}, fl
 
 void setTextColor(engine::Label& label, engine::Color color);
 
-engine::Ref<engine::Sprite> createUIPanelLoading();  // turns while a list is on its way
-
 // The portrait of a player, as large as the node is, or the picture of his social account, which `url` may name.
 void UsePlatformIconIfBind(int64_t userId, int iconId, engine::Sprite& node, const std::string& url = {});
 inline Hook<void(int64_t userId, engine::Sprite& node, const std::string& url)> showSocialPicture;
