@@ -12,6 +12,7 @@
 namespace bench {
 
 Pilot& game();    // a player in his city, fully built, in a window that nobody sees
+void endGame();   // for what needs the game's state to itself; the next `game` begins anew
 double memory();  // megabytes that the program has taken since there was a window with nothing in it
 void present();   // shows the frame, and waits until it is drawn
 

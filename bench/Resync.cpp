@@ -1,6 +1,5 @@
 // After a broken line the server tells everything anew, and all of it is taken over within one frame.
-#include <benchmark/benchmark.h>
-
+#include "bench/Bench.h"
 #include "game/Core/State.h"
 #include "game/Data/EquipMaterialGemHelper.h"
 #include "game/Data/GameData.h"
@@ -48,6 +47,7 @@ msg::SyncDateResp grownPlayer() {
 }
 
 void takeOver(benchmark::State& state) {
+    bench::endGame();
     std::string bytes = grownPlayer().SerializeAsString();
     for (auto _ : state) {
         msg::SyncDateResp resp;

@@ -69,6 +69,8 @@ Pilot& bench::game() {
     return *pilot;
 }
 
+void bench::endGame() { pilot.reset(); }
+
 double bench::memory() { return resident() - bareWindow; }
 
 // Without a display nobody else waits, and frames would pile up in memory.
@@ -99,5 +101,5 @@ void bench::compare(benchmark::State& state, const std::function<void()>& ours, 
 int main(int count, char** arguments) {
     benchmark::Initialize(&count, arguments);
     benchmark::RunSpecifiedBenchmarks();
-    pilot.reset();
+    bench::endGame();
 }
