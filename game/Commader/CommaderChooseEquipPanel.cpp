@@ -33,7 +33,7 @@ std::vector<int64_t> piecesFor(int slot) {
 
 std::string withDecimals(double share) {
     std::string text = DecimalToPercent(share);
-    return text.find('.') == text.npos ? text.insert(text.size() - 1, ".0") : text;
+    return text.find(decimalMark()) == text.npos ? text.insert(text.size() - 1, {decimalMark(), '0'}) : text;
 }
 
 }  // namespace

@@ -1,14 +1,25 @@
 #include "game/Core/Numbers.h"
 
+#include <algorithm>
 #include <cmath>
 #include <cstdio>
 #include <cstdlib>
 
+#include "game/Core/CCTranslater.h"
 #include "rules/Numbers.h"
+
+namespace {
+
+bool speaks(std::string_view language) { return CCTranslater::language() == language; }
+const char* thousandsMark() { return speaks("De") ? "." : speaks("Ru") ? "\u00a0" : ","; }
+
+}  // namespace
+
+char decimalMark() { return speaks("De") || speaks("Ru") ? ',' : '.'; }
 
 std::string numberAddThousandSeparator(double number) {
     std::string digits = std::to_string(rules::MathFloor(std::abs(number)));
-    for (int at = int(digits.size()) - 3; at > 0; at -= 3) digits.insert(size_t(at), ",");
+    for (int at = int(digits.size()) - 3; at > 0; at -= 3) digits.insert(size_t(at), thousandsMark());
     return (number < 0 ? "-" : "") + digits;
 }
 
@@ -22,8 +33,8 @@ std::string getDisplay(double amount) {
         if (n < unit.size) continue;
         int64_t tenths = (n / (unit.size / 100) + 5) / 10;
         bool nextUnit = tenths >= 10'000 && n < 1'000 * unit.size;
-        return nextUnit ? std::string("1.0") + unit.next
-                        : std::to_string(tenths / 10) + "." + std::to_string(tenths % 10) + unit.name;
+        if (nextUnit) tenths = 10;
+        return std::to_string(tenths / 10) + decimalMark() + std::to_string(tenths % 10) + (nextUnit ? unit.next : unit.name);
     }
     return std::to_string(n);
 }
@@ -34,4 +45,10 @@ std::string shortestNumber(double number) {
     return text;
 }
 
-std::string DecimalToPercent(double share) { return shortestNumber(share * 100) + "%"; }
+std::string decimalNumber(double number) {
+    std::string text = shortestNumber(number);
+    std::ranges::replace(text, '.', decimalMark());
+    return text;
+}
+
+std::string DecimalToPercent(double share) { return decimalNumber(share * 100) + "%"; }

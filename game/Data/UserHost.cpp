@@ -6,6 +6,7 @@
 #include "game/Configure/VDConfigHelper.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
+#include "game/Core/Numbers.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Core/State.h"
 #include "game/Data/AllianceDataHelper.h"
@@ -31,12 +32,6 @@ Loaded<std::map<int64_t, std::string>> storePrices;  // by the price of the tabl
 constexpr int STORE_PAGE = 6;  // the products whose prices are asked for
 
 int64_t hundredths(double price) { return int64_t(std::ceil(price * 100 - 1e-6)); }
-
-std::string priceText(double price) {
-    std::string text = std::to_string(price);
-    text.erase(text.find_last_not_of('0') + 1);
-    return text.ends_with('.') ? text.substr(0, text.size() - 1) : text;
-}
 
 }  // namespace
 
@@ -132,7 +127,7 @@ void setProductPrice(const std::map<std::string, std::string>& prices) {
 std::string getProductInfoPrice(double price) {
     if (auto found = storePrices->find(hundredths(price)); found != storePrices->end()) return found->second;
     const auto* products = rules::getProducts(getProductTable());
-    return (products ? products->at(1).currency : "￥") + priceText(price);
+    return (products ? products->at(1).currency : "￥") + shortestNumber(price);
 }
 
 }  // namespace UserData

@@ -35,6 +35,17 @@ TEST(Numbers, ReadLikeNumbers) {
     EXPECT_EQ(DecimalToPercent(.155), "15.5%");
 }
 
+TEST(Numbers, HaveTheMarksOfThePlayersLanguageExceptForPrograms) {
+    engine::Files::addFolder("build/assets");
+    const std::pair<const char*, const char*> languages[] = {
+        {"De", "-1.234.567 1,5k 0,75%"}, {"Ru", "-1\u00a0234\u00a0567 1,5k 0,75%"}, {"En", "-1,234,567 1.5k 0.75%"}};
+    for (auto [language, text] : languages) {
+        CCTranslater::load(language);
+        EXPECT_EQ(numberAddThousandSeparator(-1234567) + " " + getDisplay(1500) + " " + DecimalToPercent(.0075), text);
+        EXPECT_EQ(shortestNumber(4.99), "4.99");
+    }
+}
+
 TEST(Texts, PlaceholdersTakeWhatTheyAreGivenAndNothingElse) {
     EXPECT_EQ(Fill("Lv.%d: %s, %02d%%", 7, "wall", 5), "Lv.7: wall, 05%");
     EXPECT_EQ(Fill("{2s} beat {1s}", "Ann", std::string("Bob")), "Bob beat Ann") << "a translation may turn them round";
@@ -81,6 +92,7 @@ TEST(Texts, AreInTheLanguageOfThePhone) {
     CCTranslater::load("De");
     EXPECT_EQ(GetLoginValueBySystem("更新中"), "Update");
     EXPECT_EQ(GetLoginValueBySystem("a text without a row"), "a text without a row");
+    CCTranslater::load("En");
 }
 
 TEST(Dates, TellHowLongAndWhen) {

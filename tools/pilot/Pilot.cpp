@@ -61,11 +61,11 @@ double duration(const std::string& text) {
     return number * (unit == "m" ? 60 : unit == "h" ? 3600 : unit == "d" ? 86400 : 1);
 }
 
-bool shows(engine::Node& node, const std::string& text) {
+bool shows(engine::Node& node, const std::function<bool(const std::string&)>& wanted) {
     if (!node.visible()) return false;
-    if (auto* label = dynamic_cast<engine::Label*>(&node); label && label->text().find(text) != std::string::npos) return true;
+    if (auto* label = dynamic_cast<engine::Label*>(&node); label && wanted(label->text())) return true;
     for (auto& child : node.children())
-        if (shows(*child, text)) return true;
+        if (shows(*child, wanted)) return true;
     return false;
 }
 
@@ -280,7 +280,7 @@ void Pilot::waitFor(const Words& words) {
     const std::string& text = argument(words, 1);
     double limit = words.size() > 2 ? duration(words[2]) : 5;
     for (double waited = 0; waited < limit; waited += .1) {
-        if (shows(*engine::Stage::get().scene(), text)) return;
+        if (shows(*engine::Stage::get().scene(), [&](const std::string& shown) { return contains(shown, text); })) return;
         if (engine::Node* found = Screen::find(text); found && found->onScreen()) return;
         advance(.1);
     }
@@ -291,13 +291,24 @@ void Pilot::pass(const Words& words) {
     for (double left = duration(argument(words, 1)); left > 0; left -= 1) advance(std::min(1., left));
 }
 
+bool Pilot::isTranslated() const { return !look.language.empty() && look.language != written; }
+
+// In a language other than the scenario's, only numbers can be compared, and only without their marks.
 bool Pilot::isComparable(const std::string& text) const {
-    return look.language.empty() || look.language == written ||
-           std::none_of(text.begin(), text.end(), [](unsigned char c) { return c > 127 || std::isalpha(c); });
+    return !isTranslated() || std::ranges::none_of(text, [](unsigned char c) { return c > 127 || std::isalpha(c); });
+}
+
+std::string Pilot::compared(std::string text) const {
+    if (isTranslated()) std::erase_if(text, [](unsigned char c) { return c > 127 || c == ',' || c == '.'; });
+    return text;
+}
+
+bool Pilot::contains(const std::string& text, const std::string& part) const {
+    return text.find(part) != text.npos || (isComparable(part) && compared(text).find(compared(part)) != text.npos);
 }
 
 void Pilot::expectToast(const std::string& part) {
-    auto says = [&](const std::string& toast) { return !isComparable(part) || toast.find(part) != toast.npos; };
+    auto says = [&](const std::string& toast) { return !isComparable(part) || contains(toast, part); };
     auto found = std::find_if(toasts.begin(), toasts.end(), says);
     if (found != toasts.end()) return void(toasts.erase(toasts.begin(), found + 1));
     std::string come;
@@ -326,7 +337,7 @@ void Pilot::expect(const Words& words) {
     } else if (words.size() > 2) {
         std::string text = textOf(target);
         const std::string& wanted = words.back();
-        bool same = words.size() > 3 && words[2] == "contains" ? text.find(wanted) != text.npos : text == wanted;
+        bool same = words.size() > 3 && words[2] == "contains" ? contains(text, wanted) : compared(text) == compared(wanted);
         if (!same && isComparable(wanted)) fail(address + " says \"" + text + "\", not \"" + wanted + "\"");
     }
 }

@@ -38,8 +38,8 @@
 //
 // `size 640x960` and `language De` before the start choose the window and the language; `layout gallery.lyt` shows a layout
 // alone. Any scenario also plays in another look: `pilot . farm.txt --language De --size 640x960`. Then what it says itself gives
-// way, its pictures go to shots/De-640x960, and in another language `expect` compares only what has no words. So `wait` for a
-// node rather than for words: `wait LoginPanel/startGameBtn`. Client and server share one clock, which only the scenario moves.
+// way, its pictures go to shots/De-640x960, and in another language `expect` compares only numbers. So `wait` for a node rather
+// than for words: `wait LoginPanel/startGameBtn`. Client and server share one clock, which only the scenario moves.
 #pragma once
 
 #include <functional>
@@ -94,7 +94,10 @@ class Pilot {
 
     engine::Vec2 press(const Words& words);  // puts a finger on what the address names
     void expectToast(const std::string& part);
+    bool isTranslated() const;
     bool isComparable(const std::string& text) const;
+    std::string compared(std::string text) const;
+    bool contains(const std::string& text, const std::string& part) const;
     void hearComplaints();
 
     void advance(double seconds);  // client and server together
