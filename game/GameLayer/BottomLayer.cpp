@@ -14,13 +14,22 @@ void BottomLayer::setup() {
     HudLayer::setup();
     Screen::open<ChatPanel>(node("chatNode"), 0);
     node<Button>("switchSprite").onClick([] { GameLayerPanel::switchScene(); });
-    node<ScrollView>("mainPanelScrollview").onTap([](engine::Vec2) { GameLayerPanel::closeAllPanel(); });
+    auto& bar = node<ScrollView>("mainPanelScrollview");
+    bar.onTap([](engine::Vec2) { GameLayerPanel::closeAllPanel(); });
+
+    // The arrow leads to the entries that have no room, and from the last of them back.
+    auto atEnd = [&bar] { return bar.offset().x > bar.limit().x - 1; };
+    auto& more = node<Button>("moreBtn");
+    more.onClick([&bar, atEnd] { atEnd() ? bar.scrollToStart(true) : bar.scrollToEnd(true); });
+    bar.onScroll([&more, atEnd] { more.get("icon").setRotation(atEnd() ? 180 : 0); });
 }
 
 void BottomLayer::refresh() {
     HudLayer::refresh();
     node("chatNode").setVisible(chats);
-    node<ScrollView>("mainPanelScrollview").setLocked(MainScene::guideStep() < THIRD_GUIDE_ID);
+    bool locked = MainScene::guideStep() < THIRD_GUIDE_ID;
+    node<ScrollView>("mainPanelScrollview").setLocked(locked);
+    node("moreBtn").setVisible(!locked);
 
     // The button shows where a tap leads: from a page back to where the player is.
     bool pages = GameLayerPanel::getOpenPanelNum(), toMap = CCSceneManager::getIsMainScene() != pages;

@@ -8,6 +8,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/CCPanelManager.h"
+#include "game/Core/Frame/Effects.h"
 #include "game/Core/Numbers.h"
 #include "game/Core/System.h"
 #include "game/Data/BuildingResDataHelper.h"
@@ -50,6 +51,7 @@ void TopLayer::setup() {
     opened = System::getEpochTime();
     turnEvents();
     node<engine::Button>("offerBtn").onClick([] { hudEntry("buySprite").tap(); });
+    CCEffectAction::runJumpAction(node("freeGoldSprite"));
 
     // The arrow at the suggested quest comes and goes, and leaves the player alone while he is busy with something.
     auto& arrow = node("missionGuideArrow");

@@ -14,7 +14,7 @@ def bottom():
     """The function bar. The title stands on the lower fifth of a key."""
     names = 'notebook', 'knapsack', 'rally-the-troops', 'envelope', 'trophy', 'magnifying-glass', 'newspaper', 'help', 'gears'
     for n, name in enumerate(names, 1):
-        yield f'main_bottom_icon_{n}', Frame(158, 140, key(158, 140) + cream(name, 82, 38, 11))
+        yield f'main_bottom_icon_{n}', Frame(145, 140, key(145, 140) + cream(name, 82, 31.5, 11))
     glow = rect(2, 2, 156, 138, 18, '#ffe28a', opacity=.35) + \
         rect(4, 4, 152, 134, 16, stroke=linear('#fff6cf', '#ffcb4f', '#e09a22'), stroke_width=6)
     yield 'main_bottom_selected_bg', Frame(160, 142, glow, (28, 28, 28, 28))
