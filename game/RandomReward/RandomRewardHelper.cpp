@@ -43,8 +43,7 @@ void requestRandomReward(RequestType type, std::function<void()> done) {
 }
 
 int getRewardItem() { return gift->reward_item(); }
-double getLeftTime() {
-    return gift->has_reward_time() ? double(gift->reward_time()) - System::getEpochTime() : CCTimeDate::MONTH;
-}
+bool isKnown() { return gift->has_reward_time(); }
+double getLeftTime() { return isKnown() ? double(gift->reward_time()) - System::getEpochTime() : CCTimeDate::MONTH; }
 
 }  // namespace RandomRewardHelper

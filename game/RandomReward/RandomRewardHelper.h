@@ -9,7 +9,8 @@ enum RequestType { QUERY = 1, COLLECT };
 void requestRandomReward(RequestType type, std::function<void()> done = {});
 
 int getRewardItem();
-double getLeftTime();  // a month until the server has told
+bool isKnown();        // the server has told when the next gift comes
+double getLeftTime();  // a month until it is known
 inline bool getIsCanCollect() { return getLeftTime() <= 0; }
 
 }  // namespace RandomRewardHelper

@@ -52,7 +52,7 @@ void open() {
 const HudEntry::Entered entry{{.name = "randomRewardNode",
                                .open = open,
                                .marked = getIsCanCollect,
-                               .left = getLeftTime,
+                               .left = [] { return isKnown() ? getLeftTime() : 0; },
                                .level = 3,
                                .log = LogProxy::RANDOM_REWARD,
                                .logged = "random_reward"}};
