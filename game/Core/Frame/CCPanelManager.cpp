@@ -26,6 +26,17 @@ void coverScene() {
     for (auto& child : scene->children())
         if (child->z() == 0) child->setVisible(!covered);
 }
+
+// Most pages leave the lowest strip free; the foot of a taller one below must not show there, nor take taps.
+void coverTallerPages() {
+    float foot = 0;  // of the pages above that have slid in
+    for (auto screen = Screen::all().rbegin(); screen != Screen::all().rend(); ++screen) {
+        if (!isPanel(*screen)) continue;
+        float own = (*screen)->layer().position().y;
+        (*screen)->layer().setVisible(own < 0 || own >= foot);
+        foot = std::max(foot, own);
+    }
+}
 }  // namespace
 
 size_t CCPanelManager::getPanelNum() { return size_t(std::count_if(Screen::all().begin(), Screen::all().end(), isPanel)); }
@@ -50,5 +61,6 @@ void CCPanelManager::clearup() {
 void CCPanelManager::whenChanged(std::function<void()> it) { listener = std::move(it); }
 void CCPanelManager::changed() {
     coverScene();
+    coverTallerPages();
     if (listener) listener();
 }
