@@ -3,13 +3,10 @@
 #include "engine/Action.h"
 #include "engine/Blocker.h"
 #include "engine/Box.h"
-#include "engine/Texture.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "rules/Channels.h"
 
 namespace {
-constexpr size_t TEXTURE_BUDGET = 96'000'000;
-
 bool slidesIn() {
     const auto& config = rules::vdDevConfig;
     return config.size() && config.begin()->second.panelEffectEnabled == 1;
@@ -31,7 +28,5 @@ void Panel::frame() {
 
 void Panel::leave() {
     Screen::leave();
-    // A moment later, when the page's nodes have died and the next page has taken what it shows.
-    ScheduleController::schedule(0, .5, 1, [](double, double, int) { engine::Sheets::keepWithin(TEXTURE_BUDGET); });
     CCPanelManager::changed();
 }

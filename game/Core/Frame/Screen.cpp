@@ -7,6 +7,7 @@
 #include "engine/Files.h"
 #include "engine/Layout.h"
 #include "engine/TableView.h"
+#include "engine/Texture.h"
 
 namespace {
 // The open screens, the newest last.
@@ -19,6 +20,14 @@ engine::Box filling() {
     engine::Box box;
     box.left = box.right = box.top = box.bottom = 0;
     return box;
+}
+
+// A moment later, when the screen's nodes have died and the next one has taken what it shows. Dialogs come and go often, so
+// their sheets may stay for longer.
+void dropSheetsAfter(Screen::Kind closed) {
+    if (closed == Screen::Kind::part) return;
+    size_t budget = closed == Screen::Kind::panel ? 96'000'000 : 128'000'000;
+    ScheduleController::schedule(0, .5, 1, [budget](double, double, int) { engine::Sheets::keepWithin(budget); });
 }
 }  // namespace
 
@@ -50,6 +59,7 @@ void Screen::close() {
     pushes.clear();
     std::erase(openScreens(), this);
     closed();
+    dropSheetsAfter(kind());
     leave();
 }
 
