@@ -39,6 +39,7 @@ void MarchTroopCamera::setup() {
 }
 
 void MarchTroopCamera::setFollowed(bool yes) const {
+    if (engine::Node* timeList = Screen::find("timeList/list")) timeList->setVisible(!yes);  // the card stands in its place
     const MarchTroop* march = getTroopByMarchId(marchId);
     if (march && march->figure()) march->figure()->setSingleModel(yes);
 }
