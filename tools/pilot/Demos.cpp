@@ -1,6 +1,5 @@
 #include "tools/pilot/Demos.h"
 
-#include "game/BuffScreens/BuffSummary.h"
 #include "game/Commader/CommaderCheckPanel.h"
 #include "game/Core/BroadcastHelper.h"
 #include "game/Core/CCTranslater.h"
@@ -23,7 +22,6 @@ std::map<std::string, std::function<void()>>& demos() {
          }},
         {"forced", [] { commonDialog3(GetLanByKey("提示"), GetLanByKey("您的账号在其他设备登录")); }},
         {"description", [] { CommonDescPanel::openBuilding(rules::BUILDING_ID_WALL, 16); }},
-        {"profileBuffs", [] { UIViewLayer::open<ProfileBuffPanel>(); }},
         {"otherCommander", [] { UIViewLayer::open<CommaderCheckPanel>(1048704); }},
         {"prison", [] { CommonDescPanel::openBuilding(rules::BUILDING_ID_PRISON, 21); }},
         {"radar", [] { CommonDescPanel::openBuilding(rules::BUILDING_ID_RADAR, 3); }},

@@ -6,7 +6,6 @@
 
 namespace {
 
-const Demo expPrompt{"expPrompt", [] { CommonExpPanel::open(); }};
 const Demo medalPrompt{"medalPrompt", [] { CommonGetGemstonePanel::open(); }};
 const Demo handcuffs{"handcuffs", [] { CommonUseSpePanel::open(50, 10); }};
 const Demo skillReset{"skillReset", [] { UseItemTipPanel::open(547, GetLanByKey("技能重置"), {}); }};
