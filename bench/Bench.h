@@ -12,7 +12,6 @@
 namespace bench {
 
 Pilot& game();    // a player in his city, fully built, in a window that nobody sees
-void endGame();   // for what needs the game's state to itself; the next `game` begins anew
 double memory();  // megabytes that the program has taken since there was a window with nothing in it
 void present();   // shows the frame, and waits until it is drawn
 
@@ -20,5 +19,7 @@ void present();   // shows the frame, and waits until it is drawn
 // and the time shown is that of `ours`. Only what this thread itself works counts.
 void compare(benchmark::State& state, const std::function<void()>& ours, const std::function<void()>& plain,
              const std::function<void()>& between = {});
+
+void takeOver(benchmark::State& state);  // needs the player's state to itself, so it comes last, when the game has ended
 
 }  // namespace bench

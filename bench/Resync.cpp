@@ -46,8 +46,9 @@ msg::SyncDateResp grownPlayer() {
     return resp;
 }
 
-void takeOver(benchmark::State& state) {
-    bench::endGame();
+}  // namespace
+
+void bench::takeOver(benchmark::State& state) {
     std::string bytes = grownPlayer().SerializeAsString();
     for (auto _ : state) {
         msg::SyncDateResp resp;
@@ -57,6 +58,3 @@ void takeOver(benchmark::State& state) {
     }
     State::unload();
 }
-BENCHMARK(takeOver)->Unit(benchmark::kMillisecond);
-
-}  // namespace

@@ -69,8 +69,6 @@ Pilot& bench::game() {
     return *pilot;
 }
 
-void bench::endGame() { pilot.reset(); }
-
 double bench::memory() { return resident() - bareWindow; }
 
 // Without a display nobody else waits, and frames would pile up in memory.
@@ -100,6 +98,10 @@ void bench::compare(benchmark::State& state, const std::function<void()>& ours, 
 
 int main(int count, char** arguments) {
     benchmark::Initialize(&count, arguments);
+    benchmark::RegisterBenchmark("takeOver", [](benchmark::State& state) {
+        pilot.reset();
+        bench::takeOver(state);
+    })->Unit(benchmark::kMillisecond);
     benchmark::RunSpecifiedBenchmarks();
-    bench::endGame();
+    pilot.reset();
 }
