@@ -54,7 +54,7 @@ struct Gift {
 struct Tax {
     using Row = msg::AllianceInfo;
     static constexpr auto request = msg::REQUEST_QUERY_ALLIANCE;
-    static constexpr const char *title = "特权征税", *placeholder = "输入联盟", *action = "征税";
+    static constexpr const char *title = "特权征税", *placeholder = "输入联盟", *action = "征税按钮";
     static std::string left() { return GetLanByKey("剩余征税次数: %d", KingDomHelper::getLeftTaxTimes()); }
     static auto question(const std::string& name) {
         auto req = fromPlayer<msg::QueryAllianceReq>();

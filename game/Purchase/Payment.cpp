@@ -31,7 +31,7 @@ void hearResult(const std::string& orderNumber, const std::string& result) {
     auto order = awaited->extract(orderNumber);
     if (!order) return;
     if (result == "success") return order.mapped()();
-    std::string text = result == "cancel"   ? GetLanByKey("取消")
+    std::string text = result == "cancel"   ? GetLanByKey("支付取消")
                        : result == "failed" ? GetLanByKey("支付失败")
                                             : GetLanByKey("无效参数");
     timers->once(NOTICE_DELAY, [text] { commonDialog2(GetLanByKey("提示"), text); });
