@@ -1,5 +1,4 @@
-// What a player is given at once, of any kind. The server books it with `server::give`, the client with `bookReward`, and
-// `RewardList` shows it.
+// What a player is given at once, of any kind. The server books it with `server::give`; the client shows it with `goodsOf`.
 #pragma once
 
 #include <vector>

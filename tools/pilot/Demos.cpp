@@ -20,7 +20,6 @@ std::map<std::string, std::function<void()>>& demos() {
                  GetLanByKey("提示"),
                  GetLanByKey("接收关于建筑升级,部队生产,部队维修,城防建造,声望/联盟/VIP任务,在线奖励及科技研究的推送通知"));
          }},
-        {"forced", [] { commonDialog3(GetLanByKey("提示"), GetLanByKey("您的账号在其他设备登录")); }},
         {"description", [] { CommonDescPanel::openBuilding(rules::BUILDING_ID_WALL, 16); }},
         {"otherCommander", [] { UIViewLayer::open<CommaderCheckPanel>(1048704); }},
         {"prison", [] { CommonDescPanel::openBuilding(rules::BUILDING_ID_PRISON, 21); }},
