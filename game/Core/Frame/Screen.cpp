@@ -22,11 +22,13 @@ engine::Box filling() {
     return box;
 }
 
-// A moment later, when the screen's nodes have died and the next one has taken what it shows. Dialogs come and go often, so
-// their sheets may stay for longer.
+// Bytes of textures. Dialogs come and go often, so their sheets may stay for longer.
+constexpr size_t BUDGET_AFTER_PAGE = 96'000'000, BUDGET_AFTER_DIALOG = 128'000'000;
+
+// A moment later, when the screen's nodes have died and the next one has taken what it shows.
 void dropSheetsAfter(Screen::Kind closed) {
     if (closed == Screen::Kind::part) return;
-    size_t budget = closed == Screen::Kind::panel ? 96'000'000 : 128'000'000;
+    size_t budget = closed == Screen::Kind::panel ? BUDGET_AFTER_PAGE : BUDGET_AFTER_DIALOG;
     ScheduleController::schedule(0, .5, 1, [budget](double, double, int) { engine::Sheets::keepWithin(budget); });
 }
 }  // namespace
