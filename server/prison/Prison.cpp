@@ -1,3 +1,4 @@
+// A captured commander: where he is held, and what becomes of him.
 #include "server/Prison.h"
 
 #include <algorithm>

@@ -1,3 +1,4 @@
+// Gives the rewards of a quest and tells the player of them.
 #include "proto/Notifies.h"
 #include "proto/push.pb.h"
 #include "server/Alliance.h"

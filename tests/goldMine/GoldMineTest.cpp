@@ -1,3 +1,4 @@
+// The gold mine: its daily gold, gifts among friends, their rewards, and the pictures of linked accounts.
 #include <gmock/gmock.h>
 
 #include <fstream>

@@ -1,3 +1,4 @@
+// The simulated neighbours: where they live, how they answer, and how hard they are on a newcomer.
 #include "server/inhabitants/Inhabitants.h"
 
 #include <set>

@@ -1,3 +1,4 @@
+// The tables of items and chests add up, and agree with those of the forge.
 #include <gmock/gmock.h>
 
 #include <set>

@@ -1,3 +1,4 @@
+// Buying and using items, on client and server alike.
 #include <gmock/gmock.h>
 
 #include "engine/Files.h"

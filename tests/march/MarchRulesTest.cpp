@@ -1,3 +1,4 @@
+// The formulas of marches: time, place, load, battle and loot.
 #include <gtest/gtest.h>
 
 #include <cmath>

@@ -1,3 +1,4 @@
+// The lots of the wheel and the questions of the quiz.
 #include "rules/Prizes.h"
 
 #include <gmock/gmock.h>

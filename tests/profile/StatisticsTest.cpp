@@ -1,3 +1,4 @@
+// What a battle adds to statistics and rankings.
 #include "proto/profile.pb.h"
 #include "rules/Statistics.h"
 #include "server/Statistics.h"

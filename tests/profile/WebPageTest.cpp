@@ -1,3 +1,4 @@
+// What the news show of a web page, and what they refuse to.
 #include "game/News/WebPage.h"
 
 #include <gtest/gtest.h>

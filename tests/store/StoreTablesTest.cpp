@@ -1,3 +1,4 @@
+// The store's tables: their rows, their goods and their dates.
 #include <gtest/gtest.h>
 
 #include "rules/Dates.h"

@@ -1,3 +1,4 @@
+// Ordering, paying and delivery of packs and the month card.
 #include <gmock/gmock.h>
 
 #include "game/Data/ItemData.h"
