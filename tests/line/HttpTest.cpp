@@ -1,11 +1,6 @@
 #include "platform/Http.h"
 
-#include <arpa/inet.h>
 #include <gtest/gtest.h>
-#include <netinet/in.h>
-#include <openssl/pem.h>
-#include <openssl/ssl.h>
-#include <openssl/x509v3.h>
 #include <signal.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -18,6 +13,7 @@
 #include "rules/Table.h"
 #include "server/Route.h"
 #include "server/Server.h"
+#include "tests/line/SecureServer.h"
 
 namespace Http = platform::Http;
 
@@ -62,17 +58,6 @@ TEST(Http, SpeaksWithTheLocalServer) {
     ::waitpid(child, nullptr, 0);
     EXPECT_EQ(fetch({Http::GET, "http://127.0.0.1:1/"}).status, 0);
     std::filesystem::remove_all(folder);
-}
-
-int listenOnLoopback(std::string& port) {
-    int listener = ::socket(AF_INET, SOCK_STREAM, 0);
-    sockaddr_in address{AF_INET, 0, {htonl(INADDR_LOOPBACK)}, {}};
-    socklen_t length = sizeof address;
-    ::bind(listener, reinterpret_cast<sockaddr*>(&address), length);
-    ::listen(listener, 4);
-    ::getsockname(listener, reinterpret_cast<sockaddr*>(&address), &length);
-    port = std::to_string(ntohs(address.sin_port));
-    return listener;
 }
 
 // Answers the first request with `reply`, then with `more` again and again; any further one with "moved".
@@ -125,64 +110,11 @@ TEST(Http, ReadsOnlyWholeReplies) {
     }
 }
 
-// A web server with a certificate of its own making, for the name "localhost".
-class SecureServer {
- public:
-    explicit SecureServer(const std::string& certificateFile) {
-        EVP_PKEY* key = EVP_RSA_gen(2048);
-        X509* certificate = X509_new();
-        X509_set_version(certificate, 2);
-        X509_gmtime_adj(X509_getm_notBefore(certificate), -3600);
-        X509_gmtime_adj(X509_getm_notAfter(certificate), 3600);
-        X509_set_pubkey(certificate, key);
-        X509_NAME* name = X509_get_subject_name(certificate);
-        X509_NAME_add_entry_by_txt(name, "CN", MBSTRING_ASC, reinterpret_cast<const unsigned char*>("test"), -1, -1, 0);
-        X509_set_issuer_name(certificate, name);
-        X509_EXTENSION* names = X509V3_EXT_conf_nid(nullptr, nullptr, NID_subject_alt_name, "DNS:localhost");
-        X509_add_ext(certificate, names, -1);
-        X509_EXTENSION_free(names);
-        X509_sign(certificate, key, EVP_sha256());
-        FILE* file = std::fopen(certificateFile.c_str(), "w");
-        PEM_write_X509(file, certificate);
-        std::fclose(file);
-        SSL_CTX_use_certificate(settings, certificate);
-        SSL_CTX_use_PrivateKey(settings, key);
-        X509_free(certificate);
-        EVP_PKEY_free(key);
-
-        worker = std::thread([this] { work(); });
-    }
-    ~SecureServer() {
-        ::shutdown(listener, SHUT_RDWR);
-        worker.join();
-        ::close(listener);
-        SSL_CTX_free(settings);
-    }
-    std::string port;
-
- private:
-    void work() {
-        for (int socket; (socket = ::accept(listener, nullptr, nullptr)) >= 0; ::close(socket)) {
-            SSL* session = SSL_new(settings);
-            SSL_set_fd(session, socket);
-            char buffer[4096];
-            static const std::string reply = "HTTP/1.1 200 OK\r\n\r\nsecret";
-            if (SSL_accept(session) == 1 && SSL_read(session, buffer, sizeof buffer) > 0) {
-                SSL_write(session, reply.data(), int(reply.size()));
-                SSL_shutdown(session);
-            }
-            SSL_free(session);
-        }
-    }
-    SSL_CTX* settings = SSL_CTX_new(TLS_server_method());
-    int listener = listenOnLoopback(port);
-    std::thread worker;
-};
-
 TEST(Http, TrustsOnlyWhomTheSystemTrusts) {
     ::signal(SIGPIPE, SIG_IGN);
     std::string file = std::filesystem::temp_directory_path() / ("vosk-certificate-" + std::to_string(::getpid()));
-    SecureServer stranger(file), friendly(file);
+    auto answer = [](std::string_view) { return "HTTP/1.1 200 OK\r\n\r\nsecret"; };
+    SecureServer friendly(answer, "DNS:localhost", file), stranger(answer, "DNS:localhost");
     ::setenv("SSL_CERT_FILE", file.c_str(), 1);  // stands for the system's certificates
     EXPECT_EQ(fetch({Http::GET, "https://localhost:" + friendly.port}).body, "secret");
     EXPECT_EQ(fetch({Http::GET, "https://127.0.0.1:" + friendly.port}).status, 0) << "a certificate for another name";

@@ -1,0 +1,76 @@
+// Beyond this machine, the lines of the game and of the chat are encrypted, and lead only to whom the system vouches for.
+#include <gtest/gtest.h>
+#include <signal.h>
+
+#include <filesystem>
+#include <optional>
+
+#include "engine/Files.h"
+#include "platform/ChatClient.h"
+#include "platform/SocketClient.h"
+#include "proto/Frame.h"
+#include "tests/line/SecureServer.h"
+
+using platform::ChatClient, platform::SocketClient;
+
+namespace {
+
+// An address of this machine that the game takes for a distant one.
+constexpr const char* DISTANT = "0.0.0.0";
+
+std::string repeat(std::string_view said) {
+    msg::FrameReader reader;
+    reader.feed(said);
+    auto request = reader.next();
+    return request ? msg::encodeFrame({msg::Frame::Kind::Answer, request->id, request->serial, request->body}) : "?";
+}
+
+template <class T, class F>
+T await(const std::optional<T>& heard, F deliver) {
+    for (int i = 0; i < 10000 && !heard; ++i) {
+        deliver(0.f);
+        ::usleep(500);
+    }
+    return heard.value();
+}
+
+std::string askGameServer(const SecureServer& server) {
+    std::optional<std::string> heard;
+    SocketClient client;
+    client.connect(DISTANT, std::stoi(server.port), [&](bool connected) {
+        if (!connected) heard = "not reached";
+        else client.send(5, "secret", [&](std::string_view answer) { heard = answer; });
+    });
+    return await(heard, [&](float seconds) { client.deliver(seconds); });
+}
+
+int enterChat(const SecureServer& server) {
+    std::optional<int> heard;
+    ChatClient client({DISTANT, std::stoi(server.port), "1", "token", "room", "En"},
+                      {[&](int result, std::string_view) { heard = result; }, {}, [](std::string_view) {}, [] {}});
+    return await(heard, ChatClient::deliver);
+}
+
+TEST(Line, IsSecretAndLeadsOnlyToWhomTheSystemTrusts) {
+    ::signal(SIGPIPE, SIG_IGN);
+    std::string file = std::filesystem::temp_directory_path() / ("vosk-line-" + std::to_string(::getpid()));
+    SecureServer friendly(repeat, "IP:0.0.0.0", file), misnamed(repeat, "IP:10.0.0.1,DNS:localhost", file),
+        stranger(repeat, "IP:0.0.0.0");
+    ::setenv("SSL_CERT_FILE", file.c_str(), 1);  // stands for the system's certificates
+    std::string complaints;
+    engine::hearComplaints([&](const std::string& complaint) { complaints += complaint + "\n"; });
+
+    EXPECT_EQ(askGameServer(friendly), "secret");
+    EXPECT_EQ(enterChat(friendly), 0);
+    EXPECT_EQ(complaints, "");
+    for (const SecureServer* other : {&misnamed, &stranger}) {
+        EXPECT_EQ(askGameServer(*other), "not reached");
+        EXPECT_EQ(enterChat(*other), ChatClient::UNREACHABLE);
+    }
+    EXPECT_NE(complaints.find("IP address mismatch"), complaints.npos) << complaints;
+    EXPECT_NE(complaints.find("self-signed"), complaints.npos) << complaints;
+    engine::hearComplaints(nullptr);
+    std::filesystem::remove(file);
+}
+
+}  // namespace
