@@ -139,6 +139,7 @@ std::string control(World& world, Server& server, const std::string& line) {
         return ask(world, user, text, {std::istreambuf_iterator<char>(words), {}});
     } else if (order == "noise" && words >> code) server.sendRaw(noise(unsigned(code)));
     else if (order == "drop") server.dropAnswer();
+    else if (order == "drops") ok << ' ' << server.drops();
     else if (order == "die") server.dieAnswering();
     else if (order == "stall") server.stall(true);
     else if (order == "go") server.stall(false);

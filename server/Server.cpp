@@ -153,7 +153,7 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
         [[maybe_unused]] ssize_t half = ::send(socket, bytes.data(), bytes.size() / 2, MSG_NOSIGNAL);
         ::raise(SIGKILL);
     }
-    if (!std::exchange(drops, false)) client.outgoing += bytes;
+    if (!std::exchange(dropping, false)) client.outgoing += bytes;
     if (userId != client.userId && outcome.result() == done) {
         // Whoever was there as this player hears of it, and is listened to no more.
         for (auto& [other, old] : clients) {

@@ -26,7 +26,8 @@ class Server {
     // --- a bad line
     void refuse(int requestId, int result) { refusals[requestId] = result; }  // the next one
     std::string unmetRefusals() const;                                        // their names
-    void dropAnswer() { drops = true; }      // the next request is carried out, but its answer gets lost
+    void dropAnswer() { dropping = true; }   // the next request is carried out, but its answer gets lost
+    bool drops() const { return dropping; }  // ... and has not yet
     void dieAnswering() { dies = true; }     // ... and the server dies with half of the answer on the line
     void stall(bool yes) { stalled = yes; }  // nothing is read or sent
     void cut();                              // all connections end
@@ -56,7 +57,7 @@ class Server {
     std::map<int, Client> clients;  // by socket
     std::map<int, int> refusals;
     size_t pushes = 0;
-    bool drops = false, dies = false, stalled = false;
+    bool dropping = false, dies = false, stalled = false;
     std::function<std::string(const std::string&)> orders;
     std::string order;
 };

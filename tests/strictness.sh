@@ -18,6 +18,9 @@ fails "is not known here" "open unknownRequest"
 fails "is disabled" "open disabledButton;tap faulty/upgradeBtn"
 fails "is hidden" "tap city/farm;expect BuildingPanel/instantPriceLabel"
 fails "there is no BuildingPanel" "tap city/farm;back;expect BuildingPanel/levelLabel"
+fails "has the name NoSuchPanel/nothing" "expect NoSuchPanel/nothing absent"
+fails "has the name BuildingPanel/gone" "tap city/farm;expect BuildingPanel/gone absent"
+fails "what was allowed, no answer" 'allow "no answer"'
 fails "nothing has met" "server refuse REQUEST_UPGRADE_BUILDING_ID 12"
 fails "not \"Mill\"" 'tap city/farm;expect BuildingPanel/commonTitleLabe "Mill"' --language En
 fails "disagree on gold" "server push COMMON_BEAN_ID {common_notify_bean {type: 1 count: 5}}"

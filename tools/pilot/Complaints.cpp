@@ -20,8 +20,16 @@ Complaints::~Complaints() { engine::hearComplaints(print); }
 
 std::string Complaints::take() {
     std::string lines;
-    for (const std::string& line : std::exchange(heard, {}))
-        if (std::none_of(allowed.begin(), allowed.end(), [&](auto& part) { return line.find(part) != line.npos; }))
-            lines += (lines.empty() ? "" : "\n    ") + line;
+    for (const std::string& line : std::exchange(heard, {})) {
+        auto part = std::find_if(allowed.begin(), allowed.end(), [&](auto& part) { return line.find(part) != line.npos; });
+        if (part != allowed.end()) met.insert(*part);
+        else lines += (lines.empty() ? "" : "\n    ") + line;
+    }
     return lines;
+}
+
+std::vector<std::string> Complaints::unmet() const {
+    std::vector<std::string> parts;
+    std::copy_if(allowed.begin(), allowed.end(), std::back_inserter(parts), [this](auto& part) { return !met.contains(part); });
+    return parts;
 }

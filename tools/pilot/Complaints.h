@@ -2,6 +2,7 @@
 // error in a callback, whatever the server writes to its error stream. A scenario or a test that leaves one fails.
 #pragma once
 
+#include <set>
 #include <string>
 #include <vector>
 
@@ -14,7 +15,9 @@ class Complaints {
     void add(const std::string& line) { heard.push_back(line); }
     void allow(std::string part) { allowed.push_back(std::move(part)); }  // those that contain it are meant
     std::string take();                                                   // those since the last time, one a line
+    std::vector<std::string> unmet() const;                               // what was allowed and has not come
 
  private:
     std::vector<std::string> heard, allowed;
+    std::set<std::string> met;  // of what is allowed
 };

@@ -128,11 +128,11 @@ void LocalServer::settle() {
         }
         met = connected;
         if (!SocketClient::get().waiting() && !platform::ChatClient::waiting() && !platform::Http::waiting()) {
-            if (lost) lossy = lost = false;
+            if (std::exchange(lost, false)) lossy = process.order("drops") == "1";
             return;
         }
-        lost = lossy;
-        if ((stalled || lossy) && i > 40) return;
+        if (lossy && i > 40) lost = lost || process.order("drops") == "0";
+        if ((stalled || lost) && i > 40) return;
         ::usleep(50);
     }
     throw std::runtime_error("the server does not answer");

@@ -10,7 +10,9 @@
 #include <stdexcept>
 #include <tuple>
 
+#include "engine/CheckBox.h"
 #include "engine/EditBox.h"
+#include "engine/Files.h"
 #include "engine/Label.h"
 #include "engine/PanZoom.h"
 #include "engine/TableView.h"
@@ -75,6 +77,25 @@ std::string textOf(engine::Node& node) {
     if (auto* box = dynamic_cast<engine::EditBox*>(&node)) return box->text();
     if (auto* ticker = dynamic_cast<engine::Ticker*>(&node)) return ticker->text();
     fail(node.name() + " has no text");
+}
+
+// Whether code or layouts of the game have every name in the address; numbers at the end of one may come from anywhere.
+bool isKnown(const std::string& address, const std::string& project) {
+    static const std::string all = [&] {
+        std::string texts;
+        for (const char* folder : {"/game", "/assets/layouts"})
+            for (auto& entry : std::filesystem::recursive_directory_iterator(project + folder))
+                if (entry.is_regular_file()) texts += engine::Files::readPath(entry.path()).value_or("");
+        return texts;
+    }();
+    std::istringstream names(address);
+    for (std::string name; std::getline(names, name, '/');) {
+        name.erase(std::min(name.find('['), name.size()));
+        std::string stem = '"' + name.substr(0, name.find_last_not_of("0123456789") + 1);
+        auto has = [](const std::string& text) { return all.find(text) != all.npos; };
+        if (!has('"' + name + '"') && !has(stem + '"') && !has(stem + '%') && !has(stem + '$')) return false;
+    }
+    return true;
 }
 
 // A layout on its own, as the screen "gallery" for gallery.lyt.
@@ -164,10 +185,16 @@ void Pilot::agree(const Words&) {
     for (const std::string& difference : differences) complaints.add(difference);
 }
 
+// Not while the client has yet to find out what it missed.
+bool Pilot::canAgree() const {
+    return started && UserData::getUserId() && line->answers() && platform::SocketClient::get().connected();
+}
+
 void Pilot::finish() {
-    if (started && UserData::getUserId() && line->answers() && platform::SocketClient::get().connected()) agree({});
+    if (canAgree()) agree({});
     if (std::string unmet = line ? line->end() : ""; !unmet.empty()) complaints.add("nothing has met the refusal of " + unmet);
     hearComplaints();
+    for (const std::string& part : complaints.unmet()) fail("nobody complained of what was allowed, " + part);
 }
 
 void Pilot::wander(const Words& words) {
@@ -179,7 +206,7 @@ void Pilot::wander(const Words& words) {
             settle();
             pass({"pass", std::to_string(seconds)});
             if (step % STEPS_A_LOOK == 0) engine::Stage::get().frame(0);
-            if (step % STEPS_A_LOOK == 0 && UserData::getUserId() && platform::SocketClient::get().connected()) agree({});
+            if (step % STEPS_A_LOOK == 0 && canAgree()) agree({});
             hearComplaints();
         } catch (const std::exception& error) {
             fail(error.what() + ("\n    at step " + std::to_string(step)) + ", after: " + wanderer.trail());
@@ -326,7 +353,9 @@ void Pilot::expect(const Words& words) {
     }
     std::string state = words.size() == 3 && current.find('"') == current.npos ? words[2] : "";
     if (state == "absent") {
-        if (engine::Node* found = Screen::find(address); found && found->onScreen()) fail(address + " is there");
+        engine::Node* found = Screen::find(address);
+        if (found && found->onScreen()) fail(address + " is there");
+        if (!found && !isKnown(address, folders.project)) fail("nothing in the game has the name " + address);
         return;
     }
     engine::Node& target = node(address);
@@ -334,6 +363,12 @@ void Pilot::expect(const Words& words) {
     if (state == "enabled" || state == "disabled") {
         auto* button = dynamic_cast<engine::Button*>(&target);
         if (!button || button->enabled() != (state == "enabled")) fail(address + " is no " + state + " button");
+    } else if (state == "on" || state == "off") {
+        auto* box = dynamic_cast<engine::CheckBox*>(&target);
+        if (!box || box->checked() != (state == "on")) fail(address + " is not " + state);
+    } else if (words.size() == 4 && words[2] == "wider") {
+        float width = target.worldBounds().w;
+        if (width <= std::stof(words[3])) fail(address + " is " + std::to_string(int(width)) + " wide");
     } else if (words.size() > 2) {
         std::string text = textOf(target);
         const std::string& wanted = words.back();

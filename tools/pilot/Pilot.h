@@ -20,8 +20,9 @@
 //     3 times tap gallery/list[0]/useBtn
 //     after tutorial/whole.txt                      # plays that scenario, without its pictures, and goes on from its end
 //
-//     expect ADDRESS                                # it is visible; or: absent, disabled, enabled
+//     expect ADDRESS                                # it is visible; or: absent, disabled, enabled, on, off
 //     expect ADDRESS "text"                         # ... and says exactly that; or: contains "part"
+//     expect ADDRESS wider 300                      # it covers more points of the stage than that, from side to side
 //     expect toast "part"                           # one has come since the last that was expected
 //     expect textures 128                           # megabytes at the most
 //     wait ADDRESS-OR-"TEXT" [2m]                   # gives up after five seconds unless told otherwise
@@ -29,7 +30,8 @@
 //     wander 500 7                                  # so many steps at random, by that seed
 //
 // The pilot forgives nothing. Whatever client or server complain of fails the line at which it happens, unless an earlier line
-// says `allow "part of the complaint"`. At the end, and at `agree`, both must know the same of the player: see Agreement.h.
+// says `allow "part of the complaint"`, and that must come. At the end, and at `agree`, both must know the same of the player:
+// see Agreement.h.
 //
 // Every `shot` is also looked at: a text that is cut, leaves its box or lies on another one fails the scenario.
 // `start as` puts a prepared player right into his city, without splash and login; `start` alone shows the splash, and `enter`
@@ -93,6 +95,7 @@ class Pilot {
     void constant(const Words& words);
 
     engine::Vec2 press(const Words& words);  // puts a finger on what the address names
+    bool canAgree() const;
     void expectToast(const std::string& part);
     bool isTranslated() const;
     bool isComparable(const std::string& text) const;
