@@ -38,7 +38,7 @@ void ResourceTilePanel::setup() {
     offerActions(row ? row->needLoad : 0);
     listen();
     update();
-    if (const MarchTroop* march = getTroop(); march && !march->isMine()) MarchTroopManager::requestSyncTroop(march->marchId());
+    if (const MarchTroop* march = getTroop(); march && !march->isMine()) MarchTroopManager::requestSyncTroop(march->key());
     GuideController::continueGuideWhen(MAP_GUIDE_ID, MAP_END_GUIDE_ID);
 }
 
@@ -61,7 +61,7 @@ void ResourceTilePanel::offerActions(int needLoad) {
     });
     offer("recallBtn", [this] {
         commonDialog(GetLanByKey("提示"), GetLanByKey("确认召回部队!"),
-                     [id = tile.march_id()] { MarchTroopManager::recallTroop(id); });
+                     [key = getTroopKey()] { MarchTroopManager::recallTroop(key); });
     });
 }
 
@@ -80,9 +80,8 @@ void ResourceTilePanel::listen() {
     timers.every(.5, [this] { update(); });
 }
 
-const MarchTroop* ResourceTilePanel::getTroop() const {
-    return tile.owner_id() ? MarchTroopManager::getTroopByMarchId(tile.march_id()) : nullptr;
-}
+MarchKey ResourceTilePanel::getTroopKey() const { return {tile.owner_id(), tile.march_id(), rules::MARCH_ENCAMP_RESOURCE}; }
+const MarchTroop* ResourceTilePanel::getTroop() const { return MarchTroopManager::getTroopByKey(getTroopKey()); }
 
 void ResourceTilePanel::update() {
     const MarchTroop* march = getTroop();

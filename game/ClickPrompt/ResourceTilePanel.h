@@ -3,9 +3,8 @@
 #pragma once
 
 #include "game/ClickPrompt/MapPrompt.h"
+#include "game/March/MarchTroop.h"
 #include "proto/map.pb.h"
-
-class MarchTroop;
 
 class ResourceTilePanel : public MapPrompt {
  public:
@@ -17,6 +16,7 @@ class ResourceTilePanel : public MapPrompt {
     void listen();
     void update();
     void showGatherer(const MarchTroop* march);
+    MarchKey getTroopKey() const;
     const MarchTroop* getTroop() const;
 
     msg::MapResource tile;

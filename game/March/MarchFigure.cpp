@@ -106,7 +106,7 @@ class Walker : public Node {
     }
     bool touchBegan(const engine::Touch&) override { return true; }
     void touchEnded(const engine::Touch& touch) override {
-        if (!touch.dragged) UIViewLayer::open<MarchTroopCamera>(record.march_id());
+        if (!touch.dragged) UIViewLayer::open<MarchTroopCamera>(keyOf(record));
     }
 
     void setSingleModel(bool followed) {
@@ -127,19 +127,19 @@ class Walker : public Node {
 class Camp : public Sprite {
  public:
     Camp(const MarchTroop& march, const GameTmxMap& map)
-        : Sprite("map_tileOccupied.png"), map(map), place(march.getSrc()), marchId(march.marchId()) {}
+        : Sprite("map_tileOccupied.png"), map(map), place(march.getSrc()), key(march.key()) {}
 
     bool hit(Vec2 local) const override { return map.tileAt(toParent() * local) == Ground::tileOf(place); }
     bool touchBegan(const engine::Touch&) override { return true; }
     void touchEnded(const engine::Touch& touch) override {
         if (touch.dragged || acting() || !GuideController::ifValidTile(place)) return;
-        onTouchEffectAction(*this, [marchId = marchId] { MarchTroopEncampMapPanel::open(marchId); });
+        onTouchEffectAction(*this, [key = key] { MarchTroopEncampMapPanel::open(key); });
     }
 
  private:
     const GameTmxMap& map;
     const Place place;
-    const int64_t marchId;
+    const MarchKey key;
 };
 
 // --- what holds them

@@ -1,5 +1,5 @@
 // One leg of a march that the client knows, the player's own or one in sight: the server's record, the time that is left of it,
-// and what it takes out of the city or brings home. The march manager owns all of them; a screen keeps the id and looks it up
+// and what it takes out of the city or brings home. The march manager owns all of them; a screen keeps the key and looks it up
 // again.
 #pragma once
 
@@ -11,12 +11,21 @@
 
 class MarchFigure;
 
+// Ids are unique among the marches of one owner only. A fight has the id of the march that fought, and a kind of its own.
+struct MarchKey {
+    int64_t userId, marchId;
+    int marchType;
+    auto operator<=>(const MarchKey&) const = default;
+};
+inline MarchKey keyOf(const msg::MarchInfo& record) { return {record.user_id(), record.march_id(), record.march_type()}; }
+
 class MarchTroop {
  public:
     explicit MarchTroop(const msg::MarchInfo& record);
     ~MarchTroop();
 
     const msg::MarchInfo& info() const { return record; }
+    MarchKey key() const { return keyOf(record); }
     int64_t marchId() const { return record.march_id(); }
     int marchType() const { return record.march_type(); }
     int area() const { return record.src().d(); }

@@ -11,7 +11,7 @@
 #include "game/March/SpeedUpMarchPanel.h"
 
 using engine::Button, engine::Label;
-using MarchTroopManager::getTroopByMarchId;
+using MarchTroopManager::getTroopByKey;
 
 void MarchTroopCamera::frame() {
     layer().make<engine::Blocker>()->onTap([this] { close(); });
@@ -19,7 +19,7 @@ void MarchTroopCamera::frame() {
 
 void MarchTroopCamera::setup() {
     load("troopWalkTipPanel.lyt");
-    const MarchTroop* march = getTroopByMarchId(marchId);
+    const MarchTroop* march = getTroopByKey(key);
     if (!march) return close();
     GameMapScene::gotoTiledPos(rules::getCurCoord(march->info(), System::getEpochTime()));
     setFollowed(true);
@@ -31,21 +31,21 @@ void MarchTroopCamera::setup() {
 
     node("ownNode").setVisible(march->isMine());
     node<Button>("accelerateBtn").setEnabled(march->canSpeedUp());
-    node<Button>("accelerateBtn").onClick([this] { close(), SpeedUpMarchPanel::open(marchId); });
+    node<Button>("accelerateBtn").onClick([this] { close(), SpeedUpMarchPanel::open(key); });
     node<Button>("recallBtn").setEnabled(march->canRecall());
-    node<Button>("recallBtn").onClick([this] { close(), MarchTroopManager::askToRecall(marchId); });
+    node<Button>("recallBtn").onClick([this] { close(), MarchTroopManager::askToRecall(key); });
     timers.every(1, [this] { update(); });
     update();
 }
 
 void MarchTroopCamera::setFollowed(bool yes) const {
     if (engine::Node* timeList = Screen::find("timeList/list")) timeList->setVisible(!yes);  // the card stands in its place
-    const MarchTroop* march = getTroopByMarchId(marchId);
+    const MarchTroop* march = getTroopByKey(key);
     if (march && march->figure()) march->figure()->setSingleModel(yes);
 }
 
 void MarchTroopCamera::update() {
-    const MarchTroop* march = getTroopByMarchId(marchId);
+    const MarchTroop* march = getTroopByKey(key);
     if (!march || !march->isValid()) return close();
     node<Label>("troopTimeLabel").setText(CCTimeDate::secondToString(double(march->getLeftTime()->seconds)));
 }

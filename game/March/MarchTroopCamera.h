@@ -3,10 +3,11 @@
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"
+#include "game/March/MarchTroop.h"
 
 class MarchTroopCamera : public Dialog {
  public:
-    explicit MarchTroopCamera(int64_t marchId) : Dialog("MarchTroopCamera"), marchId(marchId) {}
+    explicit MarchTroopCamera(const MarchKey& key) : Dialog("MarchTroopCamera"), key(key) {}
 
  private:
     void frame() override;  // leaves the map as bright as it is
@@ -16,5 +17,5 @@ class MarchTroopCamera : public Dialog {
     void setFollowed(bool yes) const;
     void update();
 
-    const int64_t marchId;
+    const MarchKey key;
 };

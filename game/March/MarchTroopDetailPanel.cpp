@@ -14,8 +14,8 @@
 
 using engine::Label, engine::ScrollView;
 
-void MarchTroopDetailPanel::open(int64_t marchId) {
-    const MarchTroop* march = MarchTroopManager::MyTroopByMarchId(marchId);
+void MarchTroopDetailPanel::open(const MarchKey& key) {
+    const MarchTroop* march = MarchTroopManager::getTroopByKey(key);
     if (!march) return;
     bool withCommander = march->marchType() == rules::MARCH_RELEASE || march->info().troop_info().hero_id() > 0;
     auto troops = rules::getTroops(march->info());

@@ -4,11 +4,13 @@
 #include "game/Core/Frame/Dialog.h"
 #include "rules/Resources.h"
 
+struct MarchKey;
+
 class MarchTroopDetailPanel : public Dialog {
  public:
     MarchTroopDetailPanel(bool withCommander, std::vector<rules::Amount> troops)
         : Dialog("MarchTroopDetailPanel"), withCommander(withCommander), troops(std::move(troops)) {}
-    static void open(int64_t marchId);  // nothing when it is gone
+    static void open(const MarchKey& key);  // nothing when it is gone
 
  private:
     void setup() override;

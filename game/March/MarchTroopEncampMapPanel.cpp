@@ -11,10 +11,10 @@
 using namespace MarchTroopManager;
 
 MarchTroopEncampMapPanel::MarchTroopEncampMapPanel(const MarchTroop& camp)
-    : MapPrompt("MarchTroopEncampMapPanel", camp.getSrc()), marchId(camp.marchId()) {}
+    : MapPrompt("MarchTroopEncampMapPanel", camp.getSrc()), key(camp.key()) {}
 
-void MarchTroopEncampMapPanel::open(int64_t marchId) {
-    if (const MarchTroop* camp = getTroopByMarchId(marchId)) UIViewLayer::open<MarchTroopEncampMapPanel>(*camp);
+void MarchTroopEncampMapPanel::open(const MarchKey& key) {
+    if (const MarchTroop* camp = getTroopByKey(key)) UIViewLayer::open<MarchTroopEncampMapPanel>(*camp);
 }
 
 void MarchTroopEncampMapPanel::setup() {
@@ -22,11 +22,11 @@ void MarchTroopEncampMapPanel::setup() {
     offerBookmark(GetLanByKey("营地"));
     update();
     // Its owner may have changed sides since it was drawn.
-    if (!MyTroopByMarchId(marchId)) requestSyncTroop(marchId, whileOpen([this](const msg::MarchInfo&) { update(); }));
+    if (!getTroopByKey(key)->isMine()) requestSyncTroop(key, whileOpen([this](const msg::MarchInfo&) { update(); }));
 }
 
 void MarchTroopEncampMapPanel::update() {
-    const MarchTroop& camp = *getTroopByMarchId(marchId);
+    const MarchTroop& camp = *getTroopByKey(key);
     bool mine = camp.isMine(),
          hostile = !mine && !AllianceDataHelper::joinedInSameAlliance(camp.info().player_info().alliance_id());
     node<engine::Label>("commonTipLabel").setText(camp.getOwnerName());
@@ -37,9 +37,9 @@ void MarchTroopEncampMapPanel::update() {
         if (isEffectiveServer(tile.d(), rules::MARCH_ATTACK)) MarchPanel::open(rules::MARCH_OCCUPY, tile, {.fightOccupy = true});
     };
     offer(
-        "racallBtn", [id = marchId] { askToRecall(id); }, mine);
+        "racallBtn", [key = key] { askToRecall(key); }, mine);
     offer(
-        "detailsBtn", [id = marchId] { MarchTroopDetailPanel::open(id); }, mine);
+        "detailsBtn", [key = key] { MarchTroopDetailPanel::open(key); }, mine);
     offer(
         "cancelBtn", [] {}, !mine && !hostile);
     offer(

@@ -2,17 +2,16 @@
 #pragma once
 
 #include "game/ClickPrompt/MapPrompt.h"
-
-class MarchTroop;
+#include "game/March/MarchTroop.h"
 
 class MarchTroopEncampMapPanel : public MapPrompt {
  public:
     explicit MarchTroopEncampMapPanel(const MarchTroop& camp);
-    static void open(int64_t marchId);  // nothing when it is gone
+    static void open(const MarchKey& key);  // nothing when it is gone
 
  private:
     void setup() override;
     void update();
 
-    const int64_t marchId;
+    const MarchKey key;
 };

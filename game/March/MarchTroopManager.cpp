@@ -32,21 +32,12 @@ namespace {
 constexpr double EXPIRY_INTERVAL = .5;
 constexpr int64_t FIGHT_SECONDS = 3;
 
-// A fight has the id of the march that fought, and a kind of its own.
-using Key = std::pair<int64_t, int>;
-Key keyOf(const msg::MarchInfo& record) { return {record.march_id(), record.march_type()}; }
-
 struct Marches {
-    std::map<Key, MarchTroop> all;
+    std::map<MarchKey, MarchTroop> all;
     Pushes pushes;
     Timers timers;
 };
 Synced<Marches> marches;
-
-MarchTroop* find(const Key& key) {
-    auto found = marches->all.find(key);
-    return found == marches->all.end() ? nullptr : &found->second;
-}
 
 bool isMyMarch(const MarchTroop& march) { return march.isMine() && !isAttacking(march.marchType()); }
 bool isAtHeadquarters(const MarchTroop& march) { return getIsKingDom(march.getDest().x(), march.getDest().y()); }
@@ -58,7 +49,7 @@ MarchTroop* myTroop(Which which) {
     return nullptr;
 }
 
-void remove(const Key& key) {
+void remove(const MarchKey& key) {
     auto ended = marches->all.extract(key);
     if (!ended) return;
     const MarchTroop& march = ended.mapped();
@@ -68,15 +59,15 @@ void remove(const Key& key) {
 }
 
 template <class Which>
-std::vector<Key> keysOf(Which which) {
-    std::vector<Key> keys;
+std::vector<MarchKey> keysOf(Which which) {
+    std::vector<MarchKey> keys;
     for (const auto& [key, march] : marches->all)
         if (which(march)) keys.push_back(key);
     return keys;
 }
 
-void finished(const Key& key) {
-    const MarchTroop* march = find(key);
+void finished(const MarchKey& key) {
+    const MarchTroop* march = getTroopByKey(key);
     if (march && march->isMine() && march->marchType() == MARCH_REINFORCE && !march->isBack())
         ReinforceTip::selfReinforceMemArrived(march->info().target_player_info().name(), isAtHeadquarters(*march));
     remove(key);
@@ -118,7 +109,7 @@ void createTroopWithMarchInfo(const msg::MarchInfo& record, bool restored = fals
 }
 
 void reset(const msg::MarchInfo& record) {
-    if (find(keyOf(record))) createTroopWithMarchInfo(record);
+    if (getTroopByKey(keyOf(record))) createTroopWithMarchInfo(record);
 }
 
 // A reinforcement that is told to be over before its time has been turned back; one that ran out has arrived.
@@ -127,7 +118,7 @@ void lose(const msg::MarchInfo& record) { remove(keyOf(record)); }
 void createTroopWithBattleReport(const msg::BattleReportInfo& report) {
     int64_t me = UserData::getUserId();
     int type = report.march_type();
-    remove({report.march_id(), type});
+    remove({report.attacker_id(), report.march_id(), type});
     msg::MarchInfo fight;
     fight.set_user_id(report.attacker_id());
     fight.set_march_id(report.march_id());
@@ -143,7 +134,7 @@ void createTroopWithBattleReport(const msg::BattleReportInfo& report) {
     const GameTmxMap* map = GameMapScene::getGameTmxMap(report.d());
     if (map && map->getPlayerInfo(fight.src()))
         GameMapScene::addBattleEffect(fight.src(), report.battle_time(), !report.attacker_victory());
-    if (find(keyOf(fight)) && (report.attacker_id() == me || report.defender_id() == me))
+    if (getTroopByKey(keyOf(fight)) && (report.attacker_id() == me || report.defender_id() == me))
         AudioProxy::playEffect(AudioConfig::fight);
 }
 
@@ -194,7 +185,7 @@ void init(const msg::SyncDateResp& resp) {
     for (const auto& record : resp.troop_info().march_info()) createTroopWithMarchInfo(record, true);
     listen(marches->pushes);
     marches->timers.every(EXPIRY_INTERVAL, [] {
-        for (const Key& key : keysOf(isOver)) finished(key);
+        for (const MarchKey& key : keysOf(isOver)) finished(key);
     });
 }
 
@@ -202,7 +193,7 @@ const LoadFunction loaded{LoadFunction::MARCHES, init, true};
 
 template <class Which>
 void leave(Which inArea) {
-    for (const Key& key : keysOf([&](const MarchTroop& march) { return inArea(march) && !isMyMarch(march); })) remove(key);
+    for (const MarchKey& key : keysOf([&](const MarchTroop& march) { return inArea(march) && !isMyMarch(march); })) remove(key);
     for (MarchTroop* march : MyTroops())
         if (inArea(*march)) march->stop();
 }
@@ -218,15 +209,13 @@ std::vector<MarchTroop*> MyTroops() {
     return mine;
 }
 
-MarchTroop* getTroopByMarchId(int64_t marchId) {
-    auto found = marches->all.lower_bound({marchId, 0});
-    bool exists = found != marches->all.end() && found->first.first == marchId && !isAttacking(found->first.second);
-    return exists ? &found->second : nullptr;
+MarchTroop* getTroopByKey(const MarchKey& key) {
+    auto found = marches->all.find(key);
+    return found == marches->all.end() ? nullptr : &found->second;
 }
 
 MarchTroop* MyTroopByMarchId(int64_t marchId) {
-    MarchTroop* march = getTroopByMarchId(marchId);
-    return march && march->isMine() ? march : nullptr;
+    return myTroop([=](auto& march) { return march.marchId() == marchId; });
 }
 
 MarchTroop* MyRallyTroopByRallyUserId(int64_t leaderId) {
@@ -284,31 +273,31 @@ int dispatchTroop(const msg::DispatchTroopReq& req, std::function<void()> book, 
                                       RequestHelper::LOADING_MODE2);
 }
 
-void recallTroop(int64_t marchId) {
-    const MarchTroop* march = MyTroopByMarchId(marchId);
+void recallTroop(const MarchKey& key) {
+    const MarchTroop* march = getTroopByKey(key);
     if (!march || march->isBack()) return;
     msg::RecallTroopReq req;
-    req.set_march_id(marchId);
-    auto onData = [key = keyOf(march->info())](const msg::MarchTroopResp&) { remove(key); };
+    req.set_march_id(key.marchId);
+    auto onData = [key](const msg::MarchTroopResp&) { remove(key); };
     RequestHelper::sendRequestPurely(msg::REQUEST_MATCH_RECALL_ID, req, {.onData = onData});
 }
 
-void askToRecall(int64_t marchId, std::function<void()> confirmed) {
-    const MarchTroop* march = MyTroopByMarchId(marchId);
+void askToRecall(const MarchKey& key, std::function<void()> confirmed) {
+    const MarchTroop* march = getTroopByKey(key);
     if (!march) return;
-    auto recall = [marchId, confirmed] {
-        if (!MyTroopByMarchId(marchId)) return commonDialog2(GetLanByKey("提示"), GetLanByKey("当前部队状态已经改变,请重新尝试"));
+    auto recall = [key, confirmed] {
+        if (!getTroopByKey(key)) return commonDialog2(GetLanByKey("提示"), GetLanByKey("当前部队状态已经改变,请重新尝试"));
         if (confirmed) confirmed();
-        recallTroop(marchId);
+        recallTroop(key);
     };
     commonDialog(GetLanByKey("提示"), GetLanByKey(isOfRally(march->marchType()) ? "确认取消集结?" : "确认召回部队?"), recall);
 }
 
-void requestSyncTroop(int64_t marchId, std::function<void(const msg::MarchInfo&)> done) {
+void requestSyncTroop(const MarchKey& key, std::function<void(const msg::MarchInfo&)> done) {
     msg::GetMarchSummaryInfoReq req;
-    req.set_march_id(marchId);
+    req.set_march_id(key.marchId);
     auto onData = [done](const msg::GetMarchSummaryInfoResp& resp) {
-        if (!isInSight(resp.march()) || !find(keyOf(resp.march()))) return;
+        if (!isInSight(resp.march()) || !getTroopByKey(keyOf(resp.march()))) return;
         reset(resp.march());
         if (done) done(resp.march());
     };

@@ -1,7 +1,7 @@
 // All marches that the client knows: the player's own, wherever they are, and those of others in the areas that the map shows. It
 // follows the server's news, ends what has run out, and says what speaks against a new march.
 //
-// A march may end at any moment: look it up when it is needed, and keep only its id.
+// A march may end at any moment: look it up when it is needed, and keep only its key.
 #pragma once
 
 #include <functional>
@@ -21,7 +21,7 @@ MarchTroop* MyRallyTroopByTargetUserId(int64_t targetId);
 MarchTroop* MyReinforceByPlayerId(int64_t playerId);  // on its way there, stationed, or on its way back
 MarchTroop* MyReinforceKingDom();
 
-MarchTroop* getTroopByMarchId(int64_t marchId);  // anybody's
+MarchTroop* getTroopByKey(const MarchKey& key);  // anybody's
 
 // A march has come, or is about to go.
 inline Hook<void(const MarchTroop& march, bool gone)> gathererChanged;
@@ -38,10 +38,10 @@ void updateColorForKing(int64_t oldKingId, int64_t newKingId);
 // `book` is for what the sender pays and always runs; `done` is for the screen. `fightOccupy`: somebody holds the tile.
 int dispatchTroop(const msg::DispatchTroopReq& req, std::function<void()> book, std::function<void()> done,
                   bool fightOccupy = false);
-void recallTroop(int64_t marchId);  // nothing when it is gone, or on its way home
-void askToRecall(int64_t marchId, std::function<void()> confirmed = {});
+void recallTroop(const MarchKey& key);  // nothing when it is gone, or on its way home
+void askToRecall(const MarchKey& key, std::function<void()> confirmed = {});
 // Asks who holds a camp or gathers on a tile by now. `done` does not run when the march is gone.
-void requestSyncTroop(int64_t marchId, std::function<void(const msg::MarchInfo&)> done = {});
+void requestSyncTroop(const MarchKey& key, std::function<void(const msg::MarchInfo&)> done = {});
 
 // --- checks. Each tells the player what speaks against it, and then answers false.
 bool isEffectiveServer(int area, std::optional<int> marchType = {});

@@ -16,7 +16,7 @@
 #include "rules/Notices.h"
 
 using engine::Button, engine::Label, engine::Sprite, engine::TableView;
-using MarchTroopManager::MyTroopByMarchId;
+using MarchTroopManager::getTroopByKey;
 using namespace rules;
 
 namespace {
@@ -46,14 +46,14 @@ void MarchTroopsInfoPanel::update() {
     ++refreshes;
     auto& list = node<TableView>("list");
     for (int row = int(listed.size()); row-- > 0;) {
-        if (MyTroopByMarchId(listed[size_t(row)])) continue;
+        if (getTroopByKey(listed[size_t(row)])) continue;
         listed.erase(listed.begin() + row);
         list.eraseRows(row);
     }
     for (const MarchTroop* march : MarchTroopManager::MyTroops()) {
-        auto row = int(std::ranges::find(listed, march->marchId()) - listed.begin());
+        auto row = int(std::ranges::find(listed, march->key()) - listed.begin());
         if (row == int(listed.size())) {
-            listed.push_back(march->marchId());
+            listed.push_back(march->key());
             list.append(makeRow(*march));
         }
         updateTroop(*list.cell(row), *march);
@@ -64,7 +64,7 @@ void MarchTroopsInfoPanel::update() {
 engine::Ref<engine::Node> MarchTroopsInfoPanel::makeRow(const MarchTroop& march) {
     auto row = engine::Layout::load("troopListPanelUnit.lyt", node("list").size());
     int type = march.marchType();
-    int64_t id = march.marchId();
+    MarchKey key = march.key();
     const TroopDesc& desc = localTroopDesc.at(type);
     row->get<Sprite>("icon").setPicture(march.isBack() ? desc.iconBack : desc.icon);
     row->get<Label>("troopActionTypeLabel").setText(GetLanByKey(march.isBack() ? desc.actionBack : desc.action));
@@ -78,11 +78,11 @@ engine::Ref<engine::Node> MarchTroopsInfoPanel::makeRow(const MarchTroop& march)
 
     if (isOfRally(type)) row->get<Button>("recallBtn").setText(GetLanByKey("取消"));
     offer(*row, "recallBtn", march.canRecall(),
-          [this, id] { MarchTroopManager::askToRecall(id, whileOpen([this] { close(); })); });
-    offer(*row, "detailsBtn", type != MARCH_RESOURCE_HELP && type != MARCH_SCOUT, [id] { MarchTroopDetailPanel::open(id); });
-    offer(*row, "speedUpBtn", march.canSpeedUp(), [id] { SpeedUpMarchPanel::open(id); });
-    offer(*row, "goBtn", true, [this, id] {
-        const MarchTroop* march = MyTroopByMarchId(id);
+          [this, key] { MarchTroopManager::askToRecall(key, whileOpen([this] { close(); })); });
+    offer(*row, "detailsBtn", type != MARCH_RESOURCE_HELP && type != MARCH_SCOUT, [key] { MarchTroopDetailPanel::open(key); });
+    offer(*row, "speedUpBtn", march.canSpeedUp(), [key] { SpeedUpMarchPanel::open(key); });
+    offer(*row, "goBtn", true, [this, key] {
+        const MarchTroop* march = getTroopByKey(key);
         if (!march) return;
         close();
         march->setupCamera();

@@ -2,8 +2,7 @@
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
-
-class MarchTroop;
+#include "game/March/MarchTroop.h"
 
 class MarchTroopsInfoPanel : public CommonTopPanel {
  public:
@@ -15,6 +14,6 @@ class MarchTroopsInfoPanel : public CommonTopPanel {
     engine::Ref<engine::Node> makeRow(const MarchTroop& march);
     void updateTroop(engine::Node& row, const MarchTroop& march) const;
 
-    std::vector<int64_t> listed;  // the marches of the rows
+    std::vector<MarchKey> listed;  // the marches of the rows
     int refreshes = 0;
 };

@@ -9,13 +9,12 @@
 #include "game/March/MarchTroopManager.h"
 #include "game/Request/RequestHelper.h"
 
-using MarchTroopManager::MyTroopByMarchId;
+using MarchTroopManager::getTroopByKey;
 
-SpeedUpMarchPanel::SpeedUpMarchPanel(int64_t marchId)
-    : CommonTopPanel("SpeedUpMarchPanel", GetLanByKey("加速")), marchId(marchId) {}
+SpeedUpMarchPanel::SpeedUpMarchPanel(const MarchKey& key) : CommonTopPanel("SpeedUpMarchPanel", GetLanByKey("加速")), key(key) {}
 
-void SpeedUpMarchPanel::open(int64_t marchId) {
-    if (MyTroopByMarchId(marchId)) UIViewLayer::open<SpeedUpMarchPanel>(marchId);
+void SpeedUpMarchPanel::open(const MarchKey& key) {
+    if (getTroopByKey(key)) UIViewLayer::open<SpeedUpMarchPanel>(key);
 }
 
 void SpeedUpMarchPanel::setup() {
@@ -28,7 +27,7 @@ void SpeedUpMarchPanel::setup() {
 }
 
 void SpeedUpMarchPanel::showTime() {
-    const MarchTroop* march = MyTroopByMarchId(marchId);
+    const MarchTroop* march = getTroopByKey(key);
     if (!march || !march->isValid()) return close();
     auto left = march->getLeftTime().value_or(rules::TimeLeft{});
     node<engine::Label>("nameLabel").setText(march->getTitle());
@@ -39,13 +38,12 @@ void SpeedUpMarchPanel::showTime() {
 void SpeedUpMarchPanel::use(int itemId) {
     msg::SpeedUpMarchReq req;
     req.set_user_id(UserData::getUserId());
-    req.set_march_id(marchId);
+    req.set_march_id(key.marchId);
     req.set_item_id(itemId);
-    auto book = [marchId = marchId, itemId](const msg::SpeedUpMarchResp& resp) {
+    auto book = [key = key, itemId](const msg::SpeedUpMarchResp& resp) {
         UseItemTipPanel::syncItemInfo(itemId);
         AudioProxy::playEffect(AudioConfig::marchSpeedUp);
-        if (MarchTroop* march = MyTroopByMarchId(marchId))
-            march->speedUpTime(resp.speed_up(), resp.multiply(), resp.start_time());
+        if (MarchTroop* march = getTroopByKey(key)) march->speedUpTime(resp.speed_up(), resp.multiply(), resp.start_time());
     };
     auto show = whileOpen([this](const msg::SpeedUpMarchResp&) { items.update(), showTime(); });
     RequestHelper::sendRequest(msg::REQUEST_MATCH_SPEEDUP_ID, req, {.onData = book, .onView = show});

@@ -3,17 +3,18 @@
 
 #include "game/Core/Frame/CommonTopPanel.h"
 #include "game/Item/ItemList.h"
+#include "game/March/MarchTroop.h"
 
 class SpeedUpMarchPanel : public CommonTopPanel {
  public:
-    explicit SpeedUpMarchPanel(int64_t marchId);
-    static void open(int64_t marchId);  // nothing when it is gone
+    explicit SpeedUpMarchPanel(const MarchKey& key);
+    static void open(const MarchKey& key);  // nothing when it is gone
 
  private:
     void setup() override;
     void showTime();
     void use(int itemId);
 
-    const int64_t marchId;
+    const MarchKey key;
     ItemList items;
 };

@@ -11,18 +11,18 @@ namespace {
 using rules::TIME_LIST_ICON;
 
 TimeItem itemOf(const MarchTroop& march) {
-    int64_t id = march.marchId();
     bool rallied = march.isEncampRally() || march.marchType() == rules::MARCH_RALLY_OCCUPY;
     int icon = march.isBack() ? TIME_LIST_ICON::MARCH_BACK : rallied ? TIME_LIST_ICON::RALLY : TIME_LIST_ICON::MARCH;
-    TimeItem item{"march" + std::to_string(id), icon, march.getTitle(), march.isValid() ? march.getLeftTime() : std::nullopt};
+    TimeItem item{"march" + std::to_string(march.marchId()), icon, march.getTitle(),
+                  march.isValid() ? march.getLeftTime() : std::nullopt};
     if (march.canSpeedUp()) {
         item.actionText = GetLanByKey("加速");
         item.actionPicture = "btn_blue_160_70.png";
-        item.action = [id] { SpeedUpMarchPanel::open(id); };
+        item.action = [key = march.key()] { SpeedUpMarchPanel::open(key); };
     } else if (march.canRecall()) {
         item.actionText = GetLanByKey("取消");
         item.actionPicture = "btn_red_160_70.png";
-        item.action = [id] { MarchTroopManager::askToRecall(id); };
+        item.action = [key = march.key()] { MarchTroopManager::askToRecall(key); };
     }
     return item;
 }

@@ -1,8 +1,12 @@
 // How the client books marches when news of them is late, repeated or told anew.
+#include "engine/Stage.h"
+#include "game/Core/CCSceneManager.h"
 #include "game/Data/CommaderData.h"
 #include "game/Data/LoadFunction.h"
 #include "game/Data/TroopTrapData.h"
+#include "game/Map/GameMapScene.h"
 #include "game/March/MarchTroopManager.h"
+#include "proto/map.pb.h"
 #include "tests/GameTest.h"
 
 using MarchTroopManager::MyTroops;
@@ -86,6 +90,34 @@ TEST_F(Marches, AGatheringIsJudgedByItsNewestRecord) {
     start(gathering);
     ASSERT_EQ(MyTroops().size(), 1u);
     EXPECT_EQ(MyTroops()[0]->getLeftTime()->seconds, 332);
+}
+
+TEST_F(Marches, AStrangersMarchWithTheSameIdIsAnother) {
+    engine::Stage::get().resize(960, 1600);
+    CCSceneManager::show(engine::make<engine::Node>(), MAIN_SCENE);
+    CCSceneManager::show(GameMapScene::make(nullptr), MAP_SCENE);
+    auto mine = leg(7, 0, ATTACK), theirs = mine;
+    theirs.set_user_id(1048701);
+    start(mine);
+    msg::NotifyMessageResp news;
+    *news.add_march_infos() = theirs;
+    RequestNotifyManager::hearMap(news);
+    EXPECT_TRUE(MarchTroopManager::getTroopByKey(keyOf(theirs)));
+
+    news.Clear();
+    auto& fight = *news.add_battle_reports();
+    fight.set_attacker_id(theirs.user_id());
+    fight.set_march_id(7);
+    fight.set_march_type(8);
+    fight.set_battle_time(int64_t(NOON));
+    fight.set_d(1);
+    *news.add_lose_march_infos() = theirs;
+    RequestNotifyManager::hearMap(news);
+    EXPECT_FALSE(MarchTroopManager::getTroopByKey(keyOf(theirs)));
+    ASSERT_EQ(MyTroops().size(), 1u);
+    EXPECT_EQ(MyTroops()[0]->getTroopNumber(), 1000);
+    GameMapScene::close();
+    CCSceneManager::show(engine::make<engine::Node>(), LOADING_SCENE);
 }
 
 TEST_F(Marches, AKindThatNobodyKnowsIsPassedOver) {
