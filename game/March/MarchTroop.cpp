@@ -58,9 +58,12 @@ bool MarchTroop::canSpeedUp() const { return isWalking() && (marchType() != MARC
 // --- news
 
 void MarchTroop::reset(const msg::MarchInfo& newer) {
-    if (newer.SerializeAsString() == record.SerializeAsString()) return;
-    record = newer;
-    redraw();
+    std::string before = record.SerializeAsString();
+    std::vector<const google::protobuf::FieldDescriptor*> told;
+    newer.GetReflection()->ListFields(newer, &told);
+    for (const auto* field : told) record.GetReflection()->ClearField(&record, field);
+    record.MergeFrom(newer);
+    if (record.SerializeAsString() != before) redraw();
 }
 
 void MarchTroop::speedUpTime(int64_t speedUp, double multiply, int64_t startTime) {

@@ -49,7 +49,7 @@ class MarchTroop {
     bool canSpeedUp() const;
 
     // --- news of it
-    void reset(const msg::MarchInfo& newer);
+    void reset(const msg::MarchInfo& newer);  // what that does not tell stays as it is
     void speedUpTime(int64_t speedUp, double multiply, int64_t startTime);
     void inceaseTroopNum(int troopType, int64_t by);
     void setKingdomTitleId(int id);

@@ -92,6 +92,23 @@ TEST_F(Marches, AGatheringIsJudgedByItsNewestRecord) {
     EXPECT_EQ(MyTroops()[0]->getLeftTime()->seconds, 332);
 }
 
+TEST_F(Marches, KeepsWhatNewsOfAMarchDoesNotTell) {
+    start(leg(1, 0, ATTACK));
+    msg::UserNotifyMessageResp news;
+    auto& faster = *news.add_modified_march();
+    faster.set_user_id(UserData::getUserId());
+    faster.set_march_id(1);
+    faster.set_march_type(8);
+    faster.set_speed_up(20);
+    faster.mutable_troop_info()->add_troop_types(1);
+    faster.mutable_troop_info()->add_troops_num(900);
+    RequestNotifyManager::hearUser(news);
+    ASSERT_EQ(MyTroops().size(), 1u);
+    EXPECT_EQ(MyTroops()[0]->getLeftTime()->seconds, 40);
+    EXPECT_EQ(MyTroops()[0]->getDest().x(), 70);
+    EXPECT_EQ(MyTroops()[0]->getTroopNumber(), 900) << "a list is told as a whole";
+}
+
 TEST_F(Marches, AStrangersMarchWithTheSameIdIsAnother) {
     engine::Stage::get().resize(960, 1600);
     CCSceneManager::show(engine::make<engine::Node>(), MAIN_SCENE);
