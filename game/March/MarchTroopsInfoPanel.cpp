@@ -67,7 +67,6 @@ engine::Ref<engine::Node> MarchTroopsInfoPanel::makeRow(const MarchTroop& march)
     MarchKey key = march.key();
     const TroopDesc& desc = localTroopDesc.at(type);
     row->get<Sprite>("icon").setPicture(march.isBack() ? desc.iconBack : desc.icon);
-    row->get<Label>("troopActionTypeLabel").setText(GetLanByKey(march.isBack() ? desc.actionBack : desc.action));
     row->get<Label>("tileCoorLabel")
         .setText(GetLanByKey(march.isBack() ? desc.placeBack : desc.place) + " " +
                  GameMapHelper::transTileCoordString(march.getDest()));
@@ -90,7 +89,11 @@ engine::Ref<engine::Node> MarchTroopsInfoPanel::makeRow(const MarchTroop& march)
     return row;
 }
 
+// One may turn home under its old key.
 void MarchTroopsInfoPanel::updateTroop(engine::Node& row, const MarchTroop& march) const {
+    const TroopDesc& desc = localTroopDesc.at(march.marchType());
+    row.get<Label>("troopActionTypeLabel").setText(GetLanByKey(march.isBack() ? desc.actionBack : desc.action));
+    row.get("recallBtn").setVisible(march.canRecall());
     TimeLeft left = march.getLeftTime().value_or(TimeLeft{});
     auto& label = row.get<Label>("progressLabel");
     if (march.marchType() == MARCH_ENCAMP_RESOURCE) {
