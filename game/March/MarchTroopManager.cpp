@@ -264,10 +264,14 @@ void updateColorForKing(int64_t oldKingId, int64_t newKingId) {
 
 int dispatchTroop(const msg::DispatchTroopReq& req, std::function<void()> book, std::function<void()> done, bool fightOccupy) {
     bool withCommander = req.troop_info().has_hero_id(), hostile = endsShield(req.march_type(), fightOccupy);
-    auto onData = [=](const msg::MarchTroopResp&) {
+    bool isScout = req.march_type() == MARCH_SCOUT;
+    auto onData = [=](const msg::MarchTroopResp& resp) {
         if (withCommander) CommaderData::setHeroState(HERO_MARCH);
         if (hostile) ShopBuffHelper::removeShieldBuff();
         if (book) book();
+        if (!isScout || !resp.has_march_info()) return;  // the others are told in a push
+        createTroopWithMarchInfo(resp.march_info());
+        GameLayerPanel::update();
     };
     return RequestHelper::sendRequest(msg::REQUEST_MATCH_ATTACK_ID, req, {.onData = onData, .onView = [done](auto&) { done(); }},
                                       RequestHelper::LOADING_MODE2);

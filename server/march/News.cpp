@@ -154,7 +154,8 @@ const OnSync addWarnings{[](World& world, Player& player, msg::SyncDateResp& res
 void tellStart(World& world, const Leg& leg) {
     msg::UserNotifyMessageResp news;
     *news.add_my_march() = leg;
-    tellPlayer(world, leg.user_id(), news);
+    bool wasAnswered = leg.march_type() == MARCH_SCOUT && !leg.is_back();  // who sends one learns of it there
+    if (!wasAnswered) tellPlayer(world, leg.user_id(), news);
     tellOthers(world, leg, Step::start);
 }
 
