@@ -129,20 +129,20 @@ double getRepairTime() {
 
 int64_t getRepairPrice() { return rules::upgradeTimeToGold(rules::MathCeil(getRepairTime())); }
 
-// What takes no time, by its kind or for gold, is a job like any other that is over as soon as it has begun.
 int repair(bool instant, Done done) {
     msg::HospitalHealRequest req;
     for (const auto& row : HospitalDataHelper::getWounded())
         if (row.healNum > 0) addUnit(req, row.troopType, row.healNum);
     req.set_moneyflag(instant);
-    auto book = [price = instant ? getRepairPrice() : 0](const msg::HospitalHealResponse& resp) {
+    bool atOnce = instant || HospitalDataHelper::getHealTime() <= 0;  // for gold, or by their kind
+    auto book = [atOnce, price = instant ? getRepairPrice() : 0](const msg::HospitalHealResponse& resp) {
         if (!resp.has_hospital_block_state()) return;
         const auto& job = resp.hospital_block_state();
         HospitalDataHelper::syncResData(-1, unitsOf(job));
         HospitalDataHelper::clearWounded();
         UserData::increaseGold(-price);
-        HealingState.sync(job);
-        if (job.block_state().duration() == 0) HealingState.finish();
+        if (atOnce) HospitalDataHelper::bringHome(job.current_heal_unit());
+        else HealingState.sync(job);
         LogProxy::sendLog(LogProxy::REPAIR, {{"troop_repair", unitsOf(job)}, {"endtime_up", HealingState.getLeftTime().seconds}});
     };
     return send(msg::REQUEST_HEALING_TROOP_ID, req, book, done);

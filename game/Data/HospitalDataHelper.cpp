@@ -6,6 +6,7 @@
 #include "game/Buffer/BuffDataHelper.h"
 #include "game/Core/State.h"
 #include "game/Data/BuildingDataHelper.h"
+#include "game/Data/TroopTrapData.h"
 #include "game/Data/UserData.h"
 #include "proto/troops.pb.h"
 #include "rules/Numbers.h"
@@ -56,6 +57,13 @@ const std::vector<Amount>& getHealUnitList() { return wounded->units; }
 void increaseHealUnitList(int troopType, int64_t count, int factor) {
     wounded->increase(troopType, factor * count);
     clearWounded();
+}
+
+void bringHome(const msg::Rows<msg::HealUnit>& repaired) {
+    for (const auto& unit : repaired) {
+        increaseHealUnitList(unit.id(), unit.number(), -1);
+        TroopTrapData::increaseTroopInfo(unit.id(), unit.number());
+    }
 }
 
 // --- the choice

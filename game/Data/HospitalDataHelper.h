@@ -16,6 +16,7 @@ namespace HospitalDataHelper {
 void syncHealUnitList(const msg::Rows<msg::HealUnit>& units);
 const std::vector<rules::Amount>& getHealUnitList();  // those being repaired are in it until they are ready
 void increaseHealUnitList(int troopType, int64_t count, int factor);
+void bringHome(const msg::Rows<msg::HealUnit>& repaired);
 
 // --- the choice; any change of the wounded drops it
 struct Row {

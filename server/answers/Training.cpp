@@ -110,7 +110,7 @@ bool areWaiting(const Player& player, const auto& units) {
     });
 }
 
-// A job like any other; with gold on top it is over as soon as it has begun.
+// A job like any other; with gold on top it is over as soon as it has begun. The answer has times only for a job that runs.
 int repair(World& world, Player& player, const msg::HospitalHealRequest& req, msg::HospitalHealResponse& resp) {
     if (findJob(player, BlockStateConfig::HOSPITAL)) return jobRuns;
     if (!areWaiting(player, req.heal_unit())) return badRequest;
@@ -124,6 +124,7 @@ int repair(World& world, Player& player, const msg::HospitalHealRequest& req, ms
     *job.mutable_current_heal_unit() = req.heal_unit();
     *job.mutable_block_state() = startJob(world, req.moneyflag() ? 0 : time);
     *resp.mutable_hospital_block_state() = job;
+    if (!job.block_state().duration()) resp.mutable_hospital_block_state()->clear_block_state();
     return done;
 }
 

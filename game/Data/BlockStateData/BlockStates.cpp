@@ -92,10 +92,7 @@ void trapsBuilt(const msg::TrainingTrapState& job) {
 // Only now do the units leave the list of the wounded.
 void repairDone(const msg::HospitalBlockState& job) {
     AllianceHelpHelper::removeHelpInfoByType(rules::HelpType::HOSPITAL);
-    for (const auto& unit : job.current_heal_unit()) {
-        HospitalDataHelper::increaseHealUnitList(unit.id(), unit.number(), -1);
-        TroopTrapData::increaseTroopInfo(unit.id(), unit.number());
-    }
+    HospitalDataHelper::bringHome(job.current_heal_unit());
 }
 
 void equipmentCrafted(const msg::CraftEquipmentJob& job) {

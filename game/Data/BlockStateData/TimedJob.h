@@ -17,9 +17,6 @@ class AnyJob {
     bool isRunning() { return time(); }
     rules::TimeLeft getLeftTime();  // 0 when none runs
     void speedUp(int64_t seconds);
-    void finish() {
-        if (time()) end();
-    }                            // one that takes no time need not wait for the clock
     virtual void clearup() = 0;  // given up: brings nothing
 
     // While the server is asked whether the job may be given up, its end waits for the answer.
