@@ -1,5 +1,7 @@
 #include "game/Forge/ForgeRequest.h"
 
+#include <algorithm>
+
 #include "game/Buffer/BufferController.h"
 #include "game/ClientLog/LogProxy.h"
 #include "game/Core/AudioProxy.h"
@@ -55,6 +57,19 @@ Req combineRequest(msg::ItemCount* (Req::*used)(), int id, int64_t batch) {
     return req;
 }
 
+// The answer tells how many there are now of what was made; what was used up is counted here.
+bool bookCombined(COMBINE_TYPE kind, const msg::Rows<msg::ItemCount>& stock, int used, int64_t batch) {
+    bool gems = kind == COMBINE_TYPE::GEM;
+    AudioProxy::playEffect(gems ? AudioConfig::gem : AudioConfig::materials);
+    if (std::ranges::all_of(stock, [used](auto& now) { return now.id() == used; })) return false;
+    (gems ? Stock::increaseGems : Stock::increaseMaterials)(used, -batch * rules::COMBINE_NEED_NUM);
+    for (const auto& now : stock) {
+        if (now.id() == used) continue;
+        gems ? Stock::syncGems(now.id(), now.count()) : Stock::syncMaterials(now.id(), now.count());
+    }
+    return true;
+}
+
 template <class Req>
 Req socketRequest(int64_t instanceId, int socket, int gemId) {
     auto req = fromPlayer<Req>();
@@ -97,18 +112,14 @@ int cancelCraft() { return JobRequests::cancel(rules::BlockStateConfig::CRAFT_EQ
 
 int combine(COMBINE_TYPE kind, int id, int64_t batch, Done done) {
     if (kind == COMBINE_TYPE::GEM) {
-        auto book = [done](const msg::GemExchangeResponse& resp) {
-            for (const auto& now : resp.gem()) Stock::syncGems(now.id(), now.count());
-            AudioProxy::playEffect(AudioConfig::gem);
-            done();
+        auto book = [=](const msg::GemExchangeResponse& resp) {
+            if (bookCombined(kind, resp.gem(), id, batch)) done();
         };
         auto req = combineRequest(&msg::GemExchangeRequest::mutable_gem, id, batch);
         return RequestHelper::sendRequest(msg::REQUEST_COMBINE_GEM, req, {.onData = book});
     }
-    auto book = [done](const msg::MaterialRefiningResponse& resp) {
-        for (const auto& now : resp.material()) Stock::syncMaterials(now.id(), now.count());
-        AudioProxy::playEffect(AudioConfig::materials);
-        done();
+    auto book = [=](const msg::MaterialRefiningResponse& resp) {
+        if (bookCombined(kind, resp.material(), id, batch)) done();
     };
     auto req = combineRequest(&msg::MaterialRefiningRequest::mutable_material, id, batch);
     return RequestHelper::sendRequest(msg::REQUEST_COMBINE_MATERIAL, req, {.onData = book});

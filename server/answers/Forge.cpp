@@ -102,7 +102,7 @@ int combine(Player& player, const Row* row, bool (*add)(Player&, int, int64_t), 
 int refine(World& world, Player& player, const msg::MaterialRefiningRequest& req, msg::MaterialRefiningResponse& resp) {
     const auto* row = rules::material.find(req.material().id());
     if (int result = combine(player, row, addMaterial, req.material(), req.count())) return result;
-    for (int id : {req.material().id(), row->combineId}) tellCount(*resp.add_material(), player.game().material(), id);
+    tellCount(*resp.add_material(), player.game().material(), row->combineId);
     tellDeed(world, player, {Deed::combinedMaterial, row->combineId, req.count(), row->materialQuality + 1});
     return done;
 }
@@ -110,7 +110,7 @@ int refine(World& world, Player& player, const msg::MaterialRefiningRequest& req
 int exchange(World& world, Player& player, const msg::GemExchangeRequest& req, msg::GemExchangeResponse& resp) {
     const auto* row = rules::gem.find(req.gem().id());
     if (int result = combine(player, row, addGem, req.gem(), req.count())) return result;
-    for (int id : {req.gem().id(), row->combineId}) tellCount(*resp.add_gem(), player.game().gem(), id);
+    tellCount(*resp.add_gem(), player.game().gem(), row->combineId);
     tellDeed(world, player, {Deed::combinedGem, row->combineId, req.count(), row->gemLevel + 1});
     return done;
 }
