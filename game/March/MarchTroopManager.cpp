@@ -55,7 +55,6 @@ void remove(const MarchKey& key) {
     const MarchTroop& march = ended.mapped();
     if (march.marchType() == MARCH_ENCAMP_RESOURCE) gathererChanged(march, true);
     march.arrive();
-    if (march.isMine() && march.isBack()) cameHome(march.marchId());
 }
 
 template <class Which>

@@ -25,7 +25,6 @@ MarchTroop* getTroopByKey(const MarchKey& key);  // anybody's
 
 // A march has come, or is about to go.
 inline Hook<void(const MarchTroop& march, bool gone)> gathererChanged;
-inline Hook<void(int64_t marchId)> cameHome;
 
 // --- the map
 void start();                                  // draws what stands in the areas that are shown; again whenever one more is

@@ -77,9 +77,11 @@ void releaseDue() {
     if (std::erase_if(*prisoners, [](auto& held) { return held.second.to_release_time() <= now(); })) updateBuff();
 }
 
-void broughtHome(int64_t marchId) {
+// Nobody tells that a prisoner has arrived: he has when the march that brought him is gone.
+void lockUp() {
     for (auto& [owner, prisoner] : *prisoners)
-        if (prisoner.status() == rules::PRISON_GOBACK && prisoner.march_id() == marchId) prisoner.set_status(rules::PRISON_HOME);
+        if (prisoner.status() == rules::PRISON_GOBACK && !MarchTroopManager::MyTroopByMarchId(prisoner.march_id()))
+            prisoner.set_status(rules::PRISON_HOME);
 }
 
 void listen(const msg::SyncDateResp&) {
@@ -87,14 +89,12 @@ void listen(const msg::SyncDateResp&) {
     pushes->on(CALLBACK_TYPE::CHANGE_PRISONHERO, onListenChange);
     pushes->on(CALLBACK_TYPE::RELEASE_CITY_PRISONHERO, onListenRelease);
     timers->every(EXPIRY_CHECK, releaseDue);
+    timers->every(EXPIRY_CHECK, lockUp);
 }
 
 const LoadFunction start{LoadFunction::PRISON, listen};
 const LoadFunction reload{LoadFunction::PRISON, [](const msg::SyncDateResp&) { getListRequest(); }, true};
-const Start hooks{[] {
-    Hooks::prisoners = [] { return int(prisoners->size()); };
-    MarchTroopManager::cameHome = broughtHome;
-}};
+const Start hooks{[] { Hooks::prisoners = [] { return int(prisoners->size()); }; }};
 
 template <class Req>
 Req about(const msg::PrisonHero& prisoner) {

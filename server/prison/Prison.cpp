@@ -71,6 +71,7 @@ const OnLeg follow{[](World& world, const Leg& ended, const Leg* next) {
         Player& captor = upToDate(world, ended.user_id());
         auto& prisoner = *findPrisoner(captor, ownerId);
         keep(world, captor, prisoner, next);
+        if (!next) continue;  // his captor sees the march arrive
         msg::UserNotifyMessageResp news;
         auto& change = *news.add_prison_changes();
         change.set_capture_user_id(ownerId);

@@ -6,7 +6,9 @@
 #include "game/Data/TroopTrapData.h"
 #include "game/Map/GameMapScene.h"
 #include "game/March/MarchTroopManager.h"
+#include "game/Prison/PrisonHelper.h"
 #include "proto/map.pb.h"
+#include "proto/prison.pb.h"
 #include "tests/GameTest.h"
 
 using MarchTroopManager::MyTroops;
@@ -16,7 +18,7 @@ namespace {
 class Marches : public GameTest {
  protected:
     static constexpr int64_t TANKS = 6000;
-    Marches() : player(enter("march/front")) { LoadFunction::run(server::everythingOf(world, player), true); }
+    Marches() : player(enter("march/front")) { LoadFunction::run(server::everythingOf(world, player)); }
 
     // A leg of the player's that began so many seconds ago.
     static msg::MarchInfo leg(int64_t id, int64_t age, const std::string& rest) {
@@ -107,6 +109,21 @@ TEST_F(Marches, KeepsWhatNewsOfAMarchDoesNotTell) {
     EXPECT_EQ(MyTroops()[0]->getLeftTime()->seconds, 40);
     EXPECT_EQ(MyTroops()[0]->getDest().x(), 70);
     EXPECT_EQ(MyTroops()[0]->getTroopNumber(), 900) << "a list is told as a whole";
+}
+
+TEST_F(Marches, HaveBroughtTheirPrisonerWhenTheyAreGone) {
+    auto home = leg(1, 0, ATTACK + "is_back: true");
+    start(home);
+    auto news = message<msg::UserNotifyMessageResp>("prison_hero { player_id: 5 status: 1 march_id: 1 city_level: 20 }");
+    news.mutable_prison_hero(0)->set_to_execute_time(int64_t(NOON) + 900);
+    news.mutable_prison_hero(0)->set_to_release_time(int64_t(NOON) + 1800);
+    RequestNotifyManager::hearUser(news);
+    tick(1);
+    EXPECT_EQ(PrisonHelper::getLeftTime(*PrisonHelper::getPrisoner(5)).seconds, 59);
+    news.mutable_prison_hero(0)->set_march_id(99);
+    RequestNotifyManager::hearUser(news);
+    tick(1);
+    EXPECT_EQ(PrisonHelper::getLeftTime(*PrisonHelper::getPrisoner(5)).seconds, 898);
 }
 
 TEST_F(Marches, AStrangersMarchWithTheSameIdIsAnother) {
