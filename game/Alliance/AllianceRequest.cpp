@@ -39,7 +39,9 @@ void ask(msg::Request<Req, Resp> request, const Req& req, Done book, Done done =
     sendRequest(request, req, {.onData = call(std::move(book)), .onView = call(std::move(done))});
 }
 
+// Whatever it changes, the request says whether the alliance is open.
 void changeConfig(msg::ChangeAllianceConfigReq req, Done book, Done done) {
+    if (!req.has_open()) req.set_open(getAllianceData().open());
     ask(msg::REQUEST_CHANGE_ALLI_INFO, fromPlayer(std::move(req)), std::move(book), std::move(done));
 }
 
@@ -109,13 +111,15 @@ void create(Done done, msg::CreateAllianceReq identity) {
 
 void changeIdentity(Done done, msg::ChangeAllianceConfigReq identity) {
     auto book = [identity] {
+        AllianceDataHelper::setNames(identity.name(), identity.abbr());
         auto& alliance = getAllianceData();
+        alliance.set_language(identity.language());
         alliance.set_icon_bg(identity.icon_bg());
         alliance.set_icon_fg(identity.icon_fg());
         AudioProxy::playEffect(AudioConfig::allianceCreated);
         UseItemTipPanel::syncItemInfo(rules::ALLIANCE_RENAME_ITEM);
     };
-    changeConfig(identity, book, std::move(done));  // names, language and colour are pushed to all members
+    changeConfig(identity, book, std::move(done));  // the colour is pushed to all members
 }
 
 void changeDescription(Done done, const std::string& description) {

@@ -48,6 +48,15 @@ void setAllianceId(int64_t id) {
     alliance->set_id(id);
 }
 
+void setNames(const std::string& name, const std::string& tag) {
+    alliance->set_name(name);
+    alliance->set_abbr(tag);
+    auto membership = UserAllianceData::getData();
+    membership.set_name(name);
+    membership.set_abbr(tag);
+    UserAllianceData::setData(membership);
+}
+
 std::string getAllianceName() { return haveJoinedAlliance() ? alliance->name() : GetLanByKey("无联盟"); }
 std::string getAllianceFullName() {
     return haveJoinedAlliance() ? "(" + alliance->abbr() + ")" + alliance->name() : getAllianceName();

@@ -58,23 +58,24 @@ int changeIdentity(World& world, Player& player, const msg::ChangeAllianceConfig
         membership.set_name(info.name());
         membership.set_abbr(info.abbr());
     }
-    msg::AllianceNotifyMessageResp news;
+    msg::AllianceNotifyMessageResp colour, news;
+    colour.set_new_alliance_color(info.color());
+    tellAlliance(world, player, colour);
     news.set_new_alliance_name(info.name());
     news.set_new_alliance_abbr(info.abbr());
     news.set_new_alliance_language(info.language());
-    news.set_new_alliance_color(info.color());
-    tellAlliance(world, player, news);
+    tellAlliance(world, info.id(), news, idOf(player));  // who has renamed it knows
     if (renamed) mailAlliance(world, info.id(), MailKind::allianceRenamed, {fullNameOf(world, info.id())});
     return done;
 }
 
-// Changes what the request names.
+// Changes what the request names. Whether the alliance is open each one says.
 int configure(World& world, Player& player, const msg::ChangeAllianceConfigReq& req, msg::CommonResp&) {
     if (int refused = checkOfficer(player)) return refused;
     auto& info = *world.edit<state::Alliance>(allianceOf(player)).mutable_info();
     if (rules::letterCount(req.description()) > rules::ALLIANCE_DESCRIPTION) return badRequest;
     if (req.has_description()) info.set_description(req.description());
-    if (req.has_open()) info.set_open(req.open());
+    info.set_open(req.open());
     return req.has_name() ? changeIdentity(world, player, req, info) : done;
 }
 

@@ -99,14 +99,9 @@ void newLeader(int64_t id, const std::string& name) {
 void hearAllianceItself(const AllianceNotifyMessageResp& news) {
     auto& alliance = AllianceDataHelper::getAllianceData();
     if (news.leader_id()) newLeader(news.leader_id(), news.leader_name());
-    if (!news.new_alliance_name().empty()) alliance.set_name(news.new_alliance_name());
-    if (!news.new_alliance_abbr().empty()) alliance.set_abbr(news.new_alliance_abbr());
-    if (news.has_new_alliance_name() || news.has_new_alliance_abbr()) {
-        auto membership = UserAllianceData::getData();
-        membership.set_name(alliance.name());
-        membership.set_abbr(alliance.abbr());
-        UserAllianceData::setData(membership);
-    }
+    const std::string &name = news.new_alliance_name(), &tag = news.new_alliance_abbr();
+    if (!name.empty() || !tag.empty())
+        AllianceDataHelper::setNames(name.empty() ? alliance.name() : name, tag.empty() ? alliance.abbr() : tag);
     if (!news.new_alliance_language().empty()) alliance.set_language(news.new_alliance_language());
     if (news.new_alliance_color()) alliance.set_color(news.new_alliance_color());
 }
