@@ -142,8 +142,10 @@ void AllianceGiftPanel::openGift(int64_t giftId) {
     msg::OpenAllianceGiftReq req;
     req.set_gift_id(giftId);
     auto take = [this, giftId](const msg::OpenAllianceGiftResp& resp) {
-        std::ranges::replace_if(
-            gifts, [giftId](const auto& gift) { return gift.id() == giftId; }, resp.gifts());
+        AllianceGift opened = resp.gifts();
+        opened.set_id(giftId);
+        opened.set_status(rules::GIFT_OPENED);
+        std::ranges::replace(gifts, giftId, opened, &AllianceGift::id);
         refresh();
     };
     sendRequest(msg::REQUEST_OPEN_ALLI_GIFT, req, {.onData = book, .onView = whileOpen(take)});

@@ -60,6 +60,8 @@ int open(World& world, Player& player, const msg::OpenAllianceGiftReq& req, msg:
     gift->set_num(reward.num);
     gift->set_loyalty(reward.loyalty);
     *resp.mutable_gifts() = *gift;
+    resp.mutable_gifts()->clear_id();  // which one it is, and that it is open now, he knows
+    resp.mutable_gifts()->clear_status();
     rules::addGiftPoints(alliance, gift->type());
     addHonour(world, alliance.id(), reward.loyalty);
     give(world, player,
