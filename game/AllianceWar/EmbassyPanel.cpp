@@ -1,4 +1,6 @@
 #include <algorithm>
+#include <functional>
+#include <set>
 
 #include "engine/TableView.h"
 #include "game/Alliance/AllianceRecommendedPanel.h"
@@ -9,7 +11,9 @@
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/ReinForceDataHelper.h"
+#include "game/March/MarchTroop.h"
 #include "game/Request/RequestHelper.h"
+#include "proto/alliance.pb.h"
 #include "proto/building.pb.h"
 #include "proto/march.pb.h"
 #include "rules/Buildings.h"
@@ -28,7 +32,8 @@ class EmbassyPanel : public Screen {
     void setup() override;
     void requestReinforce(RequestHelper::LoadingMode mode);
     void setupScrollView();
-    void sendBack(std::vector<int64_t> marchIds);
+    void showArrivals();
+    void sendBack(const std::vector<msg::MarchInfo>& marches);
 
     const int curLv;
     std::vector<msg::MarchInfo> reinforceData;
@@ -36,7 +41,7 @@ class EmbassyPanel : public Screen {
 
 const BuildingPage page{{rules::BUILDING_ID_EMBASSY}, BuildingPanel::show<EmbassyPanel>};
 
-bool hasArrived(const msg::MarchInfo& march) { return march.march_type() == rules::MARCH_ENCAMP_REINFORCE; }
+bool hasArrived(const msg::MarchInfo& march) { return !MarchTroop(march).isValid(); }
 
 void EmbassyPanel::setup() {
     if (!AllianceDataHelper::haveJoinedAlliance()) return void(AllianceRecommendedPanel::insideOtherPanel(layer()));
@@ -45,8 +50,11 @@ void EmbassyPanel::setup() {
     node<Button>("functionBtn").setEnabled(false);
     auto& list = node<TableView>("embassyScrollview");
     list.onTap([&list](int row) { MarchRow::setUnfolded(*list.cell(row), !MarchRow::isUnfolded(*list.cell(row))); });
-    timers.every(1, [this, &list] {
-        for (int row = 0; row < list.rows(); ++row) MarchRow::showArrival(*list.cell(row), reinforceData[size_t(row)]);
+    timers.every(1, [this] { showArrivals(); });
+    node<Button>("functionBtn").onClick([this] {
+        auto arrived = reinforceData;
+        std::erase_if(arrived, std::not_fn(hasArrived));
+        sendBack(arrived);
     });
 
     auto askAgain = [this] { requestReinforce(RequestHelper::SILENT); };
@@ -60,6 +68,10 @@ void EmbassyPanel::requestReinforce(RequestHelper::LoadingMode mode) {
     auto keep = [](const msg::QueryReinforceResp& resp) { ReinForceDataHelper::syncData(resp.reinforces()); };
     auto show = whileOpen([this](const msg::QueryReinforceResp& resp) {
         reinforceData.assign(resp.reinforces().begin(), resp.reinforces().end());
+        for (auto& march : reinforceData) {
+            march.set_march_type(rules::MARCH_REINFORCE);  // its time alone says whether it is here
+            march.mutable_player_info()->set_alliance_abbr(AllianceDataHelper::getAllianceData().abbr());
+        }
         setupScrollView();
     });
     RequestHelper::sendRequest(msg::REQUEST_QUERY_REIINFORCE, msg::QueryReinforceReq(), {.onData = keep, .onView = show}, mode);
@@ -68,25 +80,35 @@ void EmbassyPanel::requestReinforce(RequestHelper::LoadingMode mode) {
 void EmbassyPanel::setupScrollView() {
     auto& list = node<TableView>("embassyScrollview");
     list.clear();
-    std::vector<int64_t> arrived;
     for (const auto& march : reinforceData) {
         auto row = MarchRow::make(march, list.rows() + 1, list.size());
-        row->get("sendBackBtn").setVisible(hasArrived(march));
-        row->get<Button>("sendBackBtn").onClick([this, id = march.march_id()] { sendBack({id}); });
+        row->get<Button>("sendBackBtn").onClick([this, march] { sendBack({march}); });
         list.append(row);
-        if (hasArrived(march)) arrived.push_back(march.march_id());
     }
     node("emptyNode").setVisible(reinforceData.empty());
-    node<Button>("functionBtn").setEnabled(!arrived.empty());
-    node<Button>("functionBtn").onClick([this, arrived] { sendBack(arrived); });
+    showArrivals();
 }
 
-void EmbassyPanel::sendBack(std::vector<int64_t> marchIds) {
+void EmbassyPanel::showArrivals() {
+    auto& list = node<TableView>("embassyScrollview");
+    for (int row = 0; row < list.rows(); ++row) {
+        const auto& march = reinforceData[size_t(row)];
+        MarchRow::showArrival(*list.cell(row), march);
+        list.cell(row)->get("sendBackBtn").setVisible(hasArrived(march));
+    }
+    node<Button>("functionBtn").setEnabled(std::ranges::any_of(reinforceData, hasArrived));
+}
+
+void EmbassyPanel::sendBack(const std::vector<msg::MarchInfo>& marches) {
     constexpr int SENT_HOME_TOAST = 28;
     msg::SendReinforceHomeReq req;
-    for (int64_t id : marchIds) req.add_marches(id);
-    auto show = whileOpen([this, marchIds](const msg::CommonResp&) {
-        std::erase_if(reinforceData, [&](auto& march) { return std::ranges::count(marchIds, march.march_id()); });
+    std::set<MarchKey> sent;
+    for (const auto& march : marches) {
+        req.add_marches(march.march_id());
+        sent.insert(keyOf(march));
+    }
+    auto show = whileOpen([this, sent](const msg::CommonResp&) {
+        std::erase_if(reinforceData, [&](auto& march) { return sent.contains(keyOf(march)); });
         setupScrollView();
     });
     RequestHelper::sendRequest(msg::REQUEST_REINFORCE_END_BACK, req,

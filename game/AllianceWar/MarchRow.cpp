@@ -17,7 +17,7 @@ namespace MarchRow {
 engine::Ref<Node> make(const msg::MarchInfo& march, int number, engine::Size room) {
     auto row = engine::Layout::load("marchRow.lyt", room);
     const auto& sender = march.player_info();
-    int rank = std::clamp<int>(sender.alliance_info().level(), rules::RANK_RECRUIT, rules::RANK_LEADER);
+    int rank = std::clamp<int>(sender.alliance_level(), rules::RANK_RECRUIT, rules::RANK_LEADER);
     row->get<Label>("rankLabel").setText(std::to_string(number));
     row->get<engine::Sprite>("AllianceRank").setPicture(Fill("commonIcon_rank_%d.png", rank));
     row->get<Label>("playerNameLabel").setText(getAbbr(sender.alliance_abbr()) + sender.name());
