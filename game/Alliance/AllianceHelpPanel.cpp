@@ -32,8 +32,7 @@ std::string jobOf(const msg::HelpInfo& request) {
         const auto* tech = rules::tech.find(request.tech_id());
         return GetLanByKey("帮助研究科技:") + (tech ? GetLanByKey(tech->techName) : "");
     }
-    const auto* building = rules::buildingList.find(request.building_config_id());
-    std::string name = building ? GetLanByKey(building->buildingName) : "";
+    std::string name = GetLanByKey(rules::buildingList.at(request.building_config_id()).buildingName);
     switch (request.building_status()) {
         case rules::BUILD_STATUS::BUILDING_BUILDING:
             return GetLanByKey("帮助建造 %s", name);

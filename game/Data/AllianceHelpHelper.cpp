@@ -45,8 +45,19 @@ bool canHelp(const HelpInfo& request) {
     return request.help_users_size() < request.max_help_num() && !hasHelped(request, UserData::getUserId());
 }
 
+// For a building that a request does not name stands the wall.
+HelpInfo completed(HelpInfo request) {
+    bool isOther = request.type() == HelpType::HOSPITAL || request.type() == HelpType::TECHNOLOGY;
+    if (isOther || rules::buildingList.find(request.building_config_id())) return request;
+    request.set_building_config_id(rules::BUILDING_ID_WALL);
+    request.set_building_level(3);
+    request.set_building_status(rules::BUILD_STATUS::BUILDING_UPGRADING);
+    return request;
+}
+
 // True when it was not known before.
-bool store(const HelpInfo& request) {
+bool store(const HelpInfo& asked) {
+    HelpInfo request = completed(asked);
     auto& list = isOwn(request.help_id()) ? requests->own : requests->others;
     HelpInfo* known = find(list, request.help_id());
     bool isNew = !known;
@@ -114,9 +125,13 @@ int64_t getDayLoyalty() {
     return info.day_loyalty_num();
 }
 
-std::string getJobText(const HelpInfo& request) {
-    if (request.type() == HelpType::HOSPITAL) return GetLanByKey("维修部队");
-    if (request.type() == HelpType::TECHNOLOGY) return GetLanByKey(rules::tech.at(request.tech_id()).techName);
+std::string getJobText(const HelpInfo& asked) {
+    if (asked.type() == HelpType::HOSPITAL) return GetLanByKey("维修部队");
+    if (asked.type() == HelpType::TECHNOLOGY) {
+        const auto* tech = rules::tech.find(asked.tech_id());
+        return tech ? GetLanByKey(tech->techName) : GetLanByKey("科技研究");
+    }
+    HelpInfo request = completed(asked);
     return Fill(" Lv%d %s", request.building_level(),
                 GetLanByKey(rules::buildingList.at(request.building_config_id()).buildingName));
 }

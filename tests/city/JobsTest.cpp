@@ -157,6 +157,14 @@ TEST_F(Jobs, OfAlliesWaitForThePlayersHelpUntilTheyHaveEnough) {
     EXPECT_EQ(ask("1048610"), 0u) << "the player has helped";
 }
 
+TEST_F(Jobs, OfAlliesMayBeNamedInPart) {
+    enter("busy");
+    Notices::hearAlliance(message<msg::AllianceNotifyMessageResp>(
+        "help_info { help_id: 5 user_name: 'Nadia' type: 1 max_help_num: 3 building_status: 3 }"
+        "help_info { help_id: 6 user_name: 'Ines' type: 2 max_help_num: 3 }"));
+    EXPECT_EQ(toasts(), "Nadia请求大家帮助他完成 Lv3 城墙\nInes请求大家帮助他完成科技研究\n");
+}
+
 TEST_F(Jobs, QuestsOfBeginnersWaitToBeClaimed) {
     enter("new");
     auto quests = message<msg::QuestInfo>(
