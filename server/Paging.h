@@ -13,12 +13,11 @@ inline bool matches(std::string_view name, std::string_view wanted) {
     return rules::folded(name).find(rules::folded(wanted)) != std::string::npos;
 }
 
-// The page that a request asks for by its `token` and `max_count`. The answer gets the token of the next one.
+// The page that a request asks for by its `token` and `max_count`, or a shorter one. The answer gets the token of the next.
 template <class Row, class Req, class Resp>
-std::span<const Row> pageOf(const std::vector<Row>& all, const Req& req, Resp& resp) {
-    constexpr int64_t LONGEST_PAGE = 100;
+std::span<const Row> pageOf(const std::vector<Row>& all, const Req& req, Resp& resp, int64_t longest = 100) {
     auto size = int64_t(all.size()), first = std::clamp<int64_t>(req.token(), 0, size);
-    int64_t end = std::min(size, first + std::clamp<int64_t>(req.max_count(), 1, LONGEST_PAGE));
+    int64_t end = std::min(size, first + std::clamp<int64_t>(req.max_count(), 1, longest));
     resp.set_token(end);
     return {all.begin() + first, all.begin() + end};
 }

@@ -18,8 +18,7 @@ typename PagedList<Row>::Ask paged(msg::Request<Req, Resp> request, Req req, int
         req.set_max_count(page ? laterPages : firstPage);
         auto take = [=](const Resp& resp) {
             *token = resp.token();
-            const auto& rows = rowsOf(resp);
-            reply.rows(rows, rows.size() >= req.max_count());
+            reply.rows(rowsOf(resp), true);  // a page may be shorter than asked for: only an empty one is the end
         };
         RequestHelper::sendRequestPurely(request, req, {.onView = take, .onError = [reply](int) { reply.failed(); }});
     };

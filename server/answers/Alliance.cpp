@@ -11,6 +11,8 @@ namespace server {
 
 namespace {
 
+constexpr int64_t LONGEST_PAGE = 15;
+
 // Those to which the player has applied come first.
 int query(World& world, Player& player, const msg::QueryAllianceReq& req, msg::QueryAllianceResp& resp) {
     if (req.alliance_id()) {
@@ -25,7 +27,7 @@ int query(World& world, Player& player, const msg::QueryAllianceReq& req, msg::Q
         return holds(world.find<state::Alliance>(alliance.id())->applicants(), idOf(player));
     };
     std::ranges::stable_partition(found, applied);
-    for (const auto& alliance : pageOf(found, req, resp)) *resp.add_alliances() = alliance;
+    for (const auto& alliance : pageOf(found, req, resp, LONGEST_PAGE)) *resp.add_alliances() = alliance;
     resp.set_apply_count(int(std::ranges::count_if(resp.alliances(), applied)));
     return done;
 }
