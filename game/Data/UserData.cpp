@@ -62,7 +62,7 @@ const std::string& getUserName() { return info().name(); }
 void setUserName(const std::string& name) { edit().set_name(name); }
 const std::string& getCityName() { return info().city_name(); }
 void setCityName(const std::string& name) { edit().set_city_name(name); }
-int getUserIconId() { return info().has_icon_id() ? info().icon_id() : 1; }
+int getUserIconId() { return info().icon_id(); }
 void setUserIconId(int id) { edit().set_icon_id(id); }
 const msg::Point& getUserPosition() { return info().position(); }
 void setUserPosition(const msg::Point& position) { edit().mutable_position()->MergeFrom(position); }

@@ -4,6 +4,7 @@
 #include <set>
 
 #include "game/Buildings/TechHelper.h"
+#include "game/Core/Frame/Effects.h"
 #include "game/Core/System.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/BlockStateData/BlockStates.h"
@@ -32,6 +33,7 @@
 #include "rules/Commander.h"
 #include "rules/Equipment.h"
 #include "server/Economy.h"
+#include "server/Map.h"
 #include "tests/GameTest.h"
 
 using namespace rules;
@@ -113,6 +115,14 @@ TEST_F(Data, ANewPlayerSeesHisCityEarn) {
     platform::Clock::pass(7200);
     GameData::resync(record);
     EXPECT_EQ(UserData::getFood(), 20350 + 700);
+}
+
+TEST_F(Data, WhoHasChosenNoPortraitHasTheFirst) {
+    EXPECT_EQ(server::playerInfo(world, enter("new")).icon_id(), 1);
+    EXPECT_EQ(UserData::getUserIconId(), 1);
+    auto face = engine::make<engine::Sprite>();
+    UsePlatformIconIfBind(UserData::getUserId(), 0, *face);  // as old posts and letters name it
+    EXPECT_EQ(face->picture().source, engine::Sheets::picture("playerAvator_1_s.png").source);
 }
 
 TEST_F(Data, GameAndServerCountAlike) {

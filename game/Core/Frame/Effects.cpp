@@ -48,6 +48,7 @@ void setTextColor(engine::Label& label, engine::Color color) {
 }
 
 void UsePlatformIconIfBind(int64_t userId, int iconId, engine::Sprite& node, const std::string& url) {
+    if (userId) iconId = std::max(iconId, 1);  // who has not chosen one has the first
     std::string portrait = "playerAvator_" + std::to_string(iconId) + "_s.png";
     node.setPicture(engine::Sheets::has(portrait) ? portrait : "playerAvator_0_s.png", true);
     showSocialPicture(userId, node, url);
