@@ -70,8 +70,8 @@ std::string text(const std::array<int, 3>& version) {
 
 }  // namespace
 
-void AssetManager::fetch(const std::string& url, Answer answer) {
-    Http::send({.url = url, .patience = std::chrono::minutes(5)},
+void AssetManager::fetch(const std::string& url, std::chrono::seconds patience, Answer answer) {
+    Http::send({.url = url, .patience = patience},
                [answer = std::move(answer)](const Http::Response& reply) { answer(reply.status == 200, reply.body); });
 }
 
@@ -121,21 +121,21 @@ struct AssetManager::Download : std::enable_shared_from_this<Download> {
     std::string from, version, list;
     Hashes files, left;
     std::function<void(double)> progress;
-    std::function<void(bool)> done;
+    std::function<void(Outcome)> done;
 
     std::string part() const { return home + "/" + version + ".part"; }
     void fail(const std::string& why) {
         engine::complain("update " + version + ": " + why);
         std::error_code none;
         std::filesystem::remove_all(part(), none);
-        done(false);
+        done(files.empty() ? NOT_BEGUN : BROKEN_OFF);
     }
 
     void begin() {
-        fetch(from + "list", [self = shared_from_this()](bool reached, const std::string& text) {
+        ask(from + "list", [self = shared_from_this()](bool reached, const std::string& text) {
             if (!reached) return self->fail("no list of files");
             self->list = text;
-            fetch(self->from + "signature", [self](bool reached, const std::string& signature) {
+            ask(self->from + "signature", [self](bool reached, const std::string& signature) {
                 auto key = engine::Files::read("update.pub");
                 if (reached) self->files = readList(self->list, signature, key.value_or(""), self->version);
                 if (self->files.empty()) return self->fail("its list of files cannot be trusted");
@@ -148,13 +148,14 @@ struct AssetManager::Download : std::enable_shared_from_this<Download> {
     void next() {
         if (left.empty()) return finish();
         auto [path, wanted] = *left.begin();
-        fetch(from + path, [self = shared_from_this(), path = path, wanted = wanted](bool reached, const std::string& content) {
+        auto save = [self = shared_from_this(), path = path, wanted = wanted](bool reached, const std::string& content) {
             if (!reached || hash(content) != wanted) return self->fail(path + " has not arrived");
             if (!replaceFile(self->part() + "/" + path, content)) return self->fail("no room for " + path);
             self->left.erase(path);
             self->progress(100. * double(self->files.size() - self->left.size()) / double(self->files.size()));
             self->next();
-        });
+        };
+        fetch(from + path, std::chrono::minutes(5), std::move(save));
     }
 
     void finish() {
@@ -165,17 +166,17 @@ struct AssetManager::Download : std::enable_shared_from_this<Download> {
         KeyValueStore::flush();
         current = version;
         newest = home + "/" + version;
-        done(true);
+        done(APPLIED);
     }
 };
 
-void AssetManager::update(const std::string& version, std::function<void(double)> progress, std::function<void(bool)> done) {
+void AssetManager::update(const std::string& version, std::function<void(double)> progress, std::function<void(Outcome)> done) {
     auto download = std::make_shared<Download>();
     download->from = places.filePath;
     download->version = version;
     download->progress = std::move(progress);
     download->done = std::move(done);
-    if (home.empty() || version != text(numbers(version))) return download->done(false);  // it names a folder
+    if (home.empty() || version != text(numbers(version))) return download->done(NOT_BEGUN);  // it names a folder
     download->begin();
 }
 

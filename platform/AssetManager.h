@@ -5,6 +5,7 @@
 // right, no file lies outside of the asset folders, and all have arrived unharmed; or not at all, and the old files stay.
 #pragma once
 
+#include <chrono>
 #include <functional>
 #include <map>
 #include <string>
@@ -23,12 +24,13 @@ class AssetManager {
     explicit AssetManager(Places places) : places(std::move(places)) {}
 
     using Answer = std::function<void(bool reached, const std::string& text)>;
-    void getServerStatus(Answer answer) { fetch(places.serverStatus, std::move(answer)); }
-    void getVersion(Answer answer) { fetch(places.downFilePath, std::move(answer)); }
-    void getUpdateUrl(Answer answer) { fetch(places.updateFileUrl, std::move(answer)); }
+    void getServerStatus(Answer answer) { ask(places.serverStatus, std::move(answer)); }
+    void getVersion(Answer answer) { ask(places.downFilePath, std::move(answer)); }
+    void getUpdateUrl(Answer answer) { ask(places.updateFileUrl, std::move(answer)); }
 
-    // To that version; `progress` hears percents.
-    void update(const std::string& version, std::function<void(double)> progress, std::function<void(bool applied)> done);
+    // To that version; `progress` hears percents. Without a list that can be trusted, nothing is begun.
+    enum Outcome { NOT_BEGUN, BROKEN_OFF, APPLIED };
+    void update(const std::string& version, std::function<void(double)> progress, std::function<void(Outcome)> done);
 
     // --- what is installed
     // Where updates lie, and what the game was without them.
@@ -46,7 +48,8 @@ class AssetManager {
 
  private:
     struct Download;
-    static void fetch(const std::string& url, Answer answer);
+    static void ask(const std::string& url, Answer answer) { fetch(url, std::chrono::seconds(10), std::move(answer)); }
+    static void fetch(const std::string& url, std::chrono::seconds patience, Answer answer);
     Places places;
 };
 

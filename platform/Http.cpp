@@ -55,6 +55,7 @@ CURLcode exchange(const Request& request, Clock::time_point deadline, Reply& rep
     auto left = std::chrono::duration_cast<std::chrono::milliseconds>(deadline - Clock::now());
     set(CURLOPT_URL, request.url.c_str());
     set(CURLOPT_TIMEOUT_MS, std::max(1L, long(left.count())));
+    set(CURLOPT_CONNECTTIMEOUT, 10L);
     set(CURLOPT_NOSIGNAL, 1L);
     set(CURLOPT_WRITEFUNCTION, append);
     set(CURLOPT_WRITEDATA, &reply);

@@ -94,7 +94,7 @@ void LoginCheck::askForStoreUpdate() {
     }));
 }
 
-// Without the newer files, the game starts with those it has.
+// Where there is no update to be had, the game starts with the files it has.
 void LoginCheck::update(const std::string& version) {
     float base = loadingPercentage;
     auto progress = panel.whileShown([this, base](double share) {
@@ -102,7 +102,12 @@ void LoginCheck::update(const std::string& version) {
         panel.onProgress(loadingPercentage, percent(GetLoginValueBySystem("更新中"), loadingPercentage));
     });
     progress(0);
-    assets.update(version, progress, panel.whileShown([this](bool applied) {
+    assets.update(version, progress, panel.whileShown([this](AssetManager::Outcome outcome) {
+        if (outcome == AssetManager::BROKEN_OFF) {
+            panel.onProgress(loadingPercentage, GetLanByKey("更新失败，请退出游戏重新更新"));
+            return stop();
+        }
+        bool applied = outcome == AssetManager::APPLIED;
         LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 3, applied ? 0 : 1);
         if (applied) StartUp::reloadScriptFiles();
         panel.onCheckHotUpdate(AssetManager::version());

@@ -10,6 +10,7 @@
 #include <sstream>
 #include <thread>
 
+#include "platform/AssetManager.h"
 #include "rules/Table.h"
 #include "server/Route.h"
 #include "server/Server.h"
@@ -84,6 +85,22 @@ Http::Response fetchFrom(std::string reply, const std::string& more = "") {
 TEST(Http, GivesUpOnWhatNeverEnds) {
     EXPECT_EQ(fetchFrom("HTTP/1.1 200 OK\r\n\r\n", "x").status, 0) << "drips";
     EXPECT_EQ(fetchFrom("HTTP/1.1 200 OK\r\n\r\n", std::string(2000, 'x')).status, 0) << "too large";
+}
+
+TEST(Http, ASilentFileStoreIsGivenUpAfterTenSeconds) {
+    std::string port;
+    int listener = listenOnLoopback(port);
+    std::string url = "http://127.0.0.1:" + port;
+    platform::AssetManager store({url, url, url, url});
+    int silent = 0;
+    auto hear = [&](bool reached, const std::string&) { silent += !reached; };
+    store.getServerStatus(hear);
+    store.getVersion(hear);
+    auto begun = std::chrono::steady_clock::now();
+    while (Http::waiting() && std::chrono::steady_clock::now() - begun < std::chrono::seconds(15))
+        Http::deliver(), ::usleep(5000);
+    EXPECT_EQ(silent, 2);
+    ::close(listener);
 }
 
 TEST(Http, ReadsOnlyWholeReplies) {
