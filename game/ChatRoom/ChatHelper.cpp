@@ -140,8 +140,10 @@ void loginChatRoom(int room) {
     auto& client = roomOf(room).client;
     ChatClient::Login login{VDConfigHelper::chatIp(),      VDConfigHelper::chatPort(),     std::to_string(UserData::getUserId()),
                             ChatTokenData::getToken(room), ChatTokenData::getRoomId(room), CCTranslater::systemLanguage()};
-    if (client && client->login().roomId == login.roomId && client->login().userId == login.userId)
-        return client->useToken(login.token);
+    if (client && client->login().roomId == login.roomId && client->login().userId == login.userId) {
+        client->useToken(login.token);
+        return tell(room, Event::status);  // what was said of it may be from before the player's data came
+    }
     empty(room);
     client = std::make_unique<ChatClient>(
         login, ChatClient::Callbacks{.connect = [room](int result, std::string_view json) { onLogin(room, result, json); },
