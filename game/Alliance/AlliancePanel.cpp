@@ -36,7 +36,6 @@ using engine::Button, engine::Label;
 
 namespace {
 constexpr double LOOK_EVERY = .1;  // at the player's data: pushes, and the pages above this one, change it
-constexpr int MOST_GIFTS_SHOWN = 99;
 }
 
 void AlliancePanel::open(int content, std::function<void()> bought) {
@@ -99,7 +98,7 @@ void AlliancePanel::refresh() {
                       isOfficer ? Edited(AllianceRequest::changeAnnouncement) : Edited());
     node<Button>("allianceApplicationBtn").setEnabled(isOfficer);
     UserAllianceData::updateRecruit();
-    showBadge(node("giftSprite").get("badge"), std::min(NotifyModifyNum::getGiftNum(), MOST_GIFTS_SHOWN));
+    showBadge(node("giftSprite").get("badge"), std::min(NotifyModifyNum::getGiftNum(), MOST_COUNTED));
     showBadge(node("allianceCommentsBtn").get("badge"), NotifyModifyNum::getCommentNum());
     showBadge(node("allianceRecruitBtn").get("badge"), isOfficer ? NotifyModifyNum::getRecruitNum() : 0);
     showBadge(node("allianceApplicationBtn").get("badge"), isOfficer ? NotifyModifyNum::getApplyNum() : 0);

@@ -64,6 +64,6 @@ void ChatMainPanel::choose(int tab) {
 
 void ChatMainPanel::showBadges() {
     if (chatType != BLOCKED_TAB) ChatHelper::markRead(chatType);
-    showBadge(node("worldPushNode"), ChatHelper::getUnreadNum(CHAT_ROOM_TYPE_WORLD));
-    showBadge(node("alliancePushNode"), ChatHelper::getUnreadNum(CHAT_ROOM_TYPE_ALLIANCE));
+    showBadge(node("worldPushNode"), std::min(ChatHelper::getUnreadNum(CHAT_ROOM_TYPE_WORLD), MOST_COUNTED));
+    showBadge(node("alliancePushNode"), std::min(ChatHelper::getUnreadNum(CHAT_ROOM_TYPE_ALLIANCE), MOST_COUNTED));
 }

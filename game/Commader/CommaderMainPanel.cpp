@@ -48,6 +48,6 @@ void CommaderMainPanel::onClick(int tab) {
 
 void CommaderMainPanel::update() {
     heroState = CommaderData::getHeroState();
-    showBadge(node("pushTipNode"), std::min(CommaderData::getFreeSkillPoint(), 99));
+    showBadge(node("pushTipNode"), std::min(CommaderData::getFreeSkillPoint(), MOST_COUNTED));
     node("lockIcon").setVisible(!rules::canLearn(heroState));
 }

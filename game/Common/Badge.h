@@ -3,4 +3,6 @@
 
 #include "engine/Node.h"
 
+constexpr int MOST_COUNTED = 99;  // where there is room for two digits
+
 void showBadge(engine::Node& badge, int count);

@@ -57,7 +57,8 @@ void MailPanel::switchTo(int tab) {
 void MailPanel::showBadges() {
     auto& tabs = node<Tabs>("tabs");
     for (int index = 0; index < tabs.count(); ++index)
-        showBadge(tabs.getTabButtonByIndex(index).get<Node>("badge"), MailHelper::getUnReadNum(index + 1));
+        showBadge(tabs.getTabButtonByIndex(index).get<Node>("badge"),
+                  std::min(MailHelper::getUnReadNum(index + 1), MOST_COUNTED));
 }
 
 void MailPanel::showBatchBar() {
