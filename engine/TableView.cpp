@@ -23,19 +23,25 @@ constexpr float pullFar = 80;  // from here on, letting go loads
 
 // --- rows
 
-void TableView::setRows(int count, Fill fill) {
-    setRows(count, [this, fill = std::move(fill)](int row) {
+TableView::Make TableView::filled(Fill fill) {
+    return [this, fill = std::move(fill)](int row) {
         Ref<Node> cell = Layout::load(cellLayout, across() ? Size{0, size().h} : Size{size().w, 0});
         fill(*cell, row);
         return cell;
-    });
+    };
 }
 
+void TableView::setRows(int count, Fill fill) { setRows(count, filled(std::move(fill))); }
 void TableView::setRows(int count, Make maker) {
     clear();
-    make = std::move(maker);
     setOffset({});
-    insertRows(0, count);
+    changeRows(count, std::move(maker));
+}
+
+void TableView::changeRows(int count, Fill fill) { changeRows(count, filled(std::move(fill))); }
+void TableView::changeRows(int count, Make maker) {
+    make = std::move(maker);
+    reload(count);
 }
 
 void TableView::clear() {
@@ -104,7 +110,7 @@ void TableView::reload(int count) {
         if (!row.kept) sleep(row);
     if (count >= 0 && count < rows()) eraseRows(count, rows() - count);
     if (count > rows()) insertRows(rows(), count - rows());
-    if (noticeSign) showNotice();  // its words may be others by now
+    showNotice();  // its words may be others by now
     fill();
 }
 

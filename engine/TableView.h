@@ -28,6 +28,8 @@ class TableView : public ScrollView {
     void setCell(std::string layout) { cellLayout = std::move(layout); }
     void setRows(int count, Fill fill);  // cells of the layout given by `setCell`
     void setRows(int count, Make make);
+    void changeRows(int count, Fill fill);  // the same list after a change: it stays where it is scrolled to
+    void changeRows(int count, Make make);
     void insertRows(int row, int count = 1);  // after the data has changed likewise
     void eraseRows(int row, int count = 1);
     void rebuild(int row);        // makes the cell anew
@@ -100,6 +102,7 @@ class TableView : public ScrollView {
         Node* sign = nullptr;
     };
     bool across() const { return direction() == Direction::horizontal; }
+    Make filled(Fill fill);
     float lengthOf(const Node& cell) const;
     float room() const { return across() ? size().w : size().h; }
     float done() const { return across() ? offset().x : offset().y; }

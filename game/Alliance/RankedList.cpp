@@ -34,12 +34,10 @@ void listByRank(engine::TableView& list, std::vector<msg::PlayerInfo> members, s
         lines.push_back({rank});
         while (next < members.size() && members[next].alliance_info().level() == rank) lines.push_back({rank, int(next++)});
     }
-    engine::Vec2 offset = list.offset();
-    list.setRows(int(lines.size()), [=, &list](int row) {
+    list.changeRows(int(lines.size()), [=, &list](int row) {
         auto [rank, member] = lines[size_t(row)];
         auto cell = engine::Layout::load(member < 0 ? "allianceMemberListUnit2.lyt" : cellLayout, {list.size().w, 0});
         member < 0 ? showTitle(*cell, rank) : fill(*cell, members[size_t(member)]);
         return cell;
     });
-    list.setOffset(offset);
 }

@@ -110,9 +110,8 @@ void showPieceUnit(Node& unit, const msg::EquipmentBean& piece) {
 }
 
 void showGrid(engine::TableView& list, Grid grid) {
-    engine::Vec2 offset = list.offset();
     int rows = int((grid.count + grid.columns - 1) / grid.columns);
-    list.setRows(rows, [grid = std::move(grid)](Node& cell, int row) {
+    list.changeRows(rows, [grid = std::move(grid)](Node& cell, int row) {
         for (size_t column = 0; column < grid.columns; ++column) {
             auto& unit = cell.get<engine::Button>(Fill("unit%d", column + 1));
             size_t index = size_t(row) * grid.columns + column;
@@ -122,7 +121,6 @@ void showGrid(engine::TableView& list, Grid grid) {
             unit.onClick([tapped = grid.tapped, index] { tapped(index); });
         }
     });
-    list.setOffset(offset);
 }
 
 std::vector<rules::EquipmentBuff> mergedBuffs(const msg::EquipmentBean& piece) {

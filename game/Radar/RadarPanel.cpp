@@ -89,8 +89,8 @@ void RadarPanel::refresh() {
 
 void RadarPanel::updateContent() {
     node("idleNode").setVisible(warnings.empty());
-    node<TableView>("list").setRows(int(warnings.size()),
-                                    [this](engine::Node& cell, int row) { showRow(cell, warnings[size_t(row)]); });
+    node<TableView>("list").changeRows(int(warnings.size()),
+                                       [this](engine::Node& cell, int row) { showRow(cell, warnings[size_t(row)]); });
 }
 
 void RadarPanel::showRow(engine::Node& row, const msg::RadarEntry& warning) const {

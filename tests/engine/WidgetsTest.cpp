@@ -87,6 +87,18 @@ TEST_F(Widgets, WhatChangesAboveTheViewDoesNotMoveIt) {
     EXPECT_EQ(list.rowBounds(38).y, before - 250);
 }
 
+TEST_F(Widgets, AListStaysWhereItIsWhenItsRowsChange) {
+    auto& list = put<TableView>({0, 0, 960, 1000});
+    auto rows = [this](int title) { return [=, this](int row) { return box(row == 0 || row == title ? 40 : 120); }; };
+    list.setRows(100, rows(5));
+    for (float y = 0; y < 6000; y += 400) list.setOffset({0, y});
+    float before = list.rowBounds(50).y;
+    list.changeRows(100, rows(6));
+    EXPECT_EQ(list.rowBounds(50).y, before);
+    list.changeRows(99, rows(6));
+    EXPECT_EQ(list.rowBounds(50).y, before);
+}
+
 TEST_F(Widgets, DragBeatsButton) {
     auto& list = put<TableView>({0, 200, 960, 1000});
     int clicks = 0, taps = 0;
