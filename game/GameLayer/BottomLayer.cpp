@@ -7,6 +7,7 @@
 #include "game/Data/NewbieGuide.h"
 #include "game/GameLayer/GameLayerPanel.h"
 #include "game/MainScene/MainScene.h"
+#include "game/Map/GameMapView.h"
 
 using engine::Button, engine::Node, engine::ScrollView;
 
@@ -31,8 +32,9 @@ void BottomLayer::refresh() {
     node<ScrollView>("mainPanelScrollview").setLocked(locked);
     node("moreBtn").setVisible(!locked);
 
-    // The button shows where a tap leads: from a page back to where the player is.
-    bool pages = GameLayerPanel::getOpenPanelNum(), toMap = CCSceneManager::getIsMainScene() != pages;
+    // The button shows where a tap leads: from a page back to where the player is, from the kingdoms to what lies below them.
+    bool pages = GameLayerPanel::getOpenPanelNum();
+    bool toMap = CCSceneManager::getIsWorldScene() ? GameMapView::get() != nullptr : CCSceneManager::getIsMainScene() != pages;
     node<Button>("switchSprite").setPicture(toMap ? "main_bottom_map.png" : "main_bottom_city.png");
     if (!pages && !CCDialogManager::getDialogNum()) highlight("");
 }

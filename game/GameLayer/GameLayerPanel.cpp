@@ -100,6 +100,11 @@ void closeAllPanel() {
 
 void switchScene() {
     if (GameMapScene::isSliding()) return;
+    if (CCSceneManager::getIsWorldScene()) {  // with the page that led there
+        closeAllPanel();
+        CCSceneManager::pop();
+        return update();
+    }
     if (getOpenPanelNum()) {
         closeAllPanel();
         if (!CCSceneManager::getIsMainScene()) return;
@@ -109,11 +114,7 @@ void switchScene() {
     if (CCSceneManager::getIsMainScene()) return switchToMapScene();
     if (CCSceneManager::getIsMapScene()) {
         switchToMainScene();
-        return GuideController::continueGuideWhen(MAP_GUIDE_ID, MAP_END_GUIDE_ID);
-    }
-    if (CCSceneManager::getIsWorldScene()) {
-        CCSceneManager::pop();
-        update();
+        GuideController::continueGuideWhen(MAP_GUIDE_ID, MAP_END_GUIDE_ID);
     }
 }
 
