@@ -82,6 +82,20 @@ TEST_F(Items, ABatchBooksEveryOneOfThem) {
     expectAgreement();
 }
 
+TEST_F(Items, VipPointsBeyondTheMaximumAreLost) {
+    int64_t most = UserData::getSVipMaxPoint().last;
+    for (auto* info : {&UserData::edit(), player.mutable_game()->mutable_user_info()}) {
+        info->set_svip(true);
+        info->set_vip_level(1);
+        info->set_vip_point(most - 100);
+    }
+    own(101, 15);
+    ItemRequest::UseOneMoreItem(101, 15);
+    EXPECT_EQ(UserData::getVipPoints(), most);
+    EXPECT_EQ(ItemData::getItemNumber(101), 0);
+    expectAgreement();
+}
+
 TEST_F(Items, AnOwnedPackIsUsedBeforeOneIsBought) {
     own(577, 1);
     ItemUse::fromPrompt(577, {});
