@@ -5,6 +5,7 @@
 
 #include "game/Core/State.h"
 #include "game/Data/AllianceHelpHelper.h"
+#include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
 #include "proto/alliance_help.pb.h"
 #include "proto/comment.pb.h"
@@ -50,8 +51,8 @@ void updateCommentNumByPush(const msg::Rows<msg::AllianceComment>& comments) {
 }
 
 int getAlliNotifyNum() {
-    return getCommentNum() + getWarNum() + getApplyNum() + getInviteNum() + getRecruitNum() +
-           int(AllianceHelpHelper::getOtherHelpInfo().size());
+    int forOfficers = UserAllianceData::isLeaderOrVice() ? getApplyNum() + getRecruitNum() : 0;
+    return getCommentNum() + getWarNum() + forOfficers + getInviteNum() + int(AllianceHelpHelper::getOtherHelpInfo().size());
 }
 
 void clearAlliNotifyNum() { *numbers = {.prison = getPrisionNum()}; }

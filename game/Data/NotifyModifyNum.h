@@ -34,7 +34,7 @@ void updateInviteNum(int by);
 void updateApplyNum(int by);
 void updateCommentNumByPush(const msg::Rows<msg::AllianceComment>& comments);  // the player's own do not count
 
-int getAlliNotifyNum();     // on the alliance button
+int getAlliNotifyNum();     // on the alliance button: what the player may see to
 void clearAlliNotifyNum();  // all but the prisoners
 
 }  // namespace NotifyModifyNum

@@ -7,6 +7,7 @@
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/SetHelper.h"
+#include "game/Data/UserAllianceData.h"
 #include "game/Data/UserVip.h"
 #include "game/GameLayer/GameLayerPanel.h"
 #include "game/GameLayer/TimeList.h"
@@ -73,6 +74,12 @@ TEST_F(Hud, BarOpensPagesOnlyWhenItIsFree) {
 
 TEST_F(Hud, RemindsLeadersOfRecruits) {
     enter("grown");
+    EXPECT_EQ(text("bottomLayer/alliance", "num"), "1");
+    UserAllianceData::setUserAlliLevel(UserAllianceData::RANK_VICE_LEADER - 1);
+    pass(1);
+    EXPECT_EQ(text("bottomLayer/alliance", "num"), "") << "he was demoted";
+    UserAllianceData::setUserAlliLevel(UserAllianceData::RANK_VICE_LEADER);
+    pass(1);
     EXPECT_EQ(text("bottomLayer/alliance", "num"), "1");
     SetHelper::setRecruitTime(NOON);
     pass(1);
