@@ -29,6 +29,7 @@ struct Page {
 
 struct Cache {
     std::vector<Open> faces[2];
+    std::vector<Font::Face> closed[2];  // no letter has asked for them yet
     std::unordered_map<char32_t, float> advances[2];
     float ascent[2] = {.9f, .9f}, height[2] = {1.3f, 1.3f};
     std::unordered_map<uint64_t, Glyph> glyphs;
@@ -49,13 +50,6 @@ TTF_Font* at(Open& open, int size, int outline = 0) {
     return open.font;
 }
 
-Open& faceFor(char32_t letter, bool bold) {
-    auto& faces = cache().faces[bold];
-    for (Open& each : faces)
-        if (TTF_GlyphIsProvided32(each.font, letter)) return each;
-    return faces[0];
-}
-
 Open openFace(TTF_Font* font) {
     TTF_SetFontHinting(font, TTF_HINTING_LIGHT);
     TTF_SetFontSize(font, 20);
@@ -63,6 +57,27 @@ Open openFace(TTF_Font* font) {
     TTF_SetFontSize(font, measured);
     bool pictures = TTF_FontHeight(font) == small;
     return {font, measured, 0, pictures ? small * .85f : 0};
+}
+
+// False when no face is left.
+bool openNext(bool bold) {
+    auto& closed = cache().closed[bold];
+    if (closed.empty()) return false;
+    const Font::Face face = std::move(closed.front());
+    closed.erase(closed.begin());
+    if (TTF_Font* font = TTF_OpenFontIndex(face.path.c_str(), measured, face.index))
+        cache().faces[bold].push_back(openFace(font));
+    else complain(face.path + ": " + TTF_GetError());
+    return true;
+}
+
+Open& faceFor(char32_t letter, bool bold) {
+    auto& faces = cache().faces[bold];
+    for (size_t i = 0;; ++i) {
+        while (i == faces.size())
+            if (!openNext(bold)) return faces[0];
+        if (TTF_GlyphIsProvided32(faces[i].font, letter)) return faces[i];
+    }
 }
 
 // The pixels of a letter, four bytes each: red, green, blue, alpha.
@@ -180,17 +195,15 @@ void Font::use(std::vector<Face> regular, std::vector<Face> bold) {
     if (!TTF_WasInit()) TTF_Init();
     forget();
     for (int weight : {0, 1}) {
-        auto& open = cache().faces[weight];
-        for (Open& old : open) TTF_CloseFont(old.font);
-        open.clear();
+        auto& faces = cache().faces[weight];
+        for (Open& old : faces) TTF_CloseFont(old.font);
+        faces.clear();
         cache().advances[weight].clear();
-        for (const Face& face : weight ? bold : regular) {
-            if (TTF_Font* font = TTF_OpenFontIndex(face.path.c_str(), measured, face.index)) open.push_back(openFace(font));
-            else complain(face.path + ": " + TTF_GetError());
-        }
-        if (open.empty()) continue;
-        cache().ascent[weight] = float(TTF_FontAscent(open[0].font)) / measured;
-        cache().height[weight] = float(TTF_FontHeight(open[0].font)) / measured;
+        cache().closed[weight] = weight ? bold : regular;
+        for (bool more = true; more && faces.empty();) more = openNext(weight);
+        if (faces.empty()) continue;
+        cache().ascent[weight] = float(TTF_FontAscent(faces[0].font)) / measured;
+        cache().height[weight] = float(TTF_FontHeight(faces[0].font)) / measured;
     }
     if (!ready()) complain("no font can be opened: texts show as boxes");
 }

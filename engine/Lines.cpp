@@ -113,6 +113,8 @@ void breakParagraph(std::u32string_view text, float width, const std::function<f
                 for (x += advance('-') - advance(text[i]); end > start + 1 && x > width; --end) x -= advance(text[end - 1]);
                 end = divide(text, start, end);
                 hyphen = true;
+            } else {
+                while (end > start + 1 && fribidi_get_bidi_type(text[end]) == FRIBIDI_TYPE_NSM) --end;  // marks of a Thai letter
             }
         }
         result.lines.push_back(shown(text.substr(start, end - start), hyphen));

@@ -48,14 +48,24 @@ namespace {
 
 namespace Host = platform::Host;
 
+// For what players write to each other; each is opened when a letter asks for it.
+constexpr const char* scripts[] = {
+    "SansThai",     "SansHebrew",   "SansDevanagari", "SansGeorgian",  "SansArmenian",  "SansBengali",  "SansTamil",
+    "SansTelugu",   "SansGujarati", "SansKannada",    "SansMalayalam", "SansGurmukhi",  "SansOriya",    "SansSinhala",
+    "SansMyanmar",  "SansKhmer",    "SansLao",        "SansEthiopic",  "SerifTibetan",  "SansThaana",   "SansSymbols",
+    "SansSymbols2", "SansMath",     "SansSyriac",     "SansNKo",       "SansMongolian", "SansTifinagh", "SansCherokee",
+};
+
 void useFonts(const std::string& language) {
-    const std::string cjk = "/usr/share/fonts/opentype/noto/NotoSansCJK-", sans = "/usr/share/fonts/truetype/noto/NotoSans";
+    const std::string cjk = "/usr/share/fonts/opentype/noto/NotoSansCJK-", noto = "/usr/share/fonts/truetype/noto/Noto";
     int face = language == "Cht" ? 3 : language == "Chn" ? 2 : 0;  // quotation marks are as wide as a character in Chinese only
     auto faces = [&](const std::string& weight) {
-        return std::vector<engine::Font::Face>{{cjk + weight + ".ttc", face},
-                                               {sans + "-" + weight + ".ttf"},
-                                               {sans + "Arabic-" + weight + ".ttf"},
-                                               {"/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf"}};
+        std::vector<engine::Font::Face> all{{cjk + weight + ".ttc", face},
+                                            {noto + "Sans-" + weight + ".ttf"},
+                                            {noto + "SansArabic-" + weight + ".ttf"},
+                                            {noto + "ColorEmoji.ttf"}};
+        for (const char* script : scripts) all.push_back({noto + script + "-Regular.ttf"});
+        return all;
     };
     engine::Font::use(faces("Regular"), faces("Bold"));
 }

@@ -244,6 +244,7 @@ TEST(LineBreaking, FollowsTheLanguage) {
              Case{"Verteidigungsgebäude", "Verteidigungs-|gebäude", 15},
              Case{"Mannschaft", "Mann-|schaft", 7},
              Case{"12345678901234", "12345678|901234", 8},
+             Case{"ที่นี่", "ที่|นี่", 4},
              Case{"это 10 000 в час", "это|10 000|в час", 7},
              Case{"мир — и точка", "мир —|и точка", 7},
              Case{"Öl × 12 und Holz × 9", "Öl × 12 und|Holz × 9", 16},
