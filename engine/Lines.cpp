@@ -80,7 +80,8 @@ size_t divide(std::u32string_view text, size_t start, size_t most) {
 }
 
 std::u32string shown(std::u32string_view line, bool hyphen) {
-    while (!line.empty() && line.back() == ' ') line.remove_suffix(1);
+    auto unseen = [](char32_t c) { return c == ' ' || (isBlank(c) && c != softHyphen); };
+    while (!line.empty() && unseen(line.back())) line.remove_suffix(1);
     if (!line.empty() && line.back() == softHyphen) hyphen = true;
     std::u32string letters;
     for (char32_t c : line)
@@ -102,7 +103,8 @@ void breakParagraph(std::u32string_view text, float width, const std::function<f
     float x = 0;
     for (size_t i = 0; i < text.size(); ++i) {
         if (i > start && mayBreak(text, i)) lastBreak = i;
-        x += isBlank(text[i]) ? 0 : advance(text[i]);
+        if (isBlank(text[i])) continue;
+        x += advance(text[i]);
         if (x <= width || text[i] == ' ' || i == start) continue;
         size_t end = lastBreak;
         bool hyphen = false;
@@ -150,7 +152,7 @@ void breakEvenly(std::u32string_view text, float width, const std::function<floa
     Lines best;
     breakParagraph(text, width, advance, best);
     bool settled = best.lines.size() < 2 || (best.lines.size() == 2 && breakAtPause(text, width, widthOf, best));
-    for (float narrow = width * .96f; !settled && widthOf(best.lines.back()) < narrow / 3; narrow *= .96f) {
+    for (float narrow = width * .96f; !settled && narrow > width / 2 && widthOf(best.lines.back()) < narrow / 3; narrow *= .96f) {
         Lines next;
         breakParagraph(text, narrow, advance, next);
         settled = next.divided || next.lines.size() > best.lines.size();

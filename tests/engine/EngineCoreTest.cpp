@@ -254,9 +254,16 @@ TEST(LineBreaking, FollowsTheLanguage) {
              Case{"Gold\nund Öl", "Gold|und Öl", 20},
              Case{"a\u00adb zu\u00adsam\u00admen", "ab zusam-|men", 9},
              Case{"", "", 5},
+             // Letters that nobody sees end no line, and a line that nobody sees ends the search for even ones.
+             Case{"W          \u200b", "W", 5},
+             Case{"W          \t", "W", 5},
+             Case{"W          \u0301", "W|\u0301", 5},
+             Case{"          ", "", 5},
+             Case{"宽宽\u200b", "宽|宽", 1},
          }) {
         std::string got;
-        Lines broken = breakLines(decode(c.text), c.width, [](char32_t letter) { return letter >= 0x2e80 ? 2.f : 1.f; });
+        auto advance = [](char32_t letter) { return letter >= 0x2e80 ? 2.f : letter == 0x301 ? 0.f : 1.f; };
+        Lines broken = breakLines(decode(c.text), c.width, advance);
         for (auto& line : broken.lines) got += (&line == &broken.lines[0] ? "" : "|") + encode(line);
         EXPECT_EQ(got, c.lines);
     }
