@@ -25,9 +25,9 @@ Server::Server(World& world) : world(world) {
     world.deliver = [this](int64_t userId, int notifyId, std::string body) {
         for (auto& [socket, client] : clients) {
             if (client.seat.userId == userId && notifyId == chatChannelOf(client.seat))
-                client.outgoing += msg::encodeFrame({msg::Frame::Kind::Push, msg::CHAT_MESSAGE, 0, chatMessageOf(body)});
+                tell(client, msg::CHAT_MESSAGE, chatMessageOf(body));
             else if (client.userId == userId && !client.replaced && !isChatChannel(notifyId))
-                client.outgoing += msg::encodeFrame({msg::Frame::Kind::Push, uint32_t(notifyId), 0, body});
+                tell(client, uint32_t(notifyId), body);
             else continue;
             ++pushes;
         }
@@ -121,6 +121,12 @@ bool Server::read(int socket, Client& client) {
     return !client.reader.broken();
 }
 
+void Server::tell(Client& client, uint32_t notifyId, std::string body) {
+    std::string bytes = msg::encodeFrame({msg::Frame::Kind::Push, notifyId, 0, std::move(body)});
+    if (bytes.empty()) std::cerr << "push " << notifyId << " is larger than a frame\n";
+    client.outgoing += bytes;
+}
+
 void Server::answer(int socket, Client& client, const msg::Frame& request) {
     if (client.replaced || request.kind != msg::Frame::Kind::Request) return;
     if (msg::isChatFrame(request.id)) return answerChat(client, request);
@@ -147,6 +153,13 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
     }
     if (reply.body.empty()) reply.body = outcome.SerializeAsString();
     std::string bytes = msg::encodeFrame(reply);
+    if (bytes.empty()) {
+        std::cerr << "the answer to request " << request.id << " is larger than a frame\n";
+        outcome.Clear();
+        outcome.set_result(serverError);
+        reply.body = outcome.SerializeAsString();
+        bytes = msg::encodeFrame(reply);
+    }
     if (outcome.result() != done) world.rollBack();
     if (dies) {
         world.commit();
@@ -158,8 +171,7 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
         // Whoever was there as this player hears of it, and is listened to no more.
         for (auto& [other, old] : clients) {
             if (old.userId != userId || old.replaced) continue;
-            old.outgoing += msg::encodeFrame({msg::Frame::Kind::Push, uint32_t(msg::REQUEST_NOTIFY_ID::LOGIN_CONFILCT.id), 0,
-                                              msg::CommonResp().SerializeAsString()});
+            tell(old, uint32_t(msg::REQUEST_NOTIFY_ID::LOGIN_CONFILCT.id), msg::CommonResp().SerializeAsString());
             old.replaced = true;
         }
         client.userId = userId;
@@ -170,7 +182,7 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
 void Server::answerChat(Client& client, const msg::Frame& request) {
     ChatAnswer answer = server::answerChat(world, client.seat, request.id, request.body);
     world.commit();
-    if (!answer.push.empty()) client.outgoing += msg::encodeFrame({msg::Frame::Kind::Push, msg::CHAT_MESSAGE, 0, answer.push});
+    if (!answer.push.empty()) tell(client, msg::CHAT_MESSAGE, answer.push);
     client.outgoing += msg::encodeFrame({msg::Frame::Kind::Answer, request.id, request.serial, answer.body});
 }
 

@@ -48,6 +48,7 @@ class Server {
     void accept(int listener);
     bool read(int socket, Client& client);  // false when the connection has ended
     void answer(int socket, Client& client, const msg::Frame& request);
+    void tell(Client& client, uint32_t notifyId, std::string body);
     void answerChat(Client& client, const msg::Frame& request);
     void answerWeb(Client& client);
     bool readOrders();

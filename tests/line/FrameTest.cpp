@@ -1,8 +1,16 @@
 #include <gtest/gtest.h>
+#include <signal.h>
+#include <sys/wait.h>
+#include <unistd.h>
 
+#include <filesystem>
 #include <random>
 
+#include "platform/SocketClient.h"
 #include "proto/Frame.h"
+#include "rules/Table.h"
+#include "server/Answer.h"
+#include "server/Server.h"
 #include "tests/fuzz/FrameCheck.h"
 
 using msg::Frame;
@@ -41,6 +49,30 @@ TEST(Frame, LargestSizeIsTheSameForBothEnds) {
 
     frame.body += 'm';
     EXPECT_EQ(msg::encodeFrame(frame), "");
+}
+
+TEST(Frame, AnAnswerThatNoneHoldsIsAnErrorAndNoSilence) {
+    constexpr int TOO_MUCH = 9999;
+    server::Answer::add(TOO_MUCH, [](auto&&...) { return "\x12\x80\x80\x80\x02" + std::string(msg::maxFrameSize, 'x'); });
+    rules::setTableFolder("assets");
+    std::string folder = std::filesystem::temp_directory_path() / ("vosk-frame-" + std::to_string(::getpid()));
+    server::World world(folder);
+    server::Server server(world);
+    int port = server.listen(0);
+    pid_t child = ::fork();
+    if (child == 0) server.run();
+
+    platform::SocketClient client;
+    std::string answer;
+    client.connect("127.0.0.1", port, [&](bool) { client.send(TOO_MUCH, "", [&](std::string_view body) { answer = body; }); });
+    for (int i = 0; i < 4000 && answer.empty(); ++i) client.deliver(.001f), ::usleep(500);
+    msg::CommonResp outcome;
+    EXPECT_TRUE(outcome.ParseFromString(answer));
+    EXPECT_EQ(outcome.result(), server::serverError);
+
+    ::kill(child, SIGKILL);
+    ::waitpid(child, nullptr, 0);
+    std::filesystem::remove_all(folder);
 }
 
 TEST(Frame, NonsenseBreaksTheLineAtItsHead) {
