@@ -29,8 +29,20 @@ std::string folded(std::string_view name) {
     return lower;
 }
 
-size_t letterCount(std::string_view utf8) {
-    return size_t(std::ranges::count_if(utf8, [](char byte) { return (byte & 0xc0) != 0x80; }));
+bool fits(std::string_view text, size_t letters) {
+    constexpr char32_t least[] = {0, 0x80, 0x800, 0x10000};  // what a letter of one, two, three or four bytes may be
+    for (size_t i = 0; i < text.size(); --letters) {
+        auto first = static_cast<unsigned char>(text[i++]);
+        int more = first < 0x80 ? 0 : (first & 0xe0) == 0xc0 ? 1 : (first & 0xf0) == 0xe0 ? 2 : (first & 0xf8) == 0xf0 ? 3 : -1;
+        if (more < 0 || letters == 0) return false;
+        char32_t letter = more ? first & (0x3f >> more) : first;
+        for (int left = more; left > 0; --left, ++i) {
+            if (i == text.size() || (text[i] & 0xc0) != 0x80) return false;
+            letter = letter << 6 | (text[i] & 0x3f);
+        }
+        if (letter < least[more] || (letter >= 0xd800 && letter < 0xe000) || letter > 0x10ffff) return false;
+    }
+    return true;
 }
 
 }  // namespace rules

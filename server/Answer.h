@@ -32,6 +32,8 @@ enum Result {
     serverError = 2147483647,
 };
 
+constexpr size_t LARGEST_REQUEST = 64 << 10;  // bytes; the longest that a client sends are letters and lists of mails
+
 class Answer {
  public:
     template <class Req, class Resp, class F>
@@ -40,7 +42,7 @@ class Answer {
             Req req;
             Resp resp;
             int result = badRequest;
-            if (req.ParseFromArray(body.data(), int(body.size())))
+            if (body.size() <= LARGEST_REQUEST && req.ParseFromArray(body.data(), int(body.size())))
                 result = carryOut(world, userId, [&](Player& player) { return int(answer(world, player, req, resp)); });
             if (result != done) resp.Clear();
             resp.set_result(result);

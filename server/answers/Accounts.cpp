@@ -2,6 +2,7 @@
 #include <nlohmann/json.hpp>
 
 #include "rules/Kingdoms.h"
+#include "rules/Names.h"
 #include "server/Account.h"
 #include "server/Buffs.h"
 #include "server/Kingdom.h"
@@ -12,6 +13,8 @@ namespace server {
 namespace {
 
 using nlohmann::json;
+
+constexpr size_t LONGEST_ENTRY = 1000;  // letters; the tokens of phones are long
 
 enum : int { emailTaken = 3003, noSuchEmail = 3004, noSuchUser = 3007, sdkRefused = 3008, wrongPassword = 3009, badForm = 3011 };
 
@@ -55,9 +58,10 @@ WebReply welcomeWithNewPassword(Player& player) {
     return welcome(player, password);
 }
 
+// Empty also when nobody would type it.
 std::string field(const WebRequest& request, const std::string& name) {
     auto found = request.form.find(name);
-    return found == request.form.end() ? "" : found->second;
+    return found == request.form.end() || !rules::fits(found->second, LONGEST_ENTRY) ? "" : found->second;
 }
 
 const Route enrol{"POST", "/register", [](World& world, const WebRequest& request) {

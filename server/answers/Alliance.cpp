@@ -75,7 +75,7 @@ int changeIdentity(World& world, Player& player, const msg::ChangeAllianceConfig
 int configure(World& world, Player& player, const msg::ChangeAllianceConfigReq& req, msg::CommonResp&) {
     if (int refused = checkOfficer(player)) return refused;
     auto& info = *world.edit<state::Alliance>(allianceOf(player)).mutable_info();
-    if (rules::letterCount(req.description()) > rules::ALLIANCE_DESCRIPTION) return badRequest;
+    if (!rules::fits(req.description(), rules::ALLIANCE_DESCRIPTION)) return badRequest;
     if (req.has_description()) info.set_description(req.description());
     info.set_open(req.open());
     return req.has_name() ? changeIdentity(world, player, req, info) : done;
@@ -83,7 +83,7 @@ int configure(World& world, Player& player, const msg::ChangeAllianceConfigReq& 
 
 int announce(World& world, Player& player, const msg::ChangeAllianceAnnouncementReq& req, msg::CommonResp&) {
     if (int refused = checkOfficer(player)) return refused;
-    if (rules::letterCount(req.announcement()) > size_t(constant(rules::Constant::broadcastAmount))) return badRequest;
+    if (!rules::fits(req.announcement(), size_t(constant(rules::Constant::broadcastAmount)))) return badRequest;
     world.edit<state::Alliance>(allianceOf(player)).mutable_info()->set_announcement(req.announcement());
     return done;
 }

@@ -15,7 +15,13 @@ namespace {
 enum { noSuchComment = 200 };
 
 bool isPost(const std::string& text) {
-    return text.find_first_not_of(' ') != text.npos && rules::letterCount(text) <= rules::COMMENT_LENGTH;
+    return text.find_first_not_of(' ') != text.npos && rules::fits(text, rules::COMMENT_LENGTH);
+}
+
+// Leaves out what was pinned there before posts were measured.
+void copyPosts(const auto& board, auto& told) {
+    for (const auto& post : board)
+        if (isPost(post.comment())) *told.Add() = post;
 }
 
 template <class Comment>
@@ -43,7 +49,7 @@ auto& boardOf(Player& player) { return *player.MutableExtension(state::profile)-
 int readPersonal(World& world, Player& player, const msg::GetCommentInfoReq& req, msg::GetCommentInfoResp& resp) {
     const Player* owner = world.look(req.user_id());
     if (!owner) return noSuchPlayer;
-    *resp.mutable_comment_info() = owner->GetExtension(state::profile).comments();
+    copyPosts(owner->GetExtension(state::profile).comments(), *resp.mutable_comment_info());
     if (owner == &player) player.mutable_game()->mutable_user_comment_num_info()->set_unread_comment_num(0);
     return done;
 }
@@ -74,7 +80,7 @@ int deletePersonal(World&, Player& player, const msg::DeleteCommentReq& req, msg
 int readAlliance(World& world, Player& player, const msg::QueryAllianceCommentReq& req, msg::QueryAllianceCommentResp& resp) {
     const auto* alliance = world.find<state::Alliance>(req.alliance_id());
     if (!alliance) return noSuchAlliance;
-    *resp.mutable_comments() = alliance->comments();
+    copyPosts(alliance->comments(), *resp.mutable_comments());
     if (allianceOf(player) == req.alliance_id() && alliance->comments_size())
         player.mutable_game()->mutable_user_info()->mutable_user_alliance_info()->set_read_comment_id(
             alliance->comments().rbegin()->comment_id());

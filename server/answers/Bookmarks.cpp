@@ -22,7 +22,7 @@ auto findMark(Player& player, rules::Place place) {
 
 int describe(msg::MarkRecord& mark, const std::string& name, int type) {
     if (name.empty()) return noName;
-    if (int(rules::letterCount(name)) > rules::constant(rules::Constant::broadcastAmount)) return badRequest;
+    if (!rules::fits(name, size_t(rules::constant(rules::Constant::broadcastAmount)))) return badRequest;
     if (type != rules::FRIEND_MARK && type != rules::ENEMY_MARK) return noSuchType;
     mark.set_name(name);
     mark.set_type(type);

@@ -109,7 +109,7 @@ const Answer tax{msg::REQUEST_IMPOSE_ALLIANCE_TAX,
 const Answer announce{msg::REQUEST_CHANGE_WONDER_ANNOUNCEMENT,
                       [](World& world, Player& king, const msg::ChangeWonderAnnouncementReq& req, msg::CommonResp&) {
                           if (int why = whyNoPrivilege(world, king)) return why;
-                          if (rules::letterCount(req.announcement()) > LONGEST_ANNOUNCEMENT) return int(badRequest);
+                          if (!rules::fits(req.announcement(), LONGEST_ANNOUNCEMENT)) return int(badRequest);
                           world.edit<state::Kingdom>(kingdomOf(king)).set_announcement(req.announcement());
                           msg::NotifyKingdomInfoResp news;
                           news.set_wonder_announcement(req.announcement());

@@ -88,11 +88,6 @@ int collect(World& world, Player& player, const msg::MailMarkRequest& req, msg::
 
 // --- letters
 
-bool fits(const std::string& text, size_t characters) {
-    size_t length = rules::letterCount(text);
-    return length > 0 && length <= characters && text.size() <= 4 * characters;
-}
-
 // Only a letter that the writer really has from the receiver is quoted, as it was written.
 void quote(const World& world, const Player& writer, const msg::SendMailRequest& req, int64_t receiver, msg::MailBean& letter) {
     auto named = nlohmann::json::parse(req.replay_json(), nullptr, false);
@@ -147,7 +142,8 @@ const Player* neighbourNamed(const World& world, const Player& writer, const std
 }
 
 int sendLetter(World& world, Player& writer, const msg::SendMailRequest& req, msg::SendMailResponse& resp) {
-    if (!fits(req.title(), rules::MAIL_TITLE_MAX) || !fits(req.content(), rules::MAIL_CONTENT_MAX)) return badRequest;
+    if (req.title().empty() || !rules::fits(req.title(), rules::MAIL_TITLE_MAX)) return badRequest;
+    if (req.content().empty() || !rules::fits(req.content(), rules::MAIL_CONTENT_MAX)) return badRequest;
     if (req.send_mail_type() == rules::MAIL_TO_ALLIANCE) return sendToAlliance(world, writer, req, resp);
     if (req.dest_names_size() > rules::constant(Constant::mailMultiSendLimit)) return tooManyReceivers;
     for (int i = 0; i < req.dest_names_size(); ++i) {

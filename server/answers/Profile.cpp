@@ -79,7 +79,7 @@ int changeCommander(World&, Player& player, const msg::ChangeHeroIconReq& req, m
 }
 
 int announce(World&, Player& player, const msg::ChangeUserAnnouncementReq& req, msg::CommonResp&) {
-    if (rules::letterCount(req.announcement()) > size_t(constant(rules::Constant::broadcastAmount))) return badRequest;
+    if (!rules::fits(req.announcement(), size_t(constant(rules::Constant::broadcastAmount)))) return badRequest;
     player.mutable_game()->mutable_user_info()->set_announcement(req.announcement());
     return done;
 }

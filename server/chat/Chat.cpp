@@ -101,7 +101,7 @@ void post(World& world, int64_t room, json message) {
 }
 
 bool speak(World& world, const Player& speaker, int64_t room, const std::string& text, const std::string& language, json extra) {
-    if (!room || text.empty() || rules::letterCount(text) > rules::CHAT_TEXT_MAX) return false;
+    if (!room || text.empty() || !rules::fits(text, rules::CHAT_TEXT_MAX)) return false;
     const auto& info = speaker.game().user_info();
     extra.update({{"userName", info.name()},
                   {"abbr", info.user_alliance_info().abbr()},

@@ -8,6 +8,7 @@
 #include "rules/Buildings.h"
 #include "rules/Channels.h"
 #include "rules/GoldMine.h"
+#include "rules/Names.h"
 #include "server/Deeds.h"
 #include "server/Players.h"
 #include "server/Route.h"
@@ -103,13 +104,13 @@ std::vector<const Player*> friendsOf(const World& world, const std::string& soci
 }
 
 bool bindSocial(World& world, Player& player, const std::string& platformId, const std::string& photoUrl) {
-    if (platformId.empty() || platformId.size() > LONGEST_ID) return false;
+    if (platformId.empty() || !rules::fits(platformId, LONGEST_ID)) return false;
     for (auto& [id, other] : world.all())
         if (id != idOf(player) && socialIdOf(other) == platformId) return false;
     auto& social = *player.MutableExtension(state::social);
     bool first = !social.has_platform_id();
     social.set_platform_id(platformId);
-    social.set_photo_url(photoUrl.starts_with(networkUrl()) && photoUrl.size() <= LONGEST_URL ? photoUrl : "");
+    social.set_photo_url(photoUrl.starts_with(networkUrl()) && rules::fits(photoUrl, LONGEST_URL) ? photoUrl : "");
     if (first) tellDeed(world, player, {Deed::boundAccount});
     return true;
 }

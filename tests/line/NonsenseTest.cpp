@@ -42,6 +42,11 @@ class Nonsense : public GameTest {
         }
     }
 
+    static std::unique_ptr<Message> emptyRequest(const msg::Name& request) {
+        const auto* kind = google::protobuf::DescriptorPool::generated_pool()->FindMessageTypeByName(request.message);
+        return std::unique_ptr<Message>(google::protobuf::MessageFactory::generated_factory()->GetPrototype(kind)->New());
+    }
+
     std::minstd_rand random{7};
 
  private:
@@ -98,8 +103,7 @@ TEST_F(Nonsense, AskedForLeavesEveryPlayerSound) {
     int granted = 0;
     for (int i = 0; i < 10000 && !HasFailure(); ++i) {
         const msg::Name& request = *msg::findRequest(ids[random() % ids.size()]);
-        const auto* kind = google::protobuf::DescriptorPool::generated_pool()->FindMessageTypeByName(request.message);
-        std::unique_ptr<Message> message(google::protobuf::MessageFactory::generated_factory()->GetPrototype(kind)->New());
+        auto message = emptyRequest(request);
         fill(*message);
         SCOPED_TRACE(std::string(request.name) + " { " + message->ShortDebugString() + " }");
         int64_t who[] = {1048600, 1048610, 1048611};
@@ -110,6 +114,42 @@ TEST_F(Nonsense, AskedForLeavesEveryPlayerSound) {
         for (int64_t id : who) expectSound(world.all().at(id));
     }
     EXPECT_GT(granted, 400) << "most of it is refused at the door";
+}
+
+TEST_F(Nonsense, WrittenIsKeptOnlyIfItIsTextAndNotTooLong) {
+    load("alliance/officer");
+    google::protobuf::LogSilencer silence;  // of what is no UTF-8
+    auto times = [](size_t number, const std::string& letter) {
+        std::string text;
+        while (number--) text += letter;
+        return text;
+    };
+    const struct {
+        const char *request, *field, *rest;
+        size_t letters;
+    } places[] = {{"REQUEST_ADD_USER_COMMENTS", "comment", "user_id: 1048614", 200},
+                  {"REQUEST_ADD_COMMENT", "comment", "alliance_id: 1048677", 200},
+                  {"REQUEST_CHANGE_USER_ANNOUNCEMENT", "announcement", "", 50},
+                  {"REQUEST_CHANGE_ALLIANCE_ANNOUNCEMENT", "announcement", "", 50},
+                  {"REQUEST_CHANGE_ALLI_INFO", "description", "", 150},
+                  {"REQUEST_ADD_MARK", "markname", "type: 1 point { d: 1 x: 7 y: 9 }", 50},
+                  {"REQUEST_EDIT_MARK", "new_name", "type: 1 point { d: 1 x: 7 y: 9 }", 50},
+                  {"REQUEST_SEND_MAIL", "title", "dest_names: 'Nadia Reyes' content: 'x'", 200},
+                  {"REQUEST_SEND_MAIL", "content", "dest_names: 'Nadia Reyes' title: 'x'", 600}};
+    for (const auto& place : places) {
+        auto result = [&](const std::string& text) {
+            auto message = emptyRequest(*msg::findRequest(place.request));
+            google::protobuf::TextFormat::ParseFromString(place.rest, message.get());
+            message->GetReflection()->SetString(message.get(), message->GetDescriptor()->FindFieldByName(place.field), text);
+            msg::CommonResp outcome;
+            outcome.ParsePartialFromString(ask(1048600, msg::findRequest(place.request)->id, message->SerializeAsString()));
+            return outcome.result();
+        };
+        EXPECT_EQ(result(times(place.letters, "\U0001f33b")), 0) << place.request;
+        for (const std::string& text : {times(place.letters + 1, "x"), times(9999, "\x80"), std::string("cut \xe4\xb8"),
+                                        std::string("\xc0\xaf"), std::string("\xed\xa0\x80")})
+            EXPECT_EQ(result(text), server::badRequest) << place.request << " takes " << text.substr(0, 3);
+    }
 }
 
 TEST_F(Nonsense, HeardLeavesTheGameRunning) {
