@@ -10,7 +10,8 @@ enum AllianceRank : int { RANK_RECRUIT = 1, RANK_VICE_LEADER = 4, RANK_LEADER = 
 
 constexpr int ALLIANCE_MEMBERS = 100;       // at most
 constexpr int ALLIANCE_LOGOS = 14;          // grounds, and emblems
-constexpr int ALLIANCE_FOUNDING_LEVEL = 5;  // of the command center
+constexpr int ALLIANCE_LEVEL = 3;           // of the command center, from which on there are alliances
+constexpr int ALLIANCE_FOUNDING_LEVEL = 5;
 constexpr int ALLIANCE_DESCRIPTION = 150;   // letters
 constexpr int ALLIANCE_RENAME_ITEM = 46;
 constexpr int FIRST_ALLIANCE_GOLD = 100;

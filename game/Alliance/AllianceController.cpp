@@ -20,11 +20,10 @@
 #include "game/MainScene/MainScene.h"
 #include "game/NewbieGuide/GuideController.h"
 #include "proto/user.pb.h"
+#include "rules/Alliance.h"
 #include "rules/BuildingStrings.h"
 
 namespace {
-
-constexpr int FROM_LEVEL = 3;
 
 // Welcomes the player to his first alliance.
 class AllianceFreeGoldPanel : public Dialog {
@@ -70,13 +69,13 @@ const HudEntry::Entered button{{.name = "alliance",
                                 .count = news,
                                 .many = "99+",
                                 .marked = [] { return NotifyModifyNum::getGiftNum() > 0; },
-                                .level = FROM_LEVEL,
+                                .level = rules::ALLIANCE_LEVEL,
                                 .refusal = "指挥中心到达3级才能解锁联盟系统"}};
 
 const HudEntry::Entered freeGold{{.name = "allianceGoldNode",
                                   .open = [] { UIViewLayer::open<AllianceRecommendedPanel>(); },
                                   .shown = goldWaits,
-                                  .level = FROM_LEVEL,
+                                  .level = rules::ALLIANCE_LEVEL,
                                   .log = LogProxy::FREE_GOLD,
                                   .logged = "free_gold"}};
 

@@ -10,6 +10,7 @@
 #include "game/Core/System.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/BuildingDataHelper.h"
+#include "rules/Alliance.h"
 
 using ChatHelper::Event, ChatHelper::Status, engine::Button, engine::Label, engine::Node, engine::TableView;
 
@@ -59,7 +60,7 @@ void ChatBasePanel::hear(Event event) {
 
 void ChatBasePanel::showState() {
     bool alliance = room == CHAT_ROOM_TYPE_ALLIANCE;
-    bool locked = alliance && BuildingDataHelper::getCCLevel() < ChatShortcuts::ALLIANCE_LEVEL;
+    bool locked = alliance && BuildingDataHelper::getCCLevel() < rules::ALLIANCE_LEVEL;
     Status status = ChatHelper::getStatus(room);
     bool member = !alliance || AllianceDataHelper::haveJoinedAlliance();
     node("allianceNode").setVisible(!member && !locked);

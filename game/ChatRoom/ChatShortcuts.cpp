@@ -18,6 +18,7 @@
 #include "game/Map/GameMapScene.h"
 #include "game/Profile/Profiles.h"
 #include "proto/common.pb.h"
+#include "rules/Alliance.h"
 
 namespace {
 
@@ -85,7 +86,7 @@ void ChatShortcuts::setup() {
 void ChatShortcuts::setupAllianceButtons(bool other) {
     auto onceUnlocked = [this](std::function<void()> action) {
         return [this, action] {
-            if (BuildingDataHelper::getCCLevel() >= ALLIANCE_LEVEL) return action();
+            if (BuildingDataHelper::getCCLevel() >= rules::ALLIANCE_LEVEL) return action();
             close();
             commonDialog2(GetLanByKey("提示"), GetLanByKey("指挥中心到达3级才能解锁联盟系统"));
         };
@@ -94,7 +95,7 @@ void ChatShortcuts::setupAllianceButtons(bool other) {
         RewardTip(tip);
         leave();
     };
-    offer("inviteBtn", other && !item.allianceId && UserAllianceData::isLeaderOrVice() && item.cclv >= ALLIANCE_LEVEL,
+    offer("inviteBtn", other && !item.allianceId && UserAllianceData::isLeaderOrVice() && item.cclv >= rules::ALLIANCE_LEVEL,
           onceUnlocked([this, succeed] { AllianceRequest::InviteMember([succeed] { succeed(INVITED_TIP); }, item.from); }));
     offer("joinBtn", other && item.allianceId && UserAllianceData::notJoinAllianceYet(), onceUnlocked([this, succeed] {
               JoinAlliHelper::ApplyAlliance([succeed](bool) { succeed(APPLIED_TIP); }, item.allianceId, true);

@@ -10,8 +10,6 @@
 
 class ChatShortcuts : public Dialog {
  public:
-    static constexpr int ALLIANCE_LEVEL = 3;  // of the command center, from which on there are alliances
-
     ChatShortcuts(ChatItem item, float height) : Dialog("ChatShortcutsDialog"), item(std::move(item)), height(height) {}
 
     // As players write it, with y upwards: "1:120:300", or two numbers in the player's own kingdom.

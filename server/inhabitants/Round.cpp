@@ -45,6 +45,7 @@ void beAnAlly(const Neighbours& neighbours) {
     World& world = neighbours.world;
     auto allies = neighbours.allies();
     if (allies.empty()) {
+        if (maxLevel(neighbours.host(), BUILDING_ID_STRONG_HOLD) < ALLIANCE_LEVEL) return;
         if (auto open = neighbours.founded(0); !open.empty()) inviteToAlliance(world, *open.front(), idOf(neighbours.host()));
         return;
     }

@@ -89,6 +89,19 @@ TEST_F(Inhabitants, ShowHimEverySideOfTheGame) {
     EXPECT_TRUE(host().game().user_info().kingdom_title_id());
 }
 
+TEST_F(Inhabitants, InviteHimOnceHeCanJoin) {
+    auto& center = *world.player(id)->mutable_game()->mutable_buildings(0);
+    auto isInvited = [this] {
+        const auto& invited = world.find<state::Alliance>(allianceOf(*neighbours.founded(0)[0]))->invited();
+        return std::ranges::count(invited, id) > 0;
+    };
+    for (int level : {2, 3}) {
+        center.set_level(level);
+        world.pass(80 * 60);
+        EXPECT_EQ(isInvited(), level == 3);
+    }
+}
+
 TEST_F(Inhabitants, DoNotWearDownAYoungCity) {
     auto& game = *world.player(id)->mutable_game();
     game.mutable_buildings(0)->set_level(9);
