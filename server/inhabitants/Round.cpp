@@ -132,7 +132,9 @@ void reachForTheThrone(const Neighbours& neighbours) {
     Headquarters headquarters = headquartersOf(neighbours.world, neighbours.kingdom);
     if (neighbours.includes(headquarters.kingId)) return rule(neighbours, headquarters.kingId);
     auto members = neighbours.founded(neighbours.record().conquests() % 2);
+    auto isOnTheWay = [&](const Leg& leg) { return isToHeadquarters(leg) && neighbours.includes(leg.user_id()); };
     if (headquarters.phase != KingDomState::IDLE || members.empty()) return;
+    if (!legsWhere(neighbours.world, isOnTheWay).empty()) return;  // the way takes longer than a round
     if (neighbours.send(*members.front(), {MARCH_ATTACK, getKingDomPosition(neighbours.kingdom), {LIGHT_TANK, 1000}}))
         neighbours.edit().set_conquests(neighbours.record().conquests() + 1);
 }

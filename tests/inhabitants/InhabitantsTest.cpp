@@ -89,6 +89,15 @@ TEST_F(Inhabitants, ShowHimEverySideOfTheGame) {
     EXPECT_TRUE(host().game().user_info().kingdom_title_id());
 }
 
+TEST_F(Inhabitants, TakeTheHeadquartersByTurns) {
+    std::set<int64_t> kings;
+    for (int hour = 0; hour < 4 * 24; ++hour) {
+        world.pass(3600);
+        kings.insert(headquartersOf(world, 1).kingId);
+    }
+    for (int which : {0, 1}) EXPECT_TRUE(kings.contains(idOf(*neighbours.founded(which)[0]))) << which;
+}
+
 TEST_F(Inhabitants, InviteHimOnceHeCanJoin) {
     auto& center = *world.player(id)->mutable_game()->mutable_buildings(0);
     auto isInvited = [this] {
