@@ -37,7 +37,9 @@ double counteredShare(int own, std::span<const Fighters> enemies) {
     return all > 0 ? countered / all : 0;
 }
 
-double forceOf(std::span<const Fighters> side, std::span<const Fighters> enemies) {
+}  // namespace
+
+double getForce(std::span<const Fighters> side, std::span<const Fighters> enemies) {
     double fire = 0, endurance = 0;
     for (const Fighters& units : side) {
         fire += double(units.num) * units.attack * (1 + COUNTER_BONUS * counteredShare(units.troopType, enemies));
@@ -46,12 +48,10 @@ double forceOf(std::span<const Fighters> side, std::span<const Fighters> enemies
     return fire * endurance;
 }
 
-}  // namespace
-
 int64_t Fate::getLost(int64_t num) const { return MathFloor(double(num) * lostShare); }
 
 Verdict fight(std::span<const Fighters> attackers, std::span<const Fighters> defenders) {
-    double attack = forceOf(attackers, defenders), defence = forceOf(defenders, attackers);
+    double attack = getForce(attackers, defenders), defence = getForce(defenders, attackers);
     double greater = std::max(attack, defence), ratio = greater > 0 ? std::min(attack, defence) / greater : 1;
     bool complete = ratio <= COMPLETE_RATIO;
     Fate winner{complete ? COMPLETE_VICTORY : VICTORY, ratio / 2};

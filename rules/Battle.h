@@ -31,6 +31,9 @@ struct Verdict {
 };
 Verdict fight(std::span<const Fighters> attackers, std::span<const Fighters> defenders);
 
+// It grows with the square of the numbers.
+double getForce(std::span<const Fighters> side, std::span<const Fighters> enemies);
+
 // What the warehouse does not protect, the five resources in proportion, as far as it can be carried.
 Resources getLoot(const Resources& stock, const Resources& protection, int64_t load);
 constexpr double LOOT_TAX = .3;  // is lost on the way home

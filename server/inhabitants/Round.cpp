@@ -1,9 +1,11 @@
 // What the inhabitants do of their own accord, one deed after the other, so that the host meets every side of the game.
 #include <algorithm>
+#include <cmath>
 
 #include "proto/alliance_help.pb.h"
 #include "proto/kingdom.pb.h"
 #include "rules/Buildings.h"
+#include "rules/Dates.h"
 #include "rules/Jobs.h"
 #include "rules/Marches.h"
 #include "rules/Titles.h"
@@ -14,7 +16,7 @@
 #include "server/Players.h"
 #include "server/Stocks.h"
 #include "server/inhabitants/Neighbours.h"
-#include "server/march/Legs.h"
+#include "server/march/Fight.h"
 
 namespace server {
 
@@ -24,21 +26,27 @@ using namespace rules;
 
 constexpr Amount PARTY{LIGHT_TANK, 200};
 
-// So many times the host's units at home, of the lowest tanks with which that fits into one march.
-Amount forceAgainst(const Player& host, const Player& sender, double times) {
-    double power = 0;
-    for (const auto& troop : host.game().user_info().troops())
-        power += double(troop.troop_num()) * troopConfig.at(troop.troop_type()).power;
-    for (const auto& trap : host.game().user_info().traps())
-        power += double(trap.trap_num()) * trapConfig.at(trap.trap_type()).power;
-    auto most = int64_t(getMaxSendTroopNum(maxLevel(sender, BUILDING_ID_STRONG_HOLD), 0, 0));
-    Amount force;
-    for (const auto& [id, kind] : troopConfig) {
-        if (kind.troopType != troopConfig.at(LIGHT_TANK).troopType) continue;
-        force = {id, std::clamp<int64_t>(int64_t(power * times / kind.power), 1, most)};
-        if (force.num < most) break;
+// Comes against the host's city with so many times its force, in the lowest tanks with which that fits into one march.
+bool comeAgainstHost(const Neighbours& neighbours, const Player& rival, int kind, double times) {
+    World& world = neighbours.world;
+    bool withCommander = kind == MARCH_ATTACK;
+    Leg march;
+    march.set_user_id(idOf(rival));
+    march.set_march_type(kind == MARCH_ENCAMP_RALLY ? MARCH_RALLY_OCCUPY : kind);
+    if (withCommander) march.mutable_troop_info()->set_hero_id(rival.game().hero_syns().hero_id());
+
+    double most = getMaxSendTroopNum(maxLevel(rival, BUILDING_ID_STRONG_HOLD), 0, 0);
+    double needed = 0;
+    Amount tanks;
+    for (const auto& [id, row] : troopConfig) {
+        if (row.troopType != troopConfig.at(LIGHT_TANK).troopType) continue;
+        setTroops(*march.mutable_troop_info(), {{id, 1}});
+        needed = std::sqrt(times / forceAgainstCity(world, march, idOf(neighbours.host())));
+        tanks = {id, int64_t(std::min(needed, most))};
+        if (needed <= most) break;
     }
-    return force;
+    if (times > 1 && needed > most) return false;  // would be beaten after all
+    return tanks.num && neighbours.send(rival, {kind, cityOf(neighbours.host()), tanks, withCommander});
 }
 
 void beAnAlly(const Neighbours& neighbours) {
@@ -79,23 +87,43 @@ void scout(const Neighbours& neighbours) {
     neighbours.send(*neighbours.rivals().back(), {MARCH_SCOUT, cityOf(neighbours.host())});
 }
 
-// Such a city could not make good its army or fetch back its commander. It meets no rally and only the weak attack, and that
-// only when it has repaired what the last one damaged.
+// Such a city could not make good its army or fetch back its commander: it meets no rally and only the weak attack.
 bool isYoung(const Player& host) {
     constexpr int GROWN_LEVEL = 10;
     return maxLevel(host, BUILDING_ID_STRONG_HOLD) < GROWN_LEVEL;
 }
 
-// Far too weak and far too strong by turns, so that each side takes a commander.
+// A good part of his army, or any of it in a young city: he has peace until that is done.
+bool isRepairing(const Player& host) {
+    int64_t damaged = 0, ready = 0;
+    for (const auto& unit : host.game().heal_unit_list()) damaged += unit.number();
+    for (const auto& troop : host.game().user_info().troops()) ready += troop.troop_num();
+    return damaged > (isYoung(host) ? 0 : ready / 5);
+}
+
+state::Respite respiteOf(const Neighbours& neighbours) { return neighbours.host().GetExtension(state::respite); }
+void grant(const Neighbours& neighbours, const state::Respite& respite) {
+    *neighbours.world.player(idOf(neighbours.host()))->MutableExtension(state::respite) = respite;
+}
+
+// Far too weak, and once a week far too strong, so that each side takes a commander. A city that has just grown up has that week
+// before it.
 void attack(const Neighbours& neighbours) {
-    bool young = isYoung(neighbours.host()), strong = !young && neighbours.record().attacks() % 2;
-    auto waits = [](const auto& wounded) { return wounded.number() > 0; };
-    if (young && std::ranges::any_of(neighbours.host().game().heal_unit_list(), waits)) return;
+    constexpr int WEEK = 7 * DAY;
+    bool young = isYoung(neighbours.host());
     auto rivals = neighbours.rivals();
-    const Player& rival = strong ? *rivals.front() : *rivals.back();
-    Amount force = forceAgainst(neighbours.host(), rival, strong ? 5 : .2);
-    if (neighbours.send(rival, {MARCH_ATTACK, cityOf(neighbours.host()), force, true}))
-        neighbours.edit().set_attacks(neighbours.record().attacks() + 1);
+    auto respite = respiteOf(neighbours);
+    double now = neighbours.world.now();
+    if (respite.has_from_defeat() && now >= respite.from_defeat() && !young &&
+        comeAgainstHost(neighbours, *rivals.front(), MARCH_ATTACK, 5)) {
+        respite.set_from_defeat(now + WEEK);
+    } else if (now >= respite.from_attacks() && !isRepairing(neighbours.host()) &&
+               comeAgainstHost(neighbours, *rivals.back(), MARCH_ATTACK, .2)) {
+        respite.set_from_attacks(now + DAY);
+        if (!respite.has_from_defeat()) respite.set_from_defeat(now);
+    }
+    if (young) respite.set_from_defeat(now + WEEK);
+    grant(neighbours, respite);
 }
 
 void rallyAgainstRival(const Neighbours& neighbours) {
@@ -105,9 +133,12 @@ void rallyAgainstRival(const Neighbours& neighbours) {
 }
 
 void rallyAgainstHost(const Neighbours& neighbours) {
-    if (isYoung(neighbours.host())) return;
-    const Player& rival = *neighbours.rivals().front();
-    neighbours.send(rival, {MARCH_ENCAMP_RALLY, cityOf(neighbours.host()), forceAgainst(neighbours.host(), rival, .5)});
+    auto respite = respiteOf(neighbours);
+    double now = neighbours.world.now();
+    if (isYoung(neighbours.host()) || isRepairing(neighbours.host()) || now < respite.from_rallies()) return;
+    if (!comeAgainstHost(neighbours, *neighbours.rivals().front(), MARCH_ENCAMP_RALLY, .5)) return;
+    respite.set_from_rallies(now + DAY);
+    grant(neighbours, respite);
 }
 
 void rule(const Neighbours& neighbours, int64_t king) {

@@ -356,6 +356,12 @@ void fightForPlace(World& world, const std::vector<Leg>& attackers, std::vector<
     reportBattle(world, battle);
 }
 
+double forceAgainstCity(World& world, const Leg& attacker, int64_t ownerId) {
+    auto attackers = fightersOf(world, sideOf({attacker}));
+    auto defenders = fightersOf(world, sideOfCity(world, upToDate(world, ownerId)));
+    return getForce(attackers, defenders) / getForce(defenders, attackers);
+}
+
 void fightRebel(World& world, const Leg& attacker, int rebelId) {
     const Rebel& rebel = information.at(rebelId);
     BuffSums buffs;

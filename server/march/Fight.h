@@ -6,6 +6,10 @@
 namespace server {
 
 void fightForCity(World& world, const std::vector<Leg>& attackers, int64_t ownerId);
+// What a march would bring against a city if it arrived now, as a share of the force that defends it; infinite if nobody
+// does.
+double forceAgainstCity(World& world, const Leg& attacker, int64_t ownerId);
+
 void fightRebel(World& world, const Leg& attacker, int rebelId);
 
 // For a tile or the headquarters. `stay` takes each leg of victorious attackers once the place is empty.

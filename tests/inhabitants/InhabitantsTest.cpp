@@ -1,13 +1,16 @@
 // The simulated neighbours: where they live, how they answer, and how hard they are on a newcomer.
 #include "server/inhabitants/Inhabitants.h"
 
+#include <map>
 #include <set>
 
 #include "proto/mail.pb.h"
 #include "proto/research.pb.h"
 #include "server/Alliance.h"
+#include "server/Battle.h"
 #include "server/Kingdom.h"
 #include "server/Players.h"
+#include "server/Stocks.h"
 #include "server/inhabitants/Neighbours.h"
 #include "server/mail/Mailbox.h"
 #include "server/march/Legs.h"
@@ -16,6 +19,18 @@
 namespace {
 
 using namespace server;
+
+// Of the battles for cities: the kinds of marches that this defender has beaten, and how often he has lost.
+struct Defences {
+    std::map<int, int> won;
+    int lost = 0;
+};
+std::map<int64_t, Defences> defences;
+const OnBattle record{[](World&, const Battle& battle) {
+    if (!battle.inStrongHold()) return;
+    Defences& his = defences[battle.defenders.leader()];
+    battle.defenders.fate.won() ? ++his.won[battle.marchType] : ++his.lost;
+}};
 
 class Inhabitants : public GameTest {
  protected:
@@ -28,6 +43,15 @@ class Inhabitants : public GameTest {
     const Player& host() { return *world.look(id); }
     int join(int which) {
         return ask(id, msg::REQUEST_APPLY_JOIN_ALLI, "alliance_id: " + std::to_string(allianceOf(*neighbours.founded(which)[0])));
+    }
+
+    void equip(const std::vector<rules::Amount>& troops) {
+        auto& game = *world.player(id)->mutable_game();
+        game.clear_heal_unit_list();
+        game.mutable_user_info()->clear_troops();
+        game.mutable_user_info()->clear_traps();
+        for (auto [kind, num] : troops) addTroops(*world.player(id), kind, num);
+        world.commit();
     }
 
     // The kinds of the inhabitants' legs in so many minutes.
@@ -87,6 +111,35 @@ TEST_F(Inhabitants, ShowHimEverySideOfTheGame) {
     world.pass(10 * 3600);
     EXPECT_TRUE(neighbours.includes(headquartersOf(world, 1).kingId));
     EXPECT_TRUE(host().game().user_info().kingdom_title_id());
+}
+
+// Whatever he has, what is meant to be weaker is weaker, and he meets his master once a week.
+TEST_F(Inhabitants, MeasureTheirForceByHis) {
+    using namespace rules;
+    constexpr int LIGHT_TANKS = 1, LIGHT_DESTROYERS = 2, MEDIUM_ENGINEERS = 8, HEAVY_TANKS = 9;
+    struct Case {
+        const char* name;
+        std::vector<Amount> troops;
+        int attacks, defeats;
+    };
+    for (const Case& army : {Case{"heavy tanks", {{HEAVY_TANKS, 10000}}, 8, 2},
+                             {"light tanks", {{LIGHT_TANKS, 10000}}, 8, 2},
+                             {"mixed", {{LIGHT_TANKS, 900}, {LIGHT_DESTROYERS, 2000}, {MEDIUM_ENGINEERS, 300}}, 8, 2},
+                             {"a few", {{LIGHT_TANKS, 20}}, 8, 2},
+                             {"more than they can match", {{HEAVY_TANKS, 900000}}, 8, 0},
+                             {"nobody", {}, 0, 0}}) {
+        world.player(id)->ClearExtension(state::respite);
+        defences.clear();
+        for (int hour = 0; hour < 8 * 24; ++hour) {
+            there = hour % 12 != 0;  // they do not forget while he is away
+            if (there) everythingOf(world, *world.player(id));
+            equip(army.troops);
+            world.pass(3600);
+        }
+        EXPECT_EQ(defences[id].won[MARCH_ATTACK], army.attacks) << army.name;
+        EXPECT_EQ(defences[id].won[MARCH_RALLY_OCCUPY], army.attacks) << army.name;
+        EXPECT_EQ(defences[id].lost, army.defeats) << army.name;
+    }
 }
 
 TEST_F(Inhabitants, TakeTheHeadquartersByTurns) {
