@@ -99,7 +99,7 @@ inline const Table<ItemPool> itemRewardConfig{"Configure/config_gp/questConfig",
 
 struct ResourcePool {
     struct Bundle {
-        std::vector<int> amounts;  // gold, food, wood, oil, steel
+        std::vector<int> amounts;  // cash, food, wood, oil, steel
         int weight = 0;
         void read(Row& row) { row("res", amounts)("weight", weight); }
     };

@@ -53,10 +53,9 @@ void addReward(Quest& quest, int type, int id, int64_t count) {
 
 void addResources(Quest& quest, int pool, Dice& dice) {
     auto bundle = dice.choose(rules::resRewardConfig.at(pool).bundles, [](const auto& bundle) { return bundle.weight; });
-    for (int type = Bean::gold; int amount : bundle->amounts) {
-        if (amount) addReward(quest, type, 0, amount);
-        ++type;
-    }
+    constexpr int types[] = {Bean::cash, Bean::food, Bean::wood, Bean::oil, Bean::steel};
+    for (size_t i = 0; i < std::size(types); ++i)
+        if (int amount = bundle->amounts.at(i)) addReward(quest, types[i], 0, amount);
 }
 
 void addItem(Quest& quest, int poolId, Dice& dice) {

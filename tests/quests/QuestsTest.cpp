@@ -119,6 +119,20 @@ TEST_F(Quests, TheServerGuardsTimedQuests) {
     EXPECT_NE(ask(id, msg::REQUEST_FINISH_REPEAT_QUEST, quest(1, 1)), 0) << "claimed";
 }
 
+// Drawing them anew costs gold, so they must not pay it.
+TEST_F(Quests, TimedQuestsPayResourcesButNoGold) {
+    begin("grown").mutable_game()->mutable_user_info()->set_gold(100000);
+    std::set<int> paid;
+    for (int draw = 0; draw < 20; ++draw) {
+        ASSERT_EQ(ask(id, msg::REQUEST_GET_REPEAT_QUEST_INFO, "repeat_quest_type: 1"), 0);
+        for (const auto& quest : world.look(id)->game().quest_info().repeat_quest_info().repeat_quest_bean())
+            for (const auto& reward : quest.quest_reward_entry()) paid.insert(reward.type());
+    }
+    for (int type : {rules::Bean::food, rules::Bean::wood, rules::Bean::oil, rules::Bean::steel, rules::Bean::cash})
+        EXPECT_TRUE(paid.contains(type)) << type;
+    EXPECT_FALSE(paid.contains(rules::Bean::gold));
+}
+
 TEST_F(Quests, AFinishedQuestOutlastsTheVipTimeThatAllowedIt) {
     begin("grown");
     QuestHelper::startRepeatRequest(rules::DAILY_QUEST, 8, [] {});
