@@ -18,14 +18,29 @@ void expectPayable(const rules::Prize& prize, Side side) {
         EXPECT_TRUE(side == Side::solo ? rules::itemConfig.contains(std::to_string(id)) : bool(rules::chestConfig.find(id)));
 }
 
+int64_t worthOf(const rules::Prize& prize, Side side) {
+    if (side == Side::solo) return rules::worthOf(prize);
+    int64_t points = 0;
+    for (const auto& [chest, num] : prize) points += rules::chestConfig.at(chest).giftPoints * num;
+    return points;
+}
+
 void expectComplete(const rules::Event& event, Side side, int levels) {
     for (int level = 1; level <= levels; ++level) {
         auto targets = event.targets(side, level);
         ASSERT_EQ(targets.size(), 3u);
         EXPECT_TRUE(targets[0].points < targets[1].points && targets[1].points < targets[2].points);
-        for (const auto& target : targets) expectPayable(target.prize, side);
+        for (int64_t least = 1; const auto& target : targets) {
+            expectPayable(target.prize, side);
+            EXPECT_GE(worthOf(target.prize, side), least) << "level " << level;
+            least = worthOf(target.prize, side);
+        }
     }
-    for (int rank = 1; rank <= event.ranks(side); ++rank) expectPayable(event.prizeOfRank(side, rank), side);
+    for (int rank = 1; rank <= event.ranks(side); ++rank) {
+        expectPayable(event.prizeOfRank(side, rank), side);
+        if (rank == 1) continue;
+        EXPECT_LE(worthOf(event.prizeOfRank(side, rank), side), worthOf(event.prizeOfRank(side, rank - 1), side)) << rank;
+    }
 }
 
 TEST(EventTables, PayEveryTargetAndRankInEveryKindOfKingdom) {
