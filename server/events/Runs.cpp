@@ -22,6 +22,9 @@ int64_t keyOf(EventKind kind, const EventWindow& window) { return window.startTi
 rules::Event eventOf(const EventRun& run, int kingdom) { return {EventKind(run.kind()), run.event_id(), eventTablesOf(kingdom)}; }
 const auto& entrantsOf(const EventRun& run, Side side) { return side == Side::solo ? run.players() : run.alliances(); }
 
+// Whoever has scored at all would else win what nobody competes for.
+bool isRanked(const Entrant& entrant) { return entrant.targets_paid() > 0; }
+
 int levelOfAlliance(const World& world, const Player& member) {
     int64_t power = allianceInfo(world, allianceOf(member)).power();
     int level = 1;
@@ -69,6 +72,7 @@ void payRanks(World& world, const EventRun& run) {
     for (Side side : {Side::solo, Side::alliance}) {
         std::map<int, int> betterAtHome;  // by kingdom
         for (int better = 0; const Entrant& entrant : entrantsOf(run, side)) {
+            if (!isRanked(entrant)) continue;
             rules::Event event = eventOf(run, entrant.kingdom());
             int overall = ++better, atHome = ++betterAtHome[entrant.kingdom()];
             int rank = event.row().of(side).global() ? overall : atHome;
@@ -131,7 +135,7 @@ std::vector<const Entrant*> boardOf(const EventRun& run, Side side, int kingdom)
     rules::Event event = eventOf(run, kingdom);
     if (!event || !event.row().has(side)) return board;
     for (const Entrant& entrant : entrantsOf(run, side))
-        if (event.row().of(side).global() || entrant.kingdom() == kingdom) board.push_back(&entrant);
+        if (isRanked(entrant) && (event.row().of(side).global() || entrant.kingdom() == kingdom)) board.push_back(&entrant);
     return board;
 }
 

@@ -15,7 +15,7 @@ const state::EventRun& runOf(const World& world, EventKind kind, const EventWind
 // The player or his alliance in this event; without points and at the present level, if it has not scored.
 state::Entrant standingOf(const World& world, const state::EventRun& run, rules::Side side, const Player& player);
 
-// Those against whom the entrants of a kingdom are ranked, the best first.
+// Those against whom the entrants of a kingdom are ranked, the best first: all who have reached a target.
 std::vector<const state::Entrant*> boardOf(const state::EventRun& run, rules::Side side, int kingdom);
 
 // Adds points of a player, also to his alliance where that competes.

@@ -109,7 +109,7 @@ class Events : public GameTest {
 TEST_F(Events, TargetsAndRanksArePaidOnce) {
     constexpr int OF_FIRST_TARGET = 104, OF_LAST_TARGET = 127, OF_FIRST_RANK = 148;
     world.setNow(double(dateStringToSecond("2016-07-06 00:00:10")));
-    int64_t first = server::idOf(world.create()), second = server::idOf(world.create(2));
+    int64_t first = server::idOf(world.create()), second = server::idOf(world.create(2)), third = server::idOf(world.create());
     world.commit();
 
     spin(first, 500);
@@ -121,12 +121,15 @@ TEST_F(Events, TargetsAndRanksArePaidOnce) {
     EXPECT_EQ(owned(first, OF_FIRST_TARGET), 1);
     spin(first, 300);
     spin(second, 351);
+    spin(third, 50);
     EXPECT_EQ(owned(first, OF_FIRST_TARGET), 1);
     EXPECT_EQ(owned(second, OF_LAST_TARGET), 1);
 
     world.pass(4 * 3600);
     EXPECT_EQ(owned(first, OF_FIRST_RANK), 1) << "he got there first";
     EXPECT_EQ(owned(second, OF_FIRST_RANK), 0);
+    for (const auto& [item, num] : rules::Event(HELL_EVENT, 1).prizeOfRank(Side::solo, 3))
+        EXPECT_EQ(owned(third, item), 0) << "he has reached no target";
     world.pass(3 * 86400);
     EXPECT_EQ(owned(first, OF_FIRST_RANK), 1);
     EXPECT_TRUE(world.each<state::EventRun>().empty());
