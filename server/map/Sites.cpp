@@ -7,6 +7,7 @@
 #include "rules/Marches.h"
 #include "rules/Terrain.h"
 #include "server/Map.h"
+#include "server/March.h"
 #include "state/map.pb.h"
 
 namespace server {
@@ -100,6 +101,21 @@ void regrow(World& world, int64_t key) {
 }
 const RecordUpkeep regrowth{dueOfTile, regrow};
 
+void tellRebelGone(World& world, Place place, int rebelId) {
+    msg::NotifyMessageResp news;
+    *news.add_remove_npcs() = rebelInfo(place, rebelId);
+    tellWatchers(world, place, news);
+}
+
+// What has come back under a camp shows when that is struck, and is hidden again if who has beaten it camps there himself.
+const OnLeg campMoves{[](World& world, const Leg& ended, const Leg* next) {
+    if (ended.march_type() == rules::MARCH_ENCAMP_MAP) tellWhatGrows(world, ended.src());
+    if (!next || next->march_type() != rules::MARCH_ENCAMP_MAP) return;
+    Place place = next->src();
+    if (Site ground = grown(world, place); ground.kind == Site::rebel && !world.find<state::Tile>(keyOf(place)))
+        tellRebelGone(world, place, ground.rebelId);
+}};
+
 // --- cities
 
 Place placeOf(const Player& player) { return player.game().user_info().position(); }
@@ -190,10 +206,9 @@ void changeResource(World& world, const msg::MapResource& tile) {
 }
 
 void removeRebel(World& world, Place place) {
-    msg::NotifyMessageResp news;
-    *news.add_remove_npcs() = rebelInfo(place, siteAt(world, place).rebelId);
+    int rebelId = siteAt(world, place).rebelId;
     useUp(world, place);
-    tellWatchers(world, place, news);
+    tellRebelGone(world, place, rebelId);
 }
 
 Place freeLandNear(const World& world, Place place) {

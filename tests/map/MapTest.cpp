@@ -8,6 +8,7 @@
 #include "server/Mail.h"
 #include "server/Map.h"
 #include "server/Profile.h"
+#include "server/Stocks.h"
 #include "server/mail/Mailbox.h"
 #include "tests/GameTest.h"
 
@@ -94,6 +95,29 @@ TEST_F(Map, WhatIsUsedUpComesBackUnlessACityStandsThere) {
     EXPECT_EQ(seen.new_npcs_size(), 0);
     EXPECT_EQ(teleport(OSKAR, {1, 100, 400}), 0);
     EXPECT_EQ(seen.new_npcs_size(), 1);
+}
+
+TEST_F(Map, WhatCameBackUnderACampShowsWhenItIsStruck) {
+    auto camp = [this](int64_t userId, int tanks) {
+        server::addTroops(*world.player(userId), 1, tanks);
+        std::string march = Fill("march_type: 0 dest {%s} troop_info {troop_types: 1 troops_num: %d}",
+                                 REBEL.point().ShortDebugString(), tanks);
+        ASSERT_EQ(ask(userId, msg::REQUEST_MATCH_ATTACK_ID, march), 0);
+        world.pass(3 * HOUR);
+        ASSERT_EQ(siteAt(world, REBEL).userId, userId);
+    };
+    ASSERT_EQ(ask(VEGA, msg::REQUEST_MAP_DETAIL_ID, "pos {d: 1 x: 7 y: 31}"), 0);
+    removeRebel(world, REBEL);
+    world.commit();
+    camp(OSKAR, 1);
+    EXPECT_EQ(seen.new_npcs_size(), 0);
+
+    camp(VIKTOR, 100);
+    EXPECT_EQ(seen.new_npcs_size(), 1);
+    EXPECT_EQ(seen.remove_npcs_size(), 2) << "the victor's camp hides it again";
+
+    ASSERT_EQ(ask(VIKTOR, msg::REQUEST_MATCH_RECALL_ID, Fill("march_id: %d", siteAt(world, REBEL).marchId)), 0);
+    EXPECT_EQ(seen.new_npcs_size(), 2);
 }
 
 TEST_F(Map, WatchersHearOfAShieldsEndUntilTheyLookAway) {
