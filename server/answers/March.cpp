@@ -82,9 +82,10 @@ int listGarrison(World& world, Player& player, const msg::QueryReinforceReq& req
 int countGarrison(World& world, Player& player, const msg::QueryReinforceCapacityReq& req,
                   msg::QueryReinforceCapacityResp& resp) {
     const Player* host = world.look(req.user_id());
-    if (req.wonder() && !holdsHeadquarters(world, player)) return cannotReinforceHeadquarters;
     if (!req.wonder() && !(host && (host == &player || areAllies(player, *host)))) return alliesChanged;
     Garrison garrison = req.wonder() ? Garrison::ofHeadquarters(world, cityOf(player).d) : Garrison::ofCity(world, *host);
+    // In a truce not even its holders may send troops there, and choosing them would be for nothing.
+    if (req.wonder() && !(garrison.allianceId && garrison.allianceId == allianceOf(player))) return cannotReinforceHeadquarters;
     resp.set_reinforce_capacity(garrison.capacity);
     resp.set_reinforce_count(countTroops(garrison.all()));
     return done;

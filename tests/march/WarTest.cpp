@@ -235,8 +235,13 @@ TEST_F(War, TheHeadquartersChangesHandsAndTheTruceSendsItsGarrisonHome) {
     EXPECT_TRUE(legs(VIKTOR)[0].is_back());
     EXPECT_EQ(legs(INES)[0].march_type(), MARCH_ENCAMP_REINFORCE);
 
+    msg::QueryReinforceCapacityReq room;
+    room.set_wonder(true);
+    auto isRoom = [&] { return act(*world, LIND, msg::REQUEST_QUERY_REINFORCE_MAXNUM, room).result() == 0; };
+    EXPECT_TRUE(isRoom());
     int64_t garrison = getTroopNumber(legs(INES)[0]);
     world->pass(12 * 3600);
+    EXPECT_FALSE(isRoom());
     EXPECT_EQ(server::headquartersOf(*world, 1).phase, KingDomState::TRUCE);
     EXPECT_EQ(atHome(INES), 6000 + garrison);
     EXPECT_EQ(send(VIKTOR, march(MARCH_ATTACK, headquarters, {{1, 10}})), server::cannotAttackHeadquarters);
