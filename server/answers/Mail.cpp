@@ -107,9 +107,9 @@ void quote(const World& world, const Player& writer, const msg::SendMailRequest&
     letter.set_replay_json(written(quoted));
 }
 
-// False when one of the two has blocked the other.
+// False when the receiver has blocked the writer. The other way round, he only gets no answer.
 bool post(World& world, const Player& writer, const Player& receiver, const msg::SendMailRequest& req) {
-    if (hasBlocked(receiver, idOf(writer)) || hasBlocked(writer, idOf(receiver))) return false;
+    if (hasBlocked(receiver, idOf(writer))) return false;
     const auto& info = writer.game().user_info();
     msg::MailBean letter;
     letter.set_send_id(info.id());

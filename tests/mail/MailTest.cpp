@@ -187,10 +187,10 @@ TEST_F(Mail, TheServerSaysWhoWroteAndToWhom) {
 
     EXPECT_EQ(ask(VEGA, msg::REQUEST_BLOCKLIST_ADD, Fill("hit_user_id: %d", KRELL)), 0);
     EXPECT_EQ(write(KRELL, "dest_names: 'Marshal Vega' content: 'x'"), 714);
-    EXPECT_EQ(write(VEGA, "dest_names: 'Baron Krell' content: 'x'"), 714);
+    EXPECT_EQ(write(VEGA, "dest_names: 'Baron Krell' content: 'x'"), 0) << "a block works one way";
     EXPECT_EQ(write(VEGA, "send_mail_type: 2 content: 'x'"), 0);
     EXPECT_EQ(server::mailsOf(world, INES).size(), 1u);
-    EXPECT_EQ(server::mailsOf(world, KRELL).size(), 0u);
+    EXPECT_EQ(server::mailsOf(world, KRELL).size(), 1u);
 }
 
 TEST_F(Mail, OnlyCollectedMailOutlivesAWeek) {
