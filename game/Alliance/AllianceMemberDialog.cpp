@@ -83,7 +83,7 @@ void AllianceMemberDialog::setup() {
         if (mayDecideAbout(member)) AllianceRequest::fireMember([ranked = ranked] { ranked(0); }, member.player_id());
     });
     if (member.alliance_info().level() != rules::RANK_LEADER) return;
-    node("fireBtn").get<Label>("keyLabel").setText(GetLanByKey("弹劾"));
+    node("fireBtn").get<Label>("keyLabel").setText(GetLanByKey("弹劾按钮"));
     node<Button>("fireBtn").onClick([this] { impeach(); });
 }
 

@@ -9,7 +9,7 @@
 
 using engine::Button, engine::Node;
 
-RecommenderPanel::RecommenderPanel() : CommonTopPanel("RecommenderPanel", GetLanByKey("设置推荐人")) {}
+RecommenderPanel::RecommenderPanel() : CommonTopPanel("RecommenderPanel", GetLanByKey("设置推荐人按钮")) {}
 
 void RecommenderPanel::setup() {
     load("goldMineRecommender.lyt");

@@ -33,7 +33,7 @@ void showAction(Button& button, ItemOffer::Action action, int64_t price) {
     button.get<Label>("priceLabel").setText(numberAddThousandSeparator(double(price)));
     auto& tip = button.get<Label>("buyTipLabel");
     if (action == ItemOffer::buyAndUse) tip.setText(GetLanByKey("购买使用"));
-    if (action == ItemOffer::gift) tip.setText(GetLanByKey("赠送"));
+    if (action == ItemOffer::gift) tip.setText(GetLanByKey("赠送按钮"));
 }
 
 }  // namespace
