@@ -109,7 +109,7 @@ class KingDomPrivilegePanel : public CommonTopPanel {
             req.set_token(*token);
             auto show = [token, reply](const auto& resp) {
                 *token = resp.token();
-                reply.rows(Privilege::rowsOf(resp), Privilege::rowsOf(resp).size() == PAGE);
+                reply.rows(Privilege::rowsOf(resp), true);
             };
             RequestHelper::sendRequestPurely(Privilege::request, req,
                                              {.onView = show, .onError = [reply](int) { reply.failed(); }});
