@@ -12,6 +12,7 @@
 #include "game/Core/Numbers.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/UserData.h"
+#include "game/KingDom/KingDomHelper.h"
 #include "game/Message/MessageBoards.h"
 #include "game/Profile/ProfileHelper.h"
 #include "game/Profile/Profiles.h"
@@ -67,7 +68,8 @@ void PlayerProfilePanel::setup() {
 }
 
 void PlayerProfilePanel::showTitle() {
-    const auto* title = rules::playerTitle.find(player.kingdom_title_id());
+    int ownKingdom = UserData::getUserPosition().d();
+    const auto* title = rules::playerTitle.find(KingDomHelper::getTitleIdByPlayerId(ownKingdom, userId));
     load(title ? "profileOfPlayerTitleUnit.lyt" : "profileOfPlayer.lyt");
     if (!title) return;
     node<Sprite>("titleSprite").setPicture(title->titleIcon);

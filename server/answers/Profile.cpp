@@ -95,6 +95,7 @@ const Answer answers[] = {{msg::REQUEST_QUERY_USERINFO, query},
 
 msg::PlayerInfo profileOf(const World& world, const Player& player, const Player& viewer) {
     msg::PlayerInfo info = playerInfo(world, player);
+    info.clear_kingdom_title_id();  // the kingdom tells who holds which
     if (areAllies(player, viewer) && (isOfficer(viewer) || rankOf(player) == rules::RANK_LEADER)) {
         info.set_online(world.isConnected(idOf(player)));
         info.set_last_logout_time(lastSeen(player));
