@@ -17,9 +17,10 @@ namespace MarchRow {
 engine::Ref<Node> make(const msg::MarchInfo& march, int number, engine::Size room) {
     auto row = engine::Layout::load("marchRow.lyt", room);
     const auto& sender = march.player_info();
-    int rank = std::clamp<int>(sender.alliance_level(), rules::RANK_RECRUIT, rules::RANK_LEADER);
+    bool hasRank = rules::allianceRankDetails.find(sender.alliance_level());
     row->get<Label>("rankLabel").setText(std::to_string(number));
-    row->get<engine::Sprite>("AllianceRank").setPicture(Fill("commonIcon_rank_%d.png", rank));
+    row->get("AllianceRank").setVisible(hasRank);
+    if (hasRank) row->get<engine::Sprite>("AllianceRank").setPicture(Fill("commonIcon_rank_%d.png", sender.alliance_level()));
     row->get<Label>("playerNameLabel").setText(getAbbr(sender.alliance_abbr()) + sender.name());
     const char* caption = rules::isReinforcement(march.march_type()) ? "增援部队:" : "集结部队:";
     row->get<Label>("troopNumberLabel")

@@ -18,6 +18,7 @@
 #include "game/Profile/Profiles.h"
 #include "proto/kingdom.pb.h"
 #include "proto/user.pb.h"
+#include "rules/Alliance.h"
 #include "rules/Notices.h"
 #include "rules/Titles.h"
 
@@ -85,14 +86,17 @@ void HeadquartersPage::showHead() {
     node("headquarterActivedNode").setVisible(!kingId);
     node("headquarterProtectedNode").setVisible(kingId);
     if (!kingId || kingId == before) return;
-    showKing(wonder->king_info());
+    msg::PlayerInfo known = wonder->king_info();
+    known.mutable_alliance_info()->set_level(rules::RANK_LEADER);
+    known.mutable_alliance_info()->set_abbr(known.alliance_abbr());
+    showKing(known);
     AllianceRequest::queryUserInfo(whileOpen([this](const msg::PlayerInfo& king) { showKing(king); }), kingId, true);
 }
 
 void HeadquartersPage::showKing(const msg::PlayerInfo& king) {
     if (king.player_id() != kingId) return;
     showPlayerCard(node("headquarterProtectedNode"), king);
-    const std::string& tag = king.alliance_abbr();
+    const std::string& tag = king.alliance_info().abbr();
     node<Label>("playerNameLabel")
         .setText(tag.empty() ? GetLanByKey("总统:%s", king.name()) : GetLanByKey("总统:(%s)%s", tag, king.name()));
 

@@ -96,6 +96,10 @@ const Answer answers[] = {{msg::REQUEST_QUERY_USERINFO, query},
 msg::PlayerInfo profileOf(const World& world, const Player& player, const Player& viewer) {
     msg::PlayerInfo info = playerInfo(world, player);
     info.clear_kingdom_title_id();  // the kingdom tells who holds which
+    info.clear_alliance_id();       // his alliance has a record of its own here; marches and titles name it in plain fields
+    info.clear_alliance_name();
+    info.clear_alliance_abbr();
+    info.clear_alliance_level();
     if (areAllies(player, viewer) && (isOfficer(viewer) || rankOf(player) == rules::RANK_LEADER)) {
         info.set_online(world.isConnected(idOf(player)));
         info.set_last_logout_time(lastSeen(player));

@@ -38,9 +38,11 @@ int64_t leaderIdOf(const World& world, int64_t allianceId) {
 }
 
 msg::PlayerInfo infoOf(const World& world, int64_t userId) {
-    msg::PlayerInfo nobody;
-    nobody.set_player_id(0);
-    return world.look(userId) ? playerInfo(world, *world.look(userId)) : nobody;
+    msg::PlayerInfo info;
+    if (const Player* player = world.look(userId)) info = playerInfo(world, *player);
+    else info.set_player_id(0);
+    info.clear_alliance_info();
+    return info;
 }
 
 msg::KingdomTitleInfo infoOf(const World& world, const state::Kingdom::Title& title) {
