@@ -41,7 +41,7 @@ void fill(const msg::SyncDateResp& resp) {
     RadarDataHelper::syncRadarData(resp.troop_info().defends(), WarningType::defend);
     RadarDataHelper::syncRadarData(resp.troop_info().conflicts(), WarningType::conflict);
     ShopBuffHelper::syncBuyBufferData(resp.shop_buffers());
-    AltarData::syncAltarData(resp.memorial_buffer());
+    if (resp.has_memorial_buffer()) AltarData::syncAltarData(resp.memorial_buffer());
     TaskData::syncRespQuestInfo(resp.quest_info());
 
     const auto& alliance = resp.alliance_data();

@@ -5,8 +5,10 @@
 #include "engine/TableView.h"
 #include "game/AllianceWar/MarchRow.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Data/UserData.h"
 #include "game/Request/RequestHelper.h"
 #include "rules/Constants.h"
+#include "rules/WorldMap.h"
 
 using engine::TableView;
 
@@ -26,6 +28,7 @@ void KingDomReinforcePanel::setup() {
 
 void KingDomReinforcePanel::show(const msg::QueryReinforceResp& resp) {
     garrison.assign(resp.reinforces().begin(), resp.reinforces().end());
+    for (auto& march : garrison) *march.mutable_dest() = rules::getKingDomPosition(UserData::getUserPosition().d()).point();
     std::ranges::stable_sort(garrison, std::greater(), [](auto& march) { return march.player_info().alliance_level(); });
     auto& list = node<TableView>("list");
     list.clear();

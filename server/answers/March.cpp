@@ -69,6 +69,7 @@ int listGarrison(World& world, Player& player, const msg::QueryReinforceReq& req
     Garrison garrison = req.wonder() ? Garrison::ofHeadquarters(world, cityOf(player).d) : Garrison::ofCity(world, player);
     for (Leg& leg : garrison.all()) {
         *leg.mutable_player_info() = playerInfo(world, *world.look(leg.user_id()));
+        leg.clear_dest();                                  // who asks knows the place
         leg.mutable_player_info()->clear_alliance_info();  // a march names his alliance and rank in plain fields
         if (!req.wonder()) {
             leg.clear_march_type();  // an embassy goes by the time, and has only allies

@@ -7,6 +7,7 @@
 #include "game/Core/Frame/Effects.h"
 #include "game/Core/System.h"
 #include "game/Data/AllianceDataHelper.h"
+#include "game/Data/AltarData.h"
 #include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/BuildingResDataHelper.h"
@@ -171,6 +172,7 @@ TEST_F(Data, StocksFillUpAndNeverOverflow) {
 TEST_F(Data, AResyncLeavesNothingBehind) {
     enter("grown");
     NotifyModifyNum::setPrisionNum(3);
+    AltarData::increaseDuration(3600);
     EXPECT_GT(ItemData::getItemNumber(54), 0);
     EXPECT_GT(HospitalDataHelper::getWoundedNum(), 0);
 
@@ -186,6 +188,7 @@ TEST_F(Data, AResyncLeavesNothingBehind) {
     EXPECT_EQ(NotifyModifyNum::getPrisionNum(), 0);
     EXPECT_TRUE(UserAllianceData::notJoinAllianceYet());
     EXPECT_EQ(BuildingDataHelper::all().size(), size_t(poor.buildings_size()));
+    EXPECT_EQ(AltarData::getDuration(), 3600) << "only a new blessing is told";
 }
 
 TEST_F(Data, ACityKnowsItsTilesAndBuildings) {
