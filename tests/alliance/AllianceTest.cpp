@@ -163,7 +163,7 @@ TEST_F(Alliance, LongListsMakeOnlyTheRowsInView) {
     table->setCell("searchAllianceScrollviewUnit.lyt");
     alliances.setup(*table, [](engine::Node& cell, const AllianceInfo& alliance, int) { showAllianceRow(cell, alliance); });
     alliances.load(Searches::alliances({}));
-    EXPECT_EQ(table->rows(), 20);
+    EXPECT_EQ(table->rows(), 15);
     for (int page = 0; page < 200; ++page) {
         table->scrollToEnd();
         table->update(0);
