@@ -71,12 +71,8 @@ void Stage::setTop(Ref<Node> scene) {
 }
 
 void Stage::show(Ref<Node> scene) {
-    if (!stack.empty()) {
-        Ref<Node> old = std::move(stack.back());
-        stack.pop_back();
-        old->setRunning(false);
-        dropLater(old);
-    }
+    if (!stack.empty()) stack.back()->setRunning(false);
+    for (; !stack.empty(); stack.pop_back()) dropLater(stack.back());
     setTop(std::move(scene));
 }
 

@@ -35,7 +35,7 @@ class Stage {
     void resize(int width, int height);
 
     // --- scenes: the top one runs and is drawn
-    void show(Ref<Node> scene);  // in place of the top one
+    void show(Ref<Node> scene);  // in place of all
     void push(Ref<Node> scene);
     void pop();
     Node* scene(size_t fromTop = 0) const;

@@ -25,3 +25,8 @@ void BroadcastHelper::rollFunc() {
 }
 
 void BroadcastHelper::setRolling(bool yes) { rolling = yes; }
+
+void BroadcastHelper::clear() {
+    waiting.clear();
+    rollFunc();
+}

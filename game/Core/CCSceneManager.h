@@ -8,7 +8,7 @@ enum SCENE_TYPE { INVALID_SCENE = -1, MAIN_SCENE, MAP_SCENE, LOADING_SCENE, WORL
 
 namespace CCSceneManager {
 
-void show(engine::Ref<engine::Node> scene, SCENE_TYPE type);  // in place of the running one
+void show(engine::Ref<engine::Node> scene, SCENE_TYPE type);  // in place of all
 void push(engine::Ref<engine::Node> scene, SCENE_TYPE type);  // above it
 void pop();
 

@@ -18,3 +18,8 @@ bool RewardTipDialog::next(Toast& toast) {
     waiting.pop_front();
     return true;
 }
+
+void RewardTipDialog::clear() {
+    waiting.clear();
+    cleared();
+}

@@ -17,8 +17,10 @@ struct Toast {
 
 void add(std::string title, std::string text, std::string icon = {});
 bool next(Toast& toast);  // takes the oldest one out; false when none waits
+void clear();             // the player they were for has left
 
 inline Hook<void()> arrived;            // one waits to be shown
+inline Hook<void()> cleared;            // ... and none is to be shown any more
 inline Hook<void(const Toast&)> added;  // for whoever watches the game from outside
 
 }  // namespace RewardTipDialog

@@ -8,10 +8,12 @@
 #include "game/ChatRoom/ChatHelper.h"
 #include "game/ClientLog/LogProxy.h"
 #include "game/Configure/VDConfigHelper.h"
+#include "game/Core/BroadcastHelper.h"
 #include "game/Core/CCSceneManager.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCDialogManager.h"
+#include "game/Core/RewardTip.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Core/State.h"
 #include "game/Data/AccountFile.h"
@@ -28,6 +30,7 @@
 #include "game/Loading/LoginRequest.h"
 #include "game/Loading/ReloadingPanel.h"
 #include "game/MainScene/MainScene.h"
+#include "game/Map/GameMapScene.h"
 #include "game/NewbieGuide/GuideController.h"
 #include "game/Request/RequestHelper.h"
 #include "platform/Secrets.h"
@@ -173,6 +176,9 @@ void leaveGame() {
     platform::SocketClient::get().disconnect();
     ChatHelper::stop();
     closeScreens();
+    GameMapScene::close();
+    RewardTipDialog::clear();
+    BroadcastHelper::clear();
     engine::Stage::get().setHurry(false);
     ScheduleController::resume();
     State::unload();

@@ -1,5 +1,7 @@
 #include "game/Core/Frame/Tips.h"
 
+#include <utility>
+
 #include "engine/Action.h"
 #include "engine/Box.h"
 #include "engine/Stage.h"
@@ -26,6 +28,9 @@ void Marquee::setup() {
 
 void Tips::setup() {
     fill(RewardTipDialog::arrived, [this] { showToast(); });
+    fill(RewardTipDialog::cleared, [this] {
+        if (toast) std::exchange(toast, nullptr)->remove();
+    });
 }
 
 void Tips::showToast() {
