@@ -190,6 +190,16 @@ void MarchPanel::confirm() {
 }
 
 void MarchPanel::dispatchTroop() {
+    // Somebody may have settled there, or left, while the player chose.
+    bool held = marchType == MARCH_OCCUPY && MarchTroopManager::isHeldByEnemy(dest);
+    if (held && !extras.fightOccupy) {
+        auto attack = whileOpen([this] {
+            extras.fightOccupy = true;
+            dispatchTroop();
+        });
+        return MarchTroopManager::whenShieldMayEnd("您处于保护状态,攻击其他玩家,保护将失效!", attack);
+    }
+    extras.fightOccupy = held;
     msg::DispatchTroopReq req;
     req.set_user_id(UserData::getUserId());
     *req.mutable_dest() = dest;

@@ -50,7 +50,7 @@ class MarchPanel : public CommonTopPanel {
 
     const int marchType;
     const msg::Point dest;
-    const MarchExtras extras;
+    MarchExtras extras;
     std::vector<Row> rows;
     bool withCommander = false;
 };

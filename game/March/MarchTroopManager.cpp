@@ -1,5 +1,6 @@
 #include "game/March/MarchTroopManager.h"
 
+#include <algorithm>
 #include <map>
 
 #include "game/Buffer/ShopBuffHelper.h"
@@ -10,6 +11,7 @@
 #include "game/Core/CommonDialog.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Core/State.h"
+#include "game/Data/AllianceDataHelper.h"
 #include "game/Data/CommaderData.h"
 #include "game/Data/LoadFunction.h"
 #include "game/Data/UserData.h"
@@ -208,6 +210,15 @@ std::vector<MarchTroop*> MyTroops() {
     return mine;
 }
 
+bool isHeldByEnemy(const msg::Point& tile) {
+    return std::ranges::any_of(marches->all, [place = Place(tile)](const auto& entry) {
+        const MarchTroop& march = entry.second;
+        bool settled = march.marchType() == MARCH_ENCAMP_MAP || march.marchType() == MARCH_ENCAMP_RESOURCE;
+        return settled && Place(march.getSrc()) == place && !march.isMine() &&
+               !AllianceDataHelper::joinedInSameAlliance(march.info().player_info().alliance_id());
+    });
+}
+
 MarchTroop* getTroopByKey(const MarchKey& key) {
     auto found = marches->all.find(key);
     return found == marches->all.end() ? nullptr : &found->second;
@@ -262,13 +273,12 @@ void updateColorForKing(int64_t oldKingId, int64_t newKingId) {
 // --- requests
 
 int dispatchTroop(const msg::DispatchTroopReq& req, std::function<void()> book, std::function<void()> done, bool fightOccupy) {
-    bool withCommander = req.troop_info().has_hero_id(), hostile = endsShield(req.march_type(), fightOccupy);
-    bool isScout = req.march_type() == MARCH_SCOUT;
-    auto onData = [=](const msg::MarchTroopResp& resp) {
+    bool withCommander = req.troop_info().has_hero_id();
+    auto onData = [=, type = req.march_type()](const msg::MarchTroopResp& resp) {
         if (withCommander) CommaderData::setHeroState(HERO_MARCH);
-        if (hostile) ShopBuffHelper::removeShieldBuff();
+        if (endsShield(type, fightOccupy || resp.march_info().target_user_id())) ShopBuffHelper::removeShieldBuff();
         if (book) book();
-        if (!isScout || !resp.has_march_info()) return;  // the others are told in a push
+        if (type != MARCH_SCOUT || !resp.has_march_info()) return;  // the others are told in a push
         createTroopWithMarchInfo(resp.march_info());
         GameLayerPanel::update();
     };

@@ -33,8 +33,11 @@ void clearnUpWithoutMyInArea(int area);        // ... only this area does
 void showTroop(const msg::MarchInfo& record);  // one that the answer for a unit of the map names
 void updateColorForKing(int64_t oldKingId, int64_t newKingId);
 
+bool isHeldByEnemy(const msg::Point& tile);  // as far as the map shows it: by a camp, or by who gathers there
+
 // --- requests
-// `book` is for what the sender pays and always runs; `done` is for the screen. `fightOccupy`: somebody holds the tile.
+// `book` is for what the sender pays and always runs; `done` is for the screen. `fightOccupy`: somebody holds the tile, as the answer
+// may also say.
 int dispatchTroop(const msg::DispatchTroopReq& req, std::function<void()> book, std::function<void()> done,
                   bool fightOccupy = false);
 void recallTroop(const MarchKey& key);  // nothing when it is gone, or on its way home
