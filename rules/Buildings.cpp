@@ -1,5 +1,7 @@
 #include "rules/Buildings.h"
 
+#include <algorithm>
+
 #include "rules/Numbers.h"
 
 namespace rules {
@@ -97,7 +99,7 @@ Booking getLevelBooking(int kind, int level, double factor) {
 
 int64_t getBuildingPower(int kind, int level) {
     int64_t power = 0;
-    for (; level > LV_MIN; --level)
+    for (level = std::min(level, LV_MAX); level > LV_MIN; --level)
         if (const BuildingLevel* info = getBuildingInfoByLevel(kind, level)) power += info->power;
     return power;
 }
@@ -115,7 +117,7 @@ double getEffect(int kind, std::span<const int> levels, size_t effect) {
 
 const BuffValue& getLevelBonus(int kind, int level) {
     static const BuffValue none;
-    for (; level > LV_MIN; --level)
+    for (level = std::min(level, LV_MAX); level > LV_MIN; --level)
         if (const BuildingLevel* info = getBuildingInfoByLevel(kind, level); info && !info->bonusPara.empty())
             return info->bonusPara;
     return none;

@@ -35,9 +35,10 @@ const TechLevel* getTechLevel(int techId, int level) {
 }
 
 int64_t getTechPower(int techId, int level) {
+    const TechKind* kind = tech.find(techId);
     int64_t power = 0;
-    for (; level > 0; --level)
-        if (const TechLevel* row = getTechLevel(techId, level)) power += row->power;
+    for (int reached = 0; kind && reached < std::min(level, int(kind->levels.size())); ++reached)
+        power += kind->levels[size_t(reached)].power;
     return power;
 }
 

@@ -34,6 +34,7 @@ class GameTmxMap : public Ground {
     void dropUnitsOutside(rules::MapUnit first, rules::MapUnit last);
     void cleanupLoadedIndices();
     bool isLoading() const;
+    bool watches(rules::Place place) const;  // knows what is there, and hears of changes
 
     // --- what they hold; nullptr for nothing
     const msg::PlayerInfo* getPlayerInfo(rules::Place place) const;
@@ -48,7 +49,6 @@ class GameTmxMap : public Ground {
     void listen();
     void store(const msg::MapDetailResp& resp);
     void dropUnit(rules::MapUnit unit);
-    bool watches(rules::Place place) const;
 
     void addPlayer(const msg::PlayerInfo& city, bool arrives);
     void changePlayer(const msg::PlayerInfo& city);

@@ -191,7 +191,7 @@ void MarchPanel::confirm() {
 
 void MarchPanel::dispatchTroop() {
     // Somebody may have settled there, or left, while the player chose.
-    bool held = marchType == MARCH_OCCUPY && MarchTroopManager::isHeldByEnemy(dest);
+    bool held = marchType == MARCH_OCCUPY && MarchTroopManager::isHeldByEnemy(dest).value_or(extras.fightOccupy);
     if (held && !extras.fightOccupy) {
         auto attack = whileOpen([this] {
             extras.fightOccupy = true;

@@ -99,6 +99,7 @@ void announce(const MarchTroop& march) {
 void createTroopWithMarchInfo(const msg::MarchInfo& record, bool restored = false) {
     int type = record.march_type();
     if (!isWalking(type) && !isCamp(type) && !isAttacking(type)) return;
+    if (!Place(record.src()).isInArea() || !Place(record.dest()).isInArea()) return;
     auto [place, isNew] = marches->all.try_emplace(keyOf(record), record);
     MarchTroop& march = place->second;
     if (!isNew) march.reset(record);
@@ -210,7 +211,9 @@ std::vector<MarchTroop*> MyTroops() {
     return mine;
 }
 
-bool isHeldByEnemy(const msg::Point& tile) {
+std::optional<bool> isHeldByEnemy(const msg::Point& tile) {
+    const GameTmxMap* map = GameMapScene::getGameTmxMap(tile.d());
+    if (!map || !map->watches(tile)) return {};
     return std::ranges::any_of(marches->all, [place = Place(tile)](const auto& entry) {
         const MarchTroop& march = entry.second;
         bool settled = march.marchType() == MARCH_ENCAMP_MAP || march.marchType() == MARCH_ENCAMP_RESOURCE;

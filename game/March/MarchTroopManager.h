@@ -33,7 +33,7 @@ void clearnUpWithoutMyInArea(int area);        // ... only this area does
 void showTroop(const msg::MarchInfo& record);  // one that the answer for a unit of the map names
 void updateColorForKing(int64_t oldKingId, int64_t newKingId);
 
-bool isHeldByEnemy(const msg::Point& tile);  // as far as the map shows it: by a camp, or by who gathers there
+std::optional<bool> isHeldByEnemy(const msg::Point& tile);  // by a camp, or by who gathers there; if the map shows it
 
 // --- requests
 // `book` is for what the sender pays and always runs; `done` is for the screen. `fightOccupy`: somebody holds the tile, as the answer

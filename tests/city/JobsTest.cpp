@@ -41,6 +41,15 @@ TEST_F(Jobs, BringOnTheScreenWhatTheyBringOnTheServer) {
     expectTheSame(player);
 }
 
+TEST_F(Jobs, NobodyKnowsAreNone) {
+    enter("grown");
+    for (int state : {-1, 0, 99}) {
+        BuildingState.sync(
+            message<msg::BuildingJob>(Fill("building_id: 3 pos_id: 28 state: %d block_state { duration: 60 }", state)));
+        EXPECT_FALSE(BuildingState.isRunning()) << state;
+    }
+}
+
 TEST_F(Jobs, TeachAPrisonerNothing) {
     auto& player = enter("busy");
     player.mutable_game()->mutable_hero_syns()->set_hero_state(CommaderData::HERO_CAUGHT);

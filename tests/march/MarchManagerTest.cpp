@@ -155,7 +155,12 @@ TEST_F(Marches, AStrangersMarchWithTheSameIdIsAnother) {
 }
 
 TEST_F(Marches, AKindThatNobodyKnowsIsPassedOver) {
+
+TEST_F(Marches, AKindOrAPlaceThatNobodyKnowsIsPassedOver) {
     start(leg(1, 0, "march_type: 55 troop_info { troop_types: 1 troops_num: 1000 }"));
+    auto lost = leg(2, 0, "march_type: 8 troop_info { troop_types: 1 troops_num: 1000 }");
+    lost.mutable_dest()->set_x(1'000'000'000);
+    start(lost);
     EXPECT_TRUE(MyTroops().empty());
     EXPECT_EQ(tanksAtHome(), TANKS);
 }

@@ -28,6 +28,10 @@ namespace {
 
 // --- construction
 
+bool isConstruction(const msg::BuildingJob& job) {
+    return job.building_id() && job.state() > BUILD_STATUS::BUILDING_NORMAL && job.state() <= BUILD_STATUS::BUILDING_DECONSTRUCT;
+}
+
 void constructionBegun(const msg::BuildingJob& job) {
     const auto* building = BuildingDataHelper::getBuildingByPosId(job.pos_id());
     if (!building) return;
@@ -115,8 +119,7 @@ TimedJob<msg::QuestJob> quests[] = {{BlockStateConfig::QUEST_DAILY, {isQuest, qu
 
 }  // namespace
 
-TimedJob<msg::BuildingJob> BuildingState{BlockStateConfig::BUILD,
-                                         {[](auto& job) { return job.building_id() != 0; }, constructionDone, constructionBegun}};
+TimedJob<msg::BuildingJob> BuildingState{BlockStateConfig::BUILD, {isConstruction, constructionDone, constructionBegun}};
 TimedJob<msg::ResearchJob> ResearchState{BlockStateConfig::TECHNOLOGY,
                                          {[](auto& job) { return job.tech_id() != 0; }, researchDone}};
 TimedJob<msg::TrainingTroopState> TrainingState{BlockStateConfig::TRAINING_TROOPS,
