@@ -297,7 +297,12 @@ void TableView::showNotice() {
         noticeSign = content().add(Layout::load("commonLabel.lyt", size()));
         noticeSign->setAnchor({.5f, .5f});
     }
-    if (auto* label = noticeSign->find<Label>("commonLabel")) label->setText(notice);
+    if (auto* label = noticeSign->find<Label>("commonLabel")) {
+        TextStyle style = label->style();
+        style.color = noticeColor.value_or(style.color);
+        label->setStyle(style);
+        label->setText(notice);
+    }
     measure();
     noticeSign->setPosition({size().w / 2, content().size().h - size().h / 2});
 }
@@ -327,6 +332,7 @@ void TableView::teach() {
             table->setGap(a.number("gap"));
             table->setPadding(a.number("pad"));
             table->setNotice(a.words("notice"));
+            if (a.has("noticeColor")) table->setNoticeColor(a.color("noticeColor"));
             return table;
         },
         [](Node& node, const Layout::Attributes&) {

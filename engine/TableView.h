@@ -11,6 +11,7 @@
 #pragma once
 
 #include <any>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -54,6 +55,7 @@ class TableView : public ScrollView {
     void setPadding(float points) { padding = points, stale = true; }  // before the first and behind the last row
 
     void setNotice(std::string text) { notice = std::move(text); }  // stands there when `clear` or `setRows` leave no row
+    void setNoticeColor(Color color) { noticeColor = color; }
 
     // Taps beside the buttons of a cell; the row gives way under the finger.
     using ScrollView::onTap;
@@ -122,6 +124,7 @@ class TableView : public ScrollView {
     std::vector<Row> all;
     Make make;
     std::string cellLayout, notice;
+    std::optional<Color> noticeColor;
     Node* noticeSign = nullptr;
     float gap = 0, padding = 0, guess = 0, total = 0;
     bool stale = true, filling = false, endTold = false;
