@@ -9,6 +9,7 @@
 #include <fstream>
 #include <iostream>
 #include <sstream>
+#include <vector>
 
 namespace server {
 
@@ -18,10 +19,32 @@ struct Head {
     uint64_t length, sum;
 };
 
+constexpr uint64_t SEED = 14695981039346656037u, PRIME = 1099511628211u;  // FNV-1a
+constexpr uint64_t INVERSE = 14886173955864302971u;                       // PRIME * INVERSE == 1
+
 uint64_t checksum(std::string_view bytes) {
-    uint64_t sum = 14695981039346656037u;
-    for (unsigned char byte : bytes) sum = (sum ^ byte) * 1099511628211u;
+    uint64_t sum = SEED;
+    for (unsigned char byte : bytes) sum = (sum ^ byte) * PRIME;
     return sum;
+}
+
+bool isOneByte(uint64_t difference) {
+    while (difference > 0xff && !(difference & 0xff)) difference >>= 8;
+    return difference <= 0xff;
+}
+
+// Puts right the one byte without which the sum cannot be reached; false when that is not enough. Each byte is judged by the sum
+// of those before it and by what those behind it need.
+bool mendContent(std::string& bytes, uint64_t sum) {
+    std::vector<uint64_t> before{SEED};
+    before.reserve(bytes.size() + 1);
+    for (unsigned char byte : bytes) before.push_back((before.back() ^ byte) * PRIME);
+    for (size_t i = bytes.size(); i-- > 0;) {
+        sum *= INVERSE;
+        if (uint64_t right = sum ^ before[i]; right <= 0xff) return bytes[i] = char(right), true;
+        sum ^= static_cast<unsigned char>(bytes[i]);
+    }
+    return false;
 }
 
 std::string record(const state::Change& change) {
@@ -38,6 +61,23 @@ size_t parse(std::string_view bytes, state::Change& change) {
     bytes.remove_prefix(sizeof head);
     bool whole = head.length <= bytes.size() && checksum(bytes.substr(0, head.length)) == head.sum;
     return whole && change.ParseFromArray(bytes.data(), int(head.length)) ? sizeof head + head.length : 0;
+}
+
+// The same for a change of which one byte is damaged: of its content, its sum or its length.
+size_t mend(std::string_view bytes, state::Change& change) {
+    Head head;
+    if (bytes.size() < sizeof head) return 0;
+    std::memcpy(&head, bytes.data(), sizeof head);
+    bytes.remove_prefix(sizeof head);
+    if (head.length <= bytes.size()) {
+        std::string content(bytes.substr(0, head.length));
+        if (isOneByte(checksum(content) ^ head.sum) || mendContent(content, head.sum))
+            return change.ParseFromString(content) ? sizeof head + head.length : 0;
+    }
+    uint64_t sum = SEED;
+    for (size_t length = 0; length <= bytes.size(); sum = (sum ^ static_cast<unsigned char>(bytes[length++])) * PRIME)
+        if (sum == head.sum) return change.ParseFromArray(bytes.data(), int(length)) ? sizeof head + length : 0;
+    return 0;
 }
 
 // Whether the bytes are the beginning of a change whose end was never written.
@@ -82,25 +122,26 @@ void Journal::read(const std::function<void(const state::Change&)>& apply) {
     bool damaged = false;
     while (!rest.empty()) {
         state::Change change;
-        size_t length = parse(rest, change);
-        if (length) {
+        size_t length = parse(rest, change), mended = length || !unread.empty() ? 0 : mend(rest, change);
+        if (length || mended) {
             apply(change);
-            readable += rest.substr(0, length);
-            damaged = damaged || !unread.empty();
+            readable += mended ? record(change) : std::string(rest.substr(0, length));
+            damaged = damaged || mended || !unread.empty();
             unread = {};
         } else if (unread.empty()) {
             unread = rest;
         }
-        rest.remove_prefix(std::max<size_t>(length, 1));  // a change holds whole players, so those behind a damage still count
+        rest.remove_prefix(
+            std::max<size_t>(length + mended, 1));  // a change holds whole players, so those behind a damage still count
     }
     if (damaged || !isTorn(unread)) {
         std::string aside = path + ".damaged-" + std::to_string(checksum(all));
         std::filesystem::copy_file(path, aside, std::filesystem::copy_options::overwrite_existing);
-        std::cerr << path << ": " << all.size() - readable.size() << " bytes cannot be read; the file as it was is " << aside
-                  << "\n";
+        std::cerr << path << ": damaged; " << (readable.size() < all.size() ? all.size() - readable.size() : 0)
+                  << " bytes cannot be read; the file as it was is " << aside << "\n";
     }
     size = all.size();
-    if (readable.size() < size) replace(readable);
+    if (damaged || readable.size() < size) replace(readable);
 }
 
 void Journal::write(const state::Change& change) {
@@ -112,7 +153,25 @@ void Journal::write(const state::Change& change) {
     }
 }
 
-void Journal::restart(const state::Change& everything) { replace(record(everything)); }
+// Each player and record as a change of its own, so that later damage costs no other.
+void Journal::restart(const state::Change& everything) {
+    std::string bytes;
+    state::Change one;
+    *one.mutable_world() = everything.world();
+    bytes += record(one);
+    one.Clear();
+    for (const auto& player : everything.players()) {
+        *one.add_players() = player;
+        bytes += record(one);
+        one.Clear();
+    }
+    for (const auto& kept : everything.records()) {
+        *one.add_records() = kept;
+        bytes += record(one);
+        one.Clear();
+    }
+    replace(bytes);
+}
 
 void Journal::replace(std::string_view bytes) {
     std::string part = path + ".new";

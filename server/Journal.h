@@ -1,6 +1,7 @@
 // Keeps the state of the world in one file, as a row of changes. A change counts once it stands there whole: whenever the server
 // is killed, the next run finds everything up to the last whole change, and nothing of the one that was being written.
-// What cannot be read for another reason is reported, and the file kept aside as it was.
+// A single damaged byte is found and put right by the sum of its change. What cannot be read is reported, and the file kept aside
+// as it was.
 #pragma once
 
 #include <functional>

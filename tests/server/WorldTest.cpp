@@ -19,6 +19,14 @@ class WorldTest : public testing::Test {
  protected:
     std::string folder = std::filesystem::temp_directory_path() / ("vosk-world-" + std::to_string(::getpid()));
     ~WorldTest() override { std::filesystem::remove_all(folder); }
+
+    void damage(uintmax_t at, int bytes) {
+        std::fstream file(folder + "/journal", std::ios::in | std::ios::out | std::ios::binary);
+        for (; bytes > 0; ++at, --bytes) {
+            char byte = char(file.seekg(std::streamoff(at)).get() ^ 4);
+            file.seekp(std::streamoff(at)).put(byte).flush();
+        }
+    }
 };
 
 int64_t gold(const World& world) {
@@ -26,34 +34,48 @@ int64_t gold(const World& world) {
                            [](int64_t sum, auto& entry) { return sum + entry.second.game().user_info().gold(); });
 }
 
-TEST_F(WorldTest, DamageCostsOneChangeAndIsKeptAside) {
+TEST_F(WorldTest, DamageCostsOneChangeAtMostAndIsKeptAside) {
     namespace fs = std::filesystem;
     auto aside = [this] { return std::distance(fs::directory_iterator(folder), {}) - 1; };
     int64_t id = 0;
-    uintmax_t early = 0;
+    uintmax_t last = 0;
     {
         World world(folder);
-        early = fs::file_size(folder + "/journal");
         id = world.create().game().user_info().id();
         for (int gold = 1; gold <= 5; ++gold) {
             world.player(id)->mutable_game()->mutable_user_info()->set_gold(gold);
+            last = fs::file_size(folder + "/journal");
             world.commit();
         }
     }
-    fs::resize_file(folder + "/journal", fs::file_size(folder + "/journal") - 3);
-    EXPECT_EQ(gold(World(folder)), 4);
-    EXPECT_EQ(aside(), 0) << "a torn last change is no damage";
-
-    // In a change's length, where it looks like a torn one, and in its content.
-    for (uintmax_t at : {early + 5, early + 40}) {
-        std::fstream file(folder + "/journal", std::ios::in | std::ios::out | std::ios::binary);
-        char byte = char(file.seekg(std::streamoff(at)).get() ^ 4);
-        file.seekp(std::streamoff(at)).put(byte).flush();
+    // A single byte is put right: of a change's length, where it looks like a torn one, of its sum, and of its content.
+    for (uintmax_t at : {last, last + 5, last + 12, last + 40}) {
+        damage(at, 1);
         auto before = aside();
-        EXPECT_EQ(gold(World(folder)), 4);
-        EXPECT_EQ(gold(World(folder)), 4);
+        EXPECT_EQ(gold(World(folder)), 5) << at - last;
+        EXPECT_EQ(gold(World(folder)), 5) << at - last;
         EXPECT_EQ(aside(), before + 1);
     }
+    damage(last + 40, 8);
+    EXPECT_EQ(gold(World(folder)), 4);
+
+    auto before = aside();
+    fs::resize_file(folder + "/journal", fs::file_size(folder + "/journal") - 3);
+    EXPECT_EQ(gold(World(folder)), 3);
+    EXPECT_EQ(aside(), before) << "a torn last change is no damage";
+}
+
+TEST_F(WorldTest, DamageToAPackedJournalCostsOnePlayerAlone) {
+    state::Change everything;
+    for (int id : {1, 2, 3})
+        everything.add_players()->mutable_game()->mutable_user_info()->set_name("player " + std::to_string(id));
+    server::Journal(folder).restart(everything);
+    damage(std::filesystem::file_size(folder + "/journal") / 2, 4);
+    std::string left;
+    server::Journal(folder).read([&](const state::Change& change) {
+        for (const auto& player : change.players()) left += player.game().user_info().name() + ";";
+    });
+    EXPECT_EQ(left, "player 1;player 3;");
 }
 
 TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
