@@ -6,6 +6,7 @@
 #include "proto/Notifies.h"
 #include "rules/Numbers.h"
 #include "rules/Settings.h"
+#include "server/Players.h"
 
 namespace server {
 
@@ -20,8 +21,8 @@ void count(msg::AllianceInfo& alliance, const Player& member) {
     alliance.set_leader_name(info.name());
 }
 
-// A prepared player may name an alliance that has no record, or only a part of one.
-const OnArrival prepare{[](World& world, Player& player) {
+// A player may name an alliance that has no record, or only a part of one: a prepared one, or one that was lost.
+void prepare(World& world, Player& player) {
     if (!allianceOf(player)) return;
     auto& membership = *player.mutable_game()->mutable_user_info()->mutable_user_alliance_info();
     auto& alliance = world.edit<state::Alliance>(membership.id());
@@ -39,6 +40,27 @@ const OnArrival prepare{[](World& world, Player& player) {
     if (!alliance.has_kingdom()) alliance.set_kingdom(player.game().user_info().position().d());
     membership.set_name(info.name());
     membership.set_abbr(info.abbr());
+}
+const OnArrival arrives{prepare};
+
+// Members find an alliance with a leader, and in its lists only those who live in its kingdom.
+const OnOpen mend{[](World& world) {
+    for (const auto& [id, player] : world.all())
+        if (allianceOf(player) && !world.find<state::Alliance>(allianceOf(player))) prepare(world, *world.player(id));
+    for (auto [id, alliance] : world.each<state::Alliance>()) {
+        auto isElsewhere = [&, kingdom = alliance->kingdom()](int64_t userId) {
+            const Player* player = world.look(userId);
+            return !player || idOf(*player) != userId || kingdomOf(*player) != kingdom;
+        };
+        if (std::ranges::any_of(alliance->applicants(), isElsewhere) || std::ranges::any_of(alliance->invited(), isElsewhere))
+            for (auto* ids :
+                 {world.edit<state::Alliance>(id).mutable_applicants(), world.edit<state::Alliance>(id).mutable_invited()})
+                ids->erase(std::remove_if(ids->begin(), ids->end(), isElsewhere), ids->end());
+        const Player* heir = leaderOf(world, id) ? nullptr : longestMember(membersOf(world, id));
+        if (!heir) continue;
+        auto& info = *world.player(idOf(*heir))->mutable_game()->mutable_user_info();
+        info.mutable_user_alliance_info()->set_level(rules::RANK_LEADER);
+    }
 }};
 
 }  // namespace
@@ -50,19 +72,24 @@ std::vector<const Player*> membersOf(const World& world, int64_t allianceId) {
     return members;
 }
 
-const Player* leaderOf(const World& world, int64_t allianceId) {
+Found<const Player> leaderOf(const World& world, int64_t allianceId) {
     for (const Player* member : membersOf(world, allianceId))
-        if (rankOf(*member) == rules::RANK_LEADER) return member;
+        if (rankOf(*member) == rules::RANK_LEADER) return {member, allianceId};
     return nullptr;
 }
 
 msg::AllianceInfo allianceInfo(const World& world, int64_t allianceId) {
-    const auto* alliance = world.find<state::Alliance>(allianceId);
+    const auto alliance = world.find<state::Alliance>(allianceId);
     if (!alliance) return {};
     msg::AllianceInfo info = alliance->info();
     info.set_id(allianceId);
     for (const Player* member : membersOf(world, allianceId)) count(info, *member);
     return info;
+}
+
+const Player* longestMember(const std::vector<const Player*>& members) {
+    auto joined = [](const Player* member) { return member->game().user_info().user_alliance_info().join_alliance_time(); };
+    return members.empty() ? nullptr : *std::ranges::min_element(members, {}, joined);
 }
 
 std::vector<msg::AllianceInfo> alliancesIn(const World& world, int kingdom) {
@@ -78,7 +105,7 @@ std::vector<msg::AllianceInfo> alliancesIn(const World& world, int kingdom) {
 }
 
 std::string fullNameOf(const World& world, int64_t allianceId) {
-    const auto* alliance = world.find<state::Alliance>(allianceId);
+    const auto alliance = world.find<state::Alliance>(allianceId);
     return alliance ? "(" + alliance->info().abbr() + ")" + alliance->info().name() : "";
 }
 

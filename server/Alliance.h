@@ -27,7 +27,8 @@ inline bool isOfficer(const Player& player) { return allianceOf(player) && rankO
 inline bool areAllies(const Player& one, const Player& other) { return allianceOf(one) && allianceOf(one) == allianceOf(other); }
 
 std::vector<const Player*> membersOf(const World& world, int64_t allianceId);  // none for 0
-const Player* leaderOf(const World& world, int64_t allianceId);                // or nullptr
+Found<const Player> leaderOf(const World& world, int64_t allianceId);
+const Player* longestMember(const std::vector<const Player*>& members);
 msg::AllianceInfo allianceInfo(const World& world, int64_t allianceId);        // empty when there is no such alliance
 std::vector<msg::AllianceInfo> alliancesIn(const World& world, int kingdom);   // the most powerful first
 std::string fullNameOf(const World& world, int64_t allianceId);                // "(TAG)Name"

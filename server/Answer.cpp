@@ -37,11 +37,17 @@ int act(World& world, int64_t userId, int requestId, std::string_view body, std:
     const Answer::Raw* known = Answer::find(requestId);
     if (!known) throw std::logic_error("request " + std::to_string(requestId) + " is not known here");
     world.commit();
-    std::string reply = (*known)(world, userId, body);
+    std::string reply;
     msg::CommonResp outcome;
-    outcome.ParsePartialFromString(reply);
-    if (outcome.result() != done) world.rollBack();
-    world.commit();
+    bool kept = world.carryOut("request " + std::to_string(requestId) + " of " + std::to_string(userId), [&] {
+        reply = (*known)(world, userId, body);
+        outcome.ParsePartialFromString(reply);
+        return outcome.result() == done;
+    });
+    if (!kept && outcome.result() == done) {
+        outcome.set_result(serverError);
+        reply = outcome.SerializeAsString();
+    }
     if (answer) *answer = std::move(reply);
     return outcome.result();
 }

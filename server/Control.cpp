@@ -34,9 +34,12 @@
 #include "proto/Notifies.h"
 #include "proto/common.pb.h"
 #include "proto/map.pb.h"
+#include "proto/prison.pb.h"
+#include "rules/Commander.h"
 #include "server/Account.h"
 #include "server/Answer.h"
 #include "server/FileStore.h"
+#include "server/Prison.h"
 #include "server/Server.h"
 #include "server/World.h"
 
@@ -121,6 +124,8 @@ std::string control(World& world, Server& server, const std::string& line) {
     } else if (order == "move" && words >> user >> code) {
         if (!world.player(user)) return "no such player";
         if (world.look(user)->game().troop_info().march_info_size()) return "his troops are out";
+        if (world.look(user)->game().hero_syns().hero_state() == rules::HERO_CAUGHT || !prisonersOf(*world.look(user)).empty())
+            return "a commander is held";
         msg::TeleportNotifyResp news;
         news.set_new_user_id(world.move(user, code).game().user_info().id());
         world.push(user, msg::REQUEST_NOTIFY_ID::TELEPORT_NOTIFY.id, news);

@@ -30,14 +30,18 @@ void tellOfficers(World& world, int64_t allianceId, msg::AllianceManagerNotifyMe
 
 bool isFull(const World& world, int64_t allianceId) { return membersOf(world, allianceId).size() >= rules::ALLIANCE_MEMBERS; }
 
-// What he has asked for and been offered elsewhere ends with it. The jobs that he was helped with cannot be asked for again, so
-// their requests come along.
-void enter(World& world, Player& player, int64_t allianceId, int rank, int64_t by) {
-    int64_t userId = idOf(player);
+// What he has asked for and been offered ends.
+void withdraw(World& world, int64_t userId, int64_t by = 0) {
     for (auto [id, other] : world.each<state::Alliance>()) {
         dropApplication(world, id, userId, by);
         if (holds(other->invited(), userId)) drop(*world.edit<state::Alliance>(id).mutable_invited(), userId);
     }
+}
+
+// The jobs that he was helped with cannot be asked for again, so their requests come along.
+void enter(World& world, Player& player, int64_t allianceId, int rank, int64_t by) {
+    int64_t userId = idOf(player);
+    withdraw(world, userId, by);
     msg::AllianceNotifyMessageResp requests;
     *requests.mutable_help_info() = player.game().alliance_data().helps();
     if (requests.help_info_size()) tellAlliance(world, allianceId, requests);
@@ -63,6 +67,21 @@ void enter(World& world, Player& player, int64_t allianceId, int rank, int64_t b
     *joined.mutable_join_alliance_data() = everythingOf(world, player).alliance_data();
     world.push(userId, USER_ID.id, news);
 }
+
+// An alliance belongs to its kingdom.
+const OnMove leavesAlone{[](World& world, Player& was, Player& is) {
+    withdraw(world, idOf(was));
+    int64_t allianceId = allianceOf(was);
+    if (!allianceId) return;
+    is.mutable_game()->mutable_user_info()->clear_user_alliance_info();
+    is.ClearExtension(state::alliance_gifts);
+    auto others = membersOf(world, allianceId);
+    std::erase(others, &was);
+    if (const Player* heir = rankOf(was) == rules::RANK_LEADER ? longestMember(others) : nullptr)
+        makeLeader(world, *world.player(idOf(*heir)), rules::RANK_RECRUIT);
+    leaveAlliance(world, was);
+    if (others.empty()) world.erase<state::Alliance>(allianceId);
+}};
 
 }  // namespace
 
@@ -102,7 +121,7 @@ int foundAlliance(World& world, Player& founder, const msg::AllianceInfo& identi
 
 int joinAlliance(World& world, Player& player, int64_t allianceId, int64_t by) {
     if (allianceOf(player)) return inAllianceAlready;
-    const auto* alliance = world.find<state::Alliance>(allianceId);
+    const auto alliance = world.find<state::Alliance>(allianceId);
     if (!alliance || alliance->kingdom() != kingdomOf(player)) return noSuchAlliance;
     if (isFull(world, allianceId)) return allianceFull;
     mailAlliance(world, allianceId, MailKind::memberJoined, {nameOf(player)});
@@ -113,7 +132,7 @@ int joinAlliance(World& world, Player& player, int64_t allianceId, int64_t by) {
 
 int applyToAlliance(World& world, Player& player, int64_t allianceId) {
     if (allianceOf(player)) return inAllianceAlready;
-    const auto* alliance = world.find<state::Alliance>(allianceId);
+    const auto alliance = world.find<state::Alliance>(allianceId);
     if (!alliance || alliance->kingdom() != kingdomOf(player)) return noSuchAlliance;
     if (alliance->info().open()) return joinAlliance(world, player, allianceId);
     if (holds(alliance->applicants(), idOf(player))) return appliedAlready;

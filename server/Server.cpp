@@ -133,17 +133,23 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
     msg::Frame reply{msg::Frame::Kind::Answer, request.id, request.serial, {}};
     msg::CommonResp outcome;
     int64_t userId = client.userId;
+    size_t place = std::string::npos;  // before the news that it causes
     auto refused = refusals.find(int(request.id));
     const Answer::Raw* known = Answer::find(int(request.id));
     if (refused != refusals.end()) {
         outcome.set_result(refused->second);
         refusals.erase(refused);
     } else if (known) {
-        try {
+        bool kept = world.carryOut("request " + std::to_string(request.id), [&] {
             reply.body = (*known)(world, userId, request.body);
             outcome.ParsePartialFromString(reply.body);
-        } catch (const std::exception& error) {
-            std::cerr << "request " << request.id << ": " << error.what() << "\n";
+            if (msg::encodeFrame(reply).empty()) throw std::length_error("the answer is larger than a frame");
+            place = client.outgoing.size();
+            if (outcome.result() == done && userId != client.userId) seat(client, userId);
+            return outcome.result() == done;
+        });
+        if (!kept && outcome.result() == done) {
+            reply.body.clear();
             outcome.set_result(serverError);
         }
     } else {
@@ -153,35 +159,26 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
     }
     if (reply.body.empty()) reply.body = outcome.SerializeAsString();
     std::string bytes = msg::encodeFrame(reply);
-    if (bytes.empty()) {
-        std::cerr << "the answer to request " << request.id << " is larger than a frame\n";
-        outcome.Clear();
-        outcome.set_result(serverError);
-        reply.body = outcome.SerializeAsString();
-        bytes = msg::encodeFrame(reply);
-    }
-    if (outcome.result() != done) world.rollBack();
     if (dies) {
-        world.commit();
         [[maybe_unused]] ssize_t half = ::send(socket, bytes.data(), bytes.size() / 2, MSG_NOSIGNAL);
         ::raise(SIGKILL);
     }
-    if (!std::exchange(dropping, false)) client.outgoing += bytes;
-    if (userId != client.userId && outcome.result() == done) {
-        // Whoever was there as this player hears of it, and is listened to no more.
-        for (auto& [other, old] : clients) {
-            if (old.userId != userId || old.replaced) continue;
-            tell(old, uint32_t(msg::REQUEST_NOTIFY_ID::LOGIN_CONFILCT.id), msg::CommonResp().SerializeAsString());
-            old.replaced = true;
-        }
-        client.userId = userId;
+    if (!std::exchange(dropping, false)) client.outgoing.insert(std::min(place, client.outgoing.size()), bytes);
+}
+
+// Whoever was there as this player hears of it, and is listened to no more.
+void Server::seat(Client& client, int64_t userId) {
+    for (auto& [other, old] : clients) {
+        if (old.userId != userId || old.replaced) continue;
+        tell(old, uint32_t(msg::REQUEST_NOTIFY_ID::LOGIN_CONFILCT.id), msg::CommonResp().SerializeAsString());
+        old.replaced = true;
     }
-    world.commit();
+    client.userId = userId;
 }
 
 void Server::answerChat(Client& client, const msg::Frame& request) {
-    ChatAnswer answer = server::answerChat(world, client.seat, request.id, request.body);
-    world.commit();
+    ChatAnswer answer;
+    world.carryOut("chat", [&] { return answer = server::answerChat(world, client.seat, request.id, request.body), true; });
     if (!answer.push.empty()) tell(client, msg::CHAT_MESSAGE, answer.push);
     client.outgoing += msg::encodeFrame({msg::Frame::Kind::Answer, request.id, request.serial, answer.body});
 }
@@ -193,15 +190,13 @@ void Server::answerWeb(Client& client) {
     if (read.whole) {
         const Route::Answer* known = Route::find(read.request.method, read.request.path);
         if (!known) std::cerr << read.request.method << " " << read.request.path << " is not known here\n";
-        try {
+        reply = {"", 500};
+        bool kept = world.carryOut(read.request.method + " " + read.request.path, [&] {
             reply = known ? (*known)(world, read.request) : WebReply{"", 404};
-        } catch (const std::exception& error) {
-            std::cerr << read.request.method << " " << read.request.path << ": " << error.what() << "\n";
-            reply = {"", 500};
-        }
+            return reply.status == 200;
+        });
+        if (!kept && reply.status == 200) reply = {"", 500};
     }
-    if (reply.status == 200) world.commit();
-    else world.rollBack();
     client.outgoing = writeWebReply(reply);
     client.ends = true;
 }

@@ -77,7 +77,7 @@ int64_t statisticOf(const Player& player, const std::string& property) {
 
 int64_t statisticOf(const World& world, int64_t allianceId, const std::string& property) {
     const auto& alliance = *world.find<state::Alliance>(allianceId);
-    const auto* kingdom = world.find<state::Kingdom>(alliance.kingdom());
+    const auto kingdom = world.find<state::Kingdom>(alliance.kingdom());
     bool holds = property == rules::WONDER_OCCUPY_TIME && kingdom && kingdom->alliance_id() == allianceId;
     return lookUp(alliance.statistics(), property) + (holds ? int64_t(world.now()) - kingdom->start_time() : 0);
 }

@@ -59,7 +59,20 @@ double deviceTime() {
 
 // Of a player who went on in another kingdom, only the id is left, until that is written. It is never given out again.
 bool hasLeft(const Player& player) { return !player.game().user_info().has_position(); }
-std::string leftAs(int64_t userId) { return "left as " + std::to_string(userId); }
+
+// Earlier worlds only counted the ids that were left. Who had one is known by the id that he was born with.
+void findWhoMoved(const std::map<int64_t, Player>& players, state::World& world) {
+    constexpr std::string_view LEFT = "left as ";
+    std::vector<std::string> names;
+    for (const auto& [name, count] : world.counters())
+        if (name.starts_with(LEFT)) names.push_back(name);
+    for (const std::string& name : names) {
+        int64_t id = std::strtoll(name.c_str() + LEFT.size(), nullptr, 10);
+        auto moved = std::ranges::find(players, id, [](const auto& each) { return each.second.game().user_info().birth_id(); });
+        (*world.mutable_moved())[id] = moved == players.end() ? 0 : moved->first;
+        world.mutable_counters()->erase(name);
+    }
+}
 
 }  // namespace
 
@@ -81,11 +94,13 @@ World::World(const std::string& folder) : journal(folder) {
         }
         if (change.has_world()) shared = change.world();
     });
+    findWhoMoved(players, shared);
     for (auto& [id, player] : players) plan({"", id});
     for (auto& [key, record] : records) plan(key);
     // A new world begins in the summer of 2016, when the offers of the store are on sale.
     if (shared.has_clock()) difference = shared.clock();
     else setNow(1467374400);
+    carryOut("opening the world", [this] { return OnOpen::tell(*this), true; });
 }
 
 // --- time
@@ -108,36 +123,38 @@ void World::settle() {
     if (settling) return;
     // The earliest first, so that what one event changes is there for the next.
     constexpr int ENDLESS = 1000;
-    std::map<std::pair<double, Key>, int> turns;
+    constexpr double LATER = 3600;
+    std::map<std::pair<double, Event>, int> turns;
     for (double until = now(); !moments.empty() && moments.begin()->first <= until;) {
         auto first = *moments.begin();
-        settling = first.first;
-        try {
+        const auto& [moment, event] = first;
+        settling = moment;
+        bool happened = carryOut("event of " + event.first.first + " " + std::to_string(event.first.second), [&] {
             if (++turns[first] > ENDLESS) throw std::logic_error("it stays due");
-            happen(first.second, first.first);
-            commit();
-        } catch (const std::exception& error) {  // costs this one its events until it is changed again
-            std::cerr << "event of " << first.second.first << " " << first.second.second << ": " << error.what() << "\n";
-            rollBack();
-            unplan(first.second);
-        }
+            postponed.erase(event);
+            happen(event, moment);
+            return true;
+        });
         settling.reset();
+        if (happened) continue;
+        postponed[event] = until + LATER;
+        plan(event.first);
     }
 }
 
-void World::happen(const Key& key, double moment) {
+void World::happen(const Event& event, double moment) {
+    const auto& [key, number] = event;
     auto isDue = [moment](double due) { return due > 0 && due <= moment; };
     if (key.first.empty()) {
         Player& first = *player(key.second);
         produce(first, moment);
-        for (const Upkeep* upkeep : upkeeps())
-            if (isDue(upkeep->due(first))) upkeep->settle(*this, first);
+        if (const Upkeep& upkeep = *upkeeps()[number]; isDue(upkeep.due(first))) upkeep.settle(*this, first);
         return;
     }
     touch(key);
-    for (const RecordUpkeep* upkeep : recordUpkeeps())
-        if (auto record = records.find(key); record != records.end() && upkeep->type()->full_name() == key.first)
-            if (isDue(upkeep->due(*record->second))) upkeep->settle(*this, key.second);
+    const RecordUpkeep& upkeep = *recordUpkeeps()[number];
+    if (auto record = records.find(key); record != records.end() && isDue(upkeep.due(*record->second)))
+        upkeep.settle(*this, key.second);
 }
 
 void World::pass(double seconds) {
@@ -149,28 +166,34 @@ void World::pass(double seconds) {
     stopped = end;
 }
 
-void World::unplan(const Key& key) {
-    auto old = planned.find(key);
-    if (old == planned.end()) return;
-    moments.erase({old->second, key});
-    planned.erase(old);
+void World::plan(const Key& key) {
+    if (key.first.empty()) {
+        auto found = players.find(key.second);
+        for (size_t i = 0; i < upkeeps().size(); ++i)
+            plan({key, i}, [&] { return found == players.end() ? 0 : upkeeps()[i]->due(found->second); });
+        return;
+    }
+    auto found = records.find(key);
+    for (size_t i = 0; i < recordUpkeeps().size(); ++i)
+        if (recordUpkeeps()[i]->type()->full_name() == key.first)
+            plan({key, i}, [&] { return found == records.end() ? 0 : recordUpkeeps()[i]->due(*found->second); });
 }
 
-void World::plan(const Key& key) {
-    unplan(key);
-    double next = 0;
-    auto consider = [&next](double due) {
-        if (due > 0 && (next == 0 || due < next)) next = due;
-    };
-    if (const Player* player = key.first.empty() ? look(key.second) : nullptr) {
-        for (const Upkeep* upkeep : upkeeps()) consider(upkeep->due(*player));
-    } else if (auto record = records.find(key); record != records.end()) {
-        for (const RecordUpkeep* upkeep : recordUpkeeps())
-            if (upkeep->type()->full_name() == key.first) consider(upkeep->due(*record->second));
+void World::plan(const Event& event, const std::function<double()>& due) {
+    if (auto old = planned.find(event); old != planned.end()) {
+        moments.erase({old->second, event});
+        planned.erase(old);
     }
-    if (next == 0) return;
-    planned[key] = next;
-    moments.insert({next, key});
+    double next = 0;
+    try {
+        next = due();
+    } catch (const std::exception& error) {  // of something that makes no sense: it has no events
+        std::cerr << "plan of " << event.first.first << " " << event.first.second << ": " << error.what() << "\n";
+    }
+    if (next <= 0) return;
+    if (auto later = postponed.find(event); later != postponed.end()) next = std::max(next, later->second);
+    planned[event] = next;
+    moments.insert({next, event});
 }
 
 // --- changes
@@ -181,16 +204,22 @@ void World::touch(int64_t userId) {
     before[userId] = found == players.end() ? std::nullopt : std::optional(found->second);
 }
 
-Player* World::player(int64_t userId) {
-    auto found = players.find(userId);
-    if (found == players.end()) return nullptr;
-    touch(userId);
-    return &found->second;
+int64_t World::idNow(int64_t userId) const {
+    const auto& moved = shared.moved();
+    for (auto next = moved.find(userId); next != moved.end(); next = moved.find(userId)) userId = next->second;
+    return userId;
 }
 
-const Player* World::look(int64_t userId) const {
-    auto found = players.find(userId);
-    return found == players.end() ? nullptr : &found->second;
+Found<Player> World::player(int64_t userId) {
+    auto found = players.find(idNow(userId));
+    if (found == players.end()) return {nullptr, userId};
+    touch(found->first);
+    return {&found->second, userId};
+}
+
+Found<const Player> World::look(int64_t userId) const {
+    auto found = players.find(idNow(userId));
+    return {found == players.end() ? nullptr : &found->second, userId};
 }
 
 void World::touch(const Key& key) {
@@ -261,6 +290,16 @@ void World::commit() {
     journal.restart(everything);
 }
 
+bool World::carryOut(const std::string& name, const std::function<bool()>& deed) {
+    try {
+        if (deed()) return commit(), true;
+    } catch (const std::exception& error) {
+        std::cerr << name << ": " << error.what() << "\n";
+    }
+    rollBack();
+    return false;
+}
+
 void World::rollBack() {
     for (auto& [id, old] : before) {
         if (old) players[id] = std::move(*old);
@@ -291,7 +330,7 @@ int64_t World::newBuildingId() {
 
 int64_t World::newId(int kingdom) {
     int64_t id = kingdom * rules::USERS_OF_A_SERVER + 1;
-    while (players.contains(id) || shared.counters().contains(leftAs(id))) ++id;
+    while (players.contains(id) || shared.moved().contains(id)) ++id;
     touch(id);
     return id;
 }
@@ -310,6 +349,7 @@ Player& World::create(int kingdom) {
 Player& World::move(int64_t userId, int kingdom) {
     int64_t id = newId(kingdom);
     Player& old = *player(userId);
+    userId = old.game().user_info().id();
     Player& moved = players[id] = old;
     old.clear_account();
     moved.mutable_game()->mutable_user_info()->set_id(id);
@@ -317,7 +357,7 @@ Player& World::move(int64_t userId, int kingdom) {
     OnMove::tell(*this, old, moved);
     old.Clear();
     old.mutable_game()->mutable_user_info()->set_id(userId);
-    next(leftAs(userId));
+    (*common().mutable_moved())[userId] = id;
     return moved;
 }
 
@@ -337,6 +377,7 @@ int64_t World::take(const Player& prepared) {
     int64_t id = prepared.game().user_info().id();
     if (!id) throw std::runtime_error("a player has no id");
     touch(id);
+    if (shared.moved().contains(id)) common().mutable_moved()->erase(id);
     Player& player = players[id];
     player.Clear();
     if (prepared.game().buildings().empty()) {  // has just come, and may differ from others in what the file says

@@ -6,7 +6,7 @@
 //
 // A record is any message of server/state, known by its type and a number:
 //
-//     if (const auto* alliance = world.find<state::Alliance>(id)) ...
+//     if (auto alliance = world.find<state::Alliance>(id)) ...
 //     world.edit<state::Alliance>(id).set_funds(0);
 #pragma once
 
@@ -15,6 +15,7 @@
 #include <memory>
 #include <optional>
 #include <set>
+#include <stdexcept>
 #include <string>
 #include <vector>
 
@@ -29,11 +30,31 @@ class World;
 
 using OnArrival = Listener<struct Arrival, World&, Player&>;               // a new or a prepared player has come into the world
 using OnMove = Listener<struct Move, World&, Player&, Player&>;            // the one he was, and the one he is in another kingdom
+// The journal has been read. Damage, or a fault of an earlier server, may have taken what others refer to.
+using OnOpen = Listener<struct Open, World&>;
 using OnSync = Listener<struct Sync, World&, Player&, msg::SyncDateResp&>;  // adds what he is told beyond his own `game`
 
 // A change to a player is about to be written: as he was (nullptr for a new one), and as he is. What follows from it belongs to the
 // same change.
 using OnChange = Listener<struct Change, World&, const Player*, Player&>;
+
+// What was looked for, perhaps nothing. Who goes on as if it were there gets an exception, which costs that one answer or event.
+template <class T>
+class Found {
+ public:
+    Found(T* it, int64_t id) : it(it), id(id) {}
+    Found(std::nullptr_t) : Found(nullptr, 0) {}
+    operator T*() const { return it; }
+    T* operator->() const { return &**this; }
+    T& operator*() const {
+        if (!it) throw std::runtime_error("there is no " + T::descriptor()->name() + " " + std::to_string(id));
+        return *it;
+    }
+
+ private:
+    T* it;
+    int64_t id;
+};
 
 // Something that changes a player by itself as time goes by. While it settles, the world's `now` is the moment that was due.
 struct Upkeep {
@@ -70,8 +91,9 @@ class World {
     void settle();              // ... up to now
     double nextDue() const { return moments.empty() ? 0 : moments.begin()->first; }  // 0 when nothing is due
 
-    Player* player(int64_t userId);                                   // to be changed; nullptr when there is no such player
-    const Player* look(int64_t userId) const;                         // to be read only
+    // A player who has moved to another kingdom is found under the ids that he had, too.
+    Found<Player> player(int64_t userId);                             // to be changed
+    Found<const Player> look(int64_t userId) const;                   // to be read only
     const std::map<int64_t, Player>& all() const { return players; }  // to be read only
     Player& create(int kingdom = 1);                                  // a new player as every player starts
     Player& move(int64_t userId, int kingdom);                        // he goes on there, under another id
@@ -79,9 +101,9 @@ class World {
     int64_t load(const std::string& textFile);
 
     template <class T>
-    const T* find(int64_t id) const {
+    Found<const T> find(int64_t id) const {
         auto found = records.find({T::descriptor()->full_name(), id});
-        return found == records.end() ? nullptr : static_cast<const T*>(found->second.get());
+        return {found == records.end() ? nullptr : static_cast<const T*>(found->second.get()), id};
     }
     template <class T>
     T& edit(int64_t id) {  // an empty one when there was none
@@ -108,6 +130,9 @@ class World {
 
     void commit();
     void rollBack();
+    // Makes an answer or an event of it: a change that is kept if `deed` gives back true. What fails is undone and reported under
+    // its name, and nothing else suffers. Gives back whether it was kept.
+    bool carryOut(const std::string& name, const std::function<bool()>& deed);
 
     // To a player who is connected; nothing happens for others. It goes out after the answer that caused it, if that succeeds.
     void push(int64_t userId, int notifyId, const google::protobuf::MessageLite& message);
@@ -116,6 +141,7 @@ class World {
 
  private:
     using Key = std::pair<std::string, int64_t>;  // a type's name, empty for players, and a number
+    using Event = std::pair<Key, size_t>;         // and the number of the upkeep
     using Record = std::unique_ptr<google::protobuf::Message>;
     struct Push {
         int64_t userId;
@@ -128,8 +154,9 @@ class World {
     void touch(int64_t userId);
     void touch(const Key& key);
     void plan(const Key& key);
-    void unplan(const Key& key);
-    void happen(const Key& key, double moment);
+    void plan(const Event& event, const std::function<double()>& due);
+    void happen(const Event& event, double moment);
+    int64_t idNow(int64_t userId) const;
     int64_t newId(int kingdom);
     int64_t take(const Player& prepared);
     void complete(Player& player);
@@ -142,8 +169,8 @@ class World {
     std::map<Key, Record> recordsBefore;
     std::optional<state::World> sharedBefore;
     std::vector<Push> pushes;
-    std::set<std::pair<double, Key>> moments;  // when something happens to whom
-    std::map<Key, double> planned;
+    std::set<std::pair<double, Event>> moments;  // when something happens to whom
+    std::map<Event, double> planned, postponed;  // `postponed`: what has failed, until it is tried again
     std::optional<double> settling;  // the moment of the event that is happening
     double difference = 0;           // server minus device
     bool steered = false;

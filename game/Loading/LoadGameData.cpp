@@ -187,7 +187,8 @@ void leaveGame() {
 void syncGameData() {
     if (reloading) return reloadGameData();  // there is nothing yet that could be brought up to date
     auto book = [](const msg::SyncDateResp& resp) {
-        if (!resp.has_user_info()) return reloadGameData();
+        bool moved = resp.user_info().position().d() != UserData::getUserPosition().d();  // and the answer got lost
+        if (!resp.has_user_info() || moved) return reloadGameData();
         closeScreens();
         GameData::resync(resp);
         syncTimeList(resp.time_list());

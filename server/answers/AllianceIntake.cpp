@@ -59,7 +59,7 @@ int listInvitations(World& world, Player& player, const msg::QueryInviteReq&, ms
 }
 
 int answerInvitation(World& world, Player& player, const msg::AcceptInviteReq& req, msg::AcceptInviteResp&) {
-    const auto* alliance = world.find<state::Alliance>(req.alliance_id());
+    const auto alliance = world.find<state::Alliance>(req.alliance_id());
     if (!alliance || !holds(alliance->invited(), idOf(player))) return allianceChanged;
     drop(*world.edit<state::Alliance>(req.alliance_id()).mutable_invited(), idOf(player));
     return req.accept() ? joinAlliance(world, player, req.alliance_id()) : done;
@@ -76,7 +76,8 @@ const OnSync waiting{[](World& world, Player& player, msg::SyncDateResp& resp) {
     resp.set_invite_num(int(invitationsOf(world, player).size()));
     if (!isOfficer(player)) return;
     auto& affairs = *resp.mutable_alliance_data();
-    affairs.set_apply_num(affairs.apply_num() + world.find<state::Alliance>(allianceOf(player))->applicants_size());
+    if (auto alliance = world.find<state::Alliance>(allianceOf(player)))
+        affairs.set_apply_num(affairs.apply_num() + alliance->applicants_size());
 }};
 
 }  // namespace

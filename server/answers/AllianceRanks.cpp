@@ -114,14 +114,13 @@ double impeachmentEnds(const state::Alliance& alliance) {
 void endImpeachment(World& world, int64_t allianceId) {
     auto& alliance = world.edit<state::Alliance>(allianceId);
     alliance.clear_impeaching();
-    const Player* leader = leaderOf(world, allianceId);
+    auto leader = leaderOf(world, allianceId);
     if (world.isConnected(idOf(*leader)) || lastSeen(*leader) >= alliance.info().impeach_time()) return;
     auto members = membersOf(world, allianceId);
     std::erase_if(members, [&](const Player* member) {
         return !world.isConnected(idOf(*member)) && world.now() - double(lastSeen(*member)) > constant(Constant::newPlayerTime);
     });
-    auto joined = [](const Player* member) { return member->game().user_info().user_alliance_info().join_alliance_time(); };
-    if (!members.empty()) makeLeader(world, *world.player(idOf(*std::ranges::min(members, {}, joined))), rules::RANK_RECRUIT);
+    if (const Player* heir = longestMember(members)) makeLeader(world, *world.player(idOf(*heir)), rules::RANK_RECRUIT);
 }
 
 const RecordUpkeep impeachment{impeachmentEnds, endImpeachment};

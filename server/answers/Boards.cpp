@@ -78,7 +78,7 @@ int deletePersonal(World&, Player& player, const msg::DeleteCommentReq& req, msg
 // --- of alliances
 
 int readAlliance(World& world, Player& player, const msg::QueryAllianceCommentReq& req, msg::QueryAllianceCommentResp& resp) {
-    const auto* alliance = world.find<state::Alliance>(req.alliance_id());
+    const auto alliance = world.find<state::Alliance>(req.alliance_id());
     if (!alliance) return noSuchAlliance;
     copyPosts(alliance->comments(), *resp.mutable_comments());
     if (allianceOf(player) == req.alliance_id() && alliance->comments_size())
@@ -113,7 +113,7 @@ int deleteAlliance(World& world, Player& player, const msg::DeleteAllianceCommen
 }
 
 const OnSync unreadOfAlliance{[](World& world, Player& player, msg::SyncDateResp& resp) {
-    const auto* alliance = world.find<state::Alliance>(allianceOf(player));
+    const auto alliance = world.find<state::Alliance>(allianceOf(player));
     if (!alliance) return;
     int64_t read = player.game().user_info().user_alliance_info().read_comment_id();
     auto isNew = [&](const auto& post) { return post.comment_id() > read && post.author_id() != idOf(player); };

@@ -21,11 +21,14 @@ using rules::HelpType;
 
 auto& helpsOf(Player& player) { return *player.mutable_game()->mutable_alliance_data()->mutable_helps(); }
 
+// The low half says whose it is.
+int64_t helpIdOf(const Player& player, int type) { return int64_t(type) << 32 | idOf(player); }
+
 msg::HelpInfo describe(const Player& player, int type) {
     const auto& game = player.game();
     const auto& construction = game.time_list().building_states();
     msg::HelpInfo help;
-    help.set_help_id(int64_t(type) << 32 | idOf(player));  // the low half says whose it is
+    help.set_help_id(helpIdOf(player, type));
     help.set_user_id(idOf(player));
     help.set_user_name(game.user_info().name());
     help.set_type(type);
@@ -79,6 +82,13 @@ const Answer give{msg::REQUEST_ALLIANCE_HELP_MEMBER,
                   [](World& world, Player& player, const msg::HelpAllianceReq& req, msg::CommonResp&) {
                       return helpAllies(world, player, {req.help_ids().begin(), req.help_ids().end()});
                   }};
+
+const OnMove takeAlong{[](World&, Player&, Player& is) {
+    for (auto& help : helpsOf(is)) {
+        help.set_help_id(helpIdOf(is, help.type()));
+        help.set_user_id(idOf(is));
+    }
+}};
 
 const OnSync helpsOfAllies{[](World& world, Player& player, msg::SyncDateResp& resp) {
     for (const Player* member : membersOf(world, allianceOf(player)))

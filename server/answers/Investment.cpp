@@ -43,7 +43,7 @@ int tellWindow(World& world, Player& player, const msg::GetInvestInfoReq&, msg::
     Window window = windowAt(world.now());
     resp.set_start_time(window.start * 1000);
     resp.set_end_time(window.end * 1000);
-    if (const auto* known = world.find<state::Investors>(kingdomOf(player)); known && known->round() == window.start)
+    if (const auto known = world.find<state::Investors>(kingdomOf(player)); known && known->round() == window.start)
         *resp.mutable_investors() = known->investors();
     return done;
 }

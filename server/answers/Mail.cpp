@@ -92,8 +92,9 @@ int collect(World& world, Player& player, const msg::MailMarkRequest& req, msg::
 void quote(const World& world, const Player& writer, const msg::SendMailRequest& req, int64_t receiver, msg::MailBean& letter) {
     auto named = nlohmann::json::parse(req.replay_json(), nullptr, false);
     if (!req.is_replay() || !named.is_object() || !named["instanceId"].is_number_integer()) return;
-    const auto* kept = world.find<state::Mail>(keyOfMail(idOf(writer), named["instanceId"]));
-    if (!kept || kept->bean().send_id() != receiver) return;
+    const auto kept = world.find<state::Mail>(keyOfMail(idOf(writer), named["instanceId"]));
+    const Player* sender = kept ? world.look(kept->bean().send_id()) : nullptr;
+    if (!sender || idOf(*sender) != receiver) return;
     const auto& mail = kept->bean();
     nlohmann::json quoted{{"sendId", mail.send_id()},
                           {"sendPlayerName", mail.send_player_name()},
@@ -171,17 +172,19 @@ int listBlocked(World& world, Player& player, const msg::GetBlackListInfoReq&, m
 }
 
 int block(World& world, Player& player, const msg::AddToBlackListReq& req, msg::AddToBlackListResp&) {
-    if (!world.look(req.hit_user_id())) return noSuchPlayer;
-    if (hasBlocked(player, req.hit_user_id())) return done;
+    const Player* other = world.look(req.hit_user_id());
+    if (!other) return noSuchPlayer;
+    if (hasBlocked(player, idOf(*other))) return done;
     auto& box = *player.MutableExtension(state::mailbox);
-    if (req.hit_user_id() == idOf(player) || box.blocked_size() >= rules::constant(Constant::blackListMax)) return badRequest;
-    box.add_blocked(req.hit_user_id());
+    if (other == &player || box.blocked_size() >= rules::constant(Constant::blackListMax)) return badRequest;
+    box.add_blocked(idOf(*other));
     return done;
 }
 
-int unblock(World&, Player& player, const msg::RemoveFromBlackListReq& req, msg::RemoveFromBlackListResp&) {
+int unblock(World& world, Player& player, const msg::RemoveFromBlackListReq& req, msg::RemoveFromBlackListResp&) {
+    const Player* other = world.look(req.hit_user_id());
     auto& blocked = *player.MutableExtension(state::mailbox)->mutable_blocked();
-    blocked.erase(std::remove(blocked.begin(), blocked.end(), req.hit_user_id()), blocked.end());
+    blocked.erase(std::remove(blocked.begin(), blocked.end(), other ? idOf(*other) : req.hit_user_id()), blocked.end());
     return done;
 }
 

@@ -38,10 +38,7 @@ int rankOf(const state::QuizContest& contest, const Player& player) {  // from 0
 }
 
 // Of two with the same points, the one who had them first stays ahead.
-const state::QuizContest& enter(World& world, const Player& player) {
-    auto& contest = world.edit<state::QuizContest>(kingdomOf(player));
-    if (!contest.end_time()) contest.clear_entries();
-    contest.set_end_time(int64_t(rules::getQuizWindow(world.now()).end));
+void place(state::QuizContest& contest, const Player& player) {
     int rank = rankOf(contest, player);
     auto& entry = rank < 0 ? *contest.add_entries() : *contest.mutable_entries(rank);
     entry.set_user_id(idOf(player));
@@ -50,8 +47,25 @@ const state::QuizContest& enter(World& world, const Player& player) {
     entry.mutable_shown()->set_point(player.GetExtension(state::quiz_run).points());
     std::stable_sort(contest.mutable_entries()->pointer_begin(), contest.mutable_entries()->pointer_end(),
                      [](auto* one, auto* other) { return one->shown().point() > other->shown().point(); });
+}
+
+const state::QuizContest& enter(World& world, const Player& player) {
+    auto& contest = world.edit<state::QuizContest>(kingdomOf(player));
+    if (!contest.end_time()) contest.clear_entries();
+    contest.set_end_time(int64_t(rules::getQuizWindow(world.now()).end));
+    place(contest, player);
     return contest;
 }
+
+// He competes where he lives, and is paid there alone.
+const OnMove placeFollows{[](World& world, Player& was, Player& is) {
+    auto left = world.find<state::QuizContest>(kingdomOf(was));
+    int rank = left ? rankOf(*left, was) : -1;
+    if (rank < 0) return;
+    bool runs = left->end_time();
+    world.edit<state::QuizContest>(kingdomOf(was)).mutable_entries()->DeleteSubrange(rank, 1);
+    runs ? void(enter(world, is)) : place(world.edit<state::QuizContest>(kingdomOf(is)), is);
+}};
 
 int checkWindow(const World& world) {
     auto window = rules::getQuizWindow(world.now());
@@ -121,7 +135,7 @@ int answer(World& world, Player& player, const msg::NextQuestionReq& req, msg::N
 
 int status(World& world, Player& player, const msg::GetQuizStatusReq&, msg::GetQuizStatusResp& resp) {
     const auto& run = player.GetExtension(state::quiz_run);
-    const auto* found = world.find<state::QuizContest>(kingdomOf(player));
+    const auto found = world.find<state::QuizContest>(kingdomOf(player));
     const auto& contest = found ? *found : state::QuizContest::default_instance();
     resp.set_question_id(openQuestion(run));
     resp.set_question_index(run.index());

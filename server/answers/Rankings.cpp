@@ -96,7 +96,7 @@ int ofPlayer(World& world, Player&, const msg::QueryUserStatusReq& req, msg::Que
 }
 
 int ofAlliance(World& world, Player& player, const msg::QueryAllianceStatusReq& req, msg::QueryAllianceStatusResp& resp) {
-    const auto* alliance = world.find<state::Alliance>(req.alliance_id());
+    const auto alliance = world.find<state::Alliance>(req.alliance_id());
     if (!alliance) return noSuchAlliance;
     for (const Player* member : membersOf(world, req.alliance_id())) *resp.add_users() = profileOf(world, *member, player);
     for (const auto& [row, kind] : rules::allianceRankings) {

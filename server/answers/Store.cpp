@@ -119,7 +119,7 @@ const Route payment{"POST", "/pay/", [](World& world, const WebRequest& request)
                         int64_t number = 0;
                         if (auto named = request.form.find("order"); named != request.form.end())
                             std::from_chars(named->second.data(), named->second.data() + named->second.size(), number);
-                        const auto* paid = world.find<state::StoreOrder>(number);
+                        const auto paid = world.find<state::StoreOrder>(number);
                         Player* player = paid ? world.player(paid->user_id()) : nullptr;
                         if (!player) return WebReply{"", 404};
                         *player->MutableExtension(state::deliveries)->add_paid() = *paid;

@@ -118,7 +118,7 @@ bool speak(World& world, const Player& speaker, int64_t room, const std::string&
 // The newest first.
 std::vector<std::string> saidBefore(const World& world, int64_t room, int64_t time, int most) {
     std::vector<std::string> page;
-    if (const auto* kept = world.find<state::ChatRoom>(room))
+    if (const auto kept = world.find<state::ChatRoom>(room))
         for (auto said = kept->said().rbegin(); said != kept->said().rend() && int(page.size()) < most; ++said)
             if (!time || said->time() < time) page.push_back(said->json());
     return page;

@@ -111,10 +111,21 @@ void addPoints(World& world, EventRun& run, Side side, const Player& player, int
     std::stable_sort(all.begin(), all.end(), [](const Entrant& a, const Entrant& b) { return a.points() > b.points(); });
 }
 
+// He goes on with what he has scored, among those who live where he does now.
+const OnMove pointsFollow{[](World& world, Player& was, Player& is) {
+    for (auto [id, run] : world.each<EventRun>()) {
+        auto scored = std::ranges::find(run->players(), idOf(was), &Entrant::id);
+        if (scored == run->players().end()) continue;
+        Entrant& entrant = *world.edit<EventRun>(id).mutable_players(int(scored - run->players().begin()));
+        entrant.set_id(idOf(is));
+        if (eventOf(*run, kingdomOf(is))) entrant.set_kingdom(kingdomOf(is));
+    }
+}};
+
 }  // namespace
 
 const EventRun& runOf(const World& world, EventKind kind, const EventWindow& window) {
-    const auto* run = world.find<EventRun>(keyOf(kind, window));
+    const auto run = world.find<EventRun>(keyOf(kind, window));
     return run ? *run : EventRun::default_instance();
 }
 

@@ -16,11 +16,18 @@ constexpr int64_t SWITCH = 0;
 constexpr double BETWEEN_LOOKS = 60;
 constexpr int LOOKS_A_DEED = 10;
 
+// Nobody when he has moved to another kingdom.
+const Player* hostOf(const World& world, int kingdom) {
+    const Player* host = world.look(world.find<state::Neighbourhood>(kingdom)->host());
+    return host && kingdomOf(*host) == kingdom ? host : nullptr;
+}
+
 void notice(World& world, const Player& human) {
-    const auto* known = world.find<state::Neighbourhood>(kingdomOf(human));
+    const auto known = world.find<state::Neighbourhood>(kingdomOf(human));
     if (!world.find<state::Neighbourhood>(SWITCH) || (known && Neighbours{world, kingdomOf(human)}.includes(idOf(human)))) return;
+    const Player* host = known ? hostOf(world, kingdomOf(human)) : nullptr;
     auto& record = world.edit<state::Neighbourhood>(kingdomOf(human));
-    if (!known) record.set_host(idOf(human));
+    record.set_host(idOf(host ? *host : human));
     double soon = world.now() + (known ? BETWEEN_LOOKS : 0);
     if (!record.next_look() || record.next_look() > soon) record.set_next_look(soon);
 }
@@ -38,9 +45,8 @@ double nextLook(const Neighbours& neighbours) {
 void look(World& world, int64_t kingdom) {
     Neighbours neighbours{world, int(kingdom)};
     neighbours.edit().clear_next_look();
-    if (neighbours.record().inhabitants().empty()) {
-        neighbours.moveIn();
-    } else {
+    if (!hostOf(world, neighbours.kingdom)) return;
+    if (!neighbours.moveIn()) {
         react(neighbours);
         int looks = neighbours.record().looks() + 1;
         if (world.isConnected(neighbours.record().host())) {

@@ -115,7 +115,8 @@ bool Neighbours::includes(int64_t userId) const { return std::ranges::count(reco
 
 std::vector<const Player*> Neighbours::all() const {
     std::vector<const Player*> players;
-    for (int64_t id : record().inhabitants()) players.push_back(world.look(id));
+    for (int64_t id : record().inhabitants())
+        if (const Player* one = world.look(id)) players.push_back(one);
     return players;
 }
 
@@ -125,15 +126,25 @@ std::vector<const Player*> Neighbours::membersOf(int64_t allianceId) const {
     return members;
 }
 
-std::vector<const Player*> Neighbours::founded(int which) const { return membersOf(allianceOf(*all()[size_t(which * MEMBERS)])); }
+std::vector<const Player*> Neighbours::founded(int which) const {
+    return membersOf(allianceOf(*world.look(record().inhabitants(which * MEMBERS))));
+}
 std::vector<const Player*> Neighbours::allies() const { return membersOf(allianceOf(host())); }
-std::vector<const Player*> Neighbours::rivals() const { return founded(areAllies(host(), *all()[MEMBERS]) ? 0 : 1); }
+std::vector<const Player*> Neighbours::rivals() const {
+    return founded(areAllies(host(), *world.look(record().inhabitants(MEMBERS))) ? 0 : 1);
+}
 
-void Neighbours::moveIn() const {
+bool Neighbours::moveIn() const {
+    if (all().size() == std::size(characters)) return false;
+    edit().mutable_inhabitants()->Resize(std::size(characters), 0);
     int64_t allianceId = 0;
     for (int number = 0; number < int(std::size(characters)); ++number) {
+        if (const Player* there = world.look(record().inhabitants(number))) {
+            allianceId = allianceOf(*there);
+            continue;
+        }
         Player& player = create(world, number, cityOf(host()));
-        edit().add_inhabitants(idOf(player));
+        edit().set_inhabitants(number, idOf(player));
         if (kingdom > 1) player.mutable_game()->mutable_user_info()->mutable_name()->append(" " + std::to_string(kingdom));
         restock(player);
         if (isLoner(characters[number])) continue;
@@ -141,6 +152,7 @@ void Neighbours::moveIn() const {
         else found(world, player, banners[number / MEMBERS], 2 + number / MEMBERS);
         allianceId = allianceOf(player);
     }
+    return true;
 }
 
 void Neighbours::restock(const Player& inhabitant, Amount troops) const {

@@ -25,7 +25,7 @@ struct Neighbours {
     std::vector<const Player*> allies() const;                       // of the host
     std::vector<const Player*> rivals() const;
 
-    void moveIn() const;
+    bool moveIn() const;  // whoever of them is missing; false when nobody is
     // Troops, stocks and shield as they were at first; `troops` are at home besides.
     void restock(const Player& inhabitant, rules::Amount troops = {}) const;
 

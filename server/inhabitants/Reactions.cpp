@@ -81,10 +81,12 @@ void answerLetters(const Neighbours& neighbours) {
     const auto letters = neighbours.record().unanswered();
     neighbours.edit().clear_unanswered();
     for (const auto& letter : letters) {
+        const Player* writer = neighbours.world.look(letter.from());
+        if (!writer) continue;
         msg::SendMailRequest req;
         req.set_send_mail_type(MAIL_TO_PLAYER);
         req.add_dest_ids(letter.from());
-        req.add_dest_names(nameOf(*neighbours.world.look(letter.from())));
+        req.add_dest_names(nameOf(*writer));
         req.set_title("Thank you");
         req.set_content("Thanks for writing, neighbour. See you on the map!");
         act(neighbours.world, letter.to(), msg::REQUEST_SEND_MAIL, req);

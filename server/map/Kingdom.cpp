@@ -24,7 +24,7 @@ namespace {
 constexpr int PRESIDENTS_PACK = 640;  // the item
 
 const state::Kingdom& recordOf(const World& world, int area) {
-    const auto* kingdom = world.find<state::Kingdom>(area);
+    const auto kingdom = world.find<state::Kingdom>(area);
     return kingdom ? *kingdom : state::Kingdom::default_instance();
 }
 

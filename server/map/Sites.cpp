@@ -1,4 +1,5 @@
 // What stands on a tile: what the seed says, unless a record, a city or a camp says otherwise.
+#include <algorithm>
 #include <numeric>
 
 #include "proto/Notifies.h"
@@ -116,6 +117,18 @@ const OnLeg campMoves{[](World& world, const Leg& ended, const Leg* next) {
         tellRebelGone(world, place, ground.rebelId);
 }};
 
+// Nobody keeps a tile without troops on it.
+const OnOpen freeTiles{[](World& world) {
+    for (auto [key, tile] : world.each<state::Tile>()) {
+        const Player* owner = world.look(tile->owner_id());
+        bool held =
+            owner && std::ranges::count(owner->game().troop_info().march_info(), tile->march_id(), &msg::MarchInfo::march_id);
+        if (held || !tile->owner_id()) continue;
+        world.edit<state::Tile>(key).clear_owner_id();
+        world.edit<state::Tile>(key).clear_march_id();
+    }
+}};
+
 // --- cities
 
 Place placeOf(const Player& player) { return player.game().user_info().position(); }
@@ -170,7 +183,7 @@ Site siteAt(const World& world, Place place) {
                 return {Site::camp, userId, leg.march_id()};
     }
     Site site = grown(world, place);
-    const auto* changed = site.kind == Site::nowhere ? nullptr : world.find<state::Tile>(keyOf(place));
+    const auto changed = site.kind == Site::nowhere ? nullptr : world.find<state::Tile>(keyOf(place));
     if (!changed) return site;
     if (changed->has_back_at()) return {rules::isLake(place) ? Site::lake : Site::land};
     site.tile.set_capacity(changed->capacity());

@@ -59,7 +59,7 @@ msg::PlayerInfo playerInfo(const World& world, const Player& player) {
     info.set_alliance_name(membership.name());
     info.set_alliance_abbr(membership.abbr());
     info.set_alliance_level(membership.level());
-    if (const auto* record = world.find<state::Alliance>(membership.id())) info.set_color(record->info().color());
+    if (const auto record = world.find<state::Alliance>(membership.id())) info.set_color(record->info().color());
     return info;
 }
 

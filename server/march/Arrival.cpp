@@ -216,7 +216,12 @@ const Upkeep arrivals{[](const Player& player) {
                           const Leg* leg = nextToEnd(player);
                           return leg ? double(*getEndTime(*leg)) : 0;
                       },
-                      [](World& world, Player& player) { arrive(world, Leg(*nextToEnd(player))); }};
+                      [](World& world, Player& player) {
+                          Leg leg = *nextToEnd(player);
+                          bool hasFailed = world.now() > double(*getEndTime(leg)) + 1;  // or it would have ended then
+                          if (!hasFailed || leg.is_back()) arrive(world, leg);
+                          else isInRally(leg) ? leaveRally(world, leg) : goHome(world, leg);
+                      }};
 
 }  // namespace
 

@@ -68,6 +68,12 @@ const OnSync addRallies{[](World& world, Player& player, msg::SyncDateResp& resp
     }
 }};
 
+// Nobody waits for a leader who is not there.
+const OnOpen disband{[](World& world) {
+    for (const Leg& leg : legsWhere(world, isInRally))
+        if (!leadsRally(rallyLegs(world, leg.rally_user_id()).front())) goHome(world, leg);
+}};
+
 }  // namespace
 
 std::vector<Leg> rallyLegs(const World& world, int64_t leaderId) {
@@ -119,7 +125,9 @@ void announceRally(World& world, const Leg& leader) {
 }
 
 void arriveAtRally(World& world, const Leg& member) {
-    Leg leader = rallyLegs(world, member.rally_user_id()).front();
+    std::vector<Leg> legs = rallyLegs(world, member.rally_user_id());
+    if (legs.empty() || !leadsRally(legs.front())) return goHome(world, member);
+    const Leg& leader = legs.front();
     Leg waiting = nextLeg(world, member, MARCH_ENCAMP_RALLY, leader.src());
     *waiting.mutable_dest() = leader.dest();
     waiting.set_start_time(leader.start_time());

@@ -163,6 +163,7 @@ const Order captureOrder{"capture", [](World& world, std::istream& words) -> std
 msg::PrisonHero openCell(Player& captor, int64_t ownerId) {
     auto& cells = cellsOf(captor);
     auto found = std::ranges::find(cells, ownerId, &msg::PrisonHero::player_id);
+    if (found == cells.end()) throw std::logic_error("nobody holds the commander of " + std::to_string(ownerId));
     msg::PrisonHero prisoner = *found;
     cells.erase(found);
     captor.mutable_game()->set_prisonbean_size(cells.size());
@@ -220,6 +221,19 @@ void releaseDue(World& world, Player& captor) {
 }
 
 const Upkeep releases{nextRelease, releaseDue};
+
+// A commander is held by somebody, and a prisoner belongs to somebody.
+const OnOpen mend{[](World& world) {
+    for (const auto& [id, player] : world.all()) {
+        for (int64_t ownerId : ownersWhere(player, [&](auto& prisoner) { return !world.look(prisoner.player_id()); }))
+            openCell(*world.player(id), ownerId);
+        const auto& hero = player.game().hero_syns();
+        if (hero.hero_state() != rules::HERO_CAUGHT) continue;
+        const Player* captor = world.look(hero.dest_player_id());
+        if (!captor || std::ranges::count(prisonersOf(*captor), id, &msg::PrisonHero::player_id) == 0)
+            endCaptivity(commanderOf(*world.player(id)), rules::HERO_IN_HOME);
+    }
+}};
 
 }  // namespace
 

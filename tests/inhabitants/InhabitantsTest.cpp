@@ -3,17 +3,23 @@
 
 #include <map>
 #include <set>
+#include <utility>
 
+#include "proto/alliance.pb.h"
 #include "proto/mail.pb.h"
+#include "proto/quiz.pb.h"
 #include "proto/research.pb.h"
+#include "rules/Quiz.h"
 #include "server/Alliance.h"
 #include "server/Battle.h"
 #include "server/Kingdom.h"
 #include "server/Players.h"
 #include "server/Stocks.h"
+#include "server/events/Runs.h"
 #include "server/inhabitants/Neighbours.h"
 #include "server/mail/Mailbox.h"
 #include "server/march/Legs.h"
+#include "state/prizes.pb.h"
 #include "tests/GameTest.h"
 
 namespace {
@@ -175,4 +181,75 @@ TEST_F(Inhabitants, DoNotWearDownAYoungCity) {
     EXPECT_LT(tanks(), before) << "he is to meet an attack";
     EXPECT_GT(tanks(), before * 9 / 10);
     EXPECT_EQ(host().game().hero_syns().hero_state(), rules::HERO_IN_HOME);
+}
+
+TEST_F(Inhabitants, GoOnWithoutAHostWhoMovesAndMeetHimWhenHeIsBack) {
+    const int64_t loner = idOf(*neighbours.all().back()), leader = idOf(*neighbours.founded(1)[0]);
+    ASSERT_EQ(join(1), 0);
+    ASSERT_EQ(
+        ask(id, msg::REQUEST_SEND_MAIL, Fill("send_mail_type: 1 title: 'Hi' content: 'Hi' dest_names: '' dest_ids: %d", loner)),
+        0);
+    for (int kingdom : {2, 1}) {
+        int64_t former = std::exchange(id, idOf(world.move(id, kingdom)));
+        world.commit();
+        EXPECT_EQ(&host(), world.look(former));
+        everythingOf(world, *world.player(id));
+        world.commit();
+        Neighbours around{world, kingdom};
+        world.pass(1);
+        EXPECT_EQ(around.all().size(), 12u);
+        EXPECT_EQ(&around.host(), &host());
+        EXPECT_FALSE(watch(30).empty());
+    }
+    EXPECT_EQ(ask(leader, msg::REQUEST_QUERY_APPLY_JOIN, ""), 0);
+    EXPECT_EQ(world.find<state::Alliance>(allianceOf(*world.look(leader)))->applicants_size(), 0);
+}
+
+TEST_F(Inhabitants, WhatIsHisMovesWithHim) {
+    world.setNow(rules::getQuizWindow(world.now()).start + 60);
+    ASSERT_EQ(ask(id, msg::REQUEST_START_QUIZ, ""), 0);
+    ASSERT_EQ(join(0), 0);
+    ASSERT_EQ(ask(id, msg::REQUEST_UPGRADE_BUILDING_ID, "pos_id: 42"), 0);
+    ASSERT_EQ(ask(id, msg::REQUEST_APPLY_ALLIANCE_HELP, "type: 1"), 0);
+    EventWindow event = eventsAround(SOLO_EVENT, 1, world.now()).now;
+    score(world, *world.player(id), SOLO_EVENT, event, 7);
+    auto points = [&] { return standingOf(world, runOf(world, SOLO_EVENT, event), rules::Side::solo, host()).points(); };
+    int64_t scored = points();
+
+    id = idOf(world.move(id, 2));
+    world.commit();
+    EXPECT_FALSE(allianceOf(host()));
+    EXPECT_EQ(points(), scored);
+    EXPECT_EQ(world.find<state::QuizContest>(1)->entries_size(), 0);
+    ASSERT_EQ(world.find<state::QuizContest>(2)->entries_size(), 1);
+    EXPECT_EQ(world.find<state::QuizContest>(2)->entries(0).user_id(), id);
+
+    everythingOf(world, *world.player(id));
+    world.commit();
+    world.pass(1);
+    const Player& ally = *Neighbours{world, 2}.founded(0)[0];
+    ASSERT_EQ(ask(id, msg::REQUEST_APPLY_JOIN_ALLI, "alliance_id: " + std::to_string(allianceOf(ally))), 0);
+    int64_t help = host().game().alliance_data().helps(0).help_id();
+    ASSERT_EQ(ask(idOf(ally), msg::REQUEST_ALLIANCE_HELP_MEMBER, "help_ids: " + std::to_string(help)), 0);
+    EXPECT_EQ(host().game().alliance_data().helps(0).help_users_size(), 1);
+}
+
+// As a journal leaves them that has lost a change.
+TEST_F(Inhabitants, SurviveWhoeverIsMissing) {
+    for (int number : {0, 4, 11}) {
+        auto& lost = *world.player(neighbours.record().inhabitants(number));
+        lost.Clear();
+        lost.mutable_game()->mutable_user_info()->set_id(neighbours.record().inhabitants(number));
+    }
+    world.erase<state::Alliance>(allianceOf(*neighbours.all()[5]));
+    world.commit();
+    World restarted(folder.string());
+    restarted.isConnected = [this](int64_t userId) { return userId == id; };
+    everythingOf(restarted, *restarted.player(id));
+    restarted.commit();
+    restarted.steer();
+    restarted.pass(3 * 3600);
+    EXPECT_EQ((Neighbours{restarted, 1}.all().size()), 12u);
+    for (auto [allianceId, alliance] : restarted.each<state::Alliance>())
+        EXPECT_TRUE(leaderOf(restarted, allianceId)) << allianceId;
 }
