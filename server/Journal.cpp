@@ -153,12 +153,13 @@ void Journal::write(const state::Change& change) {
     }
 }
 
-// Each player and record as a change of its own, so that later damage costs no other.
+// Each player and record as a change of its own, so that later damage costs no other. Clock and counters stand there twice, since
+// all others need them.
 void Journal::restart(const state::Change& everything) {
-    std::string bytes;
     state::Change one;
     *one.mutable_world() = everything.world();
-    bytes += record(one);
+    const std::string world = record(one);
+    std::string bytes = world;
     one.Clear();
     for (const auto& player : everything.players()) {
         *one.add_players() = player;
@@ -170,7 +171,7 @@ void Journal::restart(const state::Change& everything) {
         bytes += record(one);
         one.Clear();
     }
-    replace(bytes);
+    replace(bytes + world);
 }
 
 void Journal::replace(std::string_view bytes) {

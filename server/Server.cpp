@@ -178,7 +178,8 @@ void Server::seat(Client& client, int64_t userId) {
 
 void Server::answerChat(Client& client, const msg::Frame& request) {
     ChatAnswer answer;
-    world.carryOut("chat", [&] { return answer = server::answerChat(world, client.seat, request.id, request.body), true; });
+    auto hear = [&] { return answer = server::answerChat(world, client.seat, request.id, request.body), true; };
+    if (!world.carryOut("chat", hear)) answer = {R"({"code": 2, "error": "failed"})"};
     if (!answer.push.empty()) tell(client, msg::CHAT_MESSAGE, answer.push);
     client.outgoing += msg::encodeFrame({msg::Frame::Kind::Answer, request.id, request.serial, answer.body});
 }
@@ -230,8 +231,11 @@ bool Server::readOrders() {
     ssize_t got = ::read(STDIN_FILENO, buffer, sizeof buffer);
     if (got <= 0) return false;
     order.append(buffer, size_t(got));
-    for (size_t end; (end = order.find('\n')) != std::string::npos; order.erase(0, end + 1))
-        std::cout << orders(order.substr(0, end)) << std::endl;
+    for (size_t end; (end = order.find('\n')) != std::string::npos; order.erase(0, end + 1)) {
+        std::string reply = "failed";
+        world.carryOut("order", [&] { return reply = orders(order.substr(0, end)), true; });
+        std::cout << reply << std::endl;
+    }
     return true;
 }
 
