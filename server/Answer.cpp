@@ -45,6 +45,7 @@ int act(World& world, int64_t userId, int requestId, std::string_view body, std:
         return outcome.result() == done;
     });
     if (!kept && outcome.result() == done) {
+        outcome.Clear();
         outcome.set_result(serverError);
         reply = outcome.SerializeAsString();
     }

@@ -150,6 +150,7 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
         });
         if (!kept && outcome.result() == done) {
             reply.body.clear();
+            outcome.Clear();
             outcome.set_result(serverError);
         }
     } else {
