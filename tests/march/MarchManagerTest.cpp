@@ -154,8 +154,6 @@ TEST_F(Marches, AStrangersMarchWithTheSameIdIsAnother) {
     CCSceneManager::show(engine::make<engine::Node>(), LOADING_SCENE);
 }
 
-TEST_F(Marches, AKindThatNobodyKnowsIsPassedOver) {
-
 TEST_F(Marches, AKindOrAPlaceThatNobodyKnowsIsPassedOver) {
     start(leg(1, 0, "march_type: 55 troop_info { troop_types: 1 troops_num: 1000 }"));
     auto lost = leg(2, 0, "march_type: 8 troop_info { troop_types: 1 troops_num: 1000 }");
