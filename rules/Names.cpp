@@ -29,20 +29,19 @@ std::string folded(std::string_view name) {
     return lower;
 }
 
-bool fits(std::string_view text, size_t letters) {
+std::string_view fitting(std::string_view text, size_t letters) {
     constexpr char32_t least[] = {0, 0x80, 0x800, 0x10000};  // what a letter of one, two, three or four bytes may be
-    for (size_t i = 0; i < text.size(); --letters) {
+    size_t end = 0;
+    for (size_t i = 0; i < text.size() && letters > 0; end = i, --letters) {
         auto first = static_cast<unsigned char>(text[i++]);
         int more = first < 0x80 ? 0 : (first & 0xe0) == 0xc0 ? 1 : (first & 0xf0) == 0xe0 ? 2 : (first & 0xf8) == 0xf0 ? 3 : -1;
-        if (more < 0 || letters == 0) return false;
+        if (more < 0) break;
         char32_t letter = more ? first & (0x3f >> more) : first;
-        for (int left = more; left > 0; --left, ++i) {
-            if (i == text.size() || (text[i] & 0xc0) != 0x80) return false;
-            letter = letter << 6 | (text[i] & 0x3f);
-        }
-        if (letter < least[more] || (letter >= 0xd800 && letter < 0xe000) || letter > 0x10ffff) return false;
+        int left = more;
+        for (; left > 0 && i < text.size() && (text[i] & 0xc0) == 0x80; ++i, --left) letter = letter << 6 | (text[i] & 0x3f);
+        if (left > 0 || letter < least[more] || (letter >= 0xd800 && letter < 0xe000) || letter > 0x10ffff) break;
     }
-    return true;
+    return text.substr(0, end);
 }
 
 }  // namespace rules

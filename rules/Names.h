@@ -17,7 +17,9 @@ NameFault judgeName(std::string_view name, int type);
 
 std::string trimmed(std::string_view text);  // without white space at its ends
 std::string folded(std::string_view name);   // ASCII letters in lower case: names are sorted and compared so
-bool fits(std::string_view text, size_t letters);  // UTF-8 of at most so many: a text that the server may keep and pass on
+std::string_view fitting(std::string_view text, size_t letters);  // its beginning that is UTF-8 of at most so many
+// A text that the server may keep and pass on.
+inline bool fits(std::string_view text, size_t letters) { return fitting(text, letters).size() == text.size(); }
 
 // The item that renames a player, his commander or his city; 0 for other types.
 constexpr int renameItemOf(int type) { return type == PlayerName ? 593 : type == CommanderName ? 44 : type == CityName ? 45 : 0; }

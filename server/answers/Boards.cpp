@@ -18,11 +18,7 @@ bool isPost(const std::string& text) {
     return text.find_first_not_of(' ') != text.npos && rules::fits(text, rules::COMMENT_LENGTH);
 }
 
-// Leaves out what was pinned there before posts were measured.
-void copyPosts(const auto& board, auto& told) {
-    for (const auto& post : board)
-        if (isPost(post.comment())) *told.Add() = post;
-}
+void drop(auto& board, auto isUnusable) { board.erase(std::remove_if(board.begin(), board.end(), isUnusable), board.end()); }
 
 template <class Comment>
 void pin(World& world, google::protobuf::RepeatedPtrField<Comment>& board, Comment& post, const Player& author, const std::string& text) {
@@ -49,7 +45,7 @@ auto& boardOf(Player& player) { return *player.MutableExtension(state::profile)-
 int readPersonal(World& world, Player& player, const msg::GetCommentInfoReq& req, msg::GetCommentInfoResp& resp) {
     const Player* owner = world.look(req.user_id());
     if (!owner) return noSuchPlayer;
-    copyPosts(owner->GetExtension(state::profile).comments(), *resp.mutable_comment_info());
+    *resp.mutable_comment_info() = owner->GetExtension(state::profile).comments();
     if (owner == &player) player.mutable_game()->mutable_user_comment_num_info()->set_unread_comment_num(0);
     return done;
 }
@@ -80,7 +76,7 @@ int deletePersonal(World&, Player& player, const msg::DeleteCommentReq& req, msg
 int readAlliance(World& world, Player& player, const msg::QueryAllianceCommentReq& req, msg::QueryAllianceCommentResp& resp) {
     const auto alliance = world.find<state::Alliance>(req.alliance_id());
     if (!alliance) return noSuchAlliance;
-    copyPosts(alliance->comments(), *resp.mutable_comments());
+    *resp.mutable_comments() = alliance->comments();
     if (allianceOf(player) == req.alliance_id() && alliance->comments_size())
         player.mutable_game()->mutable_user_info()->mutable_user_alliance_info()->set_read_comment_id(
             alliance->comments().rbegin()->comment_id());
@@ -120,6 +116,16 @@ const OnSync unreadOfAlliance{[](World& world, Player& player, msg::SyncDateResp
     auto& count = *resp.mutable_alliance_data()->mutable_comment_num_info();
     count.set_read_comment_id(read);
     count.set_unread_comment_num(int(std::ranges::count_if(alliance->comments(), isNew)));
+}};
+
+const OnOpen dropUnusable{[](World& world) {
+    auto isUnusable = [](auto& post) { return !isPost(post.comment()); };
+    for (const auto& [id, player] : world.all())
+        if (std::ranges::any_of(player.GetExtension(state::profile).comments(), isUnusable))
+            drop(boardOf(*world.player(id)), isUnusable);
+    for (auto [id, alliance] : world.each<state::Alliance>())
+        if (std::ranges::any_of(alliance->comments(), isUnusable))
+            drop(*world.edit<state::Alliance>(id).mutable_comments(), isUnusable);
 }};
 
 const Answer answers[] = {{msg::REQUEST_QUERY_USER_COMMENTS, readPersonal}, {msg::REQUEST_ADD_USER_COMMENTS, writePersonal},

@@ -106,6 +106,12 @@ const Answer tax{msg::REQUEST_IMPOSE_ALLIANCE_TAX,
                      return int(done);
                  }};
 
+const OnOpen cut{[](World& world) {
+    for (auto [area, kingdom] : world.each<state::Kingdom>())
+        if (std::string text = kingdom->announcement(); !rules::fits(text, LONGEST_ANNOUNCEMENT))
+            world.edit<state::Kingdom>(area).set_announcement(std::string(rules::fitting(text, LONGEST_ANNOUNCEMENT)));
+}};
+
 const Answer announce{msg::REQUEST_CHANGE_WONDER_ANNOUNCEMENT,
                       [](World& world, Player& king, const msg::ChangeWonderAnnouncementReq& req, msg::CommonResp&) {
                           if (int why = whyNoPrivilege(world, king)) return why;

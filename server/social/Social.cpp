@@ -33,6 +33,18 @@ const OnMove leaveNothingBehind{[](World&, Player& was, Player&) {
     was.mutable_game()->mutable_user_info()->clear_master_birth_id();
 }};
 
+bool isSocialId(const std::string& id) { return !id.empty() && rules::fits(id, LONGEST_ID); }
+
+const OnOpen forgetUnusable{[](World& world) {
+    for (const auto& [id, player] : world.all()) {
+        const auto& social = player.GetExtension(state::social);
+        if (social.has_platform_id() && !isSocialId(social.platform_id()))
+            world.player(id)->MutableExtension(state::social)->clear_platform_id();
+        if (!rules::fits(social.photo_url(), LONGEST_URL))
+            world.player(id)->MutableExtension(state::social)->clear_photo_url();
+    }
+}};
+
 // A snapshot of hills under the sun, another for each account, as a bitmap file.
 std::string snapshot(const std::string& socialId) {
     size_t seed = 0;
@@ -104,7 +116,7 @@ std::vector<const Player*> friendsOf(const World& world, const std::string& soci
 }
 
 bool bindSocial(World& world, Player& player, const std::string& platformId, const std::string& photoUrl) {
-    if (platformId.empty() || !rules::fits(platformId, LONGEST_ID)) return false;
+    if (!isSocialId(platformId)) return false;
     for (auto& [id, other] : world.all())
         if (id != idOf(player) && socialIdOf(other) == platformId) return false;
     auto& social = *player.MutableExtension(state::social);

@@ -10,6 +10,10 @@
 #include <numeric>
 
 #include "rules/Table.h"
+#include "state/alliance.pb.h"
+#include "state/map.pb.h"
+#include "state/profile.pb.h"
+#include "state/social.pb.h"
 
 using server::World;
 
@@ -134,6 +138,42 @@ TEST_F(WorldTest, RefusedChangeLeavesNoTrace) {
     EXPECT_EQ(gold(world), before);
     EXPECT_EQ(world.newBuildingId(), taken);
     EXPECT_TRUE(told.empty());
+}
+
+// As earlier servers kept it.
+TEST_F(WorldTest, OpeningCutsTextsThatCouldNotBePassedOn) {
+    const std::string tooLong(70'000, 'x'), broken = "hill \xe4\xb8";
+    google::protobuf::LogSilencer silence;  // of what is no UTF-8
+    int64_t id = 0;
+    {
+        World world(folder);
+        auto& player = world.create();
+        id = player.game().user_info().id();
+        player.mutable_game()->mutable_user_info()->set_announcement(tooLong);
+        player.AddExtension(state::bookmarks)->set_name(broken);
+        player.MutableExtension(state::profile)->add_comments()->set_comment(broken);
+        player.MutableExtension(state::profile)->add_comments()->set_comment("kept");
+        player.MutableExtension(state::social)->set_platform_id(broken);
+        player.MutableExtension(state::social)->set_photo_url(tooLong);
+        auto& alliance = world.edit<state::Alliance>(77);
+        alliance.mutable_info()->set_announcement(broken);
+        alliance.mutable_info()->set_description(tooLong);
+        alliance.add_comments()->set_comment(tooLong);
+        world.edit<state::Kingdom>(1).set_announcement(broken);
+        world.commit();
+    }
+    World world(folder);
+    const auto& player = world.all().at(id);
+    EXPECT_EQ(player.game().user_info().announcement(), std::string(50, 'x'));
+    EXPECT_EQ(player.GetExtension(state::bookmarks, 0).name(), "hill ");
+    ASSERT_EQ(player.GetExtension(state::profile).comments_size(), 1);
+    EXPECT_EQ(player.GetExtension(state::profile).comments(0).comment(), "kept");
+    EXPECT_EQ(player.GetExtension(state::social).ByteSizeLong(), 0u);
+    const auto alliance = world.find<state::Alliance>(77);
+    EXPECT_EQ(alliance->info().announcement(), "hill ");
+    EXPECT_EQ(alliance->info().description(), std::string(150, 'x'));
+    EXPECT_EQ(alliance->comments_size(), 0);
+    EXPECT_EQ(world.find<state::Kingdom>(1)->announcement(), "hill ");
 }
 
 TEST_F(WorldTest, PreparedFileBringsAWholeWorld) {
