@@ -100,8 +100,10 @@ void LocalServer::hearPushes() {
     settle();
 }
 
+// The chat's lines may notice it later than the game's.
 void LocalServer::awaitLoss() {
-    while (SocketClient::get().connected()) {
+    platform::ChatClient::ping();
+    while (SocketClient::get().connected() || platform::ChatClient::waiting()) {
         ::usleep(50);
         engine::Stage::get().frame(0, false);
     }
