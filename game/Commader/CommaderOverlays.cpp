@@ -17,6 +17,7 @@
 #include "game/Mail/MailWritePanel.h"
 #include "game/Map/GameMapHelper.h"
 #include "game/March/MarchPanel.h"
+#include "game/March/MarchTroopManager.h"
 #include "proto/hero.pb.h"
 #include "proto/player.pb.h"
 #include "rules/Marches.h"
@@ -82,8 +83,10 @@ void CommaderCapturedPanel::rescue() {
     bool inTheField = hero.hero_captured_state() == rules::PRISON_ENCAMP || hero.hero_captured_state() == rules::PRISON_RESOURCE;
     rules::Place at = hero.capture_postion();
     CCPanelManager::popByName("CommaderMainPanel");
-    if (rules::getIsKingDom(at.x, at.y)) KingDomMarches::attack(at);
-    else MarchPanel::open(inTheField ? rules::MARCH_OCCUPY : rules::MARCH_ATTACK, at.point(), {.fightOccupy = inTheField});
+    if (rules::getIsKingDom(at.x, at.y)) return KingDomMarches::attack(at);
+    MarchTroopManager::whenShieldMayEnd("您处于保护状态,攻击其他玩家,保护将失效!", [at, inTheField] {
+        MarchPanel::open(inTheField ? rules::MARCH_OCCUPY : rules::MARCH_ATTACK, at.point(), {.fightOccupy = inTheField});
+    });
 }
 
 void CommaderCapturedPanel::writeToCaptor() {

@@ -40,8 +40,7 @@ const OnOpen forgetUnusable{[](World& world) {
         const auto& social = player.GetExtension(state::social);
         if (social.has_platform_id() && !isSocialId(social.platform_id()))
             world.player(id)->MutableExtension(state::social)->clear_platform_id();
-        if (!rules::fits(social.photo_url(), LONGEST_URL))
-            world.player(id)->MutableExtension(state::social)->clear_photo_url();
+        if (!rules::fits(social.photo_url(), LONGEST_URL)) world.player(id)->MutableExtension(state::social)->clear_photo_url();
     }
 }};
 
