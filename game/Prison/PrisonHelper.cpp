@@ -77,11 +77,13 @@ void releaseDue() {
     if (std::erase_if(*prisoners, [](auto& held) { return held.second.to_release_time() <= now(); })) updateBuff();
 }
 
-// Nobody tells that a prisoner has arrived: he has when the march that brought him is gone.
+// Nobody tells that a prisoner has arrived: he has when no march escorts him.
 void lockUp() {
-    for (auto& [owner, prisoner] : *prisoners)
-        if (prisoner.status() == rules::PRISON_GOBACK && !MarchTroopManager::MyTroopByMarchId(prisoner.march_id()))
-            prisoner.set_status(rules::PRISON_HOME);
+    for (auto& [owner, prisoner] : *prisoners) {
+        if (prisoner.status() != rules::PRISON_GOBACK) continue;
+        const auto* march = MarchTroopManager::MyTroopByMarchId(prisoner.march_id());
+        if (!march || !rules::escortsPrisoner(march->marchType())) prisoner.set_status(rules::PRISON_HOME);
+    }
 }
 
 void listen(const msg::SyncDateResp&) {

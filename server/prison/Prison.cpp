@@ -51,7 +51,7 @@ void tellOwner(World& world, Player& owner, msg::UserNotifyMessageResp news = {}
 
 rules::PrisonStatus statusWith(const Leg* escort) {
     if (!escort) return rules::PRISON_HOME;
-    if (escort->is_back()) return rules::PRISON_GOBACK;
+    if (escort->is_back()) return rules::escortsPrisoner(escort->march_type()) ? rules::PRISON_GOBACK : rules::PRISON_HOME;
     return escort->march_type() == rules::MARCH_ENCAMP_RESOURCE ? rules::PRISON_RESOURCE : rules::PRISON_ENCAMP;
 }
 

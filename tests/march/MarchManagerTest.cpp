@@ -120,10 +120,13 @@ TEST_F(Marches, HaveBroughtTheirPrisonerWhenTheyAreGone) {
     RequestNotifyManager::hearUser(news);
     tick(1);
     EXPECT_EQ(PrisonHelper::getLeftTime(*PrisonHelper::getPrisoner(5)).seconds, 59);
-    news.mutable_prison_hero(0)->set_march_id(99);
-    RequestNotifyManager::hearUser(news);
-    tick(1);
-    EXPECT_EQ(PrisonHelper::getLeftTime(*PrisonHelper::getPrisoner(5)).seconds, 898);
+    start(leg(2, 0, "march_type: 7 is_back: true"));
+    for (int64_t withoutHim : {99, 2}) {  // gone, and a rally's army
+        news.mutable_prison_hero(0)->set_march_id(withoutHim);
+        RequestNotifyManager::hearUser(news);
+        tick(1);
+        EXPECT_EQ(PrisonHelper::getLeftTime(*PrisonHelper::getPrisoner(5)).phase, PrisonHelper::Phase::awaitsExecution);
+    }
 }
 
 TEST_F(Marches, AStrangersMarchWithTheSameIdIsAnother) {
