@@ -93,7 +93,10 @@ int use(World& world, Player& player, int itemId, int num, msg::BuyUseItemResp& 
 
     for (int used = 0; used < num; ++used) {
         if (!effect) openRandomChest(world, player, item, *resp.add_items());
-        else if (int result = effect(world, player, itemId); result && !used) return result;  // what passes a maximum is lost
+        else if (int result = effect(world, player, itemId)) {
+            if (used && item.kind == Kind::addVipPoints) break;  // those that pass the maximum are lost
+            return result;
+        }
     }
     tellDeed(world, player, {Deed::usedItem, itemId, num});
     resp.set_use_time(int64_t(world.now()));
