@@ -312,8 +312,9 @@ void askToRecall(const MarchKey& key, std::function<void()> confirmed) {
 void requestSyncTroop(const MarchKey& key, std::function<void(const msg::MarchInfo&)> done) {
     msg::GetMarchSummaryInfoReq req;
     req.set_march_id(key.marchId);
-    auto onData = [done](const msg::GetMarchSummaryInfoResp& resp) {
-        if (!isInSight(resp.march()) || !getTroopByKey(keyOf(resp.march()))) return;
+    auto onData = [key, done](const msg::GetMarchSummaryInfoResp& resp) {
+        bool isMeant = keyOf(resp.march()) == key;  // the request names an id alone, which another owner may use too
+        if (!isMeant || !isInSight(resp.march()) || !getTroopByKey(key)) return;
         reset(resp.march());
         if (done) done(resp.march());
     };
