@@ -141,7 +141,7 @@ int repair(bool instant, Done done) {
         HospitalDataHelper::syncResData(-1, unitsOf(job));
         HospitalDataHelper::clearWounded();
         UserData::increaseGold(-price);
-        if (atOnce) HospitalDataHelper::bringHome(job.current_heal_unit());
+        if (atOnce || !job.has_block_state()) HospitalDataHelper::bringHome(job.current_heal_unit());
         else HealingState.sync(job);
         LogProxy::sendLog(LogProxy::REPAIR, {{"troop_repair", unitsOf(job)}, {"endtime_up", HealingState.getLeftTime().seconds}});
     };
