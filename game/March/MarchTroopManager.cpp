@@ -279,7 +279,8 @@ int dispatchTroop(const msg::DispatchTroopReq& req, std::function<void()> book, 
     bool withCommander = req.troop_info().has_hero_id();
     auto onData = [=, type = req.march_type()](const msg::MarchTroopResp& resp) {
         if (withCommander) CommaderData::setHeroState(HERO_MARCH);
-        if (endsShield(type, fightOccupy || resp.march_info().target_user_id())) ShopBuffHelper::removeShieldBuff();
+        bool held = resp.has_march_info() ? resp.march_info().target_user_id() != 0 : fightOccupy;
+        if (endsShield(type, held)) ShopBuffHelper::removeShieldBuff();
         if (book) book();
         if (type != MARCH_SCOUT || !resp.has_march_info()) return;  // the others are told in a push
         createTroopWithMarchInfo(resp.march_info());

@@ -1,5 +1,6 @@
 // How the client books marches when news of them is late, repeated or told anew.
 #include "engine/Stage.h"
+#include "game/Buffer/ShopBuffHelper.h"
 #include "game/Core/CCSceneManager.h"
 #include "game/Data/CommaderData.h"
 #include "game/Data/LoadFunction.h"
@@ -9,6 +10,8 @@
 #include "game/Prison/PrisonHelper.h"
 #include "proto/map.pb.h"
 #include "proto/prison.pb.h"
+#include "server/Buffs.h"
+#include "server/Map.h"
 #include "tests/GameTest.h"
 
 using MarchTroopManager::MyTroops;
@@ -49,6 +52,21 @@ class Marches : public GameTest {
 };
 
 const std::string ATTACK = "march_type: 8 troop_info { hero_id: 2 troop_types: 1 troops_num: 1000 } ";
+
+TEST_F(Marches, AShieldLastsWhereTheHolderHasLeftBeforeTheTroopsSetOff) {
+    server::grantBuff(player, 76);
+    world.commit();
+    resync();
+    ASSERT_TRUE(ShopBuffHelper::hasShieldBuff());
+    rules::Place tile = player.game().user_info().position();
+    while (server::siteAt(world, tile).kind != server::Site::land) ++tile.x;
+    auto req = message<msg::DispatchTroopReq>("march_type: 0 troop_info { troop_types: 1 troops_num: 10 }");
+    *req.mutable_dest() = tile.point();
+    MarchTroopManager::dispatchTroop(req, {}, [] {}, true);
+    ASSERT_EQ(player.game().troop_info().march_info_size(), 1);
+    EXPECT_TRUE(server::hasShield(player));
+    EXPECT_TRUE(ShopBuffHelper::hasShieldBuff());
+}
 
 TEST_F(Marches, LegsThatAreOverWhenTheyAreHeardOfAreBookedAllTheSame) {
     start(leg(1, 200, ATTACK));
