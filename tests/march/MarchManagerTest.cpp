@@ -62,7 +62,8 @@ TEST_F(Marches, AShieldLastsWhereTheHolderHasLeftBeforeTheTroopsSetOff) {
     while (server::siteAt(world, tile).kind != server::Site::land) ++tile.x;
     auto req = message<msg::DispatchTroopReq>("march_type: 0 troop_info { troop_types: 1 troops_num: 10 }");
     *req.mutable_dest() = tile.point();
-    MarchTroopManager::dispatchTroop(req, {}, [] {}, true);
+    auto nothing = [] {};
+    MarchTroopManager::dispatchTroop(req, nothing, nothing, true);
     ASSERT_EQ(player.game().troop_info().march_info_size(), 1);
     EXPECT_TRUE(server::hasShield(player));
     EXPECT_TRUE(ShopBuffHelper::hasShieldBuff());
