@@ -25,15 +25,16 @@ int64_t worthOf(const rules::Prize& prize, Side side) {
     return points;
 }
 
-void expectComplete(const rules::Event& event, Side side, int levels) {
+// Each target pays more by `rise` at the least.
+void expectComplete(const rules::Event& event, Side side, int levels, int64_t rise = 1) {
     for (int level = 1; level <= levels; ++level) {
         auto targets = event.targets(side, level);
         ASSERT_EQ(targets.size(), 3u);
         EXPECT_TRUE(targets[0].points < targets[1].points && targets[1].points < targets[2].points);
-        for (int64_t least = 1; const auto& target : targets) {
+        for (int64_t former = 0; const auto& target : targets) {
             expectPayable(target.prize, side);
-            EXPECT_GE(worthOf(target.prize, side), least) << "level " << level;
-            least = worthOf(target.prize, side);
+            EXPECT_GE(worthOf(target.prize, side), former + rise) << "level " << level;
+            former = worthOf(target.prize, side);
         }
     }
     for (int rank = 1; rank <= event.ranks(side); ++rank) {
@@ -52,7 +53,8 @@ TEST(EventTables, PayEveryTargetAndRankInEveryKindOfKingdom) {
                 rules::Event event(kind, id, tables);
                 ASSERT_TRUE(event);
                 EXPECT_EQ(event.actions().size(), event.row().pointFun.size());
-                if (kind != ALLIANCE_EVENT) expectComplete(event, Side::solo, 21);
+                // One hell event pays the same for all targets.
+                if (kind != ALLIANCE_EVENT) expectComplete(event, Side::solo, 21, kind == HELL_EVENT ? 0 : 1);
                 if (kind <= ALLIANCE_EVENT) expectComplete(event, Side::alliance, int(tables.tarAlliancePara.size()));
             }
         }
