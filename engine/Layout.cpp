@@ -24,7 +24,6 @@
 #include "engine/TableView.h"
 #include "engine/Tabs.h"
 #include "engine/Ticker.h"
-#include "engine/TileMap.h"
 #include "engine/Timeline.h"
 #include "engine/XmlFile.h"
 
@@ -193,7 +192,7 @@ void teachBasics() {
     kinds["progress"] = {makeProgress};
     for (auto teach : {ScrollView::teach, TableView::teach, EditBox::teach, Slider::teach, Amount::teach, CheckBox::teach,
                        Tabs::teach, Ticker::teach, Timeline::teach, PanZoom::teach, Particles::teach, Skeleton::teach,
-                       Strip::teach, TileMap::teach, teachFrames})
+                       Strip::teach, teachFrames})
         teach();
 }
 

@@ -157,13 +157,4 @@ bool Sheets::loaded(const std::string& name) {
     return found != store().sheets.end() && found->second.texture;
 }
 
-Picture Sheets::fromFile(const std::string& path) {
-    Ref<Texture> texture = Texture::fromFile(path);
-    if (!texture) {
-        complain(path + ": " + IMG_GetError());
-        return standIn();
-    }
-    return {texture, {0, 0, float(texture->width()), float(texture->height())}, 1, {}};
-}
-
 }  // namespace engine

@@ -56,7 +56,6 @@ void keepWithin(size_t bytes);        // ... as many of them as it takes, the on
 bool loaded(const std::string& sheet);
 void forget();  // read all sheets anew, after their files have changed; what is shown stays
 const Picture& standIn();
-Picture fromFile(const std::string& path);  // a single picture file, such as a player's portrait
 }  // namespace Sheets
 
 const Texture* whiteTexture();  // 3 x 3 white pixels, for plain colour

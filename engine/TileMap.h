@@ -1,13 +1,10 @@
-// An isometric map of tiles, as the Tiled editor writes it (.tmx), and layers for what stands on the tiles.
+// An isometric map of tiles, whose ground a subclass draws, and layers for what stands on the tiles.
 //
-// Tile (0, 0) is the topmost one; x runs down to the right, y down to the left. Terrain comes from sheets or picture files; only
-// the tiles in view are drawn, so the size of the map costs nothing. Points are those of the node, whose box holds the whole map.
+// Tile (0, 0) is the topmost one; x runs down to the right, y down to the left. Points are those of the node, whose box holds the
+// whole map.
 #pragma once
 
 #include <functional>
-#include <memory>
-#include <string>
-#include <string_view>
 #include <unordered_map>
 #include <vector>
 
@@ -24,37 +21,29 @@ class TileLayer;
 
 class TileMap : public Node {
  public:
-    explicit TileMap(std::string_view name);    // "world" is maps/world.tmx
-    TileMap(int columns, int rows, Size tile);  // without terrain, for a subclass that draws its own
-    ~TileMap() override;
+    TileMap(int columns, int rows, Size tile);
 
-    int columns() const;
-    int rows() const;
-    Size tileSize() const;
-    bool contains(Tile tile) const { return tile.x >= 0 && tile.y >= 0 && tile.x < columns() && tile.y < rows(); }
+    int columns() const { return across; }
+    int rows() const { return down; }
+    Size tileSize() const { return tile; }
+    bool contains(Tile tile) const { return tile.x >= 0 && tile.y >= 0 && tile.x < across && tile.y < down; }
     Tile tileAt(Vec2 point) const;  // goes on beyond the edges of the map
-    Vec2 middleOf(Tile tile) const;
+    Vec2 middleOf(Tile tile) const { return pointAt(float(tile.x) + .5f, float(tile.y) + .5f); }
     std::vector<Tile> seenIn(Rect view, float tallest) const;  // from back to front, with those whose pictures reach up into it
 
-    // The number of the terrain, counted from 1 through all tilesets; 0 where there is none. Without a name: the lowest layer.
-    int terrain(Tile tile, std::string_view layer = "") const;
-    std::string property(std::string_view name) const;  // of the map; empty when it has none of that name
-    std::string property(int terrain, std::string_view name) const;
-
-    TileLayer* addLayer(int z = 0);                                                   // above the terrain
+    TileLayer* addLayer(int z = 0);                                                   // above the ground
     void onTap(std::function<void(Tile)> listener) { tapped = std::move(listener); }  // where nothing on the map took it
 
     bool hit(Vec2 local) const override { return contains(tileAt(local)); }
     bool touchBegan(const Touch&) override { return bool(tapped); }
     void touchEnded(const Touch& touch) override;
-    void draw(Canvas& canvas) override;
-    static void teach();  // the element `tilemap`
 
-    struct Plan;  // what the file says
+ protected:
+    Vec2 pointAt(float x, float y) const;  // of the tiles' grid; (0, 0) is the top of the map
 
  private:
-    explicit TileMap(std::shared_ptr<const Plan> plan);
-    std::shared_ptr<const Plan> plan;
+    const int across, down;
+    const Size tile;
     std::function<void(Tile)> tapped;
 };
 

@@ -83,8 +83,6 @@ int Ground::terrainAt(Tile tile) {
     return terrain;
 }
 
-Vec2 Ground::pointAt(float x, float y) const { return {(x - y + SIDE) * WIDTH / 2, (2 * SIDE - x - y) * HEIGHT / 2}; }
-
 engine::Rect Ground::inked() const { return {0, 0, size().w, size().h + TALLEST}; }
 
 void Ground::draw(Canvas& canvas) {

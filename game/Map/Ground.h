@@ -27,7 +27,6 @@ class Ground : public engine::TileMap {
 
  private:
     int terrainAt(engine::Tile tile);  // also of the tiles next to the edge
-    engine::Vec2 pointAt(float x, float y) const;
     void drawMeadow(engine::Canvas& canvas, engine::Tile tile);
     void drawGrass(engine::Canvas& canvas, engine::Tile tile);
     void drawWater(engine::Canvas& canvas, engine::Tile tile);

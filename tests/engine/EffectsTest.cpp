@@ -254,19 +254,7 @@ TEST_F(Effects, AFaultyFigureIsReportedWithItsPlaceAndTheRestStands) {
 }
 
 TEST_F(Effects, TilesAndPointsAgreeOnAndBeyondTheMap) {
-    write("maps/land.tsx",
-          R"(<tileset tilecount="6"><tile id="3"><properties><property name="water" value="true"/></properties></tile>
-        <tile id="5"/></tileset>)");
-    write("maps/small.tmx", R"(<map orientation="isometric" width="3" height="2" tilewidth="200" tileheight="100">
-        <properties><property name="kingdom" value="7"/></properties>
-        <tileset firstgid="1" source="land.tsx"/>
-        <layer name="map"><data encoding="base64" compression="zlib">
-            eJxjZGBgYAJiZiBmYWBoAFIMbEAMAAVQAJE=
-        </data></layer>
-        <layer name="roads"><data encoding="csv">0,0,0,
-            0,5,0</data></layer>
-    </map>)");
-    auto* map = scene->make<TileMap>("small");
+    auto* map = scene->make<TileMap>(3, 2, Size{200, 100});
     EXPECT_EQ(map->size(), (Size{500, 250}));
     EXPECT_EQ(map->middleOf({0, 0}), (Vec2{200, 200}));  // the topmost; x runs down to the right
     EXPECT_EQ(map->middleOf({1, 0}), (Vec2{300, 150}));
@@ -276,12 +264,6 @@ TEST_F(Effects, TilesAndPointsAgreeOnAndBeyondTheMap) {
             for (Vec2 off : {Vec2{0, 0}, Vec2{90, 0}, Vec2{-90, 0}, Vec2{0, 45}, Vec2{0, -45}})
                 EXPECT_EQ(map->tileAt(map->middleOf({x, y}) + off), (Tile{x, y}));
 
-    EXPECT_EQ(map->terrain({2, 0}), 3);
-    EXPECT_EQ(map->terrain({0, 1}), 4);  // stands there mirrored
-    EXPECT_EQ(map->terrain({1, 1}, "roads"), 5);
-    EXPECT_EQ(map->terrain({3, 0}), 0);
-    EXPECT_EQ(map->property("kingdom") + map->property(4, "water") + map->property(5, "water"), "7true");
-
     Tile tapped{-1, -1};
     map->onTap([&](Tile tile) { tapped = tile; });
     stage.touchDown(0, {300, 150});
@@ -290,8 +272,7 @@ TEST_F(Effects, TilesAndPointsAgreeOnAndBeyondTheMap) {
 }
 
 TEST_F(Effects, ThingsAreFoundByTileAndTag) {
-    write("maps/bare.tmx", R"(<map orientation="isometric" width="3" height="2" tilewidth="200" tileheight="100"/>)");
-    auto* map = scene->make<TileMap>("bare");
+    auto* map = scene->make<TileMap>(3, 2, Size{200, 100});
     TileLayer* layer = map->addLayer(2);
     enum { forest = 100, city = 201, sign = 700 };
     Node* near = layer->put(engine::make<Node>(), {2, 1}, city);
@@ -309,20 +290,6 @@ TEST_F(Effects, ThingsAreFoundByTileAndTag) {
     EXPECT_EQ(layer->at({2, 1}, forest), wood);
     layer->removeAt({2, 1}, forest);
     EXPECT_EQ(layer->children().size(), 0);
-}
-
-TEST_F(Effects, AFaultyMapIsReportedAndTheRestStands) {
-    auto& told = complaints();
-    write("maps/faulty.tmx", R"(<map orientation="isometric" width="2" height="1" tilewidth="2" tileheight="1">
-        <tileset firstgid="1" tilecount="1"><tile id="0"/></tileset>
-        <layer><data encoding="csv">1</data></layer>
-        <layer><data encoding="csv">1,9</data></layer>
-        <layer><data encoding="base64" compression="zlib">AAAA</data></layer>
-    </map>)");
-    EXPECT_EQ(scene->make<TileMap>("faulty")->terrain({0, 0}), 1);
-    EXPECT_THAT(told, Contains("maps/faulty.tmx:3: the layer has 1 tiles, not 2"));
-    EXPECT_THAT(told, Contains("maps/faulty.tmx:4: no tileset has the tile 9"));
-    EXPECT_THAT(told, Contains("maps/faulty.tmx:5: the layer has 0 tiles, not 2"));
 }
 
 }  // namespace
