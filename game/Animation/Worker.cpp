@@ -118,7 +118,7 @@ void Worker::talk() {
 void Worker::say(const std::string& text) {
     speech->removeChildren();
     auto bubble = engine::Layout::load("manTalkBubble.lyt");
-    bubble->find<engine::Label>("talkLabel")->setText(GetLanByKey(text));
+    bubble->get<engine::Label>("talkLabel").setText(GetLanByKey(text));
     bubble->setPosition({0, 0});
     speech->add(bubble);
 }

@@ -69,9 +69,9 @@ engine::Node* BuildingList::outlet(std::string_view name) {
 
 void BuildingList::fill(engine::Node& cell, const Row& row) {
     const auto& building = rules::buildingList.at(row.kind);
-    cell.find<engine::Sprite>("buildingIcon")->setPicture("buildingIcon_building_" + std::to_string(row.kind) + ".png");
-    cell.find<Label>("buildingName")->setText(GetLanByKey(building.buildingName));
-    cell.find<Label>("buildingDesc")->setText(GetLanByKey(building.buildingListTip));
+    cell.get<engine::Sprite>("buildingIcon").setPicture("buildingIcon_building_" + std::to_string(row.kind) + ".png");
+    cell.get<Label>("buildingName").setText(GetLanByKey(building.buildingName));
+    cell.get<Label>("buildingDesc").setText(GetLanByKey(building.buildingListTip));
     std::string obstacle = row.condition ? "" : GetLanByKey("条件不足");
     if (row.kind == rules::BUILDING_ID_GOLDEN) {
         bool closed = VDConfigHelper::getIfCnPlatform();
@@ -79,8 +79,8 @@ void BuildingList::fill(engine::Node& cell, const Row& row) {
             obstacle = closed ? GetLanByKey("暂未开放") : GetLanByKey("没有绑定Facebook");
         cell.get<engine::Node>("arrowSprite").setVisible(!closed);
     }
-    cell.find<Label>("cannotBuildLabel")->setText(obstacle);
-    cell.find("cannotBuildLabel")->setVisible(!obstacle.empty());
+    cell.get<Label>("cannotBuildLabel").setText(obstacle);
+    cell.get("cannotBuildLabel").setVisible(!obstacle.empty());
 }
 
 void BuildingList::goToBuildingPanel(int kind) {

@@ -73,7 +73,7 @@ void StrongHoldUpgradePanel::setup() {
     addTitle("奖励资源");
     auto& stocks = add("upgradeCityStocks.lyt");
     int resource = rules::RES_NUM::food;
-    for (auto& stock : stocks.children()) stock->find<Label>("amount")->setText(amountText(reward.resReward[resource++]));
+    for (auto& stock : stocks.children()) stock->get<Label>("amount").setText(amountText(reward.resReward[resource++]));
 
     auto turn = [] { return engine::rotateBy(2, 180); };
     node("upgradeLightF").run(engine::repeat(turn));
@@ -92,13 +92,13 @@ engine::Node& StrongHoldUpgradePanel::add(const char* layout) {
 }
 
 void StrongHoldUpgradePanel::addTitle(const char* text) {
-    add("upgradeCityUnit1.lyt").find<Label>("titleLabel")->setText(GetLanByKey(text));
+    add("upgradeCityUnit1.lyt").get<Label>("titleLabel").setText(GetLanByKey(text));
 }
 
 void StrongHoldUpgradePanel::addRow(const std::string& icon, const std::string& name, const std::string& amount) {
     auto& row = add("upgradeCityUnit2.lyt");
-    row.find("itemIconSprite")->setVisible(!icon.empty());
-    if (!icon.empty()) row.find<engine::Sprite>("itemIconSprite")->setPicture(icon);
-    row.find<Label>("itemNameLabel")->setText(name);
-    row.find<Label>("itemRewardAmountLabel")->setText(amount);
+    row.get("itemIconSprite").setVisible(!icon.empty());
+    if (!icon.empty()) row.get<engine::Sprite>("itemIconSprite").setPicture(icon);
+    row.get<Label>("itemNameLabel").setText(name);
+    row.get<Label>("itemRewardAmountLabel").setText(amount);
 }

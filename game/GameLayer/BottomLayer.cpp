@@ -50,5 +50,5 @@ void BottomLayer::open(const HudEntry& entry) {
 
 void BottomLayer::highlight(std::string_view entry) {
     for (auto& button : node<ScrollView>("mainPanelScrollview").content().children())
-        button->find("highlight")->setVisible(button->name() == entry);
+        button->get("highlight").setVisible(button->name() == entry);
 }

@@ -13,12 +13,12 @@ namespace {
 
 void show(engine::Node& row, const TimeItem& item) {
     row.setName(item.key);
-    row.find<engine::Sprite>("iconSprite")->setPicture(rules::timeIcons.at(item.icon).icon);
-    row.find<engine::Label>("nameLabel")->setText(item.name);
+    row.get<engine::Sprite>("iconSprite").setPicture(rules::timeIcons.at(item.icon).icon);
+    row.get<engine::Label>("nameLabel").setText(item.name);
     std::string time = item.left ? CCTimeDate::secondToString(double(item.left->seconds)) : GetLanByKey("等待");
-    row.find<engine::Label>("timeLabel")->setText(time);
-    row.find<engine::Progress>("progressBar")->setValue(item.left ? float(1 - item.left->share) : 0);
-    auto& button = *row.find<engine::Button>("actionBtn");
+    row.get<engine::Label>("timeLabel").setText(time);
+    row.get<engine::Progress>("progressBar").setValue(item.left ? float(1 - item.left->share) : 0);
+    auto& button = row.get<engine::Button>("actionBtn");
     button.setVisible(!item.actionText.empty());
     if (button.visible()) button.setPicture(item.actionPicture, true);
     button.setText(item.actionText);

@@ -44,7 +44,7 @@ void LoginTipDialog::setup() {
     auto& tabs = node<engine::Tabs>("tabs");
     if (status == LoginPanel::BIND_EMAIL) {
         tabs.getTabButtonByIndex(REGISTER).setText(GetLanByKey("绑定"));
-        tabs.view(REGISTER).find<Button>("registerBtn")->setText(GetLanByKey("绑定"));
+        tabs.view(REGISTER).get<Button>("registerBtn").setText(GetLanByKey("绑定"));
     }
     for (int index : {LOGIN, REGISTER}) {
         Node& page = tabs.view(index);
@@ -55,10 +55,10 @@ void LoginTipDialog::setup() {
             box->onChange([this, &page](const std::string&) { check(page); });
             box->onEnd([this, &page](const std::string&) { check(page); });
         }
-        page.find<Button>("registerBtn")->setEnabled(false);
-        page.find<Button>("registerBtn")->onClick([=, &page, this] {
+        page.get<Button>("registerBtn").setEnabled(false);
+        page.get<Button>("registerBtn").onClick([=, &page, this] {
             asking = &page;
-            page.find<Button>("registerBtn")->setEnabled(false);
+            page.get<Button>("registerBtn").setEnabled(false);
             act(index, account->text(), password->text());
         });
     }
@@ -66,11 +66,11 @@ void LoginTipDialog::setup() {
 
 // Both boxes count; the one that is still empty is not held against the player yet.
 void LoginTipDialog::check(Node& page) {
-    std::string account = page.find<EditBox>("accountLabel")->text(), password = page.find<EditBox>("passwordLabel")->text();
+    std::string account = page.get<EditBox>("accountLabel").text(), password = page.get<EditBox>("passwordLabel").text();
     std::string fault = account.empty() ? "" : checkAccount(account);
     if (fault.empty() && !password.empty()) fault = checkPassword(password);
-    page.find<Label>("accountTip")->setText(fault);
-    page.find<Button>("registerBtn")->setEnabled(fault.empty() && !account.empty() && !password.empty());
+    page.get<Label>("accountTip").setText(fault);
+    page.get<Button>("registerBtn").setEnabled(fault.empty() && !account.empty() && !password.empty());
 }
 
 void LoginTipDialog::allowRetry() {

@@ -112,8 +112,8 @@ void Slot::addBuildTipSig() {
     bool busy = state != BUILD_STATUS::BUILDING_NORMAL;
     sign->find<engine::Label>("buildingNameLabel")
         ->setText(GetLanByKey(busy ? works[state] : rules::buildingList.at(kind).buildingName.key));
-    if (busy) sign->find<engine::Sprite>("buildingIcon")->setPicture("city_sign_work.png");
-    else sign->find<engine::Label>("levelLabel")->setText(std::to_string(std::max(level, 1)));
+    if (busy) sign->get<engine::Sprite>("buildingIcon").setPicture("city_sign_work.png");
+    else sign->get<engine::Label>("levelLabel").setText(std::to_string(std::max(level, 1)));
     sign->setFloating(true);
     // Before the front corner of the ground, or before the main gate, where it hides nothing.
     tip = &put(sign, posId == 2 ? Vec2{235, 80} : Vec2{node.size().w / 2, node.size().h * .15f}, Z_LVICON);
@@ -154,7 +154,7 @@ void Slot::setFloorVisible() {
     drop(badge);
     if (!locked || kind) return;
     auto sign = engine::Layout::load("slotUnlockBg.lyt");
-    sign->find<engine::Label>("unLockLabel")->setText(Fill(GetLanByKey("城市等级%s"), row.unlock));
+    sign->get<engine::Label>("unLockLabel").setText(Fill(GetLanByKey("城市等级%s"), row.unlock));
     sign->setFloating(true);
     badge = &put(sign, {node.size().w / 2, node.size().h * .35f}, Z_LVICON);
     setSignScale(signScale);

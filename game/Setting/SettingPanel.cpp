@@ -30,18 +30,18 @@ void SettingPanel::setup() {
     Node& list = node<engine::ScrollView>("settingList").content();
     for (auto& [number, section] : rules::settingTypeConfig) {
         Node& card = *list.add(engine::Layout::load("settingSection.lyt", list.size()));
-        card.find<Label>("sectionLabel")->setText(GetLanByKey(section.typeName));
-        card.find<engine::Sprite>("iconSprite")->setPicture(icons.at(section.typeTable));
+        card.get<Label>("sectionLabel").setText(GetLanByKey(section.typeName));
+        card.get<engine::Sprite>("iconSprite").setPicture(icons.at(section.typeTable));
         std::string leadsTo = section.typeTable == "login"    ? GetLanByKey("切换账号")
                               : section.typeTable == "server" ? GetLanByKey("切换服务器")
                                                               : "";
         for (const rules::Setting& setting : section.rows) {
-            Node& row = *card.find("rowNode")->add(engine::Layout::load("settingRow.lyt", card.size()));
-            row.find<Label>("titleNameLabel")->setText(leadsTo.empty() ? GetLanByKey(setting.titleName) : leadsTo);
-            row.find<Label>("titleDescLabel")->setText(GetLanByKey(setting.titleDesc));
-            row.find("titleDescLabel")->setVisible(!setting.titleDesc.empty());
-            row.find<Button>("goBtn")->onClick(askForLogin);
-            row.find(leadsTo.empty() ? "goBtn" : "setSwitch")->setVisible(false);
+            Node& row = *card.get("rowNode").add(engine::Layout::load("settingRow.lyt", card.size()));
+            row.get<Label>("titleNameLabel").setText(leadsTo.empty() ? GetLanByKey(setting.titleName) : leadsTo);
+            row.get<Label>("titleDescLabel").setText(GetLanByKey(setting.titleDesc));
+            row.get("titleDescLabel").setVisible(!setting.titleDesc.empty());
+            row.get<Button>("goBtn").onClick(askForLogin);
+            row.get(leadsTo.empty() ? "goBtn" : "setSwitch").setVisible(false);
             if (leadsTo.empty()) addSwitch(row, setting.setName);
         }
     }
@@ -49,7 +49,7 @@ void SettingPanel::setup() {
 }
 
 void SettingPanel::addSwitch(Node& row, const std::string& setName) {
-    auto* box = switches[setName] = row.find<engine::CheckBox>("setSwitch");
+    auto* box = switches[setName] = &row.get<engine::CheckBox>("setSwitch");
     box->setName(setName);
     box->onChange([this, setName](bool on) {
         if (setName == "game" || setName == "facebook") SetHelper::setFacebookShow(on == (setName == "facebook"));

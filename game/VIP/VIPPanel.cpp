@@ -90,7 +90,7 @@ void VIPPanel::showBenefits(int level) {
         std::string text = GetLanByKey(benefit.buffDesc);
         if (size_t place = text.find("{1}"); place != text.npos) text.replace(place, 3, amountText(benefit, amount));
         auto line = engine::Layout::load("vipBenefit.lyt", view.size());
-        line->find<Label>("benefitLabel")->setText(text);
+        line->get<Label>("benefitLabel").setText(text);
         view.content().add(line);
     }
 }

@@ -23,9 +23,9 @@ class Sources {
     struct Screen {
         std::string file;
         std::set<std::string> classes, bases;
-        std::set<std::string> layouts, given;                      // `given`: names that the code itself gives to nodes
-        std::vector<std::pair<int, std::string>> asked, pictures;  // with their line
-        bool composes = false;                                     // puts names of layouts together while it runs
+        std::set<std::string> layouts, given;  // `given`: names that the code itself gives to nodes
+        std::vector<std::pair<int, std::string>> asked, askedOfCells, pictures;  // with their line
+        bool composes = false;                                                   // puts names of layouts together while it runs
     };
     void read(const std::string& path, Screen& screen);
     bool collect(const Screen& screen, std::set<std::string>& layouts, std::set<std::string>& given) const;

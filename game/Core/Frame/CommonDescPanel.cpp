@@ -45,7 +45,7 @@ CommonDescPanel::Table getPrisonInfo(int level) {
 engine::Ref<engine::Node> makeRow(std::string_view look) {
     auto row = engine::Layout::load("commonBuildingTipScrollviewUnit2.lyt", {0, 0});
     for (const char* background : {"titleBg", "choosenBg", "evenBg", "oddBg"})
-        row->find(background)->setVisible(background == look);
+        row->get(background).setVisible(background == look);
     return row;
 }
 
@@ -116,7 +116,7 @@ void CommonDescPanel::setup() {
     engine::Node* into = &node("headNode");  // the first heading stays in view
     for (const Table& table : tables) {
         auto text = engine::Layout::load("commonBuildingTipScrollviewUnit1.lyt", {width, 0});
-        text->find<engine::Label>("commonTipLabel")->setText(table.text);
+        text->get<engine::Label>("commonTipLabel").setText(table.text);
         into->add(text);
         float size = table.rows.at(0).size() > 5 ? 23 : 26;
         engine::TextStyle style{size, true, {65, 48, 14}}, heading{size - 2, true, {249, 246, 235}};
