@@ -44,7 +44,7 @@ void prepare(World& world, Player& player) {
 const OnArrival arrives{prepare};
 
 // Members find an alliance with a leader, and in its lists only those who live in its kingdom.
-const OnOpen mend{[](World& world) {
+const OnOpen tidyUp{[](World& world) {
     for (const auto& [id, player] : world.all())
         if (allianceOf(player) && !world.find<state::Alliance>(allianceOf(player))) prepare(world, *world.player(id));
     for (auto [id, alliance] : world.each<state::Alliance>()) {

@@ -11,7 +11,6 @@
 namespace server {
 
 enum AllianceResult {
-    noSuchPlayer = 3,
     inAllianceAlready = 700,
     noAlliance = 701,
     allianceFull = 704,

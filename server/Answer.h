@@ -19,6 +19,7 @@ namespace server {
 // Results that more than one subject uses.
 enum Result {
     done = 0,
+    noSuchPlayer = 3,
     jobRuns = 100,
     noJobRuns = 101,
     notYetFree = 102,

@@ -27,7 +27,7 @@ void endBuffs(Player& player, Ends ends) {
                   running.end());
 }
 
-double due(const Player& player) {
+double nextEnd(const Player& player) {
     int64_t next = 0;
     auto note = [&next](int64_t end) { next = next ? std::min(next, end) : end; };
     for (const auto& record : player.game().shop_buffers()) note(bought(record).endTime());
@@ -36,11 +36,11 @@ double due(const Player& player) {
     return double(next);
 }
 
-void settle(World&, Player& player) {
+void endThem(World&, Player& player) {
     endBuffs(player, [now = recordTime(player)](const rules::BoughtBuff& buff) { return buff.endTime() <= now; });
 }
 
-const Upkeep buffs{due, settle};
+const Upkeep buffs{nextEnd, endThem};
 
 }  // namespace
 

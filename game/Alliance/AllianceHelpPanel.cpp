@@ -43,7 +43,7 @@ std::string jobOf(const msg::HelpInfo& request) {
     }
 }
 
-const HudEntry::Entered button{
+const HudEntry::Entered helpButton{
     {.name = "allianceHelpBtn",
      .open = [] { FramedPage::open<AllianceHelpPanel>("HelpAcceleratePanel", GetLanByKey(STR_ALLI_HELP)); },
      .count = [] { return int(getOtherHelpInfo().size()); },

@@ -16,8 +16,6 @@ using engine::Button, engine::TableView;
 
 namespace {
 
-bool isAtHeadquarters(const msg::RallyInfo& rally) { return rules::Place(rally.dest_pos()).isHeadquarters(); }
-
 void join(const msg::RallyInfo& rally) {
     int64_t room = RallyDataHelper::rallies().getRallyCapacityById(rally.rally_id());
     if (!ClickPromptHelper::isValidJoinRallyPlayer(rally.rally_id(), room)) return;

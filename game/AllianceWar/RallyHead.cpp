@@ -12,14 +12,12 @@
 #include "game/Request/Pushes.h"
 #include "rules/Constants.h"
 #include "rules/Marches.h"
-#include "rules/WorldMap.h"
 
 using engine::Label;
 
 namespace {
 
 std::string nameOf(const msg::PlayerInfo& player) { return getAbbr(player.alliance_info().abbr()) + player.name(); }
-bool isAtHeadquarters(const msg::RallyInfo& rally) { return rules::Place(rally.dest_pos()).isHeadquarters(); }
 
 // The leader's own troops come on top of the room that a rally has for its members.
 std::string troopsOf(const msg::RallyRecord& rally) {

@@ -5,6 +5,7 @@
 
 #include "engine/Node.h"
 #include "game/Data/RallyDataHelper.h"
+#include "rules/WorldMap.h"
 
 class Pushes;
 
@@ -14,6 +15,7 @@ inline Rallies& ralliesOf(ALLY_TYPE type) {
     return type == ALLY_TYPE::ALLY ? RallyDataHelper::rallies() : RallyDataHelper::defendRallies();
 }
 
+inline bool isAtHeadquarters(const msg::RallyInfo& rally) { return rules::Place(rally.dest_pos()).isHeadquarters(); }
 void showRallyHead(engine::Node& head, const msg::RallyRecord& rally, ALLY_TYPE type);
 
 // Hears of every rally that comes, changes or goes, and of its members.

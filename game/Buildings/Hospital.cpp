@@ -22,7 +22,7 @@ namespace {
 
 std::string cellName(int type) { return "troopNode_" + std::to_string(type); }
 
-const BuildingPage page{{rules::BUILDING_ID_HOSPITAL}, BuildingPanel::show<HospitalPanel>};
+const BuildingPage hospital{{rules::BUILDING_ID_HOSPITAL}, BuildingPanel::show<HospitalPanel>};
 
 }  // namespace
 

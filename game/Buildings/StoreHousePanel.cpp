@@ -22,4 +22,4 @@ void StoreHousePanel::setup() {
     });
 }
 
-static const BuildingPage page{{rules::BUILDING_ID_STORE_HOUSE}, BuildingPanel::show<StoreHousePanel>};
+static const BuildingPage storeHouse{{rules::BUILDING_ID_STORE_HOUSE}, BuildingPanel::show<StoreHousePanel>};

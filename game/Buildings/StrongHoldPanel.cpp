@@ -19,7 +19,7 @@
 
 using engine::Button, engine::Label;
 
-static const BuildingPage page{{rules::BUILDING_ID_STRONG_HOLD}, [](int posId) {
+static const BuildingPage strongHold{{rules::BUILDING_ID_STRONG_HOLD}, [](int posId) {
                                    AudioProxy::playEffect(AudioConfig::stronghold);
                                    bool led = GuideController::isGuide() && NewbieGuideStep < SECOND_GUIDE_ID;
                                    led ? BuildingPanel::goToStrongHold(posId) : BuildingPanel::show<StrongHoldPanel>(posId);

@@ -64,6 +64,6 @@ class TechnologyPanel : public QueuePage {
     std::vector<std::pair<int, Node*>> rows;
 };
 
-const BuildingPage page{{rules::BUILDING_ID_TECHNOLOGY}, BuildingPanel::show<TechnologyPanel>};
+const BuildingPage technology{{rules::BUILDING_ID_TECHNOLOGY}, BuildingPanel::show<TechnologyPanel>};
 
 }  // namespace

@@ -16,9 +16,9 @@ using engine::Button, engine::Label, engine::Vec2;
 
 namespace {
 
-constexpr int HELP = 2;
+constexpr int SKILLS_HELP = 2;
 
-std::string unitOf(int skillId) { return Fill("techBtn%d", skillId); }
+std::string buttonOf(int skillId) { return Fill("techBtn%d", skillId); }
 
 }  // namespace
 
@@ -40,12 +40,12 @@ void showSkill(engine::Node& unit, int skillId) {
 
 void CommaderSkillsPanel::setup() {
     load("commandSkillPanel.lyt");
-    node<Label>("commonPanelBoardLabel").setText(GetLanByKey(rules::helpPanelDesc.at(HELP).helpDesc));
-    node<Button>("skillBoostBtn").onClick([] { CommonHelpInfoSPanel::open(HELP); });
+    node<Label>("commonPanelBoardLabel").setText(GetLanByKey(rules::helpPanelDesc.at(SKILLS_HELP).helpDesc));
+    node<Button>("skillBoostBtn").onClick([] { CommonHelpInfoSPanel::open(SKILLS_HELP); });
     node<Button>("skillResetBtn").onClick([this] { reset(); });
     for (const auto& [id, skill] : rules::playerSkill) {
         for (int father : skill.fatherSkill) drawLine(father, id);
-        node<Button>(unitOf(id)).onClick([this, id = id] {
+        node<Button>(buttonOf(id)).onClick([this, id = id] {
             if (CommaderHelper::isMeetControlSkills())
                 UIViewLayer::open<CommaderSkillsPointPanel>(id, whileOpen([this] { update(); }));
         });
@@ -56,7 +56,7 @@ void CommaderSkillsPanel::setup() {
 
 void CommaderSkillsPanel::drawLine(int from, int to) {
     auto& tree = node("tree");
-    auto middleOf = [&](int skillId) { return tree.toLocal(node(unitOf(skillId)).worldBounds().middle()); };
+    auto middleOf = [&](int skillId) { return tree.toLocal(node(buttonOf(skillId)).worldBounds().middle()); };
     Vec2 start = middleOf(from), end = middleOf(to);
     lines.emplace(to, &addTreeLine(tree, start, end, (start.y + end.y) / 2));
 }
@@ -67,7 +67,7 @@ void CommaderSkillsPanel::updateFreePoints() {
 
 void CommaderSkillsPanel::update() {
     updateFreePoints();
-    for (const auto& [id, skill] : rules::playerSkill) showSkill(node(unitOf(id)), id);
+    for (const auto& [id, skill] : rules::playerSkill) showSkill(node(buttonOf(id)), id);
     for (const auto& [to, line] : lines) lightTreeLine(*line, isUnlock(to));
 }
 

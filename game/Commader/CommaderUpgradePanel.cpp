@@ -55,6 +55,6 @@ class CommaderUpgradePanel : public Dialog {
     const int formerLevel;
 };
 
-const Start start{[] { Hooks::commanderLevelUp = CommaderUpgradePanel::open; }};
+const Start hearLevelUp{[] { Hooks::commanderLevelUp = CommaderUpgradePanel::open; }};
 
 }  // namespace

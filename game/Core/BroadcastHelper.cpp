@@ -4,29 +4,29 @@
 #include <deque>
 
 namespace {
-std::deque<std::string> waiting;
+std::deque<std::string> unread;
 bool rolling = false;
 }  // namespace
 
 void BroadcastHelper::push(std::string text) {
     std::replace(text.begin(), text.end(), '\n', ' ');
     if (text.find_first_not_of(' ') == text.npos) return;  // would never have run through
-    if (rolling) return waiting.push_back(std::move(text));
+    if (rolling) return unread.push_back(std::move(text));
     rolling = true;
     show(text);
 }
 
 void BroadcastHelper::rollFunc() {
     rolling = false;
-    if (waiting.empty()) return show("");
-    std::string next = std::move(waiting.front());
-    waiting.pop_front();
+    if (unread.empty()) return show("");
+    std::string next = std::move(unread.front());
+    unread.pop_front();
     push(std::move(next));
 }
 
 void BroadcastHelper::setRolling(bool yes) { rolling = yes; }
 
 void BroadcastHelper::clear() {
-    waiting.clear();
+    unread.clear();
     rollFunc();
 }

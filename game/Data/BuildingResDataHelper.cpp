@@ -26,7 +26,7 @@ void growUntil(double moment) {
     growth->until = moment;
 }
 
-void grow() {
+void produce() {
     BufferFactory::checkValidBuff(growUntil);
     growUntil(System::getEpochTime());
 }
@@ -79,8 +79,8 @@ Production getProduction() {
 void correctResDataForLogin() {
     growth->until = UserData::info().has_sync_time() ? double(UserData::info().sync_time()) : System::getEpochTime();
     growth->timers.clear();
-    growth->timers.every(1, grow);
-    grow();
+    growth->timers.every(1, produce);
+    produce();
 }
 
 void onUpdateResData(double seconds, const Notify& notify) {

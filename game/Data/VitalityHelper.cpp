@@ -10,7 +10,7 @@
 
 namespace {
 
-Loaded<Timers> timers;
+Loaded<Timers> recovery;
 
 void refresh() {
     auto [energy, time] =
@@ -24,8 +24,8 @@ void refresh() {
 namespace VitalityHelper {
 
 void start() {
-    timers->clear();
-    timers->every(1, refresh);
+    recovery->clear();
+    recovery->every(1, refresh);
 }
 
 double getPercent() { return std::clamp(double(UserData::getEnergy()) / constant(rules::Constant::vitalityMax), 0., 1.); }

@@ -29,7 +29,7 @@ namespace {
 
 Loaded<std::vector<int>> remembered;
 
-constexpr float SPARK_FLIGHT = 1.5f;
+constexpr float MATERIAL_FLIGHT = 1.5f;
 
 bool isBeingDemolished() {
     const auto* forge = BuildingDataHelper::getBuildingByConfigId(rules::BUILDING_ID_FORGE);
@@ -152,7 +152,7 @@ void ForgePanel::showTime() {
     showTimeLeft(node("manufProgressBg"), double(left.seconds), left.share);
     for (size_t slot = 0; slot < slots.size(); ++slot)
         if (slots[slot])
-            ForgeBench(node("bench")).sendSpark(int(slot + 1), rules::material.at(slots[slot]).materialQuality, SPARK_FLIGHT);
+            ForgeBench(node("bench")).sendSpark(int(slot + 1), rules::material.at(slots[slot]).materialQuality, MATERIAL_FLIGHT);
 }
 
 void ForgePanel::craftEquipment(bool instant) {

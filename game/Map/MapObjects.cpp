@@ -22,7 +22,7 @@ using engine::Node, engine::Ref, engine::Sprite, engine::Vec2;
 
 namespace {
 
-constexpr float WIDTH = MAP_TITLE::width, HEIGHT = MAP_TITLE::height;
+constexpr float TILE_WIDTH = MAP_TITLE::width, TILE_HEIGHT = MAP_TITLE::height;
 constexpr float TELEPORT_SECONDS = 3;
 constexpr float SHIELD_RADIUS = 120;  // of its picture
 constexpr engine::Color OWN{62, 178, 238}, ALLY{114, 180, 255}, OTHER{255, 148, 9};
@@ -39,14 +39,14 @@ T& put(engine::TileLayer& layer, Ref<T> node, Place place, MapChildTag tag, Vec2
 // The pictures are as wide as their ground, which is the lowest thing in them.
 Sprite& stand(GameTmxMap& map, const std::string& picture, Place place, MapChildTag tag) {
     Sprite& sprite = put(*map.mapLayer, engine::make<Sprite>(picture), place, tag);
-    sprite.setAnchor({.5f, sprite.size().w * HEIGHT / WIDTH / 2 / sprite.size().h});
+    sprite.setAnchor({.5f, sprite.size().w * TILE_HEIGHT / TILE_WIDTH / 2 / sprite.size().h});
     map.hideForest(Ground::tileOf(place));
     return sprite;
 }
 
 void addLevelSign(GameTmxMap& map, Place place, int level) {
     put(*map.mapLayer, engine::make<Sprite>(Fill("map_level_%d.png", std::clamp(level, 1, Rebel::LEVELS))), place,
-        MAP_CHILD_TAG_LEVEL_SIGN, {WIDTH / 6, -HEIGHT / 7});
+        MAP_CHILD_TAG_LEVEL_SIGN, {TILE_WIDTH / 6, -TILE_HEIGHT / 7});
 }
 
 Node& addSkeleton(Sprite& on, const char* key, const SkeletonOffset& offset) {
@@ -59,7 +59,7 @@ Node& addSkeleton(Sprite& on, const char* key, const SkeletonOffset& offset) {
 void addCityName(GameTmxMap& map, const msg::PlayerInfo& city) {
     constexpr float narrowest = 100, margin = 12;
     Node& plate =
-        put(*map.nameLayer, engine::Layout::load("cityName.lyt"), city.position(), MAP_CHILD_TAG_CITY_NAME, {0, 10 - HEIGHT / 2});
+        put(*map.nameLayer, engine::Layout::load("cityName.lyt"), city.position(), MAP_CHILD_TAG_CITY_NAME, {0, 10 - TILE_HEIGHT / 2});
     auto& label = plate.get<engine::Label>("nameLabel");
     label.setText(getAbbr(city.alliance_info().abbr()) + city.name());
     label.setColor(city.player_id() == UserData::getUserId()                             ? OWN
@@ -73,7 +73,7 @@ void addTitleIcon(GameTmxMap& map, const msg::PlayerInfo& city) {
                           : city.has_prions() ? "map_capture.png"
                                               : Fill("map_title_%d.png", city.kingdom_title_id());
     if (!engine::Sheets::has(picture)) return map.mapLayer->removeAt(Ground::tileOf(city.position()), MAP_CHILD_TAG_TITLE);
-    put(*map.mapLayer, engine::make<Sprite>(picture), city.position(), MAP_CHILD_TAG_TITLE, {0, HEIGHT * 3 / 4});
+    put(*map.mapLayer, engine::make<Sprite>(picture), city.position(), MAP_CHILD_TAG_TITLE, {0, TILE_HEIGHT * 3 / 4});
 }
 
 void addEffect(GameTmxMap& map, const char* layout, Place place, MapChildTag tag, double seconds,
@@ -95,7 +95,7 @@ void drawCity(GameTmxMap& map, const msg::PlayerInfo& city) {
     Sprite& sprite = stand(map, "map_" + icon + ".png", city.position(), MAP_CHILD_TAG_CITY);
     if (city.shield()) {  // it hangs on its top, and is as large as it must be to reach the ground
         const auto& top = shieldPositionConfig.at(icon.back() - '0');
-        addSkeleton(sprite, "shield", top).setScale((float(top.positionY) - HEIGHT / 2) / SHIELD_RADIUS);
+        addSkeleton(sprite, "shield", top).setScale((float(top.positionY) - TILE_HEIGHT / 2) / SHIELD_RADIUS);
     }
     addCityName(map, city);
     addLevelSign(map, city.position(), city.city_level());
@@ -173,7 +173,7 @@ bool hasTeleportEffect(const GameTmxMap& map, Place place) {
 
 void updateBuildRunning(GameTmxMap& map, engine::Rect seen) {
     seen = map.toWorld().inverse().box(seen);
-    seen = {seen.x - WIDTH, seen.y - 2 * HEIGHT, seen.w + 2 * WIDTH, seen.h + 3 * HEIGHT};
+    seen = {seen.x - TILE_WIDTH, seen.y - 2 * TILE_HEIGHT, seen.w + 2 * TILE_WIDTH, seen.h + 3 * TILE_HEIGHT};
     for (auto& object : map.mapLayer->children())
         for (auto& part : object->children())
             if (dynamic_cast<engine::Skeleton*>(part.get()) || dynamic_cast<engine::Particles*>(part.get()))

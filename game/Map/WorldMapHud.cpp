@@ -21,7 +21,6 @@
 
 using engine::Button, engine::Label, engine::Node, engine::Vec2;
 using rules::Place;
-using Event = engine::PanZoom::Event;
 
 namespace {
 
@@ -62,6 +61,7 @@ void WorldMapHud::setup() {
     node("mapHelpBtn").setVisible(BuildingDataHelper::getCCLevel() < HELP_ENDS);
     node("coordinateNode").setOpacity(0);
 
+    using Event = engine::PanZoom::Event;
     view.onDrag = whileOpen([this](Event event) {
         if (event == Event::began) dragBegan();
         if (event == Event::moved && node("coordinateNode").opacity() > 0) showWhereabouts();

@@ -79,6 +79,6 @@ class PrisonPanel : public Screen {
     std::vector<int64_t> owners;
 };
 
-const BuildingPage page{{rules::BUILDING_ID_PRISON}, BuildingPanel::show<PrisonPanel>};
+const BuildingPage prison{{rules::BUILDING_ID_PRISON}, BuildingPanel::show<PrisonPanel>};
 
 }  // namespace

@@ -63,7 +63,7 @@ std::optional<Pack> mostUrgentPack() {
     return *std::ranges::min_element(packs, {}, [](const Pack& pack) { return pack.sellInfo.endTime; });
 }
 
-const Start start{[] { openEventPack = PurchaseEventBigPanel::open; }};
+const Start showPack{[] { openEventPack = PurchaseEventBigPanel::open; }};
 
 }  // namespace
 

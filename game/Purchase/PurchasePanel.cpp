@@ -24,7 +24,7 @@ std::vector<TopLayer::Offer> offersOfMainScreen() {
 }
 
 const HudEntry::Entered store{{"buySprite", PurchasePanel::open}};
-const Start start{[] { TopLayer::offers = offersOfMainScreen; }};
+const Start showOffers{[] { TopLayer::offers = offersOfMainScreen; }};
 
 }  // namespace
 

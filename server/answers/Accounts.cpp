@@ -8,7 +8,7 @@
 #include "server/Kingdom.h"
 #include "server/Route.h"
 
-namespace server {
+namespace server::accounts {
 
 namespace {
 
@@ -128,4 +128,4 @@ const Route servers{
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::accounts

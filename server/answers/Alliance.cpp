@@ -7,7 +7,7 @@
 #include "server/Names.h"
 #include "server/Paging.h"
 
-namespace server {
+namespace server::alliance {
 
 namespace {
 
@@ -107,4 +107,4 @@ const Answer answers[] = {{msg::REQUEST_QUERY_ALLIANCE, query},
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::alliance

@@ -3,7 +3,7 @@
 #include "server/Answer.h"
 #include "server/Membership.h"
 
-namespace server {
+namespace server::allianceIntake {
 
 namespace {
 
@@ -82,4 +82,4 @@ const OnSync waiting{[](World& world, Player& player, msg::SyncDateResp& resp) {
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::allianceIntake

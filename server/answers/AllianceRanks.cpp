@@ -6,7 +6,7 @@
 #include "server/Membership.h"
 #include "server/Profile.h"
 
-namespace server {
+namespace server::allianceRanks {
 
 namespace {
 
@@ -132,4 +132,4 @@ const Answer answers[] = {{msg::REQUEST_ADJUST_LEVEL, adjust},
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::allianceRanks

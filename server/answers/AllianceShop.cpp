@@ -6,7 +6,7 @@
 #include "server/Membership.h"
 #include "server/Rewards.h"
 
-namespace server {
+namespace server::allianceShop {
 
 namespace {
 
@@ -101,4 +101,4 @@ const Answer answers[] = {{msg::REQUEST_QUERY_ALLIANCE_SHOP, listShop},
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::allianceShop

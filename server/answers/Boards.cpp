@@ -8,7 +8,7 @@
 #include "server/Membership.h"
 #include "server/Profile.h"
 
-namespace server {
+namespace server::boards {
 
 namespace {
 
@@ -134,4 +134,4 @@ const Answer answers[] = {{msg::REQUEST_QUERY_USER_COMMENTS, readPersonal}, {msg
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::boards

@@ -8,7 +8,7 @@
 #include "server/Answer.h"
 #include "state/map.pb.h"
 
-namespace server {
+namespace server::bookmarks {
 
 namespace {
 
@@ -69,4 +69,4 @@ const Answer erase{msg::REQUEST_DEL_MARK, [](World&, Player& player, const msg::
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::bookmarks

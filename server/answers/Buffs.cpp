@@ -8,7 +8,7 @@
 #include "server/Answer.h"
 #include "server/Items.h"
 
-namespace server {
+namespace server::buffs {
 
 namespace {
 
@@ -35,4 +35,4 @@ const ItemUse use{rules::Item::Kind::addBuff, beginBuff};
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::buffs

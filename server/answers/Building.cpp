@@ -13,7 +13,7 @@
 #include "server/March.h"
 #include "server/Stocks.h"
 
-namespace server {
+namespace server::building {
 
 namespace {
 
@@ -124,4 +124,4 @@ const Answer upgrade{msg::REQUEST_UPGRADE_BUILDING_ID, work};
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::building

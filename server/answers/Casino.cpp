@@ -11,7 +11,7 @@
 #include "server/Stocks.h"
 #include "state/prizes.pb.h"
 
-namespace server {
+namespace server::casino {
 
 namespace {
 
@@ -78,4 +78,4 @@ const Answer chests{msg::REQUEST_CASINO_BOX_ID, openChests};
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::casino

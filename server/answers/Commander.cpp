@@ -22,7 +22,6 @@ namespace {
 using rules::Constant;
 
 enum Refusal {
-    noSuchPlayer = 3,
     noSuchSkill = 601,
     tooFewPoints,
     tooLateToRevive = 605,
@@ -158,7 +157,7 @@ int recruit(World&, Player& player, const msg::RecruitHeroRequest& req, msg::Rec
     return done;
 }
 
-const Answer answers[] = {
+const Answer ofCommander[] = {
     {msg::REQUEST_ASSIGN_SKILL_POINT_ID, assignSkill},
     {msg::REQUEST_RESET_SKILL_POINT_ID, resetSkills},
     {msg::REQUEST_COMMADER_WEAR, wear},

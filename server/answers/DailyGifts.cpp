@@ -13,7 +13,7 @@
 #include "server/Stocks.h"
 #include "state/prizes.pb.h"
 
-namespace server {
+namespace server::dailyGifts {
 
 namespace {
 
@@ -115,4 +115,4 @@ const Answer gift{msg::REQUEST_RANDOM_REWARD, mysteryGift};
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::dailyGifts

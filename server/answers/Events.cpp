@@ -9,7 +9,7 @@
 #include "server/Players.h"
 #include "server/events/Runs.h"
 
-namespace server {
+namespace server::events {
 
 using rules::Side;
 
@@ -106,4 +106,4 @@ const Answer answers[] = {{msg::REQUEST_EVENT_LIST, list}, {msg::REQUEST_EVENT, 
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::events

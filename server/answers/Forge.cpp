@@ -16,7 +16,7 @@
 #include "server/Jobs.h"
 #include "server/Stocks.h"
 
-namespace server {
+namespace server::forge {
 
 namespace {
 
@@ -173,4 +173,4 @@ const Answer answers[] = {
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::forge

@@ -11,7 +11,7 @@
 #include "server/Rewards.h"
 #include "state/prizes.pb.h"
 
-namespace server {
+namespace server::giftCodes {
 
 namespace {
 
@@ -57,4 +57,4 @@ const Answer giftCode{msg::REQUEST_CODE, redeem};
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::giftCodes

@@ -13,12 +13,11 @@
 #include "server/Stocks.h"
 #include "server/social/Social.h"
 
-namespace server {
+namespace server::goldMine {
 
 namespace {
 
 enum GoldMineResult {
-    noSuchPlayer = 3,
     accountTaken = 504,
     collectedToday = 2400,
     noGoldMine = 2401,
@@ -168,4 +167,4 @@ const Answer answers[] = {
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::goldMine

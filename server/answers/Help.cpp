@@ -78,7 +78,7 @@ void help(World& world, const Player& helper, int64_t helpId, msg::AllianceNotif
     }
 }
 
-const Answer give{msg::REQUEST_ALLIANCE_HELP_MEMBER,
+const Answer helpMembers{msg::REQUEST_ALLIANCE_HELP_MEMBER,
                   [](World& world, Player& player, const msg::HelpAllianceReq& req, msg::CommonResp&) {
                       return helpAllies(world, player, {req.help_ids().begin(), req.help_ids().end()});
                   }};

@@ -8,7 +8,7 @@
 #include "server/Stocks.h"
 #include "state/prizes.pb.h"
 
-namespace server {
+namespace server::investment {
 
 namespace {
 
@@ -84,4 +84,4 @@ const Answer investment{msg::REQUEST_INVEST, invest};
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::investment

@@ -11,7 +11,7 @@
 #include "server/Rewards.h"
 #include "server/Stocks.h"
 
-namespace server {
+namespace server::items {
 
 namespace {
 
@@ -114,4 +114,4 @@ const Answer buyAndUse{msg::REQUEST_ITEM_BUY_AND_USE,
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::items

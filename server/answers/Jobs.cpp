@@ -11,7 +11,7 @@
 #include "server/Items.h"
 #include "server/Stocks.h"
 
-namespace server {
+namespace server::jobs {
 
 namespace {
 
@@ -112,4 +112,4 @@ const Answer cancel{msg::REQUEST_CANCEL_BUILDING_ID,
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::jobs

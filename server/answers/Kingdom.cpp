@@ -16,7 +16,7 @@
 #include "server/Stocks.h"
 #include "state/map.pb.h"
 
-namespace server {
+namespace server::kingdom {
 
 using rules::Constant;
 
@@ -135,4 +135,4 @@ const Order conquer{"conquer", [](World& world, std::istream& words) -> std::str
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::kingdom

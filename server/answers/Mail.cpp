@@ -14,14 +14,13 @@
 #include "server/Written.h"
 #include "server/mail/Mailbox.h"
 
-namespace server {
+namespace server::mail {
 
 namespace {
 
 using rules::Constant;
 
 enum MailResult {
-    noSuchPlayer = 3,
     inNoAlliance = 701,
     blockedByReceiver = 714,
     collectedAlready = 2110,
@@ -203,4 +202,4 @@ const Answer answers[] = {
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::mail

@@ -17,7 +17,7 @@
 #include "server/march/Legs.h"
 #include "server/march/Refusals.h"
 
-namespace server {
+namespace server::map {
 
 namespace {
 
@@ -116,4 +116,4 @@ const ItemUse randomTeleport{rules::Item::Kind::randomTeleport, [](World& world,
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::map

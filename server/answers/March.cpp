@@ -12,7 +12,7 @@
 #include "server/march/News.h"
 #include "server/march/Refusals.h"
 
-namespace server {
+namespace server::march {
 
 namespace {
 
@@ -114,4 +114,4 @@ const Answer answers[] = {
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::march

@@ -10,12 +10,11 @@
 #include "server/Stocks.h"
 #include "state/prison.pb.h"
 
-namespace server {
+namespace server::prison {
 
 namespace {
 
 enum Refusal {
-    noSuchPlayer = 3,
     cityTooSmall = 301,
     noSuchPrisoner = 603,
     tooEarly = 609,
@@ -76,4 +75,4 @@ const Answer answers[] = {
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::prison

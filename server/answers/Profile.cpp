@@ -94,7 +94,7 @@ const OnOpen cut{[](World& world) {
                 std::string(rules::fitting(text, longestAnnouncement())));
 }};
 
-const Answer answers[] = {{msg::REQUEST_QUERY_USERINFO, query},
+const Answer profiles[] = {{msg::REQUEST_QUERY_USERINFO, query},
                           {msg::REQUEST_QUERY_NAME_VALID, check},
                           {msg::REQUEST_CITY_RENAME, rename},
                           {msg::REQUEST_CHANGE_USERICON, changePortrait},

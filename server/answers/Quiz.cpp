@@ -12,7 +12,7 @@
 #include "server/Rewards.h"
 #include "state/prizes.pb.h"
 
-namespace server {
+namespace server::quiz {
 
 namespace {
 
@@ -177,4 +177,4 @@ const Answer asking{msg::REQUEST_GET_QUIZ_STATUS, status};
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::quiz

@@ -9,7 +9,7 @@
 #include "server/Profile.h"
 #include "server/Statistics.h"
 
-namespace server {
+namespace server::rankings {
 
 namespace {
 
@@ -115,4 +115,4 @@ const Answer answers[] = {{msg::REQUEST_LEADER_BOARD_SUMMARY, summary},
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::rankings

@@ -16,7 +16,7 @@
 #include "server/quests/Quests.h"
 #include "server/social/Social.h"
 
-namespace server {
+namespace server::referral {
 
 namespace {
 
@@ -155,4 +155,4 @@ const Answer answers[] = {
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::referral

@@ -8,7 +8,7 @@
 #include "server/Jobs.h"
 #include "server/Stocks.h"
 
-namespace server {
+namespace server::research {
 
 namespace {
 
@@ -35,4 +35,4 @@ const Answer research{msg::REQUEST_RESEARCH_ACADEMY_ID,
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::research

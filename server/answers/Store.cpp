@@ -15,7 +15,7 @@
 #include "server/Route.h"
 #include "state/store.pb.h"
 
-namespace server {
+namespace server::store {
 
 namespace {
 
@@ -175,4 +175,4 @@ const Answer dayOfCard{msg::CLAIM_MONTH_CARD_REWARD,
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::store

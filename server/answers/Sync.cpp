@@ -5,7 +5,7 @@
 #include "server/Map.h"
 #include "server/social/Social.h"
 
-namespace server {
+namespace server::sync {
 
 namespace {
 
@@ -38,4 +38,4 @@ const bool known = (Answer::add(msg::REQUEST_SYNC_TIME.id, time), Answer::add(ms
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::sync

@@ -12,7 +12,7 @@
 #include "server/Jobs.h"
 #include "server/Stocks.h"
 
-namespace server {
+namespace server::training {
 
 namespace {
 
@@ -157,4 +157,4 @@ const Answer answers[] = {{msg::REQUEST_TRAINING_TROOP_ID, trainTroops}, {msg::R
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::training

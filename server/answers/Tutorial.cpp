@@ -4,7 +4,7 @@
 #include "rules/Guide.h"
 #include "server/Answer.h"
 
-namespace server {
+namespace server::tutorial {
 
 namespace {
 
@@ -28,4 +28,4 @@ const Answer mask{msg::REQUEST_SYNC_FRESHMASK, [](World&, Player& player, const 
 
 }  // namespace
 
-}  // namespace server
+}  // namespace server::tutorial

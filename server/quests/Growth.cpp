@@ -149,7 +149,7 @@ const OnDeed countDeed{[](World&, Player& player, const Deed& deed) {
     }
 }};
 
-const Answer claim{msg::REQUEST_FINISH_GROW,
+const Answer claimGrowth{msg::REQUEST_FINISH_GROW,
                    [](World& world, Player& player, const msg::finishQuestRequest& req, msg::finishQuestResponse&) {
                        auto& quests = *player.mutable_game()->mutable_quest_info();
                        auto& claimable = *quests.mutable_current_quest_ids()->mutable_id();

@@ -25,7 +25,7 @@ const HudEntry::Entered entry{
          return isEventProcessing() && !GuideController::isGuide();
      }}};
 
-const Start start{[] {
+const Start showQuiz{[] {
     GameLayerPanel::quizStart = [] { return contest().current ? rules::getQuizWindow(System::getEpochTime()).start : 0; };
 }};
 
