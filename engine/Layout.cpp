@@ -190,9 +190,9 @@ void teachBasics() {
     kinds["label"] = {makeLabel};
     kinds["button"] = {makeButton};
     kinds["progress"] = {makeProgress};
-    for (auto teach : {ScrollView::teach, TableView::teach, EditBox::teach, Slider::teach, Amount::teach, CheckBox::teach,
-                       Tabs::teach, Ticker::teach, Timeline::teach, PanZoom::teach, Particles::teach, Skeleton::teach,
-                       Strip::teach, teachFrames})
+    for (auto teach :
+         {ScrollView::teach, TableView::teach, EditBox::teach, Slider::teach, Amount::teach, CheckBox::teach, Tabs::teach,
+          Ticker::teach, Timeline::teach, PanZoom::teach, Particles::teach, Skeleton::teach, Strip::teach, teachFrames})
         teach();
 }
 

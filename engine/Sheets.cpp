@@ -57,7 +57,8 @@ struct Store {
             float scale = json.value("scale", 1.f);
             for (auto& [name, f] : json.at("frames").items())
                 reading(path.string() + ": " + name, [&, &name = name, &f = f] {
-                    Entry entry{path.stem().string(), nullptr, {nullptr, {f.at("x"), f.at("y"), f.at("w"), f.at("h")}, scale, {}}};
+                    Entry entry{
+                        path.stem().string(), nullptr, {nullptr, {f.at("x"), f.at("y"), f.at("w"), f.at("h")}, scale, {}}};
                     auto inset = f.value("inset", std::vector<float>{0, 0, 0, 0});
                     entry.picture.insets = {inset.at(0), inset.at(1), inset.at(2), inset.at(3)};
                     add(name, std::move(entry));

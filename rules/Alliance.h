@@ -8,11 +8,11 @@ namespace rules {
 // From 1, the recruit; 0 outside of alliances. The two highest are the officers.
 enum AllianceRank : int { RANK_RECRUIT = 1, RANK_VICE_LEADER = 4, RANK_LEADER = 5 };
 
-constexpr int ALLIANCE_MEMBERS = 100;       // at most
-constexpr int ALLIANCE_LOGOS = 14;          // grounds, and emblems
-constexpr int ALLIANCE_LEVEL = 3;           // of the command center, from which on there are alliances
+constexpr int ALLIANCE_MEMBERS = 100;  // at most
+constexpr int ALLIANCE_LOGOS = 14;     // grounds, and emblems
+constexpr int ALLIANCE_LEVEL = 3;      // of the command center, from which on there are alliances
 constexpr int ALLIANCE_FOUNDING_LEVEL = 5;
-constexpr int ALLIANCE_DESCRIPTION = 150;   // letters
+constexpr int ALLIANCE_DESCRIPTION = 150;  // letters
 constexpr int ALLIANCE_RENAME_ITEM = 46;
 constexpr int FIRST_ALLIANCE_GOLD = 100;
 

@@ -15,8 +15,8 @@ constexpr int COMMENT_LENGTH = 200;
 enum class NameFault { none, foreign, empty, tooShort, tooLong, punctuation };
 NameFault judgeName(std::string_view name, int type);
 
-std::string trimmed(std::string_view text);  // without white space at its ends
-std::string folded(std::string_view name);   // ASCII letters in lower case: names are sorted and compared so
+std::string trimmed(std::string_view text);                       // without white space at its ends
+std::string folded(std::string_view name);                        // ASCII letters in lower case: names are sorted and compared so
 std::string_view fitting(std::string_view text, size_t letters);  // its beginning that is UTF-8 of at most so many
 // A text that the server may keep and pass on.
 inline bool fits(std::string_view text, size_t letters) { return fitting(text, letters).size() == text.size(); }

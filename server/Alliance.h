@@ -28,9 +28,9 @@ inline bool areAllies(const Player& one, const Player& other) { return allianceO
 std::vector<const Player*> membersOf(const World& world, int64_t allianceId);  // none for 0
 Found<const Player> leaderOf(const World& world, int64_t allianceId);
 const Player* longestMember(const std::vector<const Player*>& members);
-msg::AllianceInfo allianceInfo(const World& world, int64_t allianceId);        // empty when there is no such alliance
-std::vector<msg::AllianceInfo> alliancesIn(const World& world, int kingdom);   // the most powerful first
-std::string fullNameOf(const World& world, int64_t allianceId);                // "(TAG)Name"
+msg::AllianceInfo allianceInfo(const World& world, int64_t allianceId);       // empty when there is no such alliance
+std::vector<msg::AllianceInfo> alliancesIn(const World& world, int kingdom);  // the most powerful first
+std::string fullNameOf(const World& world, int64_t allianceId);               // "(TAG)Name"
 void addHonour(World& world, int64_t allianceId, int64_t honour);
 
 void tellAlliance(World& world, int64_t allianceId, const msg::AllianceNotifyMessageResp& news, int64_t except = 0);

@@ -28,14 +28,14 @@ namespace server {
 using Player = state::Player;
 class World;
 
-using OnArrival = Listener<struct Arrival, World&, Player&>;               // a new or a prepared player has come into the world
-using OnMove = Listener<struct Move, World&, Player&, Player&>;            // the one he was, and the one he is in another kingdom
+using OnArrival = Listener<struct Arrival, World&, Player&>;     // a new or a prepared player has come into the world
+using OnMove = Listener<struct Move, World&, Player&, Player&>;  // the one he was, and the one he is in another kingdom
 // The journal has been read. Damage, or a fault of an earlier server, may have taken what others refer to.
 using OnOpen = Listener<struct Open, World&>;
 using OnSync = Listener<struct Sync, World&, Player&, msg::SyncDateResp&>;  // adds what he is told beyond his own `game`
 
-// A change to a player is about to be written: as he was (nullptr for a new one), and as he is. What follows from it belongs to the
-// same change.
+// A change to a player is about to be written: as he was (nullptr for a new one), and as he is. What follows from it belongs to
+// the same change.
 using OnChange = Listener<struct Change, World&, const Player*, Player&>;
 
 // What was looked for, perhaps nothing. Who goes on as if it were there gets an exception, which costs that one answer or event.
@@ -171,8 +171,8 @@ class World {
     std::vector<Push> pushes;
     std::set<std::pair<double, Event>> moments;  // when something happens to whom
     std::map<Event, double> planned, postponed;  // `postponed`: what has failed, until it is tried again
-    std::optional<double> settling;  // the moment of the event that is happening
-    double difference = 0;           // server minus device
+    std::optional<double> settling;              // the moment of the event that is happening
+    double difference = 0;                       // server minus device
     bool steered = false;
     double stopped = 0;
 };

@@ -20,10 +20,10 @@
 using engine::Button, engine::Label;
 
 static const BuildingPage strongHold{{rules::BUILDING_ID_STRONG_HOLD}, [](int posId) {
-                                   AudioProxy::playEffect(AudioConfig::stronghold);
-                                   bool led = GuideController::isGuide() && NewbieGuideStep < SECOND_GUIDE_ID;
-                                   led ? BuildingPanel::goToStrongHold(posId) : BuildingPanel::show<StrongHoldPanel>(posId);
-                               }};
+                                         AudioProxy::playEffect(AudioConfig::stronghold);
+                                         bool led = GuideController::isGuide() && NewbieGuideStep < SECOND_GUIDE_ID;
+                                         led ? BuildingPanel::goToStrongHold(posId) : BuildingPanel::show<StrongHoldPanel>(posId);
+                                     }};
 
 void StrongHoldPanel::setup() {
     load("commandCenterMain.lyt");

@@ -19,8 +19,8 @@ bool joinedInSameAlliance(int64_t allianceId);
 int64_t getAllianceId();
 void setAllianceId(int64_t id);
 void setNames(const std::string& name, const std::string& tag);  // in the player's membership too
-std::string getAllianceName();      // or that there is none
-std::string getAllianceFullName();  // "(TAG)Name"
+std::string getAllianceName();                                   // or that there is none
+std::string getAllianceFullName();                               // "(TAG)Name"
 int getAlliColor();
 int getUserAlliLevel();  // the player's rank
 void setUserAlliLevel(int rank);

@@ -58,8 +58,8 @@ Node& addSkeleton(Sprite& on, const char* key, const SkeletonOffset& offset) {
 
 void addCityName(GameTmxMap& map, const msg::PlayerInfo& city) {
     constexpr float narrowest = 100, margin = 12;
-    Node& plate =
-        put(*map.nameLayer, engine::Layout::load("cityName.lyt"), city.position(), MAP_CHILD_TAG_CITY_NAME, {0, 10 - TILE_HEIGHT / 2});
+    Node& plate = put(*map.nameLayer, engine::Layout::load("cityName.lyt"), city.position(), MAP_CHILD_TAG_CITY_NAME,
+                      {0, 10 - TILE_HEIGHT / 2});
     auto& label = plate.get<engine::Label>("nameLabel");
     label.setText(getAbbr(city.alliance_info().abbr()) + city.name());
     label.setColor(city.player_id() == UserData::getUserId()                             ? OWN

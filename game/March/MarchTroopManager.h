@@ -36,8 +36,8 @@ void updateColorForKing(int64_t oldKingId, int64_t newKingId);
 std::optional<bool> isHeldByEnemy(const msg::Point& tile);  // by a camp, or by who gathers there; if the map shows it
 
 // --- requests
-// `book` is for what the sender pays and always runs; `done` is for the screen. `fightOccupy`: somebody holds the tile, as far as he
-// knows; the answer may know better.
+// `book` is for what the sender pays and always runs; `done` is for the screen. `fightOccupy`: somebody holds the tile, as far as
+// he knows; the answer may know better.
 int dispatchTroop(const msg::DispatchTroopReq& req, std::function<void()> book, std::function<void()> done,
                   bool fightOccupy = false);
 void recallTroop(const MarchKey& key);  // nothing when it is gone, or on its way home

@@ -1,5 +1,5 @@
-// The message boards of players and alliances. Anybody may write on any of them, and each keeps its latest posts; a player deletes
-// on his own, an officer on his alliance's.
+// The message boards of players and alliances. Anybody may write on any of them, and each keeps its latest posts; a player
+// deletes on his own, an officer on his alliance's.
 #include "proto/Notifies.h"
 #include "proto/push.pb.h"
 #include "rules/Constants.h"
@@ -21,7 +21,8 @@ bool isPost(const std::string& text) {
 void drop(auto& board, auto isUnusable) { board.erase(std::remove_if(board.begin(), board.end(), isUnusable), board.end()); }
 
 template <class Comment>
-void pin(World& world, google::protobuf::RepeatedPtrField<Comment>& board, Comment& post, const Player& author, const std::string& text) {
+void pin(World& world, google::protobuf::RepeatedPtrField<Comment>& board, Comment& post, const Player& author,
+         const std::string& text) {
     post.set_comment_id(world.next("comment"));
     post.set_icon_id(author.game().user_info().icon_id());
     post.set_comment(text);

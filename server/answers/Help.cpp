@@ -79,9 +79,9 @@ void help(World& world, const Player& helper, int64_t helpId, msg::AllianceNotif
 }
 
 const Answer helpMembers{msg::REQUEST_ALLIANCE_HELP_MEMBER,
-                  [](World& world, Player& player, const msg::HelpAllianceReq& req, msg::CommonResp&) {
-                      return helpAllies(world, player, {req.help_ids().begin(), req.help_ids().end()});
-                  }};
+                         [](World& world, Player& player, const msg::HelpAllianceReq& req, msg::CommonResp&) {
+                             return helpAllies(world, player, {req.help_ids().begin(), req.help_ids().end()});
+                         }};
 
 const OnMove takeAlong{[](World&, Player&, Player& is) {
     for (auto& help : helpsOf(is)) {

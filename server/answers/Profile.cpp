@@ -95,11 +95,11 @@ const OnOpen cut{[](World& world) {
 }};
 
 const Answer profiles[] = {{msg::REQUEST_QUERY_USERINFO, query},
-                          {msg::REQUEST_QUERY_NAME_VALID, check},
-                          {msg::REQUEST_CITY_RENAME, rename},
-                          {msg::REQUEST_CHANGE_USERICON, changePortrait},
-                          {msg::REQUEST_CHANGE_HEROICON, changeCommander},
-                          {msg::REQUEST_CHANGE_USER_ANNOUNCEMENT, announce}};
+                           {msg::REQUEST_QUERY_NAME_VALID, check},
+                           {msg::REQUEST_CITY_RENAME, rename},
+                           {msg::REQUEST_CHANGE_USERICON, changePortrait},
+                           {msg::REQUEST_CHANGE_HEROICON, changeCommander},
+                           {msg::REQUEST_CHANGE_USER_ANNOUNCEMENT, announce}};
 
 }  // namespace
 

@@ -150,18 +150,18 @@ const OnDeed countDeed{[](World&, Player& player, const Deed& deed) {
 }};
 
 const Answer claimGrowth{msg::REQUEST_FINISH_GROW,
-                   [](World& world, Player& player, const msg::finishQuestRequest& req, msg::finishQuestResponse&) {
-                       auto& quests = *player.mutable_game()->mutable_quest_info();
-                       auto& claimable = *quests.mutable_current_quest_ids()->mutable_id();
-                       auto found = std::ranges::find(claimable, req.quest_id(), &msg::QuestId::id);
-                       const auto* quest = rules::developmentQuest.find(req.quest_id());
-                       if (!quest || found == claimable.end()) return badRequest;
-                       claimable.erase(found);
-                       quests.mutable_finish_quest_ids()->add_id()->set_id(quest->questID);
-                       countForQuests(player, Goal::questFinished);
-                       award(world, player, quest->rewards);
-                       return done;
-                   }};
+                         [](World& world, Player& player, const msg::finishQuestRequest& req, msg::finishQuestResponse&) {
+                             auto& quests = *player.mutable_game()->mutable_quest_info();
+                             auto& claimable = *quests.mutable_current_quest_ids()->mutable_id();
+                             auto found = std::ranges::find(claimable, req.quest_id(), &msg::QuestId::id);
+                             const auto* quest = rules::developmentQuest.find(req.quest_id());
+                             if (!quest || found == claimable.end()) return badRequest;
+                             claimable.erase(found);
+                             quests.mutable_finish_quest_ids()->add_id()->set_id(quest->questID);
+                             countForQuests(player, Goal::questFinished);
+                             award(world, player, quest->rewards);
+                             return done;
+                         }};
 
 }  // namespace
 

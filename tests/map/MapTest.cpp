@@ -100,8 +100,8 @@ TEST_F(Map, WhatIsUsedUpComesBackUnlessACityStandsThere) {
 TEST_F(Map, WhatCameBackUnderACampShowsWhenItIsStruck) {
     auto camp = [this](int64_t userId, int tanks) {
         server::addTroops(*world.player(userId), 1, tanks);
-        std::string march = Fill("march_type: 0 dest {%s} troop_info {troop_types: 1 troops_num: %d}",
-                                 REBEL.point().ShortDebugString(), tanks);
+        std::string march =
+            Fill("march_type: 0 dest {%s} troop_info {troop_types: 1 troops_num: %d}", REBEL.point().ShortDebugString(), tanks);
         ASSERT_EQ(ask(userId, msg::REQUEST_MATCH_ATTACK_ID, march), 0);
         world.pass(3 * HOUR);
         ASSERT_EQ(siteAt(world, REBEL).userId, userId);
