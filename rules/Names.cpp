@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "rules/Constants.h"
+
 namespace rules {
 
 NameFault judgeName(std::string_view name, int type) {
@@ -43,5 +45,7 @@ std::string_view fitting(std::string_view text, size_t letters) {
     }
     return text.substr(0, end);
 }
+
+size_t longestNote() { return size_t(constant(Constant::broadcastAmount)); }
 
 }  // namespace rules

@@ -18,6 +18,7 @@ NameFault judgeName(std::string_view name, int type);
 std::string trimmed(std::string_view text);                       // without white space at its ends
 std::string folded(std::string_view name);                        // ASCII letters in lower case: names are sorted and compared so
 std::string_view fitting(std::string_view text, size_t letters);  // its beginning that is UTF-8 of at most so many
+size_t longestNote();                                             // letters of an announcement, and of a bookmark's name
 // A text that the server may keep and pass on.
 inline bool fits(std::string_view text, size_t letters) { return fitting(text, letters).size() == text.size(); }
 

@@ -20,19 +20,18 @@ auto findMark(Player& player, rules::Place place) {
                         [place](auto& mark) { return rules::Place(mark.point()) == place; });
 }
 
-size_t longestName() { return size_t(rules::constant(rules::Constant::broadcastAmount)); }
-
 const OnOpen cut{[](World& world) {
     for (const auto& [id, player] : world.all()) {
-        auto isLong = [](auto& mark) { return !rules::fits(mark.name(), longestName()); };
+        auto isLong = [](auto& mark) { return !rules::fits(mark.name(), rules::longestNote()); };
         if (std::ranges::none_of(player.GetRepeatedExtension(state::bookmarks), isLong)) continue;
-        for (auto& mark : marksOf(*world.player(id))) mark.set_name(std::string(rules::fitting(mark.name(), longestName())));
+        for (auto& mark : marksOf(*world.player(id)))
+            mark.set_name(std::string(rules::fitting(mark.name(), rules::longestNote())));
     }
 }};
 
 int describe(msg::MarkRecord& mark, const std::string& name, int type) {
     if (name.empty()) return noName;
-    if (!rules::fits(name, longestName())) return badRequest;
+    if (!rules::fits(name, rules::longestNote())) return badRequest;
     if (type != rules::FRIEND_MARK && type != rules::ENEMY_MARK) return noSuchType;
     mark.set_name(name);
     mark.set_type(type);

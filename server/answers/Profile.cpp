@@ -78,10 +78,8 @@ int changeCommander(World&, Player& player, const msg::ChangeHeroIconReq& req, m
     return spendItem(player, rules::COMMANDER_PORTRAIT_ITEM);
 }
 
-size_t longestAnnouncement() { return size_t(constant(rules::Constant::broadcastAmount)); }
-
 int announce(World&, Player& player, const msg::ChangeUserAnnouncementReq& req, msg::CommonResp&) {
-    if (!rules::fits(req.announcement(), longestAnnouncement())) return badRequest;
+    if (!rules::fits(req.announcement(), rules::longestNote())) return badRequest;
     player.mutable_game()->mutable_user_info()->set_announcement(req.announcement());
     return done;
 }
@@ -89,9 +87,9 @@ int announce(World&, Player& player, const msg::ChangeUserAnnouncementReq& req, 
 // Earlier servers did not measure it. So it is with whatever else is cut as the world opens.
 const OnOpen cut{[](World& world) {
     for (const auto& [id, player] : world.all())
-        if (std::string text = player.game().user_info().announcement(); !rules::fits(text, longestAnnouncement()))
+        if (std::string text = player.game().user_info().announcement(); !rules::fits(text, rules::longestNote()))
             world.player(id)->mutable_game()->mutable_user_info()->set_announcement(
-                std::string(rules::fitting(text, longestAnnouncement())));
+                std::string(rules::fitting(text, rules::longestNote())));
 }};
 
 const Answer profiles[] = {{msg::REQUEST_QUERY_USERINFO, query},
