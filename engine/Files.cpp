@@ -52,7 +52,8 @@ std::vector<std::string> Files::list(std::string_view folder) {
 std::string Files::locate(std::string_view folder, std::string_view file) {
     namespace fs = std::filesystem;
     for (const fs::path below : list(folder))
-        if (std::string name = fs::path(folder) / below.filename() / file; fs::is_directory(below) && !find(name).empty()) return name;
+        if (std::string name = fs::path(folder) / below.filename() / file; fs::is_directory(below) && !find(name).empty())
+            return name;
     return fs::path(folder) / file;
 }
 

@@ -1,11 +1,25 @@
 #!/usr/bin/env python3
-"""Writes the names of all requests and channels as rows of C++: names.py Requests.h Notifies.h OUT"""
+"""Writes the names of all requests and channels as rows of C++, and refuses a number that two of them share.
+
+    names.py OUT Notifies.h requests/*.h
+"""
 import re, sys
 
-requests, notifies, out = sys.argv[1:]
+out, *sources = sys.argv[1:]
+text = '\n'.join(open(source).read() for source in sources)
+tables = {
+    'requests': re.findall(r'Request<class\s+(\w+),\s*class\s+\w+>\s*(\w+)\{(\d+)\}', text),
+    'channels': re.findall(r'Notify<(\w+)>\s*(\w+)\{(\d+)\}', text),
+}
+
+owners = {}
+for _, name, number in tables['requests'] + tables['channels']:
+    owners.setdefault(int(number), []).append(name)
+for number, names in owners.items():
+    if len(names) > 1: sys.exit(f'proto: {" and ".join(names)} have the same number, {number}. The next free one is {max(owners) + 1}.')
+
 with open(out, 'w') as file:
-    for table, source, pattern in (('requests', requests, r'Request<(\w+), \w+> (\w+)\{(\d+)\}'), ('channels', notifies, r'Notify<(\w+)> (\w+)\{(\d+)\}')):
-        rows = re.findall(pattern, open(source).read())
+    for table, rows in tables.items():
         file.write(f'constexpr Name {table}[] = {{\n')
         file.writelines(f'    {{"{name}", {number}, "msg.{message}"}},\n' for message, name, number in rows)
         file.write('};\n')

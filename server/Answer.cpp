@@ -1,8 +1,11 @@
 #include "server/Answer.h"
 
+#include <cstdio>
+#include <cstdlib>
 #include <map>
 #include <stdexcept>
 
+#include "proto/Names.h"
 #include "server/Deeds.h"
 
 namespace server {
@@ -14,7 +17,12 @@ std::map<int, Answer::Raw>& answers() {
 }
 }  // namespace
 
-void Answer::add(int requestId, Raw answer) { answers()[requestId] = std::move(answer); }
+void Answer::add(int requestId, Raw answer) {
+    if (answers().emplace(requestId, std::move(answer)).second) return;
+    const msg::Name* request = msg::findRequest(requestId);
+    std::fprintf(stderr, "%s is answered in two places\n", request ? request->name : "A request");
+    std::abort();
+}
 
 const Answer::Raw* Answer::find(int requestId) {
     auto found = answers().find(requestId);

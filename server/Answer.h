@@ -10,7 +10,7 @@
 #include <string>
 #include <string_view>
 
-#include "proto/Requests.h"
+#include "proto/Request.h"
 #include "server/Economy.h"
 #include "server/World.h"
 

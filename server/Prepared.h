@@ -1,5 +1,5 @@
-// Reads a prepared player: a `state.Player` as text. One that is `like` another file's player holds only what is added or different;
-// a building on the same tile, or an item, troop or trap of the same kind, takes the place of the other's.
+// Reads a prepared player: a `state.Player` as text. One that is `like` another file's player holds only what is added or
+// different; a building on the same tile, or an item, troop or trap of the same kind, takes the place of the other's.
 #pragma once
 
 #include <string>

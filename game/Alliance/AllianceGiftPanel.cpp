@@ -17,6 +17,7 @@
 #include "game/Data/UserData.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/alliance.pb.h"
+#include "proto/requests/AllianceStore.h"
 #include "rules/AllianceGifts.h"
 
 using engine::Button, engine::Label, engine::TableView;

@@ -12,6 +12,7 @@
 #include "game/Request/RequestHelper.h"
 #include "proto/alliance_store.pb.h"
 #include "proto/player.pb.h"
+#include "proto/requests/AllianceStore.h"
 
 void AllianceSendGift::open(const msg::PlayerInfo& receiver) {
     if (JoinAlliHelper::isEffectiveServer(receiver.player_id())) UIViewLayer::open<AllianceSendGift>(receiver);

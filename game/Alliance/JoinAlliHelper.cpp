@@ -7,6 +7,7 @@
 #include "game/Data/UserData.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/alliance.pb.h"
+#include "proto/requests/Alliance.h"
 #include "rules/Kingdoms.h"
 
 using RequestHelper::sendRequest;

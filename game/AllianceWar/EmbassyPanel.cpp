@@ -16,6 +16,7 @@
 #include "proto/alliance.pb.h"
 #include "proto/building.pb.h"
 #include "proto/march.pb.h"
+#include "proto/requests/March.h"
 #include "rules/Buildings.h"
 #include "rules/Marches.h"
 

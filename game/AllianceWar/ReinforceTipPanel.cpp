@@ -8,6 +8,7 @@
 #include "game/March/MarchPanel.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/march.pb.h"
+#include "proto/requests/March.h"
 
 using engine::Button, engine::Label;
 

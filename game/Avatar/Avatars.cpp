@@ -13,6 +13,8 @@
 #include "proto/common.pb.h"
 #include "proto/hero.pb.h"
 #include "proto/profile.pb.h"
+#include "proto/requests/Hero.h"
+#include "proto/requests/Profile.h"
 #include "rules/Constants.h"
 #include "rules/Names.h"
 

@@ -8,6 +8,7 @@
 #include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/bookmark.pb.h"
+#include "proto/requests/Bookmark.h"
 #include "rules/Constants.h"
 
 namespace BookMarkHelper {

@@ -79,4 +79,5 @@ void ProductionPanel::showUpkeep(int64_t inCome) {
 }
 
 static const BuildingPage page{{rules::BUILDING_ID_FARM, rules::BUILDING_ID_WOOD, rules::BUILDING_ID_OIL, rules::BUILDING_ID_ORE,
-                                rules::BUILDING_ID_PEOPLE_HOUSE}, BuildingPanel::show<ProductionPanel>};
+                                rules::BUILDING_ID_PEOPLE_HOUSE},
+                               BuildingPanel::show<ProductionPanel>};

@@ -9,6 +9,7 @@
 #include "game/Data/UserData.h"
 #include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
+#include "proto/requests/Research.h"
 #include "proto/research.pb.h"
 #include "rules/Constants.h"
 #include "rules/Research.h"

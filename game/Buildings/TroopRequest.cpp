@@ -12,6 +12,7 @@
 #include "game/Data/UserData.h"
 #include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
+#include "proto/requests/Troops.h"
 #include "proto/troops.pb.h"
 #include "rules/Constants.h"
 #include "rules/Numbers.h"

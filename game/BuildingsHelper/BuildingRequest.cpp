@@ -12,6 +12,7 @@
 #include "game/NewbieGuide/GuideController.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/building.pb.h"
+#include "proto/requests/Building.h"
 #include "rules/Buildings.h"
 #include "rules/Constants.h"
 

@@ -8,6 +8,7 @@
 #include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/casino.pb.h"
+#include "proto/requests/Casino.h"
 #include "proto/user.pb.h"
 
 void CasinoRequest::spin(int mode, std::function<bool(const Draw&)> show) {

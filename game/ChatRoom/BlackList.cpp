@@ -7,6 +7,7 @@
 #include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/chat.pb.h"
+#include "proto/requests/Chat.h"
 #include "rules/Constants.h"
 
 namespace ChatHelper {

@@ -3,6 +3,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "game/Request/RequestHelper.h"
+#include "proto/requests/Prison.h"
 
 using engine::Label;
 

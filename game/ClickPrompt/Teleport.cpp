@@ -19,6 +19,7 @@
 #include "game/Request/Notify/Channels.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/map.pb.h"
+#include "proto/requests/Map.h"
 #include "rules/Items.h"
 
 using rules::Place;

@@ -18,6 +18,7 @@
 #include "game/Request/RequestHelper.h"
 #include "proto/hero.pb.h"
 #include "proto/prison.pb.h"
+#include "proto/requests/Hero.h"
 #include "rules/Constants.h"
 #include "rules/Skills.h"
 

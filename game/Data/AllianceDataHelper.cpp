@@ -12,6 +12,7 @@
 #include "game/Request/RequestHelper.h"
 #include "proto/alliance.pb.h"
 #include "proto/player.pb.h"
+#include "proto/requests/Alliance.h"
 #include "rules/Numbers.h"
 
 namespace {

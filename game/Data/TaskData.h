@@ -5,8 +5,8 @@
 #include <set>
 #include <vector>
 
-#include "rules/Quests.h"
 #include "proto/Rows.h"
+#include "rules/Quests.h"
 
 namespace msg {
 class QuestInfo;

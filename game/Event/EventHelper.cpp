@@ -6,6 +6,7 @@
 #include "game/Request/RequestHelper.h"
 #include "proto/common.pb.h"
 #include "proto/event.pb.h"
+#include "proto/requests/Event.h"
 #include "rules/IconNames.h"
 
 namespace {

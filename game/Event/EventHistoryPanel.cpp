@@ -6,6 +6,7 @@
 #include "game/Event/EventRows.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/event.pb.h"
+#include "proto/requests/Event.h"
 
 using engine::Label;
 

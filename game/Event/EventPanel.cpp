@@ -15,6 +15,7 @@
 #include "game/Map/AllWorldMap.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/event.pb.h"
+#include "proto/requests/Event.h"
 #include "proto/user.pb.h"
 #include "rules/Kingdoms.h"
 

@@ -14,6 +14,7 @@
 #include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/equipment.pb.h"
+#include "proto/requests/Equipment.h"
 #include "rules/BuffDescIdConfig.h"
 #include "rules/Constants.h"
 #include "rules/Items.h"

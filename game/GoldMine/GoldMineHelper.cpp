@@ -19,6 +19,8 @@
 #include "game/Request/Pushes.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/building.pb.h"
+#include "proto/requests/Building.h"
+#include "proto/requests/Social.h"
 #include "proto/social.pb.h"
 #include "proto/user.pb.h"
 #include "rules/GoldMine.h"

@@ -20,6 +20,7 @@
 #include "platform/GameUtil.h"
 #include "platform/Http.h"
 #include "platform/SafeFile.h"
+#include "proto/requests/Social.h"
 #include "proto/social.pb.h"
 #include "rules/GoldMine.h"
 

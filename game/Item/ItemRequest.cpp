@@ -15,6 +15,7 @@
 #include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/item.pb.h"
+#include "proto/requests/Item.h"
 #include "rules/Constants.h"
 #include "rules/Items.h"
 

@@ -16,6 +16,7 @@
 #include "game/Request/Pushes.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/kingdom.pb.h"
+#include "proto/requests/Kingdom.h"
 #include "rules/Titles.h"
 
 namespace KingDomHelper {

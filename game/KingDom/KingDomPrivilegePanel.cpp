@@ -13,6 +13,8 @@
 #include "game/Request/RequestHelper.h"
 #include "proto/alliance.pb.h"
 #include "proto/player.pb.h"
+#include "proto/requests/Alliance.h"
+#include "proto/requests/Player.h"
 
 using engine::Button, engine::EditBox, engine::Label, engine::Node;
 

@@ -7,6 +7,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Data/UserData.h"
 #include "game/Request/RequestHelper.h"
+#include "proto/requests/March.h"
 #include "rules/Constants.h"
 #include "rules/WorldMap.h"
 

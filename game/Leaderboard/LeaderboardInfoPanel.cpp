@@ -3,6 +3,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Profile/FactList.h"
 #include "game/Request/RequestHelper.h"
+#include "proto/requests/Profile.h"
 
 using engine::Label;
 

@@ -7,6 +7,7 @@
 #include "game/Leaderboard/LeaderboardInfoPanel.h"
 #include "game/Profile/FactList.h"
 #include "game/Request/RequestHelper.h"
+#include "proto/requests/Profile.h"
 
 using engine::Label, engine::TableView;
 

@@ -35,6 +35,7 @@
 #include "game/Request/RequestHelper.h"
 #include "platform/Secrets.h"
 #include "platform/SocketClient.h"
+#include "proto/requests/Sync.h"
 #include "proto/sync.pb.h"
 #include "rules/GoldMine.h"
 

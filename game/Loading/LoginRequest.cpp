@@ -19,6 +19,7 @@
 #include "platform/ChannelKitProxy.h"
 #include "platform/Clock.h"
 #include "platform/Http.h"
+#include "proto/requests/Sync.h"
 #include "proto/sync.pb.h"
 
 namespace LoginRequest {

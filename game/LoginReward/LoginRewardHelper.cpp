@@ -7,6 +7,7 @@
 #include "game/Data/ItemData.h"
 #include "game/Data/UserRewards.h"
 #include "game/Request/RequestHelper.h"
+#include "proto/requests/Reward.h"
 #include "proto/reward.pb.h"
 #include "rules/Prizes.h"
 

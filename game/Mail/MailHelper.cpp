@@ -18,6 +18,7 @@
 #include "game/Request/Pushes.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/push.pb.h"
+#include "proto/requests/Mail.h"
 #include "proto/sync.pb.h"
 
 namespace MailHelper {

@@ -23,9 +23,7 @@ BuildingPage::BuildingPage(std::initializer_list<int> kinds, Open open) {
     for (int kind : kinds) pages()[kind] = open;
 }
 
-void MainScene::buildById(int kind, int posId) {
-    pages().at(kind)(posId);
-}
+void MainScene::buildById(int kind, int posId) { pages().at(kind)(posId); }
 
 void openSlot(int posId) {
     MainScene::tileTapped(posId);

@@ -6,6 +6,7 @@
 #include "game/March/MarchTroopManager.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/map.pb.h"
+#include "proto/requests/Map.h"
 
 using rules::MapUnit, rules::Place;
 

@@ -22,6 +22,7 @@
 #include "game/Request/Pushes.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/map.pb.h"
+#include "proto/requests/March.h"
 #include "proto/sync.pb.h"
 #include "rules/Headquarters.h"
 

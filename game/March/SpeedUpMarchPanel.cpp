@@ -8,6 +8,7 @@
 #include "game/Item/ItemRequest.h"
 #include "game/March/MarchTroopManager.h"
 #include "game/Request/RequestHelper.h"
+#include "proto/requests/March.h"
 
 using MarchTroopManager::getTroopByKey;
 

@@ -11,6 +11,7 @@
 #include "game/Request/RequestHelper.h"
 #include "proto/comment.pb.h"
 #include "proto/common.pb.h"
+#include "proto/requests/Comment.h"
 
 using RequestHelper::sendRequest;
 

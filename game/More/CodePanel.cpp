@@ -6,6 +6,7 @@
 #include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/common.pb.h"
+#include "proto/requests/Reward.h"
 #include "proto/reward.pb.h"
 #include "rules/Kingdoms.h"
 

@@ -67,9 +67,9 @@ MorePanel::MorePanel() : CommonTopPanel("MorePanel", GetLanByKey("更多功能")
 
 void MorePanel::setup() {
     load("moreFunctionMainPanel.lyt");
-    std::map<int, int> byOrder;
+    std::multimap<int, int> byOrder;
     for (const auto& [id, feature] : features)
-        if (!feature.shown || feature.shown()) byOrder[rules::btnIcon.at(id).order] = id;
+        if (!feature.shown || feature.shown()) byOrder.emplace(rules::btnIcon.at(id).order, id);
     Node& strip = node("moreFuncBtnScrollView");
     for (auto [order, id] : byOrder) {
         auto& button = strip.add(engine::Layout::load("moreFunctionBtnUnit.lyt", strip.size()))->get<Button>("moreFuncBtnSprite");

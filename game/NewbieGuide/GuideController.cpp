@@ -11,6 +11,7 @@
 #include "game/NewbieGuide/Guide.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/common.pb.h"
+#include "proto/requests/User.h"
 #include "proto/user.pb.h"
 #include "rules/Buildings.h"
 #include "rules/Jobs.h"

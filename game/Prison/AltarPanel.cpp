@@ -16,6 +16,7 @@
 #include "game/Request/RequestHelper.h"
 #include "proto/building.pb.h"
 #include "proto/prison.pb.h"
+#include "proto/requests/Prison.h"
 #include "rules/Buildings.h"
 
 using engine::Button, engine::Label;

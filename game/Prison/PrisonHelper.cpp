@@ -20,6 +20,7 @@
 #include "game/Request/RequestHelper.h"
 #include "proto/prison.pb.h"
 #include "proto/push.pb.h"
+#include "proto/requests/Prison.h"
 #include "rules/Battle.h"
 #include "rules/Buildings.h"
 

@@ -14,6 +14,7 @@
 #include "game/Data/UserData.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/profile.pb.h"
+#include "proto/requests/Profile.h"
 #include "proto/user.pb.h"
 #include "rules/Statistics.h"
 

@@ -13,6 +13,7 @@
 #include "game/Purchase/Payment.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/common.pb.h"
+#include "proto/requests/Store.h"
 #include "proto/store.pb.h"
 #include "rules/Accumulate.h"
 #include "rules/Products.h"

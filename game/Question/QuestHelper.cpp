@@ -22,6 +22,7 @@
 #include "game/Request/RequestHelper.h"
 #include "proto/push.pb.h"
 #include "proto/quest.pb.h"
+#include "proto/requests/Quest.h"
 #include "rules/Beans.h"
 #include "rules/Constants.h"
 

@@ -9,6 +9,7 @@
 #include "game/Data/LoadFunction.h"
 #include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
+#include "proto/requests/Reward.h"
 #include "proto/reward.pb.h"
 #include "rules/Items.h"
 

@@ -4,6 +4,7 @@
 #include "game/Request/RequestHelper.h"
 #include "proto/common.pb.h"
 #include "proto/profile.pb.h"
+#include "proto/requests/Profile.h"
 
 using engine::EditBox, engine::Label;
 

@@ -8,6 +8,7 @@
 #include "game/Request/RequestHelper.h"
 #include "proto/hero.pb.h"
 #include "proto/profile.pb.h"
+#include "proto/requests/Profile.h"
 #include "rules/BuildingStrings.h"
 
 using rules::NameFault;

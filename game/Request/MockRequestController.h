@@ -6,7 +6,7 @@
 #include <string_view>
 #include <type_traits>
 
-#include "proto/Requests.h"
+#include "proto/Request.h"
 
 namespace MockRequestController {
 

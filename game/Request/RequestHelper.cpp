@@ -15,6 +15,11 @@
 #include "game/Request/Pushes.h"
 #include "platform/SocketClient.h"
 #include "proto/Names.h"
+#include "proto/requests/Alliance.h"
+#include "proto/requests/Casino.h"
+#include "proto/requests/Event.h"
+#include "proto/requests/Hero.h"
+#include "proto/requests/Item.h"
 #include "rules/Notices.h"
 
 namespace RequestHelper {

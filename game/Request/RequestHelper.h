@@ -13,7 +13,7 @@
 #include <string_view>
 
 #include "game/Core/Hook.h"
-#include "proto/Requests.h"
+#include "proto/Request.h"
 
 namespace google::protobuf {
 class Message;

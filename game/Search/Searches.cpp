@@ -5,6 +5,8 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Data/UserData.h"
 #include "game/Request/RequestHelper.h"
+#include "proto/requests/Alliance.h"
+#include "proto/requests/Player.h"
 
 namespace {
 

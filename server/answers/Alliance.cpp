@@ -1,4 +1,5 @@
 // Alliances: looking for one, founding one, and what its officers may change of it.
+#include "proto/requests/Alliance.h"
 #include "proto/alliance.pb.h"
 #include "rules/Constants.h"
 #include "server/Answer.h"

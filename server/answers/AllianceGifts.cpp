@@ -3,6 +3,7 @@
 
 #include "proto/Notifies.h"
 #include "proto/push.pb.h"
+#include "proto/requests/AllianceStore.h"
 #include "rules/Buildings.h"
 #include "server/Answer.h"
 #include "server/Control.h"

@@ -1,6 +1,7 @@
 // Who is what in an alliance: ranks, expulsion and leaving, and how its leadership changes or ends.
 #include "proto/Notifies.h"
 #include "proto/push.pb.h"
+#include "proto/requests/Alliance.h"
 #include "rules/Constants.h"
 #include "server/Answer.h"
 #include "server/Membership.h"

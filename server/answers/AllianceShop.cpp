@@ -2,6 +2,7 @@
 // there is, or than can be paid, gets what is possible.
 #include "rules/AllianceShop.h"
 
+#include "proto/requests/AllianceStore.h"
 #include "server/Answer.h"
 #include "server/Membership.h"
 #include "server/Rewards.h"

@@ -2,6 +2,7 @@
 // deletes on his own, an officer on his alliance's.
 #include "proto/Notifies.h"
 #include "proto/push.pb.h"
+#include "proto/requests/Comment.h"
 #include "rules/Constants.h"
 #include "rules/Names.h"
 #include "server/Answer.h"

@@ -1,6 +1,7 @@
 // The places that a player has marked.
 #include <algorithm>
 
+#include "proto/requests/Bookmark.h"
 #include "rules/Bookmarks.h"
 #include "rules/Constants.h"
 #include "rules/Names.h"

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "proto/building.pb.h"
+#include "proto/requests/Building.h"
 #include "rules/Buildings.h"
 #include "rules/CityTables.h"
 #include "rules/Constants.h"

@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "proto/casino.pb.h"
+#include "proto/requests/Casino.h"
 #include "rules/Buildings.h"
 #include "rules/Dates.h"
 #include "rules/Prizes.h"

@@ -4,6 +4,7 @@
 #include <algorithm>
 
 #include "proto/hero.pb.h"
+#include "proto/requests/Hero.h"
 #include "rules/Buildings.h"
 #include "rules/Commander.h"
 #include "rules/Constants.h"

@@ -3,6 +3,7 @@
 
 #include "proto/common.pb.h"
 #include "proto/event.pb.h"
+#include "proto/requests/Event.h"
 #include "rules/Kingdoms.h"
 #include "server/Alliance.h"
 #include "server/Answer.h"

@@ -5,6 +5,7 @@
 
 #include "proto/Rows.h"
 #include "proto/equipment.pb.h"
+#include "proto/requests/Equipment.h"
 #include "rules/Buildings.h"
 #include "rules/Constants.h"
 #include "rules/Draw.h"

@@ -4,6 +4,7 @@
 #include <fstream>
 #include <nlohmann/json.hpp>
 
+#include "proto/requests/Reward.h"
 #include "proto/reward.pb.h"
 #include "server/Answer.h"
 #include "server/Mail.h"

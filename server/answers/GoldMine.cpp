@@ -5,6 +5,8 @@
 #include "proto/Notifies.h"
 #include "proto/building.pb.h"
 #include "proto/push.pb.h"
+#include "proto/requests/Building.h"
+#include "proto/requests/Social.h"
 #include "rules/Buildings.h"
 #include "rules/Draw.h"
 #include "server/Answer.h"

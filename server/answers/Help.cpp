@@ -5,6 +5,7 @@
 
 #include "proto/alliance_help.pb.h"
 #include "proto/alliance_push.pb.h"
+#include "proto/requests/AllianceHelp.h"
 #include "rules/Buildings.h"
 #include "rules/Constants.h"
 #include "server/Answer.h"

@@ -2,6 +2,7 @@
 #include "server/Items.h"
 
 #include "proto/item.pb.h"
+#include "proto/requests/Item.h"
 #include "rules/Buildings.h"
 #include "rules/Commander.h"
 #include "rules/Draw.h"

@@ -2,6 +2,7 @@
 #include "server/Jobs.h"
 
 #include "proto/building.pb.h"
+#include "proto/requests/Building.h"
 #include "rules/Constants.h"
 #include "rules/Forge.h"
 #include "rules/Research.h"

@@ -5,6 +5,7 @@
 
 #include "proto/Notifies.h"
 #include "proto/push.pb.h"
+#include "proto/requests/Kingdom.h"
 #include "rules/Names.h"
 #include "rules/Titles.h"
 #include "rules/WorldMap.h"

@@ -6,6 +6,8 @@
 #include <set>
 
 #include "proto/chat.pb.h"
+#include "proto/requests/Chat.h"
+#include "proto/requests/Mail.h"
 #include "rules/Constants.h"
 #include "rules/Mail.h"
 #include "rules/Names.h"

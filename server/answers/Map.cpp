@@ -1,6 +1,7 @@
 // The units of the world map, and cities that move.
 #include "server/Map.h"
 
+#include "proto/requests/Map.h"
 #include "rules/Buildings.h"
 #include "rules/Commander.h"
 #include "rules/Constants.h"

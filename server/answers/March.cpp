@@ -1,6 +1,7 @@
 // What players ask about marches: to send, hurry and recall them, and who stands in a garrison.
 #include <algorithm>
 
+#include "proto/requests/March.h"
 #include "rules/Items.h"
 #include "rules/Numbers.h"
 #include "server/Alliance.h"

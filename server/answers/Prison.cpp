@@ -1,6 +1,8 @@
 // What a captor and a captive's owner can ask: who is held, a release, an execution, a bounty, and the monument's list.
 #include "server/Prison.h"
 
+#include "proto/requests/Hero.h"
+#include "proto/requests/Prison.h"
 #include "rules/Buildings.h"
 #include "rules/Commander.h"
 #include "rules/Prison.h"

@@ -3,6 +3,9 @@
 
 #include "proto/hero.pb.h"
 #include "proto/profile.pb.h"
+#include "proto/requests/Hero.h"
+#include "proto/requests/Player.h"
+#include "proto/requests/Profile.h"
 #include "rules/Constants.h"
 #include "server/Alliance.h"
 #include "server/Answer.h"

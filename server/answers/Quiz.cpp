@@ -6,6 +6,7 @@
 #include "proto/Notifies.h"
 #include "proto/kingdom.pb.h"
 #include "proto/quiz.pb.h"
+#include "proto/requests/Quiz.h"
 #include "server/Answer.h"
 #include "server/Mail.h"
 #include "server/Players.h"

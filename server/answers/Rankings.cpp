@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "proto/profile.pb.h"
+#include "proto/requests/Alliance.h"
+#include "proto/requests/Profile.h"
 #include "rules/Statistics.h"
 #include "server/Alliance.h"
 #include "server/Answer.h"

@@ -4,6 +4,7 @@
 
 #include "proto/Notifies.h"
 #include "proto/push.pb.h"
+#include "proto/requests/Social.h"
 #include "rules/Buildings.h"
 #include "rules/Constants.h"
 #include "rules/GoldMine.h"

@@ -1,6 +1,7 @@
 // Research: pays for the next level of a subject and lets it take its time.
 #include "rules/Research.h"
 
+#include "proto/requests/Research.h"
 #include "proto/research.pb.h"
 #include "rules/Buildings.h"
 #include "server/Answer.h"

@@ -4,6 +4,7 @@
 #include <charconv>
 
 #include "proto/Notifies.h"
+#include "proto/requests/Store.h"
 #include "proto/reward.pb.h"
 #include "proto/store.pb.h"
 #include "rules/Accumulate.h"

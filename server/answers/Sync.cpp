@@ -1,4 +1,5 @@
 // What a client asks before and as it enters the game: the time, and everything about its player.
+#include "proto/requests/Sync.h"
 #include "proto/sync.pb.h"
 #include "server/Account.h"
 #include "server/Answer.h"

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <set>
 
+#include "proto/requests/Troops.h"
 #include "proto/troops.pb.h"
 #include "rules/Constants.h"
 #include "rules/Numbers.h"

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "proto/alliance.pb.h"
+#include "proto/requests/March.h"
 #include "rules/Buildings.h"
 #include "rules/Constants.h"
 #include "rules/Marches.h"

@@ -4,6 +4,9 @@
 
 #include "proto/alliance_help.pb.h"
 #include "proto/kingdom.pb.h"
+#include "proto/requests/AllianceHelp.h"
+#include "proto/requests/Building.h"
+#include "proto/requests/Kingdom.h"
 #include "rules/Buildings.h"
 #include "rules/Dates.h"
 #include "rules/Jobs.h"

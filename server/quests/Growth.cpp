@@ -7,6 +7,7 @@
 #include "proto/Notifies.h"
 #include "proto/push.pb.h"
 #include "proto/quest.pb.h"
+#include "proto/requests/Quest.h"
 #include "rules/Beginner.h"
 #include "server/Alliance.h"
 #include "server/Answer.h"

@@ -4,6 +4,7 @@
 #include <random>
 
 #include "proto/quest.pb.h"
+#include "proto/requests/Quest.h"
 #include "rules/Constants.h"
 #include "rules/Vip.h"
 #include "server/Alliance.h"

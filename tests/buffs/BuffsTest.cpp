@@ -7,6 +7,7 @@
 #include "game/Data/BuildingResDataHelper.h"
 #include "game/Item/ItemRequest.h"
 #include "proto/item.pb.h"
+#include "proto/requests/Item.h"
 #include "rules/Marches.h"
 #include "tests/GameTest.h"
 

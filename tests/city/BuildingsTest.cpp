@@ -11,6 +11,7 @@
 #include "game/Data/ItemData.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/building.pb.h"
+#include "proto/requests/Building.h"
 #include "proto/sync.pb.h"
 #include "rules/Buildings.h"
 #include "tests/GameTest.h"

@@ -7,6 +7,7 @@
 #include "game/Data/TroopTrapData.h"
 #include "proto/hero.pb.h"
 #include "proto/push.pb.h"
+#include "proto/requests/March.h"
 #include "proto/sync.pb.h"
 #include "rules/Troops.h"
 #include "tests/GameTest.h"

@@ -9,6 +9,8 @@
 #include "game/GoldMine/ImageCacheManager.h"
 #include "game/GoldMine/PlatformData.h"
 #include "platform/GameUtil.h"
+#include "proto/requests/Building.h"
+#include "proto/requests/Social.h"
 #include "server/Deeds.h"
 #include "server/mail/Mailbox.h"
 #include "server/social/Social.h"

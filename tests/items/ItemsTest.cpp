@@ -12,6 +12,7 @@
 #include "game/Item/ItemList.h"
 #include "game/Item/ItemUse.h"
 #include "proto/item.pb.h"
+#include "proto/requests/Item.h"
 #include "server/Items.h"
 #include "tests/GameTest.h"
 

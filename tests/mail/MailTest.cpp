@@ -6,6 +6,8 @@
 #include "game/Mail/MailHelper.h"
 #include "game/Request/Pushes.h"
 #include "game/Vosk.h"
+#include "proto/requests/Chat.h"
+#include "proto/requests/Mail.h"
 #include "server/Mail.h"
 #include "server/mail/Mailbox.h"
 #include "tests/GameTest.h"

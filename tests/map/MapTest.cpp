@@ -2,6 +2,9 @@
 #include <gmock/gmock.h>
 
 #include "proto/Notifies.h"
+#include "proto/requests/Kingdom.h"
+#include "proto/requests/Map.h"
+#include "proto/requests/March.h"
 #include "rules/MapTables.h"
 #include "rules/Terrain.h"
 #include "server/Kingdom.h"

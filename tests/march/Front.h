@@ -6,6 +6,7 @@
 
 #include <filesystem>
 
+#include "proto/requests/March.h"
 #include "rules/Marches.h"
 #include "server/Answer.h"
 #include "server/Map.h"

@@ -10,6 +10,7 @@
 #include "game/Prison/PrisonHelper.h"
 #include "proto/map.pb.h"
 #include "proto/prison.pb.h"
+#include "proto/requests/March.h"
 #include "server/Buffs.h"
 #include "server/Map.h"
 #include "tests/GameTest.h"

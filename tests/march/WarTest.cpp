@@ -1,5 +1,8 @@
 #include <gmock/gmock.h>
 
+#include "proto/requests/Building.h"
+#include "proto/requests/Map.h"
+#include "proto/requests/March.h"
 #include "rules/Commander.h"
 #include "rules/Items.h"
 #include "rules/MailKinds.h"

@@ -6,6 +6,7 @@
 #include <set>
 
 #include "proto/casino.pb.h"
+#include "proto/requests/Casino.h"
 #include "rules/Quiz.h"
 #include "tests/GameTest.h"
 

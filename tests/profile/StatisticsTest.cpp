@@ -1,5 +1,6 @@
 // What a battle adds to statistics and rankings.
 #include "proto/profile.pb.h"
+#include "proto/requests/Profile.h"
 #include "rules/Statistics.h"
 #include "server/Statistics.h"
 #include "tests/march/Front.h"

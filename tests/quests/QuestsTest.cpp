@@ -3,6 +3,7 @@
 
 #include "game/Question/QuestHelper.h"
 #include "proto/quest.pb.h"
+#include "proto/requests/Quest.h"
 #include "rules/Buildings.h"
 #include "rules/Items.h"
 #include "rules/Research.h"

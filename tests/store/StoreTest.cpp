@@ -7,6 +7,7 @@
 #include "game/Purchase/PurchaseHelper.h"
 #include "platform/AppStore.h"
 #include "platform/Http.h"
+#include "proto/requests/Store.h"
 #include "proto/store.pb.h"
 #include "rules/Dates.h"
 #include "server/Route.h"

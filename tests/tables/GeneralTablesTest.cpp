@@ -9,6 +9,7 @@
 #include "rules/Kingdoms.h"
 #include "rules/MapConfig.h"
 #include "rules/Notices.h"
+#include "rules/Prizes.h"
 #include "rules/Settings.h"
 #include "rules/Vip.h"
 
@@ -132,4 +133,10 @@ TEST(MapConfig, TheTerritoryOfTheHeadquartersIncludesItsEdges) {
         EXPECT_EQ(MAP_RECT_BIG.contains(x, y), territory) << x << ' ' << y;
         EXPECT_EQ(MAP_RECT_MID.contains(x, y), zone) << x << ' ' << y;
     }
+}
+
+TEST(GeneralTables, NoTwoTabsOfTheHubHaveOnePlace) {
+    std::map<int, int> places;
+    for (const auto& [id, tab] : rules::btnIcon)
+        EXPECT_TRUE(places.emplace(tab.order, id).second) << id << " and " << places[tab.order];
 }

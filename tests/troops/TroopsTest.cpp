@@ -1,6 +1,8 @@
 #include <algorithm>
 #include <map>
 
+#include "proto/requests/Research.h"
+#include "proto/requests/Troops.h"
 #include "proto/research.pb.h"
 #include "proto/troops.pb.h"
 #include "rules/Research.h"

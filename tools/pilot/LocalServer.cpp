@@ -12,6 +12,7 @@
 #include "platform/Clock.h"
 #include "platform/Http.h"
 #include "platform/SocketClient.h"
+#include "proto/requests/Sync.h"
 #include "proto/sync.pb.h"
 
 using platform::SocketClient;

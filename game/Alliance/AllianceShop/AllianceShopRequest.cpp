@@ -6,6 +6,7 @@
 #include "game/Data/UserData.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/common.pb.h"
+#include "proto/requests/AllianceStore.h"
 
 using RequestHelper::sendRequest;
 

@@ -1,9 +1,9 @@
 #include "game/Core/Frame/CommonHelpInfoSPanel.h"
 
+#include "engine/ScrollView.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "rules/Notices.h"
-#include "engine/ScrollView.h"
 
 void CommonHelpInfoSPanel::open(int help) {
     UIViewLayer::open<CommonHelpInfoSPanel>(GetLanByKey(rules::helpPanelDesc.at(help).helpDesc));

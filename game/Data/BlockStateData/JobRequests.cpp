@@ -8,6 +8,8 @@
 #include "game/Request/RequestHelper.h"
 #include "proto/alliance_help.pb.h"
 #include "proto/building.pb.h"
+#include "proto/requests/AllianceHelp.h"
+#include "proto/requests/Building.h"
 
 using rules::BlockStateConfig;
 

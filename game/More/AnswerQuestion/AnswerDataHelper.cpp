@@ -17,6 +17,7 @@
 #include "game/Request/RequestHelper.h"
 #include "proto/kingdom.pb.h"
 #include "proto/quiz.pb.h"
+#include "proto/requests/Quiz.h"
 
 namespace AnswerDataHelper {
 

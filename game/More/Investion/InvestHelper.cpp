@@ -5,6 +5,7 @@
 #include "game/Data/UserRewards.h"
 #include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
+#include "proto/requests/Reward.h"
 #include "proto/reward.pb.h"
 #include "rules/Kingdoms.h"
 

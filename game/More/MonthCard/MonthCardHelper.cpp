@@ -5,6 +5,7 @@
 #include "game/Data/UserRewards.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/common.pb.h"
+#include "proto/requests/Store.h"
 
 namespace MonthCardHelper {
 
