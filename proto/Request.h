@@ -1,5 +1,6 @@
 // A request of the game server: its number with the messages that go and come, so that a pair that does not belong together does
-// not compile. Those of each subject stand in requests/, and only whoever sends or answers one includes them.
+// not compile. Those of each subject stand in requests/; what they share with others, such as a march's record, stands in this
+// folder.
 #pragma once
 
 namespace msg {

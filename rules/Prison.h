@@ -2,7 +2,7 @@
 #pragma once
 
 #include "rules/Buffs.h"
-#include "rules/Marches.h"
+#include "rules/MarchKinds.h"
 
 namespace msg {
 class MemorialBuffer;

@@ -6,6 +6,7 @@
 #include "rules/CityTables.h"
 #include "rules/Equipment.h"
 #include "rules/Items.h"
+#include "rules/Marches.h"
 #include "rules/Quests.h"
 #include "rules/Research.h"
 #include "server/Buffs.h"

@@ -7,6 +7,10 @@
 #include "rules/Headquarters.h"
 #include "server/World.h"
 
+namespace msg {
+class GetKingdomInfoResp;
+}
+
 namespace server {
 
 constexpr int KINGDOMS[] = {1, 2};  // that this server stands in for

@@ -9,6 +9,10 @@
 #include "rules/WorldMap.h"
 #include "server/World.h"
 
+namespace msg {
+class MapDetailResp;
+}
+
 namespace server {
 
 using rules::Place;

@@ -10,6 +10,10 @@
 #include "rules/WorldMap.h"
 #include "server/World.h"
 
+namespace msg {
+class DispatchTroopReq;
+}
+
 namespace server {
 
 using Leg = msg::MarchInfo;

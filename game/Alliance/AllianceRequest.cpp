@@ -14,7 +14,6 @@
 #include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/alliance.pb.h"
-#include "proto/alliance_help.pb.h"
 #include "proto/requests/Alliance.h"
 #include "proto/requests/AllianceHelp.h"
 #include "proto/requests/Player.h"

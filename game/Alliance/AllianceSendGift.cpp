@@ -10,7 +10,6 @@
 #include "game/Data/UserData.h"
 #include "game/Data/UserRewards.h"
 #include "game/Request/RequestHelper.h"
-#include "proto/alliance_store.pb.h"
 #include "proto/player.pb.h"
 #include "proto/requests/AllianceStore.h"
 

@@ -6,7 +6,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "game/Profile/FactList.h"
-#include "proto/alliance.pb.h"
+#include "proto/requests/Alliance.h"
 #include "rules/Statistics.h"
 
 namespace {

@@ -11,7 +11,7 @@
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/UserData.h"
-#include "proto/alliance.pb.h"
+#include "proto/requests/Alliance.h"
 #include "rules/Settings.h"
 
 using AllianceDataHelper::getAllianceData;

@@ -5,6 +5,7 @@
 #include "game/Common/Faces.h"
 #include "game/Data/UserData.h"
 #include "game/Profile/Profiles.h"
+#include "proto/requests/Alliance.h"
 
 using engine::Button, engine::TableView;
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
-#include "proto/alliance.pb.h"
+#include "proto/requests/Alliance.h"
 
 class InviteAlliPanel : public Screen {
  public:

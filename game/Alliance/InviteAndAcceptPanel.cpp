@@ -6,6 +6,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Profile/Profiles.h"
+#include "proto/player.pb.h"
 #include "rules/BuildingStrings.h"
 
 using engine::Button, engine::Node, engine::TableView;

@@ -6,7 +6,6 @@
 #include "game/Data/NotifyModifyNum.h"
 #include "game/Data/UserData.h"
 #include "game/Request/RequestHelper.h"
-#include "proto/alliance.pb.h"
 #include "proto/requests/Alliance.h"
 #include "rules/Kingdoms.h"
 

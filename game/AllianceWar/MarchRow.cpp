@@ -7,6 +7,7 @@
 #include "game/Core/Numbers.h"
 #include "game/March/MarchTroop.h"
 #include "rules/Alliance.h"
+#include "rules/Marches.h"
 #include "rules/Troops.h"
 #include "rules/WorldMap.h"
 

@@ -7,7 +7,6 @@
 #include "game/KingDom/KingDomHelper.h"
 #include "game/March/MarchPanel.h"
 #include "game/Request/RequestHelper.h"
-#include "proto/march.pb.h"
 #include "proto/requests/March.h"
 
 using engine::Button, engine::Label;

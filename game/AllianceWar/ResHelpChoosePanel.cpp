@@ -11,7 +11,9 @@
 #include "game/Data/UserData.h"
 #include "game/March/MarchHelper.h"
 #include "game/March/MarchTroopManager.h"
+#include "proto/requests/March.h"
 #include "rules/BuildingStrings.h"
+#include "rules/Marches.h"
 #include "rules/Numbers.h"
 
 using engine::Button, engine::Label;

@@ -11,8 +11,6 @@
 #include "game/Data/UserData.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/common.pb.h"
-#include "proto/hero.pb.h"
-#include "proto/profile.pb.h"
 #include "proto/requests/Hero.h"
 #include "proto/requests/Profile.h"
 #include "rules/Constants.h"

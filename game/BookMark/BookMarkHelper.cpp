@@ -7,7 +7,6 @@
 #include "game/Data/LoadFunction.h"
 #include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
-#include "proto/bookmark.pb.h"
 #include "proto/requests/Bookmark.h"
 #include "rules/Constants.h"
 

@@ -10,7 +10,6 @@
 #include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/requests/Research.h"
-#include "proto/research.pb.h"
 #include "rules/Constants.h"
 #include "rules/Research.h"
 

@@ -7,7 +7,6 @@
 #include "game/Data/UserRewards.h"
 #include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
-#include "proto/casino.pb.h"
 #include "proto/requests/Casino.h"
 #include "proto/user.pb.h"
 

@@ -6,7 +6,6 @@
 #include "game/Data/UserData.h"
 #include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
-#include "proto/chat.pb.h"
 #include "proto/requests/Chat.h"
 #include "rules/Constants.h"
 

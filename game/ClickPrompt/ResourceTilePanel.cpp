@@ -16,6 +16,7 @@
 #include "game/NewbieGuide/GuideController.h"
 #include "game/Profile/Profiles.h"
 #include "rules/MapTables.h"
+#include "rules/Marches.h"
 
 using engine::Label, engine::Sprite;
 using rules::Place;

@@ -5,7 +5,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Forge/ForgeGoods.h"
 #include "game/Request/RequestHelper.h"
-#include "proto/hero.pb.h"
+#include "proto/requests/Hero.h"
 #include "rules/Commander.h"
 
 CommaderCheckPanel::CommaderCheckPanel(int64_t userId)

@@ -16,7 +16,6 @@
 #include "game/Request/FromPlayer.h"
 #include "game/Request/Pushes.h"
 #include "game/Request/RequestHelper.h"
-#include "proto/hero.pb.h"
 #include "proto/prison.pb.h"
 #include "proto/requests/Hero.h"
 #include "rules/Constants.h"

@@ -5,6 +5,7 @@
 #include "game/Core/Frame/Effects.h"
 #include "game/Core/Numbers.h"
 #include "proto/alliance.pb.h"
+#include "proto/player.pb.h"
 #include "rules/Alliance.h"
 
 using engine::Label, engine::Node, engine::Sprite;

@@ -4,7 +4,7 @@
 
 #include "game/Core/State.h"
 #include "game/Core/System.h"
-#include "proto/event.pb.h"
+#include "proto/requests/Event.h"
 
 namespace {
 

@@ -6,6 +6,7 @@
 #include "game/Core/State.h"
 #include "game/Core/System.h"
 #include "game/Data/UserData.h"
+#include "proto/requests/Reward.h"
 #include "proto/reward.pb.h"
 #include "proto/user.pb.h"
 #include "rules/Accumulate.h"

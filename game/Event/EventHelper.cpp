@@ -5,7 +5,6 @@
 #include "game/Data/LoadFunction.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/common.pb.h"
-#include "proto/event.pb.h"
 #include "proto/requests/Event.h"
 #include "rules/IconNames.h"
 

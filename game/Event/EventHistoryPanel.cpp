@@ -5,7 +5,6 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Event/EventRows.h"
 #include "game/Request/RequestHelper.h"
-#include "proto/event.pb.h"
 #include "proto/requests/Event.h"
 
 using engine::Label;

@@ -3,6 +3,7 @@
 #include "engine/TableView.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Event/EventRows.h"
+#include "proto/requests/Event.h"
 
 using engine::Label, engine::TableView;
 

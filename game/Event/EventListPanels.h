@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "game/Core/Frame/CommonTopPanel.h"
-#include "proto/event.pb.h"
+#include "proto/requests/Event.h"
 #include "rules/Events.h"
 
 // What each rank of players, or of alliances, wins.

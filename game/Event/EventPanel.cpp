@@ -14,7 +14,6 @@
 #include "game/Help/HelpDetailPanel.h"
 #include "game/Map/AllWorldMap.h"
 #include "game/Request/RequestHelper.h"
-#include "proto/event.pb.h"
 #include "proto/requests/Event.h"
 #include "proto/user.pb.h"
 #include "rules/Kingdoms.h"

@@ -5,7 +5,7 @@
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
-#include "proto/event.pb.h"
+#include "proto/requests/Event.h"
 #include "rules/AllianceGifts.h"
 #include "rules/IconNames.h"
 #include "rules/Items.h"

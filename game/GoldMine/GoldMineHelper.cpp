@@ -18,7 +18,6 @@
 #include "game/Request/FromPlayer.h"
 #include "game/Request/Pushes.h"
 #include "game/Request/RequestHelper.h"
-#include "proto/building.pb.h"
 #include "proto/requests/Building.h"
 #include "proto/requests/Social.h"
 #include "proto/social.pb.h"

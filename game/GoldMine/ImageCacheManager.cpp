@@ -21,7 +21,6 @@
 #include "platform/Http.h"
 #include "platform/SafeFile.h"
 #include "proto/requests/Social.h"
-#include "proto/social.pb.h"
 #include "rules/GoldMine.h"
 
 namespace ImageCacheManager {

@@ -14,7 +14,6 @@
 #include "game/March/MarchTroopManager.h"
 #include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
-#include "proto/item.pb.h"
 #include "proto/requests/Item.h"
 #include "rules/Constants.h"
 #include "rules/Items.h"

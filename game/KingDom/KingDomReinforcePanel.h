@@ -6,6 +6,7 @@
 
 #include "game/Core/Frame/CommonTopPanel.h"
 #include "proto/march.pb.h"
+#include "proto/requests/March.h"
 
 class KingDomReinforcePanel : public CommonTopPanel {
  public:

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
-#include "proto/profile.pb.h"
+#include "proto/requests/Profile.h"
 #include "rules/Statistics.h"
 
 class LeaderboardInfoPanel : public CommonTopPanel {

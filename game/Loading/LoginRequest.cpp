@@ -20,7 +20,6 @@
 #include "platform/Clock.h"
 #include "platform/Http.h"
 #include "proto/requests/Sync.h"
-#include "proto/sync.pb.h"
 
 namespace LoginRequest {
 

@@ -8,7 +8,6 @@
 #include "game/Data/UserRewards.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/requests/Reward.h"
-#include "proto/reward.pb.h"
 #include "rules/Prizes.h"
 
 namespace LoginRewardHelper {

@@ -12,6 +12,7 @@
 #include "rules/Buildings.h"
 #include "rules/Constants.h"
 #include "rules/MapConfig.h"
+#include "rules/Marches.h"
 
 using namespace rules;
 

@@ -16,6 +16,7 @@
 #include "game/NewbieGuide/GuideController.h"
 #include "rules/Headquarters.h"
 #include "rules/IconNames.h"
+#include "rules/Marches.h"
 #include "rules/SkeletonConfig.h"
 
 using engine::Node, engine::Sprite, engine::Vec2, engine::Weak;

@@ -2,6 +2,7 @@
 
 #include "game/Buffer/BuffDataHelper.h"
 #include "game/Data/UserData.h"
+#include "rules/Marches.h"
 #include "rules/Numbers.h"
 
 namespace MarchHelper {

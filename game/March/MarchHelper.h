@@ -2,7 +2,12 @@
 // word.
 #pragma once
 
-#include "rules/Marches.h"
+#include "rules/MarchKinds.h"
+#include "rules/Resources.h"
+
+namespace msg {
+class Point;
+}
 
 namespace MarchHelper {
 

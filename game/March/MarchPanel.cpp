@@ -23,8 +23,10 @@
 #include "game/NewbieGuide/GuideController.h"
 #include "game/Request/Notify/ReinforceTip.h"
 #include "proto/hero.pb.h"
+#include "proto/requests/March.h"
 #include "rules/IconNames.h"
 #include "rules/MapConfig.h"
+#include "rules/Marches.h"
 #include "rules/Numbers.h"
 
 using engine::Button, engine::Label, engine::Sprite;

@@ -8,7 +8,8 @@
 
 #include "game/Core/Frame/CommonTopPanel.h"
 #include "proto/common.pb.h"
-#include "rules/Marches.h"
+#include "rules/MarchKinds.h"
+#include "rules/Resources.h"
 
 // What some kinds of marches need besides.
 struct MarchExtras {

@@ -5,6 +5,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/KingDom/KingDomHelper.h"
 #include "game/March/MarchPanel.h"
+#include "rules/Marches.h"
 
 using engine::CheckBox;
 

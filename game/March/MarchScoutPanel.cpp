@@ -8,6 +8,7 @@
 #include "game/Map/GameMapHelper.h"
 #include "game/March/MarchHelper.h"
 #include "game/March/MarchTroopManager.h"
+#include "proto/requests/March.h"
 #include "rules/Constants.h"
 
 using engine::Button, engine::Label;

@@ -9,6 +9,7 @@
 #include "game/Data/UserData.h"
 #include "game/Map/GameMapScene.h"
 #include "game/March/MarchFigure.h"
+#include "rules/Marches.h"
 #include "rules/Numbers.h"
 
 using namespace rules;
@@ -42,6 +43,8 @@ std::optional<TimeLeft> MarchTroop::getLeftTime() const {
     double left = std::max(0., double(*end) - System::getEpochTime()), duration = double(getDuration(record));
     return TimeLeft{MathCeil(left), duration > 0 ? std::min(1., left / duration) : 0};
 }
+
+int64_t MarchTroop::getTroopNumber() const { return rules::getTroopNumber(record); }
 
 bool MarchTroop::isValid() const {
     auto end = getEndTime(record);

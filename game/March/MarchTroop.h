@@ -4,10 +4,11 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 
 #include "proto/march.pb.h"
 #include "rules/Jobs.h"
-#include "rules/Marches.h"
+#include "rules/MarchKinds.h"
 
 class MarchFigure;
 
@@ -42,7 +43,7 @@ class MarchTroop {
 
     std::optional<rules::TimeLeft> getLeftTime() const;  // none for what stays until it is called home
     bool isValid() const;                                // its time is not up
-    int64_t getTroopNumber() const { return rules::getTroopNumber(record); }
+    int64_t getTroopNumber() const;
 
     // What the player may do with a march of his, from the lists.
     bool canRecall() const;

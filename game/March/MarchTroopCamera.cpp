@@ -9,6 +9,7 @@
 #include "game/March/MarchFigure.h"
 #include "game/March/MarchTroopManager.h"
 #include "game/March/SpeedUpMarchPanel.h"
+#include "rules/Marches.h"
 
 using engine::Button, engine::Label;
 using MarchTroopManager::getTroopByKey;

@@ -10,6 +10,7 @@
 #include "game/Data/CommaderData.h"
 #include "game/March/MarchTroopManager.h"
 #include "proto/hero.pb.h"
+#include "rules/Marches.h"
 #include "rules/Troops.h"
 
 using engine::Label, engine::ScrollView;

@@ -25,6 +25,7 @@
 #include "proto/requests/March.h"
 #include "proto/sync.pb.h"
 #include "rules/Headquarters.h"
+#include "rules/Marches.h"
 
 using namespace rules;
 

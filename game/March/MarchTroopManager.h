@@ -5,11 +5,16 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <string>
 #include <vector>
 
 #include "game/Core/Hook.h"
 #include "game/March/MarchTroop.h"
+
+namespace msg {
+class DispatchTroopReq;
+}
 
 namespace MarchTroopManager {
 

@@ -13,6 +13,7 @@
 #include "game/March/MarchTroopManager.h"
 #include "game/March/SpeedUpMarchPanel.h"
 #include "rules/MapTables.h"
+#include "rules/Marches.h"
 #include "rules/Notices.h"
 
 using engine::Button, engine::Label, engine::Sprite, engine::TableView;

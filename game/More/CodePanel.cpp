@@ -7,7 +7,6 @@
 #include "game/Request/RequestHelper.h"
 #include "proto/common.pb.h"
 #include "proto/requests/Reward.h"
-#include "proto/reward.pb.h"
 #include "rules/Kingdoms.h"
 
 void CodePanel::setup() {

@@ -13,7 +13,6 @@
 #include "game/Data/TroopTrapData.h"
 #include "game/Data/UserData.h"
 #include "game/Request/RequestHelper.h"
-#include "proto/profile.pb.h"
 #include "proto/requests/Profile.h"
 #include "proto/user.pb.h"
 #include "rules/Statistics.h"

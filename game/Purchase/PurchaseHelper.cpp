@@ -14,7 +14,6 @@
 #include "game/Request/RequestHelper.h"
 #include "proto/common.pb.h"
 #include "proto/requests/Store.h"
-#include "proto/store.pb.h"
 #include "rules/Accumulate.h"
 #include "rules/Products.h"
 

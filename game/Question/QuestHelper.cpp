@@ -21,7 +21,6 @@
 #include "game/Request/Pushes.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/push.pb.h"
-#include "proto/quest.pb.h"
 #include "proto/requests/Quest.h"
 #include "rules/Beans.h"
 #include "rules/Constants.h"

@@ -10,7 +10,6 @@
 #include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/requests/Reward.h"
-#include "proto/reward.pb.h"
 #include "rules/Items.h"
 
 namespace RandomRewardHelper {

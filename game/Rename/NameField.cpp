@@ -3,7 +3,6 @@
 #include "game/Common/LetterCount.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/common.pb.h"
-#include "proto/profile.pb.h"
 #include "proto/requests/Profile.h"
 
 using engine::EditBox, engine::Label;

@@ -7,7 +7,6 @@
 #include "game/Data/UserData.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/hero.pb.h"
-#include "proto/profile.pb.h"
 #include "proto/requests/Profile.h"
 #include "rules/BuildingStrings.h"
 

@@ -5,6 +5,7 @@
 
 #include "game/Common/PagedList.h"
 #include "proto/alliance.pb.h"
+#include "proto/player.pb.h"
 
 namespace Searches {
 

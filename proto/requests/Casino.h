@@ -1,14 +1,15 @@
 #pragma once
 
 #include "proto/Request.h"
+#include "proto/requests/casino.pb.h"
 
 namespace msg {
 
 // Play the lottery wheel.
-inline constexpr Request<class CasinoMessageReq, class CasinoMessageResp> REQUEST_CASINO_ID{98};
+inline constexpr Request<CasinoMessageReq, CasinoMessageResp> REQUEST_CASINO_ID{98};
 // Open lottery chests.
-inline constexpr Request<class CasinoBoxMessageReq, class CasinoBoxMessageResp> REQUEST_CASINO_BOX_ID{99};
+inline constexpr Request<CasinoBoxMessageReq, CasinoBoxMessageResp> REQUEST_CASINO_BOX_ID{99};
 // Fetch the lottery chest kinds.
-inline constexpr Request<class CasinoBoxTypeReq, class CasinoBoxTypeResp> REQUEST_CASINO_TYPE_ID{103};
+inline constexpr Request<CasinoBoxTypeReq, CasinoBoxTypeResp> REQUEST_CASINO_TYPE_ID{103};
 
 }  // namespace msg

@@ -1,14 +1,16 @@
 #pragma once
 
 #include "proto/Request.h"
+#include "proto/common.pb.h"
+#include "proto/requests/event.pb.h"
 
 namespace msg {
 
 // Fetch the event list.
-inline constexpr Request<class CommonReq, class GetEventListResp> REQUEST_EVENT_LIST{100};
+inline constexpr Request<CommonReq, GetEventListResp> REQUEST_EVENT_LIST{100};
 // Fetch one event.
-inline constexpr Request<class GetEventReq, class GetEventResp> REQUEST_EVENT{101};
+inline constexpr Request<GetEventReq, GetEventResp> REQUEST_EVENT{101};
 // Fetch an event's history.
-inline constexpr Request<class GetEventHistoryReq, class GetEventHistoryResp> REQUEST_EVENT_HISTORY{102};
+inline constexpr Request<GetEventHistoryReq, GetEventHistoryResp> REQUEST_EVENT_HISTORY{102};
 
 }  // namespace msg

@@ -1,14 +1,15 @@
 #pragma once
 
 #include "proto/Request.h"
+#include "proto/requests/quiz.pb.h"
 
 namespace msg {
 
 // Start the quiz.
-inline constexpr Request<class StartQuizReq, class StartQuizResp> REQUEST_START_QUIZ{135};
+inline constexpr Request<StartQuizReq, StartQuizResp> REQUEST_START_QUIZ{135};
 // Answer a quiz question and get the next.
-inline constexpr Request<class NextQuestionReq, class NextQuestionResp> REQUEST_NEXT_QUESTION{136};
+inline constexpr Request<NextQuestionReq, NextQuestionResp> REQUEST_NEXT_QUESTION{136};
 // Fetch the quiz status.
-inline constexpr Request<class GetQuizStatusReq, class GetQuizStatusResp> REQUEST_GET_QUIZ_STATUS{137};
+inline constexpr Request<GetQuizStatusReq, GetQuizStatusResp> REQUEST_GET_QUIZ_STATUS{137};
 
 }  // namespace msg

@@ -1,18 +1,19 @@
 #pragma once
 
 #include "proto/Request.h"
+#include "proto/requests/reward.pb.h"
 
 namespace msg {
 
 // Claim the online reward.
-inline constexpr Request<class OnLineRewardRequest, class OnLineRewardResponse> REQUEST_RANDOM_REWARD{96};
+inline constexpr Request<OnLineRewardRequest, OnLineRewardResponse> REQUEST_RANDOM_REWARD{96};
 // Claim the consecutive-login reward.
-inline constexpr Request<class ClaimLoginRewardReq, class ClaimLoginRewardResp> REQUEST_CLAIM_CONTINOUS_REWARD{134};
+inline constexpr Request<ClaimLoginRewardReq, ClaimLoginRewardResp> REQUEST_CLAIM_CONTINOUS_REWARD{134};
 // Invest.
-inline constexpr Request<class InvestReq, class InvestResp> REQUEST_INVEST{145};
+inline constexpr Request<InvestReq, InvestResp> REQUEST_INVEST{145};
 // Fetch the investment status.
-inline constexpr Request<class GetInvestInfoReq, class GetInvestInfoResp> REQUEST_INVEST_INFO{146};
+inline constexpr Request<GetInvestInfoReq, GetInvestInfoResp> REQUEST_INVEST_INFO{146};
 // Redeem a gift code.
-inline constexpr Request<class UserActivateCodeReq, class UserActivateCodeResp> REQUEST_CODE{148};
+inline constexpr Request<UserActivateCodeReq, UserActivateCodeResp> REQUEST_CODE{148};
 
 }  // namespace msg

@@ -1,20 +1,22 @@
 #pragma once
 
 #include "proto/Request.h"
+#include "proto/common.pb.h"
+#include "proto/requests/troops.pb.h"
 
 namespace msg {
 
 // Train troops.
-inline constexpr Request<class TrainingTroopReq, class TrainingTroopResp> REQUEST_TRAINING_TROOP_ID{11};
+inline constexpr Request<TrainingTroopReq, TrainingTroopResp> REQUEST_TRAINING_TROOP_ID{11};
 // Build traps.
-inline constexpr Request<class TrainingTrapReq, class TrainingTrapResp> REQUEST_TRAINING_TRAP_ID{13};
+inline constexpr Request<TrainingTrapReq, TrainingTrapResp> REQUEST_TRAINING_TRAP_ID{13};
 // Repair wounded units.
-inline constexpr Request<class HospitalHealRequest, class HospitalHealResponse> REQUEST_HEALING_TROOP_ID{49};
+inline constexpr Request<HospitalHealRequest, HospitalHealResponse> REQUEST_HEALING_TROOP_ID{49};
 // Dismiss troops.
-inline constexpr Request<class DismissTroopReq, class CommonResp> REQUEST_DISMISS_TROOP{114};
+inline constexpr Request<DismissTroopReq, CommonResp> REQUEST_DISMISS_TROOP{114};
 // Dismiss traps.
-inline constexpr Request<class DismissTrapReq, class CommonResp> REQUEST_DISMISS_TRAP{115};
+inline constexpr Request<DismissTrapReq, CommonResp> REQUEST_DISMISS_TRAP{115};
 // Dismiss wounded units.
-inline constexpr Request<class HospitalDestroyTroopRequest, class CommonResp> REQUEST_DISMISS_WOUND{119};
+inline constexpr Request<HospitalDestroyTroopRequest, CommonResp> REQUEST_DISMISS_WOUND{119};
 
 }  // namespace msg

@@ -1,12 +1,14 @@
 #pragma once
 
 #include "proto/Request.h"
+#include "proto/common.pb.h"
+#include "proto/requests/user.pb.h"
 
 namespace msg {
 
 // Store the tutorial step.
-inline constexpr Request<class SetFreshStateReq, class CommonResp> REQUEST_SYNC_FRESHSTATE{93};
+inline constexpr Request<SetFreshStateReq, CommonResp> REQUEST_SYNC_FRESHSTATE{93};
 // Store the tutorial mask.
-inline constexpr Request<class SetFreshMaskReq, class CommonResp> REQUEST_SYNC_FRESHMASK{113};
+inline constexpr Request<SetFreshMaskReq, CommonResp> REQUEST_SYNC_FRESHMASK{113};
 
 }  // namespace msg

@@ -1,6 +1,7 @@
 // The account service: who plays, and on which server.
 #include <nlohmann/json.hpp>
 
+#include "proto/requests/Kingdom.h"
 #include "rules/Kingdoms.h"
 #include "rules/Names.h"
 #include "server/Account.h"

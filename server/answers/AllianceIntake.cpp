@@ -1,5 +1,4 @@
 // The two ways into an alliance that is not open: a player applies and an officer agrees, or the other way round.
-#include "proto/alliance.pb.h"
 #include "proto/requests/Alliance.h"
 #include "server/Answer.h"
 #include "server/Membership.h"

@@ -1,7 +1,6 @@
 // The wheel and its chests.
 #include <algorithm>
 
-#include "proto/casino.pb.h"
 #include "proto/requests/Casino.h"
 #include "rules/Buildings.h"
 #include "rules/Dates.h"

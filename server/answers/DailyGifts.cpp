@@ -4,7 +4,6 @@
 #include "proto/Notifies.h"
 #include "proto/push.pb.h"
 #include "proto/requests/Reward.h"
-#include "proto/reward.pb.h"
 #include "rules/Buildings.h"
 #include "rules/Dates.h"
 #include "rules/Prizes.h"

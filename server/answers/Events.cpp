@@ -2,7 +2,6 @@
 #include <algorithm>
 
 #include "proto/common.pb.h"
-#include "proto/event.pb.h"
 #include "proto/requests/Event.h"
 #include "rules/Kingdoms.h"
 #include "server/Alliance.h"

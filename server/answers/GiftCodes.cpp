@@ -5,7 +5,6 @@
 #include <nlohmann/json.hpp>
 
 #include "proto/requests/Reward.h"
-#include "proto/reward.pb.h"
 #include "server/Answer.h"
 #include "server/Mail.h"
 #include "server/Players.h"

@@ -3,7 +3,6 @@
 
 #include <algorithm>
 #include "proto/Notifies.h"
-#include "proto/building.pb.h"
 #include "proto/push.pb.h"
 #include "proto/requests/Building.h"
 #include "proto/requests/Social.h"

@@ -1,6 +1,5 @@
 // Gold put into the rebuilding of a city, in the windows of its table, comes back with a gain.
 #include "proto/requests/Reward.h"
-#include "proto/reward.pb.h"
 #include "rules/Dates.h"
 #include "rules/Kingdoms.h"
 #include "server/Answer.h"

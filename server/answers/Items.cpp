@@ -1,7 +1,6 @@
 // Buying items, and using those that need no screen of their own.
 #include "server/Items.h"
 
-#include "proto/item.pb.h"
 #include "proto/requests/Item.h"
 #include "rules/Buildings.h"
 #include "rules/Commander.h"

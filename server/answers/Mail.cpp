@@ -5,7 +5,6 @@
 #include <nlohmann/json.hpp>
 #include <set>
 
-#include "proto/chat.pb.h"
 #include "proto/requests/Chat.h"
 #include "proto/requests/Mail.h"
 #include "rules/Constants.h"

@@ -3,6 +3,7 @@
 
 #include "proto/requests/March.h"
 #include "rules/Items.h"
+#include "rules/Marches.h"
 #include "rules/Numbers.h"
 #include "server/Alliance.h"
 #include "server/Answer.h"

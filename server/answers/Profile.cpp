@@ -1,8 +1,6 @@
 // Players as others find and see them, and what each may change of that: names, portraits and his announcement.
 #include "server/Profile.h"
 
-#include "proto/hero.pb.h"
-#include "proto/profile.pb.h"
 #include "proto/requests/Hero.h"
 #include "proto/requests/Player.h"
 #include "proto/requests/Profile.h"

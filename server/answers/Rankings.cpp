@@ -2,7 +2,6 @@
 // ranking is not in it.
 #include <algorithm>
 
-#include "proto/profile.pb.h"
 #include "proto/requests/Alliance.h"
 #include "proto/requests/Profile.h"
 #include "rules/Statistics.h"

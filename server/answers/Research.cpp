@@ -2,7 +2,6 @@
 #include "rules/Research.h"
 
 #include "proto/requests/Research.h"
-#include "proto/research.pb.h"
 #include "rules/Buildings.h"
 #include "server/Answer.h"
 #include "server/Buffs.h"

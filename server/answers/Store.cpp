@@ -6,7 +6,6 @@
 #include "proto/Notifies.h"
 #include "proto/requests/Store.h"
 #include "proto/reward.pb.h"
-#include "proto/store.pb.h"
 #include "rules/Accumulate.h"
 #include "rules/Products.h"
 #include "server/Alliance.h"

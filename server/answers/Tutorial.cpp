@@ -1,7 +1,6 @@
 // How far a player has come in the tutorial, which his client leads him through.
 #include "proto/common.pb.h"
 #include "proto/requests/User.h"
-#include "proto/user.pb.h"
 #include "rules/Guide.h"
 #include "server/Answer.h"
 

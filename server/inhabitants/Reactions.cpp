@@ -2,10 +2,6 @@
 // twice.
 #include <algorithm>
 
-#include "proto/alliance_help.pb.h"
-#include "proto/hero.pb.h"
-#include "proto/mail.pb.h"
-#include "proto/prison.pb.h"
 #include "proto/requests/Alliance.h"
 #include "proto/requests/AllianceHelp.h"
 #include "proto/requests/Hero.h"

@@ -2,8 +2,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "proto/alliance_help.pb.h"
-#include "proto/kingdom.pb.h"
 #include "proto/requests/AllianceHelp.h"
 #include "proto/requests/Building.h"
 #include "proto/requests/Kingdom.h"

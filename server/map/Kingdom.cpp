@@ -4,6 +4,7 @@
 
 #include "proto/Notifies.h"
 #include "proto/push.pb.h"
+#include "proto/requests/Kingdom.h"
 #include "server/Alliance.h"
 #include "server/Deeds.h"
 #include "server/Economy.h"

@@ -4,6 +4,7 @@
 
 #include "proto/Notifies.h"
 #include "proto/push.pb.h"
+#include "proto/requests/Map.h"
 #include "rules/MapTables.h"
 #include "rules/Marches.h"
 #include "rules/Terrain.h"

@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <set>
 
+#include "proto/requests/March.h"
 #include "rules/Commander.h"
 #include "rules/Constants.h"
 #include "rules/MapTables.h"

@@ -5,12 +5,16 @@
 #include <functional>
 #include <optional>
 
+#include "rules/MarchKinds.h"
 #include "rules/Marches.h"
 #include "server/March.h"
 #include "server/Players.h"
 
 namespace msg {
 class UserNotifyMessageResp;
+}
+namespace rules {
+struct SpeedBuffs;
 }
 
 namespace server {

@@ -4,7 +4,6 @@
 #include "game/Alliance/RankedList.h"
 #include "game/Common/Faces.h"
 #include "game/Search/Searches.h"
-#include "proto/profile.pb.h"
 #include "proto/requests/Alliance.h"
 #include "proto/requests/AllianceStore.h"
 #include "proto/requests/Comment.h"

@@ -6,7 +6,6 @@
 #include "game/Core/CommonDialog.h"
 #include "game/Data/BuildingResDataHelper.h"
 #include "game/Item/ItemRequest.h"
-#include "proto/item.pb.h"
 #include "proto/requests/Item.h"
 #include "rules/Marches.h"
 #include "tests/GameTest.h"

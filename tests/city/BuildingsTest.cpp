@@ -10,7 +10,6 @@
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/ItemData.h"
 #include "game/Request/RequestHelper.h"
-#include "proto/building.pb.h"
 #include "proto/requests/Building.h"
 #include "proto/sync.pb.h"
 #include "rules/Buildings.h"

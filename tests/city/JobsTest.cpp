@@ -6,7 +6,6 @@
 #include "game/Data/CommaderData.h"
 #include "game/Data/TaskData.h"
 #include "game/Data/TroopTrapData.h"
-#include "proto/alliance_help.pb.h"
 #include "proto/building.pb.h"
 #include "proto/hero.pb.h"
 #include "proto/requests/AllianceHelp.h"

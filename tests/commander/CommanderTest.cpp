@@ -3,10 +3,7 @@
 
 #include <numeric>
 
-#include "proto/building.pb.h"
-#include "proto/equipment.pb.h"
 #include "proto/hero.pb.h"
-#include "proto/prison.pb.h"
 #include "proto/requests/Building.h"
 #include "proto/requests/Equipment.h"
 #include "proto/requests/Hero.h"

@@ -5,9 +5,6 @@
 #include <set>
 #include <utility>
 
-#include "proto/alliance.pb.h"
-#include "proto/mail.pb.h"
-#include "proto/quiz.pb.h"
 #include "proto/requests/Alliance.h"
 #include "proto/requests/AllianceHelp.h"
 #include "proto/requests/Building.h"

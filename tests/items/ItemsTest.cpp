@@ -11,7 +11,6 @@
 #include "game/Item/ItemHelper.h"
 #include "game/Item/ItemList.h"
 #include "game/Item/ItemUse.h"
-#include "proto/item.pb.h"
 #include "proto/requests/Item.h"
 #include "server/Items.h"
 #include "tests/GameTest.h"

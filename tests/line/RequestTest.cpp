@@ -15,14 +15,12 @@
 #include "platform/SocketClient.h"
 #include "proto/Frame.h"
 #include "proto/Names.h"
-#include "proto/building.pb.h"
 #include "proto/chat.pb.h"
-#include "proto/item.pb.h"
 #include "proto/requests/Building.h"
 #include "proto/requests/Item.h"
+#include "proto/requests/Sync.h"
 #include "proto/requests/Troops.h"
 #include "proto/sync.pb.h"
-#include "proto/troops.pb.h"
 #include "rules/Table.h"
 
 using namespace RequestHelper;

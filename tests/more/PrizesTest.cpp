@@ -5,7 +5,6 @@
 
 #include <set>
 
-#include "proto/casino.pb.h"
 #include "proto/requests/Casino.h"
 #include "rules/Quiz.h"
 #include "tests/GameTest.h"

@@ -1,5 +1,4 @@
 // What a battle adds to statistics and rankings.
-#include "proto/profile.pb.h"
 #include "proto/requests/Profile.h"
 #include "rules/Statistics.h"
 #include "server/Statistics.h"

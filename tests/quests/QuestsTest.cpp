@@ -2,7 +2,6 @@
 #include <set>
 
 #include "game/Question/QuestHelper.h"
-#include "proto/quest.pb.h"
 #include "proto/requests/Quest.h"
 #include "rules/Buildings.h"
 #include "rules/Items.h"

@@ -8,7 +8,6 @@
 #include "platform/AppStore.h"
 #include "platform/Http.h"
 #include "proto/requests/Store.h"
-#include "proto/store.pb.h"
 #include "rules/Dates.h"
 #include "server/Route.h"
 #include "tests/GameTest.h"

@@ -3,8 +3,6 @@
 
 #include "proto/requests/Research.h"
 #include "proto/requests/Troops.h"
-#include "proto/research.pb.h"
-#include "proto/troops.pb.h"
 #include "rules/Research.h"
 #include "rules/Troops.h"
 #include "tests/GameTest.h"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "game/Alliance/AllianceRequest.h"
-#include "proto/alliance_store.pb.h"
+#include "proto/requests/AllianceStore.h"
 #include "rules/AllianceShop.h"
 
 namespace AllianceRequest {

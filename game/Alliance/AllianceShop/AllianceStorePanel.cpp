@@ -14,6 +14,7 @@
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
 #include "proto/alliance.pb.h"
+#include "proto/requests/AllianceStore.h"
 
 using engine::TableView;
 

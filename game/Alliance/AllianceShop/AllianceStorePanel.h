@@ -6,7 +6,7 @@
 
 #include "game/Alliance/AllianceShop/ShopSections.h"
 #include "game/Core/Frame/Screen.h"
-#include "proto/alliance_store.pb.h"
+#include "proto/requests/AllianceStore.h"
 
 class AllianceStorePanel : public Screen {
  public:

@@ -6,8 +6,6 @@
 #include "game/Data/UserData.h"
 #include "game/Request/Pushes.h"
 #include "game/Request/RequestHelper.h"
-#include "proto/alliance_help.pb.h"
-#include "proto/building.pb.h"
 #include "proto/requests/AllianceHelp.h"
 #include "proto/requests/Building.h"
 

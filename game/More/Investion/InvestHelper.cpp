@@ -6,7 +6,6 @@
 #include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/requests/Reward.h"
-#include "proto/reward.pb.h"
 #include "rules/Kingdoms.h"
 
 static const LoadFunction start{LoadFunction::INVESTMENT, [](auto&) { InvestHelper::getInvestInfo(); }, true};

@@ -1,4 +1,5 @@
 // The player's marches with their troops, what his radar warns of, and the rallies of his alliance.
+#include "rules/Marches.h"
 #include "game/Data/RadarDataHelper.h"
 #include "game/Data/RallyDataHelper.h"
 #include "game/March/MarchTroopManager.h"
