@@ -292,15 +292,21 @@ void ScrollView::drawBar(Canvas& canvas) const {
     canvas.nineSlice(bar, target, {255, 255, 255, uint8_t(255 * std::min(1.f, barShown))});
 }
 
+void ScrollView::drawContent(Canvas& canvas) {
+    Canvas::Layer inner(canvas, pane->toParent(), pane->color(), pane->opacity());
+    for (auto& child : pane->children()) {
+        Rect box = child->toParent().box(child->bounds());
+        bool group = child->size().w <= 0 || child->size().h <= 0;  // says nothing of where its children are
+        if (group || !canvas.outside({box.x - overhang, box.y - overhang, box.w + 2 * overhang, box.h + 2 * overhang}))
+            drawPart(canvas, *child);
+    }
+}
+
+// Beside the content there may be what does not move, such as a sign that it is still on its way.
 void ScrollView::drawInside(Canvas& canvas) {
-    {
-        Canvas::Layer inner(canvas, pane->toParent(), pane->color(), pane->opacity());
-        for (auto& child : pane->children()) {
-            Rect box = child->toParent().box(child->bounds());
-            bool group = child->size().w <= 0 || child->size().h <= 0;  // says nothing of where its children are
-            if (group || !canvas.outside({box.x - overhang, box.y - overhang, box.w + 2 * overhang, box.h + 2 * overhang}))
-                drawPart(canvas, *child);
-        }
+    for (auto& child : children()) {
+        if (child != pane) child->drawTree(canvas);
+        else if (pane->visible()) drawContent(canvas);
     }
     drawBar(canvas);
 }

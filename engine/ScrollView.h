@@ -58,7 +58,7 @@ class ScrollView : public Node {
     static void teach();  // the element `scroll`
 
  protected:
-    void drawInside(Canvas& canvas) override;  // what of the content can be seen
+    void drawInside(Canvas& canvas) override;
     static Direction directionOf(const Layout::Attributes& a);
     void dress(const Layout::Attributes& a);
     virtual void moved() {}     // the content moved or the window changed
@@ -77,6 +77,7 @@ class ScrollView : public Node {
     void glide(float seconds);
     void take(const Touch& touch);
     void settle();
+    void drawContent(Canvas& canvas);  // what of it can be seen
     void drawBar(Canvas& canvas) const;
 
     Direction way;

@@ -12,6 +12,7 @@
 
 #include <functional>
 #include <memory>
+#include <string_view>
 #include <vector>
 
 #include "engine/TableView.h"
@@ -29,16 +30,18 @@ class Pager {
     void attach(engine::TableView& table);
     void restart();
     void arrived(int rows, bool hasMore);
+    void changed(int rows);
     void failed();
 
     engine::TableView* table = nullptr;
 
  private:
     void next();
-    void showSign(bool loading, bool retry);
+    void showSign(std::string_view part);
+    void clearSign();
 
     std::shared_ptr<Pager*> awaited;
-    engine::Node* sign = nullptr;
+    engine::Ref<engine::Node> sign;  // that rows are on their way, or have not come
     Timers patience;
     int pages = 0;
     bool more = false;
@@ -88,7 +91,7 @@ class PagedList : public Pager {
     template <class F>
     void change(F edit) {
         edit(all);
-        table->reload(int(all.size()));
+        changed(int(all.size()));
     }
 
  private:
