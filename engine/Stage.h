@@ -55,6 +55,9 @@ class Stage {
     bool remembersWell();
 
     // --- input, also from the pilot; window pixels become world points in `run`
+    // A finger or the mouse comes down, at a time in milliseconds: a press soon after another one in the same place is the second
+    // half of a double click.
+    void press(int finger, Vec2 at, Uint32 when);
     // `again`: the second half of a double click. What has only just appeared under the finger does not take it.
     void touchDown(int finger, Vec2 at, bool again = false);
     void touchMove(int finger, Vec2 at);
@@ -89,7 +92,6 @@ class Stage {
     void draw();
     bool readPixels(void* rgba);
     void handle(const SDL_Event& event);
-    void press(int finger, Vec2 at, Uint32 when);
     Vec2 toWorld(int x, int y) const;  // of the mouse
     Vec2 toWorld(Vec2 share) const;    // of the window's width and height
 

@@ -114,6 +114,25 @@ const std::string& argument(const std::vector<std::string>& words, size_t index)
     return words[index];
 }
 
+// "twice" or "6 times every .25" at the end of an order, for a player in a hurry.
+struct Haste {
+    int times = 1;
+    double pause = .1;
+};
+
+Haste takeHaste(std::vector<std::string>& words) {
+    size_t count = words.size();
+    Haste haste;
+    if (words.back() == "twice") {
+        haste.times = 2;
+        words.pop_back();
+    } else if (count > 4 && words[count - 3] == "times" && words[count - 2] == "every") {
+        haste = {std::stoi(words[count - 4]), std::stod(words[count - 1])};
+        words.resize(count - 4);
+    }
+    return haste;
+}
+
 }  // namespace
 
 Pilot::Pilot(Folders given, Look chosen) : folders(std::move(given)), look(std::move(chosen)) {
@@ -129,7 +148,8 @@ Pilot::Pilot(Folders given, Look chosen) : folders(std::move(given)), look(std::
               {"layout", bind(&Pilot::layout)}, {"type", bind(&Pilot::type)},         {"swipe", bind(&Pilot::swipe)},
               {"pinch", bind(&Pilot::pinch)},   {"open", bind(&Pilot::open)},         {"enter", bind(&Pilot::enter)},
               {"device", bind(&Pilot::device)}, {"allow", bind(&Pilot::allow)},       {"agree", bind(&Pilot::agree)},
-              {"back", bind(&Pilot::back)},     {"wander", bind(&Pilot::wander)},     {"constant", bind(&Pilot::constant)}};
+              {"back", bind(&Pilot::back)},     {"wander", bind(&Pilot::wander)},     {"constant", bind(&Pilot::constant)},
+              {"hold", bind(&Pilot::hold)},     {"lift", bind(&Pilot::lift)}};
     orders["skip-tutorial"] = [this](const Words&) { GuideController::overGuide(), settle(); };
     RewardTipDialog::added = [this](const RewardTipDialog::Toast& toast) { toasts.push_back(toast.title + ": " + toast.text); };
     if (!look.language.empty()) options.language = look.language;
@@ -258,23 +278,37 @@ engine::Node& Pilot::node(const std::string& address) {
     return *found;
 }
 
-void Pilot::tap(const Words& words) {
+void Pilot::putFinger(engine::Vec2 at, double pause) {
+    finger = at;
+    fingerAt += uint32_t(pause * 1000);
+    engine::Stage::get().press(0, at, fingerAt);
+}
+
+void Pilot::tap(const Words& order) {
     auto& stage = engine::Stage::get();
-    engine::Vec2 at;
-    bool twice = words.back() == "twice";
-    if (words.size() == 3 && !twice) stage.touchDown(0, at = {std::stof(words[1]), std::stof(words[2])});
-    else at = press(words);
+    Words words = order;
+    Haste haste = takeHaste(words);
+    if (words.size() == 3) putFinger({std::stof(words[1]), std::stof(words[2])});
+    else putFingerOn(argument(words, 1));
     bool onMap = dynamic_cast<engine::PanZoom*>(stage.touched(0)) && !CCSceneManager::getIsMainScene();
-    stage.touchUp(0, at);
-    if (twice) {
-        advance(.1);
-        stage.touchDown(0, at, true);
-        stage.touchUp(0, at);
+    stage.touchUp(0, finger);
+    for (int more = haste.times; --more > 0;) {
+        advance(haste.pause);
+        putFinger(finger, haste.pause);
+        stage.touchUp(0, finger);
     }
     settle();
     for (int step = 0; onMap && step < 6; ++step) advance(.1);  // what is tapped there darkens before its prompt opens
     do advance(.1);
     while (MainScene::isClickTile());  // the page of a tapped building opens a moment later
+}
+
+void Pilot::hold(const Words& words) { putFingerOn(argument(words, 1)); }
+
+void Pilot::lift(const Words&) {
+    engine::Stage::get().touchUp(0, finger);
+    settle();
+    advance(.1);
 }
 
 void Pilot::back(const Words&) {
@@ -284,23 +318,22 @@ void Pilot::back(const Words&) {
     tap({"tap", (*top)->name() + ((*top)->kind() == Screen::Kind::panel ? "/backBtn" : "/closeBtn")});
 }
 
-engine::Vec2 Pilot::press(const Words& words) {
-    engine::Node& target = node(argument(words, 1));
-    if (auto* button = dynamic_cast<engine::Button*>(&target); button && !button->enabled()) fail(words[1] + " is disabled");
-    if (!target.onScreen()) fail(words[1] + " is hidden");
+void Pilot::putFingerOn(const std::string& address) {
+    engine::Node& target = node(address);
+    if (auto* button = dynamic_cast<engine::Button*>(&target); button && !button->enabled()) fail(address + " is disabled");
+    if (!target.onScreen()) fail(address + " is hidden");
     engine::ScrollView::reveal(target);
     engine::PanZoom::reveal(target);
     auto& stage = engine::Stage::get();
     engine::Vec2 at = target.worldBounds().middle();
     if (at.x < 0 || at.y < 0 || at.x > stage.size().w || at.y > stage.size().h)
-        fail(words[1] + " lies outside of the screen, at " + std::to_string(int(at.x)) + ", " + std::to_string(int(at.y)));
-    stage.touchDown(0, at);
+        fail(address + " lies outside of the screen, at " + std::to_string(int(at.x)) + ", " + std::to_string(int(at.y)));
+    putFinger(at);
     engine::Node* touched = stage.touched(0);
     bool reached = false;
     for (engine::Node* n = touched; n && !reached; n = n->parent()) reached = n == &target;
     for (engine::Node* n = &target; n && !reached; n = n->parent()) reached = n == touched;
-    if (!reached) fail(words[1] + " is covered" + (touched ? " by " + touched->name() : " or takes no taps"));
-    return at;
+    if (!reached) fail(address + " is covered" + (touched ? " by " + touched->name() : " or takes no taps"));
 }
 
 void Pilot::waitFor(const Words& words) {
@@ -412,16 +445,21 @@ void Pilot::type(const Words& words) {
 }
 
 // A finger goes from the middle of a node so many points up, or down with a negative number.
-void Pilot::swipe(const Words& words) {
+void Pilot::swipe(const Words& order) {
     auto& stage = engine::Stage::get();
+    Words words = order;
+    Haste haste = takeHaste(words);
     engine::Vec2 from = node(argument(words, 1)).worldBounds().middle(), by{0, std::stof(argument(words, 2))};
     if (words.size() > 3) by = {std::stof(words[2]), std::stof(words[3])};  // right and up
-    stage.touchDown(0, from);
-    for (int i = 1; i <= 10; ++i) {
-        stage.touchMove(0, from + by * (i / 10.f));
-        stage.frame(.01f, false);
+    for (int i = 0; i < haste.times; ++i) {
+        if (i) advance(haste.pause);
+        putFinger(from, i ? haste.pause + .1 : 1);  // the swipe before took that long
+        for (int step = 1; step <= 10; ++step) {
+            stage.touchMove(0, from + by * (float(step) / 10));
+            stage.frame(.01f, false);
+        }
+        stage.touchUp(0, from + by);
     }
-    stage.touchUp(0, from + by);
     advance(1);
     advance(1);
 }

@@ -12,7 +12,11 @@
 //     shot farm.png
 //     type gallery/nameBox "Ada"
 //     swipe gallery/list 400                        # up
-//     tap 480 900                                   # a point of the stage; `tap ADDRESS twice` is a double click
+//     tap 480 900                                   # a point of the stage
+//     tap gallery/useBtn twice                      # a double click
+//     tap gallery/useBtn 6 times every .25          # in a hurry: the finger stays where it is, whatever appears below it
+//     swipe gallery/list 400 3 times every .2       # likewise
+//     hold gallery/useBtn                           # until `lift`
 //     back                                          # out of the page or dialog on top
 //     skip-tutorial                                 # which greets every account that the login has made
 //     pinch city/strongHold 1.6                     # nearer; less than 1: farther
@@ -84,6 +88,8 @@ class Pilot {
     void layout(const Words& words);
     void type(const Words& words);
     void swipe(const Words& words);
+    void hold(const Words& words);
+    void lift(const Words& words);
     void pinch(const Words& words);
     void open(const Words& words);
     void enter(const Words& words);
@@ -94,7 +100,8 @@ class Pilot {
     void wander(const Words& words);
     void constant(const Words& words);
 
-    engine::Vec2 press(const Words& words);  // puts a finger on what the address names
+    void putFinger(engine::Vec2 at, double pause = 1);  // so many seconds after it was lifted
+    void putFingerOn(const std::string& address);
     bool canAgree() const;
     void expectToast(const std::string& part);
     bool isTranslated() const;
@@ -115,6 +122,8 @@ class Pilot {
     Vosk::Options options;
     std::unique_ptr<LocalServer> line;
     bool started = false;
+    engine::Vec2 finger;         // where it came down
+    uint32_t fingerAt = 0;       // and when, in milliseconds
     std::string written = "En";  // the language in which the scenario expects
     std::vector<std::string> toasts;
     std::string current;  // the order as it stands in the scenario
