@@ -1,5 +1,7 @@
 // What players ask about marches: to send, hurry and recall them, and who stands in a garrison.
 #include <algorithm>
+#include <cstdio>
+#include <map>
 
 #include "proto/requests/March.h"
 #include "rules/Items.h"
@@ -7,6 +9,7 @@
 #include "rules/Numbers.h"
 #include "server/Alliance.h"
 #include "server/Answer.h"
+#include "server/Control.h"
 #include "server/Items.h"
 #include "server/Kingdom.h"
 #include "server/Map.h"
@@ -113,6 +116,48 @@ const Answer answers[] = {
     {msg::REQUEST_QUERY_REIINFORCE, listGarrison}, {msg::REQUEST_QUERY_REINFORCE_MAXNUM, countGarrison},
     {msg::REQUEST_REINFORCE_END_BACK, sendHome},
 };
+
+// --- for scenarios: march PLAYER KIND X Y [UNIT:COUNT]... [commander]
+
+constexpr int RALLY_TIME = 300;  // seconds
+const std::map<std::string, rules::MarchType> kindsByName{
+    {"occupy", rules::MARCH_OCCUPY},       {"transport", rules::MARCH_RESOURCE_HELP}, {"scout", rules::MARCH_SCOUT},
+    {"reinforce", rules::MARCH_REINFORCE}, {"attack", rules::MARCH_ATTACK},           {"rally", rules::MARCH_ENCAMP_RALLY},
+    {"join", rules::MARCH_RALLY}};
+
+std::string march(World& world, std::istream& words) {
+    int64_t userId = 0;
+    std::string kind;
+    Place place;
+    words >> userId >> kind >> place.x >> place.y;
+    const Player* player = world.look(userId);
+    if (!words || !player || !kindsByName.contains(kind)) return "wants a player, a kind and a place";
+    place.d = cityOf(*player).d;
+    msg::DispatchTroopReq req;
+    req.set_march_type(kindsByName.at(kind));
+    *req.mutable_dest() = place.point();
+    if (Site site = siteAt(world, place); site.kind == Site::city) req.set_target_id(site.userId);
+    if (kind == "rally") req.set_rally_time(RALLY_TIME);
+    if (kind == "join") req.set_rally_id(req.target_id());  // that of the city's owner
+    for (std::string word; words >> word;) {
+        int unit = 0;
+        long count = 0;
+        if (word == "commander") {
+            req.mutable_troop_info()->set_hero_id(player->game().hero_syns().hero_id());
+        } else if (std::sscanf(word.c_str(), "%d:%ld", &unit, &count) != 2) {
+            return "does not know " + word;
+        } else if (kind == "transport") {
+            req.mutable_resource_info()->add_resource_type(unit);
+            req.mutable_resource_info()->add_resource_num(count);
+        } else {
+            req.mutable_troop_info()->add_troop_types(unit);
+            req.mutable_troop_info()->add_troops_num(count);
+        }
+    }
+    int result = act(world, userId, msg::REQUEST_MATCH_ATTACK_ID.id, req.SerializeAsString());
+    return result == done ? "" : "is refused with " + std::to_string(result);
+}
+const Order order{"march", march};
 
 }  // namespace
 

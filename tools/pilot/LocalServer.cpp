@@ -68,12 +68,13 @@ void LocalServer::obey(const std::string& order) {
         hearPushes();
     } else if (what == "kill") {
         process.kill();
+        stalled = lossy = lost = dying = false;
         awaitLoss();
     } else if (what == "restart") {
         process.restart();
         process.order("steer");
         setTime(platform::Clock::now());
-        stalled = lossy = dying = false;
+        stalled = lossy = lost = dying = false;
     } else if (what == "release") {
         std::string version = rest.substr(0, rest.find(' '));
         process.order("release " + version + " " + tests + rest.substr(std::min(rest.size(), version.size() + 1)));
@@ -87,7 +88,7 @@ void LocalServer::obey(const std::string& order) {
         if (what == "drop") lossy = true;
         if (what == "die") dying = true;
         if (what == "cut" || what == "noise") awaitLoss();
-        if (what == "move" || what == "say" || what == "hush" || what == "capture") hearPushes();
+        if (what == "move" || what == "say" || what == "hush" || what == "capture" || what == "march") hearPushes();
         if (what == "go") settle();
     }
 }
