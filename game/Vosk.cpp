@@ -1,5 +1,7 @@
 #include "game/Vosk.h"
 
+#include <SDL_misc.h>
+
 #include <nlohmann/json.hpp>
 
 #include "engine/Files.h"
@@ -35,6 +37,7 @@
 #include "game/Setting/SettingPanel.h"
 #include "platform/AssetManager.h"
 #include "platform/Audio.h"
+#include "platform/Connection.h"
 #include "platform/GameUtil.h"
 #include "platform/Host.h"
 #include "platform/Http.h"
@@ -106,7 +109,8 @@ void changeServer(int64_t userId) {
 }
 
 void fillHooks() {
-    Host::lend({showPhoneDialog, Vosk::toLogin, [] { engine::Stage::get().quit(); }});
+    Host::lend({showPhoneDialog, Vosk::toLogin, [] { engine::Stage::get().quit(); },
+                [](const std::string& address) { SDL_OpenURL(address.c_str()); }});
     RequestHelper::syncGameData = syncGameData;
     RequestHelper::reloadGameData = reloadGameData;
     RequestHelper::isPhone = [] { return Host::kind() != Host::desktop; };
@@ -129,6 +133,7 @@ bool hearWindow(const SDL_Event& event) {
 }
 
 void begin(const Vosk::Options& options) {
+    platform::Connection::beginAt(VDConfigHelper::loginIp());
     LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 1);
     if (!options.userId) return LoginSplashScene::show();
     AccountFile::write(

@@ -12,6 +12,7 @@
 
 #include "engine/Files.h"
 #include "platform/Http.h"
+#include "platform/Json.h"
 #include "platform/KeyValueStore.h"
 #include "platform/SafeFile.h"
 
@@ -106,7 +107,7 @@ const std::string& AssetManager::folder() { return newest; }
 AssetManager::Hashes AssetManager::readList(const std::string& list, const std::string& signature, const std::string& publicKey,
                                             std::string_view version) {
     if (!isSigned(list, signature, publicKey)) return {};
-    auto json = nlohmann::json::parse(list, nullptr, false);
+    auto json = parseJson(list);
     if (!json.is_object() || json.value("version", nlohmann::json()) != version || !json["files"].is_object()) return {};
     Hashes files;
     for (auto& [path, hash] : json["files"].items()) {

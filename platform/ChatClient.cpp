@@ -4,6 +4,7 @@
 #include <nlohmann/json.hpp>
 #include <set>
 
+#include "platform/Json.h"
 #include "proto/ChatLine.h"
 
 using nlohmann::json;
@@ -23,7 +24,7 @@ std::set<ChatClient*>& clients() {
 std::string written(const json& request) { return request.dump(-1, ' ', false, json::error_handler_t::replace); }
 
 int resultOf(std::string_view answer) {
-    json read = json::parse(answer, nullptr, false);
+    json read = parseJson(answer);
     if (!read.is_object() || !read.contains("error")) return 0;
     return read["code"].is_number_integer() ? read["code"].get<int>() : ChatClient::UNREACHABLE;
 }

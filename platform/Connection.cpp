@@ -10,6 +10,7 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <atomic>
 #include <cerrno>
 #include <chrono>
 #include <csignal>
@@ -18,6 +19,8 @@
 namespace platform {
 
 namespace {
+
+std::atomic<bool> beganHere = true;
 
 double now() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
 
@@ -63,10 +66,13 @@ bool Connection::isThisMachine(const std::string& host) {
            (host.starts_with("127.") && host.find_first_not_of("0123456789.") == std::string::npos);
 }
 
+void Connection::beginAt(const std::string& host) { beganHere = isThisMachine(host); }
+bool Connection::mayBePlain(const std::string& host) { return beganHere && isThisMachine(host); }
+
 std::unique_ptr<Connection> Connection::open(const std::string& host, int port, Secrecy secrecy, double seconds,
                                              std::string& error) {
-    if (secrecy == Secrecy::plain && !isThisMachine(host)) {
-        error = "only this machine is spoken to in the clear";
+    if (secrecy == Secrecy::plain && !mayBePlain(host)) {
+        error = "only a server on this machine is spoken to in the clear";
         return nullptr;
     }
     addrinfo hints{}, *found = nullptr;

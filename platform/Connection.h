@@ -18,6 +18,10 @@ class Connection {
     static std::unique_ptr<Connection> open(const std::string& host, int port, Secrecy secrecy, double seconds,
                                             std::string& error);
     static bool isThisMachine(const std::string& host);
+    // Only a game that began with services on this machine speaks to it in the clear. Another one might be led there by its
+    // server, to what else listens here.
+    static void beginAt(const std::string& host);
+    static bool mayBePlain(const std::string& host);
     ~Connection();
 
     // The number of bytes that went through: 0 when none can right now, `ended` when none will any more.

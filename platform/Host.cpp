@@ -1,15 +1,17 @@
 #include "platform/Host.h"
 
 #include <SDL_locale.h>
-#include <SDL_misc.h>
 #include <SDL_stdinc.h>
 
+#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <iostream>
 #include <optional>
 #include <random>
+#include <string_view>
 
+#include "engine/Files.h"
 #include "platform/Http.h"
 #include "platform/KeyValueStore.h"
 #include "platform/Secrets.h"
@@ -33,6 +35,9 @@ std::function<void(const std::string&)> told;
 std::string refusal;
 Window window;
 
+// What the system opens: pages, and the app stores by their own addresses. It would start a program on this machine as readily.
+constexpr std::string_view PAGES[] = {"https://", "itms-apps://", "market://"};
+
 // What a phone does by itself when it is asked for it.
 void act(const std::string& method, const Arguments& arguments) {
     auto argument = [&](const char* name) {
@@ -41,7 +46,7 @@ void act(const std::string& method, const Arguments& arguments) {
         return std::string();
     };
     Dialog dialog{argument("title"), argument("message"), argument("okButtonName"), argument("cancelButtonName"), {}};
-    if (method == "setStrongUpdateDialog") dialog.confirmed = [url = argument("updateUrl")] { SDL_OpenURL(url.c_str()); };
+    if (method == "setStrongUpdateDialog") dialog.confirmed = [url = argument("updateUrl")] { browse(url); };
     if (method == "isExitGame") dialog.confirmed = window.quit;
     if (!dialog.message.empty() && window.show) window.show(dialog);
     bool begins = method == "exitGame" || method == "loginConflict" || method == "restartGame";
@@ -81,6 +86,13 @@ Locale locale() {
     return first;
 }
 void speak(Locale locale) { spoken = std::move(locale); }
+
+void browse(const std::string& address) {
+    bool isPlain = std::ranges::all_of(address, [](char c) { return c > ' ' && c < 127; });
+    bool isPage = std::ranges::any_of(PAGES, [&](std::string_view scheme) { return address.starts_with(scheme); });
+    if (!isPlain || !isPage) return engine::complain("an address that is no page has not been opened");
+    if (window.browse) window.browse(address);
+}
 
 void call(const std::string& method, const Arguments& arguments) {
     called(method, arguments);

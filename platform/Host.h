@@ -57,8 +57,12 @@ struct Dialog {
 struct Window {
     std::function<void(const Dialog&)> show;
     std::function<void()> restart, quit;  // the app
+    std::function<void(const std::string& address)> browse;
 };
 void lend(Window window);
+
+// Shows a page of the web or of an app store outside of the game. Any other address is refused, since a server may have named it.
+void browse(const std::string& address);
 
 // Asks the app store what it takes for its products, by id. The answer is a price as the buyer reads it; without a store there is
 // none.

@@ -34,7 +34,7 @@ std::string partOf(const std::string& url, CURLUPart part) {
 
 bool isSafe(const std::string& url) {
     std::string scheme = partOf(url, CURLUPART_SCHEME);
-    return scheme == "https" || (scheme == "http" && Connection::isThisMachine(partOf(url, CURLUPART_HOST)));
+    return scheme == "https" || (scheme == "http" && Connection::mayBePlain(partOf(url, CURLUPART_HOST)));
 }
 
 struct Reply {

@@ -41,7 +41,7 @@ struct SocketClient::Line {
 
     void work(const Server& server) {
         std::string reason;
-        auto secrecy = Connection::isThisMachine(server.host) ? Connection::Secrecy::plain : Connection::Secrecy::tls;
+        auto secrecy = Connection::mayBePlain(server.host) ? Connection::Secrecy::plain : Connection::Secrecy::tls;
         if (auto connection = Connection::open(server.host, server.port, secrecy, connectTime, reason)) {
             state = State::open;
             reason = talk(*connection);

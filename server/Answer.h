@@ -43,8 +43,10 @@ class Answer {
             Req req;
             Resp resp;
             int result = badRequest;
-            if (body.size() <= LARGEST_REQUEST && req.ParseFromArray(body.data(), int(body.size())))
+            if (body.size() <= LARGEST_REQUEST && req.ParseFromArray(body.data(), int(body.size()))) {
+                req.DiscardUnknownFields();  // a part of it may be kept, and told to others
                 result = carryOut(world, userId, [&](Player& player) { return int(answer(world, player, req, resp)); });
+            }
             if (result != done) resp.Clear();
             resp.set_result(result);
             return resp.SerializeAsString();

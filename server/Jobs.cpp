@@ -7,6 +7,7 @@
 #include "rules/Equipment.h"
 #include "rules/Items.h"
 #include "rules/Marches.h"
+#include "rules/Numbers.h"
 #include "rules/Quests.h"
 #include "rules/Research.h"
 #include "server/Buffs.h"
@@ -198,10 +199,12 @@ msg::BlockState* findJob(Player& player, int kind) {
     return const_cast<msg::BlockState*>(timeOf(*player.mutable_game()->mutable_time_list(), kind));
 }
 
+// A job ends as its last second begins, and has whole seconds only. So it begins with the next one and is rounded up: many small
+// jobs take no less time than a large one.
 msg::BlockState startJob(const World& world, double seconds) {
     msg::BlockState time;
-    time.set_start_time(int64_t(world.now()));
-    time.set_duration(int64_t(seconds));
+    time.set_start_time(seconds > 0 ? rules::MathCeil(world.now()) : int64_t(world.now()));
+    time.set_duration(rules::MathCeil(seconds));
     return time;
 }
 

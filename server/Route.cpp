@@ -37,7 +37,33 @@ void readForm(std::string_view text, std::map<std::string, std::string>& form) {
     }
 }
 
+std::string_view fieldOf(std::string_view lowerHead, std::string_view name) {
+    size_t at = lowerHead.find("\r\n" + std::string(name) + ":");
+    if (at == lowerHead.npos) return {};
+    std::string_view value = lowerHead.substr(at + name.size() + 3);
+    value = value.substr(0, value.find("\r\n"));
+    size_t begin = value.find_first_not_of(" \t"), end = value.find_last_not_of(" \t");
+    return begin == value.npos ? std::string_view() : value.substr(begin, end - begin + 1);
+}
+
+// The game sends neither an origin nor a site. A name that leads to this machine may belong to anybody, so only its own names
+// count.
+bool isForeign(std::string_view lowerHead) {
+    std::string_view host = fieldOf(lowerHead, "host"), origin = fieldOf(lowerHead, "origin");
+    std::string_view site = fieldOf(lowerHead, "sec-fetch-site"), name = host.substr(0, host.rfind(':'));
+    return (!host.empty() && name != "127.0.0.1" && name != "localhost") ||
+           (!origin.empty() && origin != "http://" + std::string(host)) ||
+           (!site.empty() && site != "none" && site != "same-origin");
+}
+
 }  // namespace
+
+std::string printable(std::string_view text) {
+    std::string plain(text);
+    std::ranges::replace_if(
+        plain, [](unsigned char c) { return c < ' ' || c > '~'; }, '?');
+    return plain;
+}
 
 Route::Route(const std::string& method, const std::string& path, Answer answer) { routes()[{method, path}] = std::move(answer); }
 
@@ -60,8 +86,9 @@ ReadRequest readWebRequest(std::string_view bytes) {
     std::string_view head = bytes.substr(0, end), body = bytes.substr(end + 4);
     std::string lower(head);
     std::transform(lower.begin(), lower.end(), lower.begin(), [](unsigned char c) { return char(std::tolower(c)); });
-    if (size_t at = lower.find("\r\ncontent-length: "); at != lower.npos)
-        std::from_chars(&lower[at + 18], lower.data() + lower.size(), length);
+    std::string_view given = fieldOf(lower, "content-length");
+    std::from_chars(given.data(), given.data() + given.size(), length);
+    read.foreign = isForeign(lower);
     if (length > largestRequest) read.broken = true;
     if (body.size() < length) return read;
 

@@ -35,9 +35,11 @@ class Route {
 // A request as it came; `whole` is false while more of it must come.
 struct ReadRequest {
     bool whole = false, broken = false;
+    bool foreign = false;  // a page of some other site has made the player's browser send it
     WebRequest request;
 };
 ReadRequest readWebRequest(std::string_view bytes);
 std::string writeWebReply(const WebReply& reply);
+std::string printable(std::string_view text);  // without what would steer a terminal
 
 }  // namespace server

@@ -188,12 +188,13 @@ void Server::answerChat(Client& client, const msg::Frame& request) {
 void Server::answerWeb(Client& client) {
     ReadRequest read = readWebRequest(client.request);
     if (!read.whole && !read.broken) return;
-    WebReply reply{"", 400};
-    if (read.whole) {
+    WebReply reply{"", read.foreign ? 403 : 400};
+    if (read.whole && !read.foreign) {
         const Route::Answer* known = Route::find(read.request.method, read.request.path);
-        if (!known) std::cerr << read.request.method << " " << read.request.path << " is not known here\n";
+        std::string name = printable(read.request.method + " " + read.request.path);
+        if (!known) std::cerr << name << " is not known here\n";
         reply = {"", 500};
-        bool kept = world.carryOut(read.request.method + " " + read.request.path, [&] {
+        bool kept = world.carryOut(name, [&] {
             reply = known ? (*known)(world, read.request) : WebReply{"", 404};
             return reply.status == 200;
         });

@@ -21,9 +21,9 @@ bool getIfCnPlatform() {
     return name == "android_cn_quorvane" || name == "ios_cn_quorvane_32" || name == "ios_cn_quorvane_64";
 }
 
+std::string loginIp() { return RequestIP::QUORVANE_LOGIN_IP.empty() ? getConfig().loginIp : RequestIP::QUORVANE_LOGIN_IP; }
 std::string address(const std::string& setting) {
-    const std::string& chosen = RequestIP::QUORVANE_LOGIN_IP;
-    std::string url = Fill(setting, chosen.empty() ? getConfig().loginIp : chosen);
+    std::string url = Fill(setting, loginIp());
     size_t host = url.find("//") + 2, colon = url.find(':', host), path = url.find('/', host);
     if (localPort && colon < path) url.replace(colon + 1, path - colon - 1, std::to_string(localPort));
     return url;

@@ -14,6 +14,7 @@ bool getIfCnPlatform();
 
 // An address of the tables, as it is to be asked.
 std::string address(const std::string& setting);
+std::string loginIp();
 int loginPort();
 std::string chatIp();
 int chatPort();

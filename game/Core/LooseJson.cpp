@@ -7,6 +7,7 @@
 #include <optional>
 
 #include "game/Core/Numbers.h"
+#include "platform/Json.h"
 #include "rules/Numbers.h"
 
 using nlohmann::json;
@@ -24,7 +25,7 @@ std::optional<Number> read(std::string_view text) {
 
 LooseJson LooseJson::parse(std::string_view text) {
     LooseJson whole;
-    whole.value = std::make_shared<const json>(json::parse(text, nullptr, false));
+    whole.value = std::make_shared<const json>(platform::parseJson(text));
     return whole.part(*whole.value);
 }
 

@@ -6,6 +6,7 @@
 #include <nlohmann/json.hpp>
 #include <set>
 
+#include "engine/PictureHead.h"
 #include "game/Core/Frame/Effects.h"
 #include "game/Core/LooseJson.h"
 #include "game/Core/ScheduleController.h"
@@ -28,7 +29,7 @@ namespace ImageCacheManager {
 namespace {
 
 constexpr size_t MOST_ENTRIES = 800, LARGEST_FILE = 512 << 10;
-constexpr uint32_t LONGEST_SIDE = 1024;
+constexpr int LONGEST_SIDE = 1024;
 constexpr double KEPT_UNUSED = 259200, ASKED_AGAIN = 600, SAVED_AFTER = 10;
 
 struct Entry {
@@ -174,23 +175,9 @@ void downloadImage(const std::string& url, int64_t userId) {
 }
 
 bool isSmallPicture(const std::string& file) {
-    auto number = [&file](size_t at, size_t bytes, bool bigEndian = true) {
-        uint32_t value = 0;
-        for (size_t i = 0; i < bytes && at + bytes <= file.size(); ++i)
-            value = value << 8 | uint8_t(file[at + (bigEndian ? i : bytes - 1 - i)]);
-        return value;
-    };
-    auto fits = [](uint32_t width, uint32_t height) {
-        return std::min(width, height) > 0 && std::max(width, height) <= LONGEST_SIDE;
-    };
     if (file.size() > LARGEST_FILE) return false;
-    if (file.starts_with("\x89PNG")) return fits(number(16, 4), number(20, 4));
-    if (file.starts_with("BM")) return fits(number(18, 4, false), number(22, 4, false));
-    if (!file.starts_with("\xff\xd8")) return false;
-    for (size_t at = 2; number(at, 1) == 0xff; at += 2 + number(at + 2, 2))
-        if (uint32_t segment = number(at + 1, 1); segment >= 0xc0 && segment <= 0xc2)
-            return fits(number(at + 7, 2), number(at + 5, 2));
-    return false;
+    auto [width, height] = engine::readPictureHead(file);
+    return std::min(width, height) > 0 && std::max(width, height) <= LONGEST_SIDE;
 }
 
 }  // namespace ImageCacheManager

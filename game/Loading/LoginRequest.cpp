@@ -19,6 +19,7 @@
 #include "platform/ChannelKitProxy.h"
 #include "platform/Clock.h"
 #include "platform/Http.h"
+#include "platform/Json.h"
 #include "proto/requests/Sync.h"
 
 namespace LoginRequest {
@@ -45,7 +46,7 @@ void giveUp(const std::string& why) {
 
 // The `data` of a reply that went well; otherwise the player hears what is wrong.
 void read(const Http::Response& reply, const std::function<void(const json& data)>& go) {
-    json body = json::parse(reply.body, nullptr, false);
+    json body = platform::parseJson(reply.body);
     if (reply.status != 200) return giveUp(GetLanByKey("Network Timeout"));
     if (!body.is_object() || !body["result"].is_number()) return giveUp(GetLanByKey("服务器错误,连接失败"));
     if (int result = body["result"]) {
@@ -67,7 +68,7 @@ std::string encode(const Form& form) {
 
 void writeFunnel(const Http::Response& reply) {
     LogProxy::init4Launch();
-    json body = json::parse(reply.body, nullptr, false);
+    json body = platform::parseJson(reply.body);
     int result = body.is_object() && body["result"].is_number() ? int(body["result"]) : -1;
     if (reply.status != 200) LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 4, 1);
     else if (result == 0) LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 4);

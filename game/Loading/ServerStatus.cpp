@@ -4,11 +4,12 @@
 #include <nlohmann/json.hpp>
 
 #include "game/Core/CCTranslater.h"
+#include "platform/Json.h"
 
 using nlohmann::json;
 
 ServerStatus readServerStatus(const std::string& body) {
-    json answer = json::parse(body, nullptr, false), data = answer.is_object() ? answer["data"] : json();
+    json answer = platform::parseJson(body), data = answer.is_object() ? answer["data"] : json();
     if (!data.is_object()) return {};
     json status = data["status"], message = data[CCTranslater::systemLanguage()];
     int closed = status.is_number() ? int(status) : status.is_string() ? std::atoi(status.get<std::string>().c_str()) : 0;

@@ -124,16 +124,23 @@ TEST_F(GoldMine, AFullCacheLetsGoOfWhatWasNotUsedForThreeDaysButOfNoFileThatIsSt
 }
 
 TEST_F(GoldMine, OnlySmallPicturesAreDecoded) {
-    auto png = [](const std::string& side) { return "\x89PNG\r\n\x1a\n\0\0\0\rIHDR"s + side + side; };
-    auto jpeg = [](const std::string& side) { return "\xff\xd8\xff\xe0\0\4JF\xff\xc0\0\x11\x08"s + side + side; };
-    for (auto& [file, small] : {std::pair{png("\0\0\0\x88"s), true},
-                                {png("\0\0\x80\0"s), false},
-                                {png("\0\0\0\x88"s) + std::string(1 << 20, 'x'), false},
-                                {png(""), false},
-                                {jpeg("\0\x88"s), true},
-                                {jpeg("\x80\0"s), false},
-                                {"<html>"s, false}})
-        EXPECT_EQ(ImageCacheManager::isSmallPicture(file), small);
+    auto png = [](const std::string& side) { return "\x89PNG\r\n\x1a\n\0\0\0\rIHDR"s + side + side + "\x08\x06\0\0\0"s; };
+    auto jpeg = [](const std::string& side, const std::string& before = "") {
+        std::string colors = "\3\1\x22\0\2\x11\1\3\x11\1"s;
+        return "\xff\xd8\xff\xe0\0\4JF"s + before + "\xff\xc0\0\x11\x08"s + side + side + colors;
+    };
+    const std::string fill(50000, '\xff'), small = "\0\x88"s, large = "\x2e\xe0"s;  // 136 and 12,000 pixels
+    for (auto& [file, fits] : {std::pair{png("\0\0"s + small), true},
+                               {png("\0\0"s + large), false},
+                               {png("\0\0"s + small) + std::string(1 << 20, 'x'), false},
+                               {png(""), false},
+                               {jpeg(small), true},
+                               {jpeg(small, fill), true},
+                               {jpeg(large), false},
+                               {jpeg(large, fill), false},
+                               {jpeg(large, "\xff\xe1\0\x0a\xff\xc0\0\x11\x08\0\x88\0"s), false},
+                               {"<html>"s, false}})
+        EXPECT_EQ(ImageCacheManager::isSmallPicture(file), fits);
 }
 
 }  // namespace

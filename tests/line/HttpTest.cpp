@@ -11,6 +11,7 @@
 #include <thread>
 
 #include "platform/AssetManager.h"
+#include "platform/Connection.h"
 #include "rules/Table.h"
 #include "server/Route.h"
 #include "server/Server.h"
@@ -125,6 +126,29 @@ TEST(Http, ReadsOnlyWholeReplies) {
         EXPECT_EQ(response.status, status) << what;
         EXPECT_EQ(response.body, body) << what;
     }
+}
+
+TEST(Http, AGameOfAnotherServerDoesNotSpeakInTheClear) {
+    platform::Connection::beginAt("game.example");
+    EXPECT_EQ(fetchFrom("HTTP/1.1 200 OK\r\n\r\nwhat listens here").status, 0);
+    platform::Connection::beginAt("127.0.0.1");
+    EXPECT_EQ(fetchFrom("HTTP/1.1 200 OK\r\n\r\nits own server").status, 200);
+}
+
+TEST(Http, TheLocalServerIgnoresThePagesOfOthers) {
+    const struct {
+        const char* head;
+        bool foreign;
+    } cases[] = {{"Host: 127.0.0.1:4711", false},
+                 {"host:localhost:4711\r\nOrigin: http://localhost:4711", false},
+                 {"Host: 127.0.0.1:4711\r\nSec-Fetch-Site: none", false},
+                 {"Host: 127.0.0.1:4711\r\nSec-Fetch-Site: cross-site", true},
+                 {"Host: 127.0.0.1:4711\r\nORIGIN:  https://pages.example", true},
+                 {"Host: 127.0.0.1:4711\r\nOrigin: http://127.0.0.1:80", true},
+                 {"Host: 127.0.0.1:4711\r\nOrigin: null", true},
+                 {"Host: rebound.example:4711", true}};
+    for (auto& [head, foreign] : cases)
+        EXPECT_EQ(server::readWebRequest("GET / HTTP/1.1\r\n" + std::string(head) + "\r\n\r\n").foreign, foreign) << head;
 }
 
 TEST(Http, TrustsOnlyWhomTheSystemTrusts) {

@@ -12,6 +12,7 @@
 #include "proto/kingdom.pb.h"
 #include "proto/map.pb.h"
 #include "proto/push.pb.h"
+#include "proto/requests/Bookmark.h"
 #include "proto/sync.pb.h"
 #include "rules/Buildings.h"
 #include "tests/GameTest.h"
@@ -150,6 +151,17 @@ TEST_F(Nonsense, WrittenIsKeptOnlyIfItIsTextAndNotTooLong) {
                                         std::string("\xc0\xaf"), std::string("\xed\xa0\x80")})
             EXPECT_EQ(result(text), server::badRequest) << place.request << " takes " << text.substr(0, 3);
     }
+}
+
+TEST_F(Nonsense, WhatNoMessageHasIsNotKept) {
+    int64_t id = load("grown").game().user_info().id();
+    auto request = message<msg::AddMarkReq>("type: 1 markname: 'x' point { d: 1 x: 7 y: 9 }");
+    auto& point = *request.mutable_point();
+    point.GetReflection()->MutableUnknownFields(&point)->AddLengthDelimited(999, "smuggled");
+    ask(id, msg::REQUEST_ADD_MARK.id, request.SerializeAsString());
+    std::string marks = ask(id, msg::REQUEST_MARK_LIST.id, "");
+    EXPECT_GT(marks.size(), 4u);
+    EXPECT_EQ(marks.find("smuggled"), marks.npos);
 }
 
 TEST_F(Nonsense, HeardLeavesTheGameRunning) {

@@ -9,12 +9,14 @@
 
 #include "engine/Files.h"
 #include "game/ClientLog/LogProxy.h"
+#include "game/Core/LooseJson.h"
 #include "game/Data/AccountFile.h"
 #include "game/Data/UserData.h"
 #include "game/Loading/LoginCheck.h"
 #include "game/Loading/LoginPanel.h"
 #include "game/Loading/LoginRequest.h"
 #include "game/Loading/LoginTipDialog.h"
+#include "game/Loading/ServerStatus.h"
 #include "platform/AssetManager.h"
 #include "platform/ChannelKitProxy.h"
 #include "platform/GameUtil.h"
@@ -24,6 +26,7 @@
 #include "proto/user.pb.h"
 #include "server/Account.h"
 #include "server/Route.h"
+#include "tools/pilot/Complaints.h"
 
 using nlohmann::json;
 using platform::AssetManager;
@@ -119,6 +122,31 @@ TEST_F(StartupTest, WhoChangesHisAccountInTheStoresWindowsStartsAnew) {
 }
 
 // --- updates
+
+TEST_F(StartupTest, OnlyPagesAreOpenedForAnUpdate) {
+    using platform::Host::Dialog;
+    std::vector<std::string> opened;
+    platform::Host::Window window;
+    window.show = [](const Dialog& dialog) { dialog.confirmed(); };
+    window.browse = [&](const std::string& address) { opened.push_back(address); };
+    platform::Host::lend(window);
+    Complaints complaints;
+    for (const char* address : {"https://vosk.example/get?a=1", "itms-apps://vosk.example/app/id7", "market://details?id=vosk",
+                                "file:///tmp/game.desktop", "/tmp/game.desktop", "http://vosk.example/get",
+                                "HTTPS:/tmp/game.desktop", " https://vosk.example", "https://vosk.example/\n-x", ""})
+        platform::Host::call("setStrongUpdateDialog", {{"title", "Update"}, {"message", "Now?"}, {"updateUrl", address}});
+    platform::Host::lend({});
+    EXPECT_EQ(opened, (std::vector<std::string>{"https://vosk.example/get?a=1", "itms-apps://vosk.example/app/id7",
+                                                "market://details?id=vosk"}));
+    EXPECT_NE(complaints.take(), "");
+}
+
+TEST(Update, ADeeplyNestedReplyIsNoReply) {
+    std::string deep(100000, '['), end(100000, ']');
+    EXPECT_EQ(readServerStatus(R"({"data": {"status": 1, "En": )" + deep + end + "}}").closed, 0);
+    EXPECT_EQ(LooseJson::parse(R"({"data": )" + deep + end + "}")["data"].elements().size(), 0u);
+    EXPECT_EQ(LooseJson::parse(R"({"data": {"status": [[["x"]]]}})")["data"]["status"].elements().size(), 1u);
+}
 
 TEST(Update, ComparesAllThreeNumbers) {
     const struct {

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <functional>
 #include <map>
 
 #include "proto/requests/Research.h"
@@ -66,6 +67,32 @@ TEST_F(Training, TheServerRefusesWhatTheRulesForbid) {
     EXPECT_EQ(ask(id, msg::REQUEST_HEALING_TROOP_ID, "heal_unit { id: 5 number: 50 }"), 0);
     EXPECT_EQ(ask(id, msg::REQUEST_DISMISS_WOUND, "heal_unit { id: 5 number: 11 }"), 400) << "those in repair would come back";
     EXPECT_EQ(ask(id, msg::REQUEST_DISMISS_WOUND, "heal_unit { id: 5 number: 10 }"), 0);
+}
+
+// Otherwise whoever orders one unit after the other has them for nothing.
+TEST_F(Training, ManySmallOrdersTakeNoLessTimeThanALargeOne) {
+    int64_t id = load("troops/quartermaster").game().user_info().id();
+    const struct {
+        const char* what;
+        std::function<int(int)> order;
+    } cases[] = {
+        {"repair",
+         [&](int n) { return ask(id, msg::REQUEST_HEALING_TROOP_ID, "heal_unit { id: 5 number: " + std::to_string(n) + " }"); }},
+        {"training", [&](int n) { return ask(id, msg::REQUEST_TRAINING_TROOP_ID, "troop_type: 1 num: " + std::to_string(n)); }},
+        {"traps", [&](int n) { return ask(id, msg::REQUEST_TRAINING_TRAP_ID, "trap_type: 0 num: " + std::to_string(n)); }},
+    };
+    for (const auto& [what, order] : cases) {
+        auto timeFor = [&](int orders, int units) {
+            double begun = world.now();
+            for (int i = 0; i < orders; ++i) {
+                EXPECT_EQ(order(units), 0) << what;
+                while (world.player(id)->game().time_list().ByteSizeLong()) world.pass(.25);
+            }
+            return world.now() - begun;
+        };
+        double atOnce = timeFor(1, 20);
+        EXPECT_GE(timeFor(20, 1) + 1, atOnce) << what;
+    }
 }
 
 }  // namespace

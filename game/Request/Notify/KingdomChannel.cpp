@@ -9,6 +9,7 @@
 #include "game/Data/UserHost.h"
 #include "game/Request/Notify/Channels.h"
 #include "game/Request/Pushes.h"
+#include "platform/Json.h"
 #include "proto/kingdom.pb.h"
 #include "rules/Notices.h"
 
@@ -20,7 +21,7 @@ namespace {
 void showTexts(const std::string& detail) {
     std::string language = CCTranslater::systemLanguage();
     if (language.starts_with("zh-")) language = "cn";
-    auto texts = nlohmann::json::parse(detail, nullptr, false);
+    auto texts = platform::parseJson(detail);
     if (!texts.is_array()) return;
     for (const auto& text : texts) {
         auto pointer = nlohmann::json::json_pointer("/announcement/" + language);
