@@ -1,6 +1,6 @@
 // Events: their tables in every kind of kingdom, their calendar, and what the server pays.
 #include "game/Core/CCTimeDate.h"
-#include "proto/event.pb.h"
+#include "proto/requests/event.pb.h"
 #include "rules/AllianceGifts.h"
 #include "rules/Items.h"
 #include "server/Deeds.h"
