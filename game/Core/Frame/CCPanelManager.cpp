@@ -3,39 +3,36 @@
 #include <algorithm>
 
 #include "engine/Blocker.h"
+#include "engine/Stage.h"
 #include "game/Core/Frame/Panel.h"
 
 namespace {
 std::function<void()> listener;
 bool isPanel(const Screen* screen) { return screen->kind() == Screen::Kind::panel; }
 
-// City or map are not drawn behind a page, once it has slid in; what shows around it stands before a plain wall.
-void coverScene() {
-    engine::Node* scene = CCSceneManager::getRunningScene();
-    if (!scene) return;
-    bool covered = std::any_of(Screen::all().begin(), Screen::all().end(), [scene](const Screen* screen) {
-        return isPanel(screen) && screen->layer().parent() == scene && screen->layer().position().y >= 0;
-    });
+// The scene itself is not drawn behind a page, once that has slid in; what shows around it stands before a plain wall. Most pages
+// leave the lowest strip free; the foot of a taller one below must not show there, nor take taps.
+void arrange(engine::Node& scene) {
+    float foot = 0;  // of the pages above that have slid in
+    bool covered = false;
+    for (auto screen = Screen::all().rbegin(); screen != Screen::all().rend(); ++screen) {
+        engine::Node& page = (*screen)->layer();
+        if (!isPanel(*screen) || page.parent() != &scene) continue;
+        float own = page.position().y;
+        page.setVisible(own < 0 || own >= foot);
+        foot = std::max(foot, own);
+        covered = covered || own >= 0;
+    }
+
     constexpr int z = UIViewLayer::TAG_TOP_LAYER - 1;
-    engine::Node* wall = scene->childByTag(z);
+    engine::Node* wall = scene.childByTag(z);
     if (!wall && covered) {
-        wall = scene->add(engine::make<engine::Blocker>(Panel::color), z);
+        wall = scene.add(engine::make<engine::Blocker>(Panel::color), z);
         wall->setTag(z);
     }
     if (wall) wall->setVisible(covered);
-    for (auto& child : scene->children())
+    for (auto& child : scene.children())
         if (child->z() == 0) child->setVisible(!covered);
-}
-
-// Most pages leave the lowest strip free; the foot of a taller one below must not show there, nor take taps.
-void coverTallerPages() {
-    float foot = 0;  // of the pages above that have slid in
-    for (auto screen = Screen::all().rbegin(); screen != Screen::all().rend(); ++screen) {
-        if (!isPanel(*screen)) continue;
-        float own = (*screen)->layer().position().y;
-        (*screen)->layer().setVisible(own < 0 || own >= foot);
-        foot = std::max(foot, own);
-    }
 }
 }  // namespace
 
@@ -60,7 +57,8 @@ void CCPanelManager::clearup() {
 
 void CCPanelManager::whenChanged(std::function<void()> it) { listener = std::move(it); }
 void CCPanelManager::changed() {
-    coverScene();
-    coverTallerPages();
+    // A page may close while another scene lies above its own.
+    auto& stage = engine::Stage::get();
+    for (size_t i = 0; i < stage.scenes(); ++i) arrange(*stage.scene(i));
     if (listener) listener();
 }
