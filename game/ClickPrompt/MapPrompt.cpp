@@ -6,6 +6,11 @@
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Map/GameMapHelper.h"
 
+void MapPrompt::closeAll() {
+    for (Screen* screen : std::vector(Screen::all()))
+        if (auto* prompt = dynamic_cast<MapPrompt*>(screen)) prompt->close();
+}
+
 void MapPrompt::frame() {
     Dialog::frame();
     AudioProxy::playTileClickedEffect();

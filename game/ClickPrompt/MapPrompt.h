@@ -5,6 +5,9 @@
 #include "rules/WorldMap.h"
 
 class MapPrompt : public Dialog {
+ public:
+    static void closeAll();  // what they say may no longer be so
+
  protected:
     MapPrompt(std::string name, rules::Place place) : Dialog(std::move(name)), place(place) {}
     void frame() override;

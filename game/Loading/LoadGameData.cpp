@@ -60,9 +60,10 @@ msg::SyncDataReq request() {
     return req;
 }
 
-void closeScreens() {
+// Whoever was told to leave the game need not, when it begins anew.
+void closeScreens(bool anew = true) {
     GuideController::closeGuide();
-    CCDialogManager::clearup();
+    anew ? CCDialogManager::clearupAll() : CCDialogManager::clearup();
     GameLayerPanel::closeAllPanel();
 }
 
@@ -190,7 +191,7 @@ void syncGameData() {
     auto book = [](const msg::SyncDateResp& resp) {
         bool moved = resp.user_info().position().d() != UserData::getUserPosition().d();  // and the answer got lost
         if (!resp.has_user_info() || moved) return reloadGameData();
-        closeScreens();
+        closeScreens(false);
         GameData::resync(resp);
         syncTimeList(resp.time_list());
         MainScene::reloadBuilds();

@@ -116,7 +116,7 @@ bool hearServerStatus(const Http::Response& reply) {
     auto [closed, message] = readServerStatus(reply.body);
     UserData::setCurrentServerStatus(closed);
     if (!closed || std::exchange(told, true)) return !closed;
-    CCDialogManager::clearup();
+    CCDialogManager::clearupAll();
     CCPanelManager::clearup();
     systemDialog(message.empty() ? GetLanByKey("服务器正在维护,请稍后再试...") : message);
     failed();

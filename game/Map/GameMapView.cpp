@@ -2,8 +2,8 @@
 
 #include <cstdio>
 
+#include "game/ClickPrompt/MapPrompt.h"
 #include "game/Core/CommonDialog.h"
-#include "game/Core/Frame/CCDialogManager.h"
 #include "game/Data/UserData.h"
 #include "game/Map/GameMapHelper.h"
 #include "game/Map/MapObjects.h"
@@ -115,7 +115,7 @@ bool GameMapView::gotoTiledPos(Place place) {
 }
 
 void GameMapView::reload() {
-    CCDialogManager::clearup();
+    MapPrompt::closeAll();
     MarchTroopManager::stop();
     MarchTroopManager::start();
     for (auto [area, map] : visibleMaps) map->cleanupLoadedIndices();

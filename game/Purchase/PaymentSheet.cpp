@@ -16,6 +16,8 @@ class PaymentSheet : public Dialog {
     PaymentSheet(Payment payment, Outcome outcome)
         : Dialog("PaymentSheet"), payment(std::move(payment)), outcome(std::move(outcome)) {}
 
+    bool insists() const override { return true; }  // the phone shows it, not the game
+
  private:
     void setup() override {
         load("paymentSheet.lyt");

@@ -4,6 +4,13 @@
 
 namespace {
 bool isDialog(const Screen* screen) { return screen->kind() == Screen::Kind::dialog || screen->kind() == Screen::Kind::notice; }
+
+// A dialog that closes may close or open others.
+void closeWhile(bool (*applies)(const Screen*)) {
+    auto& all = Screen::all();
+    auto top = [&] { return std::find_if(all.rbegin(), all.rend(), applies); };
+    while (top() != all.rend()) (*top())->close();
+}
 }  // namespace
 
 size_t CCDialogManager::getDialogNum() { return size_t(std::count_if(Screen::all().begin(), Screen::all().end(), isDialog)); }
@@ -22,5 +29,6 @@ void CCDialogManager::closeDialog(std::string_view name) {
     if (Screen* dialog = getDialogByName(name)) dialog->close();
 }
 void CCDialogManager::clearup() {
-    while (getDialogNum()) pop();
+    closeWhile([](const Screen* screen) { return isDialog(screen) && !screen->insists(); });
 }
+void CCDialogManager::clearupAll() { closeWhile(isDialog); }

@@ -9,6 +9,7 @@ class CommonTipDialog : public Dialog {
     explicit CommonTipDialog(CommonDialog::Content content);
     static void start();
     Kind kind() const override { return Kind::notice; }
+    bool insists() const override { return content.kind == CommonDialog::Content::forced; }
 
  private:
     void setup() override;

@@ -42,6 +42,8 @@ class Screen {
 
     enum class Kind { part, panel, dialog, notice };
     virtual Kind kind() const { return Kind::part; }
+    // Closes by its own buttons alone, as long as the game is not left or loaded anew, and goes along from scene to scene.
+    virtual bool insists() const { return false; }
     const std::string& name() const { return title; }
     engine::Node& layer() const { return *root; }
 
