@@ -8,9 +8,9 @@
 #include "game/Common/Faces.h"
 #include "game/CommonItem/UseItemTipPanel.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/CCPanelManager.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/BuildingDataHelper.h"
-#include "game/Data/UserData.h"
 #include "proto/requests/Alliance.h"
 #include "rules/Settings.h"
 
@@ -90,7 +90,7 @@ void CreateAlliPanel::found() {
     req.set_language(language);
     req.set_icon_bg(bg);
     req.set_icon_fg(icon);
-    AllianceRequest::create(whileOpen([] { UserData::closeAllPanel(); }), req);
+    AllianceRequest::create(whileOpen([this] { CCPanelManager::leave(*this); }), req);
 }
 
 void CreateAlliPanel::change() {

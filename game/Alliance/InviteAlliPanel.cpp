@@ -3,7 +3,7 @@
 #include "engine/TableView.h"
 #include "game/Alliance/JoinAlliHelper.h"
 #include "game/Common/Faces.h"
-#include "game/Data/UserData.h"
+#include "game/Core/Frame/CCPanelManager.h"
 #include "game/Profile/Profiles.h"
 #include "proto/requests/Alliance.h"
 
@@ -46,7 +46,7 @@ void InviteAlliPanel::show(engine::Node& cell, const msg::AllianceInvite& invita
     alliance.set_icon_fg(invitation.icon_fg());
     showAllianceRow(cell, alliance);
 
-    auto accepted = whileOpen([] { UserData::closeGameLayerPanel(); });
+    auto accepted = whileOpen([this] { CCPanelManager::leave(*this); });
     auto declined = whileOpen([this, id] {
         std::erase_if(invitations, [id](const auto& other) { return other.alliance_id() == id; });
         showAll();

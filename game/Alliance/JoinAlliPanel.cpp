@@ -4,7 +4,7 @@
 #include "game/Common/Faces.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
-#include "game/Data/UserData.h"
+#include "game/Core/Frame/CCPanelManager.h"
 #include "game/Profile/Profiles.h"
 
 using engine::Button, engine::TableView;
@@ -33,7 +33,7 @@ void JoinAlliPanel::show(engine::Node& cell, const msg::AllianceInfo& alliance) 
 void JoinAlliPanel::apply(int64_t allianceId) {
     if (applied.contains(allianceId)) return commonDialog2(GetLanByKey("提示"), GetLanByKey("已经申请过该联盟"));
     auto answered = [this, allianceId](bool waits) {
-        if (!waits) return UserData::closeGameLayerPanel();
+        if (!waits) return CCPanelManager::leave(*this);
         applied.insert(allianceId);
         node<TableView>("list").reload();
     };

@@ -6,6 +6,7 @@
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
+#include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/UserData.h"
@@ -83,5 +84,5 @@ void ResHelpChoosePanel::send() {
         req.mutable_resource_info()->add_resource_num(int64_t(amounts[resource]));
     }
     MarchTroopManager::dispatchTroop(
-        req, [sent = amounts] { UserData::increaseResources(sent * -1); }, whileOpen([] { UserData::closeGameLayerPanel(); }));
+        req, [sent = amounts] { UserData::increaseResources(sent * -1); }, whileOpen([this] { CCPanelManager::leave(*this); }));
 }

@@ -9,9 +9,9 @@
 #include "game/Common/Badge.h"
 #include "game/Common/FramedPage.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/CCPanelManager.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/NotifyModifyNum.h"
-#include "game/Data/UserData.h"
 #include "game/Message/MessageBoards.h"
 #include "game/Profile/Profiles.h"
 #include "proto/alliance.pb.h"
@@ -53,8 +53,8 @@ void AllianceProfilePanel::setupAction(const msg::AllianceInfo& alliance) {
     auto& caption = apply.get<Label>("keyLabel");
     apply.setVisible(!mail.visible());
     caption.setText(alliance.open() ? GetLanByKey("加入") : GetLanByKey("申请"));
-    auto answered = whileOpen([&apply, &caption](bool waits) {
-        if (!waits) return UserData::closeGameLayerPanel();
+    auto answered = whileOpen([this, &apply, &caption](bool waits) {
+        if (!waits) return CCPanelManager::leave(*this);
         caption.setText(GetLanByKey("已申请"));
         apply.setEnabled(false);
     });

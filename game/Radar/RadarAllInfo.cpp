@@ -3,8 +3,8 @@
 #include "engine/Layout.h"
 #include "game/Common/Countdown.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/Effects.h"
-#include "game/Data/UserData.h"
 #include "game/Radar/RadarFacts.h"
 #include "rules/BuildingStrings.h"
 
@@ -28,6 +28,6 @@ void RadarAllInfo::setup() {
         value.setText(getRadarFact(warning, id, curLv));
         if (!isRevealed(id, curLv)) setTextColor(value, UNKNOWN_COLOR);
         if (id == rules::RADAR_END_TIME && isRevealed(id, curLv))
-            countDown(value, double(warning.scount_base_message().end_time()), [] { UserData::closeGameLayerPanel(); });
+            countDown(value, double(warning.scount_base_message().end_time()), [this] { CCPanelManager::leave(*this); });
     }
 }

@@ -1,4 +1,5 @@
-// All that the radar knows of one march, as it was when the page was opened. When the march arrives, the pages make way for it.
+// All that the radar knows of one march, as it was when the page was opened. When the march arrives, it makes way for the city,
+// and the radar with it.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -5,7 +5,6 @@
 #include "engine/TableView.h"
 #include "game/BuildingsHelper/BuildingPanel.h"
 #include "game/Core/CCTranslater.h"
-#include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/CommonDescPanel.h"
 #include "game/Core/System.h"
@@ -77,7 +76,6 @@ void RadarPanel::refresh() {
     auto now = currentWarnings();
     auto text = [](const msg::RadarEntry& warning) { return warning.SerializeAsString(); };
     if (!std::ranges::equal(now, warnings, {}, text, text)) {
-        CCDialogManager::clearup();
         CCPanelManager::popByName(RadarAllInfo::NAME);
         warnings = std::move(now);
         return updateContent();

@@ -55,6 +55,17 @@ void CCPanelManager::clearup() {
     while (getPanelNum()) pop();
 }
 
+void CCPanelManager::leave(const Screen& screen) {
+    bool reached = false;
+    std::vector open = Screen::all();
+    for (auto page = open.rbegin(); page != open.rend(); ++page) {
+        if (!isPanel(*page)) continue;
+        for (const engine::Node* node = &screen.layer(); node && !reached; node = node->parent())
+            reached = node == &(*page)->layer();
+        if (reached) (*page)->close();
+    }
+}
+
 void CCPanelManager::whenChanged(std::function<void()> it) { listener = std::move(it); }
 void CCPanelManager::changed() {
     // A page may close while another scene lies above its own.

@@ -14,6 +14,8 @@ Screen* getPanelByName(std::string_view name);
 void pop();  // closes the top one
 void popByName(std::string_view name);
 void clearup();  // closes all, from the top down
+// Closes the page on which the screen stands, and those through which the player came there; what he has opened above stays.
+void leave(const Screen& screen);
 
 // Hears when a page has been opened or closed.
 void whenChanged(std::function<void()> listener);
