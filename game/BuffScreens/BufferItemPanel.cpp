@@ -31,8 +31,6 @@ void BufferItemPanel::setup() {
     updateBufferItem();
 }
 
-void BufferItemPanel::closed() { ItemRequest::closeLoadingPanel(); }
-
 ItemOffers BufferItemPanel::offers() const {
     const rules::BuffGroup& row = rules::buffShopConfig.at(group);
     std::vector<rules::QuickItem> list;

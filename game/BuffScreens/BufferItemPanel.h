@@ -11,7 +11,6 @@ class BufferItemPanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void closed() override;
     ItemOffers offers() const;
     void updateBufferItem();
     void openAllianceStore();

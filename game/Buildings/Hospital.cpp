@@ -91,7 +91,7 @@ void HospitalPanel::healTroop(bool instant) {
         commonDialog(GetLanByKey("提示"), GetLanByKey("金币不足,去商店购买金币?"), [] { CommonTopPanel::buyGold(); });
         return;
     }
-    request = TroopRequest::repair(instant, whileOpen([this, instant] { instant ? refresh() : CCPanelManager::clearup(); }));
+    TroopRequest::repair(instant, whileOpen([this, instant] { instant ? refresh() : CCPanelManager::leave(*this); }));
 }
 
 std::string HospitalPanel::jobText() const {

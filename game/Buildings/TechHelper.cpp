@@ -25,7 +25,7 @@ void book(int techId, double factor) {
 
 namespace TechHelper {
 
-int requestResearch(int techId, std::function<void()> done) {
+void requestResearch(int techId, std::function<void()> done) {
     auto req = fromPlayer<msg::ResearchTechReq>();
     req.set_tech_id(techId);
     auto begin = [techId](const msg::ResearchTechResp& resp) {
@@ -35,14 +35,14 @@ int requestResearch(int techId, std::function<void()> done) {
     auto show = [done](auto&) {
         if (done) done();
     };
-    return RequestHelper::sendRequest(msg::REQUEST_RESEARCH_ACADEMY_ID, req, {.onData = begin, .onView = show});
+    RequestHelper::sendRequest(msg::REQUEST_RESEARCH_ACADEMY_ID, req, {.onData = begin, .onView = show});
 }
 
-int requestCancel(int techId, std::function<void()> done) {
+void requestCancel(int techId, std::function<void()> done) {
     const auto* job = ResearchState.getInfo();
-    if (!job || job->tech_id() != techId) return 0;
+    if (!job || job->tech_id() != techId) return;
     auto refund = [techId] { book(techId, rules::constantShare(rules::Constant::cancelResearch)); };
-    return JobRequests::cancel(rules::BlockStateConfig::TECHNOLOGY, refund, std::move(done));
+    JobRequests::cancel(rules::BlockStateConfig::TECHNOLOGY, refund, std::move(done));
 }
 
 int getRunningTech() { return ResearchState.isRunning() ? ResearchState.getInfo()->tech_id() : 0; }

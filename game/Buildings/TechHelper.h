@@ -7,8 +7,8 @@
 
 namespace TechHelper {
 
-int requestResearch(int techId, std::function<void()> done = {});  // its next level
-int requestCancel(int techId, std::function<void()> done = {});
+void requestResearch(int techId, std::function<void()> done = {});  // its next level
+void requestCancel(int techId, std::function<void()> done = {});
 
 int getRunningTech();           // 0 when none runs
 std::string getResearchText();  // names the one that runs

@@ -12,7 +12,6 @@
 #include "game/Data/UserData.h"
 #include "game/GameLayer/TimeList.h"
 #include "game/NewbieGuide/GuideController.h"
-#include "game/Request/RequestHelper.h"
 #include "rules/Numbers.h"
 #include "rules/Research.h"
 
@@ -85,8 +84,6 @@ void TechReserachPanel::setup() {
     refresh();
 }
 
-void TechReserachPanel::closed() { RequestHelper::closeLoadingPanel(request); }
-
 void TechReserachPanel::showLevel() {
     const TechKind& kind = rules::tech.at(techId);
     const TechLevel *now = rules::getTechLevel(techId, level), *next = rules::getTechLevel(techId, level + 1);
@@ -130,8 +127,8 @@ void TechReserachPanel::refresh() {
 void TechReserachPanel::research() {
     if (TechHelper::getRunningTech()) TimeList::openSpeedUp(BlockStateConfig::TECHNOLOGY);
     else
-        request = TechHelper::requestResearch(techId, whileOpen([this] {
-                                                  close();
-                                                  GuideController::continueResearchGuide();
-                                              }));
+        TechHelper::requestResearch(techId, whileOpen([this] {
+                                        close();
+                                        GuideController::continueResearchGuide();
+                                    }));
 }

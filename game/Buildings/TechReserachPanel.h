@@ -24,7 +24,6 @@ class TechReserachPanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void closed() override;
     void showLevel();
     void listConditions();
     void refresh();
@@ -33,5 +32,4 @@ class TechReserachPanel : public CommonTopPanel {
     const int techId;
     int level = -1;  // that is shown
     std::optional<ConditionList> conditions;
-    int request = 0;
 };

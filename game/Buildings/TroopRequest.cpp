@@ -23,8 +23,8 @@ using Units = std::vector<rules::Amount>;
 namespace {
 
 template <class Req, class Resp, class Book>
-int send(msg::Request<Req, Resp> request, Req req, Book book, TroopRequest::Done done) {
-    return RequestHelper::sendRequest(request, fromPlayer(std::move(req)), {.onData = book, .onView = [done](auto&) { done(); }});
+void send(msg::Request<Req, Resp> request, Req req, Book book, TroopRequest::Done done) {
+    RequestHelper::sendRequest(request, fromPlayer(std::move(req)), {.onData = book, .onView = [done](auto&) { done(); }});
 }
 
 Units unitsOf(const msg::HospitalBlockState& job) {
@@ -95,21 +95,21 @@ void addUnit(auto& req, int type, int64_t num) {
 
 namespace TroopRequest {
 
-int train(int building, int type, int64_t num, Done done) {
+void train(int building, int type, int64_t num, Done done) {
     if (building != BUILDING_ID_WALL)
         return send(msg::REQUEST_TRAINING_TROOP_ID, batch<msg::TrainingTroopReq>(type, num), troopsBegun, done);
     msg::TrainingTrapReq req;
     req.set_trap_type(type);
     req.set_num(num);
-    return send(msg::REQUEST_TRAINING_TRAP_ID, req, trapsBegun, done);
+    send(msg::REQUEST_TRAINING_TRAP_ID, req, trapsBegun, done);
 }
 
-int cancelTraining(int building) {
+void cancelTraining(int building) {
     return building == BUILDING_ID_WALL ? JobRequests::cancel(BlockStateConfig::CONSTRUCTING_TRAPS, refundTraps)
                                         : JobRequests::cancel(BlockStateConfig::TRAINING_TROOPS, refundTroops);
 }
 
-int dismiss(int building, int type, int64_t num, Done done) {
+void dismiss(int building, int type, int64_t num, Done done) {
     if (building == BUILDING_ID_ARMS_FACTORY) {
         auto book = [=](auto&) { TroopTrapData::increaseTroopInfo(type, -num); };
         return send(msg::REQUEST_DISMISS_TROOP, batch<msg::DismissTroopReq>(type, num), book, done);
@@ -120,7 +120,7 @@ int dismiss(int building, int type, int64_t num, Done done) {
     }
     msg::HospitalDestroyTroopRequest req;
     addUnit(req, type, num);
-    return send(
+    send(
         msg::REQUEST_DISMISS_WOUND, req, [=](auto&) { HospitalDataHelper::increaseHealUnitList(type, num, -1); }, done);
 }
 
@@ -130,7 +130,7 @@ double getRepairTime() {
 
 int64_t getRepairPrice() { return rules::upgradeTimeToGold(rules::MathCeil(getRepairTime())); }
 
-int repair(bool instant, Done done) {
+void repair(bool instant, Done done) {
     msg::HospitalHealRequest req;
     for (const auto& row : HospitalDataHelper::getWounded())
         if (row.healNum > 0) addUnit(req, row.troopType, row.healNum);
@@ -146,9 +146,9 @@ int repair(bool instant, Done done) {
         else HealingState.sync(job);
         LogProxy::sendLog(LogProxy::REPAIR, {{"troop_repair", unitsOf(job)}, {"endtime_up", HealingState.getLeftTime().seconds}});
     };
-    return send(msg::REQUEST_HEALING_TROOP_ID, req, book, done);
+    send(msg::REQUEST_HEALING_TROOP_ID, req, book, done);
 }
 
-int cancelRepair() { return JobRequests::cancel(BlockStateConfig::HOSPITAL, refundRepair); }
+void cancelRepair() { JobRequests::cancel(BlockStateConfig::HOSPITAL, refundRepair); }
 
 }  // namespace TroopRequest

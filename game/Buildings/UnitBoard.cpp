@@ -23,7 +23,6 @@
 #include "game/Data/TroopTrapData.h"
 #include "game/Data/UserData.h"
 #include "game/NewbieGuide/GuideController.h"
-#include "game/Request/RequestHelper.h"
 #include "rules/Research.h"
 
 using engine::Button, engine::Label, rules::BUILDING_ID_WALL;
@@ -92,8 +91,6 @@ void TrainingTroopPanel::setup() {
     GuideController::continueGuideWhen(FIRST_GUIDE_ID, MAP_GUIDE_ID);
 }
 
-void TrainingTroopPanel::closed() { RequestHelper::closeLoadingPanel(request); }
-
 void TrainingTroopPanel::showLock() {
     node("troopUnlockNode").setVisible(false);
     node("trooplockedNode").setVisible(true);
@@ -114,10 +111,10 @@ void TrainingTroopPanel::createTroops(int64_t num) {
     std::string objection =
         building == BUILDING_ID_WALL ? TroopTrapData::canTrainingTrap(type) : TroopTrapData::canTrainingTroop(type);
     if (!objection.empty()) return commonDialog2(GetLanByKey("提示"), objection);
-    request = TroopRequest::train(building, type, num, whileOpen([this] {
-                                      close();
-                                      GuideController::continueGuideWhen(FIRST_GUIDE_ID, MAP_GUIDE_ID);
-                                  }));
+    TroopRequest::train(building, type, num, whileOpen([this] {
+                            close();
+                            GuideController::continueGuideWhen(FIRST_GUIDE_ID, MAP_GUIDE_ID);
+                        }));
 }
 
 // --- repair

@@ -21,11 +21,8 @@ class TrainingTroopPanel : public UnitBoard {
 
  private:
     void setup() override;
-    void closed() override;
     void showLock();
     void createTroops(int64_t num);
-
-    int request = 0;
 };
 
 // Chooses how many of the wounded of a kind join the next repair.

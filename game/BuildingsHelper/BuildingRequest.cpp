@@ -2,7 +2,6 @@
 
 #include "game/ClientLog/LogProxy.h"
 #include "game/Core/AudioProxy.h"
-#include "game/Core/Frame/CCPanelManager.h"
 #include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/BlockStateData/JobRequests.h"
 #include "game/Data/BuildingDataHelper.h"
@@ -30,16 +29,16 @@ msg::UpgradeBuildingReq requestFor(int posId) {
     return req;
 }
 
-int send(const msg::UpgradeBuildingReq& req, std::function<void(const msg::UpgradeBuildingResp&)> book) {
+void send(const msg::UpgradeBuildingReq& req, std::function<void(const msg::UpgradeBuildingResp&)> book, Operation::Done done) {
     auto check = [book](const msg::UpgradeBuildingResp& resp) {
         // Nothing is charged for a building that the answer does not name: it has to be asked what is true.
         resp.has_building() ? book(resp) : RequestHelper::syncGameData();
     };
-    auto show = [](const msg::UpgradeBuildingResp&) {
-        CCPanelManager::clearup();
+    auto show = [done](const msg::UpgradeBuildingResp&) {
+        if (done) done();
         GuideController::continueGuideWhen(FIRST_GUIDE_ID, FIRST_END_GUIDE_ID);
     };
-    return RequestHelper::sendRequest(msg::REQUEST_UPGRADE_BUILDING_ID, req, {.onData = check, .onView = show});
+    RequestHelper::sendRequest(msg::REQUEST_UPGRADE_BUILDING_ID, req, {.onData = check, .onView = show});
 }
 
 void logLevel(int kind, int level) {
@@ -97,28 +96,26 @@ void giveUp() {
 
 namespace Operation {
 
-int build(int kind, int posId) {
+void build(int kind, int posId, Done done) {
     auto req = requestFor(posId);
     req.set_build_config_id(kind);
-    return send(req, begin);
+    send(req, begin, std::move(done));
 }
 
-int upgrade(int posId) { return send(requestFor(posId), begin); }
+void upgrade(int posId, Done done) { send(requestFor(posId), begin, std::move(done)); }
 
-int upgradeByMoney(int posId) {
+void upgradeByMoney(int posId, Done done) {
     auto req = requestFor(posId);
     req.set_instant(true);
-    return send(req, raiseAtOnce);
+    send(req, raiseAtOnce, std::move(done));
 }
 
-int destruct(int posId) {
+void destruct(int posId, Done done) {
     auto req = requestFor(posId);
     req.set_deconstruct(true);
-    return send(req, beginDemolition);
+    send(req, beginDemolition, std::move(done));
 }
 
-int stop() {
-    return JobRequests::cancel(rules::BlockStateConfig::BUILD, giveUp, [] { CCPanelManager::clearup(); });
-}
+void stop(Done done) { JobRequests::cancel(rules::BlockStateConfig::BUILD, giveUp, std::move(done)); }
 
 }  // namespace Operation

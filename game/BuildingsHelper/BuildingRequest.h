@@ -1,13 +1,17 @@
 // Building, upgrading and demolishing, as the pages ask for it. The server decides; its answer changes the player's data and his
-// city, and closes all pages, so that he sees it happen. Each gives back the index of its request.
+// city. Then `done` runs.
 #pragma once
+
+#include <functional>
 
 namespace Operation {
 
-int build(int kind, int posId);
-int upgrade(int posId);
-int upgradeByMoney(int posId);  // at once; gold pays for the time alone
-int destruct(int posId);
-int stop();  // whatever is being built, raised or demolished
+using Done = std::function<void()>;
+
+void build(int kind, int posId, Done done = {});
+void upgrade(int posId, Done done = {});
+void upgradeByMoney(int posId, Done done = {});  // at once; gold pays for the time alone
+void destruct(int posId, Done done = {});
+void stop(Done done = {});  // whatever is being built, raised or demolished
 
 }  // namespace Operation

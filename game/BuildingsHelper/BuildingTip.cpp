@@ -11,7 +11,6 @@
 #include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/GameLayer/TimeList.h"
-#include "game/Request/RequestHelper.h"
 #include "proto/building.pb.h"
 #include "rules/Constants.h"
 #include "rules/Numbers.h"
@@ -50,18 +49,16 @@ void BuildingTip::setup() {
 
 void BuildingTip::wire() {
     auto on = [this](const char* button, std::function<void()> action) { node<Button>(button).onClick(std::move(action)); };
-    on("buildNewBtn", [this] { whenFree([this] { request = Operation::build(kind, posId); }); });
+    on("buildNewBtn", [this] { whenFree([this] { Operation::build(kind, posId, toCity()); }); });
     on("upgradeBtn", [this] {
         confirming = true;
         refresh();
     });
-    on("beginUpgradeBtn", [this] { whenFree([this] { request = Operation::upgrade(posId); }); });
+    on("beginUpgradeBtn", [this] { whenFree([this] { Operation::upgrade(posId, toCity()); }); });
     on("instantBtn", [this] { upgradeAtOnce(); });
     for (const char* button : {"destructBtn", "maxDestructBtn"}) on(button, [this] { whenFree([this] { askToDemolish(); }); });
     on("cancelBtn", [this] { askToStop(); });
 }
-
-BuildingTip::~BuildingTip() { RequestHelper::closeLoadingPanel(request); }
 
 void BuildingTip::leaveConfirm() {
     confirming = false;
@@ -127,9 +124,13 @@ void BuildingTip::showJob() {
 void BuildingTip::end() {
     ending = true;
     if (takeBack) takeBack();
-    node<Progress>("progressBar").animateTo(1, .3f, [](float share) {
-        if (share >= 1) CCPanelManager::clearup();
+    node<Progress>("progressBar").animateTo(1, .3f, [toCity = toCity()](float share) {
+        if (share >= 1) toCity();
     });
+}
+
+std::function<void()> BuildingTip::toCity() {
+    return whileOpen([this] { CCPanelManager::leave(*this); });
 }
 
 // --- what it asks
@@ -149,19 +150,19 @@ DialogAnswer BuildingTip::openAccelerateTip() {
 void BuildingTip::upgradeAtOnce() {
     if (!BuildingsConfigController::enoughUpgrade(kind, level())) commonDialog2(noticeTitle(), GetLanByKey("不满足升级条件"));
     else if (!BuildingDataHelper::enoughGold(kind, level())) openRechargeTip();
-    else whenFree([this] { request = Operation::upgradeByMoney(posId); });
+    else whenFree([this] { Operation::upgradeByMoney(posId, toCity()); });
 }
 
 void BuildingTip::askToDemolish() {
     std::string objection = BuildingDataHelper::canDestruct(kind);
     if (!objection.empty()) return commonDialog2(noticeTitle(), objection);
     commonDialog(noticeTitle(), GetLanByKey("拆除建筑会移除建筑,拆除的建筑无法恢复,确认拆除吗?"),
-                 whileOpen([this] { request = Operation::destruct(posId); }));
+                 whileOpen([this] { Operation::destruct(posId, toCity()); }));
 }
 
 void BuildingTip::askToStop() {
     const char* words[] = {"", "建造", "升级", "拆除"};
     std::string work = GetLanByKey(words[stateOf(BuildingDataHelper::getBuildingByPosId(posId))]);
     takeBack = commonDialog(noticeTitle(), GetLanByKey("取消操作会停止当前建筑%s,请确认?", work),
-                            whileOpen([this] { request = Operation::stop(); }), {}, {.cancel = GetLanByKey("返回")});
+                            whileOpen([this] { Operation::stop(toCity()); }), {}, {.cancel = GetLanByKey("返回")});
 }

@@ -11,7 +11,6 @@ class BuildingTip : public Screen {
     // Of a building that is still to be built, the tile is empty.
     BuildingTip(int kind, int posId, bool confirming, std::function<void()> onChange)
         : Screen("BuildingTip"), kind(kind), posId(posId), onChange(std::move(onChange)), confirming(confirming) {}
-    ~BuildingTip() override;
 
     enum View { normal, highest, build, confirm, working };
     View view() const { return shown; }
@@ -30,6 +29,7 @@ class BuildingTip : public Screen {
     void showTimes();
     void showJob();
     void end();
+    std::function<void()> toCity();  // from the pages through which the player came here
 
     void whenFree(const std::function<void()>& action);
     void upgradeAtOnce();
@@ -40,6 +40,5 @@ class BuildingTip : public Screen {
     const std::function<void()> onChange;  // another view shows
     View shown = normal;
     bool confirming, ending = false;
-    int request = 0;
     DialogAnswer takeBack;  // what it asks the player
 };

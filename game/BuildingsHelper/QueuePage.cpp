@@ -9,7 +9,6 @@
 #include "game/Core/Frame/CommonDescPanel.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/GameLayer/TimeItem.h"
-#include "game/Request/RequestHelper.h"
 #include "proto/building.pb.h"
 
 using engine::Button;
@@ -29,8 +28,6 @@ void QueuePage::loadPage(std::string_view layout) {
     timers.every(1, [this] { update(); });
     pushes.on(CALLBACK_TYPE::TIMELIST_INFO, [this] { update(); });
 }
-
-QueuePage::~QueuePage() { RequestHelper::closeLoadingPanel(request); }
 
 void QueuePage::update() {
     showJob();
@@ -61,6 +58,6 @@ void QueuePage::showJob() {
     button.onClick(item->action);
 }
 
-void QueuePage::askToCancel(const std::string& title, const std::string& question, std::function<int()> send) {
-    takeBack = commonDialog(title, question, whileOpen([this, send] { request = send(); }), {}, {.cancel = GetLanByKey("返回")});
+void QueuePage::askToCancel(const std::string& title, const std::string& question, std::function<void()> send) {
+    takeBack = commonDialog(title, question, whileOpen(send), {}, {.cancel = GetLanByKey("返回")});
 }

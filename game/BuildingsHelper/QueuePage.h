@@ -6,9 +6,6 @@
 #include "game/Core/Frame/Screen.h"
 
 class QueuePage : public Screen {
- public:
-    ~QueuePage() override;
-
  protected:
     // `job` is one of rules::BlockStateConfig.
     QueuePage(std::string name, int posId, int job);
@@ -17,11 +14,10 @@ class QueuePage : public Screen {
     virtual void refresh() = 0;  // every second, and whenever a job begins or ends
     virtual std::string jobText() const = 0;
     virtual void cancel() = 0;  // asks first, by `askToCancel`
-    void askToCancel(const std::string& title, const std::string& question, std::function<int()> send);
+    void askToCancel(const std::string& title, const std::string& question, std::function<void()> send);
     void update();
 
     const int kind, level;  // of the building
-    int request = 0;        // the last that the page has sent
 
  private:
     void showJob();

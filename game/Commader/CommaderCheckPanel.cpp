@@ -4,7 +4,6 @@
 #include "game/Commader/CommanderStage.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Forge/ForgeGoods.h"
-#include "game/Request/RequestHelper.h"
 #include "proto/requests/Hero.h"
 #include "rules/Commander.h"
 
@@ -14,10 +13,8 @@ CommaderCheckPanel::CommaderCheckPanel(int64_t userId)
 void CommaderCheckPanel::setup() {
     load("commanderCheckPanel.lyt");
     node("summaryNode").setVisible(false);
-    requestIndex = CommaderHelper::checkCommander(userId, whileOpen([this](const msg::HeroSummaryInfo& hero) { show(hero); }));
+    CommaderHelper::checkCommander(userId, whileOpen([this](const msg::HeroSummaryInfo& hero) { show(hero); }));
 }
-
-void CommaderCheckPanel::closed() { RequestHelper::closeLoadingPanel(requestIndex); }
 
 void CommaderCheckPanel::show(const msg::HeroSummaryInfo& hero) {
     node("summaryNode").setVisible(true);

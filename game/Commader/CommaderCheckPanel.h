@@ -15,9 +15,7 @@ class CommaderCheckPanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void closed() override;
     void show(const msg::HeroSummaryInfo& hero);
 
     const int64_t userId;
-    int requestIndex = 0;
 };

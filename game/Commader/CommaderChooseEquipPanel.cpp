@@ -11,7 +11,6 @@
 #include "game/Data/EquipMaterialGemHelper.h"
 #include "game/Forge/EquipDetailPanel.h"
 #include "game/Forge/ForgeGoods.h"
-#include "game/Request/RequestHelper.h"
 #include "proto/equipment.pb.h"
 
 using engine::Button;
@@ -49,8 +48,6 @@ void CommaderChooseEquipPanel::setup() {
     if (!listed.empty()) choose(listed.front());
 }
 
-void CommaderChooseEquipPanel::closed() { RequestHelper::closeLoadingPanel(requestIndex); }
-
 void CommaderChooseEquipPanel::choose(int64_t instanceId) {
     const auto* piece = getEquipmentById(instanceId);
     if (!piece) return close();
@@ -77,8 +74,8 @@ void CommaderChooseEquipPanel::dress() {
         changed();
         leave();
     };
-    if (CommaderData::isEquipOnDress(chosen)) requestIndex = CommaderHelper::takeOff(chosen, done);
-    else if (!refuseIf(tooHigh, "指挥官等级较低, 不能穿戴此装备!")) requestIndex = CommaderHelper::wear(slot, chosen, done);
+    if (CommaderData::isEquipOnDress(chosen)) CommaderHelper::takeOff(chosen, done);
+    else if (!refuseIf(tooHigh, "指挥官等级较低, 不能穿戴此装备!")) CommaderHelper::wear(slot, chosen, done);
 }
 
 void CommaderChooseEquipPanel::openDetail() {

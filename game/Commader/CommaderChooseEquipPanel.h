@@ -14,7 +14,6 @@ class CommaderChooseEquipPanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void closed() override;
     void choose(int64_t instanceId);
     void dress();
     void openDetail();
@@ -23,5 +22,4 @@ class CommaderChooseEquipPanel : public CommonTopPanel {
     const std::function<void()> changed;
     std::vector<int64_t> listed;
     int64_t chosen = 0;
-    int requestIndex = 0;
 };

@@ -59,7 +59,7 @@ bool isMeetControlSkills() {
     return false;
 }
 
-int assignSkillPoint(int skillId, int points, Done done) {
+void assignSkillPoint(int skillId, int points, Done done) {
     auto req = fromPlayer<msg::AssignSkillPointReq>();
     req.set_skill_id(skillId);
     req.set_skill_point(points);
@@ -68,16 +68,16 @@ int assignSkillPoint(int skillId, int points, Done done) {
         AudioProxy::playEffect(AudioConfig::skillSuccess);
         done();
     };
-    return RequestHelper::sendRequest(msg::REQUEST_ASSIGN_SKILL_POINT_ID, req, {.onData = book});
+    RequestHelper::sendRequest(msg::REQUEST_ASSIGN_SKILL_POINT_ID, req, {.onData = book});
 }
 
-int resetSkillRequest(Done done) {
+void resetSkillRequest(Done done) {
     auto book = [done](auto&) {
         CommaderData::resetSkillPoints();
         UseItemTipPanel::syncItemInfo(rules::SKILL_RESET_ITEM);
         done();
     };
-    return RequestHelper::sendRequest(msg::REQUEST_RESET_SKILL_POINT_ID, fromPlayer<msg::ResetSkillPointReq>(), {.onData = book});
+    RequestHelper::sendRequest(msg::REQUEST_RESET_SKILL_POINT_ID, fromPlayer<msg::ResetSkillPointReq>(), {.onData = book});
 }
 
 // --- equipment
@@ -94,7 +94,7 @@ int getSlotOf(int64_t instanceId) {
     return 0;
 }
 
-int wear(int slot, int64_t instanceId, Done done) {
+void wear(int slot, int64_t instanceId, Done done) {
     auto req = fromPlayer<msg::AddHeroEquipmentRequest>();
     req.mutable_hero_singele_equipment()->set_index(slot);
     req.mutable_hero_singele_equipment()->set_instance_id(instanceId);
@@ -105,10 +105,10 @@ int wear(int slot, int64_t instanceId, Done done) {
         AudioProxy::playEffect(AudioConfig::craftBtn);
         done();
     };
-    return RequestHelper::sendRequest(msg::REQUEST_COMMADER_WEAR, req, {.onData = book});
+    RequestHelper::sendRequest(msg::REQUEST_COMMADER_WEAR, req, {.onData = book});
 }
 
-int takeOff(int64_t instanceId, Done done) {
+void takeOff(int64_t instanceId, Done done) {
     auto req = fromPlayer<msg::RemoveHeroEquipmentRequest>();
     int slot = getSlotOf(instanceId);
     req.mutable_hero_singele_equipment()->set_index(slot);
@@ -118,12 +118,12 @@ int takeOff(int64_t instanceId, Done done) {
         AudioProxy::playEffect(AudioConfig::craftBtn);
         done();
     };
-    return RequestHelper::sendRequest(msg::REQUEST_COMMADER_TAKEOFF, req, {.onData = book});
+    RequestHelper::sendRequest(msg::REQUEST_COMMADER_TAKEOFF, req, {.onData = book});
 }
 
 // --- held or dead
 
-int bountyRequest(int64_t cash, Done done) {
+void bountyRequest(int64_t cash, Done done) {
     auto req = fromPlayer<msg::AddHeroReleaseRewardMoneyRequest>();
     req.set_dest_user_id(CommaderData::info().dest_player_id());
     req.set_add_money(cash);
@@ -133,14 +133,14 @@ int bountyRequest(int64_t cash, Done done) {
                              "resourcesIcon_cash_b.png");
         done();
     };
-    return RequestHelper::sendRequest(msg::REQUEST_COMMADER_BOUNTY, req, {.onData = book});
+    RequestHelper::sendRequest(msg::REQUEST_COMMADER_BOUNTY, req, {.onData = book});
 }
 
 int64_t getResurrectionPrice(rules::ResurrectionPayment payment) {
     return rules::constant(payment == rules::PAY_LOYALTY ? Constant::ResurrectionByLoyalty : Constant::resurrectionByGold);
 }
 
-int reliveRequest(rules::ResurrectionPayment payment, Done done) {
+void reliveRequest(rules::ResurrectionPayment payment, Done done) {
     auto req = fromPlayer<msg::ReliveHeroRequest>();
     int64_t price = getResurrectionPrice(payment);
     req.set_item_type(payment);
@@ -152,10 +152,10 @@ int reliveRequest(rules::ResurrectionPayment payment, Done done) {
         comeHome(GetLanByKey("复活"), GetLanByKey("指挥官成功复活"));
         done();
     };
-    return RequestHelper::sendRequest(msg::REQUEST_COMMADER_RELIVE, req, {.onData = book});
+    RequestHelper::sendRequest(msg::REQUEST_COMMADER_RELIVE, req, {.onData = book});
 }
 
-int RecruitRequest(int heroId, Done done) {
+void RecruitRequest(int heroId, Done done) {
     auto req = fromPlayer<msg::RecruitHeroRequest>();
     req.set_hero_id(heroId);
     auto book = [heroId, done](const msg::RecruitHeroResponse& resp) {
@@ -168,7 +168,7 @@ int RecruitRequest(int heroId, Done done) {
         AudioProxy::playEffect(AudioConfig::hireHero);
         done();
     };
-    return RequestHelper::sendRequest(msg::REQUEST_COMMADER_RECRUIT, req, {.onData = book});
+    RequestHelper::sendRequest(msg::REQUEST_COMMADER_RECRUIT, req, {.onData = book});
 }
 
 PrisonHelper::Countdown getLeftTimeForCaught() {
@@ -185,11 +185,11 @@ rules::TimeLeft getLeftTimeForDead() {
 
 // --- anybody's commander
 
-int checkCommander(int64_t userId, std::function<void(const msg::HeroSummaryInfo&)> told) {
+void checkCommander(int64_t userId, std::function<void(const msg::HeroSummaryInfo&)> told) {
     msg::GetHeroSummaryReq req;
     req.set_user_id(userId);
-    return RequestHelper::sendRequest(msg::REQUEST_COMMADER_CHECK, req,
-                                      {.onView = [told](auto& resp) { told(resp.hero_summary_info()); }});
+    RequestHelper::sendRequest(msg::REQUEST_COMMADER_CHECK, req,
+                               {.onView = [told](auto& resp) { told(resp.hero_summary_info()); }});
 }
 
 std::string smallAvatar(int heroId) { return Fill("commanderAvatar_%d_s.png", heroId); }

@@ -1,5 +1,5 @@
 // What the player can ask for his commander, and what each answer books; and the countdowns of a commander who is held or dead.
-// `done` runs on success, once the player's data is up to date. Each request gives back its index.
+// `done` runs on success, once the player's data is up to date.
 #pragma once
 
 #include <cstdint>
@@ -18,26 +18,26 @@ using Done = std::function<void()>;
 
 // --- skills
 bool isMeetControlSkills();  // tells the player why not
-int assignSkillPoint(int skillId, int points, Done done);
-int resetSkillRequest(Done done);
+void assignSkillPoint(int skillId, int points, Done done);
+void resetSkillRequest(Done done);
 
 // --- equipment
 int64_t getWornIn(int slot);        // the piece; 0 for none
 int getSlotOf(int64_t instanceId);  // 0 for a piece that he does not wear
-int wear(int slot, int64_t instanceId, Done done);
-int takeOff(int64_t instanceId, Done done);
+void wear(int slot, int64_t instanceId, Done done);
+void takeOff(int64_t instanceId, Done done);
 
 // --- held or dead
-int bountyRequest(int64_t cash, Done done);
+void bountyRequest(int64_t cash, Done done);
 int64_t getResurrectionPrice(rules::ResurrectionPayment payment);
-int reliveRequest(rules::ResurrectionPayment payment, Done done);
-int RecruitRequest(int heroId, Done done);
+void reliveRequest(rules::ResurrectionPayment payment, Done done);
+void RecruitRequest(int heroId, Done done);
 
 PrisonHelper::Countdown getLeftTimeForCaught();
 rules::TimeLeft getLeftTimeForDead();  // for a resurrection; 0 while he lives
 
 // --- anybody's commander
-int checkCommander(int64_t userId, std::function<void(const msg::HeroSummaryInfo&)> told);
+void checkCommander(int64_t userId, std::function<void(const msg::HeroSummaryInfo&)> told);
 std::string smallAvatar(int heroId);
 std::string largeAvatar(int heroId);
 

@@ -11,7 +11,6 @@
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/CommaderData.h"
-#include "game/Request/RequestHelper.h"
 #include "rules/Skills.h"
 
 using engine::Amount, engine::Button, engine::Label;
@@ -46,8 +45,6 @@ void CommaderSkillsPointPanel::setup() {
     show();
 }
 
-void CommaderSkillsPointPanel::closed() { RequestHelper::closeLoadingPanel(requestIndex); }
-
 int CommaderSkillsPointPanel::mostToAssign() const {
     int room = rules::playerSkill.at(skillId).maxLevel - CommaderData::getSkillPoint(skillId);
     return isUnlock(skillId) ? std::min(CommaderData::getFreeSkillPoint(), room) : 0;
@@ -68,7 +65,7 @@ void CommaderSkillsPointPanel::show() {
 void CommaderSkillsPointPanel::assignSkillPoint() {
     if (!CommaderHelper::isMeetControlSkills()) return;
     auto goOn = whileOpen([this] { mostToAssign() > 0 ? show() : close(); });
-    requestIndex = CommaderHelper::assignSkillPoint(skillId, int(node<Amount>("amount").value()), [assigned = assigned, goOn] {
+    CommaderHelper::assignSkillPoint(skillId, int(node<Amount>("amount").value()), [assigned = assigned, goOn] {
         assigned();
         goOn();
     });

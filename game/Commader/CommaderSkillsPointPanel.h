@@ -12,7 +12,6 @@ class CommaderSkillsPointPanel : public Dialog {
 
  private:
     void setup() override;
-    void closed() override;
     int mostToAssign() const;
     void show();
     void assignSkillPoint();
@@ -20,5 +19,4 @@ class CommaderSkillsPointPanel : public Dialog {
 
     const int skillId;
     const std::function<void()> assigned;
-    int requestIndex = 0;
 };

@@ -58,7 +58,6 @@ void CommonUseResPanel::setup() {
 }
 
 void CommonUseResPanel::closed() {
-    ItemRequest::closeLoadingPanel();
     if (onClose) onClose();
 }
 

@@ -39,7 +39,6 @@ class Prompt : public CommonTopPanel {
         items.show(
             node("commonItemScrollview"), [this] { return offers(); }, [this](int itemId) { tap(itemId); });
     }
-    void closed() override { ItemRequest::closeLoadingPanel(); }
 
     virtual void showHead() { node<Label>("tip1Label").setText(need.tip); }
     virtual ItemOffers offers() const { return ItemHelper::getQuickItems(need.list.rows()); }

@@ -12,7 +12,6 @@
 #include "game/Data/UserData.h"
 #include "game/GameLayer/TimeItem.h"
 #include "game/Item/ItemRequest.h"
-#include "game/Request/RequestHelper.h"
 #include "rules/Constants.h"
 
 using engine::Button, engine::Label;
@@ -44,7 +43,6 @@ void SpeedUpPanel::setup() {
 
 void SpeedUpPanel::closed() {
     if (takeBack) takeBack();
-    RequestHelper::closeLoadingPanel(requestIndex);
 }
 
 void SpeedUpPanel::showTime() {
@@ -63,9 +61,7 @@ void SpeedUpPanel::use(int itemId) {
         UseItemTipPanel::syncItemInfo(itemId);
         AudioProxy::playEffect(AudioConfig::speedUp);
     };
-    auto send = [this, itemId, pay] {
-        requestIndex = JobRequests::speedUp(kind, itemId, pay, whileOpen([this] { items.update(); }));
-    };
+    auto send = [this, itemId, pay] { JobRequests::speedUp(kind, itemId, pay, whileOpen([this] { items.update(); })); };
     ItemRequest::whenAffordable(itemId, whileOpen(send));
 }
 

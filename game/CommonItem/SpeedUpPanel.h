@@ -19,6 +19,5 @@ class SpeedUpPanel : public CommonTopPanel {
 
     const int kind;
     ItemList items;
-    int requestIndex = 0;
     std::function<void()> takeBack;  // the question whether to pay
 };

@@ -23,11 +23,8 @@ void EventHistoryPanel::setup() {
     load("eventList.lyt");
     msg::GetEventHistoryReq req;
     req.set_event_type(eventKind);
-    requestIndex = RequestHelper::sendRequest(msg::REQUEST_EVENT_HISTORY, req,
-                                              {.onView = whileOpen([this](const auto& resp) { show(resp); })});
+    RequestHelper::sendRequest(msg::REQUEST_EVENT_HISTORY, req, {.onView = whileOpen([this](const auto& resp) { show(resp); })});
 }
-
-void EventHistoryPanel::closed() { RequestHelper::closeLoadingPanel(requestIndex); }
 
 void EventHistoryPanel::show(const msg::GetEventHistoryResp& history) {
     const auto& window = history.event_info();

@@ -19,11 +19,9 @@ class EventHistoryPanel : public Screen {
         std::string name, kingdom;
     };
     void setup() override;
-    void closed() override;
     void show(const msg::GetEventHistoryResp& history);
     void addRanks(const char* title, const char* nobody, const std::vector<Place>& places);
 
     const EventKind eventKind;
     const std::function<void()> noHistory;
-    int requestIndex = 0;
 };

@@ -54,11 +54,8 @@ void EventPanel::setup() {
     if (!event) return add(EventRows::text(GetLanByKey("当前没有活动,请稍后再来")));
     msg::GetEventReq req;
     req.set_event_type(eventKind);
-    requestIndex =
-        RequestHelper::sendRequest(msg::REQUEST_EVENT, req, {.onView = whileOpen([this](const auto& resp) { show(resp); })});
+    RequestHelper::sendRequest(msg::REQUEST_EVENT, req, {.onView = whileOpen([this](const auto& resp) { show(resp); })});
 }
-
-void EventPanel::closed() { RequestHelper::closeLoadingPanel(requestIndex); }
 
 void EventPanel::show(const msg::GetEventResp& standing) {
     if (eventKind == KINGDOM_EVENT) addKingdoms(standing);

@@ -15,7 +15,6 @@ class EventPanel : public Screen {
 
  private:
     void setup() override;
-    void closed() override;
     void show(const msg::GetEventResp& standing);
 
     void addKingdoms(const msg::GetEventResp& standing);
@@ -31,5 +30,4 @@ class EventPanel : public Screen {
     const int64_t endTime;
     const std::function<void()> ended;
     engine::Node* countdown = nullptr;  // the row that shows it
-    int requestIndex = 0;
 };

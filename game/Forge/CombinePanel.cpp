@@ -84,7 +84,7 @@ void CombinePanel::ask() {
 // The player hears what he has gained also when he has left the page meanwhile.
 void CombinePanel::combine(int64_t batch) {
     rules::Amount made{ForgeGood::of(type, chosen).combineId, batch};
-    requestIndex = ForgeRequest::combine(type, chosen, batch, [type = type, made] {
+    ForgeRequest::combine(type, chosen, batch, [type = type, made] {
         auto* page = dynamic_cast<CombinePanel*>(Screen::named("CombinePanel"));
         page && page->type == type ? page->celebrate(made) : ForgeTipPanel::open(type, made.id, made.num);
     });

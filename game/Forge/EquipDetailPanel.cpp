@@ -71,12 +71,12 @@ void EquipDetailPanel::chooseGem(int socket) {
 
 void EquipDetailPanel::embedGem(int socket, int gemId) {
     if (refuseIf(piece() && rules::holdsGemLike(*piece(), gemId), "装备上已有同类型的勋章")) return;
-    requestIndex = ForgeRequest::embedGem(instanceId, socket, gemId, afterChange());
+    ForgeRequest::embedGem(instanceId, socket, gemId, afterChange());
 }
 
 void EquipDetailPanel::removeGem(int socket, int gemId) {
     UIViewLayer::open<DeleteGemPanel>(rules::gem.at(gemId).gemLevel, whileOpen([this, socket](int itemId) {
-                                          requestIndex = ForgeRequest::removeGem(instanceId, socket, itemId, afterChange());
+                                          ForgeRequest::removeGem(instanceId, socket, itemId, afterChange());
                                       }));
 }
 
@@ -89,10 +89,9 @@ void EquipDetailPanel::askToDecompose() {
 }
 
 void EquipDetailPanel::decompose() {
-    requestIndex =
-        ForgeRequest::decompose(instanceId, [changed = changed, leave = whileOpen([this] { goBack(); })](rules::Amount got) {
-            changed();
-            std::string text = Fill("%s %s x %d", GetLanByKey("分解成功后返回材料:"), ForgeGood::material(got.id).name, got.num);
-            commonDialog2(GetLanByKey("提示"), text, leave);
-        });
+    ForgeRequest::decompose(instanceId, [changed = changed, leave = whileOpen([this] { goBack(); })](rules::Amount got) {
+        changed();
+        std::string text = Fill("%s %s x %d", GetLanByKey("分解成功后返回材料:"), ForgeGood::material(got.id).name, got.num);
+        commonDialog2(GetLanByKey("提示"), text, leave);
+    });
 }

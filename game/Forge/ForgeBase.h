@@ -15,7 +15,6 @@ class ForgeBasePanel : public CommonTopPanel {
         : CommonTopPanel(std::move(name), std::move(title)), wayBack(std::move(wayBack)) {}
 
     void goBack() override;
-    void closed() override;
 
     template <class Page, class... Args>
     void moveOn(Args&&... args) {
@@ -24,5 +23,4 @@ class ForgeBasePanel : public CommonTopPanel {
     }
 
     const WayBack wayBack;
-    int requestIndex = 0;  // of the last request, whose spinner goes with the page
 };

@@ -159,13 +159,13 @@ void ForgePanel::craftEquipment(bool instant) {
     if (refuseIf(isBeingDemolished(), "装备中心正在拆除,不能打造装备.") || refuseIf(working, "当前正在打造装备") ||
         refuseIf(!rules::getRecipeOf(placed()), "当前无装备可打造"))
         return;
-    requestIndex = ForgeRequest::craft(placed(), instant, whileOpen([this, instant] {
-                                           if (instant) cleanGrid();
-                                           show();
-                                       }));
+    ForgeRequest::craft(placed(), instant, whileOpen([this, instant] {
+                            if (instant) cleanGrid();
+                            show();
+                        }));
 }
 
 void ForgePanel::cancelCraft() {
     commonDialog(GetLanByKey("提示"), GetLanByKey("取消打造装备,将返回50%的资金和全部材料"),
-                 whileOpen([this] { requestIndex = ForgeRequest::cancelCraft(); }));
+                 whileOpen([this] { ForgeRequest::cancelCraft(); }));
 }

@@ -95,7 +95,7 @@ int64_t instantPrice(const std::vector<int>& materials) {
     return recipe ? rules::upgradeTimeToGold(rules::getCraftTime(*recipe, materials, speed)) : 0;
 }
 
-int craft(const std::vector<int>& materials, bool instant, Done done) {
+void craft(const std::vector<int>& materials, bool instant, Done done) {
     auto req = fromPlayer<msg::CastingEquipmentReq>();
     req.set_equipment_id(rules::equipment.at(rules::getRecipeOf(materials)).equipPositionId);
     for (int id : materials) req.add_id()->set_id(id);
@@ -106,12 +106,12 @@ int craft(const std::vector<int>& materials, bool instant, Done done) {
         bookCraft(resp.craft_equipment_block_state(), instant);
         done();
     };
-    return RequestHelper::sendRequest(msg::REQUEST_CRAFT_EQUIPMENT, req, {.onData = book});
+    RequestHelper::sendRequest(msg::REQUEST_CRAFT_EQUIPMENT, req, {.onData = book});
 }
 
-int cancelCraft() { return JobRequests::cancel(rules::BlockStateConfig::CRAFT_EQUIP, refundCraft); }
+void cancelCraft() { JobRequests::cancel(rules::BlockStateConfig::CRAFT_EQUIP, refundCraft); }
 
-int combine(COMBINE_TYPE kind, int id, int64_t batch, Done done) {
+void combine(COMBINE_TYPE kind, int id, int64_t batch, Done done) {
     if (kind == COMBINE_TYPE::GEM) {
         auto book = [=](const msg::GemExchangeResponse& resp) {
             if (bookCombined(kind, resp.gem(), id, batch)) done();
@@ -123,20 +123,20 @@ int combine(COMBINE_TYPE kind, int id, int64_t batch, Done done) {
         if (bookCombined(kind, resp.material(), id, batch)) done();
     };
     auto req = combineRequest(&msg::MaterialRefiningRequest::mutable_material, id, batch);
-    return RequestHelper::sendRequest(msg::REQUEST_COMBINE_MATERIAL, req, {.onData = book});
+    RequestHelper::sendRequest(msg::REQUEST_COMBINE_MATERIAL, req, {.onData = book});
 }
 
-int embedGem(int64_t instanceId, int socket, int gemId, Done done) {
+void embedGem(int64_t instanceId, int socket, int gemId, Done done) {
     auto book = [done](const msg::EmbedEquipmentGemResponse& resp) {
         bookSockets(resp.equipment(), resp.gem());
         AudioProxy::playEffect(AudioConfig::equipGems);
         done();
     };
     auto req = socketRequest<msg::EmbedEquipmentGemRequest>(instanceId, socket, gemId);
-    return RequestHelper::sendRequest(msg::REQUEST_EMBED_GEM, req, {.onData = book});
+    RequestHelper::sendRequest(msg::REQUEST_EMBED_GEM, req, {.onData = book});
 }
 
-int removeGem(int64_t instanceId, int socket, int itemId, Done done) {
+void removeGem(int64_t instanceId, int socket, int itemId, Done done) {
     const auto* piece = Stock::getEquipmentById(instanceId);
     int gemId = piece ? rules::getGemIn(*piece, socket) : 0;
     auto req = socketRequest<msg::RemovalEquipmentGemRequest>(instanceId, socket, gemId);
@@ -148,10 +148,10 @@ int removeGem(int64_t instanceId, int socket, int itemId, Done done) {
         AudioProxy::playEffect(AudioConfig::removeGem);
         done();
     };
-    return RequestHelper::sendRequest(msg::REQUEST_REMOVE_GEM, req, {.onData = book});
+    RequestHelper::sendRequest(msg::REQUEST_REMOVE_GEM, req, {.onData = book});
 }
 
-int decompose(int64_t instanceId, std::function<void(rules::Amount)> done) {
+void decompose(int64_t instanceId, std::function<void(rules::Amount)> done) {
     auto req = fromPlayer<msg::DismantlingEquipmentRequest>();
     req.set_equipment_instance_id(instanceId);
     auto book = [instanceId, done](const msg::DismantlingEquipmentResponse& resp) {
@@ -160,7 +160,7 @@ int decompose(int64_t instanceId, std::function<void(rules::Amount)> done) {
         AudioProxy::playEffect(AudioConfig::breakEquipment);
         done({resp.material().id(), resp.material().count()});
     };
-    return RequestHelper::sendRequest(msg::REQUEST_DISCOMPOSE_EQUIPMENT, req, {.onData = book});
+    RequestHelper::sendRequest(msg::REQUEST_DISCOMPOSE_EQUIPMENT, req, {.onData = book});
 }
 
 }  // namespace ForgeRequest

@@ -12,7 +12,6 @@ class ItemBatchUsedPanel : public Dialog {
 
  private:
     void setup() override;
-    void closed() override { ItemRequest::closeLoadingPanel(); }
 
     const int itemId;
     const ItemRequest::Done used;

@@ -37,8 +37,6 @@ void ItemMainPanel::setup() {
     });
 }
 
-void ItemMainPanel::closed() { ItemRequest::closeLoadingPanel(); }
-
 engine::Node& ItemMainPanel::table(Side of, int number) { return node(Fill(of == shop ? "shopList%d" : "bagList%d", number)); }
 
 void ItemMainPanel::switchTo(Side newSide, int newTab) {

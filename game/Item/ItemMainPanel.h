@@ -16,7 +16,6 @@ class ItemMainPanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void closed() override;
     engine::Node& table(Side side, int tab);
     void tap(int itemId);
     void update() { lists[{side, tab}].update(); }

@@ -23,14 +23,12 @@ using rules::Amount, rules::getItem, ItemRequest::Done;
 
 namespace {
 
-int requestIndex = 0;
-
 void send(int itemId, int count, bool use, std::function<void(const msg::BuyUseItemResp&)> book) {
     auto req = fromPlayer<msg::BuyUseItemReq>();
     req.set_item_id(itemId);
     req.set_item_num(count);
     req.set_use(use);
-    requestIndex = RequestHelper::sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, req, {.onData = std::move(book)});
+    RequestHelper::sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, req, {.onData = std::move(book)});
 }
 
 // --- toasts
@@ -133,7 +131,5 @@ void whenAffordable(int itemId, Done spend) {
     if (ItemData::getItemNumber(itemId) > 0) spend();
     else confirmPayment(getItem(itemId).price, std::move(spend));
 }
-
-void closeLoadingPanel() { RequestHelper::closeLoadingPanel(requestIndex); }
 
 }  // namespace ItemRequest

@@ -23,6 +23,4 @@ void ItemBuyNotUse(int itemId, Done done = {}, const char* sound = rules::AudioC
 void confirmPayment(int64_t price, Done pay);
 void whenAffordable(int itemId, Done spend);  // at once when he owns the item, else as `confirmPayment` of its price
 
-void closeLoadingPanel();  // the screen that asked last is closing
-
 }  // namespace ItemRequest

@@ -1,5 +1,6 @@
 #include "game/Loading/LoadingPanel.h"
 
+#include <algorithm>
 #include <map>
 
 #include "engine/Action.h"
@@ -8,25 +9,41 @@
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/UIViewLayer.h"
 
+using engine::Node;
+
 namespace {
 
-constexpr float topStrip = 124;
-
-// Where the mode leaves touches to the screens below.
-std::vector<engine::Rect> openPlaces(RequestHelper::LoadingMode mode, engine::Size scene) {
-    if (mode == RequestHelper::LOADING_MODE4) return {{0, 0, scene.w, scene.h}};
-    if (mode != RequestHelper::LOADING_MODE1) return {};
-    return {{0, 0, scene.w, UIViewLayer::barHeight}, {0, scene.h - topStrip, scene.w, topStrip}};
-}
-
-// By request. A spinner may go before its request does, with the scene on which it stands.
+// By request. A spinner may go before its request does.
 std::map<int, std::weak_ptr<LoadingPanel>> spinners;
+
+// Heights of the bars that stay in use at the top: of a page, and of the scenes by SCENE_TYPE.
+constexpr float PAGE_BAR = 112, SCENE_BARS[] = {178, 100, 0, 122};
+
+Screen* topmost(const Node& scene) {
+    auto& all = Screen::all();
+    auto top = std::find_if(all.rbegin(), all.rend(), [&scene](Screen* screen) {
+        bool holds = screen->kind() == Screen::Kind::panel || screen->kind() == Screen::Kind::dialog;
+        return holds && screen->layer().parent() == &scene;
+    });
+    return top == all.rend() ? nullptr : *top;
+}
 
 }  // namespace
 
+// Keeps all touches but those on the way out of the dialog on which it stands.
+class LoadingPanel::Cover : public engine::Blocker {
+ public:
+    Cover() : Blocker({0, 0, 0, 26}) {}
+    bool hit(engine::Vec2 local) const override {
+        return Blocker::hit(local) && !(wayOut && wayOut->onScreen() && wayOut->worldBounds().contains(toWorld(local)));
+    }
+    engine::Weak<Node> wayOut;
+};
+
 void LoadingPanel::start() {
     RequestHelper::openLoading = [](int index, RequestHelper::LoadingMode mode) {
-        engine::Node* scene = CCSceneManager::getRunningScene();
+        RequestHelper::closeLoading(index);
+        Node* scene = CCSceneManager::getRunningScene();
         if (!scene) return;
         auto panel = std::make_shared<LoadingPanel>(mode);
         spinners[index] = panel;
@@ -43,7 +60,8 @@ void LoadingPanel::start() {
 }
 
 void LoadingPanel::setup() {
-    layer().make<engine::Blocker>(engine::Color{0, 0, 0, 26})->letThrough(openPlaces(mode, layer().size()));
+    cover = layer().make<Cover>();
+    if (mode == RequestHelper::LOADING_MODE1 || mode == RequestHelper::LOADING_MODE4) timers.once(0, [this] { settle(); });
     load("loadingPanel.lyt");
     node("loadingSprite").run(engine::rotateBy(timeout, 360 * timeout));
     if (mode == RequestHelper::LOADING_MODE3) setReconnecting(true);
@@ -54,6 +72,20 @@ void LoadingPanel::setup() {
                                      commonDialog3(GetLanByKey("提示"), GetLanByKey("网络异常,请重新登录游戏"),
                                                    RequestHelper::relogin);
                                  })));
+}
+
+void LoadingPanel::settle() {
+    Node& scene = *layer().parent();
+    Screen* host = topmost(scene);
+    if (host) host->layer().add(layer().detach(), UIViewLayer::TAG_LOADING_PANEL);
+    else layer().setZ(UIViewLayer::TAG_PANEL_LAYER - 1);  // what opens later is in use
+
+    auto [width, height] = layer().size();
+    float bar = host ? PAGE_BAR : SCENE_BARS[scene.tag()];
+    if (mode == RequestHelper::LOADING_MODE4) cover->letThrough({{0, 0, width, height}});
+    else if (!host) cover->letThrough({{0, 0, width, UIViewLayer::barHeight}, {0, height - bar, width, bar}});
+    else if (host->kind() == Kind::panel) cover->letThrough({{0, height - bar, width, bar}});
+    else cover->wayOut = host->layer().find("closeBtn");
 }
 
 void LoadingPanel::setReconnecting(bool yes) {

@@ -277,7 +277,7 @@ void updateColorForKing(int64_t oldKingId, int64_t newKingId) {
 
 // --- requests
 
-int dispatchTroop(const msg::DispatchTroopReq& req, std::function<void()> book, std::function<void()> done, bool fightOccupy) {
+void dispatchTroop(const msg::DispatchTroopReq& req, std::function<void()> book, std::function<void()> done, bool fightOccupy) {
     bool withCommander = req.troop_info().has_hero_id();
     auto onData = [=, type = req.march_type()](const msg::MarchTroopResp& resp) {
         if (withCommander) CommaderData::setHeroState(HERO_MARCH);
@@ -288,8 +288,8 @@ int dispatchTroop(const msg::DispatchTroopReq& req, std::function<void()> book, 
         createTroopWithMarchInfo(resp.march_info());
         GameLayerPanel::update();
     };
-    return RequestHelper::sendRequest(msg::REQUEST_MATCH_ATTACK_ID, req, {.onData = onData, .onView = [done](auto&) { done(); }},
-                                      RequestHelper::LOADING_MODE2);
+    RequestHelper::sendRequest(msg::REQUEST_MATCH_ATTACK_ID, req, {.onData = onData, .onView = [done](auto&) { done(); }},
+                               RequestHelper::LOADING_MODE2);
 }
 
 void recallTroop(const MarchKey& key) {

@@ -43,8 +43,8 @@ std::optional<bool> isHeldByEnemy(const msg::Point& tile);  // by a camp, or by 
 // --- requests
 // `book` is for what the sender pays and always runs; `done` is for the screen. `fightOccupy`: somebody holds the tile, as far as
 // he knows; the answer may know better.
-int dispatchTroop(const msg::DispatchTroopReq& req, std::function<void()> book, std::function<void()> done,
-                  bool fightOccupy = false);
+void dispatchTroop(const msg::DispatchTroopReq& req, std::function<void()> book, std::function<void()> done,
+                   bool fightOccupy = false);
 void recallTroop(const MarchKey& key);  // nothing when it is gone, or on its way home
 void askToRecall(const MarchKey& key, std::function<void()> confirmed = {});
 // Asks who holds a camp or gathers on a tile by now. `done` does not run when the march is gone.

@@ -4,7 +4,6 @@
 #include "game/Core/RewardTip.h"
 #include "game/More/MonthCard/MonthCardHelper.h"
 #include "game/Purchase/PackView.h"
-#include "game/Request/RequestHelper.h"
 
 using engine::Button, engine::Label;
 
@@ -22,14 +21,12 @@ void MonthCardPanel::setup() {
     Pack offer = MonthCardHelper::getMonthCardInfo();
     node<Label>("giftDesc").setText(GetLanByKey(offer.sellInfo.giftDesc));
     PackView::showPrice(layer(), offer);
-    node<Button>("purchaseBtnSprite").onClick([this, offer] { requestIndex = PurchaseHelper::getListNo(offer); });
+    node<Button>("purchaseBtnSprite").onClick([this, offer] { PurchaseHelper::getListNo(offer); });
     node<Button>("getBtn").onClick([this] { claim(); });
     pushes.on(CALLBACK_TYPE::REWARD_BACK_LIST, [this] { update(); });
     timers.every(1, [this] { update(); });
     update();
 }
-
-void MonthCardPanel::closed() { RequestHelper::closeLoadingPanel(requestIndex); }
 
 void MonthCardPanel::update() {
     auto card = MonthCardHelper::card();
@@ -58,7 +55,7 @@ void MonthCardPanel::showOffer() {
 }
 
 void MonthCardPanel::claim() {
-    requestIndex = MonthCardHelper::getDayReward(whileOpen([this](const std::vector<rules::Amount>& items) {
+    MonthCardHelper::getDayReward(whileOpen([this](const std::vector<rules::Amount>& items) {
         std::string text;
         for (const Goods& goods : goodsOf(items)) text += Fill(text.empty() ? "%s x %d" : ", %s x %d", goods.name, goods.num);
         RewardTipDialog::add(GetLanByKey("提示"), text, "item_60000.png");

@@ -11,11 +11,9 @@ class MonthCardPanel : public Screen {
 
  private:
     void setup() override;
-    void closed() override;
     void update();
     void showOffer();
     void claim();
 
     std::optional<int> shownDay;  // whose reward stands there; 0: what comes with the purchase
-    int requestIndex = 0;
 };

@@ -44,12 +44,8 @@ class AltarExecuteHistoryPanel : public CommonTopPanel {
                 resp.memorial_bean_size(),
                 [all = resp.memorial_bean()](engine::Node& cell, int row) { showExecution(cell, all[all.size() - 1 - row]); });
         };
-        requestIndex = RequestHelper::sendRequest(msg::REQUEST_ALTAR_EXECUTE_LIST, req, {.onView = whileOpen(show)});
+        RequestHelper::sendRequest(msg::REQUEST_ALTAR_EXECUTE_LIST, req, {.onView = whileOpen(show)});
     }
-
-    void closed() override { RequestHelper::closeLoadingPanel(requestIndex); }
-
-    int requestIndex = 0;
 };
 
 class AltarPanel : public Screen {

@@ -63,11 +63,10 @@ std::string getPrice(const Pack& pack) {
     return product ? UserData::getProductInfoPrice(product->price) : "";
 }
 
-int getListNo(const Pack& pack, Done paid, Done over) {
+void getListNo(const Pack& pack, Done paid, Done over) {
     bool isCard = pack.mode == rules::MONTH_CARD;
     if (!isCard && !pack.sellInfo.isOnSale(System::getEpochTime())) {
-        commonDialog2(GetLanByKey("提示"), GetLanByKey("当前商品已过期,请确认后重新购买"), std::move(over));
-        return 0;
+        return commonDialog2(GetLanByKey("提示"), GetLanByKey("当前商品已过期,请确认后重新购买"), std::move(over));
     }
     msg::BuyProductReq req;
     req.set_user_id(UserData::getUserId());
@@ -82,7 +81,7 @@ int getListNo(const Pack& pack, Done paid, Done over) {
             logFunnel(PAID);
         });
     };
-    return RequestHelper::sendRequest(msg::REQUEST_GET_PRODUCT_LISTNO, req, {.onData = pay});
+    RequestHelper::sendRequest(msg::REQUEST_GET_PRODUCT_LISTNO, req, {.onData = pay});
 }
 
 void claimFirstPayReward(Done done) {

@@ -28,8 +28,8 @@ std::optional<Pack> getCanBuyGoodsId();  // the level pack of the day
 std::string getPrice(const Pack& pack);
 
 // Orders the pack and lets the player pay; `paid` runs when he has. A pack whose time is over gets a notice instead, whose
-// closing runs `over`. Gives back the index of the request, or 0.
-int getListNo(const Pack& pack, Done paid = {}, Done over = {});
+// closing runs `over`.
+void getListNo(const Pack& pack, Done paid = {}, Done over = {});
 
 void claimFirstPayReward(Done done = {});
 void claimAccumulateReward(Done done = {});  // of the next stage

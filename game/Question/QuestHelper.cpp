@@ -148,7 +148,7 @@ Quests getGrowToFinish4() {
 bool isToFinish(int questId) { return TaskData::getGrowToFinishTask().contains(questId); }
 bool getIsExsitToFinishForGrow() { return !getGrowToFinish4().empty(); }
 
-int finishRequest(int questId, Done onDone) {
+void finishRequest(int questId, Done onDone) {
     const auto& quest = rules::developmentQuest.at(questId);
     msg::finishQuestRequest req;
     req.set_user_id(UserData::getUserId());
@@ -162,8 +162,7 @@ int finishRequest(int questId, Done onDone) {
         showReward(GetLanByKey(quest.questName), getQuestReward(quest), quest.questIcon);
         LogProxy::sendLog(LogProxy::GROWTH_QUEST, {{"quest_id", questId}, {"quest_name", questId}});
     };
-    return RequestHelper::sendRequest(msg::REQUEST_FINISH_GROW, req,
-                                      {.onData = onData, .onView = [onDone](const auto&) { onDone(); }});
+    RequestHelper::sendRequest(msg::REQUEST_FINISH_GROW, req, {.onData = onData, .onView = [onDone](const auto&) { onDone(); }});
 }
 
 // --- timed quests
@@ -216,18 +215,18 @@ double getBatchUpdateLeftTime() {
     return std::ceil(rules::constant(rules::Constant::questRefreshTime) - passed);
 }
 
-int startRepeatRequest(int kind, int index, Done onDone) {
+void startRepeatRequest(int kind, int index, Done onDone) {
     auto req = about<msg::AcceptRepeatQuestRequest>(kind);
     req.set_repeat_quest_index(index);
     auto onData = [kind, index](const msg::AcceptRepeatQuestResponse& resp) {
         TaskData::setRepeatQuestState(kind, index, TIMEOUT_QUEST_STATUS_DOING);
         TaskState(kind).sync(resp.quest_block_state());
     };
-    return RequestHelper::sendRequest(msg::REQUEST_ACCEPT_REPEAT_QUEST, req,
-                                      {.onData = onData, .onView = [onDone](const auto&) { onDone(); }});
+    RequestHelper::sendRequest(msg::REQUEST_ACCEPT_REPEAT_QUEST, req,
+                               {.onData = onData, .onView = [onDone](const auto&) { onDone(); }});
 }
 
-int finishRepeatRequest(int kind, int index, Done onDone) {
+void finishRepeatRequest(int kind, int index, Done onDone) {
     auto req = about<msg::FinishRepeatQuestRequest>(kind);
     req.set_repeat_quest_index(index);
     // Answers come in the server's order, so the quest of this index is the one that it has paid, even after a refresh.
@@ -247,11 +246,11 @@ int finishRepeatRequest(int kind, int index, Done onDone) {
                            "questIcon_event_" + std::to_string(kind) + ".png");
         LogProxy::sendLog(told.log, {{told.logged, 1}});
     };
-    return RequestHelper::sendRequest(msg::REQUEST_FINISH_REPEAT_QUEST, req,
-                                      {.onData = onData, .onView = [onDone](const auto&) { onDone(); }});
+    RequestHelper::sendRequest(msg::REQUEST_FINISH_REPEAT_QUEST, req,
+                               {.onData = onData, .onView = [onDone](const auto&) { onDone(); }});
 }
 
-int refreshRepeatRequest(int kind) {
+void refreshRepeatRequest(int kind) {
     auto req = about<msg::GetRepeatQuestInfoRequest>(kind);
     req.set_item_id(rules::refreshItemOf(kind));
     auto onData = [kind](const msg::GetRepeatQuestInfoResponse& resp) {
@@ -259,7 +258,7 @@ int refreshRepeatRequest(int kind) {
         UseItemTipPanel::syncItemInfo(rules::refreshItemOf(kind));
         renewed();
     };
-    return RequestHelper::sendRequest(msg::REQUEST_GET_REPEAT_QUEST_INFO, req, {.onData = onData});
+    RequestHelper::sendRequest(msg::REQUEST_GET_REPEAT_QUEST_INFO, req, {.onData = onData});
 }
 
 }  // namespace QuestHelper

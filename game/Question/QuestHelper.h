@@ -27,7 +27,7 @@ Quests getUnfinished4ByType(int section);
 Quests getGrowToFinish4();
 bool isToFinish(int questId);
 bool getIsExsitToFinishForGrow();
-int finishRequest(int questId, Done onDone);  // each request gives back its index, for `closeLoadingPanel`
+void finishRequest(int questId, Done onDone);
 
 // --- timed quests, by rules::TimedQuestKind
 bool isUnlocked(int kind);                                   // those of the alliance need one, those of VIP its time
@@ -40,8 +40,8 @@ bool getRepeatQuestDoing(int kind);
 rules::TimeLeft getLeftTime(int kind);
 double getBatchUpdateLeftTime();  // until all kinds are drawn anew
 
-int startRepeatRequest(int kind, int index, Done onDone);
-int finishRepeatRequest(int kind, int index, Done onDone);
-int refreshRepeatRequest(int kind);  // for the kind's item
+void startRepeatRequest(int kind, int index, Done onDone);
+void finishRepeatRequest(int kind, int index, Done onDone);
+void refreshRepeatRequest(int kind);  // for the kind's item
 
 }  // namespace QuestHelper

@@ -8,7 +8,6 @@
 #include "game/Question/QuestHelper.h"
 #include "game/Question/QuestViews.h"
 #include "game/Question/TaskGrowDetailPanel.h"
-#include "game/Request/RequestHelper.h"
 
 using engine::Button, engine::Label, engine::Node, engine::Sprite, engine::TableView;
 
@@ -39,8 +38,6 @@ void QuestionGrowPanel::setup() {
     update();
     GuideController::continueGuideWhen(FIRST_GUIDE_ID, FIRST_END_GUIDE_ID);
 }
-
-void QuestionGrowPanel::closed() { RequestHelper::closeLoadingPanel(requestIndex); }
 
 void QuestionGrowPanel::update() {
     std::vector<Row> wanted;
@@ -91,5 +88,5 @@ void QuestionGrowPanel::openDetail(int questId) {
 }
 
 void QuestionGrowPanel::finishRequest(int questId) {
-    requestIndex = QuestHelper::finishRequest(questId, whileOpen([] { CCPanelManager::popByName("TaskGrowDetailPanel"); }));
+    QuestHelper::finishRequest(questId, whileOpen([] { CCPanelManager::popByName("TaskGrowDetailPanel"); }));
 }

@@ -14,7 +14,6 @@ class QuestionGrowPanel : public CommonTopPanel {
         auto operator<=>(const Row&) const = default;
     };
     void setup() override;
-    void closed() override;
     void update();
     void updateRecommendTask();
     engine::Ref<engine::Node> makeCell(Row row);
@@ -22,5 +21,4 @@ class QuestionGrowPanel : public CommonTopPanel {
     void finishRequest(int questId);
 
     std::vector<Row> rows;  // as the list has them
-    int requestIndex = 0;
 };

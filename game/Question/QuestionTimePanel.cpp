@@ -9,7 +9,6 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/Dialog.h"
-#include "game/Request/RequestHelper.h"
 #include "proto/quest.pb.h"
 #include "rules/Notices.h"
 
@@ -70,8 +69,6 @@ void QuestTimePanel::setup() {
     update();
 }
 
-void QuestTimePanel::closed() { RequestHelper::closeLoadingPanel(requestIndex); }
-
 void QuestTimePanel::reset() {
     node<TableView>("questListScrollview").clear();
     shown.clear();
@@ -128,15 +125,15 @@ void QuestTimePanel::start(int index) {
             repeatType == rules::VIP_QUEST ? "VIP" : GetLanByKey(repeatType == rules::DAILY_QUEST ? "每日" : "联盟");
         return commonDialog2(GetLanByKey("提示"), GetLanByKey("已经开启一个%s任务,不能同时开启两个", word));
     }
-    if (mayGoOn(Wish::start)) requestIndex = QuestHelper::startRepeatRequest(repeatType, index, whileOpen([this] { update(); }));
+    if (mayGoOn(Wish::start)) QuestHelper::startRepeatRequest(repeatType, index, whileOpen([this] { update(); }));
 }
 
 void QuestTimePanel::claim(int index) {
-    if (mayGoOn(Wish::claim)) requestIndex = QuestHelper::finishRepeatRequest(repeatType, index, whileOpen([this] { update(); }));
+    if (mayGoOn(Wish::claim)) QuestHelper::finishRepeatRequest(repeatType, index, whileOpen([this] { update(); }));
 }
 
 void QuestTimePanel::askToRefresh() {
     constexpr const char* titles[] = {"每日任务重置", "联盟任务重置", "VIP任务重置"};
     UseItemTipPanel::open(rules::refreshItemOf(repeatType), GetLanByKey(titles[repeatType - rules::DAILY_QUEST]),
-                          whileOpen([this](int) { requestIndex = QuestHelper::refreshRepeatRequest(repeatType); }));
+                          whileOpen([this](int) { QuestHelper::refreshRepeatRequest(repeatType); }));
 }

@@ -12,7 +12,6 @@ class QuestTimePanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void closed() override;
     void reset();
     void update();
     void showRunning(bool running);
@@ -25,5 +24,4 @@ class QuestTimePanel : public CommonTopPanel {
 
     const int repeatType;
     std::vector<int> shown;  // the index of each row's quest
-    int requestIndex = 0;
 };

@@ -34,7 +34,7 @@ struct Item {
     std::string body;
     RawHandler handler;
     LoadingMode mode;
-    bool inOrder, isSending = false, withView = true, loading = false;
+    bool inOrder, isSending = false;
 };
 std::vector<Item> queue;
 int lastIndex = 0;
@@ -72,12 +72,8 @@ std::optional<std::string> subjectOf(int id, const google::protobuf::Message& me
     }
 }
 
-void showSpinner(Item& item) {
-    if (item.mode != SILENT && !std::exchange(item.loading, true)) openLoading(item.index, item.mode);
-}
-
-void hideSpinner(Item& item) {
-    if (std::exchange(item.loading, false)) closeLoading(item.index);
+void showSpinner(const Item& item) {
+    if (item.mode != SILENT) openLoading(item.index, item.mode);
 }
 
 void answered(int index, std::string_view body);
@@ -114,11 +110,11 @@ bool fail(const Item& item, int result) {
 void answered(int index, std::string_view body) {
     Item* found = find(index);
     if (!found) return sendNextInOrder();
-    hideSpinner(*found);
+    closeLoading(index);
     Item item = std::move(*found);
     queue.erase(queue.begin() + (found - queue.data()));
     sendNextInOrder();
-    int result = body.data() ? item.handler.answer(body, item.withView) : noLine;
+    int result = body.data() ? item.handler.answer(body) : noLine;
     trace([&] { return "answer " + std::to_string(index) + " to " + nameOf(item.id) + ": " + std::to_string(result); });
     if (result == 0) return;
     if (fail(item, result)) showErrorTip(result);
@@ -127,7 +123,7 @@ void answered(int index, std::string_view body) {
 void failAll() {
     bool visible = false;
     for (Item& item : std::exchange(queue, {})) {
-        hideSpinner(item);
+        closeLoading(item.index);
         visible = fail(item, noLine) || visible;
     }
     if (visible) showErrorTip(noLine);
@@ -159,35 +155,26 @@ void onEvent(SocketClient::Event event) {
 
 }  // namespace
 
-int send(int id, const google::protobuf::Message& message, RawHandler handler, LoadingMode mode, bool inOrder) {
+void send(int id, const google::protobuf::Message& message, RawHandler handler, LoadingMode mode, bool inOrder) {
     auto subject = inOrder ? std::nullopt : subjectOf(id, message);
     auto twin = std::find_if(queue.begin(), queue.end(),
                              [&](const Item& item) { return subject && item.id == id && item.subject == subject; });
     if (twin != queue.end()) {
         if (mode != SILENT) {
             twin->handler = std::move(handler);
-            twin->withView = true;  // the first caller's screen may have closed, this one's is open
+            showSpinner(*twin);  // where this caller is
         }
-        showSpinner(*twin);
-        return twin->index;
+        return;
     }
     queue.push_back({++lastIndex, id, subject, message.SerializeAsString(), std::move(handler), mode, inOrder});
     int index = lastIndex;
     trace([&] { return "request " + std::to_string(index) + " " + nameOf(id) + " {" + msg::describe(message) + "}"; });
     if (inOrder) sendNextInOrder();
     else handOver(index);
-    return index;
-}
-
-void closeLoadingPanel(int index) {
-    if (Item* item = find(index)) {
-        hideSpinner(*item);
-        item->withView = false;
-    }
 }
 
 void cleanup() {
-    for (Item& item : std::exchange(queue, {})) hideSpinner(item);
+    for (const Item& item : std::exchange(queue, {})) closeLoading(item.index);
 }
 
 void showErrorTip(int result) {

@@ -45,7 +45,7 @@ struct RawHandler {
     std::function<void(int)> onError;
     std::function<bool(int)> isHandled;
     // Decodes, and runs the halves if `result` is 0. Gives back the result, or `noSense`.
-    std::function<int(std::string_view body, bool withView)> answer;
+    std::function<int(std::string_view body)> answer;
 };
 
 constexpr int loginRefused = 500;  // a result that leads back to the login
@@ -53,42 +53,40 @@ constexpr int loginRefused = 500;  // a result that leads back to the login
 // Result codes of the client's own.
 constexpr int noLine = 2147483646, noSense = 2147483647;
 
-int send(int id, const google::protobuf::Message& message, RawHandler handler, LoadingMode mode, bool inOrder = false);
+void send(int id, const google::protobuf::Message& message, RawHandler handler, LoadingMode mode, bool inOrder = false);
 
 template <class Resp>
 RawHandler forget(Handler<Resp> handler) {
-    auto answer = [onData = std::move(handler.onData), onView = std::move(handler.onView)](std::string_view body, bool withView) {
+    auto answer = [onData = std::move(handler.onData), onView = std::move(handler.onView)](std::string_view body) {
         Resp resp;
         if (!resp.ParseFromArray(body.data(), int(body.size()))) return noSense;
         if (resp.result() != 0) return int(resp.result());
         if (onData) onData(resp);
-        if (onView && withView) onView(resp);
+        if (onView) onView(resp);
         return 0;
     };
     return {std::move(handler.onPretreatData), std::move(handler.onRollBackData), std::move(handler.onError),
             std::move(handler.isHandled), std::move(answer)};
 }
 
-// Each gives back the request's index, for `closeLoadingPanel`. Of some kinds only one is under way at a time: a second call then
-// gives back the index of the first, whose answer goes to the handler of the later caller.
+// Of some kinds only one is under way at a time: the answer to the first then goes to the handler of the later caller.
 template <class Req, class Resp>
-int sendRequest(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {},
-                LoadingMode mode = LOADING_MODE1) {
+void sendRequest(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {},
+                 LoadingMode mode = LOADING_MODE1) {
     return send(request.id, message, forget(std::move(handler)), mode);
 }
 // Without a spinner. Here the first caller keeps the answer.
 template <class Req, class Resp>
-int sendRequestPurely(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
+void sendRequestPurely(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
     return send(request.id, message, forget(std::move(handler)), SILENT);
 }
 // Goes out when the one before it that was sent this way has its answer.
 template <class Req, class Resp>
-int sendRequestOrderly(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
+void sendRequestOrderly(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
     return send(request.id, message, forget(std::move(handler)), LOADING_MODE1, true);
 }
 
-void closeLoadingPanel(int index);  // the screen that asked is closing: no spinner and no `onView` any more
-void cleanup();                     // forgets everything that waits for an answer
+void cleanup();  // forgets everything that waits for an answer
 void showErrorTip(int result);
 size_t pending();
 
@@ -100,7 +98,7 @@ void cancelDelayDisconnect();
 void setReconnectEnabled(bool yes);
 
 // --- what the screens put in
-inline Hook<void(int index, LoadingMode mode)> openLoading;
+inline Hook<void(int index, LoadingMode mode)> openLoading;  // over what the player sees, in place of the request's former one
 inline Hook<void(int index)> closeLoading;
 inline Hook<void(bool yes)> setReconnecting;  // what the open spinners say
 inline Hook<void()> syncGameData;             // asks for everything anew, in place

@@ -134,19 +134,14 @@ class RequestTest : public testing::Test {
     std::string heard;
 };
 
-TEST_F(RequestTest, AnswerRunsTheHalvesThatStillMatter) {
-    int first = sendRequest(msg::REQUEST_TRAINING_TROOP_ID, {}, notes("a-"));
-    int second = sendRequest(msg::REQUEST_TRAINING_TROOP_ID, {}, notes("b-"));
-    int third = sendRequest(msg::REQUEST_TRAINING_TROOP_ID, {}, notes("c-"));
-    closeLoadingPanel(second);
-    closeLoadingPanel(third);
-    closeLoadingPanel(12345);
-    EXPECT_EQ(spinners, std::set{first});
+TEST_F(RequestTest, AnswerRunsItsHalves) {
+    for (const char* name : {"a-", "b-", "c-"}) sendRequest(msg::REQUEST_TRAINING_TROOP_ID, {}, notes(name));
+    EXPECT_EQ(spinners.size(), 3u);
     auto requests = arrived(3);
     answer<msg::TrainingTroopResp>(requests[2], 503);  // in whatever order they come
     answer<msg::TrainingTroopResp>(requests[0], 0);
     answer<msg::TrainingTroopResp>(requests[1], 0);
-    EXPECT_EQ(heard, "a-pretreat b-pretreat c-pretreat c-rollback c-error503 a-data a-view b-data ");
+    EXPECT_EQ(heard, "a-pretreat b-pretreat c-pretreat c-rollback c-error503 a-data a-view b-data b-view ");
     EXPECT_EQ(notices, std::vector<std::string>{"资源不足"});
     EXPECT_TRUE(spinners.empty());
     EXPECT_EQ(pending(), 0u);
@@ -161,12 +156,13 @@ TEST_F(RequestTest, OneOfAKindAtATime) {
         auto note = [this, name](auto&) { heard += name + " "; };
         return Handler<msg::BuyUseItemResp>{.onData = note, .onView = note};
     };
-    int first = sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, buy, hears("first"));
-    closeLoadingPanel(first);
-    EXPECT_EQ(sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, buy, hears("second")), first);
-    EXPECT_EQ(spinners, std::set{first}) << "the spinner is back";
-    EXPECT_EQ(sendRequestPurely(msg::REQUEST_ITEM_BUY_AND_USE, buy, hears("silent")), first);
-    EXPECT_NE(sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, other, hears("other")), first);
+    sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, buy, hears("first"));
+    spinners.clear();  // its page has closed
+    sendRequestPurely(msg::REQUEST_ITEM_BUY_AND_USE, buy, hears("silent"));
+    EXPECT_TRUE(spinners.empty());
+    sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, buy, hears("second"));
+    EXPECT_EQ(spinners.size(), 1u);
+    sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, other, hears("other"));
     auto requests = arrived(2);
     ASSERT_EQ(requests.size(), 2u);
     answer<msg::BuyUseItemResp>(requests[0], 0);
@@ -188,11 +184,11 @@ TEST_F(RequestTest, OrderedOnesWaitForEachOther) {
 }
 
 TEST_F(RequestTest, BrokenLineComesBack_AndWhatWaitedIsForgotten) {
-    int lost = sendRequest(msg::REQUEST_TRAINING_TROOP_ID, {}, notes("lost-"));
+    sendRequest(msg::REQUEST_TRAINING_TROOP_ID, {}, notes("lost-"));
     auto request = arrived(1)[0];
     peer.hangUp();
     until([] { return !SocketClient::get().connected(); });
-    EXPECT_EQ(spinners, std::set{lost}) << "until it is known what has become of it";
+    EXPECT_EQ(spinners.size(), 1u) << "until it is known what has become of it";
 
     sendRequest(msg::REQUEST_TRAINING_TROOP_ID, {}, notes("late-"));
     EXPECT_EQ(heard, "lost-pretreat late-pretreat late-rollback late-error2147483646 ");
@@ -207,8 +203,7 @@ TEST_F(RequestTest, BrokenLineComesBack_AndWhatWaitedIsForgotten) {
     EXPECT_TRUE(spinners.empty());
     peer.read();
     peer.answer(request, msg::TrainingTroopResp());
-    int next = sendRequest(msg::REQUEST_TRAINING_TROOP_ID, {}, notes("next-"));
-    EXPECT_GT(next, lost);
+    sendRequest(msg::REQUEST_TRAINING_TROOP_ID, {}, notes("next-"));
     answer<msg::TrainingTroopResp>(arrived(1)[0], 0);
     EXPECT_EQ(heard, "sync next-pretreat next-data next-view ");
 }

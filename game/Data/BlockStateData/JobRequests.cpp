@@ -19,22 +19,22 @@ auto whenDone(JobRequests::Step done) {
     };
 }
 
-int sendSpeedUp(int kind, msg::SpeedUpBuildingReq req, JobRequests::Step pay, JobRequests::Step done) {
-    if (!AnyJob::running(kind)) return 0;
+void sendSpeedUp(int kind, msg::SpeedUpBuildingReq req, JobRequests::Step pay, JobRequests::Step done) {
+    if (!AnyJob::running(kind)) return;
     req.set_user_id(UserData::getUserId());
     req.set_type(kind);
     auto book = [kind, pay](const msg::SpeedUpBuildingResp& resp) {
         if (pay) pay();
         if (AnyJob* job = AnyJob::running(kind)) job->speedUp(resp.speed_up_time());
     };
-    return RequestHelper::sendRequest(msg::REQUEST_SPEEDUP_BUILDING_ID, req, {.onData = book, .onView = whenDone(done)});
+    RequestHelper::sendRequest(msg::REQUEST_SPEEDUP_BUILDING_ID, req, {.onData = book, .onView = whenDone(done)});
 }
 
 }  // namespace
 
 namespace JobRequests {
 
-int applyHelp(int type, Step done) {
+void applyHelp(int type, Step done) {
     msg::ApplyAllianceHelpReq req;
     req.set_user_id(UserData::getUserId());
     req.set_type(type);
@@ -43,31 +43,31 @@ int applyHelp(int type, Step done) {
         RewardTip(17);
         Pushes::tell(CALLBACK_TYPE::TIMELIST_INFO, rules::getHelpedKind(resp.help_info().type()));
     };
-    return RequestHelper::sendRequest(msg::REQUEST_APPLY_ALLIANCE_HELP, req, {.onData = book, .onView = whenDone(done)});
+    RequestHelper::sendRequest(msg::REQUEST_APPLY_ALLIANCE_HELP, req, {.onData = book, .onView = whenDone(done)});
 }
 
-int finishFree(Step done) {
+void finishFree(Step done) {
     msg::SpeedUpBuildingReq req;
     req.set_free(true);
-    return sendSpeedUp(BlockStateConfig::BUILD, req, {}, std::move(done));
+    sendSpeedUp(BlockStateConfig::BUILD, req, {}, std::move(done));
 }
 
-int speedUp(int kind, int itemId, Step pay, Step done) {
+void speedUp(int kind, int itemId, Step pay, Step done) {
     msg::SpeedUpBuildingReq req;
     req.set_item_id(itemId);
     req.set_item_num(1);
-    return sendSpeedUp(kind, req, std::move(pay), std::move(done));
+    sendSpeedUp(kind, req, std::move(pay), std::move(done));
 }
 
-int finishForGold(int kind, Step pay, Step done) {
+void finishForGold(int kind, Step pay, Step done) {
     msg::SpeedUpBuildingReq req;
     req.set_instant(true);
-    return sendSpeedUp(kind, req, std::move(pay), std::move(done));
+    sendSpeedUp(kind, req, std::move(pay), std::move(done));
 }
 
-int cancel(int kind, Step refund, Step done) {
+void cancel(int kind, Step refund, Step done) {
     AnyJob* job = AnyJob::running(kind);
-    if (!job) return 0;
+    if (!job) return;
     msg::CancelBuildingReq req;
     req.set_user_id(UserData::getUserId());
     req.set_type(kind);
@@ -77,8 +77,8 @@ int cancel(int kind, Step refund, Step done) {
         job->clearup();
     };
     job->wait(true);
-    return RequestHelper::sendRequest(msg::REQUEST_CANCEL_BUILDING_ID, req,
-                                      {.onData = book, .onView = whenDone(done), .onRollBackData = [job] { job->wait(false); }});
+    RequestHelper::sendRequest(msg::REQUEST_CANCEL_BUILDING_ID, req,
+                               {.onData = book, .onView = whenDone(done), .onRollBackData = [job] { job->wait(false); }});
 }
 
 }  // namespace JobRequests

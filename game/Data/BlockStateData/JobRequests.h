@@ -9,14 +9,14 @@ namespace JobRequests {
 
 using Step = std::function<void()>;
 
-int applyHelp(int type, Step done = {});  // asks the alliance; one of rules::HelpType
-int finishFree(Step done = {});           // the last minutes of a construction cost nothing
+void applyHelp(int type, Step done = {});  // asks the alliance; one of rules::HelpType
+void finishFree(Step done = {});           // the last minutes of a construction cost nothing
 
 // Kinds are those of rules::BlockStateConfig. `pay` books what it costs.
-int speedUp(int kind, int itemId, Step pay, Step done = {});
-int finishForGold(int kind, Step pay, Step done = {});
+void speedUp(int kind, int itemId, Step pay, Step done = {});
+void finishForGold(int kind, Step pay, Step done = {});
 
 // `refund` books what comes back, with the job still there to be asked.
-int cancel(int kind, Step refund, Step done = {});
+void cancel(int kind, Step refund, Step done = {});
 
 }  // namespace JobRequests

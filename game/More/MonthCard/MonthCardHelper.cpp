@@ -15,14 +15,14 @@ rules::MonthCard card() {
 
 Pack getMonthCardInfo() { return {rules::MONTH_CARD_OFFER, rules::monthGift.at(rules::MONTH_CARD_OFFER), rules::MONTH_CARD}; }
 
-int getDayReward(std::function<void(const std::vector<rules::Amount>&)> done) {
+void getDayReward(std::function<void(const std::vector<rules::Amount>&)> done) {
     auto book = [sent = card(), done = std::move(done)](const msg::CommonResp&) {
         UserData::syncLastGetMonthRewardTime(sent.now);
         const auto& items = rules::monthConfig.at(sent.nextDay()).items;
         for (const auto& item : items) ItemData::increaseItemByType(item.id, item.num);
         done({items.begin(), items.end()});
     };
-    return RequestHelper::sendRequest(msg::CLAIM_MONTH_CARD_REWARD, msg::CommonReq(), {.onData = book});
+    RequestHelper::sendRequest(msg::CLAIM_MONTH_CARD_REWARD, msg::CommonReq(), {.onData = book});
 }
 
 }  // namespace MonthCardHelper

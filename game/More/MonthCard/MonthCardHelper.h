@@ -12,6 +12,6 @@ inline bool enableClaimMonthCardReward() { return card().canClaim(); }
 Pack getMonthCardInfo();  // to be bought like any other
 
 // Books the items of the day on which it is sent, and hands them to `done`. Gives back the index of the request.
-int getDayReward(std::function<void(const std::vector<rules::Amount>&)> done);
+void getDayReward(std::function<void(const std::vector<rules::Amount>&)> done);
 
 }  // namespace MonthCardHelper
