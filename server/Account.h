@@ -13,6 +13,8 @@ std::string randomText();  // nobody guesses it
 void setPassword(Player& player, std::string_view password);
 bool hasPassword(const Player& player, std::string_view password);
 
+using OnLogin = Listener<struct Login, World&, Player&>;  // he enters the game, or comes back after his line broke
+
 // The way into the game, from now on the only one.
 std::string issueToken(Player& player);
 bool hasToken(const Player& player, std::string_view token);

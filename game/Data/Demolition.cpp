@@ -30,7 +30,7 @@ const Objection objections[] = {
      "请先解散所有的部队,再拆除建筑."},
     {BUILDING_ID_ARMS_FACTORY, [] { return lastFactory() && !Hooks::myTroops().empty(); }, "请先召回所有的部队,再拆除建筑."},
     {BUILDING_ID_HOSPITAL, [] { return HealingState.isRunning(); }, "当前正在维修部队,不能拆除建筑."},
-    {BUILDING_ID_HOSPITAL, [] { return HospitalDataHelper::getWoundedNum() > 0; }, "请先解散所有的部队,再拆除建筑."},
+    {BUILDING_ID_HOSPITAL, [] { return HospitalDataHelper::getWoundedNum() > 0; }, "维修中心有受损部队,不能拆除建筑."},
     {BUILDING_ID_TECHNOLOGY, [] { return ResearchState.isRunning(); }, "当前正在研究科技,不能拆除建筑."},
     {BUILDING_ID_PRISON, [] { return Hooks::prisoners() > 0; }, "监狱中有其他玩家指挥官时不能拆除建筑."},
     {BUILDING_ID_EMBASSY, [] { return ReinForceDataHelper::hasReinforceTroop(); }, "有部队在您家增援,不能拆除建筑."},

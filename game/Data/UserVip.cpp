@@ -42,7 +42,9 @@ void increaseVipPoints(int64_t points) {
     if (!rules::addVipPoints(edit(), points, System::getEpochTime())) return;
     int level = getVipLevel();
     BufferFactory::refresh();
-    RewardTip(VIP_LEVEL_TIP, std::to_string(level));
+    const auto& tip = rules::notifyTips.at(VIP_LEVEL_TIP);
+    std::string text = isSVIP() ? GetLanByKey("你的超级VIP等级已经提升至{1d}级!") : GetLanByKey(tip.body);
+    RewardTipDialog::add(GetLanByKey(tip.title), Fill(text, level), tip.iconIcon);
     if (isSVIP()) Hooks::setupSVipBtn();
     else Hooks::setupVipBtn(level);
 }

@@ -61,8 +61,9 @@ int writePersonal(World& world, Player& player, const msg::AddCommentReq& req, m
     post.set_player_name(nameOf(player));
     post.set_alliance_abbr(player.game().user_info().user_alliance_info().abbr());
     pin(world, boardOf(*owner), post, player, req.comment());
+    if (owner == &player) return done;  // his own words are no news to him
     auto& unread = *owner->mutable_game()->mutable_user_comment_num_info();
-    unread.set_unread_comment_num(unread.unread_comment_num() + (owner != &player));
+    unread.set_unread_comment_num(unread.unread_comment_num() + 1);
     msg::UserNotifyMessageResp news;
     *news.add_new_comments() = post;
     world.push(req.user_id(), msg::REQUEST_NOTIFY_ID::USER_ID.id, news);

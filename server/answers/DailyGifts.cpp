@@ -7,6 +7,8 @@
 #include "rules/Buildings.h"
 #include "rules/Dates.h"
 #include "rules/Prizes.h"
+#include "rules/Vip.h"
+#include "server/Account.h"
 #include "server/Answer.h"
 #include "server/Players.h"
 #include "server/Rewards.h"
@@ -44,6 +46,7 @@ bool countLogin(World& world, Player& player) {
 const OnArrival prepared{[](World& world, Player& player) {
     auto& prizes = *player.MutableExtension(state::prizes);
     if (player.game().user_info().has_max_claimed_reward_level() && !prizes.has_login_day()) prizes.set_login_day(today(world));
+    if (prizes.has_login_day() && !prizes.has_vip_day()) prizes.set_vip_day(prizes.login_day());
 }};
 
 const OnSync login{[](World& world, Player& player, msg::SyncDateResp& resp) {
@@ -54,6 +57,17 @@ const OnSync login{[](World& world, Player& player, msg::SyncDateResp& resp) {
     told.set_claimed_reward_level(info.claimed_reward_level());
     told.set_max_claimed_reward_level(info.max_claimed_reward_level());
     told.set_last_claim_reward_time(info.last_claim_reward_time());
+}};
+
+// The first login of a day brings VIP points, more of them for each day in a row.
+const OnLogin vipPoints{[](World& world, Player& player) {
+    auto& prizes = *player.MutableExtension(state::prizes);
+    if (prizes.vip_day() >= today(world)) return;
+    countLogin(world, player);
+    prizes.set_vip_day(today(world));
+    auto& info = *player.mutable_game()->mutable_user_info();
+    int days = std::clamp(info.continuos_days(), 1, int(rules::loginReward.size()));
+    rules::addVipPoints(info, rules::loginReward.at(days).points, world.now());
 }};
 
 // Who plays through midnight has come on the new day too.

@@ -26,6 +26,7 @@ std::string sync(World& world, int64_t& userId, std::string_view body) {
     if (player && hasToken(*player, req.token())) {
         stopWatching(req.user_id());
         bindSocial(world, *player, req.social_flatform_id(), req.social_photo_url());
+        OnLogin::tell(world, *player);
         resp = everythingOf(world, *player);
         userId = resp.user_info().id();
         resp.set_result(done);

@@ -61,8 +61,8 @@ void comeHome(World& world, const Leg& leg) {
 
 void deliver(World& world, Leg leg) {
     Site site = siteAt(world, leg.dest());
-    if (site.kind != Site::city || site.userId != leg.target_user_id()) return turnBack(world, {leg}, MailKind::battleFailed);
-    if (!isFriend(world, leg, site.userId)) {
+    bool isThere = site.kind == Site::city && site.userId == leg.target_user_id();
+    if (!isThere || !isFriend(world, leg, site.userId)) {
         goHome(world, leg);
         return reportTransport(world, leg, MailKind::transportFailed);
     }

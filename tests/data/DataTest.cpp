@@ -231,7 +231,7 @@ TEST_F(Data, ABuildingInUseStays) {
     using BuildingDataHelper::canDestruct;
     EXPECT_EQ(canDestruct(BUILDING_ID_FARM), "");
     EXPECT_EQ(canDestruct(BUILDING_ID_ARMS_FACTORY), "") << "he has others";
-    EXPECT_EQ(canDestruct(BUILDING_ID_HOSPITAL), "请先解散所有的部队,再拆除建筑.");
+    EXPECT_EQ(canDestruct(BUILDING_ID_HOSPITAL), "维修中心有受损部队,不能拆除建筑.");
     Hooks::prisoners = [] { return 1; };
     EXPECT_EQ(canDestruct(BUILDING_ID_PRISON), "监狱中有其他玩家指挥官时不能拆除建筑.");
     Hooks::prisoners = nullptr;

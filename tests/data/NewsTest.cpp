@@ -7,6 +7,7 @@
 #include "game/Data/TroopTrapData.h"
 #include "proto/hero.pb.h"
 #include "proto/push.pb.h"
+#include "proto/requests/Comment.h"
 #include "proto/requests/March.h"
 #include "proto/sync.pb.h"
 #include "rules/Troops.h"
@@ -134,4 +135,13 @@ TEST_F(News, TheFirstAllianceIsWorthAGift) {
     join("5");
     EXPECT_EQ(toasts(), "你成功创建了联盟(DWN)Dawn\n");
     EXPECT_EQ(UserData::getGold(), gold + 100);
+}
+
+TEST_F(News, WhatAPlayerPinsToHisOwnBoardIsNoNewsToHim) {
+    int64_t id = enter("alliance/officer").game().user_info().id(), ally = 1048614;
+    const std::string comment = "comment: 'Back on Monday' user_id: " + std::to_string(id);
+    ASSERT_EQ(ask(id, msg::REQUEST_ADD_USER_COMMENTS, comment), 0);
+    EXPECT_EQ(toasts(), "");
+    ASSERT_EQ(ask(ally, msg::REQUEST_ADD_USER_COMMENTS, comment), 0);
+    EXPECT_NE(toasts(), "");
 }

@@ -17,9 +17,9 @@ TEST(ItemTables, HaveTheirTotals) {
         gifts += item.canGift, batches += item.canBatch, offered += bool(item.sellLevel), withoutKind += item.kind == Kind::none;
     }
     EXPECT_EQ(itemConfig.size(), 740u);
-    EXPECT_EQ(shop, (std::map<int, int>{{0, 606}, {1, 40}, {2, 12}, {3, 20}, {4, 37}, {5, 25}}));
+    EXPECT_EQ(shop, (std::map<int, int>{{0, 607}, {1, 40}, {2, 12}, {3, 20}, {4, 36}, {5, 25}}));
     EXPECT_EQ(bag, (std::map<int, int>{{0, 116}, {1, 343}, {2, 16}, {3, 35}, {4, 66}, {5, 164}}));
-    EXPECT_EQ(std::tuple(gifts, batches, offered, withoutKind), std::tuple(103, 362, 198, 7));
+    EXPECT_EQ(std::tuple(gifts, batches, offered, withoutKind), std::tuple(103, 362, 197, 7));
 
     for (auto [id, price] : {std::pair{166, 2}, {186, 40}, {212, 900}, {236, 39}, {264, 20000}, {369, 30}, {404, 15000}})
         EXPECT_EQ(getItem(id).price, price) << id;

@@ -21,7 +21,7 @@ namespace {
 
 class Marches : public GameTest {
  protected:
-    static constexpr int64_t TANKS = 6000;
+    static constexpr int64_t TANKS = 6000, VIKTOR = 1048703;
     Marches() : player(enter("march/front")) { LoadFunction::run(server::everythingOf(world, player)); }
 
     // A leg of the player's that began so many seconds ago.
@@ -101,6 +101,19 @@ TEST_F(Marches, AResyncTakesNoTroopsAndAnnouncesNoArrival) {
     EXPECT_EQ(TroopTrapData::getMapTroopNum(), 1000);
     pass(40);
     EXPECT_EQ(toasts(), "派往Nadia Reyes的部队已经到达目的地\n");
+}
+
+TEST_F(Marches, NobodyReturnsFromALostBattle) {
+    auto march = [this](int64_t id, const std::string& troops) {
+        return ask(id, msg::REQUEST_MATCH_ATTACK_ID, "march_type: " + troops);
+    };
+    ASSERT_EQ(march(UserData::getUserId(), "4 dest { d: 1 x: 63 y: 250 } troop_info { troop_types: 1 troops_num: 1 }"), 0);
+    pass(40);
+    toasts();
+    ASSERT_EQ(march(VIKTOR, "8 dest { d: 1 x: 63 y: 250 } troop_info { troop_types: 6 troops_num: 9000 }"), 0);
+    pass(100);
+    EXPECT_EQ(player.game().troop_info().march_info_size(), 0);
+    EXPECT_EQ(toasts(), "收到一封邮件\n");
 }
 
 TEST_F(Marches, AGatheringIsJudgedByItsNewestRecord) {

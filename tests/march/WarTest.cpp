@@ -139,6 +139,14 @@ TEST_F(War, ARecalledTransportPaysNoTax) {
     EXPECT_EQ(user(LIND).wood(), 900000);
 }
 
+TEST_F(War, ATransportThatFindsNobodyBringsEverythingBack) {
+    ASSERT_EQ(send(LIND, transport(NADIA, 1000)), 0);
+    change(NADIA, [this](auto& receiver) { server::banish(*world, receiver); });
+    world->pass(1000);
+    EXPECT_EQ(user(LIND).wood(), 900000);
+    EXPECT_THAT(mails(LIND), ElementsAre(Mail::transportSent, Mail::transportFailed));
+}
+
 TEST_F(War, ARallyFightsAsOneArmyAndLeavesWhoIsLate) {
     ASSERT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, city(VIKTOR), {{1, 6000}, {3, 2000}, {5, 1500}})), 0);
     EXPECT_EQ(send(NADIA, march(MARCH_ENCAMP_RALLY, city(VIKTOR), {{1, 1}})), server::allyRalliesAlready);

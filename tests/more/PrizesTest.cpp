@@ -1,4 +1,4 @@
-// The lots of the wheel and the questions of the quiz.
+// The lots of the wheel, the questions of the quiz, and what a day's first login brings.
 #include "rules/Prizes.h"
 
 #include <gmock/gmock.h>
@@ -6,7 +6,10 @@
 #include <set>
 
 #include "proto/requests/Casino.h"
+#include "proto/requests/Sync.h"
+#include "rules/Dates.h"
 #include "rules/Quiz.h"
+#include "server/Account.h"
 #include "tests/GameTest.h"
 
 using namespace rules;
@@ -37,6 +40,7 @@ TEST(Prizes, EveryQuestionHasFourDifferentAnswersAndOneIsRight) {
 }
 
 using Wheel = GameTest;
+using Logins = GameTest;
 
 TEST_F(Wheel, TheFreeSpinIsNotForHighStakes) {
     auto& player = load("grown");
@@ -46,4 +50,18 @@ TEST_F(Wheel, TheFreeSpinIsNotForHighStakes) {
     EXPECT_EQ(ask(id, msg::REQUEST_CASINO_ID, "lottery_type: 2"), server::badRequest);
     EXPECT_EQ(ask(id, msg::REQUEST_CASINO_ID, "lottery_type: 1"), server::done);
     EXPECT_EQ(world.look(id)->game().user_info().casino(), 60000);
+}
+
+TEST_F(Logins, TheFirstLoginOfADayBringsVipPointsAndMoreOfThemInARow) {
+    int64_t id = load("grown").game().user_info().id();
+    world.commit();
+    world.isConnected = [](int64_t) { return false; };
+    const std::pair<double, int> logins[] = {{0, 4200}, {rules::DAY, 4330}, {60, 4330}, {2 * rules::DAY, 4430}};
+    for (auto [later, points] : logins) {
+        world.pass(later);
+        msg::SyncDataReq req;
+        req.set_user_id(id);
+        req.set_token(server::issueToken(*world.player(id)));
+        EXPECT_EQ(server::act(world, id, msg::REQUEST_SYNC_ID, req).user_info().vip_point(), points) << later;
+    }
 }

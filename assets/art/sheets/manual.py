@@ -134,8 +134,7 @@ ON_STEEL = {
     'gold_mine_6': 'person:green+commonIcon_limit person:blue+commonIcon_limit > commonIcon_chest',
 }
 UNLOCKED = {'alliance': 'main_bottom_icon_3', 'random_reward': 'main_right_icon_light_4', 'morefunc': 'main_right_icon_light_2',
-            'buff': 'main_right_icon_light_1', 'event': 'main_right_icon_light_3', 'ranking': 'main_bottom_icon_5',
-            'answer': 'commonIcon_more_func_answer'}
+            'buff': 'main_right_icon_light_1', 'event': 'main_right_icon_light_3', 'ranking': 'main_bottom_icon_5'}
 
 
 def frames():

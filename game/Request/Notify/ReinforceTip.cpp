@@ -13,6 +13,9 @@ namespace {
 
 bool atHeadquarters(const msg::Point& point) { return rules::getIsKingDom(point.x(), point.y()); }
 
+// An army that has fallen to the last man does not march home; the report of the battle tells of it.
+bool isAlive(const msg::MarchInfo& march) { return rules::getTroopNumber(march) > 0; }
+
 // At the headquarters the player hears of all reinforcements, his own too; these are no news.
 void showSender(const std::string& sender, const msg::Point& dest, int tipAtHeadquarters, int tip) {
     if (!atHeadquarters(dest)) RewardTip(tip, sender);
@@ -34,7 +37,7 @@ void selfReinforceMemArrived(const std::string& target, bool headquarters) { Rew
 
 void receiveBackReinforceMem(const msg::Rows<msg::MarchInfo>& marches) {
     for (const auto& march : marches)
-        if (march.march_type() == rules::MARCH_REINFORCE || march.march_type() == rules::MARCH_ENCAMP_REINFORCE)
+        if (rules::isReinforcement(march.march_type()) && isAlive(march))
             RewardTip(atHeadquarters(march.dest()) ? 76 : 26, march.target_player_info().name());
 }
 
@@ -47,7 +50,8 @@ void ReinforceMemArrived(const msg::Rows<msg::MarchInfo>& marches) {
 }
 
 void recallReinforceMem(const msg::Rows<msg::MarchInfo>& marches) {
-    for (const auto& march : marches) showSender(march.player_info().name(), march.dest(), 77, 27);
+    for (const auto& march : marches)
+        if (isAlive(march)) showSender(march.player_info().name(), march.dest(), 77, 27);
 }
 
 void newAlliReinforce(const msg::RallyRecord& rally) {
