@@ -6,7 +6,6 @@
 #include "engine/Stage.h"
 #include "engine/Texture.h"
 #include "game/Configure/VDConfigHelper.h"
-#include "game/Core/Frame/Screen.h"
 #include "game/Core/ScheduleController.h"
 
 namespace {
@@ -21,9 +20,7 @@ std::vector<std::pair<engine::Ref<engine::Node>, int>>& travellers() {
 // They get off before a scene goes, so that none dies with it.
 void changeScene(const std::function<void()>& change) {
     for (auto& [layer, z] : travellers()) layer->detach();
-    std::vector<engine::Ref<engine::Node>> insisting;
-    for (Screen* screen : Screen::all())
-        if (screen->insists()) insisting.push_back(screen->layer().detach());
+    auto insisting = CCSceneManager::takeAlong();
     change();
     for (auto& layer : insisting) CCSceneManager::getRunningScene()->add(layer, layer->z());
     // The scene that goes lives until the end of this frame, and its pictures with it.

@@ -2,7 +2,10 @@
 // as the toasts, that stand on whichever of the game's scenes runs.
 #pragma once
 
+#include <vector>
+
 #include "engine/Node.h"
+#include "game/Core/Hook.h"
 
 enum SCENE_TYPE { INVALID_SCENE = -1, MAIN_SCENE, MAP_SCENE, LOADING_SCENE, WORLD_SCENE };
 
@@ -21,5 +24,8 @@ inline bool getIsWorldScene() { return getRunningSceneType() == WORLD_SCENE; }
 
 // From now on the layer moves along with its running actions, from scene to scene; a loading scene does without it.
 void travel(engine::Ref<engine::Node> layer, int z);
+
+// Takes off a scene that goes what must come along to the next one, whichever that is.
+inline Hook<std::vector<engine::Ref<engine::Node>>()> takeAlong;
 
 }  // namespace CCSceneManager

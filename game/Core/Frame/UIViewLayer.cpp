@@ -29,6 +29,12 @@ void UIViewLayer::start() {
     CommonTipDialog::start();
     travel<Tips>(TAG_REWARD_LAYER);
     travel<Marquee>(TAG_BROADCAST_LAYER);
+    CCSceneManager::takeAlong = [] {
+        std::vector<engine::Ref<engine::Node>> layers;
+        for (Screen* screen : Screen::all())
+            if (screen->insists()) layers.push_back(screen->layer().detach());
+        return layers;
+    };
     Hooks::getRecruitTime = [] { return int64_t(SetHelper::getRecruitTime()); };
 }
 
