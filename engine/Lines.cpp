@@ -31,6 +31,8 @@ bool mayBreak(std::u32string_view text, size_t i) {
     if (before == ' ') {
         if (dash(after)) return false;                       // a dash stays with the word before it
         if (after == U'×' || earlier == U'×') return false;  // Gold × 12
+        if (after == '%') return false;                      // 5 %
+        if (earlier == '.' && digit(after)) return false;    // Lv. 5
         if (digit(earlier) && i + 2 < text.size() && digit(after) && digit(text[i + 1]) && digit(text[i + 2]))
             return false;                                                      // 10 000
         if (cyrillic(earlier) && (i < 3 || text[i - 3] == ' ')) return false;  // short Russian words lean on the next

@@ -36,8 +36,7 @@ double endOf(const AllianceGift& gift) { return double(gift.start_time() + rules
 
 Goods rewardOf(const AllianceGift& gift) {
     if (gift.reward()) return goodsOfItem(gift.reward());
-    return {"item_alliance_honor.png", GetLanByKey("荣誉度 忠诚度 + ") + numberAddThousandSeparator(double(gift.loyalty())), 0,
-            CHEST_QUALITY};
+    return {"item_alliance_honor.png", GetLanByKey("荣誉度 忠诚度") + " " + gained(double(gift.loyalty())), 0, CHEST_QUALITY};
 }
 
 void book(const msg::OpenAllianceGiftResp& resp) {
@@ -131,8 +130,8 @@ void AllianceGiftPanel::show(engine::Node& cell, const AllianceGift& gift) {
     else if (!opened) cell.get<Label>("rewardLabel").setText(GetLanByKey("宝箱已过期,请在有效时间内领取"));
     else
         cell.get<Label>("rewardLabel")
-            .setText(rewardOf(gift).name + (gift.reward() ? Fill(" + %d", gift.num()) : "") + "\n" + GetLanByKey("礼物积分 + ") +
-                     numberAddThousandSeparator(chest.giftPoints));
+            .setText((gift.reward() ? counted(rewardOf(gift).name, gift.num()) : rewardOf(gift).name) + "\n" +
+                     GetLanByKey("礼物积分") + " " + gained(chest.giftPoints));
     auto& button = cell.get<Button>("giftBtn");
     button.setPicture(waits ? "btn_green_256_90.png" : "btn_blue_256_90.png", true);
     button.setText(waits ? GetLanByKey("打开") : opened ? GetLanByKey("清除") : GetLanByKey("已过期"));

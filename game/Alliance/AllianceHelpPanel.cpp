@@ -7,6 +7,7 @@
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CommonHelpInfoSPanel.h"
+#include "game/Core/Numbers.h"
 #include "game/Core/System.h"
 #include "game/Data/AllianceHelpHelper.h"
 #include "game/Data/UserData.h"
@@ -37,9 +38,9 @@ std::string jobOf(const msg::HelpInfo& request) {
         case rules::BUILD_STATUS::BUILDING_BUILDING:
             return GetLanByKey("帮助建造 %s", name);
         case rules::BUILD_STATUS::BUILDING_DECONSTRUCT:
-            return GetLanByKey("帮助拆除 Lv%d %s", request.building_level(), name);
+            return GetLanByKey("帮助拆除 %s", leveled(name, request.building_level()));
         default:
-            return GetLanByKey("帮助升级 Lv%d %s", request.building_level(), name);
+            return GetLanByKey("帮助升级 %s", leveled(name, request.building_level()));
     }
 }
 

@@ -89,7 +89,7 @@ void AlliancePanel::refresh() {
     if (!AllianceDataHelper::haveJoinedAlliance()) return Hooks::removeAlliPanel();  // lost while the line was broken
     const auto& alliance = getAllianceData();
     showAllianceHead(node("head"), alliance);
-    node<Label>("allianceGiftLabel").setText(GetLanByKey("礼物等级 Lv") + std::to_string(alliance.gift_level()));
+    node<Label>("allianceGiftLabel").setText(GetLanByKey("礼物等级") + std::to_string(alliance.gift_level()));
 
     bool isOfficer = UserAllianceData::isLeaderOrVice();
     using Edited = std::function<void(const std::string&)>;

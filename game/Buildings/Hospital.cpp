@@ -97,7 +97,7 @@ void HospitalPanel::healTroop(bool instant) {
 std::string HospitalPanel::jobText() const {
     int64_t units = 0;
     for (const auto& unit : HealingState.getInfo()->current_heal_unit()) units += unit.number();
-    return GetLanByKey("维修部队") + " × " + numberAddThousandSeparator(units);
+    return counted(GetLanByKey("维修部队"), double(units));
 }
 
 void HospitalPanel::cancel() {

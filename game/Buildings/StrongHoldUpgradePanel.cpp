@@ -51,8 +51,6 @@ const LoadFunction missed{LoadFunction::CITY_LEVEL,
                           },
                           true};
 
-std::string amountText(double amount) { return "+" + numberAddThousandSeparator(amount); }
-
 }  // namespace
 
 void StrongHoldUpgradePanel::start() { Hooks::cityLevelUp = levelUp; }
@@ -64,7 +62,7 @@ void StrongHoldUpgradePanel::setup() {
     addTitle("奖励道具");
     for (const auto& item : reward.itemReward) {
         const auto& row = rules::itemConfig.at(item.id);
-        addRow(row.itemIcon, GetLanByKey(row.itemName), amountText(double(item.num)));
+        addRow(row.itemIcon, GetLanByKey(row.itemName), gained(double(item.num)));
     }
     addTitle("解锁建筑");
     if (reward.building)
@@ -73,7 +71,7 @@ void StrongHoldUpgradePanel::setup() {
     addTitle("奖励资源");
     auto& stocks = add("upgradeCityStocks.lyt");
     int resource = rules::RES_NUM::food;
-    for (auto& stock : stocks.children()) stock->get<Label>("amount").setText(amountText(reward.resReward[resource++]));
+    for (auto& stock : stocks.children()) stock->get<Label>("amount").setText(gained(reward.resReward[resource++]));
 
     auto turn = [] { return engine::rotateBy(2, 180); };
     node("upgradeLightF").run(engine::repeat(turn));

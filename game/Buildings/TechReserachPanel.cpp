@@ -36,7 +36,7 @@ std::string effectOf(const TechKind& kind, const TechLevel* level) {
         return level ? GetLanByKey("已解锁") : GetLanByKey("未解锁");
     if (isTold(kind)) return level ? GetLanByKey(level->upgradeFunction) : "";
     double amount = level ? rules::buffAmount(level->techEffectPara) : 0;
-    return "+" + (kind.ifPercentage ? DecimalToPercent(amount) : numberAddThousandSeparator(amount));
+    return kind.ifPercentage ? "+" + DecimalToPercent(amount) : gained(amount);
 }
 
 void openLevelTable(int techId) {

@@ -75,7 +75,7 @@ void ConditionList::add(Condition condition) {
 
 void ConditionList::addRewards(int64_t commanderExp, int64_t power) {
     auto add = [this](const char* icon, const std::string& name, int64_t amount) {
-        if (amount) addRow(icon).get<Label>("unitLabel").setText(name + " : +" + numberAddThousandSeparator(double(amount)));
+        if (amount) addRow(icon).get<Label>("unitLabel").setText(name + " " + gained(double(amount)));
     };
     addTitle(GetLanByKey("升级奖励"));
     add("commonIcon_commanderExp.png", GetLanByKey("经验"), commanderExp);

@@ -8,6 +8,7 @@
 #include "game/Common/Goods.h"
 #include "game/Common/Price.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/Numbers.h"
 
 using engine::Button;
 
@@ -43,7 +44,7 @@ void CasinoChestPanel::openAllChest(int chosen, const std::vector<rules::Amount>
         Goods goods = goodsOfItem(contents[size_t(entry)].id);
         node("chouJChest" + chest).setVisible(false);
         node("chouJChestClick" + chest).setVisible(won);
-        node<engine::Label>("chouJBaoXiangZ" + chest).setText(goods.name + " x " + std::to_string(contents[size_t(entry)].num));
+        node<engine::Label>("chouJBaoXiangZ" + chest).setText(counted(goods.name, double(contents[size_t(entry)].num)));
         engine::Node& item = node("content" + chest);
         showGoods(item, goods);
         if (!won) item.setColor({96, 96, 96});

@@ -143,7 +143,7 @@ void CasinoPanel::setLightPosition(int reached) {
 void CasinoPanel::setRewardPanel() {
     Goods goods = goodsOfCell(running->prize);
     node<Sprite>("itemReward").setPicture(goods.icon);
-    node<Label>("itemNameLabel").setText(goods.name + (goods.num ? " x " + std::to_string(goods.num) : ""));
+    node<Label>("itemNameLabel").setText(goods.num ? counted(goods.name, double(goods.num)) : goods.name);
     node("casinoChestSprite").setVisible(false);
     Node& reward = node("casinoRewardSprite");
     reward.setVisible(true);

@@ -1,6 +1,7 @@
 #include "game/Casino/CasinoRequest.h"
 
 #include "game/Core/AudioProxy.h"
+#include "game/Core/Numbers.h"
 #include "game/Core/RewardTip.h"
 #include "game/Data/ItemData.h"
 #include "game/Data/UserData.h"
@@ -22,8 +23,7 @@ void CasinoRequest::spin(int mode, std::function<bool(const Draw&)> show) {
         if (show({resp.item_index(), *prize}) || !prize->id) return;
         const auto& item = rules::getItem(prize->id);
         RewardTipDialog::add(GetLanByKey("恭喜中奖"),
-                             GetLanByKey("获得") + " " + GetLanByKey(item.itemName) + " X" + std::to_string(prize->num),
-                             item.itemIcon);
+                             GetLanByKey("获得{1s}", counted(GetLanByKey(item.itemName), double(prize->num))), item.itemIcon);
     };
     RequestHelper::sendRequest(msg::REQUEST_CASINO_ID, req, {.onData = book});
 }

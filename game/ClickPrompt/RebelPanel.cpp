@@ -6,6 +6,7 @@
 #include "game/CommonItem/ItemPrompts.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
+#include "game/Core/Numbers.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/UserData.h"
 #include "game/March/MarchPanel.h"
@@ -25,7 +26,7 @@ const rules::Text& anyTaunt() {
 
 void RebelPanel::setup() {
     load("npcPanel.lyt");
-    std::string name = GetLanByKey("%s %d级", GetLanByKey(rebel.Name), rebel.level);
+    std::string name = leveled(GetLanByKey(rebel.Name), rebel.level);
     node<Label>("tipTitleLabel").setText(name);
     node<engine::Sprite>("rebelSprite").setPicture(Fill("map_rebel_%d.png", rebel.model));
     node<Label>("talkingLabel").setText(GetLanByKey(anyTaunt()));

@@ -30,7 +30,7 @@ void ResourceTilePanel::setup() {
     load("resourceTilePanel.lyt");
     const auto& kind = rules::resourceTileConfig.at(tile.type());
     const auto* row = rules::resourceTile(tile.type(), tile.level(), tile.category());
-    std::string title = GetLanByKey("%d级", tile.level()) + " " + GetLanByKey(kind.tileName);
+    std::string title = leveled(GetLanByKey(kind.tileName), tile.level());
     node<Label>("tipTitleLabel").setText(title);
     node<Sprite>("resTileType").setPicture(MapObjects::pictureOfResource(tile));
     node<Sprite>("resIcon").setPicture(kind.resIconPath);

@@ -7,6 +7,7 @@
 #include "game/Commader/CommaderHelper.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
+#include "game/Core/Numbers.h"
 #include "game/Data/CommaderData.h"
 #include "game/Data/EquipMaterialGemHelper.h"
 #include "game/Forge/EquipDetailPanel.h"
@@ -30,11 +31,6 @@ std::vector<int64_t> piecesFor(int slot) {
     return pieces;
 }
 
-std::string withDecimals(double share) {
-    std::string text = DecimalToPercent(share);
-    return text.find(decimalMark()) == text.npos ? text.insert(text.size() - 1, {decimalMark(), '0'}) : text;
-}
-
 }  // namespace
 
 CommaderChooseEquipPanel::CommaderChooseEquipPanel(int slot, std::function<void()> changed)
@@ -53,8 +49,8 @@ void CommaderChooseEquipPanel::choose(int64_t instanceId) {
     if (!piece) return close();
     chosen = instanceId;
     const auto& row = rules::equipment.at(piece->id());
-    node<engine::Label>("equipmentInfoLabel").setText(Fill("%s (Lv%d)", GetLanByKey(row.equipName), row.equipLevel));
-    ForgeGoods::showBuffs(node("buffs"), ForgeGoods::mergedBuffs(*piece), withDecimals);
+    node<engine::Label>("equipmentInfoLabel").setText(leveled(GetLanByKey(row.equipName), row.equipLevel));
+    ForgeGoods::showBuffs(node("buffs"), ForgeGoods::mergedBuffs(*piece));
     node<Button>("equipBtn").setText(CommaderData::isEquipOnDress(chosen) ? GetLanByKey("卸下") : GetLanByKey("穿上"));
     auto show = [this](engine::Node& unit, size_t i) {
         if (const auto* piece = getEquipmentById(listed[i])) ForgeGoods::showPieceUnit(unit, *piece);

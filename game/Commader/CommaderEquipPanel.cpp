@@ -88,7 +88,7 @@ void CommaderEquipPanel::updateExpAndName() {
     double exp = double(CommaderData::getExp());
     node<Progress>("expBar").setValue(next ? float(exp / double(next->exp)) : 1);
     node<Label>("expLabel")
-        .setText(next ? Fill("(Lv%d) %s/%s", CommaderData::getLevel(), numberAddThousandSeparator(exp),
+        .setText(next ? Fill("%s: %s/%s", levelText(CommaderData::getLevel()), numberAddThousandSeparator(exp),
                              numberAddThousandSeparator(double(next->exp)))
                       : GetLanByKey("指挥官已满级"));
 }

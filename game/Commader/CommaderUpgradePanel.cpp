@@ -46,9 +46,9 @@ class CommaderUpgradePanel : public Dialog {
         auto before = rules::sumUpTo(formerLevel), now = rules::sumUpTo(CommaderData::getLevel());
         node<engine::Sprite>("commanderPhoto").setPicture(CommaderHelper::largeAvatar(CommaderData::getHeroId()));
         node<Label>("commanderNameLabel").setText(CommaderData::info().hero_name());
-        node<Label>("commanderLevelLabel").setText(Fill("LV%d", CommaderData::getLevel()));
-        node<Label>("powerAddedLabel").setText("+" + numberAddThousandSeparator(now.powerReward - before.powerReward));
-        node<Label>("skillAddedLabel").setText("+" + numberAddThousandSeparator(now.skillPoints - before.skillPoints));
+        node<Label>("commanderLevelLabel").setText(levelText(CommaderData::getLevel()));
+        node<Label>("powerAddedLabel").setText(gained(now.powerReward - before.powerReward));
+        node<Label>("skillAddedLabel").setText(gained(now.skillPoints - before.skillPoints));
         node<Button>("skillBtn").setText(GetLanByKey("加点(+%d)", CommaderData::getFreeSkillPoint()));
     }
 

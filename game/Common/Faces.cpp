@@ -41,7 +41,7 @@ void showAllianceRow(Node& row, const msg::AllianceInfo& alliance) {
                GetLanByKey("发展分数: ") + numberAddThousandSeparator(double(alliance.power())),
                GetLanByKey("语言: ") + alliance.language()});
     if (alliance.has_gift_level())
-        row.get<Label>("allianceGiftLvLabel").setText(GetLanByKey("礼物等级 Lv") + std::to_string(alliance.gift_level()));
+        row.get<Label>("allianceGiftLvLabel").setText(GetLanByKey("礼物等级") + std::to_string(alliance.gift_level()));
 }
 
 void showPlayerRow(Node& row, const msg::PlayerInfo& player) {

@@ -46,6 +46,13 @@ std::vector<Goods> goodsOf(const std::vector<rules::Amount>& items) {
     return all;
 }
 
+std::string listOf(const std::vector<rules::Amount>& items) {
+    std::string list;
+    for (auto [id, num] : items)
+        list += (list.empty() ? "" : ", ") + counted(GetLanByKey(rules::getItem(id).itemName), double(num));
+    return list;
+}
+
 std::vector<Goods> goodsOf(const rules::Reward& reward) {
     std::vector<Goods> all{goodsOfResource(UserData::RES_GOLD, reward.gold)};
     for (int code = rules::RES_NUM::food; code <= rules::RES_NUM::cash; ++code)
@@ -73,7 +80,7 @@ void showGoods(Node& frame, const Goods& goods) {
 void showRewardLine(Node& line, const Goods& goods) {
     showGoods(line.get("item"), {goods.icon, goods.name, 0, goods.quality, goods.size});
     line.get<Label>("nameLabel").setText(goods.name);
-    line.get<Label>("numLabel").setText("×" + numberAddThousandSeparator(double(goods.num)));
+    line.get<Label>("numLabel").setText(countText(double(goods.num)));
 }
 
 void showRewards(Node& box, const std::vector<Goods>& goods, RewardLook look) {

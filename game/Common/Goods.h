@@ -21,7 +21,8 @@ struct Goods {
 Goods goodsOfItem(int itemId, int64_t num = 0);
 Goods goodsOfResource(int code, int64_t num);  // 0 is gold, the others those of RES_NUM
 std::vector<Goods> goodsOf(const std::vector<rules::Amount>& items);
-std::vector<Goods> goodsOf(const rules::Reward& reward);  // all of it that is not 0
+std::vector<Goods> goodsOf(const rules::Reward& reward);      // all of it that is not 0
+std::string listOf(const std::vector<rules::Amount>& items);  // "100 Gold × 2, Truce × 1"
 
 void showGoods(engine::Node& frame, const Goods& goods);  // itemFrame.lyt; a count of 0 is not shown
 inline void showItem(engine::Node& frame, int itemId, int64_t num = 0) { showGoods(frame, goodsOfItem(itemId, num)); }

@@ -12,10 +12,9 @@ namespace {
 
 bool speaks(std::string_view language) { return CCTranslater::language() == language; }
 const char* thousandsMark() { return speaks("De") ? "." : speaks("Ru") ? "\u00a0" : ","; }
+char decimalMark() { return speaks("De") || speaks("Ru") ? ',' : '.'; }
 
 }  // namespace
-
-char decimalMark() { return speaks("De") || speaks("Ru") ? ',' : '.'; }
 
 std::string numberAddThousandSeparator(double number) {
     std::string digits = std::to_string(rules::MathFloor(std::abs(number)));
@@ -51,4 +50,11 @@ std::string decimalNumber(double number) {
     return text;
 }
 
-std::string DecimalToPercent(double share) { return decimalNumber(share * 100) + "%"; }
+std::string DecimalToPercent(double share) { return decimalNumber(share * 100) + (speaks("De") ? " %" : "%"); }
+
+std::string levelText(int64_t level) { return GetLanByKey("%d级", level); }
+std::string leveled(std::string_view name, int64_t level) { return std::string(name) + " " + levelText(level); }
+std::string gained(double amount) { return "+" + numberAddThousandSeparator(amount); }
+
+std::string countText(double count) { return "× " + numberAddThousandSeparator(count); }
+std::string counted(std::string_view name, double count) { return std::string(name) + " " + countText(count); }

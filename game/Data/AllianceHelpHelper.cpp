@@ -5,6 +5,7 @@
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/Numbers.h"
 #include "game/Core/RewardTip.h"
 #include "game/Core/State.h"
 #include "game/Core/System.h"
@@ -132,8 +133,8 @@ std::string getJobText(const HelpInfo& asked) {
         return tech ? GetLanByKey(tech->techName) : GetLanByKey("科技研究");
     }
     HelpInfo request = completed(asked);
-    return Fill(" Lv%d %s", request.building_level(),
-                GetLanByKey(rules::buildingList.at(request.building_config_id()).buildingName));
+    std::string name = GetLanByKey(rules::buildingList.at(request.building_config_id()).buildingName);
+    return leveled(name, request.building_level());
 }
 
 }  // namespace AllianceHelpHelper

@@ -106,7 +106,7 @@ Row target(Side side, int number, const rules::EventTarget& target, int64_t poin
     for (const Thing& thing : things) {
         Node& line = addLine(*row, "eventUnit12.lyt");
         line.get<Sprite>("itemIcon").setPicture(thing.icon);
-        line.get<Label>("itemNameAndCountLabel").setText(thing.name + " x " + std::to_string(thing.count));
+        line.get<Label>("itemNameAndCountLabel").setText(counted(thing.name, double(thing.count)));
     }
     return row;
 }
@@ -121,7 +121,7 @@ Row prize(Side side, const std::string& caption, const rules::Prize& prize) {
         line.get("eventBgOdd").setVisible(std::exchange(odd, !odd));
         line.get<Sprite>("icon").setPicture(thing.icon);
         line.get<Label>("name").setText(thing.name);
-        line.get<Label>("countLabel").setText("x" + std::to_string(thing.count));
+        line.get<Label>("countLabel").setText(countText(double(thing.count)));
     }
     return row;
 }

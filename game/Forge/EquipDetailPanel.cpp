@@ -5,6 +5,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CommonHelpInfoSPanel.h"
+#include "game/Core/Numbers.h"
 #include "game/Data/CommaderData.h"
 #include "game/Data/EquipMaterialGemHelper.h"
 #include "game/Forge/ForgeRequest.h"
@@ -91,7 +92,7 @@ void EquipDetailPanel::askToDecompose() {
 void EquipDetailPanel::decompose() {
     ForgeRequest::decompose(instanceId, [changed = changed, leave = whileOpen([this] { goBack(); })](rules::Amount got) {
         changed();
-        std::string text = Fill("%s %s x %d", GetLanByKey("分解成功后返回材料:"), ForgeGood::material(got.id).name, got.num);
+        std::string text = GetLanByKey("分解成功后返回材料:") + " " + counted(ForgeGood::material(got.id).name, double(got.num));
         commonDialog2(GetLanByKey("提示"), text, leave);
     });
 }

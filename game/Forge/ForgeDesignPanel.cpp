@@ -27,8 +27,7 @@ void addNeed(Node& needs, const ForgeGood& what, bool met) {
 
 void showNeeds(Node& needs, const Recipe& recipe) {
     const auto& row = rules::equipment.at(recipe.equipId);
-    addNeed(needs, {GetLanByKey("指挥官等级Lv") + std::to_string(row.equipLevel), "", "commonIcon_commanderExp.png"},
-            recipe.hasLevel);
+    addNeed(needs, {leveled(GetLanByKey("指挥官"), row.equipLevel), "", "commonIcon_commanderExp.png"}, recipe.hasLevel);
     addNeed(needs, {numberAddThousandSeparator(row.price), "", "resourcesIcon_cash.png"}, recipe.hasCash);
     for (size_t slot = 0; slot < row.material.size(); ++slot) {
         int owned = recipe.allotted[slot];

@@ -96,7 +96,7 @@ void showStockUnit(Node& unit, COMBINE_TYPE kind, rules::Amount stock) {
     ForgeGood good = ForgeGood::of(kind, stock.id);
     showFrame(unit, good);
     unit.get<Label>("equipmentNameLabel").setText(good.name);
-    unit.get<Label>("itemLvLabel").setText(Fill("Lv%d", good.quality));
+    unit.get<Label>("itemLvLabel").setText(levelText(good.quality));
     unit.get("itemCountBg").setVisible(true);
     unit.get<Label>("itemCountLabel").setText(stock.num > MOST_SHOWN ? "99+" : std::to_string(stock.num));
 }
@@ -105,7 +105,7 @@ void showPieceUnit(Node& unit, const msg::EquipmentBean& piece) {
     const auto& row = rules::equipment.at(piece.id());
     showPiece(unit, piece);
     unit.get<Label>("equipmentNameLabel").setText(GetLanByKey(row.equipName));
-    unit.get<Label>("itemLvLabel").setText(Fill("lv %d", row.equipLevel));
+    unit.get<Label>("itemLvLabel").setText(levelText(row.equipLevel));
     unit.get("equippedIcon").setVisible(CommaderData::isEquipOnDress(piece.instance_id()));
 }
 
@@ -135,14 +135,14 @@ std::vector<rules::EquipmentBuff> mergedBuffs(const msg::EquipmentBean& piece) {
     return merged;
 }
 
-void showBuffs(Node& lines, const std::vector<rules::EquipmentBuff>& buffs, std::string (*written)(double)) {
+void showBuffs(Node& lines, const std::vector<rules::EquipmentBuff>& buffs) {
     lines.removeChildren();
     for (size_t i = 0; i < buffs.size(); ++i) {
         auto line = engine::Layout::load("equipmentRecipeUnit5.lyt", lines.size());
         line->setName(Fill("buff%d", i + 1));
         line->get("oddBg").setVisible(i % 2 == 0);
         line->get<Label>("buffNameLabel").setText(buffName(buffs[i]));
-        line->get<Label>("buffParaLabel").setText(written(rules::buffAmount(buffs[i].para)));
+        line->get<Label>("buffParaLabel").setText(DecimalToPercent(rules::buffAmount(buffs[i].para)));
         lines.add(line);
     }
 }

@@ -6,7 +6,6 @@
 #include <string>
 #include <vector>
 
-#include "game/Core/Numbers.h"
 #include "proto/Rows.h"
 #include "rules/Forge.h"
 #include "rules/Resources.h"
@@ -60,8 +59,7 @@ void showGrid(engine::TableView& list, Grid grid);
 std::vector<rules::EquipmentBuff> mergedBuffs(const msg::EquipmentBean& piece);
 
 // Lines of equipmentRecipeUnit5.lyt take the place of the children of `lines`.
-void showBuffs(engine::Node& lines, const std::vector<rules::EquipmentBuff>& buffs,
-               std::string (*written)(double) = DecimalToPercent);
+void showBuffs(engine::Node& lines, const std::vector<rules::EquipmentBuff>& buffs);
 
 // Into a node of equipmentRecipeUnit3.lyt; `marked` is a quality, or 0 for none.
 void showOdds(engine::Node& row, const rules::QualityOdds& odds, int marked);

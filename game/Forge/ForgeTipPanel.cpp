@@ -3,6 +3,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/Numbers.h"
 
 using engine::Label;
 
@@ -16,6 +17,6 @@ void ForgeTipPanel::setup() {
     ForgeGood good = ForgeGood::of(type, goods.id);
     ForgeGoods::showFrame(node("frame"), good);
     node<Label>("tipTitleLabel").setText(type == COMBINE_TYPE::GEM ? GetLanByKey("勋章") : GetLanByKey("材料"));
-    node<Label>("equipNameLabel").setText(goods.num ? Fill("%s x %d", good.name, goods.num) : good.name);
+    node<Label>("equipNameLabel").setText(goods.num ? counted(good.name, double(goods.num)) : good.name);
     node<Label>("equipDescLabel").setText(good.desc);
 }

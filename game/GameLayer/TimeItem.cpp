@@ -20,11 +20,6 @@ using rules::BlockStateConfig, rules::TIME_LIST_ICON;
 
 namespace {
 
-std::string leveled(const std::string& name, int level) { return GetLanByKey("%s Lv%d", name, level); }
-std::string counted(const rules::UnitKind& unit, int64_t num) {
-    return GetLanByKey(unit.troopName) + " × " + numberAddThousandSeparator(double(num));
-}
-
 // The free finish goes before help, and help before what costs something.
 void offer(TimeItem& item, int kind) {
     int help = rules::getHelpType(kind);
@@ -65,11 +60,11 @@ std::vector<TimeItem> getJobItems() {
         add("tech", BlockStateConfig::TECHNOLOGY, TIME_LIST_ICON::TECHNOLOGY, leveled(name, level));
     }
     if (const auto* job = TrainingState.getInfo()) {
-        std::string name = counted(rules::troopConfig.at(job->troop_type()), job->troop_num());
+        std::string name = counted(GetLanByKey(rules::troopConfig.at(job->troop_type()).troopName), double(job->troop_num()));
         add("training", BlockStateConfig::TRAINING_TROOPS, TIME_LIST_ICON::TRAINING, name);
     }
     if (const auto* job = TrainingTrapState.getInfo()) {
-        std::string name = counted(rules::trapConfig.at(job->trap_type()), job->trap_num());
+        std::string name = counted(GetLanByKey(rules::trapConfig.at(job->trap_type()).troopName), double(job->trap_num()));
         add("traps", BlockStateConfig::CONSTRUCTING_TRAPS, TIME_LIST_ICON::WALL, name);
     }
     if (HealingState.isRunning()) add("healing", BlockStateConfig::HOSPITAL, TIME_LIST_ICON::HEAL, GetLanByKey("维修部队"));

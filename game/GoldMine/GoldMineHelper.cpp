@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 
+#include "game/Common/Goods.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/LooseJson.h"
@@ -49,12 +50,8 @@ auto booking(Book book) {
 bool quietly(int) { return true; }
 
 void takeReward(const rules::SocialReward& row) {
-    std::string list;
-    for (const auto& item : row.reward) {
-        ItemData::increaseItemByType(item.id, item.num);
-        list += Fill(list.empty() ? " %s x %d" : ", %s x %d", GetLanByKey(rules::getItem(item.id).itemName), item.num);
-    }
-    RewardTip(REWARD_TIP, list);
+    for (const auto& item : row.reward) ItemData::increaseItemByType(item.id, item.num);
+    RewardTip(REWARD_TIP, listOf(row.reward));
 }
 
 bool isReached(int wanted, int level) {

@@ -6,6 +6,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/Dialog.h"
 #include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/Numbers.h"
 #include "game/Core/System.h"
 #include "game/GameLayer/HudEntries.h"
 #include "game/GoldMine/GoldMineHelper.h"
@@ -61,7 +62,7 @@ class PlatformFreeGiftPanel : public Dialog {
         cell.get<Label>("friendsNameLabel").setText(GetLanByKey("玩家:") + gift.sender_name());
         cell.get<Label>("rewardLabel")
             .setText(closed    ? GetLanByKey("剩余时间: ") + CCTimeDate::secondToString(timeLeft(gift))
-                     : hasItem ? Fill("%s + %d", item.name, gift.item_num())
+                     : hasItem ? counted(item.name, gift.item_num())
                      : opened  ? ""
                                : GetLanByKey("宝箱已过期"));
         auto& button = cell.get<Button>("giftBtn");

@@ -27,7 +27,7 @@ void ItemBatchUsedPanel::setup() {
 
     auto& count = node<engine::Amount>("batchAmount");
     auto showSum = [this, each = item.amount()](int64_t chosen) {
-        node<Label>("sumLabel").setText("+" + numberAddThousandSeparator(double(each * chosen)));
+        node<Label>("sumLabel").setText(gained(double(each * chosen)));
     };
     count.setRange(1, std::min(item.mostAtOnce(), ItemData::getItemNumber(itemId)));
     count.setValue(SMALLEST_STOCK);

@@ -1,6 +1,7 @@
 #include "game/Item/ItemRequest.h"
 
 #include "game/Buffer/ShopBuffHelper.h"
+#include "game/Common/Goods.h"
 #include "game/Common/Price.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CommonDialog.h"
@@ -34,7 +35,7 @@ void send(int itemId, int count, bool use, std::function<void(const msg::BuyUseI
 // --- toasts
 
 void tellPurchase(const rules::Item& item, int count) {
-    RewardTipDialog::add(GetLanByKey("购买成功"), Fill("%s %s X%d", GetLanByKey("获得"), GetLanByKey(item.itemName), count),
+    RewardTipDialog::add(GetLanByKey("购买成功"), GetLanByKey("获得{1s}", counted(GetLanByKey(item.itemName), count)),
                          item.itemIcon);
 }
 
@@ -43,8 +44,7 @@ void tellUse(const rules::Item& item, int count, const std::vector<Amount>& rece
     auto [title, text] = unpackItemUseTip(GetLanByKey(item.useTip));
     if (item.size() || item.kind == Kind::addVipPoints) text += numberAddThousandSeparator(double(item.amount() * count));
     if (item.kind == Kind::addBuff) text += GetLanByKey(item.itemName);
-    for (const Amount& one : received)
-        text += Fill(&one == &received.front() ? ": %s x%d" : ", %s x%d", GetLanByKey(getItem(one.id).itemName), one.num);
+    if (!received.empty()) text += ": " + listOf(received);
     bool drawn = item.kind == Kind::randomChest && !received.empty();
     RewardTipDialog::add(title, text, drawn ? getItem(received.back().id).itemIcon : item.itemIcon);
 }

@@ -7,6 +7,7 @@
 #include "game/Configure/VDConfigHelper.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/Numbers.h"
 #include "game/Data/UserHost.h"
 #include "game/Loading/LoadGameData.h"
 #include "game/Loading/LoginBasePanel.h"
@@ -27,7 +28,7 @@ AssetManager::Places places() {
 }
 
 std::string percent(const std::string& what, float fraction) {
-    return what + " " + std::to_string(int(fraction * 100 + .01f)) + "%";
+    return what + " " + DecimalToPercent(int(fraction * 100 + .01f) / 100.);
 }
 
 }  // namespace

@@ -107,7 +107,7 @@ void MarchPanel::setupCommander() {
     portrait.setPicture(Fill("commanderAvatar_%d_b.png", CommaderData::getHeroId()));
     portrait.setOpacity(STAYS_HOME_OPACITY);
     portrait.setVisible(!CommaderData::heroIsKilled());
-    node<Label>("headNameLabel").setText(GetLanByKey("%s Lv%d", CommaderData::info().hero_name(), CommaderData::getLevel()));
+    node<Label>("headNameLabel").setText(leveled(CommaderData::info().hero_name(), CommaderData::getLevel()));
     node<Label>("commanderInactiveLabel").setText(why ? GetLanByKey(why) : "");
     auto& toggle = node<Button>("commanderActiveNode");
     toggle.setVisible(!why);

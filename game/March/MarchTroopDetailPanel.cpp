@@ -28,7 +28,7 @@ void MarchTroopDetailPanel::setup() {
     load("troopDetailsPanel.lyt");
     if (withCommander) {
         addTitle("指挥官信息");
-        addLine(CommaderData::info().hero_name(), Fill("Lv%d", CommaderData::getLevel()));
+        addLine(CommaderData::info().hero_name(), levelText(CommaderData::getLevel()));
     }
     if (!troops.empty()) addTitle("部队信息");
     for (auto [kind, num] : troops)

@@ -1,5 +1,6 @@
 #include "game/More/MonthCardPanel.h"
 
+#include "game/Common/Goods.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/RewardTip.h"
 #include "game/More/MonthCard/MonthCardHelper.h"
@@ -56,9 +57,7 @@ void MonthCardPanel::showOffer() {
 
 void MonthCardPanel::claim() {
     MonthCardHelper::getDayReward(whileOpen([this](const std::vector<rules::Amount>& items) {
-        std::string text;
-        for (const Goods& goods : goodsOf(items)) text += Fill(text.empty() ? "%s x %d" : ", %s x %d", goods.name, goods.num);
-        RewardTipDialog::add(GetLanByKey("提示"), text, "item_60000.png");
+        RewardTipDialog::add(GetLanByKey("提示"), listOf(items), "item_60000.png");
         update();
     }));
 }

@@ -26,7 +26,7 @@ namespace {
 void showExecution(engine::Node& cell, const msg::MemorialBean& dead) {
     std::string alliance = dead.alliance_name().empty() ? "" : "(" + dead.alliance_name() + ") ";
     cell.get<engine::Sprite>("playerAvatorSprite").setPicture(CommaderHelper::smallAvatar(dead.hero_id()));
-    cell.get<Label>("playerNameLabel").setText(Fill("%s%s Lv%d", alliance, dead.hero_name(), dead.hero_level()));
+    cell.get<Label>("playerNameLabel").setText(alliance + leveled(dead.hero_name(), dead.hero_level()));
     cell.get<Label>("executeTimeLabel").setText(CCTimeDate::dateToString(double(dead.behead_time())));
 }
 

@@ -5,6 +5,7 @@
 #include "game/Buffer/BufferFactory.h"
 #include "game/Buffer/ShopBuffHelper.h"
 #include "game/Core/AudioProxy.h"
+#include "game/Core/Numbers.h"
 #include "game/Core/RewardTip.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Core/Start.h"
@@ -125,7 +126,7 @@ int getPrisonerMaxLv() {
 }
 
 std::string getTitle(const msg::PrisonHero& prisoner) {
-    return getAbbr(prisoner.alliance_abbr()) + Fill("%s Lv%d", prisoner.hero_name(), prisoner.hero_level());
+    return getAbbr(prisoner.alliance_abbr()) + leveled(prisoner.hero_name(), prisoner.hero_level());
 }
 
 void releaseRequest(const msg::PrisonHero& prisoner, std::function<void()> done) {

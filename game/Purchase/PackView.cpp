@@ -42,7 +42,7 @@ void show(Node& view, const Pack& pack, std::function<void()> buy) {
     const auto& row = pack.sellInfo;
     dress(view, rules::themeConfig.at(row.theme));
     view.get<Label>("goldCountLabel").setText(GetLanByKey(row.goodsName));
-    view.get<Label>("itemRewardLabel").setText(row.giftRate ? decimalNumber(row.giftRate * 100) + GetLanByKey("%额外赠送") : "");
+    view.get<Label>("itemRewardLabel").setText(row.giftRate ? DecimalToPercent(row.giftRate) + GetLanByKey("额外赠送") : "");
     view.get<Label>("itemDescLabel").setText(GetLanByKey(row.giftDesc));
     view.get("itemDescLabel").setVisible(!row.giftDesc.empty());
     showTime(view, row);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/ClientLog/LogProxy.h"
+#include "game/Common/Goods.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/RewardTip.h"
 #include "game/Core/System.h"
@@ -102,12 +103,9 @@ void claimAccumulateReward(Done done) {
     req.set_iap_reward_level(UserData::getUserIapRewardLevel() + 1);
     auto book = [done = std::move(done)](const msg::CommonResp&) {
         UserData::increaseIapRewardLevel();
-        std::string list;
-        for (const auto& [id, num] : rules::accumulateItem.at(UserData::getUserIapRewardLevel()).reward) {
-            ItemData::increaseItemByType(id, num);
-            list += Fill(list.empty() ? " %s x %d" : ", %s x %d", GetLanByKey(rules::getItem(id).itemName), num);
-        }
-        RewardTip(REWARD_TIP, list);
+        const auto& reward = rules::accumulateItem.at(UserData::getUserIapRewardLevel()).reward;
+        for (const auto& [id, num] : reward) ItemData::increaseItemByType(id, num);
+        RewardTip(REWARD_TIP, listOf(reward));
         if (done) done();
     };
     RequestHelper::sendRequest(msg::REQUEST_CLAIM_ACCUMULATE_REWARD, req, {.onData = book});

@@ -37,7 +37,7 @@ const std::map<int, Kind> kinds = {
 
 void addLine(std::vector<RewardLine>& lines, const Bean& reward) {
     auto add = [&](const std::string& name, std::string icon, double buff) {
-        auto said = [&](double count) { return name + "\u00a0+" + numberAddThousandSeparator(count); };
+        auto said = [&](double count) { return name + "\u00a0" + gained(count); };
         lines.push_back(
             {said(double(reward.count)), std::move(icon), said(double(rules::MathFloor(double(reward.count) * (1 + buff))))});
     };

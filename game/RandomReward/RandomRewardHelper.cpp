@@ -2,6 +2,7 @@
 
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTimeDate.h"
+#include "game/Core/Numbers.h"
 #include "game/Core/RewardTip.h"
 #include "game/Core/State.h"
 #include "game/Core/System.h"
@@ -23,7 +24,7 @@ const LoadFunction start{LoadFunction::RANDOM_REWARD, [](auto&) { requestRandomR
 void collect() {
     const auto& item = rules::getItem(getRewardItem());
     ItemData::increaseItemByType(getRewardItem(), 1);
-    RewardTipDialog::add(GetLanByKey("提示"), GetLanByKey("获得 ") + " " + GetLanByKey(item.itemName) + " x1", item.itemIcon);
+    RewardTipDialog::add(GetLanByKey("提示"), GetLanByKey("获得{1s}", counted(GetLanByKey(item.itemName), 1)), item.itemIcon);
 }
 
 }  // namespace

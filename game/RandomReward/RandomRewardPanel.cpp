@@ -4,6 +4,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/Dialog.h"
 #include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/Numbers.h"
 #include "game/GameLayer/HudEntries.h"
 #include "game/RandomReward/RandomRewardHelper.h"
 
@@ -39,7 +40,7 @@ class RandomRewardPanel : public Dialog {
         load("randomReward.lyt");
         Goods goods = goodsOfItem(getRewardItem());
         showGoods(node("rewardIcon"), goods);
-        node<Label>("commonTipLabel").setText(goods.name + " x 1");
+        node<Label>("commonTipLabel").setText(counted(goods.name, 1));
         node<Button>("collectBtn").onClick([this] { requestRandomReward(COLLECT, whileOpen([this] { close(); })); });
     }
 };

@@ -248,6 +248,8 @@ TEST(LineBreaking, FollowsTheLanguage) {
              Case{"это 10 000 в час", "это|10 000|в час", 7},
              Case{"мир — и точка", "мир —|и точка", 7},
              Case{"Öl × 12 und Holz × 9", "Öl × 12 und|Holz × 9", 16},
+             Case{"Ida hat Lv. 5", "Ida hat|Lv. 5", 12},
+             Case{"Angriff +5 %", "Angriff|+5 %", 11},
              Case{"Finish their work first", "Finish their|work first", 18},
              Case{"They are busy. Finish that first.", "They are busy.|Finish that first.", 27},
              Case{"没有粮食就没有军队", "没有粮食就没|有军队", 16},

@@ -87,7 +87,7 @@ TEST_F(Mail, ParametersAreData) {
              {MailKind::rankChanged, R"({"1": "Ada", "2": "4"})", "Ada has changed your rank to Deputy Leader."},
              {MailKind::giftGiven, R"({"1": "手铐", "2": "手铐"})", "You have sent 手铐 a gift: Handcuffs."},
              {MailKind::giftCode, R"({"1": "X", "2": "{\"items\": [{\"id\": 99999, \"num\": 2}], \"gold\": 5}"})",
-              "You have redeemed the gift code X and received: Unknown*2."},
+              "You have redeemed the gift code X and received: Unknown × 2."},
              {MailKind::memberLeft, "no JSON", "Unknown has left the alliance."},
              {77, "{}", "This version of the game cannot show this mail."},
          })

@@ -359,7 +359,7 @@ bool Pilot::isComparable(const std::string& text) const {
 }
 
 std::string Pilot::compared(std::string text) const {
-    if (isTranslated()) std::erase_if(text, [](unsigned char c) { return c > 127 || c == ',' || c == '.'; });
+    if (isTranslated()) std::erase_if(text, [](unsigned char c) { return c > 127 || c == ' ' || c == ',' || c == '.'; });
     return text;
 }
 

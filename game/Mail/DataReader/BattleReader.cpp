@@ -80,8 +80,7 @@ MailSection getResourceData(LooseJson report) {
     ListRecord list{GetLanByKey("资源"), GetLanByKey("数量")};
     for (LooseJson entry : getOwnDetail(report, bool(getOwnDetail(report, true)))["resources"].elements()) {
         double num = entry["num"].real();
-        std::string shown = num > 0 ? "+" + numberAddThousandSeparator(double(rules::MathFloor(num * LOOT_SHARE)))
-                                    : numberAddThousandSeparator(num);
+        std::string shown = num > 0 ? gained(num * LOOT_SHARE) : numberAddThousandSeparator(num);
         list.items.push_back(MailWords::resourceRow(entry["id"].id(), shown));
     }
     return list.items.empty() ? MailSection() : list;

@@ -36,7 +36,7 @@ struct Scouts {
         if (!target) return {};
         bool there = target["heroState"].id() == 1;
         return ListRecord{there && see(ScoutInfor::nameAndStatus) ? target["commanderName"].text() : GetLanByKey("无指挥官"),
-                          there && see(ScoutInfor::level) ? "Lv" + count(target["heroLevel"]) : GetLanByKey("等级未知")};
+                          there && see(ScoutInfor::level) ? levelText(target["heroLevel"].number()) : GetLanByKey("等级未知")};
     }
 
     MailSection getResourceData() const {

@@ -5,6 +5,7 @@
 
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/Numbers.h"
 #include "game/Data/ItemData.h"
 #include "game/Mail/DataReader/Readers.h"
 #include "rules/Alliance.h"
@@ -36,7 +37,7 @@ std::string fill(const rules::Text& key, const Values& values) {
 
 struct RewardLine {
     std::string text;
-    void add(const std::string& name, LooseJson num) { text += (text.empty() ? "" : ", ") + name + "*" + num.text(); }
+    void add(const std::string& name, LooseJson num) { text += (text.empty() ? "" : ", ") + counted(name, num.real()); }
     void addItem(LooseJson entry) { add(MailWords::itemRow(entry["id"].id(), "").name, entry["num"]); }
     std::string orNone() const { return text.empty() ? GetLanByKey("无") : text; }
 };

@@ -66,7 +66,7 @@ void announce(const msg::QuestionResult& result) {
         RewardTip(EXP_TIP, numberAddThousandSeparator(double(result.exp())));
     if (!result.random_reward()) return;
     const auto& item = rules::getItem(result.random_reward());
-    RewardTipDialog::add(GetLanByKey("获得奖励"), GetLanByKey("获得") + " " + GetLanByKey(item.itemName), item.itemIcon);
+    RewardTipDialog::add(GetLanByKey("获得奖励"), GetLanByKey("获得{1s}", GetLanByKey(item.itemName)), item.itemIcon);
 }
 
 void syncNext(int choice, const msg::NextQuestionResp& resp) {
