@@ -53,7 +53,7 @@ void beginner(state::Player& player) {
         item.set_item_num(given.num);
     }
     game.mutable_hero_syns()->set_hero_id(1);
-    game.mutable_hero_syns()->set_hero_name("Commander");
+    game.mutable_hero_syns()->set_hero_name("Alex");
     game.mutable_hero_syns()->set_level(1);
 }
 

@@ -94,7 +94,7 @@ TEST(Texts, AreInTheLanguageOfThePhone) {
     pretend(ios);
     EXPECT_EQ(GetLoginValueBySystem("更新中"), "更新中");
     CCTranslater::load("De");
-    EXPECT_EQ(GetLoginValueBySystem("更新中"), "Update");
+    EXPECT_EQ(GetLoginValueBySystem("更新中"), "Update läuft");
     EXPECT_EQ(GetLoginValueBySystem("a text without a row"), "a text without a row");
     CCTranslater::load("En");
 }
