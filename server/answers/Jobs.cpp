@@ -1,6 +1,8 @@
 // What shortens a timed job, and what ends it early.
 #include "server/Jobs.h"
 
+#include <algorithm>
+
 #include "proto/building.pb.h"
 #include "proto/requests/Building.h"
 #include "rules/Constants.h"
@@ -35,7 +37,8 @@ const Answer speedUp{msg::REQUEST_SPEEDUP_BUILDING_ID,
                      [](World& world, Player& player, const msg::SpeedUpBuildingReq& req, msg::SpeedUpBuildingResp& resp) {
                          auto* job = findJob(player, req.type());
                          if (!job) return int(noJobRuns);
-                         int64_t left = rules::blockLeftTime(*job, world.now()).seconds, seconds = job->duration();
+                         int64_t seconds = job->duration();
+                         int64_t left = std::min(seconds, rules::blockLeftTime(*job, world.now()).seconds);
                          int result = done;
                          if (req.free()) {
                              if (req.type() != BlockStateConfig::BUILD || left > freeTime(player, world.now()))

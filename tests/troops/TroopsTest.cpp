@@ -79,7 +79,7 @@ TEST_F(Training, ManySmallOrdersTakeNoLessTimeThanALargeOne) {
         {"repair",
          [&](int n) { return ask(id, msg::REQUEST_HEALING_TROOP_ID, "heal_unit { id: 5 number: " + std::to_string(n) + " }"); }},
         {"training", [&](int n) { return ask(id, msg::REQUEST_TRAINING_TROOP_ID, "troop_type: 1 num: " + std::to_string(n)); }},
-        {"traps", [&](int n) { return ask(id, msg::REQUEST_TRAINING_TRAP_ID, "trap_type: 0 num: " + std::to_string(n)); }},
+        {"traps", [&](int n) { return ask(id, msg::REQUEST_TRAINING_TRAP_ID, "trap_type: 2 num: " + std::to_string(n)); }},
     };
     for (const auto& [what, order] : cases) {
         auto timeFor = [&](int orders, int units) {

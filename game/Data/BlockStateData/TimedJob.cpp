@@ -1,5 +1,6 @@
 #include "game/Data/BlockStateData/TimedJob.h"
 
+#include <algorithm>
 #include <vector>
 
 #include "engine/Guard.h"
@@ -34,7 +35,9 @@ AnyJob* AnyJob::running(int kind) {
 
 rules::TimeLeft AnyJob::getLeftTime() {
     const msg::BlockState* job = time();
-    return job ? rules::blockLeftTime(*job, System::getEpochTime()) : rules::TimeLeft();
+    if (!job) return {};
+    rules::TimeLeft left = rules::blockLeftTime(*job, System::getEpochTime());
+    return {std::min<int64_t>(left.seconds, job->duration()), std::min(left.share, 1.)};  // it begins with the next full second
 }
 
 void AnyJob::speedUp(int64_t seconds) {
