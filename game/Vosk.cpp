@@ -61,7 +61,9 @@ constexpr const char* scripts[] = {
 
 void useFonts(const std::string& language) {
     const std::string cjk = "/usr/share/fonts/opentype/noto/NotoSansCJK-", noto = "/usr/share/fonts/truetype/noto/Noto";
-    int face = language == "Cht" ? 3 : language == "Chn" ? 2 : 0;  // quotation marks are as wide as a character in Chinese only
+    int face = 0;  // quotation marks are as wide as a character in Chinese only
+    if (language == "Chn") face = 2;
+    if (language == "Cht") face = 3;
     auto faces = [&](const std::string& weight) {
         std::vector<engine::Font::Face> all{{cjk + weight + ".ttc", face},
                                             {noto + "Sans-" + weight + ".ttf"},

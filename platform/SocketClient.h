@@ -45,7 +45,7 @@ class SocketClient {
     void onPush(int notifyId, Bytes handler) { pushes[notifyId] = std::move(handler); }
 
     void deliver(float seconds);
-    size_t waiting() const { return requests.size() + (attempt != nullptr); }  // for the server's next move
+    size_t waiting() const { return requests.size() + (attempt ? 1 : 0); }  // for the server's next move
 
  private:
     struct Line;

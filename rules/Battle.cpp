@@ -55,7 +55,7 @@ Verdict fight(std::span<const Fighters> attackers, std::span<const Fighters> def
     double greater = std::max(attack, defence), ratio = greater > 0 ? std::min(attack, defence) / greater : 1;
     bool complete = ratio <= COMPLETE_RATIO;
     Fate winner{complete ? COMPLETE_VICTORY : VICTORY, ratio / 2};
-    Fate loser{complete ? COMPLETE_DEFEAT : DEFEAT, complete ? 1 : 1 - ratio / 2};
+    Fate loser = complete ? Fate{COMPLETE_DEFEAT, 1} : Fate{DEFEAT, 1 - ratio / 2};
     return attack > defence ? Verdict{winner, loser} : Verdict{loser, winner};
 }
 

@@ -31,12 +31,20 @@ std::string folded(std::string_view name) {
     return lower;
 }
 
+// How many bytes follow the first one of a letter in UTF-8; -1 for a byte that begins none.
+static int bytesAfter(unsigned char first) {
+    if (first < 0x80) return 0;
+    if ((first & 0xe0) == 0xc0) return 1;
+    if ((first & 0xf0) == 0xe0) return 2;
+    return (first & 0xf8) == 0xf0 ? 3 : -1;
+}
+
 std::string_view fitting(std::string_view text, size_t letters) {
     constexpr char32_t least[] = {0, 0x80, 0x800, 0x10000};  // what a letter of one, two, three or four bytes may be
     size_t end = 0;
     for (size_t i = 0; i < text.size() && letters > 0; end = i, --letters) {
         auto first = static_cast<unsigned char>(text[i++]);
-        int more = first < 0x80 ? 0 : (first & 0xe0) == 0xc0 ? 1 : (first & 0xf0) == 0xe0 ? 2 : (first & 0xf8) == 0xf0 ? 3 : -1;
+        int more = bytesAfter(first);
         if (more < 0) break;
         char32_t letter = more ? first & (0x3f >> more) : first;
         int left = more;
@@ -46,6 +54,6 @@ std::string_view fitting(std::string_view text, size_t letters) {
     return text.substr(0, end);
 }
 
-size_t longestNote() { return size_t(constant(Constant::broadcastAmount)); }
+size_t longestAnnouncement() { return size_t(constant(Constant::broadcastAmount)); }
 
 }  // namespace rules

@@ -18,12 +18,23 @@ NameFault judgeName(std::string_view name, int type);
 std::string trimmed(std::string_view text);                       // without white space at its ends
 std::string folded(std::string_view name);                        // ASCII letters in lower case: names are sorted and compared so
 std::string_view fitting(std::string_view text, size_t letters);  // its beginning that is UTF-8 of at most so many
-size_t longestNote();                                             // letters of an announcement, and of a bookmark's name
+size_t longestAnnouncement();                                     // in letters; the name of a bookmark may be as long
 // A text that the server may keep and pass on.
 inline bool fits(std::string_view text, size_t letters) { return fitting(text, letters).size() == text.size(); }
 
 // The item that renames a player, his commander or his city; 0 for other types.
-constexpr int renameItemOf(int type) { return type == PlayerName ? 593 : type == CommanderName ? 44 : type == CityName ? 45 : 0; }
+constexpr int renameItemOf(int type) {
+    switch (type) {
+        case PlayerName:
+            return 593;
+        case CommanderName:
+            return 44;
+        case CityName:
+            return 45;
+        default:
+            return 0;
+    }
+}
 
 constexpr int COMMANDER_PORTRAIT_ITEM = 599, PLAYER_PORTRAIT_ITEM = 600;
 

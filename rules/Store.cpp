@@ -58,7 +58,10 @@ int64_t MonthCard::nextMidnight() const { return (now / DAY + 1) * DAY; }
 bool MonthCard::canClaim() const { return isValid() && claimedAt / DAY < now / DAY; }
 
 int MonthCard::claimsLeft() const {
-    return isValid() ? int(std::min<int64_t>(endTime() / DAY - now / DAY - !canClaim(), CARD_DAYS)) : 0;
+    if (!isValid()) return 0;
+    int64_t days = endTime() / DAY - now / DAY;
+    if (!canClaim()) --days;  // today's reward has been taken
+    return int(std::min<int64_t>(days, CARD_DAYS));
 }
 
 int MonthCard::nextDay() const { return claimsLeft() ? CARD_DAYS - claimsLeft() + 1 : 1; }

@@ -13,7 +13,8 @@ enum SaleMode : int { STORE_PACK = 1, LEVEL_PACK, MONTH_CARD };
 // Each level pack that a player buys takes him to the next list, whose packs are larger.
 constexpr int PURCHASE_LEVELS = 5;
 constexpr int getPurchaseLevel(int levelPacksBought) {
-    return levelPacksBought < 0 ? 1 : levelPacksBought < PURCHASE_LEVELS ? levelPacksBought + 1 : PURCHASE_LEVELS;
+    if (levelPacksBought < 0) return 1;
+    return levelPacksBought < PURCHASE_LEVELS ? levelPacksBought + 1 : PURCHASE_LEVELS;
 }
 
 // How a pack is dressed for its occasion.

@@ -61,5 +61,8 @@ std::string GetLoginValueBySystem(const std::string& key) {
 
 const std::string& GetBySystem(const std::string& en, const std::string& chn, const std::string& cht, const std::string& de,
                                const std::string& ru) {
-    return code == "zh-CN" ? chn : code == "zh-TW" ? cht : code == "de" ? de : code == "ru" ? ru : en;
+    if (code == "zh-CN") return chn;
+    if (code == "zh-TW") return cht;
+    if (code == "de") return de;
+    return code == "ru" ? ru : en;
 }

@@ -37,7 +37,9 @@ Placeholder placeholderAt(std::string_view text) {
 
 size_t lengthOfCharacter(std::string_view text) {
     auto first = static_cast<unsigned char>(text[0]);
-    size_t length = first >= 240 ? 4 : first >= 224 ? 3 : first >= 192 ? 2 : 1;
+    size_t length = 1;
+    for (int leads : {192, 224, 240})  // from which on a byte begins a letter of two, three and four
+        if (first >= leads) ++length;
     return std::min(length, text.size());
 }
 

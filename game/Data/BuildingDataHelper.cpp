@@ -118,8 +118,9 @@ std::string getBuildingPosName(int kind) {
 NameAndLevel getBuildingById(int64_t id) {
     const auto* building = getBuildingDataByBuildId(id);
     if (!building) return {};
-    int state = getBuildStateByBuildId(id);
-    int level = !state ? 0 : state == BUILD_STATUS::BUILDING_DECONSTRUCT ? building->level() : building->level() + 1;
+    int state = getBuildStateByBuildId(id), level = 0;
+    if (state) level = building->level();
+    if (state && state != BUILD_STATUS::BUILDING_DECONSTRUCT) ++level;  // the one that is being built
     return {GetLanByKey(buildingList.at(building->config_id()).buildingName), level};
 }
 

@@ -103,7 +103,8 @@ class Walker : public Node {
         setPosition(src + (dest - src) * float(share));
         setVisible(now >= seenFrom && share < 1);
         line.setVisible(visible());
-        line.setMultiply((record.has_multiply() ? record.multiply() : 1) * (route.isSlow(share) ? MARCH_SPEED_MULT : 1));
+        double hurry = record.has_multiply() ? record.multiply() : 1;
+        line.setMultiply(route.isSlow(share) ? hurry * MARCH_SPEED_MULT : hurry);
     }
     bool touchBegan(const engine::Touch&) override { return true; }
     void touchEnded(const engine::Touch& touch) override {

@@ -84,14 +84,14 @@ int configure(World& world, Player& player, const msg::ChangeAllianceConfigReq& 
 
 int announce(World& world, Player& player, const msg::ChangeAllianceAnnouncementReq& req, msg::CommonResp&) {
     if (int refused = checkOfficer(player)) return refused;
-    if (!rules::fits(req.announcement(), rules::longestNote())) return badRequest;
+    if (!rules::fits(req.announcement(), rules::longestAnnouncement())) return badRequest;
     world.edit<state::Alliance>(allianceOf(player)).mutable_info()->set_announcement(req.announcement());
     return done;
 }
 
 const OnOpen cut{[](World& world) {
     for (auto [id, alliance] : world.each<state::Alliance>()) {
-        std::string announcement(rules::fitting(alliance->info().announcement(), rules::longestNote()));
+        std::string announcement(rules::fitting(alliance->info().announcement(), rules::longestAnnouncement()));
         std::string description(rules::fitting(alliance->info().description(), rules::ALLIANCE_DESCRIPTION));
         if (announcement == alliance->info().announcement() && description == alliance->info().description()) continue;
         world.edit<state::Alliance>(id).mutable_info()->set_announcement(announcement);

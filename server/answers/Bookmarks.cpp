@@ -23,16 +23,16 @@ auto findMark(Player& player, rules::Place place) {
 
 const OnOpen cut{[](World& world) {
     for (const auto& [id, player] : world.all()) {
-        auto isLong = [](auto& mark) { return !rules::fits(mark.name(), rules::longestNote()); };
+        auto isLong = [](auto& mark) { return !rules::fits(mark.name(), rules::longestAnnouncement()); };
         if (std::ranges::none_of(player.GetRepeatedExtension(state::bookmarks), isLong)) continue;
         for (auto& mark : marksOf(*world.player(id)))
-            mark.set_name(std::string(rules::fitting(mark.name(), rules::longestNote())));
+            mark.set_name(std::string(rules::fitting(mark.name(), rules::longestAnnouncement())));
     }
 }};
 
 int describe(msg::MarkRecord& mark, const std::string& name, int type) {
     if (name.empty()) return noName;
-    if (!rules::fits(name, rules::longestNote())) return badRequest;
+    if (!rules::fits(name, rules::longestAnnouncement())) return badRequest;
     if (type != rules::FRIEND_MARK && type != rules::ENEMY_MARK) return noSuchType;
     mark.set_name(name);
     mark.set_type(type);

@@ -35,7 +35,8 @@ constexpr size_t DAILY_GOLD = 1;  // among the effects of the mine
 int mineLevel(const Player& player) { return maxLevel(player, rules::BUILDING_ID_GOLDEN); }
 int64_t milliseconds(const World& world) { return int64_t(world.now() * 1000); }
 
-msg::SocialUserInfo& countsOfToday(World& world, Player& player) {
+// What he has sent and opened today; yesterday's is forgotten.
+msg::SocialUserInfo& renewedCounts(World& world, Player& player) {
     auto& counts = *player.MutableExtension(state::social)->mutable_counts();
     if (rules::isNewSocialDay(double(counts.last_send_gift_time()) / 1000, world.now())) counts.clear_receiver_birth_id_list();
     if (rules::isNewSocialDay(double(counts.last_open_gift_time()) / 1000, world.now())) counts.clear_open_gift_number();
@@ -79,7 +80,7 @@ int describe(World& world, Player& player, const msg::getSocialUserInfoReq& req,
     const Player* other = bornAs(world, req.birth_id());
     if (!other) return noSuchPlayer;
     auto& info = *resp.add_social_user_infos() = socialInfoOf(*other);
-    if (other == &player) info.MergeFrom(countsOfToday(world, player));
+    if (other == &player) info.MergeFrom(renewedCounts(world, player));
     return done;
 }
 
@@ -98,7 +99,7 @@ int findPictures(World& world, Player&, const msg::GetPhotoUrlReq& req, msg::Get
 
 int sendGift(World& world, Player& player, const msg::SendSocialGiftReq& req, msg::SendSocialGiftResp& resp) {
     const Player* receiver = bornAs(world, req.receiver_birth_id());
-    auto& counts = countsOfToday(world, player);
+    auto& counts = renewedCounts(world, player);
     if (!receiver || receiver == &player) return noSuchPlayer;
     if (!player.GetExtension(state::social).has_platform_id()) return notBound;
     if (!mineLevel(player)) return noGoldMine;
@@ -132,7 +133,7 @@ int listGifts(World& world, Player& player, const msg::GetSocialGiftReq&, msg::G
 
 int openGift(World& world, Player& player, const msg::OpenSocialGiftReq& req, msg::OpenSocialGiftResp& resp) {
     auto& gifts = giftsOf(world, player);
-    auto& counts = countsOfToday(world, player);
+    auto& counts = renewedCounts(world, player);
     auto gift = std::find_if(gifts.begin(), gifts.end(), [&](auto& each) { return each.instance_id() == req.instance_id(); });
     if (gift == gifts.end()) return noSuchGift;
     if (gift->status() != rules::FREE_GIFT_CLOSED) return gift->status() == rules::FREE_GIFT_OPENED ? giftOpened : giftExpired;

@@ -89,7 +89,11 @@ int use(World& world, Player& player, int itemId, int num, msg::BuyUseItemResp& 
     auto effect = ItemUse::find(item.kind);
     if (!effect && item.kind != Kind::randomChest) return notUsable;
     // Gold stands in for a single item, never for a batch.
-    if (int result = num == 1 ? spendItem(player, itemId) : addItem(player, itemId, -num) ? done : tooFewItems) return result;
+    if (num == 1) {
+        if (int result = spendItem(player, itemId)) return result;
+    } else if (!addItem(player, itemId, -num)) {
+        return tooFewItems;
+    }
 
     for (int used = 0; used < num; ++used) {
         if (!effect) openRandomChest(world, player, item, *resp.add_items());

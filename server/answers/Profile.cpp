@@ -80,7 +80,7 @@ int changeCommander(World&, Player& player, const msg::ChangeHeroIconReq& req, m
 }
 
 int announce(World&, Player& player, const msg::ChangeUserAnnouncementReq& req, msg::CommonResp&) {
-    if (!rules::fits(req.announcement(), rules::longestNote())) return badRequest;
+    if (!rules::fits(req.announcement(), rules::longestAnnouncement())) return badRequest;
     player.mutable_game()->mutable_user_info()->set_announcement(req.announcement());
     return done;
 }
@@ -88,9 +88,9 @@ int announce(World&, Player& player, const msg::ChangeUserAnnouncementReq& req, 
 // Earlier servers did not measure it. So it is with whatever else is cut as the world opens.
 const OnOpen cut{[](World& world) {
     for (const auto& [id, player] : world.all())
-        if (std::string text = player.game().user_info().announcement(); !rules::fits(text, rules::longestNote()))
+        if (std::string text = player.game().user_info().announcement(); !rules::fits(text, rules::longestAnnouncement()))
             world.player(id)->mutable_game()->mutable_user_info()->set_announcement(
-                std::string(rules::fitting(text, rules::longestNote())));
+                std::string(rules::fitting(text, rules::longestAnnouncement())));
 }};
 
 const Answer profiles[] = {{msg::REQUEST_QUERY_USERINFO, query},

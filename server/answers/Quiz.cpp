@@ -70,7 +70,8 @@ const OnMove placeFollows{[](World& world, Player& was, Player& is) {
 
 int checkWindow(const World& world) {
     auto window = rules::getQuizWindow(world.now());
-    return window.holds(world.now()) ? int(done) : world.now() < window.end ? int(notBegun) : int(over);
+    if (window.holds(world.now())) return done;
+    return world.now() < window.end ? notBegun : over;
 }
 
 bool hasJoined(const World& world, const state::QuizRun& run) {

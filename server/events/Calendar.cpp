@@ -30,7 +30,9 @@ struct Calendar {
         for (int64_t shift : {(turn - 1) * period, turn * period, (turn + 1) * period}) {
             for (const EventWindow& first : windows) {
                 EventWindow window{first.eventId, first.startTime + shift, first.endTime + shift};
-                (window.endTime <= time ? found.last : window.startTime <= time ? found.now : found.next) = window;
+                if (window.endTime <= time) found.last = window;
+                else if (window.startTime <= time) found.now = window;
+                else found.next = window;
                 if (found.next.eventId) return found;
             }
         }

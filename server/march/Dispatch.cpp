@@ -82,7 +82,8 @@ int checkScout(Plan& plan) {
     plan.cost.cash = constant(Constant::scoutPrice);
     if (headquarters) return checkEnemyHeadquarters(plan, scoutsOwnHeadquarters, scoutsHeadquartersInTruce);
     if (plan.site.kind == Site::city) return checkEnemyCity(plan);
-    return !plan.holder() ? noSuchTarget : plan.isFriendly() ? alliesChanged : int(done);
+    if (!plan.holder()) return noSuchTarget;
+    return plan.isFriendly() ? alliesChanged : int(done);
 }
 
 int checkTransport(Plan& plan) {
@@ -116,7 +117,8 @@ int checkReinforcement(Plan& plan) {
     if (hasCommander(plan.leg) && !(headquarters && plan.headquarters().kingId == idOf(plan.player))) return noCommander;
     std::vector<Leg> there = garrison.all();
     if (std::ranges::count(there, idOf(plan.player), &Leg::user_id)) return reinforcesAlready;
-    return garrison.hasRoom(there, getTroopNumber(plan.leg)) ? int(done) : headquarters ? headquartersFull : garrisonFull;
+    if (garrison.hasRoom(there, getTroopNumber(plan.leg))) return done;
+    return headquarters ? headquartersFull : garrisonFull;
 }
 
 int checkRallyTarget(const Plan& plan) {

@@ -82,7 +82,8 @@ Json resultOf(const World& world, const Battle& battle, const Side& side, const 
 struct Words {
     int triumph, victory, defeat, rout;
     int of(const Fate& fate) const {
-        return fate.result == COMPLETE_VICTORY ? triumph : fate.won() ? victory : fate.result == DEFEAT ? defeat : rout;
+        if (fate.won()) return fate.result == COMPLETE_VICTORY ? triumph : victory;
+        return fate.result == DEFEAT ? defeat : rout;
     }
 };
 using namespace MailKind;
@@ -120,8 +121,8 @@ void reportBattle(World& world, const Battle& battle) {
     for (int64_t userId : playersOf(attackers))
         report::send(world, userId, (rallied ? RALLY : ATTACKER).of(attackers.fate), report);
     for (int64_t userId : playersOf(defenders)) {
-        const Words& words = rallied ? AGAINST_RALLY : userId == defenders.leader() ? DEFENDER : REINFORCER;
-        report::send(world, userId, words.of(defenders.fate), report);
+        const Words& alone = userId == defenders.leader() ? DEFENDER : REINFORCER;
+        report::send(world, userId, (rallied ? AGAINST_RALLY : alone).of(defenders.fate), report);
     }
 }
 

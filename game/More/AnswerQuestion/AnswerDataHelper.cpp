@@ -114,7 +114,9 @@ std::optional<double> getNow2NextTime() {
     if (!state->current) return {};
     double now = System::getEpochTime();
     auto [start, end] = window();
-    return (now <= start ? start : now < end ? end : start + CCTimeDate::DAY) - now;
+    if (now <= start) return start - now;
+    if (now < end) return end - now;
+    return start + CCTimeDate::DAY - now;
 }
 
 double getLeftTime() {
