@@ -4,7 +4,7 @@
 //     pass SECONDS        -> ok PUSHES, their number so far, after all that was due on the way has happened
 //     due                 -> ok SECONDS until something happens, or "ok -1"
 //     load FILE           -> ok USER TOKEN, a prepared player with his world, and his way into the game
-//     file PATH TEXT      the file store has that text under the path
+//     file PATH TEXT      the web services answer with that text there; without one, there is nothing
 //     release VERSION DIR the files of a folder are an update to that version
 //     move USER KINGDOM   the player's city stands in another kingdom from now on; he is told
 //     refuse REQUEST CODE the next request of that name gets that result
@@ -130,8 +130,8 @@ std::string control(World& world, Server& server, const std::string& line) {
         news.set_new_user_id(world.move(user, code).game().user_info().id());
         world.push(user, msg::REQUEST_NOTIFY_ID::TELEPORT_NOTIFY.id, news);
         world.commit();
-    } else if (order == "file" && words >> text >> std::ws) {
-        publish(text, {std::istreambuf_iterator<char>(words), {}});
+    } else if (order == "file" && words >> text) {
+        publish(text, {std::istreambuf_iterator<char>(words >> std::ws), {}});
     } else if (order == "release" && words >> text >> std::ws) {
         if (!release(text, {std::istreambuf_iterator<char>(words), {}})) return "no key to sign with";
     } else if (order == "refuse" && words >> text >> code) {

@@ -8,6 +8,7 @@
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/CCPanelManager.h"
+#include "game/Core/LooseJson.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Core/System.h"
 #include "game/Core/SystemDialog.h"
@@ -110,6 +111,7 @@ void sendLogin(const Form& form, Done done) {
 // True when it is open, as far as anybody knows.
 bool hearServerStatus(const Http::Response& reply) {
     if (reply.status != 200) {
+        UserData::setCurrentServerStatus(0);  // what an earlier try has heard is no longer known
         commonDialog2(GetLanByKey("提示"), GetLanByKey("checkCurrentServerStatus Network Timeout"));
         return true;
     }
@@ -152,13 +154,11 @@ void loginGame() {
     });
 }
 
-ServerInfoData::Server serverOf(const json& row) {
-    auto text = [&](const char* key) { return row.contains(key) && row[key].is_string() ? row[key].get<std::string>() : ""; };
-    ServerInfoData::Server server{
-        0, text("ip"), text("announcement"), text("alliance"), text("user"), text("time"), text("title")};
-    server.id = row.at("id").is_string() ? std::atoi(text("id").c_str()) : int(row.at("id"));
-    server.userCount = row.value("userCount", 0);
-    server.open = row.value("open", false);
+ServerInfoData::Server serverOf(const LooseJson& row) {
+    ServerInfoData::Server server{row["id"].id(),     row["ip"].text(),   row["announcement"].text(), row["alliance"].text(),
+                                  row["user"].text(), row["time"].text(), row["title"].text()};
+    server.userCount = std::max(0, row["userCount"].id());
+    server.open = row["open"].flag() || row["open"].number();
     return server;
 }
 
@@ -203,9 +203,9 @@ void bindEmail(const std::string& email, const std::string& password, Done done)
 void getServerList(bool refreshOnly) {
     ask({.url = VDConfigHelper::address(VDConfigHelper::getConfig().serverListRequest)},
         [refreshOnly](const Http::Response& reply) {
-            read(reply, [&](const json& data) {
+            read(reply, [&](const json&) {
                 std::vector<ServerInfoData::Server> servers;
-                for (const json& row : data) servers.push_back(serverOf(row));
+                for (LooseJson row : LooseJson::parse(reply.body)["data"].elements()) servers.push_back(serverOf(row));
                 ServerInfoData::syncServerData(std::move(servers));
                 if (!refreshOnly) loginGame();
             });

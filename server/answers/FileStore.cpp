@@ -18,8 +18,6 @@ namespace server {
 
 namespace {
 
-std::map<std::string, std::string> published;
-
 std::string read(const std::string& path) {
     std::stringstream content;
     content << std::ifstream(path, std::ios::binary).rdbuf();
@@ -27,7 +25,6 @@ std::string read(const std::string& path) {
 }
 
 const Route files{"GET", "/valdrun/", [](World&, const WebRequest& request) -> WebReply {
-                      if (auto other = published.find(request.path); other != published.end()) return {other->second};
                       std::string path = rules::tableFolder() + "/files" + request.path;
                       bool leavesFolder =
                           request.path.find("..") != std::string::npos || request.path.find('\0') != std::string::npos;
@@ -60,7 +57,11 @@ std::string pathOf(const std::string& url) { return url.substr(url.find('/', url
 
 }  // namespace
 
-void publish(const std::string& path, std::string content) { published[path] = std::move(content); }
+void publish(const std::string& path, std::string content) {
+    Route("GET", path, [content = std::move(content)](World&, const WebRequest&) {
+        return WebReply{content, content.empty() ? 404 : 200};
+    });
+}
 
 bool release(const std::string& version, const std::string& folder) {
     nlohmann::json list{{"version", version}, {"files", nlohmann::json::object()}};

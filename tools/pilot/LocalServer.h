@@ -8,7 +8,7 @@
 //                                                       occupy, scout, attack, rally, join (the rally of the city's owner),
 //                                                       transport, with 5:1000 for a thousand of resource 5
 //     server load busy                                  adds tests/players/busy.txt
-//     server file /valdrun/... TEXT                     the file store has that text there
+//     server file /valdrun/... TEXT                     the web services have that text there; without one: nothing
 //     server release 3.13.1 update                      the files in tests/update are newer ones
 //     server move 1048600 2                             the city of that player stands in another kingdom from now on
 //     server date 2016-05-08 [18:30]                    for server and client; also before the start
