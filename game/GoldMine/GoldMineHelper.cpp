@@ -68,8 +68,29 @@ void getSocialUserInfo(int64_t birthId, msg::SocialUserInfo& (*record)()) {
     sendRequestPurely(msg::REQUEST_GET_SOCIAL_USER_INFO, req, {.onData = booking(book), .isHandled = quietly});
 }
 
+msg::BindSocialRelationShipsReq binding() {
+    std::string url = PlatformData::getPlatformPicturUrl();
+    auto req = fromPlayer<msg::BindSocialRelationShipsReq>();
+    req.set_platform_type(rules::SOCIAL_PLATFORM);
+    req.set_platform_id(PlatformData::getBindPlatformSocialId());
+    req.set_is_bind(true);
+    req.set_platform_url(url.empty() ? rules::NO_PICTURE : url);
+    return req;
+}
+
+// The phone names an account also when it is another player's. The server has heard of it in the sync, but says nothing there.
+void askWhoseAccount() {
+    constexpr int TAKEN = 504;
+    if (PlatformData::getBindPlatformSocialId().empty()) return;
+    auto forget = [](int result) {
+        if (result == TAKEN) PlatformData::savePlatformInfo({});
+    };
+    sendRequestPurely(msg::REQUEST_BIND_SOCIAL_RELATIONSHIPS, binding(), {.onError = forget, .isHandled = quietly});
+}
+
 void start(const msg::SyncDateResp&) {
     const auto& player = UserData::info();
+    askWhoseAccount();
     if (PlatformData::isBindPlatform()) getSocialUserInfo(player.birth_id(), PlatformData::getSocialUserInfos);
     if (player.master_birth_id()) getSocialUserInfo(player.master_birth_id(), PlatformData::getSocialOtherUserInfos);
     getFreeGiftList();
@@ -149,15 +170,16 @@ void collectGold() {
     sendRequest(msg::REQUEST_GET_GOLD_FROM_BUILD, fromPlayer<msg::GetGoldFromBuildReq>(), {.onData = book});
 }
 
-void bindPlatform() {
+void bindPlatform(Done done) {
     PlatformData::getPlatformFriends().clear();
-    std::string url = PlatformData::getPlatformPicturUrl();
-    auto req = fromPlayer<msg::BindSocialRelationShipsReq>();
-    req.set_platform_type(rules::SOCIAL_PLATFORM);
-    req.set_platform_id(PlatformData::getBindPlatformSocialId());
-    req.set_is_bind(true);
-    req.set_platform_url(url.empty() ? rules::NO_PICTURE : url);
-    sendRequest(msg::REQUEST_BIND_SOCIAL_RELATIONSHIPS, req, {.onData = [](auto&) { PlatformData::downloadUrl(); }});
+    auto book = [done](auto&) {
+        PlatformData::downloadUrl();
+        done();
+    };
+    auto refused = [](int result) {
+        if (result != RequestHelper::noLine) PlatformData::savePlatformInfo({});
+    };
+    sendRequest(msg::REQUEST_BIND_SOCIAL_RELATIONSHIPS, binding(), {.onData = book, .onError = refused});
 }
 
 void getFriends(Done done) {

@@ -17,7 +17,7 @@ namespace GoldMineHelper {
 using Done = std::function<void()>;
 
 void collectGold();
-void bindPlatform();  // the account that the phone has just bound
+void bindPlatform(Done done);  // the account that the phone has just bound; refused, it is not bound any more
 
 // --- friends
 void getFriends(Done done);  // those who play

@@ -15,6 +15,7 @@
 #include "game/Data/AccountFile.h"
 #include "game/Data/ServerInfoData.h"
 #include "game/Data/UserData.h"
+#include "game/GoldMine/PlatformData.h"
 #include "game/Loading/ServerStatus.h"
 #include "game/Request/RequestHelper.h"
 #include "platform/ChannelKitProxy.h"
@@ -89,6 +90,7 @@ void enter(const Http::Response& reply, const Done& done) {
     writeFunnel(reply);
     read(reply, [&](const json& data) {
         saveUser(data.at("user"), {{"gameToken", data.at("token")}});
+        PlatformData::savePlatformInfo({});  // that of whoever played here before; `done` may know the new one's
         getServerList();
         if (done) done();
     });

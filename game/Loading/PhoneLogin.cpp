@@ -35,12 +35,13 @@ void restartGame() {
 
 // --- iPhones
 
-void upgraded() {
+void upgraded(const Host::Account& account) {
     UserData::closeAllPanel();
-    commonDialog2(GetLanByKey("提示"), GetLanByKey("升级成功"));
-    if (!PlatformData::isBindPlatform()) return;
+    PlatformData::savePlatformInfo(account.bindArray);
+    auto tell = [] { commonDialog2(GetLanByKey("提示"), GetLanByKey("升级成功")); };
+    if (PlatformData::getBindPlatformSocialId().empty()) return tell();
     SetHelper::setFacebookShow(true);
-    GoldMineHelper::bindPlatform();
+    GoldMineHelper::bindPlatform(tell);
 }
 
 void askPhone(const std::string& request, bool restart, int serverId) {
@@ -51,10 +52,10 @@ void askPhone(const std::string& request, bool restart, int serverId) {
             return;
         }
         setDisplayName(account.nickName, serverId);
-        PlatformData::savePlatformInfo(account.bindArray);
-        if (request == "guestUpgrade") return upgraded();
+        if (request == "guestUpgrade") return upgraded(account);
         if (restart) return restartGame();
-        LoginRequest::sdkLogin(account.userId, account.accessToken, account.nickName);
+        LoginRequest::sdkLogin(account.userId, account.accessToken, account.nickName,
+                               [bound = account.bindArray] { PlatformData::savePlatformInfo(bound); });
     });
 }
 
