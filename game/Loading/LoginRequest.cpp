@@ -194,7 +194,8 @@ void bindEmail(const std::string& email, const std::string& password, Done done)
               {"id", std::to_string(AccountFile::getUserId())},
               {"password", AccountFile::getText("password")}};
     Http::send({Http::PUT, VDConfigHelper::address(VDConfigHelper::getConfig().bindEmailRequest), encode(form)},
-               [done = std::move(done)](const Http::Response& reply) {
+               [done = std::move(done), asked = AccountFile::getUserId()](const Http::Response& reply) {
+                   if (asked != AccountFile::getUserId()) return;  // somebody else has logged in meanwhile
                    read(reply, [&](const json& data) {
                        saveUser(data);
                        if (done) done();
