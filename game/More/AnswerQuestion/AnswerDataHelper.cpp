@@ -43,7 +43,10 @@ void open(const Question& question) {
 }
 
 void syncQuiz(const msg::GetQuizStatusResp& resp) {
-    open({resp.question_id(), resp.question_index(), secondsOf(resp.start_time())});
+    // The result of the last answer stays until the next question begins.
+    bool announced = state->next && state->next->index == resp.question_index();
+    if (!announced) open({resp.question_id(), resp.question_index(), secondsOf(resp.start_time())});
+    state->inDoubt = false;
     state->place = resp.rank() + 1;
     state->points = resp.points();
     state->top = placesOf(resp.current_quiz_leader_boards());
@@ -72,6 +75,7 @@ void announce(const msg::QuestionResult& result) {
 void syncNext(int choice, const msg::NextQuestionResp& resp) {
     const auto& result = resp.question_result();
     state->choice = choice;
+    state->inDoubt = false;
     state->result = result.result();
     state->points = result.points();
     state->place = result.rank() + 1;
@@ -152,9 +156,10 @@ void AnswerRequest::startQuiz(Ended ended) {
     RequestHelper::sendRequest(msg::REQUEST_START_QUIZ, {}, booking<msg::StartQuizResp>(syncStart, ended));
 }
 
-void AnswerRequest::nextQuestion(int choice, Ended ended) {
+int AnswerRequest::nextQuestion(int choice, Ended ended) {
     msg::NextQuestionReq req;
     req.set_choice(choice);
+    state->inDoubt = true;
     auto book = [choice](const msg::NextQuestionResp& resp) { syncNext(choice, resp); };
-    RequestHelper::sendRequest(msg::REQUEST_NEXT_QUESTION, req, booking<msg::NextQuestionResp>(book, ended));
+    return RequestHelper::sendRequest(msg::REQUEST_NEXT_QUESTION, req, booking<msg::NextQuestionResp>(book, ended));
 }

@@ -27,6 +27,7 @@ struct Contest {
     std::optional<Question> next;                            // from an answer until that question begins
     std::array<int, rules::QUIZ_ANSWERS> order{1, 2, 3, 4};  // the answer that each row shows
     int result = rules::ANSWER_TIMED_OUT, choice = 0;        // of the last answer
+    bool inDoubt = false;  // an answer is on its way: the server may have gone on to another question
     int64_t points = 0;
     int place = 0;  // 0 or less: none
     std::vector<Place> top, lastTop;
@@ -50,10 +51,10 @@ inline Hook<void()> contestEnded;  // and its ranking is there
 
 }  // namespace AnswerDataHelper
 
-// `ended` runs after the answer has been booked, or refused.
+// `ended` runs after the answer has been booked, or refused. Some give back the request's index.
 namespace AnswerRequest {
 using Ended = std::function<void(bool well)>;
 void getQuizStatus(Ended ended = {});
 void startQuiz(Ended ended);
-void nextQuestion(int choice, Ended ended);  // the number of an answer; 0 when the time has run out
+int nextQuestion(int choice, Ended ended);  // the number of an answer; 0 when the time has run out
 }  // namespace AnswerRequest

@@ -12,13 +12,14 @@
 #include "game/GameLayer/HudEntries.h"
 #include "game/More/AnswerQuestion/AnswerDataHelper.h"
 #include "game/NewbieGuide/GuideController.h"
+#include "game/Request/RequestHelper.h"
 
 using namespace AnswerDataHelper;
 using engine::Button, engine::Label;
 
 namespace {
 
-constexpr double PATIENCE = 10;  // for an answer that a broken line has swallowed
+constexpr double PATIENCE = 10;  // for an answer that comes late, or got lost
 
 const HudEntry::Entered entry{
     {.name = "answerSprite", .open = AnswerMainPanel::open, .marked = enableJoinQustionEvent, .shown = [] {
@@ -35,10 +36,11 @@ AnswerMainPanel::AnswerMainPanel() : CommonTopPanel("AnswerMainPanel", GetLanByK
 
 void AnswerMainPanel::open() {
     if (!isEventProcessing()) return commonDialog2(GetLanByKey("提示"), GetLanByKey("现在不是指挥官竞技场时间"));
-    auto show = [](bool well) {
+    if (!notJoinYet()) return void(UIViewLayer::open<AnswerMainPanel>());
+    AnswerRequest::startQuiz([](bool well) {
         if (well) UIViewLayer::open<AnswerMainPanel>();
-    };
-    notJoinYet() ? AnswerRequest::startQuiz(show) : show(true);
+        else AnswerRequest::getQuizStatus();  // he may have begun already, and the answer got lost
+    });
 }
 
 Button& AnswerMainPanel::row(int index) { return node<Button>("answer" + std::to_string(index + 1)); }
@@ -48,7 +50,8 @@ void AnswerMainPanel::setup() {
     showNothingRight();
     for (int index = 0; index < rules::QUIZ_ANSWERS; ++index)
         row(index).onClick([this, index] {
-            if (!contest().next && System::getEpochTime() >= askAgain) answer(contest().order[size_t(index)]);
+            bool open = !contest().next && !contest().inDoubt;
+            if (open && System::getEpochTime() >= waitsUntil) answer(contest().order[size_t(index)]);
         });
     shownPoints = contest().points;
     showPlaces();
@@ -56,8 +59,11 @@ void AnswerMainPanel::setup() {
     hasFinishedTodayQuestion() ? finish() : update();
 }
 
+void AnswerMainPanel::closed() { RequestHelper::closeLoadingPanel(requestIndex); }
+
 void AnswerMainPanel::update() {
-    if (finished || System::getEpochTime() < askAgain) return;
+    if (finished || System::getEpochTime() < waitsUntil) return;
+    if (contest().inDoubt && isEventProcessing()) return askWhereItStands();
     if (contest().next && getLeftTime() <= 0) nextQuestion();
     if (!isEventProcessing() || (hasFinishedTodayQuestion() && !contest().next)) return finish();
     showQuestion();
@@ -73,19 +79,31 @@ void AnswerMainPanel::update() {
 }
 
 void AnswerMainPanel::answer(int choice) {
-    askAgain = System::getEpochTime() + PATIENCE;
-    AnswerRequest::nextQuestion(choice, whileOpen([this, choice](bool well) {
-                                    if (well || choice)
-                                        askAgain = 0;  // the player may try again at once; the countdown does so later
-                                    if (!well) return;
-                                    update();
-                                    showPlaces();
-                                    for (int index = 0; index < rules::QUIZ_ANSWERS; ++index)
-                                        for (auto name : {"answerRightSprite", "answerWrongSprite"}) {
-                                            row(index).get(name).setScale(2);
-                                            row(index).get(name).run(engine::scaleTo(.2f, {1, 1}));
-                                        }
-                                }));
+    waitsUntil = System::getEpochTime() + PATIENCE;
+    auto ended = [this, choice](bool well) {
+        if (!well) return choice ? askWhereItStands() : void();  // the countdown tries again later
+        waitsUntil = 0;
+        update();
+        showPlaces();
+        for (int index = 0; index < rules::QUIZ_ANSWERS; ++index)
+            for (auto name : {"answerRightSprite", "answerWrongSprite"}) {
+                row(index).get(name).setScale(2);
+                row(index).get(name).run(engine::scaleTo(.2f, {1, 1}));
+            }
+    };
+    requestIndex = AnswerRequest::nextQuestion(choice, whileOpen(ended));
+}
+
+// The server may have gone on to a question that the player has not seen yet.
+void AnswerMainPanel::askWhereItStands() {
+    RequestHelper::closeLoadingPanel(requestIndex);
+    waitsUntil = System::getEpochTime() + PATIENCE;
+    AnswerRequest::getQuizStatus(whileOpen([this](bool well) {
+        if (!well) return;
+        waitsUntil = 0;
+        update();
+        showPlaces();
+    }));
 }
 
 void AnswerMainPanel::showQuestion() {

@@ -11,14 +11,17 @@ class AnswerMainPanel : public CommonTopPanel {
 
  private:
     void setup() override;
+    void closed() override;
     void update();
     void answer(int choice);
+    void askWhereItStands();
     void showQuestion();
     void showPlaces();
     void finish();
     engine::Button& row(int index);
 
     int64_t shownPoints = 0;
-    double askAgain = 0;  // until then an answer is awaited, or a refusal is left to stand
+    int requestIndex = 0;
+    double waitsUntil = 0;  // for an answer, or with another try after a refusal
     bool finished = false;
 };
