@@ -70,7 +70,7 @@ void MailBasePanel::fillRow(Node& cell, const MailRef& mail) {
     write("mailExcerptLabel", GetLanByKey("内 容:") + MailHelper::sub(mail->content));
     cell.get<engine::Sprite>("envelopeSprite").setPicture(mail->read ? "mail_open.png" : "mail_closed.png");
     cell.get<engine::Sprite>("rowBg").setPicture(mail->read ? "common_cell.png" : "common_cell_on.png", true);
-    cell.get<Node>("mailRepliedSprite").setVisible(mail->isReplayMark);
+    cell.get<Node>("mailRepliedSprite").setVisible(MailHelper::isReplied(*mail));
     cell.get<Node>("choosenIcon").setVisible(chosen.contains(mail->instanceId));
     cell.get<Button>("choosenBg").onClick([this, id = mail->instanceId] {
         auto ids = chosen;

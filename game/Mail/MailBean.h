@@ -26,7 +26,6 @@ struct MailBean {
     std::vector<MailRecord> serialList;
     bool battleComplete = true;  // false when nobody came back to tell of it
     std::string transferTitle, transferContent;
-    bool isReplayMark = false;  // the player has answered it
 
     bool isLetter() const { return typeId <= rules::MailKind::letter; }
     bool transComplete() const { return !transferTitle.empty() && !transferContent.empty(); }

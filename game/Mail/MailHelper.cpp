@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <array>
 #include <nlohmann/json.hpp>
+#include <numeric>
+#include <set>
 
 #include "game/Alliance/JoinAlliHelper.h"
 #include "game/ChatRoom/ChatHelper.h"
@@ -32,20 +34,19 @@ constexpr double SOUND_DELAY = 2;
 struct Tab {
     std::deque<MailRef> mails;
     int64_t newest = -1, oldest = -1;  // that were ever fetched, whether or not they are still there
-    int unread = 0;
 };
-struct Mailbox {
-    std::array<Tab, rules::MAIL_COLLECTED> tabs;
-    Pushes pushes;
-    Timers timers;
-};
-Loaded<Mailbox> box;
+Synced<std::array<Tab, rules::MAIL_COLLECTED>> tabs;    // a broken line may have swallowed what became of a mail
+Loaded<std::array<int, rules::MAIL_COLLECTED>> unread;  // a sync need not name every tab
+Loaded<std::set<std::pair<int64_t, int64_t>>> replied;  // letters by sender and time, since their ids change
+Loaded<Pushes> pushes;
+Loaded<Timers> timers;
 
 bool isTab(int64_t number) { return number >= rules::MAIL_INBOX && number <= rules::MAIL_COLLECTED; }
-Tab& tabOf(int number) { return box->tabs.at(size_t(number - 1)); }
+Tab& tabOf(int number) { return tabs->at(size_t(number - 1)); }
+int& unreadIn(int tab) { return unread->at(size_t(tab - 1)); }
 
 void increaseUnReadNum(int tab, int by) {
-    tabOf(tab).unread = std::max(0, tabOf(tab).unread + by);
+    unreadIn(tab) = std::max(0, unreadIn(tab) + by);
     countChanged();
 }
 
@@ -58,15 +59,15 @@ void hearOfMail(const CALLBACK_TYPE::List<msg::CommonNotifyBean>& beans) {
     }
     if (!announce) return;
     RewardTipDialog::add(GetLanByKey("新邮件"), GetLanByKey("收到一封邮件"), "commonIcon_tip_24.png");
-    box->timers.once(SOUND_DELAY, [] { AudioProxy::playEffect(AudioConfig::receiveEmail); });
+    timers->once(SOUND_DELAY, [] { AudioProxy::playEffect(AudioConfig::receiveEmail); });
 }
 
 void syncMailUnRead(const msg::SyncDateResp& resp) {
     for (const auto& entry : resp.mail_un_read())
-        if (isTab(int64_t(entry.tab_type()) + 1)) tabOf(entry.tab_type() + 1).unread = std::max(0, entry.count());
+        if (isTab(int64_t(entry.tab_type()) + 1)) unreadIn(entry.tab_type() + 1) = std::max(0, entry.count());
 }
 
-const LoadFunction start{LoadFunction::MAIL, [](auto&) { box->pushes.on(CALLBACK_TYPE::COMMON_BEAN, hearOfMail); }};
+const LoadFunction start{LoadFunction::MAIL, [](auto&) { pushes->on(CALLBACK_TYPE::COMMON_BEAN, hearOfMail); }};
 const LoadFunction counts{LoadFunction::MAIL, syncMailUnRead, true};
 
 MailRef beanOf(const msg::MailBean& sent) {
@@ -112,14 +113,14 @@ Req about(int tab, const Ids& ids) {
 
 // Gives back how many of them were unread.
 int takeOut(int tab, const Ids& ids) {
-    int unread = 0;
+    int count = 0;
     std::erase_if(tabOf(tab).mails, [&](const MailRef& mail) {
         bool goes = std::ranges::count(ids, mail->instanceId);
-        unread += goes && !mail->read;
+        count += goes && !mail->read;
         return goes;
     });
-    increaseUnReadNum(tab, -unread);
-    return unread;
+    increaseUnReadNum(tab, -count);
+    return count;
 }
 
 std::string quote(const MailBean& mail) {
@@ -150,12 +151,9 @@ MailRef getMailBean(int tab, int64_t instanceId) {
     return found != mails.end() && (*found)->instanceId == instanceId ? *found : nullptr;
 }
 
-int getUnReadNum(int tab) {
-    if (tab) return tabOf(tab).unread;
-    int sum = 0;
-    for (const Tab& each : box->tabs) sum += each.unread;
-    return sum;
-}
+int getUnReadNum(int tab) { return tab ? unreadIn(tab) : std::accumulate(unread->begin(), unread->end(), 0); }
+
+bool isReplied(const MailBean& mail) { return mail.isLetter() && replied->contains({mail.sendId, mail.sendTime}); }
 
 void requestGetMails(int tab, rules::MailPage page, std::function<void()> done) {
     bool newer = page == rules::NEWER_MAILS;
@@ -196,18 +194,18 @@ void requestMarkReadMails(int tab, const Ids& ids, std::function<void()> done) {
         MailRef mail = getMailBean(tab, id);
         return mail && !mail->read;
     };
-    Ids unread;
-    std::ranges::copy_if(ids, std::back_inserter(unread), isUnread);
-    if (unread.empty()) return;
+    Ids marked;
+    std::ranges::copy_if(ids, std::back_inserter(marked), isUnread);
+    if (marked.empty()) return;
     auto book = [=](const auto&) {
-        for (int64_t id : unread) {
+        for (int64_t id : marked) {
             if (!isUnread(id)) continue;
             getMailBean(tab, id)->read = true;
             increaseUnReadNum(tab, -1);
         }
         done();
     };
-    RequestHelper::sendRequestPurely(msg::REQUEST_READ_MAIL, about<msg::MailReadRequest>(tab, unread), {.onData = book});
+    RequestHelper::sendRequestPurely(msg::REQUEST_READ_MAIL, about<msg::MailReadRequest>(tab, marked), {.onData = book});
 }
 
 void requestSendMail(const Letter& letter, std::function<void()> sent) {
@@ -228,7 +226,7 @@ void requestSendMail(const Letter& letter, std::function<void()> sent) {
         if (!resp.success_names().empty()) {
             RewardTip(SENT_TIP, joined(resp.success_names()));
             AudioProxy::playEffect(AudioConfig::emailSent);
-            if (answered) answered->isReplayMark = true;
+            if (answered) replied->insert({answered->sendId, answered->sendTime});
         }
         if (!resp.success_names().empty() || resp.fail_names().empty()) sent();
         if (!resp.fail_names().empty())

@@ -15,6 +15,7 @@ using Ids = std::vector<int64_t>;
 const std::deque<MailRef>& getMailBeans(int tab);
 MailRef getMailBean(int tab, int64_t instanceId);
 int getUnReadNum(int tab = 0);  // of all tabs without one
+bool isReplied(const MailBean& mail);
 
 // Fetches what is newer or older than all that the tab holds. `done` runs after a refusal too.
 void requestGetMails(int tab, rules::MailPage page, std::function<void()> done);
