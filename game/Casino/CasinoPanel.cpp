@@ -90,7 +90,7 @@ void CasinoPanel::whichBtn() {
 
 void CasinoPanel::onStart() {
     if (running) return;
-    if (std::exchange(chestRefused, false)) return askForChest();
+    if (chestInDoubt) return askForChest([this] { onStart(); });
     auto shown = std::make_shared<bool>(false);
     auto show = whileOpen([this, shown](const CasinoRequest::Draw& draw) {
         *shown = true;
@@ -152,11 +152,16 @@ void CasinoPanel::setRewardPanel() {
     if (!running->prize.id) openChest(mode);
 }
 
-void CasinoPanel::askForChest() {
-    CasinoRequest::getCasionBox(whileOpen([this](int chestMode) { openChest(chestMode); }));
+void CasinoPanel::askForChest(std::function<void()> none) {
+    chestInDoubt = true;
+    CasinoRequest::getCasionBox(whileOpen([this, none](int chestMode) {
+        chestInDoubt = false;
+        if (chestMode) openChest(chestMode);
+        else if (none) none();
+    }));
 }
 
 void CasinoPanel::openChest(int chestMode) {
     if (!Screen::named("CasinoChestPanel"))
-        Screen::open<CasinoChestPanel>(layer(), 1, chestMode, whileOpen([this] { chestRefused = true; }));
+        Screen::open<CasinoChestPanel>(layer(), 1, chestMode, whileOpen([this] { chestInDoubt = true; }));
 }

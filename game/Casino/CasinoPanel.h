@@ -21,12 +21,12 @@ class CasinoPanel : public Screen {
     void runLight();
     void setLightPosition(int step);
     void setRewardPanel();
-    void askForChest();
+    void askForChest(std::function<void()> none = {});
     void openChest(int chestMode);
     int lastStep() const;
 
     int mode = rules::CASINO_NORMAL;
     std::optional<CasinoRequest::Draw> running;
     int step = 0, sound = 0;
-    bool chestRefused = false;  // it may still wait, and then the wheel does not turn before it is opened
+    bool chestInDoubt = false;  // one may wait, and then the wheel does not turn before it is opened
 };

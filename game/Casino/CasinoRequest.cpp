@@ -28,11 +28,10 @@ void CasinoRequest::spin(int mode, std::function<bool(const Draw&)> show) {
     RequestHelper::sendRequest(msg::REQUEST_CASINO_ID, req, {.onData = book});
 }
 
-void CasinoRequest::getCasionBox(std::function<void(int)> waiting) {
+void CasinoRequest::getCasionBox(std::function<void(int)> done) {
     auto req = fromPlayer<msg::CasinoBoxTypeReq>();
-    RequestHelper::sendRequest(msg::REQUEST_CASINO_TYPE_ID, req, {.onView = [waiting](const msg::CasinoBoxTypeResp& resp) {
-                                   if (resp.boxtype()) waiting(resp.boxtype());
-                               }});
+    RequestHelper::sendRequest(msg::REQUEST_CASINO_TYPE_ID, req,
+                               {.onView = [done](const msg::CasinoBoxTypeResp& resp) { done(resp.boxtype()); }});
 }
 
 void CasinoRequest::openChests(int mode, rules::CasinoBoxType type, std::function<void(const std::vector<rules::Amount>&)> show) {

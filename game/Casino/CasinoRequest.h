@@ -15,7 +15,7 @@ struct Draw {
 // `show` gives back false when nobody is there to show it; then a toast tells.
 void spin(int mode, std::function<bool(const Draw&)> show);
 
-void getCasionBox(std::function<void(int mode)> waiting);  // runs when a chest has not been opened yet
+void getCasionBox(std::function<void(int mode)> done);  // of the chest that has not been opened yet; 0 when there is none
 
 // What the three chests hold, the one that he has chosen first; nothing when it is refused.
 void openChests(int mode, rules::CasinoBoxType type, std::function<void(const std::vector<rules::Amount>&)> show);
