@@ -66,7 +66,19 @@ void MarchPanel::setup() {
     node("loadNode").setVisible(extras.needLoad > 0);
     setupRows();
     setupCommander();
-    updateLoadAndLead();
+    timers.every(1, [this] { followLosses(); });
+}
+
+// An attack on the city may take troops and commander while the player chooses.
+void MarchPanel::followLosses() {
+    for (Row& row : rows) {
+        int64_t now = TroopTrapData::getOwnTroopNum(row.kind);
+        if (now == std::exchange(row.atHome, now)) continue;
+        row.cell->get<engine::Amount>("amount").setRange(0, now);
+        choose(row, row.chosen);
+        updateLoadAndLead();
+    }
+    if (whyNoCommander() != staysHome) setupCommander();
 }
 
 void MarchPanel::setupRows() {
@@ -102,22 +114,26 @@ const char* MarchPanel::whyNoCommander() const {
 }
 
 void MarchPanel::setupCommander() {
-    const char* why = whyNoCommander();
+    const char* why = staysHome = whyNoCommander();
     auto& portrait = node<Sprite>("heroPhotoSprite");
     portrait.setPicture(Fill("commanderAvatar_%d_b.png", CommaderData::getHeroId()));
-    portrait.setOpacity(STAYS_HOME_OPACITY);
     portrait.setVisible(!CommaderData::heroIsKilled());
     node<Label>("headNameLabel").setText(leveled(CommaderData::info().hero_name(), CommaderData::getLevel()));
     node<Label>("commanderInactiveLabel").setText(why ? GetLanByKey(why) : "");
     auto& toggle = node<Button>("commanderActiveNode");
     toggle.setVisible(!why);
-    toggle.onClick([this, &portrait] {
-        withCommander = !withCommander;
-        portrait.setOpacity(withCommander ? 1 : STAYS_HOME_OPACITY);
-        node<Sprite>("headChoosenIconSprite").setPicture(withCommander ? "common_check_on.png" : "common_check_off.png");
-        updateLoadAndLead();
+    toggle.onClick([this] {
+        takeCommander(!withCommander);
         if (withCommander) continueGuide();
     });
+    takeCommander(false);
+}
+
+void MarchPanel::takeCommander(bool yes) {
+    withCommander = yes;
+    node("heroPhotoSprite").setOpacity(yes ? 1 : STAYS_HOME_OPACITY);
+    node<Sprite>("headChoosenIconSprite").setPicture(yes ? "common_check_on.png" : "common_check_off.png");
+    updateLoadAndLead();
 }
 
 void MarchPanel::goTraining() {

@@ -38,6 +38,8 @@ class MarchPanel : public CommonTopPanel {
     void setupRows();
     void setupCommander();
     const char* whyNoCommander() const;
+    void takeCommander(bool yes);
+    void followLosses();
     void goTraining();
 
     int64_t getMaxLead() const;
@@ -54,4 +56,5 @@ class MarchPanel : public CommonTopPanel {
     MarchExtras extras;
     std::vector<Row> rows;
     bool withCommander = false;
+    const char* staysHome = nullptr;  // why the commander does, as far as the player has been told
 };
