@@ -45,7 +45,7 @@ int speedUp(World& world, Player& player, const msg::SpeedUpMarchReq& req, msg::
     leg->set_speed_up(leg->speed_up() + saved);
     leg->set_multiply(left > double(saved) ? pace * (left - double(saved)) / left : pace);
     keepLeg(world, *leg);
-    tellFaster(world, *leg);
+    tellChange(world, *leg);
     resp.set_speed_up(leg->speed_up());
     resp.set_multiply(leg->multiply());
     resp.set_start_time(leg->start_time());

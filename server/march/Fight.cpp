@@ -18,6 +18,7 @@
 #include "server/Rewards.h"
 #include "server/Stocks.h"
 #include "server/march/Garrison.h"
+#include "server/march/News.h"
 #include "server/march/Rally.h"
 #include "server/march/Reports.h"
 
@@ -242,6 +243,7 @@ void book(World& world, const Side& side, const Side& enemies) {
         Player& player = upToDate(world, army.userId);
         if (army.leg) keepLeg(world, *army.leg);
         else bookCity(world, player, army, side.fate.won());
+        if (army.leg && isCamp(army.leg->march_type())) tellChange(world, *army.leg);
         if (army.exp) gainExp(player, army.exp);
         player.mutable_game()->mutable_user_info()->set_power(powerOf(player));
         tellPlayer(world, army.userId, resultOf(army, side.fate));

@@ -16,7 +16,7 @@ using namespace rules;
 
 namespace {
 
-enum class Step { start, faster, end };
+enum class Step { start, change, end };
 
 // --- onlookers
 
@@ -36,7 +36,7 @@ void tellOnlookers(World& world, const Leg& leg, Step step) {
     if (!isSeen(leg)) return;
     msg::NotifyMessageResp news;
     *(step == Step::start    ? news.add_march_infos()
-      : step == Step::faster ? news.add_modify_march_infos()
+      : step == Step::change ? news.add_modify_march_infos()
                              : news.add_lose_march_infos()) = asSeen(world, leg);
     tellWatchers(world, leg.src().d(), news);
 }
@@ -110,8 +110,9 @@ void tellRadars(World& world, const Leg& leg, Step step) {
 void tellHost(World& world, const Leg& leg, Step step) {
     if (leg.march_type() != MARCH_ENCAMP_REINFORCE) return;
     msg::UserNotifyMessageResp news;
-    *(step == Step::start ? news.add_new_reinforces() : news.add_recall_reinforces()) = leg;
-    if (step == Step::end) news.add_lose_defendes(leg.march_id());  // has an open embassy ask anew
+    if (step == Step::start) *news.add_new_reinforces() = leg;
+    else news.add_lose_defendes(leg.march_id());  // has an open embassy ask anew
+    if (step == Step::end) *news.add_recall_reinforces() = leg;
     tellTargets(world, leg, news);
 }
 
@@ -122,14 +123,15 @@ void tellDefenders(World& world, const Leg& leg, Step step) {
         if (Place(rally.dest()) != Place(leg.dest())) continue;
         msg::AllianceNotifyMessageResp news;
         *(step == Step::start    ? news.add_new_defend_member()
-          : step == Step::faster ? news.add_modify_defend_member()
+          : step == Step::change ? news.add_modify_defend_member()
                                  : news.add_recall_defend_member()) = memberOf(rally.user_id(), leg);
         tellAlliance(world, rally.target_player_info().alliance_id(), news);
     }
 }
 
 void tellRally(World& world, const Leg& leg, Step step) {
-    if (!isInRally(leg) || leadsRally(leg) || followsLeader(leg) || step == Step::end) return;
+    bool isToldWithRally = leadsRally(leg) && step == Step::start;
+    if (!isInRally(leg) || isToldWithRally || followsLeader(leg) || step == Step::end) return;
     msg::AllianceNotifyMessageResp news;
     *(step == Step::start ? news.add_new_rally_member() : news.add_modify_rally_member()) = memberOf(leg.rally_id(), leg);
     tellAlliance(world, leg.player_info().alliance_id(), news);
@@ -159,7 +161,7 @@ void tellStart(World& world, const Leg& leg) {
     tellOthers(world, leg, Step::start);
 }
 
-void tellFaster(World& world, const Leg& leg) { tellOthers(world, leg, Step::faster); }
+void tellChange(World& world, const Leg& leg) { tellOthers(world, leg, Step::change); }
 
 // A client takes the end of a reinforcement that it is told of for a turn, and says so; an arrival it sees by itself.
 void tellEnd(World& world, const Leg& leg, Ending how) {

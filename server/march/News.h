@@ -7,7 +7,7 @@
 namespace server {
 
 void tellStart(World& world, const Leg& leg);
-void tellFaster(World& world, const Leg& leg);  // its owner knows from his answer
+void tellChange(World& world, const Leg& leg);  // its owner knows already
 void tellEnd(World& world, const Leg& leg, Ending how);
 
 // The target has joined another alliance, or the headquarters has a new holder: others are warned from now on.

@@ -4,6 +4,7 @@
 #include "game/Core/CCSceneManager.h"
 #include "game/Data/CommaderData.h"
 #include "game/Data/LoadFunction.h"
+#include "game/Data/RallyDataHelper.h"
 #include "game/Data/TroopTrapData.h"
 #include "game/Map/GameMapScene.h"
 #include "game/March/MarchTroopManager.h"
@@ -114,6 +115,28 @@ TEST_F(Marches, NobodyReturnsFromALostBattle) {
     pass(100);
     EXPECT_EQ(player.game().troop_info().march_info_size(), 0);
     EXPECT_EQ(toasts(), "收到一封邮件\n");
+}
+
+TEST_F(Marches, TroopsThatFallWhereTheyWaitLeaveRoomForAllies) {
+    constexpr int64_t NADIA = 1048701, INES = 1048702, VIKTOR = 1048703, OSKAR = 1048704;
+    auto send = [this](int64_t from, const std::string& march, int kind, int num) {
+        auto troops = Fill(" troop_info { troop_types: %d troops_num: %d }", kind, num);
+        EXPECT_EQ(ask(from, msg::REQUEST_MATCH_ATTACK_ID, march + troops), 0);
+    };
+    send(INES, "march_type: 12 rally_time: 3600 dest { d: 1 x: 57 y: 248 }", 1, 4000);
+    send(NADIA, "march_type: 6 rally_id: 1048702 dest { d: 1 x: 60 y: 254 }", 1, 4000);
+    send(VIKTOR, "march_type: 12 rally_time: 3600 dest { d: 1 x: 60 y: 254 }", 1, 10);
+    send(NADIA, "march_type: 4 dest { d: 1 x: 60 y: 254 }", 6, 1000);
+    pass(120);
+    auto rooms = [] {
+        return std::pair(RallyDataHelper::rallies().getRallyCapacityById(INES),
+                         RallyDataHelper::defendRallies().getRallyCapacityById(VIKTOR));
+    };
+    auto [inRally, inGarrison] = rooms();
+    send(OSKAR, "march_type: 8 dest { d: 1 x: 60 y: 254 }", 1, 1000);
+    pass(120);
+    EXPECT_GT(rooms().first, inRally);
+    EXPECT_GT(rooms().second, inGarrison);
 }
 
 TEST_F(Marches, AGatheringIsJudgedByItsNewestRecord) {

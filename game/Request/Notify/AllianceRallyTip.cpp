@@ -47,7 +47,8 @@ void newRallyMem(const msg::RallyMember& member) {
 }
 
 void modifyRallyMem(const msg::RallyMember& member) {
-    if (!isMine(member) && isRallyer(member.rally_id())) RewardTip(65, nameOf(member));
+    bool onItsWay = member.march_info().march_type() == rules::MARCH_RALLY;  // one that waits has only lost troops
+    if (onItsWay && !isMine(member) && isRallyer(member.rally_id())) RewardTip(65, nameOf(member));
 }
 
 void recallRallyMem(const msg::RallyMember& member) {

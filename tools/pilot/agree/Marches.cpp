@@ -37,14 +37,22 @@ void compareWarnings(const msg::SyncDateResp& server, Differences& found) {
 }
 
 void compareRallies(const msg::SyncDateResp& server, Differences& found) {
-    auto compare = [&found](const char* what, const Rallies& rallies, const auto& records) {
-        Counts known, kept;
-        for (const auto& [id, rally] : rallies.all()) known[id] = 1 + rally.rally_marches_size();
-        for (const auto& rally : records) kept[rally.rally_info().rally_id()] = 1 + rally.rally_marches_size();
-        found.compare(what, known, kept);
+    struct Armies {
+        Counts members, troops;
+        void add(const msg::RallyRecord& rally) {
+            members[rally.rally_info().rally_id()] = 1 + rally.rally_marches_size();
+            for (const auto& march : rally.rally_marches()) troops[rally.rally_info().rally_id()] += rules::getTroopNumber(march);
+        }
     };
-    compare("members of rally", RallyDataHelper::rallies(), server.alliance_data().rallies());
-    compare("defenders against rally", RallyDataHelper::defendRallies(), server.alliance_data().defend_rallies());
+    auto compare = [&found](const std::string& what, const Rallies& rallies, const auto& records) {
+        Armies known, kept;
+        for (const auto& [id, rally] : rallies.all()) known.add(rally);
+        for (const auto& rally : records) kept.add(rally);
+        found.compare("members of " + what, known.members, kept.members);
+        found.compare("troops of " + what, known.troops, kept.troops);
+    };
+    compare("rally", RallyDataHelper::rallies(), server.alliance_data().rallies());
+    compare("defence against rally", RallyDataHelper::defendRallies(), server.alliance_data().defend_rallies());
 }
 
 const Agreement legs{compareLegs}, warnings{compareWarnings}, rallies{compareRallies};
