@@ -71,9 +71,10 @@ int64_t Rallies::getRallyCapacityById(int64_t rallyId) const {
     return std::max<int64_t>(0, rally->rally_info().max_troop_num() - sent);
 }
 
-void Rallies::putMarch(int64_t rallyId, const msg::MarchInfo& march) {
+void Rallies::putMarch(int64_t rallyId, const msg::MarchInfo& march, bool keepsPlace) {
     auto found = records.find(rallyId);
     if (found == records.end()) return;
+    if (!keepsPlace) removeMarches(records, rallyId, [&](auto& other) { return other.user_id() == march.user_id(); });
     auto& marches = *found->second.mutable_rally_marches();
     auto known = std::find_if(marches.begin(), marches.end(), [&](auto& other) { return other.user_id() == march.user_id(); });
     known == marches.end() ? *marches.Add() = march : * known = march;

@@ -18,8 +18,8 @@ class Rallies {
     int getJoinPlayerNumById(int64_t rallyId) const;
     int64_t getRallyCapacityById(int64_t rallyId) const;  // the troops that members may still send
 
-    // Marches that join a rally, change, or leave it.
-    void putMarch(int64_t rallyId, const msg::MarchInfo& march);
+    // Marches that join a rally, change, or leave it. One that changes may keep its place, or come last.
+    void putMarch(int64_t rallyId, const msg::MarchInfo& march, bool keepsPlace);
     void removeMarch(int64_t rallyId, const msg::MarchInfo& march);
     void removeMarchesOf(int64_t rallyId, int64_t playerId);
 

@@ -41,6 +41,8 @@ TEST_F(News, RalliesGatherMembersAndCallForHelp) {
         "} } }");
     EXPECT_EQ(toasts(), "派往Ida的部队已经到达目的地\n");
     EXPECT_EQ(rallies.getRallyCapacityById(9), 0);
+    hear("modify_rally_member { rally_id: 9 march_info { user_id: 8 march_id: 1 march_type: 12 } }");
+    EXPECT_EQ(rallies.getRallyDataById(9)->rally_marches().rbegin()->user_id(), 8) << "what has changed comes last";
     hear("cancel_rally_member { rally_id: 9 march_info { user_id: 8 march_id: 1 } }");
     EXPECT_EQ(rallies.getJoinPlayerNumById(9), 2) << "march 1 of the leader stays";
     toasts();

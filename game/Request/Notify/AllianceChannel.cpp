@@ -60,7 +60,7 @@ void hearRallies(const AllianceNotifyMessageResp& news) {
 
 void hearMembers(const AllianceNotifyMessageResp& news) {
     auto put = [](Rallies& store, const RallyMember& member) {
-        if (member.has_march_info()) store.putMarch(member.rally_id(), member.march_info());
+        if (member.has_march_info()) store.putMarch(member.rally_id(), member.march_info(), &store == &defendRallies());
     };
     auto joined = [put](const RallyMember& member) {
         AllianceRallyTip::newRallyMem(member);
