@@ -297,7 +297,10 @@ void recallTroop(const MarchKey& key) {
     if (!march || march->isBack()) return;
     msg::RecallTroopReq req;
     req.set_march_id(key.marchId);
-    auto onData = [key](const msg::MarchTroopResp&) { remove(key); };
+    auto onData = [key](const msg::MarchTroopResp&) {
+        const MarchTroop* march = getTroopByKey(key);
+        if (march && !march->isBack()) remove(key);  // its way home may have come first, under the same id
+    };
     RequestHelper::sendRequestPurely(msg::REQUEST_MATCH_RECALL_ID, req, {.onData = onData});
 }
 
@@ -321,7 +324,8 @@ void requestSyncTroop(const MarchKey& key, std::function<void(const msg::MarchIn
         reset(resp.march());
         if (done) done(resp.march());
     };
-    RequestHelper::sendRequestPurely(msg::REQUEST_GET_MARCH_SUMMARY_INFO, req, {.onData = onData});
+    RequestHelper::sendRequestPurely(msg::REQUEST_GET_MARCH_SUMMARY_INFO, req,
+                                     {.onData = onData, .isHandled = [](int) { return true; }});
 }
 
 }  // namespace MarchTroopManager

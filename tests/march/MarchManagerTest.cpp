@@ -117,6 +117,15 @@ TEST_F(Marches, NobodyReturnsFromALostBattle) {
     EXPECT_EQ(toasts(), "收到一封邮件\n");
 }
 
+TEST_F(Marches, ARecallLeavesTheWayHomeThatHasComeBeforeItsAnswer) {
+    auto out = leg(1, 0, ATTACK), home = leg(1, 0, ATTACK + "is_back: true");
+    MockRequestController::respond(msg::REQUEST_MATCH_RECALL_ID, [&](auto&) { return start(home), msg::MarchTroopResp(); });
+    start(out);
+    MarchTroopManager::recallTroop(keyOf(out));
+    ASSERT_EQ(MyTroops().size(), 1u);
+    EXPECT_EQ(tanksAtHome(), TANKS - 1000);
+}
+
 TEST_F(Marches, TroopsThatFallWhereTheyWaitLeaveRoomForAllies) {
     constexpr int64_t NADIA = 1048701, INES = 1048702, VIKTOR = 1048703, OSKAR = 1048704;
     auto send = [this](int64_t from, const std::string& march, int kind, int num) {
