@@ -41,11 +41,12 @@ Kingdom* known(int area) {
 // A title has one holder, and a player one title.
 void merge(Kingdom& kingdom, const msg::Rows<msg::KingdomTitleInfo>& titles) {
     for (const auto& title : titles) {
+        if (!title.title_id()) continue;
         int64_t holder = title.player_info().player_id();
         std::erase_if(kingdom.officers, [&](auto& entry) {
             return entry.first == title.title_id() || entry.second.player_info().player_id() == holder;
         });
-        if (holder && title.title_id()) kingdom.officers[title.title_id()] = title;
+        if (holder) kingdom.officers[title.title_id()] = title;
     }
 }
 
