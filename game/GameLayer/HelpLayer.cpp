@@ -14,8 +14,7 @@ void HelpLayer::refresh() {
     layer().setVisible(!CCSceneManager::getIsWorldScene());
     auto alarm = RadarDataHelper::getAlarm();
     if (alarm == RadarDataHelper::NO_ALARM) return;
-    constexpr int pictures[] = {0, 2, 1, 3};  // by the alarm: green has no dish of its own and takes the yellow one
-    std::string number = std::to_string(pictures[alarm]) + ".png";
+    std::string number = std::to_string(alarm) + ".png";
     node<engine::Button>("radarAlert").setPicture("main_bottom_radar_" + number);
     node<engine::Sprite>("alertLight").setPicture("main_bottom_radar_light_" + number);
 }
