@@ -34,7 +34,7 @@ void MonthCardPanel::update() {
     for (const char* part : {"noPurchaseLabelNode", "purchaseBtnSprite"}) node(part).setVisible(!card.isValid());
     node("purchaseLabelNode").setVisible(card.isValid());
     node("getBtn").setVisible(card.canClaim());
-    node("nextTimeLabel").setVisible(card.isValid() && !card.canClaim());
+    node("nextTimeLabel").setVisible(card.claimsLeft() && !card.canClaim());
     if (!card.isValid()) return showOffer();
 
     if (shownDay != card.nextDay()) showRewards(node("rewards"), rewardOf(card.nextDay()));
