@@ -90,20 +90,21 @@ void deliver(World& world, Player& player, const state::StoreOrder& paid) {
         item.set_item(id);
         item.set_item_num(num);
     }
-    for (const auto& chests : gift.chests) {
+    // They are for the buyer's allies.
+    std::vector<rules::Amount> allianceChests;
+    if (allianceOf(player)) allianceChests.assign(gift.chests.begin(), gift.chests.end());
+    for (const auto& chests : allianceChests) {
         auto& told = *news.add_chest_reward();
         told.set_id(chests.id);
         told.set_num(int(chests.num));
-        giveAllianceGifts(world, info.user_alliance_info().id(), chests.id, int(chests.num));
+        giveAllianceGifts(world, allianceOf(player), chests.id, int(chests.num));
     }
     world.push(info.id(), msg::REQUEST_NOTIFY_ID::REWARD_LIST.id, news);
 
     auto daily = rules::monthConfig.at(1).itemsFor(false, false);
     if (paid.mode() == rules::MONTH_CARD)
         sendMail(world, info.id(), MailKind::monthCard, {rewardRecord(items), rewardRecord({}, {}, daily)});
-    else
-        sendMail(world, info.id(), MailKind::purchase,
-                 {paid.gold(), rewardRecord(items, {gift.chests.begin(), gift.chests.end()})});
+    else sendMail(world, info.id(), MailKind::purchase, {paid.gold(), rewardRecord(items, allianceChests)});
 }
 
 void deliverAllPaid(World& world, Player& player) {

@@ -60,6 +60,17 @@ TEST_F(Store, AnOrderIsDeliveredOnceAndUnlocksOnce) {
     expectTheSame(player);
 }
 
+TEST_F(Store, ChestsForAlliesGoToNobodyWithoutAnAlliance) {
+    player.mutable_game()->mutable_user_info()->clear_user_alliance_info();
+    msg::RewardNotifyResp told;
+    world.deliver = [&](int64_t, int channel, const std::string& body) {
+        if (channel == msg::REQUEST_NOTIFY_ID::REWARD_LIST.id) told.ParseFromString(body);
+    };
+    report(order(pack(2)));
+    EXPECT_GT(told.items_size(), 0);
+    EXPECT_EQ(told.chest_reward_size(), 0);
+}
+
 TEST_F(Store, WhatIsPaidWithoutALineComesAfterTheNextSync) {
     std::string number = order(pack(5));
     world.isConnected = [](int64_t) { return false; };
