@@ -49,6 +49,7 @@ void EventMainPanel::setup() {
     node<engine::TableView>("eventScrollView").onTap([](int row) { openEvent(rules::eventKinds[row]); });
     timers.every(1, [this] { setEventInfo(); });
     setEventInfo();
+    EventHelper::syncEventList();  // it is asked for once when an event begins, and may have been refused
 }
 
 void EventMainPanel::setEventInfo() {
