@@ -109,6 +109,9 @@ msg::PlayerInfo profileOf(const World& world, const Player& player, const Player
     info.clear_alliance_name();
     info.clear_alliance_abbr();
     info.clear_alliance_level();
+    info.clear_city_level();  // the map tells these of a city
+    info.clear_has_prions();
+    info.clear_has_bounty();
     if (areAllies(player, viewer) && (isOfficer(viewer) || rankOf(player) == rules::RANK_LEADER)) {
         info.set_online(world.isConnected(idOf(player)));
         info.set_last_logout_time(lastSeen(player));
