@@ -158,11 +158,11 @@ int inviteToAlliance(World& world, const Player& officer, int64_t userId) {
     auto& alliance = world.edit<state::Alliance>(allianceOf(officer));
     if (!guest || kingdomOf(*guest) != alliance.kingdom()) return noSuchPlayer;
     if (allianceOf(*guest)) return inAllianceAlready;
-    if (holds(alliance.invited(), userId)) return invitedAlready;
-    alliance.add_invited(userId);
+    if (holds(alliance.invited(), idOf(*guest))) return invitedAlready;
+    alliance.add_invited(idOf(*guest));
     msg::UserNotifyMessageResp news;
     news.set_invite_num(1);
-    world.push(userId, USER_ID.id, news);
+    world.push(idOf(*guest), USER_ID.id, news);
     return done;
 }
 

@@ -57,6 +57,7 @@ bool PlayerProfilePanel::isOwn() const { return userId == UserData::getUserId();
 void PlayerProfilePanel::setup() {
     auto show = [this](const msg::PlayerInfo& answer) {
         player = answer;
+        if (player.player_id()) userId = player.player_id();  // he may have moved to another kingdom, and have another one
         showTitle();
         showHeader();
         setupButtons();

@@ -66,7 +66,7 @@ int writePersonal(World& world, Player& player, const msg::AddCommentReq& req, m
     unread.set_unread_comment_num(unread.unread_comment_num() + 1);
     msg::UserNotifyMessageResp news;
     *news.add_new_comments() = post;
-    world.push(req.user_id(), msg::REQUEST_NOTIFY_ID::USER_ID.id, news);
+    world.push(idOf(*owner), msg::REQUEST_NOTIFY_ID::USER_ID.id, news);
     return done;
 }
 

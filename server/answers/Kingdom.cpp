@@ -59,9 +59,10 @@ const Answer title{msg::REQUEST_KINGDOM_SET_TITLE,
                    [](World& world, Player& king, const msg::SetKingdomTitleReq& req, msg::CommonResp&) {
                        const auto* row = rules::playerTitle.find(req.title_id());
                        if (!isKing(world, king)) return int(notTheKing);
-                       if (!row || !row->isKingsToGive() || req.user_id() == idOf(king)) return int(badRequest);
-                       if (!subject(world, king, req.user_id())) return int(noSuchTarget);
-                       giveTitle(world, kingdomOf(king), req.title_id(), req.user_id());
+                       const Player* holder = subject(world, king, req.user_id());
+                       if (!row || !row->isKingsToGive() || holder == &king) return int(badRequest);
+                       if (!holder) return int(noSuchTarget);
+                       giveTitle(world, kingdomOf(king), req.title_id(), idOf(*holder));
                        return int(done);
                    }};
 
@@ -71,11 +72,11 @@ const Answer gift{msg::REQUEST_GIFT_WONDER_FEAT_HERO,
                       Player* receiver = subject(world, king, req.user_id());
                       if (!receiver) return int(noSuchTarget);
                       auto& given = *world.edit<state::Kingdom>(kingdomOf(king)).mutable_gift_users();
-                      if (std::count(given.begin(), given.end(), req.user_id())) return int(giftedAlready);
+                      if (std::count(given.begin(), given.end(), idOf(*receiver))) return int(giftedAlready);
                       if (given.size() >= rules::constant(Constant::hqChestCount)) return int(noGiftLeft);
-                      given.Add(req.user_id());
+                      given.Add(idOf(*receiver));
                       deliver(world, *receiver, {{MERIT_PACK, 1}});
-                      sendMail(world, req.user_id(), MailKind::meritPack, {nameOf(king)});
+                      sendMail(world, idOf(*receiver), MailKind::meritPack, {nameOf(king)});
                       return int(done);
                   }};
 

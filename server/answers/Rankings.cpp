@@ -92,7 +92,7 @@ int ofPlayer(World& world, Player&, const msg::QueryUserStatusReq& req, msg::Que
             if (int64_t point = statisticOf(*player, kind.property)) add(resp.mutable_statistics(), kind.property, point);
     for (const auto& [row, kind] : rules::personalRankings)
         add(resp.mutable_leaderboardes(), kind.property,
-            placeOf(rank(world, kingdomOf(*player), rules::RANKED_PLAYERS, kind.property), req.user_id()));
+            placeOf(rank(world, kingdomOf(*player), rules::RANKED_PLAYERS, kind.property), idOf(*player)));
     return done;
 }
 

@@ -24,7 +24,7 @@ std::string sync(World& world, int64_t& userId, std::string_view body) {
     world.settle();
     Player* player = world.player(req.user_id());
     if (player && hasToken(*player, req.token())) {
-        stopWatching(req.user_id());
+        stopWatching(player->game().user_info().id());
         bindSocial(world, *player, req.social_flatform_id(), req.social_photo_url());
         OnLogin::tell(world, *player);
         resp = everythingOf(world, *player);

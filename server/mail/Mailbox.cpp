@@ -103,7 +103,8 @@ void sendMail(World& world, int64_t userId, int kind, const MailParameters& para
     msg::MailBean mail;
     mail.set_type_id(kind);
     mail.set_extend_json(parameters.json());
-    if (world.look(userId)) deliverMail(world, userId, tabOf(kind), std::move(mail));
+    if (const Player* receiver = world.look(userId))
+        deliverMail(world, receiver->game().user_info().id(), tabOf(kind), std::move(mail));
 }
 
 std::vector<std::pair<int64_t, const state::Mail*>> mailsOf(const World& world, int64_t userId) {

@@ -5,6 +5,8 @@
 #include "proto/requests/Kingdom.h"
 #include "proto/requests/Map.h"
 #include "proto/requests/March.h"
+#include "proto/requests/Profile.h"
+#include "rules/MailKinds.h"
 #include "rules/MapTables.h"
 #include "rules/Terrain.h"
 #include "server/Kingdom.h"
@@ -219,6 +221,18 @@ TEST_F(Map, ATitleHasOneHolderAndAPlayerOneTitle) {
     msg::GetKingdomInfoResp kingdom;
     describe(world, 1, kingdom);
     EXPECT_EQ(kingdom.titles_size(), 1);
+}
+
+TEST_F(Map, AnEmigrantIsFoundUnderHisOldId) {
+    int64_t moved = world.move(NADIA, 2).game().user_info().id();
+    world.commit();
+    auto placesOf = [this](int64_t id) {
+        auto req = message<msg::QueryUserStatusReq>(Fill("user_id: %d", id));
+        return server::act(world, VEGA, msg::REQUEST_QUERY_USER_STATUS, req).SerializeAsString();
+    };
+    EXPECT_EQ(placesOf(NADIA), placesOf(moved));
+    server::sendMail(world, NADIA, rules::MailKind::cityLevel6);
+    EXPECT_EQ(server::mailsOf(world, moved).back().second->bean().type_id(), rules::MailKind::cityLevel6);
 }
 
 TEST_F(Map, GiftsAndTaxesAreCountedByTerm) {
