@@ -33,8 +33,8 @@ void Memo::add(const Canvas::Kind& kind, Canvas::Cells cells) {
 }
 
 bool Canvas::again(std::unique_ptr<Memo>& known) {
-    if (!known) return false;
-    if (memo || forgetful || behind() || known->state != state || known->letters != Font::generation() ||
+    if (!known || forgetful) return false;
+    if (memo || behind() || known->state != state || known->letters != Font::generation() ||
         Node::drawings - known->taken > lasts) {
         known = nullptr;
         return false;

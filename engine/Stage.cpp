@@ -174,19 +174,24 @@ Node* Stage::coverOfAll() {
 }
 
 void Stage::draw() {
+    draw(nullptr);
+    ++Node::drawings;
+}
+
+void Stage::draw(const Rect* part) {
     SDL_RenderSetViewport(sdlRenderer, &view);
     SDL_RenderSetClipRect(sdlRenderer, nullptr);
     SDL_SetRenderDrawColor(sdlRenderer, 0, 0, 0, 255);
-    SDL_RenderClear(sdlRenderer);
+    if (!part) SDL_RenderClear(sdlRenderer);
     Font::tidy();
     paint.begin(sdlRenderer, view.h, pixelsPerPoint);
+    if (part) paint.fill(*part, {0, 0, 0});
     Node* cover = coverOfAll();
     for (Node* node = cover; node; node = node->above) node->aroundCover = true;
     paint.startBehind(cover);
-    if (!stack.empty()) stack.back()->drawTree(paint);
+    if (!stack.empty() && (!part || paint.clip(*part))) stack.back()->drawTree(paint);
     for (Node* node = cover; node; node = node->above) node->aroundCover = false;
     paint.end();
-    ++Node::drawings;
 }
 
 // What has been drawn, for as many pixels as the stage believes the window to have: it may just have been given another size.
@@ -220,6 +225,39 @@ bool Stage::remembersWell() {
     Node::drawings += 1000;
     draw();
     return well;
+}
+
+// Whether a node would show anything if all of it could be seen.
+bool Stage::hasPicture(Node& node) {
+    float alpha = std::exchange(node.alpha, 1);
+    paint.begin(sdlRenderer, view.h, pixelsPerPoint);
+    {
+        Canvas::Layer inTheCorner(paint, node.toParent().inverse(), {}, 1);
+        node.drawTree(paint);
+    }
+    paint.end();
+    node.alpha = alpha;
+    return paint.quads() > 0;
+}
+
+bool Stage::shows(Node& node, const Rect& wanted) {
+    Rect part = wanted.cut({0, 0, designWidth, height});
+    if (!sdlRenderer || !node.onScreen() || part.w <= 0 || part.h <= 0) return false;
+    const float k = pixelsPerPoint;
+    SDL_Rect box{view.x + int(part.x * k), view.y + int((height - part.y - part.h) * k), int(part.w * k) + 1,
+                 int(part.h * k) + 1};
+    auto picture = [&](float alpha) {
+        std::swap(node.alpha, alpha);
+        draw(&part);
+        std::swap(node.alpha, alpha);
+        std::vector<uint32_t> pixels(size_t(box.w) * size_t(box.h));
+        SDL_RenderReadPixels(sdlRenderer, &box, SDL_PIXELFORMAT_RGBA32, pixels.data(), box.w * 4);
+        return pixels;
+    };
+    paint.setForgetful(true);
+    bool seen = picture(0) != picture(node.alpha), bare = !seen && !hasPicture(node);
+    paint.setForgetful(false);
+    return seen || (bare && node.above && shows(*node.above, part));
 }
 
 void Stage::run() {

@@ -53,6 +53,9 @@ class Stage {
     // Whether the stage looks as it does when every node is asked anew, and none from memory; afterwards, all there is is
     // remembered.
     bool remembersWell();
+    // Whether a player sees something of a node in a part of the stage: that looks different without it. What has no picture, such
+    // as a place to tap, is seen with what it stands on.
+    bool shows(Node& node, const Rect& part);
 
     // --- input, also from the pilot; window pixels become world points in `run`
     // A finger or the mouse comes down, at a time in milliseconds: a press soon after another one in the same place is the second
@@ -90,6 +93,8 @@ class Stage {
     void act(float seconds);
     void update(float seconds);
     void draw();
+    void draw(const Rect* part);
+    bool hasPicture(Node& node);
     bool readPixels(void* rgba);
     void handle(const SDL_Event& event);
     Vec2 toWorld(int x, int y) const;  // of the mouse

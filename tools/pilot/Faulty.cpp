@@ -1,4 +1,5 @@
 // Screens that are wrong on purpose, to show that the pilot notices: see tests/strictness.sh.
+#include "engine/Blocker.h"
 #include "engine/Guard.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/Panel.h"
@@ -38,6 +39,8 @@ const Demo all[] = {
                RequestHelper::send(999, msg::CommonReq(), RequestHelper::forget<msg::CommonResp>({}), RequestHelper::SILENT);
            }),
     faulty("disabledButton", [](Faulty& page) { page.node<engine::Button>("upgradeBtn").setEnabled(false); }),
+    faulty("unseenButton", [](Faulty& page) { page.node("upgradeBtn").setOpacity(0); }),
+    faulty("hiddenLabel", [](Faulty& page) { page.layer().make<engine::Blocker>(Panel::color); }),
 };
 
 }  // namespace

@@ -79,6 +79,20 @@ std::string textOf(engine::Node& node) {
     fail(node.name() + " has no text");
 }
 
+// A toast goes by itself: nobody minds what it covers.
+bool canSee(engine::Node& node) {
+    auto& stage = engine::Stage::get();
+    engine::Rect box = node.worldBounds();
+    if (box.w <= 0 || box.h <= 0) box = {0, 0, stage.size().w, stage.size().h};  // it says nothing of where it is
+    if (stage.shows(node, box)) return true;
+    Screen* toasts = Screen::named("Tips");
+    if (!toasts || !toasts->layer().onScreen()) return false;
+    toasts->layer().setVisible(false);
+    bool seen = stage.shows(node, box);
+    toasts->layer().setVisible(true);
+    return seen;
+}
+
 // Whether code or layouts of the game have every name in the address; numbers at the end of one may come from anywhere.
 bool isKnown(const std::string& address, const std::string& project) {
     static const std::string all = [&] {
@@ -318,15 +332,29 @@ void Pilot::back(const Words&) {
     tap({"tap", (*top)->name() + ((*top)->kind() == Screen::Kind::panel ? "/backBtn" : "/closeBtn")});
 }
 
+// A player taps and reads what he sees. What has only just opened he gives a moment to grow.
+engine::Node& Pilot::lookAt(const std::string& address) {
+    constexpr int PATIENCE = 10;
+    for (int tries = 0;; ++tries) {
+        engine::Node& found = node(address);
+        if (!found.onScreen()) fail(address + " is hidden");
+        if (canSee(found)) return found;
+        if (tries == PATIENCE) fail(address + " cannot be seen");
+        engine::ScrollView::reveal(found);
+        engine::PanZoom::reveal(found);
+        if (tries) advance(.1);
+    }
+}
+
 void Pilot::putFingerOn(const std::string& address) {
-    engine::Node& target = node(address);
-    if (auto* button = dynamic_cast<engine::Button*>(&target); button && !button->enabled()) fail(address + " is disabled");
-    if (!target.onScreen()) fail(address + " is hidden");
-    engine::ScrollView::reveal(target);
-    engine::PanZoom::reveal(target);
+    engine::Node& named = node(address);
+    if (auto* button = dynamic_cast<engine::Button*>(&named); button && !button->enabled()) fail(address + " is disabled");
+    engine::ScrollView::reveal(named);
+    engine::PanZoom::reveal(named);
+    engine::Node& target = lookAt(address);
     auto& stage = engine::Stage::get();
     engine::Vec2 at = target.worldBounds().middle();
-    if (at.x < 0 || at.y < 0 || at.x > stage.size().w || at.y > stage.size().h)
+    if (!engine::Rect{0, 0, stage.size().w, stage.size().h}.contains(at))
         fail(address + " lies outside of the screen, at " + std::to_string(int(at.x)) + ", " + std::to_string(int(at.y)));
     putFinger(at);
     engine::Node* touched = stage.touched(0);
@@ -391,7 +419,8 @@ void Pilot::expect(const Words& words) {
         if (!found && !isKnown(address, folders.project)) fail("nothing in the game has the name " + address);
         return;
     }
-    engine::Node& target = node(address);
+    bool empty = words.size() > 2 && words.back().empty();  // there is nothing to be seen of no words
+    engine::Node& target = empty ? node(address) : lookAt(address);
     if (!target.onScreen()) fail(address + " is hidden");
     if (state == "enabled" || state == "disabled") {
         auto* button = dynamic_cast<engine::Button*>(&target);

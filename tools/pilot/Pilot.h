@@ -24,7 +24,8 @@
 //     3 times tap gallery/list[0]/useBtn
 //     after tutorial/whole.txt                      # plays that scenario, without its pictures, and goes on from its end
 //
-//     expect ADDRESS                                # it is visible; or: absent, disabled, enabled, on, off
+//     expect ADDRESS                                # a player sees it, at least when he has scrolled there; or: absent,
+//                                                   # disabled, enabled, on, off
 //     expect ADDRESS "text"                         # ... and says exactly that; or: contains "part"
 //     expect ADDRESS wider 300                      # it covers more points of the stage than that, from side to side
 //     expect toast "part"                           # one has come since the last that was expected
@@ -33,8 +34,8 @@
 //     constant 99 1                                 # the client's table says so from now on
 //     wander 500 7                                  # so many steps at random, by that seed
 //
-// The pilot forgives nothing. Whatever client or server complain of fails the line at which it happens, unless an earlier line
-// says `allow "part of the complaint"`, and that must come. At the end, and at `agree`, both must know the same of the player:
+// The pilot forgives nothing. It taps only what it sees. Whatever client or server complain of fails the line at which it happens,
+// unless an earlier line says `allow "part of the complaint"`, and that must come. At the end, and at `agree`, both must know the same of the player:
 // see Agreement.h.
 //
 // Every `shot` is also looked at: a text that is cut, leaves its box or lies on another one fails the scenario.
@@ -102,6 +103,7 @@ class Pilot {
 
     void putFinger(engine::Vec2 at, double pause = 1);  // so many seconds after it was lifted
     void putFingerOn(const std::string& address);
+    engine::Node& lookAt(const std::string& address);
     bool canAgree() const;
     void expectToast(const std::string& part);
     bool isTranslated() const;
