@@ -53,8 +53,8 @@ class Stage {
     // Whether the stage looks as it does when every node is asked anew, and none from memory; afterwards, all there is is
     // remembered.
     bool remembersWell();
-    // Whether a player sees something of a node in a part of the stage: that looks different without it. What has no picture, such
-    // as a place to tap, is seen with what it stands on.
+    // Whether a player sees something of a node in a part of the stage: that looks different without it. What has no picture,
+    // such as a place to tap, is seen with what it stands on.
     bool shows(Node& node, const Rect& part);
 
     // --- input, also from the pilot; window pixels become world points in `run`

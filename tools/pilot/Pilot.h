@@ -34,9 +34,9 @@
 //     constant 99 1                                 # the client's table says so from now on
 //     wander 500 7                                  # so many steps at random, by that seed
 //
-// The pilot forgives nothing. It taps only what it sees. Whatever client or server complain of fails the line at which it happens,
-// unless an earlier line says `allow "part of the complaint"`, and that must come. At the end, and at `agree`, both must know the same of the player:
-// see Agreement.h.
+// The pilot forgives nothing. It taps only what it sees. Whatever client or server complain of fails the line at which it
+// happens, unless an earlier line says `allow "part of the complaint"`, and that must come. At the end, and at `agree`, both must
+// know the same of the player: see Agreement.h.
 //
 // Every `shot` is also looked at: a text that is cut, leaves its box or lies on another one fails the scenario.
 // `start as` puts a prepared player right into his city, without splash and login; `start` alone shows the splash, and `enter`

@@ -156,10 +156,12 @@ void AnswerRequest::startQuiz(Ended ended) {
     RequestHelper::sendRequest(msg::REQUEST_START_QUIZ, {}, booking<msg::StartQuizResp>(syncStart, ended));
 }
 
-int AnswerRequest::nextQuestion(int choice, Ended ended) {
+void AnswerRequest::nextQuestion(int choice, Ended ended) {
     msg::NextQuestionReq req;
     req.set_choice(choice);
     state->inDoubt = true;
     auto book = [choice](const msg::NextQuestionResp& resp) { syncNext(choice, resp); };
-    return RequestHelper::sendRequest(msg::REQUEST_NEXT_QUESTION, req, booking<msg::NextQuestionResp>(book, ended));
+    // It blocks nothing, since the page asks how things stand when the answer takes too long.
+    RequestHelper::sendRequest(msg::REQUEST_NEXT_QUESTION, req, booking<msg::NextQuestionResp>(book, ended),
+                               RequestHelper::LOADING_MODE4);
 }

@@ -51,10 +51,10 @@ inline Hook<void()> contestEnded;  // and its ranking is there
 
 }  // namespace AnswerDataHelper
 
-// `ended` runs after the answer has been booked, or refused. Some give back the request's index.
+// `ended` runs after the answer has been booked, or refused.
 namespace AnswerRequest {
 using Ended = std::function<void(bool well)>;
 void getQuizStatus(Ended ended = {});
 void startQuiz(Ended ended);
-int nextQuestion(int choice, Ended ended);  // the number of an answer; 0 when the time has run out
+void nextQuestion(int choice, Ended ended);  // the number of an answer; 0 when the time has run out
 }  // namespace AnswerRequest

@@ -12,7 +12,6 @@
 #include "game/GameLayer/HudEntries.h"
 #include "game/More/AnswerQuestion/AnswerDataHelper.h"
 #include "game/NewbieGuide/GuideController.h"
-#include "game/Request/RequestHelper.h"
 
 using namespace AnswerDataHelper;
 using engine::Button, engine::Label;
@@ -59,8 +58,6 @@ void AnswerMainPanel::setup() {
     hasFinishedTodayQuestion() ? finish() : update();
 }
 
-void AnswerMainPanel::closed() { RequestHelper::closeLoadingPanel(requestIndex); }
-
 void AnswerMainPanel::update() {
     if (finished || System::getEpochTime() < waitsUntil) return;
     if (contest().inDoubt && isEventProcessing()) return askWhereItStands();
@@ -91,12 +88,11 @@ void AnswerMainPanel::answer(int choice) {
                 row(index).get(name).run(engine::scaleTo(.2f, {1, 1}));
             }
     };
-    requestIndex = AnswerRequest::nextQuestion(choice, whileOpen(ended));
+    AnswerRequest::nextQuestion(choice, whileOpen(ended));
 }
 
 // The server may have gone on to a question that the player has not seen yet.
 void AnswerMainPanel::askWhereItStands() {
-    RequestHelper::closeLoadingPanel(requestIndex);
     waitsUntil = System::getEpochTime() + PATIENCE;
     AnswerRequest::getQuizStatus(whileOpen([this](bool well) {
         if (!well) return;

@@ -11,7 +11,6 @@ class AnswerMainPanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void closed() override;
     void update();
     void answer(int choice);
     void askWhereItStands();
@@ -21,7 +20,6 @@ class AnswerMainPanel : public CommonTopPanel {
     engine::Button& row(int index);
 
     int64_t shownPoints = 0;
-    int requestIndex = 0;
     double waitsUntil = 0;  // for an answer, or with another try after a refusal
     bool finished = false;
 };
