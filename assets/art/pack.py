@@ -139,7 +139,8 @@ def main():
     if options.depfile:
         scripts = [module for module in sys.modules.values() if str(getattr(module, '__file__', '')).startswith(str(HERE))]
         sources = {str(path) for module in scripts for path in (module.__file__, *getattr(module, 'READS', ()))}
-        options.depfile.write_text(f'{options.out / options.sheet}.json: {" ".join(sorted(sources))}\n')
+        escaped = [path.replace(' ', '\\ ') for path in (f'{options.out / options.sheet}.json', *sorted(sources))]
+        options.depfile.write_text(': '.join([escaped[0], ' '.join(escaped[1:])]) + '\n')
 
 
 if __name__ == '__main__':
