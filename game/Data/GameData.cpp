@@ -27,7 +27,7 @@ namespace {
 void fill(const msg::SyncDateResp& resp) {
     const auto& info = resp.user_info();
     UserData::setUserInfoData(info);
-    if (info.has_fresh_state()) UserData::syncNewbieId(info.fresh_state(), resp.time_list());
+    if (info.has_fresh_state()) UserData::syncNewbieId(resp);
     TroopTrapData::syncTroopInfoData(info.troops());
     TroopTrapData::syncTrapInfoData(info.traps());
     for (const auto& building : resp.buildings()) BuildingDataHelper::setBuildingData(building);

@@ -2,7 +2,7 @@
 #pragma once
 
 namespace msg {
-class SyncTimeList;
+class SyncDateResp;
 }
 
 enum GuideStep : int {
@@ -20,9 +20,9 @@ inline int NewbieGuideStep = 1000;  // 1000 until the first sync
 
 namespace UserData {
 
-// Where to go on after the last step that the server knows of: at the next checkpoint, or at the same step while it waits for a
-// construction that still runs.
-void syncNewbieId(int freshState, const msg::SyncTimeList& timeList);
+// Where to go on after the last step that the server knows of: at the beginning of its chapter, or of the next one if the player
+// has done what the chapter leads to, or at the step that waits for his builders.
+void syncNewbieId(const msg::SyncDateResp& resp);
 bool isGuideFinish();
 
 }  // namespace UserData

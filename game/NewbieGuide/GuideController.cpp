@@ -57,7 +57,9 @@ void constructionEnded(int kind, int state) {
 
 const Start start{[] {
     MainScene::guide = [] {
-        if (isGuide()) startGuideByStep(NewbieGuideStep);
+        if (!isGuide()) return;
+        if (!CCSceneManager::getIsMainScene()) GameLayerPanel::switchToMainScene(true);  // where each chapter begins
+        startGuideByStep(NewbieGuideStep);
     };
     Hooks::constructionEnded = constructionEnded;
 }};

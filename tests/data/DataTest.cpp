@@ -386,23 +386,39 @@ TEST_F(Data, EnergyComesBackByItself) {
     EXPECT_EQ(VitalityHelper::getPercent(), 1);
 }
 
-TEST_F(Data, TheTutorialGoesOnAtACheckpoint) {
+TEST_F(Data, TheTutorialRepeatsAChapterUntilItsDeedIsDone) {
     server::Player& player = load("new");
-    auto& time = *player.mutable_game()->mutable_time_list();
-    std::pair<int, int> steps[] = {{-1, 1001},   {0, 1999},    {1003, 1007}, {1006, 1007}, {1007, 1011},
-                                   {1012, 1018}, {1031, 1032}, {1040, 1047}, {1050, 1999}};
+    msg::SyncDateResp& game = *player.mutable_game();
     auto stepAfter = [&](int saved) {
-        player.mutable_game()->mutable_user_info()->set_fresh_state(saved);
-        GameData::load(player.game());
+        game.mutable_user_info()->set_fresh_state(saved);
+        GameData::load(game);
         return NewbieGuideStep;
     };
-    for (auto& [saved, step] : steps) EXPECT_EQ(stepAfter(saved), step) << saved;
+    const std::pair<int, int> begun[] = {{-1, 1001},   {0, 1999},    {1003, 1001}, {1006, 1001}, {1007, 1007}, {1012, 1011},
+                                         {1024, 1018}, {1031, 1025}, {1040, 1032}, {1041, 1047}, {1050, 1999}};
+    for (auto& [saved, step] : begun) EXPECT_EQ(stepAfter(saved), step) << saved;
 
-    time.mutable_building_states()->mutable_block_state()->set_start_time(int64_t(NOON));
-    time.mutable_building_states()->mutable_block_state()->set_duration(50);
+    auto& farm = *game.add_buildings();
+    farm.set_id(77), farm.set_config_id(rules::BUILDING_ID_FARM), farm.set_pos_id(29), farm.set_level(0);
+    auto& job = *game.mutable_time_list()->mutable_building_states();
+    job.set_building_id(77);
+    job.mutable_block_state()->set_start_time(int64_t(NOON));
+    job.mutable_block_state()->set_duration(50);
     EXPECT_EQ(stepAfter(1006), 1006) << "the building he waits for is not ready";
-    EXPECT_EQ(stepAfter(1005), 1007);
-    player.mutable_game()->mutable_user_info()->set_fresh_mask(3);
+    EXPECT_EQ(stepAfter(1005), 1006) << "only the answer was lost";
+    EXPECT_EQ(stepAfter(1007), 1007);
+
+    job.clear_block_state();
+    game.mutable_buildings(0)->set_level(2);
+    game.mutable_quest_info()->mutable_finish_quest_ids()->add_id()->set_id(8);
+    auto gift = std::ranges::find(*game.mutable_items(), 528, &msg::ItemCount::item);
+    game.mutable_items()->erase(gift);
+    game.mutable_user_info()->mutable_troops(0)->set_troop_num(101);
+    game.mutable_troop_info()->add_march_info();
+    const std::pair<int, int> done[] = {{1003, 1007}, {1010, 1011}, {1011, 1018}, {1018, 1025}, {1029, 1032}, {1040, 1047}};
+    for (auto& [saved, step] : done) EXPECT_EQ(stepAfter(saved), step) << saved;
+
+    game.mutable_user_info()->set_fresh_mask(3);
     EXPECT_EQ(stepAfter(1006), END_GUIDE_ID);
 }
 
