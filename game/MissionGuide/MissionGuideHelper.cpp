@@ -9,12 +9,14 @@
 #include "game/Core/SetHelper.h"
 #include "game/Core/Start.h"
 #include "game/Core/State.h"
+#include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/GameLayer/HudEntries.h"
 #include "game/MainScene/MainScene.h"
 #include "game/MissionGuide/MissionArrow.h"
 #include "game/NewbieGuide/GuideController.h"
 #include "game/Question/QuestHelper.h"
+#include "proto/building.pb.h"
 #include "rules/Buildings.h"
 #include "rules/Research.h"
 
@@ -48,9 +50,18 @@ Way wayToResearch(int techId) {
     return way;
 }
 
+// Where the builders are at it already; 0 for nowhere.
+int siteUnderWay(int kind, int level) {
+    const auto* job = BuildingState.getInfo();
+    const auto* building = job ? BuildingDataHelper::getBuildingDataByBuildId(job->building_id()) : nullptr;
+    bool rises = building && job->state() != rules::BUILD_STATUS::BUILDING_DECONSTRUCT;
+    return rises && building->config_id() == kind && building->level() + 1 >= level ? building->pos_id() : 0;
+}
+
 std::optional<Way> wayTo(const rules::GrowthQuest& quest) {
     switch (quest.questTarFunction) {
         case Goal::buildingLevel:
+            if (int posId = siteUnderWay(quest.subject, quest.number)) return wayInto(posId, "accerlerateBtn");
             if (quest.number == 1) return wayToBuild(quest.subject);
             return wayInto(BuildingDataHelper::getPosIdByBuildId(quest.subject, quest.number - 1), "upgradeBtn");
         case Goal::technologyLevel:
