@@ -9,6 +9,7 @@
 #include "game/Core/Numbers.h"
 #include "game/Data/BlockStateData/TimedJob.h"
 #include "game/Data/BuildingDataHelper.h"
+#include "game/Data/BuildingResDataHelper.h"
 #include "game/Data/UserData.h"
 #include "game/GameLayer/TimeList.h"
 #include "game/MainScene/MainScene.h"
@@ -29,6 +30,15 @@ void mark(Node& row, const std::string& text, bool met) {
     setTextColor(row.get<Label>("unitLabel"), met ? enough : lacking);
 }
 
+// What is produced stops growing at what the city can store.
+std::string limitOf(int resource, int64_t num) {
+    int producer = BuildingResDataHelper::getProducer(resource);
+    double capacity = BuildingResDataHelper::getCapacity(producer);
+    if (double(num) <= capacity) return "";
+    return GetLanByKey("最多能储存%s(%s)", numberAddThousandSeparator(capacity),
+                       GetLanByKey(rules::buildingList.at(producer).buildingName));
+}
+
 void visit(int kind) {
     CCPanelManager::clearup();
     if (int posId = BuildingDataHelper::getMaxBuildPosId(kind)) MainScene::buildById(kind, posId);
@@ -40,7 +50,8 @@ void visit(int kind) {
 ConditionList::Condition ConditionList::ofResource(int resource, int64_t num) {
     auto [name, icon] = UserData::getResNameAndIcon(resources[resource]);
     Way way{GetLanByKey("获取资源"), [resource] { CommonUseResPanel::open(resource); }};
-    return {name, icon, num, [resource] { return UserData::getNumByResIndex(resource); }, way};
+    auto hint = [resource](int64_t num) { return limitOf(resource, num); };
+    return {name, icon, num, [resource] { return UserData::getNumByResIndex(resource); }, way, hint};
 }
 
 ConditionList::Condition ConditionList::ofBuilding(int kind, int level) {
@@ -88,7 +99,8 @@ bool ConditionList::refresh() {
     for (auto& [condition, row] : conditions) {
         int64_t held = condition.held();
         std::string counts = numberAddThousandSeparator(double(held)) + "/" + numberAddThousandSeparator(double(condition.num));
-        mark(*row, condition.name + ": " + counts, held >= condition.num);
+        std::string hint = held < condition.num && condition.hint ? condition.hint(condition.num) : "";
+        mark(*row, condition.name + ": " + counts + (hint.empty() ? "" : "\n" + hint), held >= condition.num);
         allMet = allMet && held >= condition.num;
     }
     return allMet;

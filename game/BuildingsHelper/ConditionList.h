@@ -18,6 +18,7 @@ class ConditionList {
         int64_t num = 0;
         std::function<int64_t()> held;
         Way way;
+        std::function<std::string(int64_t num)> hint{};  // why waiting may not help
     };
     static Condition ofResource(int resource, int64_t num);
     static Condition ofBuilding(int kind, int level);
