@@ -20,8 +20,9 @@ void setNotifier(Notifier notifier, Handler handler) { handlers[notifier] = std:
 
 void init() { tell(INIT, {"success"}); }
 void login() {
-    Host::login("login", [](const std::string&, const Host::Account& account) {
-        tell(LOGIN, {"loginSuccess", account.userId, account.nickName, account.accessToken});
+    Host::login("login", [](const std::string& failure, const Host::Account& account) {
+        if (failure.empty()) tell(LOGIN, {"loginSuccess", account.userId, account.nickName, account.accessToken});
+        else tell(LOGIN, {failure.ends_with("Cancel") ? "loginCancel" : "loginFailed"});
     });
 }
 void logout() { tell(LOGOUT, {"logoutSuccess"}); }
