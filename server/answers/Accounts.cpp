@@ -27,8 +27,13 @@ Player* find(World& world, Is is) {
         if (is(player.account())) return world.player(id);
     return nullptr;
 }
+// Whatever the case of its letters; two players of earlier days may differ in that alone.
 Player* byEmail(World& world, const std::string& email) {
-    return find(world, [&](const state::Account& account) { return !email.empty() && account.email() == email; });
+    if (email.empty()) return nullptr;
+    Player* exactly = find(world, [&](const state::Account& account) { return account.email() == email; });
+    std::string wanted = rules::folded(email);
+    return exactly ? exactly
+                   : find(world, [&](const state::Account& account) { return rules::folded(account.email()) == wanted; });
 }
 Player* byId(World& world, const std::string& id) { return world.player(std::strtoll(id.c_str(), nullptr, 10)); }
 

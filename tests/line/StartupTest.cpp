@@ -222,9 +222,9 @@ TEST_F(AccountServer, LetsInWhoProvesWhoHeIs) {
     EXPECT_EQ(ask("PUT", "/bind",
                   {{"id", id}, {"password", password}, {"email", "ada@vosk.example"}, {"newPassword", "tulip-77"}})["result"],
               0);
-    EXPECT_EQ(ask("POST", "/register", {{"email", "ada@vosk.example"}, {"password", "another"}})["result"], 3003);
+    EXPECT_EQ(ask("POST", "/register", {{"email", "Ada@Vosk.example"}, {"password", "another"}})["result"], 3003);
     EXPECT_EQ(ask("GET", "/login", {{"email", "eve@vosk.example"}, {"password", "tulip-77"}})["result"], 3004);
-    json again = ask("GET", "/login", {{"email", "ada@vosk.example"}, {"password", "tulip-77"}});
+    json again = ask("GET", "/login", {{"email", "Ada@vosk.example"}, {"password", "tulip-77"}});
     EXPECT_EQ(again["data"]["user"]["id"], guest["data"]["user"]["id"]);
     EXPECT_FALSE(server::hasToken(player, std::string(guest["data"]["token"]))) << "the newest way in is the only one";
     EXPECT_EQ(player.SerializeAsString().find("tulip"), std::string::npos);
