@@ -2,6 +2,7 @@
 #include "engine/Blocker.h"
 #include "engine/Guard.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/Panel.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/common.pb.h"
@@ -41,6 +42,19 @@ const Demo all[] = {
     faulty("disabledButton", [](Faulty& page) { page.node<engine::Button>("upgradeBtn").setEnabled(false); }),
     faulty("unseenButton", [](Faulty& page) { page.node("upgradeBtn").setOpacity(0); }),
     faulty("hiddenLabel", [](Faulty& page) { page.layer().make<engine::Blocker>(Panel::color); }),
+    {"wall", [] { CCSceneManager::getRunningScene()->add(engine::make<engine::Blocker>(Panel::color), 1); }},
+    {"lostSpinner", [] { RequestHelper::openLoading(0, RequestHelper::LOADING_MODE1); }},
+    faulty("stayingSpinner",
+           [](Faulty& page) {
+               RequestHelper::openLoading(0, RequestHelper::LOADING_MODE2);
+               ScheduleController::schedule(0, 1, 1, [&page](double, double, int) { page.close(); });
+           }),
+    {"lostNotice",
+     [] {
+         commonDialog3("", "");
+         ScheduleController::schedule(0, 1, 1, [](double, double, int) { Screen::named("CommonTipDialog4")->close(); });
+     }},
+    {"sameNoticeTwice", [] { commonDialog2("", ""), commonDialog2("", ""); }},
 };
 
 }  // namespace

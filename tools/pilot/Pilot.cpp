@@ -35,6 +35,7 @@
 #include "tools/pilot/Agreement.h"
 #include "tools/pilot/Demos.h"
 #include "tools/pilot/Wanderer.h"
+#include "tools/pilot/WayHome.h"
 
 namespace {
 
@@ -204,6 +205,7 @@ void Pilot::obey(const std::string& text) {
 void Pilot::hearComplaints() {
     if (line)
         for (const std::string& complaint : line->takeComplaints()) complaints.add(complaint);
+    if (std::string fault = started ? WayHome::faultOfStep() : ""; !fault.empty()) complaints.add(fault);
     if (std::string heard = complaints.take(); !heard.empty()) fail(heard);
 }
 
@@ -224,23 +226,58 @@ bool Pilot::canAgree() const {
     return started && UserData::getUserId() && line->answers() && platform::SocketClient::get().connected();
 }
 
+// As a player would, by what he sees: home from wherever he is, then to the map and back.
+void Pilot::goHome() {
+    constexpr int LONGEST_WAY = 40;
+    // A closed dialog still shrinks for a moment.
+    auto expectView = [this] {
+        std::string fault = WayHome::faultOfView();
+        for (int tries = 0; tries < 5 && !fault.empty(); ++tries) advance(.1), fault = WayHome::faultOfView();
+        if (!fault.empty()) fail(fault);
+    };
+    auto leave = [this] {
+        std::string exit;
+        for (int steps = 0; WayHome::isOpen() && !(exit = WayHome::next()).empty(); ++steps) {
+            if (steps == LONGEST_WAY) fail("the way home has no end, but goes on by " + exit);
+            tap({"tap", exit});
+        }
+        return WayHome::isOpen();
+    };
+    if (std::string fault = WayHome::faultOfScreens(); !fault.empty()) fail(fault);
+    if (!leave()) return;
+    expectView();
+    tap({"tap", "bottomLayer/switchSprite"});
+    expectView();
+    if (leave()) expectView();
+}
+
+// Once a line that was broken on purpose is back.
+void Pilot::expectPeace() {
+    constexpr int LONGEST_PAUSE = 30;
+    for (int waited = 0; waited < LONGEST_PAUSE && started && platform::SocketClient::get().reconnecting(); ++waited) advance(1);
+    if (canAgree()) goHome(), agree({});
+}
+
 void Pilot::finish() {
-    if (canAgree()) agree({});
+    expectPeace();
     if (std::string unmet = line ? line->end() : ""; !unmet.empty()) complaints.add("nothing has met the refusal of " + unmet);
     hearComplaints();
     for (const std::string& part : complaints.unmet()) fail("nobody complained of what was allowed, " + part);
 }
 
 void Pilot::wander(const Words& words) {
-    constexpr int STEPS_A_LOOK = 50;
+    constexpr int STEPS_A_LOOK = 50, SLOW_FROM = 20, SLOW_UNTIL = 30, STEPS_A_CUT = 140;
     Wanderer wanderer(unsigned(std::stoul(argument(words, 2))));
     for (int step = 1, steps = std::stoi(words[1]); step <= steps; ++step) {
         try {
             double seconds = wanderer.step();
             settle();
             pass({"pass", std::to_string(seconds)});
+            if (step % STEPS_A_LOOK == SLOW_FROM) wanderer.note("slow"), localServer().obey("stall");
+            if (step % STEPS_A_LOOK == SLOW_UNTIL) wanderer.note("as fast as ever"), localServer().obey("go on");
+            if (step % STEPS_A_CUT == 0) wanderer.note("a broken line"), localServer().obey("cut");
             if (step % STEPS_A_LOOK == 0) engine::Stage::get().frame(0);
-            if (step % STEPS_A_LOOK == 0 && canAgree()) agree({});
+            if (step % STEPS_A_LOOK == 0) expectPeace();
             hearComplaints();
         } catch (const std::exception& error) {
             fail(error.what() + ("\n    at step " + std::to_string(step)) + ", after: " + wanderer.trail());
@@ -326,10 +363,9 @@ void Pilot::lift(const Words&) {
 }
 
 void Pilot::back(const Words&) {
-    auto& all = Screen::all();
-    auto top = std::find_if(all.rbegin(), all.rend(), [](Screen* screen) { return screen->kind() != Screen::Kind::part; });
-    if (top == all.rend()) fail("no page or dialog is open");
-    tap({"tap", (*top)->name() + ((*top)->kind() == Screen::Kind::panel ? "/backBtn" : "/closeBtn")});
+    Screen* top = WayHome::topScreen();
+    if (!top) fail("no page or dialog is open");
+    tap({"tap", top->name() + (top->kind() == Screen::Kind::panel ? "/backBtn" : "/closeBtn")});
 }
 
 // A player taps and reads what he sees. What has only just opened he gives a moment to grow.

@@ -104,6 +104,8 @@ class Pilot {
     void putFinger(engine::Vec2 at, double pause = 1);  // so many seconds after it was lifted
     void putFingerOn(const std::string& address);
     engine::Node& lookAt(const std::string& address);
+    void goHome();
+    void expectPeace();
     bool canAgree() const;
     void expectToast(const std::string& part);
     bool isTranslated() const;

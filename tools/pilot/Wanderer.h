@@ -12,7 +12,8 @@
 class Wanderer {
  public:
     explicit Wanderer(unsigned seed) : random(seed) {}
-    double step();              // gives back how many seconds shall pass after it
+    double step();  // gives back how many seconds shall pass after it
+    void note(std::string what);
     std::string trail() const;  // the last steps, for whoever wants to know how it came to a fault
 
  private:
@@ -20,7 +21,6 @@ class Wanderer {
     engine::Vec2 anywhere();
     void swipe();
     bool tapSomething();
-    void note(std::string what);
 
     std::minstd_rand random;
     std::deque<std::string> last;
