@@ -5,6 +5,7 @@
 #include "game/Alliance/AlliancePieces.h"
 #include "game/Common/Countdown.h"
 #include "game/Common/Goods.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Numbers.h"
@@ -92,7 +93,8 @@ void AllianceGiftPanel::query() {
         if (!list.rows()) list.setRows(0, [this](engine::Node& cell, int row) { show(cell, gifts[size_t(row)]); });
         refresh();
     };
-    sendRequest(msg::REQUEST_QUERY_ALLI_GIFT, {}, {.onView = whileOpen(take)});
+    sendRequest(msg::REQUEST_QUERY_ALLI_GIFT, {},
+                {.onView = whileOpen(take), .onError = ListSign::orRetry(node("list"), [this] { query(); })});
 }
 
 void AllianceGiftPanel::expire() {

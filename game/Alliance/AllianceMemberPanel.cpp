@@ -4,6 +4,7 @@
 #include "game/Alliance/AllianceRequest.h"
 #include "game/Alliance/RankedList.h"
 #include "game/Common/Faces.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/UIViewLayer.h"
@@ -30,7 +31,12 @@ engine::Button& showMemberRow(engine::Node& cell, const msg::PlayerInfo& member,
 
 void AllianceMemberPanel::setup() {
     load("listPage.lyt");
-    AllianceRequest::requestAllianceMembers(whileOpen([this](const auto& answer) { members = answer, showAll(); }), allianceId);
+    ask();
+}
+
+void AllianceMemberPanel::ask() {
+    AllianceRequest::requestAllianceMembers(whileOpen([this](const auto& answer) { members = answer, showAll(); }), allianceId,
+                                            ListSign::orRetry(node("list"), [this] { ask(); }));
 }
 
 void AllianceMemberPanel::showAll() {

@@ -14,6 +14,7 @@ class AllianceMemberPanel : public Screen {
 
  private:
     void setup() override;
+    void ask();
     void showAll();
     void show(engine::Node& cell, const msg::PlayerInfo& member);
     void setRank(int64_t memberId, int rank);

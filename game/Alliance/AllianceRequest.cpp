@@ -79,7 +79,7 @@ void queryUserInfo(Gives<msg::PlayerInfo> done, int64_t userId, bool silent) {
                 silent ? RequestHelper::SILENT : RequestHelper::LOADING_MODE1);
 }
 
-void requestAllianceMembers(Gives<Players> done, int64_t allianceId) {
+void requestAllianceMembers(Gives<Players> done, int64_t allianceId, Failed failed) {
     msg::QueryUserInfoReq req;
     req.set_alliance_id(allianceId);
     req.set_max_count(rules::ALLIANCE_MEMBERS);
@@ -88,13 +88,13 @@ void requestAllianceMembers(Gives<Players> done, int64_t allianceId) {
         sortMembers(members);
         done(members);
     };
-    sendRequest(msg::REQUEST_QUERY_USERINFO, req, {.onView = show});
+    sendRequest(msg::REQUEST_QUERY_USERINFO, req, {.onView = show, .onError = std::move(failed)});
 }
 
-void queryAlliStatus(Gives<msg::QueryAllianceStatusResp> done, int64_t allianceId) {
+void queryAlliStatus(Gives<msg::QueryAllianceStatusResp> done, int64_t allianceId, Failed failed) {
     msg::QueryAllianceStatusReq req;
     req.set_alliance_id(allianceId);
-    sendRequest(msg::REQUEST_QUERY_ALLI_STATS, req, {.onView = std::move(done)});
+    sendRequest(msg::REQUEST_QUERY_ALLI_STATS, req, {.onView = std::move(done), .onError = std::move(failed)});
 }
 
 void sortMembers(Players& members) {
@@ -170,7 +170,7 @@ void leave() {
     });
 }
 
-void QueryApplyAlliance(Gives<std::vector<msg::ApplyInfo>> done) {
+void QueryApplyAlliance(Gives<std::vector<msg::ApplyInfo>> done, Failed failed) {
     msg::QueryApplyJoinReq req;
     req.set_alliance_id(AllianceDataHelper::getAllianceId());
     using Resp = msg::QueryApplyJoinResp;
@@ -179,7 +179,8 @@ void QueryApplyAlliance(Gives<std::vector<msg::ApplyInfo>> done) {
                  .onView =
                      [done](const Resp& resp) {
                          done({resp.applies().begin(), resp.applies().end()});
-                     }});
+                     },
+                 .onError = std::move(failed)});
 }
 
 void answerApply(Done done, const msg::ApplyInfo& applicant, bool accept) {

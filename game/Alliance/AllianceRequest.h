@@ -1,5 +1,6 @@
 // What is asked of the server about alliances and their members. Each function books what the answer means for the player and
-// then calls back; a screen wraps its callback in `whileOpen`. A refusal shows its reason and calls nothing.
+// then calls back; a screen wraps its callback in `whileOpen`. A refusal shows its reason, and calls `failed`, if
+// anything.
 #pragma once
 
 #include <cstdint>
@@ -22,12 +23,13 @@ using Done = std::function<void()>;
 template <class T>
 using Gives = std::function<void(const T&)>;
 using Players = std::vector<msg::PlayerInfo>;
+using Failed = std::function<void(int result)>;
 
 // --- looking up
 void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId);  // the player's own is also kept
 void queryUserInfo(Gives<msg::PlayerInfo> done, int64_t userId, bool silent = false);
-void requestAllianceMembers(Gives<Players> done, int64_t allianceId);  // in the order of `sortMembers`
-void queryAlliStatus(Gives<msg::QueryAllianceStatusResp> done, int64_t allianceId);
+void requestAllianceMembers(Gives<Players> done, int64_t allianceId, Failed failed);  // in the order of `sortMembers`
+void queryAlliStatus(Gives<msg::QueryAllianceStatusResp> done, int64_t allianceId, Failed failed);
 
 void sortMembers(Players& members);  // by falling rank, then by name; who has no rank is left out
 
@@ -42,7 +44,7 @@ void dismiss();
 void leave();
 
 // --- members
-void QueryApplyAlliance(Gives<std::vector<msg::ApplyInfo>> done);
+void QueryApplyAlliance(Gives<std::vector<msg::ApplyInfo>> done, Failed failed);
 void answerApply(Done done, const msg::ApplyInfo& applicant, bool accept);
 void InviteMember(Done done, int64_t accepterId);
 void adjustLevel(Done done, const msg::PlayerInfo& member, int rank);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/Alliance/AllianceRequest.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "game/Profile/FactList.h"
@@ -38,6 +39,11 @@ std::vector<Fact> factsOf(const msg::QueryAllianceStatusResp& status) {
 
 void AllianceStatsPanel::setup() {
     load("allianceStatsPanel.lyt");
-    AllianceRequest::queryAlliStatus(
-        whileOpen([this](const auto& status) { showFacts(node<engine::TableView>("list"), factsOf(status)); }), allianceId);
+    ask();
+}
+
+void AllianceStatsPanel::ask() {
+    auto& list = node<engine::TableView>("list");
+    AllianceRequest::queryAlliStatus(whileOpen([&list](const auto& status) { showFacts(list, factsOf(status)); }), allianceId,
+                                     ListSign::orRetry(list, [this] { ask(); }));
 }

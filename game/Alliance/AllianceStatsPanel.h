@@ -9,5 +9,6 @@ class AllianceStatsPanel : public Screen {
 
  private:
     void setup() override;
+    void ask();
     int64_t allianceId;
 };

@@ -4,6 +4,7 @@
 #include "game/Alliance/AlliancePieces.h"
 #include "game/Alliance/AllianceRequest.h"
 #include "game/Common/Faces.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/AllianceDataHelper.h"
@@ -28,8 +29,13 @@ class AllianceTransferChoosePanel : public Picker {
             close();
         });
         node<Button>("chooseBtn").setEnabled(false);
+        ask();
+    }
+
+    void ask() {
         AllianceRequest::requestAllianceMembers(whileOpen([this](const auto& all) { list(all); }),
-                                                AllianceDataHelper::getAllianceId());
+                                                AllianceDataHelper::getAllianceId(),
+                                                ListSign::orRetry(node("list"), [this] { ask(); }));
     }
 
     void list(const AllianceRequest::Players& all) {

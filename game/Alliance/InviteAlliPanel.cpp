@@ -3,6 +3,7 @@
 #include "engine/TableView.h"
 #include "game/Alliance/JoinAlliHelper.h"
 #include "game/Common/Faces.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Profile/Profiles.h"
 #include "proto/requests/Alliance.h"
@@ -20,11 +21,12 @@ void InviteAlliPanel::askOnce() {
 }
 
 void InviteAlliPanel::ask() {
-    InviteAlliHelper::QueryInvite(whileOpen([this](const auto& answer) {
+    auto take = [this](const auto& answer) {
         invitations = answer;
         known = true;
         showAll();
-    }));
+    };
+    InviteAlliHelper::QueryInvite(whileOpen(take), ListSign::orRetry(node("list"), [this] { ask(); }));
 }
 
 void InviteAlliPanel::showAll() {

@@ -3,6 +3,7 @@
 #include "engine/Tabs.h"
 #include "game/Alliance/AllianceRequest.h"
 #include "game/Common/Faces.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Profile/Profiles.h"
@@ -40,12 +41,14 @@ void InviteAndAcceptPanel::setup() {
 
 void InviteAndAcceptPanel::askForApplications() {
     if (node<engine::Tabs>("tabs").selected() != APPLICATIONS_TAB) return;
-    AllianceRequest::QueryApplyAlliance(whileOpen([this](const auto& answer) {
+    auto take = [this](const auto& answer) {
         applier = answer;
         node<TableView>("applications").setRows(int(applier.size()), [this](Node& cell, int row) {
             showApplication(cell, applier[size_t(row)]);
         });
-    }));
+    };
+    AllianceRequest::QueryApplyAlliance(whileOpen(take),
+                                        ListSign::orRetry(node("applications"), [this] { askForApplications(); }));
 }
 
 void InviteAndAcceptPanel::showApplication(Node& cell, const msg::ApplyInfo& applicant) {

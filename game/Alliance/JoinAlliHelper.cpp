@@ -28,7 +28,8 @@ bool JoinAlliHelper::isEffectiveServer(int64_t id) {
     return false;
 }
 
-void InviteAlliHelper::QueryInvite(std::function<void(const std::vector<msg::AllianceInvite>&)> done) {
+void InviteAlliHelper::QueryInvite(std::function<void(const std::vector<msg::AllianceInvite>&)> done,
+                                   std::function<void(int)> failed) {
     msg::QueryInviteReq req;
     req.set_user_id(UserData::getUserId());
     using Resp = msg::QueryInviteResp;
@@ -37,7 +38,8 @@ void InviteAlliHelper::QueryInvite(std::function<void(const std::vector<msg::All
                  .onView =
                      [done](const Resp& resp) {
                          done({resp.invites().begin(), resp.invites().end()});
-                     }});
+                     },
+                 .onError = std::move(failed)});
 }
 
 void InviteAlliHelper::answerInvite(std::function<void()> done, int64_t allianceId, bool accept) {

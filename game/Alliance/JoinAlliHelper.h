@@ -21,7 +21,7 @@ bool isEffectiveServer(int64_t id);
 
 namespace InviteAlliHelper {
 
-void QueryInvite(std::function<void(const std::vector<msg::AllianceInvite>&)> done);
+void QueryInvite(std::function<void(const std::vector<msg::AllianceInvite>&)> done, std::function<void(int result)> failed);
 void answerInvite(std::function<void()> done, int64_t allianceId, bool accept);
 
 }  // namespace InviteAlliHelper

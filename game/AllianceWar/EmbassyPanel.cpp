@@ -6,6 +6,7 @@
 #include "game/Alliance/AllianceRecommendedPanel.h"
 #include "game/AllianceWar/MarchRow.h"
 #include "game/BuildingsHelper/BuildingPanel.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/Frame/CommonDescPanel.h"
 #include "game/Core/RewardTip.h"
 #include "game/Data/AllianceDataHelper.h"
@@ -75,7 +76,11 @@ void EmbassyPanel::requestReinforce(RequestHelper::LoadingMode mode) {
         }
         setupScrollView();
     });
-    RequestHelper::sendRequest(msg::REQUEST_QUERY_REIINFORCE, msg::QueryReinforceReq(), {.onData = keep, .onView = show}, mode);
+    std::function<void(int)> failed;
+    if (mode != RequestHelper::SILENT)
+        failed = ListSign::orRetry(node("embassyScrollview"), [this, mode] { requestReinforce(mode); });
+    RequestHelper::sendRequest(msg::REQUEST_QUERY_REIINFORCE, msg::QueryReinforceReq(),
+                               {.onData = keep, .onView = show, .onError = failed}, mode);
 }
 
 void EmbassyPanel::setupScrollView() {

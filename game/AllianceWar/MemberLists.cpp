@@ -7,6 +7,7 @@
 #include "game/AllianceWar/ReinforceTipPanel.h"
 #include "game/AllianceWar/ResHelpChoosePanel.h"
 #include "game/BuildingsHelper/BuildingPanel.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CommonDescPanel.h"
@@ -32,8 +33,7 @@ const BuildingPage marketPlace{{rules::BUILDING_ID_MARKET_PLACE}, BuildingPanel:
 
 }  // namespace
 
-void MemberList::listMembers(const char* layout, const rules::Text& action, void (*act)(const msg::PlayerInfo&)) {
-    load(layout);
+void MemberList::listMembers(const rules::Text& action, void (*act)(const msg::PlayerInfo&)) {
     auto showMember = [title = GetLanByKey(action), act](engine::Node& cell, const msg::PlayerInfo& member) {
         auto& button = showMemberRow(cell, member, true);
         button.setText(title);
@@ -42,14 +42,19 @@ void MemberList::listMembers(const char* layout, const rules::Text& action, void
     auto show = [this, showMember](const AllianceRequest::Players& members) {
         listByRank(node<engine::TableView>("memberScrollview"), members, "allianceMemberListUnit1.lyt", showMember);
     };
-    AllianceRequest::requestAllianceMembers(whileOpen(show), AllianceDataHelper::getAllianceId());
+    AllianceRequest::requestAllianceMembers(whileOpen(show), AllianceDataHelper::getAllianceId(),
+                                            ListSign::orRetry(node("memberScrollview"), [=, this] { listMembers(action, act); }));
 }
 
-void AllianceReinforcePanel::setup() { listMembers("membersToHelp.lyt", rules::BuildingStrings::STR_REINFORCE, reinforce); }
+void AllianceReinforcePanel::setup() {
+    load("membersToHelp.lyt");
+    listMembers(rules::BuildingStrings::STR_REINFORCE, reinforce);
+}
 
 void AllianceResourceHelpPanel::setup() {
     if (!AllianceDataHelper::haveJoinedAlliance()) return void(AllianceRecommendedPanel::insideOtherPanel(layer()));
-    listMembers(marketPosId ? "marketPanel.lyt" : "membersToHelp.lyt", {"运送"}, ResHelpChoosePanel::open);
+    load(marketPosId ? "marketPanel.lyt" : "membersToHelp.lyt");
+    listMembers({"运送"}, ResHelpChoosePanel::open);
     if (!marketPosId) return;
     node<Button>("upgradeCenterBtn").onClick([] {
         constexpr int kind = rules::BUILDING_ID_MARKET_PLACE;

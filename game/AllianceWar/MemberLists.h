@@ -11,7 +11,7 @@ class PlayerInfo;
 class MemberList : public Screen {
  protected:
     using Screen::Screen;
-    void listMembers(const char* layout, const rules::Text& action, void (*act)(const msg::PlayerInfo& member));
+    void listMembers(const rules::Text& action, void (*act)(const msg::PlayerInfo& member));  // in the layout's list
 };
 
 class AllianceReinforcePanel : public MemberList {

@@ -1,8 +1,6 @@
 #include "game/Common/PagedList.h"
 
-#include "engine/Box.h"
-#include "engine/Button.h"
-#include "engine/Layout.h"
+#include "game/Common/ListSign.h"
 
 namespace {
 constexpr double PATIENCE = 20;  // a request that a broken line has swallowed is never answered
@@ -26,7 +24,7 @@ void Pager::next() {
     awaited = std::make_shared<Pager*>(this);
     patience.clear();
     patience.once(PATIENCE, [this] { failed(); });
-    showSign("loadingSign");
+    showSign();
     ask(pages, awaited);
 }
 
@@ -43,13 +41,13 @@ void Pager::changed(int rows) {
     bool incomplete = bool(sign);
     clearSign();
     table->reload(rows);
-    if (incomplete) showSign(isLoading() ? "loadingSign" : "failedSign");
+    if (incomplete) showSign();
 }
 
 void Pager::failed() {
     awaited.reset();
     patience.clear();
-    showSign("failedSign");
+    showSign();
 }
 
 void Pager::clearSign() {
@@ -60,18 +58,11 @@ void Pager::clearSign() {
     table->content().setVisible(true);
 }
 
-// Stands where the rows are to come: in the middle of an empty list, else below the last one.
-void Pager::showSign(std::string_view part) {
+// In the middle of an empty list, else below the last row.
+void Pager::showSign() {
     clearSign();
     bool first = table->rows() == 0;
-    engine::Size room = table->size();
-    sign = engine::Layout::load("pagedListSign.lyt", {room.w, first ? room.h : FOOT});
-    sign->get(part).setVisible(true);
-    sign->get<engine::Button>("retryBtn").onClick([this] { next(); });
-    if (!first) return table->append(sign);
-    engine::Box filling;
-    filling.left = filling.right = filling.top = filling.bottom = 0;
-    sign->hold(filling);
-    table->add(sign);
-    table->content().setVisible(false);  // whether there is nothing is not known yet
+    engine::Size room{table->size().w, first ? table->size().h : FOOT};
+    sign = isLoading() ? ListSign::loading(room) : ListSign::failed(room, [this] { next(); });
+    first ? ListSign::show(*table, sign) : table->append(sign);
 }

@@ -12,7 +12,6 @@
 
 #include <functional>
 #include <memory>
-#include <string_view>
 #include <vector>
 
 #include "engine/TableView.h"
@@ -37,7 +36,7 @@ class Pager {
 
  private:
     void next();
-    void showSign(std::string_view part);
+    void showSign();
     void clearSign();
 
     std::shared_ptr<Pager*> awaited;

@@ -1,6 +1,7 @@
 #include "game/Event/EventHistoryPanel.h"
 
 #include "engine/Layout.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Event/EventRows.h"
@@ -21,9 +22,15 @@ std::string ofKingdom(const std::string& name) { return GetLanByKey("国家:") +
 
 void EventHistoryPanel::setup() {
     load("eventList.lyt");
+    ask();
+}
+
+void EventHistoryPanel::ask() {
     msg::GetEventHistoryReq req;
     req.set_event_type(eventKind);
-    RequestHelper::sendRequest(msg::REQUEST_EVENT_HISTORY, req, {.onView = whileOpen([this](const auto& resp) { show(resp); })});
+    RequestHelper::sendRequest(msg::REQUEST_EVENT_HISTORY, req,
+                               {.onView = whileOpen([this](const auto& resp) { show(resp); }),
+                                .onError = ListSign::orRetry(node("list"), [this] { ask(); })});
 }
 
 void EventHistoryPanel::show(const msg::GetEventHistoryResp& history) {

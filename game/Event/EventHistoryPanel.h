@@ -19,6 +19,7 @@ class EventHistoryPanel : public Screen {
         std::string name, kingdom;
     };
     void setup() override;
+    void ask();
     void show(const msg::GetEventHistoryResp& history);
     void addRanks(const char* title, const char* nobody, const std::vector<Place>& places);
 

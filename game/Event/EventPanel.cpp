@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Layout.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/Numbers.h"
@@ -52,9 +53,15 @@ void EventPanel::setup() {
     load("eventList.lyt");
     timers.every(1, [this] { setTimeLabel(); });
     if (!event) return add(EventRows::text(GetLanByKey("当前没有活动,请稍后再来")));
+    ask();
+}
+
+void EventPanel::ask() {
     msg::GetEventReq req;
     req.set_event_type(eventKind);
-    RequestHelper::sendRequest(msg::REQUEST_EVENT, req, {.onView = whileOpen([this](const auto& resp) { show(resp); })});
+    RequestHelper::sendRequest(msg::REQUEST_EVENT, req,
+                               {.onView = whileOpen([this](const auto& resp) { show(resp); }),
+                                .onError = ListSign::orRetry(node("list"), [this] { ask(); })});
 }
 
 void EventPanel::show(const msg::GetEventResp& standing) {

@@ -15,6 +15,7 @@ class EventPanel : public Screen {
 
  private:
     void setup() override;
+    void ask();
     void show(const msg::GetEventResp& standing);
 
     void addKingdoms(const msg::GetEventResp& standing);

@@ -4,6 +4,7 @@
 
 #include "engine/TableView.h"
 #include "game/AllianceWar/MarchRow.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Data/UserData.h"
 #include "game/Request/RequestHelper.h"
@@ -21,10 +22,15 @@ void KingDomReinforcePanel::setup() {
     list.onTap([&list](int row) { MarchRow::setUnfolded(*list.cell(row), !MarchRow::isUnfolded(*list.cell(row))); });
     timers.every(1, [this] { updateCells(); });
     showCount();
+    ask();
+}
 
+void KingDomReinforcePanel::ask() {
     msg::QueryReinforceReq req;
     req.set_wonder(true);
-    RequestHelper::sendRequest(msg::REQUEST_QUERY_REIINFORCE, req, {.onView = whileOpen([this](auto& resp) { show(resp); })});
+    RequestHelper::sendRequest(
+        msg::REQUEST_QUERY_REIINFORCE, req,
+        {.onView = whileOpen([this](auto& resp) { show(resp); }), .onError = ListSign::orRetry(node("list"), [this] { ask(); })});
 }
 
 void KingDomReinforcePanel::show(const msg::QueryReinforceResp& resp) {

@@ -14,6 +14,7 @@ class KingDomReinforcePanel : public CommonTopPanel {
 
  private:
     void setup() override;
+    void ask();
     void show(const msg::QueryReinforceResp& resp);
     void updateCells();
     void showCount();

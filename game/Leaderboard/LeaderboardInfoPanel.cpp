@@ -1,5 +1,6 @@
 #include "game/Leaderboard/LeaderboardInfoPanel.h"
 
+#include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Profile/FactList.h"
 #include "game/Request/RequestHelper.h"
@@ -14,12 +15,13 @@ constexpr int ALLIANCES_SHOWN = 10, MEDALS = 3;
 LeaderboardInfoPanel::LeaderboardInfoPanel(int type, rules::Statistic kind)
     : CommonTopPanel("LeaderboardInfoPanel", GetLanByKey("排行榜")), type(type), kind(std::move(kind)) {}
 
-void LeaderboardInfoPanel::setup() {
+void LeaderboardInfoPanel::ask() {
     msg::QueryLeaderBoardReq req;
     req.set_type(type);
     req.set_property(kind.property);
     RequestHelper::sendRequest(msg::REQUEST_LEADER_BOARD, req,
-                               {.onView = whileOpen([this](const auto& ranking) { show(ranking); })});
+                               {.onView = whileOpen([this](const auto& ranking) { show(ranking); }),
+                                .onError = ListSign::orRetry(node("content"), [this] { ask(); })});
 }
 
 void LeaderboardInfoPanel::show(const msg::QueryLeaderBoardResp& ranking) {

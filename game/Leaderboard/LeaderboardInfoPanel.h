@@ -10,7 +10,8 @@ class LeaderboardInfoPanel : public CommonTopPanel {
     LeaderboardInfoPanel(int type, rules::Statistic kind);
 
  private:
-    void setup() override;
+    void setup() override { ask(); }
+    void ask();
     void show(const msg::QueryLeaderBoardResp& ranking);
 
     int type;

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "engine/Tabs.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/GameLayer/HudEntries.h"
@@ -37,7 +38,9 @@ class LeaderboardMainPanel : public CommonTopPanel {
                 showLine(cell, type, rules::rankingsOf(type).at(row + 1), summary);
             });
         };
-        RequestHelper::sendRequest(msg::REQUEST_LEADER_BOARD_SUMMARY, req, {.onView = whileOpen(show)});
+        RequestHelper::sendRequest(
+            msg::REQUEST_LEADER_BOARD_SUMMARY, req,
+            {.onView = whileOpen(show), .onError = ListSign::orRetry(list, [this, type] { switchTab(type); })});
     }
 
     static void showLine(engine::Node& cell, int type, const rules::Statistic& kind, const Summary& summary) {

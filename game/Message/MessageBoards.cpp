@@ -6,6 +6,7 @@
 #include "engine/TableView.h"
 #include "game/Alliance/JoinAlliHelper.h"
 #include "game/Common/Faces.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
@@ -44,7 +45,12 @@ class MessageBoardPanel : public CommonTopPanel {
         node<Button>("commentsBtn").onClick([this] {
             UIViewLayer::open<MessageInputPanel>(board, whileOpen([this](const Post& post) { addComment(post); }));
         });
-        MessageHelper::query(board, whileOpen([this](std::vector<Post> answer) { showAll(std::move(answer)); }));
+        ask();
+    }
+
+    void ask() {
+        MessageHelper::query(board, whileOpen([this](std::vector<Post> answer) { showAll(std::move(answer)); }),
+                             ListSign::orRetry(list(), [this] { ask(); }));
     }
 
     void showAll(std::vector<Post> answer) {

@@ -52,20 +52,22 @@ Post::Post(const msg::UserComment& comment)
 
 namespace MessageHelper {
 
-void query(Board board, std::function<void(std::vector<Post>)> done) {
+void query(Board board, std::function<void(std::vector<Post>)> done, std::function<void(int)> failed) {
     auto read = [board](const auto&) {
         if (board.isOwn()) board.kind == Board::alliance ? NotifyModifyNum::setCommentNum(0) : UserData::setUnReadMessageNum(0);
     };
     if (board.kind == Board::alliance) {
         msg::QueryAllianceCommentReq req;
         req.set_alliance_id(board.id);
-        sendRequest(msg::REQUEST_QUERY_COMMENT, req,
-                    {.onData = read, .onView = [done](const auto& resp) { done(newestFirst(resp.comments())); }});
+        sendRequest(
+            msg::REQUEST_QUERY_COMMENT, req,
+            {.onData = read, .onView = [done](const auto& resp) { done(newestFirst(resp.comments())); }, .onError = failed});
     } else {
         msg::GetCommentInfoReq req;
         req.set_user_id(board.id);
-        sendRequest(msg::REQUEST_QUERY_USER_COMMENTS, req,
-                    {.onData = read, .onView = [done](const auto& resp) { done(newestFirst(resp.comment_info())); }});
+        sendRequest(
+            msg::REQUEST_QUERY_USER_COMMENTS, req,
+            {.onData = read, .onView = [done](const auto& resp) { done(newestFirst(resp.comment_info())); }, .onError = failed});
     }
 }
 

@@ -31,7 +31,8 @@ struct Post {
 
 namespace MessageHelper {
 
-void query(Board board, std::function<void(std::vector<Post>)> done);  // the newest first; the player's own is read by that
+// The newest first; the player's own is read by that.
+void query(Board board, std::function<void(std::vector<Post>)> done, std::function<void(int result)> failed);
 void add(Board board, const std::string& text, std::function<void(const Post&)> done);
 void remove(Board board, int64_t postId);
 inline Hook<void(Board::Kind kind, int64_t postId)> removed;

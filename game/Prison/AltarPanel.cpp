@@ -5,6 +5,7 @@
 #include "game/BuildingsHelper/BuildingPanel.h"
 #include "game/Commader/CommaderHelper.h"
 #include "game/Common/Countdown.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CommonDescPanel.h"
@@ -38,13 +39,18 @@ class AltarExecuteHistoryPanel : public CommonTopPanel {
  private:
     void setup() override {
         load("prisonExecuteHistory.lyt");
-        auto req = fromPlayer<msg::CommonRequest>();
-        auto show = [this](const msg::getMemorialInfo& resp) {
-            node<engine::TableView>("list").setRows(
-                resp.memorial_bean_size(),
-                [all = resp.memorial_bean()](engine::Node& cell, int row) { showExecution(cell, all[all.size() - 1 - row]); });
+        ask();
+    }
+
+    void ask() {
+        auto& list = node<engine::TableView>("list");
+        auto show = [&list](const msg::getMemorialInfo& resp) {
+            list.setRows(resp.memorial_bean_size(), [all = resp.memorial_bean()](engine::Node& cell, int row) {
+                showExecution(cell, all[all.size() - 1 - row]);
+            });
         };
-        RequestHelper::sendRequest(msg::REQUEST_ALTAR_EXECUTE_LIST, req, {.onView = whileOpen(show)});
+        RequestHelper::sendRequest(msg::REQUEST_ALTAR_EXECUTE_LIST, fromPlayer<msg::CommonRequest>(),
+                                   {.onView = whileOpen(show), .onError = ListSign::orRetry(list, [this] { ask(); })});
     }
 };
 

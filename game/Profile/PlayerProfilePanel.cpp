@@ -8,6 +8,7 @@
 #include "game/Commader/CommaderMainPanel.h"
 #include "game/Common/Badge.h"
 #include "game/Common/Faces.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/AllianceDataHelper.h"
@@ -63,9 +64,14 @@ void PlayerProfilePanel::setup() {
         setupButtons();
         refresh();
         timers.every(1, [this] { refresh(); });
-        ProfileHelper::QueryUserStatus(whileOpen([this](std::vector<Fact> facts) { showList(std::move(facts)); }), userId);
+        askForFacts();
     };
     AllianceRequest::queryUserInfo(whileOpen(show), userId);
+}
+
+void PlayerProfilePanel::askForFacts() {
+    ProfileHelper::QueryUserStatus(whileOpen([this](std::vector<Fact> facts) { showList(std::move(facts)); }), userId,
+                                   ListSign::orRetry(node("list"), [this] { askForFacts(); }));
 }
 
 void PlayerProfilePanel::showTitle() {

@@ -13,6 +13,7 @@ class PlayerProfilePanel : public CommonTopPanel {
  private:
     void setup() override;
     void showHeader();
+    void askForFacts();
     void showTitle();
     void setupButtons();
     void showList(std::vector<Fact> facts);

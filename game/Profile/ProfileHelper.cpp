@@ -70,11 +70,13 @@ std::vector<Fact> factsOf(const msg::QueryUserStatusResp& status, bool isOwn) {
 
 }  // namespace
 
-void ProfileHelper::QueryUserStatus(std::function<void(std::vector<Fact>)> done, int64_t userId) {
+void ProfileHelper::QueryUserStatus(std::function<void(std::vector<Fact>)> done, int64_t userId,
+                                    std::function<void(int)> failed) {
     msg::QueryUserStatusReq req;
     req.set_user_id(userId);
     RequestHelper::sendRequest(msg::REQUEST_QUERY_USER_STATUS, req,
-                               {.onView = [=](const auto& status) { done(factsOf(status, userId == UserData::getUserId())); }});
+                               {.onView = [=](const auto& status) { done(factsOf(status, userId == UserData::getUserId())); },
+                                .onError = std::move(failed)});
 }
 
 void ProfileHelper::changeUserAnnouncement(const std::string& text) {

@@ -31,12 +31,12 @@ msg::BuyAllianceItemReq order(int itemId, int num) {
 
 }  // namespace
 
-void querySelfShop(Gives<msg::QueryAllianceShopResp> done) {
-    sendRequest(msg::REQUEST_QUERY_ALLIANCE_SHOP, {}, {.onView = done});
+void querySelfShop(Gives<msg::QueryAllianceShopResp> done, Failed failed) {
+    sendRequest(msg::REQUEST_QUERY_ALLIANCE_SHOP, {}, {.onView = done, .onError = failed});
 }
 
-void queryCatalogShop(Gives<msg::QueryAllianceCatalogResp> done) {
-    sendRequest(msg::REQUEST_QUERY_ALLIANCE_CATALOG, {}, {.onView = done});
+void queryCatalogShop(Gives<msg::QueryAllianceCatalogResp> done, Failed failed) {
+    sendRequest(msg::REQUEST_QUERY_ALLIANCE_CATALOG, {}, {.onView = done, .onError = failed});
 }
 
 void playerBuyItem(Gives<int> bought, int itemId, int num, int64_t loyaltyPrice) {

@@ -7,8 +7,8 @@
 
 namespace AllianceRequest {
 
-void querySelfShop(Gives<msg::QueryAllianceShopResp> done);
-void queryCatalogShop(Gives<msg::QueryAllianceCatalogResp> done);
+void querySelfShop(Gives<msg::QueryAllianceShopResp> done, Failed failed);
+void queryCatalogShop(Gives<msg::QueryAllianceCatalogResp> done, Failed failed);
 void playerBuyItem(Gives<int> bought, int itemId, int num, int64_t loyaltyPrice);
 void LeaderBuyItem(Gives<int> bought, int itemId, int num, int64_t honourPrice);
 void MarkItem(Gives<msg::QueryAllianceCatalogResp> done, int itemId, bool wasMarked);

@@ -5,6 +5,7 @@
 #include "engine/Tabs.h"
 #include "game/Alliance/AllianceShop/AllianceShopRequest.h"
 #include "game/Alliance/AllianceShop/AllianceStoreBuyPanel.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CommonHelpInfoSPanel.h"
@@ -41,19 +42,19 @@ bool AllianceStorePanel::inCatalog() { return node<engine::Tabs>("tabs").selecte
 
 void AllianceStorePanel::switchToTab(int index) {
     updateAlliFound();
-    if (index == SELF_STORE) {
-        AllianceRequest::querySelfShop(whileOpen([this](const auto& answer) {
-            stock = answer;
-            shop.show(node<TableView>("shop"), &Section::isInShop, LOYALTY,
-                      [this](const Section& section) { return shopTiles(section); });
-        }));
-    } else if (!wishes) {
-        AllianceRequest::queryCatalogShop(whileOpen([this](const auto& answer) {
-            wishes = answer;
-            catalog.show(node<TableView>("catalog"), &Section::isInCatalog, HONOUR,
-                         [this](const Section& section) { return catalogTiles(section); });
-        }));
-    }
+    auto again = [this, index] { switchToTab(index); };
+    auto showShop = [this](const msg::QueryAllianceShopResp& answer) {
+        stock = answer;
+        shop.show(node<TableView>("shop"), &Section::isInShop, LOYALTY,
+                  [this](const Section& section) { return shopTiles(section); });
+    };
+    auto showCatalog = [this](const msg::QueryAllianceCatalogResp& answer) {
+        wishes = answer;
+        catalog.show(node<TableView>("catalog"), &Section::isInCatalog, HONOUR,
+                     [this](const Section& section) { return catalogTiles(section); });
+    };
+    if (index == SELF_STORE) AllianceRequest::querySelfShop(whileOpen(showShop), ListSign::orRetry(node("shop"), again));
+    else if (!wishes) AllianceRequest::queryCatalogShop(whileOpen(showCatalog), ListSign::orRetry(node("catalog"), again));
 }
 
 void AllianceStorePanel::updateAlliFound() {

@@ -1,0 +1,53 @@
+#include "game/Common/ListSign.h"
+
+#include <utility>
+
+#include "engine/Box.h"
+#include "engine/Button.h"
+#include "engine/Layout.h"
+#include "engine/TableView.h"
+
+using engine::Node, engine::Ref;
+
+namespace {
+
+constexpr const char* FAILED = "listFailed";
+
+// Whether there is nothing is not known while a sign stands there.
+void showContent(Node& list, bool yes) {
+    if (auto* view = dynamic_cast<engine::ScrollView*>(&list)) view->content().setVisible(yes);
+}
+
+void clear(Node& list) {
+    if (Node* old = list.find(FAILED)) old->remove();
+    showContent(list, true);
+}
+
+}  // namespace
+
+Ref<Node> ListSign::loading(engine::Size room) { return engine::Layout::load("listLoading.lyt", room); }
+
+Ref<Node> ListSign::failed(engine::Size room, std::function<void()> again) {
+    auto sign = engine::Layout::load("listFailed.lyt", room);
+    sign->setName(FAILED);
+    sign->get<engine::Button>("retryBtn").onClick(std::move(again));
+    return sign;
+}
+
+void ListSign::show(Node& list, Ref<Node> sign) {
+    engine::Box filling;
+    filling.left = filling.right = filling.top = filling.bottom = 0;
+    sign->hold(filling);
+    list.add(std::move(sign), 1);
+    showContent(list, false);
+}
+
+std::function<void(int)> ListSign::orRetry(Node& list, std::function<void()> again) {
+    clear(list);  // it is being tried again
+    return [list = engine::Weak<Node>(&list), again = std::move(again)](int) {
+        auto* table = dynamic_cast<engine::TableView*>(list.get());
+        if (!list || (table && table->rows())) return;  // what is there still tells something
+        clear(*list.get());
+        show(*list.get(), failed(list->size(), again));
+    };
+}

@@ -1,0 +1,20 @@
+// What stands where the rows of a list are to come: that they are on their way, or that they have not come, with another try.
+#pragma once
+
+#include <functional>
+
+#include "engine/Node.h"
+
+namespace ListSign {
+
+engine::Ref<engine::Node> loading(engine::Size room);
+engine::Ref<engine::Node> failed(engine::Size room, std::function<void()> again);
+void show(engine::Node& list, engine::Ref<engine::Node> sign);  // in place of the list's content
+
+// For a list that one request fills: what that does when it fails.
+//
+//     sendRequest(msg::REQUEST_LEADER_BOARD, req, {.onView = whileOpen(show), .onError = ListSign::orRetry(list, [this] { ask();
+//     })});
+std::function<void(int result)> orRetry(engine::Node& list, std::function<void()> again);
+
+}  // namespace ListSign
