@@ -15,6 +15,8 @@ void Amount::connect() {
     if (slider) slider->onChange([this](double value) { choose(int64_t(value)); });
     if (minus) minus->onClick([this] { choose(chosen - 1); });
     if (plus) plus->onClick([this] { choose(chosen + 1); });
+    for (Button* step : {minus, plus})
+        if (step) step->setHurried(step->name());
     if (number) {
         number->setKeyboard(EditBox::Keyboard::number);
         number->onChange([this](const std::string& text) {

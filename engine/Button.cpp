@@ -67,18 +67,22 @@ void Button::press(bool down) {
     showState();
 }
 
-bool Button::touchBegan(const Touch&) {
+// A button that a new row pushes away, or that slides in, does not run from under a finger that rests.
+bool Button::under(const Touch& touch) const { return hit(grip + toLocal(touch.at) - toLocal(touch.start)); }
+
+bool Button::touchBegan(const Touch& touch) {
+    grip = toLocal(touch.at);
     if (able) press(true);
     return true;  // a disabled button keeps taps from what lies behind it
 }
 
 bool Button::touchMoved(const Touch& touch) {
-    if (able) press(hit(toLocal(touch.at)));
+    if (able) press(under(touch));
     return false;
 }
 
 void Button::touchEnded(const Touch& touch) {
-    bool tapped = pressed && hit(toLocal(touch.at));
+    bool tapped = pressed && under(touch);
     press(false);
     if (tapped) click();
 }

@@ -17,6 +17,9 @@ class Button : public NineSlice {
     void click();  // as if tapped; does nothing while disabled
     bool enabled() const { return able; }
     void setEnabled(bool yes);
+    // Each tap counts from now on, however fast they come. `what` is the same word on a button that was made anew for the same.
+    void setHurried(std::string what) { hurry = std::move(what); }
+    const std::string& hurried() const override { return hurry; }
 
     Label& title();  // made at its first use, in the middle
     void setText(std::string text) { title().setText(std::move(text)); }
@@ -35,11 +38,13 @@ class Button : public NineSlice {
     void drawInside(Canvas& canvas) override;
 
  private:
+    bool under(const Touch& touch) const;
     void press(bool down);
     void showState();
     std::function<void()> clicked;
     Label* label = nullptr;
-    std::string pictureName;
+    std::string pictureName, hurry;
+    Vec2 grip;  // where it was taken hold of
     bool able = true, pressed = false;
     bool drawn = false;  // the state has a picture of its own
 };

@@ -137,6 +137,9 @@ class Node : public Counted {
     virtual void touchEnded(const Touch&) {}
     virtual void touchCancelled(const Touch&) {}
     virtual bool wheel(Vec2 /*at*/, float /*lines*/) { return false; }
+    // What a player may tap as fast as he can: each tap counts, as long as the word stays the same. Elsewhere, where it is empty,
+    // a double click acts once.
+    virtual const std::string& hurried() const;
 
     // --- frame
     virtual void update(float /*seconds*/) {}  // only after `setUpdating(true)`

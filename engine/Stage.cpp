@@ -299,13 +299,6 @@ Vec2 Stage::toWorld(Vec2 share) const {
     return {pixel.x / pixelsPerPoint, height - pixel.y / pixelsPerPoint};
 }
 
-void Stage::press(int finger, Vec2 at, Uint32 when) {
-    constexpr Uint32 doubleClick = 350;  // milliseconds
-    touchDown(finger, at, when - lastPressed < doubleClick && (at - lastPress).length() < Touch::fingertip / 2);
-    lastPress = at;
-    lastPressed = when;
-}
-
 void Stage::handle(const SDL_Event& event) {
     for (auto& hook : eventHooks)
         if (hook(event)) return;
@@ -349,7 +342,6 @@ void Stage::handle(const SDL_Event& event) {
     }
 }
 
-void Stage::touchDown(int finger, Vec2 at, bool again) { touches.down(scene(), finger, at, again); }
 void Stage::touchMove(int finger, Vec2 at) { touches.move(finger, at); }
 void Stage::touchUp(int finger, Vec2 at) { touches.up(finger, at); }
 void Stage::turnWheel(Vec2 at, float lines) { touches.wheel(scene(), at, lines); }

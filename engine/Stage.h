@@ -60,9 +60,8 @@ class Stage {
     // --- input, also from the pilot; window pixels become world points in `run`
     // A finger or the mouse comes down, at a time in milliseconds: a press soon after another one in the same place is the second
     // half of a double click.
-    void press(int finger, Vec2 at, Uint32 when);
-    // `again`: the second half of a double click. What has only just appeared under the finger does not take it.
-    void touchDown(int finger, Vec2 at, bool again = false);
+    void press(int finger, Vec2 at, Uint32 when) { touches.down(scene(), finger, at, when); }
+    void touchDown(int finger, Vec2 at) { touches.down(scene(), finger, at, {}); }  // after a pause
     void touchMove(int finger, Vec2 at);
     void touchUp(int finger, Vec2 at);
     void touchCancel(int finger) { touches.cancel(finger); }
@@ -103,8 +102,6 @@ class Stage {
     SDL_Window* sdlWindow = nullptr;
     SDL_Renderer* sdlRenderer = nullptr;
     SDL_Rect view{0, 0, 960, 1600};  // the stage, in pixels of the window
-    Vec2 lastPress;
-    Uint32 lastPressed = 0;
     float height = 1600, pixelsPerPoint = 1;
     std::vector<Ref<Node>> stack, dying;
     std::vector<Node*> acting, updating;  // with holes where a node has died

@@ -361,9 +361,9 @@ bool TableView::touchMoved(const Touch& touch) {
 }
 
 void TableView::touchEnded(const Touch& touch) {
+    ScrollView::touchEnded(touch);
     pressed = {};
     redraw();
-    ScrollView::touchEnded(touch);
 }
 
 void TableView::touchCancelled(const Touch& touch) {
@@ -375,7 +375,7 @@ void TableView::touchCancelled(const Touch& touch) {
 void TableView::tap(Vec2 inContent) {
     ScrollView::tap(inContent);
     auto listener = rowTapped;
-    if (int row = rowAt(inContent); row >= 0 && listener) listener(row);
+    if (int row = pressed ? rowOf(*pressed.get()) : -1; row >= 0 && listener) listener(row);  // another may lie there by now
 }
 
 void TableView::drawPart(Canvas& canvas, Node& part) {

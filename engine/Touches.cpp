@@ -59,7 +59,7 @@ bool Touches::offer(Node& node, Vec2 inParent, Finger& finger) {
     Vec2 local = node.toParent().inverse() * inParent;
     if (!admitted(node, local)) return false;
     Ref<Node> alive(&node);
-    if (claims(node, finger, [&] { return node.touchArrived(finger.touch); })) return true;
+    if (claims(node, finger, [&] { return node.touchArrived(finger.touch); })) return finger.caught = true;
     auto children = node.below;  // a callback may change the list
     size_t i = children.size();
     auto next = [&] {
@@ -82,14 +82,29 @@ void Touches::cancel(Finger& finger) {
     if (owner) guard([&] { owner->touchCancelled(touch); });
 }
 
-void Touches::down(Node* scene, int id, Vec2 at, bool again) {
+void Touches::down(Node* scene, int id, Vec2 at, std::optional<uint32_t> when) {
     if (!scene) return;
     if (auto lost = fingers.find(id); lost != fingers.end()) cancel(lost->second);
     Finger& finger = fingers[id] = Finger{{id, at, at, at}, {}};
     tell(finger.touch);
     findOwner(*scene, finger);
-    if (again && finger.owner.get() != lastTouched.get()) cancel(finger);
-    else lastTouched = finger.owner;
+    finger.again = repeats(finger, when);
+}
+
+// Whether a touch that has just found its owner is the second half of a double click; if not, the next one may be.
+bool Touches::repeats(const Finger& finger, std::optional<uint32_t> when) {
+    constexpr uint32_t doubleClick = 350;
+    std::string hurried = finger.owner ? finger.owner->hurried() : "";
+    Vec2 at = finger.touch.at;
+    bool soon = when && last && *when - last->when < doubleClick && (at - last->at).length() < Touch::fingertip / 2;
+    if (soon && (hurried.empty() || hurried != last->hurried)) {
+        // Whoever hurries on after the last "Use" does not mean what has taken its place, until he pauses.
+        if (!last->hurried.empty()) last->when = *when;
+        return true;
+    }
+    last.reset();
+    if (when && !finger.caught) last = {at, *when, hurried};
+    return false;
 }
 
 void Touches::findOwner(Node& scene, Finger& finger) {
@@ -130,10 +145,11 @@ void Touches::up(int id, Vec2 at) {
     Finger finger = found->second;
     fingers.erase(found);
     follow(finger.touch, at, Touch::Phase::ended);
+    if (finger.touch.dragged) last.reset();  // no click, nor half of one
     tell(finger.touch);
     Ref<Node> owner(finger.owner.get());
     if (!owner) return;
-    if (!owner->running) return cancel(finger);
+    if (!owner->running || (finger.again && !finger.touch.dragged)) return cancel(finger);
     guard([&] { owner->touchEnded(finger.touch); });
 }
 

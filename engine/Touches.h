@@ -1,8 +1,11 @@
 // Brings every finger to the node that it touches, and keeps the two together until it is lifted. Touch.h tells the rules.
 #pragma once
 
+#include <cstdint>
 #include <functional>
 #include <map>
+#include <optional>
+#include <string>
 #include <utility>
 #include <vector>
 
@@ -15,7 +18,9 @@ class Touches {
  public:
     using Watcher = std::function<void(const Touch&)>;
 
-    void down(Node* scene, int finger, Vec2 at, bool again);
+    // `when` is in milliseconds, and missing after a pause. The second half of a double click may drag, but taps only what
+    // `Node::hurried` says.
+    void down(Node* scene, int finger, Vec2 at, std::optional<uint32_t> when);
     void move(int finger, Vec2 at);
     void up(int finger, Vec2 at);
     void cancel(int finger);  // as if it had never come down
@@ -31,17 +36,25 @@ class Touches {
     struct Finger {
         Touch touch;
         Weak<Node> owner;
+        bool again = false;   // the second half of a double click
+        bool caught = false;  // has stopped something that glided
+    };
+    struct Tap {
+        Vec2 at;
+        uint32_t when;
+        std::string hurried;
     };
     void tell(const Touch& touch);
     void follow(Touch& touch, Vec2 at, Touch::Phase phase);
     void findOwner(Node& scene, Finger& finger);
+    bool repeats(const Finger& finger, std::optional<uint32_t> when);
     bool offer(Node& node, Vec2 inParent, Finger& finger);
     template <class F>
     bool claims(Node& node, Finger& finger, const F& ask);
     void cancel(Finger& finger);
 
     std::map<int, Finger> fingers;
-    Weak<Node> lastTouched;
+    std::optional<Tap> last;  // that counted
     std::vector<std::pair<int, Weak<Node>>> first;
     std::vector<std::pair<Weak<Node>, Watcher>> watchers;
 };

@@ -25,6 +25,12 @@ void showContents(Node& box, const rules::Item& chest, engine::Size room) {
     }
 }
 
+// A player in a hurry goes on with the next pack or chest when one is used up, but not with a longer speed-up or another boost.
+std::string hurryOver(int itemId) {
+    int tab = rules::getItem(itemId).itemTab;
+    return tab == rules::ItemTab::resources || tab == rules::ItemTab::chests ? "use" : std::to_string(itemId);
+}
+
 void showAction(Button& button, ItemOffer::Action action, int64_t price) {
     button.setVisible(action != ItemOffer::look);
     button.get("buySprite").setVisible(action != ItemOffer::use);
@@ -51,6 +57,7 @@ engine::Ref<Node> ItemList::makeCell(const ItemOffer& offer, engine::Size room, 
     auto& button = cell->get<Button>("itemUseBtn");
     showAction(button, offer.action, item.price);
     button.onClick([tap = std::move(tap), itemId = offer.itemId] { tap(itemId); });
+    if (offer.action == ItemOffer::use) button.setHurried(hurryOver(offer.itemId));
     return cell;
 }
 

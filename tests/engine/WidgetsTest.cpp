@@ -125,6 +125,73 @@ TEST_F(Widgets, DragBeatsButton) {
     EXPECT_EQ(clicks, 1);
 }
 
+TEST_F(Widgets, OfADoubleClickOneHalfActs_UnlessThePlayerHurries) {
+    struct Case {
+        std::vector<const char*> buttons;  // that lie under the finger, one after another
+        uint32_t pace;
+        std::vector<size_t> acted;
+    };
+    uint32_t now = 0;
+    for (const Case& c :
+         std::vector<Case>{{{"", "", ""}, 110, {0}},
+                           {{"", "", "", ""}, 250, {0, 2}},
+                           {{"use 1", "use 1", "use 1", "use 1"}, 60, {0, 1, 2, 3}},
+                           {{"use 1", "use 1", "use 2", "use 2", "use 2"}, 250, {0, 1}},  // the last one is used up
+                           {{"use 1", "use 2"}, 500, {0, 1}},
+                           {{"", "use 1", "use 1"}, 110, {0}}}) {  // a page has opened under the finger
+        std::vector<size_t> acted;
+        now += 5000;
+        for (size_t i = 0; i < c.buttons.size(); ++i) {
+            auto& button = put<Button>({300, 300, 200, 90});
+            button.setHurried(c.buttons[i]);
+            button.onClick([&] { acted.push_back(i); });
+            stage.press(0, {400, 350}, now += c.pace);
+            stage.touchUp(0, {400, 350});
+            button.remove();
+            stage.frame(0, false);
+        }
+        EXPECT_EQ(acted, c.acted) << c.buttons.back() << " every " << c.pace;
+    }
+}
+
+TEST_F(Widgets, QuickSwipesAllCount) {
+    auto& list = put<TableView>({0, 200, 960, 1000});
+    list.setRows(500, [&](int) { return box(100); });
+    uint32_t now = 1000;
+    float before = 0;
+    for (int swipe = 0; swipe < 4; ++swipe, now += 250) {
+        stage.press(0, {400, 400}, now);
+        for (float y = 400; y <= 800; y += 40) stage.touchMove(0, {400, y}), stage.frame(.01f, false);
+        stage.touchUp(0, {400, 800});
+        EXPECT_GT(list.offset().y, before + 390);
+        before = list.offset().y;
+        stage.frame(.1f, false);
+    }
+}
+
+TEST_F(Widgets, WhatWasPressedIsWhatOpens) {
+    auto& list = put<TableView>({0, 200, 960, 1000});
+    std::vector<std::string> letters{"one", "two", "three"}, opened;
+    list.setRows(3, [&](int row) {
+        auto cell = box(100);
+        auto* button = cell->make<Button>();
+        button->setSize({200, 90});
+        button->setPosition({100, 50});
+        button->onClick([&opened, name = letters[size_t(row)]] { opened.push_back("button of " + name); });
+        return cell;
+    });
+    list.onTap([&](int row) { opened.push_back(letters[size_t(row)]); });
+    for (Vec2 at : {Vec2{600, 1050}, Vec2{100, 1050}}) {
+        stage.touchDown(0, at);
+        letters.insert(letters.begin(), "new");
+        list.insertRows(0, 1);
+        list.scrollToStart();
+        stage.frame(.1f, false);
+        stage.touchUp(0, at);
+    }
+    EXPECT_EQ(opened, (std::vector<std::string>{"two", "button of one"}));
+}
+
 TEST_F(Widgets, AnEmptiedListHasNothingToScroll) {
     auto& list = put<TableView>({0, 0, 960, 1000});
     for (int i = 0; i < 50; ++i) list.append(box(100));
