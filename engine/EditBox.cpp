@@ -7,7 +7,9 @@
 
 #include "engine/Action.h"
 #include "engine/Box.h"
+#include "engine/Button.h"
 #include "engine/Canvas.h"
+#include "engine/Lines.h"
 #include "engine/Stage.h"
 #include "engine/Touch.h"
 
@@ -49,18 +51,52 @@ void makeWay() {
     scene->run(move);
 }
 
+// What an input method was composing when the writing ended. Some hand it over afterwards, although it is in the text already.
+std::string& handedOver() {
+    static std::string text;
+    return text;
+}
+
+// A key with a Russian or Arabic letter means what its place does on a Latin keyboard.
+int meaningOf(const SDL_Keysym& key) {
+    int place = key.scancode - SDL_SCANCODE_A;
+    bool latin = key.sym < 0x80 || (key.sym & SDLK_SCANCODE_MASK);
+    return latin || place < 0 || place > SDL_SCANCODE_Z - SDL_SCANCODE_A ? key.sym : SDLK_a + place;
+}
+
+void compose(EditBox& box, const char* text) {
+    if (*text) handedOver().clear();
+    box.compose(text);
+}
+
+void listen(bool yes) {
+    if (SDL_WasInit(SDL_INIT_VIDEO)) yes ? SDL_StartTextInput() : SDL_StopTextInput();
+}
+
 bool hearKeyboard(const SDL_Event& event) {
+    static bool commanding = false;  // then a Russian letter comes as text, too
     EditBox* box = EditBox::active();
     if (!box) return false;
+    if (event.type == SDL_KEYDOWN || event.type == SDL_KEYUP) {
+        int held = event.key.keysym.mod;
+        commanding = (held & (KMOD_CTRL | KMOD_GUI)) && !(held & KMOD_ALT);
+    }
     switch (event.type) {
         case SDL_TEXTINPUT:
-            box->type(event.text.text);
+            if (std::exchange(handedOver(), "") != event.text.text && !commanding) box->type(event.text.text);
             return true;
         case SDL_TEXTEDITING:
-            box->compose(event.edit.text);
+            compose(*box, event.edit.text);
             return true;
+#if SDL_VERSION_ATLEAST(2, 0, 22)
+        case SDL_TEXTEDITING_EXT:
+            compose(*box, event.editExt.text);
+            SDL_free(event.editExt.text);
+            return true;
+#endif
         case SDL_KEYDOWN:
-            return box->press(event.key.keysym.sym, event.key.keysym.mod);
+            handedOver().clear();
+            return box->press(meaningOf(event.key.keysym), event.key.keysym.mod);
     }
     return false;
 }
@@ -73,89 +109,105 @@ class EditBox::Writing final : public Node {
     explicit Writing(EditBox& box) : box(box) { setUpdating(true); }
 
     void write(const std::u32string& text, const TextStyle& style, float width) {
-        letters = text;
         look = style;
-        lines.assign(1, {0, 0});
+        auto advance = [&style](char32_t c) { return isBlank(c) ? 0 : Font::advance(c, style.bold) * style.size; };
+        lines.assign(1, {});
         float x = 0;
         size_t mayEnd = 0;
         for (size_t i = 0; i < text.size(); ++i) {
             char32_t c = text[i];
-            float advance = c == '\n' ? 0 : Label::measure(encode({&c, 1}), style);
-            size_t from = lines.back().first;
+            size_t from = lines.back().from;
             if (i > from && (text[i - 1] == ' ' || c >= 0x2e80)) mayEnd = i;
-            if (width > 0 && x + advance > width && c != ' ' && i > from) {
+            if (width > 0 && x + advance(c) > width && c != ' ' && i > from) {
                 size_t next = mayEnd > from ? mayEnd : i;
-                lines.back().second = next;
-                lines.push_back({next, next});
-                x = measure(next, i);
+                lines.back().to = next;
+                lines.push_back({next, next, {}});
+                x = 0;
+                for (size_t moved = next; moved < i; ++moved) x += advance(text[moved]);
             }
-            x += advance;
-            lines.back().second = i + 1;
-            if (c == '\n') lines.push_back({i + 1, i + 1}), x = 0;
+            x += advance(c);
+            lines.back().to = i + 1;
+            if (c == '\n') lines.push_back({i + 1, i + 1, {}}), x = 0;
         }
         removeChildren();
         float widest = 0;
         height = Label("A", style).size().h;
         for (size_t i = 0; i < lines.size(); ++i) {
-            auto [from, to] = lines[i];
-            if (to > from && text[to - 1] == '\n') --to;
-            auto* line = make<Label>(encode(text.substr(from, to - from)), style);
-            line->setAnchor({0, 1});
-            line->setPosition({0, (lines.size() - i) * height});
-            widest = std::max(widest, line->size().w);
+            Line& line = lines[i];
+            std::u32string letters = text.substr(line.from, line.to - line.from);
+            if (letters.ends_with(U'\n')) letters.pop_back();
+            line.letters = placeLetters(letters, advance);
+            // Blanks at the end are not drawn, but in Arabic they stand at the left.
+            size_t drawn = letters.find_last_not_of(U' ') + 1;
+            float left = drawn ? INFINITY : 0;
+            for (size_t letter = 0; letter < letters.size(); ++letter) {
+                const Place& place = line.letters[letter];
+                widest = std::max({widest, place.from, place.to});
+                if (letter < drawn) left = std::min({left, place.from, place.to});
+            }
+            auto* label = make<Label>(encode(letters), style);
+            label->setAnchor({0, 1});
+            label->setPosition({left, (lines.size() - i) * height});
         }
         setSize({widest, lines.size() * height});
     }
     size_t lineOf(size_t letter) const {
         size_t line = lines.size() - 1;
-        while (line > 0 && lines[line].first > letter) --line;
+        while (line > 0 && lines[line].from > letter) --line;
         return line;
     }
     // Where the caret can stand on a line; behind its last letter is the next line's start.
     std::pair<size_t, size_t> span(size_t line) const {
-        auto [from, to] = lines[line];
+        auto& [from, to, letters] = lines[line];
         return {from, to > from && line + 1 < lines.size() ? to - 1 : to};
     }
     Rect caret(size_t letter) const {
-        size_t line = lineOf(letter);
-        return {measure(lines[line].first, letter), (lines.size() - line - 1) * height, 0, height};
+        size_t line = lineOf(letter), before = std::min(letter - lines[line].from, lines[line].letters.size());
+        const auto& letters = lines[line].letters;
+        float x = before ? letters[before - 1].to : letters.empty() ? 0 : letters[0].from;
+        return {x, (lines.size() - line - 1) * height, 0, height};
     }
     size_t letterAt(Vec2 at) const {
         auto [from, to] = span(size_t(std::clamp(int((size().h - at.y) / height), 0, int(lines.size()) - 1)));
         size_t best = from;
         for (size_t i = from; i <= to; ++i)
-            if (std::abs(measure(from, i) - at.x) < std::abs(measure(from, best) - at.x)) best = i;
+            if (std::abs(caret(i).x - at.x) < std::abs(caret(best).x - at.x)) best = i;
         return best;
     }
     void update(float) override {
         if (std::exchange(active, box.isActive()) || active) redraw();  // the caret blinks
+        if (!active || !SDL_WasInit(SDL_INIT_VIDEO)) return;
+        // Where an input method shows what it offers.
+        static SDL_Rect told{};
+        SDL_Rect now = Stage::get().inWindow(toWorld().box(caret(box.caret + box.composed.size())));
+        if (!SDL_RectEquals(&told, &now)) SDL_SetTextInputRect(&(told = now));
     }
     void draw(Canvas& canvas) override {
         if (!box.isActive()) return;
-        size_t from = std::min(box.caret, box.mark), to = std::max(box.caret, box.mark);
-        for (auto& [start, end] : lines) {
-            size_t a = std::max(from, start), b = std::min(to, end);
-            if (a >= b) continue;
-            Rect left = caret(a);
-            canvas.fill({left.x, left.y, std::max(6.f, measure(a, b)), left.h}, {72, 140, 220, 110});
-        }
-        Rect at = caret(box.caret + box.composed.size());
-        if (!box.composed.empty()) {
-            Rect start = caret(box.caret);
-            canvas.fill({start.x, start.y, std::max(0.f, at.x - start.x), 2}, look.color);
-        }
+        colour(canvas, std::min(box.caret, box.mark), std::max(box.caret, box.mark), height, {72, 140, 220, 110});
+        size_t end = box.caret + box.composed.size();
+        colour(canvas, box.caret, end, 2, look.color);
+        Rect at = caret(end);
         if (std::fmod(Stage::get().now() - box.touchedAt, 1) < .6) canvas.fill({at.x, at.y, 3, at.h}, look.color);
     }
 
  private:
-    float measure(size_t from, size_t to) const {
-        while (to > from && letters[to - 1] == '\n') --to;
-        return Label::measure(encode(std::u32string_view(letters).substr(from, to - from)), look);
+    struct Line {
+        size_t from = 0, to = 0;
+        std::vector<Place> letters;  // without the one that breaks the line
+    };
+    void colour(Canvas& canvas, size_t from, size_t to, float high, Color color) const {
+        for (size_t line = 0; line < lines.size(); ++line)
+            for (size_t i = std::max(from, lines[line].from); i < std::min(to, lines[line].to); ++i) {
+                size_t letter = i - lines[line].from;
+                Place place =
+                    letter < lines[line].letters.size() ? lines[line].letters[letter] : Place{caret(i).x, caret(i).x + 6};
+                canvas.fill({std::min(place.from, place.to), caret(i).y, std::abs(place.to - place.from), high}, color);
+            }
     }
     EditBox& box;
     bool active = false;
-    std::u32string letters;
-    std::vector<std::pair<size_t, size_t>> lines;
+    std::vector<Line> lines;
     TextStyle look;
     float height = 1;
 };
@@ -179,6 +231,7 @@ void EditBox::build() {
     writing = window->content().make<Writing>(*this);
     window->onTap([this](Vec2 at) {
         if (!enabled) return;
+        settle();
         begin();
         if (!isActive()) return;
         moveTo(writing->letterAt((writing->toParent().inverse()) * at), false);
@@ -237,8 +290,7 @@ void EditBox::setHidden(bool yes) {
     hidden = yes;
     show();
 }
-void EditBox::setManyLines(bool yes, bool ends) {
-    returnEnds = ends;
+void EditBox::setManyLines(bool yes) {
     if (many == yes) return;
     many = yes;
     build();
@@ -268,9 +320,11 @@ void EditBox::begin() {
     current() = Weak<EditBox>(this);
     if (!std::exchange(watching, true))
         Stage::get().watchTouches(*this, [this](const Touch& touch) {
-            if (touch.phase == Touch::Phase::began && !hit(toLocal(touch.at))) end();
+            if (touch.phase != Touch::Phase::began) return;
+            leftNow = isActive() && !hit(toLocal(touch.at));
+            if (leftNow) end();
         });
-    if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StartTextInput();
+    listen(true);
     makeWay();
     moveTo(words.size(), false);
     if (auto listener = begun) listener();
@@ -284,13 +338,41 @@ void EditBox::touchEnded(const Touch& touch) {
 void EditBox::end() {
     if (!isActive()) return;
     Ref<Node> alive(this);
+    settle();
     current() = {};
-    if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StopTextInput();
-    composed.clear();
+    listen(false);
     mark = caret;
     makeWay();
     show();
     if (auto listener = ended; listener && inScene()) listener(text());
+}
+
+// By Return.
+void EditBox::finish() {
+    Ref<Node> alive(this);
+    end();
+    Button* button = nullptr;
+    for (Node* around = parent(); around && !button && !returns.empty(); around = around->parent())
+        button = around->find<Button>(returns);
+    if (button && button->onScreen()) button->click();
+    if (auto listener = done) listener();
+}
+
+// To the next box of the same page, or with -1 to the one before.
+void EditBox::goOn(int step) {
+    Node* page = this;
+    while (page->parent() && page->parent()->parent()) page = page->parent();
+    std::vector<EditBox*> boxes;
+    std::function<void(Node&)> collect = [&](Node& node) {
+        if (auto* box = dynamic_cast<EditBox*>(&node); box && box->enabled && box->onScreen()) boxes.push_back(box);
+        for (auto& child : node.children()) collect(*child);
+    };
+    collect(*page);
+    auto here = std::find(boxes.begin(), boxes.end(), this);
+    if (here == boxes.end() || boxes.size() < 2) return;
+    EditBox* next = boxes[(size_t(here - boxes.begin()) + boxes.size() + size_t(step)) % boxes.size()];
+    ScrollView::reveal(*next);
+    next->begin();
 }
 
 void EditBox::setKeyboardHeight(float points) {
@@ -360,6 +442,15 @@ void EditBox::compose(std::string_view text) {
     show();
 }
 
+// What was being composed is text from now on, and the input method begins anew.
+void EditBox::settle() {
+    if (composed.empty()) return;
+    handedOver() = encode(composed);
+    insert(std::exchange(composed, {}));
+    listen(false);
+    listen(true);
+}
+
 void EditBox::moveTo(size_t letter, bool select) {
     caret = std::min(letter, words.size());
     if (!select) mark = caret;
@@ -418,17 +509,15 @@ bool EditBox::press(int key, int modifiers) {
             eraseTo(after);
             return true;
         case SDLK_ESCAPE:
+        case SDLK_AC_BACK:
             end();
             return true;
         case SDLK_RETURN:
         case SDLK_KP_ENTER:
-            if (many && (!returnEnds || shift)) {
-                insert(U"\n");
-            } else {
-                Ref<Node> alive(this);
-                end();
-                if (auto listener = done) listener();
-            }
+            many && (returns.empty() || shift) ? insert(U"\n") : finish();
+            return true;
+        case SDLK_TAB:
+            goOn(shift ? -1 : 1);
             return true;
     }
     if (!command) return false;
@@ -460,7 +549,8 @@ void EditBox::teach() {
     Layout::teach("edit", [](const Layout::Attributes& a) {
         auto box = engine::make<EditBox>();
         if (a.has("picture")) box->setPicture(a.text("picture"));
-        box->setManyLines(a.flag("lines"), a.flag("returnEnds"));
+        box->setManyLines(a.flag("lines"));
+        box->setReturn(a.string("return"));
         box->setStyle(a.textStyle(), a.color("placeholderColor", {128, 128, 128, 255}));
         box->setPlaceholder(a.words("placeholder"));
         box->setLimit(int(a.number("limit")));

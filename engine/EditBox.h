@@ -1,7 +1,7 @@
 // A box to write in: one line or many, with caret, selection, clipboard and the input methods of the system.
 //
-// It is the active one from the tap that chose it until the Done key or a tap elsewhere. The text is counted in letters, and
-// takes only what its kind of keyboard offers, wherever the letters come from.
+// It is the active one from the tap that chose it until Return or a tap elsewhere; Tab leads to the next one of the same page.
+// The text is counted in letters, and takes only what its kind of keyboard offers, wherever the letters come from.
 #pragma once
 
 #include <functional>
@@ -27,25 +27,29 @@ class EditBox : public NineSlice {
 
     enum class Keyboard { text, number, phone, email };
     void setKeyboard(Keyboard kind) { keyboard = kind; }
-    void setLimit(int letters) { limit = letters; }        // 0: none
-    void setManyLines(bool yes, bool returnEnds = false);  // with `returnEnds`, Shift + Return begins a new line
-    void setHidden(bool yes);                              // dots in place of letters
-    void setCapitals(bool yes) { capitals = yes; }         // a sentence begins with a capital, unless the player insists
+    void setLimit(int letters) { limit = letters; }  // 0: none
+    void setManyLines(bool yes);
+    // Return ends the writing and taps this button, the nearest of that name. Without one it breaks the line in a box of many,
+    // where it takes Shift otherwise.
+    void setReturn(std::string button) { returns = std::move(button); }
+    void setHidden(bool yes);                       // dots in place of letters
+    void setCapitals(bool yes) { capitals = yes; }  // a sentence begins with a capital, unless the player insists
     void setEnabled(bool yes);
 
     void onBegin(std::function<void()> listener) { begun = std::move(listener); }
     void onChange(std::function<void(const std::string& text)> listener) { changed = std::move(listener); }
     void onEnd(std::function<void(const std::string& text)> listener) { ended = std::move(listener); }
-    void onDone(std::function<void()> listener) { done = std::move(listener); }  // the Done key, after `onEnd`
+    void onDone(std::function<void()> listener) { done = std::move(listener); }  // by Return, after all that this does
 
     void begin();
     void end();
     bool isActive() const { return active() == this; }
+    bool justLeft() const { return leftNow; }  // by the touch that is under way, or the last one
     static EditBox* active();
 
     // What the keyboard does; also for a pilot.
     void type(std::string_view text);
-    void compose(std::string_view text);           // an input method is not sure yet
+    void compose(std::string_view text);           // an input method is not sure yet; stays if the writing ends there
     bool press(int sdlKey, int sdlModifiers = 0);  // false for keys that mean nothing here
 
     // How much of the screen the system's keyboard covers, told by the host. The scene makes way for the active box.
@@ -67,7 +71,10 @@ class EditBox : public NineSlice {
     void build();
     void show();  // after text, caret or size changed
     void tell();
+    void finish();
+    void goOn(int step);
     void insert(std::u32string letters);
+    void settle();
     void erase(size_t from, size_t to);
     void moveTo(size_t letter, bool select);
     size_t wordEnd(size_t from, int step) const;
@@ -85,7 +92,8 @@ class EditBox : public NineSlice {
     Keyboard keyboard = Keyboard::text;
     Label::Align align = Label::Align::left;
     int limit = 0;
-    bool many = false, returnEnds = false, hidden = false, capitals = false, enabled = true, watching = false;
+    std::string returns;
+    bool many = false, hidden = false, capitals = false, enabled = true, watching = false, leftNow = false;
     double touchedAt = 0;  // the caret stands still for a moment after each change
     std::function<void()> begun, done;
     std::function<void(const std::string&)> changed, ended;

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <iterator>
+#include <numeric>
 
 namespace engine {
 
@@ -165,6 +166,26 @@ void breakEvenly(std::u32string_view text, float width, const std::function<floa
 }
 
 }  // namespace
+
+std::vector<Place> placeLetters(std::u32string_view line, const std::function<float(char32_t)>& advance) {
+    std::vector<Place> places(line.size());
+    std::u32string drawn(line);
+    std::vector<FriBidiStrIndex> letterAt(line.size());
+    std::iota(letterAt.begin(), letterAt.end(), 0);
+    std::vector<FriBidiLevel> levels(line.size());  // odd ones run from right to left
+    FriBidiParType direction = FRIBIDI_PAR_ON;
+    if (std::any_of(line.begin(), line.end(), rightToLeft))
+        fribidi_log2vis(reinterpret_cast<const FriBidiChar*>(line.data()), int(line.size()), &direction,
+                        reinterpret_cast<FriBidiChar*>(drawn.data()), nullptr, letterAt.data(), levels.data());
+    float x = 0;
+    for (size_t i = 0; i < drawn.size(); ++i) {
+        auto letter = size_t(letterAt[i]);
+        float end = x + (isBlank(drawn[i]) ? 0 : advance(drawn[i]));
+        places[letter] = levels[letter] % 2 ? Place{end, x} : Place{x, end};
+        x = end;
+    }
+    return places;
+}
 
 bool isBlank(char32_t c) {
     return c < ' ' || c == softHyphen || (c >= zeroSpace && c <= 0x200f) || (c >= 0x202a && c <= 0x202e) ||

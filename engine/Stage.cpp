@@ -30,6 +30,7 @@ bool Stage::openWindow(const Window& window) {
     }
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
+    SDL_SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");  // or what is being composed comes in pieces of ten letters
     Uint32 flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
     sdlWindow = SDL_CreateWindow(window.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, window.width,
                                  window.height, flags);
@@ -38,6 +39,7 @@ bool Stage::openWindow(const Window& window) {
         complain(std::string("no window: ") + SDL_GetError());
         return false;
     }
+    SDL_StopTextInput();  // until there is something to write in
     int w, h;
     SDL_GetRendererOutputSize(sdlRenderer, &w, &h);
     resize(w, h);
@@ -297,6 +299,14 @@ Vec2 Stage::toWorld(int x, int y) const {
 Vec2 Stage::toWorld(Vec2 share) const {
     Vec2 pixel{share.x * (view.w + 2 * view.x) - view.x, share.y * (view.h + 2 * view.y) - view.y};
     return {pixel.x / pixelsPerPoint, height - pixel.y / pixelsPerPoint};
+}
+
+SDL_Rect Stage::inWindow(const Rect& world) const {
+    int width = 0;
+    if (sdlWindow) SDL_GetWindowSize(sdlWindow, &width, nullptr);
+    float unit = width / float(view.w + 2 * view.x), k = pixelsPerPoint * unit;
+    return {int(view.x * unit + world.x * k), int(view.y * unit + (height - world.y - world.h) * k), int(world.w * k),
+            int(world.h * k)};
 }
 
 void Stage::handle(const SDL_Event& event) {

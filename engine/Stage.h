@@ -33,6 +33,7 @@ class Stage {
     Size size() const { return {designWidth, height}; }
     float pixels() const { return pixelsPerPoint; }
     void resize(int width, int height);
+    SDL_Rect inWindow(const Rect& world) const;  // as SDL counts the window's places
 
     // --- scenes: the top one runs and is drawn
     void show(Ref<Node> scene);  // in place of all

@@ -1,6 +1,5 @@
 #include "game/ChatRoom/ChatBasePanel.h"
 
-#include "engine/EditBox.h"
 #include "game/Alliance/AllianceRecommendedPanel.h"
 #include "game/ChatRoom/ChatShortcuts.h"
 #include "game/Core/CCTimeDate.h"
@@ -27,8 +26,7 @@ void ChatBasePanel::setup() {
     checkUnconfirmed();
     list->setRows(count(), TableView::Make([this](int row) { return makeCell(row); }));
     list->onTap([this](int row) {
-        if (item(row).from && !engine::EditBox::active())
-            UIViewLayer::open<ChatShortcuts>(item(row), list->rowBounds(row).middle().y);
+        if (item(row).from && !input.justLeft()) UIViewLayer::open<ChatShortcuts>(item(row), list->rowBounds(row).middle().y);
     });
     list->onPull(TableView::Edge::start, {GetLanByKey("下拉刷新"), GetLanByKey("释放获取更多聊天记录"), [this] {
                                               if (ChatHelper::getIsValid(room)) ChatHelper::requestHistory(room);
@@ -93,6 +91,7 @@ engine::Ref<Node> ChatBasePanel::makeCell(int row) {
     auto& button = cell->get<Button>("transBtn");
     button.setPicture(look.btnPath);
     button.onClick([this, &button] {
+        if (input.justLeft()) return;
         int now = list->rowOf(button);
         item(now).displayOri = !item(now).displayOri;
         list->rebuild(now);
@@ -109,6 +108,7 @@ void ChatBasePanel::showSendState(Node& cell, const ChatItem& said) {
     label.setText(failed ? GetLanByKey("发送失败,点击重新发送") : "");
     if (sending) CCLabelMagicAction::waiting(label, float(ChatItem::CHAT_TIME_OUT), 4);
     button.onClick([this, &button] {
+        if (input.justLeft()) return;
         int row = list->rowOf(button);
         ChatHelper::resend(item(row));
         list->rebuild(row);

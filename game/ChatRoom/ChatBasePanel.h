@@ -2,14 +2,15 @@
 // in view have cells.
 #pragma once
 
+#include "engine/EditBox.h"
 #include "engine/TableView.h"
 #include "game/ChatRoom/ChatHelper.h"
 #include "game/Core/Frame/Screen.h"
 
 class ChatBasePanel : public Screen {
  public:
-    explicit ChatBasePanel(int room)
-        : Screen(room == CHAT_ROOM_TYPE_WORLD ? "ChatWorldPanel" : "ChatAlliancePanel"), room(room) {}
+    ChatBasePanel(int room, const engine::EditBox& input)
+        : Screen(room == CHAT_ROOM_TYPE_WORLD ? "ChatWorldPanel" : "ChatAlliancePanel"), room(room), input(input) {}
     void hear(ChatHelper::Event event);
 
  private:
@@ -22,5 +23,6 @@ class ChatBasePanel : public Screen {
     int count() const { return int(ChatHelper::getChatsHistory(room).size()); }
 
     int room;
+    const engine::EditBox& input;  // a tap on the list while the player writes there ends that, and does no more
     engine::TableView* list = nullptr;
 };

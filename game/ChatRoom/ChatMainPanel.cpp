@@ -21,7 +21,7 @@ void ChatMainPanel::setup() {
     load("chatMainPanel.lyt");
     auto& tabs = node<engine::Tabs>("tabs");
     for (int room : {CHAT_ROOM_TYPE_WORLD, CHAT_ROOM_TYPE_ALLIANCE})
-        rooms[size_t(room - 1)] = Screen::open<ChatBasePanel>(tabs.view(room - 1), 0, room);
+        rooms[size_t(room - 1)] = Screen::open<ChatBasePanel>(tabs.view(room - 1), 0, room, node<EditBox>("inputBox"));
     shield = Screen::open<ChatShieldPanel>(tabs.view(BLOCKED_TAB - 1), 0, node<engine::Label>("blockedLabel"));
     fill(ChatHelper::toWindow, [this](int room, ChatHelper::Event event) {
         rooms[size_t(room - 1)]->hear(event);
@@ -47,9 +47,13 @@ void ChatMainPanel::setupInput() {
         if (text.find('\n') != text.npos) box.setText(MailHelper::sub(text));
     });
     node<engine::Button>("sendMessageBtn").onClick([this, &box] {
-        if (!ChatHelper::say(chatType, content)) return;
+        sent = ChatHelper::say(chatType, content);
+        if (!sent) return;
         content.clear();
         box.setText("");
+    });
+    box.onDone([this, &box] {
+        if (sent) box.begin();  // the next line may follow at once
     });
 }
 

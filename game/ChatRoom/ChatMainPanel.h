@@ -25,4 +25,5 @@ class ChatMainPanel : public CommonTopPanel {
     std::array<ChatBasePanel*, 2> rooms{};
     ChatShieldPanel* shield = nullptr;
     std::string content;  // as it was typed; the box may show it shortened
+    bool sent = false;    // the last time that he wanted to
 };

@@ -47,7 +47,6 @@ void MailWritePanel::setup() {
     node<EditBox>("mailTitleInput").onChange([](const std::string& text) { draft->title = text; });
     auto& body = node<EditBox>("mailInput");
     body.setLimit(int(rules::MAIL_CONTENT_MAX));
-    body.setManyLines(true, true);
     body.onChange([this](const std::string& text) {
         draft->content = text;
         showCount();

@@ -13,6 +13,10 @@ NameField::NameField(engine::Node& field, int nameType, Wording wording, std::st
     box.setText(this->current);
     countLetters(box, field.get<Label>("countLabel"), longest(), [this] { show(State::unchecked); });
     box.onEnd([this](const std::string&) { judge(); });
+    box.onDone([this] {
+        confirming = state == State::checking || accepted();
+        if (accepted()) show(state);
+    });
     show(this->current.empty() ? State::unchecked : State::accepted);
     this->changed = std::move(changed);
 }
@@ -51,4 +55,5 @@ void NameField::show(State now, const std::string& tip) {
     field.get<Label>("errorTipLabel").setText(state == State::refused ? tip : "");
     field.get<Label>("tipLabel").setText(state == State::refused ? "" : tip);
     if (changed) changed();
+    if (state != State::checking && std::exchange(confirming, false) && accepted() && confirm) confirm();
 }

@@ -18,6 +18,7 @@ class NameField {
     // `current` is accepted without asking. `changed` hears when `accepted` may have.
     NameField(engine::Node& field, int nameType, Wording wording, std::string current, std::function<void()> changed);
 
+    void onConfirm(std::function<void()> listener) { confirm = std::move(listener); }  // by Return, as soon as it is accepted
     bool accepted() const { return state == State::accepted; }
     std::string name() const;
 
@@ -31,7 +32,8 @@ class NameField {
     int nameType;
     Wording wording;
     std::string current;
-    std::function<void()> changed;
+    std::function<void()> changed, confirm;
+    bool confirming = false;
     State state = State::unchecked;
     std::shared_ptr<bool> question;  // that is under way; an answer to any other is dropped
 };

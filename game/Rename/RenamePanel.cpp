@@ -49,6 +49,7 @@ void RenamePanel::setup() {
     field.emplace(node("nameField"), nameType, wording, "",
                   whileOpen([this] { node("replyBtn").setVisible(field->accepted()); }));
     node<engine::Button>("replyBtn").onClick([this] { rename(); });
+    field->onConfirm([this] { rename(); });
 }
 
 void RenamePanel::rename() {

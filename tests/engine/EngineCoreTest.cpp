@@ -271,6 +271,9 @@ TEST(LineBreaking, FollowsTheLanguage) {
     }
     EXPECT_EQ(encode(breakLines(decode("\u0633\u0644\u0627\u0645 5"), 0, {}).lines[0]), "5 \ufee1\ufefc\ufeb3")
         << "Arabic joins and runs leftwards";
+    std::string next;  // places, behind each letter
+    for (Place place : placeLetters(decode("אב 12 cd"), [](char32_t) { return 1.f; })) next += std::to_string(int(place.to));
+    EXPECT_EQ(next, "76545212");
 }
 
 TEST_F(TheStage, TextKeepsToItsRoom) {

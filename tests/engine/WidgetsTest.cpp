@@ -336,7 +336,7 @@ TEST_F(Widgets, EditBoxIsEditedByKeyboardAndEndsWithATapElsewhere) {
     EXPECT_EQ(last, "one 2 three");
     box.press(SDLK_END);
     box.press(SDLK_BACKSPACE);
-    box.compose("早");  // not yet part of the text
+    box.compose("早");  // not yet part of the text, unless he leaves it at that
     EXPECT_EQ(box.text(), "one 2 thre");
     EditBox::setKeyboardHeight(500);
     stage.frame(1, false);
@@ -344,9 +344,37 @@ TEST_F(Widgets, EditBoxIsEditedByKeyboardAndEndsWithATapElsewhere) {
     tap({900, 1500});
     stage.frame(1, false);
     EXPECT_FALSE(box.isActive());
-    EXPECT_EQ(ended, "one 2 thre");
+    EXPECT_EQ(ended, "one 2 thre早");
+    EXPECT_TRUE(box.justLeft());
     EXPECT_EQ(box.worldBounds().y, 100);
     EditBox::setKeyboardHeight(0);
+}
+
+TEST_F(Widgets, ReturnAndTabLeadOnFromABox) {
+    auto& page = put<Node>({0, 0, 960, 1600});
+    auto *name = page.make<EditBox>(), *hidden = page.make<EditBox>(), *letter = page.make<EditBox>();
+    auto* other = scene->make<Node>()->make<EditBox>();  // of another page
+    auto* send = page.make<Button>();
+    send->setName("sendBtn");
+    std::string sent;
+    send->onClick([&] { sent = name->text(); });
+    name->setReturn("sendBtn");
+    hidden->setVisible(false);
+    letter->setManyLines(true);
+
+    name->begin();
+    name->type("Ada");
+    name->press(SDLK_TAB);
+    EXPECT_TRUE(letter->isActive());
+    letter->type("Dear");
+    letter->press(SDLK_RETURN);
+    letter->type("Bob");
+    EXPECT_EQ(letter->text(), "Dear\nBob");
+    letter->press(SDLK_TAB);
+    EXPECT_TRUE(name->isActive());
+    name->press(SDLK_RETURN);
+    EXPECT_EQ(sent, "Ada");
+    EXPECT_FALSE(name->isActive() || other->isActive());
 }
 
 TEST_F(Widgets, AButtonCanBeTappedWhileTheKeyboardIsUp) {
