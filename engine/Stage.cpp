@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "engine/Action.h"
+#include "engine/Desktop.h"
 #include "engine/Files.h"
 #include "engine/Font.h"
 #include "engine/Guard.h"
@@ -31,9 +32,10 @@ bool Stage::openWindow(const Window& window) {
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
     SDL_SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");  // or what is being composed comes in pieces of ten letters
+    SDL_Rect place{SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, window.width, window.height};
+    if (!window.width) place = usualPlace();
     Uint32 flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
-    sdlWindow = SDL_CreateWindow(window.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, window.width,
-                                 window.height, flags);
+    sdlWindow = SDL_CreateWindow(window.title.c_str(), place.x, place.y, place.w, place.h, flags);
     sdlRenderer = sdlWindow ? SDL_CreateRenderer(sdlWindow, -1, window.visible ? SDL_RENDERER_PRESENTVSYNC : 0) : nullptr;
     if (!sdlRenderer) {
         complain(std::string("no window: ") + SDL_GetError());

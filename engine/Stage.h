@@ -23,7 +23,7 @@ class Stage {
     static Stage& get();
 
     struct Window {
-        int width = 540, height = 900;
+        int width = 540, height = 900;  // 0: as the screen has room for it
         std::string title;
         bool visible = true;  // without it, the pictures exist only for `shot`
     };

@@ -28,6 +28,7 @@ bool understand(const std::string& name, const std::string& value, Vosk::Options
 int main(int count, char** arguments) {
     Vosk::Options options;
     options.window.title = "Vosk";
+    options.window.width = options.window.height = 0;
     options.assets = ".";
     options.language = "";
     options.systemKeys = true;
