@@ -28,6 +28,7 @@ void Timeline::play() {
     for (const Key& key : keys)
         if (!key.node.empty()) actors[key.node].keys.push_back(&key);
     time = 0;
+    room = parent() ? parent()->size() : Size{};
     going = true;
     setUpdating(true);
     update(0);
@@ -67,8 +68,20 @@ void Timeline::show(Actor& actor, float now) const {
     if (auto* sprite = dynamic_cast<Sprite*>(node); sprite && !picture.empty()) sprite->setPicture(picture);
 }
 
+// In a window of another size, nodes that hold on to its edges have got another home.
+void Timeline::follow(Size newRoom) {
+    if (room == newRoom) return;
+    room = newRoom;
+    for (auto& [name, actor] : actors) {
+        Vec2 left = actor.home + actor.offset, now = actor.node ? actor.node->position() : left;
+        if (now.x != left.x) actor.home.x = now.x;
+        if (now.y != left.y) actor.home.y = now.y;
+    }
+}
+
 void Timeline::update(float seconds) {
     if (!going || keys.empty()) return;
+    if (parent()) follow(parent()->size());
     float before = time, end = keys.back().at;
     time += seconds;
     bool over = time >= end;

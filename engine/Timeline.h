@@ -50,9 +50,11 @@ class Timeline : public Node {
         std::vector<const Key*> keys;
     };
     void show(Actor& actor, float time) const;
+    void follow(Size newRoom);
     std::vector<Key> keys;
     std::map<std::string, Actor> actors;
     float time = 0;
+    Size room;  // of the nodes that it moves
     bool loops = false, starts = false, going = false;
     std::function<void()> ended;
 };

@@ -54,7 +54,7 @@ void uncover(const Node& target, std::string_view address) {
 }  // namespace
 
 void Guide::setup() {
-    spotlight = layer().make<Spotlight>(layer().size(), row.mapMove.empty());
+    spotlight = layer().make<Spotlight>(row.mapMove.empty());
     if (!row.lyt.empty()) {
         load(row.lyt + ".lyt");
         node<engine::Label>("guideLabel").setText(GetLanByKey(row.text));

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Action.h"
+#include "engine/Box.h"
 #include "engine/Layout.h"
 #include "engine/Particles.h"
 #include "engine/Touch.h"
@@ -22,8 +23,10 @@ void fitInto(Node& node, Rect box) {
 
 }  // namespace
 
-Spotlight::Spotlight(engine::Size size, bool dims) {
-    fitInto(*this, {0, 0, size.w, size.h});
+Spotlight::Spotlight(bool dims) {
+    engine::Box all;
+    all.left = all.right = all.top = all.bottom = 0;
+    hold(all);
     for (Node*& shade : shades) shade = make<engine::Fill>(dims ? DIM : CLEAR);
     frame = add(engine::Layout::load("guideParticle.lyt"));
     frame->get("box").run(engine::repeat([] { return sequence(engine::fadeTo(1, 0), engine::fadeTo(1, 1)); }));
@@ -35,11 +38,11 @@ Spotlight::Spotlight(engine::Size size, bool dims) {
 void Spotlight::light(Node* node) {
     lit = node;
     frame->setVisible(node);
-    node ? update(0) : cut({});
+    update(0);
 }
 
 void Spotlight::update(float) {
-    if (!lit) return;
+    if (!lit) return cut({});
     opening = lit->worldBounds();
     float left = std::max(0.f, opening.x - MARGIN), right = std::min(size().w, opening.x + opening.w + MARGIN);
     float bottom = std::max(0.f, opening.y - MARGIN), top = std::min(size().h, opening.y + opening.h + MARGIN);

@@ -8,7 +8,7 @@
 
 class Spotlight : public engine::Node {
  public:
-    Spotlight(engine::Size size, bool dims);
+    explicit Spotlight(bool dims);
 
     void light(engine::Node* node);  // nullptr for none
     bool isLit() const { return bool(lit); }

@@ -450,6 +450,14 @@ TEST_F(Widgets, TimelineGoesFromKeyToKeyAndTellsOnTheWay) {
     line->play();
     stage.frame(5, false);
     EXPECT_EQ(star->position().y, 180);  // from the same place again
+
+    Box top;
+    top.top = 100;
+    star->hold(top);
+    line->play();
+    scene->setSize({960, 2000});
+    stage.frame(1, false);
+    EXPECT_EQ(star->position().y, 1940);  // a higher window takes it along
 }
 
 }  // namespace

@@ -10,6 +10,7 @@
 #include "game/Core/Frame/Dialog.h"
 #include "game/Core/Frame/Panel.h"
 #include "game/Core/RewardTip.h"
+#include "game/NewbieGuide/Spotlight.h"
 
 class Dialogs : public ::testing::Test {
  protected:
@@ -52,6 +53,22 @@ TEST_F(Dialogs, AnswerActsOnceHoweverOftenItIsPressed) {
     EXPECT_EQ(confirmed, 1);
     EXPECT_EQ(cancelled, 0);
     EXPECT_EQ(CCDialogManager::getDialogNum(), 0u);
+}
+
+TEST_F(Dialogs, TheTutorialCoversAWindowThatHasGrown) {
+    auto& stage = engine::Stage::get();
+    engine::Node* scene = CCSceneManager::getRunningScene();
+    stage.resize(960, 1300);
+    auto* behind = scene->make<engine::Button>();
+    int taps = 0;
+    behind->onClick([&] { ++taps; });
+    behind->setSize({960, 2100});
+    behind->setPosition({480, 1050});
+    scene->make<Spotlight>(true);
+    stage.resize(960, 2100);
+    stage.touchDown(0, {480, 2000});
+    stage.touchUp(0, {480, 2000});
+    EXPECT_EQ(taps, 0);
 }
 
 TEST_F(Dialogs, EachNoticeIsAnsweredByItself) {
