@@ -40,6 +40,9 @@ void writeUpright(SDL_Vertex* corner, float left, float right, float high, float
     corner[3] = {{left, low}, color, {l, b}};
 }
 
+// Not quite at halves, where the same edge, reckoned in two ways, would go to either side.
+float toPixel(float place) { return std::floor(place + .51f); }
+
 bool within(const Rect& inner, const Rect& outer) {
     return inner.x >= outer.x && inner.y >= outer.y && inner.x + inner.w <= outer.x + outer.w &&
            inner.y + inner.h <= outer.y + outer.h;
@@ -70,6 +73,8 @@ void Canvas::begin(SDL_Renderer* target, int height, float pixels) {
     windowHeight = float(height);
     SDL_Rect view{0, 0, 1, 1};
     if (renderer) SDL_RenderGetViewport(renderer, &view);
+    SDL_RendererInfo info{};
+    wholePixels = renderer && SDL_GetRendererInfo(renderer, &info) == 0 && (info.flags & SDL_RENDERER_SOFTWARE);
     int width = view.w;
     // Window pixels with y running down.
     window = {0, 0, float(width), windowHeight};
@@ -324,6 +329,11 @@ void Canvas::flush() {
         SDL_Rect box{left, high, int(std::ceil(clip.x + clip.w)) - left, int(std::ceil(clip.y + clip.h)) - high};
         SDL_RenderSetClipRect(renderer, cut ? &box : nullptr);
         SDL_SetTextureBlendMode(texture, sdl(blend));
+        if (wholePixels)
+            for (size_t i = 0; i < batch.vertices.size; ++i) {
+                SDL_FPoint& at = batch.vertices.all[i].position;
+                at = {toPixel(at.x), toPixel(at.y)};
+            }
         size_t quads = batch.vertices.size / 4;
         SDL_RenderGeometry(renderer, texture, batch.vertices.all.get(), int(quads * 4), quadIndices(quads), int(quads * 6));
         ++calls;

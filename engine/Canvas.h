@@ -166,6 +166,7 @@ class Canvas {
     void flush();
 
     SDL_Renderer* renderer = nullptr;
+    bool wholePixels = false;  // what draws knows no others, and would leave cracks between pieces that share an edge
     float windowHeight = 0;
     Rect window;  // cuts off by itself what lies outside of it
     State state;

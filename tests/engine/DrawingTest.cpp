@@ -11,6 +11,44 @@ using namespace engine;
 
 namespace {
 
+class Frame : public Node {
+ public:
+    explicit Frame(Ref<Texture> texture) : texture(texture) {}
+    void draw(Canvas& canvas) override { canvas.nineSlice({texture, {0, 0, 9, 9}, 1, {3, 3, 3, 3}}, bounds()); }
+
+ private:
+    Ref<Texture> texture;
+};
+
+// Where nothing but SDL draws, places are whole pixels.
+TEST(Drawing, LeavesNoCracksBetweenThePiecesOfAFrame) {
+    Stage& stage = Stage::get();
+    SDL_SetHint(SDL_HINT_RENDER_DRIVER, "software");
+    ASSERT_TRUE(stage.openWindow({422, 704, "test", false}));
+    SDL_ResetHint(SDL_HINT_RENDER_DRIVER);
+    stage.show(make<Node>());
+    auto texture = Texture::empty(9, 9);
+    std::vector<Uint32> white(81, 0xffffffff), seen(422 * 704);
+    texture->update({0, 0, 9, 9}, white.data(), 36);
+    Node* frame = stage.scene()->make<Frame>(texture);
+    for (int i = 0; i < 60; ++i) {
+        frame->setPosition({300 + i * .37f, 500 + i * 3.3f});
+        frame->setSize({100 + i * 2.9f, 80 + i * 4.7f});
+        stage.frame(0);
+        SDL_RenderReadPixels(stage.renderer(), nullptr, SDL_PIXELFORMAT_RGBA32, seen.data(), 422 * 4);
+        float k = stage.pixels(), high = stage.size().h;
+        Rect box = frame->worldBounds();
+        int dark = 0;
+        for (int y = int((high - box.y - box.h) * k) + 2; y < int((high - box.y) * k) - 2; ++y)
+            for (int x = int(box.x * k) + 2; x < int((box.x + box.w) * k) - 2; ++x)
+                dark += seen[size_t(y * 422 + x)] != 0xffffffff;
+        ASSERT_EQ(dark, 0) << "pixels of a frame at " << box.x << ", " << box.y;
+    }
+    stage.show(make<Node>());
+    stage.frame(0, false);
+    stage.closeWindow();
+}
+
 // Changes nodes in any way and order, with frames in between. Whatever is drawn from memory must look as if it were drawn anew.
 TEST(Drawing, RemembersOnlyWhatIsStillSo) {
     Stage& stage = Stage::get();
