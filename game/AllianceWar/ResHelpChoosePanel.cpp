@@ -46,6 +46,17 @@ void ResHelpChoosePanel::setup() {
             CommonUseResPanel::open(resource, whileOpen([this] { showStocks(); }));
         });
     }
+    timers.every(1, [this] { followLosses(); });
+    showStocks();
+    showAmounts();
+}
+
+// The city may be plundered while he chooses.
+void ResHelpChoosePanel::followLosses() {
+    auto before = amounts;
+    for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource)
+        amounts[resource] = std::min(amounts[resource], double(UserData::getNumByResIndex(resource)));
+    if (amounts == before) return;
     showStocks();
     showAmounts();
 }

@@ -12,6 +12,7 @@ class ResHelpChoosePanel : public CommonTopPanel {
 
  private:
     void setup() override;
+    void followLosses();
     void showStocks();
     void showAmounts();
     void send();

@@ -34,10 +34,17 @@ void TroopInfoStatusPanel::setup() {
             addFigures(node("scrollviewNode").inside(), GetLanByKey(section.tabName),
                        getFigures(rules::troopAndTrapBuffInfor, id, BuffDataHelper::getBuffText));
 
-    auto& amount = node<engine::Amount>("amount");
-    amount.setRange(0, owned());
-    node<engine::Button>("dismissBtn").setEnabled(owned() > 0);
-    node<engine::Button>("dismissBtn").onClick([this, &amount] { askToDismiss(amount.value()); });
+    node<engine::Button>("dismissBtn").onClick([this] { askToDismiss(node<engine::Amount>("amount").value()); });
+    timers.every(1, [this] { showOwned(); });
+    showOwned();
+}
+
+// An attack may take some meanwhile.
+void TroopInfoStatusPanel::showOwned() {
+    if (std::exchange(shown, owned()) == owned()) return;
+    node<Label>("troopOwnedLabel").setText(numberAddThousandSeparator(double(shown)));
+    node<engine::Amount>("amount").setRange(0, shown);
+    node<engine::Button>("dismissBtn").setEnabled(shown > 0);
 }
 
 // Of the wounded, those that are chosen for repair do not count.
@@ -55,7 +62,6 @@ void TroopInfoStatusPanel::showFigures(const rules::UnitKind& unit) {
     };
     node<Label>("tipTitleLabel").setText(GetLanByKey(unit.troopName));
     showUnit(node("troopIcon"), unit);
-    show("troopOwnedLabel", owned());
     show("upkeepLabel", unit.upkeep);
     show("powerLabel", unit.power);
     show("troopLoadLabel", unit.load);

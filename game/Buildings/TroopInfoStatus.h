@@ -15,8 +15,10 @@ class TroopInfoStatusPanel : public Dialog {
  private:
     void setup() override;
     int64_t owned() const;
+    void showOwned();
     void showFigures(const rules::UnitKind& unit);
     void askToDismiss(int64_t num);
 
     const int building, type;
+    int64_t shown = -1;
 };
