@@ -15,16 +15,9 @@ namespace BookMarkHelper {
 namespace {
 
 Loaded<std::vector<Bookmark>> marks;
+Synced<bool> known;
 
-void start(const msg::SyncDateResp&) {
-    auto book = [](const msg::GetMarkListResp& resp) {
-        marks->clear();
-        for (const auto* list : {&resp.friend_marks(), &resp.unfriend_marks()})
-            for (const auto& mark : *list) marks->push_back({mark.name(), mark.point(), mark.type()});
-    };
-    RequestHelper::sendRequestPurely(msg::REQUEST_MARK_LIST, fromPlayer<msg::GetMarkListReq>(), {.onData = book});
-}
-const LoadFunction load{LoadFunction::BOOKMARKS, start};
+const LoadFunction load{LoadFunction::BOOKMARKS, [](auto&) { fetch([] {}); }, true};
 
 template <class Req, class Resp>
 void send(msg::Request<Req, Resp> request, Req req, const Bookmark& mark, const char* toast, std::function<void()> change,
@@ -39,6 +32,18 @@ void send(msg::Request<Req, Resp> request, Req req, const Bookmark& mark, const 
 }
 
 }  // namespace
+
+void fetch(std::function<void()> done) {
+    if (*known) return;
+    auto book = [done = std::move(done)](const msg::GetMarkListResp& resp) {
+        *known = true;
+        marks->clear();
+        for (const auto* list : {&resp.friend_marks(), &resp.unfriend_marks()})
+            for (const auto& mark : *list) marks->push_back({mark.name(), mark.point(), mark.type()});
+        done();
+    };
+    RequestHelper::sendRequestPurely(msg::REQUEST_MARK_LIST, fromPlayer<msg::GetMarkListReq>(), {.onData = book});
+}
 
 const std::vector<Bookmark>& all() { return *marks; }
 

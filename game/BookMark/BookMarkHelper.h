@@ -1,5 +1,5 @@
-// The places that the player has marked. The server keeps them; they are fetched once with the game data, and from then on
-// changed here as it agrees. A bookmark is known by its place, kingdom included.
+// The places that the player has marked. The server keeps them; they are fetched with every sync, and from then on changed here
+// as it agrees. A bookmark is known by its place, kingdom included.
 #pragma once
 
 #include <functional>
@@ -18,7 +18,8 @@ struct Bookmark {
 
 namespace BookMarkHelper {
 
-const std::vector<Bookmark>& all();  // as they were fetched, then as they were added
+void fetch(std::function<void()> done);  // nothing happens when they are known
+const std::vector<Bookmark>& all();      // as they were fetched, then as they were added
 const Bookmark* find(rules::Place place);
 bool isCountLimit();
 std::string iconOf(int type);

@@ -18,6 +18,7 @@ void BookmarkPanel::setup() {
     load("bookmarkPanel.lyt");
     node<engine::Tabs>("tabs").switchToTab(0);
     showLists();
+    BookMarkHelper::fetch(whileOpen([this] { showLists(); }));  // they may have been refused before
 }
 
 void BookmarkPanel::showLists() {

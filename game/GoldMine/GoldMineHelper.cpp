@@ -94,10 +94,7 @@ void start(const msg::SyncDateResp&) {
     if (PlatformData::isBindPlatform()) getSocialUserInfo(player.birth_id(), PlatformData::getSocialUserInfos);
     if (player.master_birth_id()) getSocialUserInfo(player.master_birth_id(), PlatformData::getSocialOtherUserInfos);
     getFreeGiftList();
-    auto book = [](const msg::CommonSocialUserInfoResp& resp) {
-        PlatformData::getStudents().assign(resp.social_user_infos().begin(), resp.social_user_infos().end());
-    };
-    sendRequestPurely(msg::REQUEST_GET_APPRENTICES, {}, {.onData = booking(book)});
+    getApprentices();
 }
 
 void listen(const msg::SyncDateResp&) {
@@ -279,6 +276,13 @@ void clearGifts(const std::vector<int64_t>& instanceIds) {
 }
 
 // --- referrals
+
+void getApprentices() {
+    auto book = [](const msg::CommonSocialUserInfoResp& resp) {
+        PlatformData::getStudents().assign(resp.social_user_infos().begin(), resp.social_user_infos().end());
+    };
+    sendRequestPurely(msg::REQUEST_GET_APPRENTICES, {}, {.onData = booking(book)});
+}
 
 void selectMaster(const msg::SocialUserInfo& referrer, Done done) {
     if (referrer.birth_id() == UserData::info().birth_id())

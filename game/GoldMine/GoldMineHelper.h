@@ -31,6 +31,7 @@ void openGift(int64_t instanceId);
 void clearGifts(const std::vector<int64_t>& instanceIds);
 
 // --- referrals. A level that is not reached yet is refused here.
+void getApprentices();
 void selectMaster(const msg::SocialUserInfo& referrer, Done done);
 void claimOwnReward();
 void claimApprenticeReward(const msg::SocialUserInfo& apprentice);

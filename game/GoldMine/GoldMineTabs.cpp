@@ -121,6 +121,7 @@ void RecommendListPanel::setup() {
                      return row == 0 ? referrerHeading(list.size()) : referrerCell(list.size());
                  }));
     refresh();
+    GoldMineHelper::getApprentices();  // the list may have been refused when the game began
     timers.once(0, addReferrerGuide);
 }
 

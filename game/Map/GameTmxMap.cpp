@@ -183,7 +183,10 @@ void GameTmxMap::addRebelArmyInfo(const msg::RebelInfo& rebel) {
 
 // That of another kingdom stands when it is known who holds it.
 void GameTmxMap::addHeadQuarter() {
-    if (KingDomHelper::isEffectiveServer(area)) return MapObjects::drawHeadQuarter(*this);
+    if (KingDomHelper::isEffectiveServer(area)) {
+        if (!KingDomHelper::getChiefInfo(area)) KingDomHelper::requestKingDomInfo(area);  // it was refused when the game began
+        return MapObjects::drawHeadQuarter(*this);
+    }
     KingDomHelper::requestKingDomInfo(area, [map = engine::Weak(this), area = area] {
         if (map && map->watches(rules::getKingDomPosition(area))) MapObjects::drawHeadQuarter(*map.get());
         else KingDomHelper::removeKingDomInfo(area);

@@ -47,15 +47,6 @@ void remove(int64_t playerId) {
     updateBuff();
 }
 
-void getListRequest() {
-    auto req = fromPlayer<msg::getPrisonListRequest>();
-    auto book = [](const msg::getPrisonListResponse& resp) {
-        prisoners->clear();
-        insert(resp.prison_hero());
-    };
-    RequestHelper::sendRequestPurely(msg::REQUEST_PRISON_GET_LIST, req, {.onData = book, .isHandled = [](int) { return true; }});
-}
-
 void onListenNew(const msg::Rows<msg::PrisonHero>& caught) {
     ShopBuffHelper::removeShieldBuff();
     insert(caught);
@@ -72,7 +63,8 @@ void onListenChange(const msg::Rows<msg::PrisonChange>& changes) {
 
 // A lost battle may have freed some.
 void onListenRelease(const msg::Rows<msg::BattleResult>& battles) {
-    if (std::ranges::any_of(battles, [](auto& battle) { return battle.result() >= rules::DEFEAT; })) getListRequest();
+    if (std::ranges::any_of(battles, [](auto& battle) { return battle.result() >= rules::DEFEAT; }))
+        PrisonHelper::askForPrisoners();
 }
 
 void releaseDue() {
@@ -97,7 +89,7 @@ void listen(const msg::SyncDateResp&) {
 }
 
 const LoadFunction start{LoadFunction::PRISON, listen};
-const LoadFunction reload{LoadFunction::PRISON, [](const msg::SyncDateResp&) { getListRequest(); }, true};
+const LoadFunction reload{LoadFunction::PRISON, [](const msg::SyncDateResp&) { PrisonHelper::askForPrisoners(); }, true};
 const Start hooks{[] { Hooks::prisoners = [] { return int(prisoners->size()); }; }};
 
 template <class Req>
@@ -111,6 +103,15 @@ Req about(const msg::PrisonHero& prisoner) {
 }  // namespace
 
 namespace PrisonHelper {
+
+void askForPrisoners() {
+    auto req = fromPlayer<msg::getPrisonListRequest>();
+    auto book = [](const msg::getPrisonListResponse& resp) {
+        prisoners->clear();
+        insert(resp.prison_hero());
+    };
+    RequestHelper::sendRequestPurely(msg::REQUEST_PRISON_GET_LIST, req, {.onData = book, .isHandled = [](int) { return true; }});
+}
 
 const std::map<int64_t, msg::PrisonHero>& getPrisoners() { return *prisoners; }
 

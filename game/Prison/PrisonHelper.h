@@ -18,6 +18,7 @@ class PrisonHero;
 
 namespace PrisonHelper {
 
+void askForPrisoners();
 const std::map<int64_t, msg::PrisonHero>& getPrisoners();  // by their owners
 const msg::PrisonHero* getPrisoner(int64_t playerId);
 int getPrisonerMaxLv();                                 // 0 of none

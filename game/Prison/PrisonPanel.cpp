@@ -50,6 +50,7 @@ class PrisonPanel : public Screen {
         node<TableView>("list").onTap([this](int row) { visit(owners[size_t(row)]); });
         timers.every(1, [this] { update(); });
         update();
+        PrisonHelper::askForPrisoners();  // the list may have been refused when the game began
     }
 
     // The latest catch stands first.

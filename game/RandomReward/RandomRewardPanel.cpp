@@ -47,7 +47,11 @@ class RandomRewardPanel : public Dialog {
 
 void open() {
     if (getIsCanCollect()) requestRandomReward(QUERY, [] { UIViewLayer::open<RandomRewardPanel>(); });
-    else UIViewLayer::open<CountdownPanel>();
+    else if (isKnown()) UIViewLayer::open<CountdownPanel>();
+    else
+        requestRandomReward(QUERY, [] {  // which has been refused before
+            if (isKnown()) open();
+        });
 }
 
 const HudEntry::Entered entry{{.name = "randomRewardNode",

@@ -77,6 +77,7 @@ void AnswerAccessPanel::setup() {
     });
     timers.every(1, [this] { update(); });
     update();
+    if (!contest().current) AnswerRequest::getQuizStatus();  // it was refused when the game began
 }
 
 void AnswerAccessPanel::update() {
