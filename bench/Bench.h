@@ -14,6 +14,8 @@ namespace bench {
 Pilot& game();    // a player in his city, fully built, in a window that nobody sees
 double memory();  // megabytes that the program has taken since there was a window with nothing in it
 void present();   // shows the frame, and waits until it is drawn
+Pilot::Folders folders();
+double measure(const std::function<void()>& work);  // seconds that this thread itself works for it
 
 // How often `ours` could run in the time that `plain` takes the other way round: the counter "ratio" is the median of all rounds,
 // and the time shown is that of `ours`. Only what this thread itself works counts.
@@ -21,5 +23,9 @@ void compare(benchmark::State& state, const std::function<void()>& ours, const s
              const std::function<void()>& between = {});
 
 void takeOver(benchmark::State& state);  // needs the player's state to itself, so it comes last, when the game has ended
+
+// Seconds of the main thread from the splash until a new player can tap his city. Only a program that has done nothing else yet
+// can tell: `benchmarks start`.
+double start();
 
 }  // namespace bench

@@ -1,7 +1,5 @@
 // A flight across a whole kingdom, a quarter of a tile a frame, with every unit on the way fetched from the server. Aims: no
 // frame takes the main thread 16 ms, at most 60 draw calls and 128 MB of textures, and memory does not grow with the distance.
-#include <time.h>
-
 #include "bench/Bench.h"
 #include "engine/Stage.h"
 #include "engine/Texture.h"
@@ -11,12 +9,6 @@
 namespace {
 
 constexpr int FRAMES_A_TILE = 4, FRAMES = FRAMES_A_TILE * rules::LAST_TILE;
-
-double threadSeconds() {
-    timespec time{};
-    ::clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
-}
 
 void AcrossAKingdom(benchmark::State& state) {
     engine::Stage& stage = (bench::game(), engine::Stage::get());
@@ -28,10 +20,10 @@ void AcrossAKingdom(benchmark::State& state) {
     engine::Vec2 step = view.pointOf({area, 1, 1}) * (1.f / FRAMES_A_TILE);
     double longest = 0, early = 0;
     for (auto _ : state) {
-        double begun = threadSeconds();
-        view.zoomController().centre(step * float(++frame));
-        stage.frame(1 / 60.f);
-        double took = threadSeconds() - begun;
+        double took = bench::measure([&] {
+            view.zoomController().centre(step * float(++frame));
+            stage.frame(1 / 60.f);
+        });
         bench::present();
         state.SetIterationTime(took);
         longest = std::max(longest, took);

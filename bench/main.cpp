@@ -1,6 +1,7 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <cstdio>
 #include <ctime>
 #include <fstream>
 #include <memory>
@@ -45,13 +46,13 @@ void fillCity() {
     pilot->obey("pass 10");  // chimneys smoke by now
 }
 
-double measure(const std::function<void()>& work) {
+}  // namespace
+
+double bench::measure(const std::function<void()>& work) {
     double begin = now();
     work();
     return now() - begin;
 }
-
-}  // namespace
 
 Pilot& bench::game() {
     if (!pilot) {
@@ -61,7 +62,7 @@ Pilot& bench::game() {
         SDL_RenderPresent(stage.renderer());
         bareWindow = resident();
         stage.closeWindow();
-        pilot = std::make_unique<Pilot>(Pilot::Folders{".", SERVER, "shots"});
+        pilot = std::make_unique<Pilot>(folders());
         pilot->obey("size 1080x1920");
         pilot->obey("start as grown");
         fillCity();
@@ -80,6 +81,8 @@ void bench::present() {
     SDL_RenderReadPixels(renderer, &corner, SDL_PIXELFORMAT_RGBA32, &pixel, 4);
 }
 
+Pilot::Folders bench::folders() { return {".", SERVER, "shots"}; }
+
 void bench::compare(benchmark::State& state, const std::function<void()>& ours, const std::function<void()>& plain,
                     const std::function<void()>& between) {
     std::vector<double> ratios;
@@ -97,6 +100,7 @@ void bench::compare(benchmark::State& state, const std::function<void()>& ours, 
 }
 
 int main(int count, char** arguments) {
+    if (count == 2 && std::string(arguments[1]) == "start") return std::printf("%f", bench::start()), 0;
     benchmark::Initialize(&count, arguments);
     benchmark::RegisterBenchmark("takeOver", [](benchmark::State& state) {
         pilot.reset();
