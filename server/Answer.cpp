@@ -30,7 +30,7 @@ const Answer::Raw* Answer::find(int requestId) {
 }
 
 int Answer::carryOut(World& world, int64_t userId, const std::function<int(Player&)>& answer) {
-    world.settle();
+    if (!world.settle()) return serverError;
     Player* player = world.player(userId);
     if (!player) return badRequest;
     produce(*player, world.now());

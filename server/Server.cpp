@@ -67,7 +67,7 @@ void Server::accept(int listener) {
 }
 
 void Server::run() {
-    for (bool going = true; going;) {
+    for (bool going = true, settled = true; going;) {
         std::vector<pollfd> watched;
         if (orders) watched.push_back({STDIN_FILENO, POLLIN, 0});
         if (!stalled) {
@@ -76,9 +76,9 @@ void Server::run() {
                 watched.push_back({socket, short(POLLIN | (client.outgoing.empty() ? 0 : POLLOUT)), 0});
         }
         double due = world.nextDue();
-        int wait = due > 0 ? int(std::clamp((due - world.now()) * 1000 + 1, 1., 1000.)) : 1000;
+        int wait = due > 0 && settled ? int(std::clamp((due - world.now()) * 1000 + 1, 1., 1000.)) : 1000;
         ::poll(watched.data(), watched.size(), wait);
-        world.settle();
+        settled = world.settle();
         for (auto& [socket, happened, what] : watched) {
             if (!what) continue;
             if (socket == STDIN_FILENO) going = readOrders();
@@ -132,7 +132,7 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
     if (msg::isChatFrame(request.id)) return answerChat(client, request);
     msg::Frame reply{msg::Frame::Kind::Answer, request.id, request.serial, {}};
     msg::CommonResp outcome;
-    int64_t userId = client.userId;
+    int64_t userId = client.userId, before = userId;
     size_t place = std::string::npos;  // before the news that it causes
     auto refused = refusals.find(int(request.id));
     const Answer::Raw* known = Answer::find(int(request.id));
@@ -145,9 +145,11 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
             outcome.ParsePartialFromString(reply.body);
             if (msg::encodeFrame(reply).empty()) throw std::length_error("the answer is larger than a frame");
             place = client.outgoing.size();
-            if (outcome.result() == done && userId != client.userId) seat(client, userId);
+            if (outcome.result() == done) client.userId = userId;
             return outcome.result() == done;
         });
+        if (!kept) client.userId = before;
+        else if (userId != before) dismissOthers(client);
         if (!kept && outcome.result() == done) {
             reply.body.clear();
             outcome.Clear();
@@ -168,13 +170,12 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
 }
 
 // Whoever was there as this player hears of it, and is listened to no more.
-void Server::seat(Client& client, int64_t userId) {
+void Server::dismissOthers(const Client& client) {
     for (auto& [other, old] : clients) {
-        if (old.userId != userId || old.replaced) continue;
+        if (&old == &client || old.userId != client.userId || old.replaced) continue;
         tell(old, uint32_t(msg::REQUEST_NOTIFY_ID::LOGIN_CONFILCT.id), msg::CommonResp().SerializeAsString());
         old.replaced = true;
     }
-    client.userId = userId;
 }
 
 void Server::answerChat(Client& client, const msg::Frame& request) {
@@ -234,8 +235,8 @@ bool Server::readOrders() {
     if (got <= 0) return false;
     order.append(buffer, size_t(got));
     for (size_t end; (end = order.find('\n')) != std::string::npos; order.erase(0, end + 1)) {
-        std::string reply = "failed";
-        world.carryOut("order", [&] { return reply = orders(order.substr(0, end)), true; });
+        std::string reply;
+        if (!world.carryOut("order", [&] { return reply = orders(order.substr(0, end)), true; })) reply = "failed";
         std::cout << reply << std::endl;
     }
     return true;

@@ -49,7 +49,7 @@ class Server {
     bool read(int socket, Client& client);  // false when the connection has ended
     void answer(int socket, Client& client, const msg::Frame& request);
     void tell(Client& client, uint32_t notifyId, std::string body);
-    void seat(Client& client, int64_t userId);
+    void dismissOthers(const Client& client);
     void answerChat(Client& client, const msg::Frame& request);
     void answerWeb(Client& client);
     bool readOrders();

@@ -1,7 +1,5 @@
 #include "server/World.h"
 
-#include <time.h>
-
 #include <iostream>
 #include <stdexcept>
 #include <utility>
@@ -11,6 +9,7 @@
 #include "server/Beginner.h"
 #include "server/Economy.h"
 #include "server/Prepared.h"
+#include "server/storage/Storage.h"
 
 namespace server {
 
@@ -28,51 +27,18 @@ std::vector<const RecordUpkeep*>& recordUpkeeps() {
 
 constexpr std::string_view TYPE_PREFIX = "type.googleapis.com/";
 
-std::string typeOf(const state::Record& record) { return record.value().type_url().substr(TYPE_PREFIX.size()); }
-
-std::unique_ptr<google::protobuf::Message> unpack(const state::Record& record) {
+// Nothing when this server knows no such type.
+std::unique_ptr<google::protobuf::Message> unpack(const std::string& type, const std::string& bytes) {
     using namespace google::protobuf;
-    const Descriptor* type = DescriptorPool::generated_pool()->FindMessageTypeByName(typeOf(record));
-    if (!type) throw std::runtime_error("there are no records of the type " + typeOf(record));
-    std::unique_ptr<Message> message(MessageFactory::generated_factory()->GetPrototype(type)->New());
-    message->ParseFromString(record.value().value());
+    const Descriptor* known = DescriptorPool::generated_pool()->FindMessageTypeByName(type);
+    if (!known) return nullptr;
+    std::unique_ptr<Message> message(MessageFactory::generated_factory()->GetPrototype(known)->New());
+    message->ParseFromString(bytes);
     return message;
-}
-
-void pack(const std::string& type, int64_t id, const google::protobuf::Message* message, state::Record& record) {
-    record.set_id(id);
-    record.mutable_value()->set_type_url(std::string(TYPE_PREFIX) + type);
-    if (message) record.mutable_value()->set_value(message->SerializeAsString());
-    else record.set_erased(true);
-}
-
-// Goes on evenly when somebody sets the clock of this machine, as the game's own does.
-double deviceTime() {
-    auto read = [](clockid_t clock) {
-        timespec time{};
-        ::clock_gettime(clock, &time);
-        return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
-    };
-    static const double begun = read(CLOCK_REALTIME) - read(CLOCK_BOOTTIME);
-    return begun + read(CLOCK_BOOTTIME);
 }
 
 // Of a player who went on in another kingdom, only the id is left, until that is written. It is never given out again.
 bool hasLeft(const Player& player) { return !player.game().user_info().has_position(); }
-
-// Earlier worlds only counted the ids that were left. Who had one is known by the id that he was born with.
-void findWhoMoved(const std::map<int64_t, Player>& players, state::World& world) {
-    constexpr std::string_view LEFT = "left as ";
-    std::vector<std::string> names;
-    for (const auto& [name, count] : world.counters())
-        if (name.starts_with(LEFT)) names.push_back(name);
-    for (const std::string& name : names) {
-        int64_t id = std::strtoll(name.c_str() + LEFT.size(), nullptr, 10);
-        auto moved = std::ranges::find(players, id, [](const auto& each) { return each.second.game().user_info().birth_id(); });
-        (*world.mutable_moved())[id] = moved == players.end() ? 0 : moved->first;
-        world.mutable_counters()->erase(name);
-    }
-}
 
 }  // namespace
 
@@ -82,45 +48,40 @@ Upkeep::Upkeep(double (*due)(const Player&), void (*settle)(World&, Player&)) : 
 
 void RecordUpkeep::enter() { recordUpkeeps().push_back(this); }
 
-World::World(const std::string& folder) : journal(folder) {
-    journal.read([this](const state::Change& change) {
-        for (const Player& player : change.players()) {
-            if (hasLeft(player)) players.erase(player.game().user_info().id());
-            else players[player.game().user_info().id()] = player;
-        }
-        for (const auto& record : change.records()) {
-            if (record.erased()) records.erase({typeOf(record), record.id()});
-            else records[{typeOf(record), record.id()}] = unpack(record);
-        }
-        if (change.has_world()) shared = change.world();
-    });
-    findWhoMoved(players, shared);
+World::World(const std::string& folder) : storage(std::make_unique<Storage>(folder)) {
+    for (const Row& row : storage->read()) {
+        if (row.type == Player::descriptor()->full_name()) players[row.id].ParseFromString(row.message);
+        else if (row.type == state::World::descriptor()->full_name()) shared.ParseFromString(row.message);
+        else if (Record record = unpack(row.type, row.message)) records[{row.type, row.id}] = std::move(record);
+    }
     for (auto& [id, player] : players) plan({"", id});
     for (auto& [key, record] : records) plan(key);
     // A new world begins in the summer of 2016, when the offers of the store are on sale.
-    if (shared.has_clock()) difference = shared.clock();
+    if (shared.has_moment()) clock.goOn(shared);
     else setNow(1467374400);
     carryOut("opening the world", [this] { return OnOpen::tell(*this), true; });
 }
 
+// Time in which nothing changed has passed, too.
+World::~World() {
+    rollBack();
+    carryOut("the end", [this] { return common(), true; });
+}
+
 // --- time
 
-double World::now() const { return settling ? *settling : steered ? stopped : deviceTime() + difference; }
+double World::now() const { return settling ? *settling : clock.now(); }
 
 void World::setNow(double epoch) {
-    stopped = epoch;
-    difference = epoch - deviceTime();
-    common().set_clock(difference);
+    clock.set(epoch);
+    common();
     commit();
 }
 
-void World::steer() {
-    stopped = now();
-    steered = true;
-}
+void World::steer() { clock.steer(); }
 
-void World::settle() {
-    if (settling) return;
+bool World::settle() {
+    if (settling) return true;
     // The earliest first, so that what one event changes is there for the next.
     constexpr int ENDLESS = 1000;
     constexpr double LATER = 3600;
@@ -129,6 +90,7 @@ void World::settle() {
         auto first = *moments.begin();
         const auto& [moment, event] = first;
         settling = moment;
+        int refusals = storage->refusals();
         bool happened = carryOut("event of " + event.first.first + " " + std::to_string(event.first.second), [&] {
             if (++turns[first] > ENDLESS) throw std::logic_error("it stays due");
             postponed.erase(event);
@@ -137,9 +99,11 @@ void World::settle() {
         });
         settling.reset();
         if (happened) continue;
+        if (storage->refusals() != refusals) return false;  // nothing later may happen before it
         postponed[event] = until + LATER;
         plan(event.first);
     }
+    return true;
 }
 
 void World::happen(const Event& event, double moment) {
@@ -160,10 +124,10 @@ void World::happen(const Event& event, double moment) {
 void World::pass(double seconds) {
     double end = now() + seconds;
     while (!moments.empty() && moments.begin()->first <= end) {
-        stopped = std::max(stopped, moments.begin()->first);
-        settle();
+        clock.set(std::max(now(), moments.begin()->first));
+        if (!settle()) break;
     }
-    stopped = end;
+    clock.set(end);
 }
 
 void World::plan(const Key& key) {
@@ -264,35 +228,40 @@ void World::commit() {
         for (auto& [id, old] : before)
             if (told.insert(id).second) OnChange::tell(*this, old ? &*old : nullptr, players[id]);
 
-    state::Change change;
+    write();
     for (auto& [id, old] : before) {
-        *change.add_players() = players[id];
         if (hasLeft(players[id])) players.erase(id);
         plan({"", id});
     }
-    for (auto& [key, old] : recordsBefore) {
-        auto found = records.find(key);
-        pack(key.first, key.second, found == records.end() ? nullptr : found->second.get(), *change.add_records());
-        plan(key);
-    }
-    if (sharedBefore) *change.mutable_world() = shared;
-    if (change.players_size() || change.records_size() || change.has_world()) journal.write(change);
+    for (auto& [key, old] : recordsBefore) plan(key);
     before.clear();
     recordsBefore.clear();
     sharedBefore.reset();
     for (Push& push : std::exchange(pushes, {}))
         if (deliver) deliver(push.userId, push.notifyId, std::move(push.body));
-    if (!journal.isLong()) return;
-    state::Change everything;
-    for (auto& [id, player] : players) *everything.add_players() = player;
-    for (auto& [key, record] : records) pack(key.first, key.second, record.get(), *everything.add_records());
-    *everything.mutable_world() = shared;
-    journal.restart(everything);
+}
+
+// Clock and counters go with every change, and stand there twice, since all else needs them.
+void World::write() {
+    std::vector<Row> rows;
+    auto add = [&](const std::string& type, int64_t id, const google::protobuf::Message* message) {
+        rows.push_back({type, id, message ? message->SerializeAsString() : "", !message});
+    };
+    for (auto& [id, old] : before) add(Player::descriptor()->full_name(), id, hasLeft(players[id]) ? nullptr : &players[id]);
+    for (auto& [key, old] : recordsBefore) {
+        auto found = records.find(key);
+        add(key.first, key.second, found == records.end() ? nullptr : found->second.get());
+    }
+    if (rows.empty() && !sharedBefore) return;
+    clock.save(shared);
+    for (int twin : {0, 1}) add(shared.GetDescriptor()->full_name(), twin, &shared);
+    storage->write(rows);
 }
 
 bool World::carryOut(const std::string& name, const std::function<bool()>& deed) {
     try {
         if (deed()) return commit(), true;
+    } catch (const Storage::Refused&) {  // has told it
     } catch (const std::exception& error) {
         std::cerr << name << ": " << error.what() << "\n";
     }
@@ -395,7 +364,9 @@ int64_t World::load(const std::string& textFile) {
     try {
         Player prepared = readPrepared(textFile);
         for (const auto& record : prepared.records()) {
-            auto message = unpack(record);
+            std::string type = record.value().type_url().substr(TYPE_PREFIX.size());
+            auto message = unpack(type, record.value().value());
+            if (!message) throw std::runtime_error("there are no records of the type " + type);
             editRecord(*message, record.id()).CopyFrom(*message);
         }
         std::vector<int64_t> ids{take(prepared)};

@@ -2,7 +2,8 @@
 // finished building, happens here at its moment and in its order, whether anybody watches or not.
 //
 // An answer or an event changes whatever it needs, of any number of players and records; `commit` then writes all of it as one
-// change, and `rollBack` undoes it. Reading costs nothing; what is taken to be changed is copied and written once.
+// change or, if it cannot be written, throws; and `rollBack` undoes it. Reading costs nothing; what is taken to be changed is
+// copied and written once.
 //
 // A record is any message of server/state, known by its type and a number:
 //
@@ -19,18 +20,19 @@
 #include <string>
 #include <vector>
 
-#include "server/Journal.h"
+#include "server/Clock.h"
 #include "server/Listener.h"
 #include "state.pb.h"
 
 namespace server {
 
 using Player = state::Player;
+class Storage;
 class World;
 
 using OnArrival = Listener<struct Arrival, World&, Player&>;     // a new or a prepared player has come into the world
 using OnMove = Listener<struct Move, World&, Player&, Player&>;  // the one he was, and the one he is in another kingdom
-// The journal has been read. Damage, or a fault of an earlier server, may have taken what others refer to.
+// The world has been read. Damage, or a fault of an earlier server, may have taken what others refer to.
 using OnOpen = Listener<struct Open, World&>;
 using OnSync = Listener<struct Sync, World&, Player&, msg::SyncDateResp&>;  // adds what he is told beyond his own `game`
 
@@ -82,13 +84,14 @@ struct RecordUpkeep {
 
 class World {
  public:
-    explicit World(const std::string& folder);
+    explicit World(const std::string& folder);  // see Storage
+    ~World();
 
     double now() const;  // the server's clock, seconds since the epoch
     void setNow(double epoch);
     void steer();               // the clock stands still and moves by `pass` alone
     void pass(double seconds);  // lets everything on the way happen at its moment
-    void settle();              // ... up to now
+    bool settle();              // ... up to now; false when that cannot be kept, and is to be tried again
     double nextDue() const { return moments.empty() ? 0 : moments.begin()->first; }  // 0 when nothing is due
 
     // A player who has moved to another kingdom is found under the ids that he had, too.
@@ -160,8 +163,10 @@ class World {
     int64_t newId(int kingdom);
     int64_t take(const Player& prepared);
     void complete(Player& player);
+    void write();
 
-    Journal journal;
+    std::unique_ptr<Storage> storage;
+    Clock clock;
     std::map<int64_t, Player> players;
     std::map<Key, Record> records;
     state::World shared;
@@ -172,9 +177,6 @@ class World {
     std::set<std::pair<double, Event>> moments;  // when something happens to whom
     std::map<Event, double> planned, postponed;  // `postponed`: what has failed, until it is tried again
     std::optional<double> settling;              // the moment of the event that is happening
-    double difference = 0;                       // server minus device
-    bool steered = false;
-    double stopped = 0;
 };
 
 }  // namespace server

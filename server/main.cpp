@@ -4,11 +4,7 @@
 //
 // Every port serves the game's line and the web alike. Prints "ready PORT", the first of them, once it listens. With --control it
 // obeys lines on its standard input, answers each with one line, and ends with that input; see Control.cpp.
-#include <fcntl.h>
-#include <sys/file.h>
-
 #include <cstdlib>
-#include <filesystem>
 #include <iostream>
 #include <vector>
 
@@ -17,7 +13,7 @@
 #include "server/Server.h"
 #include "server/inhabitants/Inhabitants.h"
 
-int main(int count, char** arguments) {
+int main(int count, char** arguments) try {
     std::string data = "build/server", assets = "assets";
     std::vector<int> ports;
     bool control = false, inhabited = false;
@@ -29,11 +25,6 @@ int main(int count, char** arguments) {
         else if (name == "--data") data = arguments[++i];
         else if (name == "--assets") assets = arguments[++i];
         else if (name == "--port") ports.push_back(std::atoi(arguments[++i]));
-    }
-    std::filesystem::create_directories(data);
-    if (::flock(::open((data + "/lock").c_str(), O_WRONLY | O_CREAT | O_CLOEXEC, 0600), LOCK_EX | LOCK_NB) != 0) {
-        std::cerr << data << " is in use by another server\n";
-        return 1;
     }
     rules::setTableFolder(assets);
     server::World world(data);
@@ -48,4 +39,7 @@ int main(int count, char** arguments) {
     std::cout << "ready " << ports.front() << std::endl;
     if (control) server.obey([&](const std::string& line) { return server::control(world, server, line); });
     server.run();
+} catch (const std::exception& error) {
+    std::cerr << error.what() << "\n";
+    return 1;
 }

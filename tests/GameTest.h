@@ -31,8 +31,7 @@ constexpr double NOON = 1467374400;  // 1 July 2016, 12:00 UTC
 
 class GameTest : public testing::Test {
  protected:
-    GameTest()
-        : folder(std::filesystem::temp_directory_path() / ("players" + std::to_string(::getpid()))), world(folder.string()) {
+    GameTest() {
         engine::Files::addFolder("assets");
         engine::Files::addFolder("build/assets");
         platform::Host::onCall([this](auto& method, auto& arguments) { calls.emplace_back(method, arguments); });
@@ -104,8 +103,8 @@ class GameTest : public testing::Test {
     }
 
     Complaints complaints;
-    std::filesystem::path folder;
-    server::World world;
+    std::filesystem::path folder = std::filesystem::temp_directory_path() / ("players" + std::to_string(::getpid()));
+    server::World world{""};
     std::vector<std::pair<std::string, platform::Host::Arguments>> calls;
 
  private:

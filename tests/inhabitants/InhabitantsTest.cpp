@@ -236,7 +236,7 @@ TEST_F(Inhabitants, WhatIsHisMovesWithHim) {
     EXPECT_EQ(host().game().alliance_data().helps(0).help_users_size(), 1);
 }
 
-// As a journal leaves them that has lost a change.
+// As damage to what is kept may leave them.
 TEST_F(Inhabitants, SurviveWhoeverIsMissing) {
     for (int number : {0, 4, 11}) {
         auto& lost = *world.player(neighbours.record().inhabitants(number));
@@ -245,13 +245,10 @@ TEST_F(Inhabitants, SurviveWhoeverIsMissing) {
     }
     world.erase<state::Alliance>(allianceOf(*neighbours.all()[5]));
     world.commit();
-    World restarted(folder.string());
-    restarted.isConnected = [this](int64_t userId) { return userId == id; };
-    everythingOf(restarted, *restarted.player(id));
-    restarted.commit();
-    restarted.steer();
-    restarted.pass(3 * 3600);
-    EXPECT_EQ((Neighbours{restarted, 1}.all().size()), 12u);
-    for (auto [allianceId, alliance] : restarted.each<state::Alliance>())
-        EXPECT_TRUE(leaderOf(restarted, allianceId)) << allianceId;
+    OnOpen::tell(world);
+    everythingOf(world, *world.player(id));
+    world.commit();
+    world.pass(3 * 3600);
+    EXPECT_EQ(neighbours.all().size(), 12u);
+    for (auto [allianceId, alliance] : world.each<state::Alliance>()) EXPECT_TRUE(leaderOf(world, allianceId)) << allianceId;
 }

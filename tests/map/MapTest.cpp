@@ -158,13 +158,10 @@ TEST_F(Map, RefusesMovesThatTheRulesForbid) {
 
 TEST_F(Map, AnEmigrantLeavesNothingBehind) {
     ASSERT_EQ(teleport(OSKAR, {2, 101, 98}), 0);
-    server::World restarted(folder.string());
-    for (const server::World* each : {&world, &restarted}) {
-        EXPECT_FALSE(each->all().contains(OSKAR));
-        EXPECT_EQ(siteAt(*each, {1, 61, 251}).kind, Site::land);
-        EXPECT_EQ(each->look(siteAt(*each, {2, 101, 98}).userId)->game().user_info().name(), "Oskar");
-        EXPECT_EQ(each->look(OSKAR), each->look(siteAt(*each, {2, 101, 98}).userId)) << "who knows his old id finds him";
-    }
+    EXPECT_FALSE(world.all().contains(OSKAR));
+    EXPECT_EQ(siteAt(world, {1, 61, 251}).kind, Site::land);
+    EXPECT_EQ(world.look(siteAt(world, {2, 101, 98}).userId)->game().user_info().name(), "Oskar");
+    EXPECT_EQ(world.look(OSKAR), world.look(siteAt(world, {2, 101, 98}).userId)) << "who knows his old id finds him";
 }
 
 TEST_F(Map, MailAndBoardAreClearedOnlyForWhoWasWarnedOfIt) {

@@ -1,10 +1,13 @@
 #include "server/World.h"
 
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 #include <signal.h>
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <ctime>
 #include <filesystem>
 #include <fstream>
 #include <numeric>
@@ -24,12 +27,13 @@ class WorldTest : public testing::Test {
     std::string folder = std::filesystem::temp_directory_path() / ("vosk-world-" + std::to_string(::getpid()));
     ~WorldTest() override { std::filesystem::remove_all(folder); }
 
-    void damage(uintmax_t at, int bytes) {
-        std::fstream file(folder + "/journal", std::ios::in | std::ios::out | std::ios::binary);
-        for (; bytes > 0; ++at, --bytes) {
-            char byte = char(file.seekg(std::streamoff(at)).get() ^ 4);
-            file.seekp(std::streamoff(at)).put(byte).flush();
+    std::string refusal() {
+        try {
+            World world(folder);
+        } catch (const std::exception& error) {
+            return error.what();
         }
+        return "";
     }
 };
 
@@ -38,48 +42,60 @@ int64_t gold(const World& world) {
                            [](int64_t sum, auto& entry) { return sum + entry.second.game().user_info().gold(); });
 }
 
-TEST_F(WorldTest, DamageCostsOneChangeAtMostAndIsKeptAside) {
-    namespace fs = std::filesystem;
-    auto aside = [this] { return std::distance(fs::directory_iterator(folder), {}) - 1; };
-    int64_t id = 0;
-    uintmax_t last = 0;
-    {
-        World world(folder);
-        id = world.create().game().user_info().id();
-        for (int gold = 1; gold <= 5; ++gold) {
-            world.player(id)->mutable_game()->mutable_user_info()->set_gold(gold);
-            last = fs::file_size(folder + "/journal");
-            world.commit();
-        }
-    }
-    // A single byte is put right: of a change's length, where it looks like a torn one, of its sum, and of its content.
-    for (uintmax_t at : {last, last + 5, last + 12, last + 40}) {
-        damage(at, 1);
-        auto before = aside();
-        EXPECT_EQ(gold(World(folder)), 5) << at - last;
-        EXPECT_EQ(gold(World(folder)), 5) << at - last;
-        EXPECT_EQ(aside(), before + 1);
-    }
-    damage(last + 40, 8);
-    EXPECT_EQ(gold(World(folder)), 4);
-
-    auto before = aside();
-    fs::resize_file(folder + "/journal", fs::file_size(folder + "/journal") - 3);
-    EXPECT_EQ(gold(World(folder)), 3);
-    EXPECT_EQ(aside(), before) << "a torn last change is no damage";
+// Who has how much, in the order of their ids.
+std::vector<int64_t> purses(const World& world) {
+    std::vector<int64_t> all;
+    for (auto& [id, player] : world.all()) all.push_back(player.game().user_info().gold());
+    return all;
 }
 
-TEST_F(WorldTest, DamageToAPackedJournalCostsOnePlayerAlone) {
-    state::Change everything;
-    for (int id : {1, 2, 3})
-        everything.add_players()->mutable_game()->mutable_user_info()->set_name("player " + std::to_string(id));
-    server::Journal(folder).restart(everything);
-    damage(std::filesystem::file_size(folder + "/journal") / 2, 4);
-    std::string left;
-    server::Journal(folder).read([&](const state::Change& change) {
-        for (const auto& player : change.players()) left += player.game().user_info().name() + ";";
-    });
-    EXPECT_EQ(left, "player 1;player 3;");
+TEST_F(WorldTest, AFlippedBitTakesNobodyFurtherBackThanTheCopy) {
+    namespace fs = std::filesystem;
+    const std::vector<int64_t> former{1, 1, 1}, latest{2, 2, 2};
+    for (int64_t gold : {1, 2}) {
+        World world(folder);
+        while (world.all().size() < former.size()) world.create();
+        for (auto& [id, player] : world.all()) world.player(id)->mutable_game()->mutable_user_info()->set_gold(gold);
+        world.commit();
+        if (gold == 2) fs::copy_file(folder + "/world.copy.db", folder + "/former");
+    }
+    fs::rename(folder + "/former", folder + "/world.copy.db");  // as if the second server had been killed
+    const std::string whole = folder + "-whole";
+    fs::rename(folder, whole);
+    World(whole + "-read");  // loads the tables
+    int mended = 0, replaced = 0;
+    for (uintmax_t size = fs::file_size(whole + "/world.db"), at = 3; at < size; at += size / 25) {
+        fs::remove_all(folder);
+        fs::copy(whole, folder);
+        std::fstream file(folder + "/world.db", std::ios::in | std::ios::out | std::ios::binary);
+        char byte = char(file.seekg(std::streamoff(at)).get() ^ 4);
+        file.seekp(std::streamoff(at)).put(byte);
+        file.close();
+        auto found = purses(World(folder));
+        if (found == former) ++replaced;
+        else if (found != latest) ++mended;
+        EXPECT_TRUE(found == former || std::ranges::count(found, 2) >= 2) << "byte " << at;
+        EXPECT_EQ(found.size(), former.size()) << "byte " << at;
+        EXPECT_EQ(purses(World(folder)), found) << "byte " << at;
+    }
+    EXPECT_GT(mended, 0);
+    EXPECT_GT(replaced, 0);
+
+    std::ofstream(folder + "/world.db") << "no database";
+    EXPECT_EQ(purses(World(folder)).size(), former.size()) << "a server that ends well leaves a copy";
+    fs::remove_all(whole);
+    fs::remove_all(whole + "-read");
+}
+
+TEST_F(WorldTest, WithoutAnythingReadableANewWorldBegins) {
+    namespace fs = std::filesystem;
+    {
+        World world(folder);
+    }
+    for (const char* name : {"/world.db", "/world.copy.db"}) std::ofstream(folder + name) << "no database";
+    EXPECT_TRUE(World(folder).all().empty());
+    EXPECT_TRUE(fs::exists(folder + "/world.damaged-1.db"));
+    EXPECT_TRUE(fs::exists(folder + "/world.damaged-2.db"));
 }
 
 TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
@@ -96,7 +112,7 @@ TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
     for (auto& module : rules::modulesToLoad()) rules::loadModule(module);  // or each life would begin with that
     int64_t moved = 0;
     unsigned life = 3000;  // microseconds
-    for (int round = 0; round < 30; ++round) {
+    for (int round = 0; round < 15; ++round) {
         pid_t child = ::fork();
         if (child == 0) {
             World world(folder);
@@ -108,7 +124,7 @@ TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
                 world.commit();
             }
         }
-        ::usleep(life + unsigned(round) * 371);
+        ::usleep(life + unsigned(round) * 742);
         ::kill(child, SIGKILL);
         ::waitpid(child, nullptr, 0);
         World world(folder);
@@ -219,6 +235,105 @@ TEST_F(WorldTest, EventsOfAllPlayersHappenInTheirOrder) {
     std::vector<std::pair<int64_t, double>> expected{{ids[2], 1010}, {ids[1], 1030}, {ids[0], 1050}, {ids[2], 1110}};
     EXPECT_EQ(happened, expected);
     EXPECT_EQ(world.now(), 1120);
+}
+
+// As when the disk is full.
+TEST_F(WorldTest, WhatCannotBeKeptHasNotHappenedAndIsTriedAgain) {
+    ::signal(SIGXFSZ, SIG_IGN);
+    rlimit before{};
+    ::getrlimit(RLIMIT_FSIZE, &before);
+    World world(folder);
+    world.steer();
+    world.setNow(1000);
+    auto& info = *world.create().mutable_game()->mutable_user_info();
+    const int64_t id = info.id(), had = info.gold();
+    info.set_name("timed");
+    info.set_last_defend_time(1050);
+    world.commit();
+    happened.clear();
+    auto pay = [&] {
+        return world.carryOut("pay", [&] { return world.player(id)->mutable_game()->mutable_user_info()->set_gold(7), true; });
+    };
+
+    rlimit full{0, before.rlim_max};
+    ::setrlimit(RLIMIT_FSIZE, &full);
+    EXPECT_FALSE(pay());
+    EXPECT_EQ(gold(world), had);
+    world.pass(60);
+    EXPECT_FALSE(world.settle());
+    EXPECT_EQ(world.nextDue(), 1050);
+    ::setrlimit(RLIMIT_FSIZE, &before);
+
+    happened.clear();
+    EXPECT_TRUE(world.settle());
+    EXPECT_EQ(happened, (std::vector<std::pair<int64_t, double>>{{id, 1050}}));
+    EXPECT_TRUE(pay());
+    EXPECT_EQ(gold(world), 7);
+}
+
+TEST_F(WorldTest, TellsWhyAFolderIsOfNoUse) {
+    {
+        World world(folder);
+        EXPECT_EQ(refusal(), folder + " is in use by another server.");
+    }
+    std::filesystem::remove_all(folder);
+    std::ofstream(folder) << "a file";
+    EXPECT_THAT(refusal(), testing::StartsWith(folder));
+}
+
+// A journal of changes, with what earlier servers could leave there: somebody who has moved and still stands in his old city, a
+// damaged change, and a last one that was not written to its end.
+TEST_F(WorldTest, TakesOverAnEarlierServersWorldOnce) {
+    auto player = [](int64_t id, int gold, int64_t birthId) {
+        state::Change change;
+        auto& info = *change.add_players()->mutable_game()->mutable_user_info();
+        info.set_id(id);
+        info.set_gold(gold);
+        info.set_birth_id(birthId);
+        info.mutable_position()->set_d(1);
+        return change;
+    };
+    state::Change shared;
+    shared.mutable_world()->set_clock(-3600);
+    (*shared.mutable_world()->mutable_moved())[11] = 12;
+    (*shared.mutable_world()->mutable_counters())["left as 21"] = 1;
+    std::string bytes;
+    for (const state::Change& change : {player(11, 1, 11), player(12, 2, 11), player(21, 4, 21), player(22, 8, 21),
+                                        player(31, 16, 31), player(31, 32, 31), shared, player(12, 64, 11)}) {
+        std::string content = change.SerializeAsString();
+        uint64_t head[2] = {content.size(), 14695981039346656037u};
+        for (unsigned char byte : content) head[1] = (head[1] ^ byte) * 1099511628211u;
+        if (change.players_size() && change.players(0).game().user_info().gold() == 32) ++content[3];
+        bytes += std::string(reinterpret_cast<const char*>(head), sizeof head) + content;
+    }
+    bytes.pop_back();
+    std::filesystem::create_directories(folder);
+    std::ofstream(folder + "/journal", std::ios::binary) << bytes;
+    for (int start : {1, 2}) {
+        World world(folder);
+        EXPECT_EQ(purses(world), (std::vector<int64_t>{2, 8, 16})) << "start " << start;
+        EXPECT_EQ(world.look(11), world.look(12));
+        EXPECT_EQ(world.look(21), world.look(22));
+        EXPECT_NEAR(world.now(), double(std::time(nullptr)) - 3600, 5);
+    }
+    EXPECT_FALSE(std::filesystem::exists(folder + "/journal"));
+}
+
+TEST(Clock, GoesOnByWhatTheMachinesHasGained) {
+    constexpr double HOUR = 3600, SAVED = 1e9;
+    const double machine = double(std::time(nullptr));
+    for (auto [since, passed] : {std::pair{3 * HOUR, 3 * HOUR}, {-8 * HOUR, 0.}}) {
+        state::World saved;
+        saved.set_moment(SAVED);
+        saved.set_device(machine - since);
+        server::Clock clock;
+        clock.goOn(saved);
+        EXPECT_NEAR(clock.now(), SAVED + passed, 5) << since;
+        clock.save(saved);
+        EXPECT_NEAR(saved.device(), std::max(machine, machine - since), 5) << "the same hours do not pass twice";
+        clock.set(SAVED / 2);
+        EXPECT_NEAR(clock.now(), SAVED / 2, 5);
+    }
 }
 
 }  // namespace

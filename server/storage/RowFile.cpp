@@ -1,0 +1,127 @@
+#include "server/storage/RowFile.h"
+
+#include <sqlite3.h>
+#include <zlib.h>
+
+namespace server {
+
+namespace {
+
+int64_t checksum(const Row& row) {
+    auto add = [](uLong sum, const std::string& bytes) {
+        return crc32_z(sum, reinterpret_cast<const Bytef*>(bytes.data()), bytes.size());
+    };
+    return int64_t(add(add(0, row.type + " " + std::to_string(row.id)), row.message));
+}
+
+// Whatever kind a damaged value claims to be of.
+std::string bytesOf(sqlite3_stmt* statement, int column) {
+    auto* bytes = static_cast<const char*>(sqlite3_column_blob(statement, column));
+    return bytes ? std::string(bytes, size_t(sqlite3_column_bytes(statement, column))) : "";
+}
+
+}  // namespace
+
+bool RowFile::Failure::isDamage() const { return (code & 0xff) == SQLITE_CORRUPT || (code & 0xff) == SQLITE_NOTADB; }
+bool RowFile::Failure::isUnreadable() const {
+    return code == SQLITE_IOERR_READ || code == SQLITE_IOERR_SHORT_READ || code == SQLITE_IOERR_CORRUPTFS;
+}
+
+void RowFile::End::operator()(sqlite3* file) const { sqlite3_close(file); }
+void RowFile::End::operator()(sqlite3_stmt* statement) const { sqlite3_finalize(statement); }
+
+// Nobody else opens the file meanwhile, so its log needs no shared memory; and what has been read once stays in memory, so that a
+// sector that goes bad later does no harm before the next start.
+RowFile::RowFile(const std::string& path) {
+    sqlite3* opened = nullptr;
+    constexpr int HOW = SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE | SQLITE_OPEN_EXRESCODE;
+    int result = sqlite3_open_v2(path.c_str(), &opened, HOW, nullptr);
+    file.reset(opened);
+    check(result);
+    run("PRAGMA locking_mode = EXCLUSIVE");
+    run("PRAGMA journal_mode = WAL");
+    run("PRAGMA synchronous = NORMAL");
+    run("PRAGMA cache_size = -65536");
+    Statement tables = prepare("SELECT 1 FROM sqlite_master");
+    int any = sqlite3_step(tables.get());
+    check(sqlite3_reset(tables.get()));
+    if (any == SQLITE_DONE)
+        run("CREATE TABLE world (type TEXT, id INTEGER, sum INTEGER, message BLOB, PRIMARY KEY (type, id)) WITHOUT ROWID");
+    // A row that is put in place of itself costs only the pages that differ.
+    put = prepare(
+        "INSERT INTO world (type, id, sum, message) VALUES (?, ?, ?, ?)"
+        " ON CONFLICT DO UPDATE SET sum = excluded.sum, message = excluded.message");
+    drop = prepare("DELETE FROM world WHERE type = ? AND id = ?");
+}
+
+void RowFile::check(int result) {
+    if (result == SQLITE_OK || result == SQLITE_ROW || result == SQLITE_DONE) return;
+    throw Failure(result, sqlite3_system_errno(file.get()), sqlite3_errmsg(file.get()));
+}
+
+RowFile::Statement RowFile::prepare(const char* sql) {
+    sqlite3_stmt* statement = nullptr;
+    int result = sqlite3_prepare_v2(file.get(), sql, -1, &statement, nullptr);
+    check(result == SQLITE_ERROR ? SQLITE_CORRUPT : result);  // the file does not know our table
+    return Statement(statement);
+}
+
+void RowFile::run(const char* sql) { check(sqlite3_exec(file.get(), sql, nullptr, nullptr, nullptr)); }
+
+void RowFile::read(Content& content) {
+    Statement all = prepare("SELECT type, id, message, sum FROM world");
+    int result;
+    while ((result = sqlite3_step(all.get())) == SQLITE_ROW) {
+        Row row{bytesOf(all.get(), 0), sqlite3_column_int64(all.get(), 1), bytesOf(all.get(), 2)};
+        bool whole = checksum(row) == sqlite3_column_int64(all.get(), 3);
+        (whole ? content.rows : content.damaged).push_back(std::move(row));
+    }
+    check(result);
+    Statement verdict = prepare("PRAGMA quick_check(1)");
+    check(sqlite3_step(verdict.get()));
+    if (bytesOf(verdict.get(), 0) != "ok") throw Failure(SQLITE_CORRUPT, 0, sqlite3_errstr(SQLITE_CORRUPT));
+}
+
+void RowFile::write(const std::vector<Row>& changes) {
+    try {
+        carryOut(changes, "");
+    } catch (const Failure& failure) {
+        if (failure.code != SQLITE_FULL) throw;
+        // What stands in the log takes room twice, until it has been brought into the table.
+        run("PRAGMA wal_checkpoint(TRUNCATE)");
+        carryOut(changes, "");
+    }
+}
+
+void RowFile::replace(const std::vector<Row>& rows) { carryOut(rows, "DELETE FROM world"); }
+
+void RowFile::carryOut(const std::vector<Row>& changes, const char* first) {
+    run("BEGIN IMMEDIATE");
+    try {
+        run(first);
+        for (const Row& row : changes) {
+            sqlite3_stmt* statement = (row.erased ? drop : put).get();
+            check(sqlite3_bind_text(statement, 1, row.type.data(), int(row.type.size()), SQLITE_STATIC));
+            check(sqlite3_bind_int64(statement, 2, row.id));
+            if (!row.erased) {
+                check(sqlite3_bind_int64(statement, 3, checksum(row)));
+                check(sqlite3_bind_blob64(statement, 4, row.message.data(), row.message.size(), SQLITE_STATIC));
+            }
+            sqlite3_step(statement);
+            check(sqlite3_reset(statement));  // says how the step went
+        }
+        run("COMMIT");
+    } catch (...) {
+        // Some failures have ended the transaction already.
+        if (!sqlite3_get_autocommit(file.get())) sqlite3_exec(file.get(), "ROLLBACK", nullptr, nullptr, nullptr);
+        throw;
+    }
+}
+
+void RowFile::copyTo(const std::string& path) {
+    Statement copy = prepare("VACUUM INTO ?");
+    check(sqlite3_bind_text(copy.get(), 1, path.data(), int(path.size()), SQLITE_STATIC));
+    check(sqlite3_step(copy.get()));
+}
+
+}  // namespace server
