@@ -50,12 +50,23 @@ const OnMove takeAlong{[](World& world, Player& was, Player& is) {
     }
 }};
 
-// Old mail goes only when he comes, so that what his client counts stays true.
+double expiryOf(const state::Mail& mail) {
+    bool stays = mail.tab() == rules::MAIL_COLLECTED || mail.expired();
+    return stays ? 0 : double(mail.bean().send_time()) + rules::constant(rules::Constant::mailActiveTime);
+}
+
+// While his client counts it, it stays, so that the count is true.
+void expire(World& world, int64_t key) {
+    if (world.isConnected(ownerOfMail(key))) world.edit<state::Mail>(key).set_expired(true);
+    else world.erase<state::Mail>(key);
+}
+
+const RecordUpkeep expiry{expiryOf, expire};
+
 const OnSync countUnread{[](World& world, Player& player, msg::SyncDateResp& resp) {
-    double oldest = world.now() - rules::constant(rules::Constant::mailActiveTime);
     int unread[rules::MAIL_COLLECTED] = {};
     for (auto [key, mail] : mailsOf(world, player.game().user_info().id())) {
-        if (mail->tab() != rules::MAIL_COLLECTED && double(mail->bean().send_time()) < oldest) world.erase<state::Mail>(key);
+        if (mail->expired()) world.erase<state::Mail>(key);
         else unread[mail->tab() - 1] += !mail->bean().read_type();
     }
     for (int tab = 0; tab < rules::MAIL_COLLECTED; ++tab) {

@@ -197,7 +197,12 @@ TEST_F(Mail, TheServerSaysWhoWroteAndToWhom) {
 
 TEST_F(Mail, OnlyCollectedMailOutlivesAWeek) {
     EXPECT_EQ(ask(VEGA, msg::REQUEST_MARK_MAIL, "tab_type: 3 all: true"), 0);
-    world.setNow(NOON + 8 * 86400);
+    server::sendMail(world, KRELL, MailKind::cityLevel6);
+    world.isConnected = [](int64_t userId) { return userId == VEGA; };
+    size_t before = server::mailsOf(world, VEGA).size();
+    world.pass(8 * 86400);
+    EXPECT_TRUE(server::mailsOf(world, KRELL).empty()) << "though he never came to read it";
+    EXPECT_EQ(server::mailsOf(world, VEGA).size(), before) << "what her client counts is still there";
     server::everythingOf(world, *world.player(VEGA));
     EXPECT_EQ(server::mailsOf(world, VEGA).size(), 2u);
 }
