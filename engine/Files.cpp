@@ -65,7 +65,11 @@ std::optional<std::string> Files::read(std::string_view name) {
 std::optional<std::string> Files::readPath(const std::string& path) {
     std::ifstream file(path, std::ios::binary);
     if (!file) return std::nullopt;
-    return std::string((std::istreambuf_iterator<char>(file)), {});
+    try {
+        return std::string((std::istreambuf_iterator<char>(file)), {});
+    } catch (const std::ios_base::failure&) {  // the disk does not give it, or it is a folder
+        return std::nullopt;
+    }
 }
 
 void complain(const std::string& line) {

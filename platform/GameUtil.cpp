@@ -3,6 +3,7 @@
 #include <openssl/evp.h>
 
 #include <cstdio>
+#include <filesystem>
 #include <nlohmann/json.hpp>
 
 #include "engine/Files.h"
@@ -38,16 +39,11 @@ json readAccount(const std::string& text) {
 void GameUtil::openConfigFile(const std::string& folder) {
     path = folder + "/account.json";
     current.clear();
-    auto text = engine::Files::readPath(path);
-    if (!text) return;
-    if (json account = readAccount(*text); account.is_object()) {
-        current = account.dump();
-        return;
-    }
-    if (!Secrets::hasKey()) return engine::complain("there is no key to " + path + "; it stays as it is");
-    std::string aside = folder + "/account.damaged.json";
-    std::rename(path.c_str(), aside.c_str());
-    engine::complain(path + " is damaged; it is kept as " + aside);
+    std::error_code none;
+    if (!std::filesystem::exists(path, none)) return;
+    if (json account = readAccount(engine::Files::readPath(path).value_or("")); account.is_object()) current = account.dump();
+    else if (Secrets::hasKey()) keepAside(path);
+    else engine::complain("there is no key to " + path + "; it stays as it is");
 }
 
 std::string GameUtil::GetConfigFile() { return current; }

@@ -1,5 +1,6 @@
 #include "platform/KeyValueStore.h"
 
+#include <filesystem>
 #include <nlohmann/json.hpp>
 
 #include "engine/Files.h"
@@ -36,11 +37,11 @@ void KeyValueStore::open(std::string file) {
     path = std::move(file);
     values = nlohmann::json::object();
     changed = false;
-    auto content = engine::Files::readPath(path);
-    if (!content) return;
-    auto stored = nlohmann::json::parse(*content, nullptr, false);
+    std::error_code none;
+    if (!std::filesystem::exists(path, none)) return;
+    auto stored = nlohmann::json::parse(engine::Files::readPath(path).value_or(""), nullptr, false);
     if (stored.is_object()) values = std::move(stored);
-    else engine::complain(path + " is damaged; settings are as they were at first");
+    else keepAside(path);
 }
 
 bool KeyValueStore::has(std::string_view key) { return values.contains(key); }

@@ -6,6 +6,8 @@
 #include <cstdio>
 #include <filesystem>
 
+#include "engine/Files.h"
+
 bool platform::replaceFile(const std::string& path, std::string_view content) {
     std::error_code none;
     std::filesystem::create_directories(std::filesystem::path(path).parent_path(), none);
@@ -16,4 +18,13 @@ bool platform::replaceFile(const std::string& path, std::string_view content) {
     if (::close(out) == 0 && written && std::rename(temporary.c_str(), path.c_str()) == 0) return true;
     ::unlink(temporary.c_str());
     return false;
+}
+
+void platform::keepAside(const std::string& path) {
+    std::filesystem::path from = path, to;
+    for (int number = 1; to.empty() || std::filesystem::exists(to); ++number)
+        to =
+            from.parent_path() / (from.stem().string() + ".damaged" + (number > 1 ? "-" + std::to_string(number) : "") + ".json");
+    bool moved = std::rename(from.c_str(), to.c_str()) == 0;
+    engine::complain(path + " cannot be read" + (moved ? "; it is kept as " + to.string() : ""));
 }

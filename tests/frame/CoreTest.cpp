@@ -212,6 +212,9 @@ TEST_F(Settings, DamagedFileCostsTheSettingsOnly) {
         platform::KeyValueStore::open(file);
         EXPECT_TRUE(SetHelper::isMusicOn()) << content;
     }
+    std::filesystem::remove(file);
+    std::filesystem::create_directories(file);  // can be read no more than a bad sector
+    platform::KeyValueStore::open(file);
     SetHelper::set("setMusic", false);
     platform::KeyValueStore::open(file);
     EXPECT_FALSE(SetHelper::isMusicOn());

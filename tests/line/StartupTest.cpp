@@ -81,13 +81,21 @@ TEST_F(StartupTest, DamagedAccountFileIsKeptAside) {
     AccountFile::write({{"userId", 7}, {"password", "tulip-77"}, {"gameToken", "0badcafe"}});
     json whole = json::parse(read("account.json")), swapped = whole;
     std::swap(swapped["sealed"]["password"], swapped["sealed"]["gameToken"]);
+    std::string aside = "account.damaged.json";
+    int number = 1;
     for (std::string damaged : {std::string("{\"userId\": 7"), std::string("[]"), swapped.dump()}) {
         write("account.json", damaged);
         restart();
         EXPECT_EQ(AccountFile::getUserId(), 0) << damaged;
-        EXPECT_EQ(read("account.damaged.json"), damaged);
+        EXPECT_EQ(read(aside), damaged);
         EXPECT_EQ(read("account.json"), "");
+        aside = "account.damaged-" + std::to_string(++number) + ".json";  // none takes the place of an earlier one
     }
+    std::filesystem::create_directory(folder + "/account.json");  // can be read no more than a bad sector
+    restart();
+    AccountFile::write({{"userId", 8}});
+    restart();
+    EXPECT_EQ(AccountFile::getUserId(), 8);
 }
 
 TEST(Account, SaysWhatIsWrongBeforeTheServerDoes) {
