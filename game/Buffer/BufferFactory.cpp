@@ -17,7 +17,7 @@
 
 namespace {
 
-Synced<std::optional<rules::BuffPool>> counted;
+Synced<std::optional<rules::BuffPool>> latest;
 Loaded<int> bestPrisoner;
 
 int64_t monumentEnd() { return AltarData::getStartTime() + AltarData::getDuration(); }
@@ -29,19 +29,19 @@ void count(double moment) {
     sources.bought = ShopBuffHelper::getBufferData();
     sources.monumentEnd = monumentEnd();
     sources.prisonerLevel = *bestPrisoner;
-    counted->emplace(sources, moment);
+    latest->emplace(sources, moment);
 }
 
 }  // namespace
 
 const rules::BuffPool& BufferController::pool() {
-    if (!*counted) count(System::getEpochTime());
-    return **counted;
+    if (!*latest) count(System::getEpochTime());
+    return **latest;
 }
 
 namespace BufferFactory {
 
-void refresh() { counted->reset(); }
+void refresh() { latest->reset(); }
 
 void updateCatchHeroBuf(int prisonerLevel) {
     *bestPrisoner = prisonerLevel;
