@@ -1,13 +1,20 @@
 #!/usr/bin/env bash
 # A scenario fails when the game is wrong, with a line that says where: each of these faults is made on purpose.
 set -u
-pilot=$1 project=$2 folder=$(mktemp -d) status=0
+pilot=$1 project=$2 folder=$(mktemp -d) count=0
 trap 'rm -rf "$folder"' EXIT
 
 fails() {  # what it says, the scenario's lines separated by ";", further options
-    tr ';' '\n' <<<"start as grown;$2" >"$folder/faulty.txt"
-    said=$("$pilot" "$project" "$folder/faulty.txt" "${@:3}" 2>&1) && said="it passes"
-    [[ $said = *faulty.txt:*"$1"* ]] || { echo "$2: $said"; status=1; }
+    ((++count))
+    play "$folder/$count" "$@" &
+    ((count % 4)) || wait
+}
+play() {
+    local own=$1 expected=$2 lines=$3 said
+    mkdir "$own"
+    tr ';' '\n' <<<"start as grown;$lines" >"$own/faulty.txt"
+    said=$("$pilot" "$project" "$own/faulty.txt" "${@:4}" 2>&1) && said="it passes"
+    [[ $said = *faulty.txt:*"$expected"* ]] || echo "$lines: $said" >>"$folder/unnoticed"
 }
 fails "no sheet has a picture named" "open missingPicture"
 fails "finds no gone" "open missingOutlet"
@@ -31,4 +38,5 @@ fails "what was allowed, no answer" 'allow "no answer"'
 fails "nothing has met" "server refuse REQUEST_UPGRADE_BUILDING_ID 12"
 fails "not \"Mill\"" 'tap city/farm;expect BuildingPanel/commonTitleLabe "Mill"' --language En
 fails "disagree on gold" "server push COMMON_BEAN_ID {common_notify_bean {type: 1 count: 5}}"
-exit $status
+wait
+! cat "$folder/unnoticed" 2>/dev/null
