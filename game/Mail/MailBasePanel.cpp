@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Box.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/Effects.h"
@@ -91,24 +92,28 @@ void MailBasePanel::requestNewest() {
     missed = isRequesting;
     if (std::exchange(isRequesting, true)) return;
     spinner.setVisible(true);
-    timers.once(LONGEST_SPIN, [this] {  // a broken line swallows the answer
+    auto failed = ListSign::orRetry(*list, [this] { requestNewest(); });
+    timers.once(LONGEST_SPIN, [this, failed] {  // a broken line swallows the answer
         spinner.setVisible(false);
         isRequesting = false;
+        failed(0);
     });
-    MailHelper::requestGetMails(tab, rules::NEWER_MAILS, whileOpen([this] {
-                                    isRequesting = false;
-                                    timers.clear();
-                                    spinner.setVisible(false);
-                                    const auto& known = MailHelper::getMailBeans(tab);
-                                    auto shown = std::ranges::find_if(known, [this](auto& mail) {
-                                        return !rows.empty() && mail->instanceId <= rows.front()->instanceId;
-                                    });
-                                    rows.insert(rows.begin(), known.begin(), shown);
-                                    bool atTop = list->offset().y <= 0;
-                                    if (shown != known.begin()) list->insertRows(0, int(shown - known.begin()));
-                                    if (atTop) list->scrollToStart();
-                                    if (missed) requestNewest();
-                                }));
+    auto end = [this] {
+        isRequesting = false;
+        timers.clear();
+        spinner.setVisible(false);
+        list->content().setVisible(true);
+        const auto& known = MailHelper::getMailBeans(tab);
+        auto shown = std::ranges::find_if(
+            known, [this](auto& mail) { return !rows.empty() && mail->instanceId <= rows.front()->instanceId; });
+        rows.insert(rows.begin(), known.begin(), shown);
+        bool atTop = list->offset().y <= 0;
+        if (shown != known.begin()) list->insertRows(0, int(shown - known.begin()));
+        if (atTop) list->scrollToStart();
+        if (missed) requestNewest();
+    };
+    list->content().setVisible(!rows.empty());  // whether there is nothing is not known yet
+    MailHelper::requestGetMails(tab, rules::NEWER_MAILS, whileOpen(end), failed);
 }
 
 size_t MailBasePanel::appendKnown(size_t most) {

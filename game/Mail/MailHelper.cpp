@@ -155,7 +155,7 @@ int getUnReadNum(int tab) { return tab ? unreadIn(tab) : std::accumulate(unread-
 
 bool isReplied(const MailBean& mail) { return mail.isLetter() && replied->contains({mail.sendId, mail.sendTime}); }
 
-void requestGetMails(int tab, rules::MailPage page, std::function<void()> done) {
+void requestGetMails(int tab, rules::MailPage page, std::function<void()> done, std::function<void(int)> failed) {
     bool newer = page == rules::NEWER_MAILS;
     auto req = fromPlayer<msg::GetMailListRequest>();
     req.set_tab_type(tab);
@@ -163,10 +163,14 @@ void requestGetMails(int tab, rules::MailPage page, std::function<void()> done) 
     req.set_last_instance_id(newer ? tabOf(tab).newest : tabOf(tab).oldest);
     auto book = [=](const msg::GetMailListResponse& resp) {
         merge(tabOf(tab), resp, newer);
-        if (newer && resp.mail_bean_size() >= rules::MOST_NEWER_MAILS) requestGetMails(tab, page, done);
+        if (newer && resp.mail_bean_size() >= rules::MOST_NEWER_MAILS) requestGetMails(tab, page, done, failed);
         else done();
     };
-    RequestHelper::sendRequestPurely(msg::REQUEST_GET_MAIL_LIST, req, {.onData = book, .onError = [done](int) { done(); }});
+    auto giveUp = [=](int result) {
+        done();
+        if (failed) failed(result);
+    };
+    RequestHelper::sendRequestPurely(msg::REQUEST_GET_MAIL_LIST, req, {.onData = book, .onError = giveUp});
 }
 
 void requestDeleteMails(int tab, const Ids& ids, std::function<void(const Ids&)> done) {

@@ -17,8 +17,8 @@ MailRef getMailBean(int tab, int64_t instanceId);
 int getUnReadNum(int tab = 0);  // of all tabs without one
 bool isReplied(const MailBean& mail);
 
-// Fetches what is newer or older than all that the tab holds. `done` runs after a refusal too.
-void requestGetMails(int tab, rules::MailPage page, std::function<void()> done);
+// Fetches what is newer or older than all that the tab holds. `done` runs after a refusal too, and then `failed`.
+void requestGetMails(int tab, rules::MailPage page, std::function<void()> done, std::function<void(int result)> failed = {});
 
 // `done` runs when the server has agreed, and hears which of the mails have left the tab.
 void requestDeleteMails(int tab, const Ids& ids, std::function<void(const Ids& gone)> done);
