@@ -37,14 +37,18 @@ void SpeedUpMarchPanel::showTime() {
 }
 
 void SpeedUpMarchPanel::use(int itemId) {
+    const MarchTroop* march = getTroopByKey(key);
+    if (!march) return close();
     msg::SpeedUpMarchReq req;
     req.set_user_id(UserData::getUserId());
     req.set_march_id(key.marchId);
     req.set_item_id(itemId);
-    auto book = [key = key, itemId](const msg::SpeedUpMarchResp& resp) {
+    auto book = [key = key, itemId, isBack = march->isBack()](const msg::SpeedUpMarchResp& resp) {
         UseItemTipPanel::syncItemInfo(itemId);
         AudioProxy::playEffect(AudioConfig::marchSpeedUp);
-        if (MarchTroop* march = getTroopByKey(key)) march->speedUpTime(resp.speed_up(), resp.multiply(), resp.start_time());
+        MarchTroop* march = getTroopByKey(key);
+        if (march && march->isBack() == isBack)  // its way home may have come first, under the same id
+            march->speedUpTime(resp.speed_up(), resp.multiply(), resp.start_time());
     };
     auto show = whileOpen([this](const msg::SpeedUpMarchResp&) { items.update(), showTime(); });
     RequestHelper::sendRequest(msg::REQUEST_MATCH_SPEEDUP_ID, req, {.onData = book, .onView = show});
