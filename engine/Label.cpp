@@ -103,7 +103,7 @@ void Label::shorten() {
 
 void Label::arrangeText() {
     std::u32string text = decode(words);
-    float least = style_.size * style_.smallest;
+    float least = style_.excerpt ? style_.size : style_.size * style_.smallest;
     tooLarge = false;
     if (!fit(text, style_.size, false)) {
         // Rather a little smaller than with a word divided, rather divided than much smaller.
@@ -112,7 +112,7 @@ void Label::arrangeText() {
             fits = fit(text, size, false);
         for (float size = style_.size; !fits && size >= least; size *= .95f) fits = fit(text, size, true);
         if (!fits && !fit(text, least, true)) {
-            tooLarge = true;
+            tooLarge = !style_.excerpt;
             shorten();
         }
     }

@@ -22,6 +22,7 @@ struct TextStyle {
     float smallest = .7f;  // how far the text may shrink to fit, as a share of `size`
     float shadow = 0;      // how far a soft shadow falls, in points
     Color shadowColor{0, 0, 0, 160};
+    bool excerpt = false;  // shows only the beginning of a text, as much as there is room for; that is no overflow
 };
 
 class Label : public Node {

@@ -377,6 +377,7 @@ TextStyle Layout::Attributes::textStyle() const {
     style.smallest = number("smallest", .7f);
     style.shadow = number("shadow");
     style.shadowColor = color("shadowColor", {0, 0, 0, 160});
+    style.excerpt = flag("excerpt");
     return style;
 }
 

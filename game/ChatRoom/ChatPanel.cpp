@@ -17,12 +17,9 @@ using ChatHelper::Event, ChatHelper::Status, engine::Label, engine::Node, engine
 
 namespace {
 
-constexpr size_t LINE_WIDTH = 45;
-
 std::string lineOf(const ChatItem& item) {
     std::string tag = item.abbr.empty() ? GetLanByKey("无联盟") : item.abbr, text = item.getTransContent();
-    return GetSubString(item.from ? Fill("[%s]%s:%s", tag, item.userName, text) : Fill("[%s]%s", tag, text), LINE_WIDTH, "...",
-                        true);
+    return item.from ? Fill("[%s]%s: %s", tag, item.userName, text) : Fill("[%s]%s", tag, text);
 }
 
 }  // namespace

@@ -28,7 +28,7 @@ namespace MailHelper {
 namespace {
 
 constexpr int SENT_TIP = 78;
-constexpr size_t PREVIEW_WIDTH = 32;
+constexpr size_t PREVIEW_WIDTH = 150;  // more than a row has room for
 constexpr double SOUND_DELAY = 2;
 
 struct Tab {

@@ -1,5 +1,6 @@
 #include "game/Mail/MailReportDetailPanel.h"
 
+#include <algorithm>
 #include <map>
 
 #include "engine/TableView.h"
@@ -29,6 +30,8 @@ void MailReportDetailPanel::setup() {
                      if (row.hidden) cell->get<engine::Node>(row.hidden).setVisible(false);
                      return cell;
                  }));
+    list.setSize({list.size().w, std::min(list.size().h, list.content().size().h)});
+    list.parent()->arrange();
 }
 
 void MailReportDetailPanel::addSide(bool attacker) {

@@ -283,12 +283,13 @@ TEST_F(TheStage, TextKeepsToItsRoom) {
         Size room;
         bool wrap;
         const char* text;
-        bool overflows;
+        bool overflows, excerpt = false;
     };
     for (const Case& c : {Case{"shrinks on one line", {100, 0}, false, "Kommandozen", false},
                           Case{"wraps", {100, 40}, true, "one two three", false},
-                          Case{"ends in dots", {100, 20}, true, "far more words than there is room for", true}}) {
-        auto* label = scene->make<Label>("", TextStyle{.size = 20});
+                          Case{"ends in dots", {100, 20}, true, "far more words than there is room for", true},
+                          Case{"shows its beginning", {100, 0}, false, "far more words than there is room for", false, true}}) {
+        auto* label = scene->make<Label>("", TextStyle{.size = 20, .excerpt = c.excerpt});
         label->setRoom(c.room, c.wrap);
         label->setText(c.text);
         EXPECT_EQ(label->overflows(), c.overflows) << c.what;
