@@ -63,8 +63,9 @@ void ChooseLanguagePanel::setup() {
     setupPicker("chooseAllianceLanguagePanel.lyt", [this] { chosen(language); });
     auto remarkOf = [](int row) -> auto& { return rules::languageConfig.at(row + 1).remark; };
     auto& list = node<engine::TableView>("list");
-    list.setRows(int(rules::languageConfig.size()),
-                 [=, this](engine::Node& cell, int row) { showChoice(cell, remarkOf(row) == language, remarkOf(row)); });
+    list.setRows(int(rules::languageConfig.size()), [=, this](engine::Node& cell, int row) {
+        showChoice(cell, remarkOf(row) == language, allianceLanguage(remarkOf(row)));
+    });
     list.onTap([=, this, &list](int row) {
         language = remarkOf(row);
         list.reload();

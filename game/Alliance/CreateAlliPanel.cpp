@@ -78,7 +78,7 @@ void CreateAlliPanel::setupPickers() {
 void CreateAlliPanel::refresh() {
     showAllianceLogo(node("logo"), bg, icon);
     showAllianceColor(node("allianceColor"), colorId);
-    node<engine::Label>("languageChoosedLabel").setText(language);
+    node<engine::Label>("languageChoosedLabel").setText(allianceLanguage(language));
     node<Button>("createAllianceBtn").setEnabled(nameField->accepted() && tagField->accepted());
 }
 

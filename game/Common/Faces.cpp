@@ -7,6 +7,7 @@
 #include "proto/alliance.pb.h"
 #include "proto/player.pb.h"
 #include "rules/Alliance.h"
+#include "rules/Settings.h"
 
 using engine::Label, engine::Node, engine::Sprite;
 
@@ -39,7 +40,7 @@ void showAllianceRow(Node& row, const msg::AllianceInfo& alliance) {
               {GetLanByKey("盟主: ") + alliance.leader_name(),
                GetLanByKey("联盟成员: ") + Fill("%d/%d", alliance.member_num(), rules::ALLIANCE_MEMBERS),
                GetLanByKey("发展分数: ") + numberAddThousandSeparator(double(alliance.power())),
-               GetLanByKey("语言: ") + alliance.language()});
+               GetLanByKey("语言: ") + allianceLanguage(alliance.language())});
     if (alliance.has_gift_level())
         row.get<Label>("allianceGiftLvLabel").setText(GetLanByKey("礼物等级") + std::to_string(alliance.gift_level()));
 }
@@ -53,4 +54,10 @@ void showPlayerRow(Node& row, const msg::PlayerInfo& player) {
         {alliance.name().empty() ? GetLanByKey("联盟:无") : GetLanByKey("联盟:") + getAbbr(alliance.abbr()) + alliance.name(),
          GetLanByKey("发展:") + numberAddThousandSeparator(double(player.power())),
          GetLanByKey("摧毁部队:") + numberAddThousandSeparator(double(player.kill()))});
+}
+
+std::string kingdomName(int id, const std::string& name) { return Fill("#%d %s", id, name); }
+
+std::string allianceLanguage(const std::string& declaration) {
+    return declaration == rules::languageConfig.at(1).remark ? GetLanByKey("所有语言") : declaration;
 }

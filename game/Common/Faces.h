@@ -1,4 +1,4 @@
-// How players and alliances look wherever they are named. Each function fills a node that uses the layout it names:
+// How players, alliances and kingdoms look wherever they are named. Each function fills a node that uses the layout it names:
 //
 //     <use name="logo" layout="allianceLogo.lyt" scale="0.6" .../>
 //     showAllianceLogo(node("logo"), alliance.icon_bg(), alliance.icon_fg());
@@ -7,6 +7,7 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
 
 #include "engine/Node.h"
 
@@ -19,3 +20,6 @@ void showAllianceLogo(engine::Node& logo, int iconBg, int iconFg);           // 
 void showPortrait(engine::Node& portrait, int64_t userId, int iconId);       // portrait.lyt
 void showAllianceRow(engine::Node& row, const msg::AllianceInfo& alliance);  // nameRow.lyt
 void showPlayerRow(engine::Node& row, const msg::PlayerInfo& player);        // nameRow.lyt
+
+std::string kingdomName(int id, const std::string& name);      // "#1 Bialya"
+std::string allianceLanguage(const std::string& declaration);  // as the alliance has stored it

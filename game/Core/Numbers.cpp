@@ -52,8 +52,8 @@ std::string decimalNumber(double number) {
 
 std::string DecimalToPercent(double share) { return decimalNumber(share * 100) + (speaks("De") ? " %" : "%"); }
 
-std::string levelText(int64_t level) { return GetLanByKey("%d级", level); }
-std::string leveled(std::string_view name, int64_t level) { return std::string(name) + " " + levelText(level); }
+std::string levelText(int64_t level) { return GetLanByKey("Lv%d", level); }
+std::string leveled(std::string_view name, int64_t level) { return GetLanByKey("%sLv%d", name, level); }
 std::string gained(double amount) { return "+" + numberAddThousandSeparator(amount); }
 
 std::string countText(double count) { return "× " + numberAddThousandSeparator(count); }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Layout.h"
+#include "game/Common/Faces.h"
 #include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/UIViewLayer.h"
@@ -37,8 +38,6 @@ Titles titlesOf(EventKind kind, Side side) {
     return side == Side::solo ? Titles{"个人活动说明", "我的奖品", "顶级玩家排行榜"}
                               : Titles{"联盟活动说明", "联盟奖励", "顶尖联盟排行榜"};
 }
-
-std::string kingdomName(int id, const std::string& name) { return "#" + std::to_string(id) + " " + name; }
 
 }  // namespace
 

@@ -47,7 +47,7 @@ void showWho(Node& cell, const msg::SocialUserInfo& user) {
     cell.get<Label>("playerNameLabel").setText(GetLanByKey("玩家:") + user.name());
     cell.get<Label>("playerNationLabel")
         .setText(GetLanByKey("国家:") +
-                 (nation ? Fill("%d#%s", kingdom, nation->nationNameEn) : GetLanByKey("返回serverId有错误")));
+                 (nation ? kingdomName(kingdom, nation->nationNameEn) : GetLanByKey("返回serverId有错误")));
 }
 
 void showFriend(Node& cell, const msg::SocialUserInfo& user) {

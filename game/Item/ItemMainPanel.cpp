@@ -19,7 +19,8 @@ const HudEntry::Entered items{{"items", [] { UIViewLayer::open<ItemMainPanel>();
 
 }  // namespace
 
-ItemMainPanel::ItemMainPanel(Side side, int tab) : CommonTopPanel("ItemMainPanel", GetLanByKey("道具")), side(side), tab(tab) {}
+ItemMainPanel::ItemMainPanel(Side side, int tab)
+    : CommonTopPanel("ItemMainPanel", GetLanByKey("道具按钮")), side(side), tab(tab) {}
 
 void ItemMainPanel::setup() {
     load("itemMainPanel.lyt");

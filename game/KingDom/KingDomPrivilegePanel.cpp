@@ -68,7 +68,7 @@ struct Tax {
         showAllianceRow(cell, alliance);
         say(cell, "fact1", "联盟盟主：", alliance.leader_name());
         say(cell, "fact2", "联盟发展：", numberAddThousandSeparator(double(alliance.power())));
-        say(cell, "fact3", "联盟语言：", alliance.language());
+        say(cell, "fact3", "联盟语言：", allianceLanguage(alliance.language()));
         say(cell, "fact4", "联盟忠诚度：", numberAddThousandSeparator(double(alliance.founds())));
     }
     static void profile(const Row& alliance) { openAllianceProfile(alliance.id()); }

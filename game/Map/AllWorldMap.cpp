@@ -3,6 +3,7 @@
 #include "engine/Layout.h"
 #include "engine/PanZoom.h"
 #include "game/ClickPrompt/MapPrompt.h"
+#include "game/Common/Faces.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCDialogManager.h"
@@ -25,7 +26,7 @@ namespace {
 
 constexpr int HELP = 109;  // the row of `helpPanelDesc`
 
-std::string nameOf(const rules::Nation& nation) { return Fill("%d# %s", nation.serverId, nation.nationNameEn); }
+std::string nameOf(const rules::Nation& nation) { return kingdomName(nation.serverId, nation.nationNameEn); }
 
 class NationTip : public MapPrompt {
  public:

@@ -7,6 +7,7 @@
 #include "game/Alliance/AllianceStatsPanel.h"
 #include "game/Alliance/JoinAlliHelper.h"
 #include "game/Common/Badge.h"
+#include "game/Common/Faces.h"
 #include "game/Common/FramedPage.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CCPanelManager.h"
@@ -25,7 +26,7 @@ void AllianceProfilePanel::setup() {
 void AllianceProfilePanel::show(const msg::AllianceInfo& alliance) {
     load("profileOfAlliance.lyt");
     showAllianceHead(node("head"), alliance);
-    node<Label>("allianceLanguageName").setText(alliance.language());
+    node<Label>("allianceLanguageName").setText(allianceLanguage(alliance.language()));
     node<Label>("alliancegiftLabel").setText(GetLanByKey("礼物等级") + std::to_string(alliance.gift_level()));
     node<Label>("allianceDescLabel")
         .setText(alliance.description().empty() ? GetLanByKey("该联盟还没有填写说明") : alliance.description());

@@ -140,7 +140,7 @@ TEST_F(Jobs, GetShorterWithTheHelpOfAllies) {
     toasts();
 
     EXPECT_EQ(ask(ALLY, msg::REQUEST_ALLIANCE_HELP_MEMBER, "help_ids: " + id), 0);
-    EXPECT_EQ(toasts(), "Nadia Reyes帮助你加速了农场 5级\n");
+    EXPECT_EQ(toasts(), "Nadia Reyes帮助你加速了农场Lv5\n");
     EXPECT_EQ(BuildingState.getLeftTime().seconds, 840);
     EXPECT_EQ(ask(ALLY, msg::REQUEST_ALLIANCE_HELP_MEMBER, "help_ids: " + id), 0) << "once is enough";
     EXPECT_EQ(BuildingState.getLeftTime().seconds, 840);
@@ -173,7 +173,7 @@ TEST_F(Jobs, OfAlliesMayBeNamedInPart) {
     Notices::hearAlliance(message<msg::AllianceNotifyMessageResp>(
         "help_info { help_id: 5 user_name: 'Nadia' type: 1 max_help_num: 3 building_status: 3 }"
         "help_info { help_id: 6 user_name: 'Ines' type: 2 max_help_num: 3 }"));
-    EXPECT_EQ(toasts(), "Nadia请求大家帮助他完成城墙 3级\nInes请求大家帮助他完成科技研究\n");
+    EXPECT_EQ(toasts(), "Nadia请求大家帮助他完成城墙Lv3\nInes请求大家帮助他完成科技研究\n");
 }
 
 TEST_F(Jobs, QuestsOfBeginnersWaitToBeClaimed) {
