@@ -20,7 +20,7 @@ void stopEffect(int id);
 void playCommonButtonEffect();
 void playTileClickedEffect();
 
-// While the game comes back to the foreground, nothing but clicks begins to sound.
+// While the game comes back to the foreground, nothing but clicks begins to sound; music follows later.
 void setIsDelayAudio(bool yes);
 
 }  // namespace AudioProxy

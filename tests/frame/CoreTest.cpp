@@ -1,5 +1,6 @@
 // What every screen and service is built on: numbers, texts, dates, timers and settings.
 #include <SDL.h>
+#include <SDL_mixer.h>
 #include <gtest/gtest.h>
 #include <unistd.h>
 
@@ -234,7 +235,10 @@ TEST_F(Settings, DecideWhatIsHeard) {
 
     AudioProxy::setIsDelayAudio(true);
     EXPECT_EQ(AudioProxy::playEffect(AudioConfig::speedUp), 0) << "coming back to the foreground";
+    AudioProxy::playMusic(AudioConfig::speedUp);
+    EXPECT_FALSE(Mix_PlayingMusic());
     AudioProxy::setIsDelayAudio(false);
+    EXPECT_TRUE(Mix_PlayingMusic()) << "what is due by then";
     SetHelper::set("setEffect", false);
     EXPECT_EQ(AudioProxy::playEffect(AudioConfig::speedUp), 0);
 }
