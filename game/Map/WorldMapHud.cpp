@@ -75,6 +75,10 @@ void WorldMapHud::closed() { placeBars(0); }
 
 void WorldMapHud::refresh() {
     HudLayer::refresh();
+    if (!layer().inScene()) {  // the bars that go along to another scene are at home there
+        node("topBar").stopActions();
+        placeBars(0);
+    }
     TopLayer::showStocks(layer());
     int marches = int(MarchTroopManager::MyTroops().size());
     node("marchBtn").setVisible(marches > 0);
