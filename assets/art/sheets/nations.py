@@ -6,8 +6,8 @@ from relief import fir
 from solids import clip, outline
 
 LAYOUT = pathlib.Path(__file__).parents[2] / 'layouts/map/worldMap.lyt'
-READS, SCALE = [LAYOUT], 1.1
-WIDTH, HEIGHT, SIDE, REACH = 1360, 1600, 420, 190
+READS, SCALE = [LAYOUT], .95
+WIDTH, HEIGHT, REACH = 1360, 1600, 190
 LANDS = '#93ad58', '#b9b56a', '#7ba257', '#c4ab6e', '#a3b874'
 
 
@@ -47,7 +47,9 @@ def nation(number, place, shape):
                 else fir(x, y, rng.uniform(.8, 1.1), rng)))
     land = path(outline(shape), radial(lit(colour, .2), colour, dim(colour, .14), r=.62), stroke='#f6ecc4', stroke_width=2.5,
         stroke_linejoin='round')
-    return Frame(SIDE, SIDE, group(land + ''.join(svg for _, svg in sorted(things)), SIDE / 2 - place[0], SIDE / 2 - place[1]))
+    # The place stands in the middle of the picture.
+    half = [math.ceil(max(abs(point[axis] - place[axis]) for point in shape)) + 2 for axis in (0, 1)]
+    return Frame(2 * half[0], 2 * half[1], group(land + ''.join(svg for _, svg in sorted(things)), half[0] - place[0], half[1] - place[1]))
 
 
 def frames():
