@@ -79,7 +79,6 @@ void BuildingTip::refresh() {
     if (ending) return;
     View before = std::exchange(shown, current());
     if (before == working && shown != working) return end();
-    if (takeBack && shown != working && BuildingDataHelper::canUpgrade()) std::exchange(takeBack, {})();
 
     const std::pair<const char*, View> views[] = {{"upgradeNode", normal},
                                                   {"buildingMaxLevelNode", highest},
@@ -123,7 +122,6 @@ void BuildingTip::showJob() {
 // The player sees the bar fill up, and then his city.
 void BuildingTip::end() {
     ending = true;
-    if (takeBack) takeBack();
     node<Progress>("progressBar").animateTo(1, .3f, [toCity = toCity()](float share) {
         if (share >= 1) toCity();
     });
@@ -138,13 +136,14 @@ std::function<void()> BuildingTip::toCity() {
 // The player has one construction queue.
 void BuildingTip::whenFree(const std::function<void()>& action) {
     if (BuildingDataHelper::canUpgrade()) action();
-    else takeBack = openAccelerateTip();
+    else openAccelerateTip();
 }
 
-DialogAnswer BuildingTip::openAccelerateTip() {
-    auto speedUp = [] { TimeList::openSpeedUp(rules::BlockStateConfig::BUILD); };
-    return commonDialog(noticeTitle(), GetLanByKey("当前已有建筑在建造,请先加速完成再进行操作"), speedUp, {},
-                        {.confirm = GetLanByKey("加速")});
+void BuildingTip::openAccelerateTip() {
+    Lasting speedUp([] { return !BuildingDataHelper::canUpgrade(); },
+                    [] { TimeList::openSpeedUp(rules::BlockStateConfig::BUILD); });
+    commonDialog(noticeTitle(), GetLanByKey("当前已有建筑在建造,请先加速完成再进行操作"), speedUp, {},
+                 {.confirm = GetLanByKey("加速")});
 }
 
 void BuildingTip::upgradeAtOnce() {
@@ -163,6 +162,7 @@ void BuildingTip::askToDemolish() {
 void BuildingTip::askToStop() {
     const char* words[] = {"", "建造", "升级", "拆除"};
     std::string work = GetLanByKey(words[stateOf(BuildingDataHelper::getBuildingByPosId(posId))]);
-    takeBack = commonDialog(noticeTitle(), GetLanByKey("取消操作会停止当前建筑%s,请确认?", work),
-                            whileOpen([this] { Operation::stop(toCity()); }), {}, {.cancel = GetLanByKey("返回")});
+    commonDialog(noticeTitle(), GetLanByKey("取消操作会停止当前建筑%s,请确认?", work),
+                 whileOpen([this] { return shown == working; }, [this] { Operation::stop(toCity()); }), {},
+                 {.cancel = GetLanByKey("返回")});
 }

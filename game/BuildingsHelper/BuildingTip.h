@@ -3,7 +3,6 @@
 // Operation.
 #pragma once
 
-#include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/Screen.h"
 
 class BuildingTip : public Screen {
@@ -19,7 +18,7 @@ class BuildingTip : public Screen {
     int level() const;
 
     // Another building is being worked on: the player may speed that up.
-    static DialogAnswer openAccelerateTip();
+    static void openAccelerateTip();
 
  private:
     void setup() override;
@@ -40,5 +39,4 @@ class BuildingTip : public Screen {
     const std::function<void()> onChange;  // another view shows
     View shown = normal;
     bool confirming, ending = false;
-    DialogAnswer takeBack;  // what it asks the player
 };

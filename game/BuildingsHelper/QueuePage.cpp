@@ -6,7 +6,9 @@
 #include "engine/Box.h"
 #include "game/Common/Countdown.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CommonDescPanel.h"
+#include "game/Data/BlockStateData/TimedJob.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/GameLayer/TimeItem.h"
 #include "proto/building.pb.h"
@@ -46,10 +48,7 @@ void QueuePage::showJob() {
         below.top += runs ? board.size().h : -board.size().h;
         list.hold(below);
     }
-    if (!runs) {
-        if (takeBack) std::exchange(takeBack, {})();
-        return;
-    }
+    if (!runs) return;
     node<engine::Label>("progressLabel1").setText(jobText());
     showTimeLeft(node("commonProgressBg"), double(item->left->seconds), item->left->share);
     auto& button = node<Button>("accelerateWorkBtn");
@@ -59,5 +58,6 @@ void QueuePage::showJob() {
 }
 
 void QueuePage::askToCancel(const std::string& title, const std::string& question, std::function<void()> send) {
-    takeBack = commonDialog(title, question, whileOpen(send), {}, {.cancel = GetLanByKey("返回")});
+    commonDialog(title, question, whileOpen([job = job] { return AnyJob::running(job); }, std::move(send)), {},
+                 {.cancel = GetLanByKey("返回")});
 }

@@ -2,7 +2,6 @@
 // way to give it up stands above the page's own content. The layout uses queuePage.lyt.
 #pragma once
 
-#include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/Screen.h"
 
 class QueuePage : public Screen {
@@ -23,5 +22,4 @@ class QueuePage : public Screen {
     void showJob();
 
     const int job;
-    DialogAnswer takeBack;
 };

@@ -1,7 +1,6 @@
 #include "game/ClickPrompt/ResourceTilePanel.h"
 
 #include "game/Core/CCTranslater.h"
-#include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CommonHelpInfoSPanel.h"
 #include "game/Core/Frame/Effects.h"
 #include "game/Core/Numbers.h"
@@ -60,10 +59,7 @@ void ResourceTilePanel::offerActions(int needLoad) {
         MarchTroopManager::whenShieldMayEnd("您处于保护状态,侦查其他玩家,保护将失效!",
                                             [at = tile.position()] { MarchScoutPanel::open(at); });
     });
-    offer("recallBtn", [this] {
-        commonDialog(GetLanByKey("提示"), GetLanByKey("确认召回部队!"),
-                     [key = getTroopKey()] { MarchTroopManager::recallTroop(key); });
-    });
+    offer("recallBtn", [this] { MarchTroopManager::askToRecall(getTroopKey()); });
 }
 
 void ResourceTilePanel::listen() {

@@ -41,10 +41,6 @@ void SpeedUpPanel::setup() {
     showTime();
 }
 
-void SpeedUpPanel::closed() {
-    if (takeBack) takeBack();
-}
-
 void SpeedUpPanel::showTime() {
     AnyJob* job = AnyJob::running(kind);
     if (!job) return close();
@@ -71,5 +67,5 @@ void SpeedUpPanel::finish() {
     // While he thinks it over, it may become cheaper.
     auto pay = [this] { JobRequests::finishForGold(kind, [price = priceOfRest(kind)] { UserData::increaseGold(-price); }); };
     std::string question = GetLanByKey("您确认花费%d黄金立即完成么?", numberAddThousandSeparator(double(price)));
-    takeBack = commonDialog(GetLanByKey("提示"), question, whileOpen(pay));
+    commonDialog(GetLanByKey("提示"), question, whileOpen(pay));
 }

@@ -12,12 +12,10 @@ class SpeedUpPanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void closed() override;
     void showTime();
     void use(int itemId);
     void finish();
 
     const int kind;
     ItemList items;
-    std::function<void()> takeBack;  // the question whether to pay
 };

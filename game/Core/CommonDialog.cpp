@@ -3,10 +3,8 @@
 
 using CommonDialog::Content, CommonDialog::show;
 
-DialogAnswer commonDialog(std::string title, std::string text, DialogAnswer onConfirm, DialogAnswer onCancel,
-                          DialogButtons buttons) {
-    return show(
-        {Content::question, std::move(title), std::move(text), std::move(onConfirm), std::move(onCancel), std::move(buttons)});
+void commonDialog(std::string title, std::string text, DialogAnswer onConfirm, DialogAnswer onCancel, DialogButtons buttons) {
+    show({Content::question, std::move(title), std::move(text), std::move(onConfirm), std::move(onCancel), std::move(buttons)});
 }
 void commonDialog2(std::string title, std::string text, DialogAnswer onClose) {
     show({Content::notice, std::move(title), std::move(text), std::move(onClose), {}, {}});

@@ -2,23 +2,41 @@
 //
 //     commonDialog(GetLanByKey("提示"), text, [] { leave(); });
 //
-// The dialog closes first; then the answer's function runs, once, and may open the next one. Who asks something that may settle
-// itself keeps what commonDialog gives back, and calls it then: it closes the question, unless that is answered.
+// The dialog closes first; then the answer's function runs, once, and may open the next one. A question whose matter has ended
+// closes by itself: see Lasting.h.
 #pragma once
 
 #include <functional>
 #include <string>
+#include <type_traits>
 
 #include "game/Core/Hook.h"
+#include "game/Core/Lasting.h"
 
-using DialogAnswer = std::function<void()>;
+class DialogAnswer {
+ public:
+    DialogAnswer() = default;
+    template <class F>
+    requires(!std::is_same_v<F, DialogAnswer> && std::is_constructible_v<std::function<void()>, F>) DialogAnswer(F action) {
+        if constexpr (requires { bool(action.lasts()); }) lasting = action.lasts;
+        act = std::move(action);
+    }
+    bool lasts() const { return !lasting || lasting(); }
+    void operator()() const {
+        if (act) act();
+    }
+
+ private:
+    std::function<void()> act;
+    std::function<bool()> lasting;
+};
 
 struct DialogButtons {
     std::string confirm{}, cancel{};  // other words than the usual ones
 };
 
-DialogAnswer commonDialog(std::string title, std::string text, DialogAnswer onConfirm = {}, DialogAnswer onCancel = {},
-                          DialogButtons buttons = {});
+void commonDialog(std::string title, std::string text, DialogAnswer onConfirm = {}, DialogAnswer onCancel = {},
+                  DialogButtons buttons = {});
 void commonDialog2(std::string title, std::string text, DialogAnswer onClose = {});  // a notice
 void commonDialog3(std::string title, std::string text, DialogAnswer onOk = {});     // a step that the player cannot get around
 
@@ -33,5 +51,5 @@ struct Content {
     DialogAnswer onConfirm, onCancel;
     DialogButtons buttons;
 };
-inline Hook<DialogAnswer(Content)> show;  // gives back what closes it
+inline Hook<void(Content)> show;
 }  // namespace CommonDialog

@@ -167,5 +167,5 @@ void ForgePanel::craftEquipment(bool instant) {
 
 void ForgePanel::cancelCraft() {
     commonDialog(GetLanByKey("提示"), GetLanByKey("取消打造装备,将返回50%的资金和全部材料"),
-                 whileOpen([this] { ForgeRequest::cancelCraft(); }));
+                 whileOpen([this] { return working; }, ForgeRequest::cancelCraft));
 }

@@ -307,11 +307,14 @@ void recallTroop(const MarchKey& key) {
 void askToRecall(const MarchKey& key, std::function<void()> confirmed) {
     const MarchTroop* march = getTroopByKey(key);
     if (!march) return;
-    auto recall = [key, confirmed] {
-        if (!getTroopByKey(key)) return commonDialog2(GetLanByKey("提示"), GetLanByKey("当前部队状态已经改变,请重新尝试"));
+    auto isLeaving = [key] {
+        const MarchTroop* now = getTroopByKey(key);
+        return now && !now->isBack();
+    };
+    Lasting recall(isLeaving, [key, confirmed] {
         if (confirmed) confirmed();
         recallTroop(key);
-    };
+    });
     commonDialog(GetLanByKey("提示"), GetLanByKey(isOfRally(march->marchType()) ? "确认取消集结?" : "确认召回部队?"), recall);
 }
 

@@ -28,6 +28,7 @@ class PrisonExecutePanel : public Dialog {
  private:
     void setup() override {
         load("prisonExecutePanel.lyt");
+        closeWith(confirmed);
         node<engine::Sprite>("petPhoto").setPicture(CommaderHelper::largeAvatar(heroId));
         node<Button>("okBtn").onClick([this] {
             close();
@@ -51,7 +52,7 @@ const char* whyNoExecution(const msg::PrisonHero& prisoner) {
 PrisonWindowPanel::PrisonWindowPanel(int64_t playerId)
     : CommonTopPanel("PrisonWindowPanel", GetLanByKey("监狱")), playerId(playerId) {}
 
-std::function<void()> PrisonWindowPanel::withPrisoner(void (PrisonWindowPanel::*act)(const msg::PrisonHero&)) {
+DialogAnswer PrisonWindowPanel::withPrisoner(void (PrisonWindowPanel::*act)(const msg::PrisonHero&)) {
     return whileOpen([this, act] {
         if (const auto* prisoner = PrisonHelper::getPrisoner(playerId)) (this->*act)(*prisoner);
     });

@@ -3,6 +3,7 @@
 
 #include <cstdint>
 
+#include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CommonTopPanel.h"
 
 namespace msg {
@@ -16,7 +17,7 @@ class PrisonWindowPanel : public CommonTopPanel {
  private:
     void setup() override;
     void update();
-    std::function<void()> withPrisoner(void (PrisonWindowPanel::*act)(const msg::PrisonHero&));
+    DialogAnswer withPrisoner(void (PrisonWindowPanel::*act)(const msg::PrisonHero&));
     void askToExecute(const msg::PrisonHero& prisoner);
     void execute(const msg::PrisonHero& prisoner);
     void release(const msg::PrisonHero& prisoner);

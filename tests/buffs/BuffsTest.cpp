@@ -127,7 +127,7 @@ TEST_F(Pool, ThePlayerIsAskedBeforeOneEndsAnother) {
         {86, 85, "攻击增益将使现有防守"}, {66, 71, "生产增益"},       {96, 95, "将使7天反侦察"},      {66, 67, nullptr}};
     std::string asked;
     auto lasts = std::make_shared<bool>(true);
-    CommonDialog::show.fillWhile(lasts, [&asked](CommonDialog::Content content) { return asked = content.text, DialogAnswer(); });
+    CommonDialog::show.fillWhile(lasts, [&asked](CommonDialog::Content content) { asked = content.text; });
     for (auto [running, next, question] : cases) {
         State::unload();
         asked.clear();

@@ -22,10 +22,7 @@ namespace {
 class Items : public GameTest {
  protected:
     Items() : player(enter("grown")) {
-        CommonDialog::show.fillWhile(lasts, [this](CommonDialog::Content content) {
-            asked.push_back(std::move(content));
-            return DialogAnswer();
-        });
+        CommonDialog::show.fillWhile(lasts, [this](CommonDialog::Content content) { asked.push_back(std::move(content)); });
     }
     ~Items() override { *lasts = false; }
 

@@ -77,10 +77,7 @@ class RequestTest : public testing::Test {
  protected:
     void SetUp() override {
         rules::setTableFolder("assets");
-        CommonDialog::show = [this](const CommonDialog::Content& content) {
-            notices.push_back(content.text);
-            return DialogAnswer();
-        };
+        CommonDialog::show = [this](const CommonDialog::Content& content) { notices.push_back(content.text); };
         RequestHelper::openLoading = [this](int index, LoadingMode) { spinners.insert(index); };
         RequestHelper::closeLoading = [this](int index) { spinners.erase(index); };
         RequestHelper::syncGameData = [this] { heard += "sync "; };

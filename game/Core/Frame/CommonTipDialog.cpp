@@ -13,10 +13,7 @@ struct Look {
 CommonTipDialog::CommonTipDialog(CommonDialog::Content content) : Dialog(looks[content.kind].name), content(std::move(content)) {}
 
 void CommonTipDialog::start() {
-    CommonDialog::show = [](CommonDialog::Content content) {
-        auto* dialog = UIViewLayer::open<CommonTipDialog>(std::move(content));
-        return dialog ? DialogAnswer(dialog->whileOpen([dialog] { dialog->close(); })) : DialogAnswer();
-    };
+    CommonDialog::show = [](CommonDialog::Content content) { UIViewLayer::open<CommonTipDialog>(std::move(content)); };
 }
 
 void CommonTipDialog::setup() {
@@ -29,6 +26,7 @@ void CommonTipDialog::setup() {
     if (content.kind == CommonDialog::Content::question) {
         answer("detailsBtn", content.onConfirm, content.buttons.confirm);
         answer("racallBtn", content.onCancel, content.buttons.cancel);
+        closeWith(content.onConfirm);
     } else {
         answer("okBtn", content.onConfirm);
     }
@@ -39,6 +37,6 @@ void CommonTipDialog::answer(std::string_view button, DialogAnswer action, const
     if (!words.empty()) pressed.setText(words);
     pressed.onClick(whileOpen([this, action = std::move(action)] {
         close();
-        if (action) action();
+        action();
     }));
 }

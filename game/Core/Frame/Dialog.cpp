@@ -41,6 +41,12 @@ engine::Node& Dialog::load(std::string_view layout) {
     return *box;
 }
 
+void Dialog::closeWith(const DialogAnswer& matter) {
+    timers.every(0, [this, matter] {
+        if (!matter.lasts()) close();
+    });
+}
+
 void Dialog::leave() {
     engine::Node* scene = layer().parent();
     bool last = CCDialogManager::getDialogNum() == 0 && CCPanelManager::getPanelNum() == 0;

@@ -4,6 +4,7 @@
 // A button named closeBtn in the layout closes it.
 #pragma once
 
+#include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/Screen.h"
 
 class Dialog : public Screen {
@@ -15,6 +16,7 @@ class Dialog : public Screen {
     void frame() override;
     void leave() override;
     engine::Node& load(std::string_view layout) override;
+    void closeWith(const DialogAnswer& matter);  // as soon as that can do nothing any more
 
  private:
     engine::Node *shade = nullptr, *box = nullptr;

@@ -22,6 +22,7 @@
 #include "engine/Button.h"
 #include "engine/Label.h"
 #include "game/Core/Hook.h"
+#include "game/Core/Lasting.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Request/Pushes.h"
 
@@ -72,9 +73,12 @@ class Screen {
 
     template <class F>
     auto whileOpen(F function) {
-        return [function = std::move(function), opened = opened](auto&&... args) {
-            if (*opened) function(std::forward<decltype(args)>(args)...);
-        };
+        return Lasting([opened = opened] { return *opened; }, std::move(function));
+    }
+    // ... and `holds` does
+    template <class Holds, class F>
+    auto whileOpen(Holds holds, F function) {
+        return Lasting([opened = opened, holds = std::move(holds)] { return *opened && holds(); }, std::move(function));
     }
 
     template <class Signature, class F>
