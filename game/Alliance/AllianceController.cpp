@@ -42,10 +42,8 @@ class AllianceFreeGoldPanel : public Dialog {
 
 // With all that was opened from them: none of it holds any more.
 void closeWindows() {
-    for (const char* window : {"AlliancePanelController", "AllianceController", "HelpAcceleratePanel"}) {
-        if (CCPanelManager::checkExsit(window)) CCDialogManager::clearup();
-        while (CCPanelManager::checkExsit(window)) CCPanelManager::pop();
-    }
+    for (const char* window : {"AlliancePanelController", "AllianceController", "HelpAcceleratePanel"})
+        CCPanelManager::popFrom(window);
 }
 
 int news() {

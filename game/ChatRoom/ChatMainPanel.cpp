@@ -15,6 +15,12 @@ constexpr int BLOCKED_TAB = 3;
 
 ChatMainPanel::ChatMainPanel(int room) : CommonTopPanel("ChatMainPanel", GetLanByKey("聊天"), 0), chatType(room) {}
 
+void ChatMainPanel::open(int room) {
+    if (auto* window = static_cast<ChatMainPanel*>(Screen::named("ChatMainPanel")))
+        window->node<engine::Tabs>("tabs").switchToTab(room - 1);
+    UIViewLayer::openAbout<ChatMainPanel>({}, room);
+}
+
 bool ChatMainPanel::isTyping() const { return EditBox::keyboardHeight() > 0; }
 
 void ChatMainPanel::setup() {

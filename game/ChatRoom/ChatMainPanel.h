@@ -11,7 +11,9 @@ class ChatMainPanel : public CommonTopPanel {
  public:
     static inline Hook<void(int room)> roomChosen;
 
+    static void open(int room);
     explicit ChatMainPanel(int room);
+    bool standsAlone() const override { return true; }
 
  private:
     void setup() override;

@@ -71,5 +71,5 @@ void ChatPanel::openChat() {
             RenamePanel::open(rules::renameItemOf(rules::PlayerName));
         });
     if (shown == CHAT_ROOM_TYPE_ALLIANCE && !AllianceDataHelper::haveJoinedAlliance()) GameLayerPanel::closeAllPanel();
-    UIViewLayer::open<ChatMainPanel>(shown);
+    ChatMainPanel::open(shown);
 }

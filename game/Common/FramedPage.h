@@ -15,8 +15,8 @@ class FramedPage : public CommonTopPanel {
 
     template <class Part, class... Args>
     static void open(std::string name, std::string title, Args... args) {
-        UIViewLayer::open<FramedPage>(std::move(name), std::move(title),
-                                      [=](engine::Node& container) { return Screen::open<Part>(container, 0, args...); });
+        UIViewLayer::openAbout<FramedPage>(Subject::of(title, args...), std::move(name), title,
+                                           [=](engine::Node& container) { return Screen::open<Part>(container, 0, args...); });
     }
 
  private:

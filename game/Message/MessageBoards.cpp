@@ -28,7 +28,7 @@ constexpr int WAITING_DOTS = 3;
 class MessageBoardPanel : public CommonTopPanel {
  public:
     MessageBoardPanel(Board board, bool manages)
-        : CommonTopPanel(freePanelName("MessageBoardPanel"), GetLanByKey("留言板")), board(board), manages(manages) {}
+        : CommonTopPanel("MessageBoardPanel", GetLanByKey("留言板")), board(board), manages(manages) {}
 
     void delComment(Board::Kind kind, int64_t postId) {
         int row = rowOf(postId);

@@ -16,6 +16,7 @@ class UserComment;
 struct Board {
     enum Kind { alliance, personal } kind;
     int64_t id;
+    bool operator==(const Board&) const = default;
     bool isOwn() const;  // the player's, or his alliance's: new posts are pushed to him
 };
 

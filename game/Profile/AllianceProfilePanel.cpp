@@ -35,10 +35,10 @@ void AllianceProfilePanel::show(const msg::AllianceInfo& alliance) {
     line.setText(alliance.announcement());
 
     node<Button>("allianceMemberBtn").onClick([this] {
-        FramedPage::open<AllianceMemberPanel>(freePanelName("AllianceProfileBtnPanel"), GetLanByKey("联盟成员"), allianceId);
+        FramedPage::open<AllianceMemberPanel>("AllianceProfileBtnPanel", GetLanByKey("联盟成员"), allianceId);
     });
     node<Button>("allianceStatusBtn").onClick([this] {
-        FramedPage::open<AllianceStatsPanel>(freePanelName("AllianceProfileBtnPanel"), GetLanByKey("联盟数据"), allianceId);
+        FramedPage::open<AllianceStatsPanel>("AllianceProfileBtnPanel", GetLanByKey("联盟数据"), allianceId);
     });
     node<Button>("allianceCommentsBtn").onClick([this] { openAllianceBoard(allianceId); });
     setupAction(alliance);

@@ -51,7 +51,7 @@ class ProfileHelpInfoPanel : public Dialog {
 }  // namespace
 
 PlayerProfilePanel::PlayerProfilePanel(int64_t userId)
-    : CommonTopPanel(freePanelName("PlayerProfilePanel"), GetLanByKey("个人简介")), userId(userId) {}
+    : CommonTopPanel("PlayerProfilePanel", GetLanByKey("个人简介")), userId(userId) {}
 
 bool PlayerProfilePanel::isOwn() const { return userId == UserData::getUserId(); }
 

@@ -22,15 +22,9 @@ const HudEntry::Entered power{{"powerSprite", openOwn}};
 void openPlayerProfile(int64_t userId) { UIViewLayer::open<PlayerProfilePanel>(userId); }
 
 void openAllianceProfile(int64_t allianceId) {
-    FramedPage::open<AllianceProfilePanel>(freePanelName("AllianceProfileFrame"), GetLanByKey("联盟简介"), allianceId);
+    FramedPage::open<AllianceProfilePanel>("AllianceProfileFrame", GetLanByKey("联盟简介"), allianceId);
 }
 
 void writeMailTo(const std::string& name, int64_t id) {
     if (MailHelper::isEffectiveReciver(id)) MailWritePanel::toPlayer(name);
-}
-
-std::string freePanelName(const std::string& name) {
-    std::string free = name;
-    for (int n = 2; Screen::named(free); ++n) free = name + std::to_string(n);
-    return free;
 }

@@ -7,6 +7,3 @@
 void openPlayerProfile(int64_t userId);
 void openAllianceProfile(int64_t allianceId);
 void writeMailTo(const std::string& name, int64_t id);  // says so when the id is of another kingdom
-
-// Profiles and boards lead to one another, so several of a kind may be open: the second has a 2 behind its name, and so on.
-std::string freePanelName(const std::string& name);

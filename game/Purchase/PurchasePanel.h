@@ -9,6 +9,8 @@ class PurchasePanel : public CommonTopPanel {
     PurchasePanel();
     static void open() { UIViewLayer::open<PurchasePanel>(); }
 
+    bool standsAlone() const override { return true; }
+
  private:
     void setup() override;
     void closed() override;

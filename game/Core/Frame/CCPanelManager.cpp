@@ -4,6 +4,7 @@
 
 #include "engine/Blocker.h"
 #include "engine/Stage.h"
+#include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/Panel.h"
 
 namespace {
@@ -44,12 +45,25 @@ Screen* CCPanelManager::getPanelByName(std::string_view name) {
     return screen && isPanel(screen) ? screen : nullptr;
 }
 
-void CCPanelManager::pop() {
+Screen* CCPanelManager::top() {
     auto top = std::find_if(Screen::all().rbegin(), Screen::all().rend(), isPanel);
-    if (top != Screen::all().rend()) (*top)->close();
+    return top == Screen::all().rend() ? nullptr : *top;
+}
+
+void CCPanelManager::pop() {
+    if (Screen* page = top()) page->close();
 }
 void CCPanelManager::popByName(std::string_view name) {
     if (Screen* panel = getPanelByName(name)) panel->close();
+}
+void CCPanelManager::popFrom(std::string_view name) {
+    Screen* page = getPanelByName(name);
+    if (!page) return;
+    if (!top()->standsAlone()) CCDialogManager::clearup();
+    std::vector open = Screen::all();
+    for (auto above = open.rbegin(); *above != page; ++above)
+        if (isPanel(*above) && !(*above)->standsAlone()) (*above)->close();
+    page->close();
 }
 void CCPanelManager::clearup() {
     while (getPanelNum()) pop();

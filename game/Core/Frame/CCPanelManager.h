@@ -9,11 +9,13 @@
 namespace CCPanelManager {
 
 size_t getPanelNum();
+Screen* top();  // nullptr when none is open
 bool checkExsit(std::string_view name);
 Screen* getPanelByName(std::string_view name);
 void pop();  // closes the top one
 void popByName(std::string_view name);
-void clearup();  // closes all, from the top down
+void popFrom(std::string_view name);  // closes it with all that was opened from it; see `standsAlone`
+void clearup();                       // closes all, from the top down
 // Closes the page on which the screen stands, and those through which the player came there; what he has opened above stays.
 void leave(const Screen& screen);
 

@@ -54,6 +54,12 @@ void Screen::start(std::shared_ptr<Screen> screen, engine::Node& container, int 
     self.setup();
 }
 
+void Screen::raise(engine::Node& container) {
+    auto& open = openScreens();
+    std::rotate(std::find(open.begin(), open.end(), this), std::find(open.begin(), open.end(), this) + 1, open.end());
+    container.add(root->detach(), root->z());
+}
+
 void Screen::close() {
     if (!*opened) return;
     *opened = false;
@@ -81,7 +87,11 @@ engine::Ref<engine::Node> Screen::standIn(std::string_view name, engine::Ref<eng
 Screen* Screen::named(std::string_view name) {
     auto& all = openScreens();
     auto found = std::find_if(all.rbegin(), all.rend(), [name](Screen* screen) { return screen->title == name; });
-    return found == all.rend() ? nullptr : *found;
+    if (found != all.rend()) return *found;
+    int number = name.empty() ? 0 : name.back() - '0';
+    for (Screen* screen : all)
+        if (screen->title == name.substr(0, name.size() - 1) && --number == 0) return screen;
+    return nullptr;
 }
 
 engine::Node* Screen::find(std::string_view address) {

@@ -21,6 +21,7 @@
 
 #include "engine/Button.h"
 #include "engine/Label.h"
+#include "game/Core/Frame/Subject.h"
 #include "game/Core/Hook.h"
 #include "game/Core/Lasting.h"
 #include "game/Core/ScheduleController.h"
@@ -38,6 +39,7 @@ class Screen {
         return screen.get();
     }
     static void start(std::shared_ptr<Screen> screen, engine::Node& container, int z);
+    void raise(engine::Node& container);  // above all that is open, where it stands anew
     void close();
     bool isOpen() const { return *opened; }
 
@@ -45,13 +47,16 @@ class Screen {
     virtual Kind kind() const { return Kind::part; }
     // Closes by its own buttons alone, as long as the game is not left or loaded anew, and goes along from scene to scene.
     virtual bool insists() const { return false; }
+    // What the bars around every page lead to, such as the chat, has nothing to do with the pages below it.
+    virtual bool standsAlone() const { return false; }
     const std::string& name() const { return title; }
     engine::Node& layer() const { return *root; }
 
     // The node that an address such as "BuildingPanel/upgradeBtn" names, or nullptr.
     static engine::Node* find(std::string_view address);
-    static Screen* named(std::string_view name);
-    static const std::vector<Screen*>& all();  // that are open, the newest last
+    static Screen* named(std::string_view name);  // the newest of several; "PlayerProfilePanel2" is the second of them
+    static const std::vector<Screen*>& all();     // that are open, the newest last
+    Subject subject;
 
  protected:
     explicit Screen(std::string name) : title(std::move(name)) {}

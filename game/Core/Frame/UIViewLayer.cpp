@@ -1,5 +1,7 @@
 #include "game/Core/Frame/UIViewLayer.h"
 
+#include <algorithm>
+
 #include "engine/Box.h"
 #include "engine/Stage.h"
 #include "game/Core/Frame/CCDialogManager.h"
@@ -9,11 +11,32 @@
 #include "game/Core/SetHelper.h"
 #include "game/Data/Hooks.h"
 
-bool UIViewLayer::host(std::shared_ptr<Screen> screen) {
+namespace {
+
+// The one that is open and could do as well.
+Screen* twinOf(const Screen& screen) {
+    auto& all = Screen::all();
+    auto twin = std::find_if(all.rbegin(), all.rend(), [&screen](const Screen* other) {
+        return other->name() == screen.name() && (screen.kind() != Screen::Kind::panel || other->subject == screen.subject);
+    });
+    return twin == all.rend() || screen.kind() == Screen::Kind::notice ? nullptr : *twin;
+}
+
+}  // namespace
+
+bool UIViewLayer::host(std::shared_ptr<Screen> screen, Subject subject) {
     engine::Node* scene = CCSceneManager::getRunningScene();
+    if (!scene) return false;
+    screen->subject = std::move(subject);
     Screen::Kind kind = screen->kind();
-    if (!scene || (kind != Screen::Kind::notice && Screen::named(screen->name()))) return false;
+    Screen* twin = twinOf(*screen);
+    if (twin && kind != Screen::Kind::panel) return false;
     if (kind == Screen::Kind::panel) CCDialogManager::clearup();
+    if (twin) {
+        if (twin != CCPanelManager::top()) twin->raise(*scene);
+        CCPanelManager::changed();
+        return false;
+    }
     int z = kind == Screen::Kind::notice ? TAG_NOTICE_LAYER : kind == Screen::Kind::dialog ? TAG_DIALOG_LAYER : TAG_PANEL_LAYER;
     try {
         Screen::start(screen, *scene, z);

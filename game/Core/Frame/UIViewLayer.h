@@ -31,13 +31,20 @@ constexpr float barHeight = 250;  // the strip of function bar and chat, which s
 
 void start();  // puts the screens behind what services announce
 
-// False when a page or dialog of that name is open already, or no scene is there to hold it.
-bool host(std::shared_ptr<Screen> screen);
+// False when no scene is there to hold it, or it is open already: a page then comes to the top as it is. One that is about
+// something else stands beside it; of a dialog, there is only one.
+bool host(std::shared_ptr<Screen> screen, Subject subject);
 
+// For a page whose arguments do not say what it is about.
+template <class T, class... Args>
+T* openAbout(Subject subject, Args&&... args) {
+    auto screen = std::make_shared<T>(std::forward<Args>(args)...);
+    return host(screen, std::move(subject)) ? screen.get() : nullptr;
+}
 template <class T, class... Args>
 T* open(Args&&... args) {
-    auto screen = std::make_shared<T>(std::forward<Args>(args)...);
-    return host(screen) ? screen.get() : nullptr;
+    Subject subject = Subject::of(args...);
+    return openAbout<T>(std::move(subject), std::forward<Args>(args)...);
 }
 
 // Opens a part of the main screen that moves along from scene to scene.

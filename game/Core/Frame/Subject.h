@@ -1,0 +1,38 @@
+// What a page is about, as the arguments say with which it is made: all of them that can be compared. Functions say nothing. By it
+// the frame knows whether a page that is open already is the one that is wanted.
+#pragma once
+
+#include <any>
+#include <concepts>
+#include <string>
+#include <tuple>
+#include <variant>
+
+class Subject {
+ public:
+    Subject() : Subject(std::tuple<>()) {}
+    template <class... Args>
+    static Subject of(const Args&... args) {
+        return Subject(std::tuple(part(args)...));
+    }
+    bool operator==(const Subject& other) const { return same(what, other.what); }
+
+ private:
+    template <class Parts>
+    explicit Subject(Parts parts)
+        : what(std::move(parts)), same([](const std::any& one, const std::any& other) {
+              auto *left = std::any_cast<Parts>(&one), *right = std::any_cast<Parts>(&other);
+              return left && right && *left == *right;
+          }) {}
+
+    template <class T>
+    static auto part(const T& value) {
+        if constexpr (requires { value.SerializeAsString(); }) return value.SerializeAsString();
+        else if constexpr (std::is_convertible_v<const T&, std::string>) return std::string(value);
+        else if constexpr (requires { value.begin(); } || !std::equality_comparable<T>) return std::monostate();
+        else return value;
+    }
+
+    std::any what;
+    bool (*same)(const std::any&, const std::any&);
+};
