@@ -24,7 +24,7 @@ MailBasePanel& MailPanel::list() const { return *lists[size_t(currentTab - 1)]; 
 
 void MailPanel::setup() {
     load("mailInboxPanel.lyt");
-    showButtonRight("mail_quill.png", [] { UIViewLayer::open<MailWritePanel>(); });
+    showButtonRight("mail_quill.png", [] { MailWritePanel::open(); });
     auto& tabs = node<Tabs>("tabs");
     for (int tab = rules::MAIL_INBOX; tab <= rules::MAIL_COLLECTED; ++tab) {
         Button& button = tabs.getTabButtonByIndex(tab - 1);

@@ -1,20 +1,39 @@
 #include "game/Mail/MailWritePanel.h"
 
+#include <algorithm>
+
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCPanelManager.h"
-#include "game/Core/State.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/UserAllianceData.h"
+#include "game/Data/UserData.h"
 #include "game/GameLayer/HudEntries.h"
 
 using engine::Button, engine::EditBox, MailHelper::Letter;
 
 namespace {
 
-constexpr const char* NAME = "MailWritePanel";
+// Letters that were begun and left, the latest last. They outlive a look at another app, however long it takes.
+std::vector<Letter>& drafts() {
+    static std::pair<int64_t, std::vector<Letter>> kept;  // with their author
+    if (kept.first != UserData::getUserId()) kept = {UserData::getUserId(), {}};
+    return kept.second;
+}
 
-Loaded<Letter> draft;
+bool isBegun(const Letter& letter) {
+    return !letter.content.empty() || (!letter.title.empty() && !letter.answers);  // an answer comes with its title
+}
+
+// The latest of those that are meant.
+template <class Meant>
+std::optional<Letter> takeDraft(Meant meant) {
+    auto found = std::find_if(drafts().rbegin(), drafts().rend(), meant);
+    if (found == drafts().rend()) return {};
+    Letter letter = std::move(*found);
+    drafts().erase(found.base() - 1);
+    return letter;
+}
 
 std::string withoutTag(std::string name) {
     size_t open = name.find('('), close = name.rfind(')');
@@ -23,6 +42,7 @@ std::string withoutTag(std::string name) {
 
 }  // namespace
 
+void MailWritePanel::open() { begin({}); }
 void MailWritePanel::toPlayer(const std::string& name) { begin({.receiver = name}); }
 void MailWritePanel::toAlliance() { begin({rules::MAIL_TO_ALLIANCE, AllianceDataHelper::getAllianceName()}); }
 
@@ -31,43 +51,51 @@ void MailWritePanel::inReplyTo(const MailRef& mail, std::function<void()> replie
 }
 
 void MailWritePanel::begin(Letter letter, std::function<void()> replied) {
-    if (CCPanelManager::checkExsit(NAME)) return;
-    *draft = std::move(letter);
-    UIViewLayer::open<MailWritePanel>(std::move(replied));
+    Subject subject = Subject::of(letter.sendMailType, letter.receiver, letter.answers);
+    UIViewLayer::openAbout<MailWritePanel>(std::move(subject), std::move(letter), std::move(replied));
 }
 
-MailWritePanel::MailWritePanel(std::function<void()> replied)
-    : CommonTopPanel(NAME, GetLanByKey("邮箱")), replied(std::move(replied)) {}
+MailWritePanel::MailWritePanel(Letter wanted, std::function<void()> replied)
+    : CommonTopPanel("MailWritePanel", GetLanByKey("邮箱")), letter(std::move(wanted)), replied(std::move(replied)) {}
 
 void MailWritePanel::setup() {
+    auto same = [this](const Letter& other) {
+        return letter.receiver.empty() || (other.receiver == letter.receiver && other.sendMailType == letter.sendMailType);
+    };
+    if (!letter.answers) letter = takeDraft(same).value_or(letter);
     load("mailSendMailPanel.lyt");
-    node<EditBox>("consigneeInput").onChange([](const std::string& text) { draft->receiver = text; });
+    node<EditBox>("consigneeInput").onChange([this](const std::string& text) { letter.receiver = text; });
     node<EditBox>("consigneeInput").onEnd(whileOpen([this](const std::string&) { receiverEntered(); }));
     node<EditBox>("mailTitleInput").setLimit(int(rules::MAIL_TITLE_MAX));
-    node<EditBox>("mailTitleInput").onChange([](const std::string& text) { draft->title = text; });
+    node<EditBox>("mailTitleInput").onChange([this](const std::string& text) { letter.title = text; });
     auto& body = node<EditBox>("mailInput");
     body.setLimit(int(rules::MAIL_CONTENT_MAX));
     body.onChange([this](const std::string& text) {
-        draft->content = text;
+        letter.content = text;
         showCount();
     });
     node<Button>("aliianceBtn").onClick([this] { allianceEvent(); });
     node<Button>("aliianceCancelBtn").onClick([this] { cancelEvent(); });
     node<Button>("sendBtn").onClick([this] { sendEvent(); });
     node<Button>("resetBtn").onClick([this] {
-        *draft = {.answers = draft->answers};
+        letter = {.answers = letter.answers};
         formerReceiver.reset();
         show();
     });
     show();
 }
 
-void MailWritePanel::closed() { draft->answers = nullptr; }
+void MailWritePanel::closed() {
+    std::erase_if(drafts(), [](const Letter& other) { return !isBegun(other); });
+    if (!isBegun(letter) && !drafts().empty()) return;
+    letter.answers = nullptr;
+    drafts().push_back(letter);
+}
 
 void MailWritePanel::show() {
-    node<EditBox>("consigneeInput").setText(draft->receiver);
-    node<EditBox>("mailTitleInput").setText(draft->title);
-    node<EditBox>("mailInput").setText(draft->content);
+    node<EditBox>("consigneeInput").setText(letter.receiver);
+    node<EditBox>("mailTitleInput").setText(letter.title);
+    node<EditBox>("mailInput").setText(letter.content);
     node("aliianceBtn").setVisible(!formerReceiver);
     node("aliianceCancelBtn").setVisible(formerReceiver.has_value());
     showCount();
@@ -75,19 +103,19 @@ void MailWritePanel::show() {
 
 void MailWritePanel::showCount() {
     node<engine::Label>("currentWordsAmountLabel")
-        .setText(Fill("%d/%d", GetStringLength(draft->content), rules::MAIL_CONTENT_MAX));
+        .setText(Fill("%d/%d", GetStringLength(letter.content), rules::MAIL_CONTENT_MAX));
 }
 
 // A player may be called as the alliance is.
 void MailWritePanel::receiverEntered() {
-    draft->sendMailType = rules::MAIL_TO_PLAYER;
-    if (!AllianceDataHelper::haveJoinedAlliance() || draft->receiver.empty()) return;
-    bool isTag = draft->receiver == UserAllianceData::getUserAlliAbbr();
-    if (!isTag && withoutTag(draft->receiver) != AllianceDataHelper::getAllianceName()) return;
+    letter.sendMailType = rules::MAIL_TO_PLAYER;
+    if (!AllianceDataHelper::haveJoinedAlliance() || letter.receiver.empty()) return;
+    bool isTag = letter.receiver == UserAllianceData::getUserAlliAbbr();
+    if (!isTag && withoutTag(letter.receiver) != AllianceDataHelper::getAllianceName()) return;
     commonDialog(GetLanByKey("提示"),
                  GetLanByKey("您输入的名称和自己联盟%s相同,确认向联盟发送邮件,取消则向个人发送邮件!",
                              isTag ? GetLanByKey("别名") : GetLanByKey("名称")),
-                 [] { draft->sendMailType = rules::MAIL_TO_ALLIANCE; });
+                 whileOpen([this] { letter.sendMailType = rules::MAIL_TO_ALLIANCE; }));
 }
 
 void MailWritePanel::allianceEvent() {
@@ -98,28 +126,30 @@ void MailWritePanel::allianceEvent() {
         });
         return;
     }
-    formerReceiver = {std::exchange(draft->receiver, AllianceDataHelper::getAllianceFullName()),
-                      std::exchange(draft->sendMailType, rules::MAIL_TO_ALLIANCE)};
+    formerReceiver = {std::exchange(letter.receiver, AllianceDataHelper::getAllianceFullName()),
+                      std::exchange(letter.sendMailType, rules::MAIL_TO_ALLIANCE)};
     show();
 }
 
 void MailWritePanel::cancelEvent() {
-    std::tie(draft->receiver, draft->sendMailType) = *std::exchange(formerReceiver, std::nullopt);
+    std::tie(letter.receiver, letter.sendMailType) = *std::exchange(formerReceiver, std::nullopt);
     show();
 }
 
 void MailWritePanel::sendEvent() {
-    Letter letter = *draft;
     std::string lacks = letter.receiver.empty()  ? GetLanByKey("收件人不能为空")
                         : letter.title.empty()   ? GetLanByKey("邮件主题不能为空")
                         : letter.content.empty() ? GetLanByKey("邮件内容不能为空")
                                                  : "";
     if (!lacks.empty()) return commonDialog2(GetLanByKey("提示"), lacks);
-    if (letter.answers && (letter.sendMailType != rules::MAIL_TO_PLAYER || letter.receiver != letter.answers->sendPlayerName))
-        letter.answers = nullptr;
-    MailHelper::requestSendMail(letter, [replied = replied, leave = whileOpen([this] { close(); })] {
+    Letter sent = letter;
+    if (sent.answers && (sent.sendMailType != rules::MAIL_TO_PLAYER || sent.receiver != sent.answers->sendPlayerName))
+        sent.answers = nullptr;
+    MailHelper::requestSendMail(sent, [sent, replied = replied, leave = whileOpen([this] { close(); })] {
         leave();
-        if (!CCPanelManager::checkExsit(NAME)) *draft = {};  // or the next letter is being written already
+        takeDraft([&sent](const Letter& left) {
+            return std::tie(left.receiver, left.title, left.content) == std::tie(sent.receiver, sent.title, sent.content);
+        });
         if (replied) replied();
     });
 }

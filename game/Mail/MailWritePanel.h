@@ -1,5 +1,5 @@
-// Where a letter is written: to a player, to the whole alliance, or as an answer. Opened without a receiver, it shows what was
-// typed last and never sent.
+// Where a letter is written: to a player, to the whole alliance, or as an answer. What was typed and never sent comes back with
+// the next letter to the same receiver, and the latest of it where none is named.
 #pragma once
 
 #include <optional>
@@ -10,11 +10,12 @@
 
 class MailWritePanel : public CommonTopPanel {
  public:
+    static void open();
     static void toPlayer(const std::string& name);
     static void toAlliance();
     static void inReplyTo(const MailRef& mail, std::function<void()> replied);
 
-    explicit MailWritePanel(std::function<void()> replied = {});
+    MailWritePanel(MailHelper::Letter wanted, std::function<void()> replied);
 
  private:
     static void begin(MailHelper::Letter letter, std::function<void()> replied = {});
@@ -27,6 +28,7 @@ class MailWritePanel : public CommonTopPanel {
     void cancelEvent();
     void sendEvent();
 
+    MailHelper::Letter letter;
     std::function<void()> replied;
     std::optional<std::pair<std::string, int>> formerReceiver;  // name and kind, while the alliance's button has replaced them
 };
