@@ -41,6 +41,8 @@ engine::Node& Dialog::load(std::string_view layout) {
     return *box;
 }
 
+float Dialog::top() const { return box ? box->position().y + box->size().h / 2 : 0; }
+
 void Dialog::closeWith(const DialogAnswer& matter) {
     timers.every(0, [this, matter] {
         if (!matter.lasts()) close();

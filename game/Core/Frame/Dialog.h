@@ -10,6 +10,7 @@
 class Dialog : public Screen {
  public:
     Kind kind() const override { return Kind::dialog; }
+    float top() const;  // where its box ends, once it has grown
 
  protected:
     using Screen::Screen;

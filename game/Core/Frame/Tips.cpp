@@ -1,5 +1,6 @@
 #include "game/Core/Frame/Tips.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "engine/Action.h"
@@ -7,6 +8,7 @@
 #include "engine/Stage.h"
 #include "engine/Ticker.h"
 #include "game/Core/BroadcastHelper.h"
+#include "game/Core/Frame/Dialog.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/RewardTip.h"
 
@@ -27,10 +29,23 @@ void Marquee::setup() {
 }
 
 void Tips::setup() {
+    timers.every(0, [this] { makeWay(); });
     fill(RewardTipDialog::arrived, [this] { showToast(); });
     fill(RewardTipDialog::cleared, [this] {
         if (toast) std::exchange(toast, nullptr)->remove();
     });
+}
+
+// Up, or where there is no room, below the title.
+void Tips::makeWay() {
+    auto& all = Screen::all();
+    auto top = std::find_if(all.rbegin(), all.rend(), [](Screen* screen) { return dynamic_cast<Dialog*>(screen); });
+    if (!toast || top == all.rend()) return layer().setPosition({0, 0});
+    constexpr float TITLE = 86, GAP = 6;
+    float edge = static_cast<Dialog*>(*top)->top(), high = layer().size().h - toast->held()->top, low = high - toast->size().h;
+    float up = edge + GAP - low, down = edge - TITLE - GAP - high;
+    bool covers = up > 0 && down < 0;
+    layer().setPosition({0, !covers ? 0 : high + up < layer().size().h ? up : down});
 }
 
 void Tips::showToast() {

@@ -3,7 +3,7 @@
 
 #include "game/Core/Frame/Screen.h"
 
-// Toasts, one at a time. They lie above dialogs too.
+// Toasts, one at a time. They lie above dialogs too, but leave these their titles.
 class Tips : public Screen {
  public:
     Tips() : Screen("Tips") {}
@@ -11,6 +11,7 @@ class Tips : public Screen {
  private:
     void setup() override;
     void showToast();
+    void makeWay();
 
     engine::Node* toast = nullptr;
 };
