@@ -7,6 +7,7 @@
 #include <unordered_map>
 
 #include "engine/Files.h"
+#include "engine/Ink.h"
 #include "engine/Stage.h"
 
 namespace engine {
@@ -78,39 +79,6 @@ Open& faceFor(char32_t letter, bool bold) {
             if (!openNext(bold)) return faces[0];
         if (TTF_GlyphIsProvided32(faces[i].font, letter)) return faces[i];
     }
-}
-
-// The pixels of a letter, four bytes each: red, green, blue, alpha.
-struct Ink {
-    int w = 0, h = 0;
-    std::vector<uint8_t> pixels;
-
-    Ink(int w, int h) : w(w), h(h), pixels(size_t(4) * w * h) {}
-    explicit Ink(SDL_Surface* surface) : Ink(surface->w, surface->h) {
-        SDL_ConvertPixels(w, h, surface->format->format, surface->pixels, surface->pitch, SDL_PIXELFORMAT_RGBA32, pixels.data(),
-                          4 * w);
-        SDL_FreeSurface(surface);
-    }
-    uint8_t* at(int x, int y) { return &pixels[4 * (size_t(y) * w + x)]; }
-};
-
-// Each new pixel is the mean of those that it stands for.
-Ink shrunk(Ink& from, float share) {
-    Ink to(std::max(1, int(from.w * share)), std::max(1, int(from.h * share)));
-    for (int y = 0; y < to.h; ++y)
-        for (int x = 0; x < to.w; ++x) {
-            float sum[4] = {};
-            int count = 0;
-            for (int v = y * from.h / to.h; v < std::max(y * from.h / to.h + 1, (y + 1) * from.h / to.h); ++v)
-                for (int u = x * from.w / to.w; u < std::max(x * from.w / to.w + 1, (x + 1) * from.w / to.w); ++u, ++count) {
-                    const uint8_t* p = from.at(u, v);
-                    for (int i = 0; i < 3; ++i) sum[i] += float(p[i]) * p[3];
-                    sum[3] += p[3];
-                }
-            for (int i = 0; i < 3; ++i) to.at(x, y)[i] = sum[3] > 0 ? uint8_t(sum[i] / sum[3]) : 0;
-            to.at(x, y)[3] = uint8_t(sum[3] / count);
-        }
-    return to;
 }
 
 // A soft shadow: white with a spread-out alpha, `radius` wider on all sides.

@@ -1,9 +1,12 @@
-#include <SDL_image.h>
+#include <zstd.h>
 
 #include <algorithm>
 #include <filesystem>
+#include <fstream>
 #include <map>
+#include <memory>
 #include <nlohmann/json.hpp>
+#include <set>
 
 #include "engine/Files.h"
 #include "engine/Stage.h"
@@ -14,19 +17,23 @@ namespace engine {
 namespace {
 
 struct Sheet {
-    int width = 1, height = 1;       // what its pictures take up
-    std::vector<Picture*> pictures;  // without a texture while the sheet is not loaded
+    std::string name;
+    int width = 1, height = 1;
     Ref<Texture> texture;
-    Weak<Texture> last;  // a dropped texture that something still shows
+    Weak<Texture> last;             // a dropped texture that something still shows
+    std::set<size_t> unpacked;      // the pictures in it, by their places in the file
+    std::vector<Picture*> holding;  // those that have been asked for
+    std::ifstream file;
     uint64_t asked = 0;  // when, counted in pictures
 
-    bool isUnused() const { return texture && texture->holders() == int(pictures.size()) + 1; }
+    bool isUnused() const { return texture && texture->holders() == int(holding.size()) + 1; }
 };
 
 struct Entry {
-    std::string sheet;
-    Sheet* home;
-    Picture picture;
+    Sheet* sheet;
+    Picture picture;      // without a texture until it is asked for
+    SDL_Rect room;        // in the sheet, with the edge of its surroundings that a scaled picture shows
+    size_t place, bytes;  // of its packed pixels in the file
 };
 
 struct Store {
@@ -35,7 +42,7 @@ struct Store {
     uint64_t asked = 0;
 
     Store() {
-        // Only the short descriptions are read now; a texture comes with the first picture that is shown.
+        // Only the short descriptions are read now.
         for (const std::filesystem::path file : Files::list("sheets"))
             if (file.extension() == ".json") describe(file);
         if (sheets.empty()) complain("sheets: no sprite sheets; build the target `sheets`");
@@ -54,48 +61,70 @@ struct Store {
     void describe(const std::filesystem::path& path) {
         reading(path.string(), [&] {
             auto json = nlohmann::json::parse(Files::readPath(path.string()).value_or(""));
-            float scale = json.value("scale", 1.f);
+            Sheet& sheet = sheets[path.stem()];
+            sheet.name = path.stem();
+            sheet.width = json.at("width"), sheet.height = json.at("height");
+            const float scale = json.at("scale");
+            const int margin = json.at("margin");
             for (auto& [name, f] : json.at("frames").items())
                 reading(path.string() + ": " + name, [&, &name = name, &f = f] {
-                    Entry entry{
-                        path.stem().string(), nullptr, {nullptr, {f.at("x"), f.at("y"), f.at("w"), f.at("h")}, scale, {}}};
+                    int x = f.at("x"), y = f.at("y"), w = f.at("w"), h = f.at("h");
+                    SDL_Rect room{x - margin, y - margin, w + 2 * margin, h + 2 * margin};
+                    if (room.x < 0 || room.y < 0 || room.x + room.w > sheet.width || room.y + room.h > sheet.height)
+                        throw std::runtime_error("lies outside of its sheet");
+                    Entry entry{&sheet,
+                                {nullptr, {float(x), float(y), float(w), float(h)}, scale, {}},
+                                room,
+                                f.at("place"),
+                                f.at("bytes")};
                     auto inset = f.value("inset", std::vector<float>{0, 0, 0, 0});
                     entry.picture.insets = {inset.at(0), inset.at(1), inset.at(2), inset.at(3)};
-                    add(name, std::move(entry));
+                    pictures.emplace(name, std::move(entry));  // some pictures are in two sheets
                 });
         });
     }
 
-    void add(const std::string& name, Entry entry) {
-        if (pictures.contains(name)) return;  // some pictures are in two sheets
-        Sheet& sheet = sheets[entry.sheet];
-        entry.home = &sheet;
-        const Rect& source = entry.picture.source;
-        sheet.width = std::max(sheet.width, int(source.x + source.w) + 1);
-        sheet.height = std::max(sheet.height, int(source.y + source.h) + 1);
-        sheet.pictures.push_back(&pictures.emplace(name, std::move(entry)).first->second.picture);
-    }
-
-    void load(const std::string& name) {
-        auto found = sheets.find(name);
-        if (found == sheets.end()) return complain("no sheet named " + name);
-        Sheet& sheet = found->second;
-        if (sheet.texture || !Stage::get().renderer()) return;
-        std::string file = "sheets/" + name + ".png";
-        sheet.texture = Ref<Texture>(sheet.last.get());
-        if (!sheet.texture) sheet.texture = Texture::fromFile(Files::find(file));
-        if (!sheet.texture) {
-            complain(file + ": " + IMG_GetError());
-            sheet.texture = make<Texture>(sheet.width, sheet.height);
-            sheet.texture->markMissing();
+    void show(Entry& entry) {
+        Sheet& sheet = *entry.sheet;
+        if (!Stage::get().renderer()) return;
+        if (!sheet.texture) open(sheet);
+        if (sheet.unpacked.insert(entry.place).second && !unpack(entry)) {
+            complain(fileOf(sheet) + ": a picture is damaged or missing");
+            sheet.texture->markMissing(entry.room);
         }
-        for (Picture* picture : sheet.pictures) picture->texture = sheet.texture;
+        entry.picture.texture = sheet.texture;
+        sheet.holding.push_back(&entry.picture);
     }
 
-    void drop(Sheet& sheet) {
+    static std::string fileOf(const Sheet& sheet) { return "sheets/" + sheet.name + ".zst"; }
+
+    static void open(Sheet& sheet) {
+        sheet.file.open(Files::find(fileOf(sheet)), std::ios::binary);
+        sheet.texture = Ref<Texture>(sheet.last.get());
+        if (sheet.texture) return;
+        sheet.texture = make<Texture>(sheet.width, sheet.height);
+        sheet.unpacked.clear();
+    }
+
+    static bool unpack(const Entry& entry) {
+        auto& [x, y, w, h] = entry.room;
+        std::string packed(entry.bytes, 0);
+        size_t size = size_t(4) * w * h;
+        auto pixels = std::make_unique_for_overwrite<char[]>(size);
+        std::ifstream& file = entry.sheet->file;
+        file.clear();
+        file.seekg(std::streamoff(entry.place));
+        if (!file.read(packed.data(), std::streamsize(packed.size()))) return false;
+        if (ZSTD_decompress(pixels.get(), size, packed.data(), packed.size()) != size) return false;
+        entry.sheet->texture->fill(entry.room, pixels.get(), 4 * w);
+        return true;
+    }
+
+    static void drop(Sheet& sheet) {
         sheet.last = Weak<Texture>(sheet.texture.get());
         sheet.texture = nullptr;
-        for (Picture* picture : sheet.pictures) picture->texture = nullptr;
+        sheet.file.close();
+        for (Picture* picture : std::exchange(sheet.holding, {})) picture->texture = nullptr;
     }
 };
 
@@ -110,7 +139,7 @@ const Picture& Sheets::standIn() {
     static Picture sign{nullptr, {0, 0, 48, 48}, 1, {}};
     if (!sign.texture && Stage::get().renderer()) {
         sign.texture = make<Texture>(48, 48);
-        sign.texture->markMissing();
+        sign.texture->markMissing({0, 0, 48, 48});
     }
     return sign;
 }
@@ -123,24 +152,18 @@ const Picture& Sheets::picture(std::string_view name) {
         complain("no sheet has a picture named " + std::string(name));
         return standIn();
     }
-    if (!found->second.picture.texture) store().load(found->second.sheet);
-    found->second.home->asked = ++store().asked;
-    return found->second.picture;
+    Entry& entry = found->second;
+    if (!entry.picture.texture) store().show(entry);
+    entry.sheet->asked = ++store().asked;
+    return entry.picture;
 }
 
 void Sheets::forget() { store() = Store(); }
-
-void Sheets::load(const std::string& sheet) { store().load(sheet); }
 
 void Sheets::drop(const std::string& name) {
     // A large sheet goes on in NAME-2 and so on.
     for (auto& [each, sheet] : store().sheets)
         if (sheet.texture && (each == name || each.starts_with(name + "-"))) store().drop(sheet);
-}
-
-void Sheets::dropUnused() {
-    for (auto& [name, sheet] : store().sheets)
-        if (sheet.isUnused()) store().drop(sheet);
 }
 
 void Sheets::keepWithin(size_t bytes) {
@@ -151,11 +174,6 @@ void Sheets::keepWithin(size_t bytes) {
         if (!oldest) return;
         store().drop(*oldest);
     }
-}
-
-bool Sheets::loaded(const std::string& name) {
-    auto found = store().sheets.find(name);
-    return found != store().sheets.end() && found->second.texture;
 }
 
 }  // namespace engine

@@ -1,10 +1,7 @@
 #include "engine/Texture.h"
 
-#include <SDL_image.h>
-
-#include <utility>
-
 #include "engine/Files.h"
+#include "engine/Ink.h"
 #include "engine/Stage.h"
 
 namespace engine {
@@ -39,28 +36,28 @@ void Texture::update(const SDL_Rect& where, const void* rgba, int pitch) {
     if (texture) SDL_UpdateTexture(texture, &where, rgba, pitch);
 }
 
-void Texture::markMissing() {
-    std::vector<Uint32> pixels(size_t(w) * h);
-    for (size_t i = 0; i < pixels.size(); ++i) pixels[i] = (i / w / 8 + i % w / 8) % 2 ? 0xffff00ff : 0xff400040;
-    update({0, 0, w, h}, pixels.data(), 4 * w);
+void Texture::fill(const SDL_Rect& where, const void* rgba, int pitch) {
+    update(where, rgba, pitch);
+    const int columns = (w + 1) / 2;
+    mask.resize(size_t(columns) * ((h + 1) / 2));
+    for (int y = where.y + where.y % 2; y < where.y + where.h; y += 2) {
+        const Uint8* alpha = static_cast<const Uint8*>(rgba) + (y - where.y) * pitch + 3;
+        for (int x = where.x + where.x % 2; x < where.x + where.w; x += 2)
+            mask[size_t(y) / 2 * columns + x / 2] = alpha[4 * (x - where.x)] >= solid;
+    }
+}
+
+void Texture::markMissing(const SDL_Rect& where) {
+    std::vector<Uint32> pixels(size_t(where.w) * where.h);
+    for (size_t i = 0; i < pixels.size(); ++i) pixels[i] = (i / where.w / 8 + i % where.w / 8) % 2 ? 0xffff00ff : 0xff400040;
+    fill(where, pixels.data(), 4 * where.w);
 }
 
 Ref<Texture> Texture::fromFile(const std::string& path) {
-    SDL_Surface* surface = IMG_Load(path.c_str());
-    if (surface && surface->format->format != SDL_PIXELFORMAT_RGBA32) {
-        SDL_Surface* converted = SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_RGBA32, 0);
-        SDL_FreeSurface(std::exchange(surface, converted));
-    }
-    if (!surface) return nullptr;
-    int width = surface->w, height = surface->h;
-    Ref<Texture> made(new Texture(width, height));
-    made->update({0, 0, width, height}, surface->pixels, surface->pitch);
-    made->mask.reserve(size_t((width + 1) / 2) * ((height + 1) / 2));
-    for (int y = 0; y < height; y += 2) {
-        const Uint8* alpha = static_cast<const Uint8*>(surface->pixels) + y * surface->pitch + 3;
-        for (int x = 0; x < width; x += 2) made->mask.push_back(alpha[4 * x] >= solid);
-    }
-    SDL_FreeSurface(surface);
+    Ink ink = readPicture(Files::readPath(path).value_or(""));
+    if (ink.pixels.empty()) return nullptr;
+    Ref<Texture> made(new Texture(ink.w, ink.h));
+    made->fill({0, 0, ink.w, ink.h}, ink.pixels.data(), 4 * ink.w);
     return made;
 }
 

@@ -21,12 +21,13 @@ class Texture : public Counted {
     static Ref<Texture> fromFile(const std::string& path);
     static Ref<Texture> empty(int width, int height);  // transparent
     void update(const SDL_Rect& where, const void* rgba, int pitch);
-    void markMissing();  // fills it with a pattern that nobody overlooks
+    void fill(const SDL_Rect& where, const void* rgba, int pitch);  // ... with what can be touched where it is to be seen
+    void markMissing(const SDL_Rect& where);                        // with a pattern that nobody overlooks
 
     SDL_Texture* sdl() const { return texture; }
     int width() const { return w; }
     int height() const { return h; }
-    // Whether something is to be seen at a pixel, to within two pixels. Only what comes from a file knows; the rest says yes.
+    // Whether something is to be seen at a pixel, to within two pixels. Who was never filled does not know, and says yes.
     bool opaqueAt(Vec2 pixel) const;
     static size_t memory();
 
@@ -45,15 +46,15 @@ struct Picture {
     Size size() const { return {source.w / scale, source.h / scale}; }
 };
 
-// All pictures by name. A sheet is loaded when one of its pictures is first asked for, and dropped by name.
+// All pictures by name. Those of a sheet share a texture, which each enters when it is first asked for: a page costs what it
+// shows.
 namespace Sheets {
 const Picture& picture(std::string_view name);  // a striking stand-in when no sheet has it
 bool has(std::string_view name);
-void load(const std::string& sheet);
-void drop(const std::string& sheet);  // as soon as nothing shows it; its pictures load again when they are asked for
-void dropUnused();                    // all sheets that nothing holds
-void keepWithin(size_t bytes);        // ... as many of them as it takes, the one that was asked for longest ago first
-bool loaded(const std::string& sheet);
+void drop(const std::string& sheet);  // as soon as nothing shows it; its pictures come again when they are asked for
+// Drops sheets that nothing shows until the textures take no more than that, the one that was asked for longest ago first. What
+// has been drawn in this frame may be among them, so it is for the time between two frames.
+void keepWithin(size_t bytes);
 void forget();  // read all sheets anew, after their files have changed; what is shown stays
 const Picture& standIn();
 }  // namespace Sheets

@@ -9,6 +9,7 @@
 #include "engine/Font.h"
 #include "engine/Guard.h"
 #include "engine/Layout.h"
+#include "engine/Texture.h"
 #include "game/Buildings/StrongHoldUpgradePanel.h"
 #include "game/ClientLog/LogProxy.h"
 #include "game/CommonItem/SpeedUpPanel.h"
@@ -59,6 +60,9 @@ constexpr const char* scripts[] = {
     "SansMyanmar",  "SansKhmer",    "SansLao",        "SansEthiopic",  "SerifTibetan",  "SansThaana",   "SansSymbols",
     "SansSymbols2", "SansMath",     "SansSyriac",     "SansNKo",       "SansMongolian", "SansTifinagh", "SansCherokee",
 };
+
+// Bytes. Within them, what was shown stays for the next time.
+constexpr size_t TEXTURES = 128'000'000;
 
 void useFonts(const std::string& language) {
     const std::string cjk = "/usr/share/fonts/opentype/noto/NotoSansCJK-", noto = "/usr/share/fonts/truetype/noto/Noto";
@@ -173,6 +177,7 @@ bool Vosk::start(const Options& options) {
     stage.everyFrame([](float seconds) { platform::SocketClient::get().deliver(seconds); });
     stage.everyFrame([](float) { platform::Http::deliver(); });
     stage.everyFrame([](float seconds) { ScheduleController::update(seconds); });
+    if (VDConfigHelper::getConfig().autoReleaseMemory == 1) stage.everyFrame([](float) { engine::Sheets::keepWithin(TEXTURES); });
     stage.everyEvent(hearWindow);
 
     RequestNotifyManager::registerRequestNotify();

@@ -92,7 +92,9 @@ Response fetch(Request request, std::string& error) {
             request.url = reply.redirect;
             continue;
         }
-        if (reply.response.status != 200 || request.file.empty()) return reply.response;
+        if (reply.response.status != 200) return reply.response;
+        if (request.refine && (reply.response.body = request.refine(reply.response.body)).empty()) return {};
+        if (request.file.empty()) return reply.response;
         return {replaceFile(request.file, reply.response.body) ? 200 : 0, {}};
     }
     error = partOf(request.url, CURLUPART_HOST) + ": no answer (too many redirects)";

@@ -3,8 +3,9 @@
 
     pack.py SHEET OUT_DIR [--scale 1.5] [--depfile FILE]
 
-Writes SHEET.png and SHEET.json, and SHEET-2 and so on when the frames need more than one page. A script that sets SCALE
-chooses its own; one that sets PAGE_HEIGHT has higher pages than the others.
+Writes SHEET.png, SHEET.json and SHEET.zst, and SHEET-2 and so on when the frames need more than one page. The PNG is for people;
+the game takes its pictures one by one from the .zst, where the .json says that they are. A script that sets SCALE chooses its own;
+one that sets PAGE_HEIGHT has higher pages than the others.
 """
 import argparse, concurrent.futures, importlib, json, math, os, pathlib, re, shutil, subprocess, sys, tempfile
 from dataclasses import dataclass, field
@@ -12,6 +13,7 @@ from dataclasses import dataclass, field
 HERE = pathlib.Path(__file__).resolve().parent
 sys.path.insert(0, str(HERE.parent))
 from made import once
+from pixels import Page, pack_pixels
 
 PAGE = 2048
 MARGIN = 1   # pixels around a frame that show what it draws beyond its edge
@@ -109,20 +111,28 @@ def pack(sheet, out, scale):
     for page in range(1, rows[-1].page + 1):
         on_page = [row for row in rows if row.page == page]
         places = {look: (x + MARGIN, row.top + MARGIN) for row in on_page for look, x in row.pictures}
+        stem = sheet if page == 1 else f'{sheet}-{page}'
+        render(on_page, draw_row, width, out / f'{stem}.png')
+        drawn, packed, parts = Page(out / f'{stem}.png'), b'', {}
+        for look, (x, y) in places.items():
+            part = pack_pixels(drawn.cut(x - MARGIN, y - MARGIN, *(side + 2 * MARGIN for side in sizes[look])))
+            parts[look] = {'place': len(packed), 'bytes': len(part)}
+            packed += part
         entries = {}
         for name, frame in frames.items():
             if (look := looks[name]) in places:
                 (x, y), (w, h) = places[look], sizes[look]
-                entries[name] = {'x': x, 'y': y, 'w': w, 'h': h}
+                entries[name] = {'x': x, 'y': y, 'w': w, 'h': h} | parts[look]
                 if frame.inset:
                     entries[name]['inset'] = [round(side * scale) for side in frame.inset]
-        stem = sheet if page == 1 else f'{sheet}-{page}'
-        render(on_page, draw_row, width, out / f'{stem}.png')
-        write(out / f'{stem}.json', lambda partial: partial.write_text(json.dumps({'scale': scale, 'frames': entries})))
+        about = {'width': drawn.width, 'height': drawn.height, 'margin': MARGIN, 'scale': scale, 'frames': entries}
+        write(out / f'{stem}.zst', lambda partial: partial.write_bytes(packed))
+        write(out / f'{stem}.json', lambda partial: partial.write_text(json.dumps(about)))
     page = rows[-1].page + 1
     while (left := out / f'{sheet}-{page}.json').exists():   # of a time when the sheet was larger
         left.unlink()
-        left.with_suffix('.png').unlink(missing_ok=True)
+        for suffix in '.png', '.zst':
+            left.with_suffix(suffix).unlink(missing_ok=True)
         page += 1
 
 

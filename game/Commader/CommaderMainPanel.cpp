@@ -1,7 +1,6 @@
 #include "game/Commader/CommaderMainPanel.h"
 
 #include "engine/Tabs.h"
-#include "engine/Texture.h"
 #include "game/Commader/CommaderEquipPanel.h"
 #include "game/Commader/CommaderSkillsPanel.h"
 #include "game/Common/Badge.h"
@@ -30,10 +29,6 @@ void CommaderMainPanel::setup() {
     });
     timers.every(1, [this] { update(); });
     update();
-}
-
-void CommaderMainPanel::closed() {
-    for (const char* sheet : {"commanders", "equipment", "forge"}) engine::Sheets::drop(sheet);
 }
 
 void CommaderMainPanel::onClick(int tab) {

@@ -11,7 +11,6 @@ class CommaderMainPanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void closed() override;
     void onClick(int tab);
     void update();
 

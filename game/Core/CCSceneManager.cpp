@@ -4,9 +4,6 @@
 #include <vector>
 
 #include "engine/Stage.h"
-#include "engine/Texture.h"
-#include "game/Configure/VDConfigHelper.h"
-#include "game/Core/ScheduleController.h"
 
 namespace {
 
@@ -23,9 +20,6 @@ void changeScene(const std::function<void()>& change) {
     auto insisting = CCSceneManager::takeAlong();
     change();
     for (auto& layer : insisting) CCSceneManager::getRunningScene()->add(layer, layer->z());
-    // The scene that goes lives until the end of this frame, and its pictures with it.
-    if (VDConfigHelper::getConfig().autoReleaseMemory == 1)
-        ScheduleController::schedule(0, 0, 1, [](double, double, int) { engine::Sheets::dropUnused(); });
     if (!CCSceneManager::getIsValid() || CCSceneManager::getRunningSceneType() == LOADING_SCENE) return;
     for (auto& [layer, z] : travellers()) CCSceneManager::getRunningScene()->add(layer, z);
 }

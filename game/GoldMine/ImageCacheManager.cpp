@@ -6,6 +6,7 @@
 #include <nlohmann/json.hpp>
 #include <set>
 
+#include "engine/Ink.h"
 #include "engine/PictureHead.h"
 #include "game/Core/Frame/Effects.h"
 #include "game/Core/LooseJson.h"
@@ -20,7 +21,6 @@
 #include "game/Request/RequestHelper.h"
 #include "platform/GameUtil.h"
 #include "platform/Http.h"
-#include "platform/SafeFile.h"
 #include "proto/requests/Social.h"
 #include "rules/GoldMine.h"
 
@@ -29,7 +29,7 @@ namespace ImageCacheManager {
 namespace {
 
 constexpr size_t MOST_ENTRIES = 800, LARGEST_FILE = 512 << 10;
-constexpr int LONGEST_SIDE = 1024;
+constexpr int LONGEST_SIDE = 1024, SHOWN_SIDE = 168;  // pixels; the game's own portraits are as large as the latter
 constexpr double KEPT_UNUSED = 259200, ASKED_AGAIN = 600, SAVED_AFTER = 10;
 
 struct Entry {
@@ -50,8 +50,9 @@ struct Cache {
     std::vector<Entry> index;  // what was used last stands last
     std::map<int64_t, double> asked;
     std::set<int64_t> toAsk;
-    std::set<std::pair<std::string, int64_t>> downloading;
+    std::map<std::string, std::set<int64_t>> downloading;  // by address, for whom
     std::vector<std::pair<int64_t, engine::Weak<engine::Sprite>>> waiting;
+    std::map<std::string, engine::Weak<engine::Texture>> shown;  // by address; one for all rows
     Timers timers;
     bool unsaved = false;
 };
@@ -107,8 +108,17 @@ bool isKept(const std::string& url) {
     return !url.empty() && std::filesystem::exists(folder() + nameOf(url), none);
 }
 
+engine::Ref<engine::Texture> textureOf(const std::string& url) {
+    if (!isKept(url)) return nullptr;
+    if (auto shown = cache->shown.find(url); shown != cache->shown.end() && shown->second) return shown->second.get();
+    std::erase_if(cache->shown, [](auto& one) { return !one.second; });
+    auto texture = engine::Texture::fromFile(folder() + nameOf(url));
+    if (texture) cache->shown[url] = engine::Weak(texture.get());
+    return texture;
+}
+
 bool put(const std::string& url, engine::Sprite& avatar) {
-    auto texture = isKept(url) ? engine::Texture::fromFile(folder() + nameOf(url)) : nullptr;
+    auto texture = textureOf(url);
     if (texture)
         avatar.setPicture(engine::Picture{texture, {0, 0, float(texture->width()), float(texture->height())}, 1, {}}, true);
     return bool(texture);
@@ -164,14 +174,19 @@ void downloadImage(const std::string& url, int64_t userId) {
     std::string address = PlatformData::reachable(url);
     if (address.empty() || platform::GameUtil::getWritablePath().empty()) return;
     if (isKept(url)) return arrived(url, userId);
-    if (!cache->downloading.emplace(url, userId).second) return;
-    platform::Http::send({.url = address}, [url, userId](const platform::Http::Response& reply) {
-        if (!cache->downloading.erase({url, userId})) return;  // the game has been loaded anew
-        std::error_code none;
-        std::filesystem::create_directories(folder(), none);
-        if (reply.status == 200 && isSmallPicture(reply.body) && platform::replaceFile(folder() + nameOf(url), reply.body))
-            arrived(url, userId);
-    });
+    auto& users = cache->downloading[url];
+    bool begun = !users.empty();
+    users.insert(userId);
+    if (begun) return;
+    auto shrink = [](const std::string& file) {
+        return isSmallPicture(file) ? engine::smallPicture(file, SHOWN_SIDE) : std::string();
+    };
+    platform::Http::send({.url = address, .file = folder() + nameOf(url), .refine = shrink},
+                         [url](const platform::Http::Response& reply) {
+                             auto users = cache->downloading.extract(url);  // none, if the game has been loaded anew
+                             if (reply.status != 200 || users.empty()) return;
+                             for (int64_t userId : users.mapped()) arrived(url, userId);
+                         });
 }
 
 bool isSmallPicture(const std::string& file) {

@@ -5,6 +5,7 @@
 
 #include "engine/Guard.h"
 #include "engine/Stage.h"
+#include "engine/Texture.h"
 #include "game/ChatRoom/ChatHelper.h"
 #include "game/ClientLog/LogProxy.h"
 #include "game/Configure/VDConfigHelper.h"
@@ -86,6 +87,7 @@ void showCity(std::function<void(int total)> progress, std::function<void()> don
         GameLayerPanel::update();
         MainScene::guide();
         done();
+        engine::Sheets::drop("login");  // nobody sees its large scenery for long, or soon again
     });
 }
 

@@ -6,7 +6,6 @@
 #include "engine/Box.h"
 #include "engine/Sprite.h"
 #include "engine/Stage.h"
-#include "engine/Texture.h"
 #include "game/Core/CCSceneManager.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Loading/LoginPanel.h"
@@ -37,7 +36,6 @@ class Splash : public Screen {
     void setup() override {
         constexpr float fade = .75f;
         load("splash.lyt");
-        timers.once(1, [] { engine::Sheets::load("common"); });  // of the loading screen
         timers.once(3, [this] {
             node("copyrightSprite").run(engine::fadeTo(fade, almostDark));
             node("splashSprite").run(engine::sequence(engine::fadeTo(fade, almostDark), engine::call(goOn)));

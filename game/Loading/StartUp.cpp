@@ -18,9 +18,6 @@ namespace {
 
 std::string wantedLanguage;
 
-// What the city shows, and what stands around it; other pictures come when a screen asks for them.
-constexpr const char* sheets[] = {"common", "hud", "city_ground", "city", "effects"};
-
 void useUpdate() {
     const std::string& newer = platform::AssetManager::folder();
     if (newer.empty()) return;
@@ -56,12 +53,6 @@ std::vector<Step> resources() {
     std::vector<Step> steps;
     for (const std::filesystem::path figure : engine::Files::list("skeletons"))
         steps.push_back([name = figure.stem().string()] { engine::Skeleton::load(name); });
-    for (std::string sheet : sheets)
-        for (int page = 1;; ++page) {
-            std::string name = page == 1 ? sheet : sheet + "-" + std::to_string(page);
-            if (engine::Files::find("sheets/" + name + ".json").empty()) break;
-            steps.push_back([name] { engine::Sheets::load(name); });
-        }
     return steps;
 }
 

@@ -62,6 +62,7 @@ const Picture& numbered(const char* name, int number) { return Sheets::picture(n
 Ground::Ground(int area)
     : TileMap(SIDE, SIDE, {WIDTH, HEIGHT}),
       area(area),
+      sheet(Sheets::picture("map_meadow.png").texture),
       known((SIDE + 2) * (SIDE + 2)),
       foreign(area != rules::Place(UserData::getUserPosition()).d) {
     rules::GridCell cell = rules::mapArea2MapPos(area).value();

@@ -7,6 +7,7 @@
 #include <set>
 #include <vector>
 
+#include "engine/Texture.h"
 #include "engine/TileMap.h"
 #include "rules/WorldMap.h"
 
@@ -33,8 +34,9 @@ class Ground : public engine::TileMap {
     void drawBorder(engine::Canvas& canvas, engine::Tile tile);
     void drawScenery(engine::Canvas& canvas, engine::Tile tile);
 
-    engine::Tile offset;         // of the area in the whole world, so that the colours go on across its edge
-    std::vector<uint8_t> known;  // terrain by tile; 0 until it is asked for
+    engine::Ref<engine::Texture> sheet;  // of all its pictures; it has to stay as long as they are drawn
+    engine::Tile offset;                 // of the area in the whole world, so that the colours go on across its edge
+    std::vector<uint8_t> known;          // terrain by tile; 0 until it is asked for
     std::set<rules::Place> cleared;
     bool foreign;
 };

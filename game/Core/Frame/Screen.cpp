@@ -7,7 +7,6 @@
 #include "engine/Files.h"
 #include "engine/Layout.h"
 #include "engine/TableView.h"
-#include "engine/Texture.h"
 
 namespace {
 // The open screens, the newest last.
@@ -20,16 +19,6 @@ engine::Box filling() {
     engine::Box box;
     box.left = box.right = box.top = box.bottom = 0;
     return box;
-}
-
-// Bytes of textures. Dialogs come and go often, so their sheets may stay for longer.
-constexpr size_t BUDGET_AFTER_PAGE = 96'000'000, BUDGET_AFTER_DIALOG = 128'000'000;
-
-// A moment later, when the screen's nodes have died and the next one has taken what it shows.
-void dropSheetsAfter(Screen::Kind closed) {
-    if (closed == Screen::Kind::part) return;
-    size_t budget = closed == Screen::Kind::panel ? BUDGET_AFTER_PAGE : BUDGET_AFTER_DIALOG;
-    ScheduleController::schedule(0, .5, 1, [budget](double, double, int) { engine::Sheets::keepWithin(budget); });
 }
 }  // namespace
 
@@ -67,7 +56,6 @@ void Screen::close() {
     pushes.clear();
     std::erase(openScreens(), this);
     closed();
-    dropSheetsAfter(kind());
     leave();
 }
 
