@@ -57,14 +57,19 @@ void act(const std::string& method, const Arguments& arguments) {
 Account account() {
     static std::optional<Account> passing;
     if (passing) return *passing;
-    std::string userId = KeyValueStore::getText("phoneUserId");
-    auto token = Secrets::unseal("phoneToken", KeyValueStore::getText("phoneToken"));
+    std::string userId = KeyValueStore::getText("phoneUserId"), sealed = KeyValueStore::getText("phoneToken");
+    auto token = Secrets::unseal("phoneToken", sealed);
     if (userId.empty() || !token) {
+        std::string unread = userId;
         std::random_device random;
         userId = std::to_string(random());
         token.emplace();
         for (int i = 0; i < 8; ++i) *token += std::to_string(random());
         if (!Secrets::hasKey()) return *(passing = {userId, *token, "Guest " + userId.substr(0, 4)});
+        if (!unread.empty()) {  // the key to it is gone
+            KeyValueStore::set("phoneToken of " + unread, sealed);
+            engine::complain("the account of this phone cannot be read; it is kept as that of " + unread);
+        }
         KeyValueStore::set("phoneUserId", userId);
         KeyValueStore::set("phoneToken", Secrets::seal("phoneToken", *token));
         KeyValueStore::flush();
@@ -104,6 +109,8 @@ void onEvent(std::function<void(const std::string&)> listener) { told = std::mov
 void tell(const std::string& event) {
     if (told) told(event);
 }
+
+bool hasAccount() { return KeyValueStore::has("phoneUserId"); }
 
 void login(const std::string& method, LoginAnswer answer) {
     called(method, {});

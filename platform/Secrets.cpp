@@ -46,30 +46,50 @@ const SecretSchema* schema() {
     return &it;
 }
 
-// Without a credential store there is an error in place of a key. A key that is there, but locked, is not replaced.
-Bytes fromStore(const std::string& folder) {
+// Nothing while the credential store is locked or away; empty when it has no such key.
+std::optional<Bytes> fromStore(const std::string& name) {
     GError* error = nullptr;
-    char* kept = secret_password_lookup_sync(schema(), nullptr, &error, "folder", folder.c_str(), nullptr);
+    char* kept = secret_password_lookup_sync(schema(), nullptr, &error, "folder", name.c_str(), nullptr);
     Bytes found = kept ? toBytes(kept) : "";
     secret_password_free(kept);
     GList* locked = nullptr;
     if (!error && found.empty())
-        locked = secret_password_search_sync(schema(), SECRET_SEARCH_NONE, nullptr, &error, "folder", folder.c_str(), nullptr);
-    if (!error && found.empty() && !locked) {
-        found = randomBytes(keySize);
-        secret_password_store_sync(schema(), SECRET_COLLECTION_DEFAULT, "Vosk", toText(found).c_str(), nullptr, &error, "folder",
-                                   folder.c_str(), nullptr);
-    }
+        locked = secret_password_search_sync(schema(), SECRET_SEARCH_NONE, nullptr, &error, "folder", name.c_str(), nullptr);
+    bool closed = error || locked;
     g_list_free_full(locked, g_object_unref);
-    if (!error) return found;
-    g_error_free(error);
-    return {};
+    g_clear_error(&error);
+    return closed ? std::nullopt : std::optional(found);
 }
 
-Bytes fromFile(const std::string& path) {
-    if (auto kept = engine::Files::readPath(path); kept && kept->size() == keySize) return *kept;
+bool toStore(const std::string& name, const Bytes& fresh) {
+    return secret_password_store_sync(schema(), SECRET_COLLECTION_DEFAULT, "Vosk", toText(fresh).c_str(), nullptr, nullptr,
+                                      "folder", name.c_str(), nullptr);
+}
+
+// In place of a key, the file may say that the credential store has it, and under which name.
+constexpr std::string_view ELSEWHERE = "in the credential store\n";
+
+bool writeName(const std::string& file, const std::string& name) {
+    return replaceFile(file, std::string(ELSEWHERE) + name + "\n");
+}
+
+// Nothing, for now, when the credential store has it and does not give it; empty when there is none to be had.
+std::optional<Bytes> readKey(const std::string& file) {
+    Bytes kept = engine::Files::readPath(file).value_or("");
+    if (!kept.starts_with(ELSEWHERE)) return kept.size() == keySize ? kept : "";
+    std::string name = kept.substr(ELSEWHERE.size(), kept.find('\n', ELSEWHERE.size()) - ELSEWHERE.size());
+    if (!name.empty()) return fromStore(name);
+    name = std::filesystem::absolute(file).parent_path().string();  // earlier versions called it by its place, which may change
+    auto found = fromStore(name);
+    if (found && !found->empty()) writeName(file, name);
+    return found;
+}
+
+Bytes newKey(const std::string& file, bool systemStore) {
     Bytes fresh = randomBytes(keySize);
-    return replaceFile(path, fresh) ? fresh : "";
+    std::string name = toText(randomBytes(keySize));
+    if (systemStore && toStore(name, fresh) && writeName(file, name)) return fresh;
+    return replaceFile(file, fresh) ? fresh : "";
 }
 
 // One step of the cipher after the other; false when any fails.
@@ -79,14 +99,14 @@ Cipher newCipher() { return {EVP_CIPHER_CTX_new(), EVP_CIPHER_CTX_free}; }
 }  // namespace
 
 void Secrets::open(const std::string& folder, bool systemStore) {
-    constexpr std::string_view elsewhere = "in the credential store\n";  // stands in the file in place of a key
     std::string file = folder + "/key";
-    auto kept = engine::Files::readPath(file);
-    bool inStore = kept == elsewhere;
-    key = inStore || (systemStore && !kept) ? fromStore(std::filesystem::absolute(folder).string()) : "";
-    if (inStore) return;
-    if (key.empty()) key = fromFile(file);
-    else replaceFile(file, elsewhere);
+    std::error_code none;
+    bool exists = std::filesystem::exists(file, none);
+    auto kept = exists ? readKey(file) : "";
+    key = kept.value_or("");
+    if (!kept || !key.empty()) return;
+    if (exists) keepAside(file);
+    key = newKey(file, systemStore);
 }
 bool Secrets::hasKey() { return !key.empty(); }
 

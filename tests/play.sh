@@ -1,20 +1,67 @@
 #!/usr/bin/env bash
-# What `play` refuses, it refuses before it builds or deletes anything.
+# Plays `play` in a folder with a space in its name, with a compiler that makes programs of a line or two.
 set -u
-folder=$(mktemp -d)
+project=$(realpath "$(dirname "$1")") folder=$(mktemp -d)
 trap 'rm -rf "$folder"' EXIT
-cp "$1" "$folder/play"
-mkdir -p "$folder/build/play" && touch "$folder/build/play/city"
-cd "$folder"
+mkdir -p "$folder/bin" "$folder/my game/tools"
+cp "$project/play" "$folder/my game"
+cp "$project"/tools/{build,setup} "$folder/my game/tools"
+cd "$folder/my game"
 
 ends() {
     local wanted=$1 words=$2 said
     shift 2
     said=$("$@" 2>&1)
-    [[ $? = "$wanted" && $said = *"$words"* && -e build/play/city ]] || { echo "$*: $said"; exit 1; }
+    [[ $? = "$wanted" && $said = *"$words"* ]] || { echo "$*: $said"; exit 1; }
 }
+stub() {
+    cat >"$folder/bin/$1"
+    chmod +x "$folder/bin/$1"
+}
+stub cmake <<'END'
+#!/bin/sh
+if [ "$1" = --fresh ]; then
+    mkdir -p build/release/server build/release/game
+    echo "CMAKE_HOME_DIRECTORY:INTERNAL=$PWD" >build/release/CMakeCache.txt
+    touch build/release/build.ninja
+    echo configured >&2
+else
+    printf '#!/bin/sh\n[ -e full ] && echo "the disk is full" >&2 || { echo ready 7; cat; }' >build/release/server/vosk-server
+    printf '#!/bin/sh\necho "plays $*"' >build/release/game/vosk
+    chmod +x build/release/*/vosk*
+fi
+END
+export PATH="$folder/bin:$PATH" DISPLAY=:0
+
+# What it refuses, it refuses before it builds or deletes anything.
+mkdir saved && touch saved/city
 ends 0 "--language" ./play --help
 ends 2 "Not understood" ./play --new --fast
 ends 2 "Not understood" ./play --language Fr
 ends 2 "Not understood" ./play --size --new
-ends 1 "running already" flock build/play.lock ./play --new
+ends 1 "running already" flock . ./play --new
+ends 0 "" test -e saved/city -a ! -e build
+rm -r saved
+
+# It takes over the cities of earlier versions, and the name of their key.
+mkdir -p build/play && echo "in the credential store" >build/play/key
+ends 0 "plays --port 7 --data saved --host android" ./play --host android
+ends 0 "$(pwd -P)/build/play" cat saved/key
+
+# It configures once, and again where the folder has moved.
+ends 1 "" grep configured <(./play 2>&1)
+cd .. && mv "my game" "our game" && cd "our game"
+ends 0 "configured" ./play
+
+# A server that cannot start has said why.
+touch full
+ends 1 $'the disk is full\nThe server does not start.' ./play
+rm full
+
+# A missing package is named to whoever may not install it.
+stub dpkg-query <<END
+#!/bin/sh
+$(command -v dpkg-query) "\$@" | grep -v libsecret-1-dev
+END
+for refuses in sudo apt-get; do echo 'exit 1' | stub $refuses; done
+ends 1 "Please install these packages: libsecret-1-dev" ./play

@@ -3,6 +3,7 @@
 #include "game/Configure/VDConfigHelper.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/SystemDialog.h"
+#include "game/Loading/LoadingScene.h"
 #include "game/Loading/LoginCheck.h"
 #include "game/Loading/LoginRequest.h"
 #include "platform/AssetManager.h"
@@ -85,6 +86,7 @@ void LoginBasePanel::offerRetry(std::function<void()> again) {
 void LoginBasePanel::onLoginFailed() {
     onSyncGameData(false);
     offerRetry([this] {
+        if (LoginRequest::hasChosen()) return LoadingScene::show(LoadingScene::asksWho);  // it may lie at his account
         onSyncGameData(true);
         registerLoginDialog();
     });

@@ -42,12 +42,9 @@ void LoginPanel::setDialogInfo() {
 
 void LoginPanel::startGame() {
     showWay(false);
-    std::string email = AccountFile::getText("email");
-    if (auto host = platform::Host::kind(); host != platform::Host::desktop && email.empty())
-        PhoneLogin::channelKitInterface(host == platform::Host::ios ? "loginGuest" : "login", false);
-    else if (AccountFile::getGameToken().empty()) LoginRequest::guestRegister();
-    else if (email.empty()) LoginRequest::guestLogin();
-    else LoginRequest::login(email, AccountFile::getText("password"));
+    auto host = platform::Host::kind();
+    if (host == platform::Host::desktop) LoginRequest::loginAgain();
+    else PhoneLogin::channelKitInterface(host == platform::Host::ios ? "loginGuest" : "login", false);
 }
 
 void LoginPanel::onLoginFailed() {

@@ -32,6 +32,10 @@ using nlohmann::json;
 namespace Http = platform::Http;
 using Form = std::map<std::string, std::string>;
 
+// Who has chosen the account in the file; files of earlier versions do not say it.
+constexpr const char* CHOSEN_BY = "chosenBy";
+constexpr std::string_view PHONE = "phone", PLAYER = "player";
+
 bool told = false;  // the player knows why he cannot come in; one reason is enough
 int attempt = 0;    // what comes late for an older one counts no more
 
@@ -68,28 +72,38 @@ std::string encode(const Form& form) {
     return text;
 }
 
+enum : int { sdkUserTaken = 3005, noSuchUser = 3007, sdkRefused = 3008, wrongPassword = 3009 };
+
+int resultOf(const Http::Response& reply) {
+    json body = platform::parseJson(reply.body);
+    return body.is_object() && body["result"].is_number() ? int(body["result"]) : -1;
+}
+
 void writeFunnel(const Http::Response& reply) {
     LogProxy::init4Launch();
-    json body = platform::parseJson(reply.body);
-    int result = body.is_object() && body["result"].is_number() ? int(body["result"]) : -1;
+    int result = resultOf(reply);
     if (reply.status != 200) LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 4, 1);
     else if (result == 0) LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 4);
-    else if (result == 3005) LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 4, 2);
-    else if (result == 3008) LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 4, 3);
+    else if (result == sdkUserTaken) LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 4, 2);
+    else if (result == sdkRefused) LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 4, 3);
 }
 
 // --- the account
 
-void saveUser(const json& user, json more = json::object()) {
+void saveUser(const json& user, json more = json::object(), std::string_view chosenBy = PLAYER) {
+    bool same = user.at("id") == AccountFile::getUserId();
+    if (!same) more["linked"] = 0;
+    if (!same || chosenBy == PHONE) more[CHOSEN_BY] = chosenBy;
     more.update({{"serverId", user.at("serverId")}, {"channel", VDConfigHelper::channel().channelId}, {"userId", user.at("id")}});
     more.update({{"displayName", user.at("name")}, {"email", user.at("email")}, {"password", user.at("password")}});
+    if (same && more["password"] == "") more.erase("password");  // the service does not tell it to a phone
     AccountFile::write(more);
 }
 
-void enter(const Http::Response& reply, const Done& done) {
+void enter(const Http::Response& reply, const Done& done, std::string_view chosenBy = PLAYER) {
     writeFunnel(reply);
     read(reply, [&](const json& data) {
-        saveUser(data.at("user"), {{"gameToken", data.at("token")}});
+        saveUser(data.at("user"), {{"gameToken", data.at("token")}}, chosenBy);
         PlatformData::savePlatformInfo({});  // that of whoever played here before; `done` may know the new one's
         getServerList();
         if (done) done();
@@ -101,11 +115,10 @@ void sendRegister(const Form& form, Done done) {
     ask({Http::POST, VDConfigHelper::address(VDConfigHelper::getConfig().registerRequest), encode(form)},
         [done = std::move(done)](const Http::Response& reply) { enter(reply, done); });
 }
-void sendLogin(const Form& form, Done done) {
+void sendLogin(const Form& form, std::function<void(const Http::Response&)> hear) {
     std::string text = encode(form);
     ++attempt;
-    ask({Http::GET, VDConfigHelper::address(VDConfigHelper::getConfig().loginRequest) + "?" + text, text},
-        [done = std::move(done)](const Http::Response& reply) { enter(reply, done); });
+    ask({Http::GET, VDConfigHelper::address(VDConfigHelper::getConfig().loginRequest) + "?" + text, text}, std::move(hear));
 }
 
 // --- the server
@@ -171,12 +184,32 @@ void registerEmail(const std::string& email, const std::string& password, Done d
 }
 void guestRegister(Done done) { sendRegister({{"guest", "true"}}, std::move(done)); }
 void login(const std::string& email, const std::string& password, Done done) {
-    sendLogin({{"email", email}, {"password", password}}, std::move(done));
+    sendLogin({{"email", email}, {"password", password}},
+              [done = std::move(done)](const Http::Response& reply) { enter(reply, done); });
 }
 void guestLogin(Done done) {
     sendLogin({{"id", std::to_string(AccountFile::getUserId())}, {"password", AccountFile::getText("password")}},
-              std::move(done));
+              [done = std::move(done)](const Http::Response& reply) {
+                  // He cannot type another password, so the next try is that of a new guest.
+                  if (int result = resultOf(reply); result == noSuchUser || result == wrongPassword)
+                      AccountFile::write({{"gameToken", ""}});
+                  enter(reply, done);
+              });
 }
+
+void loginAgain(Done done) {
+    std::string email = AccountFile::getText("email");
+    if (AccountFile::getGameToken().empty()) guestRegister(std::move(done));
+    else if (email.empty()) guestLogin(std::move(done));
+    else login(email, AccountFile::getText("password"), std::move(done));
+}
+
+bool hasChosen() {
+    if (AccountFile::getGameToken().empty()) return false;
+    std::string by = AccountFile::getText(CHOSEN_BY);
+    return by.empty() ? !AccountFile::getText("email").empty() && !AccountFile::getText("password").empty() : by == PLAYER;
+}
+void setChosen(bool byPlayer) { AccountFile::write({{CHOSEN_BY, byPlayer ? PLAYER : PHONE}}); }
 
 void sdkLogin(const std::string& userId, const std::string& token, const std::string& userName, Done done) {
     Form form{{"sdk", VDConfigHelper::channel().loginSDK},
@@ -185,7 +218,7 @@ void sdkLogin(const std::string& userId, const std::string& token, const std::st
               {"token", token},
               {"channelName", userName.empty() ? "default" : userName}};
     if (int serverId = userName.empty() ? 0 : AccountFile::getServerIdOf(userName)) form["serverId"] = std::to_string(serverId);
-    sendLogin(form, std::move(done));
+    sendLogin(form, [done = std::move(done)](const Http::Response& reply) { enter(reply, done, PHONE); });
 }
 
 void bindEmail(const std::string& email, const std::string& password, Done done) {

@@ -20,9 +20,14 @@ void registerEmail(const std::string& email, const std::string& password, Done d
 void guestRegister(Done done = {});
 void login(const std::string& email, const std::string& password, Done done = {});
 void guestLogin(Done done = {});  // as the one in the account file
+void loginAgain(Done done = {});  // the same, whether he is a guest or not; as a new guest if nobody is in it
 // By the phone's own login.
 void sdkLogin(const std::string& userId, const std::string& token, const std::string& userName = {}, Done done = {});
 void bindEmail(const std::string& email, const std::string& password, Done done);  // to the account in the file
+
+// Whether the player has chosen the account in the file, in place of the one whom his phone logs in by itself.
+bool hasChosen();
+void setChosen(bool byPlayer);
 
 void getServerList(bool refreshOnly = false);
 void leave();                               // a login that is under way ends here, unheard

@@ -24,7 +24,7 @@ std::string name;
 
 void setDisplayName(const std::string& user, int serverId) {
     name = user;
-    AccountFile::write({{"displayName", user}});
+    if (!LoginRequest::hasChosen()) AccountFile::write({{"displayName", user}});
     if (serverId) AccountFile::setServerIdOf(user, serverId);
 }
 
@@ -33,12 +33,29 @@ void restartGame() {
     commonDialog3(GetLanByKey("提示"), GetLanByKey("请重新登录游戏"), [] { Host::call("exitGame", {}); });
 }
 
+// The player has exchanged his account in the phone's own windows.
+void exchanged() {
+    LoginRequest::setChosen(false);
+    restartGame();
+}
+
+// Whom the phone knows, unless the player has chosen another account since. That one shares the phone's social account if it was
+// linked while he played it.
+void enter(const std::string& userId, const std::string& token, const std::vector<Host::SocialAccount>& bound = {}) {
+    auto link = [bound] { PlatformData::savePlatformInfo(bound); };
+    if (!LoginRequest::hasChosen()) LoginRequest::sdkLogin(userId, token, name, link);
+    else LoginRequest::loginAgain(AccountFile::getNumber("linked") ? link : LoginRequest::Done());
+}
+
 // --- iPhones
 
 void upgraded(const Host::Account& account) {
     UserData::closeAllPanel();
     PlatformData::savePlatformInfo(account.bindArray);
-    auto tell = [] { commonDialog2(GetLanByKey("提示"), GetLanByKey("升级成功")); };
+    auto tell = [] {
+        AccountFile::write({{"linked", 1}});
+        commonDialog2(GetLanByKey("提示"), GetLanByKey("升级成功"));
+    };
     if (PlatformData::getBindPlatformSocialId().empty()) return tell();
     SetHelper::setFacebookShow(true);
     GoldMineHelper::bindPlatform(tell);
@@ -53,9 +70,8 @@ void askPhone(const std::string& request, bool restart, int serverId) {
         }
         setDisplayName(account.nickName, serverId);
         if (request == "guestUpgrade") return upgraded(account);
-        if (restart) return restartGame();
-        LoginRequest::sdkLogin(account.userId, account.accessToken, account.nickName,
-                               [bound = account.bindArray] { PlatformData::savePlatformInfo(bound); });
+        if (restart) return exchanged();
+        enter(account.userId, account.accessToken, account.bindArray);
     });
 }
 
@@ -68,8 +84,8 @@ void askStore(const std::string& request, bool restart, int serverId) {
         if (event.name == "loginSuccess") {
             bool again = std::exchange(*known, true);
             setDisplayName(event.userName, serverId);
-            if (restart || again) return restartGame();
-            LoginRequest::sdkLogin(event.userId, event.token, event.userName);
+            if (restart || again) return exchanged();
+            enter(event.userId, event.token);
         } else if (event.name == "loginCancel" || event.name == "loginFailed" || event.name == "logoutSuccess") {
             Store::login();  // until the player is in
         } else if (event.name == "Nonsupport") {
@@ -81,6 +97,7 @@ void askStore(const std::string& request, bool restart, int serverId) {
 }  // namespace
 
 void channelKitInterface(const std::string& request, bool restart, int serverId) {
+    if (!Host::hasAccount()) LoginRequest::setChosen(true);  // whoever has played here did so without it
     (Host::kind() == Host::android ? askStore : askPhone)(request, restart, serverId);
 }
 void JavaCallScriptRelogin() { channelKitInterface("guestLoginGame", true); }

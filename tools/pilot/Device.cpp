@@ -30,7 +30,8 @@ void Device::obey(const std::string& order) {
     std::string what, file, text;
     words >> what >> file >> std::ws;
     std::getline(words, text);
-    if (what == "android") Host::pretend(Host::android);
+    if (what == "iphone") Host::pretend(Host::ios);
+    else if (what == "android") Host::pretend(Host::android);
     else if (what == "desktop") Host::pretend(Host::desktop);
     else if (what == "leave") Host::tell("enterBackground");
     else if (what == "return") Host::tell("enterForeground");

@@ -1,6 +1,6 @@
 // The phone of a scenario, and what happens to it:
 //
-//     device android                     or desktop, in place of an iPhone; before the start
+//     device android                     or desktop, in place of an iPhone; before a start or restart
 //     device leave, device return        the player puts the game away, and comes back to it
 //     device back                        the back key
 //     device tell JavaCallScriptRelogin  any other event of the host
