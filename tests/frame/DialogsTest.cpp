@@ -68,6 +68,7 @@ TEST_F(Dialogs, TheTutorialCoversAWindowThatHasGrown) {
     stage.resize(960, 2100);
     stage.touchDown(0, {480, 2000});
     stage.touchUp(0, {480, 2000});
+    stage.resize(960, 1600);
     EXPECT_EQ(taps, 0);
 }
 

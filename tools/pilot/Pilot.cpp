@@ -165,6 +165,11 @@ Pilot::Pilot(Folders given, Look chosen) : folders(std::move(given)), look(std::
               {"device", bind(&Pilot::device)}, {"allow", bind(&Pilot::allow)},       {"agree", bind(&Pilot::agree)},
               {"back", bind(&Pilot::back)},     {"wander", bind(&Pilot::wander)},     {"constant", bind(&Pilot::constant)},
               {"hold", bind(&Pilot::hold)},     {"lift", bind(&Pilot::lift)}};
+    orders["press"] = [this](const Words& words) {
+        if (!engine::EditBox::active()) fail("nobody writes");
+        engine::EditBox::active()->press(SDL_GetKeyFromName(argument(words, 1).c_str()));
+        settle();
+    };
     orders["skip-tutorial"] = [this](const Words&) { GuideController::overGuide(), settle(); };
     RewardTipDialog::added = [this](const RewardTipDialog::Toast& toast) { toasts.push_back(toast.title + ": " + toast.text); };
     if (!look.language.empty()) options.language = look.language;

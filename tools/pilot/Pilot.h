@@ -11,6 +11,8 @@
 //     expect BuildingPanel/levelLabel "2"
 //     shot farm.png
 //     type gallery/nameBox "Ada"
+//     type gallery/nameBox "Ada" stay               # the caret stays in the box
+//     press Return                                  # while it does; keys have SDL's names
 //     swipe gallery/list 400                        # up
 //     tap 480 900                                   # a point of the stage
 //     tap gallery/useBtn twice                      # a double click
