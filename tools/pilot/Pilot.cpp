@@ -373,14 +373,18 @@ void Pilot::back(const Words&) {
     tap({"tap", top->name() + (top->kind() == Screen::Kind::panel ? "/backBtn" : "/closeBtn")});
 }
 
-// A player taps and reads what he sees. What has only just opened he gives a moment to grow.
-engine::Node& Pilot::lookAt(const std::string& address) {
-    constexpr int PATIENCE = 10;
+// A player taps and reads what he sees. What has only just opened he gives a moment to grow, and the map's bars to come back.
+engine::Node& Pilot::lookAt(const std::string& address, bool atMiddle) {
+    constexpr int PATIENCE = 20;
+    engine::Size stage = engine::Stage::get().size();
     for (int tries = 0;; ++tries) {
         engine::Node& found = node(address);
         if (!found.onScreen()) fail(address + " is hidden");
-        if (canSee(found)) return found;
-        if (tries == PATIENCE) fail(address + " cannot be seen");
+        engine::Vec2 at = found.worldBounds().middle();
+        bool inside = !atMiddle || engine::Rect{0, 0, stage.w, stage.h}.contains(at);
+        if (inside && canSee(found)) return found;
+        if (tries == PATIENCE && inside) fail(address + " cannot be seen");
+        if (tries == PATIENCE) fail(address + " lies outside of the screen");
         engine::ScrollView::reveal(found);
         engine::PanZoom::reveal(found);
         if (tries) advance(.1);
@@ -392,11 +396,9 @@ void Pilot::putFingerOn(const std::string& address) {
     if (auto* button = dynamic_cast<engine::Button*>(&named); button && !button->enabled()) fail(address + " is disabled");
     engine::ScrollView::reveal(named);
     engine::PanZoom::reveal(named);
-    engine::Node& target = lookAt(address);
+    engine::Node& target = lookAt(address, true);
     auto& stage = engine::Stage::get();
     engine::Vec2 at = target.worldBounds().middle();
-    if (!engine::Rect{0, 0, stage.size().w, stage.size().h}.contains(at))
-        fail(address + " lies outside of the screen, at " + std::to_string(int(at.x)) + ", " + std::to_string(int(at.y)));
     putFinger(at);
     engine::Node* touched = stage.touched(0);
     bool reached = false;

@@ -105,7 +105,7 @@ class Pilot {
 
     void putFinger(engine::Vec2 at, double pause = 1);  // so many seconds after it was lifted
     void putFingerOn(const std::string& address);
-    engine::Node& lookAt(const std::string& address);
+    engine::Node& lookAt(const std::string& address, bool atMiddle = false);
     void goHome();
     void expectPeace();
     bool canAgree() const;
