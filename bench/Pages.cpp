@@ -79,7 +79,9 @@ void Pages(benchmark::State& state) {
     };
     Longest longest;
     for (auto _ : state) {
-        for (auto& [name, open] : pages) if (!getenv("PAGES") || std::string(getenv("PAGES")).find(";" + name + ";") != std::string::npos) longest.visit(name, open, close);
+        for (auto& [name, open] : pages)
+            if (!getenv("PAGES") || std::string(getenv("PAGES")).find(";" + name + ";") != std::string::npos)
+                longest.visit(name, open, close);
         longest.tell(state);
     }
 }

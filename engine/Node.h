@@ -154,8 +154,8 @@ class Node : public Counted {
  protected:
     virtual void entered() {}  // came into the running scene
     virtual void left() {}     // went out of it
-    // Draws the node's own picture among its children, all of them in the node's plane. Who leaves some out or shows them in
-    // another light does it here.
+    // Draws the node's own picture among its children, all of them in the node's plane. A node that leaves some
+    // of them out, or shows them in another light, overrides this.
     virtual void drawInside(Canvas& canvas);
     // Says that `inked` gives another place from now on.
     void forgetReach() {

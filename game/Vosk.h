@@ -17,7 +17,7 @@ struct Options {
     int port = 0;                    // where one server of this machine stands in for all services; 0: where the tables find them
     bool systemKeys = false;         // secrets are kept with a key in the system's credential store, if it has one
 
-    // Who is logged in already: there is neither splash nor loading screen, and the city comes at once.
+    // A player who is logged in already. With one, there is neither splash nor loading screen, and the city comes at once.
     int64_t userId = 0;
     std::string gameToken{};
 };

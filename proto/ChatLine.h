@@ -2,7 +2,7 @@
 // is answered with {"code", "error"}.
 //
 // A message is {"from", "time" in milliseconds, "msg": {"ori", and a translation for each language}, "msgOriLang", "extra"}.
-// Within a room, no two have the same time. Who wrote it is what the server says, in `extra`.
+// Within a room, no two have the same time. The server says in `extra` who wrote it.
 #pragma once
 
 #include <cstdint>

@@ -1,4 +1,5 @@
-// What the lines of the client's log hold, and in which order. Whoever reads them reads Chinese, so none of it is translated.
+// What the lines of the client's log hold, and in which order. The makers of the game read them in Chinese, so none of it is
+// translated.
 #pragma once
 
 #include "rules/Table.h"

@@ -32,7 +32,7 @@ constexpr bool isOfRally(int marchType) {
 }
 constexpr bool isReinforcement(int marchType) { return marchType == MARCH_REINFORCE || marchType == MARCH_ENCAMP_REINFORCE; }
 
-// Who sends such a march is no longer under a shield. An occupation ends it only when somebody holds the tile.
+// Sending such a march ends the shield of its sender. An occupation does so only when somebody holds the tile.
 constexpr bool endsShield(int marchType, bool tileIsHeld) {
     return marchType == MARCH_ATTACK || marchType == MARCH_SCOUT || isOfRally(marchType) || isReinforcement(marchType) ||
            (marchType == MARCH_OCCUPY && tileIsHeld);

@@ -12,7 +12,8 @@ namespace rules {
 
 // Where a prisoner is.
 enum PrisonStatus : int { PRISON_INVALID = -1, PRISON_HOME, PRISON_GOBACK, PRISON_ENCAMP, PRISON_RESOURCE };
-// Whoever goes home from a fight of his own has his prisoner with him. Those of rallies and garrisons are sent ahead.
+// An army that goes home from a fight of its own brings its prisoner along. The prisoners of rallies and garrisons are sent
+// ahead.
 constexpr bool escortsPrisoner(int marchType) { return marchType == MARCH_ATTACK || marchType == MARCH_OCCUPY; }
 
 // The level that the cities of both, captor and captive, need for an execution.

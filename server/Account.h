@@ -1,4 +1,5 @@
-// Who a player is for the server: with a password or a token of his own he gets in. Only their hashes are kept.
+// How the server knows a player again: by his password, or by the token that his client got at the last login. Only hashes of
+// both are kept.
 #pragma once
 
 #include <string>

@@ -1,4 +1,5 @@
-// Alliances and who belongs to them. Whatever changes a membership goes through here, and is told to all whom it concerns.
+// Alliances and who belongs to them. Every change of a membership goes through this file, which tells all
+// players concerned.
 // Functions that give back a number give a request's result: 0, or why the rules refuse.
 #pragma once
 
@@ -40,16 +41,16 @@ inline void tellAlliance(World& world, const Player& member, const msg::Alliance
 
 // --- coming
 int foundAlliance(World& world, Player& founder, const msg::AllianceInfo& identity);  // name, tag, logo, colour, language, `open`
-// `by`: the officer who lets him in, and whose client knows.
+// `by` is the officer who lets the player in; his client knows already.
 int joinAlliance(World& world, Player& player, int64_t allianceId, int64_t by = 0);
 int applyToAlliance(World& world, Player& player, int64_t allianceId);  // an open one takes him at once
 int inviteToAlliance(World& world, const Player& officer, int64_t userId);
 void dropApplication(World& world, int64_t allianceId, int64_t userId, int64_t by = 0);
 
 // --- rising and going
-void setRank(World& world, Player& member, int rank);  // tells only what the rank lets him know: the applications
+void setRank(World& world, Player& member, int rank);  // the member is told only of the applications that he may now see
 void makeLeader(World& world, Player& member, int rankOfFormer);
-void leaveAlliance(World& world, Player& member);  // tells the others, but not him
+void leaveAlliance(World& world, Player& member);  // tells the others, but not the member
 
 // --- giving
 int helpAllies(World& world, Player& helper, const std::vector<int64_t>& helpIds);

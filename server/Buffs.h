@@ -8,7 +8,8 @@
 
 namespace server {
 
-// Of any player, as they are now. It is made anew at every call: keep it for as long as he does not change.
+// The buffs of any player as they are now. They are counted anew at every call: keep them for as long as the player does not
+// change.
 rules::BuffPool buffsOf(const Player& player);
 
 // Begins the buff of an item now and ends those that cannot run beside it; false for an item that gives none.

@@ -1,4 +1,4 @@
-// What players do. Whoever lets it happen tells it here, once, after it is booked; quests, events and statistics listen:
+// What players do. The code that books a deed tells it here, once and afterwards; quests, events and statistics listen:
 //
 //     tellDeed(world, player, {Deed::gathered, rules::RES_NUM::wood, 5000});
 //     const OnDeed count{[](World& world, Player& player, const Deed& deed) { ... }};
@@ -16,7 +16,7 @@ struct Deed {
         builtTraps,  // id: the trap
         repaired,    // id: the troop
         crafted,     // id: the equipment; level: its quality
-        spentGold,   // told by every answer that leaves him with less
+        spentGold,   // told by every answer after which the player has less gold
 
         usedItem,     // id: the item
         transported,  // id: the resource that an ally has got from him

@@ -5,7 +5,7 @@
 
 namespace server {
 
-// In place of what that path gives, such as "/valdrun/released/allServerStatus/serverStatus_1"; nothing, if it is empty.
+// Replaces what is found at a path, such as "/valdrun/released/allServerStatus/serverStatus_1"; nothing, if it is empty.
 void publish(const std::string& path, std::string content);
 
 // The files of a folder become the newest version of the game, signed with the key that this checkout made for itself. False,

@@ -8,7 +8,8 @@ namespace server {
 
 void giveItem(Player& player, int itemId, int64_t num);  // medals and materials go to the forge
 
-// For what costs one item: takes one that he owns, else its price. Gives back the result for the answer.
+// Pays for an action that costs one item: takes the item if the player owns one, else its price. Gives back the result for the
+// answer.
 int spendItem(Player& player, int itemId);
 
 // What one item of a kind does when it is used from the bag or a prompt; it is paid for by then. A subject adds its own:

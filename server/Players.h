@@ -1,4 +1,4 @@
-// Who a player is.
+// A player's id, name and kingdom, which most subjects need.
 #pragma once
 
 #include "server/World.h"

@@ -6,7 +6,7 @@
 
 namespace server {
 
-// Whether he is there, and since when he is not, only his officers learn; of a leader, all his members.
+// Only the officers of his alliance learn whether a player is online, or since when he is not; of a leader, all members do.
 msg::PlayerInfo profileOf(const World& world, const Player& player, const Player& viewer);
 
 inline int64_t lastSeen(const Player& player) { return player.GetExtension(state::profile).last_seen(); }

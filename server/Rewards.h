@@ -6,10 +6,10 @@
 
 namespace server {
 
-// Tells nobody: the client books the same by itself, from an answer or from a push of the giver's.
+// Gives without telling the client, which books the same by itself: from an answer, or from a push that the caller sends.
 void give(World& world, Player& player, const rules::Reward& reward);
 
-// Items that come unasked: he is told of them.
+// Gives items that come unasked, and tells the player of them.
 void deliver(World& world, Player& player, const std::vector<rules::Amount>& items);
 
 }  // namespace server

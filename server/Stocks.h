@@ -1,4 +1,5 @@
-// Changes to what a player owns. Who takes more than there is gets `false`, and nothing has changed.
+// Changes to what a player owns. A change that would take more than there is gives `false`, and changes
+// nothing.
 #pragma once
 
 #include <cstdint>
@@ -17,7 +18,7 @@ void addTroops(state::Player& player, int troopType, int64_t num);
 void addTraps(state::Player& player, int trapType, int64_t num);
 void gainExp(state::Player& player, int64_t exp);  // the commander
 
-// 0 for what he lacks.
+// Both are 0 for what the player lacks.
 int maxLevel(const state::Player& player, int building);  // of his buildings of this kind
 int techLevel(const state::Player& player, int techId);
 

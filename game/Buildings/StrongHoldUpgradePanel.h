@@ -1,5 +1,6 @@
 // The command center has reached a new level, and the city with it: what the level has brought the player. Nothing is booked
-// here. Whoever was away meanwhile, or whose game was loaded anew before he had closed it, sees it when he is back in his city.
+// here. A player who was away meanwhile, or whose game was loaded anew before he had closed it, sees it when he is back in his
+// city.
 //
 // The guide to what a level unlocks follows when the player closes the dialog, not when something else clears it away.
 #pragma once

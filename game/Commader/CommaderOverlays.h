@@ -1,11 +1,11 @@
-// What lies over the commander's tab while he is not his own man: where he is, how long that lasts, and what can be done.
+// What lies over the commander's tab while he is held or dead: where he is, how long that lasts, and what can be done.
 #pragma once
 
 #include <optional>
 
 #include "game/Core/Frame/Screen.h"
 
-// Who holds him and where; a bounty, a rescue, a letter to the captor.
+// Says who holds the commander and where, and offers a bounty, a rescue and a letter to the captor.
 class CommaderCapturedPanel : public Screen {
  public:
     CommaderCapturedPanel() : Screen("CommaderCapturedPanel") {}
@@ -21,7 +21,7 @@ class CommaderCapturedPanel : public Screen {
     std::optional<std::string> captorName;
 };
 
-// How long he can still be brought back; his resurrection, or a successor.
+// Says how long the commander can still be brought back, and offers that or a successor.
 class CommaderExecutedPanel : public Screen {
  public:
     CommaderExecutedPanel() : Screen("CommaderExecutedPanel") {}

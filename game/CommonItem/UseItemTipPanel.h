@@ -1,5 +1,6 @@
-// Stands in front of what costs one item, such as moving the city: shows the item, and offers to use it or to pay its price. It
-// sends nothing. Who opens it sends his own request, and calls `syncItemInfo` when that has succeeded.
+// A dialog before an action that costs one item, such as moving the city: it shows the item, and offers to use it or to pay its
+// price. The dialog itself sends nothing: the screen that opens it sends a request of its own, and calls `syncItemInfo` when that
+// has succeeded.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"

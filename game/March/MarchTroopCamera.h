@@ -1,5 +1,5 @@
 // A look at a march that walks: the map goes to it, and around it stand whose it is, where it goes and how long it still takes.
-// His own the player can hurry or call back here.
+// The player can hurry his own marches here, or call them back.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"

@@ -1,4 +1,5 @@
-// One growth quest: what it asks for, where to do it, and what it brings. Who opens it does the claiming.
+// One growth quest: what it asks for, where to do it, and what it brings. The page that opens this one claims the
+// reward.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -1,4 +1,5 @@
-// Gives the player, his commander or his city another name, by the item that is made for it. Who has none pays its price.
+// Gives the player, his commander or his city another name, by the item that is made for it. A player who has
+// none pays its price.
 #pragma once
 
 #include <optional>

@@ -75,7 +75,7 @@ int findFriends(World& world, Player&, const msg::FilterSocialUserInfoReq& req, 
     return done;
 }
 
-// Whom he has given to, he alone is told.
+// Only the player himself is told to whom he has sent gifts.
 int describe(World& world, Player& player, const msg::getSocialUserInfoReq& req, msg::CommonSocialUserInfoResp& resp) {
     const Player* other = bornAs(world, req.birth_id());
     if (!other) return noSuchPlayer;

@@ -15,7 +15,7 @@ void fightRebel(World& world, const Leg& attacker, int rebelId);
 // For a tile or the headquarters. `stay` takes each leg of victorious attackers once the place is empty.
 void fightForPlace(World& world, const std::vector<Leg>& attackers, std::vector<Leg> holders, void (*stay)(World&, const Leg&));
 
-// What he has got or lost without asking: by resource, 0 for gold.
+// Tells a player what he has got or lost without asking: by resource, 0 for gold.
 void tellResources(World& world, int64_t userId, const std::vector<rules::Amount>& change);
 
 }  // namespace server

@@ -1,5 +1,5 @@
-// The one place where legs begin and end. Whoever is concerned is told: the owner, who watches the map, whose radar has the leg,
-// and the alliances of a rally. Legs are passed by value, since one that ends takes others with it.
+// The one place where legs begin and end. Everybody concerned is told: the owner, the players who watch the map or have the leg
+// on their radar, and the alliances of a rally. Legs are passed by value, since one that ends takes others with it.
 #pragma once
 
 #include <functional>
