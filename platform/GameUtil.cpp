@@ -5,6 +5,7 @@
 #include <cstdio>
 #include <filesystem>
 #include <nlohmann/json.hpp>
+#include <utility>
 
 #include "engine/Files.h"
 #include "platform/SafeFile.h"
@@ -18,7 +19,7 @@ using nlohmann::json;
 constexpr const char* secrets[] = {"password", "gameToken"};
 constexpr const char* sealedPart = "sealed";
 
-std::string path, current;
+std::string path, current, aside;
 
 // Nothing when the file is damaged. Secrets that still stand there in the clear are taken as they are.
 json readAccount(const std::string& text) {
@@ -42,11 +43,12 @@ void GameUtil::openConfigFile(const std::string& folder) {
     std::error_code none;
     if (!std::filesystem::exists(path, none)) return;
     if (json account = readAccount(engine::Files::readPath(path).value_or("")); account.is_object()) current = account.dump();
-    else if (Secrets::hasKey()) keepAside(path);
+    else if (Secrets::hasKey()) aside = keepAside(path);
     else engine::complain("there is no key to " + path + "; it stays as it is");
 }
 
 std::string GameUtil::GetConfigFile() { return current; }
+std::string GameUtil::TakeDamagedFile() { return std::exchange(aside, {}); }
 
 bool GameUtil::SaveConfigFile(std::string_view text) {
     json account = json::parse(text, nullptr, false);

@@ -13,6 +13,7 @@ namespace GameUtil {
 void openConfigFile(const std::string& folder);  // until then nothing outlives the process
 std::string GetConfigFile();                     // empty when there is none
 bool SaveConfigFile(std::string_view text);      // false when the disk does not take it; for this process it holds all the same
+std::string TakeDamagedFile();                   // where a damaged one has been put, for whoever tells the player; once
 std::string getWritablePath();                   // the folder in which it lies; empty until then
 
 std::string GetMD5Value(std::string_view text);  // a name for a file, not a proof of anything

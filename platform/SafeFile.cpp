@@ -20,11 +20,12 @@ bool platform::replaceFile(const std::string& path, std::string_view content) {
     return false;
 }
 
-void platform::keepAside(const std::string& path) {
+std::string platform::keepAside(const std::string& path) {
     std::filesystem::path from = path, to;
     for (int number = 1; to.empty() || std::filesystem::exists(to); ++number)
-        to =
-            from.parent_path() / (from.stem().string() + ".damaged" + (number > 1 ? "-" + std::to_string(number) : "") + ".json");
+        to = from.parent_path() /
+             (from.stem().string() + ".damaged" + (number > 1 ? "-" + std::to_string(number) : "") + from.extension().string());
     bool moved = std::rename(from.c_str(), to.c_str()) == 0;
     engine::complain(path + " cannot be read" + (moved ? "; it is kept as " + to.string() : ""));
+    return moved ? to.string() : "";
 }

@@ -9,7 +9,8 @@ namespace platform {
 
 bool replaceFile(const std::string& path, std::string_view content);  // false when there is no room, or no right
 
-// Puts a file that cannot be read under another name, for whoever can mend it, and says so. The game begins without.
-void keepAside(const std::string& path);
+// Puts a file that cannot be read under another name, for whoever can mend it, and says so. The game begins without. Gives back
+// the new name.
+std::string keepAside(const std::string& path);
 
 }  // namespace platform

@@ -97,7 +97,8 @@ void askStore(const std::string& request, bool restart, int serverId) {
 }  // namespace
 
 void channelKitInterface(const std::string& request, bool restart, int serverId) {
-    if (!Host::hasAccount()) LoginRequest::setChosen(true);  // whoever has played here did so without it
+    // Whoever has played here did so without the phone's account, and gets in again if his password is known.
+    if (!Host::hasAccount() && !AccountFile::getText("password").empty()) LoginRequest::setChosen(true);
     (Host::kind() == Host::android ? askStore : askPhone)(request, restart, serverId);
 }
 void JavaCallScriptRelogin() { channelKitInterface("guestLoginGame", true); }

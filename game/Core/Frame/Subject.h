@@ -6,6 +6,7 @@
 #include <concepts>
 #include <string>
 #include <tuple>
+#include <type_traits>
 #include <variant>
 
 class Subject {
@@ -28,6 +29,7 @@ class Subject {
     template <class T>
     static auto part(const T& value) {
         if constexpr (requires { value.SerializeAsString(); }) return value.SerializeAsString();
+        else if constexpr (std::is_null_pointer_v<T>) return std::monostate();
         else if constexpr (std::is_convertible_v<const T&, std::string>) return std::string(value);
         else if constexpr (requires { value.begin(); } || !std::equality_comparable<T>) return std::monostate();
         else return value;
