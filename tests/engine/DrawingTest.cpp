@@ -44,9 +44,8 @@ TEST(Drawing, LeavesNoCracksBetweenThePiecesOfAFrame) {
                 dark += seen[size_t(y * 422 + x)] != 0xffffffff;
         ASSERT_EQ(dark, 0) << "pixels of a frame at " << box.x << ", " << box.y;
     }
-    stage.show(make<Node>());
+    stage.show(make<Node>());  // the window stays, since the graphics driver would leave something of it behind
     stage.frame(0, false);
-    stage.closeWindow();
 }
 
 // Changes nodes in any way and order, with frames in between. Whatever is drawn from memory must look as if it were drawn anew.

@@ -224,11 +224,7 @@ TEST_F(Settings, DamagedFileCostsTheSettingsOnly) {
 TEST_F(Settings, DecideWhatIsHeard) {
     SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
     platform::Audio::open();
-    std::filesystem::create_directories(folder + "/sounds");
-    std::ofstream(folder + "/sounds/speedUp.mp3")
-        << std::string("RIFF\x2c\0\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x44\xac\0\0\x88\x58\1\0\2\0\x10\0data\x08\0\0\0", 44)
-        << std::string(8, '\0');
-    engine::Files::addFolder(folder);
+    engine::Files::addFolder("build/assets");
     int playing = AudioProxy::playEffect(AudioConfig::speedUp, true);
     EXPECT_NE(playing, 0);
     AudioProxy::stopEffect(playing);
