@@ -37,7 +37,8 @@ void fillCity() {
         msg::BuildingRecord building;
         building.set_id(posId);
         building.set_pos_id(posId);
-        building.set_config_id(posId <= 20 ? posId : slot.buildType == "RURAL" ? 3 + posId % 4 : 8);
+        int outside = slot.buildType == "RURAL" ? 3 + posId % 4 : 8;
+        building.set_config_id(posId <= 20 ? posId : outside);
         building.set_level(rules::LV_MAX);
         BuildingDataHelper::setBuildingData(building);
     }

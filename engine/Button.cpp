@@ -94,7 +94,8 @@ void Button::drawInside(Canvas& canvas) {
     // A pressed button shrinks a little around its middle; without a picture for the state it darkens or greys.
     float k = able ? .97f : 1;
     Vec2 middle = bounds().middle();
-    Color shade = drawn ? Color{} : able ? Color{225, 225, 225, 255} : Color{150, 150, 150, 255};
+    Color shade;
+    if (!drawn) shade = able ? Color{225, 225, 225, 255} : Color{150, 150, 150, 255};
     Canvas::Layer layer(canvas, Affine{k, 0, 0, k, middle.x * (1 - k), middle.y * (1 - k)}, shade, 1);
     NineSlice::drawInside(canvas);
 }

@@ -164,7 +164,9 @@ class EditBox::Writing final : public Node {
     Rect caret(size_t letter) const {
         size_t line = lineOf(letter), before = std::min(letter - lines[line].from, lines[line].letters.size());
         const auto& letters = lines[line].letters;
-        float x = before ? letters[before - 1].to : letters.empty() ? 0 : letters[0].from;
+        float x = 0;
+        if (before) x = letters[before - 1].to;
+        else if (!letters.empty()) x = letters[0].from;
         return {x, (lines.size() - line - 1) * height, 0, height};
     }
     size_t letterAt(Vec2 at) const {
@@ -260,8 +262,7 @@ void EditBox::show() {
         hint->setPosition({padX, size().h / 2 + 2});
         writing->setAnchor({0, .5f});
         window->content().setSize({std::max(room.w, text.w + 4), room.h});
-        float share = align == Label::Align::left ? 0 : align == Label::Align::middle ? .5f : 1;
-        writing->setPosition({std::max(0.f, room.w - text.w - 4) * share, room.h / 2 + 2});
+        writing->setPosition({std::max(0.f, room.w - text.w - 4) * Label::shareBefore(align), room.h / 2 + 2});
     }
     touchedAt = Stage::get().now();
     if (isActive()) window->bringIntoView(writing->toParent().box(writing->caret(caret + composed.size())));
@@ -478,7 +479,8 @@ bool EditBox::press(int key, int modifiers) {
     };
     auto eraseTo = [&](size_t to) {
         if (!chosen && to == caret) return;
-        erase(std::min(caret, chosen ? mark : to), std::max(caret, chosen ? mark : to));
+        if (chosen) to = mark;
+        erase(std::min(caret, to), std::max(caret, to));
         tell();
     };
     size_t before = command ? wordEnd(caret, -1) : caret - (caret > 0),

@@ -214,12 +214,23 @@ const Glyph& Font::glyph(char32_t letter, int pixels, bool bold, int outline, in
     return found->second;
 }
 
+// How many bytes go with the first one of a letter, or -1 where no letter begins so.
+static int bytesAfter(unsigned char first) {
+    if (first < 0x80) return 0;
+    if (first < 0xc2) return -1;
+    if (first < 0xe0) return 1;
+    if (first < 0xf0) return 2;
+    return first < 0xf5 ? 3 : -1;
+}
+
 std::u32string decode(std::string_view s) {
     std::u32string out;
     for (size_t i = 0; i < s.size();) {
         unsigned char c = s[i++];
-        int more = c < 0x80 ? 0 : c >= 0xc2 && c < 0xe0 ? 1 : c >= 0xe0 && c < 0xf0 ? 2 : c >= 0xf0 && c < 0xf5 ? 3 : -1;
-        char32_t letter = more == 0 ? c : more > 0 ? c & (0x3f >> more) : 0xfffd;
+        int more = bytesAfter(c);
+        char32_t letter = 0xfffd;
+        if (more == 0) letter = c;
+        if (more > 0) letter = c & (0x3f >> more);
         for (; more > 0; --more) {
             if (i >= s.size() || (static_cast<unsigned char>(s[i]) & 0xc0) != 0x80) {
                 letter = 0xfffd;

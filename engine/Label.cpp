@@ -55,10 +55,15 @@ float Label::widthOf(const std::u32string& line) const {
 
 float Label::lineHeight() const { return Font::lineHeight(style_.bold) * lineSpacing * size_; }
 
+float Label::shareBefore(Align align) {
+    if (align == Align::left) return 0;
+    return align == Align::middle ? .5f : 1;
+}
+
 Rect Label::textBounds() const {
-    float wide = 0, high = lines.size() * lineHeight(), share = align == Align::left ? 0 : align == Align::middle ? .5f : 1;
+    float wide = 0, high = lines.size() * lineHeight();
     for (auto& line : lines) wide = std::max(wide, widthOf(line));
-    return {(size().w - wide) * share, (size().h - high) / 2, wide, high};
+    return {(size().w - wide) * shareBefore(align), (size().h - high) / 2, wide, high};
 }
 
 float Label::measure(std::string_view text, const TextStyle& style) { return measure(text, style, 0).w; }
@@ -136,7 +141,7 @@ void Label::stamp(float scale) {
     int pixels = std::max(1, int(std::lround(size_ * scale)));
     int outline = style_.outline > 0 ? std::max(1, int(std::lround(style_.outline * scale))) : 0;
     int shadow = style_.shadow > 0 ? std::max(1, int(std::lround(style_.shadow * scale))) : 0;
-    float share = align == Align::left ? 0 : align == Align::middle ? .5f : 1, height = lineHeight() * scale;
+    float share = shareBefore(align), height = lineHeight() * scale;
     float top = (size().h * scale - height * lines.size()) / 2;
     auto pass = [&](int border, int blur, float down, Color color) {
         size_t first = stamps.size();

@@ -39,6 +39,7 @@ class Label : public Node {
     void setRoom(Size room, bool wrap = true);
     enum class Align { left, middle, right };
     void setAlign(Align align);
+    static float shareBefore(Align align);       // of the room that a line leaves free
     bool overflows() const { return tooLarge; }  // left its room even at the smallest size
     Rect textBounds() const;                     // what the lines take up of the node's box
 

@@ -237,7 +237,8 @@ void furnish(Node& node, const Element& a, std::string_view kind) {
         box.gap = a.number("gap");
         float pad = a.number("pad"), x = a.number("padX", pad), y = a.number("padY", pad);
         box.padding = {x, a.number("padTop", y), x, a.number("padBottom", y)};
-        box.align = a.string("line") == "middle" ? .5f : a.string("line") == "end" ? 1.f : 0.f;
+        if (a.string("line") == "middle") box.align = .5f;
+        if (a.string("line") == "end") box.align = 1;
         std::string fit = a.string("fit");
         box.fitWidth = fit.find('w') != std::string::npos;
         box.fitHeight = fit.find('h') != std::string::npos;

@@ -292,7 +292,8 @@ void Node::flow() {
     for (auto& child : below) {
         if (!child->shown) continue;
         Size s = child->content;
-        used += (row ? s.w * child->factor.x : s.h * child->factor.y) + (count++ ? b.gap : 0);
+        if (count++) used += b.gap;
+        used += row ? s.w * child->factor.x : s.h * child->factor.y;
         broadest = std::max(broadest, row ? s.h * child->factor.y : s.w * child->factor.x);
     }
     Size want = content;

@@ -25,7 +25,11 @@ ScrollView::ScrollView(Direction direction) : way(direction), pane(engine::make<
     setUpdating(true);
 }
 
-Vec2 ScrollView::along(Vec2 v) const { return {way == Direction::vertical ? 0 : v.x, way == Direction::horizontal ? 0 : v.y}; }
+Vec2 ScrollView::along(Vec2 v) const {
+    if (way == Direction::vertical) v.x = 0;
+    if (way == Direction::horizontal) v.y = 0;
+    return v;
+}
 
 Vec2 ScrollView::limit() const {
     return along({std::max(0.f, pane->size().w - size().w), std::max(0.f, pane->size().h - size().h)});
@@ -114,12 +118,15 @@ void ScrollView::reveal(Node& node) {
 }
 
 int ScrollView::page() const {
-    float room = way == Direction::horizontal ? size().w : size().h, done = way == Direction::horizontal ? at.x : at.y;
+    bool across = way == Direction::horizontal;
+    float room = across ? size().w : size().h;
+    float done = across ? at.x : at.y;
     return room > 0 ? std::clamp(int(std::lround(done / room)), 0, pages() - 1) : 0;
 }
 int ScrollView::pages() const {
     bool across = way == Direction::horizontal;
-    float room = across ? size().w : size().h, all = across ? pane->size().w : pane->size().h;
+    float room = across ? size().w : size().h;
+    float all = across ? pane->size().w : pane->size().h;
     return room > 0 ? std::max(1, int(std::ceil(all / room - .01f))) : 1;
 }
 void ScrollView::showPage(int page, bool animated) { setOffset({page * size().w, page * size().h}, animated); }
@@ -193,7 +200,10 @@ void ScrollView::tap(Vec2 inContent) {
 bool ScrollView::wheel(Vec2, float lines) {
     if (locked) return false;
     Vec2 from = goal.value_or(at), to = within(from - along({lines * wheelStep, lines * wheelStep}));
-    if (paging) to = from + along({lines < 0 ? size().w : -size().w, lines < 0 ? size().h : -size().h});
+    if (paging) {
+        float pages = lines < 0 ? 1 : -1;
+        to = from + along({pages * size().w, pages * size().h});
+    }
     if (within(to) == from) return false;
     setOffset(to, true);
     return true;
@@ -285,8 +295,10 @@ void ScrollView::setBar(std::string_view picture) { bar = picture.empty() ? Pict
 void ScrollView::drawBar(Canvas& canvas) const {
     if (!bar.texture || barShown <= 0 || limit() == Vec2{}) return;
     bool across = way == Direction::horizontal;
-    float room = across ? size().w : size().h, all = across ? pane->size().w : pane->size().h, thick = bar.size().w;
-    float length = std::max(60.f, room * room / all), share = std::clamp((across ? at.x : at.y) / (all - room), 0.f, 1.f);
+    float room = across ? size().w : size().h;
+    float all = across ? pane->size().w : pane->size().h;
+    float done = across ? at.x : at.y;
+    float thick = bar.size().w, length = std::max(60.f, room * room / all), share = std::clamp(done / (all - room), 0.f, 1.f);
     float start = 4 + (room - length - 8) * share;
     Rect target = across ? Rect{start, 3, length, thick} : Rect{size().w - thick - 3, room - start - length, thick, length};
     canvas.nineSlice(bar, target, {255, 255, 255, uint8_t(255 * std::min(1.f, barShown))});

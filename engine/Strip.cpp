@@ -38,7 +38,8 @@ void Strip::draw(Canvas& canvas) {
         Rect source = picture.source;
         source.x += (float(part) * slice + from - start) * picture.scale;
         source.w = (to - from) * picture.scale;
-        float share = (from + to) / 2 / length, alpha = fade == Fade::none ? 1 : fade == Fade::end ? 1 - share : share;
+        float share = (from + to) / 2 / length, alpha = 1;
+        if (fade != Fade::none) alpha = fade == Fade::end ? 1 - share : share;
         canvas.quad(*picture.texture, source, {from, 0, to - from, size().h}, {255, 255, 255, uint8_t(255 * alpha)});
     }
 }

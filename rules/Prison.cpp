@@ -1,13 +1,14 @@
 #include "rules/Prison.h"
 
+#include <algorithm>
+
 #include "proto/sync.pb.h"
 #include "rules/Numbers.h"
 
 namespace rules {
 
 const PrisonTime& getPrisonTime(int commanderLevel) {
-    const PrisonTime* row = prisonTimeConfig.find(commanderLevel);
-    return row ? *row : prisonTimeConfig.at(commanderLevel < 1 ? 1 : int(prisonTimeConfig.size()));
+    return prisonTimeConfig.at(std::clamp(commanderLevel, 1, int(prisonTimeConfig.size())));
 }
 
 void lengthenBlessing(msg::MemorialBuffer& blessing, int64_t seconds, int64_t now) {

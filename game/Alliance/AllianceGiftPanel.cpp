@@ -126,7 +126,8 @@ void AllianceGiftPanel::show(engine::Node& cell, const AllianceGift& gift) {
     const auto& chest = rules::chestConfig.at(gift.type());
     bool waits = gift.status() == rules::GIFT_WAITING, opened = gift.status() == rules::GIFT_OPENED;
     cell.get<Label>("titleLabel").setText(GetLanByKey(chest.chestName));
-    showGoods(cell.get("item"), opened ? rewardOf(gift) : Goods{chest.giftIcon, {}, 0, waits ? CHEST_QUALITY : 1});
+    Goods closed{chest.giftIcon, {}, 0, waits ? CHEST_QUALITY : 1};
+    showGoods(cell.get("item"), opened ? rewardOf(gift) : closed);
     cell.get("chestNode").setVisible(waits);
     if (waits) countDown(cell.get<Label>("timeLabel"), endOf(gift));
     else if (!opened) cell.get<Label>("rewardLabel").setText(GetLanByKey("宝箱已过期,请在有效时间内领取"));

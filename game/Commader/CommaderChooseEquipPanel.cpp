@@ -26,7 +26,8 @@ std::vector<int64_t> piecesFor(int slot) {
         if (rules::equipment.at(piece.id()).equipType == rules::getKindOfSlot(slot)) pieces.push_back(piece.instance_id());
     std::ranges::stable_sort(pieces, {}, [slot](int64_t piece) {
         int wornIn = CommaderHelper::getSlotOf(piece);
-        return wornIn == slot ? 0 : wornIn ? wornIn : INT_MAX;
+        if (wornIn == slot) return 0;
+        return wornIn ? wornIn : INT_MAX;
     });
     return pieces;
 }

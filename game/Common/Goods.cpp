@@ -37,7 +37,8 @@ Goods goodsOfItem(int itemId, int64_t num) {
 Goods goodsOfResource(int code, int64_t num) {
     constexpr const char* names[] = {"gold", "food", "wood", "oil", "steel", "cash"};
     auto [name, icon] = UserData::getResNameAndIcon(code >= 0 && code <= rules::RES_NUM::cash ? names[code] : "");
-    return icon.empty() ? goodsOfItem(0, num) : Goods{icon, name, num, code == UserData::RES_GOLD ? 5 : 2};
+    if (icon.empty()) return goodsOfItem(0, num);
+    return {icon, name, num, code == UserData::RES_GOLD ? 5 : 2};
 }
 
 std::vector<Goods> goodsOf(const std::vector<rules::Amount>& items) {

@@ -20,7 +20,8 @@ void write(Node& button, std::string_view name, const std::string& text) {
 void show(const HudEntry& entry, Node& button) {
     if (entry.count) {
         int count = entry.count();
-        write(button, "num", count > 99 && entry.many ? entry.many : count > 0 ? std::to_string(count) : "");
+        std::string number = count > 0 ? std::to_string(count) : "";
+        write(button, "num", count > 99 && entry.many ? entry.many : number);
     }
     bool marked = entry.marked && entry.marked();
     if (Node* mark = button.find("mark")) mark->setVisible(marked);

@@ -12,6 +12,8 @@ ServerStatus readServerStatus(const std::string& body) {
     json answer = platform::parseJson(body), data = answer.is_object() ? answer["data"] : json();
     if (!data.is_object()) return {};
     json status = data["status"], message = data[CCTranslater::systemLanguage()];
-    int closed = status.is_number() ? int(status) : status.is_string() ? std::atoi(status.get<std::string>().c_str()) : 0;
+    int closed = 0;
+    if (status.is_number()) closed = int(status);
+    if (status.is_string()) closed = std::atoi(status.get<std::string>().c_str());
     return {closed, message.is_string() ? message.get<std::string>() : ""};
 }

@@ -63,8 +63,9 @@ void mirrorEdges(engine::Node& land) {
         image->setAnchor(tile.anchor());
         image->setScale({across ? -1.f : 1.f, upright ? -1.f : 1.f});
         Vec2 at = tile.position();
-        image->setPosition(
-            {across && at.x > 0 ? 2 * land.size().w - at.x : at.x, upright && at.y < land.size().h ? -at.y : at.y});
+        if (across && at.x > 0) at.x = 2 * land.size().w - at.x;
+        if (upright && at.y < land.size().h) at.y = -at.y;
+        image->setPosition(at);
     };
     for (engine::Sprite* tile : tiles) {
         engine::Rect box = tile->toParent().box(tile->bounds());

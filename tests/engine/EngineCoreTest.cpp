@@ -264,7 +264,10 @@ TEST(LineBreaking, FollowsTheLanguage) {
              Case{"宽宽\u200b", "宽|宽", 1},
          }) {
         std::string got;
-        auto advance = [](char32_t letter) { return letter >= 0x2e80 ? 2.f : letter == 0x301 ? 0.f : 1.f; };
+        auto advance = [](char32_t letter) {
+            if (letter == 0x301) return 0.f;
+            return letter >= 0x2e80 ? 2.f : 1.f;
+        };
         Lines broken = breakLines(decode(c.text), c.width, advance);
         for (auto& line : broken.lines) got += (&line == &broken.lines[0] ? "" : "|") + encode(line);
         EXPECT_EQ(got, c.lines);

@@ -19,7 +19,9 @@ const Table<SellRow>& listOf(int stage, int level) {
 TEST(StoreTables, EveryStageHasItsRowsAndEveryRowItsGoods) {
     for (int stage = 1; stage <= 5; ++stage)
         for (int level = 0; level <= PURCHASE_LEVELS; ++level) {
-            EXPECT_EQ(listOf(stage, level).size(), level ? (stage == 1 ? 248u : 251u) : (stage == 1 ? 265u : 275u));
+            size_t rows = stage == 1 ? 265 : 275;
+            if (level > 0) rows = stage == 1 ? 248 : 251;
+            EXPECT_EQ(listOf(stage, level).size(), rows);
             for (const auto& [id, row] : listOf(stage, level)) {
                 SCOPED_TRACE(testing::Message() << stage << " " << level << " " << id);
                 const Product* product = getProduct("productGooglePlay", row.productKey);

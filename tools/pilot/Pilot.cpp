@@ -61,7 +61,10 @@ double duration(const std::string& text) {
     size_t end = 0;
     double number = std::stod(text, &end);
     std::string unit = text.substr(end);
-    return number * (unit == "m" ? 60 : unit == "h" ? 3600 : unit == "d" ? 86400 : 1);
+    if (unit == "m") number *= 60;
+    if (unit == "h") number *= 3600;
+    if (unit == "d") number *= 86400;
+    return number;
 }
 
 bool shows(engine::Node& node, const std::function<bool(const std::string&)>& wanted) {

@@ -45,7 +45,8 @@ void Tips::makeWay() {
     float edge = static_cast<Dialog*>(*top)->top(), high = layer().size().h - toast->held()->top, low = high - toast->size().h;
     float up = edge + GAP - low, down = edge - TITLE - GAP - high;
     bool covers = up > 0 && down < 0;
-    layer().setPosition({0, !covers ? 0 : high + up < layer().size().h ? up : down});
+    if (!covers) return layer().setPosition({0, 0});
+    layer().setPosition({0, high + up < layer().size().h ? up : down});
 }
 
 void Tips::showToast() {

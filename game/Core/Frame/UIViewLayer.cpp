@@ -37,7 +37,9 @@ bool UIViewLayer::host(std::shared_ptr<Screen> screen, Subject subject) {
         CCPanelManager::changed();
         return false;
     }
-    int z = kind == Screen::Kind::notice ? TAG_NOTICE_LAYER : kind == Screen::Kind::dialog ? TAG_DIALOG_LAYER : TAG_PANEL_LAYER;
+    int z = TAG_PANEL_LAYER;
+    if (kind == Screen::Kind::dialog) z = TAG_DIALOG_LAYER;
+    if (kind == Screen::Kind::notice) z = TAG_NOTICE_LAYER;
     try {
         Screen::start(screen, *scene, z);
     } catch (...) {  // what is half built may have no way out

@@ -64,7 +64,8 @@ void announce(const msg::QuestionResult& result) {
     enum { EXP_TIP = 93, RIGHT_TIP, WRONG_TIP, TIMED_OUT_TIP };
     bool right = result.result() == rules::ANSWER_RIGHT, wrong = result.result() == rules::ANSWER_WRONG;
     if (right || wrong) AudioProxy::playEffect(right ? AudioConfig::questionRight : AudioConfig::questionWrong);
-    RewardTip(right ? RIGHT_TIP : wrong ? WRONG_TIP : TIMED_OUT_TIP);
+    if (right) RewardTip(RIGHT_TIP);
+    else RewardTip(wrong ? WRONG_TIP : TIMED_OUT_TIP);
     if (result.exp() && rules::canLearn(CommaderData::getHeroState()))
         RewardTip(EXP_TIP, numberAddThousandSeparator(double(result.exp())));
     if (!result.random_reward()) return;

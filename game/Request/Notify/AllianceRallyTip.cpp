@@ -40,7 +40,8 @@ void newRallyMem(const msg::RallyMember& member) {
     if (!arrived && type != rules::MARCH_RALLY) return;
     if (isMine(member)) {
         const auto* rally = RallyDataHelper::rallies().getRallyDataById(member.rally_id());
-        RewardTip(arrived ? 58 : 52, rally ? rally->rally_info().player_info().name() : "");
+        std::string leader = rally ? rally->rally_info().player_info().name() : "";
+        RewardTip(arrived ? 58 : 52, leader);
     } else if (isRallyer(member.rally_id())) {
         RewardTip(arrived ? 59 : 53, nameOf(member));
     }
