@@ -3,7 +3,6 @@
 #include <unistd.h>
 
 #include <algorithm>
-#include <cctype>
 #include <cstring>
 #include <filesystem>
 #include <sstream>
@@ -12,11 +11,8 @@
 
 #include "engine/CheckBox.h"
 #include "engine/EditBox.h"
-#include "engine/Files.h"
-#include "engine/Label.h"
 #include "engine/PanZoom.h"
 #include "engine/TableView.h"
-#include "engine/Ticker.h"
 #include "game/Core/CCSceneManager.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CCDialogManager.h"
@@ -34,6 +30,7 @@
 #include "tools/layouts/Faults.h"
 #include "tools/pilot/Agreement.h"
 #include "tools/pilot/Demos.h"
+#include "tools/pilot/Sight.h"
 #include "tools/pilot/Wanderer.h"
 #include "tools/pilot/WayHome.h"
 
@@ -67,55 +64,6 @@ double duration(const std::string& text) {
     return number;
 }
 
-bool shows(engine::Node& node, const std::function<bool(const std::string&)>& wanted) {
-    if (!node.visible()) return false;
-    if (auto* label = dynamic_cast<engine::Label*>(&node); label && wanted(label->text())) return true;
-    for (auto& child : node.children())
-        if (shows(*child, wanted)) return true;
-    return false;
-}
-
-std::string textOf(engine::Node& node) {
-    if (auto* label = dynamic_cast<engine::Label*>(&node)) return label->text();
-    if (auto* button = dynamic_cast<engine::Button*>(&node)) return button->text();
-    if (auto* box = dynamic_cast<engine::EditBox*>(&node)) return box->text();
-    if (auto* ticker = dynamic_cast<engine::Ticker*>(&node)) return ticker->text();
-    fail(node.name() + " has no text");
-}
-
-// A toast goes by itself: nobody minds what it covers.
-bool canSee(engine::Node& node) {
-    auto& stage = engine::Stage::get();
-    engine::Rect box = node.worldBounds();
-    if (box.w <= 0 || box.h <= 0) box = {0, 0, stage.size().w, stage.size().h};  // it says nothing of where it is
-    if (stage.shows(node, box)) return true;
-    Screen* toasts = Screen::named("Tips");
-    if (!toasts || !toasts->layer().onScreen()) return false;
-    toasts->layer().setVisible(false);
-    bool seen = stage.shows(node, box);
-    toasts->layer().setVisible(true);
-    return seen;
-}
-
-// Whether code or layouts of the game have every name in the address; numbers at the end of one may come from anywhere.
-bool isKnown(const std::string& address, const std::string& project) {
-    static const std::string all = [&] {
-        std::string texts;
-        for (const char* folder : {"/game", "/assets/layouts"})
-            for (auto& entry : std::filesystem::recursive_directory_iterator(project + folder))
-                if (entry.is_regular_file()) texts += engine::Files::readPath(entry.path()).value_or("");
-        return texts;
-    }();
-    std::istringstream names(address);
-    for (std::string name; std::getline(names, name, '/');) {
-        name.erase(std::min(name.find('['), name.size()));
-        std::string stem = '"' + name.substr(0, name.find_last_not_of("0123456789") + 1);
-        auto has = [](const std::string& text) { return all.find(text) != all.npos; };
-        if (!has('"' + name + '"') && !has(stem + '"') && !has(stem + '%') && !has(stem + '$')) return false;
-    }
-    return true;
-}
-
 // A layout on its own, as the screen "gallery" for gallery.lyt.
 class LayoutAlone : public Screen {
  public:
@@ -133,11 +81,6 @@ const std::string& argument(const std::vector<std::string>& words, size_t index)
 }
 
 // "twice" or "6 times every .25" at the end of an order, for a player in a hurry.
-struct Haste {
-    int times = 1;
-    double pause = .1;
-};
-
 Haste takeHaste(std::vector<std::string>& words) {
     size_t count = words.size();
     Haste haste;
@@ -337,25 +280,14 @@ engine::Node& Pilot::node(const std::string& address) {
     return *found;
 }
 
-void Pilot::putFinger(engine::Vec2 at, double pause) {
-    finger = at;
-    fingerAt += uint32_t(pause * 1000);
-    engine::Stage::get().press(0, at, fingerAt);
-}
-
 void Pilot::tap(const Words& order) {
-    auto& stage = engine::Stage::get();
     Words words = order;
     Haste haste = takeHaste(words);
-    if (words.size() == 3) putFinger({std::stof(words[1]), std::stof(words[2])});
+    if (words.size() == 3) hand.down({std::stof(words[1]), std::stof(words[2])});
     else putFingerOn(argument(words, 1));
-    bool onMap = dynamic_cast<engine::PanZoom*>(stage.touched(0)) && !CCSceneManager::getIsMainScene();
-    stage.touchUp(0, finger);
-    for (int more = haste.times; --more > 0;) {
-        advance(haste.pause);
-        putFinger(finger, haste.pause);
-        stage.touchUp(0, finger);
-    }
+    bool onMap = dynamic_cast<engine::PanZoom*>(engine::Stage::get().touched(0)) && !CCSceneManager::getIsMainScene();
+    hand.up();
+    hand.tapAgain(haste);
     settle();
     for (int step = 0; onMap && step < 6; ++step) advance(.1);  // what is tapped there darkens before its prompt opens
     do advance(.1);
@@ -365,7 +297,7 @@ void Pilot::tap(const Words& order) {
 void Pilot::hold(const Words& words) { putFingerOn(argument(words, 1)); }
 
 void Pilot::lift(const Words&) {
-    engine::Stage::get().touchUp(0, finger);
+    hand.up();
     settle();
     advance(.1);
 }
@@ -385,7 +317,7 @@ engine::Node& Pilot::lookAt(const std::string& address, bool atMiddle) {
         if (!found.onScreen()) fail(address + " is hidden");
         engine::Vec2 at = found.worldBounds().middle();
         bool inside = !atMiddle || engine::Rect{0, 0, stage.w, stage.h}.contains(at);
-        if (inside && canSee(found)) return found;
+        if (inside && Sight::canSee(found)) return found;
         if (tries == PATIENCE && inside) fail(address + " cannot be seen");
         if (tries == PATIENCE) fail(address + " lies outside of the screen");
         engine::ScrollView::reveal(found);
@@ -400,10 +332,8 @@ void Pilot::putFingerOn(const std::string& address) {
     engine::ScrollView::reveal(named);
     engine::PanZoom::reveal(named);
     engine::Node& target = lookAt(address, true);
-    auto& stage = engine::Stage::get();
-    engine::Vec2 at = target.worldBounds().middle();
-    putFinger(at);
-    engine::Node* touched = stage.touched(0);
+    hand.down(target.worldBounds().middle());
+    engine::Node* touched = engine::Stage::get().touched(0);
     bool reached = false;
     for (engine::Node* n = touched; n && !reached; n = n->parent()) reached = n == &target;
     for (engine::Node* n = &target; n && !reached; n = n->parent()) reached = n == touched;
@@ -414,7 +344,9 @@ void Pilot::waitFor(const Words& words) {
     const std::string& text = argument(words, 1);
     double limit = words.size() > 2 ? duration(words[2]) : 5;
     for (double waited = 0; waited < limit; waited += .1) {
-        if (shows(*engine::Stage::get().scene(), [&](const std::string& shown) { return contains(shown, text); })) return;
+        if (Sight::shows(*engine::Stage::get().scene(),
+                         [&](const std::string& shown) { return wording().contains(shown, text); }))
+            return;
         if (engine::Node* found = Screen::find(text); found && found->onScreen()) return;
         advance(.1);
     }
@@ -425,24 +357,8 @@ void Pilot::pass(const Words& words) {
     for (double left = duration(argument(words, 1)); left > 0; left -= 1) advance(std::min(1., left));
 }
 
-bool Pilot::isTranslated() const { return !look.language.empty() && look.language != written; }
-
-// In a language other than the scenario's, only numbers can be compared, and only without their marks.
-bool Pilot::isComparable(const std::string& text) const {
-    return !isTranslated() || std::ranges::none_of(text, [](unsigned char c) { return c > 127 || std::isalpha(c); });
-}
-
-std::string Pilot::compared(std::string text) const {
-    if (isTranslated()) std::erase_if(text, [](unsigned char c) { return c > 127 || c == ' ' || c == ',' || c == '.'; });
-    return text;
-}
-
-bool Pilot::contains(const std::string& text, const std::string& part) const {
-    return text.find(part) != text.npos || (isComparable(part) && compared(text).find(compared(part)) != text.npos);
-}
-
 void Pilot::expectToast(const std::string& part) {
-    auto says = [&](const std::string& toast) { return !isComparable(part) || contains(toast, part); };
+    auto says = [&](const std::string& toast) { return !wording().isComparable(part) || wording().contains(toast, part); };
     auto found = std::find_if(toasts.begin(), toasts.end(), says);
     if (found != toasts.end()) return void(toasts.erase(toasts.begin(), found + 1));
     std::string come;
@@ -462,7 +378,7 @@ void Pilot::expect(const Words& words) {
     if (state == "absent") {
         engine::Node* found = Screen::find(address);
         if (found && found->onScreen()) fail(address + " is there");
-        if (!found && !isKnown(address, folders.project)) fail("nothing in the game has the name " + address);
+        if (!found && !Sight::isKnown(address, folders.project)) fail("nothing in the game has the name " + address);
         return;
     }
     bool empty = words.size() > 2 && words.back().empty();  // there is nothing to be seen of no words
@@ -478,10 +394,11 @@ void Pilot::expect(const Words& words) {
         float width = target.worldBounds().w;
         if (width <= std::stof(words[3])) fail(address + " is " + std::to_string(int(width)) + " wide");
     } else if (words.size() > 2) {
-        std::string text = textOf(target);
+        std::string text = Sight::textOf(target);
         const std::string& wanted = words.back();
-        bool same = words.size() > 3 && words[2] == "contains" ? contains(text, wanted) : compared(text) == compared(wanted);
-        if (!same && isComparable(wanted)) fail(address + " says \"" + text + "\", not \"" + wanted + "\"");
+        bool same =
+            words.size() > 3 && words[2] == "contains" ? wording().contains(text, wanted) : wording().areSame(text, wanted);
+        if (!same && wording().isComparable(wanted)) fail(address + " says \"" + text + "\", not \"" + wanted + "\"");
     }
 }
 
@@ -519,42 +436,19 @@ void Pilot::type(const Words& words) {
     settle();
 }
 
-// A finger goes from the middle of a node so many points up, or down with a negative number.
+// From the middle of a node so many points up, or down with a negative number; or so many right and up.
 void Pilot::swipe(const Words& order) {
-    auto& stage = engine::Stage::get();
     Words words = order;
     Haste haste = takeHaste(words);
-    engine::Vec2 from = node(argument(words, 1)).worldBounds().middle(), by{0, std::stof(argument(words, 2))};
-    if (words.size() > 3) by = {std::stof(words[2]), std::stof(words[3])};  // right and up
-    for (int i = 0; i < haste.times; ++i) {
-        if (i) advance(haste.pause);
-        putFinger(from, i ? haste.pause + .1 : 1);  // the swipe before took that long
-        for (int step = 1; step <= 10; ++step) {
-            stage.touchMove(0, from + by * (float(step) / 10));
-            stage.frame(.01f, false);
-        }
-        stage.touchUp(0, from + by);
-    }
+    engine::Vec2 by{0, std::stof(argument(words, 2))};
+    if (words.size() > 3) by = {std::stof(words[2]), std::stof(words[3])};
+    hand.swipe(node(argument(words, 1)).worldBounds().middle(), by, haste);
     advance(1);
     advance(1);
 }
 
-// Two fingers at both sides of a node's middle go apart, or together with a factor below 1.
 void Pilot::pinch(const Words& words) {
-    auto& stage = engine::Stage::get();
-    engine::Vec2 middle = node(argument(words, 1)).worldBounds().middle();
-    float factor = std::stof(argument(words, 2));
-    auto spread = [&](float k) { return engine::Vec2{150 * k, 0}; };
-    stage.touchDown(0, middle - spread(1));
-    stage.touchDown(1, middle + spread(1));
-    for (int i = 1; i <= 10; ++i) {
-        float k = 1 + (factor - 1) * float(i) / 10;
-        stage.touchMove(0, middle - spread(k));
-        stage.touchMove(1, middle + spread(k));
-        stage.frame(.01f, false);
-    }
-    stage.touchUp(1, middle + spread(factor));
-    stage.touchUp(0, middle - spread(factor));
+    hand.pinch(node(argument(words, 1)).worldBounds().middle(), std::stof(argument(words, 2)));
     advance(1);
 }
 

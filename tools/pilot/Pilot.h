@@ -60,7 +60,9 @@
 #include "game/Vosk.h"
 #include "tools/pilot/Complaints.h"
 #include "tools/pilot/Device.h"
+#include "tools/pilot/Hand.h"
 #include "tools/pilot/LocalServer.h"
+#include "tools/pilot/Wording.h"
 
 class Pilot {
  public:
@@ -103,17 +105,13 @@ class Pilot {
     void wander(const Words& words);
     void constant(const Words& words);
 
-    void putFinger(engine::Vec2 at, double pause = 1);  // so many seconds after it was lifted
     void putFingerOn(const std::string& address);
     engine::Node& lookAt(const std::string& address, bool atMiddle = false);
     void goHome();
     void expectPeace();
     bool canAgree() const;
     void expectToast(const std::string& part);
-    bool isTranslated() const;
-    bool isComparable(const std::string& text) const;
-    std::string compared(std::string text) const;
-    bool contains(const std::string& text, const std::string& part) const;
+    Wording wording() const { return {!look.language.empty() && look.language != written}; }
     void hearComplaints();
 
     void advance(double seconds);  // client and server together
@@ -128,8 +126,7 @@ class Pilot {
     Vosk::Options options;
     std::unique_ptr<LocalServer> line;
     bool started = false;
-    engine::Vec2 finger;         // where it came down
-    uint32_t fingerAt = 0;       // and when, in milliseconds
+    Hand hand{[this](double seconds) { advance(seconds); }};
     std::string written = "En";  // the language in which the scenario expects
     std::vector<std::string> toasts;
     std::string current;  // the order as it stands in the scenario

@@ -1,0 +1,49 @@
+#include "tools/pilot/Hand.h"
+
+#include "engine/Stage.h"
+
+using engine::Stage;
+using engine::Vec2;
+
+void Hand::down(Vec2 at, double pause) {
+    finger = at;
+    fingerAt += uint32_t(pause * 1000);
+    Stage::get().press(0, at, fingerAt);
+}
+
+void Hand::up() { Stage::get().touchUp(0, finger); }
+
+void Hand::tapAgain(const Haste& haste) {
+    for (int more = haste.times; --more > 0;) {
+        advance(haste.pause);
+        down(finger, haste.pause);
+        up();
+    }
+}
+
+void Hand::swipe(Vec2 from, Vec2 by, const Haste& haste) {
+    for (int i = 0; i < haste.times; ++i) {
+        if (i) advance(haste.pause);
+        down(from, i ? haste.pause + .1 : 1);  // the swipe before took that long
+        for (int step = 1; step <= 10; ++step) {
+            Stage::get().touchMove(0, from + by * (float(step) / 10));
+            Stage::get().frame(.01f, false);
+        }
+        Stage::get().touchUp(0, from + by);
+    }
+}
+
+void Hand::pinch(Vec2 middle, float factor) {
+    auto& stage = Stage::get();
+    auto spread = [&](float k) { return Vec2{150 * k, 0}; };
+    stage.touchDown(0, middle - spread(1));
+    stage.touchDown(1, middle + spread(1));
+    for (int i = 1; i <= 10; ++i) {
+        float k = 1 + (factor - 1) * float(i) / 10;
+        stage.touchMove(0, middle - spread(k));
+        stage.touchMove(1, middle + spread(k));
+        stage.frame(.01f, false);
+    }
+    stage.touchUp(1, middle + spread(factor));
+    stage.touchUp(0, middle - spread(factor));
+}

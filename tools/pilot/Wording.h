@@ -1,0 +1,16 @@
+// Compares the words of a scenario with those on the screen. A scenario that is played in another language than its own can only
+// compare numbers, and these only without their marks.
+#pragma once
+
+#include <string>
+
+struct Wording {
+    bool translated = false;
+
+    bool isComparable(const std::string& text) const;
+    bool areSame(const std::string& text, const std::string& wanted) const;
+    bool contains(const std::string& text, const std::string& part) const;
+
+ private:
+    std::string compared(std::string text) const;
+};
