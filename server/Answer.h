@@ -3,7 +3,8 @@
 //     const Answer upgrade{msg::REQUEST_UPGRADE_BUILDING_ID, [](World& world, Player& player, const msg::UpgradeBuildingReq& req,
 //                                                               msg::UpgradeBuildingResp& resp) { ...; return 0; }};
 //
-// What it gives back becomes the answer's `result`. If that is not 0, nothing that it changed stays changed.
+// What it gives back becomes the answer's `result`. If that is not 0, nothing that it changed stays changed, and the player reads
+// what errorCode.json says of the number.
 #pragma once
 
 #include <functional>

@@ -91,6 +91,11 @@ class RequestTest : public testing::Test {
     void TearDown() override {
         SocketClient::get().disconnect();
         cleanup();
+        CommonDialog::show = nullptr;
+        RequestHelper::openLoading = nullptr;
+        RequestHelper::closeLoading = nullptr;
+        RequestHelper::syncGameData = nullptr;
+        RequestHelper::reloadGameData = nullptr;
     }
 
     template <class Test>

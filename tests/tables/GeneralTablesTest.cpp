@@ -43,7 +43,8 @@ TEST(GeneralTables, AreComplete) {
         {beginnerBuildings, 7}, {beginnerConstant, 8}, {beginnerQuest, 10},
         {beginnerTroop, 4},     {definition, 11},      {vdDevConfig, 1},
     };
-    for (auto& [table, rows] : tables) EXPECT_EQ(table.size(), rows) << table.tableName();
+    for (auto& [table, rows] : tables)
+        EXPECT_EQ(table.size(), rows) << table.tableName() << ": if it has changed on purpose, correct the number above";
 
     EXPECT_EQ(sum(speedUp, &SpeedUpPrice::gold), 58120);
     EXPECT_EQ(sum(rebuildCity, &Investment::needMoney), 541500);
@@ -138,5 +139,6 @@ TEST(MapConfig, TheTerritoryOfTheHeadquartersIncludesItsEdges) {
 TEST(GeneralTables, NoTwoTabsOfTheHubHaveOnePlace) {
     std::map<int, int> places;
     for (const auto& [id, tab] : rules::btnIcon)
-        EXPECT_TRUE(places.emplace(tab.order, id).second) << id << " and " << places[tab.order];
+        EXPECT_TRUE(places.emplace(tab.order, id).second)
+            << "the rows " << id << " and " << places[tab.order] << " of btnIcon have the same order";
 }

@@ -59,13 +59,14 @@ class Report {
 
 int check(const std::string& project, const std::string& part) {
     Sources sources(project + "/game");
-    std::set<std::string> layouts;
+    std::map<std::string, std::string> layouts;  // and where they are
     Report report;
     for (auto& entry : std::filesystem::recursive_directory_iterator(project + "/assets/layouts")) {
         std::string name = entry.path().filename();
         std::string place = entry.path().parent_path().filename() / name;
         if (!name.ends_with(".lyt") || place.find(part) == place.npos) continue;
-        if (!layouts.insert(name).second) report.add(name + ": two folders have a layout of this name");
+        auto [known, isNew] = layouts.emplace(name, place);
+        if (!isNew) report.add(name + ": there is " + known->second + " already");
     }
     std::string current;
     engine::hearComplaints([&](const std::string& line) {
@@ -80,7 +81,7 @@ int check(const std::string& project, const std::string& part) {
             auto tell = [&](const std::vector<Fault>& faults, const std::string& where) {
                 for (auto& fault : faults) report.add(current + ": " + fault.place + " " + fault.what, fault.details, where);
             };
-            for (auto& layout : layouts) {
+            for (auto& [layout, place] : layouts) {
                 current = layout;
                 auto scene = engine::make<Node>();
                 Stage::get().show(scene);

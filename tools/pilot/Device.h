@@ -4,7 +4,7 @@
 //     device leave, device return        the player puts the game away, and comes back to it
 //     device back                        the back key
 //     device tell JavaCallScriptRelogin  any other event of the host
-//     device restart                     he ends the game and opens it again
+//     device restart                     he ends the game and opens it again; who came by `start as` is somebody new then
 //     device full, device free           nothing more can be written
 //     device damage account.json         what the game has kept there makes no sense any more; before the start
 //     device keep account.json {...}     ... or says this

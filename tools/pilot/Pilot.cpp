@@ -394,7 +394,9 @@ void Pilot::expect(const Words& words) {
         float width = target.worldBounds().w;
         if (width <= std::stof(words[3])) fail(address + " is " + std::to_string(int(width)) + " wide");
     } else if (words.size() > 2) {
-        std::string text = Sight::textOf(target);
+        auto said = Sight::textOf(target);
+        if (!said) fail(address + " has no text of its own");
+        const std::string& text = *said;
         const std::string& wanted = words.back();
         bool same =
             words.size() > 3 && words[2] == "contains" ? wording().contains(text, wanted) : wording().areSame(text, wanted);

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <filesystem>
 #include <sstream>
-#include <stdexcept>
 
 #include "engine/EditBox.h"
 #include "engine/Files.h"
@@ -22,12 +21,12 @@ bool shows(engine::Node& node, const std::function<bool(const std::string&)>& wa
     return false;
 }
 
-std::string textOf(engine::Node& node) {
+std::optional<std::string> textOf(engine::Node& node) {
     if (auto* label = dynamic_cast<engine::Label*>(&node)) return label->text();
     if (auto* button = dynamic_cast<engine::Button*>(&node)) return button->text();
     if (auto* box = dynamic_cast<engine::EditBox*>(&node)) return box->text();
     if (auto* ticker = dynamic_cast<engine::Ticker*>(&node)) return ticker->text();
-    throw std::runtime_error(node.name() + " has no text");
+    return {};
 }
 
 // A toast goes by itself: nobody minds what it covers.

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <string>
 
 #include "engine/Node.h"
@@ -9,7 +10,7 @@
 namespace Sight {
 
 bool canSee(engine::Node& node);
-std::string textOf(engine::Node& node);                                                 // throws for a node that has none
+std::optional<std::string> textOf(engine::Node& node);
 bool shows(engine::Node& node, const std::function<bool(const std::string&)>& wanted);  // on one of the labels in it
 
 // Whether code or layouts of the game have every name in the address; numbers at the end of one may come from anywhere.
