@@ -16,6 +16,7 @@
 #include "game/AllianceWar/AllianceWarPanel.h"
 #include "game/AllianceWar/MemberLists.h"
 #include "game/Common/Badge.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/AllianceHelpHelper.h"
@@ -43,7 +44,9 @@ void AlliancePanel::open(int content, std::function<void()> bought) {
         window->addContent<AlliancePanel>({}, *window, content, std::move(bought));
 }
 
-void AlliancePanel::setup() {
+void AlliancePanel::setup() { ask(); }
+
+void AlliancePanel::ask() {
     auto show = [this](const msg::AllianceInfo&) {
         load("allianceMainPanel.lyt");
         setupHeader();
@@ -52,7 +55,7 @@ void AlliancePanel::setup() {
         timers.every(LOOK_EVERY, [this] { refresh(); });
         if (first != rules::MAIN_CONTENT) changeOtherContent(first);
     };
-    AllianceRequest::QueryAlliInfo(whileOpen(show), getAllianceId());
+    AllianceRequest::QueryAlliInfo(whileOpen(show), getAllianceId(), ListSign::orRetry(layer(), [this] { ask(); }));
 }
 
 void AlliancePanel::setupHeader() {

@@ -14,6 +14,7 @@ class AlliancePanel : public Screen {
 
  private:
     void setup() override;
+    void ask();
     void setupHeader();
     void setupRows();
     void refresh();

@@ -53,9 +53,18 @@ void forgetAlliance() {
     Hooks::removeAlliPanel();
 }
 
+void askForPlayer(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed, RequestHelper::LoadingMode mode) {
+    msg::QueryUserInfoReq req;
+    req.set_user_id(userId);
+    auto show = [done](const msg::QueryUserInfoResp& resp) {
+        if (resp.players_size()) done(resp.players(0));
+    };
+    sendRequest(msg::REQUEST_QUERY_USERINFO, req, {.onView = show, .onError = std::move(failed)}, mode);
+}
+
 }  // namespace
 
-void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId) {
+void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed failed) {
     auto req = fromPlayer<msg::QueryAllianceReq>();
     req.set_alliance_id(allianceId);
     auto keep = [allianceId](const msg::QueryAllianceResp& resp) {
@@ -66,17 +75,14 @@ void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId) {
     auto show = [done](const msg::QueryAllianceResp& resp) {
         if (resp.alliances_size()) done(resp.alliances(0));
     };
-    sendRequest(msg::REQUEST_QUERY_ALLIANCE, req, {.onData = keep, .onView = show});
+    sendRequest(msg::REQUEST_QUERY_ALLIANCE, req, {.onData = keep, .onView = show, .onError = std::move(failed)});
 }
 
-void queryUserInfo(Gives<msg::PlayerInfo> done, int64_t userId, bool silent) {
-    msg::QueryUserInfoReq req;
-    req.set_user_id(userId);
-    auto show = [done](const msg::QueryUserInfoResp& resp) {
-        if (resp.players_size()) done(resp.players(0));
-    };
-    sendRequest(msg::REQUEST_QUERY_USERINFO, req, {.onView = show},
-                silent ? RequestHelper::SILENT : RequestHelper::LOADING_MODE1);
+void queryUserInfo(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed) {
+    askForPlayer(std::move(done), userId, std::move(failed), RequestHelper::LOADING_MODE1);
+}
+void renewUserInfo(Gives<msg::PlayerInfo> done, int64_t userId) {
+    askForPlayer(std::move(done), userId, {}, RequestHelper::SILENT);
 }
 
 void requestAllianceMembers(Gives<Players> done, int64_t allianceId, Failed failed) {

@@ -26,8 +26,9 @@ using Players = std::vector<msg::PlayerInfo>;
 using Failed = std::function<void(int result)>;
 
 // --- looking up
-void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId);  // the player's own is also kept
-void queryUserInfo(Gives<msg::PlayerInfo> done, int64_t userId, bool silent = false);
+void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed failed);  // the player's own is also kept
+void queryUserInfo(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed);
+void renewUserInfo(Gives<msg::PlayerInfo> done, int64_t userId);                      // of whom something is shown already
 void requestAllianceMembers(Gives<Players> done, int64_t allianceId, Failed failed);  // in the order of `sortMembers`
 void queryAlliStatus(Gives<msg::QueryAllianceStatusResp> done, int64_t allianceId, Failed failed);
 

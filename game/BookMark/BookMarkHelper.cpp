@@ -33,7 +33,7 @@ void send(msg::Request<Req, Resp> request, Req req, const Bookmark& mark, const 
 
 }  // namespace
 
-void fetch(std::function<void()> done) {
+void fetch(std::function<void()> done, std::function<void(int)> failed) {
     if (*known) return;
     auto book = [done = std::move(done)](const msg::GetMarkListResp& resp) {
         *known = true;
@@ -42,7 +42,8 @@ void fetch(std::function<void()> done) {
             for (const auto& mark : *list) marks->push_back({mark.name(), mark.point(), mark.type()});
         done();
     };
-    RequestHelper::sendRequestPurely(msg::REQUEST_MARK_LIST, fromPlayer<msg::GetMarkListReq>(), {.onData = book});
+    RequestHelper::sendRequestPurely(msg::REQUEST_MARK_LIST, fromPlayer<msg::GetMarkListReq>(),
+                                     {.onData = book, .onError = std::move(failed)});
 }
 
 const std::vector<Bookmark>& all() { return *marks; }

@@ -18,8 +18,9 @@ struct Bookmark {
 
 namespace BookMarkHelper {
 
-void fetch(std::function<void()> done);  // nothing happens when they are known
-const std::vector<Bookmark>& all();      // as they were fetched, then as they were added
+// Nothing happens when they are known.
+void fetch(std::function<void()> done, std::function<void(int result)> failed = {});
+const std::vector<Bookmark>& all();  // as they were fetched, then as they were added
 const Bookmark* find(rules::Place place);
 bool isCountLimit();
 std::string iconOf(int type);

@@ -5,6 +5,7 @@
 #include "engine/TableView.h"
 #include "engine/Tabs.h"
 #include "game/BookMark/BookmarkTipPanel.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Map/GameMapHelper.h"
@@ -18,7 +19,16 @@ void BookmarkPanel::setup() {
     load("bookmarkPanel.lyt");
     node<engine::Tabs>("tabs").switchToTab(0);
     showLists();
-    BookMarkHelper::fetch(whileOpen([this] { showLists(); }));  // they may have been refused before
+    fetch();
+}
+
+// They may have been refused before.
+void BookmarkPanel::fetch() {
+    std::vector<std::function<void(int)>> signs;
+    for (auto list : {"all", "friends", "enemies"}) signs.push_back(ListSign::orRetry(node(list), [this] { fetch(); }));
+    BookMarkHelper::fetch(whileOpen([this] { showLists(); }), [signs](int result) {
+        for (auto& sign : signs) sign(result);
+    });
 }
 
 void BookmarkPanel::showLists() {

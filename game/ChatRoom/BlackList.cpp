@@ -16,12 +16,18 @@ namespace {
 Loaded<std::map<int64_t, Blocked>> blocked;
 
 template <class Req, class Resp, class Book>
-void ask(msg::Request<Req, Resp> request, Req req, bool silent, Book book, std::function<void()> done) {
+void ask(
+    msg::Request<Req, Resp> request, Req req, bool silent, Book book, std::function<void()> done,
+    std::function<void(int)> failed = [](int) {}) {
     auto agreed = [book, done](const Resp& resp) {
         book(resp);
         done();
     };
-    RequestHelper::sendRequest(request, fromPlayer(std::move(req)), {.onData = agreed, .onError = [done](int) { done(); }},
+    auto refused = [done, failed](int result) {
+        done();
+        failed(result);
+    };
+    RequestHelper::sendRequest(request, fromPlayer(std::move(req)), {.onData = agreed, .onError = refused},
                                silent ? RequestHelper::SILENT : RequestHelper::LOADING_MODE1);
 }
 
@@ -30,13 +36,13 @@ void ask(msg::Request<Req, Resp> request, Req req, bool silent, Book book, std::
 const std::map<int64_t, Blocked>& getBlackList() { return *blocked; }
 bool isBlacked(int64_t userId) { return blocked->contains(userId); }
 
-void requestGetBlackList(bool silent, std::function<void()> done) {
+void requestGetBlackList(bool silent, std::function<void()> done, std::function<void(int)> failed) {
     auto book = [](const msg::GetBlackListInfoResp& resp) {
         blocked->clear();
         for (const auto& player : resp.black_list_user_info())
             (*blocked)[player.user_id()] = {player.user_id(), player.user_name(), player.alliance_name()};
     };
-    ask(msg::REQUEST_BLOCKLIST_GET, {}, silent, book, std::move(done));
+    ask(msg::REQUEST_BLOCKLIST_GET, {}, silent, book, std::move(done), std::move(failed));
 }
 
 void requestAddBlackList(const Blocked& player, std::function<void()> done) {

@@ -69,7 +69,7 @@ void CityBasePanel::setup() {
         city = newest;
         setPlayerInfo();
     };
-    AllianceRequest::queryUserInfo(whileOpen(renew), city.player_id(), true);
+    AllianceRequest::renewUserInfo(whileOpen(renew), city.player_id());
 }
 
 void CityBasePanel::setPlayerInfo() {

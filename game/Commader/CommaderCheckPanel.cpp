@@ -2,6 +2,7 @@
 
 #include "game/Commader/CommaderHelper.h"
 #include "game/Commader/CommanderStage.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Forge/ForgeGoods.h"
 #include "proto/requests/Hero.h"
@@ -13,7 +14,12 @@ CommaderCheckPanel::CommaderCheckPanel(int64_t userId)
 void CommaderCheckPanel::setup() {
     load("commanderCheckPanel.lyt");
     node("summaryNode").setVisible(false);
-    CommaderHelper::checkCommander(userId, whileOpen([this](const msg::HeroSummaryInfo& hero) { show(hero); }));
+    ask();
+}
+
+void CommaderCheckPanel::ask() {
+    CommaderHelper::checkCommander(userId, whileOpen([this](const msg::HeroSummaryInfo& hero) { show(hero); }),
+                                   ListSign::orRetry(node("content"), [this] { ask(); }));
 }
 
 void CommaderCheckPanel::show(const msg::HeroSummaryInfo& hero) {

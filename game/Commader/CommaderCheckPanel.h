@@ -15,6 +15,7 @@ class CommaderCheckPanel : public CommonTopPanel {
 
  private:
     void setup() override;
+    void ask();
     void show(const msg::HeroSummaryInfo& hero);
 
     const int64_t userId;

@@ -185,11 +185,11 @@ rules::TimeLeft getLeftTimeForDead() {
 
 // --- anybody's commander
 
-void checkCommander(int64_t userId, std::function<void(const msg::HeroSummaryInfo&)> told) {
+void checkCommander(int64_t userId, std::function<void(const msg::HeroSummaryInfo&)> told, std::function<void(int)> failed) {
     msg::GetHeroSummaryReq req;
     req.set_user_id(userId);
     RequestHelper::sendRequest(msg::REQUEST_COMMADER_CHECK, req,
-                               {.onView = [told](auto& resp) { told(resp.hero_summary_info()); }});
+                               {.onView = [told](auto& resp) { told(resp.hero_summary_info()); }, .onError = std::move(failed)});
 }
 
 std::string smallAvatar(int heroId) { return Fill("commanderAvatar_%d_s.png", heroId); }

@@ -37,7 +37,7 @@ PrisonHelper::Countdown getLeftTimeForCaught();
 rules::TimeLeft getLeftTimeForDead();  // for a resurrection; 0 while he lives
 
 // --- anybody's commander
-void checkCommander(int64_t userId, std::function<void(const msg::HeroSummaryInfo&)> told);
+void checkCommander(int64_t userId, std::function<void(const msg::HeroSummaryInfo&)> told, std::function<void(int)> failed);
 std::string smallAvatar(int heroId);
 std::string largeAvatar(int heroId);
 

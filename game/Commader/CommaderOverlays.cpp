@@ -57,7 +57,7 @@ void CommaderCapturedPanel::askForCaptor() {
             .setText(tag.empty() ? GetLanByKey("您的指挥官被 %s 关押,", captor.name())
                                  : GetLanByKey("您的指挥官被 (%s)%s 关押,", tag, captor.name()));
     };
-    AllianceRequest::queryUserInfo(whileOpen(show), CommaderData::info().dest_player_id(), true);
+    AllianceRequest::renewUserInfo(whileOpen(show), CommaderData::info().dest_player_id());
 }
 
 void CommaderCapturedPanel::update() {

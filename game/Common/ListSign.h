@@ -1,4 +1,5 @@
-// What stands where the rows of a list are to come: that they are on their way, or that they have not come, with another try.
+// What stands where the rows of a list are to come: that they are on their way, or that they have not come, with another try. It
+// also stands on a page whose whole content is to come.
 #pragma once
 
 #include <functional>
@@ -11,7 +12,7 @@ engine::Ref<engine::Node> loading(engine::Size room);
 engine::Ref<engine::Node> failed(engine::Size room, std::function<void()> again);
 void show(engine::Node& list, engine::Ref<engine::Node> sign);  // in place of the list's content
 
-// For a list that one request fills: what that does when it fails.
+// For a list or a page that one request fills: what that does when it fails.
 //
 //     sendRequest(msg::REQUEST_LEADER_BOARD, req, {.onView = whileOpen(show), .onError = ListSign::orRetry(list, [this] { ask();
 //     })});

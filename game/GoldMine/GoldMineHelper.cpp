@@ -142,7 +142,7 @@ void setHistoryMaxNum(int count) {
                        .isHandled = quietly});
 }
 
-void getUserList(Done done) {
+void getUserList(Done done, Failed failed) {
     msg::FilterSocialUserInfoReq req;
     for (const std::string& id : PlatformData::getPlatformFriends()) req.add_face_book_platform_ids(id);
     auto book = [done](const msg::CommonSocialUserInfoResp& resp) {
@@ -154,7 +154,7 @@ void getUserList(Done done) {
         if (int(playing.size()) > UserData::info().social_friend_amount_history_max()) setHistoryMaxNum(int(playing.size()));
         done();
     };
-    sendRequest(msg::REQUEST_FILTER_SOCIAL_USER_INFO, req, {.onData = book});
+    sendRequest(msg::REQUEST_FILTER_SOCIAL_USER_INFO, req, {.onData = book, .onError = std::move(failed)});
 }
 
 }  // namespace
@@ -179,17 +179,19 @@ void bindPlatform(Done done) {
     sendRequest(msg::REQUEST_BIND_SOCIAL_RELATIONSHIPS, binding(), {.onData = book, .onError = refused});
 }
 
-void getFriends(Done done) {
-    if (!PlatformData::getPlatformFriends().empty()) return getUserList(done);
-    askPhone("getFriendList", {{"platform_name", "fb"}, {"picture_type", "square"}}, [done](auto& failure, auto ids) {
-        if (!failure.empty())
+void getFriends(Done done, Failed failed) {
+    if (!PlatformData::getPlatformFriends().empty()) return getUserList(done, failed);
+    askPhone("getFriendList", {{"platform_name", "fb"}, {"picture_type", "square"}}, [done, failed](auto& failure, auto ids) {
+        if (!failure.empty()) {
+            failed(RequestHelper::noLine);
             return commonDialog2(GetLanByKey("提示"), failure == "QV_PLATFORM_GET_FBLIST_UNBIND"
                                                           ? GetLanByKey("获取FB好友列表,但是此账号并没有绑定FB")
                                                       : failure == "QV_PLATFORM_GET_FBLIST_UNSAME"
                                                           ? GetLanByKey("获取FB好友列表,登陆FB验证的账号和当前绑定账号不符")
                                                           : GetLanByKey("获取好友列表失败"));
+        }
         PlatformData::getPlatformFriends() = std::move(ids);
-        getUserList(done);
+        getUserList(done, failed);
     });
 }
 

@@ -15,12 +15,13 @@ class SocialUserInfo;
 namespace GoldMineHelper {
 
 using Done = std::function<void()>;
+using Failed = std::function<void(int result)>;
 
 void collectGold();
 void bindPlatform(Done done);  // the account that the phone has just bound; refused, it is not bound any more
 
 // --- friends
-void getFriends(Done done);  // those who play
+void getFriends(Done done, Failed failed);  // those who play
 void invitePlatformFriend();
 void claimMilestone(int milestone);
 

@@ -4,6 +4,7 @@
 
 #include "engine/TableView.h"
 #include "game/Common/Goods.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/UserData.h"
@@ -31,10 +32,15 @@ void FriendListPanel::setup() {
         cell.get<Button>("giftBtn").onClick([id = user.birth_id()] { GoldMineHelper::sendGift(id); });
     });
     refresh();
-    GoldMineHelper::getFriends(whileOpen([this] {
+    ask();
+}
+
+void FriendListPanel::ask() {
+    auto show = [this] {
         known = true;
         refresh();
-    }));
+    };
+    GoldMineHelper::getFriends(whileOpen(show), ListSign::orRetry(node("list"), [this] { ask(); }));
 }
 
 void FriendListPanel::refresh() {

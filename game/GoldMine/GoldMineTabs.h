@@ -19,6 +19,7 @@ class FriendListPanel : public GoldMineTab {
 
  private:
     void setup() override;
+    void ask();
     bool known = false;  // who they are
 };
 

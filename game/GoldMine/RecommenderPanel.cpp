@@ -1,6 +1,7 @@
 #include "game/GoldMine/RecommenderPanel.h"
 
 #include "engine/TableView.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/GoldMine/GoldMineCells.h"
 #include "game/GoldMine/GoldMineHelper.h"
@@ -16,8 +17,11 @@ void RecommenderPanel::setup() {
     node<Button>("laterBtn").onClick([this] { close(); });
     node<Button>("helpBtn").onClick(GoldMineCells::openManual);
     GoldMineCells::setHappened("firstMasterGuide");
-    if (PlatformData::getGameUserList().empty()) GoldMineHelper::getFriends(whileOpen([this] { showFriends(); }));
-    else showFriends();
+    PlatformData::getGameUserList().empty() ? ask() : showFriends();
+}
+
+void RecommenderPanel::ask() {
+    GoldMineHelper::getFriends(whileOpen([this] { showFriends(); }), ListSign::orRetry(node("list"), [this] { ask(); }));
 }
 
 void RecommenderPanel::showFriends() {

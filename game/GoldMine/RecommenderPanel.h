@@ -9,5 +9,6 @@ class RecommenderPanel : public CommonTopPanel {
 
  private:
     void setup() override;
+    void ask();
     void showFriends();
 };

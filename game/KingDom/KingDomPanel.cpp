@@ -90,7 +90,7 @@ void HeadquartersPage::showHead() {
     known.mutable_alliance_info()->set_level(rules::RANK_LEADER);
     known.mutable_alliance_info()->set_abbr(known.alliance_abbr());
     showKing(known);
-    AllianceRequest::queryUserInfo(whileOpen([this](const msg::PlayerInfo& king) { showKing(king); }), kingId, true);
+    AllianceRequest::renewUserInfo(whileOpen([this](const msg::PlayerInfo& king) { showKing(king); }), kingId);
 }
 
 void HeadquartersPage::showKing(const msg::PlayerInfo& king) {

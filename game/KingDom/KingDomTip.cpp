@@ -35,8 +35,7 @@ void KingDomTip::setup() {
     update();
     timers.every(1, [this] { update(); });
     if (king)
-        AllianceRequest::queryUserInfo([area = place.d](const msg::PlayerInfo& newest) { updateChiefInfo(area, newest); }, king,
-                                       true);
+        AllianceRequest::renewUserInfo([area = place.d](const msg::PlayerInfo& newest) { updateChiefInfo(area, newest); }, king);
 }
 
 void KingDomTip::offerActions(bool held) {

@@ -9,6 +9,7 @@
 #include "game/Common/Badge.h"
 #include "game/Common/Faces.h"
 #include "game/Common/FramedPage.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Data/AllianceDataHelper.h"
@@ -19,8 +20,11 @@
 
 using engine::Button, engine::Label;
 
-void AllianceProfilePanel::setup() {
-    AllianceRequest::QueryAlliInfo(whileOpen([this](const msg::AllianceInfo& alliance) { show(alliance); }), allianceId);
+void AllianceProfilePanel::setup() { ask(); }
+
+void AllianceProfilePanel::ask() {
+    AllianceRequest::QueryAlliInfo(whileOpen([this](const msg::AllianceInfo& alliance) { show(alliance); }), allianceId,
+                                   ListSign::orRetry(layer(), [this] { ask(); }));
 }
 
 void AllianceProfilePanel::show(const msg::AllianceInfo& alliance) {

@@ -14,6 +14,7 @@ class AllianceProfilePanel : public Screen {
 
  private:
     void setup() override;
+    void ask();
     void show(const msg::AllianceInfo& alliance);
     void setupAction(const msg::AllianceInfo& alliance);
     void showUnread();

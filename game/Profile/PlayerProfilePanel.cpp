@@ -55,7 +55,9 @@ PlayerProfilePanel::PlayerProfilePanel(int64_t userId)
 
 bool PlayerProfilePanel::isOwn() const { return userId == UserData::getUserId(); }
 
-void PlayerProfilePanel::setup() {
+void PlayerProfilePanel::setup() { ask(); }
+
+void PlayerProfilePanel::ask() {
     auto show = [this](const msg::PlayerInfo& answer) {
         player = answer;
         if (player.player_id()) userId = player.player_id();  // he may have moved to another kingdom, and have another one
@@ -66,7 +68,7 @@ void PlayerProfilePanel::setup() {
         timers.every(1, [this] { refresh(); });
         askForFacts();
     };
-    AllianceRequest::queryUserInfo(whileOpen(show), userId);
+    AllianceRequest::queryUserInfo(whileOpen(show), userId, ListSign::orRetry(node("content"), [this] { ask(); }));
 }
 
 void PlayerProfilePanel::askForFacts() {

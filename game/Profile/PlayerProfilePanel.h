@@ -12,6 +12,7 @@ class PlayerProfilePanel : public CommonTopPanel {
 
  private:
     void setup() override;
+    void ask();
     void showHeader();
     void askForFacts();
     void showTitle();
