@@ -24,12 +24,15 @@ using rules::Amount, rules::getItem, ItemRequest::Done;
 
 namespace {
 
-void send(int itemId, int count, bool use, std::function<void(const msg::BuyUseItemResp&)> book) {
+void send(int itemId, int count, bool use, std::function<void(const msg::BuyUseItemResp&)> book, Done done) {
     auto req = fromPlayer<msg::BuyUseItemReq>();
     req.set_item_id(itemId);
     req.set_item_num(count);
     req.set_use(use);
-    RequestHelper::sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, req, {.onData = std::move(book)});
+    auto show = [done = std::move(done)](auto&) {
+        if (done) done();
+    };
+    RequestHelper::sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, req, {.onData = std::move(book), .onView = std::move(show)});
 }
 
 // --- toasts
@@ -75,7 +78,7 @@ void bookEffect(int itemId, int count, int64_t useTime) {
 }
 
 void sendUse(int itemId, int count, Done done, const char* sound) {
-    send(itemId, count, true, [=](const msg::BuyUseItemResp& resp) {
+    auto book = [=](const msg::BuyUseItemResp& resp) {
         const auto& item = getItem(itemId);
         if (count == 1) ItemData::spendItem(itemId);
         else ItemData::increaseItem(itemId, -count);
@@ -85,11 +88,10 @@ void sendUse(int itemId, int count, Done done, const char* sound) {
         for (const auto& [id, num] : rules::contentsOf(item)) received.push_back({id, num * count});
         for (const auto& [id, num] : received) ItemData::increaseItemByType(id, num);
         bookEffect(itemId, count, resp.use_time());
-
-        if (done) done();
         tellUse(item, count, received);
         AudioProxy::playEffect(sound);
-    });
+    };
+    send(itemId, count, true, book, std::move(done));
 }
 
 // What stands against a truce, the marches tell the player themselves.
@@ -113,11 +115,10 @@ void ItemBuyNotUse(int itemId, Done done, const char* sound) {
     auto book = [=](const msg::BuyUseItemResp&) {
         UserData::increaseGold(-getItem(itemId).price);
         ItemData::increaseItemByType(itemId, 1);
-        if (done) done();
         tellPurchase(getItem(itemId), 1);
         AudioProxy::playEffect(sound);
     };
-    confirmPayment(getItem(itemId).price, [=] { send(itemId, 1, false, book); });
+    confirmPayment(getItem(itemId).price, [=] { send(itemId, 1, false, book, done); });
 }
 
 void confirmPayment(int64_t price, Done pay) {

@@ -20,6 +20,7 @@
 #include "proto/requests/Event.h"
 #include "proto/requests/Hero.h"
 #include "proto/requests/Item.h"
+#include "proto/requests/Quest.h"
 #include "rules/Notices.h"
 
 namespace RequestHelper {
@@ -35,6 +36,7 @@ struct Item {
     RawHandler handler;
     LoadingMode mode;
     bool inOrder, isSending = false;
+    std::vector<RawHandler> earlier{};  // callers whose place another one has taken
 };
 std::vector<Item> queue;
 int lastIndex = 0;
@@ -65,6 +67,8 @@ std::optional<std::string> subjectOf(int id, const google::protobuf::Message& me
         case msg::REQUEST_CASINO_BOX_ID.id:
         case msg::REQUEST_DISMISS_ALLI.id:
             return "";
+        case msg::REQUEST_FINISH_GROW.id:
+        case msg::REQUEST_FINISH_REPEAT_QUEST.id:
         case msg::REQUEST_ITEM_BUY_AND_USE.id:
             return message.SerializeAsString();  // buying an item is not using it
         default:
@@ -102,6 +106,8 @@ void sendNextInOrder() {
 bool fail(const Item& item, int result) {
     if (item.handler.onRollBackData) item.handler.onRollBackData();
     if (item.handler.onError) item.handler.onError(result);
+    for (const RawHandler& handler : item.earlier)
+        if (handler.onError) handler.onError(result);
     if (result != loginRefused && item.handler.isHandled && item.handler.isHandled(result)) return false;
     return result != noLine || item.mode != SILENT;
 }
@@ -114,7 +120,9 @@ void answered(int index, std::string_view body) {
     Item item = std::move(*found);
     queue.erase(queue.begin() + (found - queue.data()));
     sendNextInOrder();
-    int result = body.data() ? item.handler.answer(body) : noLine;
+    int result = body.data() ? item.handler.answer(body, false) : noLine;
+    if (result == 0)
+        for (const RawHandler& handler : item.earlier) handler.answer(body, true);
     trace([&] { return "answer " + std::to_string(index) + " to " + nameOf(item.id) + ": " + std::to_string(result); });
     if (result == 0) return;
     if (fail(item, result)) showErrorTip(result);
@@ -161,7 +169,7 @@ void send(int id, const google::protobuf::Message& message, RawHandler handler, 
                              [&](const Item& item) { return subject && item.id == id && item.subject == subject; });
     if (twin != queue.end()) {
         if (mode != SILENT) {
-            twin->handler = std::move(handler);
+            twin->earlier.push_back(std::exchange(twin->handler, std::move(handler)));
             showSpinner(*twin);  // where this caller is
         }
         return;

@@ -45,7 +45,7 @@ struct RawHandler {
     std::function<void(int)> onError;
     std::function<bool(int)> isHandled;
     // Decodes, and runs the halves if `result` is 0. Gives back the result, or `noSense`.
-    std::function<int(std::string_view body)> answer;
+    std::function<int(std::string_view body, bool onlyView)> answer;
 };
 
 constexpr int loginRefused = 500;  // a result that leads back to the login
@@ -57,11 +57,11 @@ void send(int id, const google::protobuf::Message& message, RawHandler handler, 
 
 template <class Resp>
 RawHandler forget(Handler<Resp> handler) {
-    auto answer = [onData = std::move(handler.onData), onView = std::move(handler.onView)](std::string_view body) {
+    auto answer = [onData = std::move(handler.onData), onView = std::move(handler.onView)](std::string_view body, bool onlyView) {
         Resp resp;
         if (!resp.ParseFromArray(body.data(), int(body.size()))) return noSense;
         if (resp.result() != 0) return int(resp.result());
-        if (onData) onData(resp);
+        if (onData && !onlyView) onData(resp);
         if (onView) onView(resp);
         return 0;
     };
@@ -69,7 +69,8 @@ RawHandler forget(Handler<Resp> handler) {
             std::move(handler.isHandled), std::move(answer)};
 }
 
-// Of some kinds only one is under way at a time: the answer to the first then goes to the handler of the later caller.
+// Of some kinds only one is under way at a time: the answer to the first then goes to the handler of the later caller, and to the
+// `onView` of all.
 template <class Req, class Resp>
 void sendRequest(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {},
                  LoadingMode mode = LOADING_MODE1) {

@@ -169,7 +169,7 @@ TEST_F(RequestTest, OneOfAKindAtATime) {
     ASSERT_EQ(requests.size(), 2u);
     answer<msg::BuyUseItemResp>(requests[0], 0);
     answer<msg::BuyUseItemResp>(requests[1], 0);
-    EXPECT_EQ(heard, "second second other other ") << "data and view";
+    EXPECT_EQ(heard, "second second first other other ") << "data and view of the latest, and the view of all";
 }
 
 TEST_F(RequestTest, OrderedOnesWaitForEachOther) {
