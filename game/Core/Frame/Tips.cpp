@@ -30,28 +30,34 @@ void Marquee::setup() {
 
 void Tips::setup() {
     timers.every(0, [this] { makeWay(); });
-    fill(RewardTipDialog::arrived, [this] { showToast(); });
+    fill(RewardTipDialog::arrived, [this] {
+        if (!waits) showToast();
+    });
     fill(RewardTipDialog::cleared, [this] {
+        waits = false;
         if (toast) std::exchange(toast, nullptr)->remove();
     });
 }
 
-// Up, or where there is no room, below the title.
+// Up, or where there is no room, away until the dialog has closed.
 void Tips::makeWay() {
     auto& all = Screen::all();
     auto top = std::find_if(all.rbegin(), all.rend(), [](Screen* screen) { return dynamic_cast<Dialog*>(screen); });
-    if (!toast || top == all.rend()) return layer().setPosition({0, 0});
-    constexpr float TITLE = 86, GAP = 6;
-    float edge = static_cast<Dialog*>(*top)->top(), high = layer().size().h - toast->held()->top, low = high - toast->size().h;
-    float up = edge + GAP - low, down = edge - TITLE - GAP - high;
-    bool covers = up > 0 && down < 0;
-    if (!covers) return layer().setPosition({0, 0});
-    layer().setPosition({0, high + up < layer().size().h ? up : down});
+    Dialog* dialog = top == all.rend() ? nullptr : static_cast<Dialog*>(*top);
+    if (waits && (!dialog || inTheWay.get() != &dialog->layer())) showToast();
+    if (!toast || !dialog) return layer().setPosition({0, 0});
+    constexpr float GAP = 6;
+    float edge = dialog->top(), high = layer().size().h - toast->held()->top, low = high - toast->size().h;
+    float up = std::max(0.f, edge + GAP - low);
+    layer().setPosition({0, up});
+    if (high + up < layer().size().h) return;
+    waits = true;
+    inTheWay = engine::Weak<engine::Node>(&dialog->layer());
+    std::exchange(toast, nullptr)->remove();
 }
 
 void Tips::showToast() {
-    RewardTipDialog::Toast next;
-    if (toast || !RewardTipDialog::next(next)) return;
+    if (toast || (!std::exchange(waits, false) && !RewardTipDialog::next(next))) return;
     toast = &load("rewardTip.lyt");
     node<engine::Label>("titleLabel").setText(next.title);
     node<engine::Label>("textLabel").setText(next.text);

@@ -2,8 +2,9 @@
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
+#include "game/Core/RewardTip.h"
 
-// Toasts, one at a time. They lie above dialogs too, but leave these their titles.
+// Toasts, one at a time. They lie above dialogs too, but cover none; one that finds no room above waits.
 class Tips : public Screen {
  public:
     Tips() : Screen("Tips") {}
@@ -14,6 +15,9 @@ class Tips : public Screen {
     void makeWay();
 
     engine::Node* toast = nullptr;
+    RewardTipDialog::Toast next;  // that is shown, or waits
+    bool waits = false;
+    engine::Weak<engine::Node> inTheWay;
 };
 
 // The strip across which announcements run. It leaves dialogs their head and their way out.
