@@ -22,17 +22,6 @@ void giveWay(Rows& rows, const Rows& newer, KeyOf keyOf) {
     rows.erase(std::remove_if(rows.begin(), rows.end(), isReplaced), rows.end());
 }
 
-void lay(state::Player& below, const state::Player& above) {
-    auto& game = *below.mutable_game();
-    auto& info = *game.mutable_user_info();
-    giveWay(*game.mutable_buildings(), above.game().buildings(), &msg::BuildingRecord::pos_id);
-    giveWay(*game.mutable_items(), above.game().items(), &msg::ItemCount::item);
-    giveWay(*info.mutable_troops(), above.game().user_info().troops(), &msg::TroopCount::troop_type);
-    giveWay(*info.mutable_traps(), above.game().user_info().traps(), &msg::TrapCount::trap_type);
-    if (above.game().user_info().tech_points_size()) info.clear_tech_points();
-    below.MergeFrom(above);
-}
-
 // A name counts from the folder of the file that says it, or from the one above.
 fs::path locate(const std::string& name, const fs::path& from) {
     fs::path beside = from.parent_path() / (name + ".txt");
@@ -53,6 +42,17 @@ state::Player resolve(state::Player written, const fs::path& file, bool withWorl
 }
 
 }  // namespace
+
+void lay(state::Player& below, const state::Player& above) {
+    auto& game = *below.mutable_game();
+    auto& info = *game.mutable_user_info();
+    giveWay(*game.mutable_buildings(), above.game().buildings(), &msg::BuildingRecord::pos_id);
+    giveWay(*game.mutable_items(), above.game().items(), &msg::ItemCount::item);
+    giveWay(*info.mutable_troops(), above.game().user_info().troops(), &msg::TroopCount::troop_type);
+    giveWay(*info.mutable_traps(), above.game().user_info().traps(), &msg::TrapCount::trap_type);
+    if (above.game().user_info().tech_points_size()) info.clear_tech_points();
+    below.MergeFrom(above);
+}
 
 state::Player readPrepared(const std::string& textFile) {
     std::ifstream file(textFile);

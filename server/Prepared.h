@@ -9,5 +9,6 @@
 namespace server {
 
 state::Player readPrepared(const std::string& textFile);  // throws with the reason
+void lay(state::Player& below, const state::Player& above);
 
 }  // namespace server

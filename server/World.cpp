@@ -349,11 +349,12 @@ int64_t World::take(const Player& prepared) {
     if (shared.moved().contains(id)) common().mutable_moved()->erase(id);
     Player& player = players[id];
     player.Clear();
-    if (prepared.game().buildings().empty()) {  // has just come, and may differ from others in what the file says
+    // Who has just come may differ from others in what the file says.
+    if (prepared.game().buildings().empty() || !prepared.game().user_info().has_name()) {
         player.mutable_game()->mutable_user_info()->set_id(id);
         beginner(player);
     }
-    player.MergeFrom(prepared);
+    lay(player, prepared);
     player.clear_others();
     player.clear_records();
     complete(player);
