@@ -152,14 +152,14 @@ void loginGame() {
     const auto* server = ServerInfoData::getNationInfo(serverId);
     if (!server) return giveUp(GetLanByKey("连接服务器失败"));
     told = false;
-    // Both are asked at once; whichever answers last lets the player in.
+    // Both are asked at once. The server itself is asked for something only when nothing speaks against coming in.
     auto oneMore = [answers = std::make_shared<int>(2)] {
-        if (--*answers == 0) ready();
+        if (--*answers == 0) syncGameTime([] { ready(); }, [] { failed(); });
     };
     checkCurrentServerStatus(serverId, oneMore);
     RequestHelper::connect(server->ip, VDConfigHelper::loginPort(), [oneMore](bool connected) {
         onCheckServerInit(connected);
-        if (connected) return syncGameTime(oneMore, [] { failed(); });
+        if (connected) return oneMore();
         // What the server's status says comes first, if it says anything.
         ScheduleController::schedule(0, 2, 1, [mine = attempt](double, double, int) {
             if (mine != attempt || std::exchange(told, true)) return;

@@ -2,6 +2,7 @@
 
 #include <unistd.h>
 
+#include <cmath>
 #include <ctime>
 #include <sstream>
 #include <stdexcept>
@@ -20,7 +21,9 @@ using platform::SocketClient;
 LocalServer::LocalServer(const std::string& program, const std::string& project, const std::string& data)
     : tests(project + "/tests/"), process(program, project + "/assets", data) {
     process.order("steer");
-    platform::Clock::steer(std::stod(process.order("now")));
+    // However long the server took to begin, every scenario begins at the same moment, on no edge of a second.
+    constexpr double MINUTE = 60, MOMENT = .25;
+    setTime(std::floor(std::stod(process.order("now")) / MINUTE) * MINUTE + MOMENT);
 }
 
 std::pair<int64_t, std::string> LocalServer::load(const std::string& name) {
