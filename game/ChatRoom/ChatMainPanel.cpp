@@ -5,12 +5,14 @@
 #include "game/Common/Badge.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Data/Draft.h"
 #include "game/Mail/MailHelper.h"
 
 using engine::EditBox;
 
 namespace {
 constexpr int BLOCKED_TAB = 3;
+Draft<std::string> message;  // as it was typed; the box may show it shortened
 }
 
 ChatMainPanel::ChatMainPanel(int room) : CommonTopPanel("ChatMainPanel", GetLanByKey("聊天"), 0), chatType(room) {}
@@ -47,15 +49,16 @@ void ChatMainPanel::closed() {
 void ChatMainPanel::setupInput() {
     auto& box = node<EditBox>("inputBox");
     box.setLimit(int(rules::CHAT_TEXT_MAX));
-    box.onBegin([this, &box] { box.setText(content); });
-    box.onChange([this](const std::string& text) { content = text; });
+    box.setText(*message);
+    box.onBegin([&box] { box.setText(*message); });
+    box.onChange([](const std::string& text) { *message = text; });
     box.onEnd([&box](const std::string& text) {
         if (text.find('\n') != text.npos) box.setText(MailHelper::sub(text));
     });
     node<engine::Button>("sendMessageBtn").onClick([this, &box] {
-        sent = ChatHelper::say(chatType, content);
+        sent = ChatHelper::say(chatType, *message);
         if (!sent) return;
-        content.clear();
+        message->clear();
         box.setText("");
     });
     box.onDone([this, &box] {

@@ -26,6 +26,5 @@ class ChatMainPanel : public CommonTopPanel {
     int chatType;  // a room, or the tab of the blocked players
     std::array<ChatBasePanel*, 2> rooms{};
     ChatShieldPanel* shield = nullptr;
-    std::string content;  // as it was typed; the box may show it shortened
-    bool sent = false;    // the last time that he wanted to
+    bool sent = false;  // the last time that he wanted to
 };

@@ -6,6 +6,7 @@
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Data/AllianceDataHelper.h"
+#include "game/Data/Draft.h"
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
 #include "game/GameLayer/HudEntries.h"
@@ -14,12 +15,7 @@ using engine::Button, engine::EditBox, MailHelper::Letter;
 
 namespace {
 
-// Letters that were begun and left, the latest last. They outlive a look at another app, however long it takes.
-std::vector<Letter>& drafts() {
-    static std::pair<int64_t, std::vector<Letter>> kept;  // with their author
-    if (kept.first != UserData::getUserId()) kept = {UserData::getUserId(), {}};
-    return kept.second;
-}
+Draft<std::vector<Letter>> drafts;  // that were left, the latest last
 
 bool isBegun(const Letter& letter) {
     return !letter.content.empty() || (!letter.title.empty() && !letter.answers);  // an answer comes with its title
@@ -28,10 +24,10 @@ bool isBegun(const Letter& letter) {
 // The latest of those that are meant.
 template <class Meant>
 std::optional<Letter> takeDraft(Meant meant) {
-    auto found = std::find_if(drafts().rbegin(), drafts().rend(), meant);
-    if (found == drafts().rend()) return {};
+    auto found = std::find_if(drafts->rbegin(), drafts->rend(), meant);
+    if (found == drafts->rend()) return {};
     Letter letter = std::move(*found);
-    drafts().erase(found.base() - 1);
+    drafts->erase(found.base() - 1);
     return letter;
 }
 
@@ -86,10 +82,10 @@ void MailWritePanel::setup() {
 }
 
 void MailWritePanel::closed() {
-    std::erase_if(drafts(), [](const Letter& other) { return !isBegun(other); });
-    if (!isBegun(letter) && !drafts().empty()) return;
+    std::erase_if(*drafts, [](const Letter& other) { return !isBegun(other); });
+    if (!isBegun(letter) && !drafts->empty()) return;
     letter.answers = nullptr;
-    drafts().push_back(letter);
+    drafts->push_back(letter);
 }
 
 void MailWritePanel::show() {
