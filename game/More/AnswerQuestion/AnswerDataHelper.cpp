@@ -23,6 +23,8 @@ namespace AnswerDataHelper {
 
 namespace {
 
+constexpr int JOINED_ALREADY = 1652;
+
 Loaded<Contest> state;
 
 int64_t secondsOf(int64_t milliseconds) { return (milliseconds + 999) / 1000; }
@@ -154,7 +156,9 @@ void AnswerRequest::getQuizStatus(Ended ended) {
 }
 
 void AnswerRequest::startQuiz(Ended ended) {
-    RequestHelper::sendRequest(msg::REQUEST_START_QUIZ, {}, booking<msg::StartQuizResp>(syncStart, ended));
+    auto handler = booking<msg::StartQuizResp>(syncStart, std::move(ended));
+    handler.isHandled = [](int result) { return result == JOINED_ALREADY; };
+    RequestHelper::sendRequest(msg::REQUEST_START_QUIZ, {}, std::move(handler), RequestHelper::LOADING_MODE4);
 }
 
 void AnswerRequest::nextQuestion(int choice, Ended ended) {

@@ -35,11 +35,12 @@ AnswerMainPanel::AnswerMainPanel() : CommonTopPanel("AnswerMainPanel", GetLanByK
 
 void AnswerMainPanel::open() {
     if (!isEventProcessing()) return commonDialog2(GetLanByKey("提示"), GetLanByKey("现在不是指挥官竞技场时间"));
-    if (!notJoinYet()) return void(UIViewLayer::open<AnswerMainPanel>());
-    AnswerRequest::startQuiz([](bool well) {
-        if (well) UIViewLayer::open<AnswerMainPanel>();
-        else AnswerRequest::getQuizStatus();  // he may have begun already, and the answer got lost
-    });
+    auto enter = [](bool) {
+        if (isEventProcessing() && !notJoinYet()) UIViewLayer::open<AnswerMainPanel>();
+    };
+    if (!notJoinYet()) return enter(true);
+    // Refused, he may have begun already, and the answer got lost.
+    AnswerRequest::startQuiz([enter](bool well) { well ? enter(true) : AnswerRequest::getQuizStatus(enter); });
 }
 
 Button& AnswerMainPanel::row(int index) { return node<Button>("answer" + std::to_string(index + 1)); }
