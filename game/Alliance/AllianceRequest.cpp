@@ -232,10 +232,11 @@ void allianceHelpMember(Done done, std::vector<int64_t> helpIds, const std::stri
     msg::HelpAllianceReq req;
     req.mutable_help_ids()->Add(helpIds.begin(), helpIds.end());
     auto book = [helpIds, name] {
-        for (int64_t id : helpIds) AllianceHelpHelper::removeOtherHelpInfo(id);
+        auto helped = std::count_if(helpIds.begin(), helpIds.end(), AllianceHelpHelper::removeOtherHelpInfo);
+        if (!helped) return;  // their work has ended meanwhile
         AudioProxy::playEffect(name.empty() ? AudioConfig::helpAllBtn : AudioConfig::helpBtn);
         RewardTip(name.empty() ? helpedAll : helpedOne, name);
-        int64_t earned = rules::loyaltyForHelps(int(helpIds.size()), AllianceHelpHelper::getDayLoyalty());
+        int64_t earned = rules::loyaltyForHelps(int(helped), AllianceHelpHelper::getDayLoyalty());
         UserData::edit().set_day_loyalty_num(UserData::info().day_loyalty_num() + earned);
         UserData::increaseLoyalty(earned);
         AllianceDataHelper::updateFounds(earned);

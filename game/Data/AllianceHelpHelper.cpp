@@ -34,8 +34,8 @@ HelpInfo* find(std::vector<HelpInfo>& list, int64_t helpId) {
     return found == list.end() ? nullptr : &*found;
 }
 
-void remove(std::vector<HelpInfo>& list, int64_t helpId) {
-    std::erase_if(list, [helpId](auto& request) { return request.help_id() == helpId; });
+bool remove(std::vector<HelpInfo>& list, int64_t helpId) {
+    return std::erase_if(list, [helpId](auto& request) { return request.help_id() == helpId; });
 }
 
 bool hasHelped(const HelpInfo& request, int64_t userId) {
@@ -115,7 +115,7 @@ bool getIsHelp(int type) {
 }
 
 const std::vector<HelpInfo>& getOtherHelpInfo() { return requests->others; }
-void removeOtherHelpInfo(int64_t helpId) { remove(requests->others, helpId); }
+bool removeOtherHelpInfo(int64_t helpId) { return remove(requests->others, helpId); }
 
 int64_t getDayLoyalty() {
     auto& info = UserData::edit();

@@ -29,7 +29,7 @@ bool getIsHelp(int type);             // has been asked for
 
 // --- those of others
 const std::vector<msg::HelpInfo>& getOtherHelpInfo();
-void removeOtherHelpInfo(int64_t helpId);  // the player has helped
+bool removeOtherHelpInfo(int64_t helpId);  // the player has helped; false when that work has ended already
 int64_t getDayLoyalty();                   // what helping has earned him; a new day begins with 0
 
 // What the job is called in a toast.
