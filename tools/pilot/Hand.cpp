@@ -21,15 +21,20 @@ void Hand::tapAgain(const Haste& haste) {
     }
 }
 
+void Hand::drag(Vec2 from, Vec2 by, double pause) {
+    down(from, pause);
+    for (int step = 1; step <= 10; ++step) {
+        Stage::get().touchMove(0, from + by * (float(step) / 10));
+        Stage::get().frame(.01f, false);
+    }
+    finger = from + by;
+}
+
 void Hand::swipe(Vec2 from, Vec2 by, const Haste& haste) {
     for (int i = 0; i < haste.times; ++i) {
         if (i) advance(haste.pause);
-        down(from, i ? haste.pause + .1 : 1);  // the swipe before took that long
-        for (int step = 1; step <= 10; ++step) {
-            Stage::get().touchMove(0, from + by * (float(step) / 10));
-            Stage::get().frame(.01f, false);
-        }
-        Stage::get().touchUp(0, from + by);
+        drag(from, by, i ? haste.pause + .1 : 1);  // the swipe before took that long
+        up();
     }
 }
 

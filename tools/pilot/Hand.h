@@ -20,11 +20,12 @@ class Hand {
     void down(engine::Vec2 at, double pause = 1);  // so many seconds after it was lifted
     void up();
     void tapAgain(const Haste& haste);  // where it was, for all times after the first, whatever has appeared there
+    void drag(engine::Vec2 from, engine::Vec2 by, double pause = 1);  // and stays there
     void swipe(engine::Vec2 from, engine::Vec2 by, const Haste& haste);
     void pinch(engine::Vec2 middle, float factor);  // two fingers go apart, or together with a factor below 1
 
  private:
     std::function<void(double)> advance;
-    engine::Vec2 finger;    // where it came down
+    engine::Vec2 finger;    // where it came down, or was dragged to
     uint32_t fingerAt = 0;  // and when, in milliseconds
 };

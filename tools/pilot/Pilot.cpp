@@ -180,12 +180,6 @@ bool Pilot::canAgree() const {
 // As a player would, by what he sees: home from wherever he is, then to the map and back.
 void Pilot::goHome() {
     constexpr int LONGEST_WAY = 40;
-    // A closed dialog still shrinks for a moment.
-    auto expectView = [this] {
-        std::string fault = WayHome::faultOfView();
-        for (int tries = 0; tries < 5 && !fault.empty(); ++tries) advance(.1), fault = WayHome::faultOfView();
-        if (!fault.empty()) fail(fault);
-    };
     auto leave = [this] {
         std::string exit;
         for (int steps = 0; WayHome::isOpen() && !(exit = WayHome::next()).empty(); ++steps) {
@@ -193,6 +187,13 @@ void Pilot::goHome() {
             tap({"tap", exit});
         }
         return WayHome::isOpen();
+    };
+    // A closed dialog still shrinks for a moment, and news may open another one.
+    auto expectView = [this, leave] {
+        std::string fault = WayHome::faultOfView();
+        for (int tries = 0; tries < 5 && !fault.empty(); ++tries) advance(.1), fault = WayHome::faultOfView();
+        if (!fault.empty() && WayHome::topScreen()) fault = leave() ? WayHome::faultOfView() : "";
+        if (!fault.empty()) fail(fault);
     };
     if (std::string fault = WayHome::faultOfScreens(); !fault.empty()) fail(fault);
     if (!leave()) return;
@@ -442,9 +443,12 @@ void Pilot::type(const Words& words) {
 void Pilot::swipe(const Words& order) {
     Words words = order;
     Haste haste = takeHaste(words);
-    engine::Vec2 by{0, std::stof(argument(words, 2))};
+    bool stays = words.back() == "stay";
+    if (stays) words.pop_back();
+    engine::Vec2 from = node(argument(words, 1)).worldBounds().middle(), by{0, std::stof(argument(words, 2))};
     if (words.size() > 3) by = {std::stof(words[2]), std::stof(words[3])};
-    hand.swipe(node(argument(words, 1)).worldBounds().middle(), by, haste);
+    if (stays) return hand.drag(from, by);
+    hand.swipe(from, by, haste);
     advance(1);
     advance(1);
 }

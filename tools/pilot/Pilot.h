@@ -18,6 +18,7 @@
 //     tap gallery/useBtn twice                      # a double click
 //     tap gallery/useBtn 6 times every .25          # in a hurry: the finger stays where it is, whatever appears below it
 //     swipe gallery/list 400 3 times every .2       # likewise
+//     swipe gallery/list 400 stay                   # the finger stays there until `lift`
 //     hold gallery/useBtn                           # until `lift`
 //     back                                          # out of the page or dialog on top
 //     skip-tutorial                                 # which greets every account that the login has made

@@ -99,7 +99,8 @@ std::string WayHome::faultOfStep() {
     std::set<const Screen*> turning;
     for (const Screen* screen : Screen::all()) {
         onPage |= screen->kind() == Screen::Kind::panel || screen->kind() == Screen::Kind::dialog;
-        if (screen->name() == SPINNER && (onPage || pageSpinners->contains(screen))) turning.insert(screen);
+        bool turns = screen->name() == SPINNER && screen->layer().inScene();  // that of a closed dialog shrinks with it
+        if (turns && (onPage || pageSpinners->contains(screen))) turning.insert(screen);
     }
     *pageSpinners = turning;
     return onPage || turning.empty() ? "" : "the page is left, and the game still waits for what it has asked for";
