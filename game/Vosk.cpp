@@ -45,6 +45,7 @@
 #include "platform/Http.h"
 #include "platform/KeyValueStore.h"
 #include "platform/Reports.h"
+#include "platform/SafeFile.h"
 #include "platform/Secrets.h"
 #include "platform/SocketClient.h"
 #include "rules/Kingdoms.h"
@@ -206,4 +207,8 @@ void Vosk::toLogin() {
     leaveGame();
 }
 
-void Vosk::stop() { platform::SocketClient::get().disconnect(); }  // the window goes with the process
+// The window goes with the process.
+void Vosk::stop() {
+    platform::SocketClient::get().disconnect();
+    platform::writeWaiting();
+}

@@ -3,9 +3,7 @@
 #include <openssl/evp.h>
 
 #include <cstdio>
-#include <filesystem>
 #include <nlohmann/json.hpp>
-#include <utility>
 
 #include "engine/Files.h"
 #include "platform/SafeFile.h"
@@ -19,7 +17,7 @@ using nlohmann::json;
 constexpr const char* secrets[] = {"password", "gameToken"};
 constexpr const char* sealedPart = "sealed";
 
-std::string path, current, aside;
+std::string path, current;
 
 // Nothing when the file is damaged. Secrets that still stand there in the clear are taken as they are.
 json readAccount(const std::string& text) {
@@ -40,15 +38,15 @@ json readAccount(const std::string& text) {
 void GameUtil::openConfigFile(const std::string& folder) {
     path = folder + "/account.json";
     current.clear();
-    std::error_code none;
-    if (!std::filesystem::exists(path, none)) return;
-    if (json account = readAccount(engine::Files::readPath(path).value_or("")); account.is_object()) current = account.dump();
-    else if (Secrets::hasKey()) aside = keepAside(path);
-    else engine::complain("there is no key to " + path + "; it stays as it is");
+    readEither(path, [](const std::string& text) {
+        json account = readAccount(text);
+        if (account.is_object()) current = account.dump();
+        else if (!Secrets::hasKey()) engine::complain("there is no key to " + path + "; it stays as it is");
+        return account.is_object() || !Secrets::hasKey();
+    });
 }
 
 std::string GameUtil::GetConfigFile() { return current; }
-std::string GameUtil::TakeDamagedFile() { return std::exchange(aside, {}); }
 
 bool GameUtil::SaveConfigFile(std::string_view text) {
     json account = json::parse(text, nullptr, false);
@@ -64,7 +62,7 @@ bool GameUtil::SaveConfigFile(std::string_view text) {
         account[sealedPart][name] = hidden;
         account.erase(name);
     }
-    return replaceFile(path, account.dump(1, '\t', false, json::error_handler_t::replace) + "\n");
+    return replaceBoth(path, account.dump(1, '\t', false, json::error_handler_t::replace) + "\n");
 }
 
 std::string GameUtil::getWritablePath() { return path.substr(0, path.rfind('/')); }

@@ -8,12 +8,10 @@ namespace platform {
 
 namespace GameUtil {
 
-// The account file: a JSON object that says who plays on this device. On the disk its secrets are sealed. A damaged file is kept
-// aside for whoever can mend it, and the game begins without one.
+// The account file: a JSON object that says who plays on this device. On the disk its secrets are sealed.
 void openConfigFile(const std::string& folder);  // until then nothing outlives the process
 std::string GetConfigFile();                     // empty when there is none
 bool SaveConfigFile(std::string_view text);      // false when the disk does not take it; for this process it holds all the same
-std::string TakeDamagedFile();                   // where a damaged one has been put, for whoever tells the player; once
 std::string getWritablePath();                   // the folder in which it lies; empty until then
 
 std::string GetMD5Value(std::string_view text);  // a name for a file, not a proof of anything

@@ -1,6 +1,5 @@
 #include "platform/KeyValueStore.h"
 
-#include <filesystem>
 #include <nlohmann/json.hpp>
 
 #include "engine/Files.h"
@@ -37,11 +36,13 @@ void KeyValueStore::open(std::string file) {
     path = std::move(file);
     values = nlohmann::json::object();
     changed = false;
-    std::error_code none;
-    if (!std::filesystem::exists(path, none)) return;
-    auto stored = nlohmann::json::parse(engine::Files::readPath(path).value_or(""), nullptr, false);
-    if (stored.is_object()) values = std::move(stored);
-    else keepAside(path);
+    if (path.empty()) return;
+    readEither(path, [](const std::string& text) {
+        auto stored = nlohmann::json::parse(text, nullptr, false);
+        bool isWhole = stored.is_object();
+        if (isWhole) values = std::move(stored);
+        return isWhole;
+    });
 }
 
 bool KeyValueStore::has(std::string_view key) { return values.contains(key); }
@@ -56,7 +57,7 @@ void KeyValueStore::set(std::string_view key, std::string_view value) { write(ke
 void KeyValueStore::flush() {
     if (path.empty() || !changed) return;
     std::string text = values.dump(1, '\t', false, nlohmann::json::error_handler_t::replace);
-    if (replaceFile(path, text + "\n")) changed = false;
+    if (replaceBoth(path, text + "\n")) changed = false;
     else engine::complain(path + " cannot be written");
 }
 

@@ -2,6 +2,7 @@
 // one, and nobody but the user can read it.
 #pragma once
 
+#include <functional>
 #include <string>
 #include <string_view>
 
@@ -9,8 +10,17 @@ namespace platform {
 
 bool replaceFile(const std::string& path, std::string_view content);  // false when there is no room, or no right
 
-// Puts a file that cannot be read under another name, for whoever can mend it, and says so. The game begins without. Gives back
-// the new name.
-std::string keepAside(const std::string& path);
+// --- files without which the player loses his city: each lies there twice, account.json and account.copy.json
+
+// False when there is no room. The file then waits, and those that follow wait behind it: none is of use without the key to it.
+bool replaceBoth(const std::string& path, std::string_view content);
+bool writeWaiting();  // tries again, as each `replaceBoth` does
+
+// Hands the file to `understand`, which says whether it makes sense, or else its copy. What cannot be read or makes none is put
+// under another name, for whoever can mend it. False when there is nothing to go on with.
+bool readEither(const std::string& path, const std::function<bool(const std::string& content)>& understand);
+
+// Where the latest file lies in whose place no copy could step, for whoever tells the player; once.
+std::string takeLostFile();
 
 }  // namespace platform

@@ -70,12 +70,11 @@ bool toStore(const std::string& name, const Bytes& fresh) {
 constexpr std::string_view ELSEWHERE = "in the credential store\n";
 
 bool writeName(const std::string& file, const std::string& name) {
-    return replaceFile(file, std::string(ELSEWHERE) + name + "\n");
+    return replaceBoth(file, std::string(ELSEWHERE) + name + "\n");
 }
 
 // Nothing, for now, when the credential store has it and does not give it; empty when there is none to be had.
-std::optional<Bytes> readKey(const std::string& file) {
-    Bytes kept = engine::Files::readPath(file).value_or("");
+std::optional<Bytes> readKey(const std::string& file, const Bytes& kept) {
     if (!kept.starts_with(ELSEWHERE)) return kept.size() == keySize ? kept : "";
     std::string name = kept.substr(ELSEWHERE.size(), kept.find('\n', ELSEWHERE.size()) - ELSEWHERE.size());
     if (!name.empty()) return fromStore(name);
@@ -89,7 +88,8 @@ Bytes newKey(const std::string& file, bool systemStore) {
     Bytes fresh = randomBytes(keySize);
     std::string name = toText(randomBytes(keySize));
     if (systemStore && toStore(name, fresh) && writeName(file, name)) return fresh;
-    return replaceFile(file, fresh) ? fresh : "";
+    replaceBoth(file, fresh);
+    return fresh;
 }
 
 // One step of the cipher after the other; false when any fails.
@@ -100,13 +100,12 @@ Cipher newCipher() { return {EVP_CIPHER_CTX_new(), EVP_CIPHER_CTX_free}; }
 
 void Secrets::open(const std::string& folder, bool systemStore) {
     std::string file = folder + "/key";
-    std::error_code none;
-    bool exists = std::filesystem::exists(file, none);
-    auto kept = exists ? readKey(file) : "";
-    key = kept.value_or("");
-    if (!kept || !key.empty()) return;
-    if (exists) keepAside(file);
-    key = newKey(file, systemStore);
+    bool isKnown = readEither(file, [&file](const Bytes& content) {
+        auto kept = readKey(file, content);
+        key = kept.value_or("");
+        return !kept || !key.empty();
+    });
+    if (!isKnown) key = newKey(file, systemStore);
 }
 bool Secrets::hasKey() { return !key.empty(); }
 

@@ -10,8 +10,8 @@ namespace platform {
 
 namespace Secrets {
 
-// Where the key file lies; until then, and where neither place takes a key, nothing can be sealed. Nor can it while the store
-// that has the key is locked or away: what was sealed with it stays as it is, for another day.
+// Where the key file lies; until then nothing can be sealed. Nor can it while the store that has the key is locked or away: what
+// was sealed with it stays as it is, for another day.
 void open(const std::string& folder, bool systemStore);
 bool hasKey();
 

@@ -34,7 +34,7 @@
 #include "game/Map/GameMapScene.h"
 #include "game/NewbieGuide/GuideController.h"
 #include "game/Request/RequestHelper.h"
-#include "platform/GameUtil.h"
+#include "platform/SafeFile.h"
 #include "platform/Secrets.h"
 #include "platform/SocketClient.h"
 #include "proto/requests/Sync.h"
@@ -114,7 +114,7 @@ void greet() {
     const auto& info = UserData::info();
     if (info.claimed_reward_level() < info.max_claimed_reward_level()) openLoginReward();
     else openEventPack();
-    if (std::string file = platform::GameUtil::TakeDamagedFile(); !file.empty())
+    if (std::string file = platform::takeLostFile(); !file.empty())
         commonDialog2(GetLanByKey("提示"), GetLanByKey("此设备上的账号无法读取,文件已另存为%s", file));
     if (AccountFile::isKept()) return;
     commonDialog2(GetLanByKey("提示"), platform::Secrets::hasKey() ? GetLanByKey("存储空间不足,账号无法保存在此设备上")

@@ -21,7 +21,9 @@
 #include "platform/ChannelKitProxy.h"
 #include "platform/GameUtil.h"
 #include "platform/Host.h"
+#include "platform/KeyValueStore.h"
 #include "platform/Reports.h"
+#include "platform/SafeFile.h"
 #include "platform/Secrets.h"
 #include "proto/user.pb.h"
 #include "server/Account.h"
@@ -36,17 +38,27 @@ namespace {
 class StartupTest : public testing::Test {
  protected:
     const std::string folder = testing::TempDir() + "startup-" + std::to_string(::getpid());
-    StartupTest() { restart(); }
+    StartupTest() {
+        restart();
+        platform::takeLostFile();  // that of another test
+    }
     ~StartupTest() override {
         platform::Host::pretend(platform::Host::ios);
         platform::Host::onCall({});
+        platform::KeyValueStore::open("");
         std::filesystem::remove_all(folder);
     }
     void restart() {
+        platform::KeyValueStore::open(folder + "/settings.json");
         platform::Secrets::open(folder, false);
         platform::GameUtil::openConfigFile(folder);
     }
     std::string read(const std::string& file) { return engine::Files::readPath(folder + "/" + file).value_or(""); }
+    static std::string phone() {
+        std::string userId;
+        platform::Host::login("loginGuest", [&](auto&, const platform::Host::Account& account) { userId = account.userId; });
+        return userId;
+    }
     void write(const std::string& file, const std::string& text) { std::ofstream(folder + "/" + file) << text; }
 };
 
@@ -77,7 +89,42 @@ TEST_F(StartupTest, OldAccountFileIsSealedWithTheNextChange) {
     EXPECT_EQ(read("account.json").find("tulip"), std::string::npos);
 }
 
-TEST_F(StartupTest, DamagedAccountFileIsKeptAside) {
+TEST_F(StartupTest, DamagedFileCostsNobodyHisCity) {
+    namespace fs = std::filesystem;
+    AccountFile::write({{"userId", 7}, {"password", "tulip-77"}, {"gameToken", "0badcafe"}});
+    const json account = AccountFile::read();
+    const std::string user = phone();
+    for (const std::string file : {"account.json", "settings.json", "key"})
+        for (const char* damage : {"empty", "half", "other", "folder", "gone"}) {
+            std::string path = folder + "/" + file, whole = read(file), what = damage;
+            fs::remove(path);
+            if (what == "folder") fs::create_directory(path);  // can be read no more than a bad sector
+            else if (what != "gone")
+                write(file, what == "empty" ? "" : what == "half" ? whole.substr(0, whole.size() / 2) : "[]");
+            restart();
+            EXPECT_EQ(AccountFile::read(), account) << file << " " << damage;
+            EXPECT_EQ(phone(), user) << file << " " << damage;
+            EXPECT_EQ(read(file), whole) << file << " " << damage;
+        }
+    EXPECT_EQ(platform::takeLostFile(), "");
+}
+
+TEST_F(StartupTest, WhoBeginsOnAFullDiskKeepsHisCityOnceThereIsRoom) {
+    std::filesystem::remove_all(folder);
+    std::ofstream(folder) << "no folder can lie here";
+    restart();
+    AccountFile::write({{"userId", 7}, {"password", "tulip-77"}});
+    const std::string user = phone();
+    EXPECT_TRUE(platform::Secrets::hasKey());
+    EXPECT_FALSE(AccountFile::isKept());
+    std::filesystem::remove(folder);
+    EXPECT_TRUE(platform::writeWaiting());
+    restart();
+    EXPECT_EQ(AccountFile::getText("password"), "tulip-77");
+    EXPECT_EQ(phone(), user);
+}
+
+TEST_F(StartupTest, AccountThatCannotBeReadIsKeptAsideAndThePlayerIsTold) {
     AccountFile::write({{"userId", 7}, {"password", "tulip-77"}, {"gameToken", "0badcafe"}});
     json whole = json::parse(read("account.json")), swapped = whole;
     std::swap(swapped["sealed"]["password"], swapped["sealed"]["gameToken"]);
@@ -85,17 +132,14 @@ TEST_F(StartupTest, DamagedAccountFileIsKeptAside) {
     int number = 1;
     for (std::string damaged : {std::string("{\"userId\": 7"), std::string("[]"), swapped.dump()}) {
         write("account.json", damaged);
+        write("account.copy.json", damaged);
         restart();
         EXPECT_EQ(AccountFile::getUserId(), 0) << damaged;
         EXPECT_EQ(read(aside), damaged);
         EXPECT_EQ(read("account.json"), "");
+        EXPECT_EQ(platform::takeLostFile(), folder + "/" + aside);
         aside = "account.damaged-" + std::to_string(++number) + ".json";  // none takes the place of an earlier one
     }
-    std::filesystem::create_directory(folder + "/account.json");  // can be read no more than a bad sector
-    restart();
-    AccountFile::write({{"userId", 8}});
-    restart();
-    EXPECT_EQ(AccountFile::getUserId(), 8);
 }
 
 TEST(Account, SaysWhatIsWrongBeforeTheServerDoes) {
