@@ -11,35 +11,63 @@ namespace engine {
 
 namespace {
 
+bool runsOn(std::string_view system) { return SDL_GetCurrentVideoDriver() == system; }
+
+// A function of the library that speaks to an X server; null on other systems.
+template <class Function>
+Function* ofX(const char* name) {
+    void* library = runsOn("x11") ? SDL_LoadObject("libX11.so.6") : nullptr;
+    return library ? reinterpret_cast<Function*>(SDL_LoadFunction(library, name)) : nullptr;
+}
+
+// A line of our own to the X server, for what SDL does not ask it.
+void* serverX() {
+    static auto* open = ofX<void*(const char*)>("XOpenDisplay");
+    static void* it = open ? open(nullptr) : nullptr;
+    return it;
+}
+
 // How much larger than usual the desktop shows things. X leaves that to each program, elsewhere the system sees to it.
 float desktopScale() {
-    float dpi = 0;
-    void* library = std::string_view(SDL_GetCurrentVideoDriver()) == "x11" ? SDL_LoadObject("libX11.so.6") : nullptr;
-    if (!library) return 1;
-    auto open = reinterpret_cast<void* (*)(const char*)>(SDL_LoadFunction(library, "XOpenDisplay"));
-    auto settings = reinterpret_cast<const char* (*)(void*)>(SDL_LoadFunction(library, "XResourceManagerString"));
-    auto close = reinterpret_cast<int (*)(void*)>(SDL_LoadFunction(library, "XCloseDisplay"));
-    if (void* display = open && settings && close ? open(nullptr) : nullptr) {
-        const char* all = settings(display);
-        const char* line = all ? std::strstr(all, "Xft.dpi:") : nullptr;
-        if (line) dpi = std::strtof(line + std::strlen("Xft.dpi:"), nullptr);
-        close(display);
-    }
-    SDL_UnloadObject(library);
-    return std::clamp(dpi / 96, 1.f, 4.f);
+    auto* settings = ofX<const char*(void*)>("XResourceManagerString");
+    const char* all = settings && serverX() ? settings(serverX()) : nullptr;
+    const char* line = all ? std::strstr(all, "Xft.dpi:") : nullptr;
+    return std::clamp(line ? std::strtof(line + std::strlen("Xft.dpi:"), nullptr) / 96 : 1, 1.f, 4.f);
+}
+
+bool isShiftUp() {
+    using Id = unsigned long;
+    static auto* root = ofX<Id(void*)>("XDefaultRootWindow");
+    static auto* query = ofX<int(void*, Id, Id*, Id*, int*, int*, int*, int*, unsigned*)>("XQueryPointer");
+    if (!root || !query || !serverX()) return false;
+    constexpr unsigned shift = 1;
+    unsigned held = shift;
+    Id window;
+    int place;
+    query(serverX(), root(serverX()), &window, &window, &place, &place, &place, &place, &held);
+    return !(held & shift);
 }
 
 }  // namespace
 
 SDL_Rect usualPlace() {
     constexpr float width = 540, height = 900, titleBar = 40, share = .65f, widest = .75f;
-    bool wayland = std::string_view(SDL_GetCurrentVideoDriver()) == "wayland";  // tells nobody of its panels
+    bool wayland = runsOn("wayland");  // tells nobody of its panels
     SDL_Rect room{0, 0, 1920, 1080};
     SDL_GetDisplayUsableBounds(0, &room);
     float scale = desktopScale(), free = float(room.h) - titleBar * scale * (wayland ? 2 : 1);
     float h = std::min(free, std::max(height * scale, share * float(room.h)));
     float w = std::min({float(room.w), h * widest, std::max(width * scale, h * width / height)});
     return {room.x + int(float(room.w) - w) / 2, room.y + int(free - h) / 2, int(w), int(h)};
+}
+
+int heldModifiers(int told) {
+    if (!(told & KMOD_SHIFT) || !isShiftUp()) return told;
+    SDL_PumpEvents();  // the player may have let it go since
+    int known = SDL_GetModState();
+    if (!(known & KMOD_SHIFT)) return told;
+    SDL_SetModState(SDL_Keymod(known & ~KMOD_SHIFT));
+    return told & ~KMOD_SHIFT;
 }
 
 }  // namespace engine

@@ -9,4 +9,8 @@ namespace engine {
 // panels say. On a low screen it is rather wide than small.
 SDL_Rect usualPlace();
 
+// The modifiers of a key, less a Shift that is up again: where Shift also switches between scripts, the input method keeps its
+// release to itself, and SDL would believe for good that it is held.
+int heldModifiers(int told);
+
 }  // namespace engine

@@ -9,6 +9,7 @@
 #include "engine/Box.h"
 #include "engine/Button.h"
 #include "engine/Canvas.h"
+#include "engine/Desktop.h"
 #include "engine/Lines.h"
 #include "engine/Stage.h"
 #include "engine/Touch.h"
@@ -82,6 +83,9 @@ bool hearKeyboard(const SDL_Event& event) {
         commanding = (held & (KMOD_CTRL | KMOD_GUI)) && !(held & KMOD_ALT);
     }
     switch (event.type) {
+        case SDL_WINDOWEVENT:
+            if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) box->settle();  // or the input method may forget it
+            return false;
         case SDL_TEXTINPUT:
             if (std::exchange(handedOver(), "") != event.text.text && !commanding) box->type(event.text.text);
             return true;
@@ -96,7 +100,7 @@ bool hearKeyboard(const SDL_Event& event) {
 #endif
         case SDL_KEYDOWN:
             handedOver().clear();
-            return box->press(meaningOf(event.key.keysym), event.key.keysym.mod);
+            return box->press(meaningOf(event.key.keysym), heldModifiers(event.key.keysym.mod));
     }
     return false;
 }

@@ -50,6 +50,7 @@ class EditBox : public NineSlice {
     // What the keyboard does; also for a pilot.
     void type(std::string_view text);
     void compose(std::string_view text);           // an input method is not sure yet; stays if the writing ends there
+    void settle();                                 // makes it text before the input method is sure
     bool press(int sdlKey, int sdlModifiers = 0);  // false for keys that mean nothing here
 
     // How much of the screen the system's keyboard covers, told by the host. The scene makes way for the active box.
@@ -74,7 +75,6 @@ class EditBox : public NineSlice {
     void finish();
     void goOn(int step);
     void insert(std::u32string letters);
-    void settle();
     void erase(size_t from, size_t to);
     void moveTo(size_t letter, bool select);
     size_t wordEnd(size_t from, int step) const;
