@@ -5,7 +5,7 @@
 
 Writes SHEET.png, SHEET.json and SHEET.zst, and SHEET-2 and so on when the frames need more than one page. The PNG is for people;
 the game takes its pictures one by one from the .zst, where the .json says that they are. A script that sets SCALE chooses its own;
-one that sets PAGE_HEIGHT has higher pages than the others.
+one that sets ONE_PAGE has a large page instead of several small ones.
 """
 import argparse, concurrent.futures, importlib, json, math, os, pathlib, re, shutil, subprocess, sys, tempfile
 from dataclasses import dataclass, field
@@ -15,7 +15,8 @@ sys.path.insert(0, str(HERE.parent))
 from made import once
 from pixels import Page, pack_pixels
 
-PAGE = 2048
+PAGE = 1024  # a screen takes memory for all of a page, so small ones cost less; what is seen all together is drawn faster from one
+ONE_PAGE = 2048, 4096
 MARGIN = 1   # pixels around a frame that show what it draws beyond its edge
 
 
@@ -95,8 +96,9 @@ def pack(sheet, out, scale):
     sizes = {look: (math.ceil(look[0] * scale), math.ceil(look[1] * scale)) for look in looks.values()}
     check_ids(sheet, ''.join(look[2] for look in sizes))
     area = sum((w + 2 * MARGIN) * (h + 2 * MARGIN) for w, h in sizes.values())
-    widest = max(w for w, _ in sizes.values()) + 2 * MARGIN
-    width = next(w for w in (256, 512, 1024, PAGE) if w == PAGE or w >= widest and w * w >= area)
+    widest, tallest = (max(sides) + 2 * MARGIN for sides in zip(*sizes.values()))
+    wide, high = ONE_PAGE if getattr(script, 'ONE_PAGE', False) else (max(PAGE, widest), max(PAGE, tallest))
+    width = next((w for w in (256, 512, 1024) if w >= widest and w * w >= area), wide)
     shared = ''.join(markup.replace('%s', name, 1) for markup, name in definitions.items())
 
     def draw_row(row):
@@ -107,7 +109,7 @@ def pack(sheet, out, scale):
             shapes += f'<svg x="{x}" width="{w}" height="{h}" viewBox="{view}">{look[2]}</svg>'
         return svg(width, row.height, f'<defs>{shared}</defs>{shapes}')
 
-    rows = arrange(sizes, width, getattr(script, 'PAGE_HEIGHT', PAGE))
+    rows = arrange(sizes, width, high)
     for page in range(1, rows[-1].page + 1):
         on_page = [row for row in rows if row.page == page]
         places = {look: (x + MARGIN, row.top + MARGIN) for row in on_page for look, x in row.pictures}

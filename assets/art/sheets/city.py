@@ -4,7 +4,7 @@ import city_effects as effects, city_signs as signs, city_slots as slots, city_t
 from city_walkers import PEOPLE, STEPS, talk_icon, walker
 from view import View
 
-PAGE_HEIGHT = 4096
+ONE_PAGE = True
 
 
 def still(draw, *how):

@@ -4,6 +4,8 @@ from goods import GOODS, good
 from title import WIDTH, watermark
 from widgets import GILT, SLATE, bars, button, buttons, cards, dialogs, items, key, progress, tabs
 
+ONE_PAGE = True
+
 IVORY = ('#ffffff', '#f6ecd0', '#d9c58c')
 MARKS = {'tick': ('M-15,2 L-4,14 L17,-13', FACES['green']), 'cross': ('M-12,-12 L12,12 M12,-12 L-12,12', FACES['red']),
          'left': ('M8,-16 L-9,0 L8,16', IVORY), 'right': ('M-8,-16 L9,0 L-8,16', IVORY),

@@ -1,8 +1,11 @@
-"""The frame around city and map: function bar, event buttons, commander's corner and alerts."""
+"""The frame around city and map: function bar, event buttons, commander's corner and alerts. Nothing that is always there comes
+from another small sheet, all of which would stay in memory for it."""
 from draw import *
 from goods import good
 from props import chest, gift
 from widgets import key
+
+ONE_PAGE = True
 
 
 def cream(name, size, x, y):
@@ -32,6 +35,9 @@ def bottom():
         yield f'main_bottom_radar_{n}', Frame(108, 108, key(108, 108) + group(dish, 10, 7))
         halo = circle(54, 54, 53, radial('#fffbe0', colour + 'd0', colour + '00'))
         yield f'main_bottom_radar_light_{n}', Frame(108, 108, halo + group(emblem('radar-dish', 76, lit(colour)), 16, 14))
+    for n in (1, 2):
+        yield f'chat_page_{n}', Frame(36, 16, ''.join(circle(8 + 20 * (dot - 1), 8, 6, '#ffdf84' if dot == n else '#5b6b78') for dot in (1, 2)))
+    yield 'commonIcon_manage_5', Frame(80, 80, emblem('megaphone', 80, COLOURS['orange']))   # of the broadcasts
 
 
 def right():

@@ -61,7 +61,6 @@ SMALL = '''
     commonIcon_manage_2         checklist            steel
     commonIcon_manage_3         key                  gold
     commonIcon_manage_4         info                 blue
-    commonIcon_manage_5         megaphone            orange
     commonIcon_manage_6         fountain-pen         blue
     commonIcon_manage_7         palette              purple
     commonIcon_manage_8         coronation           gold

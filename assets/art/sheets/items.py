@@ -3,7 +3,7 @@ from draw import *
 from goods import GOODS, coin, outlined
 from props import chest, chip, egg, gift, medal, parchment
 
-SCALE = 1.2   # all items together fill one page
+SCALE = 1.2   # nowhere are they shown large
 SIZE = 96
 GRADES = 'steel', 'green', 'blue', 'purple', 'orange', 'red'   # the colours of quality, brighter for small things
 

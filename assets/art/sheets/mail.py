@@ -40,8 +40,6 @@ def chat():
     yield 'chat_translate_btn', Frame(132, 72, button(132, 72, 'blue') + shadow(text(66, 45, 30, 'A ⇄ 文'), 1, 1.5, .6))
     yield 'chat_resend', Frame(64, 64, emblem('clockwise-rotation', 64, COLOURS['red']))
     yield 'chat_blocked', Frame(68, 68, emblem('silenced', 68, COLOURS['red']))
-    for n in (1, 2):
-        yield f'chat_page_{n}', Frame(36, 16, ''.join(circle(8 + 20 * (dot - 1), 8, 6, '#ffdf84' if dot == n else '#5b6b78') for dot in (1, 2)))
 
 
 def frames(): return {f'{name}.png': frame for part in (letters, chat) for name, frame in part()}

@@ -4,7 +4,7 @@ from draw import *
 from map_land import on_tile
 from titles import TITLES, title_sign
 
-SCALE, PAGE_HEIGHT = 1.5, 4096
+SCALE, ONE_PAGE = 1.5, True
 
 
 def ramp(*colours):

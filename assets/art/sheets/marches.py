@@ -4,7 +4,7 @@ from draw import *
 from march_vehicles import CONVOYS, Convoy
 from view import View
 
-SCALE = 1.25
+SCALE, ONE_PAGE = 1.25, True
 DIRECTIONS = 0, 30, 60, 90, -30, -60, -90
 WHITE = '#ffffff'
 
