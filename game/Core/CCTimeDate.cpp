@@ -1,6 +1,7 @@
 #include "game/Core/CCTimeDate.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <cstdio>
 #include <ctime>
@@ -17,6 +18,12 @@ std::tm calendar(double epoch, bool utc) {
     std::tm fields{};
     utc ? gmtime_r(&seconds, &fields) : localtime_r(&seconds, &fields);
     return fields;
+}
+
+// Days, hours, minutes and seconds by one letter; a Russian player does not know the Latin ones.
+std::array<const char*, 4> units() {
+    if (CCTranslater::language() == "Ru") return {"д", "ч", "м", "с"};
+    return {"d", "h", "m", "s"};
 }
 
 std::string written(const char* format, const std::tm& time) {
@@ -37,13 +44,14 @@ std::string secondToString(double seconds) {
     Parts time = secondToTime(seconds);
     char text[40];
     std::snprintf(text, sizeof text, "%02d:%02d:%02d", int(time.h), int(time.m), int(time.s));
-    return (time.d ? std::to_string(time.d) + "d:" : "") + text;
+    return (time.d ? std::to_string(time.d) + units()[0] + ":" : "") + text;
 }
 
 std::string secondToStringWithDHMS(double seconds) {
     Parts time = secondToTime(seconds);
+    auto [d, h, m, s] = units();
     std::string text;
-    for (auto [number, unit] : {std::pair{time.d, 'd'}, {time.h, 'h'}, {time.m, 'm'}, {time.s, 's'}})
+    for (auto [number, unit] : {std::pair{time.d, d}, {time.h, h}, {time.m, m}, {time.s, s}})
         if (number) text += std::to_string(number) + unit;
     return text.empty() ? "0" : text;
 }

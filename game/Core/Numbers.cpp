@@ -1,6 +1,7 @@
 #include "game/Core/Numbers.h"
 
 #include <algorithm>
+#include <cctype>
 #include <cmath>
 #include <cstdio>
 #include <cstdlib>
@@ -25,15 +26,17 @@ std::string numberAddThousandSeparator(double number) {
 std::string getDisplay(double amount) {
     struct Unit {
         int64_t size;
-        const char *name, *next;
+        char name, next;
     };
     int64_t n = std::max<int64_t>(0, rules::MathFloor(amount));
-    for (const Unit& unit : {Unit{1'000'000'000, "b", "t"}, Unit{1'000'000, "m", "b"}, Unit{1'000, "k", "m"}}) {
+    for (const Unit& unit : {Unit{1'000'000'000, 'b', 't'}, Unit{1'000'000, 'm', 'b'}, Unit{1'000, 'k', 'm'}}) {
         if (n < unit.size) continue;
         int64_t tenths = (n / (unit.size / 100) + 5) / 10;
         bool nextUnit = tenths >= 10'000 && n < 1'000 * unit.size;
         if (nextUnit) tenths = 10;
-        return std::to_string(tenths / 10) + decimalMark() + std::to_string(tenths % 10) + (nextUnit ? unit.next : unit.name);
+        char mark = nextUnit ? unit.next : unit.name;
+        if (speaks("Ru")) mark = char(std::toupper(mark));  // to a Russian player a small m is a metre
+        return std::to_string(tenths / 10) + decimalMark() + std::to_string(tenths % 10) + mark;
     }
     return std::to_string(n);
 }

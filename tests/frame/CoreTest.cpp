@@ -39,7 +39,7 @@ TEST(Numbers, ReadLikeNumbers) {
 TEST(Numbers, HaveTheMarksOfThePlayersLanguageExceptForPrograms) {
     engine::Files::addFolder("build/assets");
     const std::pair<const char*, const char*> languages[] = {{"De", "-1.234.567 1,5k 0,75 % Ida Stufe 5 Ei × 1.200"},
-                                                             {"Ru", "-1\u00a0234\u00a0567 1,5k 0,75% Ida ур. 5 Ei × 1\u00a0200"},
+                                                             {"Ru", "-1\u00a0234\u00a0567 1,5K 0,75% Ida ур. 5 Ei × 1\u00a0200"},
                                                              {"En", "-1,234,567 1.5k 0.75% Ida Lv. 5 Ei × 1,200"},
                                                              {"Chn", "-1,234,567 1.5k 0.75% IdaLv5 Ei × 1,200"}};
     for (auto [language, text] : languages) {
@@ -106,6 +106,9 @@ TEST(Dates, TellHowLongAndWhen) {
     for (auto [seconds, text] : left) EXPECT_EQ(CCTimeDate::secondToString(seconds), text);
     EXPECT_EQ(CCTimeDate::secondToStringWithDHMS(86401), "1d1s");
     EXPECT_EQ(CCTimeDate::secondToStringWithDHMS(0), "0");
+    CCTranslater::load("Ru");
+    EXPECT_EQ(CCTimeDate::secondToString(90061) + " " + CCTimeDate::secondToStringWithDHMS(90061), "1д:01:01:01 1д1ч1м1с");
+    CCTranslater::load("En");
 
     EXPECT_EQ(CCTimeDate::dateToString(0, true), "1970-01-01 00:00:00");
     EXPECT_EQ(CCTimeDate::dateToString(double(CCTimeDate::dateStringToSecond("2016-03-07 08:05:00")), true),
