@@ -149,7 +149,7 @@ void reliveRequest(rules::ResurrectionPayment payment, Done done) {
         if (payment == rules::PAY_LOYALTY) UserData::increaseLoyalty(-price);
         else if (ItemData::getItemNumber(rules::RESURRECTION_ITEM) > 0) ItemData::increaseItem(rules::RESURRECTION_ITEM, -1);
         else UserData::increaseGold(-price);
-        comeHome(GetLanByKey("复活"), GetLanByKey("指挥官成功复活"));
+        comeHome(GetLanByKey("复活消息"), GetLanByKey("指挥官成功复活"));
         done();
     };
     RequestHelper::sendRequest(msg::REQUEST_COMMADER_RELIVE, req, {.onData = book});

@@ -30,7 +30,7 @@ void say(Node& cell, const char* line, const char* caption, const std::string& v
 struct Gift {
     using Row = msg::PlayerInfo;
     static constexpr auto request = msg::REQUEST_QUERY_USERINFO;
-    static constexpr const char *title = "特权礼包", *placeholder = "输入玩家", *action = "发放礼包";
+    static constexpr const char *title = "特权礼包页面", *placeholder = "输入玩家", *action = "发放礼包";
     static std::string left() { return GetLanByKey("剩余功勋礼包: %d", KingDomHelper::getLeftGifts()); }
     static auto question(const std::string& name) {
         msg::QueryUserInfoReq req;

@@ -36,7 +36,7 @@ CommonDescPanel::Table getPrisonInfo(int level) {
     CommonDescPanel::Table table{GetLanByKey("监狱达到21级后额外奖励"),
                                  {{GetLanByKey("俘虏等级"), GetLanByKey("提高所有部队攻击力")}}};
     for (const auto& [id, band] : rules::prisonBuff) {
-        table.rows.push_back({band.levelDesc, DecimalToPercent(rules::buffAmount(band.buffPara))});
+        table.rows.push_back({GetLanByKey(band.levelDesc), DecimalToPercent(rules::buffAmount(band.buffPara))});
         if (&band == rules::getCaptureBuff(level, BufferFactory::getPrisonerLevel())) table.choosen = id;
     }
     return table;
