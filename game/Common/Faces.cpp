@@ -59,5 +59,9 @@ void showPlayerRow(Node& row, const msg::PlayerInfo& player) {
 std::string kingdomName(int id, const std::string& name) { return Fill("#%d %s", id, name); }
 
 std::string allianceLanguage(const std::string& declaration) {
-    return declaration == rules::languageConfig.at(1).remark ? GetLanByKey("所有语言") : declaration;
+    if (declaration == rules::languageConfig.at(1).remark) return GetLanByKey("所有语言");
+    std::string shown = declaration;
+    constexpr std::string_view HARD_SPACE = "\u00a0";  // some are stored between two of them
+    for (size_t at = 0; (at = shown.find(HARD_SPACE)) != shown.npos;) shown.erase(at, HARD_SPACE.size());
+    return shown;
 }
