@@ -15,12 +15,15 @@ bool speaks(std::string_view language) { return CCTranslater::language() == lang
 const char* thousandsMark() { return speaks("De") ? "." : speaks("Ru") ? "\u00a0" : ","; }
 char decimalMark() { return speaks("De") || speaks("Ru") ? ',' : '.'; }
 
+std::string withThousands(std::string digits) {
+    for (int at = int(digits.size()) - 3; at > 0; at -= 3) digits.insert(size_t(at), thousandsMark());
+    return digits;
+}
+
 }  // namespace
 
 std::string numberAddThousandSeparator(double number) {
-    std::string digits = std::to_string(rules::MathFloor(std::abs(number)));
-    for (int at = int(digits.size()) - 3; at > 0; at -= 3) digits.insert(size_t(at), thousandsMark());
-    return (number < 0 ? "-" : "") + digits;
+    return (number < 0 ? "-" : "") + withThousands(std::to_string(rules::MathFloor(std::abs(number))));
 }
 
 std::string getDisplay(double amount) {
@@ -48,9 +51,10 @@ std::string shortestNumber(double number) {
 }
 
 std::string decimalNumber(double number) {
-    std::string text = shortestNumber(number);
-    std::ranges::replace(text, '.', decimalMark());
-    return text;
+    std::string text = shortestNumber(std::abs(number)), fraction = text.substr(std::min(text.find('.'), text.size()));
+    std::ranges::replace(fraction, '.', decimalMark());
+    text.resize(text.size() - fraction.size());
+    return (number < 0 ? "-" : "") + withThousands(text) + fraction;
 }
 
 std::string DecimalToPercent(double share) { return decimalNumber(share * 100) + (speaks("De") ? " %" : "%"); }

@@ -34,6 +34,7 @@ TEST(Numbers, ReadLikeNumbers) {
 
     EXPECT_EQ(DecimalToPercent(.15), "15%");
     EXPECT_EQ(DecimalToPercent(.155), "15.5%");
+    EXPECT_EQ(DecimalToPercent(29.19), "2,919%");
 }
 
 TEST(Numbers, HaveTheMarksOfThePlayersLanguageExceptForPrograms) {
