@@ -34,6 +34,7 @@ bool mayBreak(std::u32string_view text, size_t i) {
         if (after == U'×' || earlier == U'×') return false;  // Gold × 12
         if (after == '%') return false;                      // 5 %
         if (earlier == '.' && digit(after)) return false;    // Lv. 5
+        if (digit(earlier) && in(U"XY", after) && i + 1 < text.size() && text[i + 1] == ':') return false;  // N:1 X:50 Y:256
         if (digit(earlier) && i + 2 < text.size() && digit(after) && digit(text[i + 1]) && digit(text[i + 2]))
             return false;                                                      // 10 000
         if (cyrillic(earlier) && (i < 3 || text[i - 3] == ' ')) return false;  // short Russian words lean on the next

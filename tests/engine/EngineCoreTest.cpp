@@ -250,6 +250,7 @@ TEST(LineBreaking, FollowsTheLanguage) {
              Case{"Öl × 12 und Holz × 9", "Öl × 12 und|Holz × 9", 16},
              Case{"Ida hat Lv. 5", "Ida hat|Lv. 5", 12},
              Case{"Angriff +5 %", "Angriff|+5 %", 11},
+             Case{"bei <N:1 X:5 Y:6> gewonnen", "bei|<N:1 X:5 Y:6>|gewonnen", 15},
              Case{"Finish their work first", "Finish their|work first", 18},
              Case{"They are busy. Finish that first.", "They are busy.|Finish that first.", 27},
              Case{"没有粮食就没有军队", "没有粮食就没|有军队", 16},
