@@ -74,7 +74,7 @@ void CommaderSkillsPointPanel::assignSkillPoint() {
 void CommaderSkillsPointPanel::showDesc() {
     const auto& skill = rules::playerSkill.at(skillId);
     CommonDescPanel::Table table{
-        GetLanByKey(skill.skillTip), {{GetLanByKey("等级"), GetLanByKey("增益")}}, CommaderData::getSkillPoint(skillId)};
+        GetLanByKey(skill.skillTip), {{GetLanByKey("等级"), GetLanByKey("增益数值")}}, CommaderData::getSkillPoint(skillId)};
     for (double value : rules::skillType.at(skill.skillType).level)
         table.rows.push_back({std::to_string(table.rows.size()), GetLanByKey(skill.skillName) + " +" + DecimalToPercent(value)});
     close();
