@@ -49,6 +49,8 @@ void StrongHoldPanel::showCity() {
     show("cityNameLabel", GetLanByKey("城市名称:") + (name.empty() ? GetLanByKey("无名字") : name));
     show("cityLevelLabel", GetLanByKey("城市等级:") + std::to_string(BuildingDataHelper::getCCLevel()));
     show("serverNameLabel", GetLanByKey("国家名称:") + kingdom);
-    show("allianceNameLabel", GetLanByKey("联盟名称:") + AllianceDataHelper::getAllianceFullName());
+    show("allianceNameLabel",
+         GetLanByKey("联盟名称:") +
+             (AllianceDataHelper::haveJoinedAlliance() ? AllianceDataHelper::getAllianceFullName() : GetLanByKey("无所属联盟")));
     show("cityCoordinateLabel", GetLanByKey("坐标:") + Fill("N:%d X:%d Y:%d", place.d, place.x, place.y));
 }

@@ -78,7 +78,8 @@ void CityBasePanel::setPlayerInfo() {
     node<Label>("playerNameLabel")
         .setText(alliance.id() ? GetLanByKey("拥有者:(%s)%s", alliance.abbr(), city.name())
                                : GetLanByKey("拥有者:%s", city.name()));
-    node<Label>("playerAllianceLabel").setText(GetLanByKey("联盟:%s", alliance.id() ? alliance.name() : GetLanByKey("无联盟")));
+    node<Label>("playerAllianceLabel")
+        .setText(GetLanByKey("联盟:%s", alliance.id() ? alliance.name() : GetLanByKey("无所属联盟")));
     node<Label>("playerPowerLabel").setText(GetLanByKey("发展:") + numberAddThousandSeparator(double(city.power())));
     node<Label>("playerKillsLabel").setText(GetLanByKey("摧毁部队:") + numberAddThousandSeparator(double(city.kill())));
     showPortrait(node("portrait"), city.player_id(), city.icon_id());

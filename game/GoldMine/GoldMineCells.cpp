@@ -53,7 +53,7 @@ void showWho(Node& cell, const msg::SocialUserInfo& user) {
 void showFriend(Node& cell, const msg::SocialUserInfo& user) {
     showWho(cell, user);
     cell.get<Label>("playerPowerLabel").setText(GetLanByKey("发展分数:") + numberAddThousandSeparator(double(user.power())));
-    cell.get<Label>("platformNameLabel").setText(GetLanByKey("平台:") + user.platform_type());
+    cell.get<Label>("platformNameLabel").setText(GetLanByKey("平台:") + GetLanByKey(user.platform_type()));
 }
 
 void showProgress(Node& bar, int reached, int goal) {

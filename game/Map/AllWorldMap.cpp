@@ -44,7 +44,7 @@ class NationTip : public MapPrompt {
         say("allianceNameLabel", "统治联盟:", server.alliance);
         say("presidentNameLabel", "统治者:", server.user);
         say("nationDateLabel", "建立时间:", server.time);
-        say("populationLabel", "人口数量:", rules::populationScale(server.userCount));
+        say("populationLabel", "人口数量:", GetLanByKey(rules::populationScale(server.userCount)));
         say("statsLabel", "国家状态:", GetLanByKey(server.open ? "开放" : "关闭"));
         say("nationtitleLabel", "国家称号:", server.title);
         offer("confirmBtn", [this] { GameMapScene::show(place); });

@@ -116,7 +116,7 @@ void WorldMapHud::showWhereabouts() {
     node<Label>("distanceLabel")
         .setText(distance > rules::constant(rules::Constant::marchDistance)
                      ? GetLanByKey("距离太远")
-                     : GetLanByKey("距离") + " : " + std::to_string(int(distance)));
+                     : GetLanByKey("距离") + ": " + std::to_string(int(distance)));
     Node& arrow = node("mapArrowSprite");
     arrow.setVisible(distance >= ARROW_FROM);
     arrow.setRotation(float(rules::getAngle(home(), middle)) - 45 - 180);  // its picture points down

@@ -46,7 +46,7 @@ class FirstPayPanel : public Dialog {
     void showItemInfoDialog(const engine::Node& above, const rules::Amount& reward) {
         const auto& item = rules::getItem(reward.id);
         node<Label>("itemNameLabel").setText(GetLanByKey(item.itemName));
-        node<Label>("amountLabel").setText(Fill("%s:%d", GetLanByKey("数量"), reward.num));
+        node<Label>("amountLabel").setText(Fill("%s: %d", GetLanByKey("数量"), reward.num));
         node<Label>("contentLabel").setText(GetLanByKey(item.itemDesc));
         auto& tip = node("tip");
         tip.setPosition({above.position().x, above.position().y + above.size().h / 2});
