@@ -31,6 +31,10 @@ std::optional<Letter> takeDraft(Meant meant) {
     return letter;
 }
 
+bool saysTheSame(const Letter& one, const Letter& other) {
+    return std::tie(one.receiver, one.title, one.content) == std::tie(other.receiver, other.title, other.content);
+}
+
 std::string withoutTag(std::string name) {
     size_t open = name.find('('), close = name.rfind(')');
     return open < close && close != name.npos ? name.erase(open, close - open + 1) : name;
@@ -141,11 +145,16 @@ void MailWritePanel::sendEvent() {
     Letter sent = letter;
     if (sent.answers && (sent.sendMailType != rules::MAIL_TO_PLAYER || sent.receiver != sent.answers->sendPlayerName))
         sent.answers = nullptr;
-    MailHelper::requestSendMail(sent, [sent, replied = replied, leave = whileOpen([this] { close(); })] {
-        leave();
-        takeDraft([&sent](const Letter& left) {
-            return std::tie(left.receiver, left.title, left.content) == std::tie(sent.receiver, sent.title, sent.content);
-        });
+    MailHelper::requestSendMail(sent, [sent, replied = replied] {
+        closeAll(sent);
+        takeDraft([&sent](const Letter& left) { return saysTheSame(left, sent); });
         if (replied) replied();
     });
+}
+
+// He may have left the page while the answer was late, and taken the letter up again.
+void MailWritePanel::closeAll(const Letter& sent) {
+    std::vector open = Screen::all();
+    for (Screen* screen : open)
+        if (auto* page = dynamic_cast<MailWritePanel*>(screen); page && saysTheSame(page->letter, sent)) page->close();
 }

@@ -19,6 +19,7 @@ class MailWritePanel : public CommonTopPanel {
 
  private:
     static void begin(MailHelper::Letter letter, std::function<void()> replied = {});
+    static void closeAll(const MailHelper::Letter& sent);
     void setup() override;
     void closed() override;
     void show();

@@ -20,6 +20,7 @@
 #include "proto/requests/Event.h"
 #include "proto/requests/Hero.h"
 #include "proto/requests/Item.h"
+#include "proto/requests/Mail.h"
 #include "proto/requests/Quest.h"
 #include "rules/Notices.h"
 
@@ -70,6 +71,7 @@ std::optional<std::string> subjectOf(int id, const google::protobuf::Message& me
         case msg::REQUEST_FINISH_GROW.id:
         case msg::REQUEST_FINISH_REPEAT_QUEST.id:
         case msg::REQUEST_ITEM_BUY_AND_USE.id:
+        case msg::REQUEST_SEND_MAIL.id:
             return message.SerializeAsString();  // buying an item is not using it
         default:
             return {};
