@@ -238,8 +238,9 @@ void EditBox::build() {
     window->onTap([this](Vec2 at) {
         if (!enabled) return;
         settle();
+        bool chosen = !isActive() && keyboard == Keyboard::number;
         begin();
-        if (!isActive()) return;
+        if (!isActive() || chosen) return;
         moveTo(writing->letterAt((writing->toParent().inverse()) * at), false);
     });
     show();
@@ -331,7 +332,8 @@ void EditBox::begin() {
         });
     listen(true);
     makeWay();
-    moveTo(words.size(), false);
+    if (keyboard == Keyboard::number) mark = 0;  // whoever goes there means another number, not further digits
+    moveTo(words.size(), keyboard == Keyboard::number);
     if (auto listener = begun) listener();
 }
 
@@ -416,7 +418,11 @@ void EditBox::tell() {
 }
 
 void EditBox::insert(std::u32string letters) {
-    if (!many) std::replace(letters.begin(), letters.end(), U'\n', U' ');
+    if (!many) {
+        size_t last = letters.find_last_not_of(U"\r\n");
+        if (last != letters.npos) letters.resize(last + 1);  // a copied password may bring the end of its line
+        std::replace(letters.begin(), letters.end(), U'\n', U' ');
+    }
     std::erase_if(letters, [this](char32_t c) { return !accepts(c); });
     if (letters.empty()) return show();
     erase(std::min(caret, mark), std::max(caret, mark));

@@ -324,6 +324,8 @@ void Stage::handle(const SDL_Event& event) {
                 SDL_GetRendererOutputSize(sdlRenderer, &w, &h);
                 resize(w, h);
             }
+            // Where the button is let go after that, nobody may hear.
+            if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) touches.cancel(0);
             break;
         case SDL_MOUSEBUTTONDOWN:
             if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID)

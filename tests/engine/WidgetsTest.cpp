@@ -363,7 +363,7 @@ TEST_F(Widgets, ReturnAndTabLeadOnFromABox) {
     letter->setManyLines(true);
 
     name->begin();
-    name->type("Ada");
+    name->type("Ada\n");  // copied with the end of its line
     name->press(SDLK_TAB);
     EXPECT_TRUE(letter->isActive());
     letter->type("Dear");
@@ -420,6 +420,12 @@ TEST_F(Widgets, AmountAgreesHoweverItIsChosen) {
     number->type("9999");
     EXPECT_EQ(number->text(), "300");
     EXPECT_EQ(slider->value(), 300);
+    number->end();
+    number->setSize({200, 80});
+    number->setPosition({400, 700});
+    tap(number->worldBounds().middle());
+    number->type("2");
+    EXPECT_EQ(amount->value(), 2) << "not 3002";
     amount->setRange(0, 0);
     EXPECT_FALSE(slider->enabled());
 }
