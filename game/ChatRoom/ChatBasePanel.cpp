@@ -2,6 +2,7 @@
 
 #include "game/Alliance/AllianceRecommendedPanel.h"
 #include "game/ChatRoom/ChatShortcuts.h"
+#include "game/Common/Faces.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/Effects.h"
@@ -87,7 +88,7 @@ engine::Ref<Node> ChatBasePanel::makeCell(int row) {
         return cell;
     }
     cell->get<Node>("transNode").setVisible(said.isNeedTranslate());
-    cell->get<Label>("transLabel").setText(GetLanByKey("Translate from %s", said.msgOriLang));
+    cell->get<Label>("transLabel").setText(GetLanByKey("Translate from %s", languageName(said.msgOriLang)));
     auto& button = cell->get<Button>("transBtn");
     button.setPicture(look.btnPath);
     button.onClick([this, &button] {

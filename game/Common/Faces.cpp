@@ -65,3 +65,9 @@ std::string allianceLanguage(const std::string& declaration) {
     for (size_t at = 0; (at = shown.find(HARD_SPACE)) != shown.npos;) shown.erase(at, HARD_SPACE.size());
     return shown;
 }
+
+std::string languageName(const std::string& code) {
+    for (auto& [id, row] : rules::languageConfig)
+        if (id > 1 && row.language == code) return allianceLanguage(row.remark);
+    return code;
+}

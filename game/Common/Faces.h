@@ -23,3 +23,4 @@ void showPlayerRow(engine::Node& row, const msg::PlayerInfo& player);        // 
 
 std::string kingdomName(int id, const std::string& name);      // "#1 Bialya"
 std::string allianceLanguage(const std::string& declaration);  // as the alliance has stored it
+std::string languageName(const std::string& code);             // "de" is "Deutsch"
