@@ -43,10 +43,20 @@ void tellOnlookers(World& world, const Leg& leg, Step step) {
 
 // --- radars
 
+bool holds(const Leg& leg, Place tile) {
+    return (leg.march_type() == MARCH_ENCAMP_MAP || leg.march_type() == MARCH_ENCAMP_RESOURCE) && Place(leg.src()) == tile;
+}
+
 // Whose place a leg is meant for: a player, or all who hold the headquarters.
 bool isMeantFor(const Leg& leg, const Player& player) {
     if (!isToHeadquarters(leg)) return leg.target_user_id() == idOf(player);
     return allianceOf(player) && allianceOf(player) == leg.target_player_info().alliance_id();
+}
+
+// With his city, or with a camp.
+bool isThere(const Player& player, Place place) {
+    const auto& legs = player.game().troop_info().march_info();
+    return cityOf(player) == place || std::ranges::any_of(legs, [place](auto& leg) { return holds(leg, place); });
 }
 
 void tellTargets(World& world, const Leg& leg, const msg::UserNotifyMessageResp& news) {
@@ -61,6 +71,12 @@ bool warns(const Leg& leg) {
 // With troops on the map, rather than with a city.
 bool isConflict(const Leg& leg) {
     return !isToHeadquarters(leg) && Place(leg.dest()) != Place(leg.target_player_info().position());
+}
+
+// The target may have gone meanwhile.
+bool concernsAnybody(const World& world, const Leg& leg) {
+    const Player* target = world.look(leg.target_user_id());
+    return isToHeadquarters(leg) || (target && isThere(*target, leg.dest()));
 }
 
 msg::RadarEntry warningOf(const World& world, const Leg& own) {
@@ -102,8 +118,23 @@ void tellRadars(World& world, const Leg& leg, Step step) {
     if (step == Step::end) conflict ? news.add_lose_conflict_marches(leg.march_id()) : news.add_lose_defendes(leg.march_id());
     else if (step == Step::start) *(conflict ? news.add_conflict_marches() : news.add_defends()) = warningOf(world, leg);
     else *(conflict ? news.add_modify_conflict_marches() : news.add_modify_defends()) = warningOf(world, leg);
-    tellTargets(world, leg, news);
+    if (step == Step::end || concernsAnybody(world, leg)) tellTargets(world, leg, news);
 }
+
+// A warning lasts for as long as the player is where the march heads: his city may move on, and a camp be struck.
+void followTarget(World& world, int64_t userId, Place place, Step step) {
+    for (const Leg& leg : legsWhere(world, warns))
+        if (leg.target_user_id() == userId && Place(leg.dest()) == place) tellRadars(world, leg, step);
+}
+const OnChange cityMoves{[](World& world, const Player* before, Player& player) {
+    if (!before || cityOf(*before) == cityOf(player)) return;
+    followTarget(world, idOf(player), cityOf(*before), Step::end);
+    followTarget(world, idOf(player), cityOf(player), Step::start);
+}};
+const OnLeg campMoves{[](World& world, const Leg& ended, const Leg* next) {
+    if (holds(ended, ended.src())) followTarget(world, ended.user_id(), ended.src(), Step::end);
+    if (next && holds(*next, next->src())) followTarget(world, next->user_id(), next->src(), Step::start);
+}};
 
 // --- garrisons and rallies
 
@@ -142,7 +173,7 @@ void tellOthers(World& world, const Leg& leg, Step step) {
 }
 
 std::vector<Leg> comingAt(const World& world, const Player& player) {
-    return legsWhere(world, [&](const Leg& leg) { return warns(leg) && isMeantFor(leg, player); });
+    return legsWhere(world, [&](const Leg& leg) { return warns(leg) && isMeantFor(leg, player) && concernsAnybody(world, leg); });
 }
 
 const OnSync addWarnings{[](World& world, Player& player, msg::SyncDateResp& resp) {
