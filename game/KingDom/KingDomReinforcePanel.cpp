@@ -23,14 +23,20 @@ void KingDomReinforcePanel::setup() {
     timers.every(1, [this] { updateCells(); });
     showCount();
     ask();
+    auto askAgain = [this] { ask(true); };
+    pushes.on(CALLBACK_TYPE::USER_DEFENDS, askAgain);
+    pushes.on(CALLBACK_TYPE::MODIFY_RADAR_WARNING, askAgain);
+    pushes.on(CALLBACK_TYPE::CANCEL_RADAR_WARNING, askAgain);
 }
 
-void KingDomReinforcePanel::ask() {
+void KingDomReinforcePanel::ask(bool again) {
     msg::QueryReinforceReq req;
     req.set_wonder(true);
-    RequestHelper::sendRequest(
-        msg::REQUEST_QUERY_REIINFORCE, req,
-        {.onView = whileOpen([this](auto& resp) { show(resp); }), .onError = ListSign::orRetry(node("list"), [this] { ask(); })});
+    std::function<void(int)> failed;
+    if (!again) failed = ListSign::orRetry(node("list"), [this] { ask(); });
+    RequestHelper::sendRequest(msg::REQUEST_QUERY_REIINFORCE, req,
+                               {.onView = whileOpen([this](auto& resp) { show(resp); }), .onError = failed},
+                               again ? RequestHelper::SILENT : RequestHelper::LOADING_MODE1);
 }
 
 void KingDomReinforcePanel::show(const msg::QueryReinforceResp& resp) {

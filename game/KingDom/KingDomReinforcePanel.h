@@ -1,5 +1,5 @@
-// The garrison of the headquarters that the player's alliance holds: who has sent how many, and who is still on his way. It is
-// asked for once; a tap on a row shows its troops.
+// The garrison of the headquarters that the player's alliance holds: who has sent how many, and who is still on his way. A tap
+// on a row shows its troops.
 #pragma once
 
 #include <vector>
@@ -14,7 +14,7 @@ class KingDomReinforcePanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void ask();
+    void ask(bool again = false);  // without a spinner
     void show(const msg::QueryReinforceResp& resp);
     void updateCells();
     void showCount();
