@@ -26,6 +26,9 @@ void CommaderBountyPanel::setup() {
     amount.onChange(show);
     show(0);
     button.setText(action());
+    pushes.on(CALLBACK_TYPE::HERO, [this] {
+        if (!CommaderData::heroIsCaught()) close();
+    });
     button.onClick([this, &amount] {
         CommaderHelper::bountyRequest(amount.value(), [done = done, leave = whileOpen([this] { close(); })] {
             done();
