@@ -51,7 +51,7 @@ void CityBasePanel::setup() {
         if (ClickPromptHelper::isValidRallyPlayer(city)) UIViewLayer::open<MarchRallySetPanel>(city.position(), city);
     });
     offerAgainst("attackBtn", "攻击", "您处于保护状态,攻击其他玩家,保护将失效!",
-                 [](auto& city) { MarchPanel::open(rules::MARCH_ATTACK, city.position()); });
+                 [](auto& city) { MarchPanel::open(rules::MARCH_ATTACK, city.position(), {.targetId = city.player_id()}); });
 
     node("moreNode").setVisible(!own || city.has_prions());
     offer(
