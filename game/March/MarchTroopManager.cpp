@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <map>
+#include <set>
 
 #include "game/Buffer/ShopBuffHelper.h"
 #include "game/ClientLog/LogProxy.h"
@@ -38,6 +39,7 @@ constexpr int64_t FIGHT_SECONDS = 3;
 
 struct Marches {
     std::map<MarchKey, MarchTroop> all;
+    std::set<MarchKey> recalled;  // the answer is still to come
     Pushes pushes;
     Timers timers;
 };
@@ -294,14 +296,16 @@ void dispatchTroop(const msg::DispatchTroopReq& req, std::function<void()> book,
 
 void recallTroop(const MarchKey& key) {
     const MarchTroop* march = getTroopByKey(key);
-    if (!march || march->isBack()) return;
+    if (!march || march->isBack() || !marches->recalled.insert(key).second) return;
     msg::RecallTroopReq req;
     req.set_march_id(key.marchId);
     auto onData = [key](const msg::MarchTroopResp&) {
+        marches->recalled.erase(key);
         const MarchTroop* march = getTroopByKey(key);
         if (march && !march->isBack()) remove(key);  // its way home may have come first, under the same id
     };
-    RequestHelper::sendRequestPurely(msg::REQUEST_MATCH_RECALL_ID, req, {.onData = onData});
+    RequestHelper::sendRequestPurely(msg::REQUEST_MATCH_RECALL_ID, req,
+                                     {.onData = onData, .onError = [key](int) { marches->recalled.erase(key); }});
 }
 
 void askToRecall(const MarchKey& key, std::function<void()> confirmed) {
