@@ -5,6 +5,7 @@
 #include "game/Core/CommonDialog.h"
 #include "game/Map/GameMapHelper.h"
 #include "rules/Constants.h"
+#include "rules/Names.h"
 
 using engine::Button, engine::EditBox, engine::Label;
 
@@ -38,7 +39,7 @@ void BookmarkTipPanel::choose(int type) {
 }
 
 void BookmarkTipPanel::confirm() {
-    if (std::string typed = node<EditBox>("nameBox").text(); !typed.empty()) mark.name = typed;
+    if (std::string typed = rules::trimmed(node<EditBox>("nameBox").text()); !typed.empty()) mark.name = typed;
     const Bookmark* known = BookMarkHelper::find(mark.point);
     if (mode == EDIT_TYPE ? known && *known == mark : known || BookMarkHelper::isCountLimit()) {
         close();
