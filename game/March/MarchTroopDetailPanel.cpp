@@ -15,18 +15,33 @@
 
 using engine::Label, engine::ScrollView;
 
+static bool hasCommander(const MarchTroop& march) {
+    return march.marchType() == rules::MARCH_RELEASE || march.info().troop_info().hero_id() > 0;
+}
+
 void MarchTroopDetailPanel::open(const MarchKey& key) {
     const MarchTroop* march = MarchTroopManager::getTroopByKey(key);
     if (!march) return;
-    bool withCommander = march->marchType() == rules::MARCH_RELEASE || march->info().troop_info().hero_id() > 0;
-    auto troops = rules::getTroops(march->info());
-    if (!withCommander && troops.empty()) return commonDialog2(GetLanByKey("提示"), GetLanByKey("无部队信息"));
-    UIViewLayer::open<MarchTroopDetailPanel>(withCommander, std::move(troops));
+    if (!hasCommander(*march) && rules::getTroops(march->info()).empty())
+        return commonDialog2(GetLanByKey("提示"), GetLanByKey("无部队信息"));
+    UIViewLayer::open<MarchTroopDetailPanel>(key);
 }
 
 void MarchTroopDetailPanel::setup() {
     load("troopDetailsPanel.lyt");
-    if (withCommander) {
+    timers.every(1, [this] { update(); });
+    update();
+}
+
+// A camp may be attacked while he looks at it.
+void MarchTroopDetailPanel::update() {
+    const MarchTroop* march = MarchTroopManager::getTroopByKey(key);
+    if (!march) return close();
+    auto troops = rules::getTroops(march->info());
+    if (shown == troops) return;
+    shown = troops;
+    node<ScrollView>("troopDetailsNode").content().removeChildren();
+    if (hasCommander(*march)) {
         addTitle("指挥官信息");
         addLine(CommaderData::info().hero_name(), levelText(CommaderData::getLevel()));
     }

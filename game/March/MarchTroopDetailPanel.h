@@ -1,22 +1,24 @@
 // Who marches in one of the player's marches: the commander, and the troops kind by kind.
 #pragma once
 
-#include "game/Core/Frame/Dialog.h"
-#include "rules/Resources.h"
+#include <optional>
+#include <vector>
 
-struct MarchKey;
+#include "game/Core/Frame/Dialog.h"
+#include "game/March/MarchTroop.h"
+#include "rules/Resources.h"
 
 class MarchTroopDetailPanel : public Dialog {
  public:
-    MarchTroopDetailPanel(bool withCommander, std::vector<rules::Amount> troops)
-        : Dialog("MarchTroopDetailPanel"), withCommander(withCommander), troops(std::move(troops)) {}
+    explicit MarchTroopDetailPanel(const MarchKey& key) : Dialog("MarchTroopDetailPanel"), key(key) {}
     static void open(const MarchKey& key);  // nothing when it is gone
 
  private:
     void setup() override;
+    void update();
     void addTitle(const char* title);
     void addLine(const std::string& name, const std::string& value);
 
-    const bool withCommander;
-    const std::vector<rules::Amount> troops;
+    const MarchKey key;
+    std::optional<std::vector<rules::Amount>> shown;
 };
