@@ -67,7 +67,8 @@ void QuestionMainPanel::update() {
 
 void QuestionMainPanel::openTimed(int kind) {
     if (QuestHelper::isUnlocked(kind)) return void(UIViewLayer::open<QuestTimePanel>(kind));
-    QuestViews::refuse(kind, QuestViews::Wish::start, whileOpen([this, kind] {
+    auto wish = QuestHelper::getRepeatQuestDone(kind) ? QuestViews::Wish::claim : QuestViews::Wish::start;
+    QuestViews::refuse(kind, wish, whileOpen([this, kind] {
                            close();
                            hudEntry(kind == rules::ALLIANCE_QUEST ? "alliance" : "vipSprite").tap();
                        }));
