@@ -84,9 +84,11 @@ void CommaderCapturedPanel::rescue() {
     rules::Place at = hero.capture_postion();
     CCPanelManager::popByName("CommaderMainPanel");
     if (rules::getIsKingDom(at.x, at.y)) return KingDomMarches::attack(at);
-    MarchTroopManager::whenShieldMayEnd("您处于保护状态,攻击其他玩家,保护将失效!", [at, inTheField] {
-        MarchPanel::open(inTheField ? rules::MARCH_OCCUPY : rules::MARCH_ATTACK, at.point(), {.fightOccupy = inTheField});
-    });
+    auto free = [at, inTheField, captor = hero.dest_player_id()] {
+        MarchPanel::open(inTheField ? rules::MARCH_OCCUPY : rules::MARCH_ATTACK, at.point(),
+                         {.targetId = captor, .fightOccupy = inTheField});
+    };
+    MarchTroopManager::whenShieldMayEnd("您处于保护状态,攻击其他玩家,保护将失效!", free);
 }
 
 void CommaderCapturedPanel::writeToCaptor() {

@@ -13,7 +13,7 @@
 
 // What some kinds of marches need besides.
 struct MarchExtras {
-    int64_t targetId = 0;  // whom an attack or a rally is meant for, 0 for the headquarters; joining one: its leader
+    int64_t targetId = 0;  // whom an attack or a rally is meant for, 0: whoever is there; joining one: its leader
     int64_t rallyTime = 0;
     int64_t rallyId = 0;
     std::optional<int64_t> maxNum{};  // the room that is left in the rally or the garrison

@@ -58,6 +58,7 @@ int checkEnemyHeadquarters(const Plan& plan, int whenOurs, int whenInTruce) {
 
 int checkOccupy(Plan& plan) {
     Site::Kind kind = plan.site.kind;
+    if (plan.req.target_id() && plan.req.target_id() != plan.site.userId) return noSuchTarget;  // who was to be driven off
     if (kind == Site::lake) return placeIsLake;
     if (kind == Site::headquarters) return placeIsHeadquarters;
     return kind == Site::city || kind == Site::rebel || plan.isFriendly() ? int(placeTaken) : done;
