@@ -20,8 +20,6 @@
 #include "proto/requests/Event.h"
 #include "proto/requests/Hero.h"
 #include "proto/requests/Item.h"
-#include "proto/requests/Mail.h"
-#include "proto/requests/Quest.h"
 #include "rules/Notices.h"
 
 namespace RequestHelper {
@@ -32,7 +30,7 @@ using platform::SocketClient;
 
 struct Item {
     int index, id;
-    std::optional<std::string> subject;  // of the kinds of which one is under way at a time: what it is about
+    std::optional<std::string> subject;  // of what is under way once at a time
     std::string body;
     RawHandler handler;
     LoadingMode mode;
@@ -59,7 +57,9 @@ std::string nameOf(int id) {
     return name ? name->name : std::to_string(id);
 }
 
-std::optional<std::string> subjectOf(int id, const google::protobuf::Message& message) {
+// On a slow line a player leaves the page that waits, comes back, and orders the same once more. What blocks nothing may be meant
+// as another try.
+std::optional<std::string> subjectOf(int id, const google::protobuf::Message& message, LoadingMode mode) {
     switch (id) {
         case msg::REQUEST_COMMADER_RELIVE.id:
         case msg::REQUEST_COMMADER_RECRUIT.id:
@@ -68,13 +68,11 @@ std::optional<std::string> subjectOf(int id, const google::protobuf::Message& me
         case msg::REQUEST_CASINO_BOX_ID.id:
         case msg::REQUEST_DISMISS_ALLI.id:
             return "";
-        case msg::REQUEST_FINISH_GROW.id:
-        case msg::REQUEST_FINISH_REPEAT_QUEST.id:
         case msg::REQUEST_ITEM_BUY_AND_USE.id:
-        case msg::REQUEST_SEND_MAIL.id:
             return message.SerializeAsString();  // buying an item is not using it
         default:
-            return {};
+            if (mode != LOADING_MODE1 || !SocketClient::get().connected()) return {};
+            return message.SerializeAsString();
     }
 }
 
@@ -166,7 +164,7 @@ void onEvent(SocketClient::Event event) {
 }  // namespace
 
 void send(int id, const google::protobuf::Message& message, RawHandler handler, LoadingMode mode, bool inOrder) {
-    auto subject = inOrder ? std::nullopt : subjectOf(id, message);
+    auto subject = inOrder ? std::nullopt : subjectOf(id, message, mode);
     auto twin = std::find_if(queue.begin(), queue.end(),
                              [&](const Item& item) { return subject && item.id == id && item.subject == subject; });
     if (twin != queue.end()) {

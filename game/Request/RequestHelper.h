@@ -69,8 +69,8 @@ RawHandler forget(Handler<Resp> handler) {
             std::move(handler.isHandled), std::move(answer)};
 }
 
-// Of some kinds only one is under way at a time: the answer to the first then goes to the handler of the later caller, and to the
-// `onView` of all.
+// What is asked again before its answer is there, perhaps on another page, goes out once. The answer then goes to the handler of
+// the later caller, and to the `onView` of all.
 template <class Req, class Resp>
 void sendRequest(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {},
                  LoadingMode mode = LOADING_MODE1) {

@@ -137,7 +137,11 @@ class RequestTest : public testing::Test {
 };
 
 TEST_F(RequestTest, AnswerRunsItsHalves) {
-    for (const char* name : {"a-", "b-", "c-"}) sendRequest(msg::REQUEST_TRAINING_TROOP_ID, {}, notes(name));
+    msg::TrainingTroopReq train;
+    for (const char* name : {"a-", "b-", "c-"}) {
+        train.set_user_id(train.user_id() + 1);
+        sendRequest(msg::REQUEST_TRAINING_TROOP_ID, train, notes(name));
+    }
     EXPECT_EQ(spinners.size(), 3u);
     auto requests = arrived(3);
     answer<msg::TrainingTroopResp>(requests[2], 503);  // in whatever order they come
@@ -224,8 +228,10 @@ TEST_F(RequestTest, OverdueAnswerEndsTheLine) {
 
 TEST_F(RequestTest, WithoutALineToHopeForAllFail) {
     setReconnectEnabled(false);
+    msg::TrainingTroopReq other;
+    other.set_num(5);
     sendRequest(msg::REQUEST_TRAINING_TROOP_ID, {}, notes("a-"));
-    sendRequest(msg::REQUEST_TRAINING_TROOP_ID, {}, notes("b-"));
+    sendRequest(msg::REQUEST_TRAINING_TROOP_ID, other, notes("b-"));
     arrived(2);
     peer.hangUp();
     until([] { return !SocketClient::get().connected(); });
