@@ -1,5 +1,7 @@
 #include "game/Core/Frame/CommonTipDialog.h"
 
+#include <algorithm>
+
 #include "game/Core/Frame/UIViewLayer.h"
 
 namespace {
@@ -13,7 +15,14 @@ struct Look {
 CommonTipDialog::CommonTipDialog(CommonDialog::Content content) : Dialog(looks[content.kind].name), content(std::move(content)) {}
 
 void CommonTipDialog::start() {
-    CommonDialog::show = [](CommonDialog::Content content) { UIViewLayer::open<CommonTipDialog>(std::move(content)); };
+    CommonDialog::show = [](CommonDialog::Content content) {
+        // Whoever is told more than once to leave the game can do it only once.
+        auto saysSo = [&content](const Screen* screen) {
+            auto* other = dynamic_cast<const CommonTipDialog*>(screen);
+            return other && other->insists() && other->content.text == content.text;
+        };
+        if (std::ranges::none_of(Screen::all(), saysSo)) UIViewLayer::open<CommonTipDialog>(std::move(content));
+    };
 }
 
 void CommonTipDialog::setup() {
