@@ -26,16 +26,20 @@ const msg::WonderInfo& wonderOf(int area) {
 
 void KingDomTip::setup() {
     load("headquarterTip.lyt");
-    int64_t king = wonderOf(place.d).king_info().player_id();
     node<Label>("warZoneLabel").setText(GetLanByKey("国家:") + rules::nationConfig.at(place.d).nationNameEn);
-    node("freeNode").setVisible(!king);
-    node("kingNode").setVisible(king);
-    offerActions(king);
-    showAnnouncement();
     update();
     timers.every(1, [this] { update(); });
     if (king)
         AllianceRequest::renewUserInfo([area = place.d](const msg::PlayerInfo& newest) { updateChiefInfo(area, newest); }, king);
+}
+
+// Anew when the headquarters fall while the player looks at them.
+void KingDomTip::showHolder(int64_t holder) {
+    king = holder;
+    node("freeNode").setVisible(!king);
+    node("kingNode").setVisible(king);
+    offerActions(king);
+    showAnnouncement();
 }
 
 void KingDomTip::offerActions(bool held) {
@@ -75,11 +79,12 @@ void KingDomTip::showAnnouncement() {
 }
 
 void KingDomTip::update() {
-    const msg::PlayerInfo& king = wonderOf(place.d).king_info();
-    node<Label>("commanderNameLabel").setText(king.player_id() ? GetLanByKey("总统:") + king.name() : GetLanByKey("总统:暂无"));
+    const msg::PlayerInfo& info = wonderOf(place.d).king_info();
+    if (king != info.player_id()) showHolder(info.player_id());
+    node<Label>("commanderNameLabel").setText(info.player_id() ? GetLanByKey("总统:") + info.name() : GetLanByKey("总统:暂无"));
     node<Label>("commanderAllianceLabel")
-        .setText(king.player_id() ? GetLanByKey("联盟:") + king.alliance_name() : GetLanByKey("联盟:无"));
-    showPortrait(node("portrait"), king.player_id(), king.icon_id());
+        .setText(info.player_id() ? GetLanByKey("联盟:") + info.alliance_name() : GetLanByKey("联盟:无"));
+    showPortrait(node("portrait"), info.player_id(), info.icon_id());
 
     Phase phase = getLeftTime(place.d);
     node<engine::Progress>("progressBar").setValue(float(1 - phase.share));

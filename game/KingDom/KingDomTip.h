@@ -10,7 +10,10 @@ class KingDomTip : public MapPrompt {
 
  private:
     void setup() override;
+    void showHolder(int64_t holder);
     void offerActions(bool held);
     void showAnnouncement();
     void update();
+
+    int64_t king = -1;  // who is shown; 0 for nobody
 };
