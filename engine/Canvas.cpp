@@ -5,6 +5,7 @@
 
 #include "engine/Memo.h"
 #include "engine/Node.h"
+#include "engine/Unpacker.h"
 
 namespace engine {
 
@@ -321,6 +322,7 @@ void Canvas::triangle(const Texture* texture, const SDL_Vertex corners[3]) {
 }
 
 void Canvas::flush() {
+    Unpacker::finish();
     for (size_t i = 0; i < used; ++i) {
         Batch& batch = batches[i];
         if (!batch.vertices.size) continue;

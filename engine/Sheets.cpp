@@ -1,5 +1,3 @@
-#include <zstd.h>
-
 #include <algorithm>
 #include <filesystem>
 #include <fstream>
@@ -11,6 +9,7 @@
 #include "engine/Files.h"
 #include "engine/Stage.h"
 #include "engine/Texture.h"
+#include "engine/Unpacker.h"
 
 namespace engine {
 
@@ -88,10 +87,7 @@ struct Store {
         Sheet& sheet = *entry.sheet;
         if (!Stage::get().renderer()) return;
         if (!sheet.texture) open(sheet);
-        if (sheet.unpacked.insert(entry.place).second && !unpack(entry)) {
-            complain(fileOf(sheet) + ": a picture is damaged or missing");
-            sheet.texture->markMissing(entry.room);
-        }
+        if (sheet.unpacked.insert(entry.place).second) unpack(entry);
         entry.picture.texture = sheet.texture;
         sheet.holding.push_back(&entry.picture);
     }
@@ -106,18 +102,18 @@ struct Store {
         sheet.unpacked.clear();
     }
 
-    static bool unpack(const Entry& entry) {
-        auto& [x, y, w, h] = entry.room;
+    static void unpack(const Entry& entry) {
+        Sheet& sheet = *entry.sheet;
         std::string packed(entry.bytes, 0);
-        size_t size = size_t(4) * w * h;
-        auto pixels = std::make_unique_for_overwrite<char[]>(size);
-        std::ifstream& file = entry.sheet->file;
-        file.clear();
-        file.seekg(std::streamoff(entry.place));
-        if (!file.read(packed.data(), std::streamsize(packed.size()))) return false;
-        if (ZSTD_decompress(pixels.get(), size, packed.data(), packed.size()) != size) return false;
-        entry.sheet->texture->fill(entry.room, pixels.get(), 4 * w);
-        return true;
+        sheet.file.clear();
+        sheet.file.seekg(std::streamoff(entry.place));
+        sheet.file.read(packed.data(), std::streamsize(packed.size()));
+        auto fill = [texture = sheet.texture, room = entry.room, file = fileOf(sheet)](const uint8_t* pixels) {
+            if (pixels) return texture->fill(room, pixels, 4 * room.w);
+            complain(file + ": a picture is damaged or missing");
+            texture->markMissing(room);
+        };
+        Unpacker::unpack(std::move(packed), size_t(4) * entry.room.w * entry.room.h, fill);
     }
 
     static void drop(Sheet& sheet) {

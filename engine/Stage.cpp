@@ -9,6 +9,7 @@
 #include "engine/Files.h"
 #include "engine/Font.h"
 #include "engine/Guard.h"
+#include "engine/Unpacker.h"
 
 namespace engine {
 
@@ -159,6 +160,7 @@ void Stage::frame(float seconds, bool drawing) {
     act(seconds);
     update(seconds);
     if (drawing && sdlRenderer) draw();
+    else Unpacker::finish();  // or what nobody sees would pile up
     bury();
 }
 

@@ -3,6 +3,7 @@
 #include "engine/Files.h"
 #include "engine/Ink.h"
 #include "engine/Stage.h"
+#include "engine/Unpacker.h"
 
 namespace engine {
 
@@ -63,6 +64,7 @@ Ref<Texture> Texture::fromFile(const std::string& path) {
 
 bool Texture::opaqueAt(Vec2 pixel) const {
     if (pixel.x < 0 || pixel.y < 0 || pixel.x >= w || pixel.y >= h) return false;
+    Unpacker::finish();
     return mask.empty() || mask[size_t(pixel.y) / 2 * ((w + 1) / 2) + size_t(pixel.x) / 2];
 }
 
