@@ -1,9 +1,14 @@
 #include "engine/Font.h"
 
 #include <SDL_ttf.h>
+#include <fcntl.h>
+#include <sys/mman.h>
+#include <sys/stat.h>
+#include <unistd.h>
 
 #include <algorithm>
 #include <cmath>
+#include <map>
 #include <unordered_map>
 
 #include "engine/Files.h"
@@ -60,13 +65,29 @@ Open openFace(TTF_Font* font) {
     return {font, measured, 0, pictures ? small * .85f : 0};
 }
 
+// A file as memory, where the letters, which lie all over it, cost no reading. It stays for the next time that its font is
+// wanted.
+std::string_view mapped(const std::string& path) {
+    static std::map<std::string, std::string_view> known;
+    std::string_view& bytes = known[path];
+    int file = bytes.empty() ? ::open(path.c_str(), O_RDONLY | O_CLOEXEC) : -1;
+    if (file < 0) return bytes;
+    struct stat about {};
+    void* start =
+        ::fstat(file, &about) == 0 ? ::mmap(nullptr, size_t(about.st_size), PROT_READ, MAP_PRIVATE, file, 0) : MAP_FAILED;
+    if (start != MAP_FAILED) bytes = {static_cast<const char*>(start), size_t(about.st_size)};
+    ::close(file);
+    return bytes;
+}
+
 // False when no face is left.
 bool openNext(bool bold) {
     auto& closed = cache().closed[bold];
     if (closed.empty()) return false;
     const Font::Face face = std::move(closed.front());
     closed.erase(closed.begin());
-    if (TTF_Font* font = TTF_OpenFontIndex(face.path.c_str(), measured, face.index))
+    std::string_view file = mapped(face.path);
+    if (TTF_Font* font = TTF_OpenFontIndexRW(SDL_RWFromConstMem(file.data(), int(file.size())), 1, measured, face.index))
         cache().faces[bold].push_back(openFace(font));
     else complain(face.path + ": " + TTF_GetError());
     return true;
@@ -101,7 +122,7 @@ Ink blurred(Ink& from, int radius) {
     return to;
 }
 
-// Puts the inked part of a letter on a page.
+// Puts the inked part of a letter on a page, with the clear edge that a scaled letter shows.
 void store(Glyph& glyph, Ink ink) {
     int l = ink.w, r = 0, t = ink.h, b = 0;
     for (int y = 0; y < ink.h; ++y)
@@ -112,9 +133,11 @@ void store(Glyph& glyph, Ink ink) {
     auto& pages = cache().pages;
     if (!pages.empty() && pages.back().x + w + 1 > pageSize)
         pages.back() = {pages.back().texture, 1, pages.back().y + pages.back().row + 1, 0};
-    if (pages.empty() || pages.back().y + h + 1 > pageSize) pages.push_back({Texture::empty(pageSize, pageSize)});
+    if (pages.empty() || pages.back().y + h + 1 > pageSize) pages.push_back({make<Texture>(pageSize, pageSize)});
     Page& page = pages.back();
-    page.texture->update({page.x, page.y, w, h}, ink.at(l, t), 4 * ink.w);
+    Ink edged(w + 2, h + 2);
+    for (int y = 0; y < h; ++y) std::copy_n(ink.at(l, t + y), 4 * w, edged.at(1, 1 + y));
+    page.texture->update({page.x - 1, page.y - 1, edged.w, edged.h}, edged.pixels.data(), 4 * edged.w);
     glyph.page = page.texture.get();
     glyph.source = {float(page.x), float(page.y), float(w), float(h)};
     glyph.left += l;
