@@ -13,7 +13,10 @@ namespace bench {
 
 Pilot& game();    // a player in his city, fully built, in a window that nobody sees
 double memory();  // megabytes that the program has taken since there was a window with nothing in it
-void present();   // shows the frame, and waits until it is drawn
+// Without a graphics card, textures lie in the program's own memory. This takes as much from the system as a card has, or we
+// would measure how long the system needs for it. `memory` tells nothing any more.
+void bringMemory();
+void present();  // shows the frame, and waits until it is drawn
 Pilot::Folders folders();
 double measure(const std::function<void()>& work);  // seconds that this thread itself works for it
 

@@ -65,6 +65,7 @@ struct Longest {
 // Of all that the main screen leads to, and of every kind of building.
 void Pages(benchmark::State& state) {
     bench::game();
+    bench::bringMemory();
     std::map<std::string, Work> pages;
     for (const HudEntry& entry : hudEntries())
         if (entry.isShown()) pages[entry.name] = [&entry] { entry.tap(); };
@@ -79,9 +80,7 @@ void Pages(benchmark::State& state) {
     };
     Longest longest;
     for (auto _ : state) {
-        for (auto& [name, open] : pages)
-            if (!getenv("PAGES") || std::string(getenv("PAGES")).find(";" + name + ";") != std::string::npos)
-                longest.visit(name, open, close);
+        for (auto& [name, open] : pages) longest.visit(name, open, close);
         longest.tell(state);
     }
 }
@@ -89,6 +88,7 @@ BENCHMARK(Pages)->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond);
 
 void CityToMapAndBack(benchmark::State& state) {
     bench::game();
+    bench::bringMemory();
     Longest longest;
     for (auto _ : state) {
         longest.visit("map", GameLayerPanel::switchScene, GameLayerPanel::switchScene);
@@ -101,6 +101,8 @@ BENCHMARK(CityToMapAndBack)->UseManualTime()->Iterations(1)->Unit(benchmark::kMi
 
 double bench::start() {
     Pilot pilot(folders());
+    pilot.obey("server go on");  // it starts now, since its process would share our memory for a moment
+    bringMemory();
     double worked = 0;
     worked += measure([&] { pilot.obey("start"); });
     while (!isInCity()) {
