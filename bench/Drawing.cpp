@@ -44,7 +44,7 @@ void frames(benchmark::State& state) {
     state.counters["draw calls"] = stage.canvas().drawCalls();
 }
 
-// The first to run, so that nothing else has taken memory yet. Aim: 96 MB for textures, 80 MB for the rest.
+// The first to run, so that nothing else has taken memory yet. Aim: 128 MB for textures, 80 MB for the rest.
 void City(benchmark::State& state) {
     bench::game();
     frames(state);
