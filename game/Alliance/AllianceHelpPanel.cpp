@@ -75,8 +75,10 @@ void AllianceHelpPanel::refresh() {
 void AllianceHelpPanel::showLoyalty() {
     int64_t earned = AllianceHelpHelper::getDayLoyalty(), most = constant(rules::Constant::loyaltyDaily);
     double left = double(UserData::info().help_loyalty_refresh_time()) - System::getEpochTime();
+    auto number = [](int64_t amount) { return numberAddThousandSeparator(double(amount)); };
     if (earned < most)
-        showBar(node("loyaltyBar"), double(earned) / double(most), GetLanByKey(STR_GET_LOYALTY), Fill("%d/%d", earned, most));
+        showBar(node("loyaltyBar"), double(earned) / double(most), GetLanByKey(STR_GET_LOYALTY),
+                number(earned) + "/" + number(most));
     else showBar(node("loyaltyBar"), 1, GetLanByKey(STR_COLD_TIME), CCTimeDate::secondToString(left));
 }
 

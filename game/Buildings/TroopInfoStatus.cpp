@@ -34,6 +34,7 @@ void TroopInfoStatusPanel::setup() {
             addFigures(node("scrollviewNode").inside(), GetLanByKey(section.tabName),
                        getFigures(rules::troopAndTrapBuffInfor, id, BuffDataHelper::getBuffText));
 
+    if (building == BUILDING_ID_WALL) node<engine::Button>("dismissBtn").setText(GetLanByKey("解散城防"));
     node<engine::Button>("dismissBtn").onClick([this] { askToDismiss(node<engine::Amount>("amount").value()); });
     timers.every(1, [this] { showOwned(); });
     showOwned();

@@ -78,7 +78,8 @@ void UnitBoard::loadBoard(const std::string& action, std::function<void(int64_t 
 // --- training
 
 void TrainingTroopPanel::setup() {
-    loadBoard(GetLanByKey("开始生产"), [this](int64_t num) { createTroops(num); });
+    loadBoard(GetLanByKey(building == BUILDING_ID_WALL ? "开始生产城防" : "开始生产"),
+              [this](int64_t num) { createTroops(num); });
     int64_t most = std::max<int64_t>(1, TroopTrapData::getMaxNum(type, building));  // what he cannot order still shows its cost
     setupAmountBoard(node("board"), most, most, [this](int64_t num) {
         using Id = rules::BuffDescIdConfig;
