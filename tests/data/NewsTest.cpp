@@ -74,6 +74,8 @@ TEST_F(News, TheRadarKnowsOfAFasterMarch) {
     auto& march = *enemy.mutable_game()->mutable_troop_info()->add_march_info() =
         message<msg::MarchInfo>("march_id: 9001 march_type: 2 start_time: 1467374000 duration: 1000 target_user_id: 1048620");
     march.set_user_id(enemy.game().user_info().id());
+    *march.mutable_dest() = besieged.game().user_info().position();
+    *march.mutable_target_player_info()->mutable_position() = march.dest();
     constexpr int half = 48;
     auto& item = *enemy.mutable_game()->add_items();
     item.set_item(half);

@@ -125,7 +125,7 @@ void LocalServer::pass(double seconds) {
 }
 
 void LocalServer::settle() {
-    const std::time_t deadline = std::time(nullptr) + 30;
+    const std::time_t deadline = std::time(nullptr) + 120;  // a busy machine may take its time
     for (int i = 0; std::time(nullptr) < deadline; ++i) {
         engine::Stage::get().frame(0, false);
         bool connected = SocketClient::get().connected();

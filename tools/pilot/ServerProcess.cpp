@@ -4,8 +4,8 @@
 #include <signal.h>
 #include <sys/wait.h>
 #include <unistd.h>
-#include <sstream>
 
+#include <sstream>
 #include <stdexcept>
 #include <utility>
 
