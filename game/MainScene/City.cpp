@@ -9,6 +9,7 @@
 #include "game/Animation/Traffic.h"
 #include "game/Animation/Worker.h"
 #include "game/Animation/WorkerManager.h"
+#include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/Effects.h"
 #include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/BuildingDataHelper.h"
@@ -219,7 +220,9 @@ void City::press(Slot& slot) {
     double now = engine::Stage::get().now();
     opensAt = now + (shown ? pressing : 0);
     deafUntil = opensAt + opening;
-    auto open = [posId] { openSlot(posId); };
+    auto open = [posId] {
+        if (!CCDialogManager::getDialogNum()) openSlot(posId);  // else the player has gone on, or must read something first
+    };
     shown ? onTouchEffectAction(slot.node, open, pressing / 2) : open();
 }
 
