@@ -4,10 +4,17 @@
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/RewardTip.h"
+#include "game/Data/Draft.h"
 #include "rules/Names.h"
 
 namespace {
 constexpr int POSTED_TOAST = 90;
+
+struct Begun {
+    Board board{};
+    std::string text;
+};
+Draft<Begun> begun;
 }
 
 MessageInputPanel::MessageInputPanel(Board board, std::function<void(const Post&)> posted)
@@ -16,8 +23,14 @@ MessageInputPanel::MessageInputPanel(Board board, std::function<void(const Post&
 void MessageInputPanel::setup() {
     load("commentsInputPanel.lyt");
     auto& box = node<engine::EditBox>("inputSprite");
-    countLetters(box, node<engine::Label>("inputLimitLabel"), rules::COMMENT_LENGTH);
-    node<engine::Button>("cancelBtn").onClick([this] { close(); });
+    if (begun->board == board) box.setText(begun->text);
+    countLetters(box, node<engine::Label>("inputLimitLabel"), rules::COMMENT_LENGTH, [this, &box] {
+        *begun = {board, box.text()};
+    });
+    node<engine::Button>("cancelBtn").onClick([this] {
+        *begun = {};
+        close();
+    });
     node<engine::Button>("replyBtn").onClick([this, &box] { send(box.text()); });
 }
 
@@ -25,6 +38,7 @@ void MessageInputPanel::send(const std::string& text) {
     if (text.find_first_not_of(' ') == text.npos) return commonDialog2(GetLanByKey("提示"), GetLanByKey("内容为空,不能发送..."));
     AudioProxy::playEffect(AudioConfig::postMessage);
     MessageHelper::add(board, text, [posted = posted, leave = whileOpen([this] { close(); })](const Post& post) {
+        *begun = {};
         if (posted) posted(post);
         leave();
         RewardTip(POSTED_TOAST);
