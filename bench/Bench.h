@@ -13,12 +13,16 @@ namespace bench {
 
 Pilot& game();    // a player in his city, fully built, in a window that nobody sees
 double memory();  // megabytes that the program has taken since there was a window with nothing in it
-// Without a graphics card, textures lie in the program's own memory. This takes as much from the system as a card has, or we
-// would measure how long the system needs for it. `memory` tells nothing any more.
-void bringMemory();
-void present();  // shows the frame, and waits until it is drawn
+void present();   // shows the frame, and waits until it is drawn
 Pilot::Folders folders();
 double measure(const std::function<void()>& work);  // seconds that this thread itself works for it
+
+// Without a graphics card, textures lie in the program's own memory. As long as this lives, as much of that is at hand as a card
+// has, or we would measure how long the system needs to hand it out. `memory` tells nothing meanwhile.
+struct CardMemory {
+    CardMemory();
+    ~CardMemory();
+};
 
 // How often `ours` could run in the time that `plain` takes the other way round: the counter "ratio" is the median of all rounds,
 // and the time shown is that of `ours`. Only what this thread itself works counts.

@@ -65,7 +65,7 @@ struct Longest {
 // Of all that the main screen leads to, and of every kind of building.
 void Pages(benchmark::State& state) {
     bench::game();
-    bench::bringMemory();
+    bench::CardMemory textures;
     std::map<std::string, Work> pages;
     for (const HudEntry& entry : hudEntries())
         if (entry.isShown()) pages[entry.name] = [&entry] { entry.tap(); };
@@ -88,7 +88,7 @@ BENCHMARK(Pages)->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond);
 
 void CityToMapAndBack(benchmark::State& state) {
     bench::game();
-    bench::bringMemory();
+    bench::CardMemory textures;
     Longest longest;
     for (auto _ : state) {
         longest.visit("map", GameLayerPanel::switchScene, GameLayerPanel::switchScene);
@@ -102,7 +102,7 @@ BENCHMARK(CityToMapAndBack)->UseManualTime()->Iterations(1)->Unit(benchmark::kMi
 double bench::start() {
     Pilot pilot(folders());
     pilot.obey("server go on");  // it starts now, since its process would share our memory for a moment
-    bringMemory();
+    CardMemory textures;
     double worked = 0;
     worked += measure([&] { pilot.obey("start"); });
     while (!isInCity()) {

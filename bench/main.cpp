@@ -77,12 +77,16 @@ Pilot& bench::game() {
 
 double bench::memory() { return resident() - bareWindow; }
 
-void bench::bringMemory() {
-    constexpr int MB = 1 << 20;
-    mallopt(M_MMAP_THRESHOLD, 32 * MB);
-    mallopt(M_TRIM_THRESHOLD, 1024 * MB);
+bench::CardMemory::CardMemory() {
+    mallopt(M_MMAP_THRESHOLD, 32 << 20);
+    mallopt(M_TRIM_THRESHOLD, 1 << 30);
     std::vector<std::string> parts;
-    for (int i = 0; i < 16; ++i) parts.emplace_back(16 * MB, ' ');
+    for (int i = 0; i < 16; ++i) parts.emplace_back(16 << 20, ' ');
+}
+
+bench::CardMemory::~CardMemory() {
+    mallopt(M_TRIM_THRESHOLD, 1 << 20);
+    malloc_trim(0);
 }
 
 // Without a display nobody else waits, and frames would pile up in memory.
