@@ -50,14 +50,16 @@ bool isShiftUp() {
 
 }  // namespace
 
-SDL_Rect usualPlace() {
-    constexpr float width = 540, height = 900, titleBar = 40, share = .65f, widest = .75f;
+SDL_Rect placeOfWindow(int width, int height) {
+    constexpr float usualWidth = 540, usualHeight = 900, titleBar = 40, share = .65f, widest = .75f;
     bool wayland = runsOn("wayland");  // tells nobody of its panels
     SDL_Rect room{0, 0, 1920, 1080};
     SDL_GetDisplayUsableBounds(0, &room);
     float scale = desktopScale(), free = float(room.h) - titleBar * scale * (wayland ? 2 : 1);
-    float h = std::min(free, std::max(height * scale, share * float(room.h)));
-    float w = std::min({float(room.w), h * widest, std::max(width * scale, h * width / height)});
+    float h = std::min(free, height ? float(height) : std::max(usualHeight * scale, share * float(room.h)));
+    float w = width ? float(width) : std::max(usualWidth * scale, h * usualWidth / usualHeight);
+    if (!width || float(height) > h) w = std::min(w, h * widest);
+    w = std::min(w, float(room.w));
     return {room.x + int(float(room.w) - w) / 2, room.y + int(free - h) / 2, int(w), int(h)};
 }
 

@@ -34,7 +34,7 @@ bool Stage::openWindow(const Window& window) {
     SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
     SDL_SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");  // or what is being composed comes in pieces of ten letters
     SDL_Rect place{SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, window.width, window.height};
-    if (!window.width) place = usualPlace();
+    if (window.visible) place = placeOfWindow(window.width, window.height);
     Uint32 flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
     sdlWindow = SDL_CreateWindow(window.title.c_str(), place.x, place.y, place.w, place.h, flags);
     sdlRenderer = sdlWindow ? SDL_CreateRenderer(sdlWindow, -1, window.visible ? SDL_RENDERER_PRESENTVSYNC : 0) : nullptr;
