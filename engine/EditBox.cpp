@@ -493,7 +493,7 @@ bool EditBox::press(int key, int modifiers) {
         erase(std::min(caret, to), std::max(caret, to));
         tell();
     };
-    size_t before = command ? wordEnd(caret, -1) : caret - (caret > 0),
+    size_t before = command ? wordEnd(caret, -1) : std::max<size_t>(caret, 1) - 1,
            after = command ? wordEnd(caret, 1) : std::min(words.size(), caret + 1);
     switch (key) {
         case SDLK_LEFT:
