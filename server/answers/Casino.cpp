@@ -3,7 +3,6 @@
 
 #include "proto/requests/Casino.h"
 #include "rules/Buildings.h"
-#include "rules/Dates.h"
 #include "rules/Prizes.h"
 #include "server/Answer.h"
 #include "server/Deeds.h"
@@ -16,16 +15,6 @@ namespace server::casino {
 namespace {
 
 enum { noSuchChest = 1501 };
-
-// A free spin a day. No push tells of it, so it comes with a sync.
-const OnSync freeSpin{[](World& world, Player& player, msg::SyncDateResp& resp) {
-    auto& prizes = *player.MutableExtension(state::prizes);
-    if (prizes.free_spin_day() >= int64_t(world.now()) / rules::DAY) return;
-    prizes.set_free_spin_day(int64_t(world.now()) / rules::DAY);
-    int spins = rules::constant(rules::Constant::dailyFreeCasinoTime);
-    player.mutable_game()->mutable_user_info()->set_free_casino_interival_days(spins);
-    resp.mutable_user_info()->set_free_casino_interival_days(spins);
-}};
 
 int spin(World& world, Player& player, const msg::CasinoMessageReq& req, msg::CasinoMessageResp& resp) {
     auto& info = *player.mutable_game()->mutable_user_info();

@@ -1,4 +1,4 @@
-// What a player gets for being there: the chest of each day, and the mystery gifts that follow one another.
+// What a player gets for being there: the chest and the free spin of each day, and the mystery gifts that follow one another.
 #include <algorithm>
 
 #include "proto/Notifies.h"
@@ -59,6 +59,19 @@ const OnSync login{[](World& world, Player& player, msg::SyncDateResp& resp) {
     told.set_last_claim_reward_time(info.last_claim_reward_time());
 }};
 
+void giveFreeSpin(World& world, Player& player) {
+    auto& prizes = *player.MutableExtension(state::prizes);
+    if (prizes.free_spin_day() >= today(world)) return;
+    prizes.set_free_spin_day(today(world));
+    player.mutable_game()->mutable_user_info()->set_free_casino_interival_days(
+        rules::constant(rules::Constant::dailyFreeCasinoTime));
+}
+
+const OnSync freeSpin{[](World& world, Player& player, msg::SyncDateResp& resp) {
+    giveFreeSpin(world, player);
+    resp.mutable_user_info()->set_free_casino_interival_days(player.game().user_info().free_casino_interival_days());
+}};
+
 // The first login of a day brings VIP points, more of them for each day in a row.
 const OnLogin vipPoints{[](World& world, Player& player) {
     auto& prizes = *player.MutableExtension(state::prizes);
@@ -79,6 +92,7 @@ double nextMidnight(const Player& player) {
 void passMidnight(World& world, Player& player) {
     if (!world.isConnected(idOf(player))) return player.MutableExtension(state::prizes)->clear_watched_day();
     if (!countLogin(world, player)) return;
+    giveFreeSpin(world, player);  // his client gives it to him with the new chest
     const auto& info = player.game().user_info();
     msg::UserNotifyMessageResp news;
     news.mutable_user_login_reward_info()->set_claim_reward_level(0);

@@ -18,6 +18,7 @@
 #include "proto/push.pb.h"
 #include "proto/user.pb.h"
 #include "rules/Alliance.h"
+#include "rules/Constants.h"
 
 using namespace CALLBACK_TYPE;
 
@@ -78,7 +79,9 @@ void hearRadar(const msg::UserNotifyMessageResp& news) {
     }
 }
 
+// A new day has begun.
 void updateLogin(const msg::UserLoginRewardInfo& rewards) {
+    UserData::edit().set_free_casino_interival_days(rules::constant(rules::Constant::dailyFreeCasinoTime));
     UserData::setClaimedRewardLevel(rewards.claim_reward_level());
     UserData::setMaxClaimedRewardLevel(rewards.max_claim_reward_level());
     UserData::setContinuesDays(rewards.continuos_days());
