@@ -1,5 +1,7 @@
 #include "game/Commader/CommaderSkillsPanel.h"
 
+#include <algorithm>
+
 #include "engine/Button.h"
 #include "game/Commader/CommaderHelper.h"
 #include "game/Commader/CommaderSkillsPointPanel.h"
@@ -69,6 +71,9 @@ void CommaderSkillsPanel::update() {
     updateFreePoints();
     for (const auto& [id, skill] : rules::playerSkill) showSkill(node(buttonOf(id)), id);
     for (const auto& [to, line] : lines) lightTreeLine(*line, isUnlock(to));
+    bool spent =
+        std::ranges::any_of(rules::playerSkill, [](const auto& row) { return CommaderData::getSkillPoint(row.first) > 0; });
+    node<Button>("skillResetBtn").setEnabled(spent);  // nobody pays for a reset of nothing
 }
 
 void CommaderSkillsPanel::reset() {
