@@ -9,6 +9,7 @@
 #include "game/Common/Price.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/BlockStateData/BlockStates.h"
@@ -34,6 +35,7 @@ void HospitalPanel::setup() {
     node<Button>("queenAllBtn").onClick([this] {
         HospitalDataHelper::queueAll();
         refresh();
+        refuseIf(HospitalDataHelper::getWoundedNum() && !HospitalDataHelper::getHealNum(), "资源不足");
     });
     node<Button>("healBtn").onClick([this] { healTroop(false); });
     node<Button>("moneyBtn").onClick([this] { healTroop(true); });
