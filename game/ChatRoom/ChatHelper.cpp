@@ -19,6 +19,7 @@
 #include "game/Request/Pushes.h"
 #include "platform/ChatClient.h"
 #include "proto/sync.pb.h"
+#include "rules/Names.h"
 
 using platform::ChatClient;
 
@@ -241,7 +242,7 @@ void markRead(int room) { roomOf(room).unread = 0; }
 void removeChats(int room) { keepNewest(roomOf(room), KEPT_AFTER_READING); }
 
 bool say(int room, const std::string& text) {
-    std::string refusal = getIsValid(room)               ? (text.empty() ? GetLanByKey("内容为空,不能发送...") : "")
+    std::string refusal = getIsValid(room) ? (rules::trimmed(text).empty() ? GetLanByKey("内容为空,不能发送...") : "")
                           : room == CHAT_ROOM_TYPE_WORLD ? GetLanByKey("[世界聊天室不可用]")
                                                          : GetLanByKey("[联盟聊天室不可用]");
     if (!refusal.empty()) {

@@ -10,6 +10,7 @@
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
 #include "game/GameLayer/HudEntries.h"
+#include "rules/Names.h"
 
 using engine::Button, engine::EditBox, MailHelper::Letter;
 
@@ -137,10 +138,10 @@ void MailWritePanel::cancelEvent() {
 }
 
 void MailWritePanel::sendEvent() {
-    std::string lacks = letter.receiver.empty()  ? GetLanByKey("收件人不能为空")
-                        : letter.title.empty()   ? GetLanByKey("邮件主题不能为空")
-                        : letter.content.empty() ? GetLanByKey("邮件内容不能为空")
-                                                 : "";
+    std::string lacks = letter.receiver.empty()                  ? GetLanByKey("收件人不能为空")
+                        : rules::trimmed(letter.title).empty()   ? GetLanByKey("邮件主题不能为空")
+                        : rules::trimmed(letter.content).empty() ? GetLanByKey("邮件内容不能为空")
+                                                                 : "";
     if (!lacks.empty()) return commonDialog2(GetLanByKey("提示"), lacks);
     Letter sent = letter;
     if (sent.answers && (sent.sendMailType != rules::MAIL_TO_PLAYER || sent.receiver != sent.answers->sendPlayerName))

@@ -35,7 +35,7 @@ void MessageInputPanel::setup() {
 }
 
 void MessageInputPanel::send(const std::string& text) {
-    if (text.find_first_not_of(' ') == text.npos) return commonDialog2(GetLanByKey("提示"), GetLanByKey("内容为空,不能发送..."));
+    if (rules::trimmed(text).empty()) return commonDialog2(GetLanByKey("提示"), GetLanByKey("内容为空,不能发送..."));
     AudioProxy::playEffect(AudioConfig::postMessage);
     MessageHelper::add(board, text, [posted = posted, leave = whileOpen([this] { close(); })](const Post& post) {
         *begun = {};
