@@ -42,11 +42,14 @@ void InviteAlliHelper::QueryInvite(std::function<void(const std::vector<msg::All
                  .onError = std::move(failed)});
 }
 
-void InviteAlliHelper::answerInvite(std::function<void()> done, int64_t allianceId, bool accept) {
+void InviteAlliHelper::answerInvite(std::function<void()> done, int64_t allianceId, bool accept,
+                                    std::function<void(int)> failed) {
     msg::AcceptInviteReq req;
     req.set_user_id(UserData::getUserId());
     req.set_alliance_id(allianceId);
     req.set_accept(accept);
     sendRequest(msg::REQUEST_MEMBER_ACCEPT_INVITE, req,
-                {.onData = [](const auto&) { NotifyModifyNum::updateInviteNum(-1); }, .onView = [done](const auto&) { done(); }});
+                {.onData = [](const auto&) { NotifyModifyNum::updateInviteNum(-1); },
+                 .onView = [done](const auto&) { done(); },
+                 .onError = std::move(failed)});
 }

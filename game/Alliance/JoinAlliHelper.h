@@ -22,6 +22,6 @@ bool isEffectiveServer(int64_t id);
 namespace InviteAlliHelper {
 
 void QueryInvite(std::function<void(const std::vector<msg::AllianceInvite>&)> done, std::function<void(int result)> failed);
-void answerInvite(std::function<void()> done, int64_t allianceId, bool accept);
+void answerInvite(std::function<void()> done, int64_t allianceId, bool accept, std::function<void(int result)> failed);
 
 }  // namespace InviteAlliHelper

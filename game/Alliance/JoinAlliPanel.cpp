@@ -5,6 +5,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCPanelManager.h"
+#include "game/Mail/MailHelper.h"
 #include "game/Profile/Profiles.h"
 
 using engine::Button, engine::TableView;
@@ -14,9 +15,13 @@ void JoinAlliPanel::setup() {
     alliances.setup(node<TableView>("list"), [this](engine::Node& cell, const auto& alliance, int) { show(cell, alliance); });
     Searches::setupBar(node("searchBar"), [this](const std::string& name) { search(name); });
     search({});
+    MailHelper::onNotice(pushes, [this] {
+        if (!applied.empty()) search(searched);  // one may have refused him
+    });
 }
 
-void JoinAlliPanel::search(const std::string& name) {
+void JoinAlliPanel::search(std::string name) {
+    searched = name;
     applied.clear();
     alliances.load(Searches::alliances(name, whileOpen([this](int64_t id) { applied.insert(id); })));
 }

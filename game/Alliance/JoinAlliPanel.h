@@ -12,10 +12,11 @@ class JoinAlliPanel : public Screen {
 
  private:
     void setup() override;
-    void search(const std::string& name);
+    void search(std::string name);
     void show(engine::Node& cell, const msg::AllianceInfo& alliance);
     void apply(int64_t allianceId);
 
     PagedList<msg::AllianceInfo> alliances;
+    std::string searched;
     std::set<int64_t> applied;
 };

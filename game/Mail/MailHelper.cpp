@@ -253,6 +253,15 @@ void requestTranslateMail(const MailRef& mail, int tab, std::function<void()> do
 
 bool isEffectiveReciver(int64_t id) { return JoinAlliHelper::isEffectiveServer(id); }
 
+void onNotice(Pushes& pushes, std::function<void()> heard) {
+    pushes.on(CALLBACK_TYPE::COMMON_BEAN, [heard](const CALLBACK_TYPE::List<msg::CommonNotifyBean>& beans) {
+        auto isNotice = [](const auto& bean) {
+            return bean.type() == rules::NEW_MAIL_BEAN && bean.id() + 1 == rules::MAIL_NOTICES;
+        };
+        if (std::any_of(beans.begin(), beans.end(), isNotice)) heard();
+    });
+}
+
 std::string sub(std::string_view text) { return ChatHelper::replaceN(GetSubString(text, PREVIEW_WIDTH, "...", true)); }
 
 }  // namespace MailHelper

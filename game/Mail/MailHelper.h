@@ -7,6 +7,7 @@
 
 #include "game/Core/Hook.h"
 #include "game/Mail/MailBean.h"
+#include "game/Request/Pushes.h"
 
 namespace MailHelper {
 
@@ -41,5 +42,8 @@ bool isEffectiveReciver(int64_t id);
 std::string sub(std::string_view text);  // its beginning, on one line
 
 inline Hook<void()> countChanged;
+
+// `heard` runs for every new notice. One comes whenever an alliance takes a member in, loses one, or refuses the player.
+void onNotice(Pushes& pushes, std::function<void()> heard);
 
 }  // namespace MailHelper
