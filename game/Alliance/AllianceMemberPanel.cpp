@@ -12,6 +12,7 @@
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
+#include "game/Mail/MailHelper.h"
 #include "game/Profile/Profiles.h"
 
 using engine::Label;
@@ -32,6 +33,8 @@ engine::Button& showMemberRow(engine::Node& cell, const msg::PlayerInfo& member,
 void AllianceMemberPanel::setup() {
     load("listPage.lyt");
     ask();
+    auto take = whileOpen([this](const auto& answer) { members = answer, showAll(); });
+    MailHelper::onNotice(pushes, [this, take] { AllianceRequest::renewAllianceMembers(take, allianceId); });
 }
 
 void AllianceMemberPanel::ask() {

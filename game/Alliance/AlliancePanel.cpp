@@ -44,7 +44,10 @@ void AlliancePanel::open(int content, std::function<void()> bought) {
         window->addContent<AlliancePanel>({}, *window, content, std::move(bought));
 }
 
-void AlliancePanel::setup() { ask(); }
+void AlliancePanel::setup() {
+    ask();
+    MailHelper::onNotice(pushes, AllianceRequest::renewAlliInfo);
+}
 
 void AlliancePanel::ask() {
     auto show = [this](const msg::AllianceInfo&) {

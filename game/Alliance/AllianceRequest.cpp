@@ -53,18 +53,7 @@ void forgetAlliance() {
     Hooks::removeAlliPanel();
 }
 
-void askForPlayer(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed, RequestHelper::LoadingMode mode) {
-    msg::QueryUserInfoReq req;
-    req.set_user_id(userId);
-    auto show = [done](const msg::QueryUserInfoResp& resp) {
-        if (resp.players_size()) done(resp.players(0));
-    };
-    sendRequest(msg::REQUEST_QUERY_USERINFO, req, {.onView = show, .onError = std::move(failed)}, mode);
-}
-
-}  // namespace
-
-void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed failed) {
+void askForAlliance(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed failed, RequestHelper::LoadingMode mode) {
     auto req = fromPlayer<msg::QueryAllianceReq>();
     req.set_alliance_id(allianceId);
     auto keep = [allianceId](const msg::QueryAllianceResp& resp) {
@@ -75,7 +64,37 @@ void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed fai
     auto show = [done](const msg::QueryAllianceResp& resp) {
         if (resp.alliances_size()) done(resp.alliances(0));
     };
-    sendRequest(msg::REQUEST_QUERY_ALLIANCE, req, {.onData = keep, .onView = show, .onError = std::move(failed)});
+    sendRequest(msg::REQUEST_QUERY_ALLIANCE, req, {.onData = keep, .onView = show, .onError = std::move(failed)}, mode);
+}
+
+void askForPlayer(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed, RequestHelper::LoadingMode mode) {
+    msg::QueryUserInfoReq req;
+    req.set_user_id(userId);
+    auto show = [done](const msg::QueryUserInfoResp& resp) {
+        if (resp.players_size()) done(resp.players(0));
+    };
+    sendRequest(msg::REQUEST_QUERY_USERINFO, req, {.onView = show, .onError = std::move(failed)}, mode);
+}
+
+void askForMembers(Gives<Players> done, int64_t allianceId, Failed failed, RequestHelper::LoadingMode mode) {
+    msg::QueryUserInfoReq req;
+    req.set_alliance_id(allianceId);
+    req.set_max_count(rules::ALLIANCE_MEMBERS);
+    auto show = [done](const msg::QueryUserInfoResp& resp) {
+        Players members(resp.players().begin(), resp.players().end());
+        sortMembers(members);
+        done(members);
+    };
+    sendRequest(msg::REQUEST_QUERY_USERINFO, req, {.onView = show, .onError = std::move(failed)}, mode);
+}
+
+}  // namespace
+
+void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed failed) {
+    askForAlliance(std::move(done), allianceId, std::move(failed), RequestHelper::LOADING_MODE1);
+}
+void renewAlliInfo() {
+    askForAlliance([](const auto&) {}, AllianceDataHelper::getAllianceId(), {}, RequestHelper::SILENT);
 }
 
 void queryUserInfo(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed) {
@@ -86,15 +105,10 @@ void renewUserInfo(Gives<msg::PlayerInfo> done, int64_t userId) {
 }
 
 void requestAllianceMembers(Gives<Players> done, int64_t allianceId, Failed failed) {
-    msg::QueryUserInfoReq req;
-    req.set_alliance_id(allianceId);
-    req.set_max_count(rules::ALLIANCE_MEMBERS);
-    auto show = [done](const msg::QueryUserInfoResp& resp) {
-        Players members(resp.players().begin(), resp.players().end());
-        sortMembers(members);
-        done(members);
-    };
-    sendRequest(msg::REQUEST_QUERY_USERINFO, req, {.onView = show, .onError = std::move(failed)});
+    askForMembers(std::move(done), allianceId, std::move(failed), RequestHelper::LOADING_MODE1);
+}
+void renewAllianceMembers(Gives<Players> done, int64_t allianceId) {
+    askForMembers(std::move(done), allianceId, {}, RequestHelper::SILENT);
 }
 
 void queryAlliStatus(Gives<msg::QueryAllianceStatusResp> done, int64_t allianceId, Failed failed) {

@@ -27,9 +27,11 @@ using Failed = std::function<void(int result)>;
 
 // --- looking up
 void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed failed);  // the player's own is also kept
+void renewAlliInfo();                                                                  // of the player's own, silently
 void queryUserInfo(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed);
 void renewUserInfo(Gives<msg::PlayerInfo> done, int64_t userId);                      // of whom something is shown already
 void requestAllianceMembers(Gives<Players> done, int64_t allianceId, Failed failed);  // in the order of `sortMembers`
+void renewAllianceMembers(Gives<Players> done, int64_t allianceId);                   // of whom a list is shown already
 void queryAlliStatus(Gives<msg::QueryAllianceStatusResp> done, int64_t allianceId, Failed failed);
 
 void sortMembers(Players& members);  // by falling rank, then by name; who has no rank is left out
