@@ -7,8 +7,10 @@
 #include "game/Buildings/TechTreePanel.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CommonDescPanel.h"
 #include "game/Core/Numbers.h"
+#include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/UserData.h"
 #include "game/GameLayer/TimeList.h"
 #include "game/NewbieGuide/GuideController.h"
@@ -125,10 +127,10 @@ void TechReserachPanel::refresh() {
 }
 
 void TechReserachPanel::research() {
-    if (TechHelper::getRunningTech()) TimeList::openSpeedUp(BlockStateConfig::TECHNOLOGY);
-    else
-        TechHelper::requestResearch(techId, whileOpen([this] {
-                                        close();
-                                        GuideController::continueResearchGuide();
-                                    }));
+    if (TechHelper::getRunningTech()) return TimeList::openSpeedUp(BlockStateConfig::TECHNOLOGY);
+    if (refuseIf(isBeingDemolished(rules::BUILDING_ID_TECHNOLOGY), "当前建筑正在拆除,请先取消再生产")) return;
+    TechHelper::requestResearch(techId, whileOpen([this] {
+                                    close();
+                                    GuideController::continueResearchGuide();
+                                }));
 }

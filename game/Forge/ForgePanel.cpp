@@ -13,13 +13,11 @@
 #include "game/Core/Numbers.h"
 #include "game/Core/State.h"
 #include "game/Data/BlockStateData/BlockStates.h"
-#include "game/Data/BuildingDataHelper.h"
 #include "game/Data/EquipMaterialGemHelper.h"
 #include "game/Data/UserData.h"
 #include "game/Forge/ForgeBench.h"
 #include "game/Forge/ForgeDesignPanel.h"
 #include "game/Forge/ForgeRequest.h"
-#include "proto/building.pb.h"
 #include "proto/equipment.pb.h"
 #include "rules/Buildings.h"
 
@@ -30,11 +28,6 @@ namespace {
 Loaded<std::vector<int>> remembered;
 
 constexpr float MATERIAL_FLIGHT = 1.5f;
-
-bool isBeingDemolished() {
-    const auto* forge = BuildingDataHelper::getBuildingByConfigId(rules::BUILDING_ID_FORGE);
-    return forge && getBuildStateByBuildId(forge->id()) == rules::BUILD_STATUS::BUILDING_DECONSTRUCT;
-}
 
 }  // namespace
 
@@ -156,8 +149,8 @@ void ForgePanel::showTime() {
 }
 
 void ForgePanel::craftEquipment(bool instant) {
-    if (refuseIf(isBeingDemolished(), "装备中心正在拆除,不能打造装备.") || refuseIf(working, "当前正在打造装备") ||
-        refuseIf(!rules::getRecipeOf(placed()), "当前无装备可打造"))
+    if (refuseIf(isBeingDemolished(rules::BUILDING_ID_FORGE), "装备中心正在拆除,不能打造装备.") ||
+        refuseIf(working, "当前正在打造装备") || refuseIf(!rules::getRecipeOf(placed()), "当前无装备可打造"))
         return;
     ForgeRequest::craft(placed(), instant, whileOpen([this, instant] {
                             if (instant) cleanGrid();

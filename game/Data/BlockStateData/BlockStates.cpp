@@ -150,6 +150,11 @@ int getBuildStateByBuildId(int64_t buildingId) {
     return job && job->building_id() == buildingId ? job->state() : BUILD_STATUS::BUILDING_NORMAL;
 }
 
+bool isBeingDemolished(int kind) {
+    const auto* building = BuildingDataHelper::getBuildingByConfigId(kind);
+    return building && getBuildStateByBuildId(building->id()) == BUILD_STATUS::BUILDING_DECONSTRUCT;
+}
+
 void syncUserRes(int level) {
     const auto* reward = rules::cityUpgradeReward.find(level);
     if (!reward) return;

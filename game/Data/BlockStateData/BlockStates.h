@@ -32,6 +32,7 @@ void syncTimeList(const msg::SyncTimeList& list);
 
 // What is being done to a building: one of rules::BUILD_STATUS.
 int getBuildStateByBuildId(int64_t buildingId);
+bool isBeingDemolished(int kind);  // of a building that a city has once
 
 // Gives the player what his command center brings with a level.
 void syncUserRes(int level);
