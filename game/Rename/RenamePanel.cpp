@@ -20,6 +20,12 @@ std::string titleOf(int nameType) {
                                               : GetLanByKey("城市重命名");
 }
 
+std::string currentName(int nameType) {
+    return nameType == rules::PlayerName ? UserData::getUserName()
+           : nameType == rules::CityName ? UserData::getCityName()
+                                         : CommaderData::info().hero_name();
+}
+
 void book(const msg::RenameCityReq& renaming) {
     ItemData::spendItem(renaming.item_id());
     if (renaming.name_type() == rules::PlayerName) UserData::setUserName(renaming.name());
@@ -53,6 +59,7 @@ void RenamePanel::setup() {
 }
 
 void RenamePanel::rename() {
+    if (field->name() == currentName(nameType)) return close();  // the old name takes no item
     msg::RenameCityReq req;
     req.set_user_id(UserData::getUserId());
     req.set_item_id(rules::renameItemOf(nameType));
