@@ -72,7 +72,8 @@ void Ticker::touchEnded(const Touch& touch) {
     box->setLimit(limit);
     box->setText(text());
     label->setVisible(false);
-    box->onEnd([this, box](const std::string& text) {
+    box->onEnd([this, box](const std::string& typed) {
+        std::string text = typed.find_first_not_of(' ') == typed.npos ? "" : typed;
         label->setVisible(true);
         box->remove();
         bool changed = text != this->text();
