@@ -24,6 +24,28 @@ std::vector<Post> newestFirst(const Comments& comments) {
     return std::vector<Post>(comments.rbegin(), comments.rend());
 }
 
+void ask(Board board, std::function<void(std::vector<Post>)> done, std::function<void(int)> failed,
+         RequestHelper::LoadingMode mode) {
+    auto read = [board](const auto&) {
+        if (board.isOwn()) board.kind == Board::alliance ? NotifyModifyNum::setCommentNum(0) : UserData::setUnReadMessageNum(0);
+    };
+    if (board.kind == Board::alliance) {
+        msg::QueryAllianceCommentReq req;
+        req.set_alliance_id(board.id);
+        sendRequest(
+            msg::REQUEST_QUERY_COMMENT, req,
+            {.onData = read, .onView = [done](const auto& resp) { done(newestFirst(resp.comments())); }, .onError = failed},
+            mode);
+    } else {
+        msg::GetCommentInfoReq req;
+        req.set_user_id(board.id);
+        sendRequest(
+            msg::REQUEST_QUERY_USER_COMMENTS, req,
+            {.onData = read, .onView = [done](const auto& resp) { done(newestFirst(resp.comment_info())); }, .onError = failed},
+            mode);
+    }
+}
+
 }  // namespace
 
 bool Board::isOwn() const {
@@ -53,22 +75,11 @@ Post::Post(const msg::UserComment& comment)
 namespace MessageHelper {
 
 void query(Board board, std::function<void(std::vector<Post>)> done, std::function<void(int)> failed) {
-    auto read = [board](const auto&) {
-        if (board.isOwn()) board.kind == Board::alliance ? NotifyModifyNum::setCommentNum(0) : UserData::setUnReadMessageNum(0);
-    };
-    if (board.kind == Board::alliance) {
-        msg::QueryAllianceCommentReq req;
-        req.set_alliance_id(board.id);
-        sendRequest(
-            msg::REQUEST_QUERY_COMMENT, req,
-            {.onData = read, .onView = [done](const auto& resp) { done(newestFirst(resp.comments())); }, .onError = failed});
-    } else {
-        msg::GetCommentInfoReq req;
-        req.set_user_id(board.id);
-        sendRequest(
-            msg::REQUEST_QUERY_USER_COMMENTS, req,
-            {.onData = read, .onView = [done](const auto& resp) { done(newestFirst(resp.comment_info())); }, .onError = failed});
-    }
+    ask(board, std::move(done), std::move(failed), RequestHelper::LOADING_MODE1);
+}
+void markRead(Board board) {
+    ask(
+        board, [](const auto&) {}, {}, RequestHelper::SILENT);
 }
 
 void add(Board board, const std::string& text, std::function<void(const Post&)> done) {

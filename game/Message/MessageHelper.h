@@ -34,6 +34,7 @@ namespace MessageHelper {
 
 // The newest first; the player's own is read by that.
 void query(Board board, std::function<void(std::vector<Post>)> done, std::function<void(int result)> failed);
+void markRead(Board board);  // when a post has come that is shown already
 void add(Board board, const std::string& text, std::function<void(const Post&)> done);
 void remove(Board board, int64_t postId);
 inline Hook<void(Board::Kind kind, int64_t postId)> removed;
