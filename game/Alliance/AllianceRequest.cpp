@@ -53,6 +53,11 @@ void forgetAlliance() {
     Hooks::removeAlliPanel();
 }
 
+// What is asked again by itself may be over by then, which the player hears otherwise.
+auto unasked(RequestHelper::LoadingMode mode) {
+    return [mode](int) { return mode == RequestHelper::SILENT; };
+}
+
 void askForAlliance(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed failed, RequestHelper::LoadingMode mode) {
     auto req = fromPlayer<msg::QueryAllianceReq>();
     req.set_alliance_id(allianceId);
@@ -64,7 +69,8 @@ void askForAlliance(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed fa
     auto show = [done](const msg::QueryAllianceResp& resp) {
         if (resp.alliances_size()) done(resp.alliances(0));
     };
-    sendRequest(msg::REQUEST_QUERY_ALLIANCE, req, {.onData = keep, .onView = show, .onError = std::move(failed)}, mode);
+    sendRequest(msg::REQUEST_QUERY_ALLIANCE, req,
+                {.onData = keep, .onView = show, .onError = std::move(failed), .isHandled = unasked(mode)}, mode);
 }
 
 void askForPlayer(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed, RequestHelper::LoadingMode mode) {
@@ -85,7 +91,8 @@ void askForMembers(Gives<Players> done, int64_t allianceId, Failed failed, Reque
         sortMembers(members);
         done(members);
     };
-    sendRequest(msg::REQUEST_QUERY_USERINFO, req, {.onView = show, .onError = std::move(failed)}, mode);
+    sendRequest(msg::REQUEST_QUERY_USERINFO, req, {.onView = show, .onError = std::move(failed), .isHandled = unasked(mode)},
+                mode);
 }
 
 }  // namespace

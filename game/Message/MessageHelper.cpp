@@ -26,23 +26,28 @@ std::vector<Post> newestFirst(const Comments& comments) {
 
 void ask(Board board, std::function<void(std::vector<Post>)> done, std::function<void(int)> failed,
          RequestHelper::LoadingMode mode) {
+    auto unasked = [mode](int) { return mode == RequestHelper::SILENT; };
     auto read = [board](const auto&) {
         if (board.isOwn()) board.kind == Board::alliance ? NotifyModifyNum::setCommentNum(0) : UserData::setUnReadMessageNum(0);
     };
     if (board.kind == Board::alliance) {
         msg::QueryAllianceCommentReq req;
         req.set_alliance_id(board.id);
-        sendRequest(
-            msg::REQUEST_QUERY_COMMENT, req,
-            {.onData = read, .onView = [done](const auto& resp) { done(newestFirst(resp.comments())); }, .onError = failed},
-            mode);
+        sendRequest(msg::REQUEST_QUERY_COMMENT, req,
+                    {.onData = read,
+                     .onView = [done](const auto& resp) { done(newestFirst(resp.comments())); },
+                     .onError = failed,
+                     .isHandled = unasked},
+                    mode);
     } else {
         msg::GetCommentInfoReq req;
         req.set_user_id(board.id);
-        sendRequest(
-            msg::REQUEST_QUERY_USER_COMMENTS, req,
-            {.onData = read, .onView = [done](const auto& resp) { done(newestFirst(resp.comment_info())); }, .onError = failed},
-            mode);
+        sendRequest(msg::REQUEST_QUERY_USER_COMMENTS, req,
+                    {.onData = read,
+                     .onView = [done](const auto& resp) { done(newestFirst(resp.comment_info())); },
+                     .onError = failed,
+                     .isHandled = unasked},
+                    mode);
     }
 }
 
