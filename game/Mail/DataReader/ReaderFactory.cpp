@@ -175,10 +175,8 @@ void ReaderFactory::serialMailBean(MailBean& mail) {
         mail.title = GetLanByKey("系统消息");
         mail.content = body = GetLanByKey("当前版本无法显示这封邮件.");
     } else if (kind->type == MailType::textOnly || kind->fight == MailType::eventReward) {
-        Values plain = numberedValues(mail, *kind, false);
-        body = fill(kind->mailText_1, numberedValues(mail, *kind, true));
-        mail.title = fill(kind->mailTitle, plain);
-        mail.content = kind->fight == MailType::notice ? fill(kind->mailText_1, plain) : body;
+        mail.title = fill(kind->mailTitle, numberedValues(mail, *kind, false));
+        mail.content = body = fill(kind->mailText_1, numberedValues(mail, *kind, true));
     } else {
         mail.title = GetLanByKey(kind->mailTitle);
         mail.content = body = tellReport(mail, *kind);
