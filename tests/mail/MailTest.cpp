@@ -140,7 +140,7 @@ TEST_F(Mail, ScoutsRevealByTheirLevel) {
     EXPECT_THAT(seen(MailKind::cityScouted, 0), ElementsAre());
     EXPECT_THAT(seen(MailKind::cityScouted, 11), ElementsAre("No commander|Level unknown:"));
     EXPECT_THAT(seen(MailKind::tileScouted, 7), ElementsAre("Krell|Level unknown:", "Defending troops|≈6,721: ≈1,000 ≈1,000",
-                                                            "Reinforcing players|Name: Mara Voss"));
+                                                            "Reinforcing players|Name: MMMMMMMMMMMMMMMMMMMM"));
 }
 
 TEST_F(Mail, ATabIsPagedWithoutGaps) {

@@ -35,8 +35,10 @@ Ref<Node> render(const ListRecord& list, Size room) {
         Node& row = *rows.add(Layout::load("mailReadMailUnit1.lyt", rows.size()));
         write(row, {{"rewardLabel", item->name}, {"rewardCountLabel", item->num}});
         auto& icon = row.get<Sprite>("rewardIcon");
-        if (item->icon.empty() && item->name.empty()) UsePlatformIconIfBind(item->playerId, item->iconId, icon);
-        else icon.setPicture(engine::Sheets::has(item->icon) ? item->icon : "mail_unknown.png");
+        if (item->icon.empty() && item->name.empty()) {
+            UsePlatformIconIfBind(item->playerId, item->iconId, icon);
+            row.get<Label>("rewardCountLabel").setRoom({440, 0}, false);  // his name, which has the row for itself
+        } else icon.setPicture(engine::Sheets::has(item->icon) ? item->icon : "mail_unknown.png");
     }
     return cell;
 }
