@@ -8,7 +8,7 @@
 
 namespace server {
 
-state::Player readPrepared(const std::string& textFile);  // throws with the reason
-void lay(state::Player& below, const state::Player& above);
+state::Player readPrepared(const std::string& textFile);     // throws with the reason
+void lay(state::Player& below, const state::Player& above);  // what `above` says takes the place of the same in `below`
 
 }  // namespace server
