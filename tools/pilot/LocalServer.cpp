@@ -2,6 +2,7 @@
 
 #include <unistd.h>
 
+#include <algorithm>
 #include <cmath>
 #include <ctime>
 #include <sstream>
@@ -71,13 +72,15 @@ void LocalServer::obey(const std::string& order) {
         hearPushes();
     } else if (what == "kill") {
         process.kill();
-        stalled = lossy = lost = dying = false;
+        stalled = lossy = dying = false;
+        lost = 0;
         awaitLoss();
     } else if (what == "restart") {
         process.restart();
         process.order("steer");
         setTime(platform::Clock::now());
-        stalled = lossy = lost = dying = false;
+        stalled = lossy = dying = false;
+        lost = 0;
     } else if (what == "release") {
         std::string version = rest.substr(0, rest.find(' '));
         process.order("release " + version + " " + tests + rest.substr(std::min(rest.size(), version.size() + 1)));
@@ -134,12 +137,14 @@ void LocalServer::settle() {
             dying = false;
         }
         met = connected;
-        if (!SocketClient::get().waiting() && !platform::ChatClient::waiting() && !platform::Http::waiting()) {
-            if (std::exchange(lost, false)) lossy = process.order("drops") == "1";
-            return;
+        lost = connected ? std::min(lost, SocketClient::get().waiting()) : 0;
+        bool answered = SocketClient::get().waiting() == lost;
+        if (answered && !platform::ChatClient::waiting() && !platform::Http::waiting()) return;
+        if (lossy && i > 40 && process.order("drops") == "0") {
+            lossy = false;
+            ++lost;
         }
-        if (lossy && i > 40) lost = lost || process.order("drops") == "0";
-        if ((stalled || lost) && i > 40) return;
+        if (stalled && i > 40) return;
         ::usleep(50);
     }
     throw std::runtime_error("the server does not answer");

@@ -43,7 +43,7 @@ class LocalServer {
     void pass(double seconds);
     void settle();  // until nothing is under way between client and server, unless the line is bad on purpose
 
-    bool answers() const { return process.runs() && !stalled && !lost; }
+    bool answers() const { return process.runs() && !stalled && lost == 0; }
     msg::SyncDateResp stateOf(int64_t userId);  // all that his client would be told now
     std::vector<std::string> takeComplaints() { return process.takeComplaints(); }
     std::string end();  // gives back the requests that were to be refused and have not come
@@ -57,5 +57,6 @@ class LocalServer {
     ServerProcess process;
     std::string heard = "0";                           // the server's count of its pushes, when time passed last
     bool stalled = false, dying = false, met = false;  // `met`: there was a line a moment ago
-    bool lossy = false, lost = false;                  // an answer will get lost, and has
+    bool lossy = false;                                // the next answer will get lost
+    size_t lost = 0;                                   // requests that wait in vain, until the line breaks
 };
