@@ -80,11 +80,7 @@ class AvatarBase : public CommonTopPanel {
             close();
             CCPanelManager::popByName("ItemMainPanel");
         };
-        auto& button = node<Button>("selectBtn");
-        button.setEnabled(false);
-        gallery.send(
-            chosen,
-            {.onData = book, .onView = whileOpen(leave), .onError = whileOpen([&button](int) { button.setEnabled(true); })});
+        gallery.send(chosen, {.onData = book, .onView = whileOpen(leave)});
     }
 
     Gallery gallery;
@@ -94,13 +90,13 @@ class AvatarBase : public CommonTopPanel {
 void changeUserIcon(int number, Handler handler) {
     msg::ChangeUserIconReq req;
     req.set_icon_id(number);
-    RequestHelper::sendRequestPurely(msg::REQUEST_CHANGE_USERICON, req, std::move(handler));
+    RequestHelper::sendRequest(msg::REQUEST_CHANGE_USERICON, req, std::move(handler));
 }
 
 void changeHeroIcon(int number, Handler handler) {
     msg::ChangeHeroIconReq req;
     req.set_hero_id(number);
-    RequestHelper::sendRequestPurely(msg::REQUEST_CHANGE_HEROICON, req, std::move(handler));
+    RequestHelper::sendRequest(msg::REQUEST_CHANGE_HEROICON, req, std::move(handler));
 }
 
 }  // namespace
