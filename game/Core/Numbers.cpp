@@ -60,7 +60,10 @@ std::string decimalNumber(double number) {
 std::string DecimalToPercent(double share) { return decimalNumber(share * 100) + (speaks("De") ? " %" : "%"); }
 
 std::string levelText(int64_t level) { return GetLanByKey("Lv%d", level); }
-std::string leveled(std::string_view name, int64_t level) { return GetLanByKey("%sLv%d", name, level); }
+std::string leveled(std::string_view name, int64_t level) {
+    bool chinese = speaks("Chn") || speaks("Cht"), latin = !name.empty() && !(name.back() & 0x80);
+    return std::string(name) + (chinese && !latin ? "" : " ") + levelText(level);  // 农场Lv5, but Iris Lv5
+}
 std::string gained(double amount) { return "+" + numberAddThousandSeparator(amount); }
 
 std::string countText(double count) { return "× " + numberAddThousandSeparator(count); }

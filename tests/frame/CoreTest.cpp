@@ -42,7 +42,7 @@ TEST(Numbers, HaveTheMarksOfThePlayersLanguageExceptForPrograms) {
     const std::pair<const char*, const char*> languages[] = {{"De", "-1.234.567 1,5k 0,75 % Ida Stufe 5 Ei × 1.200"},
                                                              {"Ru", "-1\u00a0234\u00a0567 1,5K 0,75% Ida ур. 5 Ei × 1\u00a0200"},
                                                              {"En", "-1,234,567 1.5k 0.75% Ida Lv. 5 Ei × 1,200"},
-                                                             {"Chn", "-1,234,567 1.5k 0.75% IdaLv5 Ei × 1,200"}};
+                                                             {"Chn", "-1,234,567 1.5k 0.75% Ida Lv5 Ei × 1,200"}};
     for (auto [language, text] : languages) {
         CCTranslater::load(language);
         EXPECT_EQ(numberAddThousandSeparator(-1234567) + " " + getDisplay(1500) + " " + DecimalToPercent(.0075) + " " +
