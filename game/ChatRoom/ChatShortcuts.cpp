@@ -37,14 +37,16 @@ std::optional<rules::Place> ChatShortcuts::getCoord(const std::string& text) {
     static const std::regex forms[] = {std::regex(R"((\d+):(\d+):(\d+))"), std::regex(R"((\d+):(\d+))"),
                                        std::regex(R"((\d+)：(\d+))"),      std::regex(R"((\d+)\s+(\d+))"),
                                        std::regex(R"((\d+)\.(\d+))"),      std::regex(R"((\d+),(\d+))")};
+    std::string rest = text;
     for (const std::regex& form : forms) {
-        std::smatch found;
-        if (!std::regex_search(text, found, form)) continue;
-        size_t last = found.size() - 1;
-        rules::Place place{last == 3 ? numberOf(found[1]) : UserData::getUserPosition().d(), numberOf(found[last - 1]),
-                           numberOf(found[last])};
-        bool onMap = std::min(place.x, place.y) >= 0 && std::max(place.x, place.y) <= rules::LAST_TILE;
-        return onMap && (last == 2 || rules::getIsExsitArea(place.d)) ? std::optional(place) : std::nullopt;
+        for (std::smatch found; std::regex_search(rest, found, form);) {
+            size_t last = found.size() - 1;
+            rules::Place place{last == 3 ? numberOf(found[1]) : UserData::getUserPosition().d(), numberOf(found[last - 1]),
+                               numberOf(found[last])};
+            bool onMap = std::min(place.x, place.y) >= 0 && std::max(place.x, place.y) <= rules::LAST_TILE;
+            if (onMap && (last == 2 || rules::getIsExsitArea(place.d))) return place;
+            rest.replace(size_t(found.position()), size_t(found.length()), "|");  // nor is a part of it a place
+        }
     }
     return {};
 }

@@ -62,12 +62,13 @@ TEST_F(Chat, AMessageIsNotTrusted) {
 
 TEST_F(Chat, PlacesAreFoundInWhatIsSaid) {
     for (auto [text, place] : {std::pair{"go to 1:100:200 now", "1 100 200"},
-                               {"1:100:600 or 5,6", ""},
+                               {"1:100:600", ""},
+                               {"1:100:600 or 5,6", "1 5 6"},
                                {"99:1:1", ""},
                                {"120 300", "1 120 300"},
                                {"120：300", "1 120 300"},
                                {"1000 troops", ""},
-                               {"12:700 and 5,6", ""},
+                               {"12:700 and 5,6, or 7:8", "1 7 8"},
                                {"4294967297:5", ""}}) {
         auto found = ChatShortcuts::getCoord(text);
         EXPECT_EQ(found ? Fill("%d %d %d", found->d, found->x, found->y) : "", place) << text;
