@@ -1,6 +1,7 @@
 #include "game/GoldMine/GoldMineTabs.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/TableView.h"
 #include "game/Common/Goods.h"
@@ -21,6 +22,10 @@ using namespace GoldMineCells;
 
 // --- friends
 
+namespace {
+int giftsSent() { return PlatformData::getSocialUserInfos().receiver_birth_id_list_size(); }  // today
+}  // namespace
+
 void FriendListPanel::setup() {
     load("goldMineFriends.lyt");
     node<TableView>("list").setRows(0, [](Node& cell, int row) {
@@ -32,6 +37,10 @@ void FriendListPanel::setup() {
         cell.get<Button>("giftBtn").onClick([id = user.birth_id()] { GoldMineHelper::sendGift(id); });
     });
     refresh();
+    timers.every(1, [this, shown = giftsSent()]() mutable {
+        int sent = giftsSent();
+        if (std::exchange(shown, sent) != sent) refresh();  // a new day has begun
+    });
     ask();
 }
 
@@ -46,8 +55,8 @@ void FriendListPanel::ask() {
 void FriendListPanel::refresh() {
     size_t friends = known ? PlatformData::getGameUserList().size() : 0;
     node<Label>("sectionLabel")
-        .setText(GetLanByKey("免费礼物剩余数量: %d/%d", PlatformData::getSocialUserInfos().receiver_birth_id_list_size(),
-                             rules::giftLimitOf(PlatformData::getMineLevel()).goldGiftLimit));
+        .setText(
+            GetLanByKey("免费礼物剩余数量: %d/%d", giftsSent(), rules::giftLimitOf(PlatformData::getMineLevel()).goldGiftLimit));
     node("noFriendsLabel").setVisible(known && !friends);
     node<TableView>("list").reload(int(friends));
 }

@@ -37,9 +37,10 @@ class PlatformFreeGiftPanel : public Dialog {
             list.reload(int(getFreeGiftList().size()));
             showLimit();
         });
-        timers.every(1, [&list] {
+        timers.every(1, [this, &list] {
             for (int row = 0; row < list.rows(); ++row)
                 if (Node* cell = list.cell(row)) showGift(*cell, row);
+            showLimit();
         });
         showLimit();
         GoldMineHelper::getFreeGiftList();
