@@ -57,7 +57,13 @@ void recallReinforceMem(const msg::Rows<msg::MarchInfo>& marches) {
 void newAlliReinforce(const msg::RallyRecord& rally) {
     const auto& head = rally.rally_info();
     if (head.march_type() != rules::MARCH_ENCAMP_RALLY) return;
-    RewardTip(atHeadquarters(head.dest_pos()) ? 51 : 50, head.player_info().name(), head.target_player_info().name());
+    const std::string &leader = head.player_info().name(), &target = head.target_player_info().name();
+    constexpr int CALL = 50;
+    if (atHeadquarters(head.dest_pos())) RewardTip(51, leader);
+    else if (target != UserData::getUserName()) RewardTip(CALL, leader, target);
+    else
+        RewardTipDialog::add(GetLanByKey("集结令"), GetLanByKey("{1s}发起了针对您的集结,请准备迎战!", leader),
+                             rules::notifyTips.at(CALL).iconIcon);
 }
 
 }  // namespace ReinforceTip
