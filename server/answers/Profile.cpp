@@ -19,8 +19,6 @@ namespace {
 enum { commanderAway = 604 };
 constexpr int CAPTURED = 2;  // of the commander's states; after it comes executed
 
-void see(const World& world, Player& player) { player.MutableExtension(state::profile)->set_last_seen(int64_t(world.now())); }
-
 const OnArrival firstSeen{[](World& world, Player& player) {
     if (!lastSeen(player)) see(world, player);
 }};
@@ -101,6 +99,8 @@ const Answer profiles[] = {{msg::REQUEST_QUERY_USERINFO, query},
                            {msg::REQUEST_CHANGE_USER_ANNOUNCEMENT, announce}};
 
 }  // namespace
+
+void see(const World& world, Player& player) { player.MutableExtension(state::profile)->set_last_seen(int64_t(world.now())); }
 
 msg::PlayerInfo profileOf(const World& world, const Player& player, const Player& viewer) {
     msg::PlayerInfo info = playerInfo(world, player);

@@ -12,6 +12,7 @@
 #include "server/Alliance.h"
 #include "server/Players.h"
 #include "server/Prison.h"
+#include "server/Profile.h"
 #include "server/inhabitants/Neighbours.h"
 #include "server/march/Legs.h"
 #include "state/alliance.pb.h"
@@ -22,7 +23,7 @@ namespace {
 
 using namespace rules;
 
-constexpr int HOUR = 3600;
+constexpr int HOUR = 3600, BETWEEN_VISITS = 600;  // to the game, as their allies see it
 constexpr Amount ESCORT{LIGHT_TANK, 200};
 
 void helpWithJobs(const Neighbours& neighbours, const Player& inhabitant) {
@@ -143,6 +144,8 @@ void react(const Neighbours& neighbours) {
         standByAllies(neighbours, *inhabitant);
         careForCommanders(neighbours, *inhabitant);
         tidyUp(neighbours, *inhabitant);
+        if (neighbours.world.now() >= double(lastSeen(*inhabitant) + BETWEEN_VISITS))
+            see(neighbours.world, *neighbours.world.player(idOf(*inhabitant)));
     }
 }
 

@@ -16,6 +16,7 @@
 #include "server/Battle.h"
 #include "server/Kingdom.h"
 #include "server/Players.h"
+#include "server/Profile.h"
 #include "server/Stocks.h"
 #include "server/events/Runs.h"
 #include "server/inhabitants/Neighbours.h"
@@ -117,6 +118,7 @@ TEST_F(Inhabitants, ShowHimEverySideOfTheGame) {
     EXPECT_EQ(host().game().prisonbean_size() + (host().game().hero_syns().hero_state() == HERO_CAUGHT), 1);
     EXPECT_EQ(host().game().hero_syns().hero_state(), HERO_CAUGHT) << "the second attack is the strong one";
     world.pass(10 * 3600);
+    for (const Player* ally : neighbours.allies()) EXPECT_GE(double(lastSeen(*ally)), world.now() - 660) << nameOf(*ally);
     EXPECT_TRUE(neighbours.includes(headquartersOf(world, 1).kingId));
     EXPECT_TRUE(host().game().user_info().kingdom_title_id());
 }
