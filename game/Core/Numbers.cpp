@@ -61,8 +61,9 @@ std::string DecimalToPercent(double share) { return decimalNumber(share * 100) +
 
 std::string levelText(int64_t level) { return GetLanByKey("Lv%d", level); }
 std::string leveled(std::string_view name, int64_t level) {
-    bool chinese = speaks("Chn") || speaks("Cht"), latin = !name.empty() && !(name.back() & 0x80);
-    return std::string(name) + (chinese && !latin ? "" : " ") + levelText(level);  // 农场Lv5, but Iris Lv5
+    bool western = speaks("En") || speaks("De") || speaks("Ru");
+    bool latin = !name.empty() && !(name.back() & 0x80);
+    return std::string(name) + (western || latin ? " " : "") + levelText(level);  // in Chinese 农场Lv5, but Iris Lv5
 }
 std::string gained(double amount) { return "+" + numberAddThousandSeparator(amount); }
 
