@@ -24,6 +24,11 @@ bool wide(char32_t c) {
 bool closes(char32_t c) { return in(U",.!?:;)]}%，。！？：；）】》、”’…·％‰」』〉〕～—ー々", c); }
 bool opens(char32_t c) { return in(U"([{（【《“‘「『〈〔$¥￥#＋+", c); }
 bool rightToLeft(char32_t c) { return (c >= 0x590 && c < 0x900) || (c >= 0xfb1d && c < 0xfdfe) || (c >= 0xfe70 && c < 0xfeff); }
+char32_t lower(char32_t c) {
+    if ((c >= 'A' && c <= 'Z') || (c >= 0xc0 && c < 0xdf) || (c >= 0x410 && c < 0x430)) return c + 32;
+    return c;
+}
+bool capital(char32_t c) { return lower(c) != c; }
 
 // Whether a line may end before the letter at `i`.
 bool mayBreak(std::u32string_view text, size_t i) {
@@ -41,16 +46,14 @@ bool mayBreak(std::u32string_view text, size_t i) {
         return true;
     }
     if (before == softHyphen || before == zeroSpace) return true;
+    if (before == '-' && capital(earlier) && capital(after) && i + 1 < text.size() && capital(text[i + 1]))
+        return false;  // ПТ-САУ
     if (before == '-' || before == '/') return letter(earlier) && letter(after);
     if (opens(before) || closes(after) || isBlank(after)) return false;
     if (digit(before) && wide(after)) return false;  // a number and its measure word
     return wide(before) || wide(after);
 }
 
-char32_t lower(char32_t c) {
-    if ((c >= 'A' && c <= 'Z') || (c >= 0xc0 && c < 0xdf) || (c >= 0x410 && c < 0x430)) return c + 32;
-    return c;
-}
 bool vowel(char32_t c) { return in(U"aeiouyäöüáéíóúàèêőűıаеёиоуыэюя", lower(c)); }
 
 // Whether a syllable begins at `i`: consonants that are spoken together, then a vowel.

@@ -247,6 +247,7 @@ TEST(LineBreaking, FollowsTheLanguage) {
              Case{"ที่นี่", "ที่|นี่", 4},
              Case{"это 10 000 в час", "это|10 000|в час", 7},
              Case{"мир — и точка", "мир —|и точка", 7},
+             Case{"Защита ПТ-САУ II", "Защита|ПТ-САУ II", 12},
              Case{"Öl × 12 und Holz × 9", "Öl × 12 und|Holz × 9", 16},
              Case{"Ida hat Lv. 5", "Ida hat|Lv. 5", 12},
              Case{"Angriff +5 %", "Angriff|+5 %", 11},
