@@ -41,6 +41,10 @@ std::string withoutTag(std::string name) {
     return open < close && close != name.npos ? name.erase(open, close - open + 1) : name;
 }
 
+bool isForFormerAlliance(const Letter& letter) {
+    return letter.sendMailType == rules::MAIL_TO_ALLIANCE && withoutTag(letter.receiver) != AllianceDataHelper::getAllianceName();
+}
+
 }  // namespace
 
 void MailWritePanel::open() { begin({}); }
@@ -61,7 +65,8 @@ MailWritePanel::MailWritePanel(Letter wanted, std::function<void()> replied)
 
 void MailWritePanel::setup() {
     auto same = [this](const Letter& other) {
-        return letter.receiver.empty() || (other.receiver == letter.receiver && other.sendMailType == letter.sendMailType);
+        bool meant = letter.receiver.empty() || (other.receiver == letter.receiver && other.sendMailType == letter.sendMailType);
+        return meant && !isForFormerAlliance(other);
     };
     if (!letter.answers) letter = takeDraft(same).value_or(letter);
     load("mailSendMailPanel.lyt");
