@@ -98,6 +98,7 @@ Haste takeHaste(std::vector<std::string>& words) {
 
 Pilot::Pilot(Folders given, Look chosen) : folders(std::move(given)), look(std::move(chosen)) {
     data = std::filesystem::temp_directory_path() / ("vosk-pilot-" + std::to_string(::getpid()));
+    std::filesystem::remove_all(data);  // of a pilot that was killed, and had the same number
     options.assets = folders.project;
     options.window = {960, 1600, "pilot", false};
     auto bind = [this](void (Pilot::*order)(const Words&)) {
