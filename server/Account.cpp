@@ -6,6 +6,8 @@
 
 #include <stdexcept>
 
+#include "server/Written.h"
+
 namespace server {
 
 namespace {
@@ -38,12 +40,7 @@ std::string slowHash(std::string_view password, const std::string& salt) {
 
 }  // namespace
 
-std::string randomText() {
-    static constexpr char digits[] = "0123456789abcdef";
-    std::string text;
-    for (unsigned char byte : randomBytes()) text += {digits[byte / 16], digits[byte % 16]};
-    return text;
-}
+std::string randomText() { return hex(randomBytes()); }
 
 void setPassword(Player& player, std::string_view password) {
     auto& account = *player.mutable_account();

@@ -15,7 +15,8 @@ struct Order {
     Order(const std::string& name, Obey obey);
 };
 
-// Gives back "ok", with what was asked for behind it, or "no" with the reason.
+// Gives back "ok", with what was asked for behind it, or "no" with the reason, which has changed nothing. Control.cpp lists the
+// orders.
 std::string control(World& world, Server& server, const std::string& line);
 
 }  // namespace server

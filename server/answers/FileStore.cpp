@@ -3,7 +3,6 @@
 #include <openssl/evp.h>
 #include <openssl/pem.h>
 
-#include <cstdio>
 #include <filesystem>
 #include <fstream>
 #include <map>
@@ -13,6 +12,7 @@
 
 #include "rules/Channels.h"
 #include "server/Route.h"
+#include "server/Written.h"
 
 namespace server {
 
@@ -33,11 +33,9 @@ const Route files{"GET", "/valdrun/", [](World&, const WebRequest& request) -> W
                   }};
 
 std::string hash(const std::string& content) {
-    unsigned char digest[32];
-    EVP_Digest(content.data(), content.size(), digest, nullptr, EVP_sha256(), nullptr);
-    char text[65];
-    for (int i = 0; i < 32; ++i) std::snprintf(text + 2 * i, 3, "%02x", digest[i]);
-    return text;
+    std::string digest(32, 0);
+    EVP_Digest(content.data(), content.size(), reinterpret_cast<unsigned char*>(digest.data()), nullptr, EVP_sha256(), nullptr);
+    return hex(digest);
 }
 
 std::string sign(const std::string& text, const std::string& privateKey) {
