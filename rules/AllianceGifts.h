@@ -1,6 +1,7 @@
 // The chests that all members of an alliance get at once, and the gift level that opening them raises.
 #pragma once
 
+#include "rules/Dates.h"
 #include "rules/Items.h"
 
 namespace rules {
@@ -35,7 +36,7 @@ struct GiftLevel {
 inline const Table<GiftLevel> allianceGiftExp{"Configure/config_gp/AllianceGift", "allianceGiftExp"};
 
 enum GiftStatus : int { GIFT_WAITING, GIFT_OPENED, GIFT_EXPIRED };
-constexpr int64_t GIFT_LIFETIME = 86400;
+constexpr int64_t GIFT_LIFETIME = DAY;
 
 // Books an opened chest in an alliance's record. One chest raises the level by one at most.
 template <class Alliance>

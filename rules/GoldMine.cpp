@@ -3,11 +3,12 @@
 #include <cmath>
 
 #include "rules/Constants.h"
+#include "rules/Dates.h"
 
 namespace rules {
 
 bool isNewSocialDay(double then, double now) {
-    auto day = [](double time) { return std::floor((time - constant(Constant::goldGiftResetTime)) / 86400); };
+    auto day = [](double time) { return std::floor((time - constant(Constant::goldGiftResetTime)) / DAY); };
     return then == 0 || day(now) > day(then);
 }
 

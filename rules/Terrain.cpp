@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "rules/Draw.h"
+
 namespace rules {
 
 namespace {
@@ -25,12 +27,7 @@ int offShore(Place place) {
 
 }  // namespace
 
-double chanceAt(int x, int y, uint64_t salt) {
-    uint64_t bits = (uint64_t(uint32_t(x)) << 32 | uint32_t(y)) + salt * 0x9e3779b97f4a7c15;
-    bits = (bits ^ bits >> 30) * 0xbf58476d1ce4e5b9;
-    bits = (bits ^ bits >> 27) * 0x94d049bb133111eb;
-    return double((bits ^ bits >> 31) >> 11) / double(1ull << 53);
-}
+double chanceAt(int x, int y, uint64_t salt) { return chanceOf(uint64_t(uint32_t(x)) << 32 | uint32_t(y), salt); }
 
 double noiseAt(double x, double y, double width, uint64_t salt) {
     auto eased = [](double share) { return share * share * (3 - 2 * share); };

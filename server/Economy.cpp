@@ -4,6 +4,7 @@
 #include <map>
 
 #include "rules/Commander.h"
+#include "rules/Dates.h"
 #include "rules/Economy.h"
 #include "rules/Numbers.h"
 #include "rules/Quests.h"
@@ -56,10 +57,9 @@ void produce(state::Player& player, double now) {
     info.set_sync_time(time);
 
     // Help for allies earns loyalty up to a limit, which holds for a day.
-    constexpr int DAY = 86400;
     if (time >= info.help_loyalty_refresh_time()) {
         info.set_day_loyalty_num(0);
-        info.set_help_loyalty_refresh_time((time / DAY + 1) * DAY);
+        info.set_help_loyalty_refresh_time((time / rules::DAY + 1) * rules::DAY);
     }
 
     auto vitality = rules::refreshVitality({info.energy(), info.last_fresh_energy_time()}, now);

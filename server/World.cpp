@@ -4,6 +4,7 @@
 #include <stdexcept>
 #include <utility>
 
+#include "rules/Draw.h"
 #include "rules/Guide.h"
 #include "rules/Kingdoms.h"
 #include "server/Beginner.h"
@@ -210,12 +211,7 @@ void World::eraseRecord(const Key& key) {
 
 int64_t World::next(const std::string& counter) { return ++(*common().mutable_counters())[counter]; }
 
-double World::chance() {
-    uint64_t bits = seed() + uint64_t(next("chance")) * 0x9e3779b97f4a7c15u;  // SplitMix64
-    bits = (bits ^ (bits >> 30)) * 0xbf58476d1ce4e5b9u;
-    bits = (bits ^ (bits >> 27)) * 0x94d049bb133111ebu;
-    return double((bits ^ (bits >> 31)) >> 11) * 0x1p-53;
-}
+double World::chance() { return rules::chanceOf(seed(), uint64_t(next("chance"))); }
 
 state::World& World::common() {
     if (!sharedBefore) sharedBefore = shared;

@@ -5,6 +5,7 @@
 #include "proto/push.pb.h"
 #include "proto/requests/AllianceStore.h"
 #include "rules/Buildings.h"
+#include "rules/Draw.h"
 #include "server/Answer.h"
 #include "server/Control.h"
 #include "server/Items.h"
@@ -35,12 +36,7 @@ void expire(const World& world, Player& player) {
 
 const rules::GiftReward& draw(World& world, int chest, int giftLevel) {
     const auto& pool = rules::chestRewardConfig.at(rules::chestConfig.at(chest).giftLv.at(size_t(giftLevel - 1))).rewards;
-    double left = 0;
-    for (const auto& reward : pool) left += reward.weight;
-    left *= world.chance();
-    for (const auto& reward : pool)
-        if ((left -= reward.weight) < 0) return reward;
-    return pool.back();
+    return pool[rules::drawLot(pool, world.chance(), &rules::GiftReward::weight)];
 }
 
 int list(World& world, Player& player, const msg::CommonReq&, msg::QueryAllianceGiftResp& resp) {
@@ -102,7 +98,6 @@ const Order order{"gifts", [](World& world, std::istream& words) -> std::string 
                       if (!(words >> allianceId >> chest >> count) || !rules::chestConfig.find(chest))
                           return "wants an alliance, a chest and a count";
                       giveAllianceGifts(world, allianceId, chest, count);
-                      world.commit();
                       return "";
                   }};
 

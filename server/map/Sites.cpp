@@ -1,15 +1,16 @@
 // What stands on a tile: what the seed says, unless a record, a city or a camp says otherwise.
 #include <algorithm>
-#include <numeric>
 
 #include "proto/Notifies.h"
 #include "proto/push.pb.h"
 #include "proto/requests/Map.h"
+#include "rules/Draw.h"
 #include "rules/MapTables.h"
 #include "rules/Marches.h"
 #include "rules/Terrain.h"
 #include "server/Map.h"
 #include "server/March.h"
+#include "server/Players.h"
 #include "state/map.pb.h"
 
 namespace server {
@@ -21,14 +22,6 @@ constexpr double REGROWTH = 3600;
 constexpr int NEWCOMERS_X = 50, NEWCOMERS_Y = 255;  // among the weakest rebels, and within marching range of the headquarters
 
 int64_t keyOf(Place place) { return (int64_t(place.d) * SIDE + place.x) * SIDE + place.y; }
-
-// The index of one of the weights, each as likely as it is heavy.
-int draw(const std::vector<int>& weights, double chance) {
-    double left = chance * std::accumulate(weights.begin(), weights.end(), 0);
-    int index = 0;
-    while (index + 1 < int(weights.size()) && (left -= weights[size_t(index)]) >= 0) ++index;
-    return index;
-}
 
 struct Ring {
     int reach, tiles;
@@ -52,12 +45,15 @@ Site grown(const World& world, Place place) {
     auto chance = [&](Question question) {
         return rules::chanceAt(place.x, place.y, (world.seed() * SIDE + uint64_t(place.d)) * QUESTIONS + question);
     };
+    auto draw = [&](const std::vector<int>& weights, Question question) {
+        return int(rules::drawLot(weights, chance(question)));
+    };
     Ring ring = ringOf(place);
     const auto& resources = rules::resourceConfig.at(ring.reach);
     const auto& rebels = rules::rebelConfig.at(ring.reach);
     double number = chance(WHAT) * ring.tiles;
     if (number < resources.rssTileAmount) {
-        int type = draw(resources.res, chance(KIND)), level = 1 + draw(resources.lv, chance(LEVEL));
+        int type = draw(resources.res, KIND), level = 1 + draw(resources.lv, LEVEL);
         if (site.kind == Site::lake && type != rules::RES_NUM::cash) return site;  // only villages stand in the water
         site.kind = Site::resource;
         *site.tile.mutable_position() = place.point();
@@ -66,7 +62,7 @@ Site grown(const World& world, Place place) {
         site.tile.set_capacity(rules::resourceTile(type, level)->resourceCapacity);
     } else if (number < resources.rssTileAmount + rebels.rssTileAmount && site.kind == Site::land) {
         site.kind = Site::rebel;
-        site.rebelId = 1 + draw(rebels.rebel, chance(LEVEL)) + rules::Rebel::LEVELS * int(chance(KIND) * rules::Rebel::TYPES);
+        site.rebelId = 1 + draw(rebels.rebel, LEVEL) + rules::Rebel::LEVELS * int(chance(KIND) * rules::Rebel::TYPES);
     }
     return site;
 }
@@ -238,7 +234,7 @@ void banish(World& world, Player& player) {
     setPlace(player, freeLandNear(world, {placeOf(player).d, x, y}));
     msg::UserNotifyMessageResp news;
     *news.mutable_new_position() = placeOf(player).point();
-    world.push(player.game().user_info().id(), msg::REQUEST_NOTIFY_ID::USER_ID.id, news);
+    world.push(idOf(player), msg::REQUEST_NOTIFY_ID::USER_ID.id, news);
 }
 
 }  // namespace server
