@@ -37,7 +37,7 @@ void prepare(World& world, Player& player) {
     info.set_language(rules::languageConfig.at(1).remark);
     info.MergeFrom(alliance.info());
     *alliance.mutable_info() = info;
-    if (!alliance.has_kingdom()) alliance.set_kingdom(player.game().user_info().position().d());
+    if (!alliance.has_kingdom()) alliance.set_kingdom(kingdomOf(player));
     membership.set_name(info.name());
     membership.set_abbr(info.abbr());
 }
@@ -117,8 +117,7 @@ void addHonour(World& world, int64_t allianceId, int64_t honour) {
 
 void tellAlliance(World& world, int64_t allianceId, const msg::AllianceNotifyMessageResp& news, int64_t except) {
     for (const Player* member : membersOf(world, allianceId))
-        if (int64_t id = member->game().user_info().id(); id != except)
-            world.push(id, msg::REQUEST_NOTIFY_ID::ALLIANCE_ID.id, news);
+        if (int64_t id = idOf(*member); id != except) world.push(id, msg::REQUEST_NOTIFY_ID::ALLIANCE_ID.id, news);
 }
 
 }  // namespace server

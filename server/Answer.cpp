@@ -41,6 +41,12 @@ int Answer::carryOut(World& world, int64_t userId, const std::function<int(Playe
     return result;
 }
 
+std::string plainAnswer(int result) {
+    msg::CommonResp answer;
+    answer.set_result(result);
+    return answer.SerializeAsString();
+}
+
 int act(World& world, int64_t userId, int requestId, std::string_view body, std::string* answer) {
     const Answer::Raw* known = Answer::find(requestId);
     if (!known) throw std::logic_error("request " + std::to_string(requestId) + " is not known here");
@@ -52,13 +58,9 @@ int act(World& world, int64_t userId, int requestId, std::string_view body, std:
         outcome.ParsePartialFromString(reply);
         return outcome.result() == done;
     });
-    if (!kept && outcome.result() == done) {
-        outcome.Clear();
-        outcome.set_result(serverError);
-        reply = outcome.SerializeAsString();
-    }
-    if (answer) *answer = std::move(reply);
-    return outcome.result();
+    bool lost = !kept && outcome.result() == done;
+    if (answer) *answer = lost ? plainAnswer(serverError) : std::move(reply);
+    return lost ? serverError : outcome.result();
 }
 
 msg::SyncDateResp everythingOf(World& world, Player& player) {

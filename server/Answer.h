@@ -20,17 +20,24 @@ namespace server {
 // Results that more than one subject uses.
 enum Result {
     done = 0,
+    badRequest = 2,
     noSuchPlayer = 3,
     jobRuns = 100,
     noJobRuns = 101,
     notYetFree = 102,
+    cityTooSmall = 301,
     requirementsMissing = 302,
+    tooFewTroops = 400,
     loginRefused = 500,
     highestLevel = 502,
     tooFewResources = 503,
     tooFewItems = 1000,
     tooLittleGold = 1001,
-    badRequest = 2,
+    tooLittleCash = 1006,
+    tooLittleLoyalty = 1007,
+    noSuchTarget = 1126,
+    noSuchPlace = 1302,
+    rewardClaimed = 2002,
     serverError = 2147483647,
 };
 
@@ -62,6 +69,8 @@ class Answer {
  private:
     static int carryOut(World& world, int64_t userId, const std::function<int(Player&)>& answer);
 };
+
+std::string plainAnswer(int result);  // that says nothing else
 
 // A request that comes over no line: of a simulated player, a scenario or a test. It is a change of its own, kept or undone as a
 // whole, so an event may use it and an answer may not. Gives back the result.

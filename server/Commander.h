@@ -1,6 +1,7 @@
 // What the answers about a player's commander, his equipment and his captivity share.
 #pragma once
 
+#include "rules/Commander.h"
 #include "server/World.h"
 
 namespace server {
@@ -8,6 +9,8 @@ namespace server {
 constexpr int commanderCannot = 604, noSuchPiece = 903;  // results
 
 inline msg::HeroInfo& commanderOf(Player& player) { return *player.mutable_game()->mutable_hero_syns(); }
+// Neither held by anybody nor dead.
+inline bool isFree(const Player& player) { return rules::canLearn(player.game().hero_syns().hero_state()); }
 
 msg::EquipmentBean* findPiece(Player& player, int64_t instanceId);  // nullptr when it is not his
 bool isWorn(const Player& player, int64_t instanceId);

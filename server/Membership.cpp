@@ -16,7 +16,7 @@ namespace {
 
 using namespace msg::REQUEST_NOTIFY_ID;
 
-enum { cityTooSmall = 301, appliedAlready = 705, invitedAlready = 706 };
+enum { appliedAlready = 705, invitedAlready = 706 };
 
 msg::UserAllianceInfo& membershipOf(Player& player) {
     return *player.mutable_game()->mutable_user_info()->mutable_user_alliance_info();

@@ -6,6 +6,7 @@
 #include "rules/Settings.h"
 #include "server/Alliance.h"
 #include "server/Answer.h"
+#include "server/Players.h"
 
 namespace server {
 
@@ -19,7 +20,7 @@ int checkName(const World& world, const std::string& name, int type, int64_t own
     auto same = [wanted = rules::folded(name)](const std::string& other) { return rules::folded(other) == wanted; };
     if (type == rules::PlayerName)
         for (const auto& [id, player] : world.all())
-            if (id != owner && same(player.game().user_info().name())) return nameTaken;
+            if (id != owner && same(nameOf(player))) return nameTaken;
     for (auto [id, alliance] : world.each<state::Alliance>()) {
         if (id == owner) continue;
         if (type == rules::AllianceName && same(alliance->info().name())) return allianceNameTaken;

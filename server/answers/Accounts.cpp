@@ -7,6 +7,7 @@
 #include "server/Account.h"
 #include "server/Buffs.h"
 #include "server/Kingdom.h"
+#include "server/Players.h"
 #include "server/Route.h"
 
 namespace server::accounts {
@@ -120,7 +121,7 @@ const Route servers{
         json list = json::array();
         for (int id : KINGDOMS) {
             const auto& nation = rules::nationConfig.at(id);
-            auto lives = [id](const auto& entry) { return entry.second.game().user_info().position().d() == id; };
+            auto lives = [id](const auto& entry) { return kingdomOf(entry.second) == id; };
             list.push_back({{"id", id}, {"ip", "127.0.0.1"}, {"time", nation.openTime}, {"open", nation.ifOpen == 1}});
             list.back()["userCount"] = std::count_if(world.all().begin(), world.all().end(), lives);
             msg::GetKingdomInfoResp kingdom;

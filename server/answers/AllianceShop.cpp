@@ -11,7 +11,7 @@ namespace server::allianceShop {
 
 namespace {
 
-enum { tooLittleLoyalty = 1007, tooLittleHonour = 1010 };
+enum { tooLittleHonour = 1010 };
 
 struct Offer {
     const rules::AllianceSection* section = nullptr;

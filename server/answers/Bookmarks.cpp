@@ -13,7 +13,7 @@ namespace server::bookmarks {
 
 namespace {
 
-enum { tooManyMarks = 1300, noName, noSuchPlace, noSuchType };
+enum { tooManyMarks = 1300, noName = 1301, noSuchType = 1303 };
 
 auto& marksOf(Player& player) { return *player.MutableRepeatedExtension(state::bookmarks); }
 auto findMark(Player& player, rules::Place place) {

@@ -30,10 +30,7 @@ enum Refusal {
     noSuchSlot,
     skillFull,
     skillLocked = 610,
-    tooLittleLoyalty = 1007,
 };
-
-bool isFree(const Player& player) { return rules::canLearn(player.game().hero_syns().hero_state()); }
 
 // --- skills
 

@@ -19,7 +19,7 @@ namespace server::dailyGifts {
 
 namespace {
 
-enum { notDueYet = 1402, alreadyClaimed = 2002 };
+enum { notDueYet = 1402 };
 
 int64_t today(const World& world) { return int64_t(world.now()) / rules::DAY; }
 
@@ -105,7 +105,7 @@ const Upkeep midnight{nextMidnight, passMidnight};
 
 int claim(World& world, Player& player, const msg::ClaimLoginRewardReq&, msg::ClaimLoginRewardResp& resp) {
     auto& info = *player.mutable_game()->mutable_user_info();
-    if (info.claimed_reward_level() >= info.max_claimed_reward_level()) return alreadyClaimed;
+    if (info.claimed_reward_level() >= info.max_claimed_reward_level()) return rewardClaimed;
     info.set_claimed_reward_level(info.claimed_reward_level() + 1);
     const auto& rewards = chestOf(player).rewards;
     const auto& drawn = rewards[rules::drawLot(rewards, world.chance())];

@@ -32,7 +32,6 @@ enum Refusal {
     wrongMaterials = 909,
     tooFewMaterials,
     toolTooWeak,
-    tooLittleCash = 1006,
 };
 
 // --- crafting

@@ -27,7 +27,6 @@ enum GoldMineResult {
     giftOpened = 2416,
     sentEnough = 2417,
     openedEnough = 2418,
-    notBound = 2419,
     sentToday = 2424,
 };
 constexpr size_t DAILY_GOLD = 1;  // among the effects of the mine
@@ -101,7 +100,7 @@ int sendGift(World& world, Player& player, const msg::SendSocialGiftReq& req, ms
     const Player* receiver = bornAs(world, req.receiver_birth_id());
     auto& counts = renewedCounts(world, player);
     if (!receiver || receiver == &player) return noSuchPlayer;
-    if (!player.GetExtension(state::social).has_platform_id()) return notBound;
+    if (!isBound(player)) return notBound;
     if (!mineLevel(player)) return noGoldMine;
     if (std::ranges::count(counts.receiver_birth_id_list(), req.receiver_birth_id())) return sentToday;
     if (counts.receiver_birth_id_list_size() >= rules::giftLimitOf(mineLevel(player)).goldGiftLimit) return sentEnough;

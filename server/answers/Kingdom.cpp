@@ -9,6 +9,7 @@
 #include "rules/Names.h"
 #include "rules/Titles.h"
 #include "rules/WorldMap.h"
+#include "server/Alliance.h"
 #include "server/Answer.h"
 #include "server/Control.h"
 #include "server/Mail.h"
@@ -23,7 +24,7 @@ using rules::Constant;
 
 namespace {
 
-enum { noSuchTarget = 1126, noSuchPlace = 1302, notInTruce = 1703, noTaxLeft, noGiftLeft, notTheKing, giftedAlready };
+enum { notInTruce = 1703, noTaxLeft, noGiftLeft, notTheKing, giftedAlready };
 constexpr int MERIT_PACK = 700;  // the item
 constexpr int LONGEST_ANNOUNCEMENT = 200;
 
@@ -88,8 +89,7 @@ const Answer tax{msg::REQUEST_IMPOSE_ALLIANCE_TAX,
                      kingdom.set_tax_count(kingdom.tax_count() + 1);
                      int64_t collected = 0, members = 0;
                      for (auto& [userId, other] : world.all()) {
-                         if (!req.alliance_id() || other.game().user_info().user_alliance_info().id() != req.alliance_id() ||
-                             kingdomOf(other) != kingdomOf(king))
+                         if (!req.alliance_id() || allianceOf(other) != req.alliance_id() || kingdomOf(other) != kingdomOf(king))
                              continue;
                          ++members;
                          if (&other == &king) continue;
@@ -129,8 +129,7 @@ const Answer announce{msg::REQUEST_CHANGE_WONDER_ANNOUNCEMENT,
 const Order conquer{"conquer", [](World& world, std::istream& words) -> std::string {
                         int64_t userId = 0;
                         const Player* player = words >> userId ? world.look(userId) : nullptr;
-                        if (!player || !player->game().user_info().user_alliance_info().id())
-                            return "no such member of an alliance";
+                        if (!player || !allianceOf(*player)) return "no such member of an alliance";
                         takeHeadquarters(world, kingdomOf(*player), *player);
                         return "";
                     }};

@@ -10,6 +10,7 @@
 #include "rules/Constants.h"
 #include "rules/Mail.h"
 #include "rules/Names.h"
+#include "server/Alliance.h"
 #include "server/Answer.h"
 #include "server/Players.h"
 #include "server/Written.h"
@@ -22,7 +23,6 @@ namespace {
 using rules::Constant;
 
 enum MailResult {
-    inNoAlliance = 701,
     blockedByReceiver = 714,
     collectedAlready = 2110,
     collectionFull = 2111,
@@ -128,11 +128,9 @@ bool post(World& world, const Player& writer, const Player& receiver, const msg:
 }
 
 int sendToAlliance(World& world, const Player& writer, const msg::SendMailRequest& req, msg::SendMailResponse& resp) {
-    const auto& own = writer.game().user_info().user_alliance_info();
-    if (!own.id()) return inNoAlliance;
-    for (auto& [id, member] : world.all())
-        if (member.game().user_info().user_alliance_info().id() == own.id()) post(world, writer, member, req);
-    resp.add_success_names(own.name());
+    if (!allianceOf(writer)) return noAlliance;
+    for (const Player* member : membersOf(world, allianceOf(writer))) post(world, writer, *member, req);
+    resp.add_success_names(writer.game().user_info().user_alliance_info().name());
     return done;
 }
 
@@ -151,7 +149,7 @@ int sendLetter(World& world, Player& writer, const msg::SendMailRequest& req, ms
         const Player* receiver =
             i < req.dest_ids_size() ? world.look(req.dest_ids(i)) : neighbourNamed(world, writer, req.dest_names(i));
         if (!receiver) resp.add_fail_names(req.dest_names(i));
-        else if (post(world, writer, *receiver, req)) resp.add_success_names(receiver->game().user_info().name());
+        else if (post(world, writer, *receiver, req)) resp.add_success_names(nameOf(*receiver));
         else return blockedByReceiver;
     }
     return req.dest_names().empty() ? badRequest : done;
@@ -165,7 +163,7 @@ int listBlocked(World& world, Player& player, const msg::GetBlackListInfoReq&, m
         entry.set_user_id(id);
         const Player* other = world.look(id);
         if (!other) continue;
-        entry.set_user_name(other->game().user_info().name());
+        entry.set_user_name(nameOf(*other));
         entry.set_alliance_name(other->game().user_info().user_alliance_info().name());
     }
     return done;

@@ -7,11 +7,13 @@
 #include "rules/Constants.h"
 #include "rules/Items.h"
 #include "rules/Marches.h"
+#include "server/Alliance.h"
 #include "server/Answer.h"
 #include "server/Buffs.h"
 #include "server/Items.h"
 #include "server/Kingdom.h"
 #include "server/March.h"
+#include "server/Players.h"
 #include "server/Profile.h"
 #include "server/Stocks.h"
 #include "server/mail/Mailbox.h"
@@ -22,15 +24,7 @@ namespace server::map {
 
 namespace {
 
-enum {
-    troopsAreOut = 1118,
-    noSuchPlace = 1302,
-    kingdomNotOpen = 2600,
-    inAlliance = 2602,
-    commanderCaught,
-    holdsPrisoners,
-    levelTooHigh
-};
+enum { troopsAreOut = 1118, kingdomNotOpen = 2600, inAlliance = 2602, commanderCaught, holdsPrisoners, levelTooHigh };
 
 rules::MapUnit unitOf(const msg::MapDetailReq& req) { return {req.pos().d(), req.pos().x(), req.pos().y()}; }
 
@@ -48,13 +42,13 @@ const Answer detail{msg::REQUEST_MAP_DETAIL_ID,
                         describe(world, unit, resp);
                         for (Leg& leg : legsInSight(world))
                             if (mayCross(leg, unit)) *resp.add_marches() = std::move(leg);
-                        watch(player.game().user_info().id(), unit);
+                        watch(idOf(player), unit);
                         return int(done);
                     }};
 
 const Answer unregister{msg::REQUEST_UNREGISTER_MAP_DETAIL_MESSAGE,
                         [](World&, Player& player, const msg::MapDetailReq& req, msg::CommonResp&) {
-                            stopWatching(player.game().user_info().id(), unitOf(req));
+                            stopWatching(idOf(player), unitOf(req));
                             return done;
                         }};
 
@@ -76,7 +70,7 @@ int whyNotEmigrate(const World& world, const Player& player, int kingdom) {
     const auto& game = player.game();
     if (std::count(std::begin(KINGDOMS), std::end(KINGDOMS), kingdom) == 0) return kingdomNotOpen;
     if (game.troop_info().march_info_size()) return troopsAreOut;
-    if (game.user_info().user_alliance_info().id()) return inAlliance;
+    if (allianceOf(player)) return inAlliance;
     if (game.hero_syns().hero_state() == rules::HERO_CAUGHT) return commanderCaught;
     if (playerInfo(world, player).has_prions()) return holdsPrisoners;
     int level = maxLevel(player, rules::BUILDING_ID_STRONG_HOLD);
@@ -93,7 +87,7 @@ Player& emigrate(World& world, Player& player, int kingdom) {
 const Answer teleport{msg::REQUEST_TELEPORT_ID,
                       [](World& world, Player& player, const msg::TeleportMessageReq& req, msg::TeleportMessageResp& resp) {
                           Place place = req.pos();
-                          bool emigrates = place.d != player.game().user_info().position().d();
+                          bool emigrates = place.d != kingdomOf(player);
                           if (int why = whyNotSettle(world, place)) return why;
                           if (hasTroopsOnTheirWay(player)) return int(troopsAreOut);
                           if (int why = emigrates ? whyNotEmigrate(world, player, place.d) : done) return why;
@@ -105,7 +99,7 @@ const Answer teleport{msg::REQUEST_TELEPORT_ID,
 
                           Player& settler = emigrates ? emigrate(world, player, place.d) : player;
                           *settler.mutable_game()->mutable_user_info()->mutable_position() = place.point();
-                          resp.set_new_user_id(settler.game().user_info().id());
+                          resp.set_new_user_id(idOf(settler));
                           return int(done);
                       }};
 

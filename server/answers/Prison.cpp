@@ -16,12 +16,7 @@ namespace server::prison {
 
 namespace {
 
-enum Refusal {
-    cityTooSmall = 301,
-    noSuchPrisoner = 603,
-    tooEarly = 609,
-    tooLittleCash = 1006,
-};
+enum { noSuchPrisoner = 603, tooEarly = 609 };
 
 // Anybody may look into any prison.
 int list(World& world, Player&, const msg::getPrisonListRequest& req, msg::getPrisonListResponse& resp) {

@@ -7,6 +7,7 @@
 #include "rules/Constants.h"
 #include "server/Alliance.h"
 #include "server/Answer.h"
+#include "server/Commander.h"
 #include "server/Items.h"
 #include "server/Map.h"
 #include "server/Names.h"
@@ -15,9 +16,6 @@
 namespace server {
 
 namespace {
-
-enum { commanderAway = 604 };
-constexpr int CAPTURED = 2;  // of the commander's states; after it comes executed
 
 const OnArrival firstSeen{[](World& world, Player& player) {
     if (!lastSeen(player)) see(world, player);
@@ -70,10 +68,9 @@ int changePortrait(World&, Player& player, const msg::ChangeUserIconReq& req, ms
 }
 
 int changeCommander(World&, Player& player, const msg::ChangeHeroIconReq& req, msg::CommonResponse&) {
-    auto& commander = *player.mutable_game()->mutable_hero_syns();
     if (!isPortrait(req.hero_id())) return badRequest;
-    if (commander.hero_state() >= CAPTURED) return commanderAway;
-    commander.set_hero_id(req.hero_id());
+    if (!isFree(player)) return commanderCannot;
+    commanderOf(player).set_hero_id(req.hero_id());
     return spendItem(player, rules::COMMANDER_PORTRAIT_ITEM);
 }
 

@@ -30,13 +30,11 @@ enum ReferralResult {
     claimedAlready = 2406,
     notYetEarned = 2407,
     hasNoReferrer = 2409,
-    notBound = 2419,
     tooManyApprentices = 2426,
 };
 
 int centerLevel(const Player& player) { return maxLevel(player, rules::BUILDING_ID_STRONG_HOLD); }
 int64_t referrerOf(const Player& player) { return player.game().user_info().master_birth_id(); }
-bool isBound(const Player& player) { return player.GetExtension(state::social).has_platform_id(); }
 
 std::vector<const Player*> apprenticesOf(const World& world, const Player& referrer) {
     std::vector<const Player*> apprentices;

@@ -11,6 +11,7 @@
 #include "server/Alliance.h"
 #include "server/Answer.h"
 #include "server/Mail.h"
+#include "server/Players.h"
 #include "server/Rewards.h"
 #include "server/Route.h"
 #include "state/store.pb.h"
@@ -19,14 +20,7 @@ namespace server::store {
 
 namespace {
 
-enum : int {
-    noMonthCard = 1012,
-    claimedToday = 1013,
-    offerOver = 1801,
-    pageOutdated = 1901,
-    notEarned = 2001,
-    claimedAlready = 2002
-};
+enum : int { noMonthCard = 1012, claimedToday = 1013, offerOver = 1801, pageOutdated = 1901, notEarned = 2001 };
 
 constexpr double TIME_TO_ARRIVE = 2;  // that a client gets between its sync and a delivery
 
@@ -109,7 +103,7 @@ void deliver(World& world, Player& player, const state::StoreOrder& paid) {
 
 void deliverAllPaid(World& world, Player& player) {
     player.MutableExtension(state::deliveries)->clear_due();
-    if (!world.isConnected(player.game().user_info().id())) return;
+    if (!world.isConnected(idOf(player))) return;
     state::Deliveries waiting = player.GetExtension(state::deliveries);
     player.ClearExtension(state::deliveries);
     for (const auto& paid : waiting.paid()) deliver(world, player, paid);
@@ -145,7 +139,7 @@ const Answer firstPurchase{msg::REQUEST_CLAIM_FIRSTPAY_REWARD,
                            [](World& world, Player& player, const msg::GetFirstIapRewardReq&, msg::CommonResp&) -> int {
                                auto& info = infoOf(player);
                                if (!info.first_iap()) return notEarned;
-                               if (info.claim_first_iap_reward()) return claimedAlready;
+                               if (info.claim_first_iap_reward()) return rewardClaimed;
                                info.set_claim_first_iap_reward(true);
                                give(world, player, {.items = rules::firstBuyReward.at(1).reward});
                                return done;
@@ -155,7 +149,7 @@ const Answer accumulated{msg::REQUEST_CLAIM_ACCUMULATE_REWARD,
                          [](World& world, Player& player, const msg::GetStatisticIapRewardReq& req, msg::CommonResp&) -> int {
                              auto& info = infoOf(player);
                              int stage = info.iap_reward_level() + 1;
-                             if (req.iap_reward_level() < stage) return claimedAlready;
+                             if (req.iap_reward_level() < stage) return rewardClaimed;
                              const auto* goal = rules::accumulateStage.find(stage);
                              if (req.iap_reward_level() > stage || !goal || info.iap_gold() < goal->needMoney) return notEarned;
                              info.set_iap_reward_level(stage);

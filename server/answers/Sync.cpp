@@ -4,6 +4,7 @@
 #include "server/Account.h"
 #include "server/Answer.h"
 #include "server/Map.h"
+#include "server/Players.h"
 #include "server/social/Social.h"
 
 namespace server::sync {
@@ -24,7 +25,7 @@ std::string sync(World& world, int64_t& userId, std::string_view body) {
     world.settle();
     Player* player = world.player(req.user_id());
     if (player && hasToken(*player, req.token())) {
-        stopWatching(player->game().user_info().id());
+        stopWatching(idOf(*player));
         bindSocial(world, *player, req.social_flatform_id(), req.social_photo_url());
         OnLogin::tell(world, *player);
         resp = everythingOf(world, *player);

@@ -20,7 +20,7 @@ namespace {
 using rules::BlockStateConfig;
 using Id = rules::BuffDescIdConfig;
 
-enum TrainingResult { tooFewTroops = 400, tooFewTraps, tooManyTroops, tooManyTraps, troopLocked, trapLocked };
+enum TrainingResult { tooFewTraps = 401, tooManyTroops, tooManyTraps, troopLocked, trapLocked };
 
 // What differs between the war factory and the wall.
 struct Workshop {

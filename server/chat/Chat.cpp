@@ -15,6 +15,7 @@
 #include "rules/Names.h"
 #include "server/Account.h"
 #include "server/Control.h"
+#include "server/Players.h"
 #include "server/Stocks.h"
 #include "server/Written.h"
 #include "state/chat.pb.h"
@@ -47,7 +48,7 @@ std::string nameOf(int64_t room) { return (room > 0 ? "kingdom-" : "alliance-") 
 // Good for one player and one room, until he logs in to the game anew or the server ends. Nothing of it is written down.
 std::string tokenFor(const Player& player, int64_t room) {
     static const std::string key = randomText();
-    std::string signedText = std::to_string(player.game().user_info().id()) + "/" + nameOf(room) + "/" + player.account().token();
+    std::string signedText = std::to_string(idOf(player)) + "/" + nameOf(room) + "/" + player.account().token();
     unsigned char digest[EVP_MAX_MD_SIZE], token[2 * EVP_MAX_MD_SIZE];
     unsigned size = 0;
     HMAC(EVP_sha256(), key.data(), int(key.size()), reinterpret_cast<const unsigned char*>(signedText.data()), signedText.size(),
@@ -73,7 +74,7 @@ const OnChange openAllianceRoom{[](World& world, const Player* before, Player& p
     if (!before || !room || room == roomOf(*before, CHAT_ROOM_TYPE_ALLIANCE)) return;
     msg::UserNotifyMessageResp news;
     *news.mutable_user_chat_room_token_result() = tokensOf(player);
-    world.push(player.game().user_info().id(), msg::REQUEST_NOTIFY_ID::USER_ID.id, news);
+    world.push(idOf(player), msg::REQUEST_NOTIFY_ID::USER_ID.id, news);
 }};
 
 // --- messages
@@ -141,7 +142,7 @@ ChatAnswer logIn(const World& world, ChatSeat& seat, const json& request) {
         if (!room || nameOf(room) != field(request, "roomId")) continue;
         std::string right = tokenFor(*player, room), given = field(request, "token");
         if (given.size() != right.size() || CRYPTO_memcmp(given.data(), right.data(), right.size()) != 0) break;
-        seat = {player->game().user_info().id(), room, field(request, "language", WORD)};
+        seat = {idOf(*player), room, field(request, "language", WORD)};
         json messages = json::array();
         for (const std::string& said : saidBefore(world, room, 0, rules::chatRoomConfig.at(type).initialiseMessage))
             messages.insert(messages.begin(), json::parse(said));
@@ -166,7 +167,6 @@ const Order sayOrder{"say", [](World& world, std::istream& words) -> std::string
                          if (!userId) post(world, 1, messageOf(text, language));
                          else if (!world.look(userId) || !say(world, *world.look(userId), type, text, language))
                              return "he cannot say that there";
-                         world.commit();
                          return {};
                      }};
 

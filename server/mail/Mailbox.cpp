@@ -8,6 +8,7 @@
 #include "rules/Constants.h"
 #include "rules/Mail.h"
 #include "server/Mail.h"
+#include "server/Players.h"
 #include "server/Written.h"
 
 using nlohmann::json;
@@ -38,14 +39,14 @@ const OnArrival takePrepared{[](World& world, Player& player) {
     auto& prepared = *player.MutableExtension(state::mailbox)->mutable_prepared();
     for (auto& mail : prepared) {
         if (!mail.has_send_time()) mail.set_send_time(int64_t(world.now()));
-        fileMail(world, player.game().user_info().id(), tabOf(mail.type_id()), mail);
+        fileMail(world, idOf(player), tabOf(mail.type_id()), mail);
     }
     prepared.Clear();
 }};
 
 const OnMove takeAlong{[](World& world, Player& was, Player& is) {
-    for (auto [key, mail] : mailsOf(world, was.game().user_info().id())) {
-        world.edit<state::Mail>(keyOfMail(is.game().user_info().id(), mail->bean().instance_id())) = *mail;
+    for (auto [key, mail] : mailsOf(world, idOf(was))) {
+        world.edit<state::Mail>(keyOfMail(idOf(is), mail->bean().instance_id())) = *mail;
         world.erase<state::Mail>(key);
     }
 }};
@@ -65,7 +66,7 @@ const RecordUpkeep expiry{expiryOf, expire};
 
 const OnSync countUnread{[](World& world, Player& player, msg::SyncDateResp& resp) {
     int unread[rules::MAIL_COLLECTED] = {};
-    for (auto [key, mail] : mailsOf(world, player.game().user_info().id())) {
+    for (auto [key, mail] : mailsOf(world, idOf(player))) {
         if (mail->expired()) world.erase<state::Mail>(key);
         else unread[mail->tab() - 1] += !mail->bean().read_type();
     }
@@ -114,8 +115,7 @@ void sendMail(World& world, int64_t userId, int kind, const MailParameters& para
     msg::MailBean mail;
     mail.set_type_id(kind);
     mail.set_extend_json(parameters.json());
-    if (const Player* receiver = world.look(userId))
-        deliverMail(world, receiver->game().user_info().id(), tabOf(kind), std::move(mail));
+    if (const Player* receiver = world.look(userId)) deliverMail(world, idOf(*receiver), tabOf(kind), std::move(mail));
 }
 
 std::vector<std::pair<int64_t, const state::Mail*>> mailsOf(const World& world, int64_t userId) {

@@ -3,6 +3,7 @@
 
 #include "rules/Buildings.h"
 #include "server/Mail.h"
+#include "server/Players.h"
 #include "server/Stocks.h"
 #include "state/mail.pb.h"
 
@@ -32,7 +33,7 @@ const OnChange congratulate{[](World& world, const Player* before, Player& playe
     for (int kind : reachedBy(player)) {
         if (std::ranges::count(player.GetExtension(state::mailbox).milestones(), kind)) continue;
         player.MutableExtension(state::mailbox)->add_milestones(kind);
-        if (before && !std::ranges::count(reachedBy(*before), kind)) sendMail(world, player.game().user_info().id(), kind);
+        if (before && !std::ranges::count(reachedBy(*before), kind)) sendMail(world, idOf(player), kind);
     }
 }};
 

@@ -4,7 +4,6 @@
 namespace server {
 
 enum MarchRefusal : int {
-    tooFewTroops = 400,
     placeTaken = 1100,
     placeIsLake,
     placeIsHeadquarters,
@@ -30,8 +29,7 @@ enum MarchRefusal : int {
     noCommander,
     centerTooLow,
     tooLittleEnergy,
-    noSuchTarget,
-    headquartersFull,
+    headquartersFull = 1127,
     headquartersEmpty = 1503,
     alliesChanged = 1600,
     scoutsOwnHeadquarters,

@@ -4,6 +4,7 @@
 #include <set>
 
 #include "rules/Numbers.h"
+#include "server/Players.h"
 #include "server/march/Json.h"
 
 namespace server {
@@ -56,7 +57,7 @@ Json detailOf(const World& world, const Side& side, const Side& enemies, int64_t
         if (army.userId == userId) spoils += army.spoils, weight += army.weight;
     auto share = [&](Units units) { return MathFloor(double(countUnits(sumOf(enemies, units))) * weight); };
     return {{"userId", userId},
-            {"name", world.look(userId)->game().user_info().name()},
+            {"name", nameOf(*world.look(userId))},
             {"resources", counts(amountsOf(spoils))},
             {"selfSurvivedTroops", counts(sumOf(side, &Army::troops, userId))},
             {"selfKilledTroops", counts(sumOf(side, &Army::killed, userId))},
