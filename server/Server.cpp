@@ -4,7 +4,6 @@
 #include <fcntl.h>
 #include <netinet/in.h>
 #include <netinet/tcp.h>
-#include <poll.h>
 #include <signal.h>
 #include <sys/socket.h>
 #include <unistd.h>
@@ -16,7 +15,6 @@
 #include "proto/Names.h"
 #include "proto/Notifies.h"
 #include "proto/common.pb.h"
-#include "server/Answer.h"
 #include "server/Route.h"
 
 namespace server {
@@ -68,39 +66,50 @@ void Server::accept(int listener) {
 
 void Server::run() {
     for (bool going = true, settled = true; going;) {
-        std::vector<pollfd> watched;
-        if (orders) watched.push_back({STDIN_FILENO, POLLIN, 0});
-        if (!stalled) {
-            for (int listener : listeners) watched.push_back({listener, POLLIN, 0});
-            for (auto& [socket, client] : clients)
-                watched.push_back({socket, short(POLLIN | (client.outgoing.empty() ? 0 : POLLOUT)), 0});
-        }
-        double due = world.nextDue();
-        int wait = due > 0 && settled ? int(std::clamp((due - world.now()) * 1000 + 1, 1., 1000.)) : 1000;
-        ::poll(watched.data(), watched.size(), wait);
+        std::vector<pollfd> watched = placesToWatch();
+        constexpr double longest = 1000;  // milliseconds
+        double due = world.nextDue(), wait = longest;
+        if (due > 0 && settled) wait = std::clamp((due - world.now()) * 1000 + 1, 1., longest);
+        ::poll(watched.data(), watched.size(), int(wait));
         settled = world.settle();
-        for (auto& [socket, happened, what] : watched) {
-            if (!what) continue;
+        for (auto& [socket, asked, happened] : watched) {
+            if (!happened) continue;
             if (socket == STDIN_FILENO) going = readOrders();
-            else if (std::find(listeners.begin(), listeners.end(), socket) != listeners.end()) accept(socket);
-            else if (auto client = clients.find(socket);
-                     client != clients.end() && (what & ~POLLOUT) && !read(socket, client->second)) {
-                ::close(socket);
-                clients.erase(client);
-            }
+            else if (std::ranges::count(listeners, socket)) accept(socket);
+            else if (happened & ~POLLOUT) hear(socket);
         }
-        if (stalled) continue;
-        for (auto at = clients.begin(); at != clients.end();) {
-            auto& [socket, client] = *at;
-            ssize_t sent =
-                client.outgoing.empty() ? 0 : ::send(socket, client.outgoing.data(), client.outgoing.size(), MSG_NOSIGNAL);
-            if (sent > 0) client.outgoing.erase(0, size_t(sent));
-            if (client.ends && client.outgoing.empty()) {
-                ::close(socket);
-                at = clients.erase(at);
-            } else {
-                ++at;
-            }
+        if (!stalled) sendWaiting();
+    }
+}
+
+std::vector<pollfd> Server::placesToWatch() const {
+    std::vector<pollfd> watched;
+    if (orders) watched.push_back({STDIN_FILENO, POLLIN, 0});
+    if (stalled) return watched;
+    for (int listener : listeners) watched.push_back({listener, POLLIN, 0});
+    for (auto& [socket, client] : clients)
+        watched.push_back({socket, short(POLLIN | (client.outgoing.empty() ? 0 : POLLOUT)), 0});
+    return watched;
+}
+
+void Server::hear(int socket) {
+    auto client = clients.find(socket);
+    if (client == clients.end() || read(socket, client->second)) return;
+    ::close(socket);
+    clients.erase(client);
+}
+
+void Server::sendWaiting() {
+    for (auto at = clients.begin(); at != clients.end();) {
+        auto& [socket, client] = *at;
+        std::string& bytes = client.outgoing;
+        ssize_t sent = bytes.empty() ? 0 : ::send(socket, bytes.data(), bytes.size(), MSG_NOSIGNAL);
+        if (sent > 0) bytes.erase(0, size_t(sent));
+        if (client.ends && bytes.empty()) {
+            ::close(socket);
+            at = clients.erase(at);
+        } else {
+            ++at;
         }
     }
 }
@@ -131,42 +140,42 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
     if (client.replaced || request.kind != msg::Frame::Kind::Request) return;
     if (msg::isChatFrame(request.id)) return answerChat(client, request);
     msg::Frame reply{msg::Frame::Kind::Answer, request.id, request.serial, {}};
-    msg::CommonResp outcome;
-    int64_t userId = client.userId, before = userId;
-    size_t place = std::string::npos;  // before the news that it causes
-    auto refused = refusals.find(int(request.id));
+    size_t place = std::string::npos;
     const Answer::Raw* known = Answer::find(int(request.id));
-    if (refused != refusals.end()) {
-        outcome.set_result(refused->second);
-        refusals.erase(refused);
+    if (auto refused = refusals.extract(int(request.id))) {
+        reply.body = plainAnswer(refused.mapped());
     } else if (known) {
-        bool kept = world.carryOut("request " + std::to_string(request.id), [&] {
-            reply.body = (*known)(world, userId, request.body);
-            outcome.ParsePartialFromString(reply.body);
-            if (msg::encodeFrame(reply).empty()) throw std::length_error("the answer is larger than a frame");
-            place = client.outgoing.size();
-            if (outcome.result() == done) client.userId = userId;
-            return outcome.result() == done;
-        });
-        if (!kept) client.userId = before;
-        else if (userId != before) dismissOthers(client);
-        if (!kept && outcome.result() == done) {
-            reply.body.clear();
-            outcome.Clear();
-            outcome.set_result(serverError);
-        }
+        place = carryOut(client, *known, request.body, reply);
     } else {
         const msg::Name* name = msg::findRequest(int(request.id));
         std::cerr << "request " << request.id << (name ? std::string(" (") + name->name + ")" : "") << " is not known here\n";
-        outcome.set_result(badRequest);
+        reply.body = plainAnswer(badRequest);
     }
-    if (reply.body.empty()) reply.body = outcome.SerializeAsString();
     std::string bytes = msg::encodeFrame(reply);
     if (dies) {
         [[maybe_unused]] ssize_t half = ::send(socket, bytes.data(), bytes.size() / 2, MSG_NOSIGNAL);
         ::raise(SIGKILL);
     }
     if (!std::exchange(dropping, false)) client.outgoing.insert(std::min(place, client.outgoing.size()), bytes);
+}
+
+// Gives back where the answer belongs in what the client is sent: before the news that it causes.
+size_t Server::carryOut(Client& client, const Answer::Raw& answer, std::string_view question, msg::Frame& reply) {
+    int64_t userId = client.userId, before = userId;
+    size_t place = std::string::npos;
+    msg::CommonResp outcome;
+    bool kept = world.carryOut("request " + std::to_string(reply.id), [&] {
+        reply.body = answer(world, userId, question);
+        outcome.ParsePartialFromString(reply.body);
+        if (msg::encodeFrame(reply).empty()) throw std::length_error("the answer is larger than a frame");
+        place = client.outgoing.size();
+        if (outcome.result() == done) client.userId = userId;  // whom the news are for
+        return outcome.result() == done;
+    });
+    if (!kept) client.userId = before;
+    else if (userId != before) dismissOthers(client);
+    if (!kept && outcome.result() == done) reply.body = plainAnswer(serverError);
+    return place;
 }
 
 // Whoever was there as this player hears of it, and is listened to no more.

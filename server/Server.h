@@ -2,12 +2,15 @@
 // pushes to their players. For tests it can be told to be a bad line.
 #pragma once
 
+#include <poll.h>
+
 #include <functional>
 #include <map>
 #include <string>
 #include <vector>
 
 #include "proto/Frame.h"
+#include "server/Answer.h"
 #include "server/World.h"
 #include "server/chat/Chat.h"
 
@@ -46,8 +49,12 @@ class Server {
         bool replaced = false;          // the player came back over another connection
     };
     void accept(int listener);
+    std::vector<pollfd> placesToWatch() const;
+    void hear(int socket);
+    void sendWaiting();
     bool read(int socket, Client& client);  // false when the connection has ended
     void answer(int socket, Client& client, const msg::Frame& request);
+    size_t carryOut(Client& client, const Answer::Raw& answer, std::string_view question, msg::Frame& reply);
     void tell(Client& client, uint32_t notifyId, std::string body);
     void dismissOthers(const Client& client);
     void answerChat(Client& client, const msg::Frame& request);
