@@ -33,12 +33,26 @@ bool cutAxis(float& from, float& to, float& partFrom, float& partTo, float least
     return true;
 }
 
-void writeUpright(SDL_Vertex* corner, float left, float right, float high, float low, float l, float r, float t, float b,
-                  SDL_Color color) {
-    corner[0] = {{left, high}, color, {l, t}};
-    corner[1] = {{right, high}, color, {r, t}};
-    corner[2] = {{right, low}, color, {r, b}};
-    corner[3] = {{left, low}, color, {l, b}};
+// The edges of what a quad shows of its texture, as shares of that one's width and height.
+struct Cutout {
+    Cutout(const Rect& source, float kx, float ky)
+        : left(source.x * kx), right((source.x + source.w) * kx), high(source.y * ky), low((source.y + source.h) * ky) {}
+    float left, right, high, low;
+};
+
+// The corners go round from the upper left one of the picture.
+void writeCorners(SDL_Vertex* corner, Vec2 first, Vec2 second, Vec2 third, Vec2 fourth, const Cutout& part, SDL_Color color) {
+    corner[0] = {{first.x, first.y}, color, {part.left, part.high}};
+    corner[1] = {{second.x, second.y}, color, {part.right, part.high}};
+    corner[2] = {{third.x, third.y}, color, {part.right, part.low}};
+    corner[3] = {{fourth.x, fourth.y}, color, {part.left, part.low}};
+}
+void writeUpright(SDL_Vertex* corner, float left, float right, float high, float low, const Cutout& part, SDL_Color color) {
+    writeCorners(corner, {left, high}, {right, high}, {right, low}, {left, low}, part, color);
+}
+void writeTurned(SDL_Vertex* corner, const Affine& m, const Rect& target, const Cutout& part, SDL_Color color) {
+    Vec2 p = m * Vec2{target.x, target.y + target.h}, u{m.a * target.w, m.b * target.w}, v{-m.c * target.h, -m.d * target.h};
+    writeCorners(corner, p, p + u, p + u + v, p + v, part, color);
 }
 
 // Not quite at halves, where the same edge, reckoned in two ways, would go to either side.
@@ -174,21 +188,16 @@ bool Canvas::open(const Texture& texture, const Rect& target, Color color) {
 
 void Canvas::put(const Rect& source, const Rect& target) {
     const Affine& m = state.matrix;
-    float l = source.x * pen.kx, r = (source.x + source.w) * pen.kx, t = source.y * pen.ky, b = (source.y + source.h) * pen.ky;
+    Cutout part(source, pen.kx, pen.ky);
     if (pen.upright) {
         float left = m.a * target.x + m.tx, right = left + m.a * target.w;
         float low = m.d * target.y + m.ty, high = low + m.d * target.h;
-        if (pen.cut && !(cutAxis(left, right, l, r, state.clip.x, state.clip.x + state.clip.w) &&
-                         cutAxis(high, low, t, b, state.clip.y, state.clip.y + state.clip.h)))
+        if (pen.cut && !(cutAxis(left, right, part.left, part.right, state.clip.x, state.clip.x + state.clip.w) &&
+                         cutAxis(high, low, part.high, part.low, state.clip.y, state.clip.y + state.clip.h)))
             return;
-        writeUpright(pen.batch->vertices.add(4), left, right, high, low, l, r, t, b, pen.color);
+        writeUpright(pen.batch->vertices.add(4), left, right, high, low, part, pen.color);
     } else {
-        Vec2 p = m * Vec2{target.x, target.y + target.h}, u{m.a * target.w, m.b * target.w}, v{-m.c * target.h, -m.d * target.h};
-        SDL_Vertex* corner = pen.batch->vertices.add(4);
-        corner[0] = {{p.x, p.y}, pen.color, {l, t}};
-        corner[1] = {{p.x + u.x, p.y + u.y}, pen.color, {r, t}};
-        corner[2] = {{p.x + u.x + v.x, p.y + u.y + v.y}, pen.color, {r, b}};
-        corner[3] = {{p.x + v.x, p.y + v.y}, pen.color, {l, b}};
+        writeTurned(pen.batch->vertices.add(4), m, target, part, pen.color);
     }
     ++drawnQuads;
 }
@@ -246,9 +255,7 @@ void Canvas::stamps(const std::vector<Stamp>& stamps, const Rect& ink, Vec2 corn
             continue;
         }
         float left = m.tx + to.x, right = left + to.w, high = m.ty + to.y, low = high + to.h;
-        const Rect& s = stamp.source;
-        float l = s.x * pen.kx, r = (s.x + s.w) * pen.kx, t = s.y * pen.ky, b = (s.y + s.h) * pen.ky;
-        writeUpright(pen.batch->vertices.add(4), left, right, high, low, l, r, t, b, pen.color);
+        writeUpright(pen.batch->vertices.add(4), left, right, high, low, Cutout(stamp.source, pen.kx, pen.ky), pen.color);
         ++drawnQuads;
     }
     state = before;
@@ -264,38 +271,25 @@ bool Canvas::pieces(const Texture& texture, const Rect& box) {
 }
 
 void Canvas::piece(const Rect& source, const Rect& target, const Affine& at, Color color) {
-    Affine m = state.matrix * at;
     Color c = state.color == Color{} ? color : state.color * color;
-    SDL_Color paint{c.r, c.g, c.b, c.a};
-    Vec2 p = m * Vec2{target.x, target.y + target.h}, u{m.a * target.w, m.b * target.w}, v{-m.c * target.h, -m.d * target.h};
-    float l = source.x * pen.kx, r = (source.x + source.w) * pen.kx, t = source.y * pen.ky, b = (source.y + source.h) * pen.ky;
-    SDL_Vertex* corner = pen.batch->vertices.add(4);
-    corner[0] = {{p.x, p.y}, paint, {l, t}};
-    corner[1] = {{p.x + u.x, p.y + u.y}, paint, {r, t}};
-    corner[2] = {{p.x + u.x + v.x, p.y + u.y + v.y}, paint, {r, b}};
-    corner[3] = {{p.x + v.x, p.y + v.y}, paint, {l, b}};
+    writeTurned(pen.batch->vertices.add(4), state.matrix * at, target, Cutout(source, pen.kx, pen.ky), {c.r, c.g, c.b, c.a});
     ++drawnQuads;
 }
 
 void Canvas::grains(const Picture& picture, const Rect& box, const std::vector<Grain>& grains) {
     if (grains.empty() || !pieces(*picture.texture, box)) return;
-    const Rect& s = picture.source;
-    float l = s.x * pen.kx, r = (s.x + s.w) * pen.kx, t = s.y * pen.ky, b = (s.y + s.h) * pen.ky,
-          broad = s.w / std::max(1.f, s.h);
+    const Cutout part(picture.source, pen.kx, pen.ky);
+    const float broad = picture.source.w / std::max(1.f, picture.source.h);
     const Affine m = state.matrix;
     const Color dye = state.color;
     const bool dyed = dye != Color{};
     SDL_Vertex* corner = pen.batch->vertices.add(4 * grains.size());
     for (const Grain& grain : grains) {
         Color c = dyed ? dye * grain.color : grain.color;
-        SDL_Color paint{c.r, c.g, c.b, c.a};
         Vec2 p = m * grain.middle, up = grain.up, right{up.y * broad, -up.x * broad};
         Vec2 u{m.a * right.x + m.c * right.y, m.b * right.x + m.d * right.y}, v{m.a * up.x + m.c * up.y, m.b * up.x + m.d * up.y};
         Vec2 rise = u + v, fall = u - v;
-        corner[0] = {{p.x - fall.x, p.y - fall.y}, paint, {l, t}};
-        corner[1] = {{p.x + rise.x, p.y + rise.y}, paint, {r, t}};
-        corner[2] = {{p.x + fall.x, p.y + fall.y}, paint, {r, b}};
-        corner[3] = {{p.x - rise.x, p.y - rise.y}, paint, {l, b}};
+        writeCorners(corner, p - fall, p + rise, p + fall, p - rise, part, {c.r, c.g, c.b, c.a});
         corner += 4;
     }
     drawnQuads += int(grains.size());
