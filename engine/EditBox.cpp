@@ -3,14 +3,12 @@
 #include <SDL.h>
 
 #include <algorithm>
-#include <cmath>
 
 #include "engine/Action.h"
 #include "engine/Box.h"
 #include "engine/Button.h"
-#include "engine/Canvas.h"
 #include "engine/Desktop.h"
-#include "engine/Lines.h"
+#include "engine/EditBoxWriting.h"
 #include "engine/Stage.h"
 #include "engine/Touch.h"
 
@@ -106,117 +104,6 @@ bool hearKeyboard(const SDL_Event& event) {
 }
 
 }  // namespace
-
-// The letters on their lines, and what only their owner sees: selection and caret.
-class EditBox::Writing final : public Node {
- public:
-    explicit Writing(EditBox& box) : box(box) { setUpdating(true); }
-
-    void write(const std::u32string& text, const TextStyle& style, float width) {
-        look = style;
-        auto advance = [&style](char32_t c) { return isBlank(c) ? 0 : Font::advance(c, style.bold) * style.size; };
-        lines.assign(1, {});
-        float x = 0;
-        size_t mayEnd = 0;
-        for (size_t i = 0; i < text.size(); ++i) {
-            char32_t c = text[i];
-            size_t from = lines.back().from;
-            if (i > from && (text[i - 1] == ' ' || c >= 0x2e80)) mayEnd = i;
-            if (width > 0 && x + advance(c) > width && c != ' ' && i > from) {
-                size_t next = mayEnd > from ? mayEnd : i;
-                lines.back().to = next;
-                lines.push_back({next, next, {}});
-                x = 0;
-                for (size_t moved = next; moved < i; ++moved) x += advance(text[moved]);
-            }
-            x += advance(c);
-            lines.back().to = i + 1;
-            if (c == '\n') lines.push_back({i + 1, i + 1, {}}), x = 0;
-        }
-        removeChildren();
-        float widest = 0;
-        height = Label("A", style).size().h;
-        for (size_t i = 0; i < lines.size(); ++i) {
-            Line& line = lines[i];
-            std::u32string letters = text.substr(line.from, line.to - line.from);
-            if (letters.ends_with(U'\n')) letters.pop_back();
-            line.letters = placeLetters(letters, advance);
-            // Blanks at the end are not drawn, but in Arabic they stand at the left.
-            size_t drawn = letters.find_last_not_of(U' ') + 1;
-            float left = drawn ? INFINITY : 0;
-            for (size_t letter = 0; letter < letters.size(); ++letter) {
-                const Place& place = line.letters[letter];
-                widest = std::max({widest, place.from, place.to});
-                if (letter < drawn) left = std::min({left, place.from, place.to});
-            }
-            auto* label = make<Label>(encode(letters), style);
-            label->setAnchor({0, 1});
-            label->setPosition({left, (lines.size() - i) * height});
-        }
-        setSize({widest, lines.size() * height});
-    }
-    size_t lineOf(size_t letter) const {
-        size_t line = lines.size() - 1;
-        while (line > 0 && lines[line].from > letter) --line;
-        return line;
-    }
-    // Where the caret can stand on a line; behind its last letter is the next line's start.
-    std::pair<size_t, size_t> span(size_t line) const {
-        auto& [from, to, letters] = lines[line];
-        return {from, to > from && line + 1 < lines.size() ? to - 1 : to};
-    }
-    Rect caret(size_t letter) const {
-        size_t line = lineOf(letter), before = std::min(letter - lines[line].from, lines[line].letters.size());
-        const auto& letters = lines[line].letters;
-        float x = 0;
-        if (before) x = letters[before - 1].to;
-        else if (!letters.empty()) x = letters[0].from;
-        return {x, (lines.size() - line - 1) * height, 0, height};
-    }
-    size_t letterAt(Vec2 at) const {
-        auto [from, to] = span(size_t(std::clamp(int((size().h - at.y) / height), 0, int(lines.size()) - 1)));
-        size_t best = from;
-        for (size_t i = from; i <= to; ++i)
-            if (std::abs(caret(i).x - at.x) < std::abs(caret(best).x - at.x)) best = i;
-        return best;
-    }
-    void update(float) override {
-        if (std::exchange(active, box.isActive()) || active) redraw();  // the caret blinks
-        if (!active || !SDL_WasInit(SDL_INIT_VIDEO)) return;
-        // Where an input method shows what it offers.
-        static SDL_Rect told{};
-        SDL_Rect now = Stage::get().inWindow(toWorld().box(caret(box.caret + box.composed.size())));
-        if (!SDL_RectEquals(&told, &now)) SDL_SetTextInputRect(&(told = now));
-    }
-    void draw(Canvas& canvas) override {
-        if (!box.isActive()) return;
-        colour(canvas, std::min(box.caret, box.mark), std::max(box.caret, box.mark), height, {72, 140, 220, 110});
-        size_t end = box.caret + box.composed.size();
-        colour(canvas, box.caret, end, 2, look.color);
-        Rect at = caret(end);
-        if (std::fmod(Stage::get().now() - box.touchedAt, 1) < .6) canvas.fill({at.x, at.y, 3, at.h}, look.color);
-    }
-
- private:
-    struct Line {
-        size_t from = 0, to = 0;
-        std::vector<Place> letters;  // without the one that breaks the line
-    };
-    void colour(Canvas& canvas, size_t from, size_t to, float high, Color color) const {
-        for (size_t line = 0; line < lines.size(); ++line)
-            for (size_t i = std::max(from, lines[line].from); i < std::min(to, lines[line].to); ++i) {
-                size_t letter = i - lines[line].from;
-                Place place =
-                    letter < lines[line].letters.size() ? lines[line].letters[letter] : Place{caret(i).x, caret(i).x + 6};
-                canvas.fill({std::min(place.from, place.to), caret(i).y, std::abs(place.to - place.from), high}, color);
-            }
-    }
-    EditBox& box;
-    bool active = false;
-    std::vector<Line> lines;
-    TextStyle look;
-    float height = 1;
-};
 
 EditBox::EditBox() {
     hint = make<Label>();
