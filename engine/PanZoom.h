@@ -49,9 +49,8 @@ class PanZoom : public Node {
     // lifted, `rested` when the content stands still after that
     enum class Event { began, moved, zoomed, ended, rested };
     void onEvent(std::function<void(Event)> listener) { heard = std::move(listener); }
-    void onTap(std::function<void(Vec2 world)> listener) {
-        tapped = std::move(listener);
-    }  // where nothing on the content took it
+    // Hears a tap that nothing on the content took.
+    void onTap(std::function<void(Vec2 world)> listener) { tapped = std::move(listener); }
 
     void setSize(Size size) override;
     bool touchArrived(const Touch& touch) override;

@@ -1,8 +1,8 @@
 // Smoke, fire, sparks: many small pictures that one source sends out, each with a life of its own.
 //
 //     <particles style="smoke" x="126" y="143"/>                          the theme has smoke, fire, sparks, stars and glow
-//     <particles picture="effect_star.png" rate="20" life="0.5 1" speed="40 80" spread="180" sizes="4 20 0" colors="#ffffff
-//     #ffd25a00"/>
+//     <particles picture="effect_star.png" rate="20" life="0.5 1" speed="40 80" spread="180"
+//                sizes="4 20 0" colors="#ffffff #ffd25a00"/>
 //
 // Two numbers are a range that each particle draws its own value from; lists of sizes and colours are passed through in the
 // course of its life. The style may be changed at any time and holds for what is sent out from then on, its sizes, colours and

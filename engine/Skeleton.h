@@ -3,8 +3,7 @@
 // Skeletons are SVG files (assets/skeletons) with SVG's own animation, so that they can be written by hand or by a script and are
 // documented by the standard. Of it, this is read:
 //
-//     <svg xmlns="http://www.w3.org/2000/svg" viewBox="-60 -80 120 90">        the origin is the figure's foot, where the node
-//     stands
+//     <svg xmlns="http://www.w3.org/2000/svg" viewBox="-60 -80 120 90">        the origin, where the node stands, is its foot
 //         <g transform="translate(-30 -12)">                                     a bone; also rotate(degrees) and scale(x y)
 //             <animateTransform class="drive" attributeName="transform" type="rotate" additive="sum" values="0; 360" dur="0.8s"
 //                               repeatCount="indefinite"/>

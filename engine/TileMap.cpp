@@ -91,8 +91,9 @@ void TileLayer::clearAt(Tile tile, int exceptTag) {
 }
 
 void TileLayer::drawInside(Canvas& canvas) {
+    constexpr float beyond = 400;  // from its tile, a thing may reach this far into view
     Rect seen = canvas.seen();
-    seen = {seen.x - reach, seen.y - reach, seen.w + 2 * reach, seen.h + 2 * reach};
+    seen = {seen.x - beyond, seen.y - beyond, seen.w + 2 * beyond, seen.h + 2 * beyond};
     for (auto& child : children())
         if (seen.contains(child->position())) child->drawTree(canvas);
 }

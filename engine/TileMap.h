@@ -59,7 +59,6 @@ class TileLayer : public Node {
     Node* at(Tile tile, int tag) const;
     void removeAt(Tile tile, int tag);
     void clearAt(Tile tile, int exceptTag = -1);
-    void setReach(float points) { reach = points; }  // how far from its position a thing may be seen
 
  protected:
     void drawInside(Canvas& canvas) override;
@@ -72,7 +71,6 @@ class TileLayer : public Node {
 
     const TileMap& map;
     std::unordered_map<uint64_t, std::vector<Weak<Node>>> standing;
-    float reach = 400;
 };
 
 }  // namespace engine

@@ -3,8 +3,7 @@
 //     server refuse REQUEST_UPGRADE_BUILDING_ID 12      the next such request fails
 //     server push USER_ID {hero_info {level: 7}}        tells every player a message
 //     server ask 1048611 REQUEST_QUERY_ALLIANCE {alliance_id: 77}    another player wants something
-//     server march 1048701 reinforce 60 250 1:1200 6:800    another player sends troops, with `commander` behind them perhaps;
-//     or:
+//     server march 1048701 reinforce 60 250 1:1200 6:800    another player sends troops, perhaps with `commander`; or:
 //                                                       occupy, scout, attack, rally, join (the rally of the city's owner),
 //                                                       transport, with 5:1000 for a thousand of resource 5
 //     server load busy                                  adds tests/players/busy.txt
