@@ -34,11 +34,10 @@ constexpr int CATALOG_ORDER = 100;  // the most pieces of one purchase
 template <class Answer>
 auto& listOf(Answer& answer, const AllianceSection& section) {
     const std::string& name = section.itemType;
-    return *(name == "basic"     ? answer.mutable_basic()
-             : name == "speedup" ? answer.mutable_speedup()
-             : name == "combat"  ? answer.mutable_combat()
-             : name == "func"    ? answer.mutable_func()
-                                 : answer.mutable_other());
+    if (name == "basic") return *answer.mutable_basic();
+    if (name == "speedup") return *answer.mutable_speedup();
+    if (name == "combat") return *answer.mutable_combat();
+    return name == "func" ? *answer.mutable_func() : *answer.mutable_other();
 }
 
 }  // namespace rules

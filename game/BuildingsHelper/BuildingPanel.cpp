@@ -37,7 +37,9 @@ void BuildingPanel::goBack() { tip->view() == BuildingTip::confirm ? tip->leaveC
 void BuildingPanel::changeContent() {
     if (content) content->close();
     engine::Node& room = node("contentNode");
-    content = tip->asksForConditions() ? Screen::open<BuildingContent>(room, 0, kind, tip->level()) : own ? own(room) : nullptr;
+    content = nullptr;
+    if (tip->asksForConditions()) content = Screen::open<BuildingContent>(room, 0, kind, tip->level());
+    else if (own) content = own(room);
     if (tip->view() != BuildingTip::working) GuideController::continueGuideWhen(FIRST_GUIDE_ID, FIRST_END_GUIDE_ID);
     MissionGuideHelper::nextGuide();
 }

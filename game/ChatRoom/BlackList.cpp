@@ -47,14 +47,9 @@ void requestGetBlackList(bool silent, std::function<void()> done, std::function<
 
 void requestAddBlackList(const Blocked& player, std::function<void()> done) {
     bool full = blocked->size() >= size_t(rules::constant(rules::Constant::blackListMax));
-    std::string refusal = player.userId == UserData::getUserId() ? GetLanByKey("无法将自己加入黑名单!")
-                          : isBlacked(player.userId)             ? GetLanByKey("该玩家已经在黑名单!")
-                          : full                                 ? GetLanByKey("黑名单达到上限!")
-                                                                 : "";
-    if (!refusal.empty()) {
-        commonDialog2(GetLanByKey("提示"), refusal);
+    if (refuseIf(player.userId == UserData::getUserId(), "无法将自己加入黑名单!") ||
+        refuseIf(isBlacked(player.userId), "该玩家已经在黑名单!") || refuseIf(full, "黑名单达到上限!"))
         return done();
-    }
     msg::AddToBlackListReq req;
     req.set_hit_user_id(player.userId);
     ask(

@@ -242,13 +242,9 @@ void markRead(int room) { roomOf(room).unread = 0; }
 void removeChats(int room) { keepNewest(roomOf(room), KEPT_AFTER_READING); }
 
 bool say(int room, const std::string& text) {
-    std::string refusal = getIsValid(room) ? (rules::trimmed(text).empty() ? GetLanByKey("内容为空,不能发送...") : "")
-                          : room == CHAT_ROOM_TYPE_WORLD ? GetLanByKey("[世界聊天室不可用]")
-                                                         : GetLanByKey("[联盟聊天室不可用]");
-    if (!refusal.empty()) {
-        commonDialog2(GetLanByKey("提示"), refusal);
+    if (refuseIf(!getIsValid(room), room == CHAT_ROOM_TYPE_WORLD ? "[世界聊天室不可用]" : "[联盟聊天室不可用]") ||
+        refuseIf(rules::trimmed(text).empty(), "内容为空,不能发送..."))
         return false;
-    }
     insertChats(roomOf(room), ChatItem::own(GetSubString(text, rules::CHAT_TEXT_MAX), room), true);
     send(roomOf(room).items.back());
     tell(room, Event::added);

@@ -22,6 +22,13 @@ std::string lineOf(const ChatItem& item) {
     return item.from ? Fill("[%s]%s: %s", tag, item.userName, text) : Fill("[%s]%s", tag, text);
 }
 
+std::string whyNothingIsShown(int room) {
+    Status status = ChatHelper::getStatus(room);
+    if (status == Status::loggingIn) return GetLanByKey("[连接聊天室...]");
+    if (status != Status::refused) return ChatHelper::getStateText(room);
+    return GetLanByKey("%s,错误码%s", GetLanByKey("[重新连接聊天室...]"), ChatHelper::getLoginResult(room));
+}
+
 }  // namespace
 
 void ChatPanel::setup() {
@@ -54,12 +61,7 @@ void ChatPanel::show(int room) {
     page.get<Label>("upperLabel").setText(lines > 0 ? lineOf(items[items.size() - lines]) : "");
     page.get<Label>("lowerLabel").setText(lines > 1 ? lineOf(items.back()) : "");
     page.get<Node>("loading").setVisible(status == Status::loggingIn || status == Status::reconnecting);
-    page.get<Label>("stateLabel")
-        .setText(lines ? ""
-                 : status == Status::refused
-                     ? GetLanByKey("%s,错误码%s", GetLanByKey("[重新连接聊天室...]"), ChatHelper::getLoginResult(room))
-                 : status == Status::loggingIn ? GetLanByKey("[连接聊天室...]")
-                                               : ChatHelper::getStateText(room));
+    page.get<Label>("stateLabel").setText(lines ? "" : whyNothingIsShown(room));
 }
 
 void ChatPanel::openChat() {

@@ -96,6 +96,12 @@ std::string EventPanel::scopeText(Side side) const {
                      (side == Side::solo ? "SoloRank" : "AllianceRank"));
 }
 
+std::string EventPanel::standingText(Side side) const {
+    if (eventKind == KINGDOM_EVENT) return scopeText(side);
+    if (eventKind == HELL_EVENT) return described("hellSoloDesc");
+    return described(side == Side::solo ? "soloDesc" : "allianceDesc");
+}
+
 void EventPanel::addStanding(Side side, int level, int64_t points) {
     Titles titles = titlesOf(eventKind, side);
     auto targets = event.targets(side, level);
@@ -104,11 +110,7 @@ void EventPanel::addStanding(Side side, int level, int64_t points) {
     auto row = engine::Layout::load("eventUnit1.lyt");
     row->setName(side == Side::solo ? "soloStanding" : "allianceStanding");
     row->get<engine::Sprite>("eventTypeIcon").setPicture(EventHelper::iconOf(eventKind));
-    row->get<Label>("eventDescriptionLabel")
-        .setText(eventKind == KINGDOM_EVENT ? scopeText(side)
-                                            : described(eventKind == HELL_EVENT ? "hellSoloDesc"
-                                                        : side == Side::solo    ? "soloDesc"
-                                                                                : "allianceDesc"));
+    row->get<Label>("eventDescriptionLabel").setText(standingText(side));
     row->get<Label>("myPointsLabel").setText(numberAddThousandSeparator(double(points)));
     if (side == Side::alliance) row->get<Label>("pointTypeLabel").setText(GetLanByKey("联盟积分"));
     EventRows::showPointsBar(*row, points, targets);

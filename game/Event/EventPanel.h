@@ -24,6 +24,7 @@ class EventPanel : public Screen {
     void addMembers(const msg::GetEventResp& standing);
     void add(EventRows::Row row) { node("list").inside().add(std::move(row)); }
     std::string scopeText(rules::Side side) const;
+    std::string standingText(rules::Side side) const;
     void setTimeLabel();
 
     const EventKind eventKind;

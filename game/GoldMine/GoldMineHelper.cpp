@@ -157,6 +157,12 @@ void getUserList(Done done, Failed failed) {
     sendRequest(msg::REQUEST_FILTER_SOCIAL_USER_INFO, req, {.onData = book, .onError = std::move(failed)});
 }
 
+std::string whyNoFriends(const std::string& failure) {
+    if (failure == "QV_PLATFORM_GET_FBLIST_UNBIND") return GetLanByKey("获取FB好友列表,但是此账号并没有绑定FB");
+    if (failure == "QV_PLATFORM_GET_FBLIST_UNSAME") return GetLanByKey("获取FB好友列表,登陆FB验证的账号和当前绑定账号不符");
+    return GetLanByKey("获取好友列表失败");
+}
+
 }  // namespace
 
 void collectGold() {
@@ -184,11 +190,7 @@ void getFriends(Done done, Failed failed) {
     askPhone("getFriendList", {{"platform_name", "fb"}, {"picture_type", "square"}}, [done, failed](auto& failure, auto ids) {
         if (!failure.empty()) {
             failed(RequestHelper::noLine);
-            return commonDialog2(GetLanByKey("提示"), failure == "QV_PLATFORM_GET_FBLIST_UNBIND"
-                                                          ? GetLanByKey("获取FB好友列表,但是此账号并没有绑定FB")
-                                                      : failure == "QV_PLATFORM_GET_FBLIST_UNSAME"
-                                                          ? GetLanByKey("获取FB好友列表,登陆FB验证的账号和当前绑定账号不符")
-                                                          : GetLanByKey("获取好友列表失败"));
+            return commonDialog2(GetLanByKey("提示"), whyNoFriends(failure));
         }
         PlatformData::getPlatformFriends() = std::move(ids);
         getUserList(done, failed);

@@ -54,20 +54,28 @@ class PlatformFreeGiftPanel : public Dialog {
 
     static void showGift(Node& cell, int row) {
         const auto& gift = getFreeGiftList()[size_t(row)];
-        bool closed = canOpen(gift), opened = gift.status() == rules::FREE_GIFT_OPENED, hasItem = opened && gift.item_id();
-        Goods item = hasItem ? goodsOfItem(gift.item_id()) : Goods();
-        cell.get<engine::Sprite>("chestIcon")
-            .setPicture(hasItem  ? item.icon
-                        : closed ? "main_top_free_gift.png"
-                                 : "main_top_free_gift_empty.png");
+        bool closed = canOpen(gift);
+        std::string picture = "main_top_free_gift_empty.png", reward, action;
+        if (closed) {
+            picture = "main_top_free_gift.png";
+            reward = GetLanByKey("剩余时间: ") + CCTimeDate::secondToString(timeLeft(gift));
+            action = GetLanByKey("打开");
+        } else if (gift.status() != rules::FREE_GIFT_OPENED) {
+            reward = GetLanByKey("宝箱已过期");
+            action = GetLanByKey("已过期");
+        } else {
+            action = GetLanByKey("清除");
+            if (gift.item_id()) {
+                Goods item = goodsOfItem(gift.item_id());
+                picture = item.icon;
+                reward = counted(item.name, gift.item_num());
+            }
+        }
+        cell.get<engine::Sprite>("chestIcon").setPicture(picture);
         cell.get<Label>("friendsNameLabel").setText(GetLanByKey("玩家:") + gift.sender_name());
-        cell.get<Label>("rewardLabel")
-            .setText(closed    ? GetLanByKey("剩余时间: ") + CCTimeDate::secondToString(timeLeft(gift))
-                     : hasItem ? counted(item.name, gift.item_num())
-                     : opened  ? ""
-                               : GetLanByKey("宝箱已过期"));
+        cell.get<Label>("rewardLabel").setText(reward);
         auto& button = cell.get<Button>("giftBtn");
-        button.setText(closed ? GetLanByKey("打开") : opened ? GetLanByKey("清除") : GetLanByKey("已过期"));
+        button.setText(action);
         button.setPicture(closed ? "btn_green_256_90.png" : "btn_blue_256_90.png", true);
         button.onClick(
             [closed, id = gift.instance_id()] { closed ? GoldMineHelper::openGift(id) : GoldMineHelper::clearGifts({id}); });

@@ -143,11 +143,10 @@ void MailWritePanel::cancelEvent() {
 }
 
 void MailWritePanel::sendEvent() {
-    std::string lacks = letter.receiver.empty()                  ? GetLanByKey("收件人不能为空")
-                        : rules::trimmed(letter.title).empty()   ? GetLanByKey("邮件主题不能为空")
-                        : rules::trimmed(letter.content).empty() ? GetLanByKey("邮件内容不能为空")
-                                                                 : "";
-    if (!lacks.empty()) return commonDialog2(GetLanByKey("提示"), lacks);
+    if (refuseIf(letter.receiver.empty(), "收件人不能为空") ||
+        refuseIf(rules::trimmed(letter.title).empty(), "邮件主题不能为空") ||
+        refuseIf(rules::trimmed(letter.content).empty(), "邮件内容不能为空"))
+        return;
     Letter sent = letter;
     if (sent.answers && (sent.sendMailType != rules::MAIL_TO_PLAYER || sent.receiver != sent.answers->sendPlayerName))
         sent.answers = nullptr;

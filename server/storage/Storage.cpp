@@ -164,11 +164,9 @@ void Storage::mend(RowFile::Content& content) {
     const std::vector<Row> former = readCopy();
     for (const Row& row : content.damaged) {
         const Row* before = isShared(row) ? nullptr : find(former, row);  // that one is kept twice
-        std::cerr << path << ": " << row.type << " " << row.id << " is damaged, and "
-                  << (isShared(row) ? "mended"
-                      : before      ? "taken from the latest copy"
-                                    : "lost")
-                  << ".\n";
+        const char* fate = before ? "taken from the latest copy" : "lost";
+        if (isShared(row)) fate = "mended";
+        std::cerr << path << ": " << row.type << " " << row.id << " is damaged, and " << fate << ".\n";
         if (before && !find(content.rows, row)) content.rows.push_back(*before);
     }
     file->replace(content.rows);

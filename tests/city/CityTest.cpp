@@ -294,7 +294,9 @@ TEST_F(TheCity, HidesWhoWalksBehindAHouse_AndNobodyBeforeIt) {
                     float x = float(from.posx + (to.posx - from.posx) * way) - slot.node.position().x;
                     float y = float(from.posy + (to.posy - from.posy) * way) - slot.node.position().y - ground;
                     float edge = (halfWidth - std::abs(x)) * slope;
-                    bool behind = edge > 0 && y > edge && y<edge + roof, before = edge> 0 && y < -edge && y > -edge - head;
+                    if (edge <= 0) continue;  // he walks beside the house
+                    bool behind = y > edge && y < edge + roof;
+                    bool before = y < -edge && y > -edge - head;
                     EXPECT_FALSE(behind ? z >= slot.node.z() : before && z < slot.node.z())
                         << "from " << id << " to " << next << ", at slot " << posId;
                 }

@@ -28,22 +28,24 @@ double powerOf(const rules::Table<rules::UnitKind>& table, LooseJson entries) {
     return power;
 }
 
-BattlePlayer playerOf(LooseJson report, bool attacker) {
+BattlePlayer::Outcome outcomeOf(int result) {
     using namespace BattleReader;
+    if (result == triumph || result == victory) return BattlePlayer::Outcome::won;
+    return result == defeat || result == rout ? BattlePlayer::Outcome::lost : BattlePlayer::Outcome::none;
+}
+
+BattlePlayer playerOf(LooseJson report, bool attacker) {
     LooseJson info = infoOf(report, attacker), total = totalOf(report, attacker);
     double lost = powerOf(rules::trapConfig, total["selfDestroyedTraps"]) +
                   powerOf(rules::troopConfig, total["selfKilledTroops"]) +
                   powerOf(rules::troopConfig, total["selfWoundedTroops"]);
-    int result = total["result"].id();
     return {.titleName = MailWords::playerLabel(info),
             .name = info["name"].text(),
             .coord = MailWords::place(info),
             .lostPower = GetLanByKey("发展: -") + numberAddThousandSeparator(lost),
             .playerId = info["userId"].number(),
             .iconId = info["iconId"].id(),
-            .outcome = result == triumph || result == victory ? BattlePlayer::Outcome::won
-                       : result == defeat || result == rout   ? BattlePlayer::Outcome::lost
-                                                              : BattlePlayer::Outcome::none};
+            .outcome = outcomeOf(total["result"].id())};
 }
 
 BattleSide sideOf(LooseJson report, bool attacker) {

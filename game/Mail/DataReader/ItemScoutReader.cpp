@@ -66,12 +66,13 @@ struct Scouts {
         if (!total || !(kinds || see(basic))) return {};
         ListRecord list{GetLanByKey(rules::scoutInforConfig.at(basic).inforTitle), (exact ? "" : "≈") + count(total)};
         if (!kinds) return list;
-        for (const LooseJson& entry : entries)
-            list.items.push_back(MailWords::unitRow(basic == ScoutInfor::trapBasic ? rules::trapConfig : rules::troopConfig,
-                                                    entry["id"].id(),
-                                                    exact   ? count(entry["num"])
-                                                    : rough ? roughly(entry["num"].number())
-                                                            : "?"));
+        const auto& table = basic == ScoutInfor::trapBasic ? rules::trapConfig : rules::troopConfig;
+        for (const LooseJson& entry : entries) {
+            std::string num = "?";
+            if (exact) num = count(entry["num"]);
+            else if (rough) num = roughly(entry["num"].number());
+            list.items.push_back(MailWords::unitRow(table, entry["id"].id(), num));
+        }
         return list;
     }
     MailSection getTrapData() const { return getUnits(ScoutInfor::trapBasic, report["trapsNum"], report["traps"].elements()); }
