@@ -95,10 +95,10 @@ void deliver(World& world, Player& player, const state::StoreOrder& paid) {
     }
     world.push(info.id(), msg::REQUEST_NOTIFY_ID::REWARD_LIST.id, news);
 
-    auto daily = rules::monthConfig.at(1).itemsFor(false, false);
-    if (paid.mode() == rules::MONTH_CARD)
-        sendMail(world, info.id(), MailKind::monthCard, {rewardRecord(items), rewardRecord({}, {}, daily)});
-    else sendMail(world, info.id(), MailKind::purchase, {paid.gold(), rewardRecord(items, allianceChests)});
+    bool isCard = paid.mode() == rules::MONTH_CARD;
+    auto daily = isCard ? rules::monthConfig.at(1).itemsFor(false, false) : std::vector<rules::Amount>();
+    sendMail(world, info.id(), isCard ? MailKind::monthCard : MailKind::purchase,
+             {paid.gold(), rewardRecord(items, allianceChests, daily)});
 }
 
 void deliverAllPaid(World& world, Player& player) {
