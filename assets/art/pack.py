@@ -151,8 +151,8 @@ def main():
     if options.depfile:
         scripts = [module for module in sys.modules.values() if str(getattr(module, '__file__', '')).startswith(str(HERE))]
         sources = {str(path) for module in scripts for path in (module.__file__, *getattr(module, 'READS', ()))}
-        escaped = [path.replace(' ', '\\ ') for path in (f'{options.out / options.sheet}.json', *sorted(sources))]
-        options.depfile.write_text(': '.join([escaped[0], ' '.join(escaped[1:])]) + '\n')
+        listed = map(os.path.relpath, (options.depfile, *sorted(sources)))
+        options.depfile.write_text(f"{next(listed)}: {' '.join(listed)}\n")
 
 
 if __name__ == '__main__':
