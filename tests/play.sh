@@ -53,6 +53,10 @@ ends 1 "" grep configured <(./play 2>&1)
 cd .. && mv "my game" "our game" && cd "our game"
 ends 0 "configured" ./play
 
+# A link to it plays it, wherever that lies.
+ln -s "$PWD/play" "$folder/bin/vosk"
+ends 0 "plays" vosk
+
 # A server that cannot start has said why.
 touch full
 ends 1 $'the disk is full\nThe server does not start.' ./play
