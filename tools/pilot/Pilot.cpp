@@ -368,21 +368,33 @@ void Pilot::expectToast(const std::string& part) {
     fail("no toast says \"" + part + "\"" + come);
 }
 
+void Pilot::expectTextures(double most) {
+    double megabytes = double(engine::Texture::memory()) / 1e6;
+    if (megabytes > most) fail("the textures take " + std::to_string(megabytes) + " MB");
+}
+
+void Pilot::expectAbsent(const std::string& address) {
+    engine::Node* found = Screen::find(address);
+    if (found && found->onScreen()) fail(address + " is there");
+    if (!found && !Sight::isKnown(address, folders.project)) fail("nothing in the game has the name " + address);
+}
+
+// "X text" or "X contains text".
+void Pilot::expectText(engine::Node& target, const Words& words) {
+    const std::string &address = words[1], &wanted = words.back();
+    auto said = Sight::textOf(target);
+    if (!said) fail(address + " has no text of its own");
+    bool same = words.size() > 3 && words[2] == "contains" ? wording().contains(*said, wanted) : wording().areSame(*said, wanted);
+    if (!same && wording().isComparable(wanted)) fail(address + " says \"" + *said + "\", not \"" + wanted + "\"");
+}
+
 void Pilot::expect(const Words& words) {
     const std::string& address = argument(words, 1);
     if (address == "toast") return expectToast(argument(words, 2));
-    if (address == "textures") {
-        double megabytes = double(engine::Texture::memory()) / 1e6;
-        if (megabytes > std::stod(argument(words, 2))) fail("the textures take " + std::to_string(megabytes) + " MB");
-        return;
-    }
+    if (address == "textures") return expectTextures(std::stod(argument(words, 2)));
+    // A word without quotes is a state, not a text.
     std::string state = words.size() == 3 && current.find('"') == current.npos ? words[2] : "";
-    if (state == "absent") {
-        engine::Node* found = Screen::find(address);
-        if (found && found->onScreen()) fail(address + " is there");
-        if (!found && !Sight::isKnown(address, folders.project)) fail("nothing in the game has the name " + address);
-        return;
-    }
+    if (state == "absent") return expectAbsent(address);
     bool empty = words.size() > 2 && words.back().empty();  // there is nothing to be seen of no words
     engine::Node& target = empty ? node(address) : lookAt(address);
     if (!target.onScreen()) fail(address + " is hidden");
@@ -396,13 +408,7 @@ void Pilot::expect(const Words& words) {
         float width = target.worldBounds().w;
         if (width <= std::stof(words[3])) fail(address + " is " + std::to_string(int(width)) + " wide");
     } else if (words.size() > 2) {
-        auto said = Sight::textOf(target);
-        if (!said) fail(address + " has no text of its own");
-        const std::string& text = *said;
-        const std::string& wanted = words.back();
-        bool same =
-            words.size() > 3 && words[2] == "contains" ? wording().contains(text, wanted) : wording().areSame(text, wanted);
-        if (!same && wording().isComparable(wanted)) fail(address + " says \"" + text + "\", not \"" + wanted + "\"");
+        expectText(target, words);
     }
 }
 

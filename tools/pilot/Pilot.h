@@ -112,6 +112,9 @@ class Pilot {
     void expectPeace();
     bool canAgree() const;
     void expectToast(const std::string& part);
+    void expectTextures(double most);  // megabytes
+    void expectAbsent(const std::string& address);
+    void expectText(engine::Node& target, const Words& words);
     Wording wording() const { return {!look.language.empty() && look.language != written}; }
     void hearComplaints();
 
