@@ -13,6 +13,7 @@
 #include "proto/sync.pb.h"
 #include "rules/Equipment.h"
 #include "rules/IconNames.h"
+#include "rules/Quests.h"
 #include "rules/Research.h"
 #include "rules/Troops.h"
 
@@ -72,11 +73,11 @@ std::vector<TimeItem> getJobItems() {
         std::string name = GetLanByKey(rules::equipment.at(job->equipment_id()).equipName);
         add("crafting", BlockStateConfig::CRAFT_EQUIP, TIME_LIST_ICON::CRAFTING, name);
     }
-    if (TaskState(1).isRunning())
+    if (TaskState(rules::DAILY_QUEST).isRunning())
         add("questDaily", BlockStateConfig::QUEST_DAILY, TIME_LIST_ICON::REPUTATION_QUEST, GetLanByKey("每日任务"));
-    if (TaskState(2).isRunning())
+    if (TaskState(rules::ALLIANCE_QUEST).isRunning())
         add("questAlliance", BlockStateConfig::QUEST_ALLIANCE, TIME_LIST_ICON::ALLIANCE_QUEST, GetLanByKey("联盟任务"));
-    if (TaskState(3).isRunning())
+    if (TaskState(rules::VIP_QUEST).isRunning())
         add("questVip", BlockStateConfig::QUEST_VIP, TIME_LIST_ICON::VIP_REQUEST, GetLanByKey("VIP任务"));
     return items;
 }

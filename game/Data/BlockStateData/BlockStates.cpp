@@ -19,6 +19,7 @@
 #include "rules/CityTables.h"
 #include "rules/Equipment.h"
 #include "rules/Items.h"
+#include "rules/Quests.h"
 #include "rules/Research.h"
 
 using rules::BlockStateConfig;
@@ -104,10 +105,14 @@ void equipmentCrafted(const msg::CraftEquipmentJob& job) {
     RewardTip(91, GetLanByKey(rules::equipment.at(job.equipment_id()).equipName));
 }
 
+int questKindOf(const msg::QuestJob& job) { return job.block_enum_index() - BlockStateConfig::QUEST_DAILY + rules::DAILY_QUEST; }
+
 void questDone(const msg::QuestJob& job) {
-    int kind = job.block_enum_index() - BlockStateConfig::QUEST_DAILY + 1;
+    int kind = questKindOf(job);
     TaskData::setRepeatQuestState(kind, job.repeat_quest_index(), TIMEOUT_QUEST_STATUS_DONE);
-    std::string name = kind == 1 ? GetLanByKey("每日") : kind == 2 ? GetLanByKey("联盟") : "VIP";
+    std::string name = "VIP";
+    if (kind == rules::DAILY_QUEST) name = GetLanByKey("每日");
+    if (kind == rules::ALLIANCE_QUEST) name = GetLanByKey("联盟");
     RewardTipDialog::add(GetLanByKey("任务完成"), name + GetLanByKey("任务完成,请领取奖励!"),
                          "questIcon_event_" + std::to_string(kind) + ".png");
 }
@@ -130,7 +135,9 @@ TimedJob<msg::HospitalBlockState> HealingState{BlockStateConfig::HOSPITAL,
                                                {[](auto& job) { return job.has_block_state(); }, repairDone}};
 TimedJob<msg::CraftEquipmentJob> CraftEquipmentState{
     BlockStateConfig::CRAFT_EQUIP, {[](auto& job) { return job.equipment_instance_id() != 0; }, equipmentCrafted}};
-TimedJob<msg::QuestJob>& TaskState(int kind) { return quests[std::clamp(kind, 1, 3) - 1]; }
+TimedJob<msg::QuestJob>& TaskState(int kind) {
+    return quests[std::clamp<int>(kind, rules::DAILY_QUEST, rules::VIP_QUEST) - rules::DAILY_QUEST];
+}
 
 void syncTimeList(const msg::SyncTimeList& list) {
     BuildingState.sync(list.building_states());
@@ -138,10 +145,8 @@ void syncTimeList(const msg::SyncTimeList& list) {
     TrainingTrapState.sync(list.training_trap_state());
     ResearchState.sync(list.research_state());
     HealingState.sync(list.hospital_block_state());
-    for (const auto& quest : list.quest_block_state()) {
-        int kind = quest.block_enum_index() - BlockStateConfig::QUEST_DAILY + 1;
-        if (kind >= 1 && kind <= 3) TaskState(kind).sync(quest);
-    }
+    for (const auto& quest : list.quest_block_state())
+        if (std::ranges::count(rules::timedQuestKinds, questKindOf(quest))) TaskState(questKindOf(quest)).sync(quest);
     CraftEquipmentState.sync(list.craft_equipment_block_state());
 }
 
