@@ -20,7 +20,7 @@ constexpr int ABOUT_QUESTS = 103;
 
 int startable() {
     int count = 0;
-    for (int kind : rules::timedQuestKinds) count += QuestHelper::isUnlocked(kind) ? QuestHelper::getRepeatQuestInit(kind) : 0;
+    for (int kind : rules::timedQuestKinds) count += QuestHelper::getRepeatQuestInit(kind);
     return count;
 }
 
