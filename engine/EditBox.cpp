@@ -98,7 +98,7 @@ bool hearKeyboard(const SDL_Event& event) {
 #endif
         case SDL_KEYDOWN:
             handedOver().clear();
-            return box->press(meaningOf(event.key.keysym), heldModifiers(event.key.keysym.mod));
+            return box->press(meaningOf(event.key.keysym), heldModifiers(event.key.keysym.mod), event.key.repeat);
     }
     return false;
 }
@@ -305,6 +305,7 @@ void EditBox::tell() {
 }
 
 void EditBox::insert(std::u32string letters) {
+    std::replace(letters.begin(), letters.end(), U'\t', U' ');  // between the words of a copied table
     if (!many) {
         size_t last = letters.find_last_not_of(U"\r\n");
         if (last != letters.npos) letters.resize(last + 1);  // a copied password may bring the end of its line
@@ -367,7 +368,7 @@ std::u32string EditBox::selection() const {
     return words.substr(std::min(caret, mark), std::max(caret, mark) - std::min(caret, mark));
 }
 
-bool EditBox::press(int key, int modifiers) {
+bool EditBox::press(int key, int modifiers, bool held) {
     if (!composed.empty()) return true;  // the input method sees to it
     bool command = modifiers & (KMOD_CTRL | KMOD_GUI), shift = modifiers & KMOD_SHIFT, chosen = caret != mark;
     auto goUp = [&](float lines) {
@@ -396,10 +397,10 @@ bool EditBox::press(int key, int modifiers) {
             goUp(-1);
             return true;
         case SDLK_HOME:
-            moveTo(writing->span(writing->lineOf(caret)).first, shift);
+            moveTo(command ? 0 : writing->span(writing->lineOf(caret)).first, shift);
             return true;
         case SDLK_END:
-            moveTo(writing->span(writing->lineOf(caret)).second, shift);
+            moveTo(command ? words.size() : writing->span(writing->lineOf(caret)).second, shift);
             return true;
         case SDLK_BACKSPACE:
             eraseTo(before);
@@ -413,7 +414,8 @@ bool EditBox::press(int key, int modifiers) {
             return true;
         case SDLK_RETURN:
         case SDLK_KP_ENTER:
-            many && (returns.empty() || shift) ? insert(U"\n") : finish();
+            if (many && (returns.empty() || shift)) insert(U"\n");
+            else if (!held) finish();
             return true;
         case SDLK_TAB:
             goOn(shift ? -1 : 1);

@@ -49,9 +49,10 @@ class EditBox : public NineSlice {
 
     // What the keyboard does; also for a pilot.
     void type(std::string_view text);
-    void compose(std::string_view text);           // an input method is not sure yet; stays if the writing ends there
-    void settle();                                 // makes it text before the input method is sure
-    bool press(int sdlKey, int sdlModifiers = 0);  // false for keys that mean nothing here
+    void compose(std::string_view text);  // an input method is not sure yet; stays if the writing ends there
+    void settle();                        // makes it text before the input method is sure
+    // False for keys that mean nothing here. `held` is one that repeats itself; Return ends the writing only once.
+    bool press(int sdlKey, int sdlModifiers = 0, bool held = false);
 
     // How much of the screen the system's keyboard covers, told by the host. The scene makes way for the active box.
     static void setKeyboardHeight(float points);

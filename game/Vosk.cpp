@@ -134,7 +134,7 @@ void fillHooks() {
 // Leaving a phone's game and coming back is, in a window, putting it away and bringing it out again.
 bool hearWindow(const SDL_Event& event) {
     bool back = event.type == SDL_KEYDOWN && (event.key.keysym.sym == SDLK_AC_BACK || event.key.keysym.sym == SDLK_ESCAPE);
-    if (back && !engine::EditBox::active()) Host::tell("onBack");  // or it ends the writing, no more
+    if (back && !event.key.repeat && !engine::EditBox::active()) Host::tell("onBack");  // or it ends the writing, no more
     if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_MINIMIZED) Host::tell("enterBackground");
     if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_RESTORED) Host::tell("enterForeground");
     return false;

@@ -375,6 +375,11 @@ TEST_F(Widgets, ReturnAndTabLeadOnFromABox) {
     name->press(SDLK_RETURN);
     EXPECT_EQ(sent, "Ada");
     EXPECT_FALSE(name->isActive() || other->isActive());
+
+    name->setText("");
+    name->begin();  // as a chat does after each line
+    name->press(SDLK_RETURN, 0, true);
+    EXPECT_EQ(sent, "Ada");  // held too long, it sends no second line
 }
 
 TEST_F(Widgets, AButtonCanBeTappedWhileTheKeyboardIsUp) {
