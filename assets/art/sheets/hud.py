@@ -38,6 +38,7 @@ def bottom():
     for n in (1, 2):
         yield f'chat_page_{n}', Frame(36, 16, ''.join(circle(8 + 20 * (dot - 1), 8, 6, '#ffdf84' if dot == n else '#5b6b78') for dot in (1, 2)))
     yield 'commonIcon_manage_5', Frame(80, 80, emblem('megaphone', 80, COLOURS['orange']))   # of the broadcasts
+    yield 'commonIcon_distance', Frame(80, 80, emblem('path-distance', 80, COLOURS['blue']))   # of the way to another place
 
 
 def right():

@@ -20,7 +20,6 @@ SMALL = '''
     commonIcon_chest            locked-chest         brown
     commonIcon_unlock           padlock-open         gold
     commonIcon_chips            token                red
-    commonIcon_distance         path-distance        blue
     commonIcon_limit            upgrade              green
 
     questIcon_event_1           notebook             gold
