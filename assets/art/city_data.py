@@ -31,7 +31,7 @@ def standing(picture, x, y, **more):
 def layout():
     lines = []
     for name, x, y, _, _ in TILES:
-        lines += element('sprite', picture=name, x=x, y=HEIGHT - y, anchor='0 1')
+        lines += element('sprite', name=name, picture=name, x=x, y=HEIGHT - y, anchor='0 1')
     wall, mark = PLAN['wall']['node'], PLAN['wall']['mark']
     pieces = [
         line

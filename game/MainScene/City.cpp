@@ -60,6 +60,7 @@ void mirrorEdges(engine::Node& land) {
         if (auto* tile = dynamic_cast<engine::Sprite*>(child.get()); tile && tile->z() == 0) tiles.push_back(tile);
     auto mirror = [&land](engine::Sprite& tile, bool across, bool upright) {
         auto image = land.add(engine::make<engine::Sprite>(), -1);
+        image->setName(tile.name());
         image->setPicture(tile.picture());
         image->setAnchor(tile.anchor());
         image->setScale({across ? -1.f : 1.f, upright ? -1.f : 1.f});
@@ -76,6 +77,30 @@ void mirrorEdges(engine::Node& land) {
     }
 }
 
+// The ground takes a quarter of the memory for pictures. While another scene lies over the city, it holds none of that, and what
+// is opened there may have it; mostly there is enough, and the ground finds its pictures where they were. A tile is named after
+// its picture.
+class GroundKeeper : public engine::Node {
+ public:
+    explicit GroundKeeper(engine::Node& land) {
+        for (auto& child : land.children())
+            if (auto* tile = dynamic_cast<engine::Sprite*>(child.get()); tile && tile->z() <= 0) tiles.push_back(tile);
+    }
+
+ private:
+    void entered() override {
+        for (engine::Sprite* tile : tiles) tile->setPicture(tile->name(), true);
+    }
+    void left() override {
+        for (engine::Sprite* tile : tiles) {
+            engine::Sheets::picture(tile->name());  // as one that was seen a moment ago, it is dropped late
+            tile->setPicture(engine::Picture(), true);
+        }
+    }
+
+    std::vector<engine::Sprite*> tiles;
+};
+
 }  // namespace
 
 City::City() : Screen("city") { city = this; }
@@ -88,6 +113,7 @@ void City::setup() {
     auto land = engine::Layout::load("newCityScene.lyt");
     land->setGathering(true);  // names and speech float above all houses
     mirrorEdges(*land);
+    land->make<GroundKeeper>(*land);
     view = layer().add(engine::make<engine::PanZoom>(land));
     engine::Box box;
     box.left = box.right = box.top = box.bottom = 0;
