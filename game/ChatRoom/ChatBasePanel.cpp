@@ -62,9 +62,10 @@ void ChatBasePanel::showState() {
     bool locked = alliance && BuildingDataHelper::getCCLevel() < rules::ALLIANCE_LEVEL;
     Status status = ChatHelper::getStatus(room);
     bool member = !alliance || AllianceDataHelper::haveJoinedAlliance();
-    node("allianceNode").setVisible(!member && !locked);
+    bool invited = !member && !locked;
+    node("allianceNode").setVisible(invited);
     node("loading").setVisible(status == Status::loggingIn || status == Status::reconnecting);
-    node("stateLabel").setVisible(count() == 0);
+    node("stateLabel").setVisible(count() == 0 && !invited);
     node<Label>("stateLabel")
         .setText(locked                                ? GetLanByKey("[指挥中心到达3级才能解锁联盟系统]")
                  : member && status == Status::outside ? GetLanByKey("[聊天室不可用]")
