@@ -8,6 +8,7 @@
 void BuffSummary::show(const std::string& header, const rules::Table<rules::InforTab>& sections,
                        const rules::Table<rules::InforLine>& lines, const FigureOf& valueOf) {
     load("commonBuffPanel.lyt");
+    node("headNode").setVisible(!header.empty());
     node<engine::Label>("commonTipLabel").setText(header);
     for (const auto& [id, section] : sections)
         addFigures(node("list").inside(), GetLanByKey(section.tabName), getFigures(lines, id, valueOf));
@@ -21,6 +22,4 @@ void CommanderBuffPanel::setup() {
     });
 }
 
-void ProfileBuffPanel::setup() {
-    show(GetLanByKey("增益信息"), rules::profileBuffTab, rules::profileBuffInfor, BuffDataHelper::getBuffText);
-}
+void ProfileBuffPanel::setup() { show("", rules::profileBuffTab, rules::profileBuffInfor, BuffDataHelper::getBuffText); }
