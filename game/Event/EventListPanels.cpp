@@ -12,7 +12,7 @@ EventRewardAndRankPanel::EventRewardAndRankPanel(rules::Event event, rules::Side
 
 void EventRewardAndRankPanel::setup() {
     load("eventRewardAndRankPanel.lyt");
-    node<Label>("sectionLabel").setText(GetLanByKey("排行奖励"));
+    node<Label>("tipLabel").setText(GetLanByKey("排行奖励"));
     node<TableView>("rewardAndRankScrollview").setRows(event.ranks(side), [this](int row) {
         return EventRows::prize(side, GetLanByKey(event.rankDesc(row + 1)), event.prizeOfRank(side, row + 1));
     });
@@ -23,7 +23,7 @@ AllianceActorPanel::AllianceActorPanel(std::vector<msg::EventMember> members)
 
 void AllianceActorPanel::setup() {
     load("eventRewardAndRankPanel.lyt");
-    node<Label>("sectionLabel").setText(GetLanByKey("活动参与"));
+    node<Label>("tipLabel").setText(GetLanByKey("活动参与"));
     node<TableView>("rewardAndRankScrollview").setRows(int(allianceActors.size()), [this](int row) {
         return EventRows::member(allianceActors[row]);
     });
