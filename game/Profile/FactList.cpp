@@ -12,7 +12,7 @@ void showFacts(engine::TableView& list, std::vector<Fact> facts) {
     list.setRows(rows, [&list, facts = std::move(facts)](int row) {
         const Fact& fact = facts[size_t(row)];
         bool isHeading = fact.value.empty() && !fact.live;
-        auto cell = engine::Layout::load(isHeading ? "sectionHead.lyt" : "figuresLine.lyt", {list.size().w, 0});
+        auto cell = engine::Layout::load(isHeading ? "factHead.lyt" : "figuresLine.lyt", {list.size().w, 0});
         cell->get<Label>(isHeading ? "sectionLabel" : "titleLabel").setText(fact.label);
         if (isHeading) return cell;
         cell->get<Label>("paraLabel").setText(fact.live ? fact.live() : fact.value);
