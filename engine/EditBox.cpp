@@ -33,6 +33,13 @@ char32_t capital(char32_t c) {
     return c >= 0x450 && c <= 0x45f ? c - 0x50 : c;
 }
 
+EditBox::Keyboard keyboardNamed(std::string_view word) {
+    if (word == "number") return EditBox::Keyboard::number;
+    if (word == "phone") return EditBox::Keyboard::phone;
+    if (word == "email") return EditBox::Keyboard::email;
+    return EditBox::Keyboard::text;
+}
+
 // The scene rises until the active box stands above the keyboard.
 void makeWay() {
     Node* scene = Stage::get().scene();
@@ -381,8 +388,8 @@ bool EditBox::press(int key, int modifiers, bool held) {
         erase(std::min(caret, to), std::max(caret, to));
         tell();
     };
-    size_t before = command ? wordEnd(caret, -1) : std::max<size_t>(caret, 1) - 1,
-           after = command ? wordEnd(caret, 1) : std::min(words.size(), caret + 1);
+    size_t before = std::max<size_t>(caret, 1) - 1, after = std::min(words.size(), caret + 1);
+    if (command) before = wordEnd(caret, -1), after = wordEnd(caret, 1);
     switch (key) {
         case SDLK_LEFT:
             moveTo(chosen && !shift ? std::min(caret, mark) : before, shift);
@@ -455,11 +462,8 @@ void EditBox::teach() {
         box->setStyle(a.textStyle(), a.color("placeholderColor", {128, 128, 128, 255}));
         box->setPlaceholder(a.words("placeholder"));
         box->setLimit(int(a.number("limit")));
-        std::string kind = a.string("keyboard"), align = a.string("align");
-        box->setKeyboard(kind == "number"  ? Keyboard::number
-                         : kind == "phone" ? Keyboard::phone
-                         : kind == "email" ? Keyboard::email
-                                           : Keyboard::text);
+        box->setKeyboard(keyboardNamed(a.string("keyboard")));
+        std::string align = a.string("align");
         if (!align.empty()) box->setAlign(align == "middle" ? Label::Align::middle : Label::Align::right);
         box->setHidden(a.flag("hidden"));
         box->setCapitals(a.flag("capitals"));

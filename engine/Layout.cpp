@@ -120,8 +120,16 @@ class Element final : public Layout::Attributes {
     mutable std::forward_list<std::string> composed;
 };
 
-Label::Align alignment(const std::string& word) {
-    return word == "middle" ? Label::Align::middle : word == "right" ? Label::Align::right : Label::Align::left;
+Label::Align alignment(std::string_view word) {
+    if (word == "middle") return Label::Align::middle;
+    if (word == "right") return Label::Align::right;
+    return Label::Align::left;
+}
+
+Box::Flow flowNamed(std::string_view word) {
+    if (word == "row") return Box::Flow::row;
+    if (word == "grid") return Box::Flow::grid;
+    return Box::Flow::column;
 }
 
 void dress(Sprite& sprite, const Layout::Attributes& a) {
@@ -231,9 +239,7 @@ void furnish(Node& node, const Element& a, std::string_view kind) {
     Node& inside = node.inside();
     Box& box = &inside == &node ? edges : lines;
     if (auto flow = a.text("flow")) {
-        box.flow = std::strcmp(flow, "row") == 0    ? Box::Flow::row
-                   : std::strcmp(flow, "grid") == 0 ? Box::Flow::grid
-                                                    : Box::Flow::column;
+        box.flow = flowNamed(flow);
         box.gap = a.number("gap");
         float pad = a.number("pad"), x = a.number("padX", pad), y = a.number("padY", pad);
         box.padding = {x, a.number("padTop", y), x, a.number("padBottom", y)};

@@ -257,7 +257,9 @@ void ScrollView::update(float seconds) {
 
 ScrollView::Direction ScrollView::directionOf(const Layout::Attributes& a) {
     std::string word = a.string("direction");
-    return word == "horizontal" ? Direction::horizontal : word == "both" ? Direction::both : Direction::vertical;
+    if (word == "horizontal") return Direction::horizontal;
+    if (word == "both") return Direction::both;
+    return Direction::vertical;
 }
 
 void ScrollView::dress(const Layout::Attributes& a) {

@@ -37,7 +37,7 @@ bool Stage::openWindow(const Window& window) {
     if (window.visible) place = placeOfWindow(window.width, window.height);
     Uint32 flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
     sdlWindow = SDL_CreateWindow(window.title.c_str(), place.x, place.y, place.w, place.h, flags);
-    sdlRenderer = sdlWindow ? SDL_CreateRenderer(sdlWindow, -1, window.visible ? SDL_RENDERER_PRESENTVSYNC : 0) : nullptr;
+    if (sdlWindow) sdlRenderer = SDL_CreateRenderer(sdlWindow, -1, window.visible ? SDL_RENDERER_PRESENTVSYNC : 0);
     if (!sdlRenderer) {
         complain(std::string("no window: ") + SDL_GetError());
         return false;

@@ -51,7 +51,8 @@ void Strip::teach() {
             auto strip = engine::make<Strip>(a.string("picture"));
             strip->setSpeed(a.number("speed", 40));
             std::string fade = a.string("fade");
-            strip->setFade(fade == "start" ? Fade::start : fade == "end" ? Fade::end : Fade::none);
+            if (fade == "start") strip->setFade(Fade::start);
+            if (fade == "end") strip->setFade(Fade::end);
             strip->setColor(a.color("color"));
             return strip;
         },

@@ -47,7 +47,8 @@ void Audio::stopMusic() {
 
 int Audio::playEffect(const std::string& path, bool loop) {
     Mix_Chunk* sound = sounding ? chunk(path) : nullptr;
-    int channel = sound ? Mix_PlayChannel(-1, sound, loop ? -1 : 0) : -1;
+    if (!sound) return 0;
+    int channel = Mix_PlayChannel(-1, sound, loop ? -1 : 0);
     return channel < 0 ? 0 : playing[channel] = ++last;
 }
 

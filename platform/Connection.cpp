@@ -119,7 +119,8 @@ bool Connection::shakeHands(const std::string& host, double seconds, std::string
         bool goesOn = reason == SSL_ERROR_WANT_READ || reason == SSL_ERROR_WANT_WRITE;
         if (goesOn && waitFor(socket, reason == SSL_ERROR_WANT_WRITE, end - now())) continue;
         long verdict = SSL_get_verify_result(session);
-        error = goesOn ? "no answer" : verdict != X509_V_OK ? X509_verify_cert_error_string(verdict) : "no encryption";
+        if (goesOn) error = "no answer";
+        else error = verdict == X509_V_OK ? "no encryption" : X509_verify_cert_error_string(verdict);
         ERR_clear_error();
         return false;
     }

@@ -130,7 +130,8 @@ void askSocialNetwork(const std::string& method, const Arguments& arguments, con
     called(method, arguments);
     if (!refusal.empty()) return answer(std::exchange(refusal, {}), {});
     Http::send({.url = address}, [answer, invites = method == "FBInviteFriend"](const Http::Response& reply) {
-        answer(reply.status == 200 ? "" : invites ? "failed" : "QV_PLATFORM_GET_FIRENDLIST_FAIL", reply.body);
+        if (reply.status == 200) return answer("", reply.body);
+        answer(invites ? "failed" : "QV_PLATFORM_GET_FIRENDLIST_FAIL", reply.body);
     });
 }
 
