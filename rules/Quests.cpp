@@ -103,7 +103,10 @@ int64_t getQuestPower(int questId) {
 
 int usableQuests(int kind, const VipLevel* vip) {
     const TimedKind* timed = timedKind(kind);
-    return timed ? int(constant(timed->amount)) + (vip ? int(vip->amount(timed->more)) : 0) : 0;
+    if (!timed) return 0;
+    int count = int(constant(timed->amount));
+    if (vip) count += int(vip->amount(timed->more));
+    return count;
 }
 
 bool finishesAtOnce(int kind, const VipLevel* vip) {

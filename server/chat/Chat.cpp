@@ -38,9 +38,9 @@ ChatAnswer refusal(ChatResult code) { return {written({{"code", code}, {"error",
 
 int64_t roomOf(const Player& player, int type) {  // 0 for none
     const auto& info = player.game().user_info();
-    return type == CHAT_ROOM_TYPE_WORLD      ? info.position().d()
-           : type == CHAT_ROOM_TYPE_ALLIANCE ? -info.user_alliance_info().id()
-                                             : 0;
+    if (type == CHAT_ROOM_TYPE_WORLD) return info.position().d();
+    if (type == CHAT_ROOM_TYPE_ALLIANCE) return -info.user_alliance_info().id();
+    return 0;
 }
 int typeOf(int64_t room) { return room > 0 ? CHAT_ROOM_TYPE_WORLD : CHAT_ROOM_TYPE_ALLIANCE; }
 std::string nameOf(int64_t room) { return (room > 0 ? "kingdom-" : "alliance-") + std::to_string(std::abs(room)); }

@@ -68,7 +68,7 @@ const OnSync countUnread{[](World& world, Player& player, msg::SyncDateResp& res
     int unread[rules::MAIL_COLLECTED] = {};
     for (auto [key, mail] : mailsOf(world, idOf(player))) {
         if (mail->expired()) world.erase<state::Mail>(key);
-        else unread[mail->tab() - 1] += !mail->bean().read_type();
+        else if (!mail->bean().read_type()) ++unread[mail->tab() - 1];
     }
     for (int tab = 0; tab < rules::MAIL_COLLECTED; ++tab) {
         auto& entry = *resp.add_mail_un_read();

@@ -30,7 +30,8 @@ const state::Kingdom& recordOf(const World& world, int area) {
 }
 
 KingDomState phaseOf(const state::Kingdom& kingdom) {
-    return kingdom.truce() ? KingDomState::TRUCE : kingdom.alliance_id() ? KingDomState::WAR : KingDomState::IDLE;
+    if (kingdom.truce()) return KingDomState::TRUCE;
+    return kingdom.alliance_id() ? KingDomState::WAR : KingDomState::IDLE;
 }
 
 int64_t leaderIdOf(const World& world, int64_t allianceId) {

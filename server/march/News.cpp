@@ -35,9 +35,10 @@ Leg asSeen(const World& world, Leg leg) {
 void tellOnlookers(World& world, const Leg& leg, Step step) {
     if (!isSeen(leg)) return;
     msg::NotifyMessageResp news;
-    *(step == Step::start    ? news.add_march_infos()
-      : step == Step::change ? news.add_modify_march_infos()
-                             : news.add_lose_march_infos()) = asSeen(world, leg);
+    Leg seen = asSeen(world, leg);
+    if (step == Step::start) *news.add_march_infos() = seen;
+    if (step == Step::change) *news.add_modify_march_infos() = seen;
+    if (step == Step::end) *news.add_lose_march_infos() = seen;
     tellWatchers(world, leg.src().d(), news);
 }
 
@@ -153,9 +154,10 @@ void tellDefenders(World& world, const Leg& leg, Step step) {
     for (const Leg& rally : legsWhere(world, leadsRally)) {
         if (Place(rally.dest()) != Place(leg.dest())) continue;
         msg::AllianceNotifyMessageResp news;
-        *(step == Step::start    ? news.add_new_defend_member()
-          : step == Step::change ? news.add_modify_defend_member()
-                                 : news.add_recall_defend_member()) = memberOf(rally.user_id(), leg);
+        auto member = memberOf(rally.user_id(), leg);
+        if (step == Step::start) *news.add_new_defend_member() = member;
+        if (step == Step::change) *news.add_modify_defend_member() = member;
+        if (step == Step::end) *news.add_recall_defend_member() = member;
         tellAlliance(world, rally.target_player_info().alliance_id(), news);
     }
 }
