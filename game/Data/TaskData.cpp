@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 
+#include "game/Core/CCTranslater.h"
 #include "game/Core/State.h"
 #include "game/Core/System.h"
 #include "proto/quest.pb.h"
@@ -66,6 +67,11 @@ void syncRepeatTaskByType(int type, const msg::Rows<msg::RepeatQuestBean>& all) 
 
 int64_t getRepeatTaskRefreshTime() { return quests->refreshTime; }
 const std::vector<msg::RepeatQuestBean>& getRepeatTask(int type) { return quests->timed[type]; }
+
+std::string getRepeatTaskName(int type) {
+    if (type == rules::DAILY_QUEST) return GetLanByKey("每日");
+    return type == rules::ALLIANCE_QUEST ? GetLanByKey("联盟") : "VIP";
+}
 
 void setRepeatQuestState(int type, int index, TimeoutQuestStatus status) {
     for (auto& quest : quests->timed[type]) {

@@ -3,6 +3,7 @@
 
 #include <cstdint>
 #include <set>
+#include <string>
 #include <vector>
 
 #include "proto/Rows.h"
@@ -29,6 +30,7 @@ void syncRepeatTask(int64_t refreshTime, const msg::Rows<msg::RepeatQuestBean>& 
 void syncRepeatTaskByType(int type, const msg::Rows<msg::RepeatQuestBean>& quests);
 int64_t getRepeatTaskRefreshTime();
 const std::vector<msg::RepeatQuestBean>& getRepeatTask(int type);  // by index, ascending
+std::string getRepeatTaskName(int type);                           // without the word for a quest
 void setRepeatQuestState(int type, int index, TimeoutQuestStatus status);
 
 }  // namespace TaskData

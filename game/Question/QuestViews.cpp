@@ -13,7 +13,8 @@ using engine::Label, engine::Node;
 namespace QuestViews {
 
 const char* titleOf(int kind) {
-    return kind == rules::DAILY_QUEST ? "每日任务" : kind == rules::ALLIANCE_QUEST ? "联盟任务" : "VIP任务";
+    if (kind == rules::DAILY_QUEST) return "每日任务";
+    return kind == rules::ALLIANCE_QUEST ? "联盟任务" : "VIP任务";
 }
 
 void showProgress(Node& bar, int kind) {
@@ -34,8 +35,9 @@ void refuse(int kind, Wish wish, std::function<void()> leave) {
     constexpr const char* withoutAlliance[] = {"加入联盟后,才能开始任务", "加入联盟后,才能领取任务",
                                                "你当前没有联盟,请加入联盟后再次尝试!"};
     constexpr const char* withoutVip[] = {"激活VIP后,才能开始任务", "激活VIP后,才能领取任务", "VIP已经过期,请激活VIP后再次尝试!"};
-    commonDialog(GetLanByKey(wish == Wish::speedUp ? "提示" : titleOf(kind)),
-                 GetLanByKey((kind == rules::ALLIANCE_QUEST ? withoutAlliance : withoutVip)[int(wish)]), std::move(leave));
+    const auto& lacks = kind == rules::ALLIANCE_QUEST ? withoutAlliance : withoutVip;
+    const char* title = wish == Wish::speedUp ? "提示" : titleOf(kind);
+    commonDialog(GetLanByKey(title), GetLanByKey(lacks[int(wish)]), std::move(leave));
 }
 
 }  // namespace QuestViews

@@ -120,11 +120,9 @@ bool QuestTimePanel::mayGoOn(Wish wish) {
 }
 
 void QuestTimePanel::start(int index) {
-    if (QuestHelper::getRepeatQuestDoing(repeatType)) {
-        std::string word =
-            repeatType == rules::VIP_QUEST ? "VIP" : GetLanByKey(repeatType == rules::DAILY_QUEST ? "每日" : "联盟");
-        return commonDialog2(GetLanByKey("提示"), GetLanByKey("已经开启一个%s任务,不能同时开启两个", word));
-    }
+    if (QuestHelper::getRepeatQuestDoing(repeatType))
+        return commonDialog2(GetLanByKey("提示"),
+                             GetLanByKey("已经开启一个%s任务,不能同时开启两个", TaskData::getRepeatTaskName(repeatType)));
     if (mayGoOn(Wish::start)) QuestHelper::startRepeatRequest(repeatType, index, whileOpen([this] { update(); }));
 }
 

@@ -110,10 +110,7 @@ int questKindOf(const msg::QuestJob& job) { return job.block_enum_index() - Bloc
 void questDone(const msg::QuestJob& job) {
     int kind = questKindOf(job);
     TaskData::setRepeatQuestState(kind, job.repeat_quest_index(), TIMEOUT_QUEST_STATUS_DONE);
-    std::string name = "VIP";
-    if (kind == rules::DAILY_QUEST) name = GetLanByKey("每日");
-    if (kind == rules::ALLIANCE_QUEST) name = GetLanByKey("联盟");
-    RewardTipDialog::add(GetLanByKey("任务完成"), name + GetLanByKey("任务完成,请领取奖励!"),
+    RewardTipDialog::add(GetLanByKey("任务完成"), TaskData::getRepeatTaskName(kind) + GetLanByKey("任务完成,请领取奖励!"),
                          "questIcon_event_" + std::to_string(kind) + ".png");
 }
 
