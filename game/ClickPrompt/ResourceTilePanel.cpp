@@ -109,11 +109,16 @@ void ResourceTilePanel::showGatherer(const MarchTroop* march) {
     node("scoutBtn").setVisible(enemy);
     node("attackBtn").setVisible(enemy);
 
-    int rank = own ? UserAllianceData::getUserAlliLevel() : other ? march->info().player_info().alliance_level() : 0;
+    int rank = 0;
+    std::string name = GetLanByKey(free ? "暂无玩家" : "未知");
+    if (own) {
+        rank = UserAllianceData::getUserAlliLevel();
+        name = getAbbr(UserAllianceData::getUserAlliAbbr()) + UserData::getUserName();
+    } else if (other) {
+        rank = march->info().player_info().alliance_level();
+        name = march->getOwnerName();
+    }
     node("playerVipLevel").setVisible(rank > 0);
     if (rank > 0) node<Sprite>("playerVipLevel").setPicture(Fill("commonIcon_rank_%d.png", rank));
-    node<Label>("playerInforLabel")
-        .setText(own     ? getAbbr(UserAllianceData::getUserAlliAbbr()) + UserData::getUserName()
-                 : other ? march->getOwnerName()
-                         : GetLanByKey(free ? "暂无玩家" : "未知"));
+    node<Label>("playerInforLabel").setText(name);
 }

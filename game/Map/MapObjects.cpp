@@ -56,22 +56,25 @@ Node& addSkeleton(Sprite& on, const char* key, const SkeletonOffset& offset) {
     return figure;
 }
 
+engine::Color nameColorOf(const msg::PlayerInfo& city) {
+    if (city.player_id() == UserData::getUserId()) return OWN;
+    return AllianceDataHelper::joinedInSameAlliance(city.alliance_info().id()) ? ALLY : OTHER;
+}
+
 void addCityName(GameTmxMap& map, const msg::PlayerInfo& city) {
     constexpr float narrowest = 100, margin = 12;
     Node& plate = put(*map.nameLayer, engine::Layout::load("cityName.lyt"), city.position(), MAP_CHILD_TAG_CITY_NAME,
                       {0, 10 - TILE_HEIGHT / 2});
     auto& label = plate.get<engine::Label>("nameLabel");
     label.setText(getAbbr(city.alliance_info().abbr()) + city.name());
-    label.setColor(city.player_id() == UserData::getUserId()                             ? OWN
-                   : AllianceDataHelper::joinedInSameAlliance(city.alliance_info().id()) ? ALLY
-                                                                                         : OTHER);
+    label.setColor(nameColorOf(city));
     plate.setSize({std::max(narrowest, label.size().w + 2 * margin), plate.size().h});
 }
 
 void addTitleIcon(GameTmxMap& map, const msg::PlayerInfo& city) {
-    std::string picture = city.has_bounty()   ? "map_bountied.png"
-                          : city.has_prions() ? "map_capture.png"
-                                              : Fill("map_title_%d.png", city.kingdom_title_id());
+    std::string picture = Fill("map_title_%d.png", city.kingdom_title_id());
+    if (city.has_prions()) picture = "map_capture.png";
+    if (city.has_bounty()) picture = "map_bountied.png";
     if (!engine::Sheets::has(picture)) return map.mapLayer->removeAt(Ground::tileOf(city.position()), MAP_CHILD_TAG_TITLE);
     put(*map.mapLayer, engine::make<Sprite>(picture), city.position(), MAP_CHILD_TAG_TITLE, {0, TILE_HEIGHT * 3 / 4});
 }

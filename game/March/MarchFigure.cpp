@@ -35,7 +35,13 @@ bool isAllied(const MarchTroop& march) {
 
 MarchLine::ColorId getColorId(const MarchTroop& march) {
     if (march.info().player_info().kingdom_title_id() == KING_TITLE) return MarchLine::king;
-    return march.isMine() ? MarchLine::own : isAllied(march) ? MarchLine::ally : MarchLine::other;
+    if (march.isMine()) return MarchLine::own;
+    return isAllied(march) ? MarchLine::ally : MarchLine::other;
+}
+
+const char* gathererSign(const MarchTroop& march) {
+    if (march.isMine()) return "map_selfIcon.png";
+    return isAllied(march) ? "map_allianceIcon.png" : "map_enemyIcon.png";
 }
 
 int allianceColorOf(const MarchTroop& march) {
@@ -192,8 +198,7 @@ std::unique_ptr<MarchFigure> MarchFigure::make(const MarchTroop& march) {
     int type = march.marchType();
     if (type == MARCH_ENCAMP_MAP) return std::make_unique<CampFigure>(march, *map, tile);
     if (type == MARCH_ENCAMP_RESOURCE) {
-        const char* sign = march.isMine() ? "map_selfIcon.png" : isAllied(march) ? "map_allianceIcon.png" : "map_enemyIcon.png";
-        Sprite* icon = map->armLayer->make<Sprite>(sign);
+        Sprite* icon = map->armLayer->make<Sprite>(gathererSign(march));
         icon->setPosition(map->middleOf(tile) + Vec2{0, GATHERER_HEIGHT});
         return std::make_unique<Figure<>>(icon, march);
     }

@@ -37,7 +37,8 @@ namespace {
 constexpr float STAYS_HOME_OPACITY = .5f;
 
 const char* captionOf(int marchType) {
-    return marchType == MARCH_ENCAMP_RALLY ? "集结" : marchType == MARCH_REINFORCE ? "增援" : "出征";
+    if (marchType == MARCH_ENCAMP_RALLY) return "集结";
+    return marchType == MARCH_REINFORCE ? "增援" : "出征";
 }
 
 void continueGuide() { GuideController::continueGuideWhen(MAP_GUIDE_ID, MAP_END_GUIDE_ID); }

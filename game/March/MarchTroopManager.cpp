@@ -83,9 +83,8 @@ bool isOver(const MarchTroop& march) { return !march.isValid() && !march.isEncam
 
 void announce(const MarchTroop& march) {
     int type = march.marchType();
-    AudioProxy::playEffect(type == MARCH_ENCAMP_RALLY ? AudioConfig::eventStart
-                           : type == MARCH_RELEASE    ? AudioConfig::releasePlayer
-                                                      : AudioConfig::march);
+    if (type == MARCH_ENCAMP_RALLY) AudioProxy::playEffect(AudioConfig::eventStart);
+    else AudioProxy::playEffect(type == MARCH_RELEASE ? AudioConfig::releasePlayer : AudioConfig::march);
     if (!march.isWalking() || march.isBack() || type == MARCH_SCOUT) return;
     const msg::Point &src = march.getSrc(), &dest = march.getDest();
     LogProxy::sendLog(LogProxy::MARCH, {{"troop_march", getTroops(march.info())},
@@ -121,6 +120,12 @@ void reset(const msg::MarchInfo& record) {
 // A reinforcement that is told to be over before its time has been turned back; one that ran out has arrived.
 void lose(const msg::MarchInfo& record) { remove(keyOf(record)); }
 
+// What is seen at the target of a march while it fights.
+int fightOf(int marchType) {
+    if (marchType == MARCH_RALLY_OCCUPY) return MARCH_RALLY_ATTACKING;
+    return marchType == MARCH_MONSTER_ATTACK ? MARCH_MONSTER_ATTACKING : MARCH_ATTACKING;
+}
+
 void createTroopWithBattleReport(const msg::BattleReportInfo& report) {
     int64_t me = UserData::getUserId();
     int type = report.march_type();
@@ -128,9 +133,7 @@ void createTroopWithBattleReport(const msg::BattleReportInfo& report) {
     msg::MarchInfo fight;
     fight.set_user_id(report.attacker_id());
     fight.set_march_id(report.march_id());
-    fight.set_march_type(type == MARCH_RALLY_OCCUPY     ? MARCH_RALLY_ATTACKING
-                         : type == MARCH_MONSTER_ATTACK ? MARCH_MONSTER_ATTACKING
-                                                        : MARCH_ATTACKING);
+    fight.set_march_type(fightOf(type));
     fight.set_start_time(report.battle_time());
     fight.set_duration(FIGHT_SECONDS);
     fight.mutable_src()->set_d(report.d());

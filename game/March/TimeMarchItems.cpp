@@ -12,7 +12,8 @@ using rules::TIME_LIST_ICON;
 
 TimeItem itemOf(const MarchTroop& march) {
     bool rallied = march.isEncampRally() || march.marchType() == rules::MARCH_RALLY_OCCUPY;
-    int icon = march.isBack() ? TIME_LIST_ICON::MARCH_BACK : rallied ? TIME_LIST_ICON::RALLY : TIME_LIST_ICON::MARCH;
+    int icon = rallied ? TIME_LIST_ICON::RALLY : TIME_LIST_ICON::MARCH;
+    if (march.isBack()) icon = TIME_LIST_ICON::MARCH_BACK;
     TimeItem item{"march" + std::to_string(march.marchId()), icon, march.getTitle(),
                   march.isValid() ? march.getLeftTime() : std::nullopt};
     if (march.canSpeedUp()) {
