@@ -40,6 +40,11 @@ Goods rewardOf(const AllianceGift& gift) {
     return {"item_alliance_honor.png", GetLanByKey("荣誉度 忠诚度") + " " + gained(double(gift.loyalty())), 0, CHEST_QUALITY};
 }
 
+const char* captionOf(const AllianceGift& gift) {
+    if (gift.status() == rules::GIFT_WAITING) return "打开";
+    return gift.status() == rules::GIFT_OPENED ? "清除" : "已过期";
+}
+
 void book(const msg::OpenAllianceGiftResp& resp) {
     const AllianceGift& gift = resp.gifts();
     NotifyModifyNum::updateGiftNum(-1);
@@ -117,9 +122,13 @@ void AllianceGiftPanel::showLevel() {
     const auto& alliance = AllianceDataHelper::getAllianceData();
     auto needed = double(rules::allianceGiftExp.at(alliance.gift_level()).exp),
          points = std::min(double(alliance.gift_exp()), needed);
-    showBar(node("levelBar"), needed > 0 ? points / needed : 1, GetLanByKey("礼物等级") + std::to_string(alliance.gift_level()),
-            needed > 0 ? numberAddThousandSeparator(points) + "/" + numberAddThousandSeparator(needed)
-                       : GetLanByKey("已达到最大等级"));
+    double share = 1;
+    std::string progress = GetLanByKey("已达到最大等级");
+    if (needed > 0) {
+        share = points / needed;
+        progress = numberAddThousandSeparator(points) + "/" + numberAddThousandSeparator(needed);
+    }
+    showBar(node("levelBar"), share, GetLanByKey("礼物等级") + std::to_string(alliance.gift_level()), progress);
 }
 
 void AllianceGiftPanel::show(engine::Node& cell, const AllianceGift& gift) {
@@ -137,7 +146,7 @@ void AllianceGiftPanel::show(engine::Node& cell, const AllianceGift& gift) {
                      GetLanByKey("礼物积分") + " " + gained(chest.giftPoints));
     auto& button = cell.get<Button>("giftBtn");
     button.setPicture(waits ? "btn_green_256_90.png" : "btn_blue_256_90.png", true);
-    button.setText(waits ? GetLanByKey("打开") : opened ? GetLanByKey("清除") : GetLanByKey("已过期"));
+    button.setText(GetLanByKey(captionOf(gift)));
     button.onClick([this, waits, id = gift.id()] { waits ? openGift(id) : clear({id}); });
 }
 

@@ -17,14 +17,22 @@
 
 using engine::Label;
 
+namespace {
+
+// Only those who lead an alliance see when its members were last there.
+std::string lastSeen(const msg::PlayerInfo& member, bool isOwn) {
+    if (!isOwn || !UserAllianceData::isLeaderOrVice()) return GetLanByKey("权限不足");
+    if (member.online()) return GetLanByKey("在线");
+    return CCTimeDate::getOffLineTime(double(member.last_logout_time()));
+}
+
+}  // namespace
+
 engine::Button& showMemberRow(engine::Node& cell, const msg::PlayerInfo& member, bool isOwn) {
     showPortrait(cell.get("portrait"), member.player_id(), member.icon_id());
     cell.get<Label>("nameLabel").setText(member.name());
     cell.get<Label>("powerLabel").setText(numberAddThousandSeparator(double(member.power())));
-    cell.get<Label>("lastLoginLabel")
-        .setText(!isOwn || !UserAllianceData::isLeaderOrVice() ? GetLanByKey("权限不足")
-                 : member.online()                             ? GetLanByKey("在线")
-                                                               : CCTimeDate::getOffLineTime(double(member.last_logout_time())));
+    cell.get<Label>("lastLoginLabel").setText(lastSeen(member, isOwn));
     auto& button = cell.get<engine::Button>("functionBtn");
     button.setVisible(member.player_id() != UserData::getUserId());
     return button;

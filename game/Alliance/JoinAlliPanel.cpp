@@ -31,7 +31,9 @@ void JoinAlliPanel::show(engine::Node& cell, const msg::AllianceInfo& alliance) 
     showAllianceRow(cell, alliance);
     cell.get<Button>("profileBtn").onClick([id] { openAllianceProfile(id); });
     auto& button = cell.get<Button>("applyBtn");
-    button.setText(applied.contains(id) ? GetLanByKey("已申请") : alliance.open() ? GetLanByKey("加入") : GetLanByKey("申请"));
+    const char* caption = alliance.open() ? "加入" : "申请";
+    if (applied.contains(id)) caption = "已申请";
+    button.setText(GetLanByKey(caption));
     button.onClick([this, id] { apply(id); });
 }
 

@@ -66,16 +66,18 @@ void ChatBasePanel::showState() {
     node("allianceNode").setVisible(invited);
     node("loading").setVisible(status == Status::loggingIn || status == Status::reconnecting);
     node("stateLabel").setVisible(count() == 0 && !invited);
-    node<Label>("stateLabel")
-        .setText(locked                                ? GetLanByKey("[指挥中心到达3级才能解锁联盟系统]")
-                 : member && status == Status::outside ? GetLanByKey("[聊天室不可用]")
-                                                       : ChatHelper::getStateText(room));
+    std::string state = ChatHelper::getStateText(room);
+    if (member && status == Status::outside) state = GetLanByKey("[聊天室不可用]");
+    if (locked) state = GetLanByKey("[指挥中心到达3级才能解锁联盟系统]");
+    node<Label>("stateLabel").setText(state);
 }
 
 engine::Ref<Node> ChatBasePanel::makeCell(int row) {
     const ChatItem& said = item(row);
     const auto& look = rules::chatRoomTitle.at(said.titleId);
-    auto cell = engine::Layout::load(!said.from ? "chatSystemItem.lyt" : said.isMine() ? look.mine : look.other, list->size());
+    std::string layout = said.isMine() ? look.mine : look.other;
+    if (!said.from) layout = "chatSystemItem.lyt";
+    auto cell = engine::Layout::load(layout, list->size());
     cell->get<Label>("timeLabel").setText(CCTimeDate::dateToString(said.time));
     cell->get<Label>("nameLabel").setText(said.abbr.empty() ? said.userName : Fill("[%s]%s", said.abbr, said.userName));
     cell->get<Label>("contentLabel").setText(said.displayOri ? said.getOriContent() : said.getTransContent());

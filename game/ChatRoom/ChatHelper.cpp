@@ -43,7 +43,7 @@ int64_t lastId = 0;
 Loaded<Pushes> pushes;
 Loaded<std::map<std::string, Translated>> awaited;  // by what names a translation in its answer
 
-Room& roomOf(int room) { return rooms[room == CHAT_ROOM_TYPE_ALLIANCE]; }
+Room& roomOf(int room) { return rooms[room == CHAT_ROOM_TYPE_ALLIANCE ? 1 : 0]; }
 
 void tell(int room, Event event) {
     toStrip(room, event);

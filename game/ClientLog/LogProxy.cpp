@@ -34,8 +34,8 @@ std::string unitNames(const rules::Table<rules::UnitKind>& kinds, const std::vec
     std::string names;
     for (const auto& unit : units) {
         const auto* kind = kinds.find(unit.id);
-        names += (names.empty() ? "" : ",") + (kind ? kind->troopName.key : std::to_string(unit.id)) + "[" +
-                 std::to_string(unit.num) + "]";
+        if (!names.empty()) names += ",";
+        names += (kind ? kind->troopName.key : std::to_string(unit.id)) + "[" + std::to_string(unit.num) + "]";
     }
     return names;
 }
@@ -81,7 +81,8 @@ void write(const rules::LogType& type, std::vector<Field> record) {
         const auto& variable = rules::variableQuantity.at(number);
         auto field =
             std::find_if(record.begin(), record.end(), [&](const Field& it) { return it.name == variable.variableName; });
-        line += (line.empty() ? "" : ",") + written(variable, field == record.end() ? nullptr : &*field);
+        if (!line.empty()) line += ",";
+        line += written(variable, field == record.end() ? nullptr : &*field);
     }
     platform::Reports::writeLog(line);
 }

@@ -22,9 +22,9 @@ Goods goodsOfUnit(const rules::UnitKind& unit, const char* icon, int64_t num) {
 std::string sizeText(int64_t size) {
     constexpr double THOUSAND = 1e3, MILLION = 1e6;
     auto amount = double(size);
-    return amount >= MILLION    ? decimalNumber(amount / MILLION) + "M"
-           : amount >= THOUSAND ? decimalNumber(amount / THOUSAND) + "K"
-                                : decimalNumber(amount);
+    if (amount >= MILLION) return decimalNumber(amount / MILLION) + "M";
+    if (amount >= THOUSAND) return decimalNumber(amount / THOUSAND) + "K";
+    return decimalNumber(amount);
 }
 
 }  // namespace

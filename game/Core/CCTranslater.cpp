@@ -21,7 +21,8 @@ std::string codeOf(Kind host, const platform::Host::Locale& locale) {
     if (host == Kind::desktop) return "zh-CN";
     if (locale.language != "zh") return locale.language;
     auto one = [&](auto... countries) { return ((locale.country == countries) || ...); };
-    return one("CN", "SG") ? "zh-CN" : one("TW", "HK", "MO") ? "zh-TW" : "zh";
+    if (one("CN", "SG")) return "zh-CN";
+    return one("TW", "HK", "MO") ? "zh-TW" : "zh";
 }
 
 // Names and numbers are their own translation; Chinese characters begin with these bytes.

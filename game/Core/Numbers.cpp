@@ -12,7 +12,10 @@
 namespace {
 
 bool speaks(std::string_view language) { return CCTranslater::language() == language; }
-const char* thousandsMark() { return speaks("De") ? "." : speaks("Ru") ? "\u00a0" : ","; }
+const char* thousandsMark() {
+    if (speaks("De")) return ".";
+    return speaks("Ru") ? "\u00a0" : ",";
+}
 char decimalMark() { return speaks("De") || speaks("Ru") ? ',' : '.'; }
 
 std::string withThousands(std::string digits) {

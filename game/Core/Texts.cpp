@@ -49,8 +49,12 @@ std::string Filling::shown(std::string_view form) const {
     if (auto* text = std::get_if<std::string_view>(&value)) return std::string(*text);
     auto* whole = std::get_if<int64_t>(&value);
     double number = whole ? double(*whole) : std::get<double>(value);
-    char kind = form.empty() ? 's' : form.back();
-    std::string format = "%" + std::string(form.substr(0, form.size() - !form.empty()));
+    char kind = 's';
+    if (!form.empty()) {
+        kind = form.back();
+        form.remove_suffix(1);
+    }
+    std::string format = "%" + std::string(form);
     char text[80];
     if (kind == 'f') std::snprintf(text, sizeof text, (format + "f").c_str(), number);
     else if (kind == 'd')

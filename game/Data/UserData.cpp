@@ -166,7 +166,8 @@ int getUnReadMessageNum() { return player->unReadMessageNum; }
 void setUnReadMessageNum(int num) { player->unReadMessageNum = num; }
 
 void updateCommentNum(const msg::Rows<msg::UserComment>& comments) {
-    for (const msg::UserComment& comment : comments) player->unReadMessageNum += comment.user_id() != getUserId();
+    for (const msg::UserComment& comment : comments)
+        if (comment.user_id() != getUserId()) ++player->unReadMessageNum;
 }
 
 }  // namespace UserData

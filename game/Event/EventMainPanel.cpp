@@ -33,7 +33,9 @@ void showEntry(Node& entry, EventKind kind) {
 
     engine::Color color = phase ? EventRows::colorOf(*phase) : grey;
     auto& description = entry.get<Label>("eventDescLabel");
-    description.setText(GetLanByKey(!phase ? "当前无活动" : phase->preparing ? "开始剩余时间:" : "结束剩余时间:"));
+    const char* text = "当前无活动";
+    if (phase) text = phase->preparing ? "开始剩余时间:" : "结束剩余时间:";
+    description.setText(GetLanByKey(text));
     description.setColor(color);
     entry.get("eventLight").setColor(color);
     for (auto name : {"eventLight", "timeLabel"}) entry.get(name).setVisible(phase.has_value());

@@ -92,8 +92,8 @@ void EventPanel::addKingdoms(const msg::GetEventResp& standing) {
 
 std::string EventPanel::scopeText(Side side) const {
     if (eventKind == HELL_EVENT) return described("hellSoloRank");
-    return described(std::string(event.row().of(side).global() ? "global" : "kingdom") +
-                     (side == Side::solo ? "SoloRank" : "AllianceRank"));
+    std::string scope = event.row().of(side).global() ? "global" : "kingdom";
+    return described(scope + (side == Side::solo ? "SoloRank" : "AllianceRank"));
 }
 
 std::string EventPanel::standingText(Side side) const {
@@ -132,7 +132,8 @@ void EventPanel::addStanding(Side side, int level, int64_t points) {
 void EventPanel::addRanks(Side side) {
     bool solo = side == Side::solo;
     add(EventRows::title(GetLanByKey(titlesOf(eventKind, side).ranks)));
-    add(EventRows::text(eventKind == KINGDOM_EVENT ? described(solo ? "kingdomSolo" : "kingdomAlliance") : scopeText(side)));
+    if (eventKind == KINGDOM_EVENT) add(EventRows::text(described(solo ? "kingdomSolo" : "kingdomAlliance")));
+    else add(EventRows::text(scopeText(side)));
 
     rules::Prize prizes;
     for (int rank = 1; rank <= (solo ? 1 : BEST_ALLIANCES); ++rank)

@@ -88,11 +88,14 @@ namespace {
 
 int nextOwnReward() { return rules::nextRewardLevel(rules::claimOneselfReward, UserData::info().referral_growth_reward_level()); }
 
-Ref<Node> referrerHeading(Size room) {
+std::string referrerName() {
     int64_t id = UserData::info().master_birth_id();
+    if (!id) return GetLanByKey("无");
     const std::string& name = PlatformData::getSocialOtherUserInfos().name();
-    return heading(GetLanByKey("我的推荐人:") + (!id ? GetLanByKey("无") : name.empty() ? std::to_string(id) : name), room);
+    return name.empty() ? std::to_string(id) : name;
 }
+
+Ref<Node> referrerHeading(Size room) { return heading(GetLanByKey("我的推荐人:") + referrerName(), room); }
 
 Ref<Node> referrerCell(Size room) {
     auto cell = engine::Layout::load("goldMineUnit3.lyt", room);

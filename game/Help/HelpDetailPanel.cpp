@@ -45,11 +45,9 @@ void HelpDetailPanel::setup() {
     Article article(load("article.lyt"));
     for (const auto& [type, value] : rules::helpManual.at(topic).rows) {
         if (type == "image") article.addPicture().setPicture(value.key);
-        else
-            article.add(type == "title"      ? Article::title
-                        : type == "subtitle" ? Article::subtitle
-                                             : Article::paragraph,
-                        GetLanByKey(value));
+        else if (type == "title") article.add(Article::title, GetLanByKey(value));
+        else if (type == "subtitle") article.add(Article::subtitle, GetLanByKey(value));
+        else article.add(Article::paragraph, GetLanByKey(value));
     }
     GuideController::continueGuideWhen(MAP_GUIDE_ID, MAP_END_GUIDE_ID);
 }

@@ -76,10 +76,10 @@ void imposeTax(const msg::Rows<msg::TaxEntry>& entries) {
     bool taxed = false;
     for (const auto& entry : entries) cash += entry.cash(), taxed = entry.be_taxed();
     UserData::increaseCash(double(cash));
-    RewardTipDialog::add(
-        GetLanByKey("提示"),
-        GetLanByKey(taxed ? "被征收%s资金" : "征收%s资金", numberAddThousandSeparator(double(taxed ? -cash : cash))),
-        "item_10500.png");
+    // What the player has paid comes as a negative amount, and is told as a positive one.
+    std::string text = taxed ? GetLanByKey("被征收%s资金", numberAddThousandSeparator(double(-cash)))
+                             : GetLanByKey("征收%s资金", numberAddThousandSeparator(double(cash)));
+    RewardTipDialog::add(GetLanByKey("提示"), text, "item_10500.png");
 }
 
 struct Listening : Pushes {

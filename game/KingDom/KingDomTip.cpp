@@ -88,8 +88,9 @@ void KingDomTip::update() {
 
     Phase phase = getLeftTime(place.d);
     node<engine::Progress>("progressBar").setValue(float(1 - phase.share));
-    node<Label>("timeLabel")
-        .setText(phase.state == KingDomState::IDLE ? GetLanByKey("空闲")
-                                                   : GetLanByKey(phase.state == KingDomState::WAR ? "战斗时间 " : "休战时间 ") +
-                                                         CCTimeDate::secondToString(phase.seconds));
+    std::string time = GetLanByKey("空闲");
+    if (phase.state != KingDomState::IDLE)
+        time =
+            GetLanByKey(phase.state == KingDomState::WAR ? "战斗时间 " : "休战时间 ") + CCTimeDate::secondToString(phase.seconds);
+    node<Label>("timeLabel").setText(time);
 }

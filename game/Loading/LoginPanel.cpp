@@ -30,14 +30,18 @@ LoginPanel::Status LoginPanel::getStatus() {
 }
 
 void LoginPanel::setDialogInfo() {
-    Status status = getStatus();
-    node<Label>("accountLabel")
-        .setText(status == CHANGE_PLAYER ? AccountFile::getText("email")
-                 : status == BIND_EMAIL  ? AccountFile::getText("displayName")
-                                         : GetLanByKey("点击注册账号或直接开始游戏"));
-    node<Label>("tipLabel")
-        .setText(status == NORMAL ? GetLanByKey("点击注册账号")
-                                  : GetLanByKey(status == BIND_EMAIL ? "点击绑定" : "点击切换账号"));
+    auto show = [this](const std::string& account, const std::string& tip) {
+        node<Label>("accountLabel").setText(account);
+        node<Label>("tipLabel").setText(tip);
+    };
+    switch (getStatus()) {
+        case NORMAL:
+            return show(GetLanByKey("点击注册账号或直接开始游戏"), GetLanByKey("点击注册账号"));
+        case BIND_EMAIL:
+            return show(AccountFile::getText("displayName"), GetLanByKey("点击绑定"));
+        case CHANGE_PLAYER:
+            return show(AccountFile::getText("email"), GetLanByKey("点击切换账号"));
+    }
 }
 
 void LoginPanel::startGame() {

@@ -22,10 +22,10 @@ constexpr float BATCH_BAR_HEIGHT = 124;
 constexpr engine::Color READ_COLOR{73, 73, 73};
 
 std::string senderOf(const MailBean& mail) {
+    std::string abbr = getAbbr(mail.allianceAbbr);
+    if (mail.isLetter()) return abbr + mail.sendPlayerName;
     const auto* kind = rules::mailType.find(mail.typeId);
-    return getAbbr(mail.allianceAbbr) + (mail.isLetter() ? mail.sendPlayerName
-                                         : kind          ? GetLanByKey(kind->mailFrom)
-                                                         : GetLanByKey("系统"));
+    return abbr + (kind ? GetLanByKey(kind->mailFrom) : GetLanByKey("系统"));
 }
 
 }  // namespace

@@ -116,7 +116,7 @@ int takeOut(int tab, const Ids& ids) {
     int count = 0;
     std::erase_if(tabOf(tab).mails, [&](const MailRef& mail) {
         bool goes = std::ranges::count(ids, mail->instanceId);
-        count += goes && !mail->read;
+        if (goes && !mail->read) ++count;
         return goes;
     });
     increaseUnReadNum(tab, -count);

@@ -144,9 +144,8 @@ void Slot::setFloorVisible() {
     if (!row.floor) return;
     int center = BuildingDataHelper::getCCLevel();
     bool hidden = center < row.visible, locked = !hidden && center < row.unlock;
-    std::string ground = row.buildType == "RURAL" ? "cityBuilding_city_slot_4.png"
-                         : posId % 2              ? "cityBuilding_city_slot_1.png"
-                                                  : "cityBuilding_city_slot_2.png";
+    std::string ground = posId % 2 ? "cityBuilding_city_slot_1.png" : "cityBuilding_city_slot_2.png";
+    if (row.buildType == "RURAL") ground = "cityBuilding_city_slot_4.png";
     if (hidden) ground = row.slotResBeforeVisible;
     if (locked) ground = row.slotResBeforeUnlock;
     static_cast<engine::Sprite&>(node).setPicture(kind ? "cityBuilding_city_slot_0.png" : ground);

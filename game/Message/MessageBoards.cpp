@@ -105,10 +105,11 @@ class MessageBoardPanel : public CommonTopPanel {
         cell.get<Button>("transBtn").onClick([this, post] { translate(post); });
         cell.get("timeoutLabel").setVisible(now == Shown::timedOut);
         auto& label = cell.get<Label>("transLabel");
-        label.setText(now == Shown::waiting       ? GetLanByKey("翻译中")
-                      : now == Shown::translation ? GetLanByKey("点击查看原文")
-                      : now == Shown::original    ? GetLanByKey("点击翻译邮件")
-                                                  : "");
+        std::string caption;
+        if (now == Shown::waiting) caption = GetLanByKey("翻译中");
+        if (now == Shown::translation) caption = GetLanByKey("点击查看原文");
+        if (now == Shown::original) caption = GetLanByKey("点击翻译邮件");
+        label.setText(caption);
         if (now == Shown::waiting) CCLabelMagicAction::waiting(label, TRANSLATION_PATIENCE, WAITING_DOTS);
     }
 

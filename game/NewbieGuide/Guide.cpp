@@ -71,7 +71,8 @@ void Guide::closed() {
 
 Node* Guide::outlet(std::string_view name) {
     if (name != "step" + std::to_string(step)) return Screen::outlet(name);
-    return row.target.empty() ? Screen::outlet("continueBtn") : spotlight->isLit() ? target.get() : nullptr;
+    if (row.target.empty()) return Screen::outlet("continueBtn");
+    return spotlight->isLit() ? target.get() : nullptr;
 }
 
 void Guide::goOn() { GuideController::startGuideByStep(row.nextStep); }

@@ -70,11 +70,9 @@ class NewsWebViewPanel : public CommonTopPanel {
         Article article(layer());
         for (const auto& [kind, text] : blocks) {
             if (kind == WebBlock::picture) fetch(resolveAddress(address, text), article.addPicture(), article.width());
-            else
-                article.add(kind == WebBlock::title      ? Article::title
-                            : kind == WebBlock::subtitle ? Article::subtitle
-                                                         : Article::paragraph,
-                            text);
+            else if (kind == WebBlock::title) article.add(Article::title, text);
+            else if (kind == WebBlock::subtitle) article.add(Article::subtitle, text);
+            else article.add(Article::paragraph, text);
         }
     }
 

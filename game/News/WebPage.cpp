@@ -30,9 +30,9 @@ std::string plain(std::string_view markup) {
 std::string sourceOf(std::string_view tag) {
     size_t at = rules::folded(tag).find("src=");
     if (at == none || (at += 4) >= tag.size()) return {};
-    bool quoted = tag[at] == '"' || tag[at] == '\'';
-    size_t end = quoted ? tag.find(tag[at], at + 1) : tag.find(' ', at);
-    return plain(tag.substr(at + quoted, end == none ? none : end - at - quoted));
+    char mark = ' ';  // which ends the address
+    if (tag[at] == '"' || tag[at] == '\'') mark = tag[at++];
+    return plain(tag.substr(at, tag.find(mark, at) - at));
 }
 
 bool isOneOf(std::string_view name, std::initializer_list<std::string_view> names) { return std::ranges::count(names, name); }

@@ -31,9 +31,9 @@ void hearResult(const std::string& orderNumber, const std::string& result) {
     auto order = awaited->extract(orderNumber);
     if (!order) return;
     if (result == "success") return order.mapped()();
-    std::string text = result == "cancel"   ? GetLanByKey("支付取消")
-                       : result == "failed" ? GetLanByKey("支付失败")
-                                            : GetLanByKey("无效参数");
+    std::string text = GetLanByKey("无效参数");
+    if (result == "cancel") text = GetLanByKey("支付取消");
+    if (result == "failed") text = GetLanByKey("支付失败");
     timers->once(NOTICE_DELAY, [text] { commonDialog2(GetLanByKey("提示"), text); });
 }
 

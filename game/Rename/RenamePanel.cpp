@@ -15,15 +15,15 @@ using rules::NameFault;
 namespace {
 
 std::string titleOf(int nameType) {
-    return nameType == rules::PlayerName      ? GetLanByKey("修改玩家昵称")
-           : nameType == rules::CommanderName ? GetLanByKey("指挥官重命名")
-                                              : GetLanByKey("城市重命名");
+    if (nameType == rules::PlayerName) return GetLanByKey("修改玩家昵称");
+    if (nameType == rules::CityName) return GetLanByKey("城市重命名");
+    return GetLanByKey("指挥官重命名");
 }
 
 std::string currentName(int nameType) {
-    return nameType == rules::PlayerName ? UserData::getUserName()
-           : nameType == rules::CityName ? UserData::getCityName()
-                                         : CommaderData::info().hero_name();
+    if (nameType == rules::PlayerName) return UserData::getUserName();
+    if (nameType == rules::CityName) return UserData::getCityName();
+    return CommaderData::info().hero_name();
 }
 
 void book(const msg::RenameCityReq& renaming) {

@@ -32,9 +32,9 @@ void SettingPanel::setup() {
         Node& card = *list.add(engine::Layout::load("settingSection.lyt", list.size()));
         card.get<Label>("sectionLabel").setText(GetLanByKey(section.typeName));
         card.get<engine::Sprite>("iconSprite").setPicture(icons.at(section.typeTable));
-        std::string leadsTo = section.typeTable == "login"    ? GetLanByKey("切换账号")
-                              : section.typeTable == "server" ? GetLanByKey("切换服务器")
-                                                              : "";
+        std::string leadsTo;
+        if (section.typeTable == "login") leadsTo = GetLanByKey("切换账号");
+        if (section.typeTable == "server") leadsTo = GetLanByKey("切换服务器");
         for (const rules::Setting& setting : section.rows) {
             Node& row = *card.get("rowNode").add(engine::Layout::load("settingRow.lyt", card.size()));
             row.get<Label>("titleNameLabel").setText(leadsTo.empty() ? GetLanByKey(setting.titleName) : leadsTo);

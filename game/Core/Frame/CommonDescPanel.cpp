@@ -90,10 +90,11 @@ std::vector<Row> CommonDescPanel::getMoreInfo(int kind) {
     std::vector<Row> rows{heading};
     for (auto& [level, info] : *rules::getTableById(kind)) {
         Row row{std::to_string(level)};
-        for (size_t i = 0; i < building.effects.size(); ++i)
-            row.push_back(i < info.upGradePara.size() ? shown(building.effects[i], info.upGradePara[i])
-                          : i == 0                    ? GetLanByKey(info.upGradeText)
-                                                      : "");
+        for (size_t i = 0; i < building.effects.size(); ++i) {
+            std::string& effect = row.emplace_back();
+            if (i < info.upGradePara.size()) effect = shown(building.effects[i], info.upGradePara[i]);
+            else if (i == 0) effect = GetLanByKey(info.upGradeText);
+        }
         if (bonus) row.push_back(info.bonusPara.empty() ? "" : shown(building.bonus, info.bonusPara.back()));
         rows.push_back(row);
     }
@@ -123,7 +124,10 @@ void CommonDescPanel::setup() {
         auto widths = columnWidths(table.rows, style, width);
         for (int i = 0; i < int(table.rows.size()); ++i) {
             bool chosen = i && i == table.choosen;
-            auto row = makeRow(i == 0 ? "titleBg" : chosen ? "choosenBg" : i % 2 ? "oddBg" : "evenBg");
+            const char* background = i % 2 ? "oddBg" : "evenBg";
+            if (i == 0) background = "titleBg";
+            if (chosen) background = "choosenBg";
+            auto row = makeRow(background);
             fillRow(*row, table.rows[size_t(i)], widths, i ? style : heading, width);
             into->add(row);
             into = &content;
