@@ -33,7 +33,8 @@ class Nonsense : public GameTest {
     // Mostly what could be meant, so that it gets far.
     int64_t number() {
         constexpr int64_t odd[] = {-1, INT64_MAX, -INT64_MAX, 1048610, 1048611, int64_t(NOON), int64_t(NOON) + 60};
-        return random() % 8 ? int64_t(random() % (random() % 2 ? 8 : 60)) : odd[random() % std::size(odd)];
+        if (random() % 8 == 0) return odd[random() % std::size(odd)];
+        return int64_t(random() % (random() % 2 ? 8 : 60));
     }
     void fill(Message& message) {
         const auto& access = *message.GetReflection();

@@ -98,9 +98,10 @@ TEST_F(StartupTest, DamagedFileCostsNobodyHisCity) {
         for (const char* damage : {"empty", "half", "other", "folder", "gone"}) {
             std::string path = folder + "/" + file, whole = read(file), what = damage;
             fs::remove(path);
+            if (what == "empty") write(file, "");
+            if (what == "half") write(file, whole.substr(0, whole.size() / 2));
+            if (what == "other") write(file, "[]");
             if (what == "folder") fs::create_directory(path);  // can be read no more than a bad sector
-            else if (what != "gone")
-                write(file, what == "empty" ? "" : what == "half" ? whole.substr(0, whole.size() / 2) : "[]");
             restart();
             EXPECT_EQ(AccountFile::read(), account) << file << " " << damage;
             EXPECT_EQ(phone(), user) << file << " " << damage;

@@ -128,7 +128,8 @@ std::vector<Fault> Faults::ofTouches(Node& scene) {
         int hits = 0;
         const Node* other = nullptr;
         for (float x : {.2f, .5f, .8f})
-            for (float y : {.2f, .5f, .8f}) hits += reached(node, {box.x + x * box.w, box.y + y * box.h}, other);
+            for (float y : {.2f, .5f, .8f})
+                if (reached(node, {box.x + x * box.w, box.y + y * box.h}, other)) ++hits;
         bool variants = hits == 0 || (other && other->parent() != node.parent());  // in one place, of which the game shows one
         if (hits < 7 && variants) return;
         if (hits < 7) return add("is half covered", other ? " by " + nameOf(*other) : "");

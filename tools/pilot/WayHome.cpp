@@ -54,9 +54,9 @@ std::string WayHome::next() {
         }
         throw std::runtime_error("there is no way out of " + screen->name());
     }
-    return CCSceneManager::getIsWorldScene() ? "AllWorldMap/homeBtn"
-           : CCSceneManager::getIsMapScene() ? "bottomLayer/switchSprite"
-                                             : "";
+    if (CCSceneManager::getIsWorldScene()) return "AllWorldMap/homeBtn";
+    if (CCSceneManager::getIsMapScene()) return "bottomLayer/switchSprite";
+    return {};
 }
 
 std::string WayHome::faultOfView() {
