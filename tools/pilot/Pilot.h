@@ -33,7 +33,7 @@
 //     expect ADDRESS wider 300                      # it covers more points of the stage than that, from side to side
 //     expect toast "part"                           # one has come since the last that was expected
 //     expect textures 128                           # megabytes at the most
-//     wait ADDRESS-OR-"TEXT" [2m]                   # gives up after five seconds unless told otherwise
+//     wait ADDRESS-OR-"TEXT" [2m]                   # gives up after twenty seconds unless told otherwise
 //     constant 99 1                                 # the client's table says so from now on
 //     wander 500 7                                  # so many steps at random, by that seed
 //
