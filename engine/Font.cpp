@@ -33,11 +33,15 @@ struct Page {
     int x = 1, y = 1, row = 0;
 };
 
+struct Weight {
+    std::vector<Open> faces;
+    std::vector<Font::Face> closed;  // no letter has asked for them yet
+    std::unordered_map<char32_t, float> advances;
+    float ascent = .9f, height = 1.3f;
+};
+
 struct Cache {
-    std::vector<Open> faces[2];
-    std::vector<Font::Face> closed[2];  // no letter has asked for them yet
-    std::unordered_map<char32_t, float> advances[2];
-    float ascent[2] = {.9f, .9f}, height[2] = {1.3f, 1.3f};
+    Weight regular, bold;
     std::unordered_map<uint64_t, Glyph> glyphs;
     std::vector<Page> pages;
     int generation = 0;
@@ -47,6 +51,7 @@ Cache& cache() {
     static Cache* it = new Cache;
     return *it;
 }
+Weight& weightOf(bool bold) { return bold ? cache().bold : cache().regular; }
 
 TTF_Font* at(Open& open, int size, int outline = 0) {
     if (open.size != size && !open.fixed) TTF_SetFontSize(open.font, size);
@@ -81,23 +86,23 @@ std::string_view mapped(const std::string& path) {
 }
 
 // False when no face is left.
-bool openNext(bool bold) {
-    auto& closed = cache().closed[bold];
-    if (closed.empty()) return false;
-    const Font::Face face = std::move(closed.front());
-    closed.erase(closed.begin());
+bool openNext(Weight& weight) {
+    if (weight.closed.empty()) return false;
+    const Font::Face face = std::move(weight.closed.front());
+    weight.closed.erase(weight.closed.begin());
     std::string_view file = mapped(face.path);
     if (TTF_Font* font = TTF_OpenFontIndexRW(SDL_RWFromConstMem(file.data(), int(file.size())), 1, measured, face.index))
-        cache().faces[bold].push_back(openFace(font));
+        weight.faces.push_back(openFace(font));
     else complain(face.path + ": " + TTF_GetError());
     return true;
 }
 
 Open& faceFor(char32_t letter, bool bold) {
-    auto& faces = cache().faces[bold];
+    Weight& weight = weightOf(bold);
+    auto& faces = weight.faces;
     for (size_t i = 0;; ++i) {
         while (i == faces.size())
-            if (!openNext(bold)) return faces[0];
+            if (!openNext(weight)) return faces[0];
         if (TTF_GlyphIsProvided32(faces[i].font, letter)) return faces[i];
     }
 }
@@ -185,21 +190,22 @@ void draw(Glyph& glyph, char32_t letter, int pixels, bool bold, int outline, int
 void Font::use(std::vector<Face> regular, std::vector<Face> bold) {
     if (!TTF_WasInit()) TTF_Init();
     forget();
-    for (int weight : {0, 1}) {
-        auto& faces = cache().faces[weight];
+    cache().regular.closed = std::move(regular);
+    cache().bold.closed = std::move(bold);
+    for (Weight* weight : {&cache().regular, &cache().bold}) {
+        auto& faces = weight->faces;
         for (Open& old : faces) TTF_CloseFont(old.font);
         faces.clear();
-        cache().advances[weight].clear();
-        cache().closed[weight] = weight ? bold : regular;
-        for (bool more = true; more && faces.empty();) more = openNext(weight);
+        weight->advances.clear();
+        for (bool more = true; more && faces.empty();) more = openNext(*weight);
         if (faces.empty()) continue;
-        cache().ascent[weight] = float(TTF_FontAscent(faces[0].font)) / measured;
-        cache().height[weight] = float(TTF_FontHeight(faces[0].font)) / measured;
+        weight->ascent = float(TTF_FontAscent(faces[0].font)) / measured;
+        weight->height = float(TTF_FontHeight(faces[0].font)) / measured;
     }
     if (!ready()) complain("no font can be opened: texts show as boxes");
 }
 
-bool Font::ready() { return !cache().faces[0].empty() && !cache().faces[1].empty(); }
+bool Font::ready() { return !cache().regular.faces.empty() && !cache().bold.faces.empty(); }
 
 void Font::forget() {
     cache().glyphs.clear();
@@ -214,7 +220,7 @@ void Font::tidy() {
 int Font::generation() { return cache().generation; }
 
 float Font::advance(char32_t letter, bool bold) {
-    auto [found, isNew] = cache().advances[bold].try_emplace(letter, .6f);
+    auto [found, isNew] = weightOf(bold).advances.try_emplace(letter, .6f);
     if (isNew && ready()) {
         Open& face = faceFor(letter, bold);
         int advance = 0;
@@ -224,8 +230,8 @@ float Font::advance(char32_t letter, bool bold) {
     return found->second;
 }
 
-float Font::ascent(bool bold) { return cache().ascent[bold]; }
-float Font::lineHeight(bool bold) { return cache().height[bold]; }
+float Font::ascent(bool bold) { return weightOf(bold).ascent; }
+float Font::lineHeight(bool bold) { return weightOf(bold).height; }
 
 const Glyph& Font::glyph(char32_t letter, int pixels, bool bold, int outline, int blur) {
     pixels = std::clamp(pixels, 1, 600);
