@@ -64,6 +64,6 @@ void Spotlight::cut(Rect hole) {
 
 bool Spotlight::touchBegan(const engine::Touch& touch) {
     bool inside = lit && opening.contains(touch.at);
-    passed += inside;
+    if (inside) ++passed;
     return !inside;
 }

@@ -35,7 +35,9 @@ bool countLogin(World& world, Player& player) {
     auto& info = *player.mutable_game()->mutable_user_info();
     info.set_continuos_days(prizes.login_day() + 1 == today(world) ? info.continuos_days() + 1 : 1);
     info.set_claimed_reward_level(0);
-    info.set_max_claimed_reward_level(chestOf(player).claimTimes + (rules::findMilestone(info.continuos_days()) != nullptr));
+    int claims = chestOf(player).claimTimes;
+    if (rules::findMilestone(info.continuos_days())) ++claims;
+    info.set_max_claimed_reward_level(claims);
     info.set_last_claim_reward_time(int64_t(world.now()));
     prizes.set_login_day(today(world));
     prizes.set_gifts_today(0);

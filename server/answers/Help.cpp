@@ -40,7 +40,8 @@ msg::HelpInfo describe(const Player& player, int type) {
     for (const auto& building : game.buildings()) {
         if (building.id() != construction.building_id()) continue;
         help.set_building_config_id(building.config_id());
-        help.set_building_level(building.level() + (construction.state() != rules::BUILD_STATUS::BUILDING_DECONSTRUCT));
+        bool isTornDown = construction.state() == rules::BUILD_STATUS::BUILDING_DECONSTRUCT;
+        help.set_building_level(isTornDown ? building.level() : building.level() + 1);  // the level that is worked on
     }
     help.set_building_status(construction.state());
     return help;

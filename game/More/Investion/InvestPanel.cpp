@@ -35,8 +35,9 @@ Ref<Action> rollColumn(int column, int stop) {
     for (int step = 1; step < stop; ++step) {
         auto sink = [step](Node& reel, float share) {
             bool through = share >= 1;
-            reel.get<Label>("shown").setText(std::to_string((step + through) % 10));
-            reel.get<Label>("coming").setText(through ? "" : std::to_string((step + 1) % 10));
+            std::string digit = std::to_string(step % 10), next = std::to_string((step + 1) % 10);
+            reel.get<Label>("shown").setText(through ? next : digit);
+            reel.get<Label>("coming").setText(through ? "" : next);
             reel.setPosition({0, through ? 0 : -ROW * share});
         };
         steps.push_back(during(step == 1 ? .005f : .005f + float(step) * (.0005f + .0002f * float(column)), sink));
