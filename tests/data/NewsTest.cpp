@@ -141,6 +141,13 @@ TEST_F(News, TheFirstAllianceIsWorthAGift) {
     EXPECT_EQ(UserData::getGold(), gold + 100);
 }
 
+TEST_F(News, AMembershipIsEnoughToBelongToAnAlliance) {
+    enter("new");
+    Notices::hearUser(message<msg::UserNotifyMessageResp>(
+        "new_alliance_info { join_alliance_info { id: 5 name: 'Dawn' abbr: 'DWN' level: 1 } }"));
+    EXPECT_EQ(AllianceDataHelper::getAllianceFullName(), "(DWN)Dawn");
+}
+
 TEST_F(News, WhatAPlayerPinsToHisOwnBoardIsNoNewsToHim) {
     int64_t id = enter("alliance/officer").game().user_info().id(), ally = 1048614;
     const std::string comment = "comment: 'Back on Monday' user_id: " + std::to_string(id);

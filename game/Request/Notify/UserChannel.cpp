@@ -105,6 +105,7 @@ void updateNewAllianceInfo(const msg::NewAllianceInfo& joined) {
         Hooks::openAllianceTipPanel(membership.name());
     }
     for (const auto& alliance : joined.alliances()) AllianceDataHelper::setAllianceData(alliance);
+    if (!joined.alliances_size()) AllianceDataHelper::init();
     bool founded = membership.level() == UserAllianceData::RANK_LEADER;
     RewardTip(founded ? 1 : 3, fullName(membership));
 
