@@ -65,7 +65,11 @@ void setCityName(const std::string& name) { edit().set_city_name(name); }
 int getUserIconId() { return info().icon_id(); }
 void setUserIconId(int id) { edit().set_icon_id(id); }
 const msg::Point& getUserPosition() { return info().position(); }
-void setUserPosition(const msg::Point& position) { edit().mutable_position()->MergeFrom(position); }
+void setUserPosition(const msg::Point& position) {
+    int kingdom = position.has_d() ? position.d() : getUserPosition().d();
+    *edit().mutable_position() = position;
+    edit().mutable_position()->set_d(kingdom);
+}
 int getKingdomTitleId() { return info().kingdom_title_id(); }
 void setKingdomTitleId(int id) {
     edit().set_kingdom_title_id(id);

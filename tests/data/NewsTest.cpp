@@ -148,6 +148,13 @@ TEST_F(News, AMembershipIsEnoughToBelongToAnAlliance) {
     EXPECT_EQ(AllianceDataHelper::getAllianceFullName(), "(DWN)Dawn");
 }
 
+TEST_F(News, ACityMovesToTheEdgeOfItsKingdom) {
+    enter("new");
+    int kingdom = UserData::getUserPosition().d();
+    Notices::hearUser(message<msg::UserNotifyMessageResp>("new_position { y: 5 }"));
+    EXPECT_EQ(UserData::getUserPosition().ShortDebugString(), "d: " + std::to_string(kingdom) + " y: 5");
+}
+
 TEST_F(News, WhatAPlayerPinsToHisOwnBoardIsNoNewsToHim) {
     int64_t id = enter("alliance/officer").game().user_info().id(), ally = 1048614;
     const std::string comment = "comment: 'Back on Monday' user_id: " + std::to_string(id);
