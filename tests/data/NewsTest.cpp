@@ -143,9 +143,11 @@ TEST_F(News, TheFirstAllianceIsWorthAGift) {
 
 TEST_F(News, AMembershipIsEnoughToBelongToAnAlliance) {
     enter("new");
+    NotifyModifyNum::setInviteNum(2);
     Notices::hearUser(message<msg::UserNotifyMessageResp>(
         "new_alliance_info { join_alliance_info { id: 5 name: 'Dawn' abbr: 'DWN' level: 1 } }"));
     EXPECT_EQ(AllianceDataHelper::getAllianceFullName(), "(DWN)Dawn");
+    EXPECT_EQ(NotifyModifyNum::getAlliNotifyNum(), 0) << "the other invitations count no more";
 }
 
 TEST_F(News, ACityMovesToTheEdgeOfItsKingdom) {

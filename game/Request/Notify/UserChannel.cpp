@@ -110,7 +110,6 @@ void updateNewAllianceInfo(const msg::NewAllianceInfo& joined) {
     RewardTip(founded ? 1 : 3, fullName(membership));
 
     const auto& affairs = joined.join_alliance_data();
-    if (!affairs.ByteSizeLong()) return;
     AllianceHelpHelper::syncTotalHelpInfo(affairs.helps());
     Hooks::setupHelpNum();
     NotifyModifyNum::setGiftNum(affairs.gift_num());
