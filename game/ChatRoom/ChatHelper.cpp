@@ -178,7 +178,7 @@ const LoadFunction listen{LoadFunction::CHAT, [](auto&) { pushes->on(CALLBACK_TY
 // The block list comes first, so that nothing of a blocked player slips in with the login.
 const LoadFunction enter{LoadFunction::CHAT,
                          [](const msg::SyncDateResp& resp) {
-                             if (resp.chat_token_result().alliance_room_id().empty()) exitChat(CHAT_ROOM_TYPE_ALLIANCE);
+                             if (!AllianceDataHelper::haveJoinedAlliance()) exitChat(CHAT_ROOM_TYPE_ALLIANCE);
                              requestGetBlackList(true, [tokens = resp.chat_token_result()] { takeTokens(tokens); });
                          },
                          true};
