@@ -12,7 +12,7 @@
 
 namespace {
 
-Synced<msg::HeroInfo> hero;
+Loaded<msg::HeroInfo> hero;
 
 void freePointsChanged() {
     Hooks::updateHeroState();

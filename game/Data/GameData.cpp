@@ -32,7 +32,7 @@ void fill(const msg::SyncDateResp& resp) {
     TroopTrapData::syncTrapInfoData(info.traps());
     for (const auto& building : resp.buildings()) BuildingDataHelper::setBuildingData(building);
     ItemData::syncItemInfoData(resp.items());
-    CommaderData::syncHeroData(resp.hero_syns());
+    if (resp.has_hero_syns()) CommaderData::syncHeroData(resp.hero_syns());
     HospitalDataHelper::syncHealUnitList(resp.heal_unit_list());
     EquipMaterialGemHelper::syncMaterials(resp.material());
     EquipMaterialGemHelper::syncGems(resp.gem());

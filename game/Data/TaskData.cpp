@@ -17,7 +17,7 @@ struct Quests {
     int64_t refreshTime = 0;
     std::map<int, std::vector<msg::RepeatQuestBean>> timed;
 };
-Synced<Quests> quests;
+Loaded<Quests> quests;
 
 }  // namespace
 

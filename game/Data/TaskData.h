@@ -16,7 +16,7 @@ class RepeatQuestBean;
 
 namespace TaskData {
 
-void syncRespQuestInfo(const msg::QuestInfo& info);
+void syncRespQuestInfo(const msg::QuestInfo& info);  // what it lacks stays as it was
 
 // --- growth quests, by id
 const std::set<int>& getGrowFinishTask();    // claimed

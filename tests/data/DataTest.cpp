@@ -19,6 +19,7 @@
 #include "game/Data/ItemData.h"
 #include "game/Data/NewbieGuide.h"
 #include "game/Data/NotifyModifyNum.h"
+#include "game/Data/TaskData.h"
 #include "game/Data/TroopTrapData.h"
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserHost.h"
@@ -189,6 +190,16 @@ TEST_F(Data, AResyncLeavesNothingBehind) {
     EXPECT_TRUE(UserAllianceData::notJoinAllianceYet());
     EXPECT_EQ(BuildingDataHelper::all().size(), size_t(poor.buildings_size()));
     EXPECT_EQ(AltarData::getDuration(), 3600) << "only a new blessing is told";
+}
+
+TEST_F(Data, AResyncKeepsWhatItDoesNotSpeakOf) {
+    auto player = enter("grown").game();
+    auto claimable = TaskData::getGrowToFinishTask();
+    player.clear_hero_syns();
+    player.clear_quest_info();
+    GameData::resync(player);
+    EXPECT_GT(CommaderData::getLevel(), 1);
+    EXPECT_EQ(TaskData::getGrowToFinishTask(), claimable);
 }
 
 TEST_F(Data, ACityKnowsItsTilesAndBuildings) {
