@@ -19,9 +19,7 @@ namespace {
 void join(const msg::RallyInfo& rally) {
     int64_t room = RallyDataHelper::rallies().getRallyCapacityById(rally.rally_id());
     if (!ClickPromptHelper::isValidJoinRallyPlayer(rally.rally_id(), room)) return;
-    const auto& leader = rally.player_info();
-    MarchPanel::open(rules::MARCH_RALLY, leader.position(),
-                     {.targetId = leader.player_id(), .rallyId = rally.rally_id(), .maxNum = room});
+    MarchPanel::open(rules::MARCH_RALLY, MarchTarget::cityOf(rally.player_info()), {.rallyId = rally.rally_id(), .maxNum = room});
 }
 
 void defend(const msg::RallyInfo& rally) {

@@ -45,6 +45,6 @@ void ReinforceTipPanel::reinforce(int64_t room) {
     close();
     UserData::closeMainScenePanel();
     if (ally ? ClickPromptHelper::isValidReinforcePlayer(*ally, room) : KingDomHelper::isCanReinforceKingDom(dest, room))
-        MarchPanel::open(rules::MARCH_REINFORCE, dest,
+        MarchPanel::open(rules::MARCH_REINFORCE, ally ? MarchTarget::cityOf(*ally) : MarchTarget::at(dest),
                          {.maxNum = room, .reinforcePlayerName = ally ? ally->name() : GetLanByKey("司令部")});
 }

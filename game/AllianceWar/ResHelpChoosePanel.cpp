@@ -85,15 +85,12 @@ void ResHelpChoosePanel::showAmounts() {
 void ResHelpChoosePanel::send() {
     if (amounts == rules::Resources{}) return commonDialog2(GetLanByKey("提示"), GetLanByKey("资源数量不能为0"));
     msg::DispatchTroopReq req;
-    req.set_user_id(UserData::getUserId());
-    *req.mutable_dest() = ally.position();
-    req.set_target_id(ally.player_id());
     req.set_march_type(rules::MARCH_RESOURCE_HELP);
     for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) {
         if (amounts[resource] <= 0) continue;
         req.mutable_resource_info()->add_resource_type(resource);
         req.mutable_resource_info()->add_resource_num(int64_t(amounts[resource]));
     }
-    MarchTroopManager::dispatchTroop(
-        req, [sent = amounts] { UserData::increaseResources(sent * -1); }, whileOpen([this] { CCPanelManager::leave(*this); }));
+    auto book = [sent = amounts] { UserData::increaseResources(sent * -1); };
+    MarchTroopManager::dispatchTroop(MarchTarget::cityOf(ally), req, book, whileOpen([this] { CCPanelManager::leave(*this); }));
 }

@@ -46,12 +46,12 @@ void CityBasePanel::setup() {
 
     node("enemyNode").setVisible(enemy);
     offerAgainst("scoutBtn", "侦查", "您处于保护状态,侦查其他玩家,保护将失效!",
-                 [](auto& city) { MarchScoutPanel::open(city.position()); });
+                 [](auto& city) { MarchScoutPanel::open(MarchTarget::cityOf(city)); });
     offerAgainst("setRallyBtn", "集结", "您处于保护状态,集结其他玩家,保护将失效!", [](auto& city) {
-        if (ClickPromptHelper::isValidRallyPlayer(city)) UIViewLayer::open<MarchRallySetPanel>(city.position(), city);
+        if (ClickPromptHelper::isValidRallyPlayer(city)) UIViewLayer::open<MarchRallySetPanel>(MarchTarget::cityOf(city), city);
     });
     offerAgainst("attackBtn", "攻击", "您处于保护状态,攻击其他玩家,保护将失效!",
-                 [](auto& city) { MarchPanel::open(rules::MARCH_ATTACK, city.position(), {.targetId = city.player_id()}); });
+                 [](auto& city) { MarchPanel::open(rules::MARCH_ATTACK, MarchTarget::cityOf(city)); });
 
     node("moreNode").setVisible(!own || city.has_prions());
     offer(

@@ -45,19 +45,19 @@ void ResourceTilePanel::setup() {
 void ResourceTilePanel::offerActions(int needLoad) {
     offer("resDescBtn", [] { CommonHelpInfoSPanel::open(HELP); });
     offer("reinforceBtn", [this, needLoad] {
-        MarchPanel::open(rules::MARCH_OCCUPY, tile.position(), {.needLoad = needLoad});
+        MarchPanel::open(rules::MARCH_OCCUPY, {MarchTarget::resource, place}, {.needLoad = needLoad});
         GuideController::continueGuideWhen(MAP_GUIDE_ID, MAP_END_GUIDE_ID);
     });
     offer("playerInforBtn", [this] { openPlayerProfile(tile.owner_id()); });
     offer("attackBtn", [this] {
-        MarchTroopManager::whenShieldMayEnd("您处于保护状态,攻击其他玩家,保护将失效!", [at = tile.position()] {
-            if (MarchTroopManager::isEffectiveServer(at.d(), rules::MARCH_ATTACK))
-                MarchPanel::open(rules::MARCH_OCCUPY, at, {.fightOccupy = true});
+        MarchTroopManager::whenShieldMayEnd("您处于保护状态,攻击其他玩家,保护将失效!", [target = gatherer()] {
+            if (MarchTroopManager::isEffectiveServer(target.place.d, rules::MARCH_ATTACK))
+                MarchPanel::open(rules::MARCH_OCCUPY, target);
         });
     });
     offer("scoutBtn", [this] {
         MarchTroopManager::whenShieldMayEnd("您处于保护状态,侦查其他玩家,保护将失效!",
-                                            [at = tile.position()] { MarchScoutPanel::open(at); });
+                                            [target = gatherer()] { MarchScoutPanel::open(target); });
     });
     offer("recallBtn", [this] { MarchTroopManager::askToRecall(getTroopKey()); });
 }
@@ -79,6 +79,7 @@ void ResourceTilePanel::listen() {
 
 MarchKey ResourceTilePanel::getTroopKey() const { return {tile.owner_id(), tile.march_id(), rules::MARCH_ENCAMP_RESOURCE}; }
 const MarchTroop* ResourceTilePanel::getTroop() const { return MarchTroopManager::getTroopByKey(getTroopKey()); }
+MarchTarget ResourceTilePanel::gatherer() const { return {MarchTarget::troops, place, tile.owner_id(), tile.march_id()}; }
 
 void ResourceTilePanel::update() {
     const MarchTroop* march = getTroop();

@@ -18,6 +18,7 @@ class ResourceTilePanel : public MapPrompt {
     void showGatherer(const MarchTroop* march);
     MarchKey getTroopKey() const;
     const MarchTroop* getTroop() const;
+    MarchTarget gatherer() const;
 
     msg::MapResource tile;
 };

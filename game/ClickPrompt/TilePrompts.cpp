@@ -15,7 +15,7 @@ void CommonTipPanel::setup() {
     node<Label>("tipTitleLabel").setText(GetLanByKey(terrain.title));
     node<Label>("districtNameLabel").setText(nation ? nation->nationNameEn : GetLanByKey("未知"));
     offerBookmark(GetLanByKey(terrain.title));
-    offer("occupyBtn", [this] { MarchPanel::open(rules::MARCH_OCCUPY, place.point()); }).setEnabled(terrain.validLand);
+    offer("occupyBtn", [this] { MarchPanel::open(rules::MARCH_OCCUPY, tapped); }).setEnabled(terrain.validLand);
     offer("teleportBtn", [this] { ClickPromptHelper::seniorTeleport(place); }).setEnabled(terrain.validLand);
 }
 

@@ -85,8 +85,8 @@ void CommaderCapturedPanel::rescue() {
     CCPanelManager::popByName("CommaderMainPanel");
     if (rules::getIsKingDom(at.x, at.y)) return KingDomMarches::attack(at);
     auto free = [at, inTheField, captor = hero.dest_player_id()] {
-        MarchPanel::open(inTheField ? rules::MARCH_OCCUPY : rules::MARCH_ATTACK, at.point(),
-                         {.targetId = captor, .fightOccupy = inTheField});
+        MarchPanel::open(inTheField ? rules::MARCH_OCCUPY : rules::MARCH_ATTACK,
+                         {inTheField ? MarchTarget::troops : MarchTarget::city, at, captor});
     };
     MarchTroopManager::whenShieldMayEnd("您处于保护状态,攻击其他玩家,保护将失效!", free);
 }

@@ -18,20 +18,20 @@ void begin(Place dest, int marchType, const char* warning, std::function<void()>
 }  // namespace
 
 void scout(Place dest) {
-    begin(dest, rules::MARCH_SCOUT, "您处于保护状态,侦查司令部,保护将失效!", [dest] {
-        if (KingDomHelper::isCanScoutKingDom(dest)) MarchScoutPanel::open(dest.point());
+    begin(dest, rules::MARCH_SCOUT, "您处于保护状态,侦查司令部,保护将失效!", [dest, target = MarchTarget::at(dest)] {
+        if (KingDomHelper::isCanScoutKingDom(dest)) MarchScoutPanel::open(target);
     });
 }
 
 void attack(Place dest) {
-    begin(dest, rules::MARCH_ATTACK, "您处于保护状态,攻击司令部,保护将失效!", [dest] {
-        if (KingDomHelper::isCanAttackKingDom(dest)) MarchPanel::open(rules::MARCH_ATTACK, dest.point());
+    begin(dest, rules::MARCH_ATTACK, "您处于保护状态,攻击司令部,保护将失效!", [dest, target = MarchTarget::at(dest)] {
+        if (KingDomHelper::isCanAttackKingDom(dest)) MarchPanel::open(rules::MARCH_ATTACK, target);
     });
 }
 
 void rally(Place dest) {
-    begin(dest, rules::MARCH_RALLY, "您处于保护状态,集结司令部,保护将失效!", [dest] {
-        if (KingDomHelper::isCanRallyKingDom(dest)) UIViewLayer::open<MarchRallySetPanel>(dest.point());
+    begin(dest, rules::MARCH_RALLY, "您处于保护状态,集结司令部,保护将失效!", [dest, target = MarchTarget::at(dest)] {
+        if (KingDomHelper::isCanRallyKingDom(dest)) UIViewLayer::open<MarchRallySetPanel>(target);
     });
 }
 

@@ -123,6 +123,7 @@ bool GameTmxMap::isLoading() const {
 }
 
 bool GameTmxMap::watches(Place place) const { return units.contains(MapUnit::of(place)); }
+bool GameTmxMap::knows(Place place) const { return watches(place) && units.at(MapUnit::of(place)).answered; }
 
 // --- what they hold
 

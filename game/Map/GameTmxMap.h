@@ -34,7 +34,8 @@ class GameTmxMap : public Ground {
     void dropUnitsOutside(rules::MapUnit first, rules::MapUnit last);
     void cleanupLoadedIndices();
     bool isLoading() const;
-    bool watches(rules::Place place) const;  // knows what is there, and hears of changes
+    bool watches(rules::Place place) const;  // hears of changes there
+    bool knows(rules::Place place) const;    // ... and has been told what is there
 
     // --- what they hold; nullptr for nothing
     const msg::PlayerInfo* getPlayerInfo(rules::Place place) const;

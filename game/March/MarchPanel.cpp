@@ -45,15 +45,17 @@ void continueGuide() { GuideController::continueGuideWhen(MAP_GUIDE_ID, MAP_END_
 
 }  // namespace
 
-MarchPanel::MarchPanel(int marchType, const msg::Point& dest, MarchExtras extras)
+MarchPanel::MarchPanel(int marchType, const MarchTarget& target, MarchExtras extras)
     : CommonTopPanel("MarchPanel", GetLanByKey(captionOf(marchType)), 0),
       marchType(marchType),
-      dest(dest),
+      target(target),
+      dest(target.place.point()),
       extras(std::move(extras)) {}
 
-void MarchPanel::open(int marchType, const msg::Point& dest, MarchExtras extras) {
+void MarchPanel::open(int marchType, const MarchTarget& target, MarchExtras extras) {
+    msg::Point dest = target.place.point();
     if (!MarchTroopManager::isCanMarch(dest, marchType)) return;
-    if (UIViewLayer::open<MarchPanel>(marchType, dest, std::move(extras)) && MarchHelper::crossesForbiddenZone(dest))
+    if (UIViewLayer::open<MarchPanel>(marchType, target, std::move(extras)) && MarchHelper::crossesForbiddenZone(dest))
         commonDialog2(GetLanByKey("提示"), GetLanByKey("本次行军会穿过军事禁区,穿过军事禁区时部队行军速度将大幅降低!"));
 }
 
@@ -209,21 +211,8 @@ void MarchPanel::confirm() {
 }
 
 void MarchPanel::dispatchTroop() {
-    // Somebody may have settled there, or left, while the player chose.
-    bool held = marchType == MARCH_OCCUPY && MarchTroopManager::isHeldByEnemy(dest).value_or(extras.fightOccupy);
-    if (held && !extras.fightOccupy) {
-        auto attack = whileOpen([this] {
-            extras.fightOccupy = true;
-            dispatchTroop();
-        });
-        return MarchTroopManager::whenShieldMayEnd("您处于保护状态,攻击其他玩家,保护将失效!", attack);
-    }
-    extras.fightOccupy = held;
     msg::DispatchTroopReq req;
-    req.set_user_id(UserData::getUserId());
-    *req.mutable_dest() = dest;
     req.set_march_type(marchType);
-    if (extras.targetId) req.set_target_id(extras.targetId);
     if (extras.rallyTime) req.set_rally_time(extras.rallyTime);
     if (extras.rallyId) req.set_rally_id(extras.rallyId);
     auto& troops = *req.mutable_troop_info();
@@ -231,9 +220,9 @@ void MarchPanel::dispatchTroop() {
     setTroops(troops, chosen());
     if (withCommander) troops.set_hero_id(CommaderData::getHeroId());
 
-    auto book = [marchType = marchType, extras = extras, headquarters = getIsKingDom(dest.x(), dest.y())] {
+    auto book = [marchType = marchType, extras = extras, headquarters = target.kind == MarchTarget::headquarters] {
         if (marchType == MARCH_REINFORCE) ReinforceTip::sendReinforceMem(extras.reinforcePlayerName, headquarters);
         if (marchType == MARCH_MONSTER_ATTACK) UserData::increaseEnergy(-extras.energy);
     };
-    MarchTroopManager::dispatchTroop(req, book, whileOpen([this] { close(); }), extras.fightOccupy);
+    MarchTroopManager::dispatchTroop(target, req, book, whileOpen([this] { close(); }));
 }

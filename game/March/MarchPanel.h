@@ -1,32 +1,31 @@
 // Where the player puts a march together and sends it: how many of each kind, and whether the commander goes along. Every march
 // with troops begins here; whoever opens it has chosen the kind and the target.
 //
-//     MarchPanel::open(rules::MARCH_MONSTER_ATTACK, tile, {.energy = rebel.vitality});
+//     MarchPanel::open(rules::MARCH_MONSTER_ATTACK, MarchTarget::at(tile), {.energy = rebel.vitality});
 #pragma once
 
 #include <optional>
 
 #include "game/Core/Frame/CommonTopPanel.h"
+#include "game/March/MarchTarget.h"
 #include "proto/common.pb.h"
 #include "rules/MarchKinds.h"
 #include "rules/Resources.h"
 
 // What some kinds of marches need besides.
 struct MarchExtras {
-    int64_t targetId = 0;  // whom an attack or a rally is meant for, 0: whoever is there; joining one: its leader
     int64_t rallyTime = 0;
     int64_t rallyId = 0;
     std::optional<int64_t> maxNum{};  // the room that is left in the rally or the garrison
     std::string reinforcePlayerName{};
-    int energy = 0;            // that an attack on a rebel costs
-    int needLoad = 0;          // gathering: the load that one unit of the resource takes
-    bool fightOccupy = false;  // somebody holds the tile
+    int energy = 0;    // that an attack on a rebel costs
+    int needLoad = 0;  // gathering: the load that one unit of the resource takes
 };
 
 class MarchPanel : public CommonTopPanel {
  public:
-    MarchPanel(int marchType, const msg::Point& dest, MarchExtras extras);
-    static void open(int marchType, const msg::Point& dest, MarchExtras extras = {});  // unless something speaks against it
+    MarchPanel(int marchType, const MarchTarget& target, MarchExtras extras);
+    static void open(int marchType, const MarchTarget& target, MarchExtras extras = {});  // unless something speaks against it
 
  private:
     struct Row {
@@ -52,6 +51,7 @@ class MarchPanel : public CommonTopPanel {
     void dispatchTroop();
 
     const int marchType;
+    const MarchTarget target;
     const msg::Point dest;
     MarchExtras extras;
     std::vector<Row> rows;

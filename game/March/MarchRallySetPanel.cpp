@@ -27,7 +27,6 @@ void MarchRallySetPanel::choose(int chosen) {
 // While the player has thought it over, things may have changed.
 void MarchRallySetPanel::confirm() {
     close();
-    if (!(target ? ClickPromptHelper::isValidRallyPlayer(*target) : KingDomHelper::isCanRallyKingDom(dest))) return;
-    MarchPanel::open(rules::MARCH_ENCAMP_RALLY, dest,
-                     {.targetId = target ? target->player_id() : 0, .rallyTime = rules::rallyTimeConfig.at(index).rallyTime});
+    if (enemy ? ClickPromptHelper::isValidRallyPlayer(*enemy) : KingDomHelper::isCanRallyKingDom(target.place))
+        MarchPanel::open(rules::MARCH_ENCAMP_RALLY, target, {.rallyTime = rules::rallyTimeConfig.at(index).rallyTime});
 }

@@ -4,20 +4,21 @@
 #include <optional>
 
 #include "game/Core/Frame/Dialog.h"
+#include "game/March/MarchTarget.h"
 #include "proto/player.pb.h"
 
 class MarchRallySetPanel : public Dialog {
  public:
-    // Without a target, the rally is against the headquarters.
-    explicit MarchRallySetPanel(const msg::Point& dest, std::optional<msg::PlayerInfo> target = {})
-        : Dialog("MarchRallySetPanel"), dest(dest), target(std::move(target)) {}
+    // Without an enemy, the rally is against the headquarters.
+    explicit MarchRallySetPanel(const MarchTarget& target, std::optional<msg::PlayerInfo> enemy = {})
+        : Dialog("MarchRallySetPanel"), target(target), enemy(std::move(enemy)) {}
 
  private:
     void setup() override;
     void choose(int row);
     void confirm();
 
-    const msg::Point dest;
-    const std::optional<msg::PlayerInfo> target;
+    const MarchTarget target;
+    const std::optional<msg::PlayerInfo> enemy;
     int index = 1;  // a row of `rallyTimeConfig`
 };

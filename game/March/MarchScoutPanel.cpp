@@ -15,12 +15,13 @@ using engine::Button, engine::Label;
 
 static int price() { return rules::constant(rules::Constant::scoutPrice); }
 
-void MarchScoutPanel::open(const msg::Point& dest) {
-    if (MarchTroopManager::isCanScout(dest)) UIViewLayer::open<MarchScoutPanel>(dest);
+void MarchScoutPanel::open(const MarchTarget& target) {
+    if (MarchTroopManager::isCanScout(target.place.point())) UIViewLayer::open<MarchScoutPanel>(target);
 }
 
 void MarchScoutPanel::setup() {
     load("scoutPanel.lyt");
+    msg::Point dest = target.place.point();
     node<Label>("coordinateScouted").setText(GameMapHelper::transTileCoordString(dest));
     node<Label>("scountPriceLabel").setText(numberAddThousandSeparator(price()));
     node<Label>("scoutTimeLabel")
@@ -35,12 +36,10 @@ void MarchScoutPanel::setup() {
 void MarchScoutPanel::dispatchTroop() {
     node<Button>("scoutBtn").setEnabled(false);
     msg::DispatchTroopReq req;
-    req.set_user_id(UserData::getUserId());
-    *req.mutable_dest() = dest;
     req.set_march_type(rules::MARCH_SCOUT);
     auto book = [] {
         UserData::increaseCash(-price());
         AudioProxy::playEffect(AudioConfig::scout);
     };
-    MarchTroopManager::dispatchTroop(req, book, whileOpen([this] { close(); }));
+    MarchTroopManager::dispatchTroop(target, req, book, whileOpen([this] { close(); }));
 }

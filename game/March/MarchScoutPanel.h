@@ -2,16 +2,16 @@
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"
-#include "proto/common.pb.h"
+#include "game/March/MarchTarget.h"
 
 class MarchScoutPanel : public Dialog {
  public:
-    explicit MarchScoutPanel(const msg::Point& dest) : Dialog("MarchScoutPanel"), dest(dest) {}
-    static void open(const msg::Point& dest);  // unless something speaks against it
+    explicit MarchScoutPanel(const MarchTarget& target) : Dialog("MarchScoutPanel"), target(target) {}
+    static void open(const MarchTarget& target);  // unless something speaks against it
 
  private:
     void setup() override;
     void dispatchTroop();
 
-    const msg::Point dest;
+    const MarchTarget target;
 };

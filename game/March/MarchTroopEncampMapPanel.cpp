@@ -31,10 +31,9 @@ void MarchTroopEncampMapPanel::update() {
          hostile = !mine && !AllianceDataHelper::joinedInSameAlliance(camp.info().player_info().alliance_id());
     node<engine::Label>("commonTipLabel").setText(camp.getOwnerName());
 
-    msg::Point tile = place.point();
-    auto scout = [tile] { MarchScoutPanel::open(tile); };
-    auto attack = [tile] {
-        if (isEffectiveServer(tile.d(), rules::MARCH_ATTACK)) MarchPanel::open(rules::MARCH_OCCUPY, tile, {.fightOccupy = true});
+    auto scout = [target = MarchTarget::camp(camp)] { MarchScoutPanel::open(target); };
+    auto attack = [target = MarchTarget::camp(camp)] {
+        if (isEffectiveServer(target.place.d, rules::MARCH_ATTACK)) MarchPanel::open(rules::MARCH_OCCUPY, target);
     };
     offer(
         "racallBtn", [key = key] { askToRecall(key); }, mine);

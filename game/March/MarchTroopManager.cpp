@@ -218,15 +218,12 @@ std::vector<MarchTroop*> MyTroops() {
     return mine;
 }
 
-std::optional<bool> isHeldByEnemy(const msg::Point& tile) {
-    const GameTmxMap* map = GameMapScene::getGameTmxMap(tile.d());
-    if (!map || !map->watches(tile)) return {};
-    return std::ranges::any_of(marches->all, [place = Place(tile)](const auto& entry) {
-        const MarchTroop& march = entry.second;
+const MarchTroop* getTroopSettledAt(Place tile) {
+    for (const auto& [key, march] : marches->all) {
         bool settled = march.marchType() == MARCH_ENCAMP_MAP || march.marchType() == MARCH_ENCAMP_RESOURCE;
-        return settled && Place(march.getSrc()) == place && !march.isMine() &&
-               !AllianceDataHelper::joinedInSameAlliance(march.info().player_info().alliance_id());
-    });
+        if (settled && Place(march.getSrc()) == tile) return &march;
+    }
+    return nullptr;
 }
 
 MarchTroop* getTroopByKey(const MarchKey& key) {
@@ -282,19 +279,27 @@ void updateColorForKing(int64_t oldKingId, int64_t newKingId) {
 
 // --- requests
 
-void dispatchTroop(const msg::DispatchTroopReq& req, std::function<void()> book, std::function<void()> done, bool fightOccupy) {
-    bool withCommander = req.troop_info().has_hero_id();
-    auto onData = [=, type = req.march_type()](const msg::MarchTroopResp& resp) {
-        if (withCommander) CommaderData::setHeroState(HERO_MARCH);
-        bool held = resp.has_march_info() ? resp.march_info().target_user_id() != 0 : fightOccupy;
-        if (endsShield(type, held)) ShopBuffHelper::removeShieldBuff();
-        if (book) book();
-        if (type != MARCH_SCOUT || !resp.has_march_info()) return;  // the others are told in a push
-        createTroopWithMarchInfo(resp.march_info());
-        GameLayerPanel::update();
+void dispatchTroop(const MarchTarget& meant, const msg::DispatchTroopReq& req, std::function<void()> book, DialogAnswer done) {
+    auto send = [=](const MarchTarget& target) {
+        msg::DispatchTroopReq march = req;
+        march.set_user_id(UserData::getUserId());
+        target.describe(march);
+        bool withCommander = req.troop_info().has_hero_id();
+        auto onData = [=, type = req.march_type(), fightOccupy = target.holder != 0](const msg::MarchTroopResp& resp) {
+            if (withCommander) CommaderData::setHeroState(HERO_MARCH);
+            bool held = resp.has_march_info() ? resp.march_info().target_user_id() != 0 : fightOccupy;
+            if (endsShield(type, held)) ShopBuffHelper::removeShieldBuff();
+            if (book) book();
+            if (type != MARCH_SCOUT || !resp.has_march_info()) return;  // the others are told in a push
+            createTroopWithMarchInfo(resp.march_info());
+            GameLayerPanel::update();
+        };
+        RequestHelper::sendRequest(msg::REQUEST_MATCH_ATTACK_ID, march,
+                                   {.onData = onData, .onView = [done](auto&) { done(); }},
+                                   RequestHelper::LOADING_MODE2);
     };
-    RequestHelper::sendRequest(msg::REQUEST_MATCH_ATTACK_ID, req, {.onData = onData, .onView = [done](auto&) { done(); }},
-                               RequestHelper::LOADING_MODE2);
+    meant.confirm(
+        req.march_type(), [done] { return done.lasts(); }, send);
 }
 
 void recallTroop(const MarchKey& key) {

@@ -9,7 +9,9 @@
 #include <string>
 #include <vector>
 
+#include "game/Core/CommonDialog.h"
 #include "game/Core/Hook.h"
+#include "game/March/MarchTarget.h"
 #include "game/March/MarchTroop.h"
 
 namespace msg {
@@ -38,13 +40,11 @@ void clearnUpWithoutMyInArea(int area);        // ... only this area does
 void showTroop(const msg::MarchInfo& record);  // one that the answer for a unit of the map names
 void updateColorForKing(int64_t oldKingId, int64_t newKingId);
 
-std::optional<bool> isHeldByEnemy(const msg::Point& tile);  // by a camp, or by who gathers there; if the map shows it
+const MarchTroop* getTroopSettledAt(rules::Place tile);  // that camps or gathers there, anybody's; nullptr for none
 
 // --- requests
-// `book` is for what the sender pays and always runs; `done` is for the screen. `fightOccupy`: somebody holds the tile, as far as
-// he knows; the answer may know better.
-void dispatchTroop(const msg::DispatchTroopReq& req, std::function<void()> book, std::function<void()> done,
-                   bool fightOccupy = false);
+// The one way out for every march. `book` is for what the sender pays and always runs; `done` is for the screen.
+void dispatchTroop(const MarchTarget& target, const msg::DispatchTroopReq& req, std::function<void()> book, DialogAnswer done);
 void recallTroop(const MarchKey& key);  // nothing when it is gone, or on its way home
 void askToRecall(const MarchKey& key, std::function<void()> confirmed = {});
 // Asks who holds a camp or gathers on a tile by now. `done` does not run when the march is gone.

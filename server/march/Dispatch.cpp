@@ -37,6 +37,7 @@ struct Plan {
     int energy = 0;
 
     const Player* holder() const { return world.look(site.userId); }
+    bool isMeant() const { return !req.has_target_id() || req.target_id() == site.userId; }  // 0: nobody is to be there
     bool isFriendly() const { return holder() && (holder() == &player || areAllies(player, *holder())); }
     bool isAllysCity() const { return site.kind == Site::city && holder() != &player && isFriendly(); }
     Headquarters headquarters() const { return headquartersOf(world, dest.d); }
@@ -45,7 +46,7 @@ struct Plan {
 // --- what each kind asks of its target
 
 int checkEnemyCity(const Plan& plan) {
-    if (plan.site.kind != Site::city || (plan.req.target_id() && plan.req.target_id() != plan.site.userId)) return targetMoved;
+    if (plan.site.kind != Site::city || !plan.isMeant()) return targetMoved;
     if (plan.isFriendly()) return alliesChanged;
     return hasShield(*plan.holder()) ? int(targetInTruce) : done;
 }
@@ -58,7 +59,7 @@ int checkEnemyHeadquarters(const Plan& plan, int whenOurs, int whenInTruce) {
 
 int checkOccupy(Plan& plan) {
     Site::Kind kind = plan.site.kind;
-    if (plan.req.target_id() && plan.req.target_id() != plan.site.userId) return noSuchTarget;  // who was to be driven off
+    if (!plan.isMeant()) return plan.req.target_id() ? int(noSuchTarget) : placeTaken;
     if (kind == Site::lake) return placeIsLake;
     if (kind == Site::headquarters) return placeIsHeadquarters;
     return kind == Site::city || kind == Site::rebel || plan.isFriendly() ? int(placeTaken) : done;
@@ -83,7 +84,7 @@ int checkScout(Plan& plan) {
     plan.cost.cash = constant(Constant::scoutPrice);
     if (headquarters) return checkEnemyHeadquarters(plan, scoutsOwnHeadquarters, scoutsHeadquartersInTruce);
     if (plan.site.kind == Site::city) return checkEnemyCity(plan);
-    if (!plan.holder()) return noSuchTarget;
+    if (!plan.holder() || !plan.isMeant()) return noSuchTarget;
     return plan.isFriendly() ? alliesChanged : int(done);
 }
 
@@ -110,7 +111,7 @@ int checkTransport(Plan& plan) {
 
 int checkReinforcement(Plan& plan) {
     bool headquarters = plan.dest.isHeadquarters();
-    if (!headquarters && plan.site.kind != Site::city) return targetMoved;
+    if (!headquarters && (plan.site.kind != Site::city || !plan.isMeant())) return targetMoved;
     if (!headquarters && !plan.isAllysCity()) return alliesChanged;
     Garrison garrison =
         headquarters ? Garrison::ofHeadquarters(plan.world, plan.dest.d) : Garrison::ofCity(plan.world, *plan.holder());

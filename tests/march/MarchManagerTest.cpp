@@ -55,19 +55,23 @@ class Marches : public GameTest {
 
 const std::string ATTACK = "march_type: 8 troop_info { hero_id: 2 troop_types: 1 troops_num: 1000 } ";
 
-TEST_F(Marches, AShieldLastsWhereTheHolderHasLeftBeforeTheTroopsSetOff) {
+TEST_F(Marches, LeaveForNobodyButWhomThePlayerMeantWhereNoMapShowsIt) {
     server::grantBuff(player, 76);
     world.commit();
     resync();
     ASSERT_TRUE(ShopBuffHelper::hasShieldBuff());
     rules::Place tile = player.game().user_info().position();
     while (server::siteAt(world, tile).kind != server::Site::land) ++tile.x;
-    auto req = message<msg::DispatchTroopReq>("march_type: 0 troop_info { troop_types: 1 troops_num: 10 }");
-    *req.mutable_dest() = tile.point();
-    auto nothing = [] {};
-    MarchTroopManager::dispatchTroop(req, nothing, nothing, true);
-    ASSERT_EQ(player.game().troop_info().march_info_size(), 1);
-    EXPECT_TRUE(server::hasShield(player));
+    const auto& ally = world.look(1048701)->game().user_info();
+    const std::pair<MarchTarget, int> cases[] = {{{MarchTarget::troops, tile, VIKTOR}, 0},
+                                                 {{MarchTarget::city, ally.position(), 1048702}, 4},
+                                                 {{MarchTarget::city, ally.position(), VIKTOR}, 2}};
+    for (const auto& [target, marchType] : cases) {
+        auto req = message<msg::DispatchTroopReq>("troop_info { troop_types: 1 troops_num: 10 }");
+        req.set_march_type(marchType);
+        MarchTroopManager::dispatchTroop(target, req, {}, [] { FAIL(); });
+    }
+    EXPECT_EQ(player.game().troop_info().march_info_size(), 0);
     EXPECT_TRUE(ShopBuffHelper::hasShieldBuff());
 }
 

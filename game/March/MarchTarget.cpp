@@ -1,0 +1,104 @@
+#include "game/March/MarchTarget.h"
+
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Data/AllianceDataHelper.h"
+#include "game/Data/UserData.h"
+#include "game/KingDom/KingDomHelper.h"
+#include "game/Map/GameMapScene.h"
+#include "game/Map/GameTmxMap.h"
+#include "game/March/MarchTroopManager.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/kingdom.pb.h"
+#include "proto/map.pb.h"
+#include "proto/requests/March.h"
+#include "rules/MarchKinds.h"
+
+using rules::Place;
+
+namespace {
+
+std::optional<MarchTarget> headquartersAt(Place place) {
+    const msg::WonderInfo* wonder = KingDomHelper::getChiefInfo(place.d);
+    if (!wonder) return {};
+    const auto& king = wonder->king_info();
+    return MarchTarget{
+        MarchTarget::headquarters, place, king.alliance_id(), 0, king.alliance_id(), getAbbr(king.alliance_abbr()) + king.name()};
+}
+
+// Nothing where no map shows it.
+std::optional<MarchTarget> seenAt(Place place) {
+    if (place.isHeadquarters()) return headquartersAt(place);
+    const GameTmxMap* map = GameMapScene::getGameTmxMap(place.d);
+    if (!map || !map->knows(place)) return {};
+    if (const auto* owner = map->getPlayerInfo(place)) return MarchTarget::cityOf(*owner);
+    if (const MarchTroop* march = MarchTroopManager::getTroopSettledAt(place)) return MarchTarget::camp(*march);
+    if (map->getResInfo(place)) return MarchTarget{MarchTarget::resource, place};
+    if (const auto* rebel = map->getRebelInfo(place)) return MarchTarget{MarchTarget::rebel, place, 0, rebel->id()};
+    return MarchTarget{MarchTarget::land, place};
+}
+
+bool isSame(const MarchTarget& meant, const MarchTarget& now) {
+    return meant.kind == now.kind && meant.holder == now.holder && (!meant.which || meant.which == now.which);
+}
+
+// Whether such a march could go for it just as well. A city is meant for its owner alone.
+bool fits(const MarchTarget& now, int marchType) {
+    bool enemy = now.holder && now.holder != UserData::getUserId() && !AllianceDataHelper::joinedInSameAlliance(now.allianceId);
+    switch (now.kind) {
+        case MarchTarget::land:
+        case MarchTarget::resource:
+            return marchType == rules::MARCH_OCCUPY;
+        case MarchTarget::troops:
+            return enemy && (marchType == rules::MARCH_OCCUPY || marchType == rules::MARCH_SCOUT);
+        case MarchTarget::headquarters:
+            return enemy ? marchType != rules::MARCH_REINFORCE : !now.holder && marchType == rules::MARCH_ATTACK;
+        default:
+            return false;
+    }
+}
+
+int errorFor(const MarchTarget& meant) {
+    constexpr int placeTaken = 1100, cityMoved = 1116, noSuchTarget = 1126, headquartersChanged = 1603;
+    switch (meant.kind) {
+        case MarchTarget::land:
+        case MarchTarget::resource:
+            return placeTaken;
+        case MarchTarget::city:
+            return cityMoved;
+        case MarchTarget::headquarters:
+            return headquartersChanged;
+        default:
+            return noSuchTarget;
+    }
+}
+
+}  // namespace
+
+MarchTarget MarchTarget::at(Place place) {
+    return seenAt(place).value_or(MarchTarget{place.isHeadquarters() ? headquarters : land, place});
+}
+
+MarchTarget MarchTarget::cityOf(const msg::PlayerInfo& owner) {
+    return {city, owner.position(), owner.player_id(), 0, owner.alliance_info().id(), owner.name()};
+}
+
+MarchTarget MarchTarget::camp(const MarchTroop& march) {
+    const auto& owner = march.info().player_info();
+    return {troops, march.getSrc(), march.info().user_id(), march.marchId(), owner.alliance_id(), march.getOwnerName()};
+}
+
+void MarchTarget::describe(msg::DispatchTroopReq& req) const {
+    *req.mutable_dest() = place.point();
+    if (kind != rebel && kind != headquarters) req.set_target_id(holder);  // 0: nobody is to be there
+}
+
+void MarchTarget::confirm(int marchType, std::function<bool()> lasts, std::function<void(const MarchTarget&)> go) const {
+    std::optional<MarchTarget> now = seenAt(place);
+    if (!now || isSame(*this, *now)) return go(*this);
+    if (!fits(*now, marchType)) return RequestHelper::showErrorTip(errorFor(*this));
+    std::string text = now->holder ? GetLanByKey("%s的部队现在占据了这里,确认出征?", now->name)
+                                   : GetLanByKey("您选择的目标已经不在这里,确认继续出征?");
+    if (now->holder && MarchTroopManager::isShield()) text += "\n" + GetLanByKey("您处于保护状态,攻击其他玩家,保护将失效!");
+    commonDialog(GetLanByKey("提示"), text, Lasting(lasts, [=, now = *now] { now.confirm(marchType, lasts, go); }));
+}
