@@ -13,14 +13,13 @@ namespace ClickPromptHelper {
 
 bool isValidRallyPlayer(const msg::PlayerInfo& target) {
     int64_t me = UserData::getUserId();
-    return isEffectiveServer(target.position().d(), rules::MARCH_RALLY) && isCanRally() &&
-           !refuseIf(!AllianceDataHelper::haveJoinedAlliance(), "加入联盟后才能发起集结") &&
-           !refuseIf(target.city_level() < rules::RALLY_ANYBODY_LEVEL && target.alliance_info().id() <= 0,
+    return !refuseIf(target.city_level() < rules::RALLY_ANYBODY_LEVEL && target.alliance_info().id() <= 0,
                      "该玩家尚未加入联盟,不能对其发起集结") &&
+           isEffectiveServer(target.position().d(), rules::MARCH_RALLY) && isLessThanMaxDistance(target.position()) &&
+           isCanRally() && !refuseIf(!AllianceDataHelper::haveJoinedAlliance(), "加入联盟后才能发起集结") &&
            !refuseIf(RallyDataHelper::rallies().getRallyDataById(me) || MyRallyTroopByRallyUserId(me),
                      "已经发起集结,不能同时发起2个") &&
-           !refuseIf(MyRallyTroopByTargetUserId(target.player_id()), "已经参与了集结,不能重复参与") && isLessThanMaxSlots() &&
-           isLessThanMaxDistance(target.position());
+           !refuseIf(MyRallyTroopByTargetUserId(target.player_id()), "已经参与了集结,不能重复参与") && isLessThanMaxSlots();
 }
 
 bool isValidJoinRallyPlayer(int64_t rallyId, int64_t roomLeft) {
@@ -28,21 +27,20 @@ bool isValidJoinRallyPlayer(int64_t rallyId, int64_t roomLeft) {
     const msg::RallyRecord* rally = rallies.getRallyDataById(rallyId);
     if (refuseIf(!rally, "该集结已经不存在,不能继续派兵")) return false;
     const msg::Point& leader = rally->rally_info().player_info().position();
-    return !refuseIf(roomLeft <= 0, "达到集结士兵上限,不能继续派兵") &&
+    return !refuseIf(MyRallyTroopByRallyUserId(rallyId), "已经参与了集结,不能重复参与") &&
+           !refuseIf(roomLeft <= 0, "达到集结士兵上限,不能继续派兵") &&
            !refuseIf(rallies.getJoinPlayerNumById(rallyId) >= rules::constant(rules::Constant::rallyPlayerCapacity),
                      "达到集结玩家上限,不能继续派兵") &&
-           isEffectiveServer(leader.d(), rules::MARCH_RALLY) &&
-           !refuseIf(MyRallyTroopByRallyUserId(rallyId), "已经参与了集结,不能重复参与") && isLessThanMaxSlots() &&
-           isLessThanMaxDistance(leader);
+           isCanMarch(leader, rules::MARCH_RALLY);
 }
 
 bool isValidReinforcePlayer(const msg::PlayerInfo& target, int64_t roomLeft) {
-    return !refuseIf(roomLeft <= 0, "增援部队数量超过上限") && isEffectiveServer(target.position().d(), rules::MARCH_REINFORCE) &&
+    return !refuseIf(roomLeft <= 0, "增援部队数量超过上限") &&
            !refuseIf(!target.alliance_info().id(), "该玩家没有加入联盟,无法对其增援") &&
            !refuseIf(!AllianceDataHelper::haveJoinedAlliance(), "您没有加入联盟,无法对其增援") &&
            !refuseIf(!AllianceDataHelper::joinedInSameAlliance(target.alliance_info().id()),
                      "该玩家和你处于不同的联盟,无法对其增援") &&
-           isLessThanMaxSlots() && isLessThanMaxDistance(target.position());
+           isCanMarch(target.position(), rules::MARCH_REINFORCE);
 }
 
 }  // namespace ClickPromptHelper

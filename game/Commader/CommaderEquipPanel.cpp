@@ -104,9 +104,9 @@ void CommaderEquipPanel::chooseFor(int slot) {
 }
 
 void CommaderEquipPanel::addExp() {
-    if (refuseIf(CommaderData::heroIsCaught(), "指挥官已被俘虏,不能进行此操作") ||
-        refuseIf(CommaderData::heroIsKilled(), "指挥官已被处决,不能进行此操作") ||
-        refuseIf(CommaderData::isFullLevel(), "指挥官已满级"))
+    if (refuseIf(CommaderData::isFullLevel(), "指挥官已满级") ||
+        refuseIf(CommaderData::heroIsCaught(), "指挥官已被俘虏,不能进行此操作") ||
+        refuseIf(CommaderData::heroIsKilled(), "指挥官已被处决,不能进行此操作"))
         return;
     CommonExpPanel::open(whileOpen([this] { updateExpAndName(); }));
 }

@@ -12,39 +12,40 @@ using rules::Place;
 namespace KingDomHelper {
 
 namespace {
-bool isInReach(Place dest) {
-    return MarchTroopManager::isLessThanMaxSlots() && MarchTroopManager::isLessThanMaxDistance(dest.point());
+bool isInReach(Place dest, int marchType) {
+    return MarchTroopManager::isEffectiveServer(dest.d, marchType) && MarchTroopManager::isLessThanMaxDistance(dest.point());
 }
 }  // namespace
 
 bool isCanScoutKingDom(Place dest) {
-    return MarchTroopManager::isEffectiveServer(dest.d, rules::MARCH_SCOUT) &&
+    return isInReach(dest, rules::MARCH_SCOUT) && !refuseIf(getIsTruce(dest.d), "司令部在保护期间,无法侦查") &&
+           !refuseIf(isYourAllianceKing(dest.d), "司令部已经被您的联盟占领,无法对其发起侦查") &&
            !refuseIf(UserData::getTechLv(rules::SCOUT_TECH) < rules::SCOUT_LEVEL_FOR_HEADQUARTERS,
                      "侦查科技等级不足,侦查科技3级后可以侦查王座") &&
-           !refuseIf(getIsTruce(dest.d), "司令部在保护期间,无法侦查") && !refuseIf(!haveJoinedAlliance(), "没有联盟,无法侦查") &&
-           !refuseIf(isYourAllianceKing(dest.d), "司令部已经被您的联盟占领,无法对其发起侦查") && isInReach(dest);
+           !refuseIf(!haveJoinedAlliance(), "没有联盟,无法侦查") && MarchTroopManager::isLessThanMaxSlots();
 }
 
 bool isCanAttackKingDom(Place dest) {
-    return MarchTroopManager::isEffectiveServer(dest.d, rules::MARCH_ATTACK) &&
-           !refuseIf(getIsTruce(dest.d), "司令部在保护期间,无法攻击") && !refuseIf(!haveJoinedAlliance(), "没有联盟,无法攻击") &&
-           !refuseIf(isYourAllianceKing(dest.d), "司令部已经被您的联盟占领,无法对其发起攻击") && isInReach(dest);
+    return isInReach(dest, rules::MARCH_ATTACK) && !refuseIf(getIsTruce(dest.d), "司令部在保护期间,无法攻击") &&
+           !refuseIf(isYourAllianceKing(dest.d), "司令部已经被您的联盟占领,无法对其发起攻击") &&
+           !refuseIf(!haveJoinedAlliance(), "没有联盟,无法攻击") && MarchTroopManager::isLessThanMaxSlots();
 }
 
 bool isCanReinforceKingDom(Place dest, int64_t roomLeft) {
-    return !refuseIf(roomLeft <= 0, "增援部队数量超过上限") &&
-           MarchTroopManager::isEffectiveServer(dest.d, rules::MARCH_REINFORCE) &&
+    return !refuseIf(roomLeft <= 0, "增援部队数量超过上限") && isInReach(dest, rules::MARCH_REINFORCE) &&
            !refuseIf(!getChiefInfo(dest.d), "司令部处于无效状态,无法增援") &&
            !refuseIf(!haveJoinedAlliance(), "没有联盟,无法增援") &&
            !refuseIf(!isYourAllianceKing(dest.d), "司令部被其他联盟占领,无法增援") &&
-           !refuseIf(MarchTroopManager::MyReinforceKingDom(), "已经增援司令部,无法增援") && isInReach(dest);
+           !refuseIf(MarchTroopManager::MyReinforceKingDom(), "已经增援司令部,无法增援") &&
+           MarchTroopManager::isLessThanMaxSlots();
 }
 
 bool isCanRallyKingDom(Place dest) {
-    return MarchTroopManager::isEffectiveServer(dest.d, rules::MARCH_RALLY) && MarchTroopManager::isCanRally() &&
-           !refuseIf(!getChiefInfo(dest.d), "司令部为空,无法集结") &&
-           !refuseIf(getIsTruce(dest.d), "司令部在保护期间,无法集结") && !refuseIf(!haveJoinedAlliance(), "没有联盟,无法集结") &&
-           !refuseIf(isYourAllianceKing(dest.d), "司令部已经被您的联盟占领,无法对其发起集结") && isInReach(dest);
+    return isInReach(dest, rules::MARCH_RALLY) && !refuseIf(!getChiefInfo(dest.d), "司令部为空,无法集结") &&
+           !refuseIf(getIsTruce(dest.d), "司令部在保护期间,无法集结") &&
+           !refuseIf(isYourAllianceKing(dest.d), "司令部已经被您的联盟占领,无法对其发起集结") &&
+           MarchTroopManager::isCanRally() && !refuseIf(!haveJoinedAlliance(), "没有联盟,无法集结") &&
+           MarchTroopManager::isLessThanMaxSlots();
 }
 
 }  // namespace KingDomHelper

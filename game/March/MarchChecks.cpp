@@ -26,9 +26,10 @@ bool refuse(const std::string& why, const char* title = "提示") {
 }
 
 const char* objectionToTruce() {
-    if (Hooks::prisoners() > 0) return "监狱中关押着其他玩家的指挥官,无法开启休战协议";
     if (isInForbidden(UserData::getUserPosition())) return "你的城市当前位于军事禁区内,无法开启休战协议";
+    if (Hooks::prisoners() > 0) return "监狱中关押着其他玩家的指挥官,无法开启休战协议";
     for (const MarchTroop* march : MyTroops()) {
+        if (march->isBack()) continue;
         int type = march->marchType();
         if (type == MARCH_SCOUT) return "你正在侦查其他玩家,无法开启休战协议";
         if (type == MARCH_ATTACK) return "你正在攻击其他玩家,无法开启休战协议";
@@ -63,7 +64,7 @@ bool isLessThanMaxDistance(const msg::Point& dest) {
 }
 
 bool isCanMarch(const msg::Point& dest, int marchType) {
-    return isEffectiveServer(dest.d(), marchType) && isLessThanMaxSlots() && isLessThanMaxDistance(dest);
+    return isEffectiveServer(dest.d(), marchType) && isLessThanMaxDistance(dest) && isLessThanMaxSlots();
 }
 
 bool isCanRally() {
@@ -75,7 +76,10 @@ bool isCanRally() {
 }
 
 bool isCanResourceHelp(const msg::Point& dest) { return isCanMarch(dest, MARCH_RESOURCE_HELP); }
-bool isCanScout(const msg::Point& dest) { return TechHelper::isUnlockTech(SCOUT_TECH) && isCanMarch(dest, MARCH_SCOUT); }
+bool isCanScout(const msg::Point& dest) {
+    return isEffectiveServer(dest.d(), MARCH_SCOUT) && isLessThanMaxDistance(dest) && TechHelper::isUnlockTech(SCOUT_TECH) &&
+           isLessThanMaxSlots();
+}
 
 bool isCanToAvoidWar() {
     const char* objection = objectionToTruce();

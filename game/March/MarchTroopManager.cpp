@@ -48,10 +48,11 @@ Synced<Marches> marches;
 bool isMyMarch(const MarchTroop& march) { return march.isMine() && !isAttacking(march.marchType()); }
 bool isAtHeadquarters(const MarchTroop& march) { return getIsKingDom(march.getDest().x(), march.getDest().y()); }
 
+// Who is on his way home takes part in nothing any more.
 template <class Which>
 MarchTroop* myTroop(Which which) {
     for (MarchTroop* march : MyTroops())
-        if (which(*march)) return march;
+        if (!march->isBack() && which(*march)) return march;
     return nullptr;
 }
 
@@ -232,7 +233,9 @@ MarchTroop* getTroopByKey(const MarchKey& key) {
 }
 
 MarchTroop* MyTroopByMarchId(int64_t marchId) {
-    return myTroop([=](auto& march) { return march.marchId() == marchId; });
+    for (MarchTroop* march : MyTroops())
+        if (march->marchId() == marchId) return march;
+    return nullptr;
 }
 
 MarchTroop* MyRallyTroopByRallyUserId(int64_t leaderId) {
@@ -279,7 +282,8 @@ void updateColorForKing(int64_t oldKingId, int64_t newKingId) {
 
 // --- requests
 
-void dispatchTroop(const MarchTarget& meant, const msg::DispatchTroopReq& req, std::function<void()> book, DialogAnswer done) {
+void dispatchTroop(const MarchTarget& meant, const msg::DispatchTroopReq& req, std::function<void()> book, DialogAnswer done,
+                   std::function<bool(int)> refused) {
     auto send = [=](const MarchTarget& target) {
         msg::DispatchTroopReq march = req;
         march.set_user_id(UserData::getUserId());
@@ -295,7 +299,7 @@ void dispatchTroop(const MarchTarget& meant, const msg::DispatchTroopReq& req, s
             GameLayerPanel::update();
         };
         RequestHelper::sendRequest(msg::REQUEST_MATCH_ATTACK_ID, march,
-                                   {.onData = onData, .onView = [done](auto&) { done(); }},
+                                   {.onData = onData, .onView = [done](auto&) { done(); }, .isHandled = refused},
                                    RequestHelper::LOADING_MODE2);
     };
     meant.confirm(

@@ -23,9 +23,10 @@ namespace MarchTroopManager {
 // --- the player's marches, the oldest first. What is not there is nullptr.
 std::vector<MarchTroop*> MyTroops();
 MarchTroop* MyTroopByMarchId(int64_t marchId);
+// Those on their way home do not count here.
 MarchTroop* MyRallyTroopByRallyUserId(int64_t leaderId);
 MarchTroop* MyRallyTroopByTargetUserId(int64_t targetId);
-MarchTroop* MyReinforceByPlayerId(int64_t playerId);  // on its way there, stationed, or on its way back
+MarchTroop* MyReinforceByPlayerId(int64_t playerId);
 MarchTroop* MyReinforceKingDom();
 
 MarchTroop* getTroopByKey(const MarchKey& key);  // anybody's
@@ -43,14 +44,17 @@ void updateColorForKing(int64_t oldKingId, int64_t newKingId);
 const MarchTroop* getTroopSettledAt(rules::Place tile);  // that camps or gathers there, anybody's; nullptr for none
 
 // --- requests
-// The one way out for every march. `book` is for what the sender pays and always runs; `done` is for the screen.
-void dispatchTroop(const MarchTarget& target, const msg::DispatchTroopReq& req, std::function<void()> book, DialogAnswer done);
+// The one way out for every march. `book` is for what the sender pays and always runs; `done` is for the screen, and so is
+// `refused`, which answers true when it has told the player why.
+void dispatchTroop(const MarchTarget& target, const msg::DispatchTroopReq& req, std::function<void()> book, DialogAnswer done,
+                   std::function<bool(int result)> refused = {});
 void recallTroop(const MarchKey& key);  // nothing when it is gone, or on its way home
 void askToRecall(const MarchKey& key, std::function<void()> confirmed = {});
 // Asks who holds a camp or gathers on a tile by now. `done` does not run when the march is gone.
 void requestSyncTroop(const MarchKey& key, std::function<void(const msg::MarchInfo&)> done = {});
 
-// --- checks. Each tells the player what speaks against it, and then answers false.
+// --- checks. Each tells the player what speaks against it, and then answers false. Of several reasons, they name first what
+// cannot be helped, and then what costs him most to mend.
 bool isEffectiveServer(int area, std::optional<int> marchType = {});
 bool isLessThanMaxSlots();
 bool isLessThanMaxDistance(const msg::Point& dest);

@@ -19,8 +19,8 @@ bool mayHaveTruce(const Player& player) {
     const auto& game = player.game();
     auto isAtWar = [](const msg::MarchInfo& leg) {
         int type = leg.march_type();
-        return type == rules::MARCH_SCOUT || type == rules::MARCH_ATTACK || rules::isOfRally(type) ||
-               rules::isReinforcement(type);
+        return !leg.is_back() && (type == rules::MARCH_SCOUT || type == rules::MARCH_ATTACK || rules::isOfRally(type) ||
+                                  rules::isReinforcement(type));
     };
     return game.prisonbean_size() == 0 && !rules::Place(game.user_info().position()).isForbidden() &&
            std::ranges::none_of(game.troop_info().march_info(), isAtWar);

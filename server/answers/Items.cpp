@@ -44,9 +44,9 @@ const ItemUse vitality{Kind::addVitality, [](World&, Player& player, int itemId)
 
 const ItemUse experience{Kind::addExp, [](World& world, Player& player, int itemId) -> int {
                              const auto& hero = player.game().hero_syns();
+                             if (hero.level() >= int(rules::playerExp.size())) return highestLevel;
                              if (hero.hero_state() == rules::HERO_CAUGHT) return commanderCaught;
                              if (hero.hero_state() == rules::HERO_KILLED) return commanderKilled;
-                             if (hero.level() >= int(rules::playerExp.size())) return highestLevel;
                              give(world, player, {.exp = getItem(itemId).amount()});
                              return done;
                          }};
@@ -90,7 +90,11 @@ int use(World& world, Player& player, int itemId, int num, msg::BuyUseItemResp& 
     if (!effect && item.kind != Kind::randomChest) return notUsable;
     // Gold stands in for a single item, never for a batch.
     if (num == 1) {
-        if (int result = spendItem(player, itemId)) return result;
+        if (int result = spendItem(player, itemId)) {
+            // Who buys gold for it must not learn only then that it cannot be used.
+            int why = effect ? effect(world, player, itemId) : done;
+            return why ? why : result;
+        }
     } else if (!addItem(player, itemId, -num)) {
         return tooFewItems;
     }

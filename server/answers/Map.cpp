@@ -66,15 +66,16 @@ int whyNotSettle(const World& world, Place place) {
     return site == Site::land ? int(done) : placeTaken;
 }
 
+// First what cannot be helped, then what costs him most to mend.
 int whyNotEmigrate(const World& world, const Player& player, int kingdom) {
     const auto& game = player.game();
     if (std::count(std::begin(KINGDOMS), std::end(KINGDOMS), kingdom) == 0) return kingdomNotOpen;
-    if (game.troop_info().march_info_size()) return troopsAreOut;
-    if (allianceOf(player)) return inAlliance;
+    if (maxLevel(player, rules::BUILDING_ID_STRONG_HOLD) > rules::constant(rules::Constant::nationTeleportLevelLimit))
+        return levelTooHigh;
     if (game.hero_syns().hero_state() == rules::HERO_CAUGHT) return commanderCaught;
+    if (allianceOf(player)) return inAlliance;
     if (playerInfo(world, player).has_prions()) return holdsPrisoners;
-    int level = maxLevel(player, rules::BUILDING_ID_STRONG_HOLD);
-    return level > rules::constant(rules::Constant::nationTeleportLevelLimit) ? int(levelTooHigh) : done;
+    return game.troop_info().march_info_size() ? int(troopsAreOut) : done;
 }
 
 // He has been warned that his mail and his message board do not come along.
@@ -88,9 +89,10 @@ const Answer teleport{msg::REQUEST_TELEPORT_ID,
                       [](World& world, Player& player, const msg::TeleportMessageReq& req, msg::TeleportMessageResp& resp) {
                           Place place = req.pos();
                           bool emigrates = place.d != kingdomOf(player);
-                          if (int why = whyNotSettle(world, place)) return why;
-                          if (hasTroopsOnTheirWay(player)) return int(troopsAreOut);
+                          if (siteAt(world, place).kind == Site::nowhere) return int(noSuchPlace);
                           if (int why = emigrates ? whyNotEmigrate(world, player, place.d) : done) return why;
+                          if (hasTroopsOnTheirWay(player)) return int(troopsAreOut);
+                          if (int why = whyNotSettle(world, place)) return why;
 
                           bool isNew = maxLevel(player, rules::BUILDING_ID_STRONG_HOLD) < rules::NEWBIE_ENDS;
                           if (!(isNew && addItem(player, rules::NEWBIE_TELEPORT, -1)))

@@ -43,6 +43,8 @@ struct Plan {
     Headquarters headquarters() const { return headquartersOf(world, dest.d); }
 };
 
+// Of several reasons, each check names first what cannot be helped, and then what costs most to mend.
+
 // --- what each kind asks of its target
 
 int checkEnemyCity(const Plan& plan) {
@@ -52,8 +54,8 @@ int checkEnemyCity(const Plan& plan) {
 }
 
 int checkEnemyHeadquarters(const Plan& plan, int whenOurs, int whenInTruce) {
-    if (!allianceOf(plan.player)) return noAlliance;
     if (plan.headquarters().phase == KingDomState::TRUCE) return whenInTruce;
+    if (!allianceOf(plan.player)) return noAlliance;
     return plan.headquarters().allianceId == allianceOf(plan.player) ? whenOurs : done;
 }
 
@@ -78,14 +80,18 @@ int checkRebel(Plan& plan) {
     return plan.player.game().user_info().energy() < plan.energy ? int(tooLittleEnergy) : done;
 }
 
-int checkScout(Plan& plan) {
-    bool headquarters = plan.dest.isHeadquarters();
-    if (techLevel(plan.player, SCOUT_TECH) < (headquarters ? SCOUT_LEVEL_FOR_HEADQUARTERS : 1)) return scoutingTooLow;
-    plan.cost.cash = constant(Constant::scoutPrice);
-    if (headquarters) return checkEnemyHeadquarters(plan, scoutsOwnHeadquarters, scoutsHeadquartersInTruce);
+int checkScoutsTarget(const Plan& plan) {
+    if (plan.dest.isHeadquarters()) return checkEnemyHeadquarters(plan, scoutsOwnHeadquarters, scoutsHeadquartersInTruce);
     if (plan.site.kind == Site::city) return checkEnemyCity(plan);
     if (!plan.holder() || !plan.isMeant()) return noSuchTarget;
     return plan.isFriendly() ? alliesChanged : int(done);
+}
+
+int checkScout(Plan& plan) {
+    plan.cost.cash = constant(Constant::scoutPrice);
+    if (int why = checkScoutsTarget(plan)) return why;
+    int needed = plan.dest.isHeadquarters() ? SCOUT_LEVEL_FOR_HEADQUARTERS : 1;
+    return techLevel(plan.player, SCOUT_TECH) < needed ? int(scoutingTooLow) : done;
 }
 
 int checkTransport(Plan& plan) {
@@ -116,11 +122,11 @@ int checkReinforcement(Plan& plan) {
     Garrison garrison =
         headquarters ? Garrison::ofHeadquarters(plan.world, plan.dest.d) : Garrison::ofCity(plan.world, *plan.holder());
     if (!garrison.allianceId || garrison.allianceId != allianceOf(plan.player)) return cannotReinforceHeadquarters;
-    if (hasCommander(plan.leg) && !(headquarters && plan.headquarters().kingId == idOf(plan.player))) return noCommander;
     std::vector<Leg> there = garrison.all();
     if (std::ranges::count(there, idOf(plan.player), &Leg::user_id)) return reinforcesAlready;
-    if (garrison.hasRoom(there, getTroopNumber(plan.leg))) return done;
-    return headquarters ? headquartersFull : garrisonFull;
+    if (!garrison.hasRoom(there, getTroopNumber(plan.leg))) return headquarters ? headquartersFull : garrisonFull;
+    bool mayLead = headquarters && plan.headquarters().kingId == idOf(plan.player);
+    return hasCommander(plan.leg) && !mayLead ? int(noCommander) : done;
 }
 
 int checkRallyTarget(const Plan& plan) {
@@ -134,13 +140,13 @@ int checkRallyTarget(const Plan& plan) {
 }
 
 int checkRally(Plan& plan) {
-    if (!usableLevel(plan.player, BUILDING_ID_CONCACT_CENTER)) return noContactCenter;
-    if (!allianceOf(plan.player)) return noAlliance;
-    if (!rallyLegs(plan.world, idOf(plan.player)).empty()) return ralliesAlready;
     if (int why = checkRallyTarget(plan)) return why;
     for (const Leg& other : legsWhere(plan.world, leadsRally))
         if (Place(other.dest()) == plan.dest && other.player_info().alliance_id() == allianceOf(plan.player))
             return allyRalliesAlready;
+    if (!usableLevel(plan.player, BUILDING_ID_CONCACT_CENTER)) return noContactCenter;
+    if (!allianceOf(plan.player)) return noAlliance;
+    if (!rallyLegs(plan.world, idOf(plan.player)).empty()) return ralliesAlready;
     if (std::none_of(rallyTimeConfig.begin(), rallyTimeConfig.end(),
                      [&](auto& row) { return row.second.rallyTime == plan.req.rally_time(); }))
         return badRequest;
@@ -158,11 +164,11 @@ int checkJoin(Plan& plan) {
     const Leg& leader = legs.front();
     if (leader.march_type() != MARCH_ENCAMP_RALLY) return rallyHasLeft;
     if (Place(leader.src()) != plan.dest) return targetMoved;
-    if (hasCommander(plan.leg)) return noCommander;
     if (std::ranges::count(legs, idOf(plan.player), &Leg::user_id)) return joinedAlready;
     int64_t members = countTroops(legs) - getTroopNumber(leader) + getTroopNumber(plan.leg);
     if (int(legs.size()) >= constant(Constant::rallyPlayerCapacity) || members > roomOfRally(plan.world, leader))
         return rallyFull;
+    if (hasCommander(plan.leg)) return noCommander;
     plan.leg.set_rally_id(leader.rally_id());
     plan.leg.set_rally_user_id(leader.rally_user_id());
     plan.leg.set_target_user_id(leader.target_user_id());
@@ -186,7 +192,10 @@ constexpr Kind KINDS[] = {
 int checkWay(const Plan& plan) {
     if (plan.site.kind == Site::nowhere) return noSuchTarget;
     Place city = cityOf(plan.player);
-    if (plan.dest.d != city.d || getDistance(city, plan.dest) > constant(Constant::marchDistance)) return tooFar;
+    return plan.dest.d != city.d || getDistance(city, plan.dest) > constant(Constant::marchDistance) ? int(tooFar) : done;
+}
+
+int checkSlots(const Plan& plan) {
     int slots = getBattleTroopNum(maxLevel(plan.player, BUILDING_ID_STRONG_HOLD),
                                   int(buffsOf(plan.player).one(BuffDescIdConfig::marchSlot)));
     return plan.player.game().troop_info().march_info_size() >= slots ? int(noMarchSlot) : done;
@@ -198,25 +207,29 @@ int64_t troopsAtHome(const Player& player, int kind) {
     return 0;
 }
 
-int checkTroops(Plan& plan) {
+int takeTroops(Plan& plan) {
     const auto& asked = plan.req.troop_info();
     if (asked.troop_types().empty() || asked.troop_types_size() != asked.troops_num_size()) return badRequest;
     auto& taken = *plan.leg.mutable_troop_info() = asked;
     taken.set_user_id(idOf(plan.player));
+    if (!hasCommander(plan.leg)) taken.clear_hero_id();
     std::set<int> kinds;
-    for (auto [kind, num] : getTroops(plan.leg)) {
+    for (auto [kind, num] : getTroops(plan.leg))
         if (num <= 0 || !troopConfig.find(kind) || !kinds.insert(kind).second) return badRequest;
+    return done;
+}
+
+int checkTroops(const Plan& plan) {
+    for (auto [kind, num] : getTroops(plan.leg))
         if (num > troopsAtHome(plan.player, kind)) return tooFewTroops;
-    }
     BuffPool buffs = buffsOf(plan.player);
     double most = getMaxSendTroopNum(maxLevel(plan.player, BUILDING_ID_STRONG_HOLD), buffs.one(BuffDescIdConfig::marchSizeLimit),
                                      buffs.one(BuffDescIdConfig::marchCapacity));
     if (getTroopNumber(plan.leg) > MathFloor(most)) return marchTooLarge;
 
     const auto& hero = plan.player.game().hero_syns();
-    if (!hasCommander(plan.leg)) taken.clear_hero_id();
-    else if (hero.hero_state() != HERO_IN_HOME || hero.hero_id() != taken.hero_id()) return noCommander;
-    return done;
+    bool ready = hero.hero_state() == HERO_IN_HOME && hero.hero_id() == plan.leg.troop_info().hero_id();
+    return hasCommander(plan.leg) && !ready ? int(noCommander) : done;
 }
 
 void aim(Plan& plan) {
@@ -237,8 +250,10 @@ int dispatch(World& world, Player& player, const msg::DispatchTroopReq& req, Leg
     plan.leg.set_user_id(idOf(player));
     aim(plan);
     if (int why = checkWay(plan)) return why;
-    if (int why = kind->withTroops ? checkTroops(plan) : done) return why;
+    if (int why = kind->withTroops ? takeTroops(plan) : done) return why;
     if (int why = kind->check(plan)) return why;
+    if (int why = checkSlots(plan)) return why;
+    if (int why = kind->withTroops ? checkTroops(plan) : done) return why;
     if (!pay(player, plan.cost * -1)) return tooFewResources;
 
     auto& user = *player.mutable_game()->mutable_user_info();

@@ -150,7 +150,7 @@ TEST_F(Map, RefusesMovesThatTheRulesForbid) {
                  {VEGA, {1, 0, 100}, 1302},
                  {VEGA, {1, 512, 100}, 1302},
                  {VEGA, {11, 100, 100}, 1302},
-                 {VEGA, {2, 101, 98}, 2602},
+                 {VEGA, {2, 101, 98}, 2605},
                  {OSKAR, {3, 100, 100}, 2600},
                  {NADIA, {1, 62, 250}, server::tooLittleGold}};
     for (auto [who, to, result] : cases) EXPECT_EQ(teleport(who, to), result) << to.d << ": " << to.x << "," << to.y;

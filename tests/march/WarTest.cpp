@@ -121,6 +121,14 @@ TEST_F(War, ATargetIsJudgedAgainOnArrival) {
     }
 }
 
+TEST_F(War, OfSeveralReasonsHeHearsFirstWhatHeCannotHelp) {
+    change(VIKTOR, [](auto& target) { server::grantBuff(target, TRUCE); });
+    EXPECT_EQ(send(LIND, march(MARCH_ATTACK, city(VIKTOR), {{1, 7000}}, true)), server::targetInTruce);
+    change(LIND, [](auto& player) { player.mutable_game()->mutable_buildings()->DeleteSubrange(8, 1); });  // the contact center
+    EXPECT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, city(VIKTOR), {{1, 10}})), server::targetInTruce);
+    EXPECT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, city(OSKAR), {{1, 10}})), server::noContactCenter);
+}
+
 TEST_F(War, MarchesGoOnAtTheirOwnMomentsWhileTheServerIsDown) {
     ASSERT_EQ(send(LIND, transport(NADIA, 1000)), 0);
     int64_t way = legs(LIND)[0].duration();
