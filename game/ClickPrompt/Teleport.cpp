@@ -58,7 +58,10 @@ void send(Place place, int itemId) {
     auto book = [place, itemId](const msg::TeleportMessageResp& resp) {
         isAbroad(place) ? emigrate(place.d, resp.new_user_id()) : settle(place, itemId);
     };
-    RequestHelper::sendRequest(msg::REQUEST_TELEPORT_ID, req, {.onData = book});
+    auto stay = [place](int) {
+        if (GameTmxMap* map = GameMapScene::getGameTmxMap(place.d)) MapObjects::removeTeleportEffect(*map, place);
+    };
+    RequestHelper::sendRequest(msg::REQUEST_TELEPORT_ID, req, {.onData = book, .onError = stay});
 }
 
 void use(Place place, int itemId) {

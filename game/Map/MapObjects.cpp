@@ -174,6 +174,8 @@ bool hasTeleportEffect(const GameTmxMap& map, Place place) {
     return map.mapLayer->at(Ground::tileOf(place), MAP_CHILD_TAG_TELEPORT);
 }
 
+void removeTeleportEffect(GameTmxMap& map, Place place) { map.mapLayer->removeAt(Ground::tileOf(place), MAP_CHILD_TAG_TELEPORT); }
+
 void updateBuildRunning(GameTmxMap& map, engine::Rect seen) {
     seen = map.toWorld().inverse().box(seen);
     seen = {seen.x - TILE_WIDTH, seen.y - 2 * TILE_HEIGHT, seen.w + 2 * TILE_WIDTH, seen.h + 3 * TILE_HEIGHT};

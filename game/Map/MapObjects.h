@@ -27,6 +27,7 @@ void followTruce(GameTmxMap& map);  // a dome stands over the headquarters while
 enum class Teleport { departure, arrival };
 void addTeleportEffect(GameTmxMap& map, rules::Place place, Teleport kind, std::function<void()> done = {});
 bool hasTeleportEffect(const GameTmxMap& map, rules::Place place);
+void removeTeleportEffect(GameTmxMap& map, rules::Place place);
 
 void updateBuildRunning(GameTmxMap& map, engine::Rect seen);  // flags, shields and effects move only there, in the world
 

@@ -13,6 +13,7 @@
 #include "game/Core/SetHelper.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/CommaderData.h"
+#include "game/Data/RallyDataHelper.h"
 #include "game/Data/TroopTrapData.h"
 #include "game/Data/UserData.h"
 #include "game/GameLayer/GameLayerPanel.h"
@@ -22,6 +23,7 @@
 #include "game/March/MarchTroopManager.h"
 #include "game/NewbieGuide/GuideController.h"
 #include "game/Request/Notify/ReinforceTip.h"
+#include "game/Request/RequestHelper.h"
 #include "proto/hero.pb.h"
 #include "proto/requests/March.h"
 #include "rules/IconNames.h"
@@ -224,5 +226,30 @@ void MarchPanel::dispatchTroop() {
         if (marchType == MARCH_REINFORCE) ReinforceTip::sendReinforceMem(extras.reinforcePlayerName, headquarters);
         if (marchType == MARCH_MONSTER_ATTACK) UserData::increaseEnergy(-extras.energy);
     };
-    MarchTroopManager::dispatchTroop(target, req, book, whileOpen([this] { close(); }));
+    auto refused = [this, isOpen = whileOpen([] {})](int result) { return isOpen.lasts() && wasTooMany(result); };
+    MarchTroopManager::dispatchTroop(target, req, book, whileOpen([this] { close(); }), refused);
+}
+
+// Others were quicker to fill the rally or the garrison.
+bool MarchPanel::wasTooMany(int result) {
+    constexpr int garrisonFull = 1106, rallyFull = 1113, headquartersFull = 1127;
+    if (result == rallyFull) return tellRoom(RallyDataHelper::rallies().getRallyCapacityById(extras.rallyId), result), true;
+    if (result != garrisonFull && result != headquartersFull) return false;
+    msg::QueryReinforceCapacityReq req;
+    req.set_wonder(target.kind == MarchTarget::headquarters);
+    if (!req.wonder()) req.set_user_id(target.holder);
+    auto tell = [this, result](const msg::QueryReinforceCapacityResp& garrison) {
+        tellRoom(garrison.reinforce_capacity() - garrison.reinforce_count(), result);
+    };
+    RequestHelper::sendRequest(msg::REQUEST_QUERY_REINFORCE_MAXNUM, req, {.onView = whileOpen(tell)});
+    return true;
+}
+
+void MarchPanel::tellRoom(int64_t room, int result) {
+    if (refuseIf(room <= 0, marchType == MARCH_RALLY ? "达到集结士兵上限,不能继续派兵" : "增援部队数量超过上限")) return;
+    if (room >= total()) return RequestHelper::showErrorTip(result);  // it has no place for another player
+    extras.maxNum = room;
+    for (auto row = rows.rbegin(); row != rows.rend(); ++row) choose(*row, row->chosen);
+    updateLoadAndLead();
+    commonDialog2(GetLanByKey("提示"), GetLanByKey("现在只能再容纳%s名士兵.", numberAddThousandSeparator(double(room))));
 }

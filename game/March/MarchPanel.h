@@ -49,6 +49,8 @@ class MarchPanel : public CommonTopPanel {
     void updateLoadAndLead();
     void confirm();
     void dispatchTroop();
+    bool wasTooMany(int result);
+    void tellRoom(int64_t room, int result);
 
     const int marchType;
     const MarchTarget target;
