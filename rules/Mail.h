@@ -29,7 +29,7 @@ struct MailType {
     int keyPara = 0;  // the parameter that is a key of the texts, such as an item's name; all others stand as they are
     std::string mailToType;
     Text mailDesc, mailFrom, mailTitle;
-    Text mailText_1, mailText_2;  // the second for a battle that ended without a capture
+    Text mailText_1, mailText_2;  // the second for how else it may have gone, as for a battle without a capture
     int canDetails = 0, canBolocked = 0, canDelete = 0, canReply = 0;
     void read(Row& row) {
         row("tab", tab)("fight", fight)("type", type)("keyPara", keyPara)("mailToType", mailToType)("mailDesc", mailDesc);

@@ -36,7 +36,9 @@ struct Battle {
     rules::Place place;
     int marchType = 0;
     Side attackers, defenders;
-    int64_t captive = 0;  // whose commander the winners' leader takes prisoner
+    int64_t captive = 0;                     // whose commander the winners' leader takes prisoner
+    bool endsTruce = false;                  // ... which costs him his own truce
+    std::optional<rules::Place> banishedTo;  // where the beaten city stands from now on
 
     bool inStrongHold() const { return defenders.leader() && !defenders.armies.front().leg; }
     const Side& winners() const { return attackers.fate.won() ? attackers : defenders; }

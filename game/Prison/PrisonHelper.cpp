@@ -48,6 +48,8 @@ void remove(int64_t playerId) {
 }
 
 void onListenNew(const msg::Rows<msg::PrisonHero>& caught) {
+    if (ShopBuffHelper::hasShieldBuff())
+        RewardTipDialog::add(GetLanByKey("休战协议"), GetLanByKey("俘虏了指挥官,你的休战状态已经结束."), "commonIcon_tip_19.png");
     ShopBuffHelper::removeShieldBuff();
     insert(caught);
 }

@@ -24,10 +24,10 @@ namespace {
 
 constexpr int GOLD = 0;  // among the codes of the resources
 
-void turnBack(World& world, const std::vector<Leg>& legs, int mail) {
+void turnBack(World& world, const std::vector<Leg>& legs, int mail, const std::string& foundInstead = "") {
     for (const Leg& leg : legs) {
         goHome(world, leg);
-        sendMail(world, leg.user_id(), mail, MailParameters{leg.target_player_info().name()}.at(leg.dest()));
+        sendMail(world, leg.user_id(), mail, MailParameters{leg.target_player_info().name(), foundInstead}.at(leg.dest()));
     }
 }
 
@@ -108,9 +108,13 @@ void finishGathering(World& world, Leg leg) {
     goHome(world, leg);
 }
 
-// On a tile that nobody holds.
+// On a tile that nobody holds. Nobody camps where there was to be something to gather.
 void settleOn(World& world, const Leg& leg) {
     Site site = siteAt(world, leg.dest());
+    if (site.kind == Site::land && leg.has_collect_info()) {
+        goHome(world, leg);
+        return reportNothingLeft(world, leg);
+    }
     Leg camp = nextLeg(world, leg, site.kind == Site::resource ? MARCH_ENCAMP_RESOURCE : MARCH_ENCAMP_MAP, leg.dest());
     camp.clear_dest();
     camp.clear_target_user_id();
@@ -119,14 +123,21 @@ void settleOn(World& world, const Leg& leg) {
     else goOn(world, leg, camp);
 }
 
+// Against those alone whom it was sent against: who set out for a free place fights nobody, and who finds his enemy gone has no
+// business on bare land.
 void occupy(World& world, const Leg& leg) {
     Site site = siteAt(world, leg.dest());
+    std::string holder = site.userId ? nameOf(*world.look(site.userId)) : "";
     if (site.kind != Site::land && site.kind != Site::resource && site.kind != Site::camp)
-        return turnBack(world, {leg}, MailKind::battleFailed);
-    if (site.userId && isFriend(world, leg, site.userId)) return turnBack(world, {leg}, MailKind::tileHeldByAlly);
+        return turnBack(world, {leg}, MailKind::battleFailed, holder);
+    if (site.userId && isFriend(world, leg, site.userId))
+        return turnBack(world, {leg}, MailKind::tileHeldByAlly, site.userId == leg.user_id() ? holder : "");
+    bool isMeant = site.userId ? site.userId == leg.target_user_id() : site.kind == Site::resource || !leg.target_user_id();
+    if (!isMeant) return turnBack(world, {leg}, MailKind::battleFailed, holder);
     if (site.userId) return fightForPlace(world, {leg}, {findLeg(world, site.marchId).value()}, settleOn);
     settleOn(world, leg);
-    if (site.kind == Site::land) sendMail(world, leg.user_id(), MailKind::tileOccupied, MailParameters{}.at(leg.dest()));
+    bool camps = site.kind == Site::land && !leg.has_collect_info();
+    if (camps) sendMail(world, leg.user_id(), MailKind::tileOccupied, MailParameters{}.at(leg.dest()));
 }
 
 // --- attacks

@@ -64,6 +64,7 @@ int checkOccupy(Plan& plan) {
     if (!plan.isMeant()) return plan.req.target_id() ? int(noSuchTarget) : placeTaken;
     if (kind == Site::lake) return placeIsLake;
     if (kind == Site::headquarters) return placeIsHeadquarters;
+    if (kind == Site::resource) plan.leg.mutable_collect_info()->set_resource_type(plan.site.tile.type());
     return kind == Site::city || kind == Site::rebel || plan.isFriendly() ? int(placeTaken) : done;
 }
 

@@ -147,6 +147,7 @@ void capture(const World& world, Battle& battle) {
     for (Army& army : losers.armies) {
         if (!army.withCommander || army.userId != losers.leader()) continue;
         battle.captive = army.userId;
+        battle.endsTruce = hasShield(*captor);
         if (army.leg) army.leg->mutable_troop_info()->clear_hero_id();
     }
 }
@@ -341,7 +342,10 @@ void fightForCity(World& world, const std::vector<Leg>& attackers, int64_t owner
     if (battle.attackers.fate.won()) {
         plunder(world, battle);
         retreat(world, battle.defenders);
-        if (battle.place.isForbidden()) banish(world, upToDate(world, ownerId));
+        if (battle.place.isForbidden()) {
+            banish(world, upToDate(world, ownerId));
+            battle.banishedTo = cityOf(*world.look(ownerId));
+        }
     }
     retreat(world, battle.attackers);
     reportBattle(world, battle);

@@ -118,12 +118,18 @@ void reportBattle(World& world, const Battle& battle) {
                   {"inStrongHold", battle.inStrongHold()},
                   {"attackerResult", resultOf(world, battle, attackers, defenders)},
                   {"defenderResult", resultOf(world, battle, defenders, attackers)}}}};
+    if (battle.inStrongHold()) report["defenderPlayerInfo"].update(report::position(battle.place));  // it may have moved away
+    auto send = [&](int64_t userId, int kind) {  // with what concerns him alone
+        Json own = report;
+        if (battle.endsTruce && userId == battle.winners().leader()) own["truceEnded"] = true;
+        if (battle.banishedTo && userId == defenders.leader()) own["movedTo"] = report::position(*battle.banishedTo);
+        report::send(world, userId, kind, own);
+    };
     bool rallied = battle.marchType == MARCH_RALLY_OCCUPY;
-    for (int64_t userId : playersOf(attackers))
-        report::send(world, userId, (rallied ? RALLY : ATTACKER).of(attackers.fate), report);
+    for (int64_t userId : playersOf(attackers)) send(userId, (rallied ? RALLY : ATTACKER).of(attackers.fate));
     for (int64_t userId : playersOf(defenders)) {
         const Words& alone = userId == defenders.leader() ? DEFENDER : REINFORCER;
-        report::send(world, userId, (rallied ? AGAINST_RALLY : alone).of(defenders.fate), report);
+        send(userId, (rallied ? AGAINST_RALLY : alone).of(defenders.fate));
     }
 }
 
@@ -145,6 +151,11 @@ void reportGathering(World& world, const Leg& home) {
     report::send(
         world, home.user_id(), troopsReturned,
         {{"position", report::position(home.src())}, {"resources", counts(getCargo(home))}, {"materials", counts(materials)}});
+}
+
+void reportNothingLeft(World& world, const Leg& gatherers) {
+    report::send(world, gatherers.user_id(), troopsReturned,
+                 {{"position", report::position(gatherers.dest())}, {"nothingLeft", true}});
 }
 
 void reportTransport(World& world, const Leg& sent, int mailKind) {

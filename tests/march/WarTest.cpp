@@ -121,6 +121,40 @@ TEST_F(War, ATargetIsJudgedAgainOnArrival) {
     }
 }
 
+TEST_F(War, TroopsThatFindAnotherThanTheyWereSentForComeHomeUnhurt) {
+    const Place sawmill = find(Site::resource), meadow = find(Site::land);
+    auto hurry = [this](int64_t userId) { ASSERT_EQ(speedUp(userId, legs(userId)[0].march_id(), FULL_SPEED_UP), 0); };
+    auto camp = [&](int64_t userId, Place place) {
+        ASSERT_EQ(send(userId, march(MARCH_OCCUPY, place, {{1, 100}})), 0);
+        hurry(userId);
+        world->pass(2);
+    };
+    auto empty = [&](server::Player&) {
+        auto tile = server::siteAt(*world, sawmill).tile;
+        tile.set_capacity(0);
+        changeResource(*world, tile);
+    };
+    const struct {
+        Place place;
+        std::function<void()> before, meanwhile;
+        int mail;
+    } cases[] = {
+        {sawmill, [] {}, [&] { camp(OSKAR, sawmill); }, Mail::battleFailed},
+        {meadow, [&] { camp(OSKAR, meadow); }, [&] { recall(OSKAR, legs(OSKAR)[0].march_id()); }, Mail::battleFailed},
+        {sawmill, [] {}, [&] { change(LIND, empty); }, Mail::troopsReturned},
+    };
+    for (const auto& [place, before, meanwhile, mail] : cases) {
+        before();
+        ASSERT_EQ(send(LIND, march(MARCH_OCCUPY, place, {{1, 6000}})), 0);
+        meanwhile();
+        arrive(LIND);
+        EXPECT_EQ(mails(LIND).back(), mail);
+        if (!legs(OSKAR).empty()) recall(OSKAR, legs(OSKAR)[0].march_id());
+        world->pass(1000);
+        EXPECT_EQ(atHome(LIND) + atHome(OSKAR), 9500 + 1000);
+    }
+}
+
 TEST_F(War, OfSeveralReasonsHeHearsFirstWhatHeCannotHelp) {
     change(VIKTOR, [](auto& target) { server::grantBuff(target, TRUCE); });
     EXPECT_EQ(send(LIND, march(MARCH_ATTACK, city(VIKTOR), {{1, 7000}}, true)), server::targetInTruce);

@@ -115,6 +115,14 @@ std::string tellBattle(MailBean& mail, const MailType& kind, Values values) {
     return fill(captured ? kind.mailText_1 : kind.mailText_2, values);
 }
 
+// What a battle has cost him besides.
+std::string tellConsequences(LooseJson report) {
+    std::string text;
+    if (report["truceEnded"].flag()) text += "\n" + GetLanByKey("俘虏了指挥官,你的休战状态已经结束.");
+    if (report["movedTo"]) text += "\n" + GetLanByKey("城市在军事禁区内战败,已被转移到%s.", MailWords::place(report["movedTo"]));
+    return text;
+}
+
 std::string tellReport(MailBean& mail, const MailType& kind) {
     LooseJson report = mail.jn, battle = report["battleTotalResult"];
     Values values{{"pos", MailWords::place((battle ? battle : report)["position"])}};
@@ -128,9 +136,10 @@ std::string tellReport(MailBean& mail, const MailType& kind) {
         mail.battleComplete = report["attackerPlayerInfo"].isObject() && report["attackerDetail"].isObject();
     } else if (kind.type == MailType::attack || kind.type == MailType::defence) {
         mail.battleComplete = BattleReader::getSide(report, true).isObject() && BattleReader::getSide(report, false).isObject();
-        if (!kind.mailText_2.empty()) return tellBattle(mail, kind, values);
+        return (kind.mailText_2.empty() ? fill(kind.mailText_1, values) : tellBattle(mail, kind, values)) +
+               tellConsequences(report);
     }
-    return fill(kind.mailText_1, values);
+    return fill(report["nothingLeft"].flag() ? kind.mailText_2 : kind.mailText_1, values);
 }
 
 void addSections(MailBean& mail, const MailType& kind) {
@@ -176,7 +185,8 @@ void ReaderFactory::serialMailBean(MailBean& mail) {
         mail.content = body = GetLanByKey("当前版本无法显示这封邮件.");
     } else if (kind->type == MailType::textOnly || kind->fight == MailType::eventReward) {
         mail.title = fill(kind->mailTitle, numberedValues(mail, *kind, false));
-        mail.content = body = fill(kind->mailText_1, numberedValues(mail, *kind, true));
+        bool other = !kind->mailText_2.empty() && !mail.jn["2"].text().empty();
+        mail.content = body = fill(other ? kind->mailText_2 : kind->mailText_1, numberedValues(mail, *kind, true));
     } else {
         mail.title = GetLanByKey(kind->mailTitle);
         mail.content = body = tellReport(mail, *kind);

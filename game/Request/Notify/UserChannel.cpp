@@ -1,6 +1,7 @@
 // News for the player alone: his marches, what comes at him, his alliance, his commander, what he receives.
 #include "game/Core/CCTranslater.h"
 #include "game/Core/RewardTip.h"
+#include "game/Core/System.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/AllianceHelpHelper.h"
 #include "game/Data/CommaderData.h"
@@ -19,6 +20,7 @@
 #include "proto/user.pb.h"
 #include "rules/Alliance.h"
 #include "rules/Constants.h"
+#include "rules/WorldMap.h"
 
 using namespace CALLBACK_TYPE;
 
@@ -89,6 +91,17 @@ void updateLogin(const msg::UserLoginRewardInfo& rewards) {
     Pushes::tell(LOGIN_REWARD);
 }
 
+// A city that is beaten in the forbidden zone cannot stay there. Else he moves it himself.
+void moveCity(const msg::Point& place) {
+    constexpr double JUST_NOW = 10;
+    bool beaten = !UserData::info().last_defend_victory() &&
+                  System::getEpochTime() - double(UserData::info().last_defend_time()) < JUST_NOW;
+    if (beaten && rules::Place(UserData::getUserPosition()).isForbidden())
+        RewardTipDialog::add(GetLanByKey("战斗失败"), GetLanByKey("城市在军事禁区内战败,已被转移到其他地方."),
+                             "commonIcon_tip_13.png");
+    UserData::setUserPosition(place);
+}
+
 void tellSome(auto kind, const auto& list) {
     if (!list.empty()) Pushes::tell(kind, list);
 }
@@ -156,7 +169,7 @@ void hearUser(const msg::UserNotifyMessageResp& news) {
     syncBattleResults(news.battle_results());
     tellSome(RELEASE_CITY_PRISONHERO, news.battle_results());
     if (news.has_user_login_reward_info()) updateLogin(news.user_login_reward_info());
-    if (news.has_new_position()) UserData::setUserPosition(news.new_position());
+    if (news.has_new_position()) moveCity(news.new_position());
     for (const auto& resource : news.receive_resources())
         UserData::increaseResource(resource.item(), double(resource.item_num()));
     tellSome(CHANGE_PRISONHERO, news.prison_changes());
