@@ -44,7 +44,8 @@ void MailReportDetailPanel::addSide(bool attacker) {
             rows.push_back({"mailReportUnit4.lyt", {{"troopLeftLabel", name + what + count(detail[number])}}});
         };
         addUnits(name, rules::troopConfig, detail["selfSurvivedTroops"], detail["selfKilledTroops"]);
-        if (atCity && detail["userId"].number() == side["userId"].number())
+        bool hasTraps = !detail["selfSurvivedTraps"].elements().empty() || !detail["selfDestroyedTraps"].elements().empty();
+        if (hasTraps && atCity && detail["userId"].number() == side["userId"].number())
             addUnits(GetLanByKey("防守城防"), rules::trapConfig, detail["selfSurvivedTraps"], detail["selfDestroyedTraps"]);
         sumUp(GetLanByKey("摧毁部队数量:"), "enemyKilledTroopsNum");
         if (attacker) sumUp(GetLanByKey("摧毁城防数量:"), "enemyDestroyedTrapsNum");

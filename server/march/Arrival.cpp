@@ -162,7 +162,6 @@ void attackHeadquarters(World& world, const std::vector<Leg>& legs) {
         return turnBack(world, legs, wasContested ? MailKind::headquartersContestOver : MailKind::headquartersProtected);
     if (headquarters.allianceId == allianceId) return turnBack(world, legs, MailKind::headquartersOurs);
 
-    if (headquarters.kingId) sendMail(world, headquarters.kingId, MailKind::headquartersAttacked, {leader.player_info().name()});
     std::vector<Leg> garrison = Garrison::ofHeadquarters(world, leader.dest().d()).stationed;
     if (!garrison.empty()) return fightForPlace(world, legs, garrison, conquer);
     for (const Leg& leg : legs) conquer(world, leg);

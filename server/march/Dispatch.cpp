@@ -267,6 +267,7 @@ int dispatch(World& world, Player& player, const msg::DispatchTroopReq& req, Leg
     else setWay(world, plan.leg, plan.dest);
     Leg leg = startLeg(world, plan.leg);
     if (leadsRally(leg)) announceRally(world, leg);
+    if (kind->marchType == MARCH_ATTACK) warnKing(world, leg);
     if (kind->marchType == MARCH_RESOURCE_HELP) reportTransport(world, leg, MailKind::transportSent);
     if (started) *started = leg;
     return done;

@@ -6,6 +6,7 @@
 #include "server/Alliance.h"
 #include "server/Buffs.h"
 #include "server/Kingdom.h"
+#include "server/Mail.h"
 #include "server/Map.h"
 #include "server/Stocks.h"
 #include "server/march/News.h"
@@ -107,9 +108,19 @@ void headquartersChanged(World& world, int area) {
     int64_t holders = headquartersOf(world, area).allianceId;
     for (const Leg& leg : legsWhere(world, isMeantForIt)) {
         if (leg.player_info().alliance_id() == holders) continue;
-        if (reinforces(leg)) goHome(world, leg);
-        else retarget(world, leg, holderOf(world, area));
+        if (reinforces(leg)) {
+            goHome(world, leg);
+            continue;
+        }
+        retarget(world, leg, holderOf(world, area));
+        if (leg.march_type() == MARCH_ATTACK || (leg.march_type() == MARCH_RALLY_OCCUPY && leadsRally(leg))) warnKing(world, leg);
     }
+}
+
+void warnKing(World& world, const Leg& attacker) {
+    if (!isToHeadquarters(attacker)) return;
+    if (int64_t king = headquartersOf(world, attacker.dest().d()).kingId)
+        sendMail(world, king, MailKind::headquartersAttacked, {attacker.player_info().name()});
 }
 
 }  // namespace server

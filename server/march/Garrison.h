@@ -29,4 +29,7 @@ void station(World& world, const Leg& leg);
 // It has another holder: who is on his way there has a new enemy.
 void headquartersChanged(World& world, int area);
 
+// An attack has set out, while there is time to send reinforcements. Says nothing of one that is not for the headquarters.
+void warnKing(World& world, const Leg& attacker);
+
 }  // namespace server

@@ -19,7 +19,12 @@ using msg::AllianceNotifyMessageResp;
 namespace {
 
 int64_t attackersOf(const Leg& leader) { return leader.player_info().alliance_id(); }
-int64_t defendersOf(const Leg& leader) { return leader.target_player_info().alliance_id(); }
+// Nobody, once the city has moved away.
+int64_t defendersOf(const World& world, const Leg& leader) {
+    const Player* target = world.look(leader.target_user_id());
+    bool isThere = isToHeadquarters(leader) || (target && cityOf(*target) == Place(leader.dest()));
+    return isThere ? leader.target_player_info().alliance_id() : 0;
+}
 
 msg::RallyRecord recordOf(const Leg& leader, int64_t room, const std::vector<Leg>& legs) {
     msg::RallyRecord record;
@@ -63,9 +68,17 @@ const OnSync addRallies{[](World& world, Player& player, msg::SyncDateResp& resp
     if (!allianceOf(player)) return;
     for (const Leg& leader : legsWhere(world, leadsRally)) {
         if (attackersOf(leader) == allianceOf(player)) *resp.mutable_alliance_data()->add_rallies() = attackOf(world, leader);
-        if (defendersOf(leader) == allianceOf(player))
+        if (defendersOf(world, leader) == allianceOf(player))
             *resp.mutable_alliance_data()->add_defend_rallies() = defenceOf(world, leader);
     }
+}};
+
+// Nobody waits any longer to march on a city that has moved away, or for an army that comes for it.
+const OnChange cityMoves{[](World& world, const Player* before, Player& player) {
+    if (!before || cityOf(*before) == cityOf(player)) return;
+    for (const Leg& leader : legsWhere(world, leadsRally))
+        if (leader.target_user_id() == idOf(player))
+            leader.march_type() == MARCH_ENCAMP_RALLY ? cancelRally(world, leader) : endDefence(world, leader);
 }};
 
 // Nobody waits for a leader who is not there.
@@ -108,13 +121,13 @@ msg::RallyMember memberOf(int64_t rallyId, const Leg& leg) {
 void beginDefence(World& world, const Leg& leader) {
     AllianceNotifyMessageResp news;
     *news.add_defend_rallies() = defenceOf(world, leader);
-    tellAlliance(world, defendersOf(leader), news);
+    tellAlliance(world, defendersOf(world, leader), news);
 }
 
 void endDefence(World& world, const Leg& leader) {
     AllianceNotifyMessageResp news;
     news.add_cancel_defends(leader.rally_id());
-    tellAlliance(world, defendersOf(leader), news);
+    tellAlliance(world, leader.target_player_info().alliance_id(), news);
 }
 
 void announceRally(World& world, const Leg& leader) {
@@ -158,7 +171,8 @@ void setOff(World& world, const Leg& leader) {
     *attack.add_modified_rallies() = attackOf(world, marching);
     *defence.add_modified_defend_rallies() = defenceOf(world, marching);
     tellAlliance(world, attackersOf(leader), attack);
-    tellAlliance(world, defendersOf(leader), defence);
+    tellAlliance(world, defendersOf(world, marching), defence);
+    warnKing(world, marching);
 }
 
 void finishRally(World& world, const Leg& leader) {

@@ -109,7 +109,7 @@ TEST_F(Mail, ABattleIsToldFromThePlayersSide) {
     EXPECT_EQ(won.content, "A complete victory at <N:1 X:131 Y:421>! You have captured Commander Krell!");
     EXPECT_THAT(listsOf(won), ElementsAre("Resources|Amount: +28,000 +10"));
     auto sides = std::get<BattleDetailsRecord>(won.serialList.back());
-    EXPECT_FALSE(sides[0].inHome);
+    EXPECT_FALSE(sides[0].withTraps);
     EXPECT_EQ(sides[1].traps, "500");
 
     EXPECT_EQ(opened(MailKind::attackTriumph, with(battle, R"("captureUserId": 1048652)", R"("captureUserId": 0)")).content,
@@ -138,7 +138,7 @@ TEST_F(Mail, ScoutsRevealByTheirLevel) {
     EXPECT_EQ(troops(9), "Defending troops|6,721: 2,400 4,321");
     EXPECT_EQ(seen(MailKind::cityScouted, 1).at(1), "Resources|Amount: 84,000 51,000");
     EXPECT_THAT(seen(MailKind::cityScouted, 0), ElementsAre());
-    EXPECT_THAT(seen(MailKind::cityScouted, 11), ElementsAre("No commander|Level unknown:"));
+    EXPECT_THAT(seen(MailKind::cityScouted, 11), ElementsAre("Commander unknown|Level unknown:"));
     EXPECT_THAT(seen(MailKind::tileScouted, 7), ElementsAre("Krell|Level unknown:", "Defending troops|≈6,721: ≈1,000 ≈1,000",
                                                             "Reinforcing players|Name: MMMMMMMMMMMMMMMMMMMM"));
 }

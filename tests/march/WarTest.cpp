@@ -163,6 +163,14 @@ TEST_F(War, OfSeveralReasonsHeHearsFirstWhatHeCannotHelp) {
     EXPECT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, city(OSKAR), {{1, 10}})), server::noContactCenter);
 }
 
+TEST_F(War, NobodyIsCalledToDefendACityThatHasMovedAway) {
+    auto calls = [this] { return server::everythingOf(*world, *world->player(VIKTOR)).alliance_data().defend_rallies_size(); };
+    ASSERT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, city(OSKAR), {{1, 100}})), 0);
+    EXPECT_EQ(calls(), 1);
+    change(OSKAR, [this](auto& target) { server::banish(*world, target); });
+    EXPECT_EQ(calls(), 0);
+}
+
 TEST_F(War, MarchesGoOnAtTheirOwnMomentsWhileTheServerIsDown) {
     ASSERT_EQ(send(LIND, transport(NADIA, 1000)), 0);
     int64_t way = legs(LIND)[0].duration();
@@ -281,6 +289,7 @@ TEST_F(War, TheHeadquartersChangesHandsAndTheTruceSendsItsGarrisonHome) {
     ASSERT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, headquarters, {{1, 6000}})), 0);
     ASSERT_EQ(send(INES, joining(LIND, {{1, 2000}})), 0);
     world->pass(3000);
+    EXPECT_EQ(mails(VIKTOR).back(), Mail::headquartersAttacked) << "while there is time to help";
     ASSERT_EQ(send(VIKTOR, march(MARCH_REINFORCE, headquarters, {{1, 10}})), 0);
     arrive(LIND);
     EXPECT_EQ(holders(), user(LIND).user_alliance_info().id());

@@ -15,11 +15,16 @@ constexpr int HERO_PRESENT = 1;
 LooseJson infoOf(LooseJson report, bool attacker) { return report[attacker ? "attackerPlayerInfo" : "defenderPlayerInfo"]; }
 LooseJson totalOf(LooseJson report, bool attacker) { return BattleReader::getSide(report, attacker)["totalResult"]; }
 
-std::string sum(LooseJson result, std::initializer_list<const char*> counts) {
+double add(LooseJson result, std::initializer_list<const char*> counts) {
     double total = 0;
     for (const char* name : counts) total += result[name].real();
-    return numberAddThousandSeparator(total);
+    return total;
 }
+std::string sum(LooseJson result, std::initializer_list<const char*> counts) {
+    return numberAddThousandSeparator(add(result, counts));
+}
+
+std::string lost(double amount) { return (amount > 0 ? "-" : "") + numberAddThousandSeparator(amount); }
 
 double powerOf(const rules::Table<rules::UnitKind>& table, LooseJson entries) {
     double power = 0;
@@ -36,13 +41,13 @@ BattlePlayer::Outcome outcomeOf(int result) {
 
 BattlePlayer playerOf(LooseJson report, bool attacker) {
     LooseJson info = infoOf(report, attacker), total = totalOf(report, attacker);
-    double lost = powerOf(rules::trapConfig, total["selfDestroyedTraps"]) +
-                  powerOf(rules::troopConfig, total["selfKilledTroops"]) +
-                  powerOf(rules::troopConfig, total["selfWoundedTroops"]);
+    double power = powerOf(rules::trapConfig, total["selfDestroyedTraps"]) +
+                   powerOf(rules::troopConfig, total["selfKilledTroops"]) +
+                   powerOf(rules::troopConfig, total["selfWoundedTroops"]);
     return {.titleName = MailWords::playerLabel(info),
             .name = info["name"].text(),
             .coord = MailWords::place(info),
-            .lostPower = GetLanByKey("发展: -") + numberAddThousandSeparator(lost),
+            .lostPower = GetLanByKey("发展:") + lost(power),
             .playerId = info["userId"].number(),
             .iconId = info["iconId"].id(),
             .outcome = outcomeOf(total["result"].id())};
@@ -53,7 +58,8 @@ BattleSide sideOf(LooseJson report, bool attacker) {
     LooseJson place = report["battleTotalResult"]["position"];
     auto same = [&](const char* axis) { return info[axis] && info[axis].id() == place[axis].id(); };
     bool led = info["heroState"].id() == HERO_PRESENT || total["selfCaptured"].flag();
-    return {.inHome = same("d") && same("x") && same("y"),
+    bool hasTraps = add(total, {"selfDestroyedTrapsNum", "selfSurvivedTrapsNum"}) > 0;
+    return {.withTraps = hasTraps && same("d") && same("x") && same("y"),
             .troops = sum(total, {"selfWoundedTroopsNum", "selfKilledTroopsNum", "selfSurvivedTroopsNum"}),
             .wounded = count(total["selfWoundedTroopsNum"]),
             .killed = count(total["selfKilledTroopsNum"]),
@@ -92,10 +98,10 @@ BattlePlayerRecord getPlayerData(LooseJson report) { return {playerOf(report, tr
 BattleDetailsRecord getDetailsData(LooseJson report) { return {sideOf(report, true), sideOf(report, false)}; }
 
 LoseTroopRecord getLoseTroopData(LooseJson report) {
-    auto lost = [&](bool attacker) {
-        return "-" + sum(totalOf(report, attacker), {"selfKilledTroopsNum", "selfWoundedTroopsNum"});
+    auto troops = [&](bool attacker) {
+        return lost(add(totalOf(report, attacker), {"selfKilledTroopsNum", "selfWoundedTroopsNum"}));
     };
-    return {{lost(true), lost(false)}};
+    return {{troops(true), troops(false)}};
 }
 
 }  // namespace BattleReader
@@ -103,7 +109,7 @@ LoseTroopRecord getLoseTroopData(LooseJson report) {
 RebelBattleRecord RebelBattleReader::getPlayerData(LooseJson player, LooseJson detail) {
     bool led = player["heroState"].id() == HERO_PRESENT;
     return {.name = MailWords::playerLabel(player),
-            .lostPower = "-" + numberAddThousandSeparator(powerOf(rules::troopConfig, detail["selfKilledTroops"])),
+            .lostPower = lost(powerOf(rules::troopConfig, detail["selfKilledTroops"])),
             .totalNum = sum(detail, {"selfSurvivedTroopsNum", "selfKilledTroopsNum", "selfWoundedTroopsNum"}),
             .killedNum = count(detail["selfKilledTroopsNum"]),
             .survivedNum = count(detail["selfSurvivedTroopsNum"]),

@@ -35,7 +35,8 @@ struct Scouts {
         LooseJson target = report["targetPlayerInfo"];
         if (!target) return {};
         bool there = target["heroState"].id() == 1;
-        return ListRecord{there && see(ScoutInfor::nameAndStatus) ? target["commanderName"].text() : GetLanByKey("无指挥官"),
+        std::string name = there ? target["commanderName"].text() : GetLanByKey("无指挥官");
+        return ListRecord{see(ScoutInfor::nameAndStatus) ? name : GetLanByKey("指挥官情况未知"),
                           there && see(ScoutInfor::level) ? levelText(target["heroLevel"].number()) : GetLanByKey("等级未知")};
     }
 

@@ -41,7 +41,7 @@ struct LoseTroopRecord {
 };
 
 struct BattleSide {
-    bool inHome = false;  // so that its traps fought too
+    bool withTraps = false;  // at home, if it has any
     std::string troops, wounded, killed, survived;
     std::string traps, trapsDestroyed, trapsSurvived;
     std::string commanderName, heroLevel, addExp;

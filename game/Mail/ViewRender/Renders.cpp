@@ -82,7 +82,7 @@ Ref<Node> render(const BattleDetailsRecord& details, Size room) {
                       {"commanderNameLabel", side.commanderName},
                       {"commanderLvLabel", side.heroLevel},
                       {"expAddedLabel", side.addExp}});
-        panel.get<Node>("trapNode").setVisible(side.inHome);
+        panel.get<Node>("trapNode").setVisible(side.withTraps);
     });
 }
 

@@ -59,11 +59,12 @@ void newAlliReinforce(const msg::RallyRecord& rally) {
     if (head.march_type() != rules::MARCH_ENCAMP_RALLY) return;
     const std::string &leader = head.player_info().name(), &target = head.target_player_info().name();
     constexpr int CALL = 50;
-    if (atHeadquarters(head.dest_pos())) RewardTip(51, leader);
-    else if (target != UserData::getUserName()) RewardTip(CALL, leader, target);
-    else
-        RewardTipDialog::add(GetLanByKey("集结令"), GetLanByKey("{1s}发起了针对您的集结,请准备迎战!", leader),
-                             rules::notifyTips.at(CALL).iconIcon);
+    auto call = [&](const char* text) {
+        RewardTipDialog::add(GetLanByKey("集结令"), GetLanByKey(text, leader), rules::notifyTips.at(CALL).iconIcon);
+    };
+    if (atHeadquarters(head.dest_pos())) call("{1s}发起了针对我们司令部的集结,请大家前往增援!");
+    else if (target == UserData::getUserName()) call("{1s}发起了针对您的集结,请准备迎战!");
+    else RewardTip(CALL, leader, target);
 }
 
 }  // namespace ReinforceTip
