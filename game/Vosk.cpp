@@ -81,18 +81,6 @@ void useFonts(const std::string& language) {
     engine::Font::use(faces("Regular"), faces("Bold"));
 }
 
-void openDevice(const Vosk::Options& options) {
-    if (options.data.empty()) return;
-    platform::KeyValueStore::open(options.data + "/settings.json");
-    platform::Secrets::open(options.data, options.systemKeys);
-    platform::GameUtil::openConfigFile(options.data);
-    platform::Reports::open(options.data + "/log");
-    const auto& channel = VDConfigHelper::channel();
-    std::string version = std::to_string(channel.majorVersion) + "." + std::to_string(channel.majorVersion_1) + "." +
-                          std::to_string(channel.sourceVersion1);
-    platform::AssetManager::open(options.data + "/updates", version);
-}
-
 void handOverErrors() {
     engine::hearErrors([](const std::string& error) {
         if (Host::kind() != Host::desktop) platform::Reports::onScriptException("SCRIPT ERROR: " + error);
@@ -163,6 +151,18 @@ bool Vosk::speak(const std::string& language) {
     bool known = CCTranslater::load(language);
     useFonts(CCTranslater::language());
     return known;
+}
+
+void Vosk::openDevice(const Vosk::Options& options) {
+    if (options.data.empty()) return;
+    platform::KeyValueStore::open(options.data + "/settings.json");
+    platform::Secrets::open(options.data, options.keyring);
+    platform::GameUtil::openConfigFile(options.data);
+    platform::Reports::open(options.data + "/log");
+    const auto& channel = VDConfigHelper::channel();
+    std::string version = std::to_string(channel.majorVersion) + "." + std::to_string(channel.majorVersion_1) + "." +
+                          std::to_string(channel.sourceVersion1);
+    platform::AssetManager::open(options.data + "/updates", version);
 }
 
 bool Vosk::start(const Options& options) {

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "engine/Stage.h"
+#include "platform/Keyring.h"
 
 namespace Vosk {
 
@@ -15,7 +16,7 @@ struct Options {
     std::string language = "En";     // En, De, Ru, Chn or Cht; empty: that of the phone
     std::string host = "127.0.0.1";  // of the login server; empty: the developer chooses
     int port = 0;                    // where one server of this machine stands in for all services; 0: where the tables find them
-    bool systemKeys = false;         // secrets are kept with a key in the system's credential store, if it has one
+    platform::Keyring keyring{};     // has the key to what the player types, if there is one
 
     // A player who is logged in already. With one, there is neither splash nor loading screen, and the city comes at once.
     int64_t userId = 0;
@@ -26,8 +27,9 @@ struct Options {
 void findAssets(const std::string& project);
 bool speak(const std::string& language);
 
-bool start(const Options& options);  // false when its assets are not there, or nothing to draw on
-void toLogin();                      // the player wants to be somebody else, or has to log in anew
+void openDevice(const Options& options);  // reads what the device has kept
+bool start(const Options& options);       // false when its assets are not there, or nothing to draw on
+void toLogin();                           // the player wants to be somebody else, or has to log in anew
 void stop();
 
 }  // namespace Vosk

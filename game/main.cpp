@@ -31,7 +31,7 @@ int main(int count, char** arguments) {
     options.window.width = options.window.height = 0;
     options.assets = ".";
     options.language = "";
-    options.systemKeys = true;
+    options.keyring = platform::Keyring::ofSystem();
     for (int i = 1; i < count; i += 2) {
         if (i + 1 < count && understand(arguments[i], arguments[i + 1], options)) continue;
         std::cerr << "vosk [--port N] [--server choose] [--language En] [--size WxH] [--data FOLDER] [--assets FOLDER]"

@@ -14,23 +14,33 @@ namespace platform {
 namespace {
 
 using nlohmann::json;
-constexpr const char* secrets[] = {"password", "gameToken"};
+constexpr const char* secrets[] = {"password", "gameToken", "asked"};
 constexpr const char* sealedPart = "sealed";
 
 std::string path, current;
+json unopened;  // of the sealed part
+bool isLost = false;
 
-// Nothing when the file is damaged. Secrets that still stand there in the clear are taken as they are.
-json readAccount(const std::string& text) {
+// Secrets that still stand there in the clear are taken as they are.
+Sense readAccount(const std::string& text) {
     json account = json::parse(text, nullptr, false);
-    if (!account.is_object()) return nullptr;
+    if (!account.is_object()) return Sense::NONE;
+    unopened = json::object();
     json sealed = account.value(sealedPart, json::object());
     account.erase(sealedPart);
     for (auto& [name, hidden] : sealed.items()) {
         auto secret = hidden.is_string() ? Secrets::unseal(name, hidden.get<std::string>()) : std::nullopt;
-        if (!secret) return nullptr;
-        account[name] = *secret;
+        if (secret) account[name] = *secret;
+        else unopened[name] = hidden;
     }
-    return account;
+    current = account.dump();
+    return unopened.empty() ? Sense::ALL : Sense::SOME;
+}
+
+// The player has typed the password of an account with an e-mail address, and what he has asked for.
+Secrets::Maker makerOf(std::string_view name, const json& account) {
+    bool isGuest = !account.contains("email") || account["email"] == "";
+    return name == "asked" || (name == "password" && !isGuest) ? Secrets::PLAYER : Secrets::GAME;
 }
 
 }  // namespace
@@ -38,30 +48,36 @@ json readAccount(const std::string& text) {
 void GameUtil::openConfigFile(const std::string& folder) {
     path = folder + "/account.json";
     current.clear();
-    readEither(path, [](const std::string& text) {
-        json account = readAccount(text);
-        if (account.is_object()) current = account.dump();
-        else if (!Secrets::hasKey()) engine::complain("there is no key to " + path + "; it stays as it is");
-        return account.is_object() || !Secrets::hasKey();
-    });
+    unopened = json::object();
+    isLost = !readEither(path, readAccount) && isUnreadable(path);
 }
 
 std::string GameUtil::GetConfigFile() { return current; }
+bool GameUtil::isConfigFileLost() { return isLost; }
+
+void GameUtil::giveUpConfigFile() {
+    giveUp(path);
+    isLost = false;
+    current.clear();
+    unopened = json::object();
+}
 
 bool GameUtil::SaveConfigFile(std::string_view text) {
     json account = json::parse(text, nullptr, false);
     if (!account.is_object()) return false;
     current = text;
+    isLost = false;
     if (path.empty()) return true;
-    if (!Secrets::hasKey()) return false;
+    json sealed = unopened;
     for (const char* name : secrets) {
         auto secret = account.find(name);
         if (secret == account.end()) continue;
-        std::string hidden = secret->is_string() ? Secrets::seal(name, secret->get<std::string>()) : "";
-        if (hidden.empty()) return false;
-        account[sealedPart][name] = hidden;
+        std::string hidden = secret->is_string() ? Secrets::seal(makerOf(name, account), name, secret->get<std::string>()) : "";
+        if (!hidden.empty()) sealed[name] = hidden;
+        if (secret->is_null()) sealed.erase(name);
         account.erase(name);
     }
+    account[sealedPart] = sealed;
     return replaceBoth(path, account.dump(1, '\t', false, json::error_handler_t::replace) + "\n");
 }
 

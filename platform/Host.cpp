@@ -53,28 +53,40 @@ void act(const std::string& method, const Arguments& arguments) {
     if (begins && window.restart) window.restart();
 }
 
-// Made at its first use, and kept by the phone from then on; for this run alone if nothing can be sealed.
-Account account() {
-    static std::optional<Account> passing;
-    if (passing) return *passing;
+Account accountOf(const std::string& userId, const std::string& token) { return {userId, token, "Guest " + userId.substr(0, 4)}; }
+
+// The token opens for its own user only.
+std::string sealedFor(const std::string& userId) { return "phoneToken of " + userId; }
+
+std::optional<Account> known() {
     std::string userId = KeyValueStore::getText("phoneUserId"), sealed = KeyValueStore::getText("phoneToken");
-    auto token = Secrets::unseal("phoneToken", sealed);
-    if (userId.empty() || !token) {
-        std::string unread = userId;
-        std::random_device random;
-        userId = std::to_string(random());
-        token.emplace();
-        for (int i = 0; i < 8; ++i) *token += std::to_string(random());
-        if (!Secrets::hasKey()) return *(passing = {userId, *token, "Guest " + userId.substr(0, 4)});
-        if (!unread.empty()) {  // the key to it is gone
-            KeyValueStore::set("phoneToken of " + unread, sealed);
-            engine::complain("the account of this phone cannot be read; it is kept as that of " + unread);
-        }
-        KeyValueStore::set("phoneUserId", userId);
-        KeyValueStore::set("phoneToken", Secrets::seal("phoneToken", *token));
-        KeyValueStore::flush();
+    auto token = Secrets::unseal(sealedFor(userId), sealed);
+    if (!token) token = Secrets::unseal("phoneToken", sealed);  // as earlier versions have named it
+    return token ? std::optional(accountOf(userId, *token)) : std::nullopt;
+}
+
+void keep(const Account& account) {
+    KeyValueStore::set("phoneUserId", account.userId);
+    KeyValueStore::set("phoneToken", Secrets::seal(Secrets::GAME, sealedFor(account.userId), account.accessToken));
+    KeyValueStore::flush();
+}
+
+// Made at its first use, and kept by the phone from then on.
+Account account() {
+    if (auto former = known()) {
+        if (!Secrets::unseal(sealedFor(former->userId), KeyValueStore::getText("phoneToken"))) keep(*former);
+        return *former;
     }
-    return {userId, *token, "Guest " + userId.substr(0, 4)};
+    if (std::string unread = KeyValueStore::getText("phoneUserId"); !unread.empty()) {
+        KeyValueStore::set("phoneToken of " + unread, KeyValueStore::getText("phoneToken"));
+        engine::complain("the account of this phone cannot be read; it is kept as that of " + unread);
+    }
+    std::random_device random;
+    std::string token;
+    for (int i = 0; i < 8; ++i) token += std::to_string(random());
+    Account fresh = accountOf(std::to_string(random()), token);
+    keep(fresh);
+    return fresh;
 }
 
 }  // namespace
@@ -110,7 +122,7 @@ void tell(const std::string& event) {
     if (told) told(event);
 }
 
-bool hasAccount() { return KeyValueStore::has("phoneUserId"); }
+bool hasAccount() { return known().has_value(); }
 
 void login(const std::string& method, LoginAnswer answer) {
     called(method, {});

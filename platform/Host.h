@@ -40,7 +40,7 @@ struct Account {
     std::string userId, accessToken, nickName;
     std::vector<SocialAccount> bindArray{};  // "guestUpgrade" binds one
 };
-bool hasAccount();  // or will make one at the first login
+bool hasAccount();  // or will make one at the next login
 using LoginAnswer = std::function<void(const std::string& failure, const Account& account)>;
 void login(const std::string& method, LoginAnswer answer);  // one of "loginGuest", "guestUpgrade" and "guestLoginGame"
 void refuseLogin(std::string failure);                      // the next one, or the next question to the social network

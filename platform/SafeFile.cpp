@@ -1,8 +1,10 @@
 #include "platform/SafeFile.h"
 
 #include <fcntl.h>
+#include <openssl/evp.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <cstdio>
 #include <filesystem>
 #include <utility>
@@ -13,8 +15,10 @@
 namespace {
 
 namespace fs = std::filesystem;
+using platform::Sense;
 
 std::string lost;
+std::vector<std::string> unreadable;                       // paths of files that led nowhere, and are still there
 std::vector<std::pair<std::string, std::string>> waiting;  // paths and contents that found no room yet
 
 bool isThere(const std::string& path) {
@@ -27,13 +31,37 @@ std::string marked(const fs::path& path, const std::string& mark) {
     return path.parent_path() / (path.stem().string() + mark + path.extension().string());
 }
 
-// Gives back the new name, which no other file has.
+// Gives back the other name, which no other file has. The file stays until another takes its place.
 std::string keepAside(const std::string& path) {
     std::string to = marked(path, ".damaged");
     for (int number = 2; isThere(to); ++number) to = marked(path, ".damaged-" + std::to_string(number));
-    bool moved = std::rename(path.c_str(), to.c_str()) == 0;
-    engine::complain(path + " cannot be read" + (moved ? "; it is kept as " + to : ""));
-    return moved ? to : "";
+    bool kept = ::link(path.c_str(), to.c_str()) == 0 || std::rename(path.c_str(), to.c_str()) == 0;
+    engine::complain(path + " cannot be read" + (kept ? "; it is kept as " + to : ""));
+    return kept ? to : "";
+}
+
+// --- the last line of a file, by which it is known to be as it was written; those of earlier versions have none
+
+constexpr std::string_view SUM = "sum ";
+constexpr size_t DIGITS = 16, LAST_LINE = SUM.size() + DIGITS + 1;
+
+std::string withSum(std::string_view content) {
+    unsigned char digest[EVP_MAX_MD_SIZE];
+    EVP_Digest(content.data(), content.size(), digest, nullptr, EVP_sha256(), nullptr);
+    std::string text(content);
+    text += SUM;
+    for (size_t i = 0; i < DIGITS / 2; ++i)
+        text += "0123456789abcdef"[digest[i] / 16], text += "0123456789abcdef"[digest[i] % 16];
+    return text + "\n";
+}
+
+Sense understood(const std::string& file, const std::function<Sense(const std::string&)>& understand) {
+    auto text = engine::Files::readPath(file);
+    if (!text) return Sense::NONE;
+    size_t end = text->size() - std::min(text->size(), LAST_LINE);
+    if (text->compare(end, SUM.size(), SUM) != 0) return understand(*text);
+    std::string content = text->substr(0, end);
+    return std::min(understand(content), withSum(content) == *text ? Sense::ALL : Sense::SOME);
 }
 
 }  // namespace
@@ -52,33 +80,44 @@ bool platform::replaceFile(const std::string& path, std::string_view content) {
 
 bool platform::replaceBoth(const std::string& path, std::string_view content) {
     std::erase_if(waiting, [&](auto& file) { return file.first == path; });
-    waiting.emplace_back(path, content);
+    waiting.emplace_back(path, withSum(content));
     return writeWaiting();
 }
 
 bool platform::writeWaiting() {
     for (; !waiting.empty(); waiting.erase(waiting.begin())) {
         const auto& [path, content] = waiting.front();
+        std::string copy = marked(path, ".copy");
+        if (std::erase(unreadable, path))
+            for (const std::string& file : {copy, path})
+                if (std::string aside = isThere(file) ? keepAside(file) : ""; !aside.empty()) lost = aside;
         if (!replaceFile(path, content)) return false;
-        replaceFile(marked(path, ".copy"), content);
+        replaceFile(copy, content);
     }
     return true;
 }
 
-bool platform::readEither(const std::string& path, const std::function<bool(const std::string&)>& understand) {
-    std::string copy = marked(path, ".copy"), aside;
-    for (const std::string& file : {path, copy}) {
-        if (!isThere(file)) continue;
-        auto content = engine::Files::readPath(file);
-        if (content && understand(*content)) {
-            if (!isThere(path) || !isThere(copy)) replaceFile(file == path ? copy : path, *content);
-            return true;
-        }
-        std::string kept = keepAside(file);
-        if (aside.empty()) aside = kept;
+bool platform::readEither(const std::string& path, const std::function<Sense(const std::string&)>& understand) {
+    const std::string copy = marked(path, ".copy");
+    std::erase(unreadable, path);
+    Sense first = understood(path, understand);
+    Sense second = first == Sense::ALL ? Sense::NONE : understood(copy, understand);
+    bool copyIsBetter = second > first;
+    if (!copyIsBetter && second != Sense::NONE) understood(path, understand);  // which has the last word
+    const std::string &good = copyIsBetter ? copy : path, &other = copyIsBetter ? path : copy;
+    if (std::max(first, second) == Sense::NONE) {
+        if (isThere(path) || isThere(copy)) unreadable.push_back(path);
+        return false;
     }
-    if (!aside.empty()) lost = aside;
-    return false;
+    bool replaces = copyIsBetter || !isThere(copy);
+    if (replaces && isThere(other)) keepAside(other);
+    if (replaces) replaceFile(other, *engine::Files::readPath(good));
+    return true;
+}
+
+bool platform::isUnreadable(const std::string& path) { return std::ranges::count(unreadable, path) > 0; }
+void platform::giveUp(const std::string& path) {
+    if (isThere(path) && !isUnreadable(path)) unreadable.push_back(path);
 }
 
 std::string platform::takeLostFile() { return std::exchange(lost, {}); }

@@ -2,6 +2,7 @@
 
 #include <nlohmann/json.hpp>
 
+#include "game/Core/LooseJson.h"
 #include "platform/GameUtil.h"
 
 namespace AccountFile {
@@ -10,6 +11,7 @@ namespace {
 
 using nlohmann::json;
 constexpr const char* servers = "channelServers";  // apart, so that no user name can stand for another key
+constexpr const char* asked = "asked";
 bool kept = true;
 
 }  // namespace
@@ -26,6 +28,8 @@ void write(const json& changes) {
 }
 
 bool isKept() { return kept; }
+bool isTaken() { return getUserId() || platform::GameUtil::isConfigFileLost(); }
+void vacate() { platform::GameUtil::giveUpConfigFile(); }
 
 int64_t getNumber(const char* key) {
     json account = read();
@@ -34,6 +38,27 @@ int64_t getNumber(const char* key) {
 std::string getText(const char* key) {
     json account = read();
     return account.contains(key) && account[key].is_string() ? account[key].get<std::string>() : "";
+}
+
+std::vector<Login> getAsked() {
+    std::vector<Login> logins;
+    for (LooseJson login : LooseJson::parse(getText(asked)).elements()) logins.push_back({login["1"].text(), login["2"].text()});
+    return logins;
+}
+void writeAsked(const std::vector<Login>& logins) {
+    json list = json::array();
+    for (const Login& login : logins) list.push_back({login.email, login.password});
+    write({{asked, list.empty() ? json() : json(list.dump())}});
+}
+void ask(const Login& login) {
+    auto logins = getAsked();
+    std::erase(logins, login);
+    logins.insert(logins.begin(), login);
+    writeAsked(logins);
+}
+void unask(const Login& login) {
+    auto logins = getAsked();
+    if (std::erase(logins, login)) writeAsked(logins);
 }
 
 int getServerIdOf(const std::string& channelUser) {

@@ -7,18 +7,31 @@
 #include <cstdint>
 #include <nlohmann/json_fwd.hpp>
 #include <string>
+#include <vector>
 
 namespace AccountFile {
 
 nlohmann::json read();  // empty without an account
 void write(const nlohmann::json& changes);
-bool isKept();  // false after a `write` that the device had no room for
+bool isKept();   // false after a `write` that the device had no room for
+bool isTaken();  // somebody has played here, even if nobody can read who
+void vacate();   // whoever comes next begins with an empty one, and this one is kept under another name
 
 // 0 or empty when there is none.
 int64_t getNumber(const char* key);
 std::string getText(const char* key);
 inline int64_t getUserId() { return getNumber("userId"); }
 inline std::string getGameToken() { return getText("gameToken"); }
+
+// What a player has asked to be known by: the answer may get lost, so it is written down first, and may open his account as well
+// as what the account service has confirmed.
+struct Login {
+    std::string email, password;
+    bool operator==(const Login&) const = default;
+};
+std::vector<Login> getAsked();  // the latest first
+void ask(const Login& login);
+void unask(const Login& login);
 
 // On which server the account of a store's user plays; 0 when that is not known.
 int getServerIdOf(const std::string& channelUser);

@@ -35,7 +35,6 @@
 #include "game/NewbieGuide/GuideController.h"
 #include "game/Request/RequestHelper.h"
 #include "platform/SafeFile.h"
-#include "platform/Secrets.h"
 #include "platform/SocketClient.h"
 #include "proto/requests/Sync.h"
 #include "proto/sync.pb.h"
@@ -115,10 +114,8 @@ void greet() {
     if (info.claimed_reward_level() < info.max_claimed_reward_level()) openLoginReward();
     else openEventPack();
     if (std::string file = platform::takeLostFile(); !file.empty())
-        commonDialog2(GetLanByKey("提示"), GetLanByKey("此设备上的账号无法读取,文件已另存为%s", file));
-    if (AccountFile::isKept()) return;
-    commonDialog2(GetLanByKey("提示"), platform::Secrets::hasKey() ? GetLanByKey("存储空间不足,账号无法保存在此设备上")
-                                                                   : GetLanByKey("系统密钥库已锁定,账号无法保存在此设备上"));
+        commonDialog2(GetLanByKey("提示"), GetLanByKey("此设备上原来的账号无法使用,文件已另存为%s", file));
+    if (!AccountFile::isKept()) commonDialog2(GetLanByKey("提示"), GetLanByKey("存储空间不足,账号无法保存在此设备上"));
 }
 
 // Calls `go` with everything that the server knows of the player, unless his kingdom is closed or nowhere.

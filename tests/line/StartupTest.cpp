@@ -50,9 +50,15 @@ class StartupTest : public testing::Test {
     }
     void restart() {
         platform::KeyValueStore::open(folder + "/settings.json");
-        platform::Secrets::open(folder, false);
+        platform::Secrets::open(folder, keyring);
         platform::GameUtil::openConfigFile(folder);
     }
+    // The credential store of a computer.
+    std::map<std::string, std::string> kept;
+    bool isLocked = false;
+    const platform::Keyring keyring{
+        [this](const std::string& name) { return isLocked ? std::nullopt : std::optional(kept[name]); },
+        [this](const std::string& name, const std::string& secret) { return !isLocked && (kept[name] = secret, true); }};
     std::string read(const std::string& file) { return engine::Files::readPath(folder + "/" + file).value_or(""); }
     static std::string phone() {
         std::string userId;
@@ -110,13 +116,79 @@ TEST_F(StartupTest, DamagedFileCostsNobodyHisCity) {
     EXPECT_EQ(platform::takeLostFile(), "");
 }
 
+TEST_F(StartupTest, OneFlippedBitCostsNobodyHisCity) {
+    AccountFile::write({{"userId", 7}, {"password", "tulip-77"}, {"gameToken", "0badcafe"}});
+    const json account = AccountFile::read();
+    const std::string user = phone();
+    for (const std::string file : {"account.json", "settings.json", "key"}) {
+        const std::string whole = read(file);
+        for (size_t at = 0; at < whole.size(); at += 5) {
+            std::string damaged = whole;
+            damaged[at] ^= char(1 << at % 7);
+            write(file, damaged);
+            restart();
+            ASSERT_EQ(AccountFile::read(), account) << file << " " << at;
+            ASSERT_EQ(phone(), user) << file << " " << at;
+            ASSERT_EQ(read(file), whole) << file << " " << at;
+        }
+    }
+}
+
+TEST_F(StartupTest, FolderLeadsToTheCityOnAnyComputer) {
+    AccountFile::write({{"userId", 7}, {"email", ""}, {"password", "made up"}, {"gameToken", "0badcafe"}});
+    const json account = AccountFile::read();
+    const std::string user = phone();
+    EXPECT_TRUE(kept.empty()) << "a guest needs no credential store";
+    isLocked = true;
+    restart();
+    EXPECT_EQ(AccountFile::read(), account);
+    EXPECT_EQ(phone(), user);
+}
+
+TEST_F(StartupTest, TypedPasswordStaysWithTheCredentialStore) {
+    AccountFile::write({{"userId", 7}, {"email", "ada@vosk.example"}, {"password", "tulip-77"}, {"gameToken", "0badcafe"}});
+    auto home = kept;
+    kept.clear();  // the folder lies on another computer
+    restart();
+    EXPECT_EQ(AccountFile::getText("password"), "");
+    EXPECT_EQ(AccountFile::getText("email"), "ada@vosk.example");
+    EXPECT_EQ(AccountFile::getGameToken(), "0badcafe");
+    AccountFile::write({{"newsVersion", 3}});
+    kept = home;
+    restart();
+    EXPECT_EQ(AccountFile::getText("password"), "tulip-77") << "and is there again at home";
+    kept.clear();
+    restart();
+    AccountFile::write({{"password", "tulip-77"}});  // typed anew
+    restart();
+    EXPECT_EQ(AccountFile::getText("password"), "tulip-77");
+}
+
+// Their only key lay in the credential store, and its file said under which name.
+TEST_F(StartupTest, AccountsOfEarlierVersionsAreTakenOver) {
+    using platform::Secrets::seal, platform::Secrets::PLAYER;
+    std::string password = seal(PLAYER, "password", "made up"), token = seal(PLAYER, "phoneToken", "0badcafe");
+    std::string name = kept.begin()->first;
+    for (const char* file : {"keyring", "keyring.copy", "key.copy"}) std::filesystem::remove(folder + "/" + file);
+    write("key", "in the credential store\n" + name + "\n");
+    write("account.json", json{{"userId", 7}, {"email", ""}, {"sealed", {{"password", password}}}}.dump());
+    write("settings.json", json{{"phoneUserId", "1234"}, {"phoneToken", token}}.dump());
+    restart();
+    EXPECT_EQ(AccountFile::getText("password"), "made up");
+    EXPECT_EQ(phone(), "1234");
+    AccountFile::write({{"newsVersion", 3}});  // as every login does
+    isLocked = true;
+    restart();
+    EXPECT_EQ(AccountFile::getText("password"), "made up");
+    EXPECT_EQ(phone(), "1234");
+}
+
 TEST_F(StartupTest, WhoBeginsOnAFullDiskKeepsHisCityOnceThereIsRoom) {
     std::filesystem::remove_all(folder);
     std::ofstream(folder) << "no folder can lie here";
     restart();
     AccountFile::write({{"userId", 7}, {"password", "tulip-77"}});
     const std::string user = phone();
-    EXPECT_TRUE(platform::Secrets::hasKey());
     EXPECT_FALSE(AccountFile::isKept());
     std::filesystem::remove(folder);
     EXPECT_TRUE(platform::writeWaiting());
@@ -125,21 +197,23 @@ TEST_F(StartupTest, WhoBeginsOnAFullDiskKeepsHisCityOnceThereIsRoom) {
     EXPECT_EQ(phone(), user);
 }
 
-TEST_F(StartupTest, AccountThatCannotBeReadIsKeptAsideAndThePlayerIsTold) {
-    AccountFile::write({{"userId", 7}, {"password", "tulip-77"}, {"gameToken", "0badcafe"}});
-    json whole = json::parse(read("account.json")), swapped = whole;
-    std::swap(swapped["sealed"]["password"], swapped["sealed"]["gameToken"]);
+TEST_F(StartupTest, AccountThatCannotBeReadStaysUntilSomebodyBeginsAnew) {
     std::string aside = "account.damaged.json";
-    int number = 1;
-    for (std::string damaged : {std::string("{\"userId\": 7"), std::string("[]"), swapped.dump()}) {
+    for (const char* damaged : {"{\"userId\": 7", "[]"}) {
         write("account.json", damaged);
         write("account.copy.json", damaged);
-        restart();
-        EXPECT_EQ(AccountFile::getUserId(), 0) << damaged;
+        for (int start = 0; start < 2; ++start) {
+            restart();
+            EXPECT_EQ(AccountFile::getUserId(), 0);
+            EXPECT_TRUE(AccountFile::isTaken());
+            EXPECT_EQ(read("account.json"), damaged);
+        }
+        AccountFile::vacate();
+        EXPECT_FALSE(AccountFile::isTaken());
+        AccountFile::write({{"userId", 8}});
         EXPECT_EQ(read(aside), damaged);
-        EXPECT_EQ(read("account.json"), "");
         EXPECT_EQ(platform::takeLostFile(), folder + "/" + aside);
-        aside = "account.damaged-" + std::to_string(++number) + ".json";  // none takes the place of an earlier one
+        aside = "account.damaged-2.json";  // none takes the place of an earlier one
     }
 }
 
