@@ -32,7 +32,8 @@ bool Stage::openWindow(const Window& window) {
     }
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
-    SDL_SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");  // or what is being composed comes in pieces of ten letters
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // the click that brings the window to the front counts
+    SDL_SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");    // or what is being composed comes in pieces of ten letters
     SDL_Rect place{SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, window.width, window.height};
     if (window.visible) place = placeOfWindow(window.width, window.height);
     Uint32 flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;

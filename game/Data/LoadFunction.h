@@ -33,7 +33,8 @@ class LoadFunction {
         QUIZ,
         INVESTMENT,
         NEWS,
-        CITY_LEVEL
+        CITY_LEVEL,
+        FUNCTION_BAR
     };
     using Start = std::function<void(const msg::SyncDateResp&)>;
     LoadFunction(Order order, Start start, bool everySync = false);

@@ -4,12 +4,18 @@
 #include "game/ChatRoom/ChatPanel.h"
 #include "game/Core/CCSceneManager.h"
 #include "game/Core/Frame/CCDialogManager.h"
+#include "game/Data/LoadFunction.h"
 #include "game/Data/NewbieGuide.h"
 #include "game/GameLayer/GameLayerPanel.h"
 #include "game/MainScene/MainScene.h"
 #include "game/Map/GameMapView.h"
 
 using engine::Button, engine::Node, engine::ScrollView;
+
+static const LoadFunction functionBar{LoadFunction::FUNCTION_BAR, [](auto&) {
+                                          if (auto* layer = Screen::named("bottomLayer"))
+                                              static_cast<BottomLayer*>(layer)->begin();
+                                      }};
 
 void BottomLayer::setup() {
     HudLayer::setup();
@@ -23,6 +29,12 @@ void BottomLayer::setup() {
     auto& more = node<Button>("moreBtn");
     more.onClick([&bar, atEnd] { atEnd() ? bar.scrollToStart(true) : bar.scrollToEnd(true); });
     bar.onScroll([&more, atEnd] { more.get("icon").setRotation(atEnd() ? 180 : 0); });
+}
+
+void BottomLayer::begin() {
+    node<ScrollView>("mainPanelScrollview").scrollToStart();
+    if (Screen* former = Screen::named("ChatPanel")) former->close();
+    Screen::open<ChatPanel>(node("chatNode"), 0);
 }
 
 void BottomLayer::refresh() {

@@ -7,6 +7,7 @@ class BottomLayer : public HudLayer {
  public:
     BottomLayer() : HudLayer("bottomLayer", "commonMainPanel.lyt") {}
     void refresh() override;
+    void begin();  // nothing stays as the former player has left it
 
     static inline bool clickable = true;  // else a tap on the function bar closes what is open, and no more
     static inline bool chats = true;      // some pages need the place of the chat

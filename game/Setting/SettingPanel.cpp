@@ -32,17 +32,15 @@ void SettingPanel::setup() {
         Node& card = *list.add(engine::Layout::load("settingSection.lyt", list.size()));
         card.get<Label>("sectionLabel").setText(GetLanByKey(section.typeName));
         card.get<engine::Sprite>("iconSprite").setPicture(icons.at(section.typeTable));
-        std::string leadsTo;
-        if (section.typeTable == "login") leadsTo = GetLanByKey("切换账号");
-        if (section.typeTable == "server") leadsTo = GetLanByKey("切换服务器");
+        bool isLogin = section.typeTable == "login", leadsAway = isLogin || section.typeTable == "server";
         for (const rules::Setting& setting : section.rows) {
             Node& row = *card.get("rowNode").add(engine::Layout::load("settingRow.lyt", card.size()));
-            row.get<Label>("titleNameLabel").setText(leadsTo.empty() ? GetLanByKey(setting.titleName) : leadsTo);
+            row.get<Label>("titleNameLabel").setText(isLogin ? GetLanByKey("切换账号") : GetLanByKey(setting.titleName));
             row.get<Label>("titleDescLabel").setText(GetLanByKey(setting.titleDesc));
             row.get("titleDescLabel").setVisible(!setting.titleDesc.empty());
             row.get<Button>("goBtn").onClick(askForLogin);
-            row.get(leadsTo.empty() ? "goBtn" : "setSwitch").setVisible(false);
-            if (leadsTo.empty()) addSwitch(row, setting.setName);
+            row.get(leadsAway ? "setSwitch" : "goBtn").setVisible(false);
+            if (!leadsAway) addSwitch(row, setting.setName);
         }
     }
     refresh();
