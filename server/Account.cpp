@@ -67,4 +67,6 @@ bool hasSdkToken(Player& player, std::string_view token) {
     return same(account.sdk_token(), hash(token));
 }
 
+std::string passwordOf(std::string_view sdkToken) { return hex(hash("password of " + std::string(sdkToken))); }
+
 }  // namespace server

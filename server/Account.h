@@ -22,5 +22,7 @@ bool hasToken(const Player& player, std::string_view token);
 
 // The token by which the phone's own login knows him: the first one counts.
 bool hasSdkToken(Player& player, std::string_view token);
+// For a player who has none of his own. It is the same each time: he may not have heard of it the first time.
+std::string passwordOf(std::string_view sdkToken);
 
 }  // namespace server

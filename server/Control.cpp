@@ -178,6 +178,10 @@ const std::map<std::string, void (*)(Call&)> orders{
     {"drop", [](Call& call) { call.server.dropAnswer(); }},
     // drops -> 1 as long as that has not happened
     {"drops", [](Call& call) { call.answer << call.server.drops(); }},
+    // lose N: the same for the Nth from now on, those of the web services included
+    {"lose", [](Call& call) { call.server.loseAnswer(call.next<int>()); }},
+    // loses -> how many have yet to come until then
+    {"loses", [](Call& call) { call.answer << call.server.loses(); }},
     // die: the server dies with half of the next answer on the line
     {"die", [](Call& call) { call.server.dieAnswering(); }},
     // stall: nothing goes over the line any more, until `go on`

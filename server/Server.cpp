@@ -156,6 +156,7 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
         [[maybe_unused]] ssize_t half = ::send(socket, bytes.data(), bytes.size() / 2, MSG_NOSIGNAL);
         ::raise(SIGKILL);
     }
+    if (isLost()) return;
     if (!std::exchange(dropping, false)) client.outgoing.insert(std::min(place, client.outgoing.size()), bytes);
 }
 
@@ -210,7 +211,7 @@ void Server::answerWeb(Client& client) {
         });
         if (!kept && reply.status == 200) reply = {"", 500};
     }
-    client.outgoing = writeWebReply(reply);
+    if (!isLost()) client.outgoing = writeWebReply(reply);
     client.ends = true;
 }
 

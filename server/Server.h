@@ -31,6 +31,8 @@ class Server {
     std::string unmetRefusals() const;                                        // their names
     void dropAnswer() { dropping = true; }   // the next request is carried out, but its answer gets lost
     bool drops() const { return dropping; }  // ... and has not yet
+    void loseAnswer(int nth) { losing = nth; }
+    int loses() const { return losing; }
     void dieAnswering() { dies = true; }     // ... and the server dies with half of the answer on the line
     void stall(bool yes) { stalled = yes; }  // nothing is read or sent
     void cut();                              // all connections end
@@ -59,6 +61,7 @@ class Server {
     void dismissOthers(const Client& client);
     void answerChat(Client& client, const msg::Frame& request);
     void answerWeb(Client& client);
+    bool isLost() { return losing && --losing == 0; }  // the answer that is about to go out
     bool readOrders();
 
     World& world;
@@ -67,6 +70,7 @@ class Server {
     std::map<int, int> refusals;
     size_t pushes = 0;
     bool dropping = false, dies = false, stalled = false;
+    int losing = 0;  // answers until one gets lost
     std::function<std::string(const std::string&)> orders;
     std::string order;
 };

@@ -2,7 +2,10 @@
 
 #include "game/Configure/VDConfigHelper.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
+#include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/SystemDialog.h"
+#include "game/Data/AccountFile.h"
 #include "game/Loading/LoadingScene.h"
 #include "game/Loading/LoginCheck.h"
 #include "game/Loading/LoginRequest.h"
@@ -28,6 +31,7 @@ void LoginBasePanel::setup() {
 
     fill(LoginRequest::onCheckServerInit, [this](bool connected) { onCheckServerInit(connected); });
     fill(LoginRequest::failed, [this] { onLoginFailed(); });
+    fill(LoginRequest::stranded, [this] { onStranded(); });
     check = std::make_unique<LoginCheck>(*this);
     check->start();
 }
@@ -87,7 +91,27 @@ void LoginBasePanel::onLoginFailed() {
     onSyncGameData(false);
     offerRetry([this] {
         if (LoginRequest::hasChosen()) return LoadingScene::show(LoadingScene::asksWho);  // it may lie at his account
-        onSyncGameData(true);
-        registerLoginDialog();
+        logIn();
     });
+}
+
+void LoginBasePanel::logIn() {
+    onSyncGameData(true);
+    registerLoginDialog();
+}
+
+void LoginBasePanel::askForPassword() { LoadingScene::show(LoadingScene::asksWho); }
+
+// Nobody begins anew unless he wants to.
+void LoginBasePanel::onStranded() {
+    onLoginFailed();
+    if (!AccountFile::getText("email").empty()) return askForPassword();
+    offerRetry([] { LoadingScene::show(LoadingScene::asksWho); });
+    auto begin = whileOpen([this] {
+        CCDialogManager::closeDialog("LoginTipDialog");
+        node("retryBtn").setVisible(false);
+        AccountFile::vacate();
+        logIn();
+    });
+    commonDialog(GetLanByKey("提示"), GetLanByKey("此设备上的账号无法使用,要重新开始建造新的城市吗?"), begin);
 }

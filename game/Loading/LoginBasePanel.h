@@ -36,8 +36,11 @@ class LoginBasePanel : public Screen {
  protected:
     void setup() override;
     virtual void onLoginFailed();  // the player knows why
+    virtual void logIn();          // once more
+    virtual void askForPassword();
 
  private:
+    void onStranded();
     void say(const std::string& text);
     void showHint();
 

@@ -12,9 +12,10 @@ using engine::Button, engine::Label;
 
 void LoginPanel::registerLoginDialog() {
     if (!asks) return PhoneLogin::channelKitInterface("loginGuest", false);
-    node<Button>("startGameBtn").onClick([this] { startGame(); });
+    node<Button>("startGameBtn").onClick([this] { logIn(); });
     node<Button>("accountBtn").onClick([this] { openAccountDialog(); });
     showWay(true);
+    if (getStatus() == CHANGE_PLAYER && AccountFile::getText("password").empty()) askForPassword();
 }
 
 // Either the player says who he is, or he waits until he is let in.
@@ -44,7 +45,8 @@ void LoginPanel::setDialogInfo() {
     }
 }
 
-void LoginPanel::startGame() {
+void LoginPanel::logIn() {
+    if (!asks) return LoginBasePanel::logIn();
     showWay(false);
     auto host = platform::Host::kind();
     if (host == platform::Host::desktop) LoginRequest::loginAgain();
@@ -57,9 +59,18 @@ void LoginPanel::onLoginFailed() {
     if (auto* dialog = Screen::named("LoginTipDialog")) static_cast<LoginTipDialog*>(dialog)->allowRetry();
 }
 
+void LoginPanel::askForPassword() {
+    if (asks) openLoginDialog(AccountFile::getText("email"));
+    else LoginBasePanel::askForPassword();
+}
+
+void LoginPanel::openLoginDialog(const std::string& email) {
+    auto changed = whileOpen([this](bool entering) { showWay(!entering); });
+    UIViewLayer::open<LoginTipDialog>(getStatus(), changed, email);
+}
+
 void LoginPanel::openAccountDialog() {
-    auto open = whileOpen(
-        [this] { UIViewLayer::open<LoginTipDialog>(getStatus(), whileOpen([this](bool entering) { showWay(!entering); })); });
+    auto open = whileOpen([this] { openLoginDialog(); });
     if (getStatus() != BIND_EMAIL) return open();
     commonDialog(GetLanByKey("提示"), GetLanByKey("如果不绑定账号就用其他账号登录,当前临时账号会丢失."), open);
 }

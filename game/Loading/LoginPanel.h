@@ -15,9 +15,11 @@ class LoginPanel : public LoginBasePanel {
 
  private:
     void onLoginFailed() override;
-    void startGame();
+    void logIn() override;
+    void askForPassword() override;
     void showWay(bool open);
     void openAccountDialog();
+    void openLoginDialog(const std::string& email = {});
 
     const bool asks;
 };

@@ -30,7 +30,9 @@ namespace {
 
 using nlohmann::json;
 namespace Http = platform::Http;
+using AccountFile::Login;
 using Form = std::map<std::string, std::string>;
+using Hear = std::function<void(const Http::Response&)>;
 
 // Who has chosen the account in the file; files of earlier versions do not say it.
 constexpr const char* CHOSEN_BY = "chosenBy";
@@ -39,7 +41,7 @@ constexpr std::string_view PHONE = "phone", PLAYER = "player";
 bool told = false;  // the player knows why he cannot come in; one reason is enough
 int attempt = 0;    // what comes late for an older one counts no more
 
-void ask(Http::Request request, std::function<void(const Http::Response&)> hear) {
+void ask(Http::Request request, Hear hear) {
     Http::send(std::move(request), [mine = attempt, hear = std::move(hear)](const Http::Response& reply) {
         if (mine == attempt) hear(reply);
     });
@@ -72,11 +74,24 @@ std::string encode(const Form& form) {
     return text;
 }
 
-enum : int { sdkUserTaken = 3005, noSuchUser = 3007, sdkRefused = 3008, wrongPassword = 3009 };
+enum : int {
+    emailTaken = 3003,
+    noSuchEmail = 3004,
+    sdkUserTaken = 3005,
+    noSuchUser = 3007,
+    sdkRefused = 3008,
+    wrongPassword = 3009
+};
 
 int resultOf(const Http::Response& reply) {
     json body = platform::parseJson(reply.body);
     return body.is_object() && body["result"].is_number() ? int(body["result"]) : -1;
+}
+
+// Nobody is known by what was sent; something else may lead him in.
+bool isUnknown(const Http::Response& reply) {
+    int result = resultOf(reply);
+    return result == noSuchEmail || result == noSuchUser || result == wrongPassword;
 }
 
 void writeFunnel(const Http::Response& reply) {
@@ -96,7 +111,10 @@ void saveUser(const json& user, json more = json::object(), std::string_view cho
     if (!same || chosenBy == PHONE) more[CHOSEN_BY] = chosenBy;
     more.update({{"serverId", user.at("serverId")}, {"channel", VDConfigHelper::channel().channelId}, {"userId", user.at("id")}});
     more.update({{"displayName", user.at("name")}, {"email", user.at("email")}, {"password", user.at("password")}});
-    if (same && more["password"] == "") more.erase("password");  // the service does not tell it to a phone
+    bool isTold = more["password"] != "";  // not to a phone whose user has typed his own
+    if (same && !isTold) more.erase("password");
+    bool isSure = isTold && more["email"] != "" && more.contains("gameToken");  // he has come in with what he had typed
+    if (!same || isSure) more["asked"] = nullptr;
     AccountFile::write(more);
 }
 
@@ -110,15 +128,67 @@ void enter(const Http::Response& reply, const Done& done, std::string_view chose
     });
 }
 
-void sendRegister(const Form& form, Done done) {
+void sendRegister(const Form& form, Hear hear) {
     ++attempt;
-    ask({Http::POST, VDConfigHelper::address(VDConfigHelper::getConfig().registerRequest), encode(form)},
-        [done = std::move(done)](const Http::Response& reply) { enter(reply, done); });
+    ask({Http::POST, VDConfigHelper::address(VDConfigHelper::getConfig().registerRequest), encode(form)}, std::move(hear));
 }
-void sendLogin(const Form& form, std::function<void(const Http::Response&)> hear) {
+void sendLogin(const Form& form, Hear hear) {
     std::string text = encode(form);
     ++attempt;
     ask({Http::GET, VDConfigHelper::address(VDConfigHelper::getConfig().loginRequest) + "?" + text, text}, std::move(hear));
+}
+
+Form formOf(const Login& login) {
+    if (login.email.empty()) return {{"id", std::to_string(AccountFile::getUserId())}, {"password", login.password}};
+    return {{"email", login.email}, {"password", login.password}};
+}
+
+// The first of them that the service knows.
+void loginByAny(std::vector<Login> logins, Done done) {
+    if (logins.empty()) return AccountFile::isTaken() ? stranded() : guestRegister(std::move(done));
+    Form form = formOf(logins.front());
+    logins.erase(logins.begin());
+    sendLogin(form, [=](const Http::Response& reply) {
+        if (isUnknown(reply)) loginByAny(logins, done);
+        else enter(reply, done);
+    });
+}
+
+// --- an e-mail address for a guest
+
+void sendBind(const Login& wanted, Done done, Hear refused);
+
+// The answer to an earlier try may have got lost: the first of them that has come true says how the service knows him now.
+void bindAfterLoss(const Login& wanted, std::vector<Login> asked, Done done, Done refused) {
+    if (asked.empty()) return refused();
+    Login next = asked.front();
+    asked.erase(asked.begin());
+    sendLogin(formOf(next), [=](const Http::Response& reply) {
+        if (isUnknown(reply)) return bindAfterLoss(wanted, asked, done, refused);
+        read(reply, [&](const json& data) {
+            if (data.at("user").at("id") != AccountFile::getUserId()) return bindAfterLoss(wanted, asked, done, refused);
+            saveUser(data.at("user"), {{"gameToken", data.at("token")}});
+            if (next == wanted) done();
+            else sendBind(wanted, done, [](const Http::Response& last) { read(last, [](const json&) {}); });
+        });
+    });
+}
+
+void sendBind(const Login& wanted, Done done, Hear refused) {
+    int64_t userId = AccountFile::getUserId();
+    Form form{{"email", wanted.email},
+              {"newPassword", wanted.password},
+              {"id", std::to_string(userId)},
+              {"password", AccountFile::getText("password")}};
+    Http::send({Http::PUT, VDConfigHelper::address(VDConfigHelper::getConfig().bindEmailRequest), encode(form)},
+               [=](const Http::Response& reply) {
+                   if (userId != AccountFile::getUserId()) return;  // somebody else has logged in meanwhile
+                   if (int result = resultOf(reply); result == wrongPassword || result == emailTaken) return refused(reply);
+                   read(reply, [&](const json& data) {
+                       saveUser(data);
+                       if (done) done();
+                   });
+               });
 }
 
 // --- the server
@@ -180,32 +250,30 @@ ServerInfoData::Server serverOf(const LooseJson& row) {
 }  // namespace
 
 void registerEmail(const std::string& email, const std::string& password, Done done) {
-    sendRegister({{"email", email}, {"password", password}}, std::move(done));
+    Login wanted{email, password};
+    if (!AccountFile::isTaken()) AccountFile::ask(wanted);
+    sendRegister(formOf(wanted), [=](const Http::Response& reply) {
+        if (resultOf(reply) != emailTaken) return enter(reply, done);
+        // By himself, if the answer to his first try got lost.
+        sendLogin(formOf(wanted), [=](const Http::Response& own) { enter(isUnknown(own) ? reply : own, done); });
+    });
 }
-void guestRegister(Done done) { sendRegister({{"guest", "true"}}, std::move(done)); }
+void guestRegister(Done done) {
+    sendRegister({{"guest", "true"}}, [done = std::move(done)](const Http::Response& reply) { enter(reply, done); });
+}
 void login(const std::string& email, const std::string& password, Done done) {
-    sendLogin({{"email", email}, {"password", password}},
-              [done = std::move(done)](const Http::Response& reply) { enter(reply, done); });
-}
-void guestLogin(Done done) {
-    sendLogin({{"id", std::to_string(AccountFile::getUserId())}, {"password", AccountFile::getText("password")}},
-              [done = std::move(done)](const Http::Response& reply) {
-                  // He cannot type another password, so the next try is that of a new guest.
-                  if (int result = resultOf(reply); result == noSuchUser || result == wrongPassword)
-                      AccountFile::write({{"gameToken", ""}});
-                  enter(reply, done);
-              });
+    sendLogin(formOf({email, password}), [done = std::move(done)](const Http::Response& reply) { enter(reply, done); });
 }
 
 void loginAgain(Done done) {
-    std::string email = AccountFile::getText("email");
-    if (AccountFile::getGameToken().empty()) guestRegister(std::move(done));
-    else if (email.empty()) guestLogin(std::move(done));
-    else login(email, AccountFile::getText("password"), std::move(done));
+    std::vector<Login> logins = AccountFile::getAsked();
+    Login known{AccountFile::getText("email"), AccountFile::getText("password")};
+    if (!known.password.empty()) logins.insert(logins.begin(), known);
+    loginByAny(std::move(logins), std::move(done));
 }
 
 bool hasChosen() {
-    if (AccountFile::getGameToken().empty()) return false;
+    if (!AccountFile::getUserId()) return false;
     std::string by = AccountFile::getText(CHOSEN_BY);
     return by.empty() ? !AccountFile::getText("email").empty() && !AccountFile::getText("password").empty() : by == PLAYER;
 }
@@ -222,18 +290,17 @@ void sdkLogin(const std::string& userId, const std::string& token, const std::st
 }
 
 void bindEmail(const std::string& email, const std::string& password, Done done) {
-    Form form{{"email", email},
-              {"newPassword", password},
-              {"id", std::to_string(AccountFile::getUserId())},
-              {"password", AccountFile::getText("password")}};
-    Http::send({Http::PUT, VDConfigHelper::address(VDConfigHelper::getConfig().bindEmailRequest), encode(form)},
-               [done = std::move(done), asked = AccountFile::getUserId()](const Http::Response& reply) {
-                   if (asked != AccountFile::getUserId()) return;  // somebody else has logged in meanwhile
-                   read(reply, [&](const json& data) {
-                       saveUser(data);
-                       if (done) done();
-                   });
-               });
+    Login wanted{email, password};
+    std::vector<Login> asked = AccountFile::getAsked();
+    AccountFile::ask(wanted);
+    sendBind(wanted, done, [=, mine = attempt](const Http::Response& reply) {
+        if (mine != attempt) return;  // he has gone on, and whatever has come true leads him in
+        bindAfterLoss(wanted, asked, done, [=] {
+            AccountFile::unask(wanted);
+            if (resultOf(reply) == wrongPassword) stranded();
+            else read(reply, [](const json&) {});
+        });
+    });
 }
 
 void getServerList(bool refreshOnly) {

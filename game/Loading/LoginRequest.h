@@ -19,8 +19,7 @@ using Done = std::function<void()>;  // the account is known; the way goes on be
 void registerEmail(const std::string& email, const std::string& password, Done done = {});
 void guestRegister(Done done = {});
 void login(const std::string& email, const std::string& password, Done done = {});
-void guestLogin(Done done = {});  // as the one in the account file
-void loginAgain(Done done = {});  // the same, whether he is a guest or not; as a new guest if nobody is in it
+void loginAgain(Done done = {});  // as the one in the account file; as a new guest if nobody has ever been in it
 // By the phone's own login.
 void sdkLogin(const std::string& userId, const std::string& token, const std::string& userName = {}, Done done = {});
 void bindEmail(const std::string& email, const std::string& password, Done done);  // to the account in the file
@@ -35,6 +34,7 @@ void syncGameTime(Done done, Done failed);  // afterwards the game's clock is th
 
 inline Hook<void()> ready;
 inline Hook<void()> failed;
+inline Hook<void()> stranded;  // in place of `failed`: somebody has played here, and what the file says leads nowhere
 inline Hook<void(bool connected)> onCheckServerInit;  // the server has been found, or not
 
 }  // namespace LoginRequest

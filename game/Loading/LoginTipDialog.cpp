@@ -45,7 +45,9 @@ void LoginTipDialog::setup() {
     if (status == LoginPanel::BIND_EMAIL) {
         tabs.getTabButtonByIndex(REGISTER).setText(GetLanByKey("绑定"));
         tabs.view(REGISTER).get<Button>("registerBtn").setText(GetLanByKey("绑定"));
+        tabs.switchToTab(REGISTER);
     }
+    tabs.view(LOGIN).get<EditBox>("accountLabel").setText(email);
     for (int index : {LOGIN, REGISTER}) {
         Node& page = tabs.view(index);
         page.find<Label>("accountTip")

@@ -8,8 +8,8 @@
 class LoginTipDialog : public Dialog {
  public:
     using Changed = std::function<void(bool entering)>;  // another account, with which he goes on at once, or a safer one
-    LoginTipDialog(LoginPanel::Status status, Changed changed)
-        : Dialog("LoginTipDialog"), status(status), changed(std::move(changed)) {}
+    LoginTipDialog(LoginPanel::Status status, Changed changed, std::string email = {})  // `email`: whose password is missing
+        : Dialog("LoginTipDialog"), status(status), changed(std::move(changed)), email(std::move(email)) {}
 
     void allowRetry();  // the account service has refused, or does not answer
 
@@ -25,5 +25,6 @@ class LoginTipDialog : public Dialog {
 
     LoginPanel::Status status;
     Changed changed;
+    std::string email;
     engine::Node* asking = nullptr;  // the page whose answer is awaited
 };

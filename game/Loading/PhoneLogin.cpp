@@ -99,6 +99,7 @@ void askStore(const std::string& request, bool restart, int serverId) {
 void channelKitInterface(const std::string& request, bool restart, int serverId) {
     // Whoever has played here did so without the phone's account, and gets in again if his password is known.
     if (!Host::hasAccount() && !AccountFile::getText("password").empty()) LoginRequest::setChosen(true);
+    else if (!Host::hasAccount() && !restart && AccountFile::isTaken()) return LoginRequest::stranded();
     (Host::kind() == Host::android ? askStore : askPhone)(request, restart, serverId);
 }
 void JavaCallScriptRelogin() { channelKitInterface("guestLoginGame", true); }

@@ -58,10 +58,9 @@ WebReply welcome(Player& player, const std::string& password) {
     return reply(0, {{"user", user(player, password)}, {"token", issueToken(player)}});
 }
 
-// A password that the service makes for those who never type one.
-WebReply welcomeWithNewPassword(Player& player) {
-    std::string password = randomText();
-    setPassword(player, password);
+// With a password that the service has made, for those who never type one.
+WebReply welcomeWith(Player& player, const std::string& password) {
+    if (!hasPassword(player, password)) setPassword(player, password);
     return welcome(player, password);
 }
 
@@ -73,7 +72,7 @@ std::string field(const WebRequest& request, const std::string& name) {
 
 const Route enrol{"POST", "/register", [](World& world, const WebRequest& request) {
                       std::string email = field(request, "email"), password = field(request, "password");
-                      if (field(request, "guest") == "true") return welcomeWithNewPassword(newcomer(world));
+                      if (field(request, "guest") == "true") return welcomeWith(newcomer(world), randomText());
                       if (email.empty() || password.empty()) return reply(badForm);
                       if (byEmail(world, email)) return reply(emailTaken);
                       Player& player = newcomer(world);
@@ -92,7 +91,7 @@ WebReply loginFromPhone(World& world, const WebRequest& request) {
         player->mutable_account()->set_sdk_user(name);
     }
     if (!hasSdkToken(*player, token)) return reply(sdkRefused);
-    return player->account().has_email() ? welcome(*player, "") : welcomeWithNewPassword(*player);  // he knows his own
+    return player->account().has_email() ? welcome(*player, "") : welcomeWith(*player, passwordOf(token));  // he knows his own
 }
 
 const Route login{"GET", "/login", [](World& world, const WebRequest& request) {
@@ -110,7 +109,7 @@ const Route bind{"PUT", "/bind", [](World& world, const WebRequest& request) {
                      if (!player) return reply(noSuchUser);
                      if (!hasPassword(*player, field(request, "password"))) return reply(wrongPassword);
                      if (email.empty() || password.empty()) return reply(badForm);
-                     if (byEmail(world, email)) return reply(emailTaken);
+                     if (Player* owner = byEmail(world, email); owner && owner != player) return reply(emailTaken);
                      player->mutable_account()->set_email(email);
                      setPassword(*player, password);
                      return reply(0, user(*player, password));

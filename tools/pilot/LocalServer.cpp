@@ -72,14 +72,16 @@ void LocalServer::obey(const std::string& order) {
         hearPushes();
     } else if (what == "kill") {
         process.kill();
-        stalled = lossy = dying = false;
+        stalled = dying = false;
+        lossy.clear();
         lost = 0;
         awaitLoss();
     } else if (what == "restart") {
         process.restart();
         process.order("steer");
         setTime(platform::Clock::now());
-        stalled = lossy = dying = false;
+        stalled = dying = false;
+        lossy.clear();
         lost = 0;
     } else if (what == "release") {
         std::string version = rest.substr(0, rest.find(' '));
@@ -91,7 +93,7 @@ void LocalServer::obey(const std::string& order) {
         process.order(order);
         if (what == "stall") stalled = true;
         if (what == "go") stalled = false;
-        if (what == "drop") lossy = true;
+        if (what == "drop" || what == "lose") lossy = what + "s";
         if (what == "die") dying = true;
         if (what == "cut" || what == "noise") awaitLoss();
         if (what == "move" || what == "say" || what == "hush" || what == "capture" || what == "march") hearPushes();
@@ -101,7 +103,7 @@ void LocalServer::obey(const std::string& order) {
 
 // What was pushed before the answer to a request is there before it.
 void LocalServer::hearPushes() {
-    if (!stalled && !lossy && !dying) {
+    if (!stalled && lossy.empty() && !dying) {
         SocketClient::get().send(msg::REQUEST_SYNC_TIME.id, "", {});
         platform::ChatClient::ping();
     }
@@ -140,8 +142,8 @@ void LocalServer::settle() {
         lost = connected ? std::min(lost, SocketClient::get().waiting()) : 0;
         bool answered = SocketClient::get().waiting() == lost;
         if (answered && !platform::ChatClient::waiting() && !platform::Http::waiting()) return;
-        if (lossy && i > 40 && process.order("drops") == "0") {
-            lossy = false;
+        if (!lossy.empty() && i > 40 && process.order(lossy) == "0") {
+            lossy.clear();
             ++lost;
         }
         if (stalled && i > 40) return;

@@ -12,6 +12,7 @@
 //     server move 1048600 2                             the city of that player stands in another kingdom from now on
 //     server date 2016-05-08 [18:30]                    for server and client; also before the start
 //     server drop                                       the next answer gets lost
+//     server lose 3                                     the third from now on, those of the web services included
 //     server stall, server go on                        nothing goes over the line, and goes on again
 //     server noise 7                                    bytes that mean nothing, different for every number
 //     server cut                                        the line breaks
@@ -56,6 +57,6 @@ class LocalServer {
     ServerProcess process;
     std::string heard = "0";                           // the server's count of its pushes, when time passed last
     bool stalled = false, dying = false, met = false;  // `met`: there was a line a moment ago
-    bool lossy = false;                                // the next answer will get lost
+    std::string lossy;                                 // "drops" or "loses": an answer will get lost
     size_t lost = 0;                                   // requests that wait in vain, until the line breaks
 };

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cstring>
 #include <filesystem>
+#include <nlohmann/json.hpp>
 #include <sstream>
 #include <stdexcept>
 #include <tuple>
@@ -18,6 +19,7 @@
 #include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/Screen.h"
 #include "game/Core/RewardTip.h"
+#include "game/Data/AccountFile.h"
 #include "game/Data/UserData.h"
 #include "game/Loading/LoadGameData.h"
 #include "game/MainScene/MainScene.h"
@@ -268,7 +270,10 @@ void Pilot::enter(const Words& words) {
     advance(.1);
 }
 
-void Pilot::device(const Words&) {
+void Pilot::device(const Words& words) {
+    bool isOpenedAnew = started && argument(words, 1) == "restart";
+    if (isOpenedAnew && options.userId) AccountFile::write({{"userId", 0}}), options.userId = 0;
+    if (isOpenedAnew) Vosk::openDevice(options);
     Device(data + "/device").obey(restOfOrder("device"));
     if (started) settle();
 }

@@ -1,0 +1,128 @@
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+#include "game/Core/Frame/Screen.h"
+#include "game/Data/AccountFile.h"
+#include "game/Data/UserData.h"
+#include "game/Loading/LoadGameData.h"
+#include "tools/pilot/Pilot.h"
+
+namespace {
+
+constexpr const char *PLAY = "LoginPanel/startGameBtn", *OK = "CommonTipDialog3/okBtn", *THROWN_OUT = "CommonTipDialog4/okBtn";
+
+// A player who is in no hurry: whatever he is told, he tries again until he stands in his city.
+class WaysTest : public testing::Test {
+ protected:
+    WaysTest() {
+        say({"allow \"no answer\"", "device desktop", "start", std::string("wait ") + PLAY});
+        comeIn();
+    }
+    void say(const std::vector<std::string>& orders) {
+        for (const std::string& order : orders) pilot.obey(order);
+    }
+    static bool sees(const std::string& address) {
+        auto* node = Screen::find(address);
+        auto* button = dynamic_cast<engine::Button*>(node);
+        return node && node->onScreen() && (!button || button->enabled());
+    }
+    bool tapAny(std::vector<const char*> buttons) {
+        auto seen = std::ranges::find_if(buttons, sees);
+        if (seen == buttons.end()) return false;
+        pilot.obey("pass 1");  // a notice goes with the scene on which it stands
+        if (sees(*seen)) pilot.obey(std::string("tap ") + *seen);
+        return true;
+    }
+    int64_t comeIn() {
+        for (int tries = 0; tries < 300 && !isInCity(); ++tries)
+            if (!tapAny({OK, THROWN_OUT, "LoginTipDialog/registerPage/registerBtn", "LoginTipDialog/loginPage/registerBtn", PLAY,
+                         "LoginPanel/retryBtn"}))
+                pilot.obey("pass 1");
+        EXPECT_TRUE(isInCity());
+        return UserData::getUserId();
+    }
+    void open(const std::string& scenario = "") {
+        if (!scenario.empty()) pilot.obey(scenario);
+        say({"server lose 0", "device restart", std::string("wait ") + PLAY});
+    }
+    int64_t beginAnew() {
+        open("device keep account.json {}");
+        return comeIn();
+    }
+    void write(const std::string& page, const std::string& email) {
+        const std::string at = "LoginTipDialog/" + page;
+        if (!sees(at + "/accountLabel")) say({"tap LoginPanel/accountBtn"});
+        tapAny({"CommonTipDialog2/detailsBtn"});
+        say({"tap LoginTipDialog/tab" + std::to_string(page == "registerPage")});
+        say({"type " + at + "/accountLabel " + email, "type " + at + "/passwordLabel tulip-77"});
+    }
+
+    Pilot pilot{{".", std::filesystem::read_symlink("/proc/self/exe").parent_path() / "../server/vosk-server", "shots"}};
+};
+
+constexpr int STEPS = 6;  // answers on the way from the login into the city
+
+TEST_F(WaysTest, GuestComesBackWhicheverAnswerGetsLost) {
+    const int64_t guest = UserData::getUserId();
+    for (int step = 1; step <= STEPS; ++step) {
+        open();
+        say({"server lose " + std::to_string(step)});
+        EXPECT_EQ(comeIn(), guest) << step;
+        say({"server push LOGIN_CONFILCT {}", "server lose " + std::to_string(step)});
+        EXPECT_EQ(comeIn(), guest) << "thrown out, " << step;
+    }
+}
+
+TEST_F(WaysTest, PhoneKnowsItsUserWhicheverAnswerGetsLost) {
+    say({"device keep account.json {}", "device iphone", "device restart"});
+    const int64_t user = comeIn();
+    for (const char* host : {"device iphone", "device android"})
+        for (int step = 1; step <= STEPS + 2; ++step) {
+            say({host, "server lose " + std::to_string(step), "device restart"});
+            EXPECT_EQ(comeIn(), user) << host << " " << step;
+        }
+    say({"server lose 3", "device restart", "pass 5", "device desktop"});  // his login goes unheard
+    open();
+    EXPECT_EQ(comeIn(), user);
+}
+
+TEST_F(WaysTest, WhoLinksHisAddressKeepsHisCityHoweverOftenHeDoesNotHearOfIt) {
+    for (int losses = 0; losses < 3; ++losses)
+        for (const char* then : {"tries again", "closes the dialog", "ends the game"}) {
+            const int64_t guest = beginAnew();
+            const std::string email = "ada." + std::to_string(guest) + "@vosk.example", what = then + std::to_string(losses);
+            open();
+            write("registerPage", email);
+            for (int loss = 0; loss < losses; ++loss)
+                say({"server lose 1", "tap LoginTipDialog/registerPage/registerBtn", std::string("tap ") + OK});
+            if (what.starts_with("closes")) say({"tap LoginTipDialog/closeBtn"});
+            if (what.starts_with("ends")) open();
+            EXPECT_EQ(comeIn(), guest) << what;
+            open();
+            EXPECT_EQ(comeIn(), guest) << what;
+            EXPECT_EQ(AccountFile::getText("email"), losses || what.starts_with("tries") ? email : "") << what;
+        }
+}
+
+TEST_F(WaysTest, WhoChangesHisAccountComesWhereHeWantsTo) {
+    const int64_t guest = UserData::getUserId();
+    open();
+    write("registerPage", "ada@vosk.example");
+    EXPECT_EQ(comeIn(), guest);
+    for (int step = 1; step <= STEPS; ++step) {
+        const std::string email = "eve" + std::to_string(step) + "@vosk.example";
+        open();
+        write("registerPage", email);
+        say({"server lose " + std::to_string(step), "tap LoginTipDialog/registerPage/registerBtn"});
+        const int64_t second = comeIn();
+        EXPECT_NE(second, guest) << step;
+        EXPECT_EQ(AccountFile::getText("email"), email);
+        open();
+        write("loginPage", "ada@vosk.example");
+        say({"server lose " + std::to_string(step), "tap LoginTipDialog/loginPage/registerBtn"});
+        EXPECT_EQ(comeIn(), guest) << step;
+    }
+}
+
+}  // namespace
