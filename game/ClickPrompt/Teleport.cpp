@@ -20,6 +20,7 @@
 #include "game/Request/RequestHelper.h"
 #include "proto/map.pb.h"
 #include "proto/requests/Map.h"
+#include "rules/Constants.h"
 #include "rules/Items.h"
 
 using rules::Place;
@@ -72,8 +73,14 @@ void use(Place place, int itemId) {
                  [=] { send(place, itemId); });
 }
 
+// The server judges who may leave his kingdom; but nobody is to buy a teleport first that cannot help him.
+bool wouldBuyForNothing(Place place) {
+    return isAbroad(place) && !ItemData::getItemNumber(rules::TELEPORT) &&
+           BuildingDataHelper::getCCLevel() > rules::constant(rules::Constant::nationTeleportLevelLimit);
+}
+
 void chooseItem(Place place) {
-    if (!areTroopsAtRest()) return;
+    if (refuseIf(wouldBuyForNothing(place), "等级过高,不能更换王国") || !areTroopsAtRest()) return;
     bool isFree = BuildingDataHelper::getCCLevel() < rules::NEWBIE_ENDS && ItemData::getItemNumber(rules::NEWBIE_TELEPORT) > 0;
     UseItemTipPanel::open(isFree ? rules::NEWBIE_TELEPORT : rules::TELEPORT, GetLanByKey(isFree ? "新手迁城" : "迁城"),
                           [place](int itemId) { use(place, itemId); });
