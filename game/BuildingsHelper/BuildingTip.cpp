@@ -146,10 +146,14 @@ void BuildingTip::openAccelerateTip() {
                  {.confirm = GetLanByKey("加速")});
 }
 
+// Gold comes last, or he buys some and then hears what else is in the way.
 void BuildingTip::upgradeAtOnce() {
-    if (!BuildingsConfigController::enoughUpgrade(kind, level())) commonDialog2(noticeTitle(), GetLanByKey("不满足升级条件"));
-    else if (!BuildingDataHelper::enoughGold(kind, level())) openRechargeTip();
-    else whenFree([this] { Operation::upgradeByMoney(posId, toCity()); });
+    if (!BuildingsConfigController::enoughUpgrade(kind, level()))
+        return commonDialog2(noticeTitle(), GetLanByKey("不满足升级条件"));
+    whenFree([this] {
+        if (BuildingDataHelper::enoughGold(kind, level())) Operation::upgradeByMoney(posId, toCity());
+        else openRechargeTip();
+    });
 }
 
 void BuildingTip::askToDemolish() {
