@@ -97,11 +97,20 @@ void showPhoneDialog(const Host::Dialog& dialog) {
     if (!Screen::all().empty()) last = {engine::Weak<engine::Node>(&Screen::all().back()->layer()), dialog.message};
 }
 
-// The player's city has moved to another kingdom, where he has another id.
+bool follow(int64_t userId) {
+    const auto* server = ServerInfoData::getNationInfo(rules::getServerIdByUserId(userId));
+    if (server) RequestHelper::redirect(server->ip, VDConfigHelper::loginPort());
+    return server;
+}
+
+// The player's city has moved to another kingdom, where he has another id. It may be newer than the list of them.
 void changeServer(int64_t userId) {
     AccountFile::write({{"userId", userId}});
-    if (const auto* server = ServerInfoData::getNationInfo(rules::getServerIdByUserId(userId)))
-        RequestHelper::redirect(server->ip, VDConfigHelper::loginPort());
+    if (follow(userId)) return;
+    LoginRequest::getServerList([userId] {
+        if (!follow(userId))
+            commonDialog3(GetLanByKey("提示"), GetLanByKey("加载游戏失败,请重新登录游戏"), RequestHelper::relogin);
+    });
 }
 
 void fillHooks() {

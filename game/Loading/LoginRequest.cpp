@@ -303,14 +303,14 @@ void bindEmail(const std::string& email, const std::string& password, Done done)
     });
 }
 
-void getServerList(bool refreshOnly) {
+void getServerList(Done refreshed) {
     ask({.url = VDConfigHelper::address(VDConfigHelper::getConfig().serverListRequest)},
-        [refreshOnly](const Http::Response& reply) {
+        [refreshed = std::move(refreshed)](const Http::Response& reply) {
             read(reply, [&](const json&) {
                 std::vector<ServerInfoData::Server> servers;
                 for (LooseJson row : LooseJson::parse(reply.body)["data"].elements()) servers.push_back(serverOf(row));
                 ServerInfoData::syncServerData(std::move(servers));
-                if (!refreshOnly) loginGame();
+                refreshed ? refreshed() : loginGame();
             });
         });
 }

@@ -28,7 +28,7 @@ void bindEmail(const std::string& email, const std::string& password, Done done)
 bool hasChosen();
 void setChosen(bool byPlayer);
 
-void getServerList(bool refreshOnly = false);
+void getServerList(Done refreshed = {});    // and on to the server, unless only the list is wanted
 void leave();                               // a login that is under way ends here, unheard
 void syncGameTime(Done done, Done failed);  // afterwards the game's clock is the server's
 

@@ -104,7 +104,7 @@ class Overview : public HudLayer {
 
 void AllWorldMap::open() {
     if (CCSceneManager::getIsWorldScene()) return;
-    LoginRequest::getServerList(true);
+    LoginRequest::getServerList([] {});
     CCDialogManager::clearup();
     auto scene = engine::make<Node>();
     CCSceneManager::push(scene, WORLD_SCENE);
