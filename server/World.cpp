@@ -250,6 +250,7 @@ void World::write() {
     }
     if (rows.empty() && !sharedBefore) return;
     clock.save(shared);
+    shared.set_changes(shared.changes() + 1);
     for (int twin : {0, 1}) add(shared.GetDescriptor()->full_name(), twin, &shared);
     storage->write(rows);
 }

@@ -3,6 +3,8 @@
 #include <sqlite3.h>
 #include <zlib.h>
 
+#include <algorithm>
+
 namespace server {
 
 namespace {
@@ -22,9 +24,11 @@ std::string bytesOf(sqlite3_stmt* statement, int column) {
 
 }  // namespace
 
-bool RowFile::Failure::isDamage() const { return (code & 0xff) == SQLITE_CORRUPT || (code & 0xff) == SQLITE_NOTADB; }
-bool RowFile::Failure::isUnreadable() const {
-    return code == SQLITE_IOERR_READ || code == SQLITE_IOERR_SHORT_READ || code == SQLITE_IOERR_CORRUPTFS;
+bool RowFile::Failure::isDamage() const {
+    // SQLite has many words for a file that makes no sense, and few for a system that does not help.
+    constexpr int SYSTEM[] = {SQLITE_PERM,  SQLITE_BUSY, SQLITE_LOCKED,   SQLITE_NOMEM,
+                              SQLITE_IOERR, SQLITE_FULL, SQLITE_CANTOPEN, SQLITE_INTERRUPT};
+    return std::ranges::count(SYSTEM, code & 0xff) == 0;
 }
 
 void RowFile::End::operator()(sqlite3* file) const { sqlite3_close(file); }
@@ -32,19 +36,24 @@ void RowFile::End::operator()(sqlite3_stmt* statement) const { sqlite3_finalize(
 
 // Nobody else opens the file meanwhile, so its log needs no shared memory; and what has been read once stays in memory, so that a
 // sector that goes bad later does no harm before the next start.
-RowFile::RowFile(const std::string& path) {
+RowFile::RowFile(const std::string& path, Use use) {
     sqlite3* opened = nullptr;
-    constexpr int HOW = SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE | SQLITE_OPEN_EXRESCODE;
-    int result = sqlite3_open_v2(path.c_str(), &opened, HOW, nullptr);
+    int how = use == toRead ? SQLITE_OPEN_READONLY : SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE;
+    int result = sqlite3_open_v2(path.c_str(), &opened, how | SQLITE_OPEN_EXRESCODE, nullptr);
     file.reset(opened);
     check(result);
     run("PRAGMA locking_mode = EXCLUSIVE");
+    if (use == toChange) prepareChanges();
+}
+
+void RowFile::prepareChanges() {
     run("PRAGMA journal_mode = WAL");
     run("PRAGMA synchronous = NORMAL");
     run("PRAGMA cache_size = -65536");
     Statement tables = prepare("SELECT 1 FROM sqlite_master");
     int any = sqlite3_step(tables.get());
     check(sqlite3_reset(tables.get()));
+    check(sqlite3_db_readonly(file.get(), "main") == 1 ? SQLITE_READONLY : SQLITE_OK);  // a damaged head may say so
     if (any == SQLITE_DONE)
         run("CREATE TABLE world (type TEXT, id INTEGER, sum INTEGER, message BLOB, PRIMARY KEY (type, id)) WITHOUT ROWID");
     // A row that is put in place of itself costs only the pages that differ.
@@ -56,7 +65,7 @@ RowFile::RowFile(const std::string& path) {
 
 void RowFile::check(int result) {
     if (result == SQLITE_OK || result == SQLITE_ROW || result == SQLITE_DONE) return;
-    throw Failure(result, sqlite3_system_errno(file.get()), sqlite3_errmsg(file.get()));
+    throw Failure(result, sqlite3_system_errno(file.get()), sqlite3_errstr(result));
 }
 
 RowFile::Statement RowFile::prepare(const char* sql) {
@@ -69,36 +78,45 @@ RowFile::Statement RowFile::prepare(const char* sql) {
 void RowFile::run(const char* sql) { check(sqlite3_exec(file.get(), sql, nullptr, nullptr, nullptr)); }
 
 void RowFile::read(Content& content) {
-    Statement all = prepare("SELECT type, id, message, sum FROM world");
-    int result;
-    while ((result = sqlite3_step(all.get())) == SQLITE_ROW) {
-        Row row{bytesOf(all.get(), 0), sqlite3_column_int64(all.get(), 1), bytesOf(all.get(), 2)};
-        bool whole = checksum(row) == sqlite3_column_int64(all.get(), 3);
-        (whole ? content.rows : content.damaged).push_back(std::move(row));
+    try {
+        readRows(content, "SELECT type, id, message, sum FROM world ORDER BY type, id");
+    } catch (const Failure&) {
+        try {  // what lies behind the damage is found from the other end
+            readRows(content, "SELECT type, id, message, sum FROM world ORDER BY type DESC, id DESC");
+        } catch (const Failure&) {
+        }
+        throw;
     }
-    check(result);
     Statement verdict = prepare("PRAGMA quick_check(1)");
     check(sqlite3_step(verdict.get()));
     if (bytesOf(verdict.get(), 0) != "ok") throw Failure(SQLITE_CORRUPT, 0, sqlite3_errstr(SQLITE_CORRUPT));
 }
 
+void RowFile::readRows(Content& content, const char* sql) {
+    Statement all = prepare(sql);
+    int result;
+    while ((result = sqlite3_step(all.get())) == SQLITE_ROW) {
+        Row row{bytesOf(all.get(), 0), sqlite3_column_int64(all.get(), 1), bytesOf(all.get(), 2)};
+        if (checksum(row) == sqlite3_column_int64(all.get(), 3)) content.rows.push_back(std::move(row));
+        else content.gaps.push_back(content.rows.size());
+    }
+    check(result);
+}
+
 void RowFile::write(const std::vector<Row>& changes) {
     try {
-        carryOut(changes, "");
+        carryOut(changes);
     } catch (const Failure& failure) {
         if (failure.code != SQLITE_FULL) throw;
         // What stands in the log takes room twice, until it has been brought into the table.
         run("PRAGMA wal_checkpoint(TRUNCATE)");
-        carryOut(changes, "");
+        carryOut(changes);
     }
 }
 
-void RowFile::replace(const std::vector<Row>& rows) { carryOut(rows, "DELETE FROM world"); }
-
-void RowFile::carryOut(const std::vector<Row>& changes, const char* first) {
+void RowFile::carryOut(const std::vector<Row>& changes) {
     run("BEGIN IMMEDIATE");
     try {
-        run(first);
         for (const Row& row : changes) {
             sqlite3_stmt* statement = (row.erased ? drop : put).get();
             check(sqlite3_bind_text(statement, 1, row.type.data(), int(row.type.size()), SQLITE_STATIC));

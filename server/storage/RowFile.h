@@ -25,20 +25,20 @@ class RowFile {
     struct Failure : std::runtime_error {
         Failure(int code, int systemError, const std::string& what)
             : std::runtime_error(what), code(code), systemError(systemError) {}
-        bool isDamage() const;      // the file is not what was written
-        bool isUnreadable() const;  // the disk does not give it
-        int code, systemError;      // SQLite's, and the one of the system behind it, if any
+        bool isDamage() const;  // the file makes no sense, or not all of it was to be had
+        int code, systemError;  // SQLite's, and the one of the system behind it, if any
     };
 
-    explicit RowFile(const std::string& path);  // begins one where there is none; ":memory:" lies in none
+    enum Use { toChange, toRead };                                  // toRead: it needs no room on the disk
+    explicit RowFile(const std::string& path, Use use = toChange);  // begins one where there is none; ":memory:" lies in none
 
     struct Content {
-        std::vector<Row> rows, damaged;
+        std::vector<Row> rows;     // by type and id
+        std::vector<size_t> gaps;  // the places in `rows` where a damaged one stood
     };
-    void read(Content& content);  // what was read before a failure is there
+    void read(Content& content);  // what can be read is there, also after a failure
     void write(const std::vector<Row>& changes);
-    void replace(const std::vector<Row>& rows);  // all that there was
-    void copyTo(const std::string& path);        // where there is no file yet
+    void copyTo(const std::string& path);  // where there is no file yet
 
  private:
     struct End {
@@ -49,7 +49,9 @@ class RowFile {
     Statement prepare(const char* sql);
     void check(int result);
     void run(const char* sql);
-    void carryOut(const std::vector<Row>& changes, const char* first);
+    void prepareChanges();
+    void readRows(Content& content, const char* sql);
+    void carryOut(const std::vector<Row>& changes);
 
     std::unique_ptr<sqlite3, End> file;
     Statement put, drop;

@@ -8,8 +8,12 @@
 
 #include <algorithm>
 #include <cstring>
+#include <ctime>
 #include <filesystem>
+#include <iomanip>
 #include <iostream>
+#include <set>
+#include <tuple>
 
 #include "server/storage/OldJournal.h"
 #include "state.pb.h"
@@ -60,6 +64,17 @@ int openPrivately(const std::string& path) {
     return opened;
 }
 
+// 0 when the disk gives all of it. SQLite takes some of what it does not get for damage.
+int errorOfReading(const std::string& path) {
+    int file = ::open(path.c_str(), O_RDONLY | O_CLOEXEC);
+    if (file < 0) return errno == ENOENT ? 0 : errno;
+    ssize_t got = 1;
+    for (char part[1 << 16]; got > 0;) got = ::read(file, part, sizeof part);
+    int error = got < 0 ? errno : 0;
+    ::close(file);
+    return error;
+}
+
 void rename(const std::string& from, const std::string& to) {
     if (::rename(from.c_str(), to.c_str()) != 0) throw std::runtime_error(explain(from, errno));
 }
@@ -67,15 +82,30 @@ void rename(const std::string& from, const std::string& to) {
 // Of clock and counters, without which no world goes on.
 bool isShared(const Row& row) { return row.type == state::World::descriptor()->full_name(); }
 
-const Row* find(const std::vector<Row>& rows, const Row& like) {
-    auto found = std::ranges::find_if(rows, [&](const Row& row) { return row.type == like.type && row.id == like.id; });
-    return found == rows.end() ? nullptr : &*found;
+state::World sharedOf(const std::vector<Row>& rows) {
+    state::World shared;
+    if (auto found = std::ranges::find_if(rows, isShared); found != rows.end()) shared.ParseFromString(found->message);
+    return shared;
+}
+
+auto keyOf(const Row& row) { return std::tie(row.type, row.id); }
+
+void addMissing(std::vector<Row>& rows, const std::vector<Row>& others) {
+    std::set<std::pair<std::string, int64_t>> there;
+    for (const Row& row : rows) there.emplace(row.type, row.id);
+    for (const Row& row : others)
+        if (there.emplace(row.type, row.id).second) rows.push_back(row);
 }
 
 }  // namespace
 
-Storage::Storage(const std::string& folder)
-    : folder(folder), path(folder + "/world.db"), copy(folder + "/world.copy.db"), journal(folder + "/journal") {
+Storage::Storage(const std::string& folder, std::chrono::seconds copyEvery)
+    : folder(folder),
+      path(folder + "/world.db"),
+      copy(folder + "/world.copy.db"),
+      successor(folder + "/world.next.db"),
+      journal(folder + "/journal"),
+      copyEvery(copyEvery) {
     if (folder.empty()) return;
     std::error_code error;
     fs::create_directories(folder, error);
@@ -112,64 +142,111 @@ std::vector<Row> Storage::read() {
 }
 
 std::vector<Row> Storage::readAll() {
+    if (isThere(successor)) moveIn();  // a start that was interrupted
     RowFile::Content content;
     try {
         open();
         file->read(content);
-        bool isNew = content.rows.empty() && content.damaged.empty() && !isThere(copy);
-        if (isNew && isThere(journal)) file->write(content.rows = readJournal(journal));
-        else if (!isNew && std::ranges::none_of(content.rows, isShared))
-            throw RowFile::Failure(SQLITE_CORRUPT, 0, "clock and counters are missing");
+        check(content);
     } catch (const RowFile::Failure& failure) {
         recover(failure, content);
     }
     if (isThere(journal)) rename(journal, journal + ".taken-over");
-    if (!content.damaged.empty()) mend(content);
+    if (!content.gaps.empty()) mend(content);
     if (!content.rows.empty()) makeCopy();
+    const state::World found = sharedOf(content.rows);
+    if (found.changes() < lastKept() && found.has_device()) {
+        auto latest = std::time_t(found.device());
+        std::cerr << path << ": what happened after " << std::put_time(std::localtime(&latest), "%F %T") << " is lost.\n";
+    }
+    remember(found.changes());
+    copied = std::chrono::steady_clock::now();
     isRead = true;
     return std::move(content.rows);
 }
 
+// SQLite finds nothing wrong with a file whose log has lost its end, or all.
+void Storage::check(RowFile::Content& content) {
+    bool isNew = content.rows.empty() && content.gaps.empty() && !isThere(copy) && !lastKept();
+    if (isNew && isThere(journal)) file->write(content.rows = readJournal(journal));
+    if (isNew) return;
+    if (std::ranges::none_of(content.rows, isShared)) throw RowFile::Failure(SQLITE_CORRUPT, 0, "clock and counters are missing");
+    int64_t changes = sharedOf(content.rows).changes();
+    if (changes < lastKept() && changes < sharedOf(readCopy().rows).changes())
+        throw RowFile::Failure(SQLITE_CORRUPT, 0, "its latest changes are missing");
+}
+
 void Storage::recover(const RowFile::Failure& failure, RowFile::Content& content) {
-    if (!failure.isDamage() && !failure.isUnreadable()) throw failure;
     file.reset();
+    int unread = errorOfReading(path);
+    if (!unread) unread = errorOfReading(path + "-wal");
+    if (!failure.isDamage() && !unread) throw failure;
+    Copy former = readCopy();
     std::string next = "The world goes on from its latest copy.";
-    if (auto former = readCopy(); !former.empty()) {
-        content = {former, {}};
-    } else if (std::ranges::any_of(content.rows, isShared)) {
+    if (!former.whole) {
         next = "What can be read of it goes on.";
-    } else {
-        if (failure.isUnreadable()) throw failure;  // what the disk does not give today, it may give tomorrow
+        addMissing(content.rows, former.rows);
+        former.rows = std::move(content.rows);
+    }
+    if (std::ranges::none_of(former.rows, isShared)) {
+        if (unread) throw std::runtime_error(explain(path, unread));  // the disk may give it tomorrow
         next = "A new world begins.";
-        content = {};
-        if (isThere(copy)) keepAside(copy);
+        former.rows.clear();
     }
-    std::cerr << path << " is damaged (" << failure.what() << "), and kept as " << keepAside(path) << ". " << next << "\n";
+    std::cerr << path << " is damaged (" << failure.what() << "). " << next << "\n";
+    content = {std::move(former.rows), {}};
+    replaceBy(content.rows);
+    if (isThere(copy) && !former.whole) keepAside(copy);
+}
+
+void Storage::replaceBy(const std::vector<Row>& rows) {
+    RowFile fresh(":memory:");
+    fresh.write(rows);
+    complete(fresh, successor);
+    file.reset();
+    moveIn();
     open();
-    file->write(content.rows);
 }
 
-// Nothing when there is none, or it is of no use either.
-std::vector<Row> Storage::readCopy() {
+void Storage::moveIn() {
+    if (isThere(path)) std::cerr << "The damaged file is kept as " << keepAside(path) << ".\n";
+    rename(successor, path);
+}
+
+Storage::Copy Storage::readCopy() {
     RowFile::Content content;
+    if (!isThere(copy)) return {};
     try {
-        if (isThere(copy)) RowFile(copy).read(content);
-    } catch (const RowFile::Failure&) {
-        return {};
+        RowFile(copy, RowFile::toRead).read(content);
+    } catch (const RowFile::Failure& failure) {
+        if (int unread = errorOfReading(copy)) throw std::runtime_error(explain(copy, unread));
+        if (!failure.isDamage()) throw std::runtime_error(explain(copy, failure));
+        return {std::move(content.rows), false};
     }
-    return std::move(content.rows);
+    bool whole = content.gaps.empty() && std::ranges::any_of(content.rows, isShared);
+    return {std::move(content.rows), whole};
 }
 
+// Of a damaged row, not even the type is sure. What it was is known by its neighbours.
 void Storage::mend(RowFile::Content& content) {
-    const std::vector<Row> former = readCopy();
-    for (const Row& row : content.damaged) {
-        const Row* before = isShared(row) ? nullptr : find(former, row);  // that one is kept twice
-        const char* fate = before ? "taken from the latest copy" : "lost";
-        if (isShared(row)) fate = "mended";
-        std::cerr << path << ": " << row.type << " " << row.id << " is damaged, and " << fate << ".\n";
-        if (before && !find(content.rows, row)) content.rows.push_back(*before);
+    const std::vector<Row> former = readCopy().rows;
+    std::vector<Row>& rows = content.rows;
+    std::vector<Row> found;
+    content.gaps.erase(std::unique(content.gaps.begin(), content.gaps.end()), content.gaps.end());
+    const bool isSharedHurt = std::ranges::count_if(rows, isShared) == 1;  // it is kept twice
+    for (size_t gap : content.gaps) {
+        const size_t before = found.size();
+        for (const Row& row : former) {
+            bool isIn = (gap == 0 || keyOf(rows[gap - 1]) < keyOf(row)) && (gap == rows.size() || keyOf(row) < keyOf(rows[gap]));
+            if (!isIn || isShared(row)) continue;
+            found.push_back(row);
+            std::cerr << path << ": " << row.type << " " << row.id << " is damaged, and taken from the latest copy.\n";
+        }
+        if (found.size() > before) continue;
+        std::cerr << path << (isSharedHurt ? ": clock and counters are mended.\n" : ": a damaged entry is lost.\n");
     }
-    file->replace(content.rows);
+    rows.insert(rows.end(), found.begin(), found.end());
+    replaceBy(rows);
 }
 
 // Its log goes first: it must never be found beside another file.
@@ -182,17 +259,39 @@ std::string Storage::keepAside(const std::string& damaged) {
     return aside;
 }
 
-void Storage::makeCopy() {
-    std::string fresh = copy + ".new";
+void Storage::complete(RowFile& rows, const std::string& to) {
+    std::string fresh = to + ".new";
     ::unlink(fresh.c_str());  // of a start that was interrupted
-    ::close(openPrivately(fresh));
+    int opened = openPrivately(fresh);
+    std::string trouble;
     try {
-        file->copyTo(fresh);
-    } catch (const RowFile::Failure&) {
-        ::unlink(fresh.c_str());
-        throw;
+        rows.copyTo(fresh);
+        if (::fsync(opened) != 0) trouble = explain(fresh, errno);
+    } catch (const RowFile::Failure& failure) {
+        trouble = explain(fresh, failure);
     }
-    rename(fresh, copy);
+    ::close(opened);
+    if (trouble.empty()) return rename(fresh, to);
+    ::unlink(fresh.c_str());
+    throw std::runtime_error(trouble);
+}
+
+void Storage::makeCopy() {
+    copied = std::chrono::steady_clock::now();
+    complete(*file, copy);
+}
+
+// The number of the latest change that was kept lies outside of the file, so that its loss is noticed. It stands there twice: one
+// that is damaged tells nothing.
+int64_t Storage::lastKept() const {
+    int64_t twice[2]{};
+    bool whole = ::pread(lock, twice, sizeof twice, 0) == sizeof twice && twice[0] == twice[1];
+    return whole ? twice[0] : 0;
+}
+
+void Storage::remember(int64_t change) {
+    int64_t twice[2]{change, change};
+    [[maybe_unused]] ssize_t written = ::pwrite(lock, twice, sizeof twice, 0);
 }
 
 void Storage::write(const std::vector<Row>& changes) {
@@ -205,6 +304,14 @@ void Storage::write(const std::vector<Row>& changes) {
         throw Refused(why);
     }
     if (std::exchange(refuses, false)) std::cerr << path << " can be written again.\n";
+    if (folder.empty()) return;
+    remember(sharedOf(changes).changes());
+    if (std::chrono::steady_clock::now() - copied < copyEvery) return;
+    try {
+        makeCopy();
+    } catch (const std::exception& error) {
+        std::cerr << "The world is not copied. " << error.what() << "\n";
+    }
 }
 
 }  // namespace server

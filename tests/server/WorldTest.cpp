@@ -13,6 +13,7 @@
 #include <numeric>
 
 #include "rules/Table.h"
+#include "server/storage/Storage.h"
 #include "state/alliance.pb.h"
 #include "state/map.pb.h"
 #include "state/profile.pb.h"
@@ -64,14 +65,21 @@ TEST_F(WorldTest, AFlippedBitTakesNobodyFurtherBackThanTheCopy) {
     fs::rename(folder, whole);
     World(whole + "-read");  // loads the tables
     int mended = 0, replaced = 0;
-    for (uintmax_t size = fs::file_size(whole + "/world.db"), at = 3; at < size; at += size / 25) {
+    std::vector<uintmax_t> places{18, 47};  // there the file says how it is to be read
+    for (uintmax_t size = fs::file_size(whole + "/world.db"), at = 3; at < size; at += size / 25) places.push_back(at);
+    for (uintmax_t at : places) {
         fs::remove_all(folder);
         fs::copy(whole, folder);
         std::fstream file(folder + "/world.db", std::ios::in | std::ios::out | std::ios::binary);
-        char byte = char(file.seekg(std::streamoff(at)).get() ^ 4);
+        char byte = char(file.seekg(std::streamoff(at)).get() ^ 8);
         file.seekp(std::streamoff(at)).put(byte);
         file.close();
-        auto found = purses(World(folder));
+        std::vector<int64_t> found;
+        {
+            World world(folder);
+            found = purses(world);
+            EXPECT_TRUE(world.carryOut("change", [&] { return world.next("change") > 0; })) << "byte " << at;
+        }
         if (found == former) ++replaced;
         else if (found != latest) ++mended;
         EXPECT_TRUE(found == former || std::ranges::count(found, 2) >= 2) << "byte " << at;
@@ -96,6 +104,67 @@ TEST_F(WorldTest, WithoutAnythingReadableANewWorldBegins) {
     EXPECT_TRUE(World(folder).all().empty());
     EXPECT_TRUE(fs::exists(folder + "/world.damaged-1.db"));
     EXPECT_TRUE(fs::exists(folder + "/world.damaged-2.db"));
+}
+
+// A disk that is full or fails today may be well tomorrow, and then the copy must still be there.
+TEST_F(WorldTest, ADamagedWorldWaitsForADiskThatCannotTakeItsCopy) {
+    {
+        World world(folder);
+        world.create();
+        world.commit();
+    }
+    std::ofstream(folder + "/world.db") << "no database";
+    ::signal(SIGXFSZ, SIG_IGN);
+    rlimit before{};
+    ::getrlimit(RLIMIT_FSIZE, &before);
+    rlimit full{0, before.rlim_max};
+    ::setrlimit(RLIMIT_FSIZE, &full);
+    EXPECT_NE(refusal(), "");
+    EXPECT_NE(refusal(), "");
+    ::setrlimit(RLIMIT_FSIZE, &before);
+    EXPECT_EQ(World(folder).all().size(), 1u);
+}
+
+TEST_F(WorldTest, TellsOfLostChangesAndOfNoOrdinaryDeath) {
+    int64_t id = 0;
+    {
+        World world(folder);
+        id = world.create().game().user_info().id();
+        world.commit();
+    }
+    pid_t child = ::fork();
+    if (child == 0) {
+        World world(folder);
+        for (int gold = 1; gold < 50; ++gold) {
+            world.player(id)->mutable_game()->mutable_user_info()->set_gold(gold);
+            world.commit();
+        }
+        ::_exit(0);
+    }
+    ::waitpid(child, nullptr, 0);
+    const std::string log = folder + "/world.db-wal", saved = folder + "-log";
+    std::filesystem::copy(folder, saved);
+    auto goldNow = [&] { return gold(World(folder)); };
+    testing::internal::CaptureStderr();
+    EXPECT_EQ(goldNow(), 49);
+    EXPECT_EQ(testing::internal::GetCapturedStderr(), "");
+
+    std::filesystem::remove_all(folder);
+    std::filesystem::rename(saved, folder);
+    std::filesystem::resize_file(log, std::filesystem::file_size(log) / 2);
+    testing::internal::CaptureStderr();
+    EXPECT_LT(goldNow(), 49);
+    EXPECT_THAT(testing::internal::GetCapturedStderr(), testing::HasSubstr("is lost"));
+    testing::internal::CaptureStderr();
+    goldNow();
+    EXPECT_EQ(testing::internal::GetCapturedStderr(), "") << "told once";
+}
+
+TEST_F(WorldTest, ACopyIsMadeWhileTheServerRuns) {
+    server::Storage storage(folder, std::chrono::seconds(0));
+    storage.read();
+    storage.write({{"state.World", 0, ""}});
+    EXPECT_TRUE(std::filesystem::exists(folder + "/world.copy.db"));
 }
 
 TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
