@@ -50,7 +50,9 @@ msg::HelpInfo describe(const Player& player, int type) {
 const Answer ask{msg::REQUEST_APPLY_ALLIANCE_HELP,
                  [](World& world, Player& player, const msg::ApplyAllianceHelpReq& req, msg::ApplyAllianceHelpResp& resp) {
                      if (!allianceOf(player)) return int(noAlliance);
-                     if (!findJob(player, rules::getHelpedKind(req.type()))) return int(noJobRuns);
+                     int kind = rules::getHelpedKind(req.type());
+                     if (rules::getHelpType(kind) != req.type()) return int(badRequest);
+                     if (!findJob(player, kind)) return int(noJobRuns);
                      for (const auto& help : helpsOf(player))
                          if (help.type() == req.type()) return int(badRequest);
                      *resp.mutable_help_info() = *helpsOf(player).Add() = describe(player, req.type());

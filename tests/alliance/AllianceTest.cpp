@@ -5,6 +5,7 @@
 #include "game/Common/Faces.h"
 #include "game/Search/Searches.h"
 #include "proto/requests/Alliance.h"
+#include "proto/requests/AllianceHelp.h"
 #include "proto/requests/AllianceStore.h"
 #include "proto/requests/Comment.h"
 #include "proto/requests/Player.h"
@@ -57,6 +58,11 @@ TEST_F(Alliance, RightsGoByRank) {
     EXPECT_TRUE(seenBy(DEPUTY).has_last_logout_time());
     EXPECT_FALSE(seenBy(RECRUIT).has_last_logout_time());
     EXPECT_FALSE(seenBy(STRANGER).has_last_logout_time());
+}
+
+TEST_F(Alliance, AJobIsHelpedWithOnceHoweverItIsNamed) {
+    for (auto [type, result] : {std::pair{4, 2}, {0, 2}, {-1, 2}, {1, 0}, {1, 2}})
+        EXPECT_EQ(ask(RECRUIT, REQUEST_APPLY_ALLIANCE_HELP, "type: " + std::to_string(type)), result) << type;
 }
 
 TEST_F(Alliance, OnlyAReceiverOfZeroThatWasSentDismissesIt) {
