@@ -16,6 +16,7 @@
 #include "server/Items.h"
 #include "server/Jobs.h"
 #include "server/Stocks.h"
+#include "state/forge.pb.h"
 
 namespace server::forge {
 
@@ -44,9 +45,17 @@ bool hasWorkingForge(const Player& player) {
     });
 }
 
-int rollQuality(World& world, const std::vector<int>& materials) {
-    return 1 + int(rules::drawLot(rules::getQualityOdds(materials), world.chance()));
+// A craft can be given up for nearly nothing once its quality is known. So the luck of a recipe stays until a piece is finished.
+int rollQuality(World& world, Player& player, int recipe, const std::vector<int>& materials) {
+    auto& luck = *player.MutableExtension(state::forge)->mutable_luck();
+    if (!luck.contains(recipe)) luck[recipe] = world.chance();
+    return 1 + int(rules::drawLot(rules::getQualityOdds(materials), luck[recipe]));
 }
+
+const OnDeed forgetLuck{[](World&, Player& player, const Deed& deed) {
+    if (deed.kind == Deed::crafted)
+        player.MutableExtension(state::forge)->mutable_luck()->erase(rules::equipment.at(deed.id).equipPositionId);
+}};
 
 // A player may have brought pieces along whose numbers this world has not given out.
 int64_t newInstanceId(World& world, Player& player) {
@@ -75,7 +84,7 @@ int craft(World& world, Player& player, const msg::CastingEquipmentReq& req, msg
 
     auto& job = *resp.mutable_craft_equipment_block_state();
     job.set_equipment_instance_id(newInstanceId(world, player));
-    job.set_equipment_id(first + rollQuality(world, materials) - 1);
+    job.set_equipment_id(first + rollQuality(world, player, req.equipment_id(), materials) - 1);
     job.mutable_material_ids()->Add(materials.begin(), materials.end());
     *job.mutable_block_state() = startJob(world, req.instant() ? 0 : double(seconds));
     *player.mutable_game()->mutable_time_list()->mutable_craft_equipment_block_state() = job;

@@ -12,6 +12,7 @@
 #include "rules/Commander.h"
 #include "rules/Forge.h"
 #include "rules/Prison.h"
+#include "server/Deeds.h"
 #include "server/Prison.h"
 #include "server/Stocks.h"
 #include "tests/march/Front.h"
@@ -120,18 +121,26 @@ TEST_F(Commander, WhatIsNotAllowedIsRefusedAndCostsNothing) {
     EXPECT_EQ(game(VEGA).SerializeAsString(), before);
 }
 
-TEST_F(Commander, CraftedQualitiesFollowTheOdds) {
+// Else one would give up each craft until its quality is a good one.
+TEST_F(Commander, QualitiesFollowTheOddsAndAreDrawnAnewOnlyOnceAPieceIsFinished) {
     ASSERT_EQ(world->load("tests/players/grown.txt"), VEGA);
     constexpr int CRAFTS = 400, FIRST = 247;  // marching boots, of qualities 1 and 3: 50, 40 and 10 %
     change(VEGA, [](server::Player& player) {
         server::addMaterial(player, 21, 1);
-        server::pay(player, {.cash = 3e6});
+        server::pay(player, {.cash = 9e6});
     });
     std::map<int, int> made;
+    auto craft = [&](const std::string& materials) {
+        auto resp = ask(VEGA, msg::REQUEST_CRAFT_EQUIPMENT, "equipment_id: 42 " + materials);
+        EXPECT_EQ(ask(VEGA, msg::REQUEST_CANCEL_BUILDING_ID, "type: 10").result(), 0);
+        return resp.craft_equipment_block_state().equipment_id();
+    };
     for (int i = 0; i < CRAFTS; ++i) {
-        auto resp = ask(VEGA, msg::REQUEST_CRAFT_EQUIPMENT, "equipment_id: 42 id {id: 19} id {id: 21}");
-        ++made[resp.craft_equipment_block_state().equipment_id()];
-        ASSERT_EQ(ask(VEGA, msg::REQUEST_CANCEL_BUILDING_ID, "type: 10").result(), 0);
+        int piece = craft("id {id: 19} id {id: 21}");
+        ++made[piece];
+        craft("id {id: 19} id {id: 19}");
+        ASSERT_EQ(craft("id {id: 21} id {id: 19}"), piece);
+        change(VEGA, [&](server::Player& player) { tellDeed(*world, player, {server::Deed::crafted, piece, 1, 1}); });
     }
     EXPECT_EQ(made.size(), 3u);
     EXPECT_NEAR(made[FIRST], CRAFTS * .5, 35);
