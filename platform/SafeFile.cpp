@@ -35,9 +35,7 @@ std::string marked(const fs::path& path, const std::string& mark) {
 std::string keepAside(const std::string& path) {
     std::string to = marked(path, ".damaged");
     for (int number = 2; isThere(to); ++number) to = marked(path, ".damaged-" + std::to_string(number));
-    bool kept = ::link(path.c_str(), to.c_str()) == 0 || std::rename(path.c_str(), to.c_str()) == 0;
-    engine::complain(path + " cannot be read" + (kept ? "; it is kept as " + to : ""));
-    return kept ? to : "";
+    return ::link(path.c_str(), to.c_str()) == 0 || std::rename(path.c_str(), to.c_str()) == 0 ? to : "";
 }
 
 // --- the last line of a file, by which it is known to be as it was written; those of earlier versions have none
@@ -106,11 +104,13 @@ bool platform::readEither(const std::string& path, const std::function<Sense(con
     if (!copyIsBetter && second != Sense::NONE) understood(path, understand);  // which has the last word
     const std::string &good = copyIsBetter ? copy : path, &other = copyIsBetter ? path : copy;
     if (std::max(first, second) == Sense::NONE) {
-        if (isThere(path) || isThere(copy)) unreadable.push_back(path);
+        if (!isThere(path) && !isThere(copy)) return false;
+        engine::complain(path + " cannot be read");
+        unreadable.push_back(path);
         return false;
     }
     bool replaces = copyIsBetter || !isThere(copy);
-    if (replaces && isThere(other)) keepAside(other);
+    if (replaces && isThere(other)) engine::complain(other + " cannot be read; it is kept as " + keepAside(other));
     if (replaces) replaceFile(other, *engine::Files::readPath(good));
     return true;
 }

@@ -40,6 +40,11 @@ std::string getText(const char* key) {
     return account.contains(key) && account[key].is_string() ? account[key].get<std::string>() : "";
 }
 
+bool hasCity() { return getNumber("hasCity"); }
+void setCity(bool yes) {
+    if (hasCity() != yes) write({{"hasCity", int(yes)}});
+}
+
 std::vector<Login> getAsked() {
     std::vector<Login> logins;
     for (LooseJson login : LooseJson::parse(getText(asked)).elements()) logins.push_back({login["1"].text(), login["2"].text()});

@@ -23,6 +23,9 @@ std::string getText(const char* key);
 inline int64_t getUserId() { return getNumber("userId"); }
 inline std::string getGameToken() { return getText("gameToken"); }
 
+bool hasCity();  // the server knows that he has begun it
+void setCity(bool yes);
+
 // What a player has asked to be known by: the answer may get lost, so it is written down first, and may open his account as well
 // as what the account service has confirmed.
 struct Login {

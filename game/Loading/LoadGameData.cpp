@@ -39,6 +39,7 @@
 #include "proto/requests/Sync.h"
 #include "proto/sync.pb.h"
 #include "rules/GoldMine.h"
+#include "rules/Guide.h"
 
 namespace {
 
@@ -108,9 +109,17 @@ void trace() {
     if (std::getenv("VOSK_TRACE")) std::clog << "in the city after " << LoadingScene::seconds() << " s" << std::endl;
 }
 
+bool isNew(const msg::UserInfo& info) { return info.fresh_state() == rules::TUTORIAL_NOT_STARTED; }
+
+// By his phone's login, a player comes into any world. One that gives him a new city does not know the one he has had.
+bool isCityLost(const msg::SyncDateResp& resp) {
+    return isNew(resp.user_info()) && AccountFile::hasCity() && !LoginRequest::hasChosen();
+}
+
 void greet() {
     trace();
     const auto& info = UserData::info();
+    if (!isNew(info)) AccountFile::setCity(true);
     if (info.claimed_reward_level() < info.max_claimed_reward_level()) openLoginReward();
     else openEventPack();
     if (std::string file = platform::takeLostFile(); !file.empty())
@@ -137,6 +146,7 @@ bool isInCity() { return CCSceneManager::getIsMainScene() && !reloading && !buil
 void loadGameData() {
     ask(
         [](const msg::SyncDateResp& resp) {
+            if (isCityLost(resp)) return LoginRequest::stranded();
             begin(resp);
             showCity([](int) {}, greet);
         },

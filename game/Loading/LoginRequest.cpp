@@ -105,16 +105,24 @@ void writeFunnel(const Http::Response& reply) {
 
 // --- the account
 
+// Some services write it as a text.
+int64_t idOf(const json& user) {
+    const json& id = user.at("id");
+    return (id.is_string() ? json::parse(id.get<std::string>()) : id).get<int64_t>();
+}
+
 void saveUser(const json& user, json more = json::object(), std::string_view chosenBy = PLAYER) {
-    bool same = user.at("id") == AccountFile::getUserId();
+    int64_t id = idOf(user);
+    LooseJson known = LooseJson::parse(user.dump());
+    std::string email = known["email"].text(), password = known["password"].text();
+    bool same = id == AccountFile::getUserId();
     if (!same) more["linked"] = 0;
     if (!same || chosenBy == PHONE) more[CHOSEN_BY] = chosenBy;
-    more.update({{"serverId", user.at("serverId")}, {"channel", VDConfigHelper::channel().channelId}, {"userId", user.at("id")}});
-    more.update({{"displayName", user.at("name")}, {"email", user.at("email")}, {"password", user.at("password")}});
-    bool isTold = more["password"] != "";  // not to a phone whose user has typed his own
-    if (same && !isTold) more.erase("password");
-    bool isSure = isTold && more["email"] != "" && more.contains("gameToken");  // he has come in with what he had typed
+    if (!same || !password.empty()) more["password"] = password;  // not told to a phone whose user has typed his own
+    bool isSure = !email.empty() && !password.empty() && more.contains("gameToken");  // he has come in with what he had typed
     if (!same || isSure) more["asked"] = nullptr;
+    more.update({{"userId", id}, {"serverId", known["serverId"].number()}, {"channel", VDConfigHelper::channel().channelId}});
+    more.update({{"displayName", known["name"].text()}, {"email", email}});
     AccountFile::write(more);
 }
 
@@ -166,7 +174,7 @@ void bindAfterLoss(const Login& wanted, std::vector<Login> asked, Done done, Don
     sendLogin(formOf(next), [=](const Http::Response& reply) {
         if (isUnknown(reply)) return bindAfterLoss(wanted, asked, done, refused);
         read(reply, [&](const json& data) {
-            if (data.at("user").at("id") != AccountFile::getUserId()) return bindAfterLoss(wanted, asked, done, refused);
+            if (idOf(data.at("user")) != AccountFile::getUserId()) return bindAfterLoss(wanted, asked, done, refused);
             saveUser(data.at("user"), {{"gameToken", data.at("token")}});
             if (next == wanted) done();
             else sendBind(wanted, done, [](const Http::Response& last) { read(last, [](const json&) {}); });
@@ -293,11 +301,14 @@ void bindEmail(const std::string& email, const std::string& password, Done done)
     Login wanted{email, password};
     std::vector<Login> asked = AccountFile::getAsked();
     AccountFile::ask(wanted);
+    if (!AccountFile::isKept()) return giveUp(GetLanByKey("存储空间不足,账号无法保存在此设备上"));
     sendBind(wanted, done, [=, mine = attempt](const Http::Response& reply) {
         if (mine != attempt) return;  // he has gone on, and whatever has come true leads him in
-        bindAfterLoss(wanted, asked, done, [=] {
+        // His password of old is of no use when he has linked this very address elsewhere, with a copy of the same file.
+        bool isOld = resultOf(reply) == wrongPassword;
+        bindAfterLoss(wanted, isOld ? AccountFile::getAsked() : asked, done, [=] {
             AccountFile::unask(wanted);
-            if (resultOf(reply) == wrongPassword) stranded();
+            if (isOld) stranded();
             else read(reply, [](const json&) {});
         });
     });

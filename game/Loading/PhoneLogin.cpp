@@ -36,6 +36,7 @@ void restartGame() {
 // The player has exchanged his account in the phone's own windows.
 void exchanged() {
     LoginRequest::setChosen(false);
+    AccountFile::setCity(false);
     restartGame();
 }
 

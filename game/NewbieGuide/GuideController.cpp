@@ -4,6 +4,7 @@
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/Start.h"
 #include "game/Core/State.h"
+#include "game/Data/AccountFile.h"
 #include "game/Data/Hooks.h"
 #include "game/Data/UserData.h"
 #include "game/GameLayer/GameLayerPanel.h"
@@ -40,6 +41,7 @@ void syncNewBieId(int step) {
     msg::SetFreshStateReq req;
     req.set_fresh_state(step == THIRD_END_GUIDE_ID ? rules::TUTORIAL_OVER : step);
     auto stored = [step](const auto&) {
+        AccountFile::setCity(true);
         if (step >= THIRD_GUIDE_ID && !hasSeenResearch()) syncFreshMask(UserData::info().fresh_mask() | rules::RESEARCH_SEEN);
     };
     RequestHelper::sendRequestPurely(msg::REQUEST_SYNC_FRESHSTATE, req, {.onData = stored});

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <filesystem>
+#include <nlohmann/json.hpp>
 
 #include "game/Core/Frame/Screen.h"
 #include "game/Data/AccountFile.h"
@@ -103,6 +104,19 @@ TEST_F(WaysTest, WhoLinksHisAddressKeepsHisCityHoweverOftenHeDoesNotHearOfIt) {
             EXPECT_EQ(comeIn(), guest) << what;
             EXPECT_EQ(AccountFile::getText("email"), losses || what.starts_with("tries") ? email : "") << what;
         }
+}
+
+TEST_F(WaysTest, WhoHasLinkedHisAddressOnOneComputerComesInOnAnother) {
+    const int64_t guest = UserData::getUserId();
+    const auto copied = AccountFile::read();
+    open();
+    write("registerPage", "ada@vosk.example");
+    EXPECT_EQ(comeIn(), guest);
+    AccountFile::write(copied);
+    open();
+    say({std::string("tap ") + PLAY, "pass 1", "tap CommonTipDialog2/racallBtn"});  // no new city, please
+    write("registerPage", "ada@vosk.example");
+    EXPECT_EQ(comeIn(), guest);
 }
 
 TEST_F(WaysTest, WhoChangesHisAccountComesWhereHeWantsTo) {

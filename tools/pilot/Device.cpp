@@ -37,7 +37,7 @@ void Device::obey(const std::string& order) {
     else if (what == "return") Host::tell("enterForeground");
     else if (what == "back") Host::tell("onBack");
     else if (what == "tell") Host::tell(file);
-    else if (what == "restart") Host::call("restartGame", {});
+    else if (what == "restart" || what == "elsewhere") Host::call("restartGame", {});
     else if (what == "full" || what == "free") setFull(what == "full");
     else if (what == "refuse") Host::refuseLogin(file);
     else if (what == "bind") PlatformData::savePlatformInfo({{"facebook", file}});

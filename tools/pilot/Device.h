@@ -5,6 +5,7 @@
 //     device back                        the back key
 //     device tell JavaCallScriptRelogin  any other event of the host
 //     device restart                     he ends the game and opens it again; who came by `start as` is somebody new then
+//     device elsewhere                   the same on another computer, whose credential store knows nothing of him
 //     device full, device free           nothing more can be written
 //     device damage account.json         what the game has kept there makes no sense any more; before the start
 //     device keep account.json {...}     ... or says this

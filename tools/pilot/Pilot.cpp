@@ -103,6 +103,8 @@ Pilot::Pilot(Folders given, Look chosen) : folders(std::move(given)), look(std::
     std::filesystem::remove_all(data);  // of a pilot that was killed, and had the same number
     options.assets = folders.project;
     options.window = {960, 1600, "pilot", false};
+    options.keyring = {[this](const std::string& name) { return keys[name]; },
+                       [this](const std::string& name, const std::string& key) { return keys[name] = key, true; }};
     auto bind = [this](void (Pilot::*order)(const Words&)) {
         return [this, order](const Words& words) { (this->*order)(words); };
     };
@@ -271,8 +273,9 @@ void Pilot::enter(const Words& words) {
 }
 
 void Pilot::device(const Words& words) {
-    bool isOpenedAnew = started && argument(words, 1) == "restart";
-    if (isOpenedAnew && options.userId) AccountFile::write({{"userId", 0}}), options.userId = 0;
+    if (argument(words, 1) == "elsewhere") keys.clear();
+    bool isOpenedAnew = started && (words[1] == "restart" || words[1] == "elsewhere");
+    if (isOpenedAnew && options.userId) AccountFile::write({{"userId", 0}, {"hasCity", 0}}), options.userId = 0;
     if (isOpenedAnew) Vosk::openDevice(options);
     Device(data + "/device").obey(restOfOrder("device"));
     if (started) settle();

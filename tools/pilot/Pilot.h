@@ -136,4 +136,5 @@ class Pilot {
     std::string current;  // the order as it stands in the scenario
     std::map<std::string, std::function<void(const Words&)>> orders;
     std::string data;
+    std::map<std::string, std::string> keys;  // in the credential store
 };
