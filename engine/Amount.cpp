@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <utility>
 
 #include "engine/Layout.h"
 
@@ -21,25 +22,28 @@ void Amount::connect() {
         number->setKeyboard(EditBox::Keyboard::number);
         number->onChange([this](const std::string& text) {
             int64_t typed = std::strtoll(text.c_str(), nullptr, 10), before = chosen;
-            chosen = std::clamp(typed, least, most);
-            show(typed > most);  // what is too small may still grow
+            chosen = std::clamp(typed, from, to);
+            show(typed > to);  // what is too small may still grow
             if (auto listener = changed; listener && chosen != before) listener(chosen);
         });
         number->onEnd([this](const std::string&) { show(); });
     }
-    setRange(0, 0);
-}
-
-void Amount::setRange(int64_t from, int64_t to) {
-    least = from, most = std::max(from, to);
-    chosen = std::clamp(chosen, least, most);
-    if (slider) slider->setRange(double(least), double(most));
-    if (number) number->setLimit(int(std::to_string(most).size()) + 1);  // room to type too much, which gives the most
+    if (slider) slider->setRange(0, 0);
     show();
 }
 
+void Amount::setRange(int64_t least, int64_t most) {
+    most = std::max(least, most);
+    if (least == from && most == to) return;
+    from = least, to = most;
+    int64_t before = std::exchange(chosen, std::clamp(chosen, least, most));
+    if (slider) slider->setRange(double(least), double(most));
+    if (number) number->setLimit(int(std::to_string(most).size()) + 1);  // room to type too much, which gives the most
+    show(chosen != before);                                              // or what he is typing stays
+}
+
 void Amount::setValue(int64_t value) {
-    chosen = std::clamp(value, least, most);
+    chosen = std::clamp(value, from, to);
     show();
 }
 
@@ -50,10 +54,10 @@ void Amount::choose(int64_t value) {
 }
 
 void Amount::show(bool withNumber) {
-    bool free = most > least;
+    bool free = to > from;
     if (slider) slider->setEnabled(free), slider->setValue(double(chosen));
-    if (minus) minus->setEnabled(chosen > least);
-    if (plus) plus->setEnabled(chosen < most);
+    if (minus) minus->setEnabled(chosen > from);
+    if (plus) plus->setEnabled(chosen < to);
     if (number && withNumber) number->setText(std::to_string(chosen));
     if (number) number->setEnabled(free);
 }

@@ -14,6 +14,7 @@ namespace engine {
 class Amount : public Node {
  public:
     void setRange(int64_t least, int64_t most);  // nothing to choose: all is disabled
+    int64_t least() const { return from; }
     int64_t value() const { return chosen; }
     void setValue(int64_t value);  // tells no listener
     void onChange(std::function<void(int64_t value)> listener) { changed = std::move(listener); }
@@ -23,7 +24,7 @@ class Amount : public Node {
  private:
     void choose(int64_t value);
     void show(bool withNumber = true);
-    int64_t least = 0, most = 0, chosen = 0;
+    int64_t from = 0, to = 0, chosen = 0;
     Slider* slider = nullptr;
     Button *minus = nullptr, *plus = nullptr;
     EditBox* number = nullptr;

@@ -30,6 +30,7 @@ Label& Button::title() {
 }
 
 void Button::setPicture(std::string_view name, bool keepSize) {
+    if (name == pictureName && keepSize) return;
     pictureName = name;
     NineSlice::setPicture(name, keepSize);
     showState();

@@ -39,6 +39,7 @@ struct Rect {
 
 struct Insets {
     float left = 0, top = 0, right = 0, bottom = 0;
+    bool operator==(const Insets&) const = default;
 };
 
 struct Color {

@@ -19,6 +19,7 @@ void Label::setText(std::string text) {
 }
 
 void Label::setStyle(const TextStyle& style) {
+    if (style == style_) return;
     style_ = style;
     arrangeText();
 }

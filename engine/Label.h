@@ -23,6 +23,7 @@ struct TextStyle {
     float shadow = 0;      // how far a soft shadow falls, in points
     Color shadowColor{0, 0, 0, 160};
     bool excerpt = false;  // shows only the beginning of a text, as much as there is room for; that is no overflow
+    bool operator==(const TextStyle&) const = default;
 };
 
 class Label : public Node {

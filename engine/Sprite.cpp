@@ -12,8 +12,8 @@ constexpr int filling = 1;  // tag of the action that lets a bar grow
 void Sprite::setPicture(std::string_view name, bool keepSize) { setPicture(Sheets::picture(name), keepSize); }
 
 void Sprite::setPicture(Picture picture, bool keepSize) {
+    if (picture != image) redraw();
     image = std::move(picture);
-    redraw();
     if (keepSize) return;
     Size size = image.size();
     float k = room > 0 ? room / std::max({size.w, size.h, 1.f}) : 1;
@@ -40,8 +40,8 @@ void Fill::draw(Canvas& canvas) { canvas.fill(bounds(), paint); }
 
 void Progress::setValue(float value) {
     stop(filling);
-    share = std::clamp(value, 0.f, 1.f);
-    redraw();
+    value = std::clamp(value, 0.f, 1.f);
+    if (std::exchange(share, value) != value) redraw();
 }
 
 void Progress::animateTo(float value, float seconds, std::function<void(float)> onStep) {

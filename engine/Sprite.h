@@ -16,7 +16,9 @@ class Sprite : public Node {
     void setPicture(Picture picture, bool keepSize = false);
     const Picture& picture() const { return image; }
     void setRoom(float side) { room = side; }  // pictures become as large as fits into a square
-    void setMirrored(bool yes) { mirrored = yes, redraw(); }
+    void setMirrored(bool yes) {
+        if (mirrored != yes) mirrored = yes, redraw();
+    }
     virtual bool opaqueAt(Vec2 local) const;         // whether the picture shows something there
     void setHitByPixel(bool yes) { byPixel = yes; }  // takes touches only where it does
     bool hit(Vec2 local) const override { return byPixel ? opaqueAt(local) : Node::hit(local); }
@@ -40,7 +42,9 @@ class Fill : public Node {
  public:
     explicit Fill(Color color = {}) : paint(color) {}
     Color color() const override { return paint; }
-    void setColor(Color color) override { paint = color, redraw(); }  // of the plain colour alone, not of the children
+    void setColor(Color color) override {  // of the plain colour alone, not of the children
+        if (paint != color) paint = color, redraw();
+    }
     void draw(Canvas& canvas) override;
 
  protected:

@@ -24,6 +24,7 @@ constexpr float pullFar = 80;  // from here on, letting go loads
 // --- rows
 
 TableView::Make TableView::filled(Fill fill) {
+    fillAgain = fill;
     return [this, fill = std::move(fill)](int row) {
         Ref<Node> cell = Layout::load(cellLayout, across() ? Size{0, size().h} : Size{size().w, 0});
         fill(*cell, row);
@@ -38,7 +39,10 @@ void TableView::setRows(int count, Make maker) {
     changeRows(count, std::move(maker));
 }
 
-void TableView::changeRows(int count, Fill fill) { changeRows(count, filled(std::move(fill))); }
+void TableView::changeRows(int count, Fill fill) {
+    make = filled(std::move(fill));
+    refill(count);
+}
 void TableView::changeRows(int count, Make maker) {
     make = std::move(maker);
     reload(count);
@@ -48,6 +52,7 @@ void TableView::clear() {
     for (Row& row : all)
         if (row.cell) row.cell->remove();
     all.clear();
+    followed.clear();
     guess = 0;
     stale = true;
     endTold = false;
@@ -112,6 +117,28 @@ void TableView::reload(int count) {
     if (count > rows()) insertRows(rows(), count - rows());
     showNotice();  // its words may be others by now
     fill();
+}
+
+void TableView::refill(int count) {
+    if (count < rows()) eraseRows(count, rows() - count);
+    for (int row = 0; row < rows(); ++row)
+        if (all[row].cell && !all[row].kept) guard(fillAgain, *all[row].cell, row);
+    insertRows(rows(), count - rows());
+    showNotice();
+}
+
+void TableView::follow(std::vector<std::string> keys) {
+    std::swap(keys, followed);
+    auto &old = keys, &now = followed;
+    auto [oldFirst, first] = std::ranges::mismatch(old, now);
+    auto [oldLast, last] =
+        std::mismatch(old.rbegin(), std::make_reverse_iterator(oldFirst), now.rbegin(), std::make_reverse_iterator(first));
+    auto kept = std::ranges::find(all, false, &Row::kept) - all.begin();
+    int from = int(kept + (first - now.begin())), were = int(oldLast.base() - oldFirst), are = int(last.base() - first),
+        stay = std::min(were, are);
+    eraseRows(from + stay, were - stay);
+    insertRows(from + stay, are - stay);
+    for (int row = from; row < from + stay; ++row) rebuild(row);
 }
 
 Node* TableView::cell(int row) const { return row >= 0 && row < rows() ? all[row].cell.get() : nullptr; }

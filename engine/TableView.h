@@ -29,12 +29,19 @@ class TableView : public ScrollView {
     void setCell(std::string layout) { cellLayout = std::move(layout); }
     void setRows(int count, Fill fill);  // cells of the layout given by `setCell`
     void setRows(int count, Make make);
-    void changeRows(int count, Fill fill);  // the same list after a change: it stays where it is scrolled to
+    // The same list after a change. It stays where it is scrolled to, and its cells are filled once more or made anew.
+    void changeRows(int count, Fill fill);
     void changeRows(int count, Make make);
     void insertRows(int row, int count = 1);  // after the data has changed likewise
     void eraseRows(int row, int count = 1);
     void rebuild(int row);        // makes the cell anew
     void reload(int count = -1);  // all cells, perhaps of another number of rows; the offset stays
+
+    // --- rows that show what is so now: who calls these every second costs next to nothing while all is the same
+    void refill(int count);  // fills the cells once more, by a `Fill` that sets all it ever changes
+    // A row's key tells what its cell shows. Rows with another key are made anew, those with the same stay as they are; so do
+    // ready-made ones in front.
+    void follow(std::vector<std::string> keys);
 
     // --- ready-made rows
     void append(Ref<Node> cell) { insert(rows(), std::move(cell)); }
@@ -122,7 +129,9 @@ class TableView : public ScrollView {
     float pulledBy(Edge edge) const;
 
     std::vector<Row> all;
+    std::vector<std::string> followed;
     Make make;
+    Fill fillAgain;
     std::string cellLayout, notice;
     std::optional<Color> noticeColor;
     Node* noticeSign = nullptr;

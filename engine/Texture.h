@@ -44,6 +44,7 @@ struct Picture {
     float scale = 1;
     Insets insets;
     Size size() const { return {source.w / scale, source.h / scale}; }
+    bool operator==(const Picture&) const = default;
 };
 
 // All pictures by name. Those of a sheet share a texture, which each enters when it is first asked for: a page costs what it

@@ -93,7 +93,7 @@ void showPhoneDialog(const Host::Dialog& dialog) {
     for (Screen* screen : Screen::all())
         if (&screen->layer() == last.first.get() && dialog.message == last.second) return;
     if (dialog.cancel.empty()) commonDialog2(dialog.title, dialog.message, dialog.confirmed);
-    else commonDialog(dialog.title, dialog.message, dialog.confirmed, {}, {dialog.ok, dialog.cancel});
+    else commonDialog(dialog.title, dialog.message, atAnyTime(dialog.confirmed), {}, {dialog.ok, dialog.cancel});
     if (!Screen::all().empty()) last = {engine::Weak<engine::Node>(&Screen::all().back()->layer()), dialog.message};
 }
 

@@ -86,8 +86,6 @@ void AllianceGiftPanel::setup() {
         clear(ids);
     });
     pushes.on(CALLBACK_TYPE::ALLI_GIFT, [this] { query(); });
-    timers.every(1, [this] { expire(); });
-    showLevel();
     query();
 }
 
@@ -96,7 +94,7 @@ void AllianceGiftPanel::query() {
         gifts.assign(resp.gifts().begin(), resp.gifts().end());
         auto& list = node<TableView>("list");
         if (!list.rows()) list.setRows(0, [this](engine::Node& cell, int row) { show(cell, gifts[size_t(row)]); });
-        refresh();
+        countWaiting();
     };
     sendRequest(msg::REQUEST_QUERY_ALLI_GIFT, {},
                 {.onView = whileOpen(take), .onError = ListSign::orRetry(node("list"), [this] { query(); })});
@@ -109,12 +107,18 @@ void AllianceGiftPanel::expire() {
         gift.set_status(rules::GIFT_EXPIRED);
         any = true;
     }
-    if (any) refresh();
+    if (any) countWaiting();
+}
+
+void AllianceGiftPanel::countWaiting() const {
+    NotifyModifyNum::setGiftNum(int(std::ranges::count(gifts, rules::GIFT_WAITING, &AllianceGift::status)));
 }
 
 void AllianceGiftPanel::refresh() {
-    NotifyModifyNum::setGiftNum(int(std::ranges::count(gifts, rules::GIFT_WAITING, &AllianceGift::status)));
-    node<TableView>("list").reload(int(gifts.size()));
+    expire();
+    std::vector<std::string> rows;
+    for (const auto& gift : gifts) rows.push_back(gift.SerializeAsString());
+    node<TableView>("list").follow(std::move(rows));
     showLevel();
 }
 
@@ -158,7 +162,7 @@ void AllianceGiftPanel::openGift(int64_t giftId) {
         opened.set_id(giftId);
         opened.set_status(rules::GIFT_OPENED);
         std::ranges::replace(gifts, giftId, opened, &AllianceGift::id);
-        refresh();
+        countWaiting();
     };
     sendRequest(msg::REQUEST_OPEN_ALLI_GIFT, req, {.onData = book, .onView = whileOpen(take)});
 }
@@ -170,7 +174,6 @@ void AllianceGiftPanel::clear(std::vector<int64_t> giftIds) {
     auto take = [this, giftIds](const auto&) {
         RewardTip(cleared);
         std::erase_if(gifts, [&](const auto& gift) { return std::ranges::count(giftIds, gift.id()); });
-        refresh();
     };
     sendRequest(msg::REQUEST_CLEAR_ALLI_GIFT, req, {.onView = whileOpen(take)});
 }

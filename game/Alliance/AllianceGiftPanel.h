@@ -14,9 +14,10 @@ class AllianceGiftPanel : public Screen {
 
  private:
     void setup() override;
+    void refresh() override;
     void query();
     void expire();
-    void refresh();
+    void countWaiting() const;
     void showLevel();
     void show(engine::Node& cell, const msg::AllianceGift& gift);
     void openGift(int64_t giftId);

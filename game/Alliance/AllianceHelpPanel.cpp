@@ -58,16 +58,12 @@ void AllianceHelpPanel::setup() {
     node<TableView>("list").setRows(0, [this](engine::Node& cell, int row) { show(cell, requests[size_t(row)]); });
     node<Button>("helpAllBtn").onClick([this] { helpAll(); });
     node<Button>("infoBtn").onClick([] { CommonHelpInfoSPanel::open(HELP_TEXT); });
-    pushes.on(CALLBACK_TYPE::ALLI_OTHER_HELP_SELF, [this] { refresh(); });  // after every news of the alliance
-    pushes.on(CALLBACK_TYPE::CANCEL_ALLI_HELP, [this] { refresh(); });
-    timers.every(1, [this] { showLoyalty(); });
-    refresh();
 }
 
 void AllianceHelpPanel::refresh() {
     requests = AllianceHelpHelper::getHelpInfo();
     requests.insert(requests.end(), getOtherHelpInfo().begin(), getOtherHelpInfo().end());
-    node<TableView>("list").reload(int(requests.size()));
+    node<TableView>("list").refill(int(requests.size()));
     node<Button>("helpAllBtn").setEnabled(!getOtherHelpInfo().empty());
     showLoyalty();
 }
@@ -89,14 +85,12 @@ void AllianceHelpPanel::show(engine::Node& cell, const msg::HelpInfo& request) {
     showBar(cell.get("helpsBar"), most ? double(helps) / most : 0, GetLanByKey("帮助次数"), Fill("%d/%d", helps, most));
     auto& button = cell.get<Button>("helpBtn");
     button.setVisible(request.user_id() != UserData::getUserId());
-    button.onClick([this, request] {
-        AllianceRequest::allianceHelpMember(whileOpen([this] { refresh(); }), {request.help_id()}, request.user_name());
-    });
+    button.onClick([request] { AllianceRequest::allianceHelpMember({request.help_id()}, request.user_name()); });
 }
 
 void AllianceHelpPanel::helpAll() {
     AudioProxy::playEffect(AudioConfig::helpAllBtn);
     std::vector<int64_t> ids;
     for (const auto& request : getOtherHelpInfo()) ids.push_back(request.help_id());
-    AllianceRequest::allianceHelpMember(whileOpen([this] { refresh(); }), ids);
+    AllianceRequest::allianceHelpMember(ids);
 }

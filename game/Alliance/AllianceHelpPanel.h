@@ -10,7 +10,7 @@ class AllianceHelpPanel : public Screen {
 
  private:
     void setup() override;
-    void refresh();
+    void refresh() override;
     void showLoyalty();
     void show(engine::Node& cell, const msg::HelpInfo& request);
     void helpAll();

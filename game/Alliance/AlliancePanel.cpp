@@ -35,13 +35,8 @@
 using AllianceDataHelper::getAllianceData, AllianceDataHelper::getAllianceId;
 using engine::Button, engine::Label;
 
-namespace {
-constexpr double LOOK_EVERY = .1;  // at the player's data: pushes, and the pages above this one, change it
-}
-
-void AlliancePanel::open(int content, std::function<void()> bought) {
-    if (auto* window = UIViewLayer::open<AlliancePanelController>())
-        window->addContent<AlliancePanel>({}, *window, content, std::move(bought));
+void AlliancePanel::open(int content) {
+    if (auto* window = UIViewLayer::open<AlliancePanelController>()) window->addContent<AlliancePanel>({}, *window, content);
 }
 
 void AlliancePanel::setup() {
@@ -54,8 +49,6 @@ void AlliancePanel::ask() {
         load("allianceMainPanel.lyt");
         setupHeader();
         setupRows();
-        refresh();
-        timers.every(LOOK_EVERY, [this] { refresh(); });
         if (first != rules::MAIN_CONTENT) changeOtherContent(first);
     };
     AllianceRequest::QueryAlliInfo(whileOpen(show), getAllianceId(), ListSign::orRetry(layer(), [this] { ask(); }));
@@ -116,7 +109,7 @@ void AlliancePanel::changeOtherContent(int content) {
     std::string title = GetLanByKey(rules::alli.at(content).title);
     switch (content) {
         case rules::SHOP_CONTENT:
-            window.addContent<AllianceStorePanel>(title, bought);
+            window.addContent<AllianceStorePanel>(title);
             break;
         case rules::TIME_HELP_CONTENT:
             window.addContent<AllianceHelpPanel>(title);

@@ -6,22 +6,19 @@
 
 class AlliancePanel : public Screen {
  public:
-    // Opens the alliance window, and in it a page at once. `bought` hears of every purchase in the shop.
-    static void open(int content = rules::MAIN_CONTENT, std::function<void()> bought = {});
+    static void open(int content = rules::MAIN_CONTENT);  // the alliance window, and in it a page at once
 
-    AlliancePanel(AlliancePanelController& window, int first, std::function<void()> bought)
-        : Screen("AlliancePanel"), window(window), first(first), bought(std::move(bought)) {}
+    AlliancePanel(AlliancePanelController& window, int first) : Screen("AlliancePanel"), window(window), first(first) {}
 
  private:
     void setup() override;
     void ask();
     void setupHeader();
     void setupRows();
-    void refresh();
+    void refresh() override;
     void changeOtherContent(int content);
 
     AlliancePanelController& window;
     int first;
-    std::function<void()> bought;
     engine::Node *helpBadge = nullptr, *warBadge = nullptr;
 };

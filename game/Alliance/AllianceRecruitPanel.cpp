@@ -25,11 +25,9 @@ void AllianceRecruitPanel::setup() {
         list.reload();
     });
     node<engine::Button>("recruitBtn").onClick([this] { post(); });
-    timers.every(1, [this] { updatePanel(); });
-    updatePanel();
 }
 
-void AllianceRecruitPanel::updatePanel() {
+void AllianceRecruitPanel::refresh() {
     int64_t left = UserAllianceData::updateRecruit();
     node("normalNode").setVisible(left > 0);
     node("activeNode").setVisible(left <= 0);

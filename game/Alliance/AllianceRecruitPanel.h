@@ -9,7 +9,7 @@ class AllianceRecruitPanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void updatePanel();
+    void refresh() override;
     void post();
 
     int choice = 0;

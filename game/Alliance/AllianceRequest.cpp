@@ -249,7 +249,7 @@ void impeachAlliLeader(Done done) {
         std::move(done));
 }
 
-void allianceHelpMember(Done done, std::vector<int64_t> helpIds, const std::string& name) {
+void allianceHelpMember(std::vector<int64_t> helpIds, const std::string& name) {
     msg::HelpAllianceReq req;
     req.mutable_help_ids()->Add(helpIds.begin(), helpIds.end());
     auto book = [helpIds, name] {
@@ -262,7 +262,7 @@ void allianceHelpMember(Done done, std::vector<int64_t> helpIds, const std::stri
         UserData::increaseLoyalty(earned);
         AllianceDataHelper::updateFounds(earned);
     };
-    ask(msg::REQUEST_ALLIANCE_HELP_MEMBER, req, book, std::move(done));
+    ask(msg::REQUEST_ALLIANCE_HELP_MEMBER, req, book, {});
 }
 
 }  // namespace AllianceRequest

@@ -55,7 +55,7 @@ void fireMember(Done done, int64_t memberId);
 void impeachAlliLeader(Done done);
 
 // One request with the name of who asked, or any number without.
-void allianceHelpMember(Done done, std::vector<int64_t> helpIds, const std::string& name = {});
+void allianceHelpMember(std::vector<int64_t> helpIds, const std::string& name = {});
 
 }  // namespace AllianceRequest
 

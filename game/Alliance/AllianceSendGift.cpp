@@ -1,5 +1,6 @@
 #include "game/Alliance/AllianceSendGift.h"
 
+#include "engine/ScrollView.h"
 #include "engine/Tabs.h"
 #include "game/Alliance/JoinAlliHelper.h"
 #include "game/Common/Price.h"
@@ -9,6 +10,7 @@
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
 #include "game/Data/UserRewards.h"
+#include "game/Item/ItemList.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/player.pb.h"
 #include "proto/requests/AllianceStore.h"
@@ -25,19 +27,22 @@ void AllianceSendGift::setup() {
     node<engine::Label>("giftTipLabel")
         .setText(GetLanByKey("购买的物品将会以礼物的形式赠送给%s", getAbbr(UserAllianceData::getUserAlliAbbr()) + receiverName));
     auto& tabs = node<engine::Tabs>("tabs");
-    tabs.onSelect([this](int index) {
-        items.show(
-            node("list"), [index] { return ItemHelper::getGiftItems(rules::ItemTab::resources + index); },
-            [this](int itemId) { send(itemId); });
-    });
     tabs.switchToTab(0);
+    auto& items = ItemList::show(
+        node("list"), [&tabs] { return ItemHelper::getGiftItems(rules::ItemTab::resources + tabs.selected()); },
+        [this](int itemId) { send(itemId); });
+    tabs.onSelect([this, &items](int) {
+        node<engine::ScrollView>("list").scrollToStart();
+        items.refresh();
+    });
 }
 
 void AllianceSendGift::send(int itemId) {
     int64_t price = rules::getItem(itemId).price;
     if (!ensureGold(price)) return;
     if (!UserData::enableAllianceGift()) {
-        commonDialog(GetLanByKey("提示"), GetLanByKey("赠送礼物未解锁,是否解锁?"), [] { buyGold(); });
+        commonDialog(GetLanByKey("提示"), GetLanByKey("赠送礼物未解锁,是否解锁?"),
+                     Lasting(std::not_fn(UserData::enableAllianceGift), [] { buyGold(); }));
         return;
     }
     msg::GiftAllianceMemberReq req;

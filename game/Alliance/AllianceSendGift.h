@@ -3,7 +3,6 @@
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
-#include "game/Item/ItemList.h"
 
 namespace msg {
 class PlayerInfo;
@@ -20,5 +19,4 @@ class AllianceSendGift : public CommonTopPanel {
 
     int64_t receiverId;
     std::string receiverName;
-    ItemList items;
 };

@@ -43,7 +43,6 @@ void CreateAlliPanel::setup() {
     auto& action = node<Button>("createAllianceBtn");
     if (window) action.setText(GetLanByKey("更改信息"));
     action.onClick([this] { window ? change() : found(); });
-    refresh();
 }
 
 void CreateAlliPanel::setupNames() {
@@ -76,6 +75,7 @@ void CreateAlliPanel::setupPickers() {
 }
 
 void CreateAlliPanel::refresh() {
+    if (!nameField) return;  // it is too early to found one
     showAllianceLogo(node("logo"), bg, icon);
     showAllianceColor(node("allianceColor"), colorId);
     node<engine::Label>("languageChoosedLabel").setText(allianceLanguage(language));

@@ -15,7 +15,7 @@ class CreateAlliPanel : public Screen {
     void setup() override;
     void setupNames();
     void setupPickers();
-    void refresh();
+    void refresh() override;
     void found();
     void change();
 

@@ -41,9 +41,6 @@ void AllianceWarDetailPanel::setup() {
     auto& list = node<TableView>("list");
     list.setRows(0, [this](int row) { return makeRow(row); });
     list.onTap([this](int row) { toggle(row); });
-    whenRalliesChange(pushes, [this] { refresh(); });
-    timers.every(1, [this] { refresh(); });
-    refresh();
 }
 
 void AllianceWarDetailPanel::refresh() {

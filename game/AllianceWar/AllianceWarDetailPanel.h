@@ -13,7 +13,7 @@ class AllianceWarDetailPanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void refresh();
+    void refresh() override;
     void showTimes();
     engine::Ref<engine::Node> makeRow(int row);
     void toggle(int row);

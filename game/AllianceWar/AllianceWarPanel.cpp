@@ -58,9 +58,6 @@ void AllianceWarPanel::setup() {
         list.onTap([this, tab, type](int row) { UIViewLayer::open<AllianceWarDetailPanel>(listed[tab][size_t(row)], type); });
     }
     node<engine::Tabs>("tabs").switchToTab(0);
-    whenRalliesChange(pushes, [this] { refresh(); });
-    timers.every(1, [this] { refresh(); });
-    refresh();
 }
 
 void AllianceWarPanel::refresh() {

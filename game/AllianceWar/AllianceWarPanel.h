@@ -13,7 +13,7 @@ class AllianceWarPanel : public Screen {
 
  private:
     void setup() override;
-    void refresh();
+    void refresh() override;
 
     const int hallPosId = 0;
     std::array<std::vector<int64_t>, 2> listed;  // the rallies of the rows, by tab

@@ -34,7 +34,7 @@ class EmbassyPanel : public Screen {
     void setup() override;
     void requestReinforce(RequestHelper::LoadingMode mode);
     void setupScrollView();
-    void showArrivals();
+    void refresh() override;
     void sendBack(const std::vector<msg::MarchInfo>& marches);
 
     const int curLv;
@@ -52,7 +52,6 @@ void EmbassyPanel::setup() {
     node<Button>("functionBtn").setEnabled(false);
     auto& list = node<TableView>("embassyScrollview");
     list.onTap([&list](int row) { MarchRow::setUnfolded(*list.cell(row), !MarchRow::isUnfolded(*list.cell(row))); });
-    timers.every(1, [this] { showArrivals(); });
     node<Button>("functionBtn").onClick([this] {
         auto arrived = reinforceData;
         std::erase_if(arrived, std::not_fn(hasArrived));
@@ -92,10 +91,9 @@ void EmbassyPanel::setupScrollView() {
         list.append(row);
     }
     node("emptyNode").setVisible(reinforceData.empty());
-    showArrivals();
 }
 
-void EmbassyPanel::showArrivals() {
+void EmbassyPanel::refresh() {
     auto& list = node<TableView>("embassyScrollview");
     for (int row = 0; row < list.rows(); ++row) {
         const auto& march = reinforceData[size_t(row)];

@@ -13,6 +13,7 @@
 #include "game/Core/Frame/CommonDescPanel.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/BuildingDataHelper.h"
+#include "game/Mail/MailHelper.h"
 #include "game/March/MarchTroopManager.h"
 #include "rules/BuildingStrings.h"
 #include "rules/Buildings.h"
@@ -39,11 +40,21 @@ void MemberList::listMembers(const rules::Text& action, void (*act)(const msg::P
         button.setText(title);
         button.onClick([act, member] { act(member); });
     };
-    auto show = [this, showMember](const AllianceRequest::Players& members) {
+    auto show = whileOpen([this, showMember](const AllianceRequest::Players& members) {
         listByRank(node<engine::TableView>("memberScrollview"), members, "allianceMemberListUnit1.lyt", showMember);
+    });
+    auto again = [this, show] {  // unless they are still to come
+        if (node<engine::TableView>("memberScrollview").rows())
+            AllianceRequest::renewAllianceMembers(show, AllianceDataHelper::getAllianceId());
     };
-    AllianceRequest::requestAllianceMembers(whileOpen(show), AllianceDataHelper::getAllianceId(),
-                                            ListSign::orRetry(node("memberScrollview"), [=, this] { listMembers(action, act); }));
+    MailHelper::onNotice(pushes, again);
+    pushes.on(CALLBACK_TYPE::REFUSED, again);
+    ask(show);
+}
+
+void MemberList::ask(const std::function<void(const std::vector<msg::PlayerInfo>&)>& show) {
+    AllianceRequest::requestAllianceMembers(show, AllianceDataHelper::getAllianceId(),
+                                            ListSign::orRetry(node("memberScrollview"), [this, show] { ask(show); }));
 }
 
 void AllianceReinforcePanel::setup() {

@@ -1,17 +1,17 @@
-// The members of the alliance by rank, each with a button that sends him troops or resources.
+// The members of the alliance by rank, each with a button that sends him troops or resources. Who is one, only the server knows.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
+#include "proto/player.pb.h"
 #include "rules/Table.h"
-
-namespace msg {
-class PlayerInfo;
-}
 
 class MemberList : public Screen {
  protected:
     using Screen::Screen;
     void listMembers(const rules::Text& action, void (*act)(const msg::PlayerInfo& member));  // in the layout's list
+
+ private:
+    void ask(const std::function<void(const std::vector<msg::PlayerInfo>& members)>& show);
 };
 
 class AllianceReinforcePanel : public MemberList {

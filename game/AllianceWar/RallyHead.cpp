@@ -9,7 +9,6 @@
 #include "game/Core/Numbers.h"
 #include "game/Core/System.h"
 #include "game/Data/AllianceDataHelper.h"
-#include "game/Request/Pushes.h"
 #include "rules/Constants.h"
 #include "rules/Marches.h"
 
@@ -48,14 +47,4 @@ void showRallyHead(engine::Node& head, const msg::RallyRecord& rally, ALLY_TYPE 
     const char* caption = info.march_type() == rules::MARCH_ENCAMP_RALLY ? "等待时间:" : "到达时间:";
     showTimeLeft(bar, left, 1 - left / std::max(1., double(info.duration())), GetLanByKey(caption));
     if (left == 0) bar.get<Label>("timeLabel").setText(GetLanByKey("等待中"));
-}
-
-void whenRalliesChange(Pushes& pushes, const std::function<void()>& listener) {
-    using namespace CALLBACK_TYPE;
-    for (auto kind : {ALLI_RALLY_INFO, ALLI_DEFENDRALLY_INFO, ALLI_MODIFY_RALLY_INFO, ALLI_MODIFY_DEFENDRALLY_INFO})
-        pushes.on(kind, listener);
-    for (auto kind : {ALLI_CANCEL_RALLY, ALLI_CANCEL_DEFENDRALLY}) pushes.on(kind, listener);
-    for (auto kind : {ALLI_ADD_RALLY, MODIFY_RALLY_MEMBER, RECALL_RALLY, ALLI_ADD_DEFEND_RALLY, MODIFY_DEFEND_RALLY_MEMBER,
-                      RECALL_DEFEND_RALLY})
-        pushes.on(kind, listener);
 }

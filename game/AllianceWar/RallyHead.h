@@ -1,13 +1,9 @@
 // What the war lists and the page of one rally both say of it, rallyHead.lyt: who against whom, with how many, and when.
 #pragma once
 
-#include <functional>
-
 #include "engine/Node.h"
 #include "game/Data/RallyDataHelper.h"
 #include "rules/WorldMap.h"
-
-class Pushes;
 
 // The alliance's own rallies, and those of its enemies, which it answers with reinforcements.
 enum class ALLY_TYPE { ALLY = 1, REIN };
@@ -17,6 +13,3 @@ inline Rallies& ralliesOf(ALLY_TYPE type) {
 
 inline bool isAtHeadquarters(const msg::RallyInfo& rally) { return rules::Place(rally.dest_pos()).isHeadquarters(); }
 void showRallyHead(engine::Node& head, const msg::RallyRecord& rally, ALLY_TYPE type);
-
-// Hears of every rally that comes, changes or goes, and of its members.
-void whenRalliesChange(Pushes& pushes, const std::function<void()>& listener);

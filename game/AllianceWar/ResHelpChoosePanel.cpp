@@ -42,31 +42,19 @@ void ResHelpChoosePanel::setup() {
             amounts = rules::loadTransport(amounts, resource, amount, terms.gross);
             showAmounts();
         });
-        node<Button>(Fill("stockBtn%d", resource)).onClick([this, resource] {
-            CommonUseResPanel::open(resource, whileOpen([this] { showStocks(); }));
-        });
+        node<Button>(Fill("stockBtn%d", resource)).onClick([resource] { CommonUseResPanel::open(resource); });
     }
-    timers.every(1, [this] { followLosses(); });
-    showStocks();
-    showAmounts();
 }
 
 // The city may be plundered while he chooses.
-void ResHelpChoosePanel::followLosses() {
-    auto before = amounts;
-    for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource)
-        amounts[resource] = std::min(amounts[resource], double(UserData::getNumByResIndex(resource)));
-    if (amounts == before) return;
-    showStocks();
-    showAmounts();
-}
-
-void ResHelpChoosePanel::showStocks() {
+void ResHelpChoosePanel::refresh() {
     for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) {
         int64_t stock = UserData::getNumByResIndex(resource);
+        amounts[resource] = std::min(amounts[resource], double(stock));
         node<Label>(Fill("stockLabel%d", resource)).setText(getDisplay(double(stock)));
         node<engine::Amount>(Fill("amount%d", resource)).setRange(0, std::min(stock, terms.gross));
     }
+    showAmounts();
 }
 
 void ResHelpChoosePanel::showAmounts() {

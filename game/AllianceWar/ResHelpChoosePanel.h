@@ -12,8 +12,7 @@ class ResHelpChoosePanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void followLosses();
-    void showStocks();
+    void refresh() override;
     void showAmounts();
     void send();
 

@@ -74,7 +74,6 @@ class AvatarBase : public CommonTopPanel {
         auto book = [gallery = gallery, number = chosen](const auto&) {
             gallery.take(number);
             UseItemTipPanel::syncItemInfo(gallery.itemId);
-            Hooks::updateHeroState();
         };
         auto leave = [this](const auto&) {
             close();

@@ -53,6 +53,6 @@ void BookmarkPanel::fillRow(Node& cell, const Bookmark& mark) {
     cell.get<Button>("deleteUnitBtn").onClick([this, mark] {
         auto ended = whileOpen([this](bool) { showLists(); });
         commonDialog(GetLanByKey("提示"), GetLanByKey("确认删除该标记吗?"),
-                     [mark, ended] { BookMarkHelper::remove(mark, ended); });
+                     atAnyTime([mark, ended] { BookMarkHelper::remove(mark, ended); }));
     });
 }

@@ -6,29 +6,21 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Data/AllianceDataHelper.h"
+#include "game/Item/ItemList.h"
 #include "game/Item/ItemUse.h"
 #include "rules/Buffs.h"
 
-BufferItemPanel::BufferItemPanel(int group, std::function<void()> used)
-    : CommonTopPanel("BufferItemPanel", GetLanByKey(rules::buffShopConfig.at(group).buffName)),
-      group(group),
-      used(std::move(used)) {}
+BufferItemPanel::BufferItemPanel(int group)
+    : CommonTopPanel("BufferItemPanel", GetLanByKey(rules::buffShopConfig.at(group).buffName)), group(group) {}
 
 void BufferItemPanel::setup() {
     load("buffItemPanel.lyt");
     node<engine::Label>("tip1Label").setText(GetLanByKey(rules::buffShopConfig.at(group).buffDetails));
     node<engine::Button>("allianceStoreBtn").onClick([this] { openAllianceStore(); });
     AllianceRecommendedPanel::insideOtherPanel(node("joinNode"));
-    auto begun = whileOpen([this] {
-        close();
-        used();
-    });
-    items.show(
+    auto begun = whileOpen([this] { close(); });
+    ItemList::show(
         node("list"), [this] { return offers(); }, [begun](int itemId) { ItemUse::fromPrompt(itemId, begun); });
-    timers.every(1, [this] {
-        if (showBuffTime(node("speedUpNode"), group) != running) updateBufferItem();
-    });
-    updateBufferItem();
 }
 
 ItemOffers BufferItemPanel::offers() const {
@@ -38,9 +30,8 @@ ItemOffers BufferItemPanel::offers() const {
     return ItemHelper::getQuickItems(list);
 }
 
-void BufferItemPanel::updateBufferItem() {
-    running = showBuffTime(node("speedUpNode"), group);
-    items.update();
+void BufferItemPanel::refresh() {
+    bool running = showBuffTime(node("speedUpNode"), group);
     bool none = offers().empty(), ofAlliance = rules::buffShopConfig.at(group).ifAllianceStore;
     bool wanting = none && ofAlliance && !running, member = AllianceDataHelper::haveJoinedAlliance();
     node("allianceStoreBtn").setVisible(wanting && member);
@@ -51,5 +42,5 @@ void BufferItemPanel::updateBufferItem() {
 
 void BufferItemPanel::openAllianceStore() {
     if (refuseIf(!AllianceDataHelper::haveJoinedAlliance(), "当前无联盟,请先加入联盟")) return;
-    AlliancePanel::open(rules::SHOP_CONTENT, whileOpen([this] { updateBufferItem(); }));
+    AlliancePanel::open(rules::SHOP_CONTENT);
 }

@@ -3,20 +3,17 @@
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
-#include "game/Item/ItemList.h"
+#include "game/Item/ItemHelper.h"
 
 class BufferItemPanel : public CommonTopPanel {
  public:
-    BufferItemPanel(int group, std::function<void()> used);
+    explicit BufferItemPanel(int group);
 
  private:
     void setup() override;
     ItemOffers offers() const;
-    void updateBufferItem();
+    void refresh() override;
     void openAllianceStore();
 
     const int group;
-    const std::function<void()> used;
-    ItemList items;
-    bool running = false;  // a buff of the group
 };

@@ -57,13 +57,11 @@ void BufferPanel::setup() {
     list.onTap([this](int row) {
         int group = groups.at(size_t(row));
         if (refuseIf(!rules::buffShopConfig.at(group).isInSale, "新手保护不能购买")) return;
-        UIViewLayer::open<BufferItemPanel>(group, whileOpen([this] { updateBuffTime(); }));
+        UIViewLayer::open<BufferItemPanel>(group);
     });
-    timers.every(1, [this] { updateBuffTime(); });
-    updateBuffTime();
 }
 
-void BufferPanel::updateBuffTime() {
+void BufferPanel::refresh() {
     auto& list = node<TableView>("list");
     for (int row = 0; row < list.rows(); ++row) showBuffTime(list.cell(row)->get("timeProgress"), groups[size_t(row)]);
 }

@@ -12,7 +12,7 @@ class BufferPanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void updateBuffTime();
+    void refresh() override;
 
     std::vector<int> groups;  // of each row
 };

@@ -80,9 +80,10 @@ bool removeShieldBuff() {
 }  // namespace ShopBuffHelper
 
 void useBufferItem(int itemId, std::function<void()> use) {
-    auto lost = std::ranges::find_if(
-        *bought, [itemId](const BoughtBuff& buff) { return hasTimeLeft(buff) && rules::endsBuffOf(itemId, buff.itemId); });
+    auto isLost = [itemId](const BoughtBuff& buff) { return hasTimeLeft(buff) && rules::endsBuffOf(itemId, buff.itemId); };
+    auto lost = std::ranges::find_if(*bought, isLost);
     const BuffItem* item = rules::buffList.find(itemId);
     if (!item || lost == bought->end()) return use();
-    commonDialog(GetLanByKey("提示"), whatIsLost(*item, lost->row()), std::move(use));
+    commonDialog(GetLanByKey("提示"), whatIsLost(*item, lost->row()),
+                 Lasting([isLost] { return std::ranges::any_of(*bought, isLost); }, std::move(use)));
 }

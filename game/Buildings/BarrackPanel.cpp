@@ -30,11 +30,10 @@ class UnitPage : public QueuePage {
             auto open = [this, type = type] { UIViewLayer::open<TrainingTroopPanel>(kind, type); };
             cells.emplace_back(type, &addUnitCell(node("grid"), type, unit, open));
         }
-        fill(TroopInfoStatusPanel::dismissed, [this] { refresh(); });
-        update();
     }
 
     void refresh() override {
+        QueuePage::refresh();
         constexpr engine::Color dimmed{130, 130, 130};
         node<Label>("troopAmountLabel").setText(totalText());
         for (auto [type, cell] : cells) {

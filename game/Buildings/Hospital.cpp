@@ -23,7 +23,10 @@ namespace {
 
 std::string cellName(int type) { return "troopNode_" + std::to_string(type); }
 
-const BuildingPage hospital{{rules::BUILDING_ID_HOSPITAL}, BuildingPanel::show<HospitalPanel>};
+const BuildingPage hospital{{rules::BUILDING_ID_HOSPITAL}, [](int posId) {
+                                HospitalDataHelper::clearWounded();
+                                BuildingPanel::show<HospitalPanel>(posId);
+                            }};
 
 }  // namespace
 
@@ -31,7 +34,6 @@ HospitalPanel::HospitalPanel(int posId) : QueuePage("HospitalPanel", posId, rule
 
 void HospitalPanel::setup() {
     loadPage("hospitalMainPanel.lyt");
-    HospitalDataHelper::clearWounded();
     node<Button>("queenAllBtn").onClick([this] {
         HospitalDataHelper::queueAll();
         refresh();
@@ -39,11 +41,10 @@ void HospitalPanel::setup() {
     });
     node<Button>("healBtn").onClick([this] { healTroop(false); });
     node<Button>("moneyBtn").onClick([this] { healTroop(true); });
-    fill(TroopInfoStatusPanel::dismissed, [this] { refresh(); });
-    update();
 }
 
 void HospitalPanel::refresh() {
+    QueuePage::refresh();
     double capacity = HospitalDataHelper::getMaxPoint(), wounded = double(HospitalDataHelper::getWoundedNum());
     node<engine::Progress>("capacityBar").setValue(capacity > 0 ? float(std::min(1., wounded / capacity)) : 0);
     node<Label>("capacityLabel").setText(numberAddThousandSeparator(wounded) + "/" + numberAddThousandSeparator(capacity));
@@ -90,7 +91,9 @@ void HospitalPanel::choose(int type) {
 
 void HospitalPanel::healTroop(bool instant) {
     if (instant && UserData::getGold() < TroopRequest::getRepairPrice()) {
-        commonDialog(GetLanByKey("提示"), GetLanByKey("金币不足,去商店购买金币?"), [] { CommonTopPanel::buyGold(); });
+        auto lacksGold = [] { return UserData::getGold() < TroopRequest::getRepairPrice(); };
+        commonDialog(GetLanByKey("提示"), GetLanByKey("金币不足,去商店购买金币?"),
+                     whileOpen(lacksGold, [] { CommonTopPanel::buyGold(); }));
         return;
     }
     TroopRequest::repair(instant, whileOpen([this, instant] { instant ? refresh() : CCPanelManager::leave(*this); }));

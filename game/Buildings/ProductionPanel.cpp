@@ -8,6 +8,7 @@
 #include "game/Core/Frame/Effects.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/Numbers.h"
+#include "game/Core/System.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/BuildingResDataHelper.h"
 #include "game/Data/UserData.h"
@@ -51,8 +52,6 @@ void ProductionPanel::setup() {
     if (kind == rules::BUILDING_ID_FARM)
         node<Button>("helpBtn").onClick(
             [] { UIViewLayer::open<CommonHelpInfoSPanel>(GetLanByKey(rules::helpPanelDesc.at(100).helpDesc)); });
-    timers.every(1, [this] { refresh(); });
-    refresh();
 }
 
 void ProductionPanel::refresh() {
@@ -74,7 +73,7 @@ void ProductionPanel::refresh() {
 void ProductionPanel::showUpkeep(int64_t inCome) {
     double upkeep = BuildingResDataHelper::getUpdateDataByResIndex(rules::RES_NUM::food).upkeep;
     node<Label>("foodCostLabel").setText(numberAddThousandSeparator(upkeep));
-    warned = double(inCome) < upkeep && !warned;
+    bool warned = double(inCome) < upkeep && int64_t(System::getEpochTime()) % 2;
     setTextColor(node<Label>("currentFoodLabel"), warned ? shortage : plenty);
 }
 

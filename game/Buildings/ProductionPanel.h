@@ -9,10 +9,9 @@ class ProductionPanel : public Screen {
 
  private:
     void setup() override;
-    void refresh();
+    void refresh() override;
     void showUpkeep(int64_t inCome);
 
     const int posId;
     int kind = 0;
-    bool warned = false;  // the stock is shown in red
 };

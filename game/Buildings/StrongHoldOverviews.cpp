@@ -75,10 +75,19 @@ std::vector<Figure> productionFigures(int resource) {
 
 StrongHoldBuild::StrongHoldBuild() : CommonTopPanel("StrongHoldBuild", GetLanByKey(rules::BuildingStrings::STR_BUILD_OVERVIEW)) {}
 
-void StrongHoldBuild::setup() {
-    load("commandCenterOverview.lyt");
-    addFigures(node("list").inside(), GetLanByKey("资源区"), buildingsThat([](auto& kind) { return kind.buildingType == 0; }));
-    addFigures(node("list").inside(), GetLanByKey("军事区"), buildingsThat([](auto& kind) { return kind.buildingType != 0; }));
+void StrongHoldBuild::setup() { load("commandCenterOverview.lyt"); }
+
+void StrongHoldBuild::refresh() {
+    auto farms = buildingsThat([](auto& kind) { return kind.buildingType == 0; });
+    auto others = buildingsThat([](auto& kind) { return kind.buildingType != 0; });
+    if (farms == rural && others == urban) return;
+    rural = std::move(farms), urban = std::move(others);
+    auto& list = node<engine::ScrollView>("list");
+    engine::Vec2 place = list.offset();
+    list.content().removeChildren();
+    addFigures(list.content(), GetLanByKey("资源区"), rural);
+    addFigures(list.content(), GetLanByKey("军事区"), urban);
+    list.setOffset(place);
 }
 
 StrongHoldMilitary::StrongHoldMilitary()
@@ -101,13 +110,11 @@ void StrongHoldResc::setup() {
     load("commandCenterResources.lyt");
     for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) unfold(resource, false);
     node<TableView>("list").onTap([this](int row) { toggle(RES_NUM::food + row); });
-    timers.every(1, [this] { showSummaries(); });
-    showSummaries();
 }
 
 Node& StrongHoldResc::cell(int resource) { return *node<TableView>("list").cell(resource - RES_NUM::food); }
 
-void StrongHoldResc::showSummaries() {
+void StrongHoldResc::refresh() {
     for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) {
         auto data = BuildingResDataHelper::getUpdateDataByResIndex(resource);
         auto show = [&](const char* label, const std::string& text) { cell(resource).get<Label>(label).setText(text); };

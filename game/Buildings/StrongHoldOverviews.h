@@ -1,6 +1,7 @@
 // The whole city in figures, as its command center shows it.
 #pragma once
 
+#include "game/Common/Figures.h"
 #include "game/Core/Frame/CommonTopPanel.h"
 
 // Every building with its level.
@@ -10,6 +11,9 @@ class StrongHoldBuild : public CommonTopPanel {
 
  private:
     void setup() override;
+    void refresh() override;
+
+    std::vector<Figure> rural, urban;
 };
 
 // The army, its limits and its buffs, as they are when the page opens.
@@ -28,7 +32,7 @@ class StrongHoldResc : public CommonTopPanel {
 
  private:
     void setup() override;
-    void showSummaries();
+    void refresh() override;
     void toggle(int resource);
     void unfold(int resource, bool yes);
     engine::Node& cell(int resource);

@@ -27,10 +27,8 @@ static const BuildingPage strongHold{{rules::BUILDING_ID_STRONG_HOLD}, [](int po
 
 void StrongHoldPanel::setup() {
     load("commandCenterMain.lyt");
-    showCity();
-    node<Button>("changeCityNameBtn").onClick([this] {
-        ChangeNamePanel::open(rules::renameItemOf(rules::CityName), GetLanByKey(rules::BuildingStrings::STR_TIP),
-                              whileOpen([this] { showCity(); }));
+    node<Button>("changeCityNameBtn").onClick([] {
+        ChangeNamePanel::open(rules::renameItemOf(rules::CityName), GetLanByKey(rules::BuildingStrings::STR_TIP));
     });
     node<Button>("resourcesBtn").onClick([] { UIViewLayer::open<StrongHoldResc>(); });
     node<Button>("buildingsBtn").onClick([] { UIViewLayer::open<StrongHoldBuild>(); });
@@ -40,7 +38,7 @@ void StrongHoldPanel::setup() {
     });
 }
 
-void StrongHoldPanel::showCity() {
+void StrongHoldPanel::refresh() {
     auto show = [this](const char* label, const std::string& text) { node<Label>(label).setText(text); };
     const std::string& name = UserData::getCityName();
     rules::Place place = GameMapHelper::transTileCoord(UserData::getUserPosition());

@@ -9,5 +9,5 @@ class StrongHoldPanel : public Screen {
 
  private:
     void setup() override;
-    void showCity();
+    void refresh() override;
 };

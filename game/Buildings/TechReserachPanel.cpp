@@ -81,9 +81,6 @@ void TechReserachPanel::setup() {
     GuideController::continueResearchGuide();
     node<Button>("researchBtn").onClick([this] { research(); });
     node<Button>("upgradeCenterBtn").onClick([techId = techId] { openLevelTable(techId); });
-    timers.every(1, [this] { refresh(); });
-    pushes.on(CALLBACK_TYPE::TIMELIST_INFO, [this] { refresh(); });
-    refresh();
 }
 
 void TechReserachPanel::showLevel() {

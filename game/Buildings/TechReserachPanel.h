@@ -26,7 +26,7 @@ class TechReserachPanel : public CommonTopPanel {
     void setup() override;
     void showLevel();
     void listConditions();
-    void refresh();
+    void refresh() override;
     void research();
 
     const int techId;

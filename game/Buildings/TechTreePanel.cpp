@@ -59,8 +59,6 @@ void TechTreePanel::setup() {
         made.get<engine::Button>(made.name()).onClick([id] { UIViewLayer::open<TechPrompt>(id); });
         for (int father : rules::tech.at(id).fatherTech) addLine(father, id);
     }
-    pushes.on(CALLBACK_TYPE::TIMELIST_INFO, [this] { updateNodeInfo(); });
-    updateNodeInfo();
 }
 
 Node& TechTreePanel::nodeOf(int techId) { return node("teckNode" + std::to_string(techId)); }
@@ -72,7 +70,7 @@ void TechTreePanel::addLine(int father, int child) {
     lines.push_back({father, rules::tech.at(child).unlockPara, &line});
 }
 
-void TechTreePanel::updateNodeInfo() {
+void TechTreePanel::refresh() {
     for (int id : techs) showNode(id);
     for (const Line& line : lines) lightTreeLine(*line.node, UserData::getTechLv(line.father) >= line.needed);
 }

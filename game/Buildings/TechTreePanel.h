@@ -14,7 +14,7 @@ class TechTreePanel : public CommonTopPanel {
  private:
     void setup() override;
     void addLine(int father, int child);
-    void updateNodeInfo();
+    void refresh() override;
     void showNode(int techId);
     engine::Node& nodeOf(int techId);
 

@@ -38,11 +38,11 @@ class TechnologyPanel : public QueuePage {
             });
             rows.emplace_back(id, &row);
         }
-        update();
         GuideController::researchPageOpened();
     }
 
     void refresh() override {
+        QueuePage::refresh();
         for (auto [tree, row] : rows) {
             size_t reached = 0, levels = 0;
             for (const auto& [id, kind] : rules::tech) {

@@ -36,16 +36,14 @@ void TroopInfoStatusPanel::setup() {
 
     if (building == BUILDING_ID_WALL) node<engine::Button>("dismissBtn").setText(GetLanByKey("解散城防"));
     node<engine::Button>("dismissBtn").onClick([this] { askToDismiss(node<engine::Amount>("amount").value()); });
-    timers.every(1, [this] { showOwned(); });
-    showOwned();
 }
 
 // An attack may take some meanwhile.
-void TroopInfoStatusPanel::showOwned() {
-    if (std::exchange(shown, owned()) == owned()) return;
-    node<Label>("troopOwnedLabel").setText(numberAddThousandSeparator(double(shown)));
-    node<engine::Amount>("amount").setRange(0, shown);
-    node<engine::Button>("dismissBtn").setEnabled(shown > 0);
+void TroopInfoStatusPanel::refresh() {
+    int64_t now = owned();
+    node<Label>("troopOwnedLabel").setText(numberAddThousandSeparator(double(now)));
+    node<engine::Amount>("amount").setRange(0, now);
+    node<engine::Button>("dismissBtn").setEnabled(now > 0);
 }
 
 // Of the wounded, those that are chosen for repair do not count.
@@ -78,9 +76,6 @@ void TroopInfoStatusPanel::askToDismiss(int64_t num) {
         return commonDialog2(title, building == BUILDING_ID_HOSPITAL ? GetLanByKey("最少摧毁一个") : GetLanByKey("最少解散一个"));
     std::string question = building == BUILDING_ID_WALL ? GetLanByKey("你是否确认摧毁当前城防,城防摧毁后无法恢复")
                                                         : GetLanByKey("你是否确认摧毁当前部队,部队摧毁后无法恢复");
-    auto done = whileOpen([this] {
-        close();
-        dismissed();
-    });
+    auto done = whileOpen([this] { close(); });
     commonDialog(title, question, whileOpen([this, num, done] { TroopRequest::dismiss(building, type, num, done); }));
 }

@@ -10,15 +10,12 @@ class TroopInfoStatusPanel : public Dialog {
  public:
     TroopInfoStatusPanel(int building, int type) : Dialog("TroopInfoStatusPanel"), building(building), type(type) {}
 
-    static inline Hook<void()> dismissed;  // the building's page below
-
  private:
     void setup() override;
     int64_t owned() const;
-    void showOwned();
+    void refresh() override;
     void showFigures(const rules::UnitKind& unit);
     void askToDismiss(int64_t num);
 
     const int building, type;
-    int64_t shown = -1;
 };

@@ -9,10 +9,11 @@
 #include "game/Buildings/TechTreePanel.h"
 #include "game/Buildings/TroopInfoStatus.h"
 #include "game/Buildings/TroopRequest.h"
-#include "game/Common/AmountBoard.h"
 #include "game/Common/Goods.h"
+#include "game/Common/Price.h"
 #include "game/CommonItem/CommonUseResPanel.h"
 #include "game/Core/AudioProxy.h"
+#include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCPanelManager.h"
@@ -53,20 +54,23 @@ void showResourceStrip(engine::Node& strip) {
 UnitBoard::UnitBoard(std::string name, int building, int type)
     : Dialog(std::move(name)), building(building), type(type), unit(TroopTrapData::getUnitKind(type, building)) {}
 
-void UnitBoard::loadBoard(const std::string& action, std::function<void(int64_t num)> act) {
+void UnitBoard::loadBoard(const std::string& action, int64_t least, int64_t first, std::function<void(int64_t num)> act) {
     engine::Node& board = Screen::load("barrackTrainingPanel.lyt").get("mainBg");
     showUnit(node("troopIcon"), unit);
     node<Label>("troopNameLabel").setText(GetLanByKey(unit.troopName));
     node<Label>("troopStrongLabel").setText(GetLanByKey(unit.strongTip));
     node<Label>("troopWeakLabel").setText(GetLanByKey(unit.weakTip));
-    showResourceStrip(node("resBg"));
     node<Button>("closeBtn").onClick([this] { close(); });
     node<Button>("troopStatusBtn").onClick([this] {
         close();
         UIViewLayer::open<TroopInfoStatusPanel>(building, type);
     });
     node<Button>("startBtn").setText(action);
-    node<Button>("startBtn").onClick([this, act = std::move(act)] { act(amountOf(node("board"))); });
+    node<Button>("startBtn").onClick([this, act = std::move(act)] { act(chosen()); });
+    auto& amount = node<engine::Amount>("amount");
+    amount.setRange(least, std::max(least, most()));
+    amount.setValue(first);
+    amount.onChange([this](int64_t) { refresh(); });
 
     constexpr float RISE = 80, RISE_SECONDS = .15f;
     board.run(engine::during(RISE_SECONDS, [](engine::Node& rising, float share) {
@@ -75,20 +79,35 @@ void UnitBoard::loadBoard(const std::string& action, std::function<void(int64_t 
     }));
 }
 
+int64_t UnitBoard::chosen() { return node<engine::Amount>("amount").value(); }
+
+// What he can pay may become less while he chooses. When it becomes more, he chooses among what he was offered.
+void UnitBoard::refresh() {
+    auto& amount = node<engine::Amount>("amount");
+    limit = std::min(limit, most());
+    amount.setRange(amount.least(), std::max(amount.least(), limit));
+    Outlay outlay = outlayOf(amount.value());
+    showResourceStrip(node("resBg"));
+    showCosts(node("costs"), outlay.cost);
+    node<Label>("timeLabel").setText(CCTimeDate::secondToString(outlay.seconds));
+}
+
 // --- training
 
+int64_t TrainingTroopPanel::most() const { return TroopTrapData::getMaxNum(type, building); }
+
+UnitBoard::Outlay TrainingTroopPanel::outlayOf(int64_t num) const {
+    using Id = rules::BuffDescIdConfig;
+    double speed = BufferController::getEffectValueByOne(building == BUILDING_ID_WALL ? Id::trapBuilding : Id::trainingSpeed);
+    return {unit.cost * double(num), rules::getTrainingTime(unit, num, speed)};
+}
+
+// What he cannot order still shows its cost.
 void TrainingTroopPanel::setup() {
-    loadBoard(GetLanByKey(building == BUILDING_ID_WALL ? "开始生产城防" : "开始生产"),
+    loadBoard(GetLanByKey(building == BUILDING_ID_WALL ? "开始生产城防" : "开始生产"), 1, most(),
               [this](int64_t num) { createTroops(num); });
-    int64_t most = std::max<int64_t>(1, TroopTrapData::getMaxNum(type, building));  // what he cannot order still shows its cost
-    setupAmountBoard(node("board"), most, most, [this](int64_t num) {
-        using Id = rules::BuffDescIdConfig;
-        double speed = BufferController::getEffectValueByOne(building == BUILDING_ID_WALL ? Id::trapBuilding : Id::trainingSpeed);
-        return Outlay{unit.cost * double(num), rules::getTrainingTime(unit, num, speed)};
-    });
-    node<engine::Amount>("amount").setRange(1, most);
     if (TroopTrapData::isLocked(unit)) showLock();
-    if (!TroopTrapData::getMaxNum(type, building)) GuideController::overGuide();
+    if (!most()) GuideController::overGuide();
     GuideController::continueGuideWhen(FIRST_GUIDE_ID, MAP_GUIDE_ID);
 }
 
@@ -120,22 +139,33 @@ void TrainingTroopPanel::createTroops(int64_t num) {
 
 // --- repair
 
+static size_t placeOf(int type) {  // among the wounded
+    const auto& rows = HospitalDataHelper::getWounded();
+    return size_t(std::ranges::find(rows, type, &HospitalDataHelper::Row::troopType) - rows.begin());
+}
+
 HospitalHealingPanel::HospitalHealingPanel(int type, std::function<void()> queued)
-    : UnitBoard("HospitalHealingPanel", rules::BUILDING_ID_HOSPITAL, type), queued(std::move(queued)) {}
+    : UnitBoard("HospitalHealingPanel", rules::BUILDING_ID_HOSPITAL, type),
+      queued(std::move(queued)),
+      before(placeOf(type) < HospitalDataHelper::getWounded().size() ? HospitalDataHelper::getWounded()[placeOf(type)].healNum
+                                                                     : 0) {}
+
+int64_t HospitalHealingPanel::most() const { return HospitalDataHelper::getMaxHealingNum(placeOf(type)); }
+
+UnitBoard::Outlay HospitalHealingPanel::outlayOf(int64_t num) const {
+    double speed = BufferController::getEffectValueByOne(rules::BuffDescIdConfig::healSpeed);
+    return {unit.heal * double(num), unit.healTime * double(num) / (1 + speed)};
+}
 
 void HospitalHealingPanel::setup() {
-    loadBoard(GetLanByKey("加入队列"), [this](int64_t num) {
+    loadBoard(GetLanByKey("加入队列"), 0, before, [this](int64_t num) {
         HospitalDataHelper::setWounded(type, num);
         close();
         queued();
     });
-    const auto& rows = HospitalDataHelper::getWounded();
-    auto row = std::ranges::find(rows, type, &HospitalDataHelper::Row::troopType);
-    int64_t chosen = row == rows.end() ? 0 : row->healNum;
-    setupAmountBoard(node("board"), HospitalDataHelper::getMaxHealingNum(size_t(row - rows.begin())), chosen,
-                     [this, chosen](int64_t num) {
-                         node<Button>("startBtn").setEnabled(num > 0 || chosen > 0);  // none takes the kind out of the choice
-                         double speed = BufferController::getEffectValueByOne(rules::BuffDescIdConfig::healSpeed);
-                         return Outlay{unit.heal * double(num), unit.healTime * double(num) / (1 + speed)};
-                     });
+}
+
+void HospitalHealingPanel::refresh() {
+    UnitBoard::refresh();
+    node<Button>("startBtn").setEnabled(chosen() > 0 || before > 0);  // none takes the kind out of the choice
 }

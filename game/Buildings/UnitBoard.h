@@ -2,16 +2,30 @@
 // what that costs. `building` is the war factory, the wall or the maintenance center.
 #pragma once
 
+#include <limits>
+
 #include "game/Core/Frame/Dialog.h"
 #include "rules/Troops.h"
 
 class UnitBoard : public Dialog {
  protected:
     UnitBoard(std::string name, int building, int type);
-    void loadBoard(const std::string& action, std::function<void(int64_t num)> act);
+    void loadBoard(const std::string& action, int64_t least, int64_t chosen, std::function<void(int64_t num)> act);
+    void refresh() override;
+    int64_t chosen();
+
+    struct Outlay {
+        rules::Resources cost;
+        double seconds;
+    };
+    virtual int64_t most() const = 0;
+    virtual Outlay outlayOf(int64_t num) const = 0;
 
     const int building, type;
     const rules::UnitKind& unit;
+
+ private:
+    int64_t limit = std::numeric_limits<int64_t>::max();
 };
 
 // Orders troops or traps; of a kind that is locked, it names the research.
@@ -21,6 +35,8 @@ class TrainingTroopPanel : public UnitBoard {
 
  private:
     void setup() override;
+    int64_t most() const override;
+    Outlay outlayOf(int64_t num) const override;
     void showLock();
     void createTroops(int64_t num);
 };
@@ -32,8 +48,12 @@ class HospitalHealingPanel : public UnitBoard {
 
  private:
     void setup() override;
+    void refresh() override;
+    int64_t most() const override;
+    Outlay outlayOf(int64_t num) const override;
 
     const std::function<void()> queued;
+    const int64_t before;  // how many he had chosen
 };
 
 // itemFrame.lyt with a unit on the colour of its tier.

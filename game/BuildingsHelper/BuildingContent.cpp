@@ -48,7 +48,4 @@ void BuildingContent::setup() {
 
     list.add(engine::Layout::load("commonPanelMoreInfor.lyt", list.size()));
     node<engine::Button>("upgradeCenterBtn").onClick([this] { CommonDescPanel::openBuilding(kind, level); });
-    timers.every(1, [this] { conditions->refresh(); });
-    pushes.on(CALLBACK_TYPE::TIMELIST_INFO, [this] { conditions->refresh(); });
-    conditions->refresh();
 }

@@ -12,6 +12,7 @@ class BuildingContent : public Screen {
 
  private:
     void setup() override;
+    void refresh() override { conditions->refresh(); }
 
     const int kind, level;
     std::optional<ConditionList> conditions;

@@ -42,9 +42,6 @@ void BuildingTip::setup() {
     for (const char* button : {"destructBtn", "maxDestructBtn"}) node(button).setVisible(destructible);
     wire();
     shown = current();
-    timers.every(1, [this] { refresh(); });
-    pushes.on(CALLBACK_TYPE::TIMELIST_INFO, [this] { refresh(); });
-    refresh();
 }
 
 void BuildingTip::wire() {
@@ -151,8 +148,8 @@ void BuildingTip::upgradeAtOnce() {
     if (!BuildingsConfigController::enoughUpgrade(kind, level()))
         return commonDialog2(noticeTitle(), GetLanByKey("不满足升级条件"));
     whenFree([this] {
-        if (BuildingDataHelper::enoughGold(kind, level())) Operation::upgradeByMoney(posId, toCity());
-        else openRechargeTip();
+        auto lacksGold = [kind = kind, level = level()] { return !BuildingDataHelper::enoughGold(kind, level); };
+        lacksGold() ? openRechargeTip(lacksGold) : Operation::upgradeByMoney(posId, toCity());
     });
 }
 

@@ -24,7 +24,7 @@ class BuildingTip : public Screen {
     void setup() override;
     void wire();
     View current() const;
-    void refresh();
+    void refresh() override;
     void showTimes();
     void showJob();
     void end();

@@ -27,17 +27,10 @@ void QueuePage::loadPage(std::string_view layout) {
     node("content").setVisible(level > 0);
     node<Button>("cancelWorkBtn").onClick([this] { cancel(); });
     node<Button>("upgradeCenterBtn").onClick([this] { CommonDescPanel::openBuilding(kind, level); });
-    timers.every(1, [this] { update(); });
-    pushes.on(CALLBACK_TYPE::TIMELIST_INFO, [this] { update(); });
-}
-
-void QueuePage::update() {
-    showJob();
-    refresh();
 }
 
 // The time list offers the same.
-void QueuePage::showJob() {
+void QueuePage::refresh() {
     auto items = getJobItems();
     auto item = std::ranges::find(items, job, &TimeItem::job);
     bool runs = item != items.end();

@@ -10,16 +10,13 @@ class QueuePage : public Screen {
     QueuePage(std::string name, int posId, int job);
     void loadPage(std::string_view layout);
 
-    virtual void refresh() = 0;  // every second, and whenever a job begins or ends
+    void refresh() override;
     virtual std::string jobText() const = 0;
     virtual void cancel() = 0;  // asks first, by `askToCancel`
     void askToCancel(const std::string& title, const std::string& question, std::function<void()> send);
-    void update();
 
     const int kind, level;  // of the building
 
  private:
-    void showJob();
-
     const int job;
 };

@@ -40,9 +40,8 @@ void CasinoPanel::setup() {
     node<Button>("modeBtn").onClick([this] { switchMode(); });
     for (auto name : {"drawBtn", "freeDrawBtn"}) node<Button>(name).onClick([this] { onStart(); });
     node<Button>("getChipsBtn").onClick([this] {
-        if (!running) CommonGetChipsPanel::open(whileOpen([this] { whichBtn(); }));
+        if (!running) CommonGetChipsPanel::open();
     });
-    timers.every(1, [this] { whichBtn(); });
     setMode(rules::CASINO_NORMAL);
     askForChest();
 }
@@ -52,9 +51,6 @@ void CasinoPanel::closed() { AudioProxy::stopEffect(sound); }
 void CasinoPanel::setMode(int chosen) {
     mode = chosen;
     bool high = mode == rules::CASINO_HIGH;
-    for (int cell = 1; cell <= rules::CASINO_CELLS; ++cell)
-        if (const auto* prize = rules::findCasinoPrize(mode, BuildingDataHelper::getCCLevel(), cell))
-            showGoods(node(cellName(cell)), goodsOfCell(*prize));
     node<Sprite>("light").setPicture("casino_hilight_" + std::to_string(mode) + ".png");
     node<Sprite>("casinoChestSprite").setPicture("casino_chest_bg_" + std::to_string(mode) + ".png");
     node("casinoChestSprite").setVisible(true);
@@ -64,7 +60,7 @@ void CasinoPanel::setMode(int chosen) {
     node<Button>("modeBtn").setText(high ? GetLanByKey("普通模式") : GetLanByKey("高级模式"));
     node("drawBtn").get<Label>("priceLabel").setText(numberAddThousandSeparator(rules::getCasinoCost(mode)));
     node("light").setPosition(node(cellName(1)).position());
-    whichBtn();
+    refresh();
 }
 
 void CasinoPanel::switchMode() {
@@ -74,18 +70,21 @@ void CasinoPanel::switchMode() {
     if (mode == rules::CASINO_HIGH) return setMode(rules::CASINO_NORMAL);
     if (!UserData::enableHighCasino())
         return void(commonDialog(title, GetLanByKey("您的高级抽奖模式未解锁,点击确认进入金币商店进行解锁"),
-                                 [] { CommonTopPanel::buyGold(); }));
+                                 Lasting(std::not_fn(UserData::enableHighCasino), [] { CommonTopPanel::buyGold(); })));
     setMode(rules::CASINO_HIGH);
     commonDialog2(title, GetLanByKey("已经进入高级模式"));
 }
 
-void CasinoPanel::whichBtn() {
+void CasinoPanel::refresh() {
     if (UserData::enableFreeCasino() && mode == rules::CASINO_HIGH && !running) return setMode(rules::CASINO_NORMAL);
     bool free = UserData::enableFreeCasino(), paid = UserData::getChips() >= rules::getCasinoCost(mode);
     node<Label>("chipsOwnLabel").setText(getDisplay(double(UserData::getChips())));
     node("freeDrawBtn").setVisible(free);
     node("drawBtn").setVisible(!free && paid);
     node("getChipsBtn").setVisible(!free && !paid);
+    for (int cell = 1; cell <= rules::CASINO_CELLS && !running; ++cell)
+        if (const auto* prize = rules::findCasinoPrize(mode, BuildingDataHelper::getCCLevel(), cell))
+            showGoods(node(cellName(cell)), goodsOfCell(*prize));
 }
 
 void CasinoPanel::onStart() {
@@ -100,7 +99,7 @@ void CasinoPanel::onStart() {
         node("casinoChestSprite").setVisible(true);
         node<Label>("itemNameLabel").setText("");
         sound = AudioProxy::playEffect(AudioConfig::casinoLong);
-        whichBtn();
+        refresh();
         runLight();
     });
     CasinoRequest::spin(mode, [show, shown](const CasinoRequest::Draw& draw) { return show(draw), *shown; });

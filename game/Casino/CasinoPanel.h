@@ -16,7 +16,7 @@ class CasinoPanel : public Screen {
     void closed() override;
     void setMode(int chosen);
     void switchMode();
-    void whichBtn();
+    void refresh() override;
     void onStart();
     void runLight();
     void setLightPosition(int step);

@@ -58,9 +58,10 @@ void ChatShortcuts::setup() {
     setupAllianceButtons(other);
     offer("blockBtn", other && !ChatHelper::isBlacked(item.from), [this] {
         close();
-        commonDialog(
-            GetLanByKey("提示"), GetLanByKey("玩家被屏蔽后,你将屏蔽该玩家的聊天信息,并且不能和该玩家互相收发邮件."),
-            [player = ChatHelper::Blocked{item.from, item.userName, item.abbr}] { ChatHelper::requestAddBlackList(player); });
+        commonDialog(GetLanByKey("提示"), GetLanByKey("玩家被屏蔽后,你将屏蔽该玩家的聊天信息,并且不能和该玩家互相收发邮件."),
+                     atAnyTime([player = ChatHelper::Blocked{item.from, item.userName, item.abbr}] {
+                         ChatHelper::requestAddBlackList(player);
+                     }));
     });
     offer("mailBtn", other, [this] {
         leaveChat();

@@ -37,7 +37,6 @@ void ResourceTilePanel::setup() {
     offerBookmark(title);
     offerActions(row ? row->needLoad : 0);
     listen();
-    update();
     if (const MarchTroop* march = getTroop(); march && !march->isMine()) MarchTroopManager::requestSyncTroop(march->key());
     GuideController::continueGuideWhen(MAP_GUIDE_ID, MAP_END_GUIDE_ID);
 }
@@ -67,21 +66,18 @@ void ResourceTilePanel::listen() {
     pushes.on(CALLBACK_TYPE::CHANGED_RESES, [this](const Tiles& tiles) {
         for (const auto& changed : tiles)
             if (Place(changed.position()) == place) tile = changed;
-        update();
     });
     pushes.on(CALLBACK_TYPE::REMOVED_RESES, [this](const Tiles& tiles) {
         for (const auto& gone : tiles)
             if (Place(gone.position()) == place) close();
     });
-    fill(MarchTroopManager::gathererChanged, [this](const MarchTroop&, bool) { timers.once(0, [this] { update(); }); });
-    timers.every(.5, [this] { update(); });
 }
 
 MarchKey ResourceTilePanel::getTroopKey() const { return {tile.owner_id(), tile.march_id(), rules::MARCH_ENCAMP_RESOURCE}; }
 const MarchTroop* ResourceTilePanel::getTroop() const { return MarchTroopManager::getTroopByKey(getTroopKey()); }
 MarchTarget ResourceTilePanel::gatherer() const { return {MarchTarget::troops, place, tile.owner_id(), tile.march_id()}; }
 
-void ResourceTilePanel::update() {
+void ResourceTilePanel::refresh() {
     const MarchTroop* march = getTroop();
     bool own = tile.owner_id() == UserData::getUserId();
     if (own && march && !march->isValid()) return close();

@@ -14,7 +14,7 @@ class ResourceTilePanel : public MapPrompt {
     void setup() override;
     void offerActions(int needLoad);
     void listen();
-    void update();
+    void refresh() override;
     void showGatherer(const MarchTroop* march);
     MarchKey getTroopKey() const;
     const MarchTroop* getTroop() const;

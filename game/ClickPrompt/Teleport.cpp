@@ -70,7 +70,7 @@ void use(Place place, int itemId) {
     if (refuseIf(map && MapObjects::hasTeleportEffect(*map, place), "已经存在玩家正在往此处迁城")) return;
     if (!isAbroad(place)) return send(place, itemId);
     commonDialog(GetLanByKey("提示"), GetLanByKey("如果更换国家,你的邮件和留言板会被清空,是否继续?"),
-                 [=] { send(place, itemId); });
+                 atAnyTime([=] { send(place, itemId); }));
 }
 
 // The server judges who may leave his kingdom; but nobody is to buy a teleport first that cannot help him.
@@ -83,7 +83,7 @@ void chooseItem(Place place) {
     if (refuseIf(wouldBuyForNothing(place), "等级过高,不能更换王国") || !areTroopsAtRest()) return;
     bool isFree = BuildingDataHelper::getCCLevel() < rules::NEWBIE_ENDS && ItemData::getItemNumber(rules::NEWBIE_TELEPORT) > 0;
     UseItemTipPanel::open(isFree ? rules::NEWBIE_TELEPORT : rules::TELEPORT, GetLanByKey(isFree ? "新手迁城" : "迁城"),
-                          [place](int itemId) { use(place, itemId); });
+                          atAnyTime([place](int itemId) { use(place, itemId); }));
 }
 
 }  // namespace
@@ -93,5 +93,6 @@ void ClickPromptHelper::seniorTeleport(Place place) {
         refuseIf(isAbroad(place) && !ServerInfoData::getNationInfo(place.d), "暂时无法迁往该国家"))
         return;
     if (!place.isForbidden() || !ShopBuffHelper::hasShieldBuff()) return chooseItem(place);
-    commonDialog(GetLanByKey("提示"), GetLanByKey("前往军事禁区,保护将会消失"), [place] { chooseItem(place); });
+    commonDialog(GetLanByKey("提示"), GetLanByKey("前往军事禁区,保护将会消失"),
+                 Lasting(ShopBuffHelper::hasShieldBuff, [place] { chooseItem(place); }));
 }

@@ -16,23 +16,17 @@ std::string CommaderBountyPanel::action() {
 void CommaderBountyPanel::setup() {
     load("commanderBountyPanel.lyt");
     auto& amount = node<engine::Amount>("amount");
-    auto& button = node<engine::Button>("setBountyBtn");
-    int64_t cash = UserData::getCash();
-    auto show = [this, &button, cash](int64_t bounty) {
-        node<engine::Label>("bountyLabel").setText(numberAddThousandSeparator(double(cash - bounty)));
-        button.setEnabled(bounty > 0);
-    };
-    amount.setRange(0, cash);
-    amount.onChange(show);
-    show(0);
-    button.setText(action());
-    pushes.on(CALLBACK_TYPE::HERO, [this] {
-        if (!CommaderData::heroIsCaught()) close();
+    amount.onChange([this](int64_t) { refresh(); });
+    node<engine::Button>("setBountyBtn").onClick([this, &amount] {
+        CommaderHelper::bountyRequest(amount.value(), whileOpen([this] { close(); }));
     });
-    button.onClick([this, &amount] {
-        CommaderHelper::bountyRequest(amount.value(), [done = done, leave = whileOpen([this] { close(); })] {
-            done();
-            leave();
-        });
-    });
+}
+
+void CommaderBountyPanel::refresh() {
+    if (!CommaderData::heroIsCaught()) return close();
+    auto& amount = node<engine::Amount>("amount");
+    amount.setRange(0, UserData::getCash());
+    node<engine::Label>("bountyLabel").setText(numberAddThousandSeparator(double(UserData::getCash() - amount.value())));
+    node<engine::Button>("setBountyBtn").setText(action());
+    node<engine::Button>("setBountyBtn").setEnabled(amount.value() > 0);
 }

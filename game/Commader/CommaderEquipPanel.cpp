@@ -50,12 +50,10 @@ void CommaderEquipPanel::setup() {
     node<Button>("helpBtn").onClick([] { CommonHelpInfoSPanel::open(HELP); });
     node<Button>("buffDetailsBtn").onClick([] { UIViewLayer::open<CommanderBuffPanel>(); });
     node<Button>("addExpBtn").onClick([this] { addExp(); });
-    node<Button>("addEnergyBtn").onClick([this] { CommonGetVitalityPanel::open(whileOpen([this] { updateEnergy(); })); });
-    timers.every(1, [this] { update(); });
-    update();
+    node<Button>("addEnergyBtn").onClick([] { CommonGetVitalityPanel::open(); });
 }
 
-void CommaderEquipPanel::update() {
+void CommaderEquipPanel::refresh() {
     if (heroState != CommaderData::getHeroState()) showState();
     updateExpAndName();
     updateEnergy();
@@ -108,5 +106,5 @@ void CommaderEquipPanel::addExp() {
         refuseIf(CommaderData::heroIsCaught(), "指挥官已被俘虏,不能进行此操作") ||
         refuseIf(CommaderData::heroIsKilled(), "指挥官已被处决,不能进行此操作"))
         return;
-    CommonExpPanel::open(whileOpen([this] { updateExpAndName(); }));
+    CommonExpPanel::open();
 }

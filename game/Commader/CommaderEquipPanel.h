@@ -10,7 +10,7 @@ class CommaderEquipPanel : public Screen {
 
  private:
     void setup() override;
-    void update();
+    void refresh() override;
     void showState();
     void showEquipment();
     void updateExpAndName();

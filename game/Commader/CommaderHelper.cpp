@@ -53,9 +53,11 @@ namespace CommaderHelper {
 // --- skills
 
 bool isMeetControlSkills() {
-    if (rules::canLearn(CommaderData::getHeroState())) return true;
+    auto mayLearn = [] { return rules::canLearn(CommaderData::getHeroState()); };
+    if (mayLearn()) return true;
     const char* reason = CommaderData::heroIsCaught() ? "指挥官被抓,无法分配技能点" : "指挥官被杀,无法分配技能点";
-    commonDialog(GetLanByKey("提示"), GetLanByKey(reason), [] { CCPanelManager::popByName("CommaderMainPanel"); });
+    commonDialog(GetLanByKey("提示"), GetLanByKey(reason),
+                 Lasting(std::not_fn(mayLearn), [] { CCPanelManager::popByName("CommaderMainPanel"); }));
     return false;
 }
 
@@ -71,11 +73,10 @@ void assignSkillPoint(int skillId, int points, Done done) {
     RequestHelper::sendRequest(msg::REQUEST_ASSIGN_SKILL_POINT_ID, req, {.onData = book});
 }
 
-void resetSkillRequest(Done done) {
-    auto book = [done](auto&) {
+void resetSkillRequest() {
+    auto book = [](auto&) {
         CommaderData::resetSkillPoints();
         UseItemTipPanel::syncItemInfo(rules::SKILL_RESET_ITEM);
-        done();
     };
     RequestHelper::sendRequest(msg::REQUEST_RESET_SKILL_POINT_ID, fromPlayer<msg::ResetSkillPointReq>(), {.onData = book});
 }

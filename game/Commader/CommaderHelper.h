@@ -19,7 +19,7 @@ using Done = std::function<void()>;
 // --- skills
 bool isMeetControlSkills();  // tells the player why not
 void assignSkillPoint(int skillId, int points, Done done);
-void resetSkillRequest(Done done);
+void resetSkillRequest();
 
 // --- equipment
 int64_t getWornIn(int slot);        // the piece; 0 for none

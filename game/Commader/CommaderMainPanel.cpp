@@ -7,7 +7,6 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Data/CommaderData.h"
-#include "game/Data/Hooks.h"
 #include "game/GameLayer/HudEntries.h"
 
 using engine::Tabs;
@@ -22,13 +21,10 @@ void CommaderMainPanel::setup() {
     load("commandPanel.lyt");
     node<Tabs>("tabs").onSelect([this](int tab) { onClick(tab); });
     node<Tabs>("tabs").switchToTab(first);
-    fill(Hooks::updateFreePoints, [this] { update(); });
     pushes.on(CALLBACK_TYPE::HERO, [this] {
         int now = CommaderData::getHeroState();
-        now != heroState && !rules::canLearn(now) ? close() : update();
+        if (now != heroState && !rules::canLearn(now)) close();
     });
-    timers.every(1, [this] { update(); });
-    update();
 }
 
 void CommaderMainPanel::onClick(int tab) {
@@ -41,7 +37,7 @@ void CommaderMainPanel::onClick(int tab) {
     else Screen::open<CommaderEquipPanel>(tabs.view(tab), 0);
 }
 
-void CommaderMainPanel::update() {
+void CommaderMainPanel::refresh() {
     heroState = CommaderData::getHeroState();
     showBadge(node("pushTipNode"), std::min(CommaderData::getFreeSkillPoint(), MOST_COUNTED));
     node("lockIcon").setVisible(!rules::canLearn(heroState));

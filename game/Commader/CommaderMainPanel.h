@@ -12,7 +12,7 @@ class CommaderMainPanel : public CommonTopPanel {
  private:
     void setup() override;
     void onClick(int tab);
-    void update();
+    void refresh() override;
 
     const Tab first;
     bool tabInit[2] = {};

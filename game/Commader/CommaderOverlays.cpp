@@ -33,6 +33,10 @@ void showTime(engine::Node& bar, const std::string& text, double shareLeft) {
     bar.get<engine::Progress>("progressBar").setValue(float(1 - shareLeft));
 }
 
+void setBounty() {
+    if (!refuseIf(UserData::getCash() <= 0, "资金不足")) UIViewLayer::open<CommaderBountyPanel>();
+}
+
 }  // namespace
 
 // --- captured
@@ -40,13 +44,10 @@ void showTime(engine::Node& bar, const std::string& text, double shareLeft) {
 void CommaderCapturedPanel::setup() {
     load("commanderCapturedPanel.lyt");
     node<Button>("helpBtn").onClick([] { CommonHelpInfoSPanel::open(CAPTURED_HELP); });
-    node<Button>("bountyBtn").onClick([this] { setBounty(); });
+    node<Button>("bountyBtn").onClick(setBounty);
     node<Button>("rescueBtn").onClick([this] { rescue(); });
     node<Button>("mailBtn").onClick([this] { writeToCaptor(); });
-    pushes.on(CALLBACK_TYPE::HERO, [this] { update(); });
-    timers.every(1, [this] { update(); });
     askForCaptor();
-    update();
 }
 
 void CommaderCapturedPanel::askForCaptor() {
@@ -60,7 +61,7 @@ void CommaderCapturedPanel::askForCaptor() {
     AllianceRequest::renewUserInfo(whileOpen(show), CommaderData::info().dest_player_id());
 }
 
-void CommaderCapturedPanel::update() {
+void CommaderCapturedPanel::refresh() {
     if (!CommaderData::heroIsCaught()) return;
     const auto& hero = CommaderData::info();
     rules::Place at = GameMapHelper::transTileCoord(hero.capture_postion());
@@ -70,11 +71,6 @@ void CommaderCapturedPanel::update() {
     auto left = CommaderHelper::getLeftTimeForCaught();
     const char* text = left.phase == PrisonHelper::Phase::awaitsExecution ? "被处决倒计时:%s" : "被释放倒计时:%s";
     showTime(node("commanderProgressBg"), GetLanByKey(text, CCTimeDate::secondToString(double(left.seconds))), left.share);
-}
-
-void CommaderCapturedPanel::setBounty() {
-    if (refuseIf(UserData::getCash() <= 0, "资金不足")) return;
-    UIViewLayer::open<CommaderBountyPanel>(whileOpen([this] { update(); }));
 }
 
 void CommaderCapturedPanel::rescue() {
@@ -103,11 +99,9 @@ void CommaderExecutedPanel::setup() {
     node<Button>("helpBtn").onClick([] { CommonHelpInfoSPanel::open(EXECUTED_HELP); });
     node<Button>("resurrectBtn").onClick([] { UIViewLayer::open<CommaderResurrectPanel>(); });
     node<Button>("hireBtn").onClick([] { UIViewLayer::open<CommaderSelectPanel>(); });
-    timers.every(1, [this] { update(); });
-    update();
 }
 
-void CommaderExecutedPanel::update() {
+void CommaderExecutedPanel::refresh() {
     if (!CommaderData::heroIsKilled()) return;
     auto left = CommaderHelper::getLeftTimeForDead();
     bool possible = left.seconds > 0;

@@ -13,8 +13,7 @@ class CommaderCapturedPanel : public Screen {
  private:
     void setup() override;
     void askForCaptor();
-    void update();
-    void setBounty();
+    void refresh() override;
     void rescue();
     void writeToCaptor();
 
@@ -28,5 +27,5 @@ class CommaderExecutedPanel : public Screen {
 
  private:
     void setup() override;
-    void update();
+    void refresh() override;
 };

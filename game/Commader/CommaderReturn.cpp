@@ -33,19 +33,21 @@ std::string unitOf(int heroId) { return Fill("commander%d", heroId); }
 
 void CommaderResurrectPanel::setup() {
     load("commanderResurrectPanel.lyt");
+    for (auto [button, chosen] :
+         {std::pair{"goldSelectedBtn", rules::PAY_ITEM_OR_GOLD}, {"loyaltySelectedBtn", rules::PAY_LOYALTY}})
+        node<Button>(button).onClick([this, chosen = chosen] {
+            payment = chosen;
+            refresh();
+        });
+    node<Button>("resurrectBtn").onClick([this] { resurrect(); });
+}
+
+void CommaderResurrectPanel::refresh() {
     node("itemUseNode").setVisible(itemsOwned());
     node("itemBuyNode").setVisible(!itemsOwned());
     node<Label>("itemOwnLabel").setText(Fill("%s %d", GetLanByKey("拥有:"), itemsOwned()));
     node<Label>("goldLabel").setText(numberAddThousandSeparator(double(getResurrectionPrice(rules::PAY_ITEM_OR_GOLD))));
     node<Label>("loyaltyLabel").setText(numberAddThousandSeparator(double(getResurrectionPrice(rules::PAY_LOYALTY))));
-    node<Button>("goldSelectedBtn").onClick([this] { choose(rules::PAY_ITEM_OR_GOLD); });
-    node<Button>("loyaltySelectedBtn").onClick([this] { choose(rules::PAY_LOYALTY); });
-    node<Button>("resurrectBtn").onClick([this] { resurrect(); });
-    choose(payment);
-}
-
-void CommaderResurrectPanel::choose(rules::ResurrectionPayment chosen) {
-    payment = chosen;
     node("goldSelected").setVisible(payment == rules::PAY_ITEM_OR_GOLD);
     node("loyaltySelected").setVisible(payment == rules::PAY_LOYALTY);
 }

@@ -12,7 +12,7 @@ class CommaderResurrectPanel : public Dialog {
 
  private:
     void setup() override;
-    void choose(rules::ResurrectionPayment chosen);
+    void refresh() override;
     void resurrect();
 
     rules::ResurrectionPayment payment = rules::PAY_ITEM_OR_GOLD;

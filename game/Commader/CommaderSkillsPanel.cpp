@@ -47,13 +47,10 @@ void CommaderSkillsPanel::setup() {
     node<Button>("skillResetBtn").onClick([this] { reset(); });
     for (const auto& [id, skill] : rules::playerSkill) {
         for (int father : skill.fatherSkill) drawLine(father, id);
-        node<Button>(buttonOf(id)).onClick([this, id = id] {
-            if (CommaderHelper::isMeetControlSkills())
-                UIViewLayer::open<CommaderSkillsPointPanel>(id, whileOpen([this] { update(); }));
+        node<Button>(buttonOf(id)).onClick([id = id] {
+            if (CommaderHelper::isMeetControlSkills()) UIViewLayer::open<CommaderSkillsPointPanel>(id);
         });
     }
-    timers.every(1, [this] { updateFreePoints(); });  // a new level may come at any time
-    update();
 }
 
 void CommaderSkillsPanel::drawLine(int from, int to) {
@@ -63,12 +60,8 @@ void CommaderSkillsPanel::drawLine(int from, int to) {
     lines.emplace(to, &addTreeLine(tree, start, end, (start.y + end.y) / 2));
 }
 
-void CommaderSkillsPanel::updateFreePoints() {
+void CommaderSkillsPanel::refresh() {
     node<Label>("skillPointsLabel").setText(std::to_string(CommaderData::getFreeSkillPoint()));
-}
-
-void CommaderSkillsPanel::update() {
-    updateFreePoints();
     for (const auto& [id, skill] : rules::playerSkill) showSkill(node(buttonOf(id)), id);
     for (const auto& [to, line] : lines) lightTreeLine(*line, isUnlock(to));
     bool spent =
@@ -78,7 +71,7 @@ void CommaderSkillsPanel::update() {
 
 void CommaderSkillsPanel::reset() {
     if (!CommaderHelper::isMeetControlSkills()) return;
-    UseItemTipPanel::open(rules::SKILL_RESET_ITEM, GetLanByKey("技能重置"), [done = whileOpen([this] { update(); })](int) {
-        if (CommaderHelper::isMeetControlSkills()) CommaderHelper::resetSkillRequest(done);
-    });
+    UseItemTipPanel::open(
+        rules::SKILL_RESET_ITEM, GetLanByKey("技能重置"),
+        Lasting([] { return rules::canLearn(CommaderData::getHeroState()); }, [](int) { CommaderHelper::resetSkillRequest(); }));
 }

@@ -12,8 +12,7 @@ class CommaderSkillsPanel : public Screen {
  private:
     void setup() override;
     void drawLine(int from, int to);
-    void updateFreePoints();
-    void update();
+    void refresh() override;
     void reset();
 
     std::multimap<int, engine::Node*> lines;  // by the skill that they lead to

@@ -39,10 +39,8 @@ void CommaderSkillsPointPanel::setup() {
     load("skillPointAddPanel.lyt");
     const auto& skill = rules::playerSkill.at(skillId);
     node<Label>("tipTitleLabel").setText(GetLanByKey(skill.skillName));
-    node<Label>("techDescLabel").setText(describe(skillId));
     node<Button>("techResearchBtn").onClick([this] { assignSkillPoint(); });
     for (const char* button : {"techBtn", "techInforBtn"}) node<Button>(button).onClick([this] { showDesc(); });
-    show();
 }
 
 int CommaderSkillsPointPanel::mostToAssign() const {
@@ -50,13 +48,13 @@ int CommaderSkillsPointPanel::mostToAssign() const {
     return isUnlock(skillId) ? std::min(CommaderData::getFreeSkillPoint(), room) : 0;
 }
 
-void CommaderSkillsPointPanel::show() {
+void CommaderSkillsPointPanel::refresh() {
     int most = mostToAssign();
+    node<Label>("techDescLabel").setText(describe(skillId));
     showSkill(node("techBtn"), skillId);
     auto& amount = node<Amount>("amount");
     amount.setVisible(most > 0);
     amount.setRange(1, std::max(1, most));
-    amount.setValue(1);
     auto& button = node<Button>("techResearchBtn");
     button.setText(actionOn(skillId));
     button.setEnabled(most > 0);
@@ -64,11 +62,11 @@ void CommaderSkillsPointPanel::show() {
 
 void CommaderSkillsPointPanel::assignSkillPoint() {
     if (!CommaderHelper::isMeetControlSkills()) return;
-    auto goOn = whileOpen([this] { mostToAssign() > 0 ? show() : close(); });
-    CommaderHelper::assignSkillPoint(skillId, int(node<Amount>("amount").value()), [assigned = assigned, goOn] {
-        assigned();
-        goOn();
-    });
+    auto& amount = node<Amount>("amount");
+    CommaderHelper::assignSkillPoint(skillId, int(amount.value()), whileOpen([this, &amount] {
+                                         amount.setValue(1);
+                                         if (!mostToAssign()) close();
+                                     }));
 }
 
 void CommaderSkillsPointPanel::showDesc() {

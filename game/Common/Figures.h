@@ -13,6 +13,7 @@
 struct Figure {
     std::string caption, value;
     std::string outlet{};  // names the label of the value
+    bool operator==(const Figure&) const = default;
 };
 void addFigures(engine::Node& column, const std::string& title, const std::vector<Figure>& figures);
 

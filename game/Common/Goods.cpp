@@ -85,14 +85,19 @@ void showRewardLine(Node& line, const Goods& goods) {
 }
 
 void showRewards(Node& box, const std::vector<Goods>& goods, RewardLook look) {
-    box.removeChildren();
-    for (const Goods& each : goods) {
-        if (look == RewardLook::lines) {
-            showRewardLine(*box.add(engine::Layout::load("rewardLine.lyt", box.size())), each);
+    bool lines = look == RewardLook::lines;
+    if (box.children().size() != goods.size()) {
+        box.removeChildren();
+        for (size_t i = 0; i < goods.size(); ++i)
+            box.add(engine::Layout::load(lines ? "rewardLine.lyt" : "rewardTile.lyt", box.size()));
+    }
+    for (size_t i = 0; i < goods.size(); ++i) {
+        Node& shown = *box.children()[i];
+        if (lines) {
+            showRewardLine(shown, goods[i]);
             continue;
         }
-        Node& tile = *box.add(engine::Layout::load("rewardTile.lyt", box.size()));
-        showGoods(tile.get("item"), each);
-        tile.get<Label>("nameLabel").setText(each.name);
+        showGoods(shown.get("item"), goods[i]);
+        shown.get<Label>("nameLabel").setText(goods[i].name);
     }
 }

@@ -9,9 +9,9 @@
 using engine::Label;
 
 bool ensureGold(int64_t price) {
-    if (price <= UserData::getGold()) return true;
-    openRechargeTip();
-    return false;
+    auto lacksGold = [price] { return price > UserData::getGold(); };
+    if (lacksGold()) openRechargeTip(lacksGold);
+    return !lacksGold();
 }
 
 bool ensureItem(int itemId) { return ItemData::getItemNumber(itemId) > 0 || ensureGold(rules::getItem(itemId).price); }

@@ -6,6 +6,7 @@
 #include "game/Core/Numbers.h"
 #include "game/Data/UserData.h"
 #include "game/GameLayer/HudEntries.h"
+#include "game/Item/ItemList.h"
 #include "game/Item/ItemUse.h"
 
 using rules::RES_NUM;
@@ -33,15 +34,9 @@ const HudEntry::Entered resourceBar[] = {
 
 }  // namespace
 
-CommonUseResPanel::CommonUseResPanel(int resource, Callback updateItem, Callback onClose)
-    : CommonTopPanel("CommonUseResPanel", GetLanByKey("资源")),
-      first(resource),
-      updateItem(std::move(updateItem)),
-      onClose(std::move(onClose)) {}
+CommonUseResPanel::CommonUseResPanel(int resource) : CommonTopPanel("CommonUseResPanel", GetLanByKey("资源")), first(resource) {}
 
-void CommonUseResPanel::open(int resource, Callback updateItem, Callback onClose) {
-    UIViewLayer::open<CommonUseResPanel>(resource, std::move(updateItem), std::move(onClose));
-}
+void CommonUseResPanel::open(int resource) { UIViewLayer::open<CommonUseResPanel>(resource); }
 
 void CommonUseResPanel::setup() {
     load("commonUseResPanel.lyt");
@@ -53,34 +48,17 @@ void CommonUseResPanel::setup() {
     }
     tabs.onSelect([this](int index) { show(RES_NUM::food + index); });
     tabs.switchToTab(first - RES_NUM::food);
-    timers.every(1, [this] { updateResNum(); });
-    updateResNum();
-}
-
-void CommonUseResPanel::closed() {
-    if (onClose) onClose();
 }
 
 void CommonUseResPanel::show(int resource) {
-    if (lists.contains(resource)) return;
+    if (!lists.insert(resource).second) return;
     const Tab& tab = TABS[resource - RES_NUM::food];
-    lists[resource].show(
+    ItemList::show(
         node(Fill("%sList", tab.resource)), [&tab] { return ItemHelper::getQuickItems(tab.packs.rows()); },
-        [this, resource](int itemId) { use(resource, itemId); });
+        [](int itemId) { ItemUse::fromPrompt(itemId); });
 }
 
-void CommonUseResPanel::use(int resource, int itemId) {
-    auto refresh = whileOpen([this, resource] {
-        lists[resource].update();
-        updateResNum();
-    });
-    ItemUse::fromPrompt(itemId, [refresh, updateItem = updateItem] {
-        refresh();
-        if (updateItem) updateItem();
-    });
-}
-
-void CommonUseResPanel::updateResNum() {
+void CommonUseResPanel::refresh() {
     auto& tabs = node<engine::Tabs>("resNode");
     for (int index = 0; index < tabs.count(); ++index)
         tabs.getTabButtonByIndex(index)

@@ -29,33 +29,22 @@ std::string outOf(int64_t part, int64_t whole) {
 // A line that says what the items are good for, above their list.
 class Prompt : public CommonTopPanel {
  public:
-    Prompt(Need need, Callback callback)
+    explicit Prompt(Need need, Callback callback = {})
         : CommonTopPanel(need.panelName, need.title), need(std::move(need)), callback(std::move(callback)) {}
 
  protected:
     void setup() override {
         load("commonUseItemPanel.lyt");
-        showHead();
-        items.show(
-            node("commonItemScrollview"), [this] { return offers(); }, [this](int itemId) { tap(itemId); });
+        ItemList::show(
+            node("commonItemScrollview"), [this] { return offers(); }, [this](int itemId) { tap(itemId); }, owned);
     }
-
-    virtual void showHead() { node<Label>("tip1Label").setText(need.tip); }
+    void refresh() override { node<Label>("tip1Label").setText(need.tip); }
     virtual ItemOffers offers() const { return ItemHelper::getQuickItems(need.list.rows()); }
-    virtual void tap(int itemId) {
-        auto refresh = whileOpen([this] {
-            items.update();
-            showHead();
-        });
-        ItemUse::fromPrompt(itemId, [refresh, used = callback] {
-            refresh();
-            if (used) used();
-        });
-    }
+    virtual void tap(int itemId) { ItemUse::fromPrompt(itemId, callback); }
 
     const Need need;
     const Callback callback;
-    ItemList items;
+    ItemList::Owned owned = ItemList::ALWAYS;
 };
 
 class ExpPrompt : public Prompt {
@@ -63,7 +52,7 @@ class ExpPrompt : public Prompt {
     using Prompt::Prompt;
 
  private:
-    void showHead() override {
+    void refresh() override {
         node("tipNode").setVisible(false);
         node("speedUpNode").setVisible(true);
         node<Label>("tip2Label").setText(need.tip);
@@ -76,12 +65,12 @@ class ExpPrompt : public Prompt {
 class BuildingItemPrompt : public Prompt {
  public:
     BuildingItemPrompt(Need need, int baseItemId, int64_t needed)
-        : Prompt(std::move(need), {}), baseItemId(baseItemId), needed(needed) {
-        items.hideOwnedOfSold();
+        : Prompt(std::move(need)), baseItemId(baseItemId), needed(needed) {
+        owned = ItemList::UNLESS_SOLD;
     }
 
  private:
-    void showHead() override { node<Label>("tip1Label").setText(need.tip + outOf(ItemData::getItemNumber(baseItemId), needed)); }
+    void refresh() override { node<Label>("tip1Label").setText(need.tip + outOf(ItemData::getItemNumber(baseItemId), needed)); }
 
     const int baseItemId;
     const int64_t needed;
@@ -98,10 +87,7 @@ class ChestPrompt : public Prompt {
         return all;
     }
     void tap(int itemId) override {
-        ItemRequest::ItemBuyNotUse(itemId, whileOpen([this] {
-                                       realBuyItem = true;
-                                       items.update();
-                                   }));
+        ItemRequest::ItemBuyNotUse(itemId, whileOpen([this] { realBuyItem = true; }));
     }
     void closed() override {
         Prompt::closed();
@@ -115,27 +101,27 @@ std::string helpText(int id) { return GetLanByKey(rules::helpPanelDesc.at(id).he
 
 }  // namespace
 
-void CommonAddVipPointsPanel::open(Callback used) {
-    UIViewLayer::open<Prompt>(Need{"CommonAddVipPointsPanel", "VIP", helpText(VIP_POINTS_HELP), rules::quickVipPoints}, used);
+void CommonAddVipPointsPanel::open() {
+    UIViewLayer::open<Prompt>(Need{"CommonAddVipPointsPanel", "VIP", helpText(VIP_POINTS_HELP), rules::quickVipPoints});
 }
 
-void CommonVipActivationPanel::open(Callback used) {
-    UIViewLayer::open<Prompt>(Need{"CommonVipActivationPanel", "VIP", helpText(VIP_TIME_HELP), rules::quickVip}, used);
+void CommonVipActivationPanel::open() {
+    UIViewLayer::open<Prompt>(Need{"CommonVipActivationPanel", "VIP", helpText(VIP_TIME_HELP), rules::quickVip});
 }
 
-void CommonExpPanel::open(Callback used) {
+void CommonExpPanel::open() {
     std::string tip = GetLanByKey("使用经验道具为指挥官添加经验可使指挥官变的更强");
-    UIViewLayer::open<ExpPrompt>(Need{"CommonExpPanel", GetLanByKey("指挥官经验"), tip, rules::quickExp}, used);
+    UIViewLayer::open<ExpPrompt>(Need{"CommonExpPanel", GetLanByKey("指挥官经验"), tip, rules::quickExp});
 }
 
-void CommonGetChipsPanel::open(Callback used) {
+void CommonGetChipsPanel::open() {
     std::string tip = GetLanByKey("筹码可以通过在线奖励,联盟礼物,联盟商店,活动和购买获得.");
-    UIViewLayer::open<Prompt>(Need{"CommonGetChipsPanel", GetLanByKey("筹码"), tip, rules::quickChips}, used);
+    UIViewLayer::open<Prompt>(Need{"CommonGetChipsPanel", GetLanByKey("筹码"), tip, rules::quickChips});
 }
 
-void CommonGetVitalityPanel::open(Callback used) {
+void CommonGetVitalityPanel::open() {
     std::string tip = GetLanByKey("体力可以恢复,购买获得.");
-    UIViewLayer::open<Prompt>(Need{"CommonGetVitalityPanel", GetLanByKey("体力"), tip, rules::quickVitality}, used);
+    UIViewLayer::open<Prompt>(Need{"CommonGetVitalityPanel", GetLanByKey("体力"), tip, rules::quickVitality});
 }
 
 void MarchBuffPanel::open(Callback used) {
@@ -155,9 +141,9 @@ void CommonUseSpePanel::open(int baseItemId, int64_t needed) {
             UIViewLayer::open<BuildingItemPrompt>(Need{"CommonUseSpePanel", title, tip, list}, baseItemId, needed);
 }
 
-void CommonGetGemstonePanel::open(Callback bought) {
+void CommonGetGemstonePanel::open() {
     std::string tip = GetLanByKey("使用勋章强化装备,提升指挥官实力!");
-    UIViewLayer::open<ChestPrompt>(Need{"CommonGetGemstonePanel", GetLanByKey("获取勋章"), tip, rules::quickGem}, bought);
+    UIViewLayer::open<ChestPrompt>(Need{"CommonGetGemstonePanel", GetLanByKey("获取勋章"), tip, rules::quickGem});
 }
 
 void CommonGetMaterialPanel::open(Callback bought) {

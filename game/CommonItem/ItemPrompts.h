@@ -5,25 +5,25 @@
 #include <cstdint>
 #include <functional>
 
-// --- these use an item, which is bought when he has none; `used` runs after each use
+// --- these use an item, which is bought when he has none
 
 namespace CommonAddVipPointsPanel {
-void open(std::function<void()> used = {});
+void open();
 }
 namespace CommonVipActivationPanel {
-void open(std::function<void()> used = {});
+void open();
 }
 namespace CommonExpPanel {
-void open(std::function<void()> used = {});
+void open();
 }
 namespace CommonGetChipsPanel {
-void open(std::function<void()> used = {});
+void open();
 }
 namespace CommonGetVitalityPanel {
-void open(std::function<void()> used = {});
+void open();
 }
 namespace MarchBuffPanel {
-void open(std::function<void()> used = {});
+void open(std::function<void()> used);
 }
 
 // The packs of an item that buildings take, of which `needed` are missed.
@@ -31,11 +31,11 @@ namespace CommonUseSpePanel {
 void open(int baseItemId, int64_t needed);
 }
 
-// --- these sell chests into the bag; `bought` runs once on closing, if he has bought any
+// --- these sell chests into the bag
 
 namespace CommonGetGemstonePanel {
-void open(std::function<void()> bought = {});
+void open();
 }
 namespace CommonGetMaterialPanel {
-void open(std::function<void()> bought = {});
+void open(std::function<void()> bought = {});  // which runs once on closing, if he has bought any
 }

@@ -4,7 +4,7 @@
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CommonTopPanel.h"
 
-void openRechargeTip() {
-    commonDialog(GetLanByKey("提示"), GetLanByKey("金币不足,请充值后再试."), [] { CommonTopPanel::buyGold(); }, {},
-                 {.confirm = GetLanByKey("充值")});
+void openRechargeTip(std::function<bool()> lacksGold) {
+    commonDialog(GetLanByKey("提示"), GetLanByKey("金币不足,请充值后再试."),
+                 Lasting(std::move(lacksGold), [] { CommonTopPanel::buyGold(); }), {}, {.confirm = GetLanByKey("充值")});
 }

@@ -1,4 +1,6 @@
-// Tells the player that his gold does not suffice, and leads him to the store.
+// Tells the player that his gold does not suffice, as long as that is so, and leads him to the store.
 #pragma once
 
-void openRechargeTip();
+#include <functional>
+
+void openRechargeTip(std::function<bool()> lacksGold);

@@ -1,6 +1,6 @@
 #include "game/CommonItem/SpeedUpPanel.h"
 
-#include "game/CommonItem/RechargeTip.h"
+#include "game/Common/Price.h"
 #include "game/CommonItem/UseItemTipPanel.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTimeDate.h"
@@ -11,6 +11,7 @@
 #include "game/Data/BlockStateData/TimedJob.h"
 #include "game/Data/UserData.h"
 #include "game/GameLayer/TimeItem.h"
+#include "game/Item/ItemList.h"
 #include "game/Item/ItemRequest.h"
 #include "rules/Constants.h"
 
@@ -34,14 +35,11 @@ void SpeedUpPanel::open(int kind) {
 void SpeedUpPanel::setup() {
     load("speedUpPanel.lyt");
     node<Button>("finishBtn").onClick([this] { finish(); });
-    pushes.on(CALLBACK_TYPE::TIMELIST_INFO, [this] { showTime(); });
-    timers.every(1, [this] { showTime(); });
-    items.show(
+    ItemList::show(
         node("list"), [] { return ItemHelper::getQuickItems(rules::quickSpeedUp.rows()); }, [this](int itemId) { use(itemId); });
-    showTime();
 }
 
-void SpeedUpPanel::showTime() {
+void SpeedUpPanel::refresh() {
     AnyJob* job = AnyJob::running(kind);
     if (!job) return close();
     for (const TimeItem& item : getJobItems())
@@ -57,13 +55,13 @@ void SpeedUpPanel::use(int itemId) {
         UseItemTipPanel::syncItemInfo(itemId);
         AudioProxy::playEffect(AudioConfig::speedUp);
     };
-    auto send = [this, itemId, pay] { JobRequests::speedUp(kind, itemId, pay, whileOpen([this] { items.update(); })); };
+    auto send = [this, itemId, pay] { JobRequests::speedUp(kind, itemId, pay); };
     ItemRequest::whenAffordable(itemId, whileOpen(send));
 }
 
 void SpeedUpPanel::finish() {
     int64_t price = priceOfRest(kind);
-    if (price > UserData::getGold()) return openRechargeTip();
+    if (!ensureGold(price)) return;
     // While he thinks it over, it may become cheaper.
     auto pay = [this] { JobRequests::finishForGold(kind, [price = priceOfRest(kind)] { UserData::increaseGold(-price); }); };
     std::string question = GetLanByKey("您确认花费%d黄金立即完成么?", numberAddThousandSeparator(double(price)));

@@ -3,7 +3,6 @@
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
-#include "game/Item/ItemList.h"
 
 class SpeedUpPanel : public CommonTopPanel {
  public:
@@ -12,10 +11,9 @@ class SpeedUpPanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void showTime();
+    void refresh() override;
     void use(int itemId);
     void finish();
 
     const int kind;
-    ItemList items;
 };

@@ -27,20 +27,24 @@ void UseItemTipPanel::syncItemInfo(int itemId) {
 
 void UseItemTipPanel::setup() {
     load("teleportPanel.lyt");
+    closeWith(confirmed);
     const auto& item = rules::getItem(itemId);
-    int64_t owned = ItemData::getItemNumber(itemId);
     node<Label>("tipTitleLabel").setText(title.empty() ? GetLanByKey("待添加") : title);
     showItem(node("itemIcon"), itemId);
     node<Label>("itemNameLabel").setText(GetLanByKey(item.itemName));
     node<Label>("itemDescLabel").setText(GetLanByKey(item.itemDesc));
-    node<Label>("itemNumberLabel").setText(GetLanByKey("当前拥有 : ") + numberAddThousandSeparator(double(owned)));
     node<Label>("priceLabel").setText(numberAddThousandSeparator(double(item.price)));
+    for (const char* button : {"itemUseBtn", "buyAndUseSprite"}) node<Button>(button).onClick([this] { use(); });
+}
+
+void UseItemTipPanel::refresh() {
+    int64_t owned = ItemData::getItemNumber(itemId);
+    node<Label>("itemNumberLabel").setText(GetLanByKey("当前拥有 : ") + numberAddThousandSeparator(double(owned)));
     node("itemUseBtn").setVisible(owned > 0);
     node("buyAndUseSprite").setVisible(owned <= 0);
-    for (const char* button : {"itemUseBtn", "buyAndUseSprite"}) node<Button>(button).onClick([this] { use(); });
 }
 
 void UseItemTipPanel::use() {
     close();
-    if (ensureItem(itemId) && confirmed) confirmed(itemId);
+    if (ensureItem(itemId)) confirmed(itemId);
 }

@@ -3,11 +3,12 @@
 // has succeeded.
 #pragma once
 
+#include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/Dialog.h"
 
 class UseItemTipPanel : public Dialog {
  public:
-    using Confirmed = std::function<void(int itemId)>;
+    using Confirmed = LastingAnswer<int>;  // is told the item
     static void open(int itemId, std::string title, Confirmed confirmed);
     static void syncItemInfo(int itemId);  // takes the item or its price, and shows the item's toast
 
@@ -15,6 +16,7 @@ class UseItemTipPanel : public Dialog {
 
  private:
     void setup() override;
+    void refresh() override;
     void use();
 
     const int itemId;

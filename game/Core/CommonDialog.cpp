@@ -3,7 +3,7 @@
 
 using CommonDialog::Content, CommonDialog::show;
 
-void commonDialog(std::string title, std::string text, DialogAnswer onConfirm, DialogAnswer onCancel, DialogButtons buttons) {
+void commonDialog(std::string title, std::string text, LastingAnswer<> onConfirm, DialogAnswer onCancel, DialogButtons buttons) {
     show({Content::question, std::move(title), std::move(text), std::move(onConfirm), std::move(onCancel), std::move(buttons)});
 }
 void commonDialog2(std::string title, std::string text, DialogAnswer onClose) {

@@ -1,9 +1,9 @@
 // Questions and notices, for every screen and service:
 //
-//     commonDialog(GetLanByKey("提示"), text, [] { leave(); });
+//     commonDialog(GetLanByKey("提示"), text, whileOpen([this] { leave(); }));
 //
-// The dialog closes first; then the answer's function runs, once, and may open the next one. A question whose matter has ended
-// closes by itself: see Lasting.h.
+// The dialog closes first; then the answer's function runs, once, and may open the next one. A question closes by itself when its
+// matter has ended, so it must say for how long there is one: see Lasting.h.
 #pragma once
 
 #include <functional>
@@ -13,29 +13,39 @@
 #include "game/Core/Hook.h"
 #include "game/Core/Lasting.h"
 
-class DialogAnswer {
+template <class... Args>
+class Answer {
  public:
-    DialogAnswer() = default;
+    Answer() = default;
     template <class F>
-    requires(!std::is_same_v<F, DialogAnswer> && std::is_constructible_v<std::function<void()>, F>) DialogAnswer(F action) {
+    requires(!std::is_base_of_v<Answer, F> && std::is_constructible_v<std::function<void(Args...)>, F>) Answer(F action) {
         if constexpr (requires { bool(action.lasts()); }) lasting = action.lasts;
         act = std::move(action);
     }
     bool lasts() const { return !lasting || lasting(); }
-    void operator()() const {
-        if (act) act();
+    void operator()(Args... args) const {
+        if (act) act(args...);
     }
 
  private:
-    std::function<void()> act;
+    std::function<void(Args...)> act;
     std::function<bool()> lasting;
+};
+using DialogAnswer = Answer<>;
+
+// One that knows when it has become void.
+template <class... Args>
+struct LastingAnswer : Answer<Args...> {
+    template <class F>
+    requires requires(const F& action) { bool(action.lasts()); }
+    LastingAnswer(F action) : Answer<Args...>(std::move(action)) {}
 };
 
 struct DialogButtons {
     std::string confirm{}, cancel{};  // other words than the usual ones
 };
 
-void commonDialog(std::string title, std::string text, DialogAnswer onConfirm = {}, DialogAnswer onCancel = {},
+void commonDialog(std::string title, std::string text, LastingAnswer<> onConfirm, DialogAnswer onCancel = {},
                   DialogButtons buttons = {});
 void commonDialog2(std::string title, std::string text, DialogAnswer onClose = {});  // a notice
 void commonDialog3(std::string title, std::string text, DialogAnswer onOk = {});     // a step that the player cannot get around

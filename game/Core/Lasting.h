@@ -3,7 +3,7 @@
 //
 //     commonDialog(title, text, Lasting([key] { return isOnItsWay(key); }, [key] { recall(key); }));
 //
-// On a screen, `whileOpen` makes one.
+// On a screen, `whileOpen` makes one; `atAnyTime` makes one that always acts.
 #pragma once
 
 #include <utility>
@@ -21,3 +21,8 @@ class Lasting {
  private:
     const F function;
 };
+
+template <class F>
+auto atAnyTime(F function) {
+    return Lasting([] { return true; }, std::move(function));
+}

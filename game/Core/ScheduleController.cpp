@@ -104,6 +104,13 @@ ScheduleController::Id Timers::once(double seconds, std::function<void()> action
     return ids.back();
 }
 
+ScheduleController::Id Timers::atEndOfFrame(std::function<void(double)> action) {
+    constexpr int LAST = -1;
+    ids.push_back(ScheduleController::schedule(LAST, 0, ScheduleController::forever,
+                                               [action](double, double seconds, int) { action(seconds); }));
+    return ids.back();
+}
+
 void Timers::stop(ScheduleController::Id id) {
     ScheduleController::unschedule(id);
     std::erase(ids, id);

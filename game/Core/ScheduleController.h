@@ -33,6 +33,7 @@ class Timers {
 
     ScheduleController::Id every(double seconds, std::function<void()> action);
     ScheduleController::Id once(double seconds, std::function<void()> action);
+    ScheduleController::Id atEndOfFrame(std::function<void(double seconds)> action);  // in each, after all other timers
     void stop(ScheduleController::Id id);
     void clear();
 

@@ -75,7 +75,6 @@ void clear() {
     NotifyModifyNum::clearAlliNotifyNum();
     AllianceHelpHelper::clear();
     RallyDataHelper::clear();
-    Hooks::setupHelpNum();
     Hooks::changeCityNameForChangeAlliance(left);
     Hooks::exitChat(ChatTokenData::ALLIANCE_ROOM);
 }

@@ -11,22 +11,14 @@
 #include "rules/Numbers.h"
 
 namespace {
-
 Loaded<msg::HeroInfo> hero;
-
-void freePointsChanged() {
-    Hooks::updateHeroState();
-    Hooks::updateFreePoints();
 }
-
-}  // namespace
 
 namespace CommaderData {
 
 void syncHeroData(const msg::HeroInfo& info) {
     *hero = info;
     BufferFactory::refresh();
-    Hooks::updateHeroState();
 }
 
 void updateHeroData(const msg::HeroInfo& news) {
@@ -44,7 +36,6 @@ int getHeroState() { return hero->hero_state(); }
 void setHeroState(int state) {
     hero->set_hero_state(state);
     BufferFactory::refresh();
-    Hooks::updateHeroState();
 }
 int getHeroId() { return hero->has_hero_id() ? hero->hero_id() : 1; }
 
@@ -54,10 +45,7 @@ int getLevel() { return hero->level(); }
 void setLevel(int level) { hero->set_level(level); }
 bool isFullLevel() { return getLevel() >= int(rules::playerExp.size()); }
 int64_t getExp() { return hero->exp(); }
-void setExp(int64_t exp) {
-    hero->set_exp(exp);
-    Hooks::updateCommanderExp();
-}
+void setExp(int64_t exp) { hero->set_exp(exp); }
 
 void increaseExp(int64_t exp) {
     if (!rules::canLearn(getHeroState())) return;
@@ -71,7 +59,6 @@ void increaseExp(int64_t exp) {
         UserData::channelKitBindUser();
         Hooks::commanderLevelUp(gained);
     }
-    Hooks::updateCommanderExp();
 }
 
 void increaseExpWidthBuff(int64_t exp) {
@@ -107,10 +94,7 @@ void resetSkillPoints() {
 
 int getFreeSkillPoint() { return hero->free_skill_point(); }
 void increaseFreeSkillPoint(int points) { setFreeSkillPoint(getFreeSkillPoint() + points); }
-void setFreeSkillPoint(int points) {
-    hero->set_free_skill_point(points);
-    freePointsChanged();
-}
+void setFreeSkillPoint(int points) { hero->set_free_skill_point(points); }
 
 // --- what he wears
 

@@ -11,13 +11,6 @@
 
 namespace Hooks {
 
-// --- the main screen
-inline Hook<void()> updateHeroState;       // the commander's state, portrait or free skill points
-inline Hook<void()> updateCommanderExp;    // the experience bar
-inline Hook<void(int level)> setupVipBtn;  // the VIP level
-inline Hook<void()> setupSVipBtn;          // the player is on the super VIP track now
-inline Hook<void()> setupHelpNum;          // the alliance's open requests for help
-
 // --- the city
 inline Hook<void(int posId, int kind, int level, int state)> changeSurface;  // state: one of rules::BUILD_STATUS
 inline Hook<void(int posId, int kind)> removeSurface;
@@ -25,7 +18,6 @@ inline Hook<void(int level)> cityLevelUp;                  // the command center
 inline Hook<void(int kind, int state)> constructionEnded;  // what the tutorial may wait for
 
 // --- other screens
-inline Hook<void()> updateFreePoints;                                   // of an open commander screen
 inline Hook<void(int gained)> commanderLevelUp;                         // shows what the new levels brought
 inline Hook<void(int64_t allianceId)> changeCityNameForChangeAlliance;  // joined or left: the labels of its cities on the map
 inline Hook<void(int room)> joinChat;                                   // 1 kingdom, 2 alliance

@@ -40,13 +40,10 @@ bool isFullLevel() { return getVipLevel() >= int(svip.size()); }
 
 void increaseVipPoints(int64_t points) {
     if (!rules::addVipPoints(edit(), points, System::getEpochTime())) return;
-    int level = getVipLevel();
     BufferFactory::refresh();
     const auto& tip = rules::notifyTips.at(VIP_LEVEL_TIP);
     std::string text = isSVIP() ? GetLanByKey("你的超级VIP等级已经提升至{1d}级!") : GetLanByKey(tip.body);
-    RewardTipDialog::add(GetLanByKey(tip.title), Fill(text, level), tip.iconIcon);
-    if (isSVIP()) Hooks::setupSVipBtn();
-    else Hooks::setupVipBtn(level);
+    RewardTipDialog::add(GetLanByKey(tip.title), Fill(text, getVipLevel()), tip.iconIcon);
 }
 
 void increaseVipExpireTime(int64_t seconds) {

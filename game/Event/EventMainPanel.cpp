@@ -49,12 +49,10 @@ EventMainPanel::EventMainPanel() : CommonTopPanel("EventMainPanel", GetLanByKey(
 void EventMainPanel::setup() {
     load("eventMainPanel.lyt");
     node<engine::TableView>("eventScrollView").onTap([](int row) { openEvent(rules::eventKinds[row]); });
-    timers.every(1, [this] { setEventInfo(); });
-    setEventInfo();
     EventHelper::syncEventList();  // it is asked for once when an event begins, and may have been refused
 }
 
-void EventMainPanel::setEventInfo() {
+void EventMainPanel::refresh() {
     node<Label>("GMTTimeLabel").setText("GMT: " + CCTimeDate::getEventUTCTime());
     auto& list = node<engine::TableView>("eventScrollView");
     for (int row = 0; row < list.rows(); ++row) showEntry(*list.cell(row), rules::eventKinds[row]);

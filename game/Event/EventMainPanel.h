@@ -9,5 +9,5 @@ class EventMainPanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void setEventInfo();
+    void refresh() override;
 };

@@ -50,7 +50,6 @@ EventPanel::EventPanel(EventKind kind, std::function<void()> ended)
 
 void EventPanel::setup() {
     load("eventList.lyt");
-    timers.every(1, [this] { setTimeLabel(); });
     if (!event) return add(EventRows::text(GetLanByKey("当前没有活动,请稍后再来")));
     ask();
 }
@@ -74,7 +73,6 @@ void EventPanel::show(const msg::GetEventResp& standing) {
         addRanks(Side::alliance);
         addMembers(standing);
     }
-    setTimeLabel();
 }
 
 void EventPanel::addKingdoms(const msg::GetEventResp& standing) {
@@ -155,7 +153,7 @@ void EventPanel::addMembers(const msg::GetEventResp& standing) {
     add(EventRows::button("membersBtn", GetLanByKey("查看全部"), [members] { UIViewLayer::open<AllianceActorPanel>(members); }));
 }
 
-void EventPanel::setTimeLabel() {
+void EventPanel::refresh() {
     if (System::getEpochTime() >= double(endTime)) return ended();
     auto phase = EventHelper::phaseOf(eventKind);
     if (!countdown || !phase) return;

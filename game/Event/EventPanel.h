@@ -25,7 +25,7 @@ class EventPanel : public Screen {
     void add(EventRows::Row row) { node("list").inside().add(std::move(row)); }
     std::string scopeText(rules::Side side) const;
     std::string standingText(rules::Side side) const;
-    void setTimeLabel();
+    void refresh() override;
 
     const EventKind eventKind;
     const rules::Event event;

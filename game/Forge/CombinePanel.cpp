@@ -19,11 +19,17 @@ namespace {
 struct Wording {
     const char *title, *layout, *atTheTop, *howMany, *all, *once;
     int help;
-    void (*shop)(std::function<void()> bought);
+    void (*shop)();
 };
-const Wording MATERIALS{
-    "材料合成", "equipMaterialPanel.lyt",    "材料已经满级,不能进行精炼", "你有多个材料,可以选择批量操作", "批量精炼", "一次精炼",
-    91,         CommonGetMaterialPanel::open};
+void buyMaterials() { CommonGetMaterialPanel::open(); }
+const Wording MATERIALS{"材料合成",
+                        "equipMaterialPanel.lyt",
+                        "材料已经满级,不能进行精炼",
+                        "你有多个材料,可以选择批量操作",
+                        "批量精炼",
+                        "一次精炼",
+                        91,
+                        buyMaterials};
 const Wording GEMS{
     "勋章兑换", "equipMedalPanel.lyt",       "勋章已经满级,不能进行兑换", "你有多个勋章,可以选择批量操作", "批量兑换", "一次兑换",
     92,         CommonGetGemstonePanel::open};
@@ -41,8 +47,7 @@ void CombinePanel::setup() {
     load(wording.layout);
     node<Button>("combineBtn").onClick([this] { ask(); });
     node<Button>("helpBtn").onClick([&wording] { CommonHelpInfoSPanel::open(wording.help); });
-    node<Button>("getMaterialBtn").onClick([this, &wording] { wording.shop(whileOpen([this] { showChosen(); })); });
-    showChosen();
+    node<Button>("getMaterialBtn").onClick(wording.shop);
 }
 
 void CombinePanel::showStock() {
@@ -54,7 +59,8 @@ void CombinePanel::showStock() {
     ForgeGoods::showGrid(node<engine::TableView>("list"), {stock.size(), show, [this, stock](size_t i) { choose(stock[i].id); }});
 }
 
-void CombinePanel::showChosen() {
+void CombinePanel::refresh() {
+    if (celebrating) return;
     ForgeBench bench(node("bench"));
     int64_t owned = ForgeGoods::owned(type, chosen);
     ForgeGood good = chosen ? ForgeGood::of(type, chosen) : ForgeGood();
@@ -70,7 +76,7 @@ void CombinePanel::showChosen() {
 void CombinePanel::choose(int id) {
     if (refuseIf(!ForgeGood::of(type, id).combineId, wordingOf(type).atTheTop)) return;
     chosen = id;
-    showChosen();
+    refresh();
 }
 
 void CombinePanel::ask() {
@@ -94,13 +100,15 @@ void CombinePanel::celebrate(rules::Amount made) {
     ForgeBench bench(node("bench"));
     int quality = ForgeGood::of(type, made.id).quality;
     auto* blocker = layer().make<engine::Blocker>();
+    celebrating = true;
     for (int input = 1; input <= COMBINE_NEED_NUM; ++input) bench.sendSpark(input, quality, SPARK_FLIGHT);
     timers.once(GLOW_BEGINS, [bench, quality] { bench.glow(quality); });
     timers.once(EFFECT_LASTS, [this, bench, blocker, made] {
         blocker->remove();
         bench.glow(0);
         chosen = 0;
-        showChosen();
+        celebrating = false;
+        refresh();
         ForgeTipPanel::open(type, made.id, made.num);
     });
 }

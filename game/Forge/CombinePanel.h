@@ -10,8 +10,8 @@ class CombinePanel : public ForgeBasePanel {
 
  private:
     void setup() override;
+    void refresh() override;
     void showStock();
-    void showChosen();
     void choose(int id);
     void ask();
     void combine(int64_t batch);
@@ -19,4 +19,5 @@ class CombinePanel : public ForgeBasePanel {
 
     const COMBINE_TYPE type;
     int chosen = 0;
+    bool celebrating = false;  // shows what has been won only then
 };

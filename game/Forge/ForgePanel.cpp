@@ -52,9 +52,7 @@ void ForgePanel::setup() {
         if (std::ranges::count(slots, id) >= EquipMaterialGemHelper::getMaterialNumById(id)) break;
         slots[slot] = id;
     }
-    pushes.on(CALLBACK_TYPE::TIMELIST_INFO, [this] { followJob(); });
-    timers.every(1, [this] { showTime(); });
-    followJob();
+    timers.every(1, [this] { sendSparks(); });
 }
 
 // --- the slots
@@ -121,7 +119,7 @@ void ForgePanel::showStock() {
 
 // --- the job
 
-void ForgePanel::followJob() {
+void ForgePanel::refresh() {
     const auto* job = CraftEquipmentState.getInfo();
     if (job) {
         slots = {};
@@ -133,16 +131,14 @@ void ForgePanel::followJob() {
     auto& progress = node("cratfingProgressNode");
     progress.setVisible(working);
     engine::Box room = *node("list").held();
-    room.bottom = working ? progress.size().h : 0;
-    node("list").hold(room);
+    if (float bottom = working ? progress.size().h : 0; bottom != std::exchange(room.bottom, bottom)) node("list").hold(room);
+    auto left = CraftEquipmentState.getLeftTime();
+    if (working) showTimeLeft(node("manufProgressBg"), double(left.seconds), left.share);
     show();
-    showTime();
 }
 
-void ForgePanel::showTime() {
+void ForgePanel::sendSparks() {
     if (!working) return;
-    auto left = CraftEquipmentState.getLeftTime();
-    showTimeLeft(node("manufProgressBg"), double(left.seconds), left.share);
     for (size_t slot = 0; slot < slots.size(); ++slot)
         if (slots[slot])
             ForgeBench(node("bench")).sendSpark(int(slot + 1), rules::material.at(slots[slot]).materialQuality, MATERIAL_FLIGHT);
@@ -154,7 +150,6 @@ void ForgePanel::craftEquipment(bool instant) {
         return;
     ForgeRequest::craft(placed(), instant, whileOpen([this, instant] {
                             if (instant) cleanGrid();
-                            show();
                         }));
 }
 

@@ -30,8 +30,8 @@ class ForgePanel : public ForgeBasePanel {
 
     void show();
     void showStock();
-    void followJob();
-    void showTime();
+    void refresh() override;
+    void sendSparks();
 
     void craftEquipment(bool instant);
     void cancelCraft();

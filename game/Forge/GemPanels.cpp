@@ -46,9 +46,8 @@ void DeleteGemPanel::setup() {
         commonDialog(GetLanByKey("提示"), GetLanByKey("摧毁勋章将彻底失去勋章,确定摧毁勋章么?"),
                      whileOpen([this] { choose(0); }));
     });
-    auto& list = node<TableView>("list");
-    for (const ItemOffer& offer : ItemHelper::getQuickItems(rules::quickRemove.rows()))
-        list.append(ItemList::makeCell(offer, list.size(), [this](int itemId) { use(itemId); }));
+    ItemList::show(
+        node("list"), [] { return ItemHelper::getQuickItems(rules::quickRemove.rows()); }, [this](int itemId) { use(itemId); });
 }
 
 void DeleteGemPanel::use(int itemId) {

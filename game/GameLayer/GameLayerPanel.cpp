@@ -68,9 +68,7 @@ void start() {
         Hooks::removeAlliPanel();
     };
     UserData::hasUIPanel = [] { return getOpenPanelNum() > 0; };
-    Hooks::updateHeroState = Hooks::updateCommanderExp = Hooks::setupSVipBtn = Hooks::setupHelpNum =
-        SetHelper::updateRecommendQuest = update;
-    Hooks::setupVipBtn = [](int) { update(); };
+    SetHelper::updateRecommendQuest = update;
 }
 
 void setup(engine::Node& city) {

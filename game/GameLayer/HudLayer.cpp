@@ -49,8 +49,6 @@ void HudLayer::setup() {
         for (auto name : {"num", "mark", "time"})
             if (Node* part = button->find(name)) part->setVisible(false);
     }
-    timers.every(1, [this] { refresh(); });
-    refresh();
 }
 
 void HudLayer::refresh() {

@@ -1,5 +1,4 @@
-// A layer of the main screen. It shows what the player's data says, once a second and whenever `GameLayerPanel::update` is
-// called.
+// A layer of the main screen. It shows what the player's data says, and `GameLayerPanel::update` shows it at once.
 //
 // A button of its layout that has the name of an entry of HudEntries is that entry's: a tap opens it, and what the entry tells
 // goes to the button's children `num`, `mark`, `time` and `text`, as far as it has them.
@@ -16,7 +15,7 @@ void floatTexts(engine::Node& node);
 class HudLayer : public Screen {
  public:
     HudLayer(std::string name, std::string layout) : Screen(std::move(name)), layout(std::move(layout)) {}
-    virtual void refresh();
+    void refresh() override;
 
  protected:
     void setup() override;

@@ -6,8 +6,6 @@
 void RadarWarning::setup() {
     load("radarWarning.lyt");
     node("frame").run(engine::repeat([] { return sequence(engine::fadeTo(2.5f, 1), engine::fadeTo(1.5f, .5f)); }));
-    timers.every(1, [this] { refresh(); });
-    refresh();
 }
 
 void RadarWarning::refresh() {

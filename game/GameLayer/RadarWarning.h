@@ -9,5 +9,5 @@ class RadarWarning : public Screen {
 
  private:
     void setup() override;
-    void refresh();
+    void refresh() override;
 };

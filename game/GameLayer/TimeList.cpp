@@ -48,7 +48,6 @@ void TimeList::setup() {
         node<engine::ScrollView>("rows").scrollToStart();
         refresh();
     });
-    pushes.on(CALLBACK_TYPE::TIMELIST_INFO, [this] { refresh(); });
 }
 
 void TimeList::refresh() {

@@ -38,15 +38,6 @@ constexpr double HOST_DELAY = .2;  // lets the tapped button come up before the 
 Loaded<Pushes> pushes;
 Loaded<Timers> timers;
 
-// Books an answer and tells the open screen.
-template <class Book>
-auto booking(Book book) {
-    return [book](const auto& resp) {
-        book(resp);
-        changed();
-    };
-}
-
 bool quietly(int) { return true; }
 
 void takeReward(const rules::SocialReward& row) {
@@ -65,7 +56,7 @@ void getSocialUserInfo(int64_t birthId, msg::SocialUserInfo& (*record)()) {
     auto book = [record](const msg::CommonSocialUserInfoResp& resp) {
         if (!resp.social_user_infos().empty()) record() = resp.social_user_infos(0);
     };
-    sendRequestPurely(msg::REQUEST_GET_SOCIAL_USER_INFO, req, {.onData = booking(book), .isHandled = quietly});
+    sendRequestPurely(msg::REQUEST_GET_SOCIAL_USER_INFO, req, {.onData = book, .isHandled = quietly});
 }
 
 msg::BindSocialRelationShipsReq binding() {
@@ -103,15 +94,12 @@ void listen(const msg::SyncDateResp&) {
         auto& known = PlatformData::getFreeGiftList();
         for (const auto& gift : gifts)
             if (!std::ranges::count(known, gift.instance_id(), &msg::SocialGiftInfo::instance_id)) known.push_back(gift);
-        changed();
     });
     pushes->on(CALLBACK_TYPE::PLATFORM_IS_MASTER, [](const List<msg::SocialTobeMasterInfo>& entries) {
         for (const auto& entry : entries) PlatformData::updateStudent(entry.apprentice_user_info());
-        changed();
     });
     pushes->on(CALLBACK_TYPE::PLATFORM_SOCIAL_USERINFO, [](const List<msg::SocialUserInfo>& apprentices) {
         for (const auto& apprentice : apprentices) PlatformData::updateStudent(apprentice);
-        changed();
     });
 }
 
@@ -137,9 +125,9 @@ void askPhone(const std::string& method, Host::Arguments arguments,
 void setHistoryMaxNum(int count) {
     auto req = fromPlayer<msg::unloadSocialFriendAmountReq>();
     req.set_friend_amount(count);
-    sendRequestPurely(msg::REQUEST_UNLOAD_SOCIAL_FRIEND_AMOUNT, req,
-                      {.onData = booking([count](auto&) { UserData::edit().set_social_friend_amount_history_max(count); }),
-                       .isHandled = quietly});
+    sendRequestPurely(
+        msg::REQUEST_UNLOAD_SOCIAL_FRIEND_AMOUNT, req,
+        {.onData = [count](auto&) { UserData::edit().set_social_friend_amount_history_max(count); }, .isHandled = quietly});
 }
 
 void getUserList(Done done, Failed failed) {
@@ -221,7 +209,7 @@ void claimMilestone(int milestone) {
         takeReward(rules::friendsNumberReward.at(milestone));
         UserData::edit().set_social_friend_amount_reward_level(milestone);
     };
-    sendRequest(msg::REQUEST_GET_SOCIAL_INVITE_GROWTH_REWARD, req, {.onData = booking(book)});
+    sendRequest(msg::REQUEST_GET_SOCIAL_INVITE_GROWTH_REWARD, req, {.onData = book});
 }
 
 // --- gifts
@@ -238,14 +226,14 @@ void sendGift(int64_t birthId) {
         if (resp.has_open_gift_number()) own.set_open_gift_number(resp.open_gift_number());
         RewardTip(GIFT_SENT_TIP);
     };
-    sendRequest(msg::REQUEST_SEND_SOCIAL_GIFT, req, {.onData = booking(book)});
+    sendRequest(msg::REQUEST_SEND_SOCIAL_GIFT, req, {.onData = book});
 }
 
 void getFreeGiftList() {
     auto book = [](const msg::GetSocialGiftResp& resp) {
         PlatformData::getFreeGiftList().assign(resp.gifts().begin(), resp.gifts().end());
     };
-    sendRequestPurely(msg::REQUEST_GET_SOCIAL_GIFT, {}, {.onData = booking(book)});
+    sendRequestPurely(msg::REQUEST_GET_SOCIAL_GIFT, {}, {.onData = book});
 }
 
 void openGift(int64_t instanceId) {
@@ -264,7 +252,7 @@ void openGift(int64_t instanceId) {
         own.set_open_gift_number(own.open_gift_number() + 1);
         own.set_last_open_gift_time(int64_t(System::getEpochTime() * 1000));
     };
-    sendRequest(msg::REQUEST_OPEN_SOCIAL_GIFT, req, {.onData = booking(book)});
+    sendRequest(msg::REQUEST_OPEN_SOCIAL_GIFT, req, {.onData = book});
 }
 
 void clearGifts(const std::vector<int64_t>& instanceIds) {
@@ -276,7 +264,7 @@ void clearGifts(const std::vector<int64_t>& instanceIds) {
                       [&](auto& gift) { return std::ranges::count(instanceIds, gift.instance_id()); });
         RewardTip(GIFTS_CLEARED_TIP);
     };
-    sendRequest(msg::REQUEST_CLEAR_SOCIAL_GIFT, req, {.onData = booking(book)});
+    sendRequest(msg::REQUEST_CLEAR_SOCIAL_GIFT, req, {.onData = book});
 }
 
 // --- referrals
@@ -285,7 +273,7 @@ void getApprentices() {
     auto book = [](const msg::CommonSocialUserInfoResp& resp) {
         PlatformData::getStudents().assign(resp.social_user_infos().begin(), resp.social_user_infos().end());
     };
-    sendRequestPurely(msg::REQUEST_GET_APPRENTICES, {}, {.onData = booking(book)});
+    sendRequestPurely(msg::REQUEST_GET_APPRENTICES, {}, {.onData = book});
 }
 
 void selectMaster(const msg::SocialUserInfo& referrer, Done done) {
@@ -298,7 +286,7 @@ void selectMaster(const msg::SocialUserInfo& referrer, Done done) {
         PlatformData::getSocialOtherUserInfos() = referrer;
         done();
     };
-    sendRequest(msg::REQUEST_SELECT_MASTER, req, {.onData = booking(book)});
+    sendRequest(msg::REQUEST_SELECT_MASTER, req, {.onData = book});
 }
 
 void claimOwnReward() {
@@ -310,7 +298,7 @@ void claimOwnReward() {
         takeReward(rules::claimOneselfReward.at(level));
         UserData::edit().set_referral_growth_reward_level(level);
     };
-    sendRequest(msg::REQUEST_GET_APPRENTICE_REWARD, req, {.onData = booking(book)});
+    sendRequest(msg::REQUEST_GET_APPRENTICE_REWARD, req, {.onData = book});
 }
 
 void claimApprenticeReward(const msg::SocialUserInfo& apprentice) {
@@ -324,7 +312,7 @@ void claimApprenticeReward(const msg::SocialUserInfo& apprentice) {
         for (auto& known : PlatformData::getStudents())
             if (known.birth_id() == birthId) known.set_current_reward_level(level);
     };
-    sendRequest(msg::REQUEST_GET_MASTER_REWARD, req, {.onData = booking(book)});
+    sendRequest(msg::REQUEST_GET_MASTER_REWARD, req, {.onData = book});
 }
 
 }  // namespace GoldMineHelper

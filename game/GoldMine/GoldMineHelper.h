@@ -1,12 +1,10 @@
 // What is asked of the server and of the phone about the gold mine and the player's friends. Each function books the answer in
-// PlatformData and the player's record, and tells `changed`; a refusal shows its reason and changes nothing.
+// PlatformData and the player's record; a refusal shows its reason and changes nothing.
 #pragma once
 
 #include <cstdint>
 #include <functional>
 #include <vector>
-
-#include "game/Core/Hook.h"
 
 namespace msg {
 class SocialUserInfo;
@@ -36,7 +34,5 @@ void getApprentices();
 void selectMaster(const msg::SocialUserInfo& referrer, Done done);
 void claimOwnReward();
 void claimApprenticeReward(const msg::SocialUserInfo& apprentice);
-
-inline Hook<void()> changed;
 
 }  // namespace GoldMineHelper

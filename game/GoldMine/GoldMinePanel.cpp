@@ -48,9 +48,6 @@ void GoldMinePanel::setup() {
         CommonDescPanel::openBuilding(rules::BUILDING_ID_GOLDEN, PlatformData::getMineLevel());
     });
     node<Tabs>("tabs").onSelect([this](int index) { switchToTab(index); });
-    fill(GoldMineHelper::changed, [this] {
-        if (tab) tab->refresh();
-    });
 
     bool invited = UserData::info().social_invite_amount() > 0;
     if (invited || hasHappened("jumpInviteDialog")) openMainPanel();

@@ -15,5 +15,5 @@ class GoldMinePanel : public Screen {
     void openMainPanel();
     void switchToTab(int index);
 
-    GoldMineTab* tab = nullptr;
+    Screen* tab = nullptr;
 };

@@ -24,41 +24,38 @@ using namespace GoldMineCells;
 
 namespace {
 int giftsSent() { return PlatformData::getSocialUserInfos().receiver_birth_id_list_size(); }  // today
+bool isGiven(const msg::SocialUserInfo& user) {
+    return std::ranges::count(PlatformData::getSocialUserInfos().receiver_birth_id_list(), user.birth_id());
+}
 }  // namespace
 
 void FriendListPanel::setup() {
     load("goldMineFriends.lyt");
     node<TableView>("list").setRows(0, [](Node& cell, int row) {
         const auto& user = PlatformData::getGameUserList()[size_t(row)];
-        bool given = std::ranges::count(PlatformData::getSocialUserInfos().receiver_birth_id_list(), user.birth_id());
+        bool given = isGiven(user);
         showFriend(cell, user);
         cell.get<Node>("giftDoneLabel").setVisible(given);
         cell.get<Node>("giftBtn").setVisible(!given);
         cell.get<Button>("giftBtn").onClick([id = user.birth_id()] { GoldMineHelper::sendGift(id); });
     });
-    refresh();
-    timers.every(1, [this, shown = giftsSent()]() mutable {
-        int sent = giftsSent();
-        if (std::exchange(shown, sent) != sent) refresh();  // a new day has begun
-    });
     ask();
 }
 
 void FriendListPanel::ask() {
-    auto show = [this] {
-        known = true;
-        refresh();
-    };
-    GoldMineHelper::getFriends(whileOpen(show), ListSign::orRetry(node("list"), [this] { ask(); }));
+    GoldMineHelper::getFriends(whileOpen([this] { known = true; }), ListSign::orRetry(node("list"), [this] { ask(); }));
 }
 
 void FriendListPanel::refresh() {
-    size_t friends = known ? PlatformData::getGameUserList().size() : 0;
+    std::vector<std::string> rows;
+    if (known)
+        for (const auto& user : PlatformData::getGameUserList())
+            rows.push_back(user.SerializeAsString() + (isGiven(user) ? "given" : ""));
     node<Label>("sectionLabel")
         .setText(
             GetLanByKey("免费礼物剩余数量: %d/%d", giftsSent(), rules::giftLimitOf(PlatformData::getMineLevel()).goldGiftLimit));
-    node("noFriendsLabel").setVisible(known && !friends);
-    node<TableView>("list").reload(int(friends));
+    node("noFriendsLabel").setVisible(known && rows.empty());
+    node<TableView>("list").follow(std::move(rows));
 }
 
 // --- invitations
@@ -66,7 +63,6 @@ void FriendListPanel::refresh() {
 void InviteFriendPanel::setup() {
     load("goldMineInvitePanel.lyt");
     node<Button>("inviteBtn").onClick(GoldMineHelper::invitePlatformFriend);
-    refresh();
 }
 
 void InviteFriendPanel::refresh() {
@@ -138,11 +134,16 @@ void RecommendListPanel::setup() {
                          return heading(GetLanByKey("我的推荐关系") + Fill("(%d)", apprentices.size()), list.size());
                      return row == 0 ? referrerHeading(list.size()) : referrerCell(list.size());
                  }));
-    refresh();
     GoldMineHelper::getApprentices();  // the list may have been refused when the game began
     timers.once(0, addReferrerGuide);
 }
 
 void RecommendListPanel::refresh() {
-    node<TableView>("list").reload(rowsAboveApprentices() + int(PlatformData::getStudents().size()));
+    const auto& apprentices = PlatformData::getStudents();
+    std::vector<std::string> rows{Fill("%d", apprentices.size())};
+    if (rowsAboveApprentices() > 1)
+        rows.insert(rows.begin(),
+                    {referrerName(), Fill("%d %d", nextOwnReward(), BuildingDataHelper::getCCLevel()) + referrerName()});
+    for (const auto& apprentice : apprentices) rows.push_back(apprentice.SerializeAsString());
+    node<TableView>("list").follow(std::move(rows));
 }

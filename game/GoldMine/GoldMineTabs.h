@@ -1,44 +1,36 @@
-// The three tabs of the gold mine. Each shows what PlatformData holds, anew whenever that changes.
+// The three tabs of the gold mine. Each shows what PlatformData holds.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
 
-class GoldMineTab : public Screen {
- public:
-    virtual void refresh() = 0;
-
- protected:
-    using Screen::Screen;
-};
-
 // The friends who play, each of whom may be sent a gift a day.
-class FriendListPanel : public GoldMineTab {
+class FriendListPanel : public Screen {
  public:
-    FriendListPanel() : GoldMineTab("FriendListPanel") {}
-    void refresh() override;
+    FriendListPanel() : Screen("FriendListPanel") {}
 
  private:
     void setup() override;
+    void refresh() override;
     void ask();
     bool known = false;  // who they are
 };
 
 // The next reward for the number of friends who play.
-class InviteFriendPanel : public GoldMineTab {
+class InviteFriendPanel : public Screen {
  public:
-    InviteFriendPanel() : GoldMineTab("InviteFriendPanel") {}
-    void refresh() override;
+    InviteFriendPanel() : Screen("InviteFriendPanel") {}
 
  private:
     void setup() override;
+    void refresh() override;
 };
 
 // The player's referrer and his apprentices, with the rewards that their growth brings.
-class RecommendListPanel : public GoldMineTab {
+class RecommendListPanel : public Screen {
  public:
-    RecommendListPanel() : GoldMineTab("RecommendListPanel") {}
-    void refresh() override;
+    RecommendListPanel() : Screen("RecommendListPanel") {}
 
  private:
     void setup() override;
+    void refresh() override;
 };

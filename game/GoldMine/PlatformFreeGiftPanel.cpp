@@ -30,23 +30,13 @@ class PlatformFreeGiftPanel : public Dialog {
  private:
     void setup() override {
         load("goldMineFreeGiftPanel.lyt");
-        auto& list = node<TableView>("contentScrollView");
-        list.setRows(int(getFreeGiftList().size()), showGift);
+        node<TableView>("contentScrollView").setRows(0, showGift);
         node<Button>("cleanBtn").onClick(clearAll);
-        fill(GoldMineHelper::changed, [this, &list] {
-            list.reload(int(getFreeGiftList().size()));
-            showLimit();
-        });
-        timers.every(1, [this, &list] {
-            for (int row = 0; row < list.rows(); ++row)
-                if (Node* cell = list.cell(row)) showGift(*cell, row);
-            showLimit();
-        });
-        showLimit();
         GoldMineHelper::getFreeGiftList();
     }
 
-    void showLimit() {
+    void refresh() override {
+        node<TableView>("contentScrollView").refill(int(getFreeGiftList().size()));
         node<Label>("limitNumberLabel")
             .setText(GetLanByKey("领取限制:") + Fill("%d/%d", PlatformData::getSocialUserInfos().open_gift_number(),
                                                      rules::giftLimitOf(PlatformData::getMineLevel()).goldGiftGetLimit));

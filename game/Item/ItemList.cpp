@@ -44,37 +44,41 @@ void showAction(Button& button, ItemOffer::Action action, int64_t price) {
 
 }  // namespace
 
-engine::Ref<Node> ItemList::makeCell(const ItemOffer& offer, engine::Size room, Tap tap) {
+ItemList::ItemList(Node& table, Source source, Tap tap, Owned owned)
+    : Screen("ItemList"),
+      table(dynamic_cast<engine::TableView&>(table)),
+      source(std::move(source)),
+      tap(std::move(tap)),
+      owned(owned) {}
+
+void ItemList::setup() {
+    setContent(table);
+    int first = table.rows();
+    table.changeRows(first, [this, first](int row) { return makeCell(offers.at(size_t(row - first))); });
+}
+
+void ItemList::refresh() {
+    offers = source();
+    std::vector<std::string> rows;
+    for (const auto& [itemId, action] : offers)
+        rows.push_back(Fill("%d %d %d", itemId, int(action), ItemData::getNumberByType(itemId)));
+    table.follow(std::move(rows));
+}
+
+engine::Ref<Node> ItemList::makeCell(const ItemOffer& offer) const {
     const auto& item = rules::getItem(offer.itemId);
-    auto cell = engine::Layout::load("itemPanelScrollview.lyt", room);
+    auto cell = engine::Layout::load("itemPanelScrollview.lyt", table.size());
     showItem(cell->get("buffIconBg"), offer.itemId);
     cell->get<Label>("buffNameLabel").setText(GetLanByKey(item.itemName));
     cell->get<Label>("buffDescLabel").setText(GetLanByKey(item.itemDesc));
     cell->get<Label>("itemOwnLabel")
         .setText(GetLanByKey("当前拥有:") + numberAddThousandSeparator(double(ItemData::getNumberByType(offer.itemId))));
-    showContents(cell->get("chestContent"), item, room);
+    cell->get("itemOwnLabel").setVisible(owned == ALWAYS || offer.action == ItemOffer::use);
+    showContents(cell->get("chestContent"), item, table.size());
 
     auto& button = cell->get<Button>("itemUseBtn");
     showAction(button, offer.action, item.price);
-    button.onClick([tap = std::move(tap), itemId = offer.itemId] { tap(itemId); });
+    button.onClick([this, itemId = offer.itemId] { tap(itemId); });
     if (offer.action == ItemOffer::use) button.setHurried(hurryOver(offer.itemId));
     return cell;
-}
-
-void ItemList::show(Node& node, Source from, Tap tap) {
-    table = &dynamic_cast<engine::TableView&>(node);
-    source = std::move(from);
-    offers = source();
-    table->setRows(int(offers.size()), [this, tap = std::move(tap)](int row) {
-        const ItemOffer& offer = offers.at(size_t(row));
-        auto cell = makeCell(offer, table->size(), tap);
-        cell->get("itemOwnLabel").setVisible(ownedOfSold || offer.action == ItemOffer::use);
-        return cell;
-    });
-}
-
-void ItemList::update() {
-    if (!table) return;
-    offers = source();
-    table->reload(int(offers.size()));
 }

@@ -1,33 +1,36 @@
-// Fills a table with items: each with what it is, how many the player owns, what a chest holds, and one button. It is a member
-// of the screen whose table it fills, and leaves to that screen what a tap does.
+// Items in a table, behind the rows that it has already: each with what it is, how many the player owns, what a chest holds, and
+// one button. The rows follow the source by themselves; what a tap does is left to the screen.
 //
-//     items.show(node("list"), [] { return ItemHelper::getQuickItems(rules::quickMarch.rows()); }, [this](int itemId) { ... });
+//     ItemList::show(node("list"), [] { return ItemHelper::getQuickItems(rules::quickMarch.rows()); }, [this](int itemId) { ...
+//     });
 #pragma once
 
-#include <functional>
-
-#include "engine/Node.h"
+#include "game/Core/Frame/Screen.h"
 #include "game/Item/ItemHelper.h"
 
 namespace engine {
 class TableView;
 }
 
-class ItemList {
+class ItemList : public Screen {
  public:
     using Source = std::function<ItemOffers()>;
     using Tap = std::function<void(int itemId)>;
+    enum Owned { ALWAYS, UNLESS_SOLD };  // told of all, or not of what is used as soon as it is bought
 
-    void show(engine::Node& table, Source source, Tap tap);  // from its first row on
-    void update();                                           // asks the source again; the player keeps his place
-    void hideOwnedOfSold() { ownedOfSold = false; }          // for what is used as soon as it is bought
-
-    // For a list that has other rows, too.
-    static engine::Ref<engine::Node> makeCell(const ItemOffer& offer, engine::Size room, Tap tap);
+    static ItemList& show(engine::Node& table, Source source, Tap tap, Owned owned = ALWAYS) {
+        return *Screen::open<ItemList>(table, 0, table, std::move(source), std::move(tap), owned);
+    }
+    ItemList(engine::Node& table, Source source, Tap tap, Owned owned);
+    void refresh() override;
 
  private:
-    engine::TableView* table = nullptr;
-    Source source;
+    void setup() override;
+    engine::Ref<engine::Node> makeCell(const ItemOffer& offer) const;
+
+    engine::TableView& table;
+    const Source source;
+    const Tap tap;
+    const Owned owned;
     ItemOffers offers;
-    bool ownedOfSold = true;
 };

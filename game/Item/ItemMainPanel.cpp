@@ -48,20 +48,17 @@ void ItemMainPanel::switchTo(Side newSide, int newTab) {
     node<engine::Tabs>("kinds").switchToTab(tab - ItemTab::resources);
     for (auto& list : node("itemScrollview").children()) list->setVisible(list.get() == &table(side, tab));
 
-    if (lists.contains({side, tab})) return update();
+    if (!lists.insert({side, tab}).second) return;
     ItemList::Source source = [newTab] { return ItemHelper::getMyItems(newTab); };
     if (side == shop) source = [goods = ItemHelper::getShopItems(tab)] { return goods; };
-    lists[{side, tab}].show(table(side, tab), source, [this](int itemId) { tap(itemId); });
+    ItemList::show(table(side, tab), source, [this](int itemId) { tap(itemId); });
     GuideController::continueGuideWhen(FIRST_GUIDE_ID, FIRST_END_GUIDE_ID);
 }
 
 void ItemMainPanel::tap(int itemId) {
-    auto refresh = whileOpen([this] {
-        update();
-        GuideController::continueGuideWhen(FIRST_GUIDE_ID, FIRST_END_GUIDE_ID);
-    });
-    if (side == bag) ItemUse::fromBag(itemId, refresh);
+    auto done = whileOpen([] { GuideController::continueGuideWhen(FIRST_GUIDE_ID, FIRST_END_GUIDE_ID); });
+    if (side == bag) ItemUse::fromBag(itemId, done);
     else
-        ItemRequest::ItemBuyNotUse(itemId, refresh,
+        ItemRequest::ItemBuyNotUse(itemId, done,
                                    tab == ItemTab::chests ? rules::AudioConfig::buyChest : rules::AudioConfig::buySuccess);
 }

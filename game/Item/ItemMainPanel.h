@@ -2,7 +2,7 @@
 // place from then on; the chosen one stays chosen when the player changes between shop and bag.
 #pragma once
 
-#include <map>
+#include <set>
 
 #include "game/Core/Frame/CommonTopPanel.h"
 #include "game/Item/ItemList.h"
@@ -18,9 +18,8 @@ class ItemMainPanel : public CommonTopPanel {
     void setup() override;
     engine::Node& table(Side side, int tab);
     void tap(int itemId);
-    void update() { lists[{side, tab}].update(); }
 
     Side side;
     int tab;
-    std::map<std::pair<Side, int>, ItemList> lists;  // that have been looked at
+    std::set<std::pair<Side, int>> lists;  // that have been looked at
 };

@@ -121,14 +121,15 @@ void ItemBuyNotUse(int itemId, Done done, const char* sound) {
     confirmPayment(getItem(itemId).price, [=] { send(itemId, 1, false, book, done); });
 }
 
-void confirmPayment(int64_t price, Done pay) {
+void confirmPayment(int64_t price, DialogAnswer pay) {
     if (!ensureGold(price)) return;
     if (SetHelper::isPayTipOn() && price >= constant(rules::Constant::goldProtect))
-        commonDialog(GetLanByKey("提示"), GetLanByKey("您确认支付么?"), std::move(pay));
+        commonDialog(GetLanByKey("提示"), GetLanByKey("您确认支付么?"),
+                     Lasting([price, pay] { return price <= UserData::getGold() && pay.lasts(); }, pay));
     else pay();
 }
 
-void whenAffordable(int itemId, Done spend) {
+void whenAffordable(int itemId, DialogAnswer spend) {
     if (ItemData::getItemNumber(itemId) > 0) spend();
     else confirmPayment(getItem(itemId).price, std::move(spend));
 }

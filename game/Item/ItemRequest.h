@@ -5,6 +5,7 @@
 #include <cstdint>
 #include <functional>
 
+#include "game/Core/CommonDialog.h"
 #include "rules/AudioConfig.h"
 
 namespace ItemRequest {
@@ -20,7 +21,7 @@ void ItemBuyAndUse(int itemId, Done done = {}, const char* sound = rules::AudioC
 void ItemBuyNotUse(int itemId, Done done = {}, const char* sound = rules::AudioConfig::buySuccess);
 
 // With too little gold it leads to the store; a large sum is asked about, if the player has set that.
-void confirmPayment(int64_t price, Done pay);
-void whenAffordable(int itemId, Done spend);  // at once when he owns the item, else as `confirmPayment` of its price
+void confirmPayment(int64_t price, DialogAnswer pay);
+void whenAffordable(int itemId, DialogAnswer spend);  // at once when he owns the item, else as `confirmPayment` of its price
 
 }  // namespace ItemRequest

@@ -7,6 +7,6 @@
 namespace ItemUse {
 
 void fromBag(int itemId, ItemRequest::Done done);
-void fromPrompt(int itemId, ItemRequest::Done done);  // buys the item when the player has none
+void fromPrompt(int itemId, ItemRequest::Done done = {});  // buys the item when the player has none
 
 }  // namespace ItemUse

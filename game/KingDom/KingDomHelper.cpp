@@ -192,7 +192,7 @@ void requestAssign(int titleId, int64_t userId, Done done) {
     RequestHelper::sendRequest(msg::REQUEST_KINGDOM_SET_TITLE, req, {.onView = [done](auto&) { done(); }});
 }
 
-void requestSendGift(int64_t userId, Done done) {
+void requestSendGift(int64_t userId) {
     if (refuseIf(!isYourselfKing(ownArea()), "您已经不是国王,无法发放功勋礼包") ||
         refuseIf(std::ranges::count(ownWonder().gift_users(), userId), "您已经向该玩家发放过功勋礼包") ||
         refuseIf(!getIsTruce(ownArea()), "司令部未进入保护状态,暂时不能发放礼包"))
@@ -203,10 +203,10 @@ void requestSendGift(int64_t userId, Done done) {
         changeOwnWonder([userId](auto& wonder) { wonder.add_gift_users(userId); });
         RewardTip(GIFT_SENT);
     };
-    RequestHelper::sendRequest(msg::REQUEST_GIFT_WONDER_FEAT_HERO, req, {.onData = book, .onView = [done](auto&) { done(); }});
+    RequestHelper::sendRequest(msg::REQUEST_GIFT_WONDER_FEAT_HERO, req, {.onData = book});
 }
 
-void requestTax(int64_t allianceId, Done done) {
+void requestTax(int64_t allianceId) {
     if (refuseIf(!isYourselfKing(ownArea()), "您已经不是国王,无法向联盟征税") ||
         refuseIf(getLeftTaxTimes() <= 0, "您已经没有多余的征税次数") ||
         refuseIf(!getIsTruce(ownArea()), "司令部未进入保护状态,暂时不能征税"))
@@ -214,7 +214,7 @@ void requestTax(int64_t allianceId, Done done) {
     msg::ImposeAllianceTaxReq req;
     req.set_alliance_id(allianceId);
     auto book = [](auto&) { changeOwnWonder([](auto& wonder) { wonder.set_tax_count(wonder.tax_count() + 1); }); };
-    RequestHelper::sendRequest(msg::REQUEST_IMPOSE_ALLIANCE_TAX, req, {.onData = book, .onView = [done](auto&) { done(); }});
+    RequestHelper::sendRequest(msg::REQUEST_IMPOSE_ALLIANCE_TAX, req, {.onData = book});
 }
 
 bool requestAnnouncement(const std::string& text) {

@@ -49,8 +49,8 @@ std::vector<int> getPlayerTitlesConfig();  // the rows of `playerTitle` that a k
 
 // --- what the king does in his own kingdom. Each tells him what speaks against it.
 void requestAssign(int titleId, int64_t userId, Done done);
-void requestSendGift(int64_t userId, Done done);
-void requestTax(int64_t allianceId, Done done);
+void requestSendGift(int64_t userId);
+void requestTax(int64_t allianceId);
 bool requestAnnouncement(const std::string& text);
 int getLeftGifts();
 int getLeftTaxTimes();

@@ -12,7 +12,7 @@ using rules::Place;
 namespace KingDomMarches {
 
 namespace {
-void begin(Place dest, int marchType, const char* warning, std::function<void()> go) {
+void begin(Place dest, int marchType, const char* warning, DialogAnswer go) {
     if (MarchTroopManager::isEffectiveServer(dest.d, marchType)) MarchTroopManager::whenShieldMayEnd(warning, std::move(go));
 }
 }  // namespace

@@ -62,12 +62,6 @@ void HeadquartersPage::setup() {
         close();
         KingDomMarches::rally(dest);
     });
-    auto show = [this] {
-        showHead();
-        showList();
-    };
-    pushes.on(CALLBACK_TYPE::KINGDOM, show);
-    show();
 }
 
 void HeadquartersPage::closed() {
@@ -75,7 +69,7 @@ void HeadquartersPage::closed() {
     if (switchedMusic) AudioProxy::playMusic(AudioConfig::worldMusic);
 }
 
-void HeadquartersPage::showHead() {
+void HeadquartersPage::refresh() {
     bool ours = isYourAllianceKing(dest.d);
     node<Button>("reinforceBtn").setText(GetLanByKey(ours ? "增援" : "攻击"));
     node<Button>("reinforceBtn").setPicture(ours ? "btn_green_256_90.png" : "btn_red_256_90.png", true);
@@ -116,9 +110,9 @@ KingDomPanel::KingDomPanel(rules::Place dest) : HeadquartersPage("KingDomPanel",
 
 void KingDomPanel::help() { HelpDetailPanel::open(HELP_DETAIL::KINGDOM_RIGHT); }
 
-void KingDomPanel::showList() {
+void KingDomPanel::setup() {
+    HeadquartersPage::setup();
     auto& list = node<TableView>("list");
-    if (list.rows()) return list.reload();
     std::vector<int> titles = getPlayerTitlesConfig();
     list.setCell("headquarterTitleUnit.lyt");
     list.setRows(int(titles.size()), [titles, area = dest.d](Node& cell, int row) {
@@ -133,6 +127,11 @@ void KingDomPanel::showList() {
     });
 }
 
+void KingDomPanel::refresh() {
+    HeadquartersPage::refresh();
+    node<TableView>("list").refill(node<TableView>("list").rows());
+}
+
 // --- the king's menu
 
 KingDomManagerPanel::KingDomManagerPanel(rules::Place dest)
@@ -140,7 +139,8 @@ KingDomManagerPanel::KingDomManagerPanel(rules::Place dest)
 
 void KingDomManagerPanel::help() { UIViewLayer::open<KingDomHelpInforPanel>(); }
 
-void KingDomManagerPanel::showList() {
+void KingDomManagerPanel::setup() {
+    HeadquartersPage::setup();
     static constexpr struct {
         const char* text;
         void (*open)(rules::Place);

@@ -13,14 +13,13 @@ class HeadquartersPage : public CommonTopPanel {
     HeadquartersPage(std::string name, std::string title, rules::Place dest)
         : CommonTopPanel(std::move(name), std::move(title)), dest(dest) {}
     void setup() override;
+    void refresh() override;
     void closed() override;
-    virtual void showList() = 0;  // again whenever the kingdom has news
     virtual void help() = 0;
 
     const rules::Place dest;
 
  private:
-    void showHead();
     void showKing(const msg::PlayerInfo& king);
     int64_t kingId = 0;
     bool switchedMusic = false;
@@ -32,7 +31,8 @@ class KingDomPanel : public HeadquartersPage {
     explicit KingDomPanel(rules::Place dest);
 
  private:
-    void showList() override;
+    void setup() override;
+    void refresh() override;
     void help() override;
 };
 
@@ -42,6 +42,6 @@ class KingDomManagerPanel : public HeadquartersPage {
     explicit KingDomManagerPanel(rules::Place dest);
 
  private:
-    void showList() override;
+    void setup() override;
     void help() override;
 };

@@ -48,9 +48,7 @@ struct Gift {
         say(cell, "fact3", "摧毁部队数量", ": " + numberAddThousandSeparator(double(player.kill())));
     }
     static void profile(const Row& player) { openPlayerProfile(player.player_id()); }
-    static void act(const Row& player, KingDomHelper::Done done) {
-        KingDomHelper::requestSendGift(player.player_id(), std::move(done));
-    }
+    static void act(const Row& player) { KingDomHelper::requestSendGift(player.player_id()); }
 };
 
 struct Tax {
@@ -72,7 +70,7 @@ struct Tax {
         say(cell, "fact4", "联盟忠诚度：", numberAddThousandSeparator(double(alliance.founds())));
     }
     static void profile(const Row& alliance) { openAllianceProfile(alliance.id()); }
-    static void act(const Row& alliance, KingDomHelper::Done done) { KingDomHelper::requestTax(alliance.id(), std::move(done)); }
+    static void act(const Row& alliance) { KingDomHelper::requestTax(alliance.id()); }
 };
 
 template <class Privilege>
@@ -91,14 +89,12 @@ class KingDomPrivilegePanel : public CommonTopPanel {
             Privilege::show(cell, row);
             cell.get<Button>("profileBtn").onClick([row] { Privilege::profile(row); });
             cell.get<Button>("actionBtn").setText(GetLanByKey(Privilege::action));
-            cell.get<Button>("actionBtn").onClick([this, row] { Privilege::act(row, whileOpen([this] { setLeftInfo(); })); });
+            cell.get<Button>("actionBtn").onClick([row] { Privilege::act(row); });
         });
         node("list").setVisible(false);
-        pushes.on(CALLBACK_TYPE::KINGDOM, [this] { setLeftInfo(); });
-        setLeftInfo();
     }
 
-    void setLeftInfo() { node<Label>("leftLabel").setText(Privilege::left()); }
+    void refresh() override { node<Label>("leftLabel").setText(Privilege::left()); }
 
     void search() {
         std::string name = node<EditBox>("nameBox").text();

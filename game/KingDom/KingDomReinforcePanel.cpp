@@ -20,8 +20,6 @@ void KingDomReinforcePanel::setup() {
     load("headquarterReinforcePanel.lyt");
     auto& list = node<TableView>("list");
     list.onTap([&list](int row) { MarchRow::setUnfolded(*list.cell(row), !MarchRow::isUnfolded(*list.cell(row))); });
-    timers.every(1, [this] { updateCells(); });
-    showCount();
     ask();
     auto askAgain = [this] { ask(true); };
     pushes.on(CALLBACK_TYPE::USER_DEFENDS, askAgain);
@@ -46,15 +44,11 @@ void KingDomReinforcePanel::show(const msg::QueryReinforceResp& resp) {
     auto& list = node<TableView>("list");
     list.clear();
     for (const auto& march : garrison) list.append(MarchRow::make(march, list.rows() + 1, list.size()));
-    showCount();
 }
 
-void KingDomReinforcePanel::updateCells() {
+void KingDomReinforcePanel::refresh() {
     auto& list = node<TableView>("list");
     for (int row = 0; row < list.rows(); ++row) MarchRow::showArrival(*list.cell(row), garrison[size_t(row)]);
-}
-
-void KingDomReinforcePanel::showCount() {
     node<engine::Label>("countLabel")
         .setText(Fill("%d/%d", garrison.size(), rules::constant(rules::Constant::reinforcerCapacity)));
 }

@@ -16,8 +16,7 @@ class KingDomReinforcePanel : public CommonTopPanel {
     void setup() override;
     void ask(bool again = false);  // without a spinner
     void show(const msg::QueryReinforceResp& resp);
-    void updateCells();
-    void showCount();
+    void refresh() override;
 
     std::vector<msg::MarchInfo> garrison;  // by the falling rank of their senders
 };

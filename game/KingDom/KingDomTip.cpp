@@ -27,10 +27,9 @@ const msg::WonderInfo& wonderOf(int area) {
 void KingDomTip::setup() {
     load("headquarterTip.lyt");
     node<Label>("warZoneLabel").setText(GetLanByKey("国家:") + rules::nationConfig.at(place.d).nationNameEn);
-    update();
-    timers.every(1, [this] { update(); });
-    if (king)
-        AllianceRequest::renewUserInfo([area = place.d](const msg::PlayerInfo& newest) { updateChiefInfo(area, newest); }, king);
+    if (int64_t holder = wonderOf(place.d).king_info().player_id())
+        AllianceRequest::renewUserInfo([area = place.d](const msg::PlayerInfo& newest) { updateChiefInfo(area, newest); },
+                                       holder);
 }
 
 // Anew when the headquarters fall while the player looks at them.
@@ -78,7 +77,7 @@ void KingDomTip::showAnnouncement() {
     node<Label>("hqInfoLabel").setText(text.empty() ? GetLanByKey("暂无内容") : text);
 }
 
-void KingDomTip::update() {
+void KingDomTip::refresh() {
     const msg::PlayerInfo& info = wonderOf(place.d).king_info();
     if (king != info.player_id()) showHolder(info.player_id());
     node<Label>("commanderNameLabel").setText(info.player_id() ? GetLanByKey("总统:") + info.name() : GetLanByKey("总统:暂无"));

@@ -13,7 +13,7 @@ class KingDomTip : public MapPrompt {
     void showHolder(int64_t holder);
     void offerActions(bool held);
     void showAnnouncement();
-    void update();
+    void refresh() override;
 
     int64_t king = -1;  // who is shown; 0 for nobody
 };

@@ -29,7 +29,7 @@ MailReadPanel::MailReadPanel(int tab, MailRef mail, Deleted deleted, std::functi
 
 void MailReadPanel::askToDelete(int tab, MailHelper::Ids ids, Deleted deleted) {
     commonDialog(GetLanByKey("提示"), GetLanByKey("邮件删除后不可恢复,确认删除!"),
-                 [=] { MailHelper::requestDeleteMails(tab, ids, deleted); });
+                 atAnyTime([=] { MailHelper::requestDeleteMails(tab, ids, deleted); }));
 }
 
 void MailReadPanel::setup() {

@@ -126,10 +126,11 @@ void MailWritePanel::receiverEntered() {
 
 void MailWritePanel::allianceEvent() {
     if (!AllianceDataHelper::haveJoinedAlliance()) {
-        commonDialog(GetLanByKey("提示"), GetLanByKey("您没有加入联盟,无法发送联盟邮件,确认前往加入联盟"), [] {
-            CCPanelManager::popByName("MailPanel");
-            hudEntry("alliance").tap();
-        });
+        commonDialog(GetLanByKey("提示"), GetLanByKey("您没有加入联盟,无法发送联盟邮件,确认前往加入联盟"),
+                     Lasting(std::not_fn(AllianceDataHelper::haveJoinedAlliance), [] {
+                         CCPanelManager::popByName("MailPanel");
+                         hudEntry("alliance").tap();
+                     }));
         return;
     }
     formerReceiver = {std::exchange(letter.receiver, AllianceDataHelper::getAllianceFullName()),

@@ -118,6 +118,7 @@ void City::setup() {
     engine::Box box;
     box.left = box.right = box.top = box.bottom = 0;
     view->hold(box);
+    setContent(*view);
     view->setZoomRange(std::max(least, view->size().h / land->size().h), most, least);
     view->onTap([this](Vec2 at) { tap(at); });
 
@@ -193,8 +194,6 @@ void City::begin() {
     for (auto [job, kind] : workplaces) showJob(job);
     hearNews(pushes);
     pushes.on(CALLBACK_TYPE::TIMELIST_INFO, [this](int job) { showJob(job); });
-    timers.every(1, [this] { refreshExtras(); });
-    refreshExtras();
     TrainManager::start();
     PlaneManager::start();
 }
@@ -205,7 +204,7 @@ void City::showJob(int job) {
         if (theirs == job) setWorking(kind, AnyJob::running(job));
 }
 
-void City::refreshExtras() {
+void City::refresh() {
     bool wounded = HospitalDataHelper::getWoundedNum() > 0, gold = MainScene::enableCollectGold();
     for (auto& [posId, slot] : all) {
         if (slot.kind == rules::BUILDING_ID_HOSPITAL)

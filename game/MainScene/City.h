@@ -32,7 +32,7 @@ class City : public Screen {
     void tap(engine::Vec2 at);
     void press(Slot& slot);
     void showJob(int job);
-    void refreshExtras();
+    void refresh() override;
 
     engine::PanZoom* view = nullptr;
     std::map<int, Slot> all;

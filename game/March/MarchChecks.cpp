@@ -89,8 +89,9 @@ bool isCanToAvoidWar() {
 bool isShield() { return ShopBuffHelper::hasShieldBuff(); }
 bool isInForbidden(const msg::Point& point) { return MAP_RECT_BIG.contains(point.x(), point.y()); }
 
-void whenShieldMayEnd(const char* warning, std::function<void()> go) {
-    if (isShield()) commonDialog(GetLanByKey("提示"), GetLanByKey(warning), std::move(go));
+void whenShieldMayEnd(const char* warning, DialogAnswer go) {
+    auto asks = [go] { return isShield() && go.lasts(); };
+    if (isShield()) commonDialog(GetLanByKey("提示"), GetLanByKey(warning), Lasting(asks, go));
     else go();
 }
 

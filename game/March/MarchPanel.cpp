@@ -69,44 +69,49 @@ void MarchPanel::setup() {
     node<Button>("trainBtn").onClick([this] { goTraining(); });
     node<Button>("addBuffSprite").onClick([this] { MarchBuffPanel::open(whileOpen([this] { doChooseMaxTroop(); })); });
     node("loadNode").setVisible(extras.needLoad > 0);
-    setupRows();
     setupCommander();
-    timers.every(1, [this] { followLosses(); });
 }
 
-// An attack on the city may take troops and commander while the player chooses.
-void MarchPanel::followLosses() {
-    for (Row& row : rows) {
-        int64_t now = TroopTrapData::getOwnTroopNum(row.kind);
-        if (now == std::exchange(row.atHome, now)) continue;
-        row.cell->get<engine::Amount>("amount").setRange(0, now);
-        choose(row, row.chosen);
-        updateLoadAndLead();
-    }
+// Troops come home while the player chooses, and an attack may take some, or the commander.
+void MarchPanel::refresh() {
+    const Rallies& rallies = RallyDataHelper::rallies();
+    if (extras.rallyId && rallies.getRallyDataById(extras.rallyId)) extras.maxNum = rallies.getRallyCapacityById(extras.rallyId);
+    followTroops();
     if (whyNoCommander() != staysHome) setupCommander();
+    node<Label>("headNameLabel").setText(leveled(CommaderData::info().hero_name(), CommaderData::getLevel()));
+    updateLoadAndLead();
 }
 
-void MarchPanel::setupRows() {
-    for (auto [kind, num] : TroopTrapData::getTroopData())
-        if (num > 0 && troopConfig.find(kind)) rows.push_back({kind, num, 0, nullptr});
-    std::ranges::sort(rows, {}, [](const Row& row) { return troopConfig.at(row.kind).marchSquence; });
+void MarchPanel::followTroops() {
+    auto& list = node<engine::TableView>("troopScrollview");
+    for (const auto& [kind, unit] : troopConfig) {
+        int64_t atHome = TroopTrapData::getOwnTroopNum(kind);
+        auto found = rows.find(unit.marchSquence);
+        if (found == rows.end() && atHome > 0) {
+            found = rows.insert({unit.marchSquence, {kind, 0, 0, nullptr}}).first;
+            list.insert(int(std::distance(rows.begin(), found)), makeCell(found->second));
+        }
+        if (found == rows.end()) continue;
+        found->second.atHome = atHome;
+        found->second.cell->get<engine::Amount>("amount").setRange(0, atHome);
+        if (atHome > 0) continue;
+        list.eraseRows(int(std::distance(rows.begin(), found)));
+        rows.erase(found);
+    }
+    for (auto& [place, row] : rows) choose(row, row.chosen);
     node("noTroopNode").setVisible(rows.empty());
     node<Button>("maxTroopBtn").setEnabled(!rows.empty());
+}
 
-    auto& list = node<engine::TableView>("troopScrollview");
-    for (Row& row : rows) {
-        auto cell = engine::Layout::load("marchPanelScrollview.lyt", list.size());
-        const UnitKind& kind = troopConfig.at(row.kind);
-        cell->get<Sprite>("troopIcon").setPicture(Fill(COMMON_SOLDIER_ICON, kind.troopIcon));
-        cell->get<Label>("troopNameLabel").setText(GetLanByKey(kind.troopName));
-        cell->get<Label>("typeDescLabel").setText(GetLanByKey(kind.typeDesc));
-        auto& amount = cell->get<engine::Amount>("amount");
-        amount.setRange(0, row.atHome);
-        amount.onChange([this, &row](int64_t num) { choose(row, num), updateLoadAndLead(); });
-        row.cell = cell.get();
-        list.append(cell);
-        choose(row, 0);
-    }
+engine::Ref<engine::Node> MarchPanel::makeCell(Row& row) {
+    auto cell = engine::Layout::load("marchPanelScrollview.lyt", node("troopScrollview").size());
+    const UnitKind& kind = troopConfig.at(row.kind);
+    cell->get<Sprite>("troopIcon").setPicture(Fill(COMMON_SOLDIER_ICON, kind.troopIcon));
+    cell->get<Label>("troopNameLabel").setText(GetLanByKey(kind.troopName));
+    cell->get<Label>("typeDescLabel").setText(GetLanByKey(kind.typeDesc));
+    cell->get<engine::Amount>("amount").onChange([this, &row](int64_t num) { choose(row, num), updateLoadAndLead(); });
+    row.cell = cell.get();
+    return cell;
 }
 
 const char* MarchPanel::whyNoCommander() const {
@@ -123,7 +128,6 @@ void MarchPanel::setupCommander() {
     auto& portrait = node<Sprite>("heroPhotoSprite");
     portrait.setPicture(Fill("commanderAvatar_%d_b.png", CommaderData::getHeroId()));
     portrait.setVisible(!CommaderData::heroIsKilled());
-    node<Label>("headNameLabel").setText(leveled(CommaderData::info().hero_name(), CommaderData::getLevel()));
     node<Label>("commanderInactiveLabel").setText(why ? GetLanByKey(why) : "");
     auto& toggle = node<Button>("commanderActiveNode");
     toggle.setVisible(!why);
@@ -161,14 +165,14 @@ int64_t MarchPanel::getMaxLead() const {
 
 std::vector<Amount> MarchPanel::chosen() const {
     std::vector<Amount> troops;
-    for (const Row& row : rows)
+    for (const auto& [place, row] : rows)
         if (row.chosen > 0) troops.push_back({row.kind, row.chosen});
     return troops;
 }
 
 int64_t MarchPanel::total() const {
     int64_t sum = 0;
-    for (const Row& row : rows) sum += row.chosen;
+    for (const auto& [place, row] : rows) sum += row.chosen;
     return sum;
 }
 
@@ -182,8 +186,8 @@ void MarchPanel::choose(Row& row, int64_t num) {
 }
 
 void MarchPanel::doChooseMaxTroop() {
-    for (Row& row : rows) choose(row, 0);
-    for (Row& row : rows) choose(row, row.atHome);
+    for (auto& [place, row] : rows) choose(row, 0);
+    for (auto& [place, row] : rows) choose(row, row.atHome);
     updateLoadAndLead();
 }
 
@@ -249,7 +253,7 @@ void MarchPanel::tellRoom(int64_t room, int result) {
     if (refuseIf(room <= 0, marchType == MARCH_RALLY ? "达到集结士兵上限,不能继续派兵" : "增援部队数量超过上限")) return;
     if (room >= total()) return RequestHelper::showErrorTip(result);  // it has no place for another player
     extras.maxNum = room;
-    for (auto row = rows.rbegin(); row != rows.rend(); ++row) choose(*row, row->chosen);
+    for (auto row = rows.rbegin(); row != rows.rend(); ++row) choose(row->second, row->second.chosen);
     updateLoadAndLead();
     commonDialog2(GetLanByKey("提示"), GetLanByKey("现在只能再容纳%s名士兵.", numberAddThousandSeparator(double(room))));
 }

@@ -4,6 +4,7 @@
 //     MarchPanel::open(rules::MARCH_MONSTER_ATTACK, MarchTarget::at(tile), {.energy = rebel.vitality});
 #pragma once
 
+#include <map>
 #include <optional>
 
 #include "game/Core/Frame/CommonTopPanel.h"
@@ -34,11 +35,12 @@ class MarchPanel : public CommonTopPanel {
         engine::Node* cell;
     };
     void setup() override;
-    void setupRows();
+    void refresh() override;
+    void followTroops();
+    engine::Ref<engine::Node> makeCell(Row& row);
     void setupCommander();
     const char* whyNoCommander() const;
     void takeCommander(bool yes);
-    void followLosses();
     void goTraining();
 
     int64_t getMaxLead() const;
@@ -56,7 +58,7 @@ class MarchPanel : public CommonTopPanel {
     const MarchTarget target;
     const msg::Point dest;
     MarchExtras extras;
-    std::vector<Row> rows;
+    std::map<int, Row> rows;  // by their place
     bool withCommander = false;
     const char* staysHome = nullptr;  // why the commander does, as far as the player has been told
 };

@@ -35,8 +35,6 @@ void MarchTroopCamera::setup() {
     node<Button>("accelerateBtn").onClick([this] { close(), SpeedUpMarchPanel::open(key); });
     node<Button>("recallBtn").setEnabled(march->canRecall());
     node<Button>("recallBtn").onClick([this] { close(), MarchTroopManager::askToRecall(key); });
-    timers.every(1, [this] { update(); });
-    update();
 }
 
 void MarchTroopCamera::setFollowed(bool yes) const {
@@ -45,7 +43,7 @@ void MarchTroopCamera::setFollowed(bool yes) const {
     if (march && march->figure()) march->figure()->setSingleModel(yes);
 }
 
-void MarchTroopCamera::update() {
+void MarchTroopCamera::refresh() {
     const MarchTroop* march = getTroopByKey(key);
     if (!march || !march->isValid()) return close();
     node<Label>("troopTimeLabel").setText(CCTimeDate::secondToString(double(march->getLeftTime()->seconds)));

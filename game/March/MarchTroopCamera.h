@@ -15,7 +15,7 @@ class MarchTroopCamera : public Dialog {
     void setup() override;
     void closed() override { setFollowed(false); }
     void setFollowed(bool yes) const;
-    void update();
+    void refresh() override;
 
     const MarchKey key;
 };

@@ -27,14 +27,10 @@ void MarchTroopDetailPanel::open(const MarchKey& key) {
     UIViewLayer::open<MarchTroopDetailPanel>(key);
 }
 
-void MarchTroopDetailPanel::setup() {
-    load("troopDetailsPanel.lyt");
-    timers.every(1, [this] { update(); });
-    update();
-}
+void MarchTroopDetailPanel::setup() { load("troopDetailsPanel.lyt"); }
 
 // A camp may be attacked while he looks at it.
-void MarchTroopDetailPanel::update() {
+void MarchTroopDetailPanel::refresh() {
     const MarchTroop* march = MarchTroopManager::getTroopByKey(key);
     if (!march) return close();
     auto troops = rules::getTroops(march->info());

@@ -15,7 +15,7 @@ class MarchTroopDetailPanel : public Dialog {
 
  private:
     void setup() override;
-    void update();
+    void refresh() override;
     void addTitle(const char* title);
     void addLine(const std::string& name, const std::string& value);
 

@@ -60,7 +60,6 @@ void remove(const MarchKey& key) {
     auto ended = marches->all.extract(key);
     if (!ended) return;
     const MarchTroop& march = ended.mapped();
-    if (march.marchType() == MARCH_ENCAMP_RESOURCE) gathererChanged(march, true);
     march.arrive();
 }
 
@@ -77,6 +76,7 @@ void finished(const MarchKey& key) {
     if (march && march->isMine() && march->marchType() == MARCH_REINFORCE && !march->isBack())
         ReinforceTip::selfReinforceMemArrived(march->info().target_player_info().name(), isAtHeadquarters(*march));
     remove(key);
+    Pushes::heard();
 }
 
 // A rally whose wait is over stays until the server sends it off.
@@ -111,7 +111,6 @@ void createTroopWithMarchInfo(const msg::MarchInfo& record, bool restored = fals
     if (isOver(march)) return remove(keyOf(record));
     march.start();
     if (isNew && !restored && isMyMarch(march)) announce(march);
-    if (isNew && type == MARCH_ENCAMP_RESOURCE) gathererChanged(march, false);
 }
 
 void reset(const msg::MarchInfo& record) {

@@ -10,7 +10,6 @@
 #include <vector>
 
 #include "game/Core/CommonDialog.h"
-#include "game/Core/Hook.h"
 #include "game/March/MarchTarget.h"
 #include "game/March/MarchTroop.h"
 
@@ -30,9 +29,6 @@ MarchTroop* MyReinforceByPlayerId(int64_t playerId);
 MarchTroop* MyReinforceKingDom();
 
 MarchTroop* getTroopByKey(const MarchKey& key);  // anybody's
-
-// A march has come, or is about to go.
-inline Hook<void(const MarchTroop& march, bool gone)> gathererChanged;
 
 // --- the map
 void start();                                  // draws what stands in the areas that are shown; again whenever one more is
@@ -69,6 +65,6 @@ bool isInForbidden(const msg::Point& point);
 std::string getMarchDesc(int marchType);
 
 // Goes on at once, or under a shield when the player has agreed to lose it. `warning` is a key.
-void whenShieldMayEnd(const char* warning, std::function<void()> go);
+void whenShieldMayEnd(const char* warning, DialogAnswer go);
 
 }  // namespace MarchTroopManager

@@ -22,7 +22,6 @@ using namespace rules;
 
 namespace {
 
-constexpr double REFRESH_INTERVAL = .5;
 constexpr int HELP_TEXT = 102;
 constexpr engine::Color WAITING_COLORS[] = {{255, 255, 255}, {255, 70, 50}};
 
@@ -39,27 +38,19 @@ MarchTroopsInfoPanel::MarchTroopsInfoPanel() : CommonTopPanel("MarchTroopsInfoPa
 void MarchTroopsInfoPanel::setup() {
     load("troopListPanel.lyt");
     node<Label>("commonPanelBoardLabel").setText(GetLanByKey(helpPanelDesc.at(HELP_TEXT).helpDesc));
-    timers.every(REFRESH_INTERVAL, [this] { update(); });
-    update();
+    node<TableView>("list").setRows(0, [this](int row) { return makeRow(*MarchTroopManager::MyTroops()[size_t(row)]); });
 }
 
-void MarchTroopsInfoPanel::update() {
-    ++refreshes;
+void MarchTroopsInfoPanel::refresh() {
+    auto marches = MarchTroopManager::MyTroops();
+    std::vector<std::string> rows;
+    for (const MarchTroop* march : marches)
+        rows.push_back(Fill("%d %d %d %d", march->marchId(), march->marchType(), march->isBack(), march->canSpeedUp()));
     auto& list = node<TableView>("list");
-    for (int row = int(listed.size()); row-- > 0;) {
-        if (getTroopByKey(listed[size_t(row)])) continue;
-        listed.erase(listed.begin() + row);
-        list.eraseRows(row);
-    }
-    for (const MarchTroop* march : MarchTroopManager::MyTroops()) {
-        auto row = int(std::ranges::find(listed, march->key()) - listed.begin());
-        if (row == int(listed.size())) {
-            listed.push_back(march->key());
-            list.append(makeRow(*march));
-        }
-        updateTroop(*list.cell(row), *march);
-    }
-    node("noTroopLabel").setVisible(listed.empty());
+    list.follow(std::move(rows));
+    for (int row = 0; row < list.rows(); ++row)
+        if (engine::Node* cell = list.cell(row)) updateTroop(*cell, *marches[size_t(row)]);
+    node("noTroopLabel").setVisible(marches.empty());
 }
 
 engine::Ref<engine::Node> MarchTroopsInfoPanel::makeRow(const MarchTroop& march) {
@@ -90,7 +81,6 @@ engine::Ref<engine::Node> MarchTroopsInfoPanel::makeRow(const MarchTroop& march)
     return row;
 }
 
-// One may turn home under its old key.
 void MarchTroopsInfoPanel::updateTroop(engine::Node& row, const MarchTroop& march) const {
     const TroopDesc& desc = localTroopDesc.at(march.marchType());
     row.get<Label>("troopActionTypeLabel").setText(GetLanByKey(march.isBack() ? desc.actionBack : desc.action));
@@ -103,7 +93,7 @@ void MarchTroopsInfoPanel::updateTroop(engine::Node& row, const MarchTroop& marc
                                   numberAddThousandSeparator(double(march.info().collect_info().max_gather_num()))));
     } else if (march.isEncampRally() && left.seconds <= 0) {
         label.setText(GetLanByKey("等待"));
-        setTextColor(label, WAITING_COLORS[refreshes / 2 % 2]);
+        setTextColor(label, WAITING_COLORS[int64_t(System::getEpochTime()) % 2]);
     } else {
         label.setText(GetLanByKey("剩余时间 ") + CCTimeDate::secondToString(double(left.seconds)));
     }

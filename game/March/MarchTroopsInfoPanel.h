@@ -10,10 +10,7 @@ class MarchTroopsInfoPanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void update();
+    void refresh() override;
     engine::Ref<engine::Node> makeRow(const MarchTroop& march);
     void updateTroop(engine::Node& row, const MarchTroop& march) const;
-
-    std::vector<MarchKey> listed;  // the marches of the rows
-    int refreshes = 0;
 };

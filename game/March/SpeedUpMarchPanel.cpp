@@ -5,6 +5,7 @@
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Data/UserData.h"
+#include "game/Item/ItemList.h"
 #include "game/Item/ItemRequest.h"
 #include "game/March/MarchTroopManager.h"
 #include "game/Request/RequestHelper.h"
@@ -20,14 +21,12 @@ void SpeedUpMarchPanel::open(const MarchKey& key) {
 
 void SpeedUpMarchPanel::setup() {
     load("speedUpMarchPanel.lyt");
-    items.show(
+    ItemList::show(
         node("list"), [] { return ItemHelper::getQuickItems(rules::quickMarch.rows()); },
         [this](int itemId) { ItemRequest::whenAffordable(itemId, whileOpen([this, itemId] { use(itemId); })); });
-    timers.every(.5, [this] { showTime(); });
-    showTime();
 }
 
-void SpeedUpMarchPanel::showTime() {
+void SpeedUpMarchPanel::refresh() {
     const MarchTroop* march = getTroopByKey(key);
     if (!march || !march->isValid()) return close();
     auto left = march->getLeftTime().value_or(rules::TimeLeft{});
@@ -50,6 +49,5 @@ void SpeedUpMarchPanel::use(int itemId) {
         if (march && march->isBack() == isBack)  // its way home may have come first, under the same id
             march->speedUpTime(resp.speed_up(), resp.multiply(), resp.start_time());
     };
-    auto show = whileOpen([this](const msg::SpeedUpMarchResp&) { items.update(), showTime(); });
-    RequestHelper::sendRequest(msg::REQUEST_MATCH_SPEEDUP_ID, req, {.onData = book, .onView = show});
+    RequestHelper::sendRequest(msg::REQUEST_MATCH_SPEEDUP_ID, req, {.onData = book});
 }

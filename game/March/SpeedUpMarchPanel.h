@@ -2,7 +2,6 @@
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
-#include "game/Item/ItemList.h"
 #include "game/March/MarchTroop.h"
 
 class SpeedUpMarchPanel : public CommonTopPanel {
@@ -12,9 +11,8 @@ class SpeedUpMarchPanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void showTime();
+    void refresh() override;
     void use(int itemId);
 
     const MarchKey key;
-    ItemList items;
 };

@@ -24,12 +24,9 @@ void MonthCardPanel::setup() {
     PackView::showPrice(layer(), offer);
     node<Button>("purchaseBtnSprite").onClick([this, offer] { PurchaseHelper::getListNo(offer); });
     node<Button>("getBtn").onClick([this] { claim(); });
-    pushes.on(CALLBACK_TYPE::REWARD_BACK_LIST, [this] { update(); });
-    timers.every(1, [this] { update(); });
-    update();
 }
 
-void MonthCardPanel::update() {
+void MonthCardPanel::refresh() {
     auto card = MonthCardHelper::card();
     for (const char* part : {"noPurchaseLabelNode", "purchaseBtnSprite"}) node(part).setVisible(!card.isValid());
     node("purchaseLabelNode").setVisible(card.isValid());
@@ -37,8 +34,8 @@ void MonthCardPanel::update() {
     node("nextTimeLabel").setVisible(card.claimsLeft() && !card.canClaim());
     if (!card.isValid()) return showOffer();
 
-    if (shownDay != card.nextDay()) showRewards(node("rewards"), rewardOf(card.nextDay()));
-    shownDay = card.nextDay();
+    offers = false;
+    showRewards(node("rewards"), rewardOf(card.nextDay()));
     auto until = [&card](int64_t moment) { return CCTimeDate::secondToString(double(moment - card.now)); };
     node<Label>("restNumberLabel").setText(GetLanByKey("剩余次数:") + std::to_string(card.claimsLeft()));
     node<Label>("timeRemainingLabel").setText(GetLanByKey("军需补给剩余时间:") + until(card.endTime()));
@@ -46,18 +43,15 @@ void MonthCardPanel::update() {
 }
 
 void MonthCardPanel::showOffer() {
-    if (shownDay == 0) return;
-    shownDay = 0;
     showRewards(node("rewards"), PackView::contentsOf(MonthCardHelper::getMonthCardInfo()));
     std::string names;
     for (const Goods& goods : rewardOf(1)) names += (names.empty() ? "" : ", ") + goods.name;
     node<Label>("continuousRewardLabel").setText(GetLanByKey("之后30天内,每天可领取:%s", names));
-    PurchaseHelper::logFunnel(PurchaseHelper::BROWSED);
+    if (!std::exchange(offers, true)) PurchaseHelper::logFunnel(PurchaseHelper::BROWSED);
 }
 
 void MonthCardPanel::claim() {
-    MonthCardHelper::getDayReward(whileOpen([this](const std::vector<rules::Amount>& items) {
+    MonthCardHelper::getDayReward(whileOpen([](const std::vector<rules::Amount>& items) {
         RewardTipDialog::add(GetLanByKey("提示"), listOf(items), "item_60000.png");
-        update();
     }));
 }

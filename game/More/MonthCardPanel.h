@@ -1,8 +1,6 @@
 // The tab of the month card. Without a card it offers one; with one it hands out the reward of the day and tells what is left.
 #pragma once
 
-#include <optional>
-
 #include "game/Core/Frame/Screen.h"
 
 class MonthCardPanel : public Screen {
@@ -11,9 +9,9 @@ class MonthCardPanel : public Screen {
 
  private:
     void setup() override;
-    void update();
+    void refresh() override;
     void showOffer();
     void claim();
 
-    std::optional<int> shownDay;  // whose reward stands there; 0: what comes with the purchase
+    bool offers = false;  // a card
 };

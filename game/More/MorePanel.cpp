@@ -78,8 +78,6 @@ void MorePanel::setup() {
         button.onClick([this, position = tabs.size()] { showViewByIndex(position); });
         tabs.push_back({id, &button});
     }
-    timers.every(1, [this] { updateTip(); });
-    updateTip();
     showViewByIndex(0);
 }
 
@@ -101,7 +99,7 @@ void MorePanel::showViewByIndex(size_t position) {
     }
 }
 
-void MorePanel::updateTip() {
+void MorePanel::refresh() {
     for (Tab& tab : tabs) {
         auto waits = features.at(tab.id).waits;
         tab.button->get("moreBtnTip").setVisible(waits && waits());

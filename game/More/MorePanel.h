@@ -19,7 +19,7 @@ class MorePanel : public CommonTopPanel {
     void setup() override;
     void closed() override;
     void showViewByIndex(size_t position);
-    void updateTip();
+    void refresh() override;
 
     std::vector<Tab> tabs;
 };

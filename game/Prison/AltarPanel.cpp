@@ -68,12 +68,10 @@ class AltarPanel : public Screen {
                 DecimalToPercent(rules::getEffect(rules::BUILDING_ID_MONUMENT, std::max(1, level), effect++)));
         node<Button>("upgradeLeftBtn").onClick([level] { CommonDescPanel::openBuilding(rules::BUILDING_ID_MONUMENT, level); });
         node<Button>("functionBtn").onClick([] { UIViewLayer::open<AltarExecuteHistoryPanel>(); });
-        timers.every(1, [this] { updateTime(); });
-        updateTime();
     }
 
     // The bar empties as the blessing runs out.
-    void updateTime() {
+    void refresh() override {
         auto left = PrisonHelper::timeLeft(AltarData::getStartTime(), AltarData::getStartTime() + AltarData::getDuration());
         bool runs = left.seconds > 0 && getBuildStateByBuildId(building.id()) != rules::BUILD_STATUS::BUILDING_DECONSTRUCT;
         auto& bar = node("buffTimeProgressBg");

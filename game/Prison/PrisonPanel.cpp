@@ -48,21 +48,17 @@ class PrisonPanel : public Screen {
         });
         node<TableView>("list").setRows(0, [this](Node& cell, int row) { showRow(cell, row); });
         node<TableView>("list").onTap([this](int row) { visit(owners[size_t(row)]); });
-        timers.every(1, [this] { update(); });
-        update();
         PrisonHelper::askForPrisoners();  // the list may have been refused when the game began
     }
 
     // The latest catch stands first.
-    void update() {
+    void refresh() override {
         std::vector<int64_t> held;
         for (const auto& [owner, prisoner] : PrisonHelper::getPrisoners()) held.push_back(owner);
         std::ranges::stable_sort(held, std::greater(),
                                  [](int64_t owner) { return PrisonHelper::getPrisoner(owner)->start_time(); });
-        auto& list = node<TableView>("list");
-        if (std::exchange(owners, held) != held) list.reload(int(owners.size()));
-        for (int row = 0; row < list.rows(); ++row)
-            if (Node* cell = list.cell(row)) showRow(*cell, row);
+        owners = std::move(held);
+        node<TableView>("list").refill(int(owners.size()));
     }
 
     void showRow(Node& cell, int row) const {

@@ -69,11 +69,9 @@ void PrisonWindowPanel::setup() {
     node<Button>("releaseBtn").onClick([this] {
         commonDialog(GetLanByKey("提示"), GetLanByKey("确认释放该俘虏吗?"), withPrisoner(&PrisonWindowPanel::release));
     });
-    timers.every(1, [this] { update(); });
-    update();
 }
 
-void PrisonWindowPanel::update() {
+void PrisonWindowPanel::refresh() {
     const auto* prisoner = PrisonHelper::getPrisoner(playerId);
     if (!prisoner || prisoner->status() != rules::PRISON_HOME) return close();
     auto left = PrisonHelper::getLeftTime(*prisoner);

@@ -16,7 +16,7 @@ class PrisonWindowPanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void update();
+    void refresh() override;
     DialogAnswer withPrisoner(void (PrisonWindowPanel::*act)(const msg::PrisonHero&));
     void askToExecute(const msg::PrisonHero& prisoner);
     void execute(const msg::PrisonHero& prisoner);

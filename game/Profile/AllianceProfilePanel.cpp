@@ -46,17 +46,13 @@ void AllianceProfilePanel::show(const msg::AllianceInfo& alliance) {
     });
     node<Button>("allianceCommentsBtn").onClick([this] { openAllianceBoard(allianceId); });
     setupAction(alliance);
-    showUnread();
-    timers.every(1, [this] { showUnread(); });
 }
 
 void AllianceProfilePanel::setupAction(const msg::AllianceInfo& alliance) {
     auto &mail = node<Button>("mailBtn"), &apply = node<Button>("allianceApplicationBtn");
-    mail.setVisible(AllianceDataHelper::haveJoinedAlliance());
     mail.onClick([this, leader = alliance.leader_name()] { writeMailTo(leader, allianceId); });
 
     auto& caption = apply.get<Label>("keyLabel");
-    apply.setVisible(!mail.visible());
     caption.setText(alliance.open() ? GetLanByKey("加入") : GetLanByKey("申请"));
     auto answered = whileOpen([this, &apply, &caption](bool waits) {
         if (!waits) return CCPanelManager::leave(*this);
@@ -68,7 +64,10 @@ void AllianceProfilePanel::setupAction(const msg::AllianceInfo& alliance) {
     });
 }
 
-void AllianceProfilePanel::showUnread() {
+void AllianceProfilePanel::refresh() {
+    bool member = AllianceDataHelper::haveJoinedAlliance();
+    node("mailBtn").setVisible(member);
+    node("allianceApplicationBtn").setVisible(!member);
     bool isOwn = AllianceDataHelper::joinedInSameAlliance(allianceId);
     showBadge(node("allianceCommentsBtn").get("badge"), isOwn ? NotifyModifyNum::getCommentNum() : 0);
 }

@@ -17,7 +17,7 @@ class AllianceProfilePanel : public Screen {
     void ask();
     void show(const msg::AllianceInfo& alliance);
     void setupAction(const msg::AllianceInfo& alliance);
-    void showUnread();
+    void refresh() override;
 
     int64_t allianceId;
 };

@@ -21,6 +21,12 @@ void showFacts(engine::TableView& list, std::vector<Fact> facts) {
     });
 }
 
+void refreshFacts(engine::TableView& list, const std::vector<Fact>& facts) {
+    for (size_t row = 0; row < facts.size(); ++row)
+        if (engine::Node* cell = facts[row].live ? list.cell(int(row)) : nullptr)
+            cell->get<Label>("paraLabel").setText(facts[row].live());
+}
+
 std::string placeText(int64_t place) {
     return place == rules::UNRANKED ? GetLanByKey("暂无排名") : numberAddThousandSeparator(double(place + 1));
 }

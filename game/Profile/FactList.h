@@ -10,10 +10,11 @@
 struct Fact {
     std::string label;
     std::string value{};                  // none: a heading
-    std::function<std::string()> live{};  // in place of `value`, asked anew at each `reload` of the list
+    std::function<std::string()> live{};  // in place of `value`
 };
 
 void showFacts(engine::TableView& list, std::vector<Fact> facts);
+void refreshFacts(engine::TableView& list, const std::vector<Fact>& facts);  // the live ones
 
 std::string placeText(int64_t place);                                   // in a ranking, as the server counts it
 std::string statisticText(const std::string& property, int64_t point);  // a number, or a time

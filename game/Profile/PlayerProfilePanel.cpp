@@ -64,8 +64,6 @@ void PlayerProfilePanel::ask() {
         showTitle();
         showHeader();
         setupButtons();
-        refresh();
-        timers.every(1, [this] { refresh(); });
         askForFacts();
     };
     AllianceRequest::queryUserInfo(whileOpen(show), userId, ListSign::orRetry(node("content"), [this] { ask(); }));
@@ -121,9 +119,10 @@ void PlayerProfilePanel::setupButtons() {
     offer("allianceBtn", !isOwn() && allianceId && !isAlly, [allianceId] { openAllianceProfile(allianceId); });
 }
 
-void PlayerProfilePanel::showList(std::vector<Fact> facts) {
+void PlayerProfilePanel::showList(std::vector<Fact> known) {
     auto& list = node<TableView>("list");
-    showFacts(list, std::move(facts));
+    facts = std::move(known);
+    showFacts(list, facts);
     auto help = engine::Layout::load("commonPanelMoreInfor.lyt", {list.size().w, 0});
     auto& button = help->get<Button>("upgradeCenterBtn");
     button.setText(GetLanByKey("帮助信息"));
@@ -133,5 +132,5 @@ void PlayerProfilePanel::showList(std::vector<Fact> facts) {
 
 void PlayerProfilePanel::refresh() {
     showBadge(node("commentsBtn").get("badge"), isOwn() ? UserData::getUnReadMessageNum() : 0);
-    if (isOwn()) node<TableView>("list").reload();
+    refreshFacts(node<TableView>("list"), facts);
 }

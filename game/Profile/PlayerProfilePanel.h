@@ -18,9 +18,10 @@ class PlayerProfilePanel : public CommonTopPanel {
     void showTitle();
     void setupButtons();
     void showList(std::vector<Fact> facts);
-    void refresh();
+    void refresh() override;
     bool isOwn() const;
 
     int64_t userId;
     msg::PlayerInfo player;
+    std::vector<Fact> facts;
 };

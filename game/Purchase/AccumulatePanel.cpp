@@ -38,15 +38,12 @@ void AccumulatePanel::showProgress(engine::Node& view) {
 
 void AccumulatePanel::setup() {
     load("moreFunctionAccumulation.lyt");
-    node<Button>("rewardBtn").onClick([this] { PurchaseHelper::claimAccumulateReward(whileOpen([this] { updatePanel(); })); });
-    timers.every(1, [this] { updatePanel(); });
-    updatePanel();
+    node<Button>("rewardBtn").onClick(PurchaseHelper::claimAccumulateReward);
 }
 
-void AccumulatePanel::updatePanel() {
+void AccumulatePanel::refresh() {
     auto [stage, from, bought, goal] = way();
     showProgress(layer());
     node<Label>("restGoldLabel").setText(numberAddThousandSeparator(double(std::max<int64_t>(goal - bought, 0))));
-    if (stage != shownStage) showRewards(node("rewards"), goodsOf(rules::accumulateItem.at(stage).reward));
-    shownStage = stage;
+    showRewards(node("rewards"), goodsOf(rules::accumulateItem.at(stage).reward));
 }

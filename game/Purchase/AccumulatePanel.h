@@ -12,7 +12,5 @@ class AccumulatePanel : public Screen {
 
  private:
     void setup() override;
-    void updatePanel();
-
-    int shownStage = 0;
+    void refresh() override;
 };

@@ -97,16 +97,15 @@ void claimFirstPayReward(Done done) {
     RequestHelper::sendRequest(msg::REQUEST_CLAIM_FIRSTPAY_REWARD, req, {.onData = book});
 }
 
-void claimAccumulateReward(Done done) {
+void claimAccumulateReward() {
     msg::GetStatisticIapRewardReq req;
     req.set_user_id(UserData::getUserId());
     req.set_iap_reward_level(UserData::getUserIapRewardLevel() + 1);
-    auto book = [done = std::move(done)](const msg::CommonResp&) {
+    auto book = [](const msg::CommonResp&) {
         UserData::increaseIapRewardLevel();
         const auto& reward = rules::accumulateItem.at(UserData::getUserIapRewardLevel()).reward;
         for (const auto& [id, num] : reward) ItemData::increaseItemByType(id, num);
         RewardTip(REWARD_TIP, listOf(reward));
-        if (done) done();
     };
     RequestHelper::sendRequest(msg::REQUEST_CLAIM_ACCUMULATE_REWARD, req, {.onData = book});
 }

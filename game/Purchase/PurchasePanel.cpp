@@ -40,19 +40,14 @@ void PurchasePanel::setup() {
             cell, pack, [pack] { PurchaseHelper::getListNo(pack); }, [pack] { UIViewLayer::open<PurchaseGiftPanel>(pack); });
     });
 
-    node<engine::Button>("rewardBtn").onClick([this] {
-        PurchaseHelper::claimAccumulateReward(whileOpen([this] { showProgress(); }));
-    });
-    timers.every(1, [this] { showProgress(); });
-    showProgress();
+    node<engine::Button>("rewardBtn").onClick(PurchaseHelper::claimAccumulateReward);
 
     pushes.on(CALLBACK_TYPE::REWARD_BACK_LIST, [this](const msg::RewardNotifyResp& reward) {
         if (reward.product_mode() == rules::LEVEL_PACK) close();
-        else showProgress();
     });
     PurchaseHelper::logFunnel(PurchaseHelper::BROWSED);
 }
 
 void PurchasePanel::closed() { CCDialogManager::closeDialog("PurchaseGiftPanel"); }
 
-void PurchasePanel::showProgress() { AccumulatePanel::showProgress(layer()); }
+void PurchasePanel::refresh() { AccumulatePanel::showProgress(layer()); }

@@ -14,5 +14,5 @@ class PurchasePanel : public CommonTopPanel {
  private:
     void setup() override;
     void closed() override;
-    void showProgress();
+    void refresh() override;
 };

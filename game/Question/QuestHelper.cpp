@@ -8,7 +8,6 @@
 #include "game/Core/AudioProxy.h"
 #include "game/Core/RewardTip.h"
 #include "game/Core/ScheduleController.h"
-#include "game/Core/SetHelper.h"
 #include "game/Core/State.h"
 #include "game/Core/System.h"
 #include "game/Data/AllianceDataHelper.h"
@@ -54,15 +53,9 @@ const rules::GrowthQuest* firstSuggested(bool (*fits)(int questId)) {
     return nullptr;
 }
 
-void tellOfGrowth() {
-    growthChanged();
-    SetHelper::updateRecommendQuest();
-}
-
 void completed(int questId) {
     const auto* quest = rules::developmentQuest.find(questId);
     if (!quest || !isToFinish(questId)) return;
-    tellOfGrowth();
     if (GuideController::isGuide()) return;  // a toast would hide what it points at
     RewardTipDialog::add(GetLanByKey("任务完成"), GetLanByKey(quest->questName) + GetLanByKey(",请领取奖励"), quest->questIcon);
 }
@@ -156,7 +149,6 @@ void finishRequest(int questId, Done onDone) {
     req.set_quest_type(quest.questType);
     auto onData = [questId](const auto&) {
         TaskData::insertGrowFinishTask(questId);
-        tellOfGrowth();
         GuideController::continueGuideWhen(FIRST_GUIDE_ID, FIRST_END_GUIDE_ID);
         const auto& quest = rules::developmentQuest.at(questId);
         showReward(GetLanByKey(quest.questName), getQuestReward(quest), quest.questIcon);
@@ -215,18 +207,17 @@ double getBatchUpdateLeftTime() {
     return std::ceil(rules::constant(rules::Constant::questRefreshTime) - passed);
 }
 
-void startRepeatRequest(int kind, int index, Done onDone) {
+void startRepeatRequest(int kind, int index) {
     auto req = about<msg::AcceptRepeatQuestRequest>(kind);
     req.set_repeat_quest_index(index);
     auto onData = [kind, index](const msg::AcceptRepeatQuestResponse& resp) {
         TaskData::setRepeatQuestState(kind, index, TIMEOUT_QUEST_STATUS_DOING);
         TaskState(kind).sync(resp.quest_block_state());
     };
-    RequestHelper::sendRequest(msg::REQUEST_ACCEPT_REPEAT_QUEST, req,
-                               {.onData = onData, .onView = [onDone](const auto&) { onDone(); }});
+    RequestHelper::sendRequest(msg::REQUEST_ACCEPT_REPEAT_QUEST, req, {.onData = onData});
 }
 
-void finishRepeatRequest(int kind, int index, Done onDone) {
+void finishRepeatRequest(int kind, int index) {
     auto req = about<msg::FinishRepeatQuestRequest>(kind);
     req.set_repeat_quest_index(index);
     // Answers come in the server's order, so the quest of this index is the one that it has paid, even after a refresh.
@@ -246,8 +237,7 @@ void finishRepeatRequest(int kind, int index, Done onDone) {
                            "questIcon_event_" + std::to_string(kind) + ".png");
         LogProxy::sendLog(told.log, {{told.logged, 1}});
     };
-    RequestHelper::sendRequest(msg::REQUEST_FINISH_REPEAT_QUEST, req,
-                               {.onData = onData, .onView = [onDone](const auto&) { onDone(); }});
+    RequestHelper::sendRequest(msg::REQUEST_FINISH_REPEAT_QUEST, req, {.onData = onData});
 }
 
 void refreshRepeatRequest(int kind) {

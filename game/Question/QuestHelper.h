@@ -17,8 +17,7 @@ using Done = std::function<void()>;
 using Quests = std::vector<const rules::GrowthQuest*>;
 using Timed = msg::RepeatQuestBean;
 
-inline Hook<void()> growthChanged;  // a quest has become claimable, or has been claimed
-inline Hook<void()> timedRenewed;   // timed quests have been drawn anew
+inline Hook<void()> timedRenewed;  // timed quests have been drawn anew
 
 // --- growth quests
 const rules::GrowthQuest* getRecommendQuestItem();  // the first suggested one that is not claimed
@@ -40,8 +39,8 @@ bool getRepeatQuestDoing(int kind);
 rules::TimeLeft getLeftTime(int kind);
 double getBatchUpdateLeftTime();  // until all kinds are drawn anew
 
-void startRepeatRequest(int kind, int index, Done onDone);
-void finishRepeatRequest(int kind, int index, Done onDone);
+void startRepeatRequest(int kind, int index);
+void finishRepeatRequest(int kind, int index);
 void refreshRepeatRequest(int kind);  // for the kind's item
 
 }  // namespace QuestHelper

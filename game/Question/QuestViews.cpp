@@ -5,7 +5,6 @@
 #include "engine/Sprite.h"
 #include "game/Common/Countdown.h"
 #include "game/Core/CCTranslater.h"
-#include "game/Core/CommonDialog.h"
 #include "game/Question/QuestHelper.h"
 
 using engine::Label, engine::Node;
@@ -31,13 +30,14 @@ void addRewardLines(Node& column, const std::vector<QuestHelper::RewardLine>& li
     }
 }
 
-void refuse(int kind, Wish wish, std::function<void()> leave) {
+void refuse(int kind, Wish wish, DialogAnswer leave) {
     constexpr const char* withoutAlliance[] = {"加入联盟后,才能开始任务", "加入联盟后,才能领取任务",
                                                "你当前没有联盟,请加入联盟后再次尝试!"};
     constexpr const char* withoutVip[] = {"激活VIP后,才能开始任务", "激活VIP后,才能领取任务", "VIP已经过期,请激活VIP后再次尝试!"};
     const auto& lacks = kind == rules::ALLIANCE_QUEST ? withoutAlliance : withoutVip;
     const char* title = wish == Wish::speedUp ? "提示" : titleOf(kind);
-    commonDialog(GetLanByKey(title), GetLanByKey(lacks[int(wish)]), std::move(leave));
+    commonDialog(GetLanByKey(title), GetLanByKey(lacks[int(wish)]),
+                 Lasting([kind, leave] { return !QuestHelper::isUnlocked(kind) && leave.lasts(); }, leave));
 }
 
 }  // namespace QuestViews

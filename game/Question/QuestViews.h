@@ -4,6 +4,7 @@
 #include <algorithm>
 
 #include "engine/TableView.h"
+#include "game/Core/CommonDialog.h"
 #include "game/Question/QuestRewards.h"
 
 namespace QuestViews {
@@ -25,6 +26,6 @@ void followRows(engine::TableView& list, std::vector<Key>& shown, std::vector<Ke
 
 // Tells the player what he lacks for timed quests of this kind, and asks him whether to leave.
 enum class Wish { start, claim, speedUp };
-void refuse(int kind, Wish wish, std::function<void()> leave);
+void refuse(int kind, Wish wish, DialogAnswer leave);
 
 }  // namespace QuestViews

@@ -34,12 +34,10 @@ void QuestionGrowPanel::setup() {
     node<TableView>("questList").onTap([this](int row) {
         if (rows[row].questId != TITLE) openDetail(rows[row].questId);
     });
-    fill(QuestHelper::growthChanged, [this] { update(); });
-    update();
     GuideController::continueGuideWhen(FIRST_GUIDE_ID, FIRST_END_GUIDE_ID);
 }
 
-void QuestionGrowPanel::update() {
+void QuestionGrowPanel::refresh() {
     std::vector<Row> wanted;
     auto want = [&](int section, const QuestHelper::Quests& quests) {
         if (!quests.empty()) wanted.push_back({section, TITLE});

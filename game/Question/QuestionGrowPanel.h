@@ -14,7 +14,7 @@ class QuestionGrowPanel : public CommonTopPanel {
         auto operator<=>(const Row&) const = default;
     };
     void setup() override;
-    void update();
+    void refresh() override;
     void updateRecommendTask();
     engine::Ref<engine::Node> makeCell(Row row);
     void openDetail(int questId);

@@ -44,12 +44,10 @@ void QuestionMainPanel::setup() {
         if (row == GROWTH_ROW) UIViewLayer::open<QuestionGrowPanel>();
         else if (!GuideController::isGuide()) openTimed(row);
     });
-    timers.every(1, [this] { update(); });
-    update();
     GuideController::continueGuideWhen(FIRST_GUIDE_ID, FIRST_END_GUIDE_ID);
 }
 
-void QuestionMainPanel::update() {
+void QuestionMainPanel::refresh() {
     constexpr const char* titles[] = {"每日任务(", "联盟任务(", "VIP任务("};
     auto& list = node<TableView>("questScrollView");
     list.cell(GROWTH_ROW)->get("finishIcon").setVisible(QuestHelper::getIsExsitToFinishForGrow());

@@ -9,6 +9,6 @@ class QuestionMainPanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void update();
+    void refresh() override;
     void openTimed(int kind);
 };

@@ -65,17 +65,15 @@ void QuestTimePanel::setup() {
     auto& list = node<TableView>("questListScrollview");
     list.onTap([&list](int row) { fold(*list.cell(row)); });
     fill(QuestHelper::timedRenewed, [this] { reset(); });
-    timers.every(1, [this] { update(); });
-    update();
 }
 
 void QuestTimePanel::reset() {
     node<TableView>("questListScrollview").clear();
     shown.clear();
-    update();
+    refresh();
 }
 
-void QuestTimePanel::update() {
+void QuestTimePanel::refresh() {
     auto quests = QuestHelper::getRepeatQuestUnFinish(repeatType);
     auto& list = node<TableView>("questListScrollview");
     std::vector<int> wanted;
@@ -123,15 +121,17 @@ void QuestTimePanel::start(int index) {
     if (QuestHelper::getRepeatQuestDoing(repeatType))
         return commonDialog2(GetLanByKey("提示"),
                              GetLanByKey("已经开启一个%s任务,不能同时开启两个", TaskData::getRepeatTaskName(repeatType)));
-    if (mayGoOn(Wish::start)) QuestHelper::startRepeatRequest(repeatType, index, whileOpen([this] { update(); }));
+    if (mayGoOn(Wish::start)) QuestHelper::startRepeatRequest(repeatType, index);
 }
 
 void QuestTimePanel::claim(int index) {
-    if (mayGoOn(Wish::claim)) QuestHelper::finishRepeatRequest(repeatType, index, whileOpen([this] { update(); }));
+    if (mayGoOn(Wish::claim)) QuestHelper::finishRepeatRequest(repeatType, index);
 }
 
 void QuestTimePanel::askToRefresh() {
     constexpr const char* titles[] = {"每日任务重置", "联盟任务重置", "VIP任务重置"};
-    UseItemTipPanel::open(rules::refreshItemOf(repeatType), GetLanByKey(titles[repeatType - rules::DAILY_QUEST]),
-                          whileOpen([this](int) { QuestHelper::refreshRepeatRequest(repeatType); }));
+    UseItemTipPanel::open(
+        rules::refreshItemOf(repeatType), GetLanByKey(titles[repeatType - rules::DAILY_QUEST]),
+        whileOpen([drawnAt = TaskData::getRepeatTaskRefreshTime()] { return drawnAt == TaskData::getRepeatTaskRefreshTime(); },
+                  [this](int) { QuestHelper::refreshRepeatRequest(repeatType); }));
 }

@@ -13,7 +13,7 @@ class QuestTimePanel : public CommonTopPanel {
  private:
     void setup() override;
     void reset();
-    void update();
+    void refresh() override;
     void showRunning(bool running);
     engine::Ref<engine::Node> getCell(const QuestHelper::Timed& quest);
 

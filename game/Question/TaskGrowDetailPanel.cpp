@@ -18,8 +18,6 @@ void TaskGrowDetailPanel::setup() {
     node<Label>("questGuideLabel").setText(GetLanByKey(quest.questGuide));
     QuestViews::addRewardLines(node("rewardNode"), QuestHelper::getQuestReward(quest));
     node<Button>("claimRewardBtn").onClick(claim);
-    timers.every(1, [this] { update(); });
-    update();
 }
 
-void TaskGrowDetailPanel::update() { node<Button>("claimRewardBtn").setEnabled(QuestHelper::isToFinish(questId)); }
+void TaskGrowDetailPanel::refresh() { node<Button>("claimRewardBtn").setEnabled(QuestHelper::isToFinish(questId)); }

@@ -10,7 +10,7 @@ class TaskGrowDetailPanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void update();
+    void refresh() override;
 
     const int questId;
     const std::function<void()> claim;

@@ -5,6 +5,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/Effects.h"
+#include "game/Data/RadarDataHelper.h"
 #include "game/Radar/RadarFacts.h"
 #include "rules/BuildingStrings.h"
 
@@ -12,10 +13,17 @@ using engine::Label;
 
 constexpr engine::Color UNKNOWN_COLOR{138, 122, 90};
 
+static std::string allThatIsSeen() {
+    std::string all;
+    for (const auto& [key, warning] : RadarDataHelper::getRadarlist()) all += warning.SerializeAsString();
+    return all;
+}
+
 RadarAllInfo::RadarAllInfo(msg::RadarEntry warning, int radarLevel)
-    : CommonTopPanel(NAME, GetLanByKey(rules::BuildingStrings::STR_RADAR_TITLE)),
+    : CommonTopPanel("RadarAllInfo", GetLanByKey(rules::BuildingStrings::STR_RADAR_TITLE)),
       warning(std::move(warning)),
-      curLv(radarLevel) {}
+      curLv(radarLevel),
+      seen(allThatIsSeen()) {}
 
 void RadarAllInfo::setup() {
     load("radarAllInfo.lyt");
@@ -30,4 +38,8 @@ void RadarAllInfo::setup() {
         if (id == rules::RADAR_END_TIME && isRevealed(id, curLv))
             countDown(value, double(warning.scount_base_message().end_time()), [this] { CCPanelManager::leave(*this); });
     }
+}
+
+void RadarAllInfo::refresh() {
+    if (seen != allThatIsSeen()) close();
 }

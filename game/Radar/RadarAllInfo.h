@@ -1,5 +1,5 @@
-// All that the radar knows of one march, as it was when the page was opened. When the march arrives, it makes way for the city,
-// and the radar with it.
+// All that the radar knows of one march. It closes when the radar sees something else; when the march arrives, it makes way for
+// the city, and the radar with it.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
@@ -7,12 +7,13 @@
 
 class RadarAllInfo : public CommonTopPanel {
  public:
-    static constexpr const char* NAME = "RadarAllInfo";
     RadarAllInfo(msg::RadarEntry warning, int radarLevel);
 
  private:
     void setup() override;
+    void refresh() override;
 
     const msg::RadarEntry warning;
     const int curLv;
+    const std::string seen;  // by the radar
 };

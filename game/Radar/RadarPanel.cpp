@@ -5,7 +5,6 @@
 #include "engine/TableView.h"
 #include "game/BuildingsHelper/BuildingPanel.h"
 #include "game/Core/CCTranslater.h"
-#include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/CommonDescPanel.h"
 #include "game/Core/System.h"
 #include "game/Data/BuildingDataHelper.h"
@@ -30,8 +29,7 @@ class RadarPanel : public Screen {
 
  private:
     void setup() override;
-    void refresh();
-    void updateContent();
+    void refresh() override;
     void showRow(engine::Node& row, const msg::RadarEntry& warning) const;
     void blip();
 
@@ -60,35 +58,15 @@ void RadarPanel::setup() {
     load("radarPanel.lyt");
     node<engine::Button>("upgradeCenterBtn").onClick([this] { CommonDescPanel::openBuilding(BUILDING_ID_RADAR, curLv); });
     node<TableView>("list").onTap([this](int row) { UIViewLayer::open<RadarAllInfo>(warnings[size_t(row)], curLv); });
-    warnings = currentWarnings();
-    updateContent();
-
-    using namespace CALLBACK_TYPE;
-    for (auto kind : {USER_DEFENDS, MODIFY_RADAR_WARNING, CONFLICT_MARCHES_RADAR, MODIFY_CONFLICT_MARCHES_RADAR})
-        pushes.on(kind, [this] { refresh(); });
-    for (auto kind : {CANCEL_RADAR_WARNING, CANCEL_CONFLICT_MARCHES_RADAR}) pushes.on(kind, [this] { refresh(); });
-    timers.every(1, [this] { refresh(); });
+    node<TableView>("list").setRows(0, [this](engine::Node& cell, int row) { showRow(cell, warnings[size_t(row)]); });
     constexpr double BLIP_INTERVAL = 2.5;
     timers.every(BLIP_INTERVAL, [this] { blip(); });
 }
 
 void RadarPanel::refresh() {
-    auto now = currentWarnings();
-    auto text = [](const msg::RadarEntry& warning) { return warning.SerializeAsString(); };
-    if (!std::ranges::equal(now, warnings, {}, text, text)) {
-        CCPanelManager::popByName(RadarAllInfo::NAME);
-        warnings = std::move(now);
-        return updateContent();
-    }
-    auto& list = node<TableView>("list");
-    for (int row = 0; row < list.rows(); ++row)
-        if (engine::Node* cell = list.cell(row)) showRow(*cell, warnings[size_t(row)]);
-}
-
-void RadarPanel::updateContent() {
+    warnings = currentWarnings();
     node("idleNode").setVisible(warnings.empty());
-    node<TableView>("list").changeRows(int(warnings.size()),
-                                       [this](engine::Node& cell, int row) { showRow(cell, warnings[size_t(row)]); });
+    node<TableView>("list").refill(int(warnings.size()));
 }
 
 void RadarPanel::showRow(engine::Node& row, const msg::RadarEntry& warning) const {

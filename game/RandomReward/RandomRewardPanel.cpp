@@ -21,10 +21,8 @@ class CountdownPanel : public Dialog {
     void setup() override {
         load("randomRewardCountdown.lyt");
         node<Button>("okBtn").onClick([this] { close(); });
-        timers.every(1, [this] { update(); });
-        update();
     }
-    void update() {
+    void refresh() override {
         if (getIsCanCollect()) return close();
         node<Label>("commonTipLabel")
             .setText(GetLanByKey("倒计时结束,你就可以获得这份神秘礼物!") + "\n" + CCTimeDate::secondToString(getLeftTime()));

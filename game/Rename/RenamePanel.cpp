@@ -73,7 +73,6 @@ void RenamePanel::rename() {
                                {.onData = take, .onView = whileOpen([this](const auto&) { close(); })});
 }
 
-void ChangeNamePanel::open(int itemId, std::string title, std::function<void()> renamed) {
-    UseItemTipPanel::open(itemId, title.empty() ? GetLanByKey("提示") : title,
-                          [renamed](int item) { RenamePanel::open(item, renamed); });
+void ChangeNamePanel::open(int itemId, std::string title) {
+    UseItemTipPanel::open(itemId, std::move(title), atAnyTime([](int item) { RenamePanel::open(item); }));
 }

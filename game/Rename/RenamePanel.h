@@ -21,7 +21,7 @@ class RenamePanel : public CommonTopPanel {
     std::optional<NameField> field;
 };
 
-// Shows the item first, with its price if the player has none. An empty title is the usual one.
+// Shows the item first, with its price if the player has none.
 namespace ChangeNamePanel {
-void open(int itemId, std::string title = {}, std::function<void()> renamed = {});
+void open(int itemId, std::string title);
 }

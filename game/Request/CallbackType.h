@@ -127,6 +127,9 @@ inline constexpr CallbackType<List<msg::SocialUserInfo>> PLATFORM_SOCIAL_USERINF
 
 // Not from the server: a timed job has begun, is helped with, or has gone. Its kind is one of rules::BlockStateConfig.
 inline constexpr CallbackType<int> TIMELIST_INFO{4};
+
+// The server has refused what the player wanted: who shows what it alone knows asks anew.
+inline constexpr CallbackType<> REFUSED{2000};
 // clang-format on
 
 }  // namespace CALLBACK_TYPE

@@ -37,6 +37,10 @@ class Pushes {
     }
     static void tell(CallbackType<> kind) { run(kind.id, nullptr); }
 
+    // Grows with every push and every answer: what the player has may be otherwise since.
+    static unsigned news() { return count; }
+    static void heard() { ++count; }
+
  private:
     struct Entry;
     using Entries = std::vector<std::shared_ptr<Entry>>;
@@ -45,5 +49,6 @@ class Pushes {
     static void run(int kind, const void* data);
     void add(int kind, Callback callback);
 
+    static inline unsigned count = 0;
     Entries entries;
 };

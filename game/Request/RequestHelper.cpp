@@ -120,12 +120,14 @@ void answered(int index, std::string_view body) {
     Item item = std::move(*found);
     queue.erase(queue.begin() + (found - queue.data()));
     sendNextInOrder();
+    Pushes::heard();
     int result = body.data() ? item.handler.answer(body, false) : noLine;
     if (result == 0)
         for (const RawHandler& handler : item.earlier) handler.answer(body, true);
     trace([&] { return "answer " + std::to_string(index) + " to " + nameOf(item.id) + ": " + std::to_string(result); });
     if (result == 0) return;
     if (fail(item, result)) showErrorTip(result);
+    if (result != noLine && item.mode != SILENT) Pushes::tell(CALLBACK_TYPE::REFUSED);
 }
 
 void failAll() {

@@ -18,7 +18,7 @@ const std::map<std::string, const char*> icons = {{"login", "settingIcon_account
                                                   {"push", "settingIcon_notice.png"},   {"avatar", "settingIcon_picture.png"}};
 
 void askForLogin() {
-    commonDialog(GetLanByKey("提示"), GetLanByKey("确认返回登录界面么?"), [] { SettingPanel::toLogin(); });
+    commonDialog(GetLanByKey("提示"), GetLanByKey("确认返回登录界面么?"), atAnyTime([] { SettingPanel::toLogin(); }));
 }
 
 }  // namespace
@@ -43,7 +43,6 @@ void SettingPanel::setup() {
             if (!leadsAway) addSwitch(row, setting.setName);
         }
     }
-    refresh();
 }
 
 void SettingPanel::addSwitch(Node& row, const std::string& setName) {

@@ -15,7 +15,7 @@ class SettingPanel : public CommonTopPanel {
  private:
     void setup() override;
     void addSwitch(engine::Node& row, const std::string& setName);
-    void refresh();
+    void refresh() override;
 
     std::map<std::string, engine::CheckBox*> switches;  // by the name of the setting
 };

@@ -35,12 +35,10 @@ std::string levelName(int level) { return (UserData::isSVIP() ? "SVIP " : "VIP "
 
 void VIPPanel::setup() {
     load("vipPanel.lyt");
-    node<Button>("addPointsBtn").onClick([this] { CommonAddVipPointsPanel::open(whileOpen([this] { refresh(); })); });
-    node<Button>("activateBtn").onClick([this] { CommonVipActivationPanel::open(whileOpen([this] { refresh(); })); });
+    node<Button>("addPointsBtn").onClick([this] { CommonAddVipPointsPanel::open(); });
+    node<Button>("activateBtn").onClick([this] { CommonVipActivationPanel::open(); });
     node<Button>("formerBtn").onClick([this] { showBenefits(shown - 1); });
     node<Button>("nextBtn").onClick([this] { showBenefits(shown + 1); });
-    timers.every(1, [this] { refresh(); });
-    refresh();
 }
 
 VIPPanel::Badge VIPPanel::badge() {

@@ -17,7 +17,7 @@ class VIPPanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void refresh();
+    void refresh() override;
     void showBenefits(int level);
 
     int shown = 0;  // the level whose benefits are listed

@@ -99,6 +99,27 @@ TEST_F(Widgets, AListStaysWhereItIsWhenItsRowsChange) {
     EXPECT_EQ(list.rowBounds(50).y, before);
 }
 
+TEST_F(Widgets, OnlyRowsThatSaySomethingElseAreMadeAnew) {
+    auto& list = put<TableView>({0, 0, 960, 1000});
+    std::vector<std::string> rows, made;
+    list.append(box(100));
+    list.changeRows(1, [&](int row) { return made.push_back(rows[size_t(row - 1)]), box(100); });
+    const std::pair<std::vector<std::string>, std::vector<std::string>> changes[] = {{{"a", "b", "c", "d"}, {"a", "b", "c", "d"}},
+                                                                                     {{"a", "b", "c", "d"}, {}},
+                                                                                     {{"a", "B", "c", "d"}, {"B"}},
+                                                                                     {{"a", "c", "d"}, {}},
+                                                                                     {{"a", "x", "c", "d"}, {"x"}},
+                                                                                     {{"D"}, {"D"}},
+                                                                                     {{}, {}}};
+    for (const auto& [now, anew] : changes) {
+        made.clear();
+        rows = now;
+        list.follow(now);
+        EXPECT_EQ(made, anew);
+        EXPECT_EQ(list.rows(), int(now.size()) + 1) << "a ready-made one stands in front";
+    }
+}
+
 TEST_F(Widgets, DragBeatsButton) {
     auto& list = put<TableView>({0, 200, 960, 1000});
     int clicks = 0, taps = 0;

@@ -41,8 +41,7 @@ class Dialogs : public ::testing::Test {
 
 TEST_F(Dialogs, AnswerActsOnceHoweverOftenItIsPressed) {
     int confirmed = 0, cancelled = 0;
-    commonDialog(
-        "title", "text", [&] { ++confirmed; }, [&] { ++cancelled; });
+    commonDialog("title", "text", atAnyTime([&] { ++confirmed; }), [&] { ++cancelled; });
     pass(.3);
     press("CommonTipDialog2/racallBtn", 1);
     press("CommonTipDialog2/detailsBtn", 2);
@@ -53,6 +52,33 @@ TEST_F(Dialogs, AnswerActsOnceHoweverOftenItIsPressed) {
     EXPECT_EQ(confirmed, 1);
     EXPECT_EQ(cancelled, 0);
     EXPECT_EQ(CCDialogManager::getDialogNum(), 0u);
+}
+
+TEST_F(Dialogs, APageShowsWhatIsSoNowAsLongAsItCanBeSeen) {
+    struct Page : Panel {
+        Page(std::string name, int& shown) : Panel(std::move(name)), shown(shown) {}
+        void setup() override { load("listPage.lyt"); }
+        void refresh() override { ++shown; }
+        int& shown;
+    };
+    int below = 0, above = 0;
+    auto look = [&] { return std::pair(std::exchange(below, 0), std::exchange(above, 0)); };
+    engine::Stage::get().everyFrame([](float seconds) { ScheduleController::update(seconds); });
+    UIViewLayer::open<Page>("below", std::ref(below));
+    EXPECT_EQ(look(), std::pair(1, 0));
+    pass(.5);
+    EXPECT_EQ(look(), std::pair(0, 0));
+    Pushes::heard();
+    pass(.05);
+    EXPECT_EQ(look(), std::pair(1, 0)) << "there is news";
+    pass(3);
+    EXPECT_EQ(look(), std::pair(3, 0)) << "once a second";
+    auto* page = UIViewLayer::open<Page>("above", std::ref(above));
+    pass(2.01);
+    EXPECT_EQ(look(), std::pair(0, 3));
+    page->close();
+    pass(.05);
+    EXPECT_EQ(look(), std::pair(1, 0)) << "it is seen again";
 }
 
 TEST_F(Dialogs, TheTutorialCoversAWindowThatHasGrown) {

@@ -161,10 +161,9 @@ TEST_F(Items, AFullBagMakesOnlyTheCellsInView) {
     for (const auto& [id, item] : rules::itemConfig) ItemData::increaseItem(id, 1);
     auto table = engine::make<engine::TableView>();
     table->setSize({960, 1000});
-    ItemList list;
-    list.show(*table, [] { return ItemHelper::getMyItems(rules::ItemTab::resources); }, {});
+    auto& list = ItemList::show(*table, [] { return ItemHelper::getMyItems(rules::ItemTab::resources); }, {});
     table->show(300);
-    list.update();
+    list.refresh();
     EXPECT_EQ(table->rows(), 343);
     EXPECT_LE(table->liveCells(), 10);
 }

@@ -135,7 +135,7 @@ TEST_F(Quests, TimedQuestsPayResourcesButNoGold) {
 
 TEST_F(Quests, AFinishedQuestOutlastsTheVipTimeThatAllowedIt) {
     begin("grown");
-    QuestHelper::startRepeatRequest(rules::DAILY_QUEST, 8, [] {});
+    QuestHelper::startRepeatRequest(rules::DAILY_QUEST, 8);
     tick(1);
     UserData::edit().set_vip_expire_time(0);
     world.player(id)->mutable_game()->mutable_user_info()->set_vip_expire_time(0);

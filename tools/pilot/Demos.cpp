@@ -13,7 +13,8 @@
 
 std::map<std::string, std::function<void()>>& demos() {
     static std::map<std::string, std::function<void()>> all = {
-        {"question", [] { commonDialog(GetLanByKey("提示"), GetLanByKey("您确认花费%d黄金立即完成么?", 500)); }},
+        {"question",
+         [] { commonDialog(GetLanByKey("提示"), GetLanByKey("您确认花费%d黄金立即完成么?", 500), atAnyTime([] {})); }},
         {"notice",
          [] {
              commonDialog2(

@@ -107,7 +107,6 @@ void AllianceStorePanel::offerToMember(const Section& section, int itemId, int64
         AllianceStoreBuyPanel::dismiss();
         shop.update();
         updateAlliFound();
-        if (bought) bought();
     });
     auto buy = [=](int num) {
         if (left == 0) notice(GetLanByKey("道具不足,无法购买.你可以通过联系联盟管理员获取."));

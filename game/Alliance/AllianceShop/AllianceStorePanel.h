@@ -10,7 +10,7 @@
 
 class AllianceStorePanel : public Screen {
  public:
-    explicit AllianceStorePanel(std::function<void()> bought) : Screen("AllianceStorePanel"), bought(std::move(bought)) {}
+    AllianceStorePanel() : Screen("AllianceStorePanel") {}
 
  private:
     using Section = rules::AllianceSection;
@@ -27,7 +27,6 @@ class AllianceStorePanel : public Screen {
     void offerMark(const Section& section, int itemId, int wishes, bool marked);
     msg::AllianceShopItem* stockOf(const Section& section, int itemId);
 
-    std::function<void()> bought;
     msg::QueryAllianceShopResp stock;
     std::optional<msg::QueryAllianceCatalogResp> wishes;
     ShopSections shop, catalog;

@@ -11,18 +11,15 @@ namespace {
 std::function<void()> listener;
 bool isPanel(const Screen* screen) { return screen->kind() == Screen::Kind::panel; }
 
-// The scene itself is not drawn behind a page, once that has slid in; what shows around it stands before a plain wall. Most pages
-// leave the lowest strip free; the foot of a taller one below must not show there, nor take taps.
+// Behind a page that has slid in, neither the scene itself nor another page is drawn; what shows around it stands before a plain
+// wall.
 void arrange(engine::Node& scene) {
-    float foot = 0;  // of the pages above that have slid in
     bool covered = false;
     for (auto screen = Screen::all().rbegin(); screen != Screen::all().rend(); ++screen) {
         engine::Node& page = (*screen)->layer();
         if (!isPanel(*screen) || page.parent() != &scene) continue;
-        float own = page.position().y;
-        page.setVisible(own < 0 || own >= foot);
-        foot = std::max(foot, own);
-        covered = covered || own >= 0;
+        page.setVisible(!covered);
+        covered = covered || page.position().y >= 0;
     }
 
     constexpr int z = UIViewLayer::TAG_TOP_LAYER - 1;

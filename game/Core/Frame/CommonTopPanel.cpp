@@ -15,12 +15,10 @@ void CommonTopPanel::frame() {
     node<engine::Button>("commonBuySprite").onClick([this] {
         if (!isTyping()) buyGold();
     });
+}
 
-    auto showGold = [&label = node<engine::Label>("commonGoldNumberLabel")] {
-        label.setText(numberAddThousandSeparator(double(UserData::getGold())));
-    };
-    timers.every(1, showGold);
-    showGold();
+void CommonTopPanel::refreshFrame() {
+    node<engine::Label>("commonGoldNumberLabel").setText(numberAddThousandSeparator(double(UserData::getGold())));
 }
 
 void CommonTopPanel::setTitle(const std::string& text) { node<engine::Label>("commonTitleLabe").setText(text); }

@@ -16,6 +16,7 @@ class CommonTopPanel : public Panel {
     CommonTopPanel(std::string name, std::string title, float bottom = UIViewLayer::barHeight)
         : Panel(std::move(name), bottom), title(std::move(title)) {}
     void frame() override;
+    void refreshFrame() override;
     void setTitle(const std::string& title);
     virtual void goBack() { close(); }
     virtual bool isTyping() const { return false; }  // while the keyboard is up, the bar takes no tap

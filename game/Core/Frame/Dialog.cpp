@@ -43,12 +43,6 @@ engine::Node& Dialog::load(std::string_view layout) {
 
 float Dialog::top() const { return box ? box->position().y + box->size().h / 2 : 0; }
 
-void Dialog::closeWith(const DialogAnswer& matter) {
-    timers.every(0, [this, matter] {
-        if (!matter.lasts()) close();
-    });
-}
-
 void Dialog::leave() {
     engine::Node* scene = layer().parent();
     bool last = CCDialogManager::getDialogNum() == 0 && CCPanelManager::getPanelNum() == 0;

@@ -4,7 +4,6 @@
 // A button named closeBtn in the layout closes it.
 #pragma once
 
-#include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/Screen.h"
 
 class Dialog : public Screen {
@@ -17,7 +16,12 @@ class Dialog : public Screen {
     void frame() override;
     void leave() override;
     engine::Node& load(std::string_view layout) override;
-    void closeWith(const DialogAnswer& matter);  // as soon as that can do nothing any more
+    template <class Answer>
+    void closeWith(Answer matter) {  // as soon as that can do nothing any more
+        timers.every(0, [this, matter = std::move(matter)] {
+            if (!matter.lasts()) close();
+        });
+    }
 
  private:
     engine::Node *shade = nullptr, *box = nullptr;

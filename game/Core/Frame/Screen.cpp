@@ -40,7 +40,26 @@ void Screen::start(std::shared_ptr<Screen> screen, engine::Node& container, int 
     *self.opened = true;
     openScreens().push_back(&self);
     self.frame();
+    self.loaded = false;
     self.setup();
+    if (!self.isOpen()) return;
+    self.clock.atEndOfFrame([&self](double seconds) { self.follow(seconds); });
+    self.lookAgain();
+}
+
+// What nobody sees is shown anew as soon as somebody does.
+void Screen::follow(double seconds) {
+    constexpr double OLD = 1;
+    age = root->onScreen() ? age + seconds : OLD;
+    if (!root->onScreen() || (age < OLD && news == Pushes::news())) return;
+    if (age >= OLD) age = 0;  // what comes in between does not make the seconds uneven
+    lookAgain();
+}
+
+void Screen::lookAgain() {
+    news = Pushes::news();
+    refreshFrame();
+    if (loaded) refresh();
 }
 
 void Screen::raise(engine::Node& container) {
@@ -53,6 +72,7 @@ void Screen::close() {
     if (!*opened) return;
     *opened = false;
     timers.clear();
+    clock.clear();
     pushes.clear();
     std::erase(openScreens(), this);
     closed();
@@ -60,6 +80,7 @@ void Screen::close() {
 }
 
 engine::Node& Screen::load(std::string_view layout) {
+    loaded = true;
     engine::Node& loaded = *content->add(engine::Layout::load(layout, content->size()));
     if (!loaded.held() && loaded.size() == content->size()) loaded.hold(filling());
     return loaded;

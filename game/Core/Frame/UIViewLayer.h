@@ -38,7 +38,7 @@ bool host(std::shared_ptr<Screen> screen, Subject subject);
 // For a page whose arguments do not say what it is about.
 template <class T, class... Args>
 T* openAbout(Subject subject, Args&&... args) {
-    auto screen = std::make_shared<T>(std::forward<Args>(args)...);
+    auto screen = Screen::make<T>(std::forward<Args>(args)...);
     return host(screen, std::move(subject)) ? screen.get() : nullptr;
 }
 template <class T, class... Args>

@@ -75,12 +75,10 @@ void AnswerAccessPanel::setup() {
         if (didQuizHappened()) UIViewLayer::open<AnswerRankPanel>();
         else commonDialog2(GetLanByKey("提示"), GetLanByKey("暂无上次排名"));
     });
-    timers.every(1, [this] { update(); });
-    update();
     if (!contest().current) AnswerRequest::getQuizStatus();  // it was refused when the game began
 }
 
-void AnswerAccessPanel::update() {
+void AnswerAccessPanel::refresh() {
     constexpr engine::Color red{179, 48, 31}, green{47, 109, 29};
     bool runs = isEventProcessing();
     node("onTipLabel").setVisible(runs);

@@ -9,5 +9,5 @@ class AnswerAccessPanel : public Screen {
 
  private:
     void setup() override;
-    void update();
+    void refresh() override;
 };

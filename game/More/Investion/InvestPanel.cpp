@@ -51,13 +51,11 @@ void InvestPanel::setup() {
     load("moreFunctionRebuild.lyt");
     node<Button>("rebuildBtn").onClick([this] { invest(); });
     InvestHelper::getInvestInfo();
-    timers.every(1, [this] { update(); });
-    update();
 }
 
 void InvestPanel::closed() { AudioProxy::stopEffect(sound); }
 
-void InvestPanel::update() {
+void InvestPanel::refresh() {
     bool begun = !UserData::investNotBegin();
     double left = double(begun ? UserData::getInvestEndTime() : UserData::getInvestStartTime()) - System::getEpochTime();
     auto& time = node<Label>("restTimeLabel");
@@ -96,7 +94,7 @@ void InvestPanel::invest() {
 void InvestPanel::roll(int64_t income) {
     constexpr int turns[COLUMNS] = {120, 100, 80, 60, 50, 40};
     rolling = true;
-    update();
+    refresh();
     node<Label>("restGoldLabel").setText(numberAddThousandSeparator(double(UserData::getGold() - income)));
     sound = AudioProxy::playEffect(AudioConfig::rebuildCity);
     int64_t rest = std::max<int64_t>(0, income);
@@ -114,7 +112,7 @@ void InvestPanel::finish(int64_t income) {
     InvestHelper::getInvestInfo();
     timers.once(COUNT_UP, [this] {
         rolling = false;
-        update();
+        refresh();
     });
 }
 

@@ -13,7 +13,7 @@ class InvestPanel : public Screen {
  private:
     void setup() override;
     void closed() override;
-    void update();
+    void refresh() override;
     void updateGold();
     void invest();
     void roll(int64_t income);

@@ -124,7 +124,6 @@ void updateNewAllianceInfo(const msg::NewAllianceInfo& joined) {
 
     const auto& affairs = joined.join_alliance_data();
     AllianceHelpHelper::syncTotalHelpInfo(affairs.helps());
-    Hooks::setupHelpNum();
     NotifyModifyNum::setGiftNum(affairs.gift_num());
     NotifyModifyNum::setCommentNum(affairs.comment_num_info().unread_comment_num());
     UserAllianceData::setReadCommentId(affairs.comment_num_info().read_comment_id());
