@@ -62,7 +62,11 @@ int list(World& world, Player& player, const msg::GetMailListRequest& req, msg::
 }
 
 int markRead(World& world, Player& player, const msg::MailReadRequest& req, msg::MailReadResponse&) {
-    for (int64_t key : chosenKeys(world, player, req)) world.edit<state::Mail>(key).mutable_bean()->set_read_type(1);
+    for (int64_t key : chosenKeys(world, player, req)) {
+        auto& mail = world.edit<state::Mail>(key);
+        mail.mutable_bean()->set_read_type(1);
+        if (!mail.has_met()) mail.set_met(world.now());
+    }
     return done;
 }
 

@@ -52,8 +52,8 @@ const OnMove takeAlong{[](World& world, Player& was, Player& is) {
 }};
 
 double expiryOf(const state::Mail& mail) {
-    bool stays = mail.tab() == rules::MAIL_COLLECTED || mail.expired();
-    return stays ? 0 : double(mail.bean().send_time()) + rules::constant(rules::Constant::mailActiveTime);
+    bool stays = mail.tab() == rules::MAIL_COLLECTED || mail.expired() || !mail.has_met();
+    return stays ? 0 : mail.met() + rules::constant(rules::Constant::mailActiveTime);
 }
 
 // While his client counts it, it stays, so that the count is true.
@@ -67,8 +67,9 @@ const RecordUpkeep expiry{expiryOf, expire};
 const OnSync countUnread{[](World& world, Player& player, msg::SyncDateResp& resp) {
     int unread[rules::MAIL_COLLECTED] = {};
     for (auto [key, mail] : mailsOf(world, idOf(player))) {
+        if (!mail->bean().read_type() && !mail->expired()) ++unread[mail->tab() - 1];
         if (mail->expired()) world.erase<state::Mail>(key);
-        else if (!mail->bean().read_type()) ++unread[mail->tab() - 1];
+        else if (!mail->has_met()) world.edit<state::Mail>(key).set_met(world.now());
     }
     for (int tab = 0; tab < rules::MAIL_COLLECTED; ++tab) {
         auto& entry = *resp.add_mail_un_read();
@@ -126,6 +127,7 @@ void fileMail(World& world, int64_t userId, int tab, msg::MailBean mail) {
     mail.set_instance_id(world.next("mail"));
     auto& kept = world.edit<state::Mail>(keyOfMail(userId, mail.instance_id()));
     kept.set_tab(tab);
+    if (!world.look(userId)->has_account()) kept.set_met(world.now());  // nobody comes to read it
     *kept.mutable_bean() = std::move(mail);
 }
 

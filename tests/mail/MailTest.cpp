@@ -207,6 +207,24 @@ TEST_F(Mail, OnlyCollectedMailOutlivesAWeek) {
     EXPECT_EQ(server::mailsOf(world, VEGA).size(), 2u);
 }
 
+TEST_F(Mail, WhoComesBackAfterAMonthHasAWeekForWhatHeMissed) {
+    auto& ines = *world.player(INES);
+    ines.mutable_account()->set_token("hers");
+    server::sendMail(world, INES, MailKind::memberExpelled);
+    world.isConnected = [](int64_t) { return false; };
+    auto unread = [&] {
+        int count = server::everythingOf(world, ines).mail_un_read(rules::MAIL_NOTICES - 1).count();
+        world.commit();
+        return count;
+    };
+    world.pass(30 * 86400);
+    EXPECT_EQ(unread(), 1);
+    world.pass(6 * 86400);
+    EXPECT_EQ(unread(), 1);
+    world.pass(2 * 86400);
+    EXPECT_EQ(unread(), 0);
+}
+
 TEST_F(Mail, AFloodOfNewMailIsFetchedUpToTheNewest) {
     size_t known = fetch(rules::MAIL_INBOX, rules::NEWER_MAILS);
     for (int mail = 0; mail < 450; ++mail) server::sendMail(world, VEGA, MailKind::cityLevel6);
