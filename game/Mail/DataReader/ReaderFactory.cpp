@@ -10,6 +10,7 @@
 #include "game/Mail/DataReader/Readers.h"
 #include "rules/Alliance.h"
 #include "rules/AllianceGifts.h"
+#include "rules/Headquarters.h"
 #include "rules/MapConfig.h"
 #include "rules/MapTables.h"
 
@@ -76,6 +77,15 @@ Values numberedValues(const MailBean& mail, const MailType& kind, bool separator
     values["pos"] = MailWords::place(mail.jn["pos"]);
     LooseJson second = mail.jn["2"];
     switch (mail.typeId) {
+        case MailKind::allianceEventReward:
+        case MailKind::allianceEventRanking:
+        case MailKind::kingdomEventAllianceReward:
+        case MailKind::kingdomEventAllianceRanking:
+            values["day"] = CCTimeDate::dateToString(double(mail.sendTime + rules::GIFT_LIFETIME));
+            break;
+        case MailKind::president:
+            values["day"] = CCTimeDate::dateToString(double(mail.sendTime + lengthOf(rules::KingDomState::TRUCE, true)));
+            break;
         case MailKind::rankChanged:
             if (const auto* rank = rules::allianceRankDetails.find(second.id())) values["2"] = GetLanByKey(rank->rankName);
             break;
