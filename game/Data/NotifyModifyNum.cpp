@@ -9,6 +9,7 @@
 #include "game/Data/UserData.h"
 #include "proto/alliance_help.pb.h"
 #include "proto/comment.pb.h"
+#include "rules/Constants.h"
 
 namespace {
 
@@ -47,7 +48,9 @@ void updateInviteNum(int by) { update(numbers->invite, by); }
 void updateApplyNum(int by) { update(numbers->apply, by); }
 
 void updateCommentNumByPush(const msg::Rows<msg::AllianceComment>& comments) {
-    for (const msg::AllianceComment& comment : comments) update(numbers->comment, comment.author_id() != UserData::getUserId());
+    for (const msg::AllianceComment& comment : comments)
+        if (comment.author_id() != UserData::getUserId())
+            setCommentNum(std::min(getCommentNum() + 1, rules::constant(rules::Constant::commentsLimit)));
 }
 
 int getAlliNotifyNum() {

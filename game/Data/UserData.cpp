@@ -9,6 +9,7 @@
 #include "game/Data/UserAllianceData.h"
 #include "proto/comment.pb.h"
 #include "proto/user.pb.h"
+#include "rules/Constants.h"
 #include "rules/Economy.h"
 #include "rules/IconNames.h"
 #include "rules/Numbers.h"
@@ -171,7 +172,8 @@ void setUnReadMessageNum(int num) { player->unReadMessageNum = num; }
 
 void updateCommentNum(const msg::Rows<msg::UserComment>& comments) {
     for (const msg::UserComment& comment : comments)
-        if (comment.user_id() != getUserId()) ++player->unReadMessageNum;
+        if (comment.user_id() != getUserId() && getUnReadMessageNum() < rules::constant(rules::Constant::commentsLimit))
+            ++player->unReadMessageNum;
 }
 
 }  // namespace UserData

@@ -74,6 +74,13 @@ int deletePersonal(World&, Player& player, const msg::DeleteCommentReq& req, msg
     return unpin(boardOf(player), req.comment_id());
 }
 
+// The board keeps its latest posts only.
+const OnSync unreadOfOwn{[](World&, Player& player, msg::SyncDateResp& resp) {
+    int held = player.GetExtension(state::profile).comments_size();
+    if (resp.user_comment_num_info().unread_comment_num() > held)
+        resp.mutable_user_comment_num_info()->set_unread_comment_num(held);
+}};
+
 // --- of alliances
 
 int readAlliance(World& world, Player& player, const msg::QueryAllianceCommentReq& req, msg::QueryAllianceCommentResp& resp) {

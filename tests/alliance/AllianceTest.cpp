@@ -139,6 +139,11 @@ TEST_F(Alliance, TheShopGrantsWhatStockAndPurseAllow) {
     EXPECT_EQ(server::allianceInfo(world, HARBOUR).founds(), 0);
 }
 
+TEST_F(Alliance, OnlyPostsThatABoardStillHoldsAreUnread) {
+    for (int post = 0; post < 20; ++post) EXPECT_EQ(ask(RECRUIT, REQUEST_ADD_USER_COMMENTS, "user_id: 1048600 comment: 'Hi'"), 0);
+    EXPECT_EQ(server::everythingOf(world, *world.player(DEPUTY)).user_comment_num_info().unread_comment_num(), 15);
+}
+
 TEST_F(Alliance, OnlyWhoManagesABoardDeletesFromIt) {
     auto id = [](int64_t commentId) { return "comment_id: " + std::to_string(commentId); };
     auto post = id(answer(STRANGER, REQUEST_ADD_COMMENT, "alliance_id: 1048677 comment: 'hello'").comment().comment_id());
