@@ -44,6 +44,14 @@ int list(World& world, Player& player, const msg::CommonReq&, msg::GetEventListR
     return done;
 }
 
+// An earlier server kept only the sum.
+int64_t contributionOf(const state::Entrant& member, int64_t allianceId) {
+    const auto& contributed = member.contributed();
+    auto found = contributed.find(allianceId);
+    if (found != contributed.end()) return found->second;
+    return contributed.empty() ? member.points() : 0;
+}
+
 int standing(World& world, Player& player, const msg::GetEventReq& req, msg::GetEventResp& resp) {
     if (!isKind(req.event_type())) return badRequest;
     auto kind = EventKind(req.event_type());
@@ -56,7 +64,7 @@ int standing(World& world, Player& player, const msg::GetEventReq& req, msg::Get
     for (const Player* member : membersOf(world, allianceOf(player))) {
         auto& told = *resp.add_alliance_members();
         told.set_user_name(nameOf(*member));
-        told.set_points(standingOf(world, run, Side::solo, *member).points());
+        told.set_points(contributionOf(standingOf(world, run, Side::solo, *member), allianceOf(player)));
     }
     resp.set_enemy_kingdom_id(enemyOf(kingdomOf(player)));
     resp.set_enemy_kindom_name(nameOfKingdom(resp.enemy_kingdom_id()));

@@ -100,6 +100,7 @@ const RecordUpkeep endOfEvents{due, settle};
 void addPoints(World& world, EventRun& run, Side side, const Player& player, int64_t points) {
     Entrant entrant = standingOf(world, run, side, player);
     entrant.set_points(entrant.points() + points);
+    if (side == Side::solo) (*entrant.mutable_contributed())[allianceOf(player)] += points;
     const auto& info = player.game().user_info();
     entrant.set_name(side == Side::solo ? info.name() : info.user_alliance_info().name());
     entrant.set_abbr(info.user_alliance_info().abbr());

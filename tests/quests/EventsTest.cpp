@@ -1,8 +1,11 @@
 // Events: their tables in every kind of kingdom, their calendar, and what the server pays.
 #include "game/Core/CCTimeDate.h"
+#include "proto/requests/Event.h"
 #include "proto/requests/event.pb.h"
 #include "rules/AllianceGifts.h"
 #include "rules/Items.h"
+#include "server/Alliance.h"
+#include "server/Answer.h"
 #include "server/Deeds.h"
 #include "server/Players.h"
 #include "server/events/Runs.h"
@@ -135,6 +138,26 @@ TEST_F(Events, TargetsAndRanksArePaidOnce) {
     world.pass(3 * 86400);
     EXPECT_EQ(owned(first, OF_FIRST_RANK), 1);
     EXPECT_TRUE(world.each<state::EventRun>().empty());
+}
+
+TEST_F(Events, WhoChangesHisAllianceTakesNoContributionAlong) {
+    constexpr int64_t OLAV = 1048612, NORTH_WIND = 1048678;
+    load("alliance/officer");
+    auto& olav = *world.player(OLAV);
+    auto window = server::eventsAround(ALLIANCE_EVENT, 1, world.now()).now;
+    auto contributed = [&] {
+        msg::GetEventReq req;
+        req.set_event_type(ALLIANCE_EVENT);
+        auto members = server::act(world, OLAV, msg::REQUEST_EVENT, req).alliance_members();
+        return std::ranges::find(members, "olav Berg", &msg::EventMember::user_name)->points();
+    };
+    score(world, olav, ALLIANCE_EVENT, window, 500);
+    EXPECT_EQ(contributed(), 500);
+    server::leaveAlliance(world, olav);
+    server::joinAlliance(world, olav, NORTH_WIND);
+    EXPECT_EQ(contributed(), 0);
+    score(world, olav, ALLIANCE_EVENT, window, 70);
+    EXPECT_EQ(contributed(), 70);
 }
 
 }  // namespace
