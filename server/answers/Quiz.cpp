@@ -25,23 +25,28 @@ constexpr int POINTS = 100, POINTS_A_SECOND = 4, EXP_A_LEVEL = 20;
 
 using Top = google::protobuf::RepeatedPtrField<msg::QuizLeaderBoard>;
 
+// Who has no points has no place either.
 Top topOf(const state::QuizContest& contest) {
     Top top;
     for (const auto& entry : contest.entries())
-        if (top.size() < TOP) *top.Add() = entry.shown();
+        if (top.size() < TOP && entry.shown().point()) *top.Add() = entry.shown();
     return top;
 }
 
-int rankOf(const state::QuizContest& contest, const Player& player) {  // from 0; -1 for none
-    for (int rank = 0; rank < contest.entries_size(); ++rank)
-        if (contest.entries(rank).user_id() == idOf(player)) return rank;
+int entryOf(const state::QuizContest& contest, const Player& player) {  // from 0; -1 for none
+    for (int at = 0; at < contest.entries_size(); ++at)
+        if (contest.entries(at).user_id() == idOf(player)) return at;
     return -1;
+}
+int rankOf(const state::QuizContest& contest, const Player& player) {
+    int at = entryOf(contest, player);
+    return at >= 0 && contest.entries(at).shown().point() ? at : -1;
 }
 
 // Of two with the same points, the one who had them first stays ahead.
 void place(state::QuizContest& contest, const Player& player) {
-    int rank = rankOf(contest, player);
-    auto& entry = rank < 0 ? *contest.add_entries() : *contest.mutable_entries(rank);
+    int at = entryOf(contest, player);
+    auto& entry = at < 0 ? *contest.add_entries() : *contest.mutable_entries(at);
     entry.set_user_id(idOf(player));
     entry.mutable_shown()->set_name(nameOf(player));
     entry.mutable_shown()->set_alliance_abbr(player.game().user_info().user_alliance_info().abbr());
@@ -61,10 +66,10 @@ const state::QuizContest& enter(World& world, const Player& player) {
 // He competes where he lives, and is paid there alone.
 const OnMove placeFollows{[](World& world, Player& was, Player& is) {
     auto left = world.find<state::QuizContest>(kingdomOf(was));
-    int rank = left ? rankOf(*left, was) : -1;
-    if (rank < 0) return;
+    int at = left ? entryOf(*left, was) : -1;
+    if (at < 0) return;
     bool runs = left->end_time();
-    world.edit<state::QuizContest>(kingdomOf(was)).mutable_entries()->DeleteSubrange(rank, 1);
+    world.edit<state::QuizContest>(kingdomOf(was)).mutable_entries()->DeleteSubrange(at, 1);
     runs ? void(enter(world, is)) : place(world.edit<state::QuizContest>(kingdomOf(is)), is);
 }};
 

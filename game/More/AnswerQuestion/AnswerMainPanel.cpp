@@ -60,7 +60,8 @@ void AnswerMainPanel::setup() {
 }
 
 void AnswerMainPanel::update() {
-    if (finished || System::getEpochTime() < waitsUntil) return;
+    if (finished) return showOutlook();
+    if (System::getEpochTime() < waitsUntil) return;
     if (contest().inDoubt && isEventProcessing()) return askWhereItStands();
     if (contest().next && getLeftTime() <= 0) nextQuestion();
     if (!isEventProcessing() || (hasFinishedTodayQuestion() && !contest().next)) return finish();
@@ -135,10 +136,20 @@ void AnswerMainPanel::showPlaces() {
         points.setText(numberAddThousandSeparator(double(now.points)));
 }
 
+void AnswerMainPanel::showOutlook() {
+    const char* outlook =
+        isEventProcessing() ? "今天的比赛已经完成,奖励将在竞技场结束后发放" : "竞技场已经结束,奖励已通过邮件发放";
+    node<Label>("outlookLabel").setText(GetLanByKey(contest().points ? outlook : "今天没有得分,下次再来挑战吧!"));
+}
+
 void AnswerMainPanel::finish() {
     finished = true;
+    showOutlook();
     node("questionNode").setVisible(false);
     node("finishNode").setVisible(true);
     node<Label>("finishPointLabel").setText(numberAddThousandSeparator(double(contest().points)));
-    AnswerRequest::getQuizStatus(whileOpen([this](bool) { showPlaces(); }));
+    AnswerRequest::getQuizStatus(whileOpen([this](bool) {
+        showPlaces();
+        showOutlook();
+    }));
 }

@@ -17,6 +17,7 @@ class AnswerMainPanel : public CommonTopPanel {
     void showQuestion();
     void showPlaces();
     void finish();
+    void showOutlook();  // on the reward
     engine::Button& row(int index);
 
     int64_t shownPoints = 0;
