@@ -142,13 +142,15 @@ std::optional<Place> GameTmxMap::getNearestResTile(Place city) const {
 
 void GameTmxMap::changeCityNameForChangeAlliance(int64_t allianceId) {
     for (auto& [place, city] : known->players)
-        if (city.alliance_info().id() == allianceId && MapObjects::isDrawn(*this, place)) MapObjects::drawCity(*this, city);
+        if (city.alliance_info().id() == allianceId && MapObjects::hasCity(*this, place)) MapObjects::drawCity(*this, city);
 }
 
 // A city that arrives is known at once, so that pushes find it, and seen when the light on its tile has gone out.
 void GameTmxMap::addPlayer(const msg::PlayerInfo& city, bool arrives) {
     Place place = city.position();
-    if (city.is_encamp() || !watches(place) || (getPlayerInfo(place) && MapObjects::isDrawn(*this, place))) return;
+    if (city.is_encamp() || !watches(place)) return;
+    if (const auto* before = getPlayerInfo(place); before && before->player_id() != city.player_id()) removePlayer(*before);
+    if (getPlayerInfo(place) && MapObjects::hasCity(*this, place)) return;
     known->players[place] = city;
     auto draw = [this, place] {
         const msg::PlayerInfo& city = known->players.at(place);
@@ -166,10 +168,19 @@ void GameTmxMap::changePlayer(const msg::PlayerInfo& city) {
     Place place = city.position();
     if (city.is_encamp() || !getPlayerInfo(place)) return;
     msg::PlayerInfo before = std::exchange(known->players[place], city);
-    if (!MapObjects::isDrawn(*this, place)) return;
+    if (!MapObjects::hasCity(*this, place)) return;
     MapObjects::drawCity(*this, city);
     if (before.last_defend_time() != city.last_defend_time() || before.last_defend_victory() != city.last_defend_victory())
         MapObjects::addBattleEffect(*this, place, city.last_defend_time(), city.last_defend_victory());
+}
+
+// The news that a city has left may come after that of the next one on its tile.
+void GameTmxMap::removePlayer(const msg::PlayerInfo& city) {
+    Place place = city.position();
+    const auto* here = getPlayerInfo(place);
+    if (city.is_encamp() || !here || (city.player_id() && here->player_id() != city.player_id())) return;
+    known->players.erase(place);
+    MapObjects::remove(*this, place, rules::MAP_CHILD_TAG_CITY);
 }
 
 void GameTmxMap::addResourceInfo(const msg::MapResource& tile) {
@@ -201,19 +212,19 @@ void GameTmxMap::listen() {
             for (const Record& record : records) hear(record);
         });
     };
-    auto removeFrom = [this](auto& records) {
-        return [this, &records](const auto& record) {
-            if (records.erase(record.position())) MapObjects::clear(*this, record.position());
+    auto removeFrom = [this](auto& records, rules::MapChildTag thing) {
+        return [this, &records, thing](const auto& record) {
+            if (records.erase(record.position())) MapObjects::remove(*this, record.position(), thing);
         };
     };
     each(NEW_PLAYERS, [this](auto& city) { addPlayer(city, true); });
     each(MODIFY_PLAYERS, [this](auto& city) { changePlayer(city); });
-    each(REMOVED_PLAYERS, [remove = removeFrom(known->players)](auto& city) { city.is_encamp() ? void() : remove(city); });
+    each(REMOVED_PLAYERS, [this](auto& city) { removePlayer(city); });
     each(NEW_RESES, [this](auto& tile) { addResourceInfo(tile); });
     each(CHANGED_RESES, [this](auto& tile) {
         if (getResInfo(tile.position())) known->resources[tile.position()] = tile;
     });
-    each(REMOVED_RESES, removeFrom(known->resources));
+    each(REMOVED_RESES, removeFrom(known->resources, rules::MAP_CHILD_TAG_RESOURCE));
     each(NEW_REBELS, [this](auto& rebel) { addRebelArmyInfo(rebel); });
-    each(REMOVED_REBELS, removeFrom(known->rebels));
+    each(REMOVED_REBELS, removeFrom(known->rebels, rules::MAP_CHILD_TAG_REBEL));
 }

@@ -53,6 +53,7 @@ class GameTmxMap : public Ground {
 
     void addPlayer(const msg::PlayerInfo& city, bool arrives);
     void changePlayer(const msg::PlayerInfo& city);
+    void removePlayer(const msg::PlayerInfo& city);
     void addResourceInfo(const msg::MapResource& tile);
     void addRebelArmyInfo(const msg::RebelInfo& rebel);
     void addHeadQuarter();

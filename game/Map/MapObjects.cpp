@@ -134,11 +134,26 @@ void clear(GameTmxMap& map, Place place) {
     map.revealForest(Ground::tileOf(place));
 }
 
+void remove(GameTmxMap& map, Place place, MapChildTag thing) {
+    engine::Tile tile = Ground::tileOf(place);
+    map.mapLayer->removeAt(tile, thing);
+    if (thing == MAP_CHILD_TAG_CITY) {
+        for (MapChildTag part : {MAP_CHILD_TAG_TITLE, MAP_CHILD_TAG_TELEPORT, MAP_CHILD_TAG_CITY_EFFECT2})
+            map.mapLayer->removeAt(tile, part);
+        map.nameLayer->clearAt(tile);
+    }
+    if (standingOn(map, place)) return;
+    map.mapLayer->removeAt(tile, MAP_CHILD_TAG_LEVEL_SIGN);
+    map.revealForest(tile);
+}
+
 Node* standingOn(const GameTmxMap& map, Place place) {
     for (MapChildTag tag : STANDING)
         if (Node* found = map.mapLayer->at(Ground::tileOf(place), tag)) return found;
     return nullptr;
 }
+
+bool hasCity(const GameTmxMap& map, Place place) { return map.mapLayer->at(Ground::tileOf(place), MAP_CHILD_TAG_CITY); }
 
 Place touchedAt(const GameTmxMap& map, Vec2 world) {
     Place below = map.placeOf(map.tileAt(map.toLocal(world)));

@@ -13,9 +13,12 @@ void drawResource(GameTmxMap& map, const msg::MapResource& tile);
 void drawRebel(GameTmxMap& map, const msg::RebelInfo& rebel);
 void drawHeadQuarter(GameTmxMap& map);
 void clear(GameTmxMap& map, rules::Place place);  // all but a camp
+// A city, a resource tile or a rebel, with all that belongs to it. What else stands there stays, also a city that is arriving.
+void remove(GameTmxMap& map, rules::Place place, rules::MapChildTag thing);
 
 engine::Node* standingOn(const GameTmxMap& map, rules::Place place);  // one of the four; nullptr for none
 inline bool isDrawn(const GameTmxMap& map, rules::Place place) { return standingOn(map, place); }
+bool hasCity(const GameTmxMap& map, rules::Place place);            // to be seen; one that is arriving is known before
 rules::Place touchedAt(const GameTmxMap& map, engine::Vec2 world);  // a roof belongs to its own tile, not to the one behind
 
 std::string pictureOfResource(const msg::MapResource& tile);

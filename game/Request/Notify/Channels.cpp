@@ -21,16 +21,16 @@ using rules::Bean;
 
 namespace RequestNotifyManager {
 
-// The world map and the marches in sight keep their own data.
+// The world map and the marches in sight keep their own data. What leaves a tile goes before what comes there.
 void hearMap(const msg::NotifyMessageResp& news) {
-    Pushes::tell(NEW_PLAYERS, news.new_players());
     Pushes::tell(REMOVED_PLAYERS, news.removed_players());
-    Pushes::tell(MODIFY_PLAYERS, news.modify_players());
-    Pushes::tell(NEW_RESES, news.new_reses());
     Pushes::tell(REMOVED_RESES, news.removed_reses());
-    Pushes::tell(CHANGED_RESES, news.changed_reses());
-    Pushes::tell(NEW_REBELS, news.new_npcs());
     Pushes::tell(REMOVED_REBELS, news.remove_npcs());
+    Pushes::tell(NEW_PLAYERS, news.new_players());
+    Pushes::tell(NEW_RESES, news.new_reses());
+    Pushes::tell(NEW_REBELS, news.new_npcs());
+    Pushes::tell(MODIFY_PLAYERS, news.modify_players());
+    Pushes::tell(CHANGED_RESES, news.changed_reses());
     Pushes::tell(BATTLE_REPORT, news.battle_reports());
     Pushes::tell(MATCH, news.march_infos());
     Pushes::tell(MODIFY_MATCH, news.modify_march_infos());
