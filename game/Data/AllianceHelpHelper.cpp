@@ -1,6 +1,7 @@
 #include "game/Data/AllianceHelpHelper.h"
 
 #include <algorithm>
+#include <set>
 
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTimeDate.h"
@@ -23,6 +24,7 @@ namespace {
 
 struct Requests {
     std::vector<HelpInfo> own, others;
+    std::set<int64_t> helped;  // by the player, as the alliance was told; the answer to him may come later
 };
 Synced<Requests> requests;
 
@@ -62,6 +64,7 @@ bool store(const HelpInfo& asked) {
     auto& list = isOwn(request.help_id()) ? requests->own : requests->others;
     HelpInfo* known = find(list, request.help_id());
     bool isNew = !known;
+    if (canHelp(request)) requests->helped.erase(request.help_id());  // the next work of that kind may have the same id
     isNew ? list.push_back(request) : void(*known = request);
     std::erase_if(requests->others, [](auto& other) { return !canHelp(other); });
     return isNew;
@@ -83,6 +86,7 @@ void updateHelpInfo(const msg::Rows<HelpInfo>& news) {
 
 void updateHelpResult(const msg::Rows<msg::HelpResult>& results) {
     for (const auto& result : results) {
+        if (result.helped_user() == UserData::getUserId()) requests->helped.insert(result.help_id());
         if (HelpInfo* other = find(requests->others, result.help_id())) {
             other->add_help_users(result.helped_user());
             if (!canHelp(*other)) remove(requests->others, result.help_id());
@@ -115,7 +119,10 @@ bool getIsHelp(int type) {
 }
 
 const std::vector<HelpInfo>& getOtherHelpInfo() { return requests->others; }
-bool removeOtherHelpInfo(int64_t helpId) { return remove(requests->others, helpId); }
+bool removeOtherHelpInfo(int64_t helpId) {
+    bool told = requests->helped.erase(helpId);
+    return remove(requests->others, helpId) || told;
+}
 
 int64_t getDayLoyalty() {
     auto& info = UserData::edit();
