@@ -229,6 +229,7 @@ void EditBox::begin() {
     if (keyboard == Keyboard::number) mark = 0;  // whoever goes there means another number, not further digits
     moveTo(words.size(), keyboard == Keyboard::number);
     if (auto listener = begun) listener();
+    begunWith = words;
 }
 
 bool EditBox::hit(Vec2 local) const { return Touch::reaches(size(), local); }
@@ -417,6 +418,7 @@ bool EditBox::press(int key, int modifiers, bool held) {
             return true;
         case SDLK_ESCAPE:
         case SDLK_AC_BACK:
+            if (takesBack) setText(encode(begunWith));
             end();
             return true;
         case SDLK_RETURN:

@@ -32,8 +32,9 @@ class EditBox : public NineSlice {
     // Return ends the writing and taps this button, the nearest of that name. Without one it breaks the line in a box of many,
     // where it takes Shift otherwise.
     void setReturn(std::string button) { returns = std::move(button); }
-    void setHidden(bool yes);                       // dots in place of letters
-    void setCapitals(bool yes) { capitals = yes; }  // a sentence begins with a capital, unless the player insists
+    void setHidden(bool yes);                         // dots in place of letters
+    void setTakesBack(bool yes) { takesBack = yes; }  // Escape ends the writing with the text with which it began
+    void setCapitals(bool yes) { capitals = yes; }    // a sentence begins with a capital, unless the player insists
     void setEnabled(bool yes);
 
     void onBegin(std::function<void()> listener) { begun = std::move(listener); }
@@ -83,7 +84,7 @@ class EditBox : public NineSlice {
     bool beginsSentence(size_t at) const;
     std::u32string selection() const;
 
-    std::u32string words, composed;
+    std::u32string words, composed, begunWith;
     size_t caret = 0, mark = 0;            // the selection lies between them
     size_t capitalAt = -1, insisted = -1;  // where one was made, and where the player took it back
     ScrollView* window = nullptr;
@@ -94,7 +95,7 @@ class EditBox : public NineSlice {
     Label::Align align = Label::Align::left;
     int limit = 0;
     std::string returns;
-    bool many = false, hidden = false, capitals = false, enabled = true, watching = false, leftNow = false;
+    bool many = false, hidden = false, capitals = false, takesBack = false, enabled = true, watching = false, leftNow = false;
     double touchedAt = 0;  // the caret stands still for a moment after each change
     std::function<void()> begun, done;
     std::function<void(const std::string&)> changed, ended;

@@ -72,13 +72,12 @@ void Ticker::touchEnded(const Touch& touch) {
     box->setLimit(limit);
     box->setText(text());
     label->setVisible(false);
-    box->onEnd([this, box](const std::string& typed) {
+    box->setTakesBack(true);
+    box->onEnd([this, box, hand = edited](const std::string& typed) {  // also if he may write no more
         std::string text = typed.find_first_not_of(' ') == typed.npos ? "" : typed;
         label->setVisible(true);
         box->remove();
-        bool changed = text != this->text();
-        setText(text);
-        if (auto listener = edited; listener && changed) listener(text);
+        if (text != this->text()) hand(text);
     });
     box->begin();
 }

@@ -22,6 +22,7 @@ class Ticker : public Node {
     void onEnd(std::function<void()> listener) { ended = std::move(listener); }  // after the last pass
     void stop();
 
+    // The line goes on showing what it did, until `setText` says that it has become what he wrote.
     void allowEditing(int limit, std::function<void(const std::string& text)> edited);
 
     void setSize(Size size) override;

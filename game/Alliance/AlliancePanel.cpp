@@ -58,7 +58,6 @@ void AlliancePanel::setupHeader() {
     auto& line = node<engine::Ticker>("allianceBroadcastInputSprite");
     bool leads = UserAllianceData::getUserAlliLevel() == rules::RANK_LEADER;
     line.setPlaceholder(leads ? GetLanByKey("点击输入联盟广播内容") : GetLanByKey("暂无联盟广播"));
-    line.setText(getAllianceData().announcement());
 
     node<Button>("giftSprite").onClick([this] { window.addContent<AllianceGiftPanel>({}); });
     node<Button>("allianceMailBtn").onClick([] {
@@ -92,9 +91,10 @@ void AlliancePanel::refresh() {
 
     bool isOfficer = UserAllianceData::isLeaderOrVice();
     using Edited = std::function<void(const std::string&)>;
-    node<engine::Ticker>("allianceBroadcastInputSprite")
-        .allowEditing(constant(rules::Constant::broadcastAmount),
+    auto& line = node<engine::Ticker>("allianceBroadcastInputSprite");
+    line.allowEditing(constant(rules::Constant::broadcastAmount),
                       isOfficer ? Edited(AllianceRequest::changeAnnouncement) : Edited());
+    if (line.text() != alliance.announcement()) line.setText(alliance.announcement());
     node<Button>("allianceApplicationBtn").setEnabled(isOfficer);
     UserAllianceData::updateRecruit();
     showBadge(node("giftSprite").get("badge"), std::min(NotifyModifyNum::getGiftNum(), MOST_COUNTED));

@@ -169,7 +169,7 @@ void changeAnnouncement(const std::string& announcement) {
     msg::ChangeAllianceAnnouncementReq req;
     req.set_announcement(announcement);
     auto book = [announcement](const msg::CommonResp&) { getAllianceData().set_announcement(announcement); };
-    RequestHelper::sendRequestPurely(msg::REQUEST_CHANGE_ALLIANCE_ANNOUNCEMENT, req, {.onData = book});
+    sendRequest(msg::REQUEST_CHANGE_ALLIANCE_ANNOUNCEMENT, req, {.onData = book}, RequestHelper::LOADING_MODE4);
 }
 
 void transfer(const msg::PlayerInfo& receiver) {

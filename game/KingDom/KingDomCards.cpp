@@ -1,5 +1,6 @@
 #include "game/KingDom/KingDomCards.h"
 
+#include "engine/EditBox.h"
 #include "engine/Label.h"
 #include "engine/Sprite.h"
 #include "engine/Ticker.h"
@@ -31,4 +32,15 @@ void showTitleRow(engine::Node& row, const rules::PlayerTitle& title, const msg:
     auto& holder = row.get<Label>("playerNameLabel");
     holder.setVisible(officer);
     if (officer) holder.setText(getAbbr(officer->player_info().alliance_abbr()) + officer->player_info().name());
+}
+
+void letPublish(engine::EditBox& box, std::function<std::string()> published, std::function<void(const std::string&)> publish) {
+    box.setTakesBack(true);
+    box.onEnd([&box, published = std::move(published), publish = std::move(publish)](const std::string& typed) {
+        if (typed != published()) publish(typed);
+        showPublished(box, published());
+    });
+}
+void showPublished(engine::EditBox& box, const std::string& text) {
+    if (!box.isActive() && box.text() != text) box.setText(text);
 }

@@ -217,13 +217,12 @@ void requestTax(int64_t allianceId) {
     RequestHelper::sendRequest(msg::REQUEST_IMPOSE_ALLIANCE_TAX, req, {.onData = book});
 }
 
-bool requestAnnouncement(const std::string& text) {
-    if (refuseIf(!getIsTruce(ownArea()), "司令部未进入保护状态,暂时不能编辑")) return false;
+void requestAnnouncement(const std::string& text) {
+    if (refuseIf(!getIsTruce(ownArea()), "司令部未进入保护状态,暂时不能编辑")) return;
     msg::ChangeWonderAnnouncementReq req;
     req.set_announcement(text);
     auto book = [text](auto&) { changeOwnWonder([&](auto& wonder) { wonder.set_announcement(text); }); };
-    RequestHelper::sendRequestPurely(msg::REQUEST_CHANGE_WONDER_ANNOUNCEMENT, req, {.onData = book});
-    return true;
+    RequestHelper::sendRequest(msg::REQUEST_CHANGE_WONDER_ANNOUNCEMENT, req, {.onData = book}, RequestHelper::LOADING_MODE4);
 }
 
 int getLeftGifts() { return rules::constant(rules::Constant::hqChestCount) - ownWonder().gift_users_size(); }

@@ -51,7 +51,7 @@ std::vector<int> getPlayerTitlesConfig();  // the rows of `playerTitle` that a k
 void requestAssign(int titleId, int64_t userId, Done done);
 void requestSendGift(int64_t userId);
 void requestTax(int64_t allianceId);
-bool requestAnnouncement(const std::string& text);
+void requestAnnouncement(const std::string& text);
 int getLeftGifts();
 int getLeftTaxTimes();
 

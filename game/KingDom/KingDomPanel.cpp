@@ -62,6 +62,11 @@ void HeadquartersPage::setup() {
         close();
         KingDomMarches::rally(dest);
     });
+
+    auto& box = node<engine::EditBox>("broadcastBox");
+    box.setLimit(rules::constant(rules::Constant::broadcastAmount));
+    letPublish(
+        box, [] { return UserData::info().announcement(); }, ProfileHelper::changeUserAnnouncement);
 }
 
 void HeadquartersPage::closed() {
@@ -79,6 +84,7 @@ void HeadquartersPage::refresh() {
     int64_t before = std::exchange(kingId, wonder ? wonder->king_info().player_id() : 0);
     node("headquarterActivedNode").setVisible(!kingId);
     node("headquarterProtectedNode").setVisible(kingId);
+    showPublished(node<engine::EditBox>("broadcastBox"), UserData::info().announcement());
     if (!kingId || kingId == before) return;
     msg::PlayerInfo known = wonder->king_info();
     known.mutable_alliance_info()->set_level(rules::RANK_LEADER);
@@ -97,11 +103,6 @@ void HeadquartersPage::showKing(const msg::PlayerInfo& king) {
     auto& box = node<engine::EditBox>("broadcastBox");
     box.setVisible(isYourselfKing(dest.d));
     node("broadcastPlate").setVisible(!box.visible());
-    box.setLimit(rules::constant(rules::Constant::broadcastAmount));
-    if (!box.isActive()) box.setText(king.announcement());
-    box.onEnd([](const std::string& typed) {
-        if (typed != UserData::info().announcement()) ProfileHelper::changeUserAnnouncement(typed);
-    });
 }
 
 // --- the titles

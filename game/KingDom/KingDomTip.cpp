@@ -7,6 +7,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Help/HelpDetailPanel.h"
+#include "game/KingDom/KingDomCards.h"
 #include "game/KingDom/KingDomHelper.h"
 #include "game/KingDom/KingDomMarches.h"
 #include "game/KingDom/KingDomPanel.h"
@@ -27,6 +28,9 @@ const msg::WonderInfo& wonderOf(int area) {
 void KingDomTip::setup() {
     load("headquarterTip.lyt");
     node<Label>("warZoneLabel").setText(GetLanByKey("国家:") + rules::nationConfig.at(place.d).nationNameEn);
+    letPublish(
+        node<engine::EditBox>("announcementBox"), [area = place.d] { return wonderOf(area).announcement(); },
+        requestAnnouncement);
     if (int64_t holder = wonderOf(place.d).king_info().player_id())
         AllianceRequest::renewUserInfo([area = place.d](const msg::PlayerInfo& newest) { updateChiefInfo(area, newest); },
                                        holder);
@@ -69,10 +73,6 @@ void KingDomTip::showAnnouncement() {
     const std::string& text = wonderOf(place.d).announcement();
     auto& box = node<engine::EditBox>("announcementBox");
     box.setVisible(isYourselfKing(place.d));
-    box.setText(text);
-    box.onEnd([&box, area = place.d](const std::string& typed) {
-        if (typed != wonderOf(area).announcement() && !requestAnnouncement(typed)) box.setText(wonderOf(area).announcement());
-    });
     node("announcement").setVisible(!box.visible());
     node<Label>("hqInfoLabel").setText(text.empty() ? GetLanByKey("暂无内容") : text);
 }
@@ -84,6 +84,7 @@ void KingDomTip::refresh() {
     node<Label>("commanderAllianceLabel")
         .setText(info.player_id() ? GetLanByKey("联盟:") + info.alliance_name() : GetLanByKey("联盟:无"));
     showPortrait(node("portrait"), info.player_id(), info.icon_id());
+    showPublished(node<engine::EditBox>("announcementBox"), wonderOf(place.d).announcement());
 
     Phase phase = getLeftTime(place.d);
     node<engine::Progress>("progressBar").setValue(float(1 - phase.share));

@@ -17,6 +17,7 @@
 #include "game/Message/MessageBoards.h"
 #include "game/Profile/ProfileHelper.h"
 #include "game/Profile/Profiles.h"
+#include "proto/user.pb.h"
 #include "rules/Alliance.h"
 #include "rules/Constants.h"
 #include "rules/Notices.h"
@@ -98,6 +99,7 @@ void PlayerProfilePanel::showHeader() {
     auto& line = node<engine::Ticker>("playerBroadcastInputSprite");
     line.setPlaceholder(GetLanByKey("暂无个人广播内容"));
     line.setText(player.announcement());
+    if (isOwn()) UserData::edit().set_announcement(player.announcement());
     if (isOwn()) line.allowEditing(constant(rules::Constant::broadcastAmount), ProfileHelper::changeUserAnnouncement);
 }
 
@@ -133,4 +135,6 @@ void PlayerProfilePanel::showList(std::vector<Fact> known) {
 void PlayerProfilePanel::refresh() {
     showBadge(node("commentsBtn").get("badge"), isOwn() ? UserData::getUnReadMessageNum() : 0);
     refreshFacts(node<TableView>("list"), facts);
+    auto& line = node<engine::Ticker>("playerBroadcastInputSprite");
+    if (isOwn() && line.text() != UserData::info().announcement()) line.setText(UserData::info().announcement());
 }

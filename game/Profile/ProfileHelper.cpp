@@ -82,6 +82,6 @@ void ProfileHelper::QueryUserStatus(std::function<void(std::vector<Fact>)> done,
 void ProfileHelper::changeUserAnnouncement(const std::string& text) {
     msg::ChangeUserAnnouncementReq req;
     req.set_announcement(text);
-    RequestHelper::sendRequestPurely(msg::REQUEST_CHANGE_USER_ANNOUNCEMENT, req,
-                                     {.onData = [text](const auto&) { UserData::edit().set_announcement(text); }});
+    auto book = [text](const auto&) { UserData::edit().set_announcement(text); };
+    RequestHelper::sendRequest(msg::REQUEST_CHANGE_USER_ANNOUNCEMENT, req, {.onData = book}, RequestHelper::LOADING_MODE4);
 }
