@@ -179,7 +179,10 @@ const LoadFunction listen{LoadFunction::CHAT, [](auto&) { pushes->on(CALLBACK_TY
 const LoadFunction enter{LoadFunction::CHAT,
                          [](const msg::SyncDateResp& resp) {
                              if (!AllianceDataHelper::haveJoinedAlliance()) exitChat(CHAT_ROOM_TYPE_ALLIANCE);
-                             requestGetBlackList(true, [tokens = resp.chat_token_result()] { takeTokens(tokens); });
+                             auto once = [tokens = resp.chat_token_result(), entered = std::make_shared<bool>()] {
+                                 if (!std::exchange(*entered, true)) takeTokens(tokens);
+                             };
+                             requestGetBlackList(true, once);
                          },
                          true};
 

@@ -3,6 +3,7 @@
 #include <map>
 
 #include "engine/Guard.h"
+#include "game/Request/RequestHelper.h"
 
 namespace {
 
@@ -21,6 +22,7 @@ LoadFunction::LoadFunction(Order order, Start start, bool everySync) { entries()
 
 // One that fails costs its own service only.
 void LoadFunction::run(const msg::SyncDateResp& resp, bool onlyEverySync) {
+    RequestHelper::Insistence insistence;
     for (auto& [order, entry] : entries())
         if (entry.everySync || !onlyEverySync) engine::guard(entry.start, resp);
 }

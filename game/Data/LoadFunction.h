@@ -3,7 +3,7 @@
 //     const LoadFunction mail{LoadFunction::MAIL, [](const msg::SyncDateResp&) { askForMail(); }};
 //
 // They begin in the order of this list, when the player's data and his running jobs are known. `everySync`: also after the line
-// was broken and is back.
+// was broken and is back. What they ask silently is asked until the server answers it.
 #pragma once
 
 #include <functional>

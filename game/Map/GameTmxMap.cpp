@@ -62,7 +62,7 @@ void GameTmxMap::destory() {
 // --- units
 
 void GameTmxMap::loadUnit(MapUnit unit) {
-    if (units.contains(unit)) return;
+    if (units.contains(unit) && units[unit].state != Request::refused) return;
     int number = ++requests;
     units[unit] = {number};
     if (unit == MapUnit::of(rules::getKingDomPosition(area))) addHeadQuarter();
@@ -72,15 +72,15 @@ void GameTmxMap::loadUnit(MapUnit unit) {
     };
     auto hear = [this, awaited, unit](const msg::MapDetailResp& resp) {
         if (!awaited()) return;
-        units[unit].answered = true;
+        units[unit].state = Request::answered;
         store(resp);
     };
-    auto forget = [this, awaited, unit](int) {  // it is asked for again when the view next moves
-        if (awaited()) units.erase(unit);
+    auto refuse = [this, awaited, unit](int) {  // it is asked for again when the view next moves, or before
+        if (awaited()) units[unit].state = Request::refused;
     };
     RequestHelper::sendRequestPurely(
         msg::REQUEST_MAP_DETAIL_ID, requestFor(unit),
-        {.onData = hear, .onError = forget, .isHandled = [](int result) { return result == RequestHelper::noLine; }});
+        {.onData = hear, .onError = refuse, .isHandled = [](int result) { return result == RequestHelper::noLine; }});
 }
 
 void GameTmxMap::store(const msg::MapDetailResp& resp) {
@@ -119,11 +119,14 @@ void GameTmxMap::cleanupLoadedIndices() {
 }
 
 bool GameTmxMap::isLoading() const {
-    return std::any_of(units.begin(), units.end(), [](auto& entry) { return !entry.second.answered; });
+    return std::any_of(units.begin(), units.end(), [](auto& entry) { return entry.second.state == Request::asked; });
 }
 
-bool GameTmxMap::watches(Place place) const { return units.contains(MapUnit::of(place)); }
-bool GameTmxMap::knows(Place place) const { return watches(place) && units.at(MapUnit::of(place)).answered; }
+bool GameTmxMap::watches(Place place) const {
+    auto found = units.find(MapUnit::of(place));
+    return found != units.end() && found->second.state != Request::refused;
+}
+bool GameTmxMap::knows(Place place) const { return watches(place) && units.at(MapUnit::of(place)).state == Request::answered; }
 
 // --- what they hold
 

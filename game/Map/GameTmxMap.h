@@ -60,7 +60,7 @@ class GameTmxMap : public Ground {
 
     struct Request {
         int number;  // an answer to an earlier one is out of date
-        bool answered = false;
+        enum { asked, refused, answered } state = asked;
     };
     std::map<rules::MapUnit, Request> units;
     int requests = 0;

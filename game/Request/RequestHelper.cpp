@@ -11,6 +11,8 @@
 
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
+#include "game/Core/ScheduleController.h"
+#include "game/Core/State.h"
 #include "game/Request/MockRequestController.h"
 #include "game/Request/Pushes.h"
 #include "platform/SocketClient.h"
@@ -28,6 +30,8 @@ namespace {
 
 using platform::SocketClient;
 
+constexpr double FIRST_PAUSE = 3, LONGEST_PAUSE = 300;  // seconds between tries
+
 struct Item {
     int index, id;
     std::optional<std::string> subject;  // of what is under way once at a time
@@ -35,10 +39,13 @@ struct Item {
     RawHandler handler;
     LoadingMode mode;
     bool inOrder, isSending = false;
+    double pause = 0;                   // before it is asked again; 0: once is enough
     std::vector<RawHandler> earlier{};  // callers whose place another one has taken
 };
 std::vector<Item> queue;
 int lastIndex = 0;
+bool insisting = false;
+Synced<Timers> laterTries;
 
 Item* find(int index) {
     auto found = std::find_if(queue.begin(), queue.end(), [index](const Item& item) { return item.index == index; });
@@ -89,7 +96,7 @@ void handOver(int index) {
     if (auto pretreat = item.handler.onPretreatData) pretreat();  // may send requests itself
     Item* handed = find(index);
     if (!handed) return;
-    std::string body = std::exchange(handed->body, {});
+    std::string body = handed->pause ? handed->body : std::exchange(handed->body, {});
     int id = handed->id;
     if (auto canned = MockRequestController::answerOf(id)) return answered(index, canned(body));
     if (!SocketClient::get().send(id, body, [index](std::string_view answer) { answered(index, answer); })) answered(index, {});
@@ -112,6 +119,17 @@ bool fail(const Item& item, int result) {
     return result != noLine || item.mode != SILENT;
 }
 
+void askLater(Item item) {
+    double pause = item.pause;
+    item.pause = std::min(2 * pause, LONGEST_PAUSE);
+    item.isSending = false;
+    laterTries->once(pause, [item = std::move(item)]() mutable {
+        item.index = ++lastIndex;
+        queue.push_back(item);
+        handOver(item.index);
+    });
+}
+
 // An answer without a byte stands for a request that never left.
 void answered(int index, std::string_view body) {
     Item* found = find(index);
@@ -126,7 +144,9 @@ void answered(int index, std::string_view body) {
         for (const RawHandler& handler : item.earlier) handler.answer(body, true);
     trace([&] { return "answer " + std::to_string(index) + " to " + nameOf(item.id) + ": " + std::to_string(result); });
     if (result == 0) return;
-    if (fail(item, result)) showErrorTip(result);
+    bool untold = fail(item, result);
+    if (item.pause && result != noLine && result != loginRefused) return askLater(std::move(item));
+    if (untold) showErrorTip(result);
     if (result != noLine && item.mode != SILENT) Pushes::tell(CALLBACK_TYPE::REFUSED);
 }
 
@@ -177,11 +197,15 @@ void send(int id, const google::protobuf::Message& message, RawHandler handler, 
         return;
     }
     queue.push_back({++lastIndex, id, subject, message.SerializeAsString(), std::move(handler), mode, inOrder});
+    if (insisting && mode == SILENT && queue.back().handler.awaitsAnswer) queue.back().pause = FIRST_PAUSE;
     int index = lastIndex;
     trace([&] { return "request " + std::to_string(index) + " " + nameOf(id) + " {" + msg::describe(message) + "}"; });
     if (inOrder) sendNextInOrder();
     else handOver(index);
 }
+
+Insistence::Insistence() : before(std::exchange(insisting, true)) {}
+Insistence::~Insistence() { insisting = before; }
 
 void cleanup() {
     for (const Item& item : std::exchange(queue, {})) closeLoading(item.index);

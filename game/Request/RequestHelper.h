@@ -44,6 +44,7 @@ struct RawHandler {
     std::function<void()> onPretreatData, onRollBackData;
     std::function<void(int)> onError;
     std::function<bool(int)> isHandled;
+    bool awaitsAnswer;
     // Decodes, and runs the halves if `result` is 0. Gives back the result, or `noSense`.
     std::function<int(std::string_view body, bool onlyView)> answer;
 };
@@ -57,6 +58,7 @@ void send(int id, const google::protobuf::Message& message, RawHandler handler, 
 
 template <class Resp>
 RawHandler forget(Handler<Resp> handler) {
+    bool awaitsAnswer = handler.onData || handler.onView;
     auto answer = [onData = std::move(handler.onData), onView = std::move(handler.onView)](std::string_view body, bool onlyView) {
         Resp resp;
         if (!resp.ParseFromArray(body.data(), int(body.size()))) return noSense;
@@ -65,8 +67,12 @@ RawHandler forget(Handler<Resp> handler) {
         if (onView) onView(resp);
         return 0;
     };
-    return {std::move(handler.onPretreatData), std::move(handler.onRollBackData), std::move(handler.onError),
-            std::move(handler.isHandled), std::move(answer)};
+    return {std::move(handler.onPretreatData),
+            std::move(handler.onRollBackData),
+            std::move(handler.onError),
+            std::move(handler.isHandled),
+            awaitsAnswer,
+            std::move(answer)};
 }
 
 // What is asked again before its answer is there, perhaps on another page, goes out once. The answer then goes to the handler of
@@ -86,6 +92,18 @@ template <class Req, class Resp>
 void sendRequestOrderly(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
     return send(request.id, message, forget(std::move(handler)), LOADING_MODE1, true);
 }
+
+// What the game must know from the beginning: whatever is asked silently while this lives is asked again if the server refuses
+// it, a little later each time, and the player hears nothing of that.
+class Insistence {
+ public:
+    Insistence();
+    Insistence(const Insistence&) = delete;
+    ~Insistence();
+
+ private:
+    const bool before;
+};
 
 void cleanup();  // forgets everything that waits for an answer
 void showErrorTip(int result);
