@@ -108,8 +108,7 @@ void changeServer(int64_t userId) {
     AccountFile::write({{"userId", userId}});
     if (follow(userId)) return;
     LoginRequest::getServerList([userId] {
-        if (!follow(userId))
-            commonDialog3(GetLanByKey("提示"), GetLanByKey("加载游戏失败,请重新登录游戏"), RequestHelper::relogin);
+        if (!follow(userId)) RequestHelper::endGame(GetLanByKey("加载游戏失败,请重新登录游戏"));
     });
 }
 

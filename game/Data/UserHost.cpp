@@ -5,7 +5,6 @@
 
 #include "game/Configure/VDConfigHelper.h"
 #include "game/Core/CCTranslater.h"
-#include "game/Core/CommonDialog.h"
 #include "game/Core/Numbers.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Core/State.h"
@@ -16,6 +15,7 @@
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
 #include "game/Data/UserVip.h"
+#include "game/Request/RequestHelper.h"
 #include "platform/Host.h"
 #include "proto/common.pb.h"
 #include "proto/hero.pb.h"
@@ -86,7 +86,7 @@ void leaveGame() { Host::call(Host::kind() == Host::android ? changePackageName(
 
 void JavaCallScriptExitGame() {
     if (Host::kind() != Host::android) return;
-    timers->once(0.2, [] { commonDialog3(GetLanByKey("提示"), GetLanByKey("请退出游戏重新登录"), leaveGame); });
+    timers->once(0.2, [] { RequestHelper::endGame(GetLanByKey("请退出游戏重新登录")); });
 }
 
 // --- the channel

@@ -6,7 +6,6 @@
 #include "engine/Action.h"
 #include "engine/Blocker.h"
 #include "game/Core/CCTranslater.h"
-#include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/UIViewLayer.h"
 
 using engine::Node;
@@ -68,10 +67,8 @@ void LoadingPanel::setup() {
     layer().setOpacity(0);
     layer().run(engine::sequence(engine::wait(.2f), engine::fadeTo(.2f, 1)));
     if (mode != RequestHelper::LOADING_MODE2) return;
-    layer().run(engine::sequence(engine::wait(timeout), engine::call([] {
-                                     commonDialog3(GetLanByKey("提示"), GetLanByKey("网络异常,请重新登录游戏"),
-                                                   RequestHelper::relogin);
-                                 })));
+    layer().run(engine::sequence(engine::wait(timeout),
+                                 engine::call([] { RequestHelper::endGame(GetLanByKey("网络异常,请重新登录游戏")); })));
 }
 
 void LoadingPanel::settle() {

@@ -2,12 +2,12 @@
 
 #include "game/ClientLog/LogProxy.h"
 #include "game/Core/CCTranslater.h"
-#include "game/Core/CommonDialog.h"
 #include "game/Core/RewardTip.h"
 #include "game/Data/Hooks.h"
 #include "game/Data/UserData.h"
 #include "game/Data/UserHost.h"
 #include "game/MainScene/MainScene.h"
+#include "game/Request/RequestHelper.h"
 
 void hearNews(Pushes& pushes) {
     constexpr int GIFT = 102;
@@ -18,7 +18,7 @@ void hearNews(Pushes& pushes) {
     });
     pushes.on(CALLBACK_TYPE::LOGIN_OTHER_DEVICE, [] {
         UserData::closeAllPanel();
-        commonDialog3(GetLanByKey("提示"), GetLanByKey("您的账号在其他设备登录"), UserData::leaveGame);
+        RequestHelper::endGame(GetLanByKey("您的账号在其他设备登录"));
     });
     pushes.on(CALLBACK_TYPE::PLATFORM_RECEIVER_GIFT, [] { RewardTip(GIFT); });
 }

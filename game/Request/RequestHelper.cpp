@@ -44,7 +44,7 @@ struct Item {
 };
 std::vector<Item> queue;
 int lastIndex = 0;
-bool insisting = false;
+bool insisting = false, ended = false;
 Synced<Timers> laterTries;
 
 Item* find(int index) {
@@ -186,6 +186,7 @@ void onEvent(SocketClient::Event event) {
 }  // namespace
 
 void send(int id, const google::protobuf::Message& message, RawHandler handler, LoadingMode mode, bool inOrder) {
+    if (ended) return;
     auto subject = inOrder ? std::nullopt : subjectOf(id, message, mode);
     auto twin = std::find_if(queue.begin(), queue.end(),
                              [&](const Item& item) { return subject && item.id == id && item.subject == subject; });
@@ -214,19 +215,29 @@ void cleanup() {
 void showErrorTip(int result) {
     if (result == 0) return;
     std::string title = GetLanByKey("提示");
-    if (result == loginRefused && isPhone()) return commonDialog3(title, GetLanByKey("重连失败,请重新登录"), relogin);
+    if (result == loginRefused && isPhone()) return endGame(GetLanByKey("重连失败,请重新登录"));
     if (result == noLine && SocketClient::get().reconnecting())
         return commonDialog2(title, GetLanByKey("连接已断开,正在重新连接,请稍后再试"));
     auto* row = rules::errorCodeConfig.find(result);
     std::string text = row ? GetLanByKey(row->error_text) : GetLanByKey("未知错误,errorCode = ") + std::to_string(result);
-    result == loginRefused ? commonDialog3(title, text, relogin) : commonDialog2(title, text);
+    result == loginRefused ? endGame(text) : commonDialog2(title, text);
 }
 
 size_t pending() { return queue.size(); }
 
+void endGame(const std::string& why) {
+    if (std::exchange(ended, true)) return;
+    cleanup();
+    setReconnectEnabled(false);
+    SocketClient::get().disconnect();
+    commonDialog3(GetLanByKey("提示"), why, relogin);
+}
+bool hasEnded() { return ended; }
+
 // --- the line
 
 void connect(const std::string& ip, int port, std::function<void(bool)> done) {
+    ended = false;
     SocketClient::get().onEvent(onEvent);
     // Where the player came back on another device, this one must not fight for the line.
     static Pushes pushes;
@@ -234,7 +245,9 @@ void connect(const std::string& ip, int port, std::function<void(bool)> done) {
     pushes.on(CALLBACK_TYPE::LOGIN_OTHER_DEVICE, [] { setReconnectEnabled(false); });
     SocketClient::get().connect(ip, port, std::move(done));
 }
-void redirect(const std::string& ip, int port) { SocketClient::get().redirect(ip, port); }
+void redirect(const std::string& ip, int port) {
+    if (!ended) SocketClient::get().redirect(ip, port);
+}
 void disconnect(double delay) { SocketClient::get().disconnect(delay); }
 void cancelDelayDisconnect() { SocketClient::get().cancelDelayDisconnect(); }
 void setReconnectEnabled(bool yes) { SocketClient::get().setReconnectEnabled(yes); }

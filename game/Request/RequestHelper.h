@@ -109,6 +109,10 @@ void cleanup();  // forgets everything that waits for an answer
 void showErrorTip(int result);
 size_t pending();
 
+// The player can only log in again: a notice says why and leads there, nothing covers it, and nothing more is asked.
+void endGame(const std::string& why);
+bool hasEnded();
+
 // --- the line
 void connect(const std::string& ip, int port, std::function<void(bool connected)> done);
 void redirect(const std::string& ip, int port);  // to another server of the game, and load the game anew from there

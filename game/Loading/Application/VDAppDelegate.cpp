@@ -49,6 +49,7 @@ void enterBackground() {
 }
 
 void checkReturn() {
+    if (RequestHelper::hasEnded()) return;
     if (System::getEpochTime() - leftAt < rules::constant(rules::Constant::pauseReloadWaitTime)) return reloadMap();
     if (const auto* server = ServerInfoData::getNationInfo(UserData::getUserPosition().d()))
         RequestHelper::redirect(server->ip, VDConfigHelper::loginPort());

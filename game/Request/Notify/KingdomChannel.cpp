@@ -3,12 +3,11 @@
 
 #include "game/Core/BroadcastHelper.h"
 #include "game/Core/CCTranslater.h"
-#include "game/Core/CommonDialog.h"
 #include "game/Data/NewbieGuide.h"
 #include "game/Data/UserData.h"
-#include "game/Data/UserHost.h"
 #include "game/Request/Notify/Channels.h"
 #include "game/Request/Pushes.h"
+#include "game/Request/RequestHelper.h"
 #include "platform/Json.h"
 #include "proto/kingdom.pb.h"
 #include "rules/Notices.h"
@@ -43,7 +42,7 @@ void announce(const msg::KingdomAnnouncement& announcement) {
     enum { MAINTENANCE = 1, TEXTS = 3 };
     if (announcement.announcement() == MAINTENANCE) {
         UserData::closeAllPanel();
-        commonDialog3(GetLanByKey("提示"), GetLanByKey("服务器维护中,请稍后"), UserData::leaveGame);
+        RequestHelper::endGame(GetLanByKey("服务器维护中,请稍后"));
     } else if (announcement.announcement() == TEXTS) {
         showTexts(announcement.detail());
     }
