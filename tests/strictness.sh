@@ -25,6 +25,8 @@ fails "is not known here" "open unknownRequest"
 fails "is disabled" "open disabledButton;tap faulty/upgradeBtn"
 fails "upgradeBtn cannot be seen" "open unseenButton;tap faulty/upgradeBtn"
 fails "upgradeBtn cannot be seen" "open hiddenLabel;expect faulty/upgradeBtn"
+fails "it is no longer so, what the open page says" \
+    "open forgetfulPage;server push COMMON_BEAN_ID {common_notify_bean {type: 1 count: 5}}"
 fails "the city cannot be seen" "open wall"
 fails "a spinner turns, and nothing is asked for" "open lostSpinner"
 fails "still waits for what it has asked for" "open stayingSpinner;pass 2"

@@ -1,8 +1,8 @@
 // What a service sets off on the screens. Nothing happens until a screen fills the hook, so services and their tests need none.
 //
-//     inline Hook<void(int level)> setupVipBtn;                  // in the header of the service that calls it
-//     fill(setupVipBtn, [this](int level) { show(level); });     // in a screen: it ends with the screen
-//     setupVipBtn = openVipPanel;                                // in a `Start`: for good
+//     inline Hook<void(int room)> roomChosen;                // in the header of what calls it
+//     fill(roomChosen, [this](int room) { turnTo(room); });  // in a screen: it ends with the screen
+//     roomChosen = openChat;                                 // in a `Start`: for good
 #pragma once
 
 #include <functional>

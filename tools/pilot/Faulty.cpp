@@ -4,6 +4,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/Panel.h"
+#include "game/Data/UserData.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/common.pb.h"
 #include "rules/Buildings.h"
@@ -42,6 +43,8 @@ const Demo all[] = {
     faulty("disabledButton", [](Faulty& page) { page.node<engine::Button>("upgradeBtn").setEnabled(false); }),
     faulty("unseenButton", [](Faulty& page) { page.node("upgradeBtn").setOpacity(0); }),
     faulty("hiddenLabel", [](Faulty& page) { page.layer().make<engine::Blocker>(Panel::color); }),
+    faulty("forgetfulPage",
+           [](Faulty& page) { page.node<engine::Label>("levelLabel").setText(std::to_string(UserData::getGold())); }),
     {"wall", [] { CCSceneManager::getRunningScene()->add(engine::make<engine::Blocker>(Panel::color), 1); }},
     {"lostSpinner", [] { RequestHelper::openLoading(0, RequestHelper::LOADING_MODE1); }},
     faulty("stayingSpinner",

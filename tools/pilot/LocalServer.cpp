@@ -42,6 +42,8 @@ msg::SyncDateResp LocalServer::stateOf(int64_t userId) {
     return state;
 }
 
+bool LocalServer::isCalm() { return answers() && lossy.empty() && !dying && process.order("unmet").empty(); }
+
 std::string LocalServer::end() {
     std::string unmet = process.runs() ? process.order("unmet") : "";
     process.awaitEnd();

@@ -44,6 +44,7 @@ class LocalServer {
     void settle();  // until nothing is under way between client and server, unless the line is bad on purpose
 
     bool answers() const { return process.runs() && !stalled && lost == 0; }
+    bool isCalm();                              // nothing is about to go wrong
     msg::SyncDateResp stateOf(int64_t userId);  // all that his client would be told now
     std::vector<std::string> takeComplaints() { return process.takeComplaints(); }
     std::string end();  // gives back the requests that were to be refused and have not come

@@ -33,6 +33,7 @@
 #include "tools/pilot/Agreement.h"
 #include "tools/pilot/Demos.h"
 #include "tools/pilot/Sight.h"
+#include "tools/pilot/Twin.h"
 #include "tools/pilot/Wanderer.h"
 #include "tools/pilot/WayHome.h"
 
@@ -148,14 +149,45 @@ void Pilot::obey(const std::string& text) {
     }
     auto order = orders.find(words[0]);
     if (order == orders.end()) fail("no order named " + words[0]);
+    static const std::set<std::string> byHand = {"tap", "type", "press", "swipe", "pinch", "hold", "lift", "wander"},
+                                       bringsNews = {"pass", "server"};
     try {
+        Screen* before = started ? Twin::newest(WayHome::topScreen()) : nullptr;
+        engine::Weak<engine::Node> page(before ? &before->layer() : nullptr);
+        auto isTouched = [&] { return std::ranges::any_of(touched, [&](auto& layer) { return layer.get() == page.get(); }); };
+        Twin::Differences chosen;  // what the player has made different
+        bool isKnown = page && !isTouched();
+        if (page && bringsNews.contains(words[0]) && mayCompare(*before)) {
+            chosen = Twin::differences(*before, [this] { settle(); });
+            isKnown = true;
+        }
         order->second(words);
+        Screen* now = started ? Twin::newest(WayHome::topScreen()) : nullptr;
+        bool stays = now && page && &now->layer() == page.get();
+        if (stays && byHand.contains(words[0])) touched.push_back(page);
+        bool looks = bringsNews.contains(words[0]) ? stays && isKnown : words[0] == "shot" && now && !isTouched();
+        if (looks && mayCompare(*now)) compareWithTwin(*now, chosen);
     } catch (const std::exception& error) {  // whose cause may be what somebody has complained of
         complaints.add(error.what());
         hearComplaints();
         throw;
     }
     hearComplaints();
+}
+
+// Once a scenario.
+bool Pilot::mayCompare(const Screen& page) const {
+    for (const char* busy : {"MissionGuide", "LoadingPanel"})
+        if (Screen::named(busy)) return false;
+    return !compared.contains(page.name()) && WayHome::isOpen() && line->isCalm() && canAgree();
+}
+
+void Pilot::compareWithTwin(Screen& page, const Twin::Differences& chosen) {
+    compared.insert(page.name());
+    std::string stale;
+    for (const auto& [place, texts] : Twin::differences(page, [this] { settle(); }))
+        if (!Twin::isChosen(place, chosen)) stale += "\n    " + place + " says " + texts;
+    if (!stale.empty()) fail("it is no longer so, what the open page says:" + stale);
 }
 
 void Pilot::hearComplaints() {

@@ -41,10 +41,11 @@
 // happens, unless an earlier line says `allow "part of the complaint"`, and that must come. At the end, and at `agree`, both must
 // know the same of the player: see Agreement.h.
 //
-// Every `shot` is also looked at: a text that is cut, leaves its box or lies on another one fails the scenario.
-// `start as` puts a prepared player right into his city, without splash and login; `start` alone shows the splash, and `enter`
-// waits until he stands in the city, then or after anything that leads back to it. Both wave away the offer or chest that greets
-// him, unless their last word is `greeted`.
+// Every `shot` is also looked at: a text that is cut, leaves its box or lies on another one fails the scenario. After `shot`,
+// `pass` and `server`, the open page must say what another one like it says that is opened now, except where the player has
+// chosen otherwise. That is asked once of each page; see Twin.h. `start as` puts a prepared player right into his city, without
+// splash and login; `start` alone shows the splash, and `enter` waits until he stands in the city, then or after anything that
+// leads back to it. Both wave away the offer or chest that greets him, unless their last word is `greeted`.
 //
 // `size 640x960` and `language De` before the start choose the window and the language; `layout gallery.lyt` shows a layout
 // alone. Any scenario also plays in another look: `pilot . farm.txt --language De --size 640x960`. Then what it says itself gives
@@ -55,6 +56,7 @@
 #include <functional>
 #include <map>
 #include <memory>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -63,6 +65,7 @@
 #include "tools/pilot/Device.h"
 #include "tools/pilot/Hand.h"
 #include "tools/pilot/LocalServer.h"
+#include "tools/pilot/Twin.h"
 #include "tools/pilot/Wording.h"
 
 class Pilot {
@@ -117,6 +120,8 @@ class Pilot {
     void expectText(engine::Node& target, const Words& words);
     Wording wording() const { return {!look.language.empty() && look.language != written}; }
     void hearComplaints();
+    bool mayCompare(const Screen& page) const;
+    void compareWithTwin(Screen& page, const Twin::Differences& chosen);
 
     void advance(double seconds);  // client and server together
     void settle();                 // until nothing is under way between them
@@ -133,7 +138,9 @@ class Pilot {
     Hand hand{[this](double seconds) { advance(seconds); }};
     std::string written = "En";  // the language in which the scenario expects
     std::vector<std::string> toasts;
-    std::string current;  // the order as it stands in the scenario
+    std::string current;                              // the order as it stands in the scenario
+    std::vector<engine::Weak<engine::Node>> touched;  // pages on which the player has done something and stayed
+    std::set<std::string> compared;
     std::map<std::string, std::function<void(const Words&)>> orders;
     std::string data;
     std::map<std::string, std::string> keys;  // in the credential store

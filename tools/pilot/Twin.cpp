@@ -1,0 +1,126 @@
+#include "tools/pilot/Twin.h"
+
+#include <algorithm>
+#include <cmath>
+#include <regex>
+#include <set>
+#include <vector>
+
+#include "engine/CheckBox.h"
+#include "engine/EditBox.h"
+#include "engine/Stage.h"
+#include "engine/TableView.h"
+#include "engine/Ticker.h"
+#include "game/Core/Frame/Screen.h"
+#include "game/Request/Pushes.h"
+
+using engine::Node;
+
+namespace {
+
+// These, and the parts of others that have such a name, stay as they were when they opened, or are filled by who opens them.
+const std::set<std::string> STAY = {
+    "AllianceMemberPanel",  "AllianceStoreBuyPanel", "AllianceStorePanel", "BufferPanel",         "CityBasePanel",
+    "CommaderUpgradePanel", "CommanderBuffPanel",    "EventPanel",         "ExhibitionPanel",     "ForgeItemPanel",
+    "ItemBatchUsedPanel",   "KingDomTipBase",        "LoginRewardPanel",   "LoginRewardTipPanel", "MarchTroopDetailPanel",
+    "ProfileBuffPanel",     "PurchasePanel",         "RebelPanel",         "SlaveListPanel",      "StrongHoldMilitary",
+    "TroopInfoStatusPanel"};
+
+using Texts = std::map<std::string, std::vector<std::string>>;  // by their places
+
+// What counts down or up by the second is the same within a second.
+std::string withoutTime(const std::string& text) {
+    static const std::regex time(R"((\d+\S:)?\d+:\d\d(:\d\d)?)");
+    return std::regex_replace(text, time, "TIME");
+}
+
+class Reader {
+ public:
+    explicit Reader(Screen& screen) {
+        for (Screen* each : Screen::all())
+            if (STAY.contains(each->name())) passedOver.insert(&each->layer());
+        read(screen.layer(), screen.name());
+        for (auto& [place, said] : texts) std::ranges::sort(said);  // rows lie in the order in which they came
+    }
+    Texts texts;
+
+ private:
+    void read(Node& node, std::string place) {
+        if (!node.visible() || passedOver.contains(&node)) return;
+        if (!node.name().empty()) place += "/" + node.name();
+        auto say = [&](const std::string& text) { texts[place].push_back(text); };
+        if (dynamic_cast<engine::EditBox*>(&node)) return;  // what he writes is his
+        if (auto* ticker = dynamic_cast<engine::Ticker*>(&node)) return say(ticker->text());
+        if (auto* label = dynamic_cast<engine::Label*>(&node); label && !label->text().empty()) say(withoutTime(label->text()));
+        if (auto* bar = dynamic_cast<engine::Progress*>(&node)) say(std::to_string(int(std::lround(bar->value() * 20))) + "/20");
+        if (auto* table = dynamic_cast<engine::TableView*>(&node)) say(std::to_string(table->rows()) + " rows");
+        if (auto* button = dynamic_cast<engine::Button*>(&node)) say(button->enabled() ? "enabled" : "disabled");
+        for (size_t i = 0; i < node.children().size(); ++i) read(*node.children()[i], place);
+    }
+
+    std::set<const Node*> passedOver;
+};
+
+void scrollAlike(Node& twin, const Node& own) {
+    if (auto* view = dynamic_cast<engine::ScrollView*>(&twin))
+        if (auto* seen = dynamic_cast<const engine::ScrollView*>(&own)) view->setOffset(seen->offset());
+    for (size_t i = 0; i < std::min(twin.children().size(), own.children().size()); ++i)
+        scrollAlike(*twin.children()[i], *own.children()[i]);
+}
+
+// It stands where nobody sees it, and goes with its nodes, so that it closes nothing else.
+Texts readTwin(Screen& screen, const std::function<void()>& settle, Texts* own = nullptr) {
+    Node& room = *screen.layer().parent();
+    auto* aside = room.make<Node>();
+    aside->setSize(room.size());
+    aside->setPosition({10 * engine::Stage::designWidth, 0});
+    auto before = Screen::all();
+    auto twin = screen.again();
+    Screen::start(twin, *aside, 0);
+    settle();
+    scrollAlike(twin->layer(), screen.layer());
+    Pushes::heard();  // both look at the same moment
+    engine::Stage::get().frame(0, false);
+    Texts texts = Reader(*twin).texts;
+    if (own) *own = Reader(screen).texts;
+    aside->remove();
+    for (Screen* each : std::vector(Screen::all()))  // which it has opened
+        if (each->kind() != Screen::Kind::part && each != twin.get() && !std::ranges::count(before, each)) each->close();
+    twin.reset();
+    settle();
+    return texts;
+}
+
+std::string joined(const std::vector<std::string>& texts) {
+    std::string all;
+    for (const std::string& text : texts) all += (all.empty() ? "\"" : ", \"") + text + "\"";
+    return all.empty() ? "nothing" : all;
+}
+
+}  // namespace
+
+Twin::Differences Twin::differences(Screen& screen, const std::function<void()>& settle) {
+    Texts own, twin = readTwin(screen, settle, &own);
+    Differences found;
+    if (own == twin) return found;
+    Texts another = readTwin(screen, settle);
+    for (const Texts& texts : {own, twin})
+        for (const auto& [place, said] : texts)
+            if (own[place] != twin[place] && twin[place] == another[place])  // else it is drawn by lot
+                found[place] = joined(own[place]) + ", and a new one " + joined(twin[place]);
+    return found;
+}
+
+bool Twin::isChosen(const std::string& place, const Differences& before) {
+    return std::ranges::any_of(
+        before, [&](const auto& known) { return place.starts_with(known.first.substr(0, known.first.rfind('/'))); });
+}
+
+Screen* Twin::newest(Screen* page) {
+    Screen* found = page;
+    if (page && page->name() == "AlliancePanelController")
+        for (Screen* part : Screen::all())
+            if (part->layer().parent() == page->layer().find("content")) found = part;
+    bool has = found && found->again && found->kind() != Screen::Kind::notice && !STAY.contains(found->name());
+    return has && !found->layer().find("listFailed") ? found : nullptr;
+}
