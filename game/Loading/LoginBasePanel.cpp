@@ -90,7 +90,8 @@ void LoginBasePanel::offerRetry(std::function<void()> again) {
 void LoginBasePanel::onLoginFailed() {
     onSyncGameData(false);
     offerRetry([this] {
-        if (LoginRequest::hasChosen()) return LoadingScene::show(LoadingScene::asksWho);  // it may lie at his account
+        // It may lie at his account.
+        if (isStranded || LoginRequest::hasChosen()) return LoadingScene::show(LoadingScene::asksWho);
         logIn();
     });
 }
@@ -104,13 +105,14 @@ void LoginBasePanel::askForPassword() { LoadingScene::show(LoadingScene::asksWho
 
 // Nobody begins anew unless he wants to.
 void LoginBasePanel::onStranded() {
+    isStranded = true;
     onLoginFailed();
     if (!AccountFile::getText("email").empty()) return askForPassword();
-    offerRetry([] { LoadingScene::show(LoadingScene::asksWho); });
     auto begin = whileOpen([this] {
         CCDialogManager::closeDialog("LoginTipDialog");
         node("retryBtn").setVisible(false);
         AccountFile::vacate();
+        isStranded = false;
         logIn();
     });
     commonDialog(GetLanByKey("提示"), GetLanByKey("此设备上的账号无法使用,要重新开始建造新的城市吗?"), begin);

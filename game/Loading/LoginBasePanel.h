@@ -47,4 +47,5 @@ class LoginBasePanel : public Screen {
     engine::Progress* progressBar = nullptr;
     std::unique_ptr<LoginCheck> check;
     int hint = 0;
+    bool isStranded = false;  // by the account file nobody comes in
 };
