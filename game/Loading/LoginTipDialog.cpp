@@ -45,8 +45,8 @@ void LoginTipDialog::setup() {
     if (status == LoginPanel::BIND_EMAIL) {
         tabs.getTabButtonByIndex(REGISTER).setText(GetLanByKey("绑定"));
         tabs.view(REGISTER).get<Button>("registerBtn").setText(GetLanByKey("绑定"));
-        tabs.switchToTab(REGISTER);
     }
+    if (status != LoginPanel::CHANGE_PLAYER) tabs.switchToTab(REGISTER);  // what has led here promised it
     tabs.view(LOGIN).get<EditBox>("accountLabel").setText(email);
     for (int index : {LOGIN, REGISTER}) {
         Node& page = tabs.view(index);
