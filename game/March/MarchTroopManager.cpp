@@ -315,8 +315,9 @@ void recallTroop(const MarchKey& key) {
         const MarchTroop* march = getTroopByKey(key);
         if (march && !march->isBack()) remove(key);  // its way home may have come first, under the same id
     };
-    RequestHelper::sendRequestPurely(msg::REQUEST_MATCH_RECALL_ID, req,
-                                     {.onData = onData, .onError = [key](int) { marches->recalled.erase(key); }});
+    RequestHelper::sendRequest(msg::REQUEST_MATCH_RECALL_ID, req,
+                               {.onData = onData, .onError = [key](int) { marches->recalled.erase(key); }},
+                               RequestHelper::LOADING_MODE4);
 }
 
 void askToRecall(const MarchKey& key, std::function<void()> confirmed) {

@@ -20,5 +20,6 @@ void CodePanel::redeem() {
     req.set_activate_code(box.text());
     req.set_channel(VDConfigHelper::channel().codePlatformId);
     req.set_server_id(rules::nationConfig.at(UserData::getUserPosition().d()).serverId);
-    RequestHelper::sendRequestPurely(msg::REQUEST_CODE, req, {.onView = whileOpen([&box](const auto&) { box.setText(""); })});
+    auto clear = whileOpen([&box](const auto&) { box.setText(""); });
+    RequestHelper::sendRequest(msg::REQUEST_CODE, req, {.onView = clear}, RequestHelper::LOADING_MODE4);
 }
