@@ -68,7 +68,10 @@ Goods goodsOfChest(int chestId, int64_t num) {
 std::vector<Goods> contentsOf(const Pack& pack) {
     const auto& gift = rules::giftConfig.at(pack.sellInfo.giftId);
     std::vector<Goods> all;
-    for (const auto& chests : gift.chests) all.push_back(goodsOfChest(chests.id, chests.num));
+    for (const auto& chests : gift.chests) {
+        all.push_back(goodsOfChest(chests.id, chests.num));
+        all.back().name = GetLanByKey("%s(联盟成员专享)", all.back().name);  // who has no alliance gets none
+    }
     for (const auto& [id, num] : gift.itemsFor(UserData::enableHighCasino(), UserData::enableAllianceGift()))
         all.push_back(goodsOfItem(id, num));
     return all;
