@@ -13,6 +13,8 @@
 #include "game/Core/Numbers.h"
 #include "game/Core/State.h"
 #include "game/Data/BlockStateData/BlockStates.h"
+#include "game/Data/BuildingDataHelper.h"
+#include "game/Data/CommaderData.h"
 #include "game/Data/EquipMaterialGemHelper.h"
 #include "game/Data/UserData.h"
 #include "game/Forge/ForgeBench.h"
@@ -145,9 +147,13 @@ void ForgePanel::sendSparks() {
 }
 
 void ForgePanel::craftEquipment(bool instant) {
-    if (refuseIf(isBeingDemolished(rules::BUILDING_ID_FORGE), "装备中心正在拆除,不能打造装备.") ||
+    if (refuseIf(!BuildingDataHelper::getMaxBuildLv(rules::BUILDING_ID_FORGE), "建筑建造完成后才能正常工作.") ||
+        refuseIf(isBeingDemolished(rules::BUILDING_ID_FORGE), "装备中心正在拆除,不能打造装备.") ||
         refuseIf(working, "当前正在打造装备") || refuseIf(!rules::getRecipeOf(placed()), "当前无装备可打造"))
         return;
+    int level = rules::equipment.at(rules::getRecipeOf(placed())).equipLevel;
+    if (CommaderData::getLevel() < level)
+        return commonDialog2(GetLanByKey("提示"), GetLanByKey("指挥官达到%d级才能打造此装备", level));
     ForgeRequest::craft(placed(), instant, whileOpen([this, instant] {
                             if (instant) cleanGrid();
                         }));

@@ -41,7 +41,7 @@ bool hasWorkingForge(const Player& player) {
     const auto& job = player.game().time_list().building_states();
     return std::ranges::any_of(player.game().buildings(), [&](auto& building) {
         bool falls = building.id() == job.building_id() && job.state() == rules::BUILD_STATUS::BUILDING_DECONSTRUCT;
-        return building.config_id() == rules::BUILDING_ID_FORGE && !falls;
+        return building.config_id() == rules::BUILDING_ID_FORGE && building.level() && !falls;
     });
 }
 
