@@ -4,6 +4,7 @@
 
 #include "proto/user.pb.h"
 #include "rules/Constants.h"
+#include "rules/Jobs.h"
 #include "rules/Numbers.h"
 
 namespace rules {
@@ -42,6 +43,11 @@ void addVipTime(msg::UserInfo& player, int64_t seconds, double now) {
 
 int64_t getFreeSpeedUpTime(const VipLevel* level) {
     return level ? int64_t(level->amount("freeSpeedUp")) : constant(Constant::freeSpeedUpWithoutVip);
+}
+
+int64_t getFinishPrice(int kind, double seconds, const VipLevel* level) {
+    bool isFree = kind == BlockStateConfig::BUILD && seconds <= double(getFreeSpeedUpTime(level));
+    return isFree ? 0 : upgradeTimeToGold(MathCeil(seconds));
 }
 
 }  // namespace rules

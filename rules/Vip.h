@@ -66,6 +66,9 @@ void addVipTime(msg::UserInfo& player, int64_t seconds, double now);  // to what
 // The seconds that a construction may have left to be finished for free. Without VIP time there is no level.
 int64_t getFreeSpeedUpTime(const VipLevel* level);
 
+// The gold that spares so much of a job, whether it runs or is about to begin; nothing where the rest is free.
+int64_t getFinishPrice(int kind, double seconds, const VipLevel* level);
+
 // The lines of the VIP screen.
 struct VipDesc {
     std::string buffType;  // the column of the benefit

@@ -10,11 +10,11 @@
 #include "rules/Numbers.h"
 #include "rules/Quests.h"
 #include "rules/Research.h"
+#include "rules/Vip.h"
 #include "server/Buffs.h"
 #include "server/Deeds.h"
 #include "server/Economy.h"
 #include "server/Help.h"
-#include "server/Stocks.h"
 
 namespace server {
 
@@ -206,6 +206,13 @@ msg::BlockState startJob(const World& world, double seconds) {
     time.set_start_time(seconds > 0 ? rules::MathCeil(world.now()) : int64_t(world.now()));
     time.set_duration(rules::MathCeil(seconds));
     return time;
+}
+
+int64_t finishPrice(const World& world, const Player& player, int kind, double seconds) {
+    const auto& info = player.game().user_info();
+    const auto& levels = info.svip() ? rules::svip : rules::vipInfor;
+    const auto* level = double(info.vip_expire_time()) > world.now() ? levels.find(info.vip_level()) : nullptr;
+    return rules::getFinishPrice(kind, seconds, level);
 }
 
 void forgetJob(World& world, Player& player, int kind) {

@@ -3,6 +3,8 @@
 #pragma once
 
 #include "rules/Jobs.h"
+#include "server/Answer.h"
+#include "server/Stocks.h"
 #include "server/World.h"
 
 namespace server {
@@ -10,5 +12,18 @@ namespace server {
 msg::BlockState* findJob(Player& player, int kind);  // its clock; nullptr when none of this kind runs
 msg::BlockState startJob(const World& world, double seconds);
 void forgetJob(World& world, Player& player, int kind);
+
+// The gold for which a player is spared so much of a job, whether it runs or is about to begin.
+int64_t finishPrice(const World& world, const Player& player, int kind, double seconds);
+
+// Takes it and names it in the answer, unless it is more than the player was shown: his boosts may have ended on the way.
+template <class Req, class Resp>
+int payForTime(const World& world, Player& player, int kind, double seconds, const Req& req, Resp& resp) {
+    constexpr int priceRose = 104;
+    resp.set_gold(finishPrice(world, player, kind, seconds));
+    if constexpr (requires { req.has_gold(); })
+        if (req.has_gold() && resp.gold() > req.gold()) return priceRose;
+    return payGold(player, resp.gold()) ? done : tooLittleGold;
+}
 
 }  // namespace server

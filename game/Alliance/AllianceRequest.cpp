@@ -32,19 +32,19 @@ enum Toast { left = 4, rankChanged = 7, transferred = 12, helpedAll = 19, helped
 
 // For a request whose answer says no more than that it worked.
 template <class Req, class Resp>
-void ask(msg::Request<Req, Resp> request, const Req& req, Done book, Done done = {}) {
+void ask(msg::Request<Req, Resp> request, const Req& req, Done book, Done done = {}, const ItemCost& costs = {}) {
     auto call = [](Done step) {
         return [step](const Resp&) {
             if (step) step();
         };
     };
-    sendRequest(request, req, {.onData = call(std::move(book)), .onView = call(std::move(done))});
+    sendRequest(request, req, {.costs = costs, .onData = call(std::move(book)), .onView = call(std::move(done))});
 }
 
 // Whatever it changes, the request says whether the alliance is open.
-void changeConfig(msg::ChangeAllianceConfigReq req, Done book, Done done) {
+void changeConfig(msg::ChangeAllianceConfigReq req, Done book, Done done, const ItemCost& costs = {}) {
     if (!req.has_open()) req.set_open(getAllianceData().open());
-    ask(msg::REQUEST_CHANGE_ALLI_INFO, fromPlayer(std::move(req)), std::move(book), std::move(done));
+    ask(msg::REQUEST_CHANGE_ALLI_INFO, fromPlayer(std::move(req)), std::move(book), std::move(done), costs);
 }
 
 void forgetAlliance() {
@@ -138,7 +138,7 @@ void create(Done done, msg::CreateAllianceReq identity) {
         [] { AudioProxy::playEffect(AudioConfig::allianceCreated); }, std::move(done));
 }
 
-void changeIdentity(Done done, msg::ChangeAllianceConfigReq identity) {
+void changeIdentity(Done done, msg::ChangeAllianceConfigReq identity, const ItemCost& item) {
     auto book = [identity] {
         AllianceDataHelper::setNames(identity.name(), identity.abbr());
         auto& alliance = getAllianceData();
@@ -146,9 +146,9 @@ void changeIdentity(Done done, msg::ChangeAllianceConfigReq identity) {
         alliance.set_icon_bg(identity.icon_bg());
         alliance.set_icon_fg(identity.icon_fg());
         AudioProxy::playEffect(AudioConfig::allianceCreated);
-        UseItemTipPanel::syncItemInfo(rules::ALLIANCE_RENAME_ITEM);
+        UseItemTipPanel::tellUse(rules::ALLIANCE_RENAME_ITEM);
     };
-    changeConfig(identity, book, std::move(done));  // the colour is pushed to all members
+    changeConfig(identity, book, std::move(done), item);  // the colour is pushed to all members
 }
 
 void changeDescription(Done done, const std::string& description) {

@@ -17,6 +17,8 @@ class PlayerInfo;
 class QueryAllianceStatusResp;
 }
 
+struct ItemCost;
+
 namespace AllianceRequest {
 
 using Done = std::function<void()>;
@@ -38,7 +40,7 @@ void sortMembers(Players& members);  // by falling rank, then by name; who has n
 
 // --- founding and leading
 void create(Done done, msg::CreateAllianceReq identity);
-void changeIdentity(Done done, msg::ChangeAllianceConfigReq identity);
+void changeIdentity(Done done, msg::ChangeAllianceConfigReq identity, const ItemCost& item);
 void changeDescription(Done done, const std::string& description);
 void changeAnnouncement(const std::string& announcement);
 void SetAlliOpen(Done done, bool open);

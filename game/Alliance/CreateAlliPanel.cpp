@@ -105,8 +105,8 @@ void CreateAlliPanel::change() {
     req.set_language(language);
     req.set_icon_bg(bg);
     req.set_icon_fg(icon);
-    auto send = [req, back = whileOpen([this] { window->onBackBtnClicked(); })](int) {
-        AllianceRequest::changeIdentity(back, req);
+    auto send = [req, back = whileOpen([this] { window->onBackBtnClicked(); })](const ItemCost& item) {
+        AllianceRequest::changeIdentity(back, req, item);
     };
     UseItemTipPanel::open(rules::ALLIANCE_RENAME_ITEM, GetLanByKey("更改信息"), whileOpen(send));
 }

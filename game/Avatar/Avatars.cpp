@@ -73,13 +73,13 @@ class AvatarBase : public CommonTopPanel {
         if (chosen == gallery.current) return commonDialog2(GetLanByKey("提示"), GetLanByKey("您选择的头像与自己头像相同"));
         auto book = [gallery = gallery, number = chosen](const auto&) {
             gallery.take(number);
-            UseItemTipPanel::syncItemInfo(gallery.itemId);
+            UseItemTipPanel::tellUse(gallery.itemId);
         };
         auto leave = [this](const auto&) {
             close();
             CCPanelManager::popByName("ItemMainPanel");
         };
-        gallery.send(chosen, {.onData = book, .onView = whileOpen(leave)});
+        gallery.send(chosen, {.costs = {gallery.itemId}, .onData = book, .onView = whileOpen(leave)});
     }
 
     Gallery gallery;

@@ -4,7 +4,6 @@
 
 #include "game/Buffer/BufferFactory.h"
 #include "game/Core/CCTranslater.h"
-#include "game/Core/CommonDialog.h"
 #include "game/Core/State.h"
 #include "game/Core/System.h"
 #include "proto/sync.pb.h"
@@ -79,11 +78,11 @@ bool removeShieldBuff() {
 
 }  // namespace ShopBuffHelper
 
-void useBufferItem(int itemId, std::function<void()> use) {
+void useBufferItem(int itemId, DialogAnswer use) {
     auto isLost = [itemId](const BoughtBuff& buff) { return hasTimeLeft(buff) && rules::endsBuffOf(itemId, buff.itemId); };
     auto lost = std::ranges::find_if(*bought, isLost);
     const BuffItem* item = rules::buffList.find(itemId);
     if (!item || lost == bought->end()) return use();
     commonDialog(GetLanByKey("提示"), whatIsLost(*item, lost->row()),
-                 Lasting([isLost] { return std::ranges::any_of(*bought, isLost); }, std::move(use)));
+                 Lasting([isLost, use] { return std::ranges::any_of(*bought, isLost) && use.lasts(); }, use));
 }

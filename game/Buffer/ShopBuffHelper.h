@@ -1,8 +1,7 @@
 // The bought buffs that run, and the newbie protection: what the screens show of them, and whether the city is shielded.
 #pragma once
 
-#include <functional>
-
+#include "game/Core/CommonDialog.h"
 #include "proto/Rows.h"
 #include "rules/BuffPool.h"
 
@@ -25,4 +24,4 @@ bool removeShieldBuff();  // the player has taken up arms; false when he had non
 }  // namespace ShopBuffHelper
 
 // Comes before every use of a buff item: asks first when its buff would end one that runs.
-void useBufferItem(int itemId, std::function<void()> use);
+void useBufferItem(int itemId, DialogAnswer use);

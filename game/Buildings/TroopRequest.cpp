@@ -128,20 +128,22 @@ double getRepairTime() {
     return HospitalDataHelper::getHealTime() / (1 + BufferController::getEffectValueByOne(rules::BuffDescIdConfig::healSpeed));
 }
 
-int64_t getRepairPrice() { return rules::upgradeTimeToGold(rules::MathCeil(getRepairTime())); }
+int64_t getRepairPrice() { return JobRequests::priceOf(BlockStateConfig::HOSPITAL, getRepairTime()); }
 
 void repair(bool instant, Done done) {
     msg::HospitalHealRequest req;
     for (const auto& row : HospitalDataHelper::getWounded())
         if (row.healNum > 0) addUnit(req, row.troopType, row.healNum);
     req.set_moneyflag(instant);
+    int64_t price = instant ? getRepairPrice() : 0;
+    if (instant) req.set_gold(price);
     bool atOnce = instant || HospitalDataHelper::getHealTime() <= 0;  // for gold, or by their kind
-    auto book = [atOnce, price = instant ? getRepairPrice() : 0](const msg::HospitalHealResponse& resp) {
+    auto book = [atOnce, price](const msg::HospitalHealResponse& resp) {
         if (!resp.has_hospital_block_state()) return;
         const auto& job = resp.hospital_block_state();
         HospitalDataHelper::syncResData(-1, unitsOf(job));
         HospitalDataHelper::clearWounded();
-        UserData::increaseGold(-price);
+        UserData::increaseGold(-(resp.has_gold() ? resp.gold() : price));
         if (atOnce || !job.has_block_state()) HospitalDataHelper::bringHome(job.current_heal_unit());
         else HealingState.sync(job);
         LogProxy::sendLog(LogProxy::REPAIR, {{"troop_repair", unitsOf(job)}, {"endtime_up", HealingState.getLeftTime().seconds}});

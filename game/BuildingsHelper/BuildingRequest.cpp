@@ -57,9 +57,10 @@ void begin(const msg::UpgradeBuildingResp& resp) {
 void raiseAtOnce(const msg::UpgradeBuildingResp& resp) {
     msg::BuildingRecord building = resp.building();
     int kind = building.config_id(), level = building.level() + 1;
+    int64_t gold = resp.has_gold() ? resp.gold() : BuildingDataHelper::getInstantPrice(kind, level);
     building.set_level(level);
     BuildingDataHelper::setBuildingData(building);
-    BuildingDataHelper::syncResData(kind, level, -1, true);
+    BuildingDataHelper::syncResData(kind, level, -1, gold);
     Hooks::changeSurface(building.pos_id(), kind, level, BUILD_STATUS::BUILDING_NORMAL);
     AudioProxy::playEffect(AudioConfig::instantBuilding);
     logLevel(kind, level);
@@ -105,8 +106,13 @@ void build(int kind, int posId, Done done) {
 void upgrade(int posId, Done done) { send(requestFor(posId), begin, std::move(done)); }
 
 void upgradeByMoney(int posId, Done done) {
+    const auto* building = BuildingDataHelper::getBuildingByPosId(posId);
+    int64_t price = building ? BuildingDataHelper::getInstantPrice(building->config_id(), building->level() + 1) : 0;
+    // What takes no longer than is free anyway is begun and then finished for free, as the player could do himself.
+    if (!price) return upgrade(posId, [done] { JobRequests::finishFree(done); });
     auto req = requestFor(posId);
     req.set_instant(true);
+    req.set_gold(price);
     send(req, raiseAtOnce, std::move(done));
 }
 

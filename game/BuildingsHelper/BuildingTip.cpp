@@ -2,18 +2,16 @@
 
 #include "game/BuildingsHelper/BuildingRequest.h"
 #include "game/BuildingsHelper/BuildingsConfigController.h"
+#include "game/Common/Price.h"
 #include "game/CommonItem/RechargeTip.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCPanelManager.h"
-#include "game/Core/Numbers.h"
 #include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/GameLayer/TimeList.h"
 #include "proto/building.pb.h"
-#include "rules/Constants.h"
-#include "rules/Numbers.h"
 
 using engine::Button, engine::Label, engine::Progress;
 using rules::BUILD_STATUS;
@@ -96,8 +94,7 @@ void BuildingTip::showTimes() {
     node<Label>(shown == build ? "buildingNewTip1Label" : "beginUpgradeTip1Label").setText(time.base);
     node<Label>(shown == build ? "buildingNewTip2Label" : "beginUpgradeTip2Label").setText(time.actual);
     node<Button>(shown == build ? "buildNewBtn" : "beginUpgradeBtn").setEnabled(enough);
-    int64_t price = rules::upgradeTimeToGold(rules::MathCeil(time.seconds));
-    node<Label>("instantPriceLabel").setText(numberAddThousandSeparator(double(price)));
+    node<Label>("instantPriceLabel").setText(priceText(BuildingDataHelper::getInstantPrice(kind, level() + 1)));
 }
 
 void BuildingTip::showJob() {

@@ -70,7 +70,7 @@ void ChatPanel::openChat() {
     if (!UserData::checkUserNameValid() && ItemData::hasChangeNameItem())
         return commonDialog2(GetLanByKey("提示"), GetLanByKey("请先更改昵称,才能进入聊天室."), [] {
             GameLayerPanel::closeAllPanel();
-            RenamePanel::open(rules::renameItemOf(rules::PlayerName));
+            RenamePanel::open({rules::renameItemOf(rules::PlayerName)});
         });
     if (shown == CHAT_ROOM_TYPE_ALLIANCE && !AllianceDataHelper::haveJoinedAlliance()) GameLayerPanel::closeAllPanel();
     ChatMainPanel::open(shown);

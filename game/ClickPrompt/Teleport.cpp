@@ -40,7 +40,7 @@ bool areTroopsAtRest() {
 void settle(Place place, int itemId) {
     if (place.isForbidden()) ShopBuffHelper::removeShieldBuff();
     UserData::setUserPosition(place.point());
-    UseItemTipPanel::syncItemInfo(itemId);
+    UseItemTipPanel::tellUse(itemId);
     AudioProxy::playEffect(AudioConfig::teleport);
 }
 
@@ -51,26 +51,26 @@ void emigrate(int kingdom, int64_t newUserId) {
     RequestNotifyManager::hearTeleport(news);
 }
 
-void send(Place place, int itemId) {
+void send(Place place, const ItemCost& item) {
     if (GameTmxMap* map = GameMapScene::getGameTmxMap(place.d))
         MapObjects::addTeleportEffect(*map, place, MapObjects::Teleport::departure);
     auto req = fromPlayer<msg::TeleportMessageReq>();
     *req.mutable_pos() = place.point();
-    auto book = [place, itemId](const msg::TeleportMessageResp& resp) {
+    auto book = [place, itemId = item.itemId](const msg::TeleportMessageResp& resp) {
         isAbroad(place) ? emigrate(place.d, resp.new_user_id()) : settle(place, itemId);
     };
     auto stay = [place](int) {
         if (GameTmxMap* map = GameMapScene::getGameTmxMap(place.d)) MapObjects::removeTeleportEffect(*map, place);
     };
-    RequestHelper::sendRequest(msg::REQUEST_TELEPORT_ID, req, {.onData = book, .onError = stay});
+    RequestHelper::sendRequest(msg::REQUEST_TELEPORT_ID, req, {.costs = item, .onData = book, .onError = stay});
 }
 
-void use(Place place, int itemId) {
+void use(Place place, const ItemCost& item) {
     GameTmxMap* map = GameMapScene::getGameTmxMap(place.d);
     if (refuseIf(map && MapObjects::hasTeleportEffect(*map, place), "已经存在玩家正在往此处迁城")) return;
-    if (!isAbroad(place)) return send(place, itemId);
+    if (!isAbroad(place)) return send(place, item);
     commonDialog(GetLanByKey("提示"), GetLanByKey("如果更换国家,你的邮件和留言板会被清空,是否继续?"),
-                 atAnyTime([=] { send(place, itemId); }));
+                 atAnyTime([=] { send(place, item); }));
 }
 
 // The server judges who may leave his kingdom; but nobody is to buy a teleport first that cannot help him.
@@ -83,7 +83,7 @@ void chooseItem(Place place) {
     if (refuseIf(wouldBuyForNothing(place), "等级过高,不能更换王国") || !areTroopsAtRest()) return;
     bool isFree = BuildingDataHelper::getCCLevel() < rules::NEWBIE_ENDS && ItemData::getItemNumber(rules::NEWBIE_TELEPORT) > 0;
     UseItemTipPanel::open(isFree ? rules::NEWBIE_TELEPORT : rules::TELEPORT, GetLanByKey(isFree ? "新手迁城" : "迁城"),
-                          atAnyTime([place](int itemId) { use(place, itemId); }));
+                          atAnyTime([place](const ItemCost& item) { use(place, item); }));
 }
 
 }  // namespace

@@ -73,12 +73,13 @@ void assignSkillPoint(int skillId, int points, Done done) {
     RequestHelper::sendRequest(msg::REQUEST_ASSIGN_SKILL_POINT_ID, req, {.onData = book});
 }
 
-void resetSkillRequest() {
+void resetSkillRequest(const ItemCost& item) {
     auto book = [](auto&) {
         CommaderData::resetSkillPoints();
-        UseItemTipPanel::syncItemInfo(rules::SKILL_RESET_ITEM);
+        UseItemTipPanel::tellUse(rules::SKILL_RESET_ITEM);
     };
-    RequestHelper::sendRequest(msg::REQUEST_RESET_SKILL_POINT_ID, fromPlayer<msg::ResetSkillPointReq>(), {.onData = book});
+    RequestHelper::sendRequest(msg::REQUEST_RESET_SKILL_POINT_ID, fromPlayer<msg::ResetSkillPointReq>(),
+                               {.costs = item, .onData = book});
 }
 
 // --- equipment
@@ -148,12 +149,11 @@ void reliveRequest(rules::ResurrectionPayment payment, Done done) {
     req.set_item_count(price);
     auto book = [=](auto&) {
         if (payment == rules::PAY_LOYALTY) UserData::increaseLoyalty(-price);
-        else if (ItemData::getItemNumber(rules::RESURRECTION_ITEM) > 0) ItemData::increaseItem(rules::RESURRECTION_ITEM, -1);
-        else UserData::increaseGold(-price);
         comeHome(GetLanByKey("复活消息"), GetLanByKey("指挥官成功复活"));
         done();
     };
-    RequestHelper::sendRequest(msg::REQUEST_COMMADER_RELIVE, req, {.onData = book});
+    auto item = payment == rules::PAY_LOYALTY ? ItemCost() : ItemData::costOf(rules::RESURRECTION_ITEM);
+    RequestHelper::sendRequest(msg::REQUEST_COMMADER_RELIVE, req, {.costs = item, .onData = book});
 }
 
 void RecruitRequest(int heroId, Done done) {

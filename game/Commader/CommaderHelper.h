@@ -12,6 +12,8 @@ namespace msg {
 class HeroSummaryInfo;
 }
 
+struct ItemCost;
+
 namespace CommaderHelper {
 
 using Done = std::function<void()>;
@@ -19,7 +21,7 @@ using Done = std::function<void()>;
 // --- skills
 bool isMeetControlSkills();  // tells the player why not
 void assignSkillPoint(int skillId, int points, Done done);
-void resetSkillRequest();
+void resetSkillRequest(const ItemCost& item);
 
 // --- equipment
 int64_t getWornIn(int slot);        // the piece; 0 for none

@@ -1,6 +1,7 @@
 #include "game/Common/Price.h"
 
 #include "game/CommonItem/RechargeTip.h"
+#include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/ItemData.h"
 #include "game/Data/UserData.h"
@@ -15,6 +16,8 @@ bool ensureGold(int64_t price) {
 }
 
 bool ensureItem(int itemId) { return ItemData::getItemNumber(itemId) > 0 || ensureGold(rules::getItem(itemId).price); }
+
+std::string priceText(int64_t gold) { return gold ? numberAddThousandSeparator(double(gold)) : GetLanByKey("免费"); }
 
 void showPrice(engine::Button& button, int64_t price) {
     auto& caption = button.get<Label>("captionLabel");

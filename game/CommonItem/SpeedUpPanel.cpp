@@ -9,22 +9,11 @@
 #include "game/Core/Numbers.h"
 #include "game/Data/BlockStateData/JobRequests.h"
 #include "game/Data/BlockStateData/TimedJob.h"
-#include "game/Data/UserData.h"
 #include "game/GameLayer/TimeItem.h"
 #include "game/Item/ItemList.h"
 #include "game/Item/ItemRequest.h"
-#include "rules/Constants.h"
 
 using engine::Button, engine::Label;
-
-namespace {
-
-int64_t priceOfRest(int kind) {
-    AnyJob* job = AnyJob::running(kind);
-    return job ? rules::upgradeTimeToGold(job->getLeftTime().seconds) : 0;
-}
-
-}  // namespace
 
 SpeedUpPanel::SpeedUpPanel(int kind) : CommonTopPanel("SpeedUpPanel", GetLanByKey("加速道具")), kind(kind) {}
 
@@ -47,23 +36,25 @@ void SpeedUpPanel::refresh() {
     auto left = job->getLeftTime();
     node<Label>("timeLabel").setText(CCTimeDate::secondToString(double(left.seconds)));
     node<engine::Progress>("progressBar").setValue(float(1 - left.share));
-    node<Label>("priceLabel").setText(numberAddThousandSeparator(double(priceOfRest(kind))));
+    node<Label>("priceLabel").setText(priceText(JobRequests::priceOfRest(kind)));
 }
 
 void SpeedUpPanel::use(int itemId) {
-    auto pay = [itemId] {
-        UseItemTipPanel::syncItemInfo(itemId);
+    if (JobRequests::isFree(kind)) return JobRequests::finishFree();
+    auto used = [itemId] {
+        UseItemTipPanel::tellUse(itemId);
         AudioProxy::playEffect(AudioConfig::speedUp);
     };
-    auto send = [this, itemId, pay] { JobRequests::speedUp(kind, itemId, pay); };
+    auto send = [this, item = ItemData::costOf(itemId), used] { JobRequests::speedUp(kind, item, used); };
     ItemRequest::whenAffordable(itemId, whileOpen(send));
 }
 
 void SpeedUpPanel::finish() {
-    int64_t price = priceOfRest(kind);
+    int64_t price = JobRequests::priceOfRest(kind);
+    if (!price) return JobRequests::finishFree();
     if (!ensureGold(price)) return;
-    // While he thinks it over, it may become cheaper.
-    auto pay = [this] { JobRequests::finishForGold(kind, [price = priceOfRest(kind)] { UserData::increaseGold(-price); }); };
+    // While he thinks it over, it may become cheaper; another job that has taken its place is none of the question.
+    auto asShown = [this, price] { return JobRequests::priceOfRest(kind) <= price; };
     std::string question = GetLanByKey("您确认花费%d黄金立即完成么?", numberAddThousandSeparator(double(price)));
-    commonDialog(GetLanByKey("提示"), question, whileOpen(pay));
+    commonDialog(GetLanByKey("提示"), question, whileOpen(asShown, [this] { JobRequests::finish(kind); }));
 }

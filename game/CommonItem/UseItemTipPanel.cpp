@@ -5,7 +5,6 @@
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/Numbers.h"
 #include "game/Core/RewardTip.h"
-#include "game/Data/ItemData.h"
 #include "rules/Items.h"
 
 using engine::Button, engine::Label;
@@ -17,8 +16,7 @@ void UseItemTipPanel::open(int itemId, std::string title, Confirmed confirmed) {
     UIViewLayer::open<UseItemTipPanel>(itemId, std::move(title), std::move(confirmed));
 }
 
-void UseItemTipPanel::syncItemInfo(int itemId) {
-    ItemData::spendItem(itemId);
+void UseItemTipPanel::tellUse(int itemId) {
     const auto& item = rules::getItem(itemId);
     if (item.useTip.empty()) return;
     auto [title, text] = unpackItemUseTip(GetLanByKey(item.useTip));
@@ -38,13 +36,14 @@ void UseItemTipPanel::setup() {
 }
 
 void UseItemTipPanel::refresh() {
-    int64_t owned = ItemData::getItemNumber(itemId);
-    node<Label>("itemNumberLabel").setText(GetLanByKey("当前拥有 : ") + numberAddThousandSeparator(double(owned)));
-    node("itemUseBtn").setVisible(owned > 0);
-    node("buyAndUseSprite").setVisible(owned <= 0);
+    cost = ItemData::costOf(itemId);
+    std::string owned = numberAddThousandSeparator(double(ItemData::getItemNumber(itemId)));
+    node<Label>("itemNumberLabel").setText(GetLanByKey("当前拥有 : ") + owned);
+    node("itemUseBtn").setVisible(!cost.mayPay);
+    node("buyAndUseSprite").setVisible(cost.mayPay);
 }
 
 void UseItemTipPanel::use() {
     close();
-    if (ensureItem(itemId)) confirmed(itemId);
+    if (ensureItem(itemId)) confirmed(cost);
 }

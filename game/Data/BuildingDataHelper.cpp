@@ -9,6 +9,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/State.h"
 #include "game/Data/BlockStateData/BlockStates.h"
+#include "game/Data/BlockStateData/JobRequests.h"
 #include "game/Data/CommaderData.h"
 #include "game/Data/ItemData.h"
 #include "game/Data/UserData.h"
@@ -28,7 +29,6 @@ constexpr int CENTER_POS_ID = 1;
 
 double speedBuff() { return BufferController::getEffectValueByOne(BuffDescIdConfig::buildingSpeed); }
 double actualTime(int kind, int level) { return rules::getBuildingTime(kind, level, speedBuff()); }
-int64_t instantPrice(int kind, int level) { return upgradeTimeToGold(MathCeil(actualTime(kind, level))); }
 
 // The building that stands highest and not above `maxLevel`; of equals that on the lowest tile.
 const msg::BuildingRecord* highest(int kind, int maxLevel = LV_MAX) {
@@ -179,20 +179,21 @@ double getTradeBase() { return getEffect(BUILDING_ID_MARKET_PLACE, levels(BUILDI
 bool canUpgrade() { return !BuildingState.isRunning(); }
 
 BuildingTime getBuildingTime(int kind, int currentLevel) {
-    double seconds = actualTime(kind, currentLevel + 1);
+    int next = currentLevel + 1;
     auto text = [](const char* key, double time) { return GetLanByKey(key) + CCTimeDate::secondToString(int64_t(time)); };
-    return {text("需要时间:", rules::getBuildingTime(kind, currentLevel + 1, 0)), text("实际时间:", seconds), seconds};
+    return {text("需要时间:", rules::getBuildingTime(kind, next, 0)), text("实际时间:", actualTime(kind, next))};
 }
 
-bool enoughGold(int kind, int currentLevel) { return UserData::getGold() >= instantPrice(kind, currentLevel + 1); }
+int64_t getInstantPrice(int kind, int level) { return JobRequests::priceOf(BlockStateConfig::BUILD, actualTime(kind, level)); }
+bool enoughGold(int kind, int currentLevel) { return UserData::getGold() >= getInstantPrice(kind, currentLevel + 1); }
 
-void syncResData(int kind, int level, double factor, bool instant) {
+void syncResData(int kind, int level, double factor, std::optional<int64_t> gold) {
     Booking booking = getLevelBooking(kind, level, factor);
     UserData::increaseResources(booking.resources);
     for (const Amount& item : booking.items) ItemData::increaseItemByType(item.id, item.num);
     const BuildingLevel* info = getBuildingInfoByLevel(kind, level);
-    if (!instant || !info) return;
-    UserData::increaseGold(MathFloor(factor * double(instantPrice(kind, level))));
+    if (!gold || !info) return;
+    UserData::increaseGold(-*gold);
     UserData::increasePower(info->power);
     CommaderData::increaseExpWidthBuff(info->commanderExp);
 }

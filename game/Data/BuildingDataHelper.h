@@ -4,6 +4,7 @@
 
 #include <cstdint>
 #include <map>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -65,13 +66,13 @@ std::string canDestruct(int kind);  // empty when it may go, or what speaks agai
 
 struct BuildingTime {
     std::string base, actual;  // as the building's page writes them
-    double seconds = 0;
 };
 BuildingTime getBuildingTime(int kind, int currentLevel);
+int64_t getInstantPrice(int kind, int level);  // to reach it at once, in gold
 bool enoughGold(int kind, int currentLevel);
 
-// Books what reaching a level costs: factor -1 pays, 0.5 gives back. With `instant` the price in gold too, and what the level
-// brings.
-void syncResData(int kind, int level, double factor, bool instant = false);
+// Books what reaching a level costs: factor -1 pays, 0.5 gives back. A level that was reached at once took gold too, and brings
+// at once what it brings.
+void syncResData(int kind, int level, double factor, std::optional<int64_t> gold = {});
 
 }  // namespace BuildingDataHelper

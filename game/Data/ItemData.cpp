@@ -5,6 +5,7 @@
 #include "game/Core/State.h"
 #include "game/Data/EquipMaterialGemHelper.h"
 #include "game/Data/UserData.h"
+#include "game/Request/RequestHelper.h"
 #include "proto/common.pb.h"
 #include "rules/Items.h"
 #include "rules/Numbers.h"
@@ -12,6 +13,12 @@
 namespace {
 constexpr int COMMANDER_RENAME = 593;
 Synced<std::map<int, int64_t>> items;
+
+int64_t owned(int itemId) {
+    auto found = items->find(itemId);
+    return found == items->end() ? 0 : found->second;
+}
+
 }  // namespace
 
 namespace ItemData {
@@ -23,10 +30,7 @@ void syncItemInfoData(const msg::Rows<msg::ItemCount>& list) {
 
 const std::map<int, int64_t>& getItemInfo() { return *items; }
 
-int64_t getItemNumber(int itemId) {
-    auto found = items->find(itemId);
-    return found == items->end() ? 0 : found->second;
-}
+int64_t getItemNumber(int itemId) { return std::max<int64_t>(0, owned(itemId) - RequestHelper::getUnderWay(itemId)); }
 
 int64_t getNumberByType(int itemId) {
     if (int material = rules::getMaterialOfItem(itemId)) return EquipMaterialGemHelper::getMaterialNumById(material);
@@ -45,9 +49,11 @@ void increaseItemByType(int itemId, int64_t by) {
     else increaseItem(itemId, by);
 }
 
-void spendItem(int itemId) {
-    if (getItemNumber(itemId) > 0) increaseItem(itemId, -1);
-    else UserData::increaseGold(-rules::getItem(itemId).price);
+ItemCost costOf(int itemId) { return {itemId, 1, getItemNumber(itemId) <= 0}; }
+
+void spend(const ItemCost& cost) {
+    if (cost.num > 1 || owned(cost.itemId) > 0) increaseItem(cost.itemId, -cost.num);
+    else UserData::increaseGold(-rules::getItem(cost.itemId).price);
 }
 
 void removeItemLevel6() { items->erase(rules::NEWBIE_TELEPORT); }

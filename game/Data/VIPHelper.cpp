@@ -7,8 +7,7 @@ namespace VIPHelper {
 
 int maxVipLevel() { return UserData::getVipMaxLevelByConfig(); }
 
-int64_t getVipFreeSpeedUpTime() {
-    return rules::getFreeSpeedUpTime(UserData::isVipActive() ? UserData::getVipInfo(UserData::getVipLevel()) : nullptr);
-}
+const rules::VipLevel* activeLevel() { return UserData::isVipActive() ? UserData::getVipInfo(UserData::getVipLevel()) : nullptr; }
+int64_t getVipFreeSpeedUpTime() { return rules::getFreeSpeedUpTime(activeLevel()); }
 
 }  // namespace VIPHelper

@@ -76,8 +76,8 @@ void EquipDetailPanel::embedGem(int socket, int gemId) {
 }
 
 void EquipDetailPanel::removeGem(int socket, int gemId) {
-    UIViewLayer::open<DeleteGemPanel>(rules::gem.at(gemId).gemLevel, whileOpen([this, socket](int itemId) {
-                                          ForgeRequest::removeGem(instanceId, socket, itemId, afterChange());
+    UIViewLayer::open<DeleteGemPanel>(rules::gem.at(gemId).gemLevel, whileOpen([this, socket](const ItemCost& item) {
+                                          ForgeRequest::removeGem(instanceId, socket, item, afterChange());
                                       }));
 }
 

@@ -92,17 +92,22 @@ namespace ForgeRequest {
 int64_t instantPrice(const std::vector<int>& materials) {
     const auto* recipe = rules::equipment.find(rules::getRecipeOf(materials));
     double speed = BufferController::getEffectValueByOne(rules::BuffDescIdConfig::craftSpeed);
-    return recipe ? rules::upgradeTimeToGold(rules::getCraftTime(*recipe, materials, speed)) : 0;
+    if (!recipe) return 0;
+    return JobRequests::priceOf(rules::BlockStateConfig::CRAFT_EQUIP, double(rules::getCraftTime(*recipe, materials, speed)));
 }
 
 void craft(const std::vector<int>& materials, bool instant, Done done) {
     auto req = fromPlayer<msg::CastingEquipmentReq>();
     req.set_equipment_id(rules::equipment.at(rules::getRecipeOf(materials)).equipPositionId);
     for (int id : materials) req.add_id()->set_id(id);
-    if (instant) req.set_instant(true);
-    auto book = [instant, gold = instant ? instantPrice(materials) : 0, done](const msg::CastingEquipmentResp& resp) {
+    int64_t price = instant ? instantPrice(materials) : 0;
+    if (instant) {
+        req.set_instant(true);
+        req.set_gold(price);
+    }
+    auto book = [instant, price, done](const msg::CastingEquipmentResp& resp) {
         if (!resp.craft_equipment_block_state().equipment_instance_id()) return;
-        UserData::increaseGold(-gold);
+        UserData::increaseGold(-(resp.has_gold() ? resp.gold() : price));
         bookCraft(resp.craft_equipment_block_state(), instant);
         done();
     };
@@ -136,19 +141,18 @@ void embedGem(int64_t instanceId, int socket, int gemId, Done done) {
     RequestHelper::sendRequest(msg::REQUEST_EMBED_GEM, req, {.onData = book});
 }
 
-void removeGem(int64_t instanceId, int socket, int itemId, Done done) {
+void removeGem(int64_t instanceId, int socket, const ItemCost& item, Done done) {
     const auto* piece = Stock::getEquipmentById(instanceId);
     int gemId = piece ? rules::getGemIn(*piece, socket) : 0;
     auto req = socketRequest<msg::RemovalEquipmentGemRequest>(instanceId, socket, gemId);
-    if (itemId) req.set_item_id(itemId);
-    auto book = [itemId, gemId, done](const msg::RemovalEquipmentGemResponse& resp) {
+    if (item.itemId) req.set_item_id(item.itemId);
+    auto book = [gemId, done](const msg::RemovalEquipmentGemResponse& resp) {
         bookSockets(resp.equipment(), resp.gem());
-        if (itemId) ItemData::spendItem(itemId);
         RewardTipDialog::add(GetLanByKey("提示"), GetLanByKey("成功卸载勋章"), rules::gem.at(gemId).gemIcon);
         AudioProxy::playEffect(AudioConfig::removeGem);
         done();
     };
-    RequestHelper::sendRequest(msg::REQUEST_REMOVE_GEM, req, {.onData = book});
+    RequestHelper::sendRequest(msg::REQUEST_REMOVE_GEM, req, {.costs = item, .onData = book});
 }
 
 void decompose(int64_t instanceId, std::function<void(rules::Amount)> done) {

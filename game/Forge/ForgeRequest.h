@@ -8,6 +8,8 @@
 
 #include "game/Forge/ForgeGoods.h"
 
+struct ItemCost;
+
 namespace ForgeRequest {
 
 using Done = std::function<void()>;
@@ -20,7 +22,7 @@ void cancelCraft();
 void combine(COMBINE_TYPE kind, int id, int64_t batch, Done done);
 
 void embedGem(int64_t instanceId, int socket, int gemId, Done done);
-void removeGem(int64_t instanceId, int socket, int itemId, Done done);  // without an item, the medal is destroyed
+void removeGem(int64_t instanceId, int socket, const ItemCost& item, Done done);  // without an item, the medal is destroyed
 void decompose(int64_t instanceId, std::function<void(rules::Amount material)> done);
 
 }  // namespace ForgeRequest

@@ -5,6 +5,7 @@
 #include "game/Common/Price.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
+#include "game/Data/ItemData.h"
 #include "game/Forge/ForgeGoods.h"
 #include "game/Item/ItemList.h"
 
@@ -37,14 +38,14 @@ void EmbedGemPanel::choose(int gemId) {
     ForgeGoods::showGrid(node<TableView>("list"), {gems.size(), show, [this](size_t i) { choose(gems[i].id); }, GEMS_IN_A_ROW});
 }
 
-DeleteGemPanel::DeleteGemPanel(int gemLevel, std::function<void(int)> answer)
+DeleteGemPanel::DeleteGemPanel(int gemLevel, std::function<void(const ItemCost&)> answer)
     : CommonTopPanel("DeleteGemPanel", GetLanByKey("勋章拆除")), gemLevel(gemLevel), answer(std::move(answer)) {}
 
 void DeleteGemPanel::setup() {
     load("equipGemRemovePanel.lyt");
     node<Button>("destroyBtn").onClick([this] {
         commonDialog(GetLanByKey("提示"), GetLanByKey("摧毁勋章将彻底失去勋章,确定摧毁勋章么?"),
-                     whileOpen([this] { choose(0); }));
+                     whileOpen([this] { choose({}); }));
     });
     ItemList::show(
         node("list"), [] { return ItemHelper::getQuickItems(rules::quickRemove.rows()); }, [this](int itemId) { use(itemId); });
@@ -52,10 +53,10 @@ void DeleteGemPanel::setup() {
 
 void DeleteGemPanel::use(int itemId) {
     if (refuseIf(!rules::canRemoveGem(itemId, gemLevel), "道具等级低,不能拆除勋章")) return;
-    if (ensureItem(itemId)) choose(itemId);
+    if (ensureItem(itemId)) choose(ItemData::costOf(itemId));
 }
 
-void DeleteGemPanel::choose(int itemId) {
+void DeleteGemPanel::choose(const ItemCost& tool) {
     close();
-    answer(itemId);
+    answer(tool);
 }

@@ -7,6 +7,8 @@
 #include "game/Core/Frame/Dialog.h"
 #include "rules/Resources.h"
 
+struct ItemCost;
+
 // Offers all medals that the player owns; he must own one.
 class EmbedGemPanel : public Dialog {
  public:
@@ -21,16 +23,16 @@ class EmbedGemPanel : public Dialog {
     int chosen = 0;
 };
 
-// A medal is destroyed for nothing, or saved with a tool that is good enough for its level. The answer is the tool, or 0.
+// A medal is destroyed for nothing, or saved with a tool that is good enough for its level. The answer is the tool, or none.
 class DeleteGemPanel : public CommonTopPanel {
  public:
-    DeleteGemPanel(int gemLevel, std::function<void(int itemId)> answer);
+    DeleteGemPanel(int gemLevel, std::function<void(const ItemCost&)> answer);
 
  private:
     void setup() override;
     void use(int itemId);
-    void choose(int itemId);
+    void choose(const ItemCost& tool);
 
     const int gemLevel;
-    const std::function<void(int)> answer;
+    const std::function<void(const ItemCost&)> answer;
 };

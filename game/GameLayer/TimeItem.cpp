@@ -8,7 +8,6 @@
 #include "game/Data/BlockStateData/JobRequests.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/UserData.h"
-#include "game/Data/VIPHelper.h"
 #include "game/GameLayer/TimeList.h"
 #include "proto/sync.pb.h"
 #include "rules/Equipment.h"
@@ -24,7 +23,7 @@ namespace {
 // The free finish goes before help, and help before what costs something.
 void offer(TimeItem& item, int kind) {
     int help = rules::getHelpType(kind);
-    if (kind == BlockStateConfig::BUILD && item.left->seconds <= VIPHelper::getVipFreeSpeedUpTime()) {
+    if (JobRequests::isFree(kind)) {
         item.actionText = GetLanByKey("免费");
         item.actionPicture = "btn_purple_256_90.png";
         item.barPicture = "common_progress_purple_fix_8_0_8_0.png";

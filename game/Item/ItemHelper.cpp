@@ -37,7 +37,7 @@ ItemOffers getGiftItems(int tab) {
 ItemOffers getMyItems(int tab) {
     ItemOffers offers;
     for (const auto& [id, count] : ItemData::getItemInfo())
-        if (const auto& item = getItem(id); count > 0 && item.itemTab == tab)
+        if (const auto& item = getItem(id); item.itemTab == tab && ItemData::getItemNumber(id) > 0)
             offers.push_back({id, item.canUseInPackage ? ItemOffer::use : ItemOffer::look});
     return sorted(std::move(offers));
 }

@@ -5,6 +5,7 @@
 #include "engine/TableView.h"
 #include "game/Common/Goods.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/ItemData.h"
 
@@ -78,7 +79,10 @@ engine::Ref<Node> ItemList::makeCell(const ItemOffer& offer) const {
 
     auto& button = cell->get<Button>("itemUseBtn");
     showAction(button, offer.action, item.price);
-    button.onClick([this, itemId = offer.itemId] { tap(itemId); });
+    button.onClick([this, offer] {
+        bool isGone = offer.action == ItemOffer::use && !ItemData::getItemNumber(offer.itemId);
+        if (!refuseIf(isGone, "道具不足")) tap(offer.itemId);
+    });
     if (offer.action == ItemOffer::use) button.setHurried(hurryOver(offer.itemId));
     return cell;
 }

@@ -24,15 +24,16 @@ using rules::Amount, rules::getItem, ItemRequest::Done;
 
 namespace {
 
-void send(int itemId, int count, bool use, std::function<void(const msg::BuyUseItemResp&)> book, Done done) {
+void send(const ItemCost& item, bool use, std::function<void(const msg::BuyUseItemResp&)> book, Done done) {
     auto req = fromPlayer<msg::BuyUseItemReq>();
-    req.set_item_id(itemId);
-    req.set_item_num(count);
+    req.set_item_id(item.itemId);
+    req.set_item_num(int(item.num));
     req.set_use(use);
     auto show = [done = std::move(done)](auto&) {
         if (done) done();
     };
-    RequestHelper::sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, req, {.onData = std::move(book), .onView = std::move(show)});
+    RequestHelper::sendRequest(msg::REQUEST_ITEM_BUY_AND_USE, req,
+                               {.costs = use ? item : ItemCost(), .onData = std::move(book), .onView = std::move(show)});
 }
 
 // --- toasts
@@ -77,12 +78,9 @@ void bookEffect(int itemId, int count, int64_t useTime) {
     }
 }
 
-void sendUse(int itemId, int count, Done done, const char* sound) {
-    auto book = [=](const msg::BuyUseItemResp& resp) {
+void sendUse(const ItemCost& cost, Done done, const char* sound) {
+    auto book = [itemId = cost.itemId, count = int(cost.num), sound](const msg::BuyUseItemResp& resp) {
         const auto& item = getItem(itemId);
-        if (count == 1) ItemData::spendItem(itemId);
-        else ItemData::increaseItem(itemId, -count);
-
         std::vector<Amount> received;
         for (const auto& one : resp.items()) received.push_back({one.item(), one.item_num()});
         for (const auto& [id, num] : rules::contentsOf(item)) received.push_back({id, num * count});
@@ -91,7 +89,7 @@ void sendUse(int itemId, int count, Done done, const char* sound) {
         tellUse(item, count, received);
         AudioProxy::playEffect(sound);
     };
-    send(itemId, count, true, book, std::move(done));
+    send(cost, true, book, std::move(done));
 }
 
 // What stands against a truce, the marches tell the player themselves.
@@ -104,11 +102,11 @@ namespace ItemRequest {
 void UseItemOnlyOne(int itemId, Done done, const char* sound) { UseOneMoreItem(itemId, 1, std::move(done), sound); }
 
 void UseOneMoreItem(int itemId, int count, Done done, const char* sound) {
-    if (ItemData::getItemNumber(itemId) > 0 && mayUse(itemId)) sendUse(itemId, count, std::move(done), sound);
+    if (ItemData::getItemNumber(itemId) > 0 && mayUse(itemId)) sendUse({itemId, count}, std::move(done), sound);
 }
 
 void ItemBuyAndUse(int itemId, Done done, const char* sound) {
-    if (mayUse(itemId)) whenAffordable(itemId, [=] { sendUse(itemId, 1, done, sound); });
+    if (mayUse(itemId)) whenAffordable(itemId, [=, item = ItemData::costOf(itemId)] { sendUse(item, done, sound); });
 }
 
 void ItemBuyNotUse(int itemId, Done done, const char* sound) {
@@ -118,7 +116,7 @@ void ItemBuyNotUse(int itemId, Done done, const char* sound) {
         tellPurchase(getItem(itemId), 1);
         AudioProxy::playEffect(sound);
     };
-    confirmPayment(getItem(itemId).price, [=] { send(itemId, 1, false, book, done); });
+    confirmPayment(getItem(itemId).price, [=] { send({itemId}, false, book, done); });
 }
 
 void confirmPayment(int64_t price, DialogAnswer pay) {

@@ -53,7 +53,9 @@ void use(int itemId, Done done, const char* sound) {
         UIViewLayer::open<ItemBatchUsedPanel>(itemId, std::move(done));
         return;
     }
-    auto send = [=] { ItemRequest::ItemBuyAndUse(itemId, done, sound); };
+    // Who agrees to use his own does not pay for another one when that has gone meanwhile.
+    auto asShown = [cost = ItemData::costOf(itemId)] { return cost.mayPay || ItemData::getItemNumber(cost.itemId) > 0; };
+    Lasting send(asShown, [=] { ItemRequest::ItemBuyAndUse(itemId, done, sound); });
     if (rules::getItem(itemId).kind == Kind::addBuff) useBufferItem(itemId, send);
     else send();
 }
@@ -80,7 +82,7 @@ void fromBag(int itemId, Done done) {
             return AvatarOfPlayer::open();
         case Kind::commanderRename:
         case Kind::cityRename:
-            return RenamePanel::open(itemId, std::move(done));
+            return RenamePanel::open({itemId}, std::move(done));
         default:
             return use(itemId, std::move(done), soundOf(item));
     }

@@ -23,7 +23,9 @@ void SpeedUpMarchPanel::setup() {
     load("speedUpMarchPanel.lyt");
     ItemList::show(
         node("list"), [] { return ItemHelper::getQuickItems(rules::quickMarch.rows()); },
-        [this](int itemId) { ItemRequest::whenAffordable(itemId, whileOpen([this, itemId] { use(itemId); })); });
+        [this](int itemId) {
+            ItemRequest::whenAffordable(itemId, whileOpen([this, item = ItemData::costOf(itemId)] { use(item); }));
+        });
 }
 
 void SpeedUpMarchPanel::refresh() {
@@ -35,19 +37,19 @@ void SpeedUpMarchPanel::refresh() {
     node<engine::Progress>("progressBar").setValue(float(1 - left.share));
 }
 
-void SpeedUpMarchPanel::use(int itemId) {
+void SpeedUpMarchPanel::use(const ItemCost& item) {
     const MarchTroop* march = getTroopByKey(key);
     if (!march) return close();
     msg::SpeedUpMarchReq req;
     req.set_user_id(UserData::getUserId());
     req.set_march_id(key.marchId);
-    req.set_item_id(itemId);
-    auto book = [key = key, itemId, isBack = march->isBack()](const msg::SpeedUpMarchResp& resp) {
-        UseItemTipPanel::syncItemInfo(itemId);
+    req.set_item_id(item.itemId);
+    auto book = [key = key, itemId = item.itemId, isBack = march->isBack()](const msg::SpeedUpMarchResp& resp) {
+        UseItemTipPanel::tellUse(itemId);
         AudioProxy::playEffect(AudioConfig::marchSpeedUp);
         MarchTroop* march = getTroopByKey(key);
         if (march && march->isBack() == isBack)  // its way home may have come first, under the same id
             march->speedUpTime(resp.speed_up(), resp.multiply(), resp.start_time());
     };
-    RequestHelper::sendRequest(msg::REQUEST_MATCH_SPEEDUP_ID, req, {.onData = book});
+    RequestHelper::sendRequest(msg::REQUEST_MATCH_SPEEDUP_ID, req, {.costs = item, .onData = book});
 }

@@ -4,6 +4,8 @@
 #include "game/Core/Frame/CommonTopPanel.h"
 #include "game/March/MarchTroop.h"
 
+struct ItemCost;
+
 class SpeedUpMarchPanel : public CommonTopPanel {
  public:
     explicit SpeedUpMarchPanel(const MarchKey& key);
@@ -12,7 +14,7 @@ class SpeedUpMarchPanel : public CommonTopPanel {
  private:
     void setup() override;
     void refresh() override;
-    void use(int itemId);
+    void use(const ItemCost& item);
 
     const MarchKey key;
 };

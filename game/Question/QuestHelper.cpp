@@ -240,15 +240,15 @@ void finishRepeatRequest(int kind, int index) {
     RequestHelper::sendRequest(msg::REQUEST_FINISH_REPEAT_QUEST, req, {.onData = onData});
 }
 
-void refreshRepeatRequest(int kind) {
+void refreshRepeatRequest(int kind, const ItemCost& item) {
     auto req = about<msg::GetRepeatQuestInfoRequest>(kind);
-    req.set_item_id(rules::refreshItemOf(kind));
+    req.set_item_id(item.itemId);
     auto onData = [kind](const msg::GetRepeatQuestInfoResponse& resp) {
         TaskData::syncRepeatTaskByType(kind, resp.repeat_quest_bean());
-        UseItemTipPanel::syncItemInfo(rules::refreshItemOf(kind));
+        UseItemTipPanel::tellUse(rules::refreshItemOf(kind));
         renewed();
     };
-    RequestHelper::sendRequest(msg::REQUEST_GET_REPEAT_QUEST_INFO, req, {.onData = onData});
+    RequestHelper::sendRequest(msg::REQUEST_GET_REPEAT_QUEST_INFO, req, {.costs = item, .onData = onData});
 }
 
 }  // namespace QuestHelper

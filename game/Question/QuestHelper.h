@@ -11,6 +11,8 @@
 #include "rules/Jobs.h"
 #include "rules/Quests.h"
 
+struct ItemCost;
+
 namespace QuestHelper {
 
 using Done = std::function<void()>;
@@ -41,6 +43,6 @@ double getBatchUpdateLeftTime();  // until all kinds are drawn anew
 
 void startRepeatRequest(int kind, int index);
 void finishRepeatRequest(int kind, int index);
-void refreshRepeatRequest(int kind);  // for the kind's item
+void refreshRepeatRequest(int kind, const ItemCost& item);
 
 }  // namespace QuestHelper

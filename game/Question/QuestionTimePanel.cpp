@@ -133,5 +133,5 @@ void QuestTimePanel::askToRefresh() {
     UseItemTipPanel::open(
         rules::refreshItemOf(repeatType), GetLanByKey(titles[repeatType - rules::DAILY_QUEST]),
         whileOpen([drawnAt = TaskData::getRepeatTaskRefreshTime()] { return drawnAt == TaskData::getRepeatTaskRefreshTime(); },
-                  [this](int) { QuestHelper::refreshRepeatRequest(repeatType); }));
+                  [this](const ItemCost& item) { QuestHelper::refreshRepeatRequest(repeatType, item); }));
 }

@@ -3,7 +3,6 @@
 #include "game/CommonItem/UseItemTipPanel.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Data/CommaderData.h"
-#include "game/Data/ItemData.h"
 #include "game/Data/UserData.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/hero.pb.h"
@@ -27,7 +26,6 @@ std::string currentName(int nameType) {
 }
 
 void book(const msg::RenameCityReq& renaming) {
-    ItemData::spendItem(renaming.item_id());
     if (renaming.name_type() == rules::PlayerName) UserData::setUserName(renaming.name());
     else if (renaming.name_type() == rules::CityName) UserData::setCityName(renaming.name());
     else CommaderData::edit().set_hero_name(renaming.name());
@@ -35,13 +33,13 @@ void book(const msg::RenameCityReq& renaming) {
 
 }  // namespace
 
-void RenamePanel::open(int itemId, std::function<void()> renamed) {
+void RenamePanel::open(const ItemCost& item, std::function<void()> renamed) {
     for (int type : {rules::PlayerName, rules::CommanderName, rules::CityName})
-        if (rules::renameItemOf(type) == itemId) UIViewLayer::open<RenamePanel>(type, renamed);
+        if (rules::renameItemOf(type) == item.itemId) UIViewLayer::open<RenamePanel>(type, item, renamed);
 }
 
-RenamePanel::RenamePanel(int nameType, std::function<void()> renamed)
-    : CommonTopPanel("RenamePanel", titleOf(nameType)), nameType(nameType), renamed(std::move(renamed)) {}
+RenamePanel::RenamePanel(int nameType, const ItemCost& item, std::function<void()> renamed)
+    : CommonTopPanel("RenamePanel", titleOf(nameType)), nameType(nameType), item(item), renamed(std::move(renamed)) {}
 
 void RenamePanel::setup() {
     using namespace rules::BuildingStrings;
@@ -70,9 +68,9 @@ void RenamePanel::rename() {
         if (renamed) renamed();
     };
     RequestHelper::sendRequest(msg::REQUEST_CITY_RENAME, req,
-                               {.onData = take, .onView = whileOpen([this](const auto&) { close(); })});
+                               {.costs = item, .onData = take, .onView = whileOpen([this](const auto&) { close(); })});
 }
 
 void ChangeNamePanel::open(int itemId, std::string title) {
-    UseItemTipPanel::open(itemId, std::move(title), atAnyTime([](int item) { RenamePanel::open(item); }));
+    UseItemTipPanel::open(itemId, std::move(title), atAnyTime([](const ItemCost& item) { RenamePanel::open(item); }));
 }

@@ -5,18 +5,20 @@
 #include <optional>
 
 #include "game/Core/Frame/CommonTopPanel.h"
+#include "game/Data/ItemData.h"
 #include "game/Rename/NameField.h"
 
 class RenamePanel : public CommonTopPanel {
  public:
-    static void open(int itemId, std::function<void()> renamed = {});
-    RenamePanel(int nameType, std::function<void()> renamed);
+    static void open(const ItemCost& item, std::function<void()> renamed = {});
+    RenamePanel(int nameType, const ItemCost& item, std::function<void()> renamed);
 
  private:
     void setup() override;
     void rename();
 
     int nameType;
+    const ItemCost item;
     std::function<void()> renamed;
     std::optional<NameField> field;
 };

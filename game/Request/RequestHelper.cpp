@@ -18,10 +18,15 @@
 #include "platform/SocketClient.h"
 #include "proto/Names.h"
 #include "proto/requests/Alliance.h"
+#include "proto/requests/Building.h"
 #include "proto/requests/Casino.h"
+#include "proto/requests/Equipment.h"
 #include "proto/requests/Event.h"
 #include "proto/requests/Hero.h"
 #include "proto/requests/Item.h"
+#include "proto/requests/Research.h"
+#include "proto/requests/Store.h"
+#include "proto/requests/Troops.h"
 #include "rules/Notices.h"
 
 namespace RequestHelper {
@@ -150,6 +155,23 @@ void answered(int index, std::string_view body) {
     if (result != noLine && item.mode != SILENT) Pushes::tell(CALLBACK_TYPE::REFUSED);
 }
 
+// The player has one queue for each kind of job, and pays for one pack at a time.
+bool isOneAtATime(int id) {
+    constexpr int ids[] = {msg::REQUEST_UPGRADE_BUILDING_ID.id, msg::REQUEST_RESEARCH_ACADEMY_ID.id,
+                           msg::REQUEST_TRAINING_TROOP_ID.id,   msg::REQUEST_TRAINING_TRAP_ID.id,
+                           msg::REQUEST_HEALING_TROOP_ID.id,    msg::REQUEST_CRAFT_EQUIPMENT.id,
+                           msg::REQUEST_GET_PRODUCT_LISTNO.id};
+    return std::ranges::count(ids, id) > 0;
+}
+
+// Why an order would do something else than the player means, for what is still under way; 0 if it would not.
+int objectionTo(int id, const ItemCost& costs) {
+    constexpr int alreadyRuns = 100, tooFewItems = 1000;
+    if (isOneAtATime(id) && std::ranges::count(queue, id, &Item::id)) return alreadyRuns;
+    bool isGone = costs.itemId && !costs.mayPay && ItemData::getItemNumber(costs.itemId) < costs.num;
+    return isGone ? tooFewItems : 0;
+}
+
 void failAll() {
     bool visible = false;
     for (Item& item : std::exchange(queue, {})) {
@@ -197,6 +219,10 @@ void send(int id, const google::protobuf::Message& message, RawHandler handler, 
         }
         return;
     }
+    if (int objection = objectionTo(id, handler.costs)) {
+        if (fail({0, id, {}, {}, std::move(handler), mode, inOrder}, objection)) showErrorTip(objection);
+        return;
+    }
     queue.push_back({++lastIndex, id, subject, message.SerializeAsString(), std::move(handler), mode, inOrder});
     if (insisting && mode == SILENT && queue.back().handler.awaitsAnswer) queue.back().pause = FIRST_PAUSE;
     int index = lastIndex;
@@ -224,6 +250,13 @@ void showErrorTip(int result) {
 }
 
 size_t pending() { return queue.size(); }
+
+int64_t getUnderWay(int itemId) {
+    int64_t num = 0;
+    for (const Item& item : queue)
+        if (item.handler.costs.itemId == itemId) num += item.handler.costs.num;
+    return num;
+}
 
 void endGame(const std::string& why) {
     if (std::exchange(ended, true)) return;

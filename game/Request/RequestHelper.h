@@ -13,6 +13,7 @@
 #include <string_view>
 
 #include "game/Core/Hook.h"
+#include "game/Data/ItemData.h"
 #include "proto/Request.h"
 
 namespace google::protobuf {
@@ -31,6 +32,7 @@ enum LoadingMode {
 
 template <class Resp>
 struct Handler {
+    ItemCost costs{};  // spent as soon as the request is on its way; it is booked before `onData`, or comes back
     std::function<void()> onPretreatData{};
     std::function<void(const Resp&)> onData{};
     std::function<void(const Resp&)> onView{};
@@ -41,6 +43,7 @@ struct Handler {
 
 // A handler whose answer type is forgotten.
 struct RawHandler {
+    ItemCost costs;
     std::function<void()> onPretreatData, onRollBackData;
     std::function<void(int)> onError;
     std::function<bool(int)> isHandled;
@@ -59,15 +62,18 @@ void send(int id, const google::protobuf::Message& message, RawHandler handler, 
 template <class Resp>
 RawHandler forget(Handler<Resp> handler) {
     bool awaitsAnswer = handler.onData || handler.onView;
-    auto answer = [onData = std::move(handler.onData), onView = std::move(handler.onView)](std::string_view body, bool onlyView) {
+    auto answer = [costs = handler.costs, onData = std::move(handler.onData), onView = std::move(handler.onView)](
+                      std::string_view body, bool onlyView) {
         Resp resp;
         if (!resp.ParseFromArray(body.data(), int(body.size()))) return noSense;
         if (resp.result() != 0) return int(resp.result());
+        if (costs.itemId && !onlyView) ItemData::spend(costs);
         if (onData && !onlyView) onData(resp);
         if (onView) onView(resp);
         return 0;
     };
-    return {std::move(handler.onPretreatData),
+    return {handler.costs,
+            std::move(handler.onPretreatData),
             std::move(handler.onRollBackData),
             std::move(handler.onError),
             std::move(handler.isHandled),
@@ -108,6 +114,7 @@ class Insistence {
 void cleanup();  // forgets everything that waits for an answer
 void showErrorTip(int result);
 size_t pending();
+int64_t getUnderWay(int itemId);  // how many of an item the requests that wait for their answers take
 
 // The player can only log in again: a notice says why and leads there, nothing covers it, and nothing more is asked.
 void endGame(const std::string& why);

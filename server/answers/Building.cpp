@@ -6,13 +6,10 @@
 #include "proto/requests/Building.h"
 #include "rules/Buildings.h"
 #include "rules/CityTables.h"
-#include "rules/Constants.h"
-#include "rules/Numbers.h"
 #include "server/Answer.h"
 #include "server/Buffs.h"
 #include "server/Jobs.h"
 #include "server/March.h"
-#include "server/Stocks.h"
 
 namespace server::building {
 
@@ -88,14 +85,16 @@ int demolish(World& world, Player& player, const msg::BuildingRecord& building) 
 }
 
 // For gold it is a job like any other, which takes no time.
-int raise(World& world, Player& player, const msg::BuildingRecord& building, bool instant) {
+int raise(World& world, Player& player, const msg::BuildingRecord& building, const msg::UpgradeBuildingReq& req,
+          msg::UpgradeBuildingResp& resp) {
     int kind = building.config_id(), level = building.level() + 1;
     if (!rules::getBuildingInfoByLevel(kind, level)) return buildingHighest;
     if (int refused = payFor(player, kind, level)) return refused;
     double seconds = rules::getBuildingTime(kind, level, buffsOf(player).one(rules::BuffDescIdConfig::buildingSpeed));
-    if (instant && !payGold(player, rules::upgradeTimeToGold(rules::MathCeil(seconds)))) return tooLittleGold;
+    if (req.instant())
+        if (int refused = payForTime(world, player, rules::BlockStateConfig::BUILD, seconds, req, resp)) return refused;
     int state = building.level() ? BUILD_STATUS::BUILDING_UPGRADING : BUILD_STATUS::BUILDING_BUILDING;
-    begin(world, player, building, state, instant ? 0 : seconds);
+    begin(world, player, building, state, req.instant() ? 0 : seconds);
     return done;
 }
 
@@ -115,7 +114,7 @@ int work(World& world, Player& player, const msg::UpgradeBuildingReq& req, msg::
         added.set_level(rules::LV_MIN);
         building = all.end() - 1;
     }
-    int result = req.deconstruct() ? demolish(world, player, *building) : raise(world, player, *building, req.instant());
+    int result = req.deconstruct() ? demolish(world, player, *building) : raise(world, player, *building, req, resp);
     *resp.mutable_building() = *building;
     if (!req.instant()) *resp.mutable_building_state() = player.game().time_list().building_states();
     return result;

@@ -15,7 +15,6 @@
 #include "server/Deeds.h"
 #include "server/Items.h"
 #include "server/Jobs.h"
-#include "server/Stocks.h"
 #include "state/forge.pb.h"
 
 namespace server::forge {
@@ -79,14 +78,15 @@ int craft(World& world, Player& player, const msg::CastingEquipmentReq& req, msg
     for (int material : materials)
         if (!addMaterial(player, material, -1)) return tooFewMaterials;
     if (!pay(player, {.cash = -double(recipe->price)})) return tooLittleCash;
-    int64_t seconds = rules::getCraftTime(*recipe, materials, buffsOf(player).one(rules::BuffDescIdConfig::craftSpeed));
-    if (req.instant() && !payGold(player, rules::upgradeTimeToGold(seconds))) return tooLittleGold;
+    auto seconds = double(rules::getCraftTime(*recipe, materials, buffsOf(player).one(rules::BuffDescIdConfig::craftSpeed)));
+    if (req.instant())
+        if (int refused = payForTime(world, player, rules::BlockStateConfig::CRAFT_EQUIP, seconds, req, resp)) return refused;
 
     auto& job = *resp.mutable_craft_equipment_block_state();
     job.set_equipment_instance_id(newInstanceId(world, player));
     job.set_equipment_id(first + rollQuality(world, player, req.equipment_id(), materials) - 1);
     job.mutable_material_ids()->Add(materials.begin(), materials.end());
-    *job.mutable_block_state() = startJob(world, req.instant() ? 0 : double(seconds));
+    *job.mutable_block_state() = startJob(world, req.instant() ? 0 : seconds);
     *player.mutable_game()->mutable_time_list()->mutable_craft_equipment_block_state() = job;
     return done;
 }

@@ -9,22 +9,15 @@
 #include "rules/Forge.h"
 #include "rules/Research.h"
 #include "rules/Troops.h"
-#include "rules/Vip.h"
 #include "server/Answer.h"
 #include "server/Items.h"
-#include "server/Stocks.h"
+#include "server/quests/Quests.h"
 
 namespace server::jobs {
 
 namespace {
 
-using rules::BlockStateConfig, rules::Constant;
-
-int64_t freeTime(const Player& player, double now) {
-    const auto& info = player.game().user_info();
-    const auto& levels = info.svip() ? rules::svip : rules::vipInfor;
-    return rules::getFreeSpeedUpTime(double(info.vip_expire_time()) > now ? levels.find(info.vip_level()) : nullptr);
-}
+using rules::Bean, rules::BlockStateConfig, rules::Constant;
 
 int useItem(Player& player, int itemId, int64_t& seconds) {
     const auto& item = rules::getItem(itemId);
@@ -41,10 +34,9 @@ const Answer speedUp{msg::REQUEST_SPEEDUP_BUILDING_ID,
                          int64_t left = std::min(seconds, rules::blockLeftTime(*job, world.now()).seconds);
                          int result = done;
                          if (req.free()) {
-                             if (req.type() != BlockStateConfig::BUILD || left > freeTime(player, world.now()))
-                                 result = notYetFree;
+                             if (finishPrice(world, player, req.type(), double(left))) result = notYetFree;
                          } else if (req.instant()) {
-                             if (!payGold(player, rules::upgradeTimeToGold(left))) result = tooLittleGold;
+                             result = payForTime(world, player, req.type(), double(left), req, resp);
                          } else {
                              result = useItem(player, req.item_id(), seconds);
                          }

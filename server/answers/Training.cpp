@@ -5,13 +5,10 @@
 
 #include "proto/requests/Troops.h"
 #include "proto/troops.pb.h"
-#include "rules/Constants.h"
-#include "rules/Numbers.h"
 #include "rules/Troops.h"
 #include "server/Answer.h"
 #include "server/Buffs.h"
 #include "server/Jobs.h"
-#include "server/Stocks.h"
 
 namespace server::training {
 
@@ -120,7 +117,8 @@ int repair(World& world, Player& player, const msg::HospitalHealRequest& req, ms
     for (const auto& unit : req.heal_unit()) units.push_back({unit.id(), unit.number()});
     double time = rules::getHealTime(units) / (1 + buffsOf(player).one(Id::healSpeed));
     if (!pay(player, rules::getHealCost(units) * -1)) return tooFewResources;
-    if (req.moneyflag() && !payGold(player, rules::upgradeTimeToGold(rules::MathCeil(time)))) return tooLittleGold;
+    if (req.moneyflag())
+        if (int refused = payForTime(world, player, BlockStateConfig::HOSPITAL, time, req, resp)) return refused;
     auto& job = *player.mutable_game()->mutable_time_list()->mutable_hospital_block_state();
     *job.mutable_current_heal_unit() = req.heal_unit();
     *job.mutable_block_state() = startJob(world, req.moneyflag() ? 0 : time);

@@ -4,6 +4,7 @@
 #include "game/Data/BlockStateData/JobRequests.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/CommaderData.h"
+#include "game/Data/ItemData.h"
 #include "game/Data/TaskData.h"
 #include "game/Data/TroopTrapData.h"
 #include "proto/building.pb.h"
@@ -105,6 +106,7 @@ TEST_F(Jobs, OfRepairAreOverAtOnceForGold) {
         return ask(UserData::getUserId(), msg::REQUEST_HEALING_TROOP_ID, "moneyflag: true " + units);
     };
     EXPECT_NE(repair("heal_unit { id: 5 number: 40 } heal_unit { id: 5 number: 40 }"), 0) << "there are only 60";
+    EXPECT_NE(repair("gold: 4 heal_unit { id: 5 number: 60 }"), 0) << "he was shown less than it costs";
     EXPECT_EQ(repair("heal_unit { id: 5 number: 60 }"), 0);
     EXPECT_EQ(repair("heal_unit { id: 5 number: 1 }"), server::badRequest) << "all are well";
     const auto& info = player.game().user_info();
@@ -125,11 +127,25 @@ TEST_F(Jobs, EndSoonerWithItemsAndForFree) {
     EXPECT_EQ(farmLevel(), 4) << "not yet free";
     int64_t gold = player.game().user_info().gold();
     constexpr int oneMinute = 54;
-    for (int i = 0; i < 10; ++i) JobRequests::speedUp(BlockStateConfig::BUILD, oneMinute, {});
+    for (int i = 0; i < 10; ++i) JobRequests::speedUp(BlockStateConfig::BUILD, ItemData::costOf(oneMinute), {});
     EXPECT_EQ(BuildingState.getLeftTime().seconds, 300);
+    JobRequests::speedUp(BlockStateConfig::BUILD, {oneMinute}, {});
+    EXPECT_EQ(farmLevel(), 5) << "the rest is free";
     EXPECT_EQ(player.game().user_info().gold(), gold - 50) << "he has none of the item";
-    JobRequests::finishFree();
-    EXPECT_EQ(farmLevel(), 5);
+    pass(1);
+    expectTheSame(player);
+}
+
+// Between the tap and the answer the rest gets cheaper.
+TEST_F(Jobs, TakeThePriceOfTheMomentAtWhichTheyEnd) {
+    enter("busy");
+    for (auto [answer, price] : {std::pair("speed_up_time: 60 gold: 7", 7), std::pair("speed_up_time: 60", 5)}) {
+        MockRequestController::respond(msg::REQUEST_SPEEDUP_BUILDING_ID,
+                                       [answer = answer](auto&) { return message<msg::SpeedUpBuildingResp>(answer); });
+        int64_t gold = UserData::getGold();
+        JobRequests::finish(BlockStateConfig::TECHNOLOGY);
+        EXPECT_EQ(UserData::getGold(), gold - price) << answer;
+    }
 }
 
 TEST_F(Jobs, GetShorterWithTheHelpOfAllies) {

@@ -227,9 +227,9 @@ TEST_F(Data, ACityKnowsItsTilesAndBuildings) {
     int64_t power = UserData::getPower(), gold = UserData::getGold();
     EXPECT_TRUE(enoughGold(BUILDING_ID_FARM, 1));
     EXPECT_FALSE(enoughGold(BUILDING_ID_STRONG_HOLD, 15));
-    syncResData(BUILDING_ID_FARM, 2, -1, true);
+    syncResData(BUILDING_ID_FARM, 2, -1, 15);
     EXPECT_EQ(UserData::getPower(), power + getBuildingInfoByLevel(BUILDING_ID_FARM, 2)->power);
-    EXPECT_LT(UserData::getGold(), gold);
+    EXPECT_EQ(UserData::getGold(), gold - 15);
 
     // The warehouse keeps cash safe at its last level only.
     EXPECT_EQ(BuildingResDataHelper::getProtect(true), 0);

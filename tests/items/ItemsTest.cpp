@@ -102,6 +102,32 @@ TEST_F(Items, AnOwnedPackIsUsedBeforeOneIsBought) {
     expectAgreement();
 }
 
+// What a request is about to take is gone for the player, and comes back if he is refused.
+TEST_F(Items, AreSpentWhileTheirRequestIsUnderWay) {
+    own(1, 1);
+    bool offered = true;
+    MockRequestController::respond(msg::REQUEST_ITEM_BUY_AND_USE, [&](auto&) {
+        offered = std::ranges::count(ids(ItemHelper::getMyItems(rules::ItemTab::resources)), 1) || !ItemData::costOf(1).mayPay;
+        return message<msg::BuyUseItemResp>("result: 2");
+    });
+    ItemRequest::UseItemOnlyOne(1);
+    EXPECT_FALSE(offered);
+    EXPECT_EQ(ItemData::getItemNumber(1), 1);
+}
+
+TEST_F(Items, WhoAgreedToUseHisOwnPaysForNoOther) {
+    constexpr int truce = 77;
+    own(truce, 2);
+    ItemUse::fromPrompt(truce, {});
+    int64_t gold = UserData::getGold();
+    for (int i = 0; i < 2; ++i) ItemUse::fromPrompt(truce, {});  // each asks whether it shall take the place of the first
+    ASSERT_EQ(asked.size(), 2u);
+    for (auto& question : asked) question.onConfirm();
+    EXPECT_FALSE(asked.back().onConfirm.lasts());
+    EXPECT_EQ(UserData::getGold(), gold);
+    expectAgreement();
+}
+
 TEST_F(Items, GoldMustSufficeAndLargeSumsAreAskedAbout) {
     haveGold(4999);
     ItemRequest::ItemBuyNotUse(89);

@@ -113,7 +113,7 @@ TEST_F(Nonsense, AskedForLeavesEveryPlayerSound) {
         outcome.ParsePartialFromString(ask(who[i % 3], request.id, message->SerializeAsString()));
         granted += outcome.result() == 0;
         if (i % 20 == 0) world.pass(double(random() % 600));
-        for (int64_t id : who) expectSound(world.all().at(id));
+        for (int64_t id : who) expectSound(*world.player(id));  // also where it has moved to another kingdom
     }
     EXPECT_GT(granted, 400) << "most of it is refused at the door";
 }

@@ -124,10 +124,14 @@ class RequestTest : public testing::Test {
         until([&] { return SocketClient::get().waiting() < before; });
     }
     // Notes which halves ran.
-    Handler<msg::TrainingTroopResp> notes(std::string name) {
+    Handler<msg::CommonResp> notes(std::string name) {
         auto note = [this, name](std::string what) { heard += name + what + " "; };
-        return {[note] { note("pretreat"); }, [note](auto&) { note("data"); }, [note](auto&) { note("view"); },
-                [note] { note("rollback"); }, [note](int result) { note("error" + std::to_string(result)); }};
+        return {{},
+                [note] { note("pretreat"); },
+                [note](auto&) { note("data"); },
+                [note](auto&) { note("view"); },
+                [note] { note("rollback"); },
+                [note](int result) { note("error" + std::to_string(result)); }};
     }
 
     Peer peer;
@@ -137,16 +141,16 @@ class RequestTest : public testing::Test {
 };
 
 TEST_F(RequestTest, AnswerRunsItsHalves) {
-    msg::TrainingTroopReq train;
+    msg::DismissTroopReq train;
     for (const char* name : {"a-", "b-", "c-"}) {
         train.set_user_id(train.user_id() + 1);
-        sendRequest(msg::REQUEST_TRAINING_TROOP_ID, train, notes(name));
+        sendRequest(msg::REQUEST_DISMISS_TROOP, train, notes(name));
     }
     EXPECT_EQ(spinners.size(), 3u);
     auto requests = arrived(3);
-    answer<msg::TrainingTroopResp>(requests[2], 503);  // in whatever order they come
-    answer<msg::TrainingTroopResp>(requests[0], 0);
-    answer<msg::TrainingTroopResp>(requests[1], 0);
+    answer<msg::CommonResp>(requests[2], 503);  // in whatever order they come
+    answer<msg::CommonResp>(requests[0], 0);
+    answer<msg::CommonResp>(requests[1], 0);
     EXPECT_EQ(heard, "a-pretreat b-pretreat c-pretreat c-rollback c-error503 a-data a-view b-data b-view ");
     EXPECT_EQ(notices, std::vector<std::string>{"资源不足"});
     EXPECT_TRUE(spinners.empty());
@@ -177,29 +181,29 @@ TEST_F(RequestTest, OneOfAKindAtATime) {
 }
 
 TEST_F(RequestTest, OrderedOnesWaitForEachOther) {
-    sendRequestOrderly(msg::REQUEST_TRAINING_TROOP_ID, {}, notes("1-"));
-    sendRequestOrderly(msg::REQUEST_TRAINING_TROOP_ID, {}, notes("2-"));
+    sendRequestOrderly(msg::REQUEST_DISMISS_TROOP, {}, notes("1-"));
+    sendRequestOrderly(msg::REQUEST_DISMISS_TROOP, {}, notes("2-"));
     sendRequest(msg::REQUEST_UPGRADE_BUILDING_ID, {});
     auto requests = arrived(2);
     ASSERT_EQ(requests[1].id, unsigned(msg::REQUEST_UPGRADE_BUILDING_ID.id));
     answer<msg::UpgradeBuildingResp>(requests[1], 0);
     EXPECT_EQ(heard, "1-pretreat ");
-    peer.answer(requests[0], msg::TrainingTroopResp());
-    EXPECT_EQ(arrived(1)[0].id, unsigned(msg::REQUEST_TRAINING_TROOP_ID.id));
+    peer.answer(requests[0], msg::CommonResp());
+    EXPECT_EQ(arrived(1)[0].id, unsigned(msg::REQUEST_DISMISS_TROOP.id));
     EXPECT_EQ(heard, "1-pretreat 2-pretreat 1-data 1-view ");
 }
 
 TEST_F(RequestTest, BrokenLineComesBack_AndWhatWaitedIsForgotten) {
-    sendRequest(msg::REQUEST_TRAINING_TROOP_ID, {}, notes("lost-"));
+    sendRequest(msg::REQUEST_DISMISS_TROOP, {}, notes("lost-"));
     auto request = arrived(1)[0];
     peer.hangUp();
     until([] { return !SocketClient::get().connected(); });
     EXPECT_EQ(spinners.size(), 1u) << "until it is known what has become of it";
 
-    sendRequest(msg::REQUEST_TRAINING_TROOP_ID, {}, notes("late-"));
+    sendRequest(msg::REQUEST_DISMISS_TROOP, {}, notes("late-"));
     EXPECT_EQ(heard, "lost-pretreat late-pretreat late-rollback late-error2147483646 ");
     EXPECT_EQ(notices.size(), 1u);
-    sendRequestPurely(msg::REQUEST_TRAINING_TROOP_ID, {});
+    sendRequestPurely(msg::REQUEST_DISMISS_TROOP, {});
     EXPECT_EQ(notices.size(), 1u) << "what the player did not ask for fails in silence";
 
     heard.clear();
@@ -208,14 +212,14 @@ TEST_F(RequestTest, BrokenLineComesBack_AndWhatWaitedIsForgotten) {
     EXPECT_EQ(heard, "sync ");
     EXPECT_TRUE(spinners.empty());
     peer.read();
-    peer.answer(request, msg::TrainingTroopResp());
-    sendRequest(msg::REQUEST_TRAINING_TROOP_ID, {}, notes("next-"));
-    answer<msg::TrainingTroopResp>(arrived(1)[0], 0);
+    peer.answer(request, msg::CommonResp());
+    sendRequest(msg::REQUEST_DISMISS_TROOP, {}, notes("next-"));
+    answer<msg::CommonResp>(arrived(1)[0], 0);
     EXPECT_EQ(heard, "sync next-pretreat next-data next-view ");
 }
 
 TEST_F(RequestTest, OverdueAnswerEndsTheLine) {
-    sendRequest(msg::REQUEST_TRAINING_TROOP_ID, {});
+    sendRequest(msg::REQUEST_DISMISS_TROOP, {});
     arrived(1);
     SocketClient::get().deliver(74);
     EXPECT_TRUE(SocketClient::get().connected());
@@ -228,10 +232,10 @@ TEST_F(RequestTest, OverdueAnswerEndsTheLine) {
 
 TEST_F(RequestTest, WithoutALineToHopeForAllFail) {
     setReconnectEnabled(false);
-    msg::TrainingTroopReq other;
+    msg::DismissTroopReq other;
     other.set_num(5);
-    sendRequest(msg::REQUEST_TRAINING_TROOP_ID, {}, notes("a-"));
-    sendRequest(msg::REQUEST_TRAINING_TROOP_ID, other, notes("b-"));
+    sendRequest(msg::REQUEST_DISMISS_TROOP, {}, notes("a-"));
+    sendRequest(msg::REQUEST_DISMISS_TROOP, other, notes("b-"));
     arrived(2);
     peer.hangUp();
     until([] { return !SocketClient::get().connected(); });
@@ -240,14 +244,14 @@ TEST_F(RequestTest, WithoutALineToHopeForAllFail) {
     EXPECT_TRUE(spinners.empty());
 
     heard.clear();
-    MockRequestController::respond(msg::REQUEST_TRAINING_TROOP_ID, [](auto&) { return msg::TrainingTroopResp(); });
-    sendRequest(msg::REQUEST_TRAINING_TROOP_ID, {}, notes("canned-"));
-    MockRequestController::respond(msg::REQUEST_TRAINING_TROOP_ID.id, {});
+    MockRequestController::respond(msg::REQUEST_DISMISS_TROOP, [](auto&) { return msg::CommonResp(); });
+    sendRequest(msg::REQUEST_DISMISS_TROOP, {}, notes("canned-"));
+    MockRequestController::respond(msg::REQUEST_DISMISS_TROOP.id, {});
     EXPECT_EQ(heard, "canned-pretreat canned-data canned-view ");
 }
 
 TEST_F(RequestTest, RedirectKeepsTheOldLineUntilTheNewOneStands) {
-    sendRequest(msg::REQUEST_TRAINING_TROOP_ID, {}, notes("old-"));
+    sendRequest(msg::REQUEST_DISMISS_TROOP, {}, notes("old-"));
     auto request = arrived(1)[0];
     int deaf;
     {
@@ -257,7 +261,7 @@ TEST_F(RequestTest, RedirectKeepsTheOldLineUntilTheNewOneStands) {
     redirect("127.0.0.1", deaf);
     until([this] { return !notices.empty(); });
     EXPECT_EQ(notices, std::vector<std::string>{"加载游戏失败,请重新登录游戏"});
-    answer<msg::TrainingTroopResp>(request, 0);
+    answer<msg::CommonResp>(request, 0);
     EXPECT_EQ(heard, "old-pretreat old-data old-view ");
 
     heard.clear();

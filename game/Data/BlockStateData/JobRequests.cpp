@@ -4,12 +4,27 @@
 #include "game/Data/AllianceHelpHelper.h"
 #include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/UserData.h"
+#include "game/Data/VIPHelper.h"
 #include "game/Request/Pushes.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/requests/AllianceHelp.h"
 #include "proto/requests/Building.h"
+#include "rules/Vip.h"
 
 using rules::BlockStateConfig;
+
+namespace JobRequests {
+
+int64_t priceOf(int kind, double seconds) { return rules::getFinishPrice(kind, seconds, VIPHelper::activeLevel()); }
+
+int64_t priceOfRest(int kind) {
+    AnyJob* job = AnyJob::running(kind);
+    return job ? priceOf(kind, double(job->getLeftTime().seconds)) : 0;
+}
+
+bool isFree(int kind) { return AnyJob::running(kind) && !priceOfRest(kind); }
+
+}  // namespace JobRequests
 
 namespace {
 
@@ -19,15 +34,18 @@ auto whenDone(JobRequests::Step done) {
     };
 }
 
-void sendSpeedUp(int kind, msg::SpeedUpBuildingReq req, JobRequests::Step pay, JobRequests::Step done) {
+void sendSpeedUp(int kind, msg::SpeedUpBuildingReq req, JobRequests::Step done, const ItemCost& item = {},
+                 JobRequests::Step used = {}) {
     if (!AnyJob::running(kind)) return;
     req.set_user_id(UserData::getUserId());
     req.set_type(kind);
-    auto book = [kind, pay](const msg::SpeedUpBuildingResp& resp) {
-        if (pay) pay();
+    auto book = [kind, used, instant = req.instant()](const msg::SpeedUpBuildingResp& resp) {
+        if (used) used();
+        if (instant)
+            UserData::increaseGold(-(resp.has_gold() ? resp.gold() : JobRequests::priceOf(kind, double(resp.speed_up_time()))));
         if (AnyJob* job = AnyJob::running(kind)) job->speedUp(resp.speed_up_time());
     };
-    RequestHelper::sendRequest(msg::REQUEST_SPEEDUP_BUILDING_ID, req, {.onData = book, .onView = whenDone(done)});
+    RequestHelper::sendRequest(msg::REQUEST_SPEEDUP_BUILDING_ID, req, {.costs = item, .onData = book, .onView = whenDone(done)});
 }
 
 }  // namespace
@@ -49,20 +67,22 @@ void applyHelp(int type, Step done) {
 void finishFree(Step done) {
     msg::SpeedUpBuildingReq req;
     req.set_free(true);
-    sendSpeedUp(BlockStateConfig::BUILD, req, {}, std::move(done));
+    sendSpeedUp(BlockStateConfig::BUILD, req, std::move(done));
 }
 
-void speedUp(int kind, int itemId, Step pay, Step done) {
-    msg::SpeedUpBuildingReq req;
-    req.set_item_id(itemId);
-    req.set_item_num(1);
-    sendSpeedUp(kind, req, std::move(pay), std::move(done));
-}
-
-void finishForGold(int kind, Step pay, Step done) {
+void finish(int kind, Step done) {
+    if (isFree(kind)) return finishFree(std::move(done));
     msg::SpeedUpBuildingReq req;
     req.set_instant(true);
-    sendSpeedUp(kind, req, std::move(pay), std::move(done));
+    sendSpeedUp(kind, req, std::move(done));
+}
+
+void speedUp(int kind, const ItemCost& item, Step used, Step done) {
+    if (isFree(kind)) return finishFree(std::move(done));
+    msg::SpeedUpBuildingReq req;
+    req.set_item_id(item.itemId);
+    req.set_item_num(1);
+    sendSpeedUp(kind, req, std::move(done), item, std::move(used));
 }
 
 void cancel(int kind, Step refund, Step done) {
