@@ -159,8 +159,9 @@ void BuildingTip::askToDemolish() {
 
 void BuildingTip::askToStop() {
     const char* words[] = {"", "建造", "升级", "拆除"};
-    std::string work = GetLanByKey(words[stateOf(BuildingDataHelper::getBuildingByPosId(posId))]);
-    commonDialog(noticeTitle(), GetLanByKey("取消操作会停止当前建筑%s,请确认?", work),
-                 whileOpen([this] { return shown == working; }, [this] { Operation::stop(toCity()); }), {},
-                 {.cancel = GetLanByKey("返回")});
+    int state = stateOf(BuildingDataHelper::getBuildingByPosId(posId));
+    std::string question = GetLanByKey("取消操作会停止当前建筑%s,请确认?", GetLanByKey(words[state]));
+    if (state != BUILD_STATUS::BUILDING_DECONSTRUCT) question += "\n" + GetLanByKey("已花费的资源只能收回一部分.");
+    commonDialog(noticeTitle(), question, whileOpen([this] { return shown == working; }, [this] { Operation::stop(toCity()); }),
+                 {}, {.cancel = GetLanByKey("返回")});
 }

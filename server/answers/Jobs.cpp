@@ -55,26 +55,35 @@ rules::Resources costOf(const rules::Table<rules::UnitKind>& table, int type, in
     return unit ? unit->cost * double(num) : rules::Resources();
 }
 
-// A new building leaves its place; an upgrade and a demolition leave the building as it was.
-void giveUpConstruction(Player& player, const msg::BuildingJob& job) {
-    if (job.state() != rules::BUILD_STATUS::BUILDING_BUILDING) return;
-    auto& buildings = *player.mutable_game()->mutable_buildings();
-    for (auto building = buildings.begin(); building != buildings.end(); ++building) {
-        if (building->id() != job.building_id()) continue;
-        auto refund = rules::getLevelBooking(building->config_id(), 1, rules::constantShare(Constant::cancelBuilding));
-        pay(player, refund.resources);
-        for (const auto& item : refund.items) addItem(player, item.id, item.num);
-        buildings.erase(building);
-        return;
-    }
+void tellRefund(World& world, Player& player, const rules::Booking& refund) {
+    std::vector<Bean> beans;
+    for (int code = rules::RES_NUM::food; code <= rules::RES_NUM::cash; ++code)
+        if (refund.resources[code] > 0) beans.push_back({Bean::gold + code, 0, int64_t(refund.resources[code])});
+    for (const auto& [id, num] : refund.items) beans.push_back({Bean::item, id, num});
+    award(world, player, beans);
 }
 
-void refund(Player& player, int kind) {
+// A new building leaves its place, and the client knows what comes back. An upgrade and a demolition leave the building as it
+// was; of an upgrade as much comes back, but the client waits to be told.
+void giveUpConstruction(World& world, Player& player, const msg::BuildingJob& job) {
+    if (job.state() == rules::BUILD_STATUS::BUILDING_DECONSTRUCT) return;
+    auto& buildings = *player.mutable_game()->mutable_buildings();
+    auto building = std::ranges::find(buildings, job.building_id(), &msg::BuildingRecord::id);
+    if (building == buildings.end()) return;
+    double share = rules::constantShare(Constant::cancelBuilding);
+    auto refund = rules::getLevelBooking(building->config_id(), building->level() + 1, share);
+    if (job.state() == rules::BUILD_STATUS::BUILDING_UPGRADING) return tellRefund(world, player, refund);
+    pay(player, refund.resources);
+    for (const auto& item : refund.items) addItem(player, item.id, item.num);
+    buildings.erase(building);
+}
+
+void refund(World& world, Player& player, int kind) {
     const auto& list = player.game().time_list();
     auto half = [&](const rules::Resources& cost, Constant share) {
         pay(player, rules::wholeShare(cost, rules::constantShare(share)));
     };
-    if (kind == BlockStateConfig::BUILD) giveUpConstruction(player, list.building_states());
+    if (kind == BlockStateConfig::BUILD) giveUpConstruction(world, player, list.building_states());
     if (kind == BlockStateConfig::TRAINING_TROOPS)
         half(costOf(rules::troopConfig, list.training_state().troop_type(), list.training_state().troop_num()),
              Constant::cancelTroop);
@@ -101,7 +110,7 @@ const Answer cancel{msg::REQUEST_CANCEL_BUILDING_ID,
                     [](World& world, Player& player, const msg::CancelBuildingReq& req, msg::CancelBuildingResp&) {
                         if (!findJob(player, req.type())) return int(noJobRuns);
                         if (isQuest(req.type())) return int(badRequest);
-                        refund(player, req.type());
+                        refund(world, player, req.type());
                         forgetJob(world, player, req.type());
                         return int(done);
                     }};

@@ -62,8 +62,11 @@ TEST_F(Construction, CostAndBringTheSameOnTheScreenAndOnTheServer) {
     EXPECT_EQ(levelAt(CENTER), 2);
     pass(1);
     expectTheSame(player, "a new level of the city for gold");
+    wood = UserData::getWood();
     Operation::upgrade(FREE_FIELD);
+    int64_t cost = wood - UserData::getWood();
     Operation::stop();
+    EXPECT_EQ(UserData::getWood(), wood - (cost + 1) / 2) << "half of it comes back";
     expectTheSame(player, "an upgrade given up");
     Operation::destruct(FREE_FIELD);
     pass(200);
