@@ -7,6 +7,7 @@
 #include "game/Data/UserData.h"
 #include "rules/Marches.h"
 #include "rules/Numbers.h"
+#include "rules/WorldMap.h"
 
 namespace {
 
@@ -69,6 +70,13 @@ int64_t Rallies::getRallyCapacityById(int64_t rallyId) const {
         for (int64_t num : march.troop_info().troops_num()) sent = rules::addAmounts(sent, num);
     }
     return std::max<int64_t>(0, rally->rally_info().max_troop_num() - sent);
+}
+
+bool Rallies::isAllyAgainst(const msg::Point& place) const {
+    return std::ranges::any_of(records, [dest = rules::Place(place)](const auto& entry) {
+        const auto& [leaderId, rally] = entry;
+        return leaderId != UserData::getUserId() && rules::Place(rally.rally_info().dest_pos()) == dest;
+    });
 }
 
 void Rallies::putMarch(int64_t rallyId, const msg::MarchInfo& march, bool keepsPlace) {

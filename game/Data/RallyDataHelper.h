@@ -17,6 +17,7 @@ class Rallies {
     bool isJoinRally(int64_t rallyId) const;                          // the player takes part
     int getJoinPlayerNumById(int64_t rallyId) const;
     int64_t getRallyCapacityById(int64_t rallyId) const;  // the troops that members may still send
+    bool isAllyAgainst(const msg::Point& place) const;    // somebody but the player leads one there
 
     // Marches that join a rally, change, or leave it. One that changes may keep its place, or come last.
     void putMarch(int64_t rallyId, const msg::MarchInfo& march, bool keepsPlace);

@@ -2,6 +2,7 @@
 // his troops.
 #include "game/Core/CommonDialog.h"
 #include "game/Data/AllianceDataHelper.h"
+#include "game/Data/RallyDataHelper.h"
 #include "game/Data/UserData.h"
 #include "game/KingDom/KingDomHelper.h"
 #include "game/March/MarchTroopManager.h"
@@ -44,6 +45,7 @@ bool isCanRallyKingDom(Place dest) {
     return isInReach(dest, rules::MARCH_RALLY) && !refuseIf(!getChiefInfo(dest.d), "司令部为空,无法集结") &&
            !refuseIf(getIsTruce(dest.d), "司令部在保护期间,无法集结") &&
            !refuseIf(isYourAllianceKing(dest.d), "司令部已经被您的联盟占领,无法对其发起集结") &&
+           !refuseIf(RallyDataHelper::rallies().isAllyAgainst(dest.point()), "盟友已对该目标发起集结") &&
            MarchTroopManager::isCanRally() && !refuseIf(!haveJoinedAlliance(), "没有联盟,无法集结") &&
            MarchTroopManager::isLessThanMaxSlots();
 }

@@ -113,8 +113,8 @@ TEST_F(Pool, NoTruceBeginsWhileTroopsAreAtWar) {
     auto& marches = *player.mutable_game()->mutable_troop_info();
     marches.add_march_info()->set_march_type(MARCH_ATTACK);
     EXPECT_EQ(ask(id, msg::REQUEST_ITEM_BUY_AND_USE, truce), 1009);
-    world.player(id)->mutable_game()->clear_troop_info();
-    EXPECT_EQ(ask(id, msg::REQUEST_ITEM_BUY_AND_USE, truce), 0);
+    world.player(id)->mutable_game()->mutable_troop_info()->mutable_march_info(0)->set_is_back(true);
+    EXPECT_EQ(ask(id, msg::REQUEST_ITEM_BUY_AND_USE, truce), 0) << "it is on its way home";
     EXPECT_TRUE(server::hasShield(*world.player(id)));
 }
 
