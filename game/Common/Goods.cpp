@@ -49,8 +49,7 @@ std::vector<Goods> goodsOf(const std::vector<rules::Amount>& items) {
 
 std::string listOf(const std::vector<rules::Amount>& items) {
     std::string list;
-    for (auto [id, num] : items)
-        list += (list.empty() ? "" : ", ") + counted(GetLanByKey(rules::getItem(id).itemName), double(num));
+    for (auto [id, num] : items) addToList(list, counted(GetLanByKey(rules::getItem(id).itemName), double(num)));
     return list;
 }
 

@@ -47,6 +47,11 @@ std::string getDisplay(double amount) {
     return std::to_string(n);
 }
 
+void addToList(std::string& list, std::string_view thing) {
+    if (!list.empty()) list += speaks("Chn") || speaks("Cht") ? "、" : ", ";
+    list += thing;
+}
+
 std::string shortestNumber(double number) {
     char text[40];
     std::snprintf(text, sizeof text, "%.14g", number);

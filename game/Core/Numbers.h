@@ -16,5 +16,6 @@ std::string leveled(std::string_view name, int64_t level);  // "Farm Lv. 5"
 std::string countText(double count);                        // "× 1,200"
 std::string counted(std::string_view name, double count);   // "Light Tank × 1,200"
 std::string gained(double amount);                          // "+1,200"
+void addToList(std::string& list, std::string_view thing);  // "Wood × 5, Oil × 2"
 
 std::string shortestNumber(double number);  // like `decimalNumber`, but the same in every language: for what programs read

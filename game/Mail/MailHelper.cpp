@@ -10,6 +10,7 @@
 #include "game/ChatRoom/ChatHelper.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CommonDialog.h"
+#include "game/Core/Numbers.h"
 #include "game/Core/RewardTip.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Core/State.h"
@@ -137,7 +138,7 @@ std::string quote(const MailBean& mail) {
 
 std::string joined(const google::protobuf::RepeatedPtrField<std::string>& names) {
     std::string text;
-    for (const std::string& name : names) text += (text.empty() ? "" : ",") + name;
+    for (const std::string& name : names) addToList(text, name);
     return text;
 }
 

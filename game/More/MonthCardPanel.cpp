@@ -2,6 +2,7 @@
 
 #include "game/Common/Goods.h"
 #include "game/Core/CCTimeDate.h"
+#include "game/Core/Numbers.h"
 #include "game/Core/RewardTip.h"
 #include "game/More/MonthCard/MonthCardHelper.h"
 #include "game/Purchase/PackView.h"
@@ -45,7 +46,7 @@ void MonthCardPanel::refresh() {
 void MonthCardPanel::showOffer() {
     showRewards(node("rewards"), PackView::contentsOf(MonthCardHelper::getMonthCardInfo()));
     std::string names;
-    for (const Goods& goods : rewardOf(1)) names += (names.empty() ? "" : ", ") + goods.name;
+    for (const Goods& goods : rewardOf(1)) addToList(names, goods.name);
     node<Label>("continuousRewardLabel").setText(GetLanByKey("之后30天内,每天可领取:%s", names));
     if (!std::exchange(offers, true)) PurchaseHelper::logFunnel(PurchaseHelper::BROWSED);
 }

@@ -68,9 +68,9 @@ std::vector<RewardLine> getRepeatQuestReward(const msg::RepeatQuestBean& quest) 
 }
 
 void showReward(std::string title, const std::vector<RewardLine>& lines, std::string icon) {
-    std::string text = GetLanByKey("任务奖励:");
-    for (const RewardLine& line : lines) text += (&line == &lines.front() ? "" : ", ") + line.reality;
-    RewardTipDialog::add(std::move(title), std::move(text), std::move(icon));
+    std::string rewards;
+    for (const RewardLine& line : lines) addToList(rewards, line.reality);
+    RewardTipDialog::add(std::move(title), GetLanByKey("任务奖励:") + rewards, std::move(icon));
     AudioProxy::playEffect(AudioConfig::claimReward);
 }
 

@@ -38,7 +38,7 @@ std::string fill(const rules::Text& key, const Values& values) {
 
 struct RewardLine {
     std::string text;
-    void add(const std::string& name, LooseJson num) { text += (text.empty() ? "" : ", ") + counted(name, num.real()); }
+    void add(const std::string& name, LooseJson num) { addToList(text, counted(name, num.real())); }
     void addItem(LooseJson entry) { add(MailWords::itemRow(entry["id"].id(), "").name, entry["num"]); }
     std::string orNone() const { return text.empty() ? GetLanByKey("无") : text; }
 };
