@@ -1,6 +1,7 @@
 #include <nlohmann/json.hpp>
 
 #include "game/Common/Article.h"
+#include "game/Common/ListSign.h"
 #include "game/Configure/VDConfigHelper.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CommonTopPanel.h"
@@ -58,14 +59,21 @@ class NewsWebViewPanel : public CommonTopPanel {
  private:
     void setup() override {
         load("news.lyt");
-        setLatestNewsVersion();
-        Http::send({.url = address}, whileOpen([this](const Http::Response& reply) {
-                       show(reply.status == HTTP_OK ? readWebPage(reply.body) : std::vector<WebBlock>());
+        ask();
+    }
+
+    void ask() {
+        node("loadingSprite").setVisible(true);
+        auto failed = ListSign::orRetry(node("content"), [this] { ask(); });
+        Http::send({.url = address}, whileOpen([this, failed](const Http::Response& reply) {
+                       node("loadingSprite").setVisible(false);
+                       if (reply.status != HTTP_OK) return failed(reply.status);
+                       show(readWebPage(reply.body));
+                       setLatestNewsVersion();
                    }));
     }
 
     void show(const std::vector<WebBlock>& blocks) {
-        node("loadingSprite").setVisible(false);
         node("noneLabel").setVisible(blocks.empty());
         Article article(layer());
         for (const auto& [kind, text] : blocks) {

@@ -1,8 +1,10 @@
 #include "game/News/WebPage.h"
 
 #include <algorithm>
+#include <charconv>
 #include <map>
 
+#include "engine/Font.h"
 #include "game/Core/Texts.h"
 #include "rules/Names.h"
 
@@ -11,17 +13,37 @@ namespace {
 constexpr size_t LONGEST_PAGE = 64 << 10, MOST_BLOCKS = 200;
 constexpr auto none = std::string_view::npos;
 
+// What an entity such as &mdash; or &#8212; stands for; nothing if it is none.
+std::string meaningOf(std::string_view entity) {
+    static const std::map<std::string_view, const char*> names{
+        {"amp", "&"},   {"lt", "<"},     {"gt", ">"},    {"quot", "\""}, {"apos", "'"},   {"nbsp", " "},  {"mdash", "—"},
+        {"ndash", "–"}, {"hellip", "…"}, {"lsquo", "‘"}, {"rsquo", "’"}, {"sbquo", "‚"},  {"ldquo", "“"}, {"rdquo", "”"},
+        {"bdquo", "„"}, {"laquo", "«"},  {"raquo", "»"}, {"bull", "•"},  {"middot", "·"}, {"times", "×"}, {"deg", "°"},
+        {"euro", "€"},  {"copy", "©"},   {"reg", "®"},   {"trade", "™"}, {"rarr", "→"},   {"szlig", "ß"}, {"auml", "ä"},
+        {"ouml", "ö"},  {"uuml", "ü"},   {"Auml", "Ä"},  {"Ouml", "Ö"},  {"Uuml", "Ü"},   {"eacute", "é"}};
+    if (!entity.starts_with('#')) {
+        auto found = names.find(entity);
+        return found == names.end() ? "" : found->second;
+    }
+    bool hexadecimal = entity.size() > 1 && (entity[1] == 'x' || entity[1] == 'X');
+    std::string_view digits = entity.substr(hexadecimal ? 2 : 1);
+    uint32_t letter = 0;
+    auto [end, error] = std::from_chars(digits.begin(), digits.end(), letter, hexadecimal ? 16 : 10);
+    if (error != std::errc() || end != digits.end() || letter < ' ') return {};
+    std::string text = engine::encode(std::u32string(1, letter));
+    return rules::fits(text, 1) ? text : "";
+}
+
 // Entities resolved, and white space as one blank.
 std::string plain(std::string_view markup) {
-    static const std::map<std::string_view, char> entities{{"&amp;", '&'},  {"&lt;", '<'},   {"&gt;", '>'},
-                                                           {"&quot;", '"'}, {"&#39;", '\''}, {"&nbsp;", ' '}};
     std::string text;
     for (const std::string& word : StringSplit(markup)) {
         if (!text.empty()) text += ' ';
         for (std::string_view rest = word; !rest.empty();) {
-            auto entity = rest[0] == '&' ? entities.find(rest.substr(0, rest.find(';') + 1)) : entities.end();
-            text += entity == entities.end() ? rest[0] : entity->second;
-            rest.remove_prefix(entity == entities.end() ? 1 : entity->first.size());
+            size_t end = rest[0] == '&' ? rest.find(';') : none;
+            std::string meaning = end == none ? "" : meaningOf(rest.substr(1, end - 1));
+            text += meaning.empty() ? std::string(1, rest[0]) : meaning;
+            rest.remove_prefix(meaning.empty() ? 1 : end + 1);
         }
     }
     return text;
