@@ -58,7 +58,7 @@ void EmbassyPanel::setup() {
         sendBack(arrived);
     });
 
-    auto askAgain = [this] { requestReinforce(RequestHelper::SILENT); };
+    auto askAgain = [this] { requestReinforce(RequestHelper::UNASKED); };
     pushes.on(CALLBACK_TYPE::USER_DEFENDS, askAgain);
     pushes.on(CALLBACK_TYPE::MODIFY_RADAR_WARNING, askAgain);
     pushes.on(CALLBACK_TYPE::CANCEL_RADAR_WARNING, askAgain);
@@ -76,7 +76,7 @@ void EmbassyPanel::requestReinforce(RequestHelper::LoadingMode mode) {
         setupScrollView();
     });
     std::function<void(int)> failed;
-    if (mode != RequestHelper::SILENT)
+    if (mode != RequestHelper::UNASKED)
         failed = ListSign::orRetry(node("embassyScrollview"), [this, mode] { requestReinforce(mode); });
     RequestHelper::sendRequest(msg::REQUEST_QUERY_REIINFORCE, msg::QueryReinforceReq(),
                                {.onData = keep, .onView = show, .onError = failed}, mode);

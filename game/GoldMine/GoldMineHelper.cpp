@@ -26,7 +26,7 @@
 #include "rules/GoldMine.h"
 
 namespace Host = platform::Host;
-using CALLBACK_TYPE::List, RequestHelper::sendRequest, RequestHelper::sendRequestPurely;
+using CALLBACK_TYPE::List, RequestHelper::renew, RequestHelper::sendRequest, RequestHelper::sendRequestPurely;
 
 namespace GoldMineHelper {
 
@@ -37,8 +37,6 @@ constexpr double HOST_DELAY = .2;  // lets the tapped button come up before the 
 
 Loaded<Pushes> pushes;
 Loaded<Timers> timers;
-
-bool quietly(int) { return true; }
 
 void takeReward(const rules::SocialReward& row) {
     for (const auto& item : row.reward) ItemData::increaseItemByType(item.id, item.num);
@@ -56,7 +54,7 @@ void getSocialUserInfo(int64_t birthId, msg::SocialUserInfo& (*record)()) {
     auto book = [record](const msg::CommonSocialUserInfoResp& resp) {
         if (!resp.social_user_infos().empty()) record() = resp.social_user_infos(0);
     };
-    sendRequestPurely(msg::REQUEST_GET_SOCIAL_USER_INFO, req, {.onData = book, .isHandled = quietly});
+    renew(msg::REQUEST_GET_SOCIAL_USER_INFO, req, {.onData = book});
 }
 
 msg::BindSocialRelationShipsReq binding() {
@@ -76,7 +74,7 @@ void askWhoseAccount() {
     auto forget = [](int result) {
         if (result == TAKEN) PlatformData::savePlatformInfo({});
     };
-    sendRequestPurely(msg::REQUEST_BIND_SOCIAL_RELATIONSHIPS, binding(), {.onError = forget, .isHandled = quietly});
+    renew(msg::REQUEST_BIND_SOCIAL_RELATIONSHIPS, binding(), {.onError = forget});
 }
 
 void start(const msg::SyncDateResp&) {
@@ -125,9 +123,8 @@ void askPhone(const std::string& method, Host::Arguments arguments,
 void setHistoryMaxNum(int count) {
     auto req = fromPlayer<msg::unloadSocialFriendAmountReq>();
     req.set_friend_amount(count);
-    sendRequestPurely(
-        msg::REQUEST_UNLOAD_SOCIAL_FRIEND_AMOUNT, req,
-        {.onData = [count](auto&) { UserData::edit().set_social_friend_amount_history_max(count); }, .isHandled = quietly});
+    renew(msg::REQUEST_UNLOAD_SOCIAL_FRIEND_AMOUNT, req,
+          {.onData = [count](auto&) { UserData::edit().set_social_friend_amount_history_max(count); }});
 }
 
 void getUserList(Done done, Failed failed) {
@@ -214,6 +211,9 @@ void claimMilestone(int milestone) {
 
 // --- gifts
 
+// After a refusal: it may have been opened or cleared on another device.
+static void askAgain(int) { getFreeGiftList(); }
+
 void sendGift(int64_t birthId) {
     if (birthId == UserData::info().birth_id()) return commonDialog2(GetLanByKey("提示"), GetLanByKey("不能给自己送礼."));
     msg::SendSocialGiftReq req;
@@ -252,7 +252,7 @@ void openGift(int64_t instanceId) {
         own.set_open_gift_number(own.open_gift_number() + 1);
         own.set_last_open_gift_time(int64_t(System::getEpochTime() * 1000));
     };
-    sendRequest(msg::REQUEST_OPEN_SOCIAL_GIFT, req, {.onData = book});
+    sendRequest(msg::REQUEST_OPEN_SOCIAL_GIFT, req, {.onData = book, .onError = askAgain});
 }
 
 void clearGifts(const std::vector<int64_t>& instanceIds) {
@@ -264,7 +264,7 @@ void clearGifts(const std::vector<int64_t>& instanceIds) {
                       [&](auto& gift) { return std::ranges::count(instanceIds, gift.instance_id()); });
         RewardTip(GIFTS_CLEARED_TIP);
     };
-    sendRequest(msg::REQUEST_CLEAR_SOCIAL_GIFT, req, {.onData = book});
+    sendRequest(msg::REQUEST_CLEAR_SOCIAL_GIFT, req, {.onData = book, .onError = askAgain});
 }
 
 // --- referrals

@@ -141,7 +141,7 @@ void getFriendUrl() {
             else downloadImage(photo.url(), photo.user_id());
         }
     };
-    RequestHelper::sendRequestPurely(msg::REQUEST_GET_PHOTO_URL, req, {.onData = fetch});
+    RequestHelper::renew(msg::REQUEST_GET_PHOTO_URL, req, {.onData = fetch});
 }
 
 void askFor(int64_t userId) {

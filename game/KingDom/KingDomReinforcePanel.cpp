@@ -34,7 +34,7 @@ void KingDomReinforcePanel::ask(bool again) {
     if (!again) failed = ListSign::orRetry(node("list"), [this] { ask(); });
     RequestHelper::sendRequest(msg::REQUEST_QUERY_REIINFORCE, req,
                                {.onView = whileOpen([this](auto& resp) { show(resp); }), .onError = failed},
-                               again ? RequestHelper::SILENT : RequestHelper::LOADING_MODE1);
+                               again ? RequestHelper::UNASKED : RequestHelper::LOADING_MODE1);
 }
 
 void KingDomReinforcePanel::show(const msg::QueryReinforceResp& resp) {

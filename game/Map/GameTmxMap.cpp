@@ -92,8 +92,7 @@ void GameTmxMap::store(const msg::MapDetailResp& resp) {
 
 void GameTmxMap::dropUnit(MapUnit unit) {
     // Nothing depends on the answer, and without a line there is no watch to end.
-    RequestHelper::sendRequestPurely(msg::REQUEST_UNREGISTER_MAP_DETAIL_MESSAGE, requestFor(unit),
-                                     {.isHandled = [](int) { return true; }});
+    RequestHelper::renew(msg::REQUEST_UNREGISTER_MAP_DETAIL_MESSAGE, requestFor(unit));
     units.erase(unit);
     auto inUnit = [&](const auto& entry) {
         if (MapUnit::of(entry.first) != unit) return false;

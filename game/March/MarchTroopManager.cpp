@@ -343,8 +343,7 @@ void requestSyncTroop(const MarchKey& key, std::function<void(const msg::MarchIn
         reset(resp.march());
         if (done) done(resp.march());
     };
-    RequestHelper::sendRequestPurely(msg::REQUEST_GET_MARCH_SUMMARY_INFO, req,
-                                     {.onData = onData, .isHandled = [](int) { return true; }});
+    RequestHelper::renew(msg::REQUEST_GET_MARCH_SUMMARY_INFO, req, {.onData = onData});
 }
 
 }  // namespace MarchTroopManager

@@ -112,7 +112,7 @@ void askForPrisoners() {
         prisoners->clear();
         insert(resp.prison_hero());
     };
-    RequestHelper::sendRequestPurely(msg::REQUEST_PRISON_GET_LIST, req, {.onData = book, .isHandled = [](int) { return true; }});
+    RequestHelper::renew(msg::REQUEST_PRISON_GET_LIST, req, {.onData = book});
 }
 
 const std::map<int64_t, msg::PrisonHero>& getPrisoners() { return *prisoners; }

@@ -95,9 +95,8 @@ void refreshWhenDue() {
         renewed();
         RewardTipDialog::add(GetLanByKey("任务刷新!"), GetLanByKey("系统任务刷新成功!"), "questIcon_questFinished.png");
     };
-    RequestHelper::sendRequestPurely(
-        msg::REQUEST_GET_REPEAT_QUEST_INFO, about<msg::GetRepeatQuestInfoRequest>(rules::ALL_TIMED_QUESTS),
-        {.onData = onData, .onRollBackData = [] { refresh->underWay = false; }, .isHandled = [](int) { return true; }});
+    RequestHelper::renew(msg::REQUEST_GET_REPEAT_QUEST_INFO, about<msg::GetRepeatQuestInfoRequest>(rules::ALL_TIMED_QUESTS),
+                         {.onData = onData, .onRollBackData = [] { refresh->underWay = false; }});
 }
 
 void start(const msg::SyncDateResp&) {

@@ -89,7 +89,7 @@ std::optional<std::string> subjectOf(int id, const google::protobuf::Message& me
 }
 
 void showSpinner(const Item& item) {
-    if (item.mode != SILENT) openLoading(item.index, item.mode);
+    if (item.mode < SILENT) openLoading(item.index, item.mode);
 }
 
 void answered(int index, std::string_view body);
@@ -121,7 +121,7 @@ bool fail(const Item& item, int result) {
     for (const RawHandler& handler : item.earlier)
         if (handler.onError) handler.onError(result);
     if (result != loginRefused && item.handler.isHandled && item.handler.isHandled(result)) return false;
-    return result != noLine || item.mode != SILENT;
+    return result == loginRefused || item.mode < SILENT || (item.mode == SILENT && result != noLine);
 }
 
 void askLater(Item item) {
@@ -151,8 +151,8 @@ void answered(int index, std::string_view body) {
     if (result == 0) return;
     bool untold = fail(item, result);
     if (item.pause && result != noLine && result != loginRefused) return askLater(std::move(item));
-    if (untold) showErrorTip(result);
-    if (result != noLine && item.mode != SILENT) Pushes::tell(CALLBACK_TYPE::REFUSED);
+    if (untold) showErrorTip(result, item.handler.wording);
+    if (result != noLine && item.mode < SILENT) Pushes::tell(CALLBACK_TYPE::REFUSED);
 }
 
 // The player has one queue for each kind of job, and pays for one pack at a time.
@@ -213,7 +213,7 @@ void send(int id, const google::protobuf::Message& message, RawHandler handler, 
     auto twin = std::find_if(queue.begin(), queue.end(),
                              [&](const Item& item) { return subject && item.id == id && item.subject == subject; });
     if (twin != queue.end()) {
-        if (mode != SILENT) {
+        if (mode < SILENT) {
             twin->earlier.push_back(std::exchange(twin->handler, std::move(handler)));
             showSpinner(*twin);  // where this caller is
         }
@@ -224,7 +224,7 @@ void send(int id, const google::protobuf::Message& message, RawHandler handler, 
         return;
     }
     queue.push_back({++lastIndex, id, subject, message.SerializeAsString(), std::move(handler), mode, inOrder});
-    if (insisting && mode == SILENT && queue.back().handler.awaitsAnswer) queue.back().pause = FIRST_PAUSE;
+    if (insisting && mode >= SILENT && queue.back().handler.awaitsAnswer) queue.back().pause = FIRST_PAUSE;
     int index = lastIndex;
     trace([&] { return "request " + std::to_string(index) + " " + nameOf(id) + " {" + msg::describe(message) + "}"; });
     if (inOrder) sendNextInOrder();
@@ -238,9 +238,10 @@ void cleanup() {
     for (const Item& item : std::exchange(queue, {})) closeLoading(item.index);
 }
 
-void showErrorTip(int result) {
+void showErrorTip(int result, const Wording& wording) {
     if (result == 0) return;
     std::string title = GetLanByKey("提示");
+    if (auto own = wording.find(result); own != wording.end()) return commonDialog2(title, GetLanByKey(own->second));
     if (result == loginRefused && isPhone()) return endGame(GetLanByKey("重连失败,请重新登录"));
     if (result == noLine && SocketClient::get().reconnecting())
         return commonDialog2(title, GetLanByKey("连接已断开,正在重新连接,请稍后再试"));

@@ -9,6 +9,7 @@
 #pragma once
 
 #include <functional>
+#include <map>
 #include <string>
 #include <string_view>
 
@@ -28,7 +29,11 @@ enum LoadingMode {
     LOADING_MODE3,      // blocks all and says that the line is being restored
     LOADING_MODE4,      // blocks nothing
     SILENT,             // no spinner at all; see `sendRequestPurely`
+    UNASKED,            // ... nor a word of a failure; see `renew`
 };
+
+// By result: texts for the player where the usual ones are meant for somebody else.
+using Wording = std::map<int, const char*>;
 
 template <class Resp>
 struct Handler {
@@ -39,6 +44,7 @@ struct Handler {
     std::function<void()> onRollBackData{};
     std::function<void(int result)> onError{};
     std::function<bool(int result)> isHandled{};  // true: the caller has treated this failure, and no dialog tells of it
+    Wording wording{};
 };
 
 // A handler whose answer type is forgotten.
@@ -48,6 +54,7 @@ struct RawHandler {
     std::function<void(int)> onError;
     std::function<bool(int)> isHandled;
     bool awaitsAnswer;
+    Wording wording;
     // Decodes, and runs the halves if `result` is 0. Gives back the result, or `noSense`.
     std::function<int(std::string_view body, bool onlyView)> answer;
 };
@@ -78,6 +85,7 @@ RawHandler forget(Handler<Resp> handler) {
             std::move(handler.onError),
             std::move(handler.isHandled),
             awaitsAnswer,
+            std::move(handler.wording),
             std::move(answer)};
 }
 
@@ -92,6 +100,11 @@ void sendRequest(msg::Request<Req, Resp> request, const Req& message, Handler<Re
 template <class Req, class Resp>
 void sendRequestPurely(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
     return send(request.id, message, forget(std::move(handler)), SILENT);
+}
+// For what the game asks by itself, such as a page after a push: the player may have lost his right to it, or its object be gone.
+template <class Req, class Resp>
+void renew(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
+    return send(request.id, message, forget(std::move(handler)), UNASKED);
 }
 // Goes out when the one before it that was sent this way has its answer.
 template <class Req, class Resp>
@@ -112,7 +125,7 @@ class Insistence {
 };
 
 void cleanup();  // forgets everything that waits for an answer
-void showErrorTip(int result);
+void showErrorTip(int result, const Wording& wording = {});
 size_t pending();
 int64_t getUnderWay(int itemId);  // how many of an item the requests that wait for their answers take
 

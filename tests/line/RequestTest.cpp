@@ -180,6 +180,16 @@ TEST_F(RequestTest, OneOfAKindAtATime) {
     EXPECT_EQ(heard, "second second first other other ") << "data and view of the latest, and the view of all";
 }
 
+TEST_F(RequestTest, ARefusalIsToldToWhomItIsMeantFor) {
+    RequestHelper::renew(msg::REQUEST_TRAINING_TROOP_ID, {}, notes("unasked-"));
+    sendRequest(msg::REQUEST_UPGRADE_BUILDING_ID, {}, {.wording = {{503, "仓库空了"}}});
+    auto requests = arrived(2);
+    answer<msg::TrainingTroopResp>(requests[0], 503);
+    answer<msg::UpgradeBuildingResp>(requests[1], 503);
+    EXPECT_EQ(heard, "unasked-pretreat unasked-rollback unasked-error503 ");
+    EXPECT_EQ(notices, std::vector<std::string>{"仓库空了"});
+}
+
 TEST_F(RequestTest, OrderedOnesWaitForEachOther) {
     sendRequestOrderly(msg::REQUEST_DISMISS_TROOP, {}, notes("1-"));
     sendRequestOrderly(msg::REQUEST_DISMISS_TROOP, {}, notes("2-"));
