@@ -7,15 +7,21 @@
 
 using engine::EditBox, engine::Label;
 
+constexpr double PAUSE = 1;  // seconds without a letter
+
 NameField::NameField(engine::Node& field, int nameType, Wording wording, std::string current, std::function<void()> changed)
     : field(field), nameType(nameType), wording(std::move(wording)), current(std::move(current)) {
     auto& box = field.get<EditBox>("box");
     box.setText(this->current);
-    countLetters(box, field.get<Label>("countLabel"), longest(), [this] { show(State::unchecked); });
-    box.onEnd([this](const std::string&) { judge(); });
+    countLetters(box, field.get<Label>("countLabel"), longest(), [this] {
+        show(State::unchecked);
+        pause.clear();
+        if (!name().empty()) pause.once(PAUSE, [this] { judge(); });
+    });
+    box.onEnd([this](const std::string&) { finish(); });
     box.onDone([this] {
-        confirming = state == State::checking || accepted();
-        if (accepted()) show(state);
+        confirming = true;
+        if (state != State::checking) answer();
     });
     show(this->current.empty() ? State::unchecked : State::accepted);
     this->changed = std::move(changed);
@@ -23,10 +29,22 @@ NameField::NameField(engine::Node& field, int nameType, Wording wording, std::st
 
 std::string NameField::name() const { return rules::trimmed(field.get<EditBox>("box").text()); }
 
-void NameField::judge() {
-    if (!field.inScene() || accepted()) return;
+// The text stays as it is until then.
+void NameField::finish() {
+    if (!field.inScene()) return;
     field.get<EditBox>("box").setText(name().empty() ? current : name());
     showLetterCount(field.get<Label>("countLabel"), name(), longest());
+    judge();
+}
+
+void NameField::checkAgain() {
+    show(State::unchecked);
+    judge();
+}
+
+void NameField::judge() {
+    pause.clear();
+    if (state == State::checking || accepted()) return;
     if (!current.empty() && name() == current) return show(State::accepted);
     if (auto fault = rules::judgeName(name(), nameType); fault != rules::NameFault::none)
         return show(State::refused, wording.faults.at(fault));
@@ -55,5 +73,12 @@ void NameField::show(State now, const std::string& tip) {
     field.get<Label>("errorTipLabel").setText(state == State::refused ? tip : "");
     field.get<Label>("tipLabel").setText(state == State::refused ? "" : tip);
     if (changed) changed();
-    if (state != State::checking && std::exchange(confirming, false) && accepted() && confirm) confirm();
+    if (confirming && state != State::checking) answer();
+}
+
+// To Return.
+void NameField::answer() {
+    confirming = false;
+    if (accepted() && confirm) confirm();
+    if (state == State::refused && !EditBox::active()) field.get<EditBox>("box").begin();
 }

@@ -68,7 +68,10 @@ void RenamePanel::rename() {
         if (renamed) renamed();
     };
     RequestHelper::sendRequest(msg::REQUEST_CITY_RENAME, req,
-                               {.costs = item, .onData = take, .onView = whileOpen([this](const auto&) { close(); })});
+                               {.costs = item,
+                                .onData = take,
+                                .onView = whileOpen([this](const auto&) { close(); }),
+                                .onError = whileOpen([this](int) { field->checkAgain(); })});  // somebody may have taken it
 }
 
 void ChangeNamePanel::open(int itemId, std::string title) {
