@@ -24,6 +24,14 @@ std::string trimmed(std::string_view text) {
     return first == text.npos ? "" : std::string(text.substr(first, text.find_last_not_of(white) - first + 1));
 }
 
+std::string bareName(std::string_view written) {
+    std::string name = trimmed(written);
+    size_t end = name.starts_with('(') ? name.find(')') : name.starts_with('[') ? name.find(']') : name.npos;
+    if (end == name.npos) return name;
+    std::string rest = trimmed(std::string_view(name).substr(end + 1));
+    return rest.empty() ? trimmed(std::string_view(name).substr(1, end - 1)) : rest;  // only the tag is there
+}
+
 std::string folded(std::string_view name) {
     std::string lower(name);
     for (char& c : lower)

@@ -16,6 +16,7 @@ enum class NameFault { none, foreign, empty, tooShort, tooLong, punctuation };
 NameFault judgeName(std::string_view name, int type);
 
 std::string trimmed(std::string_view text);                       // without white space at its ends
+std::string bareName(std::string_view written);                   // of "(TAG)Name", as the game writes it, the name alone
 std::string folded(std::string_view name);                        // ASCII letters in lower case: names are sorted and compared so
 std::string_view fitting(std::string_view text, size_t letters);  // its beginning that is UTF-8 of at most so many
 size_t longestAnnouncement();                                     // in letters; the name of a bookmark may be as long

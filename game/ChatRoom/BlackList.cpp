@@ -45,15 +45,19 @@ void requestGetBlackList(bool silent, std::function<void()> done, std::function<
     ask(msg::REQUEST_BLOCKLIST_GET, {}, silent, book, std::move(done), std::move(failed));
 }
 
-void requestAddBlackList(const Blocked& player, std::function<void()> done) {
+void askToBlock(const Blocked& player) {
     bool full = blocked->size() >= size_t(rules::constant(rules::Constant::blackListMax));
     if (refuseIf(player.userId == UserData::getUserId(), "无法将自己加入黑名单!") ||
         refuseIf(isBlacked(player.userId), "该玩家已经在黑名单!") || refuseIf(full, "黑名单达到上限!"))
-        return done();
-    msg::AddToBlackListReq req;
-    req.set_hit_user_id(player.userId);
-    ask(
-        msg::REQUEST_BLOCKLIST_ADD, req, true, [player](auto&) { (*blocked)[player.userId] = player; }, std::move(done));
+        return;
+    auto block = [player] {
+        msg::AddToBlackListReq req;
+        req.set_hit_user_id(player.userId);
+        ask(
+            msg::REQUEST_BLOCKLIST_ADD, req, true, [player](auto&) { (*blocked)[player.userId] = player; }, [] {});
+    };
+    commonDialog(GetLanByKey("提示"), GetLanByKey("玩家被屏蔽后,你将屏蔽该玩家的聊天信息,并且不能和该玩家互相收发邮件."),
+                 atAnyTime(block));
 }
 
 void requestRemoveBlackList(int64_t userId, std::function<void()> done) {

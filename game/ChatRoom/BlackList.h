@@ -19,8 +19,7 @@ bool isBlacked(int64_t userId);
 // `done` runs however it ends; what went wrong, the player has been told.
 void requestGetBlackList(
     bool silent, std::function<void()> done, std::function<void(int result)> failed = [](int) {});
-void requestAddBlackList(
-    const Blocked& player, std::function<void()> done = [] {});
+void askToBlock(const Blocked& player);
 void requestRemoveBlackList(int64_t userId, std::function<void()> done);
 
 }  // namespace ChatHelper

@@ -58,14 +58,11 @@ void ChatShortcuts::setup() {
     setupAllianceButtons(other);
     offer("blockBtn", other && !ChatHelper::isBlacked(item.from), [this] {
         close();
-        commonDialog(GetLanByKey("提示"), GetLanByKey("玩家被屏蔽后,你将屏蔽该玩家的聊天信息,并且不能和该玩家互相收发邮件."),
-                     atAnyTime([player = ChatHelper::Blocked{item.from, item.userName, item.abbr}] {
-                         ChatHelper::requestAddBlackList(player);
-                     }));
+        ChatHelper::askToBlock({item.from, item.userName, item.abbr});
     });
     offer("mailBtn", other, [this] {
         leaveChat();
-        MailWritePanel::toPlayer(item.userName);
+        MailWritePanel::toPlayer(item.userName, item.from);
     });
     offer("profileBtn", true, [this] {
         leaveChat();

@@ -89,7 +89,7 @@ void CommaderCapturedPanel::rescue() {
 
 void CommaderCapturedPanel::writeToCaptor() {
     if (refuseIf(!captorName, "网络延迟,请稍后再尝试发邮件.")) return;
-    MailWritePanel::toPlayer(*captorName);
+    MailWritePanel::toPlayer(*captorName, CommaderData::info().dest_player_id());
 }
 
 // --- executed

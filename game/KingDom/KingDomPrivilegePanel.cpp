@@ -15,6 +15,7 @@
 #include "proto/player.pb.h"
 #include "proto/requests/Alliance.h"
 #include "proto/requests/Player.h"
+#include "rules/Names.h"
 
 using engine::Button, engine::EditBox, engine::Label, engine::Node;
 
@@ -97,7 +98,7 @@ class KingDomPrivilegePanel : public CommonTopPanel {
     void refresh() override { node<Label>("leftLabel").setText(Privilege::left()); }
 
     void search() {
-        std::string name = node<EditBox>("nameBox").text();
+        std::string name = rules::bareName(node<EditBox>("nameBox").text());
         size_t letters = GetStringLength(name);
         if (refuseIf(letters < SHORTEST_NAME || letters > LONGEST_NAME, "输入名字长度不能小于3个字符,不能大于20个字符")) return;
         node("list").setVisible(true);

@@ -55,6 +55,8 @@ void MailBasePanel::show() {
     requestNewest();
 }
 
+void MailBasePanel::showSigns() { list->reload(); }
+
 void MailBasePanel::hide() {
     showing = false;
     cancel();
@@ -81,9 +83,8 @@ void MailBasePanel::fillRow(Node& cell, const MailRef& mail) {
 }
 
 void MailBasePanel::openMail(const MailRef& mail) {
-    auto refresh = whileOpen([this] { list->reload(); });
-    UIViewLayer::open<MailReadPanel>(tab, mail, whileOpen([this](const MailHelper::Ids& gone) { removeRows(gone); }), refresh);
-    MailHelper::requestMarkReadMails(tab, {mail->instanceId}, refresh);
+    UIViewLayer::open<MailReadPanel>(tab, mail, whileOpen([this](const MailHelper::Ids& gone) { removeRows(gone); }));
+    MailHelper::requestMarkReadMails(tab, {mail->instanceId}, whileOpen([this] { showSigns(); }));
 }
 
 // --- rows that come and go

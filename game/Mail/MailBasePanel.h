@@ -14,6 +14,7 @@ class MailBasePanel : public Screen {
 
     void show();  // its tab is chosen
     void hide();
+    void showSigns();  // which mails are read and answered
 
     // --- the batch bar
     bool isChoosing() const { return choosing; }

@@ -28,6 +28,7 @@ struct MailBean {
     std::string transferTitle, transferContent;
 
     bool isLetter() const { return typeId <= rules::MailKind::letter; }
+    std::pair<int64_t, int64_t> letterId() const { return {sendId, sendTime}; }  // `instanceId` changes when it is collected
     bool transComplete() const { return !transferTitle.empty() && !transferContent.empty(); }
     std::string shownTitle(const std::string& text) const { return isReplay ? "Re: " + text : text; }
 };

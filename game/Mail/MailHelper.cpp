@@ -6,6 +6,7 @@
 #include <numeric>
 #include <set>
 
+#include "game/Alliance/AllianceRequest.h"
 #include "game/Alliance/JoinAlliHelper.h"
 #include "game/ChatRoom/ChatHelper.h"
 #include "game/Core/AudioProxy.h"
@@ -20,9 +21,11 @@
 #include "game/Request/FromPlayer.h"
 #include "game/Request/Pushes.h"
 #include "game/Request/RequestHelper.h"
+#include "proto/player.pb.h"
 #include "proto/push.pb.h"
 #include "proto/requests/Mail.h"
 #include "proto/sync.pb.h"
+#include "rules/Names.h"
 
 namespace MailHelper {
 
@@ -38,7 +41,7 @@ struct Tab {
 };
 Synced<std::array<Tab, rules::MAIL_COLLECTED>> tabs;    // a broken line may have swallowed what became of a mail
 Loaded<std::array<int, rules::MAIL_COLLECTED>> unread;  // a sync need not name every tab
-Loaded<std::set<std::pair<int64_t, int64_t>>> replied;  // letters by sender and time, since their ids change
+Loaded<std::set<std::pair<int64_t, int64_t>>> replied;  // by their `letterId`
 Loaded<Pushes> pushes;
 Loaded<Timers> timers;
 
@@ -142,6 +145,34 @@ std::string joined(const google::protobuf::RepeatedPtrField<std::string>& names)
     return text;
 }
 
+void post(const Letter& letter, bool isAnswer, const std::function<void()>& sent) {
+    bool toAlliance = letter.receiver.sendMailType == rules::MAIL_TO_ALLIANCE;
+    auto req = fromPlayer<msg::SendMailRequest>();
+    req.set_icon_id(UserData::getUserIconId());
+    req.set_send_mail_type(letter.receiver.sendMailType);
+    req.add_dest_names(toAlliance ? AllianceDataHelper::getAllianceName() : rules::bareName(letter.receiver.name));
+    req.set_title(letter.title);
+    req.set_content(letter.content);
+    if (toAlliance) req.add_dest_ids(AllianceDataHelper::getAllianceId());
+    if (isAnswer) {
+        req.add_dest_ids(letter.answers->sendId);
+        req.set_is_replay(true);
+        req.set_replay_json(quote(*letter.answers));
+    }
+    auto tell = [answers = isAnswer ? letter.answers : nullptr, sent](const msg::SendMailResponse& resp) {
+        if (!resp.success_names().empty()) {
+            RewardTip(SENT_TIP, joined(resp.success_names()));
+            AudioProxy::playEffect(AudioConfig::emailSent);
+            if (answers) replied->insert(answers->letterId());
+        }
+        if (!resp.success_names().empty() || resp.fail_names().empty()) sent();
+        if (answers) answered();
+        if (!resp.fail_names().empty())
+            commonDialog2(GetLanByKey("提示"), GetLanByKey("发送失败,玩家 %s 不存在", joined(resp.fail_names())));
+    };
+    RequestHelper::sendRequest(msg::REQUEST_SEND_MAIL, req, {.onData = tell});
+}
+
 }  // namespace
 
 const std::deque<MailRef>& getMailBeans(int tab) { return tabOf(tab).mails; }
@@ -154,7 +185,7 @@ MailRef getMailBean(int tab, int64_t instanceId) {
 
 int getUnReadNum(int tab) { return tab ? unreadIn(tab) : std::accumulate(unread->begin(), unread->end(), 0); }
 
-bool isReplied(const MailBean& mail) { return mail.isLetter() && replied->contains({mail.sendId, mail.sendTime}); }
+bool isReplied(const MailBean& mail) { return mail.isLetter() && replied->contains(mail.letterId()); }
 
 void requestGetMails(int tab, rules::MailPage page, std::function<void()> done, std::function<void(int)> failed) {
     bool newer = page == rules::NEWER_MAILS;
@@ -213,31 +244,22 @@ void requestMarkReadMails(int tab, const Ids& ids, std::function<void()> done) {
     RequestHelper::sendRequestPurely(msg::REQUEST_READ_MAIL, about<msg::MailReadRequest>(tab, marked), {.onData = book});
 }
 
+bool Receiver::isSame(const Receiver& other) const {
+    if (sendMailType != other.sendMailType) return false;
+    return id && other.id ? id == other.id : rules::folded(rules::bareName(name)) == rules::folded(rules::bareName(other.name));
+}
+
 void requestSendMail(const Letter& letter, std::function<void()> sent) {
-    bool toAlliance = letter.sendMailType == rules::MAIL_TO_ALLIANCE;
-    auto req = fromPlayer<msg::SendMailRequest>();
-    req.set_icon_id(UserData::getUserIconId());
-    req.set_send_mail_type(letter.sendMailType);
-    req.add_dest_names(toAlliance ? AllianceDataHelper::getAllianceName() : letter.receiver);
-    req.set_title(letter.title);
-    req.set_content(letter.content);
-    if (toAlliance) req.add_dest_ids(AllianceDataHelper::getAllianceId());
-    if (letter.answers) {
-        req.add_dest_ids(letter.answers->sendId);
-        req.set_is_replay(true);
-        req.set_replay_json(quote(*letter.answers));
-    }
-    auto tell = [answered = letter.answers, sent](const msg::SendMailResponse& resp) {
-        if (!resp.success_names().empty()) {
-            RewardTip(SENT_TIP, joined(resp.success_names()));
-            AudioProxy::playEffect(AudioConfig::emailSent);
-            if (answered) replied->insert({answered->sendId, answered->sendTime});
-        }
-        if (!resp.success_names().empty() || resp.fail_names().empty()) sent();
-        if (!resp.fail_names().empty())
-            commonDialog2(GetLanByKey("提示"), GetLanByKey("发送失败,玩家 %s 不存在", joined(resp.fail_names())));
+    bool toAlliance = letter.receiver.sendMailType == rules::MAIL_TO_ALLIANCE;
+    bool isAnswer = !toAlliance && letter.answers && letter.receiver.id == letter.answers->sendId;
+    if (toAlliance || isAnswer || !letter.receiver.id) return post(letter, isAnswer, std::move(sent));
+    // Names alone are addressed, and his may be somebody else's by now.
+    auto address = [letter, sent](const msg::PlayerInfo& receiver) {
+        Letter addressed = letter;
+        addressed.receiver.name = receiver.name();
+        post(addressed, false, sent);
     };
-    RequestHelper::sendRequest(msg::REQUEST_SEND_MAIL, req, {.onData = tell});
+    AllianceRequest::queryUserInfo(address, letter.receiver.id, {});
 }
 
 void requestTranslateMail(const MailRef& mail, int tab, std::function<void()> done) {

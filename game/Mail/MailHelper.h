@@ -26,10 +26,17 @@ void requestDeleteMails(int tab, const Ids& ids, std::function<void(const Ids& g
 void requestMarkMails(int tab, const Ids& ids, std::function<void(const Ids& gone)> done);  // moves them to the collected ones
 void requestMarkReadMails(int tab, const Ids& ids, std::function<void()> done);             // nothing happens if all are read
 
-struct Letter {
+// Who is known by his id gets a letter under any name that he has taken since.
+struct Receiver {
     int sendMailType = rules::MAIL_TO_PLAYER;
-    std::string receiver, title, content;
-    MailRef answers{};  // it is quoted
+    std::string name{};
+    int64_t id = 0;  // 0 where somebody has typed the name
+    bool isSame(const Receiver& other) const;
+};
+struct Letter {
+    Receiver receiver{};
+    std::string title{}, content{};
+    MailRef answers{};  // it is quoted, if the letter goes to its writer
 };
 void requestSendMail(const Letter& letter, std::function<void()> sent);
 
@@ -41,7 +48,7 @@ bool isEffectiveReciver(int64_t id);
 
 std::string sub(std::string_view text);  // its beginning, on one line
 
-inline Hook<void()> countChanged;
+inline Hook<void()> countChanged, answered;
 
 // `heard` runs for every new notice. One comes whenever an alliance takes a member in, loses one, or refuses the player.
 void onNotice(Pushes& pushes, std::function<void()> heard);

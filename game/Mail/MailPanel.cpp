@@ -37,6 +37,7 @@ void MailPanel::setup() {
     node<Button>("deleteBtn").onClick([this] { list().deleteChosen(); });
     node<Button>("markReadBtn").onClick([this] { list().collect(); });
     fill(MailHelper::countChanged, [this] { showBadges(); });
+    fill(MailHelper::answered, [this] { list().showSigns(); });
     showBadges();
     tabs.onSelect([this](int index) { switchTo(index + 1); });
     tabs.switchToTab(currentTab - 1);

@@ -20,12 +20,8 @@ constexpr engine::Color TIP_COLOR{65, 46, 8}, FAILURE_COLOR{255, 38, 0};
 
 }  // namespace
 
-MailReadPanel::MailReadPanel(int tab, MailRef mail, Deleted deleted, std::function<void()> replied)
-    : CommonTopPanel("MailReadPanel", GetLanByKey("邮箱")),
-      tab(tab),
-      mail(std::move(mail)),
-      deleted(std::move(deleted)),
-      replied(std::move(replied)) {}
+MailReadPanel::MailReadPanel(int tab, MailRef mail, Deleted deleted)
+    : CommonTopPanel("MailReadPanel", GetLanByKey("邮箱")), tab(tab), mail(std::move(mail)), deleted(std::move(deleted)) {}
 
 void MailReadPanel::askToDelete(int tab, MailHelper::Ids ids, Deleted deleted) {
     commonDialog(GetLanByKey("提示"), GetLanByKey("邮件删除后不可恢复,确认删除!"),
@@ -56,11 +52,7 @@ void MailReadPanel::setupDetailsButton() {
     auto& button = node<Button>("detailsBtn");
     if (mail->isLetter()) {
         button.setText(GetLanByKey("屏蔽"));
-        button.onClick([this, &button] {
-            button.setEnabled(false);
-            ChatHelper::requestAddBlackList({mail->sendId, mail->sendPlayerName, mail->allianceAbbr},
-                                            whileOpen([&button] { button.setEnabled(true); }));
-        });
+        button.onClick([this] { ChatHelper::askToBlock({mail->sendId, mail->sendPlayerName, mail->allianceAbbr}); });
         return;
     }
     const auto* kind = rules::mailType.find(mail->typeId);
@@ -72,7 +64,7 @@ void MailReadPanel::setupDetailsButton() {
 void MailReadPanel::reply() {
     if (!mail->isLetter()) return commonDialog2(GetLanByKey("提示"), GetLanByKey("系统邮件不可回复"));
     close();
-    MailWritePanel::inReplyTo(mail, replied);
+    MailWritePanel::inReplyTo(mail);
 }
 
 // An answer that comes too late is kept with the mail, and the next tap shows it.

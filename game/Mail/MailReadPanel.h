@@ -8,7 +8,7 @@
 class MailReadPanel : public CommonTopPanel {
  public:
     using Deleted = std::function<void(const MailHelper::Ids&)>;
-    MailReadPanel(int tab, MailRef mail, Deleted deleted, std::function<void()> replied);
+    MailReadPanel(int tab, MailRef mail, Deleted deleted);
 
     static void askToDelete(int tab, MailHelper::Ids ids, Deleted deleted);
 
@@ -23,7 +23,6 @@ class MailReadPanel : public CommonTopPanel {
     int tab;
     MailRef mail;
     Deleted deleted;
-    std::function<void()> replied;
     engine::Node* textCell = nullptr;
     bool displayOri = true, awaited = false;
 };

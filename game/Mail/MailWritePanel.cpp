@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/Alliance/AllianceRequest.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCPanelManager.h"
@@ -10,9 +11,10 @@
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
 #include "game/GameLayer/HudEntries.h"
+#include "proto/player.pb.h"
 #include "rules/Names.h"
 
-using engine::Button, engine::EditBox, MailHelper::Letter;
+using engine::Button, engine::EditBox, MailHelper::Letter, MailHelper::Receiver;
 
 namespace {
 
@@ -33,44 +35,42 @@ std::optional<Letter> takeDraft(Meant meant) {
 }
 
 bool saysTheSame(const Letter& one, const Letter& other) {
-    return std::tie(one.receiver, one.title, one.content) == std::tie(other.receiver, other.title, other.content);
+    return std::tie(one.receiver.name, one.title, one.content) == std::tie(other.receiver.name, other.title, other.content);
 }
 
-std::string withoutTag(std::string name) {
-    size_t open = name.find('('), close = name.rfind(')');
-    return open < close && close != name.npos ? name.erase(open, close - open + 1) : name;
+bool continues(const Letter& draft, const Letter& wanted) {
+    if (wanted.answers) return draft.answers && draft.answers->letterId() == wanted.answers->letterId();
+    return wanted.receiver.name.empty() || draft.receiver.isSame(wanted.receiver);
 }
 
-bool isForFormerAlliance(const Letter& letter) {
-    return letter.sendMailType == rules::MAIL_TO_ALLIANCE && withoutTag(letter.receiver) != AllianceDataHelper::getAllianceName();
-}
+Receiver allianceAs(std::string name) { return {rules::MAIL_TO_ALLIANCE, std::move(name), AllianceDataHelper::getAllianceId()}; }
 
 }  // namespace
 
 void MailWritePanel::open() { begin({}); }
-void MailWritePanel::toPlayer(const std::string& name) { begin({.receiver = name}); }
-void MailWritePanel::toAlliance() { begin({rules::MAIL_TO_ALLIANCE, AllianceDataHelper::getAllianceName()}); }
-
-void MailWritePanel::inReplyTo(const MailRef& mail, std::function<void()> replied) {
-    begin({.receiver = mail->sendPlayerName, .title = mail->title, .answers = mail}, std::move(replied));
+void MailWritePanel::toPlayer(const std::string& name, int64_t id) { begin({{rules::MAIL_TO_PLAYER, name, id}}); }
+void MailWritePanel::toAlliance() { begin({allianceAs(AllianceDataHelper::getAllianceName())}); }
+void MailWritePanel::inReplyTo(const MailRef& mail) {
+    begin({{rules::MAIL_TO_PLAYER, mail->sendPlayerName, mail->sendId}, mail->title, {}, mail});
 }
 
-void MailWritePanel::begin(Letter letter, std::function<void()> replied) {
-    Subject subject = Subject::of(letter.sendMailType, letter.receiver, letter.answers);
-    UIViewLayer::openAbout<MailWritePanel>(std::move(subject), std::move(letter), std::move(replied));
+void MailWritePanel::begin(Letter letter) {
+    Subject subject = Subject::of(letter.receiver.sendMailType, letter.receiver.id, letter.answers);
+    UIViewLayer::openAbout<MailWritePanel>(std::move(subject), std::move(letter));
 }
 
-MailWritePanel::MailWritePanel(Letter wanted, std::function<void()> replied)
-    : CommonTopPanel("MailWritePanel", GetLanByKey("邮箱")), letter(std::move(wanted)), replied(std::move(replied)) {}
+MailWritePanel::MailWritePanel(Letter wanted)
+    : CommonTopPanel("MailWritePanel", GetLanByKey("邮箱")), letter(std::move(wanted)) {}
 
 void MailWritePanel::setup() {
-    auto same = [this](const Letter& other) {
-        bool meant = letter.receiver.empty() || (other.receiver == letter.receiver && other.sendMailType == letter.sendMailType);
-        return meant && !isForFormerAlliance(other);
-    };
-    if (!letter.answers) letter = takeDraft(same).value_or(letter);
+    if (auto draft = takeDraft([this](const Letter& left) { return continues(left, letter); })) {
+        if (!letter.receiver.name.empty()) draft->receiver = letter.receiver;
+        letter = *draft;
+    }
     load("mailSendMailPanel.lyt");
-    node<EditBox>("consigneeInput").onChange([this](const std::string& text) { letter.receiver = text; });
+    node<EditBox>("consigneeInput").onChange([this](const std::string& text) {
+        letter.receiver = text == known.name ? known : Receiver{.name = text};
+    });
     node<EditBox>("consigneeInput").onEnd(whileOpen([this](const std::string&) { receiverEntered(); }));
     node<EditBox>("mailTitleInput").setLimit(int(rules::MAIL_TITLE_MAX));
     node<EditBox>("mailTitleInput").onChange([this](const std::string& text) { letter.title = text; });
@@ -89,17 +89,38 @@ void MailWritePanel::setup() {
         show();
     });
     show();
+    if (letter.receiver.sendMailType == rules::MAIL_TO_PLAYER && letter.receiver.id) askForName();
 }
 
 void MailWritePanel::closed() {
     std::erase_if(*drafts, [](const Letter& other) { return !isBegun(other); });
-    if (!isBegun(letter) && !drafts->empty()) return;
-    letter.answers = nullptr;
-    drafts->push_back(letter);
+    if (isBegun(letter) || (drafts->empty() && !letter.answers)) drafts->push_back(letter);
+}
+
+void MailWritePanel::setReceiver(Receiver receiver) {
+    letter.receiver = std::move(receiver);
+    if (letter.receiver.id) known = letter.receiver;
+    node<EditBox>("consigneeInput").setText(letter.receiver.name);
+}
+
+// The alliance may take another name meanwhile, or part with him; then he chooses another receiver.
+void MailWritePanel::refresh() {
+    const Receiver& receiver = letter.receiver;
+    if (receiver.sendMailType != rules::MAIL_TO_ALLIANCE) return;
+    if (!AllianceDataHelper::joinedInSameAlliance(receiver.id)) return formerReceiver ? cancelEvent() : setReceiver({});
+    std::string fullName = AllianceDataHelper::getAllianceFullName();
+    if (receiver.name != fullName && receiver.name != AllianceDataHelper::getAllianceName()) setReceiver(allianceAs(fullName));
+}
+
+void MailWritePanel::askForName() {
+    auto show = [this, asked = letter.receiver](const msg::PlayerInfo& player) {
+        if (letter.receiver.isSame(asked)) setReceiver({rules::MAIL_TO_PLAYER, player.name(), asked.id});
+    };
+    AllianceRequest::renewUserInfo(whileOpen(show), letter.receiver.id);
 }
 
 void MailWritePanel::show() {
-    node<EditBox>("consigneeInput").setText(letter.receiver);
+    setReceiver(letter.receiver);
     node<EditBox>("mailTitleInput").setText(letter.title);
     node<EditBox>("mailInput").setText(letter.content);
     node("aliianceBtn").setVisible(!formerReceiver);
@@ -114,14 +135,14 @@ void MailWritePanel::showCount() {
 
 // A player may be called as the alliance is.
 void MailWritePanel::receiverEntered() {
-    letter.sendMailType = rules::MAIL_TO_PLAYER;
-    if (!AllianceDataHelper::haveJoinedAlliance() || letter.receiver.empty()) return;
-    bool isTag = letter.receiver == UserAllianceData::getUserAlliAbbr();
-    if (!isTag && withoutTag(letter.receiver) != AllianceDataHelper::getAllianceName()) return;
+    if (!AllianceDataHelper::haveJoinedAlliance() || letter.receiver.id) return;
+    std::string name = rules::folded(rules::bareName(letter.receiver.name));
+    bool isTag = name == rules::folded(UserAllianceData::getUserAlliAbbr());
+    if (!isTag && name != rules::folded(AllianceDataHelper::getAllianceName())) return;
     commonDialog(GetLanByKey("提示"),
                  GetLanByKey("您输入的名称和自己联盟%s相同,确认向联盟发送邮件,取消则向个人发送邮件!",
                              isTag ? GetLanByKey("别名") : GetLanByKey("名称")),
-                 whileOpen([this] { letter.sendMailType = rules::MAIL_TO_ALLIANCE; }));
+                 whileOpen([this] { setReceiver(allianceAs(AllianceDataHelper::getAllianceFullName())); }));
 }
 
 void MailWritePanel::allianceEvent() {
@@ -133,28 +154,24 @@ void MailWritePanel::allianceEvent() {
                      }));
         return;
     }
-    formerReceiver = {std::exchange(letter.receiver, AllianceDataHelper::getAllianceFullName()),
-                      std::exchange(letter.sendMailType, rules::MAIL_TO_ALLIANCE)};
+    formerReceiver = std::exchange(letter.receiver, allianceAs(AllianceDataHelper::getAllianceFullName()));
     show();
 }
 
 void MailWritePanel::cancelEvent() {
-    std::tie(letter.receiver, letter.sendMailType) = *std::exchange(formerReceiver, std::nullopt);
+    letter.receiver = *std::exchange(formerReceiver, std::nullopt);
     show();
 }
 
 void MailWritePanel::sendEvent() {
-    if (refuseIf(letter.receiver.empty(), "收件人不能为空") ||
+    refresh();
+    if (refuseIf(rules::bareName(letter.receiver.name).empty(), "收件人不能为空") ||
         refuseIf(rules::trimmed(letter.title).empty(), "邮件主题不能为空") ||
         refuseIf(rules::trimmed(letter.content).empty(), "邮件内容不能为空"))
         return;
-    Letter sent = letter;
-    if (sent.answers && (sent.sendMailType != rules::MAIL_TO_PLAYER || sent.receiver != sent.answers->sendPlayerName))
-        sent.answers = nullptr;
-    MailHelper::requestSendMail(sent, [sent, replied = replied] {
+    MailHelper::requestSendMail(letter, [sent = letter] {
         closeAll(sent);
         takeDraft([&sent](const Letter& left) { return saysTheSame(left, sent); });
-        if (replied) replied();
     });
 }
 

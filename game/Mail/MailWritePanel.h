@@ -1,5 +1,5 @@
 // Where a letter is written: to a player, to the whole alliance, or as an answer. What was typed and never sent comes back with
-// the next letter to the same receiver, and the latest of it where none is named.
+// the next letter to the same receiver, or the next answer to the same letter, and the latest of it where neither is named.
 #pragma once
 
 #include <optional>
@@ -11,18 +11,21 @@
 class MailWritePanel : public CommonTopPanel {
  public:
     static void open();
-    static void toPlayer(const std::string& name);
+    static void toPlayer(const std::string& name, int64_t id);
     static void toAlliance();
-    static void inReplyTo(const MailRef& mail, std::function<void()> replied);
+    static void inReplyTo(const MailRef& mail);
 
-    MailWritePanel(MailHelper::Letter wanted, std::function<void()> replied);
+    explicit MailWritePanel(MailHelper::Letter wanted);
 
  private:
-    static void begin(MailHelper::Letter letter, std::function<void()> replied = {});
+    static void begin(MailHelper::Letter letter);
     static void closeAll(const MailHelper::Letter& sent);
     void setup() override;
+    void refresh() override;
     void closed() override;
     void show();
+    void askForName();
+    void setReceiver(MailHelper::Receiver receiver);
     void showCount();
     void receiverEntered();
     void allianceEvent();
@@ -30,6 +33,6 @@ class MailWritePanel : public CommonTopPanel {
     void sendEvent();
 
     MailHelper::Letter letter;
-    std::function<void()> replied;
-    std::optional<std::pair<std::string, int>> formerReceiver;  // name and kind, while the alliance's button has replaced them
+    MailHelper::Receiver known;                          // by his id, as long as the player leaves his name in the box
+    std::optional<MailHelper::Receiver> formerReceiver;  // while the alliance's button has replaced him
 };

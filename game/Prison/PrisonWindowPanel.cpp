@@ -91,6 +91,6 @@ void PrisonWindowPanel::release(const msg::PrisonHero& prisoner) {
 }
 
 void PrisonWindowPanel::writeToOwner(const msg::PrisonHero& prisoner) {
-    MailWritePanel::toPlayer(prisoner.user_name());
+    MailWritePanel::toPlayer(prisoner.user_name(), prisoner.player_id());
     close();
 }

@@ -25,6 +25,6 @@ void openAllianceProfile(int64_t allianceId) {
     FramedPage::open<AllianceProfilePanel>("AllianceProfileFrame", GetLanByKey("联盟简介"), allianceId);
 }
 
-void writeMailTo(const std::string& name, int64_t id) {
-    if (MailHelper::isEffectiveReciver(id)) MailWritePanel::toPlayer(name);
+void writeMailTo(const std::string& name, int64_t userId) {
+    if (MailHelper::isEffectiveReciver(userId)) MailWritePanel::toPlayer(name, userId);
 }

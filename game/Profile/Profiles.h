@@ -6,4 +6,4 @@
 
 void openPlayerProfile(int64_t userId);
 void openAllianceProfile(int64_t allianceId);
-void writeMailTo(const std::string& name, int64_t id);  // says so when the id is of another kingdom
+void writeMailTo(const std::string& name, int64_t userId);  // says so when he lives in another kingdom

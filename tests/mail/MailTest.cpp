@@ -8,6 +8,7 @@
 #include "game/Vosk.h"
 #include "proto/requests/Chat.h"
 #include "proto/requests/Mail.h"
+#include "rules/Names.h"
 #include "server/Mail.h"
 #include "server/mail/Mailbox.h"
 #include "tests/GameTest.h"
@@ -193,6 +194,19 @@ TEST_F(Mail, TheServerSaysWhoWroteAndToWhom) {
     EXPECT_EQ(write(VEGA, "send_mail_type: 2 content: 'x'"), 0);
     EXPECT_EQ(server::mailsOf(world, INES).size(), 1u);
     EXPECT_EQ(server::mailsOf(world, KRELL).size(), 1u);
+}
+
+TEST(Names, AreFoundHoweverTheyAreWritten) {
+    const std::pair<const char*, const char*> cases[] = {{"Ines Duarte", "Ines Duarte"},
+                                                         {" Ines Duarte ", "Ines Duarte"},
+                                                         {"(IRH)Ines Duarte", "Ines Duarte"},
+                                                         {"[IRH] Ines", "Ines"},
+                                                         {"()North Wind", "North Wind"},
+                                                         {"(IRH)", "IRH"},
+                                                         {"(IRH", "(IRH"},
+                                                         {"Ines (2)", "Ines (2)"},
+                                                         {" ", ""}};
+    for (auto [written, name] : cases) EXPECT_EQ(rules::bareName(written), name) << written;
 }
 
 TEST_F(Mail, OnlyCollectedMailOutlivesAWeek) {
