@@ -11,6 +11,7 @@ struct ErrorText {
     void read(Row& row) { row("error_text", error_text); }
 };
 inline const Table<ErrorText> errorCodeConfig{"Configure/config_gp/errorCode", "errorCodeConfig"};
+constexpr int NOT_FOUND = 200;
 
 // Bodies hold the placeholders {1s}, {2s} (texts) and {1d} (a whole number), in ascending order in every language.
 struct NotifyTip {

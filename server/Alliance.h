@@ -11,15 +11,7 @@
 
 namespace server {
 
-enum AllianceResult {
-    inAllianceAlready = 700,
-    noAlliance = 701,
-    allianceFull = 704,
-    allianceChanged = 707,
-    notPermitted = 708,
-    noSuchAlliance = 711,
-    notAMember = 712,
-};
+using enum rules::AllianceResult;
 
 inline int64_t allianceOf(const Player& player) { return player.game().user_info().user_alliance_info().id(); }  // 0: none
 inline int rankOf(const Player& player) { return player.game().user_info().user_alliance_info().level(); }

@@ -69,7 +69,7 @@ void AllianceGiftPanel::watchExpiry() {
     auto count = [](const msg::QueryAllianceGiftResp& resp) {
         NotifyModifyNum::setGiftNum(int(std::ranges::count(resp.gifts(), rules::GIFT_WAITING, &AllianceGift::status)));
     };
-    RequestHelper::sendRequestPurely(msg::REQUEST_QUERY_ALLI_GIFT, {}, {.onData = count, .isHandled = [](int) { return true; }});
+    RequestHelper::renew(msg::REQUEST_QUERY_ALLI_GIFT, {}, {.onData = count});
 }
 
 void AllianceGiftPanel::setup() {
@@ -164,7 +164,8 @@ void AllianceGiftPanel::openGift(int64_t giftId) {
         std::ranges::replace(gifts, giftId, opened, &AllianceGift::id);
         countWaiting();
     };
-    sendRequest(msg::REQUEST_OPEN_ALLI_GIFT, req, {.onData = book, .onView = whileOpen(take)});
+    auto refused = whileOpen([this](int) { query(); });  // it may have been opened on another device
+    sendRequest(msg::REQUEST_OPEN_ALLI_GIFT, req, {.onData = book, .onView = whileOpen(take), .onError = refused});
 }
 
 void AllianceGiftPanel::clear(std::vector<int64_t> giftIds) {
@@ -175,5 +176,5 @@ void AllianceGiftPanel::clear(std::vector<int64_t> giftIds) {
         RewardTip(cleared);
         std::erase_if(gifts, [&](const auto& gift) { return std::ranges::count(giftIds, gift.id()); });
     };
-    sendRequest(msg::REQUEST_CLEAR_ALLI_GIFT, req, {.onView = whileOpen(take)});
+    sendRequest(msg::REQUEST_CLEAR_ALLI_GIFT, req, {.onView = whileOpen(take), .onError = whileOpen([this](int) { query(); })});
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/Alliance/JoinAlliHelper.h"
 #include "game/CommonItem/UseItemTipPanel.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/RewardTip.h"
@@ -32,19 +33,26 @@ enum Toast { left = 4, rankChanged = 7, transferred = 12, helpedAll = 19, helped
 
 // For a request whose answer says no more than that it worked.
 template <class Req, class Resp>
-void ask(msg::Request<Req, Resp> request, const Req& req, Done book, Done done = {}, const ItemCost& costs = {}) {
+void ask(msg::Request<Req, Resp> request, const Req& req, Done book, Done done = {}, Failed failed = {},
+         RequestHelper::Wording wording = {}, const ItemCost& costs = {}) {
     auto call = [](Done step) {
         return [step](const Resp&) {
             if (step) step();
         };
     };
-    sendRequest(request, req, {.costs = costs, .onData = call(std::move(book)), .onView = call(std::move(done))});
+    sendRequest(request, req,
+                {.costs = costs,
+                 .onData = call(std::move(book)),
+                 .onView = call(std::move(done)),
+                 .onError = std::move(failed),
+                 .wording = std::move(wording)});
 }
 
 // Whatever it changes, the request says whether the alliance is open.
-void changeConfig(msg::ChangeAllianceConfigReq req, Done book, Done done, const ItemCost& costs = {}) {
+void changeConfig(msg::ChangeAllianceConfigReq req, Done book, Done done, Failed failed = {}, const ItemCost& costs = {}) {
     if (!req.has_open()) req.set_open(getAllianceData().open());
-    ask(msg::REQUEST_CHANGE_ALLI_INFO, fromPlayer(std::move(req)), std::move(book), std::move(done), costs);
+    ask(msg::REQUEST_CHANGE_ALLI_INFO, fromPlayer(std::move(req)), std::move(book), std::move(done), std::move(failed), {},
+        costs);
 }
 
 void forgetAlliance() {
@@ -53,15 +61,11 @@ void forgetAlliance() {
     Hooks::removeAlliPanel();
 }
 
-// What is asked again by itself may be over by then, which the player hears otherwise.
-auto unasked(RequestHelper::LoadingMode mode) {
-    return [mode](int) { return mode == RequestHelper::SILENT; };
-}
-
 void askForAlliance(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed failed, RequestHelper::LoadingMode mode) {
     auto req = fromPlayer<msg::QueryAllianceReq>();
     req.set_alliance_id(allianceId);
     auto keep = [allianceId](const msg::QueryAllianceResp& resp) {
+        JoinAlliHelper::hearOfApplications(resp);
         if (!resp.alliances_size() || !AllianceDataHelper::joinedInSameAlliance(allianceId)) return;
         AllianceDataHelper::setAllianceData(resp.alliances(0));
         if (resp.alliances(0).leader_id() == UserData::getUserId()) AllianceDataHelper::setUserAlliLevel(rules::RANK_LEADER);
@@ -69,8 +73,7 @@ void askForAlliance(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed fa
     auto show = [done](const msg::QueryAllianceResp& resp) {
         if (resp.alliances_size()) done(resp.alliances(0));
     };
-    sendRequest(msg::REQUEST_QUERY_ALLIANCE, req,
-                {.onData = keep, .onView = show, .onError = std::move(failed), .isHandled = unasked(mode)}, mode);
+    sendRequest(msg::REQUEST_QUERY_ALLIANCE, req, {.onData = keep, .onView = show, .onError = std::move(failed)}, mode);
 }
 
 void askForPlayer(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed, RequestHelper::LoadingMode mode) {
@@ -91,7 +94,20 @@ void askForMembers(Gives<Players> done, int64_t allianceId, Failed failed, Reque
         sortMembers(members);
         done(members);
     };
-    sendRequest(msg::REQUEST_QUERY_USERINFO, req, {.onView = show, .onError = std::move(failed), .isHandled = unasked(mode)},
+    sendRequest(msg::REQUEST_QUERY_USERINFO, req, {.onView = show, .onError = std::move(failed)}, mode);
+}
+
+void askForApplications(Gives<Applications> done, Failed failed, RequestHelper::LoadingMode mode) {
+    msg::QueryApplyJoinReq req;
+    req.set_alliance_id(AllianceDataHelper::getAllianceId());
+    using Resp = msg::QueryApplyJoinResp;
+    sendRequest(msg::REQUEST_QUERY_APPLY_JOIN, req,
+                {.onData = [](const Resp& resp) { NotifyModifyNum::setApplyNum(resp.applies_size()); },
+                 .onView =
+                     [done](const Resp& resp) {
+                         done({resp.applies().begin(), resp.applies().end()});
+                     },
+                 .onError = std::move(failed)},
                 mode);
 }
 
@@ -101,21 +117,21 @@ void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed fai
     askForAlliance(std::move(done), allianceId, std::move(failed), RequestHelper::LOADING_MODE1);
 }
 void renewAlliInfo() {
-    askForAlliance([](const auto&) {}, AllianceDataHelper::getAllianceId(), {}, RequestHelper::SILENT);
+    askForAlliance([](const auto&) {}, AllianceDataHelper::getAllianceId(), {}, RequestHelper::UNASKED);
 }
 
 void queryUserInfo(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed) {
     askForPlayer(std::move(done), userId, std::move(failed), RequestHelper::LOADING_MODE1);
 }
 void renewUserInfo(Gives<msg::PlayerInfo> done, int64_t userId) {
-    askForPlayer(std::move(done), userId, {}, RequestHelper::SILENT);
+    askForPlayer(std::move(done), userId, {}, RequestHelper::UNASKED);
 }
 
 void requestAllianceMembers(Gives<Players> done, int64_t allianceId, Failed failed) {
     askForMembers(std::move(done), allianceId, std::move(failed), RequestHelper::LOADING_MODE1);
 }
 void renewAllianceMembers(Gives<Players> done, int64_t allianceId) {
-    askForMembers(std::move(done), allianceId, {}, RequestHelper::SILENT);
+    askForMembers(std::move(done), allianceId, {}, RequestHelper::UNASKED);
 }
 
 void queryAlliStatus(Gives<msg::QueryAllianceStatusResp> done, int64_t allianceId, Failed failed) {
@@ -132,13 +148,14 @@ void sortMembers(Players& members) {
 }
 
 // The alliance and the membership come with a push.
-void create(Done done, msg::CreateAllianceReq identity) {
+void create(Done done, msg::CreateAllianceReq identity, Failed failed) {
     ask(
         msg::REQUEST_CREATE_ALLIANCE, fromPlayer(std::move(identity)),
-        [] { AudioProxy::playEffect(AudioConfig::allianceCreated); }, std::move(done));
+        [] { AudioProxy::playEffect(AudioConfig::allianceCreated); }, std::move(done), std::move(failed),
+        JoinAlliHelper::ofHimself);
 }
 
-void changeIdentity(Done done, msg::ChangeAllianceConfigReq identity, const ItemCost& item) {
+void changeIdentity(Done done, msg::ChangeAllianceConfigReq identity, const ItemCost& item, Failed failed) {
     auto book = [identity] {
         AllianceDataHelper::setNames(identity.name(), identity.abbr());
         auto& alliance = getAllianceData();
@@ -148,7 +165,7 @@ void changeIdentity(Done done, msg::ChangeAllianceConfigReq identity, const Item
         AudioProxy::playEffect(AudioConfig::allianceCreated);
         UseItemTipPanel::tellUse(rules::ALLIANCE_RENAME_ITEM);
     };
-    changeConfig(identity, book, std::move(done), item);  // the colour is pushed to all members
+    changeConfig(identity, book, std::move(done), std::move(failed), item);  // the colour is pushed to all members
 }
 
 void changeDescription(Done done, const std::string& description) {
@@ -197,20 +214,12 @@ void leave() {
     });
 }
 
-void QueryApplyAlliance(Gives<std::vector<msg::ApplyInfo>> done, Failed failed) {
-    msg::QueryApplyJoinReq req;
-    req.set_alliance_id(AllianceDataHelper::getAllianceId());
-    using Resp = msg::QueryApplyJoinResp;
-    sendRequest(msg::REQUEST_QUERY_APPLY_JOIN, req,
-                {.onData = [](const Resp& resp) { NotifyModifyNum::setApplyNum(resp.applies_size()); },
-                 .onView =
-                     [done](const Resp& resp) {
-                         done({resp.applies().begin(), resp.applies().end()});
-                     },
-                 .onError = std::move(failed)});
+void QueryApplyAlliance(Gives<Applications> done, Failed failed) {
+    askForApplications(std::move(done), std::move(failed), RequestHelper::LOADING_MODE1);
 }
+void renewApplications(Gives<Applications> done) { askForApplications(std::move(done), {}, RequestHelper::UNASKED); }
 
-void answerApply(Done done, const msg::ApplyInfo& applicant, bool accept) {
+void answerApply(Done done, const msg::ApplyInfo& applicant, bool accept, Failed failed) {
     msg::AcceptApplyReq req;
     req.set_user_id(applicant.user_id());
     req.set_accept(accept);
@@ -219,7 +228,8 @@ void answerApply(Done done, const msg::ApplyInfo& applicant, bool accept) {
         if (accept) AllianceDataHelper::updateMemberNum(1);
         NotifyModifyNum::updateApplyNum(-1);
     };
-    ask(msg::REQUEST_MEMBER_ACCEPT_APPLY, req, book, std::move(done));
+    ask(msg::REQUEST_MEMBER_ACCEPT_APPLY, req, book, std::move(done), std::move(failed),
+        {{rules::allianceFull, "你们联盟的人数已达上限"}, {rules::allianceChanged, "该玩家已不再申请加入你们的联盟"}});
 }
 
 void InviteMember(Done done, int64_t accepterId) {
@@ -240,7 +250,10 @@ void fireMember(Done done, int64_t memberId) {
     auto req = fromPlayer<msg::FireMemberReq>();
     req.set_member_id(memberId);
     ask(
-        msg::REQUEST_FIRE_MEMBER, req, [] { AllianceDataHelper::updateMemberNum(-1); }, std::move(done));
+        msg::REQUEST_FIRE_MEMBER, req, [] { AllianceDataHelper::updateMemberNum(-1); }, done,
+        [done](int result) {
+            if (result == rules::notAMember) done();  // he has left by himself
+        });
 }
 
 void impeachAlliLeader(Done done) {

@@ -25,6 +25,7 @@ using Done = std::function<void()>;
 template <class T>
 using Gives = std::function<void(const T&)>;
 using Players = std::vector<msg::PlayerInfo>;
+using Applications = std::vector<msg::ApplyInfo>;
 using Failed = std::function<void(int result)>;
 
 // --- looking up
@@ -39,8 +40,8 @@ void queryAlliStatus(Gives<msg::QueryAllianceStatusResp> done, int64_t allianceI
 void sortMembers(Players& members);  // by falling rank, then by name; who has no rank is left out
 
 // --- founding and leading
-void create(Done done, msg::CreateAllianceReq identity);
-void changeIdentity(Done done, msg::ChangeAllianceConfigReq identity, const ItemCost& item);
+void create(Done done, msg::CreateAllianceReq identity, Failed failed);
+void changeIdentity(Done done, msg::ChangeAllianceConfigReq identity, const ItemCost& item, Failed failed);
 void changeDescription(Done done, const std::string& description);
 void changeAnnouncement(const std::string& announcement);
 void SetAlliOpen(Done done, bool open);
@@ -49,8 +50,9 @@ void dismiss();
 void leave();
 
 // --- members
-void QueryApplyAlliance(Gives<std::vector<msg::ApplyInfo>> done, Failed failed);
-void answerApply(Done done, const msg::ApplyInfo& applicant, bool accept);
+void QueryApplyAlliance(Gives<Applications> done, Failed failed);
+void renewApplications(Gives<Applications> done);  // of whom a list is shown already
+void answerApply(Done done, const msg::ApplyInfo& applicant, bool accept, Failed failed);
 void InviteMember(Done done, int64_t accepterId);
 void adjustLevel(Done done, const msg::PlayerInfo& member, int rank);
 void fireMember(Done done, int64_t memberId);

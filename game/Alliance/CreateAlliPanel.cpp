@@ -90,7 +90,13 @@ void CreateAlliPanel::found() {
     req.set_language(language);
     req.set_icon_bg(bg);
     req.set_icon_fg(icon);
-    AllianceRequest::create(whileOpen([this] { CCPanelManager::leave(*this); }), req);
+    AllianceRequest::create(whileOpen([this] { CCPanelManager::leave(*this); }), req, whileOpen([this](int) { checkNames(); }));
+}
+
+// Somebody else may have taken one meanwhile.
+void CreateAlliPanel::checkNames() {
+    nameField->checkAgain();
+    tagField->checkAgain();
 }
 
 void CreateAlliPanel::change() {
@@ -105,8 +111,8 @@ void CreateAlliPanel::change() {
     req.set_language(language);
     req.set_icon_bg(bg);
     req.set_icon_fg(icon);
-    auto send = [req, back = whileOpen([this] { window->onBackBtnClicked(); })](const ItemCost& item) {
-        AllianceRequest::changeIdentity(back, req, item);
+    auto send = [this, req, back = whileOpen([this] { window->onBackBtnClicked(); })](const ItemCost& item) {
+        AllianceRequest::changeIdentity(back, req, item, whileOpen([this](int) { checkNames(); }));
     };
     UseItemTipPanel::open(rules::ALLIANCE_RENAME_ITEM, GetLanByKey("更改信息"), whileOpen(send));
 }

@@ -18,6 +18,7 @@ class CreateAlliPanel : public Screen {
     void refresh() override;
     void found();
     void change();
+    void checkNames();
 
     AlliancePanelController* window;  // none while founding
     std::optional<NameField> nameField, tagField;

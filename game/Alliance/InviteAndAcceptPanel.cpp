@@ -6,6 +6,8 @@
 #include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Data/AllianceDataHelper.h"
+#include "game/Data/UserAllianceData.h"
+#include "game/Data/UserData.h"
 #include "game/Profile/Profiles.h"
 #include "proto/player.pb.h"
 #include "rules/BuildingStrings.h"
@@ -23,14 +25,14 @@ InviteAndAcceptPanel::InviteAndAcceptPanel()
 void InviteAndAcceptPanel::setup() {
     load("allianceMemberManagementPanel.lyt");
     node<engine::Tabs>("tabs").onSelect([this](int) { askForApplications(); });
-    pushes.on(CALLBACK_TYPE::ALLI_MANAGE_NUM, [this] { askForApplications(); });
-    pushes.on(CALLBACK_TYPE::LOSE_APPLIES, [this] { askForApplications(); });
+    pushes.on(CALLBACK_TYPE::ALLI_MANAGE_NUM, [this] { renewApplications(); });
+    pushes.on(CALLBACK_TYPE::LOSE_APPLIES, [this] { renewApplications(); });
     askForApplications();
 
     found.setup(node<TableView>("players"), [this](Node& cell, const auto& player, int) { showFound(cell, player); });
     Searches::setupBar(node("searchBar"), [this](const std::string& name) {
         node<TableView>("players").setNotice(GetLanByKey("没有搜索到查询玩家"));
-        found.load(Searches::players(name));
+        found.load(Searches::players(name, UserData::getUserId()));
     });
 
     node<Button>("openSettingBg").onClick([this] {
@@ -39,16 +41,26 @@ void InviteAndAcceptPanel::setup() {
     showOpen();
 }
 
+void InviteAndAcceptPanel::refresh() {
+    if (!UserAllianceData::isLeaderOrVice()) close();
+}
+
 void InviteAndAcceptPanel::askForApplications() {
     if (node<engine::Tabs>("tabs").selected() != APPLICATIONS_TAB) return;
-    auto take = [this](const auto& answer) {
-        applier = answer;
-        node<TableView>("applications").setRows(int(applier.size()), [this](Node& cell, int row) {
-            showApplication(cell, applier[size_t(row)]);
-        });
-    };
-    AllianceRequest::QueryApplyAlliance(whileOpen(take),
+    AllianceRequest::QueryApplyAlliance(whileOpen([this](const auto& answer) { showApplications(answer); }),
                                         ListSign::orRetry(node("applications"), [this] { askForApplications(); }));
+}
+
+void InviteAndAcceptPanel::renewApplications() {
+    if (node<engine::Tabs>("tabs").selected() != APPLICATIONS_TAB) return;
+    AllianceRequest::renewApplications(whileOpen([this](const auto& answer) { showApplications(answer); }));
+}
+
+void InviteAndAcceptPanel::showApplications(const std::vector<msg::ApplyInfo>& answer) {
+    applier = answer;
+    node<TableView>("applications").setRows(int(applier.size()), [this](Node& cell, int row) {
+        showApplication(cell, applier[size_t(row)]);
+    });
 }
 
 void InviteAndAcceptPanel::showApplication(Node& cell, const msg::ApplyInfo& applicant) {
@@ -64,9 +76,10 @@ void InviteAndAcceptPanel::showApplication(Node& cell, const msg::ApplyInfo& app
         std::erase_if(applier, [id](const auto& other) { return other.user_id() == id; });
         node<TableView>("applications").reload(int(applier.size()));
     });
+    auto refused = whileOpen([this](int) { renewApplications(); });  // he may have joined another alliance
     cell.get<Button>("profileBtn").onClick([id] { openPlayerProfile(id); });
-    cell.get<Button>("acceptBtn").onClick([=] { AllianceRequest::answerApply(answered, applicant, true); });
-    cell.get<Button>("rejectBtn").onClick([=] { AllianceRequest::answerApply(answered, applicant, false); });
+    cell.get<Button>("acceptBtn").onClick([=] { AllianceRequest::answerApply(answered, applicant, true, refused); });
+    cell.get<Button>("rejectBtn").onClick([=] { AllianceRequest::answerApply(answered, applicant, false, refused); });
 }
 
 void InviteAndAcceptPanel::showFound(Node& cell, const msg::PlayerInfo& player) {

@@ -10,7 +10,10 @@ class InviteAndAcceptPanel : public CommonTopPanel {
 
  private:
     void setup() override;
+    void refresh() override;
     void askForApplications();
+    void renewApplications();
+    void showApplications(const std::vector<msg::ApplyInfo>& answer);
     void showApplication(engine::Node& cell, const msg::ApplyInfo& applicant);
     void showFound(engine::Node& cell, const msg::PlayerInfo& player);
     void showOpen();

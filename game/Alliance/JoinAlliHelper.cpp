@@ -1,25 +1,48 @@
 #include "game/Alliance/JoinAlliHelper.h"
 
+#include <set>
+
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
+#include "game/Core/State.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/NotifyModifyNum.h"
 #include "game/Data/UserData.h"
-#include "game/Request/RequestHelper.h"
 #include "proto/requests/Alliance.h"
+#include "rules/Alliance.h"
 #include "rules/Kingdoms.h"
 
 using RequestHelper::sendRequest;
 
-void JoinAlliHelper::ApplyAlliance(std::function<void(bool)> done, int64_t allianceId, bool silent) {
+const RequestHelper::Wording JoinAlliHelper::ofHimself{{rules::inAllianceAlready, "您已经加入了联盟"},
+                                                       {rules::inOtherAlliance, "您已经加入了联盟"}};
+
+static Loaded<std::set<int64_t>> applications;
+
+void JoinAlliHelper::ApplyAlliance(std::function<void(bool)> done, int64_t allianceId, bool silent,
+                                   std::function<void(int)> refused) {
     msg::ApplyJoinReq req;
     req.set_user_id(UserData::getUserId());
     req.set_alliance_id(allianceId);
     auto book = [allianceId](const msg::ApplyJoinResp& resp) {
-        if (!resp.apply()) AllianceDataHelper::setAllianceId(allianceId);
+        if (resp.apply()) applications->insert(allianceId);
+        else AllianceDataHelper::setAllianceId(allianceId);
     };
-    sendRequest(msg::REQUEST_APPLY_JOIN_ALLI, req, {.onData = book, .onView = [done](const auto& resp) { done(resp.apply()); }},
+    sendRequest(msg::REQUEST_APPLY_JOIN_ALLI, req,
+                {.onData = book,
+                 .onView = [done](const auto& resp) { done(resp.apply()); },
+                 .onError = std::move(refused),
+                 .wording = ofHimself},
                 silent ? RequestHelper::SILENT : RequestHelper::LOADING_MODE1);
+}
+
+bool JoinAlliHelper::hasApplied(int64_t allianceId) { return applications->contains(allianceId); }
+
+void JoinAlliHelper::hearOfApplications(const msg::QueryAllianceResp& found) {
+    if (!found.has_apply_count()) return;
+    for (int row = 0; row < found.alliances_size(); ++row)
+        if (int64_t id = found.alliances(row).id(); row < found.apply_count()) applications->insert(id);
+        else applications->erase(id);
 }
 
 bool JoinAlliHelper::isEffectiveServer(int64_t id) {
@@ -51,5 +74,6 @@ void InviteAlliHelper::answerInvite(std::function<void()> done, int64_t alliance
     sendRequest(msg::REQUEST_MEMBER_ACCEPT_INVITE, req,
                 {.onData = [](const auto&) { NotifyModifyNum::updateInviteNum(-1); },
                  .onView = [done](const auto&) { done(); },
-                 .onError = std::move(failed)});
+                 .onError = std::move(failed),
+                 .wording = JoinAlliHelper::ofHimself});
 }

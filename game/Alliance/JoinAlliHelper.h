@@ -5,14 +5,23 @@
 #include <functional>
 #include <vector>
 
+#include "game/Request/RequestHelper.h"
+
 namespace msg {
 class AllianceInvite;
+class QueryAllianceResp;
 }
 
 namespace JoinAlliHelper {
 
+// Refusals of what makes the player a member: the usual words speak of somebody else.
+extern const RequestHelper::Wording ofHimself;
+
 // `waits`: for an officer's answer; otherwise the player is a member now.
-void ApplyAlliance(std::function<void(bool waits)> done, int64_t allianceId, bool silent = false);
+void ApplyAlliance(std::function<void(bool waits)> done, int64_t allianceId, bool silent = false,
+                   std::function<void(int result)> refused = {});
+bool hasApplied(int64_t allianceId);
+void hearOfApplications(const msg::QueryAllianceResp& found);  // those to which he has applied come first
 
 // Whether a player or an alliance is of the kingdom in which the player's city stands. If not, he is told so.
 bool isEffectiveServer(int64_t id);

@@ -7,23 +7,33 @@
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Mail/MailHelper.h"
 #include "game/Profile/Profiles.h"
+#include "rules/Alliance.h"
 
 using engine::Button, engine::TableView;
 
 void JoinAlliPanel::setup() {
     load("allianceJoinPanel.lyt");
     alliances.setup(node<TableView>("list"), [this](engine::Node& cell, const auto& alliance, int) { show(cell, alliance); });
-    Searches::setupBar(node("searchBar"), [this](const std::string& name) { search(name); });
+    Searches::setupBar(
+        node("searchBar"), [this](const std::string& name) { search(name); }, [this] { search({}); });
     search({});
     MailHelper::onNotice(pushes, [this] {
         if (!applied.empty()) search(searched);  // one may have refused him
     });
 }
 
+void JoinAlliPanel::refresh() {
+    std::vector<int64_t> now;
+    for (const auto& alliance : alliances.rows())
+        if (JoinAlliHelper::hasApplied(alliance.id())) now.push_back(alliance.id());
+    if (now == applied) return;
+    applied = now;
+    node<TableView>("list").reload();
+}
+
 void JoinAlliPanel::search(std::string name) {
     searched = name;
-    applied.clear();
-    alliances.load(Searches::alliances(name, whileOpen([this](int64_t id) { applied.insert(id); })));
+    alliances.load(Searches::alliances(name));
 }
 
 void JoinAlliPanel::show(engine::Node& cell, const msg::AllianceInfo& alliance) {
@@ -32,17 +42,19 @@ void JoinAlliPanel::show(engine::Node& cell, const msg::AllianceInfo& alliance) 
     cell.get<Button>("profileBtn").onClick([id] { openAllianceProfile(id); });
     auto& button = cell.get<Button>("applyBtn");
     const char* caption = alliance.open() ? "加入" : "申请";
-    if (applied.contains(id)) caption = "已申请";
+    if (JoinAlliHelper::hasApplied(id)) caption = "已申请";
     button.setText(GetLanByKey(caption));
     button.onClick([this, id] { apply(id); });
 }
 
 void JoinAlliPanel::apply(int64_t allianceId) {
-    if (applied.contains(allianceId)) return commonDialog2(GetLanByKey("提示"), GetLanByKey("已经申请过该联盟"));
-    auto answered = [this, allianceId](bool waits) {
-        if (!waits) return CCPanelManager::leave(*this);
-        applied.insert(allianceId);
-        node<TableView>("list").reload();
+    if (JoinAlliHelper::hasApplied(allianceId)) return commonDialog2(GetLanByKey("提示"), GetLanByKey("已经申请过该联盟"));
+    auto answered = [this](bool waits) {
+        if (!waits) CCPanelManager::leave(*this);
     };
-    JoinAlliHelper::ApplyAlliance(whileOpen(answered), allianceId);
+    auto refused = [this, allianceId](int result) {
+        if (result != rules::noSuchAlliance) return;
+        alliances.change([=](auto& rows) { std::erase_if(rows, [=](const auto& row) { return row.id() == allianceId; }); });
+    };
+    JoinAlliHelper::ApplyAlliance(whileOpen(answered), allianceId, false, whileOpen(refused));
 }

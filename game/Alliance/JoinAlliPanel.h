@@ -1,8 +1,6 @@
 // The alliances of the kingdom, or those of a name, for a player who has none: he looks at one, applies, or joins it at once.
 #pragma once
 
-#include <set>
-
 #include "game/Core/Frame/Screen.h"
 #include "game/Search/Searches.h"
 
@@ -12,11 +10,12 @@ class JoinAlliPanel : public Screen {
 
  private:
     void setup() override;
+    void refresh() override;
     void search(std::string name);
     void show(engine::Node& cell, const msg::AllianceInfo& alliance);
     void apply(int64_t allianceId);
 
     PagedList<msg::AllianceInfo> alliances;
     std::string searched;
-    std::set<int64_t> applied;
+    std::vector<int64_t> applied;  // those shown to which he has applied
 };

@@ -12,6 +12,7 @@
 #include "proto/comment.pb.h"
 #include "proto/common.pb.h"
 #include "proto/requests/Comment.h"
+#include "rules/Notices.h"
 
 using RequestHelper::sendRequest;
 
@@ -26,28 +27,23 @@ std::vector<Post> newestFirst(const Comments& comments) {
 
 void ask(Board board, std::function<void(std::vector<Post>)> done, std::function<void(int)> failed,
          RequestHelper::LoadingMode mode) {
-    auto unasked = [mode](int) { return mode == RequestHelper::SILENT; };
     auto read = [board](const auto&) {
         if (board.isOwn()) board.kind == Board::alliance ? NotifyModifyNum::setCommentNum(0) : UserData::setUnReadMessageNum(0);
     };
     if (board.kind == Board::alliance) {
         msg::QueryAllianceCommentReq req;
         req.set_alliance_id(board.id);
-        sendRequest(msg::REQUEST_QUERY_COMMENT, req,
-                    {.onData = read,
-                     .onView = [done](const auto& resp) { done(newestFirst(resp.comments())); },
-                     .onError = failed,
-                     .isHandled = unasked},
-                    mode);
+        sendRequest(
+            msg::REQUEST_QUERY_COMMENT, req,
+            {.onData = read, .onView = [done](const auto& resp) { done(newestFirst(resp.comments())); }, .onError = failed},
+            mode);
     } else {
         msg::GetCommentInfoReq req;
         req.set_user_id(board.id);
-        sendRequest(msg::REQUEST_QUERY_USER_COMMENTS, req,
-                    {.onData = read,
-                     .onView = [done](const auto& resp) { done(newestFirst(resp.comment_info())); },
-                     .onError = failed,
-                     .isHandled = unasked},
-                    mode);
+        sendRequest(
+            msg::REQUEST_QUERY_USER_COMMENTS, req,
+            {.onData = read, .onView = [done](const auto& resp) { done(newestFirst(resp.comment_info())); }, .onError = failed},
+            mode);
     }
 }
 
@@ -84,7 +80,7 @@ void query(Board board, std::function<void(std::vector<Post>)> done, std::functi
 }
 void markRead(Board board) {
     ask(
-        board, [](const auto&) {}, {}, RequestHelper::SILENT);
+        board, [](const auto&) {}, {}, RequestHelper::UNASKED);
 }
 
 void add(Board board, const std::string& text, std::function<void(const Post&)> done) {
@@ -104,14 +100,18 @@ void add(Board board, const std::string& text, std::function<void(const Post&)> 
 
 void remove(Board board, int64_t postId) {
     auto gone = [=](const auto&) { removed(board.kind, postId); };
+    auto isGone = [=](int result) {  // somebody else has deleted it, or newer ones have pushed it off the board
+        if (result == rules::NOT_FOUND) removed(board.kind, postId);
+        return result == rules::NOT_FOUND;
+    };
     if (board.kind == Board::alliance) {
         msg::DeleteAllianceCommentReq req;
         req.set_comment_id(postId);
-        sendRequest(msg::REQUEST_DELETE_COMMENT, req, {.onData = gone});
+        sendRequest(msg::REQUEST_DELETE_COMMENT, req, {.onData = gone, .isHandled = isGone});
     } else {
         msg::DeleteCommentReq req;
         req.set_comment_id(postId);
-        sendRequest(msg::REQUEST_DEL_USER_COMMENTS, req, {.onData = gone});
+        sendRequest(msg::REQUEST_DEL_USER_COMMENTS, req, {.onData = gone, .isHandled = isGone});
     }
 }
 

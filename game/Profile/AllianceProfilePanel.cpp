@@ -49,25 +49,24 @@ void AllianceProfilePanel::show(const msg::AllianceInfo& alliance) {
 }
 
 void AllianceProfilePanel::setupAction(const msg::AllianceInfo& alliance) {
-    auto &mail = node<Button>("mailBtn"), &apply = node<Button>("allianceApplicationBtn");
-    mail.onClick([this, leader = alliance.leader_name()] { writeMailTo(leader, allianceId); });
-
-    auto& caption = apply.get<Label>("keyLabel");
-    caption.setText(alliance.open() ? GetLanByKey("加入") : GetLanByKey("申请"));
-    auto answered = whileOpen([this, &apply, &caption](bool waits) {
-        if (!waits) return CCPanelManager::leave(*this);
-        caption.setText(GetLanByKey("已申请"));
-        apply.setEnabled(false);
+    isOpenToAll = alliance.open();
+    node<Button>("mailBtn").onClick([name = alliance.leader_name(), id = alliance.leader_id()] { writeMailTo(name, id); });
+    auto answered = whileOpen([this](bool waits) {
+        if (!waits) CCPanelManager::leave(*this);
     });
-    apply.onClick([this, answered] {
+    node<Button>("allianceApplicationBtn").onClick([this, answered] {
         if (JoinAlliHelper::isEffectiveServer(allianceId)) JoinAlliHelper::ApplyAlliance(answered, allianceId);
     });
 }
 
 void AllianceProfilePanel::refresh() {
-    bool member = AllianceDataHelper::haveJoinedAlliance();
+    bool member = AllianceDataHelper::haveJoinedAlliance(), waits = JoinAlliHelper::hasApplied(allianceId);
     node("mailBtn").setVisible(member);
-    node("allianceApplicationBtn").setVisible(!member);
+    auto& apply = node<Button>("allianceApplicationBtn");
+    apply.setVisible(!member);
+    apply.setEnabled(!waits);
+    const char* caption = isOpenToAll ? "加入" : "申请";
+    apply.get<Label>("keyLabel").setText(GetLanByKey(waits ? "已申请" : caption));
     bool isOwn = AllianceDataHelper::joinedInSameAlliance(allianceId);
     showBadge(node("allianceCommentsBtn").get("badge"), isOwn ? NotifyModifyNum::getCommentNum() : 0);
 }

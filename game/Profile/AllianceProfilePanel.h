@@ -20,4 +20,5 @@ class AllianceProfilePanel : public Screen {
     void refresh() override;
 
     int64_t allianceId;
+    bool isOpenToAll = false;
 };

@@ -32,8 +32,7 @@ class SearchMainPanel : public CommonTopPanel {
     }
 
     void search(const std::string& name) {
-        if (GetStringLength(name) < Searches::SHORTEST_SEARCH)
-            return commonDialog2(GetLanByKey("提示"), GetLanByKey("最少输入3个字符开始搜索"));
+        if (Searches::isTooShort(name)) return commonDialog2(GetLanByKey("提示"), GetLanByKey("最少输入3个字符开始搜索"));
         bool forPlayers = node<engine::Tabs>("tabs").selected() == 0;
         node<TableView>(forPlayers ? "players" : "alliances").setNotice(GetLanByKey("未搜索到对应的信息"));
         forPlayers ? players.load(Searches::players(name)) : alliances.load(Searches::alliances(name));

@@ -2,11 +2,13 @@
 
 #include "engine/Button.h"
 #include "engine/EditBox.h"
+#include "game/Alliance/JoinAlliHelper.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Data/UserData.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/requests/Alliance.h"
 #include "proto/requests/Player.h"
+#include "rules/Names.h"
 
 namespace {
 
@@ -28,32 +30,40 @@ typename PagedList<Row>::Ask paged(msg::Request<Req, Resp> request, Req req, int
 
 }  // namespace
 
-PagedList<msg::PlayerInfo>::Ask Searches::players(std::string name) {
+PagedList<msg::PlayerInfo>::Ask Searches::players(const std::string& name, int64_t exceptUserId) {
     msg::QueryUserInfoReq req;
-    req.set_user_name(std::move(name));
-    return paged<msg::PlayerInfo>(
-        msg::REQUEST_QUERY_USERINFO, req, SHORT_PAGE, LONG_PAGE,
-        [](const msg::QueryUserInfoResp& resp) -> auto& { return resp.players(); });
+    req.set_user_name(rules::bareName(name));
+    auto rowsOf = [exceptUserId](const msg::QueryUserInfoResp& resp) {
+        std::vector<msg::PlayerInfo> rows(resp.players().begin(), resp.players().end());
+        std::erase_if(rows, [exceptUserId](const auto& player) { return player.player_id() == exceptUserId; });
+        return rows;
+    };
+    return paged<msg::PlayerInfo>(msg::REQUEST_QUERY_USERINFO, req, SHORT_PAGE, LONG_PAGE, rowsOf);
 }
 
-PagedList<msg::AllianceInfo>::Ask Searches::alliances(std::string name, std::function<void(int64_t)> applied) {
+PagedList<msg::AllianceInfo>::Ask Searches::alliances(const std::string& name) {
     msg::QueryAllianceReq req;
     req.set_user_id(UserData::getUserId());
-    if (!name.empty()) req.set_alliance_name(std::move(name));
-    auto rowsOf = [applied](const msg::QueryAllianceResp& resp) -> auto& {
-        for (int row = 0; applied && row < std::min(resp.apply_count(), resp.alliances_size()); ++row)
-            applied(resp.alliances(row).id());
+    if (!name.empty()) req.set_alliance_name(rules::bareName(name));
+    auto rowsOf = [](const msg::QueryAllianceResp& resp) -> auto& {
+        JoinAlliHelper::hearOfApplications(resp);
         return resp.alliances();
     };
     return paged<msg::AllianceInfo>(msg::REQUEST_QUERY_ALLIANCE, req, LONG_PAGE, SHORT_PAGE, rowsOf);
 }
 
-void Searches::setupBar(engine::Node& bar, std::function<void(const std::string&)> search) {
-    auto start = [&bar, search] {
-        std::string name = bar.get<engine::EditBox>("inputBg").text();
-        bool tooShort = GetStringLength(name) < SHORTEST_SEARCH;
+bool Searches::isTooShort(const std::string& name) { return GetStringLength(rules::bareName(name)) < SHORTEST_SEARCH; }
+
+void Searches::setupBar(engine::Node& bar, std::function<void(const std::string&)> search, std::function<void()> cleared) {
+    auto& box = bar.get<engine::EditBox>("inputBg");
+    auto start = [&bar, &box, search] {
+        bool tooShort = isTooShort(box.text());
         bar.get<engine::Label>("inputDesc").setText(tooShort ? GetLanByKey("不能小于3个字符") : "");
-        if (!tooShort) search(name);
+        tooShort ? box.begin() : search(box.text());
     };
     bar.get<engine::Button>("searchBtn").onClick(start);
+    box.onChange([&bar, cleared](const std::string& text) {
+        bar.get<engine::Label>("inputDesc").setText("");
+        if (text.empty() && cleared) cleared();
+    });
 }

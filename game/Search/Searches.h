@@ -9,14 +9,15 @@
 
 namespace Searches {
 
-PagedList<msg::PlayerInfo>::Ask players(std::string name);
+PagedList<msg::PlayerInfo>::Ask players(const std::string& name, int64_t exceptUserId = 0);
 
-// Without a name, all of the kingdom. `applied` hears of those on each page to which the player has applied.
-PagedList<msg::AllianceInfo>::Ask alliances(std::string name, std::function<void(int64_t allianceId)> applied = {});
+PagedList<msg::AllianceInfo>::Ask alliances(const std::string& name);  // without one, all of the kingdom
 
-// allianceSearchPanel.lyt. A text that is too short to look for is refused below the box.
-void setupBar(engine::Node& bar, std::function<void(const std::string& name)> search);
+// allianceSearchPanel.lyt. A text that is too short to look for is refused below the box. `cleared` runs when nothing is left
+// there.
+void setupBar(engine::Node& bar, std::function<void(const std::string& name)> search, std::function<void()> cleared = {});
 
 constexpr size_t SHORTEST_SEARCH = 3;
+bool isTooShort(const std::string& name);
 
 }  // namespace Searches

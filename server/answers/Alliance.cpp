@@ -18,7 +18,9 @@ constexpr int64_t LONGEST_PAGE = 15;
 int query(World& world, Player& player, const msg::QueryAllianceReq& req, msg::QueryAllianceResp& resp) {
     if (req.alliance_id()) {
         *resp.add_alliances() = allianceInfo(world, req.alliance_id());
-        return resp.alliances(0).id() ? 0 : noSuchAlliance;
+        if (!resp.alliances(0).id()) return noSuchAlliance;
+        resp.set_apply_count(holds(world.find<state::Alliance>(req.alliance_id())->applicants(), idOf(player)));
+        return done;
     }
     auto found = alliancesIn(world, kingdomOf(player));
     std::erase_if(found, [&](const auto& alliance) {

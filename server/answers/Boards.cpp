@@ -5,6 +5,7 @@
 #include "proto/requests/Comment.h"
 #include "rules/Constants.h"
 #include "rules/Names.h"
+#include "rules/Notices.h"
 #include "server/Answer.h"
 #include "server/Membership.h"
 #include "server/Profile.h"
@@ -12,8 +13,6 @@
 namespace server::boards {
 
 namespace {
-
-enum { noSuchComment = 200 };
 
 bool isPost(const std::string& text) {
     return text.find_first_not_of(' ') != text.npos && rules::fits(text, rules::COMMENT_LENGTH);
@@ -35,7 +34,7 @@ void pin(World& world, google::protobuf::RepeatedPtrField<Comment>& board, Comme
 template <class Comment>
 int unpin(google::protobuf::RepeatedPtrField<Comment>& board, int64_t commentId) {
     auto post = std::ranges::find(board, commentId, &Comment::comment_id);
-    if (post == board.end()) return noSuchComment;
+    if (post == board.end()) return rules::NOT_FOUND;
     board.erase(post);
     return done;
 }

@@ -8,10 +8,13 @@ TEST(WebPage, ShowsWhatCanBeReadAndNothingElse) {
                                    {WebBlock::paragraph, "Come and see."},
                                    {WebBlock::picture, "a b.png"},
                                    {WebBlock::paragraph, "• one — two & Müller…"}};
-    EXPECT_EQ(readWebPage("<title>x</title><H1 class=a>War &amp; Peace</H1><!-- <p>no</p> --><script>if (a<b) go('<p>')</SCRIPT>"
-                          "<p>Come\n and <b>see</b>.</p><img alt='' src=\"a b.png\"/><ul><li>one &mdash; two & M&uuml;ller&#x2026;</li></ul>"),
-              expected);
-    for (const char* broken : {"", "<", "<>", "<p", "<!--", "<script>never closed", "<img src=", "<img src='>", "&", "&;", "&#;", "&#xd800;", "&#99999999999;"})
+    EXPECT_EQ(
+        readWebPage(
+            "<title>x</title><H1 class=a>War &amp; Peace</H1><!-- <p>no</p> --><script>if (a<b) go('<p>')</SCRIPT>"
+            "<p>Come\n and <b>see</b>.</p><img alt='' src=\"a b.png\"/><ul><li>one &mdash; two & M&uuml;ller&#x2026;</li></ul>"),
+        expected);
+    for (const char* broken : {"", "<", "<>", "<p", "<!--", "<script>never closed", "<img src=", "<img src='>", "&", "&;", "&#;",
+                               "&#xd800;", "&#99999999999;"})
         EXPECT_LE(readWebPage(broken).size(), 1u) << broken;
 }
 
