@@ -181,10 +181,10 @@ TEST_F(RequestTest, OneOfAKindAtATime) {
 }
 
 TEST_F(RequestTest, ARefusalIsToldToWhomItIsMeantFor) {
-    RequestHelper::renew(msg::REQUEST_TRAINING_TROOP_ID, {}, notes("unasked-"));
+    RequestHelper::renew(msg::REQUEST_DISMISS_TROOP, {}, notes("unasked-"));
     sendRequest(msg::REQUEST_UPGRADE_BUILDING_ID, {}, {.wording = {{503, "仓库空了"}}});
     auto requests = arrived(2);
-    answer<msg::TrainingTroopResp>(requests[0], 503);
+    answer<msg::CommonResp>(requests[0], 503);
     answer<msg::UpgradeBuildingResp>(requests[1], 503);
     EXPECT_EQ(heard, "unasked-pretreat unasked-rollback unasked-error503 ");
     EXPECT_EQ(notices, std::vector<std::string>{"仓库空了"});
