@@ -79,8 +79,10 @@ void askForAlliance(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed fa
 void askForPlayer(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed, RequestHelper::LoadingMode mode) {
     msg::QueryUserInfoReq req;
     req.set_user_id(userId);
-    auto show = [done](const msg::QueryUserInfoResp& resp) {
-        if (resp.players_size()) done(resp.players(0));
+    auto show = [done, userId](const msg::QueryUserInfoResp& resp) {
+        const auto& players = resp.players();
+        auto asked = std::ranges::find(players, userId, &msg::PlayerInfo::player_id);
+        if (!players.empty()) done(asked == players.end() ? players[0] : *asked);  // who has moved has another id by now
     };
     sendRequest(msg::REQUEST_QUERY_USERINFO, req, {.onView = show, .onError = std::move(failed)}, mode);
 }

@@ -16,7 +16,10 @@ const LoadFunction events{LoadFunction::EVENTS, [](const msg::SyncDateResp&) { E
 
 namespace EventHelper {
 
-void syncEventList() { RequestHelper::sendRequestPurely(msg::REQUEST_EVENT_LIST, {}, {.onData = EventData::syncEventList}); }
+void syncEventList() {
+    RequestHelper::Insistence insistence;  // also when an event begins
+    RequestHelper::sendRequestPurely(msg::REQUEST_EVENT_LIST, {}, {.onData = EventData::syncEventList});
+}
 
 rules::Event current(EventKind kind) { return {kind, EventData::get(kind).now.eventId}; }
 
