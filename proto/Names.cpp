@@ -44,6 +44,10 @@ const Name* findChannel(std::string_view name) {
     return find(channels, [name](const Name& row) { return row.name == name; });
 }
 
+const Name* findChannel(int id) {
+    return find(channels, [id](const Name& row) { return row.id == id; });
+}
+
 std::string describe(const google::protobuf::Message& message) {
     std::unique_ptr<google::protobuf::Message> copy(message.New());
     copy->CopyFrom(message);

@@ -169,6 +169,9 @@ const std::map<std::string, void (*)(Call&)> orders{
          if (!release(version, call.rest())) throw Refusal("no key to sign with");
      }},
 
+    // habit newsFirst, turned, bare or own: speaks as other servers may
+    {"habit", [](Call& call) { call.server.adopt(habitNamed(call.next())); }},
+
     // --- a bad line
     // refuse REQUEST CODE: the next request of that name gets that result
     {"refuse", refuse},

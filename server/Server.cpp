@@ -131,6 +131,7 @@ bool Server::read(int socket, Client& client) {
 }
 
 void Server::tell(Client& client, uint32_t notifyId, std::string body) {
+    if (const msg::Name* channel = msg::findChannel(int(notifyId))) body = inHabit(habit, channel->message, std::move(body));
     std::string bytes = msg::encodeFrame({msg::Frame::Kind::Push, notifyId, 0, std::move(body)});
     if (bytes.empty()) std::cerr << "push " << notifyId << " is larger than a frame\n";
     client.outgoing += bytes;
@@ -146,6 +147,8 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
         reply.body = plainAnswer(refused.mapped());
     } else if (known) {
         place = carryOut(client, *known, request.body, reply);
+        reply.body = inHabit(habit, msg::findRequest(int(request.id))->answer, std::move(reply.body));
+        if (habit == Habit::newsFirst) place = std::string::npos;
     } else {
         const msg::Name* name = msg::findRequest(int(request.id));
         std::cerr << "request " << request.id << (name ? std::string(" (") + name->name + ")" : "") << " is not known here\n";

@@ -11,6 +11,7 @@
 
 #include "proto/Frame.h"
 #include "server/Answer.h"
+#include "server/Habits.h"
 #include "server/World.h"
 #include "server/chat/Chat.h"
 
@@ -25,6 +26,8 @@ class Server {
     void obey(std::function<std::string(const std::string&)> control) { orders = std::move(control); }
     void run();                             // until the input of the orders ends
     size_t told() const { return pushes; }  // how often any player was told something
+
+    void adopt(Habit other) { habit = other; }
 
     // --- a bad line
     void refuse(int requestId, int result) { refusals[requestId] = result; }  // the next one
@@ -69,6 +72,7 @@ class Server {
     std::map<int, Client> clients;  // by socket
     std::map<int, int> refusals;
     size_t pushes = 0;
+    Habit habit = Habit::own;
     bool dropping = false, dies = false, stalled = false;
     int losing = 0;  // answers until one gets lost
     std::function<std::string(const std::string&)> orders;

@@ -127,7 +127,7 @@ Pilot::Pilot(Folders given, Look chosen) : folders(std::move(given)), look(std::
     if (!look.language.empty()) options.language = look.language;
     if (!look.size.empty()) size({"size", look.size});
     std::string both = look.language.empty() || look.size.empty() ? "" : "-";
-    folders.shots += "/" + look.language + both + look.size;
+    folders.shots += "/" + look.habit + look.language + both + look.size;
 }
 
 Pilot::~Pilot() {
@@ -280,7 +280,10 @@ void Pilot::constant(const Words& words) {
 }
 
 LocalServer& Pilot::localServer() {
-    if (!line) line = std::make_unique<LocalServer>(folders.server, folders.project, data);
+    if (!line) {
+        line = std::make_unique<LocalServer>(folders.server, folders.project, data);
+        if (!look.habit.empty()) line->obey("habit " + look.habit);
+    }
     return *line;
 }
 

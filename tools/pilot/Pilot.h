@@ -50,7 +50,8 @@
 // `size 640x960` and `language De` before the start choose the window and the language; `layout gallery.lyt` shows a layout
 // alone. Any scenario also plays in another look: `pilot . farm.txt --language De --size 640x960`. Then what it says itself gives
 // way, its pictures go to shots/De-640x960, and in another language `expect` compares only numbers. So `wait` for a node rather
-// than for words: `wait LoginPanel/startGameBtn`. Client and server share one clock, which only the scenario moves.
+// than for words: `wait LoginPanel/startGameBtn`. With `--habit turned` the server speaks as others may; see server/Habits.h.
+// Client and server share one clock, which only the scenario moves.
 #pragma once
 
 #include <functional>
@@ -75,6 +76,7 @@ class Pilot {
     };
     struct Look {
         std::string language, size;  // empty: as the scenario says
+        std::string habit;           // of the server, see server/Habits.h; likewise
     };
     explicit Pilot(Folders folders, Look look = {});
     ~Pilot();
