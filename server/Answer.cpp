@@ -24,6 +24,12 @@ void Answer::add(int requestId, Raw answer) {
     std::abort();
 }
 
+std::vector<int> Answer::known() {
+    std::vector<int> ids;
+    for (const auto& [id, answer] : answers()) ids.push_back(id);
+    return ids;
+}
+
 const Answer::Raw* Answer::find(int requestId) {
     auto found = answers().find(requestId);
     return found == answers().end() ? nullptr : &found->second;

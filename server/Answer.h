@@ -65,6 +65,7 @@ class Answer {
     using Raw = std::function<std::string(World&, int64_t& userId, std::string_view body)>;
     static void add(int requestId, Raw answer);
     static const Raw* find(int requestId);
+    static std::vector<int> known();  // the requests that have one
 
  private:
     static int carryOut(World& world, int64_t userId, const std::function<int(Player&)>& answer);

@@ -39,14 +39,12 @@ class GameTest : public testing::Test {
         world.steer();
         world.setNow(NOON);
         world.deliver = [this](int64_t userId, int notifyId, const std::string& body) { hear(userId, notifyId, body); };
-        for (int id = 1; id < 200; ++id)
-            if (server::Answer::find(id))
-                MockRequestController::respond(id,
-                                               [=, this](std::string_view body) { return ask(UserData::getUserId(), id, body); });
+        for (int id : server::Answer::known())
+            MockRequestController::respond(id, [=, this](std::string_view body) { return ask(UserData::getUserId(), id, body); });
     }
     ~GameTest() override {
         EXPECT_EQ(complaints.take(), "");
-        for (int id = 1; id < 200; ++id) MockRequestController::respond(id, {});
+        for (int id : server::Answer::known()) MockRequestController::respond(id, {});
         State::unload();
         platform::Host::onCall({});
         platform::Host::pretend(platform::Host::ios);

@@ -1,8 +1,5 @@
 #include "game/Loading/LoadGameData.h"
 
-#include <cstdlib>
-#include <iostream>
-
 #include "engine/Guard.h"
 #include "engine/Stage.h"
 #include "engine/Texture.h"
@@ -104,11 +101,6 @@ void begin(const msg::SyncDateResp& resp) {
     LogProxy::init();
 }
 
-// For development: VOSK_TRACE=1 says how long the way from the splash took.
-void trace() {
-    if (std::getenv("VOSK_TRACE")) std::clog << "in the city after " << LoadingScene::seconds() << " s" << std::endl;
-}
-
 bool isNew(const msg::UserInfo& info) { return info.fresh_state() == rules::TUTORIAL_NOT_STARTED; }
 
 // By his phone's login, a player comes into any world. One that gives him a new city does not know the one he has had.
@@ -117,7 +109,7 @@ bool isCityLost(const msg::SyncDateResp& resp) {
 }
 
 void greet() {
-    trace();
+    RequestHelper::trace([] { return "in the city after " + std::to_string(LoadingScene::seconds()) + " s"; });
     const auto& info = UserData::info();
     if (!isNew(info)) AccountFile::setCity(true);
     if (info.claimed_reward_level() < info.max_claimed_reward_level()) openLoginReward();

@@ -57,13 +57,6 @@ Item* find(int index) {
     return found == queue.end() ? nullptr : &*found;
 }
 
-// For development: VOSK_TRACE=1 writes a line for every request and answer.
-template <class F>
-void trace(F line) {
-    static const bool on = std::getenv("VOSK_TRACE");
-    if (on) std::clog << line() << std::endl;
-}
-
 std::string nameOf(int id) {
     const msg::Name* name = msg::findRequest(id);
     return name ? name->name : std::to_string(id);
@@ -233,6 +226,11 @@ void send(int id, const google::protobuf::Message& message, RawHandler handler, 
 
 Insistence::Insistence() : before(std::exchange(insisting, true)) {}
 Insistence::~Insistence() { insisting = before; }
+
+void trace(const std::function<std::string()>& line) {
+    static const bool on = std::getenv("VOSK_TRACE");
+    if (on) std::clog << line() << std::endl;
+}
 
 void cleanup() {
     for (const Item& item : std::exchange(queue, {})) closeLoading(item.index);

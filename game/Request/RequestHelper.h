@@ -127,7 +127,8 @@ class Insistence {
 void cleanup();  // forgets everything that waits for an answer
 void showErrorTip(int result, const Wording& wording = {});
 size_t pending();
-int64_t getUnderWay(int itemId);  // how many of an item the requests that wait for their answers take
+void trace(const std::function<std::string()>& line);  // for development: VOSK_TRACE=1 writes what goes over the line
+int64_t getUnderWay(int itemId);                       // how many of an item the requests that wait for their answers take
 
 // The player can only log in again: a notice says why and leads there, nothing covers it, and nothing more is asked.
 void endGame(const std::string& why);

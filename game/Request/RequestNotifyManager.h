@@ -9,17 +9,23 @@
 
 #include "proto/Notifies.h"
 
+namespace google::protobuf {
+class Message;
+}
+
 namespace RequestNotifyManager {
 
 void registerRequestNotify();  // all channels; defined in Notify/
 
 void registerRawHandler(int notifyId, std::function<bool(std::string_view)> handler);  // false: the message makes no sense
+void trace(int notifyId, const google::protobuf::Message& news);
 
 template <class Message, class F>
 void registerNotifyHandler(msg::Notify<Message> channel, F handler) {
-    registerRawHandler(channel.id, [handler = std::move(handler)](std::string_view body) {
+    registerRawHandler(channel.id, [channel, handler = std::move(handler)](std::string_view body) {
         Message message;
         if (!message.ParseFromArray(body.data(), int(body.size()))) return false;
+        trace(channel.id, message);
         handler(message);
         return true;
     });

@@ -382,7 +382,7 @@ void Pilot::putFingerOn(const std::string& address) {
     bool reached = false;
     for (engine::Node* n = touched; n && !reached; n = n->parent()) reached = n == &target;
     for (engine::Node* n = &target; n && !reached; n = n->parent()) reached = n == touched;
-    if (!reached) fail(address + " is covered" + (touched ? " by " + touched->name() : " or takes no taps"));
+    if (!reached) fail(address + " is covered" + (touched ? " by " + Sight::nameOf(*touched) : " or takes no taps"));
 }
 
 void Pilot::waitFor(const Words& words) {

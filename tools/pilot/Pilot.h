@@ -21,6 +21,8 @@
 //     swipe gallery/list 400 stay                   # the finger stays there until `lift`
 //     hold gallery/useBtn                           # until `lift`
 //     back                                          # out of the page or dialog on top
+//     open prison                                   # a screen to which no tap leads: see Demos.h
+//     device leave                                  # what happens to the phone: see Device.h
 //     skip-tutorial                                 # which greets every account that the login has made
 //     pinch city/strongHold 1.6                     # nearer; less than 1: farther
 //     tap gallery/list[12]/useBtn                   # in the 13th row of a list

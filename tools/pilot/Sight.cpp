@@ -29,6 +29,15 @@ std::optional<std::string> textOf(engine::Node& node) {
     return {};
 }
 
+std::string nameOf(const engine::Node& node) {
+    for (const engine::Node* each = &node; each; each = each->parent()) {
+        if (!each->name().empty()) return each->name();
+        for (const Screen* screen : Screen::all())
+            if (&screen->layer() == each) return screen->name();
+    }
+    return "what has no name";
+}
+
 // A toast goes by itself: nobody minds what it covers.
 bool canSee(engine::Node& node) {
     auto& stage = engine::Stage::get();

@@ -11,6 +11,7 @@ namespace Sight {
 
 bool canSee(engine::Node& node);
 std::optional<std::string> textOf(engine::Node& node);
+std::string nameOf(const engine::Node& node);                                           // or of the nearest above it that has one
 bool shows(engine::Node& node, const std::function<bool(const std::string&)>& wanted);  // on one of the labels in it
 
 // Whether code or layouts of the game have every name in the address; numbers at the end of one may come from anywhere.
