@@ -147,7 +147,7 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
         reply.body = plainAnswer(refused.mapped());
     } else if (known) {
         place = carryOut(client, *known, request.body, reply);
-        reply.body = inHabit(habit, msg::findRequest(int(request.id))->answer, std::move(reply.body));
+        if (const msg::Name* name = msg::findRequest(int(request.id))) reply.body = inHabit(habit, name->answer, reply.body);
         if (habit == Habit::newsFirst) place = std::string::npos;
     } else {
         const msg::Name* name = msg::findRequest(int(request.id));
