@@ -11,6 +11,7 @@
 
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
+#include "game/Core/RewardTip.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Core/State.h"
 #include "game/Request/MockRequestController.h"
@@ -157,9 +158,10 @@ bool isOneAtATime(int id) {
     return std::ranges::count(ids, id) > 0;
 }
 
+constexpr int alreadyRuns = 100, tooFewItems = 1000;
+
 // Why an order would do something else than the player means, for what is still under way; 0 if it would not.
 int objectionTo(int id, const ItemCost& costs) {
-    constexpr int alreadyRuns = 100, tooFewItems = 1000;
     if (isOneAtATime(id) && std::ranges::count(queue, id, &Item::id)) return alreadyRuns;
     bool isGone = costs.itemId && !costs.mayPay && ItemData::getItemNumber(costs.itemId) < costs.num;
     return isGone ? tooFewItems : 0;
@@ -213,7 +215,11 @@ void send(int id, const google::protobuf::Message& message, RawHandler handler, 
         return;
     }
     if (int objection = objectionTo(id, handler.costs)) {
-        if (fail({0, id, {}, {}, std::move(handler), mode, inOrder}, objection)) showErrorTip(objection);
+        bool untold = fail({0, id, {}, {}, std::move(handler), mode, inOrder}, objection);
+        // A notice would cover what the former order leads to, such as a payment.
+        if (untold && objection == alreadyRuns)
+            RewardTipDialog::add(GetLanByKey("提示"), GetLanByKey(rules::errorCodeConfig.at(alreadyRuns).error_text));
+        else if (untold) showErrorTip(objection);
         return;
     }
     queue.push_back({++lastIndex, id, subject, message.SerializeAsString(), std::move(handler), mode, inOrder});
