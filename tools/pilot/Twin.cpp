@@ -18,13 +18,14 @@ using engine::Node;
 
 namespace {
 
-// These, and the parts of others that have such a name, stay as they were when they opened, or are filled by who opens them.
+// These, and the parts of others that have such a name, stay as they were when they opened, are filled by who opens them, or
+// judge what is being typed.
 const std::set<std::string> STAY = {
     "AllianceMemberPanel",  "AllianceStoreBuyPanel", "AllianceStorePanel", "BufferPanel",         "CityBasePanel",
     "CommaderUpgradePanel", "CommanderBuffPanel",    "EventPanel",         "ExhibitionPanel",     "ForgeItemPanel",
     "ItemBatchUsedPanel",   "KingDomTipBase",        "LoginRewardPanel",   "LoginRewardTipPanel", "MarchTroopDetailPanel",
-    "ProfileBuffPanel",     "PurchasePanel",         "RebelPanel",         "SlaveListPanel",      "StrongHoldMilitary",
-    "TroopInfoStatusPanel"};
+    "ProfileBuffPanel",     "PurchasePanel",         "RebelPanel",         "RenamePanel",         "SlaveListPanel",
+    "StrongHoldMilitary",   "TroopInfoStatusPanel"};
 
 using Texts = std::map<std::string, std::vector<std::string>>;  // by their places
 
