@@ -1,6 +1,5 @@
 #include <algorithm>
 #include <filesystem>
-#include <fstream>
 #include <map>
 #include <memory>
 #include <nlohmann/json.hpp>
@@ -22,7 +21,7 @@ struct Sheet {
     Weak<Texture> last;             // a dropped texture that something still shows
     std::set<size_t> unpacked;      // the pictures in it, by their places in the file
     std::vector<Picture*> holding;  // those that have been asked for
-    std::ifstream file;
+    std::shared_ptr<const Unpacker::Source> file;
     uint64_t asked = 0;  // when, counted in pictures
 
     bool isUnused() const { return texture && texture->holders() == int(holding.size()) + 1; }
@@ -95,7 +94,7 @@ struct Store {
     static std::string fileOf(const Sheet& sheet) { return "sheets/" + sheet.name + ".zst"; }
 
     static void open(Sheet& sheet) {
-        sheet.file.open(Files::find(fileOf(sheet)), std::ios::binary);
+        sheet.file = std::make_shared<Unpacker::Source>(Files::find(fileOf(sheet)));
         sheet.texture = Ref<Texture>(sheet.last.get());
         if (sheet.texture) return;
         sheet.texture = make<Texture>(sheet.width, sheet.height);
@@ -104,22 +103,18 @@ struct Store {
 
     static void unpack(const Entry& entry) {
         Sheet& sheet = *entry.sheet;
-        std::string packed(entry.bytes, 0);
-        sheet.file.clear();
-        sheet.file.seekg(std::streamoff(entry.place));
-        sheet.file.read(packed.data(), std::streamsize(packed.size()));
         auto fill = [texture = sheet.texture, room = entry.room, file = fileOf(sheet)](const uint8_t* pixels) {
             if (pixels) return texture->fill(room, pixels, 4 * room.w);
             complain(file + ": a picture is damaged or missing");
             texture->markMissing(room);
         };
-        Unpacker::unpack(std::move(packed), size_t(4) * entry.room.w * entry.room.h, fill);
+        Unpacker::unpack({sheet.file, entry.place, entry.bytes}, size_t(4) * entry.room.w * entry.room.h, fill);
     }
 
     static void drop(Sheet& sheet) {
         sheet.last = Weak<Texture>(sheet.texture.get());
         sheet.texture = nullptr;
-        sheet.file.close();
+        sheet.file = nullptr;
         for (Picture* picture : std::exchange(sheet.holding, {})) picture->texture = nullptr;
     }
 };

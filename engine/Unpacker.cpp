@@ -1,5 +1,7 @@
 #include "engine/Unpacker.h"
 
+#include <fcntl.h>
+#include <unistd.h>
 #include <zstd.h>
 
 #include <algorithm>
@@ -59,11 +61,27 @@ std::vector<Awaited> awaited;
 
 }  // namespace
 
-void Unpacker::unpack(std::string packed, size_t size, std::function<void(const uint8_t*)> done) {
+Unpacker::Source::Source(const std::string& path) : file(::open(path.c_str(), O_RDONLY | O_CLOEXEC)) {}
+Unpacker::Source::~Source() {
+    if (file >= 0) ::close(file);
+}
+
+bool Unpacker::Source::read(std::string& bytes, size_t place) const {
+    for (size_t done = 0; done < bytes.size();) {
+        ssize_t got = ::pread(file, &bytes[done], bytes.size() - done, off_t(place + done));
+        if (got <= 0) return false;
+        done += size_t(got);
+    }
+    return true;
+}
+
+void Unpacker::unpack(Packed packed, size_t size, std::function<void(const uint8_t*)> done) {
     static Workshop& workshop = *new Workshop;
-    std::packaged_task<Pixels()> task([packed = std::move(packed), size] {
+    std::packaged_task<Pixels()> task([packed = std::move(packed), size]() -> Pixels {
+        std::string bytes(packed.bytes, 0);
+        if (!packed.source->read(bytes, packed.place)) return nullptr;
         auto pixels = std::make_unique_for_overwrite<uint8_t[]>(size);
-        bool whole = ZSTD_decompress(pixels.get(), size, packed.data(), packed.size()) == size;
+        bool whole = ZSTD_decompress(pixels.get(), size, bytes.data(), bytes.size()) == size;
         return whole ? std::move(pixels) : nullptr;
     });
     awaited.push_back({workshop.order(std::move(task)), std::move(done)});
