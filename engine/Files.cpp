@@ -20,13 +20,21 @@ std::function<void(const std::string&)>& listener() {
     };
     return it;
 }
+// By the folder above and the file's own name, as each was found.
+std::map<std::string, std::string>& located() {
+    static std::map<std::string, std::string> names;
+    return names;
+}
 std::set<std::string>& told() {
     static std::set<std::string> lines;
     return lines;
 }
 }  // namespace
 
-void Files::addFolder(std::string folder) { folders().push_back(std::move(folder)); }
+void Files::addFolder(std::string folder) {
+    folders().push_back(std::move(folder));
+    located().clear();
+}
 
 std::string Files::find(std::string_view name) {
     for (size_t i = folders().size(); i-- > 0;) {
@@ -51,10 +59,20 @@ std::vector<std::string> Files::list(std::string_view folder) {
 
 std::string Files::locate(std::string_view folder, std::string_view file) {
     namespace fs = std::filesystem;
-    for (const fs::path below : list(folder))
-        if (std::string name = fs::path(folder) / below.filename() / file; fs::is_directory(below) && !find(name).empty())
-            return name;
-    return fs::path(folder) / file;
+    const std::string wanted = fs::path(folder) / file;
+    auto known = [&] {
+        auto found = located().find(wanted);
+        return found == located().end() || find(found->second).empty() ? "" : found->second;
+    };
+    if (std::string name = known(); !name.empty()) return name;
+    // It may be new. All that lie beside it are wanted soon.
+    for (const fs::path below : list(folder)) {
+        if (!fs::is_directory(below)) continue;
+        const fs::path place = fs::path(folder) / below.filename();
+        for (const fs::path path : list(place.string())) located()[fs::path(folder) / path.filename()] = place / path.filename();
+    }
+    std::string name = known();
+    return name.empty() ? wanted : name;
 }
 
 std::optional<std::string> Files::read(std::string_view name) {

@@ -68,7 +68,20 @@ using Arguments = std::map<std::string, std::string, std::less<>>;
 
 class Element final : public Layout::Attributes {
  public:
-    Element(const XmlFile& file, pugi::xml_node xml, const Arguments& arguments) : file(file), xml(xml), arguments(arguments) {}
+    Element(const XmlFile& file, pugi::xml_node xml, const Arguments& arguments) : file(file), xml(xml), arguments(arguments) {
+        const char* given = xml.attribute("style").value();
+        if (*given == '$') given = replaced(given);
+        // A style may build on another one.
+        for (std::string_view style = given ? given : ""; !style.empty(); style = defaults.back().attribute("base").value()) {
+            auto found = reader().themed("style", style);
+            if (!found) {
+                complain("no style named " + std::string(style));
+                break;
+            }
+            defaults.push_back(found);
+        }
+        if (auto usual = reader().themed("element", xml.name())) defaults.push_back(usual);
+    }
 
     const char* text(const char* name) const override {
         const char* given = stated(name);
@@ -80,19 +93,8 @@ class Element final : public Layout::Attributes {
  private:
     const char* stated(const char* name) const {
         if (auto own = xml.attribute(name)) return replaced(own.value());
-        // A style may build on another one.
-        const char* styleName = xml.attribute("style").value();
-        if (*styleName == '$') styleName = replaced(styleName);
-        for (std::string style = styleName ? styleName : ""; !style.empty();) {
-            auto found = reader().themed("style", style);
-            if (!found) {
-                complain("no style named " + style);
-                break;
-            }
-            if (auto given = found.attribute(name)) return given.value();
-            style = found.attribute("base").value();
-        }
-        if (auto given = reader().themed("element", xml.name()).attribute(name)) return given.value();
+        for (auto& entry : defaults)
+            if (auto given = entry.attribute(name)) return given.value();
         return nullptr;
     }
     // "$title" is the argument of that name, or nothing; "item_$quality.png" has it in the middle.
@@ -117,6 +119,7 @@ class Element final : public Layout::Attributes {
     const XmlFile& file;
     pugi::xml_node xml;
     const Arguments& arguments;
+    std::vector<pugi::xml_node> defaults;  // where to look for what the element does not say itself
     mutable std::forward_list<std::string> composed;
 };
 
