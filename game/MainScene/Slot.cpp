@@ -150,8 +150,10 @@ void Slot::setFloorVisible() {
     if (locked) ground = row.slotResBeforeUnlock;
     static_cast<engine::Sprite&>(node).setPicture(kind ? "cityBuilding_city_slot_0.png" : ground);
 
+    bool signs = locked && !kind;
+    if (signs == bool(badge)) return;
     drop(badge);
-    if (!locked || kind) return;
+    if (!signs) return;
     auto sign = engine::Layout::load("slotUnlockBg.lyt");
     sign->get<engine::Label>("unLockLabel").setText(Fill(GetLanByKey("城市等级%s"), row.unlock));
     sign->setFloating(true);
