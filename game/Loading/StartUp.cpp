@@ -6,11 +6,15 @@
 #include "engine/Layout.h"
 #include "engine/Skeleton.h"
 #include "engine/Texture.h"
+#include "engine/Unpacker.h"
 #include "game/ClientLog/LogProxy.h"
+#include "game/Configure/VDConfigHelper.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Data/AccountFile.h"
 #include "game/Vosk.h"
 #include "platform/AssetManager.h"
-#include "rules/Table.h"
+#include "rules/Kingdoms.h"
+#include "rules/Store.h"
 
 namespace StartUp {
 
@@ -45,6 +49,11 @@ void reloadScriptFiles() {
 
 std::vector<Step> scriptFiles() {
     std::vector<Step> steps;
+    // Some differ by kingdom. Who begins anew learns his from the server.
+    if (int kingdom = int(AccountFile::getNumber("serverId")); rules::nationConfig.find(kingdom)) {
+        VDConfigHelper::loadUserEnvScriptFile(kingdom);
+        rules::storeOf(kingdom);
+    }
     for (const std::string& module : rules::modulesToLoad()) steps.push_back([module] { rules::loadModule(module); });
     return steps;
 }
@@ -53,6 +62,14 @@ std::vector<Step> resources() {
     std::vector<Step> steps;
     for (const std::filesystem::path figure : engine::Files::list("skeletons"))
         steps.push_back([name = figure.stem().string()] { engine::Skeleton::load(name); });
+    // The city opens with the largest pictures of all.
+    for (const char* picture : {"city_ground_0_0.png", "city_ground_1_0.png", "city_ground_2_0.png", "city_ground_0_1.png",
+                                "city_ground_1_1.png", "city_ground_2_1.png", "city_wall_u.png"})
+        steps.push_back([picture] {
+            engine::Sheets::picture(picture);
+            engine::Unpacker::finish();
+        });
+    for (const char* layout : {"newCityScene.lyt", "mainPanel.lyt"}) steps.push_back([layout] { engine::Layout::load(layout); });
     return steps;
 }
 

@@ -51,11 +51,11 @@ void MainScene::setupBuildAsync(std::function<void(int, int)> progress, std::fun
     for (auto& [posId, building] : BuildingDataHelper::all()) posIds.push_back(posId);
     if (posIds.empty()) return done ? done() : void();
     auto step = [=, total = int(posIds.size())](double, double, int count) {
+        if (count > total) return done ? done() : void();
         if (const auto* building = BuildingDataHelper::getBuildingByPosId(posIds[count - 1])) build(*building);
         if (progress) progress(total, count);
-        if (count == total && done) done();
     };
-    ScheduleController::schedule(0, 0, int(posIds.size()), step, true);
+    ScheduleController::schedule(0, 0, int(posIds.size()) + 1, step, true);
 }
 
 void MainScene::destoryBuilds() {
