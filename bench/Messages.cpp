@@ -47,6 +47,7 @@ void ThousandMails(benchmark::State& state) {
         tabs.switchToTab(tab - 1);
         return scroll(address, 30);
     };
+    state.counters["fling ms"] = bench::fling(visit(rules::MAIL_INBOX, "MailInboxPanel/list"));
     bench::compare(
         state,
         [&] {
@@ -69,6 +70,7 @@ void ThousandMessages(benchmark::State& state) {
         auto* page = UIViewLayer::open<ChatMainPanel>(CHAT_ROOM_TYPE_WORLD);
         TableView& list = scroll("ChatWorldPanel/list", -30);
         if (count == MANY) state.counters["cells"] = list.liveCells();
+        if (!state.counters.contains("fling ms")) state.counters["fling ms"] = bench::fling(list, true);
         page->close();
     };
     bench::compare(

@@ -12,6 +12,7 @@
 #include "engine/Stage.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/MainScene/MainScene.h"
+#include "platform/SocketClient.h"
 #include "proto/building.pb.h"
 #include "rules/CityTables.h"
 
@@ -55,6 +56,34 @@ double bench::measure(const std::function<void()>& work) {
     double begin = now();
     work();
     return now() - begin;
+}
+
+double bench::longestFrame(const std::function<void()>& work, const std::function<void()>& step) {
+    constexpr int FEWEST = 12, MOST = 1000;
+    double longest = 0;
+    for (int i = 0; i < FEWEST || (i < MOST && platform::SocketClient::get().waiting()); ++i) {
+        longest = std::max(longest, measure([&] {
+                               if (i == 0) work();
+                               engine::Stage::get().frame(.05f);
+                           }));
+        if (step) step();
+        present();
+        ::usleep(1000);  // the server has its turn
+    }
+    return longest;
+}
+
+double bench::fling(engine::TableView& list, bool up) {
+    constexpr float STEP = 300;  // points a frame
+    double longest = 0;
+    for (int i = 0; i < 40; ++i) {
+        longest = std::max(longest, measure([&] {
+                               list.setOffset({0, list.offset().y + (up ? -STEP : STEP)});
+                               engine::Stage::get().frame(1 / 60.f);
+                           }));
+        present();
+    }
+    return longest * 1000;
 }
 
 Pilot& bench::game() {
@@ -117,7 +146,10 @@ void bench::compare(benchmark::State& state, const std::function<void()>& ours, 
 }
 
 int main(int count, char** arguments) {
-    if (count == 2 && std::string(arguments[1]) == "start") return std::printf("%f", bench::start()), 0;
+    if (count > 1 && std::string(arguments[1]) == "start") {
+        auto [seconds, longest] = bench::start(count > 2 ? arguments[2] : "");
+        return std::printf("%.2f s, at most %.1f ms in a frame\n", seconds, longest * 1000), 0;
+    }
     benchmark::Initialize(&count, arguments);
     benchmark::RegisterBenchmark("takeOver", [](benchmark::State& state) {
         pilot.reset();
