@@ -34,30 +34,39 @@ std::vector<int64_t> piecesFor(int slot) {
 
 }  // namespace
 
-CommaderChooseEquipPanel::CommaderChooseEquipPanel(int slot, std::function<void()> changed)
-    : CommonTopPanel("CommaderChooseEquipPanel", GetLanByKey("装备")), slot(slot), changed(std::move(changed)) {}
+CommaderChooseEquipPanel::CommaderChooseEquipPanel(int slot)
+    : CommonTopPanel("CommaderChooseEquipPanel", GetLanByKey("装备")), slot(slot) {}
 
 void CommaderChooseEquipPanel::setup() {
     load("commandChooseEquipPanel.lyt");
     node<Button>("equipBtn").onClick([this] { dress(); });
     node<Button>("moreInforBtn").onClick([this] { openDetail(); });
-    listed = piecesFor(slot);
-    if (!listed.empty()) choose(listed.front());
+    if (auto pieces = piecesFor(slot); !pieces.empty()) chosen = pieces.front();
 }
 
-void CommaderChooseEquipPanel::choose(int64_t instanceId) {
-    const auto* piece = getEquipmentById(instanceId);
+// What he asked for on a page that he has left may be done only now.
+void CommaderChooseEquipPanel::refresh() {
+    if (!chosen) return;
+    const auto* piece = getEquipmentById(chosen);
     if (!piece) return close();
-    chosen = instanceId;
-    const auto& row = rules::equipment.at(piece->id());
-    node<engine::Label>("equipmentInfoLabel").setText(leveled(GetLanByKey(row.equipName), row.equipLevel));
-    ForgeGoods::showBuffs(node("buffs"), ForgeGoods::mergedBuffs(*piece));
+    if (std::string now = piece->SerializeAsString(); now != std::exchange(described, now)) describe(*piece);
     node<Button>("equipBtn").setText(CommaderData::isEquipOnDress(chosen) ? GetLanByKey("卸下") : GetLanByKey("穿上"));
+    listed = piecesFor(slot);
     auto show = [this](engine::Node& unit, size_t i) {
         if (const auto* piece = getEquipmentById(listed[i])) ForgeGoods::showPieceUnit(unit, *piece);
         unit.get("boundingBox").setVisible(listed[i] == chosen);
     };
-    ForgeGoods::showGrid(node<engine::TableView>("list"), {listed.size(), show, [this](size_t i) { choose(listed[i]); }});
+    auto choose = [this](size_t i) {
+        chosen = listed[i];
+        refresh();
+    };
+    ForgeGoods::showGrid(node<engine::TableView>("list"), {listed.size(), show, choose});
+}
+
+void CommaderChooseEquipPanel::describe(const msg::EquipmentBean& piece) {
+    const auto& row = rules::equipment.at(piece.id());
+    node<engine::Label>("equipmentInfoLabel").setText(leveled(GetLanByKey(row.equipName), row.equipLevel));
+    ForgeGoods::showBuffs(node("buffs"), ForgeGoods::mergedBuffs(piece));
 }
 
 void CommaderChooseEquipPanel::dress() {
@@ -67,18 +76,12 @@ void CommaderChooseEquipPanel::dress() {
     const auto* piece = getEquipmentById(chosen);
     if (refuseIf(!piece, "请先选择一个装备,然后操作!")) return;
     bool tooHigh = CommaderData::getLevel() < rules::equipment.at(piece->id()).equipLevel;
-    auto done = [changed = changed, leave = whileOpen([this] { close(); })] {
-        changed();
-        leave();
-    };
+    auto done = whileOpen([this] { close(); });
     if (CommaderData::isEquipOnDress(chosen)) CommaderHelper::takeOff(chosen, done);
     else if (!refuseIf(tooHigh, "指挥官等级较低, 不能穿戴此装备!")) CommaderHelper::wear(slot, chosen, done);
 }
 
 void CommaderChooseEquipPanel::openDetail() {
     if (refuseIf(!chosen, "您没有装备,无法查看详情,快去装备中心打造吧!")) return;
-    UIViewLayer::open<EquipDetailPanel>(chosen, nullptr, [changed = changed, update = whileOpen([this] { choose(chosen); })] {
-        changed();
-        update();
-    });
+    UIViewLayer::open<EquipDetailPanel>(chosen, nullptr, [] {});
 }

@@ -3,23 +3,28 @@
 #pragma once
 
 #include <cstdint>
-#include <functional>
+#include <string>
 #include <vector>
 
 #include "game/Core/Frame/CommonTopPanel.h"
 
+namespace msg {
+class EquipmentBean;
+}
+
 class CommaderChooseEquipPanel : public CommonTopPanel {
  public:
-    CommaderChooseEquipPanel(int slot, std::function<void()> changed);  // told when what he wears looks different
+    explicit CommaderChooseEquipPanel(int slot);
 
  private:
     void setup() override;
-    void choose(int64_t instanceId);
+    void refresh() override;
+    void describe(const msg::EquipmentBean& piece);
     void dress();
     void openDetail();
 
     const int slot;
-    const std::function<void()> changed;
     std::vector<int64_t> listed;
     int64_t chosen = 0;
+    std::string described;  // the chosen piece, as it was then
 };

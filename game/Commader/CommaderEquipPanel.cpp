@@ -41,6 +41,16 @@ const char* whyNoChoice(int slot) {
     return std::ranges::any_of(EquipMaterialGemHelper::getEquipment(), fits) ? nullptr : "没有此类装备,请去装备中心打造";
 }
 
+// Every slot with its piece and that piece's medals.
+std::string whatHeWears() {
+    std::string all;
+    for (int slot = 1; slot <= CommanderStage::SLOTS; ++slot) {
+        const auto* piece = EquipMaterialGemHelper::getEquipmentById(CommaderHelper::getWornIn(slot));
+        all += piece ? piece->SerializeAsString() : "-";
+    }
+    return all;
+}
+
 }  // namespace
 
 void CommaderEquipPanel::setup() {
@@ -55,6 +65,7 @@ void CommaderEquipPanel::setup() {
 
 void CommaderEquipPanel::refresh() {
     if (heroState != CommaderData::getHeroState()) showState();
+    else if (worn != whatHeWears()) showEquipment();
     updateExpAndName();
     updateEnergy();
 }
@@ -70,6 +81,7 @@ void CommaderEquipPanel::showState() {
 }
 
 void CommaderEquipPanel::showEquipment() {
+    worn = whatHeWears();
     auto& stage = node("stage");
     CommanderStage::show(stage, CommaderData::getHeroId(), heroState);
     for (int slot = 1; slot <= CommanderStage::SLOTS; ++slot) {
@@ -98,7 +110,7 @@ void CommaderEquipPanel::updateEnergy() {
 
 void CommaderEquipPanel::chooseFor(int slot) {
     if (const char* reason = whyNoChoice(slot)) return commonDialog2(GetLanByKey("提示"), GetLanByKey(reason));
-    UIViewLayer::open<CommaderChooseEquipPanel>(slot, whileOpen([this] { showEquipment(); }));
+    UIViewLayer::open<CommaderChooseEquipPanel>(slot);
 }
 
 void CommaderEquipPanel::addExp() {

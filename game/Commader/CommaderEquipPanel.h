@@ -19,5 +19,6 @@ class CommaderEquipPanel : public Screen {
     void addExp();
 
     int heroState = -1;  // that is shown
+    std::string worn;    // likewise
     Screen* overlay = nullptr;
 };

@@ -29,11 +29,14 @@ void EquipDetailPanel::setup() {
     load("equipDetailPanel.lyt");
     node<Button>("helpBtn").onClick([] { CommonHelpInfoSPanel::open(HELP); });
     node<Button>("decomposeBtn").onClick([this] { askToDecompose(); });
-    show();
+}
+
+void EquipDetailPanel::refresh() {
+    if (!piece()) return;
+    if (std::string now = piece()->SerializeAsString(); now != std::exchange(shown, now)) show();
 }
 
 void EquipDetailPanel::show() {
-    if (!piece()) return;
     ForgeGood good = ForgeGood::equipment(piece()->id());
     ForgeGoods::showFrame(node("frame"), good);
     node<Label>("equipNameLabel").setText(good.name);
@@ -53,13 +56,6 @@ void EquipDetailPanel::showSocket(int socket, int gemId) {
     button.onClick([this, socket, gemId] { gemId ? removeGem(socket, gemId) : chooseGem(socket); });
 }
 
-std::function<void()> EquipDetailPanel::afterChange() {
-    return [changed = changed, show = whileOpen([this] { this->show(); })] {
-        changed();
-        show();
-    };
-}
-
 // --- medals
 
 void EquipDetailPanel::chooseGem(int socket) {
@@ -72,12 +68,12 @@ void EquipDetailPanel::chooseGem(int socket) {
 
 void EquipDetailPanel::embedGem(int socket, int gemId) {
     if (refuseIf(piece() && rules::holdsGemLike(*piece(), gemId), "装备上已有同类型的勋章")) return;
-    ForgeRequest::embedGem(instanceId, socket, gemId, afterChange());
+    ForgeRequest::embedGem(instanceId, socket, gemId, changed);
 }
 
 void EquipDetailPanel::removeGem(int socket, int gemId) {
     UIViewLayer::open<DeleteGemPanel>(rules::gem.at(gemId).gemLevel, whileOpen([this, socket](const ItemCost& item) {
-                                          ForgeRequest::removeGem(instanceId, socket, item, afterChange());
+                                          ForgeRequest::removeGem(instanceId, socket, item, changed);
                                       }));
 }
 

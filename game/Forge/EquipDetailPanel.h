@@ -16,10 +16,10 @@ class EquipDetailPanel : public ForgeBasePanel {
 
  private:
     void setup() override;
+    void refresh() override;
     const msg::EquipmentBean* piece() const;
     void show();
     void showSocket(int socket, int gemId);
-    std::function<void()> afterChange();
 
     void chooseGem(int socket);
     void embedGem(int socket, int gemId);
@@ -29,4 +29,5 @@ class EquipDetailPanel : public ForgeBasePanel {
 
     const int64_t instanceId;
     const std::function<void()> changed;
+    std::string shown;  // the piece, as it was then
 };

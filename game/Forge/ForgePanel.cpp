@@ -128,6 +128,9 @@ void ForgePanel::refresh() {
         std::copy_n(job->material_ids().begin(), std::min(job->material_ids_size(), rules::CRAFT_SLOTS), slots.begin());
     } else if (working) {
         cleanGrid();
+    } else {
+        for (int& id : slots)  // a refining that he has not waited for may have used it up
+            if (std::ranges::count(slots, id) > EquipMaterialGemHelper::getMaterialNumById(id)) id = 0;
     }
     working = job;
     auto& progress = node("cratfingProgressNode");
