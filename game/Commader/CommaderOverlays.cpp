@@ -47,10 +47,10 @@ void CommaderCapturedPanel::setup() {
     node<Button>("bountyBtn").onClick(setBounty);
     node<Button>("rescueBtn").onClick([this] { rescue(); });
     node<Button>("mailBtn").onClick([this] { writeToCaptor(); });
-    askForCaptor();
 }
 
 void CommaderCapturedPanel::askForCaptor() {
+    captorName.reset();
     auto show = [this](const msg::PlayerInfo& captor) {
         captorName = captor.name();
         const std::string& tag = captor.alliance_info().abbr();
@@ -64,6 +64,7 @@ void CommaderCapturedPanel::askForCaptor() {
 void CommaderCapturedPanel::refresh() {
     if (!CommaderData::heroIsCaught()) return;
     const auto& hero = CommaderData::info();
+    if (hero.dest_player_id() != std::exchange(captorId, hero.dest_player_id())) askForCaptor();
     rules::Place at = GameMapHelper::transTileCoord(hero.capture_postion());
     node<Label>("capturedCoorLabel").setText(GetLanByKey("坐标<N:%d X:%d Y:%d>", at.d, at.x, at.y));
     node<Label>("bountyLabel").setText(numberAddThousandSeparator(double(hero.money())));

@@ -17,6 +17,7 @@ class CommaderCapturedPanel : public Screen {
     void rescue();
     void writeToCaptor();
 
+    int64_t captorId = 0;
     std::optional<std::string> captorName;
 };
 

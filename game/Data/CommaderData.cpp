@@ -18,15 +18,13 @@ namespace CommaderData {
 
 void syncHeroData(const msg::HeroInfo& info) {
     *hero = info;
+    if (!rules::canLearn(getHeroState())) clearnUpSingeleEquipment();
     BufferFactory::refresh();
 }
 
 void updateHeroData(const msg::HeroInfo& news) {
-    if (news.hero_state() == getHeroState()) return syncHeroData(news);
-    bool lost = !rules::canLearn(news.hero_state());
-    if (news.hero_state() == HERO_KILLED) UserData::increasePower(-getCommanderPower());
+    if (news.hero_state() == HERO_KILLED && getHeroState() != HERO_KILLED) UserData::increasePower(-getCommanderPower());
     syncHeroData(news);
-    if (lost) clearnUpSingeleEquipment();
 }
 
 const msg::HeroInfo& info() { return *hero; }
@@ -101,6 +99,7 @@ void setFreeSkillPoint(int points) { hero->set_free_skill_point(points); }
 const msg::Rows<msg::HeroEquipmentSlot>& getSingeleEquipment() { return hero->hero_singele_equipment(); }
 
 void insertSingeleEquipment(const msg::HeroEquipmentSlot& piece) {
+    if (!rules::canLearn(getHeroState())) return;  // he was taken before the answer came
     *hero->add_hero_singele_equipment() = piece;
     BufferFactory::refresh();
 }

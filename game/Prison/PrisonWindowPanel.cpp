@@ -41,10 +41,9 @@ class PrisonExecutePanel : public Dialog {
 };
 
 const char* whyNoExecution(const msg::PrisonHero& prisoner) {
-    PrisonHelper::Phase phase = PrisonHelper::getLeftTime(prisoner).phase;
-    if (phase == PrisonHelper::Phase::awaitsRelease) return "对方城市未满15级, 不能处决";
+    if (prisoner.city_level() < rules::EXECUTION_CITY_LEVEL) return "对方城市未满15级, 不能处决";
     if (BuildingDataHelper::getCCLevel() < rules::EXECUTION_CITY_LEVEL) return "您的指挥中心未满15级, 不能处决";
-    return phase == PrisonHelper::Phase::mayBeExecuted ? nullptr : "处决时间未到, 不能处决";
+    return PrisonHelper::getLeftTime(prisoner).phase == PrisonHelper::Phase::mayBeExecuted ? nullptr : "处决时间未到, 不能处决";
 }
 
 }  // namespace

@@ -112,12 +112,13 @@ TEST_F(News, AnExecutedCommanderTakesHisPowerAndWhatHeWoreAlong) {
     EXPECT_FALSE(CommaderData::getSingeleEquipment().empty());
     msg::UserNotifyMessageResp news;
     *news.mutable_hero_info() = player.game().hero_syns();
-    for (int state : {CommaderData::HERO_CAUGHT, CommaderData::HERO_KILLED}) {
-        news.mutable_hero_info()->set_hero_state(state);
+    for (int state :
+         {CommaderData::HERO_CAUGHT, CommaderData::HERO_CAUGHT, CommaderData::HERO_KILLED, CommaderData::HERO_KILLED}) {
+        news.mutable_hero_info()->set_hero_state(state);  // he is told of again when he is led to another place
         Notices::hearUser(news);
+        EXPECT_TRUE(CommaderData::getSingeleEquipment().empty());
         EXPECT_EQ(UserData::getPower(), state == CommaderData::HERO_KILLED ? power - his : power);
     }
-    EXPECT_TRUE(CommaderData::getSingeleEquipment().empty());
 }
 
 TEST_F(News, TheFirstAllianceIsWorthAGift) {
