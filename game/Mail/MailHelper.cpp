@@ -241,7 +241,7 @@ void requestMarkReadMails(int tab, const Ids& ids, std::function<void()> done) {
         }
         done();
     };
-    RequestHelper::sendRequestPurely(msg::REQUEST_READ_MAIL, about<msg::MailReadRequest>(tab, marked), {.onData = book});
+    RequestHelper::renew(msg::REQUEST_READ_MAIL, about<msg::MailReadRequest>(tab, marked), {.onData = book});
 }
 
 bool Receiver::isSame(const Receiver& other) const {

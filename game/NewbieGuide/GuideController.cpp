@@ -32,8 +32,8 @@ bool hasSeenResearch() { return UserData::info().fresh_mask() & rules::RESEARCH_
 void syncFreshMask(int mask) {
     msg::SetFreshMaskReq req;
     req.set_fresh_mask(mask);
-    RequestHelper::sendRequestPurely(msg::REQUEST_SYNC_FRESHMASK, req,
-                                     {.onData = [mask](const auto&) { UserData::edit().set_fresh_mask(mask); }});
+    RequestHelper::renew(msg::REQUEST_SYNC_FRESHMASK, req,
+                         {.onData = [mask](const auto&) { UserData::edit().set_fresh_mask(mask); }});
 }
 
 // The tutorial never waits for the answer.
@@ -44,7 +44,7 @@ void syncNewBieId(int step) {
         AccountFile::setCity(true);
         if (step >= THIRD_GUIDE_ID && !hasSeenResearch()) syncFreshMask(UserData::info().fresh_mask() | rules::RESEARCH_SEEN);
     };
-    RequestHelper::sendRequestPurely(msg::REQUEST_SYNC_FRESHSTATE, req, {.onData = stored});
+    RequestHelper::renew(msg::REQUEST_SYNC_FRESHSTATE, req, {.onData = stored});
 }
 
 void constructionEnded(int kind, int state) {
