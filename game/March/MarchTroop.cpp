@@ -62,6 +62,13 @@ bool MarchTroop::canSpeedUp() const { return isWalking() && (marchType() != MARC
 
 void MarchTroop::reset(const msg::MarchInfo& newer) {
     std::string before = record.SerializeAsString();
+    if (newer.is_back() && !isBack()) {  // another leg under the same id, with a pace and a cargo of its own
+        record.clear_speed_up();
+        record.clear_multiply();
+        record.clear_resource_info();
+        record.clear_material_info();
+        record.clear_gem_info();
+    }
     std::vector<const google::protobuf::FieldDescriptor*> told;
     newer.GetReflection()->ListFields(newer, &told);
     for (const auto* field : told) record.GetReflection()->ClearField(&record, field);

@@ -63,6 +63,12 @@ void remove(const MarchKey& key) {
     march.arrive();
 }
 
+// The news that a way out has ended may come after that of the way home, which may have the same id.
+void endWayOut(const MarchKey& key) {
+    const MarchTroop* march = getTroopByKey(key);
+    if (march && !march->isBack()) remove(key);
+}
+
 template <class Which>
 std::vector<MarchKey> keysOf(Which which) {
     std::vector<MarchKey> keys;
@@ -118,7 +124,10 @@ void reset(const msg::MarchInfo& record) {
 }
 
 // A reinforcement that is told to be over before its time has been turned back; one that ran out has arrived.
-void lose(const msg::MarchInfo& record) { remove(keyOf(record)); }
+void lose(const msg::MarchInfo& record) {
+    bool wayOut = record.has_duration() && !record.is_back();  // news that gives the ids alone means whatever has them
+    wayOut ? endWayOut(keyOf(record)) : remove(keyOf(record));
+}
 
 // What is seen at the target of a march while it fights.
 int fightOf(int marchType) {
@@ -129,7 +138,7 @@ int fightOf(int marchType) {
 void createTroopWithBattleReport(const msg::BattleReportInfo& report) {
     int64_t me = UserData::getUserId();
     int type = report.march_type();
-    remove({report.attacker_id(), report.march_id(), type});
+    endWayOut({report.attacker_id(), report.march_id(), type});
     msg::MarchInfo fight;
     fight.set_user_id(report.attacker_id());
     fight.set_march_id(report.march_id());
@@ -312,8 +321,7 @@ void recallTroop(const MarchKey& key) {
     req.set_march_id(key.marchId);
     auto onData = [key](const msg::MarchTroopResp&) {
         marches->recalled.erase(key);
-        const MarchTroop* march = getTroopByKey(key);
-        if (march && !march->isBack()) remove(key);  // its way home may have come first, under the same id
+        endWayOut(key);
     };
     RequestHelper::sendRequest(msg::REQUEST_MATCH_RECALL_ID, req,
                                {.onData = onData, .onError = [key](int) { marches->recalled.erase(key); }},

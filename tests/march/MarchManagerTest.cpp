@@ -130,6 +130,17 @@ TEST_F(Marches, ARecallLeavesTheWayHomeThatHasComeBeforeItsAnswer) {
     EXPECT_EQ(tanksAtHome(), TANKS - 1000);
 }
 
+TEST_F(Marches, TheWayHomeMayHaveTheIdOfTheWayOutAndComeBeforeItsEnd) {
+    start(leg(1, 0, ATTACK + "speed_up: 20"));
+    msg::UserNotifyMessageResp news;
+    *news.add_my_march() = leg(1, 0, ATTACK + "is_back: true");
+    *news.add_lose_march() = leg(1, 0, ATTACK);
+    RequestNotifyManager::hearUser(news);
+    ASSERT_EQ(MyTroops().size(), 1u);
+    EXPECT_EQ(MyTroops()[0]->getLeftTime()->seconds, 60);
+    EXPECT_EQ(tanksAtHome(), TANKS - 1000);
+}
+
 TEST_F(Marches, TroopsThatFallWhereTheyWaitLeaveRoomForAllies) {
     constexpr int64_t NADIA = 1048701, INES = 1048702, VIKTOR = 1048703, OSKAR = 1048704;
     auto send = [this](int64_t from, const std::string& march, int kind, int num) {
