@@ -30,6 +30,12 @@ const Record* recordAt(const std::map<Place, Record>& records, Place place) {
     return found == records.end() ? nullptr : &found->second;
 }
 
+// Whether the news is of another thing than the one that is known on its tile. The place alone may mean any.
+bool isOther(const msg::MapResource& known, const msg::MapResource& told) {
+    return told.level() && (told.level() != known.level() || told.type() != known.type());
+}
+bool isOther(const msg::RebelInfo& known, const msg::RebelInfo& told) { return told.id() && told.id() != known.id(); }
+
 engine::Node* plainLayer(engine::Node& map, int z) {
     engine::Node* layer = map.add(engine::make<engine::Node>(), z);
     layer->setAnchor({0, 0});
@@ -84,9 +90,13 @@ void GameTmxMap::loadUnit(MapUnit unit) {
 }
 
 void GameTmxMap::store(const msg::MapDetailResp& resp) {
-    for (auto& city : resp.players()) addPlayer(city, false);
-    for (auto& tile : resp.map_reses()) addResourceInfo(tile);
-    for (auto& rebel : resp.npcs()) addRebelArmyInfo(rebel);
+    auto here = [this](auto record) {  // it was asked for this area, so the answer need not name it
+        record.mutable_position()->set_d(area);
+        return record;
+    };
+    for (auto& city : resp.players()) addPlayer(here(city), false);
+    for (auto& tile : resp.map_reses()) addResourceInfo(here(tile));
+    for (auto& rebel : resp.npcs()) addRebelArmyInfo(here(rebel));
     for (auto& march : resp.marches()) MarchTroopManager::showTroop(march);
 }
 
@@ -214,19 +224,23 @@ void GameTmxMap::listen() {
             for (const Record& record : records) hear(record);
         });
     };
-    auto removeFrom = [this](auto& records, rules::MapChildTag thing) {
-        return [this, &records, thing](const auto& record) {
-            if (records.erase(record.position())) MapObjects::remove(*this, record.position(), thing);
-        };
+    // What comes to a tile may be told before what leaves it.
+    auto take = [this](auto& records, const auto& told, rules::MapChildTag thing, bool other) {
+        auto found = records.find(told.position());
+        if (found == records.end() || isOther(found->second, told) != other) return;
+        records.erase(found);
+        MapObjects::remove(*this, told.position(), thing);
     };
+    auto takeRes = [this, take](auto& tile, bool other) { take(known->resources, tile, rules::MAP_CHILD_TAG_RESOURCE, other); };
+    auto takeRebel = [this, take](auto& rebel, bool other) { take(known->rebels, rebel, rules::MAP_CHILD_TAG_REBEL, other); };
     each(NEW_PLAYERS, [this](auto& city) { addPlayer(city, true); });
     each(MODIFY_PLAYERS, [this](auto& city) { changePlayer(city); });
     each(REMOVED_PLAYERS, [this](auto& city) { removePlayer(city); });
-    each(NEW_RESES, [this](auto& tile) { addResourceInfo(tile); });
+    each(NEW_RESES, [this, takeRes](auto& tile) { takeRes(tile, true), addResourceInfo(tile); });
     each(CHANGED_RESES, [this](auto& tile) {
         if (getResInfo(tile.position())) known->resources[tile.position()] = tile;
     });
-    each(REMOVED_RESES, removeFrom(known->resources, rules::MAP_CHILD_TAG_RESOURCE));
-    each(NEW_REBELS, [this](auto& rebel) { addRebelArmyInfo(rebel); });
-    each(REMOVED_REBELS, removeFrom(known->rebels, rules::MAP_CHILD_TAG_REBEL));
+    each(REMOVED_RESES, [takeRes](auto& tile) { takeRes(tile, false); });
+    each(NEW_REBELS, [this, takeRebel](auto& rebel) { takeRebel(rebel, true), addRebelArmyInfo(rebel); });
+    each(REMOVED_REBELS, [takeRebel](auto& rebel) { takeRebel(rebel, false); });
 }

@@ -131,7 +131,12 @@ void drawHeadQuarter(GameTmxMap& map) {
 void clear(GameTmxMap& map, Place place) {
     map.mapLayer->clearAt(Ground::tileOf(place), MAP_CHILD_TAG_TROOP);
     map.nameLayer->clearAt(Ground::tileOf(place));
-    map.revealForest(Ground::tileOf(place));
+    revealForest(map, place);
+}
+
+void revealForest(GameTmxMap& map, Place place) {
+    engine::Tile tile = Ground::tileOf(place);
+    if (!standingOn(map, place) && !map.mapLayer->at(tile, MAP_CHILD_TAG_TROOP)) map.revealForest(tile);
 }
 
 void remove(GameTmxMap& map, Place place, MapChildTag thing) {
@@ -144,7 +149,7 @@ void remove(GameTmxMap& map, Place place, MapChildTag thing) {
     }
     if (standingOn(map, place)) return;
     map.mapLayer->removeAt(tile, MAP_CHILD_TAG_LEVEL_SIGN);
-    map.revealForest(tile);
+    revealForest(map, place);
 }
 
 Node* standingOn(const GameTmxMap& map, Place place) {

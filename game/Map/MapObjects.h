@@ -12,7 +12,8 @@ void drawCity(GameTmxMap& map, const msg::PlayerInfo& city);
 void drawResource(GameTmxMap& map, const msg::MapResource& tile);
 void drawRebel(GameTmxMap& map, const msg::RebelInfo& rebel);
 void drawHeadQuarter(GameTmxMap& map);
-void clear(GameTmxMap& map, rules::Place place);  // all but a camp
+void clear(GameTmxMap& map, rules::Place place);         // all but a camp
+void revealForest(GameTmxMap& map, rules::Place place);  // unless something stands there, a camp included
 // A city, a resource tile or a rebel, with all that belongs to it. What else stands there stays, also a city that is arriving.
 void remove(GameTmxMap& map, rules::Place place, rules::MapChildTag thing);
 

@@ -9,6 +9,7 @@
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Map/GameMapScene.h"
 #include "game/Map/GameTmxMap.h"
+#include "game/Map/MapObjects.h"
 #include "game/March/MarchLine.h"
 #include "game/March/MarchTroop.h"
 #include "game/March/MarchTroopCamera.h"
@@ -181,7 +182,8 @@ class CampFigure : public Figure<> {
         map.hideForest(tile);
     }
     ~CampFigure() override {
-        if (map) map->revealForest(tile);
+        if (node) node->remove();  // the next camp may stand there already
+        if (map) MapObjects::revealForest(*map.get(), map->placeOf(tile));
     }
 
  private:

@@ -33,7 +33,10 @@ std::optional<MarchTarget> seenAt(Place place) {
     if (!map || !map->knows(place)) return {};
     if (const auto* owner = map->getPlayerInfo(place)) return MarchTarget::cityOf(*owner);
     if (const MarchTroop* march = MarchTroopManager::getTroopSettledAt(place)) return MarchTarget::camp(*march);
-    if (map->getResInfo(place)) return MarchTarget{MarchTarget::resource, place};
+    if (const auto* tile = map->getResInfo(place)) {  // it may be known to be held before the march that holds it
+        if (!tile->owner_id()) return MarchTarget{MarchTarget::resource, place};
+        return MarchTarget{MarchTarget::troops, place, tile->owner_id(), tile->march_id()};
+    }
     if (const auto* rebel = map->getRebelInfo(place)) return MarchTarget{MarchTarget::rebel, place, 0, rebel->id()};
     return MarchTarget{MarchTarget::land, place};
 }
@@ -97,8 +100,8 @@ void MarchTarget::confirm(int marchType, std::function<bool()> lasts, std::funct
     std::optional<MarchTarget> now = seenAt(place);
     if (!now || isSame(*this, *now)) return go(*this);
     if (!fits(*now, marchType)) return RequestHelper::showErrorTip(errorFor(*this));
-    std::string text = now->holder ? GetLanByKey("%s的部队现在占据了这里,确认出征?", now->name)
-                                   : GetLanByKey("您选择的目标已经不在这里,确认继续出征?");
+    std::string text = !now->name.empty() ? GetLanByKey("%s的部队现在占据了这里,确认出征?", now->name)
+                                          : GetLanByKey("您选择的目标已经不在这里,确认继续出征?");
     if (now->holder && MarchTroopManager::isShield()) text += "\n" + GetLanByKey("您处于保护状态,攻击其他玩家,保护将失效!");
     commonDialog(GetLanByKey("提示"), text, Lasting(lasts, [=, now = *now] { now.confirm(marchType, lasts, go); }));
 }
