@@ -88,7 +88,7 @@ void updateHelpResult(const msg::Rows<msg::HelpResult>& results) {
     for (const auto& result : results) {
         if (result.helped_user() == UserData::getUserId()) requests->helped.insert(result.help_id());
         if (HelpInfo* other = find(requests->others, result.help_id())) {
-            other->add_help_users(result.helped_user());
+            if (!hasHelped(*other, result.helped_user())) other->add_help_users(result.helped_user());
             if (!canHelp(*other)) remove(requests->others, result.help_id());
         }
         HelpInfo* own = find(requests->own, result.help_id());

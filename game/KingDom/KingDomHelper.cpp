@@ -58,13 +58,22 @@ void followOwnTitle(int area) {
         UserData::setKingdomTitleId(title);
 }
 
+// A new truce begins with all gifts and taxes, whatever the last one has left in the record.
+void replace(msg::WonderInfo& known, const msg::WonderInfo& newest) {
+    bool isNewTruce = KingDomState(newest.state()) == KingDomState::TRUCE && newest.start_time() != known.start_time();
+    known = newest;
+    if (!isNewTruce) return;
+    known.clear_gift_users();
+    known.clear_tax_count();
+}
+
 void hear(const msg::NotifyKingdomInfoResp& news) {
     Kingdom* kingdom = known(news.server_id());
     if (!kingdom) return;
     if (news.reset_title()) kingdom->officers.clear();
     if (news.has_wonder_announcement()) kingdom->wonder.set_announcement(news.wonder_announcement());
     int64_t oldKing = kingdom->wonder.king_info().player_id();
-    if (news.wonder_info().has_king_info()) kingdom->wonder = news.wonder_info();
+    if (news.wonder_info().has_king_info()) replace(kingdom->wonder, news.wonder_info());
     merge(*kingdom, news.title());
     followOwnTitle(news.server_id());
     if (int64_t king = kingdom->wonder.king_info().player_id(); king != oldKing)
@@ -200,7 +209,9 @@ void requestSendGift(int64_t userId) {
     msg::SendWonderGiftReq req;
     req.set_user_id(userId);
     auto book = [userId](auto&) {
-        changeOwnWonder([userId](auto& wonder) { wonder.add_gift_users(userId); });
+        changeOwnWonder([userId](auto& wonder) {  // news of it may have come first
+            if (!std::ranges::count(wonder.gift_users(), userId)) wonder.add_gift_users(userId);
+        });
         RewardTip(GIFT_SENT);
     };
     RequestHelper::sendRequest(msg::REQUEST_GIFT_WONDER_FEAT_HERO, req, {.onData = book});
@@ -213,7 +224,9 @@ void requestTax(int64_t allianceId) {
         return;
     msg::ImposeAllianceTaxReq req;
     req.set_alliance_id(allianceId);
-    auto book = [](auto&) { changeOwnWonder([](auto& wonder) { wonder.set_tax_count(wonder.tax_count() + 1); }); };
+    auto book = [count = ownWonder().tax_count() + 1](auto&) {  // a record that counts it may have come first
+        changeOwnWonder([count](auto& wonder) { wonder.set_tax_count(std::max(count, wonder.tax_count())); });
+    };
     RequestHelper::sendRequest(msg::REQUEST_IMPOSE_ALLIANCE_TAX, req, {.onData = book});
 }
 
