@@ -215,10 +215,8 @@ void City::refresh() {
 
 // --- taps
 
-// A tap goes to what the player sees there: a sign, which floats above all houses, else the foremost of people, houses and wall.
-void City::tap(Vec2 at) {
-    if (engine::Stage::get().now() < deafUntil) return;
-    if (Worker* talker = WorkerManager::signAt(at)) return talker->touched();
+// A sign, which floats above all houses, else the foremost of houses and wall.
+Slot* City::slotAt(Vec2 at) {
     auto foremost = [this, at](auto shows) {
         auto nearness = [](const engine::Node& node) { return std::pair(node.z(), -node.position().y); };
         Slot* found = nullptr;
@@ -226,13 +224,35 @@ void City::tap(Vec2 at) {
             if ((!found || nearness(slot.node) > nearness(found->node)) && (slot.*shows)(at)) found = &slot;
         return found;
     };
-    Slot* seen = foremost(&Slot::signedAt);
-    if (!seen) {
-        seen = foremost(&Slot::seenAt);
-        Worker* worker = WorkerManager::bodyAt(at);
-        if (worker && (!seen || worker->z() >= seen->node.z())) return worker->touched();
-    }
+    Slot* sign = foremost(&Slot::signedAt);
+    return sign ? sign : foremost(&Slot::seenAt);
+}
+
+// A tap goes to what the player sees there, people included. In the tutorial's frame it means what that is around.
+void City::tap(Vec2 at) {
+    if (engine::Stage::get().now() < deafUntil) return;
+    if (const engine::Node* framed = MainScene::framed())
+        for (auto& [posId, slot] : all)
+            if (&slot.node == framed) return press(slot);
+    if (Worker* talker = WorkerManager::signAt(at)) return talker->touched();
+    Slot* seen = slotAt(at);
+    Worker* worker = seen && seen->signedAt(at) ? nullptr : WorkerManager::bodyAt(at);
+    if (worker && (!seen || worker->z() >= seen->node.z())) return worker->touched();
     if (seen && mayTap(seen->posId)) seen->offersGoldAt(at) ? MainScene::collectGold() : press(*seen);
+}
+
+Vec2 City::spotOn(const engine::Node& place, Vec2 wanted) {
+    constexpr float STEP = 10, FARTHEST = 200;
+    auto isHeard = [&](Vec2 at) {
+        const Slot* slot = slotAt(at);
+        const engine::Node* node = slot ? &place : nullptr;
+        while (node && node != &slot->node) node = node->parent();
+        return node != nullptr;
+    };
+    for (float far = 0; far < FARTHEST; far += STEP)
+        for (Vec2 way : {Vec2{0, 1}, Vec2{-1, 0}, Vec2{1, 0}, Vec2{-.7f, .7f}, Vec2{.7f, .7f}, Vec2{0, -1}})
+            if (isHeard(wanted + way * far) && isHeard(wanted + way * (far + STEP))) return wanted + way * far;
+    return wanted;
 }
 
 // Until its page is open, the city hears no other tap.

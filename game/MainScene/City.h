@@ -18,6 +18,7 @@ class City : public Screen {
     engine::PanZoom& ground() { return *view; }
     Slot* slot(int posId);
     std::map<int, Slot>& slots() { return all; }
+    engine::Vec2 spotOn(const engine::Node& place, engine::Vec2 wanted);
 
     void begin();  // hears the server's news and the jobs, and lets trains and planes come
     void changeSurface(int posId, int kind, int level, int state);
@@ -30,6 +31,7 @@ class City : public Screen {
     engine::Node* outlet(std::string_view name) override;
 
     void tap(engine::Vec2 at);
+    Slot* slotAt(engine::Vec2 at);
     void press(Slot& slot);
     void showJob(int job);
     void refresh() override;

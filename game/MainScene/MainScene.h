@@ -40,11 +40,14 @@ void onStopAni(int kind);
 void buildById(int kind, int posId);  // opens the page of a building
 bool isClickTile();                   // a tapped building is about to open its page
 void forgetTap();                     // ... and no longer is: the player has turned to something else, or its data goes
+// The nearest to that point at which a tap opens the place, for what points at it; all in the world.
+engine::Vec2 spotOn(const engine::Node& place, engine::Vec2 wanted);
 
 // --- what other screens put in
-inline Hook<void()> guide;                // goes on with the tutorial; without one, nothing is kept from the player
-inline Hook<void(int posId)> tileTapped;  // the mission guide hears of every tap on a slot
-inline Hook<bool()> enableCollectGold;    // the gold mine has its daily gold ready
+inline Hook<void()> guide;                  // goes on with the tutorial; without one, nothing is kept from the player
+inline Hook<const engine::Node*()> framed;  // the one place that the tutorial lets him tap
+inline Hook<void(int posId)> tileTapped;    // the mission guide hears of every tap on a slot
+inline Hook<bool()> enableCollectGold;      // the gold mine has its daily gold ready
 inline Hook<void()> collectGold;
 inline Hook<void(const msg::RewardNotifyResp&)> showReward;  // what a purchase or a gift has brought
 int guideStep();  // one of GuideStep; a player whom no tutorial leads may do everything

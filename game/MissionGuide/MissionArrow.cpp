@@ -1,5 +1,7 @@
 #include "game/MissionGuide/MissionArrow.h"
 
+#include <optional>
+
 #include "engine/Action.h"
 #include "engine/ScrollView.h"
 #include "game/Core/Frame/UIViewLayer.h"
@@ -12,21 +14,37 @@ namespace {
 constexpr const char* NAME = "MissionGuide";
 constexpr float GLIDES_IN = .5f;  // seconds
 constexpr float TIP_AT = .1f;     // of the target's height
+constexpr float DOUBLE_CLICK = .35f;
 
-// Keeps to its target, which may still be sliding into place.
+// Keeps to its target, which may still be sliding into place. The next touch sends it away, but not the second half of the double
+// click that has called it.
 class Pointer : public Node {
  public:
     Pointer(Node& target, std::function<void()> dismiss) : target(&target), dismiss(std::move(dismiss)) { setUpdating(true); }
     bool hit(engine::Vec2) const override { return true; }
-    bool touchBegan(const engine::Touch&) override { return dismiss(), false; }
-    void update(float) override {
+    bool touchBegan(const engine::Touch&) override {
+        if (age > DOUBLE_CLICK) dismiss();
+        return false;
+    }
+    void update(float seconds) override {
+        age += seconds;
         if (!target || !target->inScene()) return dismiss();
-        engine::Rect box = target->worldBounds();
-        setPosition(parent()->toLocal({box.x + box.w / 2, box.y + box.h * TIP_AT}));
+        setPosition(parent()->toLocal(spot ? target->toWorld(*spot) : lowerEdge()));
+    }
+    // What stands in the city has gaps, and other things before it.
+    void aimInCity() {
+        if (target) spot = target->toLocal(MainScene::spotOn(*target.get(), lowerEdge()));
     }
 
  private:
+    engine::Vec2 lowerEdge() const {
+        engine::Rect box = target->worldBounds();
+        return {box.x + box.w / 2, box.y + box.h * TIP_AT};
+    }
+
     engine::Weak<Node> target;
+    std::optional<engine::Vec2> spot;  // on the target
+    float age = 0;
     std::function<void()> dismiss;
 };
 
@@ -46,8 +64,11 @@ class Arrow : public Screen {
         }));
         pointer->update(0);
         arrow.setVisible(!inCity);
-        if (inCity)
-            MainScene::zoomController()->glideTo(*target.get(), GLIDES_IN, whileOpen([&arrow] { arrow.setVisible(true); }));
+        auto arrived = whileOpen([pointer, &arrow] {
+            pointer->aimInCity();
+            arrow.setVisible(true);
+        });
+        if (inCity) MainScene::zoomController()->glideTo(*target.get(), GLIDES_IN, arrived);
     }
     // "MissionGuide/target" is what it points at.
     Node* outlet(std::string_view name) override { return name == "target" ? target.get() : Screen::outlet(name); }

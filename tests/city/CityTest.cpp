@@ -16,6 +16,7 @@
 #include "game/GameLayer/GameLayerPanel.h"
 #include "game/MainScene/City.h"
 #include "game/MainScene/MainScene.h"
+#include "game/MissionGuide/MissionArrow.h"
 #include "proto/sync.pb.h"
 #include "tests/GameTest.h"
 
@@ -81,7 +82,7 @@ class TheCity : public GameTest {
     }
 };
 
-constexpr int CENTER = 1, FACTORY = 4, FREE = 5, LOCKED = 15, FARM = 29;
+constexpr int CENTER = 1, WALL = 2, FACTORY = 4, FREE = 5, LOCKED = 15, FARM = 29;
 
 class AGrowingCity : public TheCity {
  protected:
@@ -119,6 +120,25 @@ TEST_F(TheCity, TakesATapOnANameForItsOwnBuilding_WhateverStandsBehindTheName) {
         engine::Node* name = city.slot(posId)->node.find("buildingNameLabel");
         engine::PanZoom::reveal(*name);
         drag(name->worldBounds().middle(), {});
+        pass(1);
+        EXPECT_EQ(opened, posId);
+        closeAll();
+    }
+    MainScene::tileTapped = nullptr;
+}
+
+TEST_F(TheCity, OpensEveryPlaceThatAnArrowPointsAt) {
+    stand(CENTER, rules::BUILDING_ID_STRONG_HOLD, 21);
+    stand(WALL, rules::BUILDING_ID_WALL, 21);
+    for (int posId = 3; posId <= 67; posId += 2)
+        stand(posId, posId <= 27 ? rules::BUILDING_ID_ARMS_FACTORY : rules::BUILDING_ID_FARM, 21);
+    open();
+    int opened = 0;
+    MainScene::tileTapped = [&opened](int posId) { opened = posId; };
+    for (int posId = CENTER; posId <= 67; ++posId) {
+        ASSERT_TRUE(MissionArrow::pointAt("city/slot_" + std::to_string(posId)));
+        pass(1);
+        drag(Screen::find("MissionGuide/arrow")->parent()->toWorld(Vec2{}), {});
         pass(1);
         EXPECT_EQ(opened, posId);
         closeAll();

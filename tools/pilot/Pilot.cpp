@@ -377,7 +377,9 @@ void Pilot::putFingerOn(const std::string& address) {
     engine::ScrollView::reveal(named);
     engine::PanZoom::reveal(named);
     engine::Node& target = lookAt(address, true);
-    hand.down(target.worldBounds().middle());
+    engine::Vec2 at = target.worldBounds().middle();
+    if (address == "MissionGuide/target") at = node("MissionGuide/arrow").parent()->toWorld(engine::Vec2{});  // its tip
+    hand.down(at);
     engine::Node* touched = engine::Stage::get().touched(0);
     bool reached = false;
     for (engine::Node* n = touched; n && !reached; n = n->parent()) reached = n == &target;
