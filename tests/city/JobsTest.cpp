@@ -148,6 +148,14 @@ TEST_F(Jobs, TakeThePriceOfTheMomentAtWhichTheyEnd) {
     }
 }
 
+TEST_F(Jobs, AreOverWhenSpedUpToTheirEnd_AlsoByAClockThatIsBehind) {
+    enter("grown");
+    BuildingState.sync(message<msg::BuildingJob>(
+        Fill("building_id: 3 pos_id: 28 state: 2 block_state { start_time: %d duration: 60 }", int64_t(NOON) + 2)));
+    AnyJob::running(BlockStateConfig::BUILD)->speedUp(60);
+    EXPECT_FALSE(BuildingState.isRunning()) << "a second tap on \"Free\" would be refused";
+}
+
 TEST_F(Jobs, GetShorterWithTheHelpOfAllies) {
     enter("busy");
     JobRequests::applyHelp(HelpType::BUILD);

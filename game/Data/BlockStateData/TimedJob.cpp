@@ -37,7 +37,8 @@ rules::TimeLeft AnyJob::getLeftTime() {
     const msg::BlockState* job = time();
     if (!job) return {};
     rules::TimeLeft left = rules::blockLeftTime(*job, System::getEpochTime());
-    return {std::min<int64_t>(left.seconds, job->duration()), std::min(left.share, 1.)};  // it begins with the next full second
+    // It begins with the next full second. What was sped up to its end is over, also where this clock is a little behind.
+    return {std::min<int64_t>(left.seconds, job->duration() - job->speed_up_time()), std::min(left.share, 1.)};
 }
 
 void AnyJob::speedUp(int64_t seconds) {
