@@ -60,7 +60,7 @@ constexpr int AFTER_THE_MARCH = 1041;
 int stepAfter(int saved, const Everything& all) {
     constexpr int both = rules::WAR_FACTORY_SEEN | rules::RESEARCH_SEEN;
     if ((all.user_info().fresh_mask() & both) == both || saved == rules::TUTORIAL_OVER) return END_GUIDE_ID;
-    if (saved >= AFTER_THE_MARCH) return saved < THIRD_GUIDE_ID ? THIRD_GUIDE_ID : END_GUIDE_ID;
+    if (saved >= AFTER_THE_MARCH) return saved <= THIRD_GUIDE_ID ? THIRD_GUIDE_ID : END_GUIDE_ID;
     const Chapter* chapter = std::end(chapters) - 1;
     while (chapter != chapters && saved < chapter->first) --chapter;
     if (isWorkedOn(all, chapter->site)) return chapter->waits;

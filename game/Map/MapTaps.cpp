@@ -38,8 +38,10 @@ void openPrompt(const GameTmxMap& map, Place place) {
 }  // namespace
 
 void MapTaps::tap(GameTmxMap& map, Place place) {
-    if (!GuideController::ifValidTile(place)) return;
-    if (GuideController::isGuide()) return openPrompt(map, place);
+    if (GuideController::isGuide()) {
+        Place framed = GuideController::getNearestPos();  // with the corners of its neighbours
+        return framed.d == map.area ? openPrompt(map, framed) : void();
+    }
     if (engine::Node* thing = MapObjects::standingOn(map, place))
         return onTouchEffectAction(*thing, [&map, place] { openPrompt(map, place); });
 

@@ -213,7 +213,6 @@ void MarchPanel::confirm() {
     if (forgotten && SetHelper::isNoCommonderOn())
         commonDialog(GetLanByKey("提示"), GetLanByKey("该支部队没有指挥官,确认继续出征"), whileOpen([this] { dispatchTroop(); }));
     else dispatchTroop();
-    continueGuide();
 }
 
 void MarchPanel::dispatchTroop() {
@@ -229,6 +228,7 @@ void MarchPanel::dispatchTroop() {
     auto book = [marchType = marchType, extras = extras, headquarters = target.kind == MarchTarget::headquarters] {
         if (marchType == MARCH_REINFORCE) ReinforceTip::sendReinforceMem(extras.reinforcePlayerName, headquarters);
         if (marchType == MARCH_MONSTER_ATTACK) UserData::increaseEnergy(-extras.energy);
+        continueGuide();
     };
     auto refused = [this, isOpen = whileOpen([] {})](int result) { return isOpen.lasts() && wasTooMany(result); };
     MarchTroopManager::dispatchTroop(target, req, book, whileOpen([this] { close(); }), refused);

@@ -9,14 +9,18 @@
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCSceneManager.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/State.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/TroopTrapData.h"
+#include "game/Data/UserData.h"
 #include "game/GameLayer/GameLayerPanel.h"
+#include "game/MainScene/MainScene.h"
 #include "game/Map/GameMapHelper.h"
 #include "game/Map/GameMapScene.h"
+#include "game/Map/GameTmxMap.h"
 #include "game/NewbieGuide/GuideController.h"
 #include "game/NewbieGuide/Spotlight.h"
-#include "game/Request/RequestHelper.h"
+#include "proto/common.pb.h"
 #include "rules/Buildings.h"
 
 using engine::Node, engine::Weak;
@@ -26,7 +30,9 @@ namespace {
 constexpr double LOOKS_EVERY = .1, WAITS_FOR_TARGET = 2;  // seconds
 constexpr int TAPS_IN_VAIN = 4;
 constexpr float GLIDES_IN = .8f;
-constexpr int NOTHING_TO_GATHER = 1041, TILE_SEARCH_IN_FUNNEL = 12;
+constexpr int FINDS_TILE = 1035, SENDS_MARCH = 1040, NOTHING_TO_GATHER = 1041, TILE_SEARCH_IN_FUNNEL = 12;
+constexpr int MOST_SEARCHES = 3;
+Loaded<int> searches;
 
 bool holds(const Node& outer, const Node* node) {
     while (node && node != &outer) node = node->parent();
@@ -62,6 +68,7 @@ void Guide::setup() {
     }
     if (step != FIRST_GUIDE_ID && step != SECOND_GUIDE_ID && step != THIRD_GUIDE_ID)
         AudioProxy::playEffect(AudioConfig::newbieGuide);
+    fill(MainScene::framed, [this] { return target.get(); });
     timers.every(LOOKS_EVERY, [this] { watch(); });
 }
 
@@ -77,8 +84,21 @@ Node* Guide::outlet(std::string_view name) {
 
 void Guide::goOn() { GuideController::startGuideByStep(row.nextStep); }
 
+// The order for a march did not go out, or what led to it has been closed.
+void Guide::giveWay() {
+    if (step < FINDS_TILE || step > SENDS_MARCH) return goOn();
+    GameLayerPanel::closeAllPanel();
+    GuideController::startGuideByStep(FINDS_TILE);
+}
+
+// For what the player has asked for, or for something that he must read first. What the game asks by itself holds up no step.
+bool Guide::mustWait() const {
+    const GameTmxMap* map = GameMapScene::getGameTmxMap(UserData::getUserPosition().d());
+    return Screen::named("LoadingPanel") || topmost(Screen::Kind::notice) || (step == FINDS_TILE && map && map->isLoading());
+}
+
 void Guide::watch() {
-    bool waits = RequestHelper::pending() || topmost(Screen::Kind::notice);
+    bool waits = mustWait();
     if (!row.target.empty() && !isUsable(target.get())) {
         target = {};
         spotlight->light(nullptr);
@@ -92,8 +112,9 @@ void Guide::watch() {
     if (standsBack || waits || row.target.empty()) return;
 
     if (target) uncover(*target.get(), address);
-    missingFor = target && spotlight->touches() < TAPS_IN_VAIN ? 0 : missingFor + LOOKS_EVERY;
-    if (missingFor > WAITS_FOR_TARGET) goOn();
+    int patience = step == SENDS_MARCH ? 1 : TAPS_IN_VAIN;
+    missingFor = target && spotlight->touches() < patience ? 0 : missingFor + LOOKS_EVERY;
+    if (missingFor > WAITS_FOR_TARGET) giveWay();
 }
 
 bool Guide::findAddress() {
@@ -107,10 +128,10 @@ bool Guide::findAddress() {
     }
     if (auto kind = buildings.find(row.mapMove); kind != buildings.end())
         address = Fill(address, BuildingDataHelper::getMaxBuildPosId(kind->second));
-    if (row.mapMove != "findResourceTile") return true;
+    if (step != FINDS_TILE) return true;
 
-    auto tile =
-        CCSceneManager::getIsMapScene() && TroopTrapData::getHomeTroopNum() ? GameMapScene::getNearestResTile() : std::nullopt;
+    bool canMarch = CCSceneManager::getIsMapScene() && TroopTrapData::getHomeTroopNum() && ++*searches <= MOST_SEARCHES;
+    auto tile = canMarch ? GameMapScene::getNearestResTile() : std::nullopt;
     LogProxy::sendFunnelLog(LogProxy::GUIDE_FUNNEL, TILE_SEARCH_IN_FUNNEL, !tile);
     if (!tile) return GuideController::startGuideByStep(NOTHING_TO_GATHER), false;
     GuideController::setNearestPos(*tile);

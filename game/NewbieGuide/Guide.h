@@ -2,7 +2,7 @@
 // Only that place, or her button, takes touches; "Guide/step1003" is its address once it does.
 //
 // A step never holds the player for good. It stands back while a dialog is open, closes the pages that cover its target, and
-// gives way to the next one when its target does not come or does not answer.
+// gives way to the next one when its target does not come or does not answer; on the way to a march, to another tile.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
@@ -21,9 +21,11 @@ class Guide : public Screen {
     engine::Node* outlet(std::string_view name) override;
 
     void watch();
+    bool mustWait() const;
     bool findAddress();  // false when the step has given way to another
     void approach(engine::Node& found);
     void goOn();
+    void giveWay();
 
     const int step;
     const rules::GuideRow& row;

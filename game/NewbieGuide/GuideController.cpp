@@ -1,16 +1,20 @@
 #include "game/NewbieGuide/GuideController.h"
 
+#include "game/Buffer/ShopBuffHelper.h"
 #include "game/ClientLog/LogProxy.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/Start.h"
 #include "game/Core/State.h"
 #include "game/Data/AccountFile.h"
+#include "game/Data/BuildingDataHelper.h"
 #include "game/Data/Hooks.h"
 #include "game/Data/UserData.h"
 #include "game/GameLayer/GameLayerPanel.h"
+#include "game/Loading/Application/VDAppDelegate.h"
 #include "game/MainScene/MainScene.h"
 #include "game/NewbieGuide/Guide.h"
 #include "game/Request/RequestHelper.h"
+#include "proto/building.pb.h"
 #include "proto/common.pb.h"
 #include "proto/requests/User.h"
 #include "proto/user.pb.h"
@@ -22,7 +26,7 @@ using namespace GuideController;
 namespace {
 
 constexpr int AFTER_THE_FARM = 1007, AFTER_THE_CENTER = 1011;  // the steps that wait for a construction to end
-constexpr int ON_THE_RESEARCH_PAGE = 1049;
+constexpr int TELLS_OF_PROTECTION = 1045, ON_THE_RESEARCH_PAGE = 1049;
 
 Loaded<int> shownStep;  // 0 for none; also while its view has gone with its scene
 Loaded<rules::Place> nearestTile;
@@ -42,9 +46,20 @@ void syncNewBieId(int step) {
     req.set_fresh_state(step == THIRD_END_GUIDE_ID ? rules::TUTORIAL_OVER : step);
     auto stored = [step](const auto&) {
         AccountFile::setCity(true);
-        if (step >= THIRD_GUIDE_ID && !hasSeenResearch()) syncFreshMask(UserData::info().fresh_mask() | rules::RESEARCH_SEEN);
+        if (step > THIRD_GUIDE_ID && !hasSeenResearch()) syncFreshMask(UserData::info().fresh_mask() | rules::RESEARCH_SEEN);
     };
     RequestHelper::renew(msg::REQUEST_SYNC_FRESHSTATE, req, {.onData = stored});
+}
+
+void beginResearchGuide() {
+    GameLayerPanel::switchToMainScene(true);
+    startGuideByStep(THIRD_GUIDE_ID);
+}
+
+// His science center was finished while he was away, or he left before he had read what it is for.
+bool awaitsResearchGuide() {
+    const auto* center = BuildingDataHelper::getBuildingByConfigId(rules::BUILDING_ID_TECHNOLOGY);
+    return NewbieGuideStep == THIRD_GUIDE_ID && center && center->level() > 0 && !hasSeenResearch();
 }
 
 void constructionEnded(int kind, int state) {
@@ -52,14 +67,14 @@ void constructionEnded(int kind, int state) {
         if (*shownStep == NewbieGuideStep - 1) startGuideByStep(NewbieGuideStep);
     } else if (kind == rules::BUILDING_ID_TECHNOLOGY && state == rules::BUILD_STATUS::BUILDING_BUILDING && !hasSeenResearch() &&
                !isGuide()) {
-        GameLayerPanel::switchToMainScene(true);
-        startGuideByStep(THIRD_GUIDE_ID);
+        if (VDAppDelegate::getIsForeground()) beginResearchGuide();
+        else VDAppDelegate::registerFunc("researchGuide", beginResearchGuide);
     }
 }
 
 const Start start{[] {
     MainScene::guide = [] {
-        if (!isGuide()) return;
+        if (!isGuide() && !awaitsResearchGuide()) return;
         if (!CCSceneManager::getIsMainScene()) GameLayerPanel::switchToMainScene(true);  // where each chapter begins
         startGuideByStep(NewbieGuideStep);
     };
@@ -77,6 +92,7 @@ void startGuideByStep(int step) {
     closeGuide();
     const auto* row = rules::guideConfig.find(step);
     if (!row) return;
+    if (step == TELLS_OF_PROTECTION && !ShopBuffHelper::hasShieldBuff()) return startGuideByStep(row->nextStep);
     NewbieGuideStep = row->nextStep ? row->nextStep : END_GUIDE_ID;
     LogProxy::sendGuideFunnelLog(step);
     syncNewBieId(step);
@@ -94,6 +110,7 @@ void researchPageOpened() {
 }
 
 void setNearestPos(rules::Place tile) { *nearestTile = tile; }
+rules::Place getNearestPos() { return *nearestTile; }
 bool ifValidTile(rules::Place tile) { return !isGuide() || tile == *nearestTile; }
 
 void closeGuide() {

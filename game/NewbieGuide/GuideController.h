@@ -19,8 +19,10 @@ void continueGuideWhen(int from, int before);
 void researchPageOpened();  // goes on with the part about research, also where it has been waiting
 inline void continueResearchGuide() { continueGuideWhen(THIRD_GUIDE_ID + 1, THIRD_END_GUIDE_ID + 1); }
 
+// While the opening tutorial runs, the map has one tile to tap, the one that it leads to.
 void setNearestPos(rules::Place tile);
-bool ifValidTile(rules::Place tile);  // while the opening tutorial runs, only the one that it leads to takes a tap
+rules::Place getNearestPos();
+bool ifValidTile(rules::Place tile);
 
 void closeGuide();  // takes the step away; the next sync says where to go on
 void overGuide();   // gives up the opening tutorial

@@ -406,7 +406,7 @@ TEST_F(Data, TheTutorialRepeatsAChapterUntilItsDeedIsDone) {
         return NewbieGuideStep;
     };
     const std::pair<int, int> begun[] = {{-1, 1001},   {0, 1999},    {1003, 1001}, {1006, 1001}, {1007, 1007}, {1012, 1011},
-                                         {1024, 1018}, {1031, 1025}, {1040, 1032}, {1041, 1047}, {1050, 1999}};
+                                         {1024, 1018}, {1031, 1025}, {1040, 1032}, {1041, 1047}, {1047, 1047}, {1048, 1999}};
     for (auto& [saved, step] : begun) EXPECT_EQ(stepAfter(saved), step) << saved;
 
     auto& farm = *game.add_buildings();
