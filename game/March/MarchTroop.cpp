@@ -120,7 +120,8 @@ void MarchTroop::arrive() const {
 }
 
 void MarchTroop::syncResData(int sign) const {
-    if (record.troop_info().hero_id() > 0) CommaderData::setHeroState(sign > 0 ? HERO_IN_HOME : HERO_MARCH);
+    bool withCommander = record.troop_info().hero_id() > 0 && rules::canLearn(CommaderData::getHeroState());  // not a captive
+    if (withCommander) CommaderData::setHeroState(sign > 0 ? HERO_IN_HOME : HERO_MARCH);
     for (auto [kind, num] : getTroops(record)) TroopTrapData::increaseTroopInfo(kind, sign * num, true);
     for (auto [resource, num] : getCargo(record)) UserData::increaseResource(resource, sign * double(num));
     bookGoods(record.material_info(), sign, EquipMaterialGemHelper::increaseMaterials);

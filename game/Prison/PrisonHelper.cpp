@@ -28,6 +28,7 @@
 namespace {
 
 constexpr double EXPIRY_CHECK = .5;
+constexpr int64_t NEWS_OF_ESCORT = 3;  // seconds that it may take after that of his capture
 
 Loaded<std::map<int64_t, msg::PrisonHero>> prisoners;
 Loaded<Pushes> pushes;
@@ -76,7 +77,7 @@ void releaseDue() {
 // Nobody tells that a prisoner has arrived: he has when no march escorts him.
 void lockUp() {
     for (auto& [owner, prisoner] : *prisoners) {
-        if (prisoner.status() != rules::PRISON_GOBACK) continue;
+        if (prisoner.status() != rules::PRISON_GOBACK || now() < prisoner.start_time() + NEWS_OF_ESCORT) continue;
         const auto* march = MarchTroopManager::MyTroopByMarchId(prisoner.march_id());
         if (!march || !rules::escortsPrisoner(march->marchType())) prisoner.set_status(rules::PRISON_HOME);
     }

@@ -96,6 +96,15 @@ TEST_F(Marches, AWayHomeIsBookedOnceWhoeverEndsItFirst) {
     EXPECT_EQ(tanksAtHome(), TANKS);
 }
 
+TEST_F(Marches, ACommanderWhoWasTakenDoesNotComeHomeWithHisArmy) {
+    start(leg(1, 100, ATTACK));
+    start(leg(2, 58, ATTACK + "is_back: true"));
+    RequestNotifyManager::hearUser(message<msg::UserNotifyMessageResp>("hero_info { hero_id: 2 hero_state: 2 }"));
+    pass(3);
+    EXPECT_EQ(tanksAtHome(), TANKS);
+    EXPECT_TRUE(CommaderData::heroIsCaught());
+}
+
 TEST_F(Marches, AResyncTakesNoTroopsAndAnnouncesNoArrival) {
     ASSERT_EQ(ask(UserData::getUserId(), msg::REQUEST_MATCH_ATTACK_ID,
                   "march_type: 4 dest { d: 1 x: 63 y: 250 } troop_info { troop_types: 1 troops_num: 1000 }"),
