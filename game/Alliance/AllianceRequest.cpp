@@ -65,7 +65,7 @@ void askForAlliance(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed fa
     auto req = fromPlayer<msg::QueryAllianceReq>();
     req.set_alliance_id(allianceId);
     auto keep = [allianceId](const msg::QueryAllianceResp& resp) {
-        JoinAlliHelper::hearOfApplications(resp);
+        if (resp.has_apply_count()) JoinAlliHelper::hearOfApplications(resp);  // of one alliance, not every server says it
         if (!resp.alliances_size() || !AllianceDataHelper::joinedInSameAlliance(allianceId)) return;
         AllianceDataHelper::setAllianceData(resp.alliances(0));
         if (resp.alliances(0).leader_id() == UserData::getUserId()) AllianceDataHelper::setUserAlliLevel(rules::RANK_LEADER);
