@@ -74,7 +74,7 @@ const OnSync addRallies{[](World& world, Player& player, msg::SyncDateResp& resp
 }};
 
 // Nobody waits any longer to march on a city that has moved away, or for an army that comes for it.
-const OnChange cityMoves{[](World& world, const Player* before, Player& player) {
+const OnChange targetMoves{[](World& world, const Player* before, Player& player) {
     if (!before || cityOf(*before) == cityOf(player)) return;
     for (const Leg& leader : legsWhere(world, leadsRally))
         if (leader.target_user_id() == idOf(player))
