@@ -3,6 +3,7 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <cmath>
 #include <cstring>
 #include <filesystem>
 #include <nlohmann/json.hpp>
@@ -304,7 +305,9 @@ void Pilot::enter(const Words& words) {
     if (!isInCity()) fail("the player does not reach his city");
     if (words.back() != "greeted")
         for (const char* greeting : {"LoginRewardPanel", "PurchaseEventBigPanel"}) CCDialogManager::closeDialog(greeting);
-    advance(.1);
+    // A busy machine has needed more frames until here, and each has its moment.
+    double now = platform::Clock::now();
+    advance(std::floor(now) + 1 - now);
 }
 
 void Pilot::device(const Words& words) {
