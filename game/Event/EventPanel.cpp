@@ -45,7 +45,7 @@ EventPanel::EventPanel(EventKind kind, std::function<void()> ended)
     : Screen("EventPanel"),
       eventKind(kind),
       event(EventHelper::current(kind)),
-      endTime(EventData::get(kind).now.endTime),
+      eventId(EventData::get(kind).now.eventId),
       ended(std::move(ended)) {}
 
 void EventPanel::setup() {
@@ -154,7 +154,8 @@ void EventPanel::addMembers(const msg::GetEventResp& standing) {
 }
 
 void EventPanel::refresh() {
-    if (System::getEpochTime() >= double(endTime)) return ended();
+    const EventData::Event& now = EventData::get(eventKind).now;  // a new list may have moved its end
+    if (now.eventId != eventId || System::getEpochTime() >= double(now.endTime)) return ended();
     auto phase = EventHelper::phaseOf(eventKind);
     if (!countdown || !phase) return;
     auto& caption = countdown->get<Label>("timeDescLabel");

@@ -29,7 +29,7 @@ class EventPanel : public Screen {
 
     const EventKind eventKind;
     const rules::Event event;
-    const int64_t endTime;
+    const int eventId;
     const std::function<void()> ended;
     engine::Node* countdown = nullptr;  // the row that shows it
 };

@@ -6,6 +6,7 @@
 #include "game/Core/LooseJson.h"
 #include "game/Mail/DataReader/Records.h"
 #include "rules/Mail.h"
+#include "rules/Names.h"
 
 struct MailBean {
     int64_t instanceId = 0;  // a newer mail has a larger one
@@ -29,7 +30,10 @@ struct MailBean {
 
     bool isLetter() const { return typeId <= rules::MailKind::letter; }
     std::pair<int64_t, int64_t> letterId() const { return {sendId, sendTime}; }  // `instanceId` changes when it is collected
-    bool transComplete() const { return !transferTitle.empty() && !transferContent.empty(); }
+    bool transComplete() const { return isTranslated(title, transferTitle) && isTranslated(content, transferContent); }
+    static bool isTranslated(const std::string& text, const std::string& translation) {
+        return !translation.empty() || rules::trimmed(text).empty();  // other clients send letters without a title
+    }
     std::string shownTitle(const std::string& text) const { return isReplay ? "Re: " + text : text; }
 };
 

@@ -193,9 +193,10 @@ void requestGetMails(int tab, rules::MailPage page, std::function<void()> done, 
     req.set_tab_type(tab);
     req.set_init_flag(page);
     req.set_last_instance_id(newer ? tabOf(tab).newest : tabOf(tab).oldest);
-    auto book = [=](const msg::GetMailListResponse& resp) {
+    auto book = [=, known = tabOf(tab).newest](const msg::GetMailListResponse& resp) {
         merge(tabOf(tab), resp, newer);
-        if (newer && resp.mail_bean_size() >= rules::MOST_NEWER_MAILS) requestGetMails(tab, page, done, failed);
+        bool more = resp.mail_bean_size() >= rules::MOST_NEWER_MAILS && tabOf(tab).newest > known;  // not the same ones again
+        if (newer && more) requestGetMails(tab, page, done, failed);
         else done();
     };
     auto giveUp = [=](int result) {
@@ -264,7 +265,7 @@ void requestSendMail(const Letter& letter, std::function<void()> sent) {
 
 void requestTranslateMail(const MailRef& mail, int tab, std::function<void()> done) {
     auto ask = [&](const std::string& text, std::string MailBean::*translated, const char* property) {
-        if (!(*mail.*translated).empty()) return true;
+        if (MailBean::isTranslated(text, *mail.*translated)) return true;
         return ChatHelper::requestTranslateMail(text, mail->instanceId, tab, property, [=](const std::string& translation) {
             *mail.*translated = translation;
             if (mail->transComplete()) done();

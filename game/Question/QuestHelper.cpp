@@ -82,6 +82,7 @@ void renewed() {
 
 // The player has not asked for it, so a failure is not shown to him; the next try comes later each time.
 void refreshWhenDue() {
+    if (!TaskData::getRepeatTaskRefreshTime()) return;  // the server has told of none
     double now = System::getEpochTime();
     if (getBatchUpdateLeftTime() > -SERVER_NEEDS || refresh->underWay || now < refresh->notBefore) return;
     refresh->underWay = true;

@@ -76,6 +76,18 @@ TEST_F(Mail, EveryKindReadsInEveryLanguageWithWhatItIsSent) {
     }
 }
 
+TEST_F(Mail, APageThatTellsNothingNewIsTheLast) {
+    int asked = 0;
+    MockRequestController::respond(msg::REQUEST_GET_MAIL_LIST, [&asked](const msg::GetMailListRequest&) {
+        msg::GetMailListResponse resp;
+        if (++asked > 5) return resp;
+        for (int id = 1; id <= rules::MOST_NEWER_MAILS; ++id) resp.add_mail_bean()->set_instance_id(id);
+        return resp;
+    });
+    EXPECT_EQ(fetch(rules::MAIL_INBOX, rules::NEWER_MAILS), size_t(rules::MOST_NEWER_MAILS));
+    EXPECT_EQ(asked, 2);
+}
+
 TEST_F(Mail, ParametersAreData) {
     struct Case {
         int kind;
@@ -90,6 +102,8 @@ TEST_F(Mail, ParametersAreData) {
              {MailKind::giftCode, R"({"1": "X", "2": "{\"items\": [{\"id\": 99999, \"num\": 2}], \"gold\": 5}"})",
               "You have redeemed the gift code X and received: Unknown × 2."},
              {MailKind::memberLeft, "no JSON", "Unknown has left the alliance."},
+             {MailKind::scoutsRepelled, R"({"pos": {"d": 1, "y": 6}})",
+              "The target at <N:1 X:0 Y:505> is protected against scouting. Your scouts learned nothing."},
              {77, "{}", "This version of the game cannot show this mail."},
          })
         EXPECT_EQ(bodyOf(opened(kind, parameters)), body);

@@ -89,7 +89,7 @@ MailSection getResourceData(LooseJson report) {
     for (LooseJson entry : getOwnDetail(report, bool(getOwnDetail(report, true)))["resources"].elements()) {
         double num = entry["num"].real();
         std::string shown = num > 0 ? gained(num * LOOT_SHARE) : numberAddThousandSeparator(num);
-        list.items.push_back(MailWords::resourceRow(entry["id"].id(), shown));
+        list.items.push_back(MailWords::resourceRow(MailWords::resourceOf(entry), shown));
     }
     return list.items.empty() ? MailSection() : list;
 }

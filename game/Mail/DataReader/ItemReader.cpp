@@ -22,14 +22,16 @@ std::string unknown() { return GetLanByKey("未知"); }
 
 std::string place(LooseJson position) {
     if (!position.isObject()) return unknown();
-    int area = std::max(0, position["d"].id());
-    return GameMapHelper::transTileCoordString({area, position["x"].id(), position["y"].id()});
+    auto read = [position](const char* axis) { return std::max(0, position[axis].id()); };  // a 0 may be left out
+    return GameMapHelper::transTileCoordString({read("d"), read("x"), read("y")});
 }
 
 ListRecord::Row itemRow(int id, std::string num) {
     const auto* item = rules::itemConfig.find(id);
     return item ? ListRecord::Row{item->itemIcon, GetLanByKey(item->itemName), num} : unknownRow(num);
 }
+
+int resourceOf(LooseJson entry) { return entry["id"] ? entry["id"].id() : 0; }
 
 ListRecord::Row resourceRow(int id, std::string num) {
     const auto* resource = rules::resourceTileConfig.find(id);
@@ -74,7 +76,7 @@ MailSection getItemData(LooseJson entries) {
 MailSection getResourceData(LooseJson entries) {
     ListRecord list{GetLanByKey("资源"), GetLanByKey("数量")};
     for (LooseJson entry : entries.elements())
-        list.items.push_back(MailWords::resourceRow(entry["id"].id(), MailWords::count(entry["num"])));
+        list.items.push_back(MailWords::resourceRow(MailWords::resourceOf(entry), MailWords::count(entry["num"])));
     return list.items.empty() ? MailSection() : list;
 }
 

@@ -43,7 +43,7 @@ struct Scouts {
     MailSection getResourceData() const {
         ListRecord list{GetLanByKey("资源"), GetLanByKey("数量")};
         for (LooseJson entry : report["resources"].elements())
-            if (int id = entry["id"].id(); see(id == 0 ? ScoutInfor::cashInfor : ScoutInfor::basicResource))
+            if (int id = MailWords::resourceOf(entry); see(id == 0 ? ScoutInfor::cashInfor : ScoutInfor::basicResource))
                 list.items.push_back(MailWords::resourceRow(id, count(entry["num"])));
         return list.items.empty() ? MailSection() : list;
     }

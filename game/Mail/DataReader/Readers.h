@@ -17,6 +17,7 @@ std::string playerLabel(LooseJson player);  // "(TAG)Name"
 std::string unknown();
 
 ListRecord::Row itemRow(int id, std::string num);
+int resourceOf(LooseJson entry);  // the id of gold is 0, and may be left out
 ListRecord::Row resourceRow(int id, std::string num);
 ListRecord::Row unitRow(const rules::Table<rules::UnitKind>& table, int id, std::string num);
 
