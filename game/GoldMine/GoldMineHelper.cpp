@@ -247,7 +247,11 @@ void openGift(int64_t instanceId) {
             RewardTip(GIFT_OPENED_TIP, GetLanByKey(rules::getItem(opened.item_id()).itemName));
         }
         for (auto& gift : PlatformData::getFreeGiftList())
-            if (gift.instance_id() == instanceId) gift = opened;
+            if (gift.instance_id() == instanceId) {
+                gift = opened;
+                gift.set_instance_id(instanceId);
+                gift.set_status(rules::FREE_GIFT_OPENED);
+            }
         auto& own = PlatformData::getSocialUserInfos();
         own.set_open_gift_number(own.open_gift_number() + 1);
         own.set_last_open_gift_time(int64_t(System::getEpochTime() * 1000));

@@ -87,15 +87,18 @@ std::vector<msg::SocialGiftInfo>& getFreeGiftList() { return friends->gifts; }
 void updateStudent(const msg::SocialUserInfo& apprentice) {
     if (!apprentice.has_birth_id()) return;
     auto known = std::ranges::find(getStudents(), apprentice.birth_id(), &msg::SocialUserInfo::birth_id);
-    if (known == getStudents().end()) getStudents().push_back(apprentice);
-    else *known = apprentice;
+    if (known == getStudents().end()) return getStudents().push_back(apprentice);
+    int claimed = std::max(known->current_reward_level(), apprentice.current_reward_level());  // news may not tell it
+    *known = apprentice;
+    known->set_current_reward_level(claimed);
 }
 
 msg::SocialUserInfo& getSocialUserInfos() {
     auto& own = friends->own;
     if (rules::isNewSocialDay(double(own.last_send_gift_time()) / 1000, System::getEpochTime()))
         own.clear_receiver_birth_id_list();
-    if (rules::isNewSocialDay(double(own.last_open_gift_time()) / 1000, System::getEpochTime())) own.clear_open_gift_number();
+    if (own.last_open_gift_time() && rules::isNewSocialDay(double(own.last_open_gift_time()) / 1000, System::getEpochTime()))
+        own.clear_open_gift_number();
     return own;
 }
 

@@ -1,5 +1,7 @@
 #include "game/RandomReward/RandomRewardHelper.h"
 
+#include <optional>
+
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/Numbers.h"
@@ -17,7 +19,7 @@ namespace RandomRewardHelper {
 
 namespace {
 
-Loaded<msg::OnLineRewardResponse> gift;
+Loaded<std::optional<msg::OnLineRewardResponse>> gift;
 
 const LoadFunction start{LoadFunction::RANDOM_REWARD, [](auto&) { requestRandomReward(QUERY); }, true};
 
@@ -43,8 +45,8 @@ void requestRandomReward(RequestType type, std::function<void()> done) {
                                type == COLLECT ? RequestHelper::LOADING_MODE1 : RequestHelper::SILENT);
 }
 
-int getRewardItem() { return gift->reward_item(); }
-bool isKnown() { return gift->has_reward_time(); }
-double getLeftTime() { return isKnown() ? double(gift->reward_time()) - System::getEpochTime() : CCTimeDate::MONTH; }
+int getRewardItem() { return isKnown() ? (*gift)->reward_item() : 0; }
+bool isKnown() { return gift->has_value(); }
+double getLeftTime() { return isKnown() ? double((*gift)->reward_time()) - System::getEpochTime() : CCTimeDate::MONTH; }
 
 }  // namespace RandomRewardHelper
