@@ -33,8 +33,9 @@ constexpr double SAME_TIME = 0.0001;
 struct Room {
     std::unique_ptr<ChatClient> client;
     std::deque<ChatItem> items;
-    int64_t newest = 0;  // the stamp of the last message that came
-    int64_t oldest = 0;  // ... and of the first, though its writer be blocked
+    std::vector<ChatItem> early;  // said before the login's answer
+    int64_t newest = 0;           // the stamp of the last message that came
+    int64_t oldest = 0;           // ... and of the first, though its writer be blocked
     int unread = 0, loginResult = 0;
 };
 Room rooms[2];
@@ -53,6 +54,7 @@ void tell(int room, Event event) {
 void empty(int room) {
     Room& it = roomOf(room);
     it.items.clear();
+    it.early.clear();
     it.newest = it.oldest = it.unread = 0;
 }
 
@@ -89,12 +91,8 @@ void receiveTranslation(LooseJson message) {
     if (asked) asked.mapped()((translation ? translation : message["msg"]["ori"]).text());
 }
 
-void onChat(int room, std::string_view json) {
-    LooseJson message = LooseJson::parse(json);
-    if (!message.isObject()) return;
-    if (message["extra"]["mailInstanceId"] || message["extra"]["property"]) return receiveTranslation(message);
+void receive(int room, ChatItem item) {
     Room& it = roomOf(room);
-    ChatItem item = ChatItem::read(message, room);
     it.newest = std::max(it.newest, item.stamp);
     if (!it.oldest) it.oldest = item.stamp;
     if (item.isMine()) {
@@ -103,6 +101,15 @@ void onChat(int room, std::string_view json) {
         ++it.unread;
         tell(room, Event::added);
     }
+}
+
+void onChat(int room, std::string_view json) {
+    LooseJson message = LooseJson::parse(json);
+    if (!message.isObject()) return;
+    if (message["extra"]["mailInstanceId"] || message["extra"]["property"]) return receiveTranslation(message);
+    ChatItem item = ChatItem::read(message, room);
+    if (getIsValid(room)) receive(room, std::move(item));
+    else roomOf(room).early.push_back(std::move(item));
 }
 
 // After a break, only what is new is added. If all of it is, more may have been missed, and what came before the gap goes.
@@ -114,20 +121,25 @@ void onLogin(int room, int result, std::string_view json) {
         std::erase_if(it.items, [](const ChatItem& item) { return item.stamp != 0; });
         it.oldest = messages.front()["time"].number();
     }
-    for (const LooseJson& message : messages) {
+    for (int64_t known = it.newest; const LooseJson& message : messages) {
         ChatItem item = ChatItem::read(message, room);
-        if (item.stamp <= it.newest) continue;
-        it.newest = item.stamp;
+        if (item.stamp <= known) continue;
+        it.newest = std::max(it.newest, item.stamp);
         if (!confirm(it, item) && insertChats(it, std::move(item), true)) ++it.unread;
     }
     tell(room, Event::replaced);
+    for (ChatItem& item : std::exchange(it.early, {}))
+        if (item.stamp > it.newest) receive(room, std::move(item));
 }
 
+// A page may begin at either end.
 void onRequestHistory(int room, std::string_view json) {
     Room& it = roomOf(room);
-    for (const LooseJson& text : LooseJson::parse(json).elements()) {
-        ChatItem item = ChatItem::read(text.decoded(), room);
-        if (item.stamp <= 0 || (it.oldest && item.stamp >= it.oldest)) continue;
+    std::vector<ChatItem> page;
+    for (const LooseJson& text : LooseJson::parse(json).elements()) page.push_back(ChatItem::read(text.decoded(), room));
+    std::ranges::stable_sort(page, std::greater{}, &ChatItem::stamp);
+    for (int64_t known = it.oldest; ChatItem & item : page) {
+        if (item.stamp <= 0 || (known && item.stamp >= known)) continue;
         it.oldest = item.stamp;
         insertChats(it, std::move(item), false);
     }
@@ -158,13 +170,16 @@ void loginChatRoom(int room) {
     tell(room, Event::joined);
 }
 
-void takeTokens(const msg::ChatRoomTokenResult& tokens) {
+void keepTokens(const msg::ChatRoomTokenResult& tokens) {
     for (auto [room, keys] :
          {std::pair<int, ChatTokenData::Room>{CHAT_ROOM_TYPE_WORLD, {tokens.kingdom_room_id(), tokens.kingdom_token()}},
           {CHAT_ROOM_TYPE_ALLIANCE, {tokens.alliance_room_id(), tokens.alliance_token()}}}) {
         if (!keys.roomId.empty() && !keys.token.empty()) ChatTokenData::setData(room, keys);
-        loginChatRoom(room);
     }
+}
+
+void enterRooms() {
+    for (int room : {CHAT_ROOM_TYPE_WORLD, CHAT_ROOM_TYPE_ALLIANCE}) loginChatRoom(room);
 }
 
 const Start start{[] {
@@ -173,14 +188,20 @@ const Start start{[] {
     Hooks::exitChat = exitChat;
 }};
 
-const LoadFunction listen{LoadFunction::CHAT, [](auto&) { pushes->on(CALLBACK_TYPE::CHAT_TOKEN, takeTokens); }};
+const LoadFunction listen{LoadFunction::CHAT, [](auto&) {
+                              pushes->on(CALLBACK_TYPE::CHAT_TOKEN, [](const msg::ChatRoomTokenResult& tokens) {
+                                  keepTokens(tokens);
+                                  enterRooms();
+                              });
+                          }};
 
 // The block list comes first, so that nothing of a blocked player slips in with the login.
 const LoadFunction enter{LoadFunction::CHAT,
                          [](const msg::SyncDateResp& resp) {
                              if (!AllianceDataHelper::haveJoinedAlliance()) exitChat(CHAT_ROOM_TYPE_ALLIANCE);
-                             auto once = [tokens = resp.chat_token_result(), entered = std::make_shared<bool>()] {
-                                 if (!std::exchange(*entered, true)) takeTokens(tokens);
+                             keepTokens(resp.chat_token_result());
+                             auto once = [entered = std::make_shared<bool>()] {
+                                 if (!std::exchange(*entered, true)) enterRooms();
                              };
                              requestGetBlackList(true, once);
                          },
