@@ -61,9 +61,10 @@ int getGemIn(const msg::EquipmentBean& piece, int socket) {
 }
 
 bool holdsGemLike(const msg::EquipmentBean& piece, int gemId) {
-    for (const auto& grid : piece.inner_gem_grid())
-        if (gem.at(grid.gem_id()).gemType == gem.at(gemId).gemType) return true;
-    return false;
+    return std::ranges::any_of(piece.inner_gem_grid(), [type = gem.at(gemId).gemType](const auto& grid) {
+        const Gem* medal = gem.find(grid.gem_id());
+        return medal && medal->gemType == type;
+    });
 }
 
 bool canRemoveGem(int itemId, int gemLevel) {

@@ -131,7 +131,8 @@ std::vector<rules::EquipmentBuff> mergedBuffs(const msg::EquipmentBean& piece) {
         else same->para.back() += buff.para.back();
     };
     for (const auto& buff : rules::equipment.at(piece.id()).buffs) add(buff);
-    for (const auto& socket : piece.inner_gem_grid()) add(rules::gem.at(socket.gem_id()).buff);
+    for (const auto& socket : piece.inner_gem_grid())
+        if (const auto* medal = rules::gem.find(socket.gem_id())) add(medal->buff);  // a socket may be told without one
     return merged;
 }
 
