@@ -237,6 +237,7 @@ TEST_F(TheCity, BuildsOneHouseAFrame_AlsoWhileTimersRest) {
         ScheduleController::update(0);
         EXPECT_EQ(progress.back(), std::pair(40, frame));
     }
+    ScheduleController::update(0);  // what greets the player has a frame of its own
     EXPECT_EQ(done, 1);
     ScheduleController::resume();
 

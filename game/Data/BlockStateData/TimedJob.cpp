@@ -38,7 +38,8 @@ rules::TimeLeft AnyJob::getLeftTime() {
     if (!job) return {};
     rules::TimeLeft left = rules::blockLeftTime(*job, System::getEpochTime());
     // It begins with the next full second. What was sped up to its end is over, also where this clock is a little behind.
-    return {std::min<int64_t>(left.seconds, job->duration() - job->speed_up_time()), std::min(left.share, 1.)};
+    int64_t length = rules::MathFloor(double(job->duration()) - double(job->speed_up_time()));
+    return {std::min(left.seconds, length), std::min(left.share, 1.)};
 }
 
 void AnyJob::speedUp(int64_t seconds) {
