@@ -1,3 +1,4 @@
+// A whole start, from the splash to the city; aim: 16 ms for the frame in which the city appears.
 #include <unistd.h>
 
 #include <algorithm>

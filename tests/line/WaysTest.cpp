@@ -1,3 +1,4 @@
+// The ways into a city, each walked with an answer lost at every step: nobody may end in front of an empty one.
 #include <gtest/gtest.h>
 
 #include <filesystem>
