@@ -108,7 +108,7 @@ class KingDomPrivilegePanel : public CommonTopPanel {
             req.set_token(*token);
             auto show = [token, reply](const auto& resp) {
                 *token = resp.token();
-                reply.rows(Privilege::rowsOf(resp), true);
+                reply.rows(Privilege::rowsOf(resp), resp.token() != 0);
             };
             RequestHelper::sendRequestPurely(Privilege::request, req,
                                              {.onView = show, .onError = [reply](int) { reply.failed(); }});

@@ -22,7 +22,8 @@ typename PagedList<Row>::Ask paged(msg::Request<Req, Resp> request, Req req, int
         req.set_max_count(page ? laterPages : firstPage);
         auto take = [=](const Resp& resp) {
             *token = resp.token();
-            reply.rows(rowsOf(resp), true);  // a page may be shorter than asked for: only an empty one is the end
+            // A page may be shorter than asked for: only an empty one is the end, or one after which the first would come again.
+            reply.rows(rowsOf(resp), resp.token() != 0);
         };
         RequestHelper::sendRequestPurely(request, req, {.onView = take, .onError = [reply](int) { reply.failed(); }});
     };

@@ -187,4 +187,19 @@ TEST_F(Alliance, LongListsMakeOnlyTheRowsInView) {
     EXPECT_EQ(table->rows(), 1000);
 }
 
+TEST_F(Alliance, WhatComesWithoutAWayOnIsTheWholeList) {
+    enter("alliance/officer");
+    auto table = engine::make<engine::TableView>();
+    table->setSize({960, 1000});
+    table->setCell("searchAllianceScrollviewUnit.lyt");
+    PagedList<AllianceInfo> alliances;
+    alliances.setup(*table, [](engine::Node& cell, const AllianceInfo& alliance, int) { showAllianceRow(cell, alliance); });
+    MockRequestController::respond(REQUEST_QUERY_ALLIANCE, [this](const auto&) {
+        return message<QueryAllianceResp>("alliances { id: 2000001 } alliances { id: 2000002 }");
+    });
+    alliances.load(Searches::alliances({}));
+    for (int page = 0; page < 3; ++page) table->update(0);
+    EXPECT_EQ(table->rows(), 2);
+}
+
 }  // namespace
