@@ -5,7 +5,9 @@
 
 #include <set>
 
+#include "game/More/AnswerQuestion/AnswerDataHelper.h"
 #include "proto/requests/Casino.h"
+#include "proto/requests/Quiz.h"
 #include "proto/requests/Sync.h"
 #include "rules/Dates.h"
 #include "rules/Quiz.h"
@@ -41,6 +43,7 @@ TEST(Prizes, EveryQuestionHasFourDifferentAnswersAndOneIsRight) {
 
 using Wheel = GameTest;
 using Logins = GameTest;
+using Quiz = GameTest;
 
 TEST_F(Wheel, TheFreeSpinIsNotForHighStakes) {
     auto& player = load("grown");
@@ -50,6 +53,30 @@ TEST_F(Wheel, TheFreeSpinIsNotForHighStakes) {
     EXPECT_EQ(ask(id, msg::REQUEST_CASINO_ID, "lottery_type: 2"), server::badRequest);
     EXPECT_EQ(ask(id, msg::REQUEST_CASINO_ID, "lottery_type: 1"), server::done);
     EXPECT_EQ(world.look(id)->game().user_info().casino(), 60000);
+}
+
+// Some servers go on to the next question as soon as one is answered, others when the next one begins.
+TEST_F(Quiz, AResultStaysWhicheverQuestionTheServerCallsTheCurrentOne) {
+    enter("grown");
+    double opening = getQuizWindow(NOON).start;
+    world.setNow(opening + 60);
+    platform::Clock::steer(opening + 60);
+    AnswerRequest::getQuizStatus();
+    AnswerRequest::startQuiz({});
+    AnswerRequest::nextQuestion(1, {});
+    const auto answered = AnswerDataHelper::contest();
+    for (const auto& question : {*answered.current, *answered.next}) {
+        MockRequestController::respond(msg::REQUEST_GET_QUIZ_STATUS, [question](const auto&) {
+            msg::GetQuizStatusResp resp;
+            resp.set_question_id(question.id);
+            resp.set_question_index(question.index);
+            resp.set_start_time(question.startTime * 1000);
+            return resp;
+        });
+        AnswerRequest::getQuizStatus();
+        EXPECT_EQ(AnswerDataHelper::contest().current, answered.current) << question.index;
+        EXPECT_EQ(AnswerDataHelper::contest().next, answered.next) << question.index;
+    }
 }
 
 TEST_F(Logins, TheFirstLoginOfADayBringsVipPointsAndMoreOfThemInARow) {

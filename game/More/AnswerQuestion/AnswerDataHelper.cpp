@@ -45,9 +45,9 @@ void open(const Question& question) {
 }
 
 void syncQuiz(const msg::GetQuizStatusResp& resp) {
-    // The result of the last answer stays until the next question begins.
-    bool announced = state->next && state->next->index == resp.question_index();
-    if (!announced) open({resp.question_id(), resp.question_index(), secondsOf(resp.start_time())});
+    // The result of the last answer stays until the next question begins, whichever of the two the server calls the current one.
+    Question told{resp.question_id(), resp.question_index(), secondsOf(resp.start_time())};
+    if (!state->next || (told != *state->next && told != *state->current)) open(told);
     state->inDoubt = false;
     state->place = resp.rank() + 1;
     state->points = resp.points();

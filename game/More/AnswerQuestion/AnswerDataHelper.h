@@ -17,6 +17,7 @@ namespace AnswerDataHelper {
 struct Question {
     int id = 0, index = 0;
     int64_t startTime = 0;
+    bool operator==(const Question&) const = default;
 };
 struct Place {
     std::string name, shownName;  // the second with the tag of his alliance

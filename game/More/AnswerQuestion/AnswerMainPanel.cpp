@@ -63,8 +63,9 @@ void AnswerMainPanel::update() {
     if (finished) return showOutlook();
     if (System::getEpochTime() < waitsUntil) return;
     if (contest().inDoubt && isEventProcessing()) return askWhereItStands();
-    if (contest().next && getLeftTime() <= 0) nextQuestion();
-    if (!isEventProcessing() || (hasFinishedTodayQuestion() && !contest().next)) return finish();
+    bool begins = contest().next && getLeftTime() <= 0;
+    if (!isEventProcessing() || (hasFinishedTodayQuestion() && (begins || !contest().next))) return finish();
+    if (begins) nextQuestion();
     showQuestion();
 
     constexpr engine::Color red{255, 120, 96}, green{150, 230, 110};
@@ -107,8 +108,9 @@ void AnswerMainPanel::askWhereItStands() {
 void AnswerMainPanel::showQuestion() {
     const Contest& now = contest();
     const auto* question = rules::quiz.find(now.current->id);
+    node<Label>("questionLabel").setText(question ? GetLanByKey(question->question) : GetLanByKey("当前版本无法显示这道题目."));
+    node("answerLayer").setVisible(question);
     if (!question) return;
-    node<Label>("questionLabel").setText(GetLanByKey(question->question));
     for (int index = 0; index < rules::QUIZ_ANSWERS; ++index) {
         int number = now.order[size_t(index)];
         bool chosen = now.next && number == now.choice;
