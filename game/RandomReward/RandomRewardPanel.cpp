@@ -43,13 +43,13 @@ class RandomRewardPanel : public Dialog {
     }
 };
 
+// On another device he may have collected it already. Without word of it, the question was refused before.
 void open() {
-    if (getIsCanCollect()) requestRandomReward(QUERY, [] { UIViewLayer::open<RandomRewardPanel>(); });
-    else if (isKnown()) UIViewLayer::open<CountdownPanel>();
-    else
-        requestRandomReward(QUERY, [] {  // which has been refused before
-            if (isKnown()) open();
-        });
+    if (isKnown() && !getIsCanCollect()) return void(UIViewLayer::open<CountdownPanel>());
+    requestRandomReward(QUERY, [] {
+        if (getIsCanCollect()) UIViewLayer::open<RandomRewardPanel>();
+        else UIViewLayer::open<CountdownPanel>();
+    });
 }
 
 const HudEntry::Entered entry{{.name = "randomRewardNode",
