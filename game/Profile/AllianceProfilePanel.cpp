@@ -14,6 +14,8 @@
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/NotifyModifyNum.h"
+#include "game/Mail/MailHelper.h"
+#include "game/Mail/MailWritePanel.h"
 #include "game/Message/MessageBoards.h"
 #include "game/Profile/Profiles.h"
 #include "proto/alliance.pb.h"
@@ -50,7 +52,9 @@ void AllianceProfilePanel::show(const msg::AllianceInfo& alliance) {
 
 void AllianceProfilePanel::setupAction(const msg::AllianceInfo& alliance) {
     isOpenToAll = alliance.open();
-    node<Button>("mailBtn").onClick([name = alliance.leader_name(), id = alliance.leader_id()] { writeMailTo(name, id); });
+    node<Button>("mailBtn").onClick([this, name = alliance.leader_name(), id = alliance.leader_id()] {
+        if (MailHelper::isEffectiveReciver(allianceId)) MailWritePanel::toPlayer(name, id);
+    });
     auto answered = whileOpen([this](bool waits) {
         if (!waits) CCPanelManager::leave(*this);
     });
