@@ -62,9 +62,9 @@ void removeEnded() { std::erase_if(*bought, std::not_fn(hasTimeLeft)); }
 const std::vector<BoughtBuff>& getBufferData() { return *bought; }
 
 const BoughtBuff* getBufferByTab(int buffTab) {
-    for (const BoughtBuff& buff : *bought)
-        if (buff.row().buffTab == buffTab && hasTimeLeft(buff)) return &buff;
-    return nullptr;
+    auto runs = [buffTab](const BoughtBuff& buff) { return buff.row().buffTab == buffTab && hasTimeLeft(buff); };
+    auto last = std::find_if(bought->rbegin(), bought->rend(), runs);
+    return last == bought->rend() ? nullptr : &*last;
 }
 
 bool hasShieldBuff() {

@@ -16,7 +16,8 @@ void buyShopBuf(int itemId, int64_t useTime);  // the server has begun the buff 
 void removeEnded();
 
 const std::vector<rules::BoughtBuff>& getBufferData();
-const rules::BoughtBuff* getBufferByTab(int buffTab);  // of a group of the buff shop; nullptr when none has time left
+// The newest of a group of the buff shop; nullptr when none has time left.
+const rules::BoughtBuff* getBufferByTab(int buffTab);
 
 bool hasShieldBuff();     // a truce or the newbie protection
 bool removeShieldBuff();  // the player has taken up arms; false when he had none
