@@ -46,6 +46,9 @@ void comeHome(const std::string& title, const std::string& text) {
     RewardTipDialog::add(title, text, CommaderHelper::smallAvatar(CommaderData::getHeroId()));
 }
 
+// Who has not chosen a portrait has the first. So has he, to those whose game is too old for his.
+int knownAvatar(int heroId) { return heroId >= 1 && heroId <= rules::constant(Constant::commanderAmount) ? heroId : 1; }
+
 }  // namespace
 
 namespace CommaderHelper {
@@ -193,7 +196,7 @@ void checkCommander(int64_t userId, std::function<void(const msg::HeroSummaryInf
                                {.onView = [told](auto& resp) { told(resp.hero_summary_info()); }, .onError = std::move(failed)});
 }
 
-std::string smallAvatar(int heroId) { return Fill("commanderAvatar_%d_s.png", heroId); }
-std::string largeAvatar(int heroId) { return Fill("commanderAvatar_%d_b.png", heroId); }
+std::string smallAvatar(int heroId) { return Fill("commanderAvatar_%d_s.png", knownAvatar(heroId)); }
+std::string largeAvatar(int heroId) { return Fill("commanderAvatar_%d_b.png", knownAvatar(heroId)); }
 
 }  // namespace CommaderHelper

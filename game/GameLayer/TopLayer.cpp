@@ -4,6 +4,7 @@
 #include "engine/Blocker.h"
 #include "engine/Layout.h"
 #include "engine/Sprite.h"
+#include "game/Commader/CommaderHelper.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CCDialogManager.h"
@@ -78,9 +79,9 @@ void TopLayer::refresh() {
 
 void TopLayer::showCommander() {
     auto& portrait = node<engine::Button>("playerAvatarIconSprite");
-    portrait.setPicture(CommaderData::heroIsKilled() ? "main_top_commander_icon_3.png"
-                                                     : "commanderAvatar_" + std::to_string(CommaderData::getHeroId()) + "_s.png",
-                        true);
+    portrait.setPicture(
+        CommaderData::heroIsKilled() ? "main_top_commander_icon_3.png" : CommaderHelper::smallAvatar(CommaderData::getHeroId()),
+        true);
     node("prisonTip").setVisible(CommaderData::heroIsCaught());
     node("skillTip")
         .setVisible(CommaderData::getFreeSkillPoint() > 0 && !CommaderData::heroIsCaught() && !CommaderData::heroIsKilled());

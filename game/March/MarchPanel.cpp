@@ -5,6 +5,7 @@
 #include "engine/Amount.h"
 #include "engine/TableView.h"
 #include "game/Buffer/BuffDataHelper.h"
+#include "game/Commader/CommaderHelper.h"
 #include "game/CommonItem/ItemPrompts.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
@@ -126,7 +127,7 @@ const char* MarchPanel::whyNoCommander() const {
 void MarchPanel::setupCommander() {
     const char* why = staysHome = whyNoCommander();
     auto& portrait = node<Sprite>("heroPhotoSprite");
-    portrait.setPicture(Fill("commanderAvatar_%d_b.png", CommaderData::getHeroId()));
+    portrait.setPicture(CommaderHelper::largeAvatar(CommaderData::getHeroId()));
     portrait.setVisible(!CommaderData::heroIsKilled());
     node<Label>("commanderInactiveLabel").setText(why ? GetLanByKey(why) : "");
     auto& toggle = node<Button>("commanderActiveNode");
