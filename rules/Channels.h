@@ -19,6 +19,9 @@ struct DeveloperConfig {
     void read(Row& row);
 };
 inline const NamedTable<DeveloperConfig> vdDevConfig{"Configure/config_gp/server", "vdDevConfig"};
+inline bool isOn(int DeveloperConfig::*developerSwitch) {
+    return vdDevConfig.size() && vdDevConfig.begin()->second.*developerSwitch == 1;
+}
 
 struct Channel {
     int channelId = 0;

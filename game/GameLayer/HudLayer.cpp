@@ -2,6 +2,7 @@
 
 #include "engine/Ticker.h"
 #include "game/Core/CCTimeDate.h"
+#include "game/Core/Frame/Effects.h"
 
 using engine::Label, engine::Node, engine::Ticker;
 
@@ -49,6 +50,7 @@ void HudLayer::setup() {
         for (auto name : {"num", "mark", "time"})
             if (Node* part = button->find(name)) part->setVisible(false);
     }
+    if (Node* gold = layer().find("buySprite")) letSparkle(*gold);
 }
 
 void HudLayer::refresh() {

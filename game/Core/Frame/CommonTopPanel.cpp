@@ -1,6 +1,7 @@
 #include "game/Core/Frame/CommonTopPanel.h"
 
 #include "engine/Sprite.h"
+#include "game/Core/Frame/Effects.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/UserData.h"
 
@@ -15,6 +16,7 @@ void CommonTopPanel::frame() {
     node<engine::Button>("commonBuySprite").onClick([this] {
         if (!isTyping()) buyGold();
     });
+    letSparkle(node("commonBuySprite"));
 }
 
 void CommonTopPanel::refreshFrame() {

@@ -1,7 +1,9 @@
 #include "game/Core/Frame/Effects.h"
 
 #include "engine/Action.h"
+#include "engine/Layout.h"
 #include "game/Core/Numbers.h"
+#include "rules/Channels.h"
 
 using engine::call, engine::Node, engine::sequence;
 
@@ -39,6 +41,10 @@ void onTouchEffectAction(Node& node, std::function<void()> done, float seconds, 
     if (!stay) steps.push_back(engine::tintTo(seconds, {}));
     if (done) steps.push_back(call(std::move(done)));
     node.run(sequence(std::move(steps)));
+}
+
+void letSparkle(Node& button) {
+    if (rules::isOn(&rules::DeveloperConfig::btnSparkEnabled)) button.add(engine::Layout::load("goldSpark.lyt", button.size()));
 }
 
 void setTextColor(engine::Label& label, engine::Color color) {

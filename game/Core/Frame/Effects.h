@@ -22,6 +22,9 @@ void runJumpAction(engine::Node& node);  // hops until it is stopped
 // A tapped thing darkens for a moment; then `done` runs. With `stay`, it remains dark.
 void onTouchEffectAction(engine::Node& node, std::function<void()> done = {}, float seconds = .2f, bool stay = false);
 
+// Stars over a button that leads to the gold store, where the developer's switch `btnSparkEnabled` is on.
+void letSparkle(engine::Node& button);
+
 void setTextColor(engine::Label& label, engine::Color color);
 
 // The portrait of a player, as large as the node is, or the picture of his social account, which `url` may name.

@@ -6,20 +6,13 @@
 #include "game/Core/Frame/CCPanelManager.h"
 #include "rules/Channels.h"
 
-namespace {
-bool slidesIn() {
-    const auto& config = rules::vdDevConfig;
-    return config.size() && config.begin()->second.panelEffectEnabled == 1;
-}
-}  // namespace
-
 void Panel::frame() {
     engine::Box box;
     box.left = box.right = box.top = 0;
     box.bottom = bottom;
     layer().hold(box);
     layer().make<engine::Blocker>(color);
-    if (slidesIn()) {
+    if (rules::isOn(&rules::DeveloperConfig::panelEffectEnabled)) {
         engine::Vec2 place = layer().position();
         layer().setPosition({place.x, place.y - layer().size().h});
         layer().run(engine::sequence(engine::moveTo(.75f, place, engine::ease::expoOut), engine::call(CCPanelManager::changed)));
