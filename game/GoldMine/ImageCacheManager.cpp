@@ -30,7 +30,8 @@ namespace {
 
 constexpr size_t MOST_ENTRIES = 800, LARGEST_FILE = 512 << 10;
 constexpr int LONGEST_SIDE = 1024, SHOWN_SIDE = 168;  // pixels; the game's own portraits are as large as the latter
-constexpr double KEPT_UNUSED = 259200, ASKED_AGAIN = 600, SAVED_AFTER = 10;
+constexpr double KEPT_UNUSED = 259200, SAVED_AFTER = 10;
+constexpr double LOOKED_UP_AGAIN = 600, TRIED_AGAIN = 30;  // after an answer of the server, and without one or after a failure
 
 struct Entry {
     double time = 0;
@@ -47,8 +48,8 @@ struct Cache {
     template <class Goes>
     void drop(Goes goes);
 
-    std::vector<Entry> index;  // what was used last stands last
-    std::map<int64_t, double> asked;
+    std::vector<Entry> index;           // what was used last stands last
+    std::map<int64_t, double> settled;  // until when a player's picture needs no other look
     std::set<int64_t> toAsk;
     std::map<std::string, std::set<int64_t>> downloading;  // by address, for whom
     std::vector<std::pair<int64_t, engine::Weak<engine::Sprite>>> waiting;
@@ -130,11 +131,17 @@ void arrived(const std::string& url, int64_t userId) {
                   [&](auto& waits) { return waits.first == userId && waits.second && put(url, *waits.second.get()); });
 }
 
+void settle(const std::set<int64_t>& users, double seconds) {
+    for (int64_t userId : users) cache->settled[userId] = System::getEpochTime() + seconds;
+}
+
 // For all faces of a frame at once.
 void getFriendUrl() {
     auto req = fromPlayer<msg::GetPhotoUrlReq>();
-    for (int64_t userId : std::exchange(cache->toAsk, {})) req.add_face_book_user_ids(userId);
-    auto fetch = [](const msg::GetPhotoUrlResp& resp) {
+    auto users = std::exchange(cache->toAsk, {});
+    for (int64_t userId : users) req.add_face_book_user_ids(userId);
+    auto fetch = [users](const msg::GetPhotoUrlResp& resp) {
+        settle(users, LOOKED_UP_AGAIN);
         for (const auto& photo : resp.photo_url_list()) {
             if (photo.url() == rules::NO_PICTURE)
                 cache->drop([&](const Entry& entry) { return entry.userId == photo.user_id(); });
@@ -144,10 +151,14 @@ void getFriendUrl() {
     RequestHelper::renew(msg::REQUEST_GET_PHOTO_URL, req, {.onData = fetch});
 }
 
+// Open pages ask for their faces every second.
+bool isDue(int64_t userId) {
+    if (System::getEpochTime() < cache->settled[userId]) return false;
+    settle({userId}, TRIED_AGAIN);
+    return true;
+}
+
 void askFor(int64_t userId) {
-    auto [last, first] = cache->asked.try_emplace(userId);
-    if (!first && System::getEpochTime() - last->second < ASKED_AGAIN) return;
-    last->second = System::getEpochTime();
     if (cache->toAsk.empty()) cache->timers.once(0, getFriendUrl);
     cache->toAsk.insert(userId);
 }
@@ -163,11 +174,13 @@ void show(int64_t userId, engine::Sprite& avatar, const std::string& given) {
     if (userId <= 0 || (own && url.empty())) return;
     if (put(url, avatar)) return renew(url, userId);
     cache->waiting.emplace_back(userId, &avatar);
-    if (own) return downloadImage(url, userId);
-    askFor(userId);
-    url = getUrlByUserId(userId);
-    if (put(url, avatar)) renew(url, userId);
-    else downloadImage(url, userId);
+    bool due = isDue(userId);
+    if (!own) {
+        if (due) askFor(userId);
+        url = getUrlByUserId(userId);
+        if (put(url, avatar)) return renew(url, userId);
+    }
+    if (due) downloadImage(url, userId);
 }
 
 void downloadImage(const std::string& url, int64_t userId) {
@@ -184,7 +197,8 @@ void downloadImage(const std::string& url, int64_t userId) {
     platform::Http::send({.url = address, .file = folder() + nameOf(url), .refine = shrink},
                          [url](const platform::Http::Response& reply) {
                              auto users = cache->downloading.extract(url);  // none, if the game has been loaded anew
-                             if (reply.status != 200 || users.empty()) return;
+                             if (!users) return;
+                             if (reply.status != 200) return settle(users.mapped(), TRIED_AGAIN);
                              for (int64_t userId : users.mapped()) arrived(url, userId);
                          });
 }

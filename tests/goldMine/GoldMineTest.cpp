@@ -4,11 +4,14 @@
 #include <fstream>
 #include <nlohmann/json.hpp>
 
+#include "engine/Sprite.h"
+#include "game/Configure/VDConfigHelper.h"
 #include "game/Data/AccountFile.h"
 #include "game/GoldMine/GoldMineHelper.h"
 #include "game/GoldMine/ImageCacheManager.h"
 #include "game/GoldMine/PlatformData.h"
 #include "platform/GameUtil.h"
+#include "platform/Http.h"
 #include "proto/requests/Building.h"
 #include "proto/requests/Social.h"
 #include "server/Deeds.h"
@@ -121,6 +124,32 @@ TEST_F(GoldMine, AFullCacheLetsGoOfWhatWasNotUsedForThreeDaysButOfNoFileThatIsSt
     tick(60);
     EXPECT_FALSE(exists(fileOf(3)));
     EXPECT_EQ(AccountFile::read()["imageCacheData"].size(), 801u);
+}
+
+// An open page asks for its faces every second.
+TEST_F(GoldMine, AFaceThatHasNotComeIsSoonAskedForAgain) {
+    platform::GameUtil::openConfigFile(folder);
+    VDConfigHelper::useLocalServer(1);  // where nobody has a picture
+    auto face = engine::make<engine::Sprite>();
+    int asked = 0;
+    auto questionsWhen = [&](const std::string& answer) {
+        MockRequestController::respond(msg::REQUEST_GET_PHOTO_URL.id, [&asked, answer](auto) {
+            ++asked;
+            return answer.empty() ? answer : message<msg::GetPhotoUrlResp>(answer).SerializeAsString();
+        });
+        for (int second = 0; second < 300; ++second) {
+            ImageCacheManager::show(INES, *face, "");
+            tick(1);
+            while (platform::Http::waiting()) platform::Http::deliver();
+        }
+        return std::exchange(asked, 0);
+    };
+    std::string picture = Fill("photo_url_list {user_id: %d url: '%s'}", INES, PlatformData::networkUrl("people/7001/picture"));
+    EXPECT_EQ(questionsWhen("result: 2"), 10);
+    EXPECT_EQ(questionsWhen(picture), 10) << "it cannot be fetched";
+    EXPECT_EQ(questionsWhen(""), 1) << "he has none";
+    EXPECT_THAT(complaints.take(), testing::HasSubstr("no answer"));
+    VDConfigHelper::useLocalServer(0);
 }
 
 TEST_F(GoldMine, OnlySmallPicturesAreDecoded) {
