@@ -220,8 +220,8 @@ void sendGift(int64_t birthId) {
     req.set_receiver_birth_id(birthId);
     auto book = [](const msg::SendSocialGiftResp& resp) {
         auto& own = PlatformData::getSocialUserInfos();
-        own.set_last_send_gift_time(resp.last_send_gift_time());
-        *own.mutable_receiver_birth_id_list() = resp.receiver_birth_id_list();
+        if (resp.has_last_send_gift_time()) own.set_last_send_gift_time(resp.last_send_gift_time());
+        if (resp.receiver_birth_id_list_size()) *own.mutable_receiver_birth_id_list() = resp.receiver_birth_id_list();
         if (resp.has_last_open_gift_time()) own.set_last_open_gift_time(resp.last_open_gift_time());
         if (resp.has_open_gift_number()) own.set_open_gift_number(resp.open_gift_number());
         RewardTip(GIFT_SENT_TIP);
@@ -248,8 +248,7 @@ void openGift(int64_t instanceId) {
         }
         for (auto& gift : PlatformData::getFreeGiftList())
             if (gift.instance_id() == instanceId) {
-                gift = opened;
-                gift.set_instance_id(instanceId);
+                gift.MergeFrom(opened);
                 gift.set_status(rules::FREE_GIFT_OPENED);
             }
         auto& own = PlatformData::getSocialUserInfos();

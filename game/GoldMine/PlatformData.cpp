@@ -88,8 +88,8 @@ void updateStudent(const msg::SocialUserInfo& apprentice) {
     if (!apprentice.has_birth_id()) return;
     auto known = std::ranges::find(getStudents(), apprentice.birth_id(), &msg::SocialUserInfo::birth_id);
     if (known == getStudents().end()) return getStudents().push_back(apprentice);
-    int claimed = std::max(known->current_reward_level(), apprentice.current_reward_level());  // news may not tell it
-    *known = apprentice;
+    int claimed = std::max(known->current_reward_level(), apprentice.current_reward_level());
+    known->MergeFrom(apprentice);  // news may tell only what has changed
     known->set_current_reward_level(claimed);
 }
 

@@ -152,6 +152,15 @@ TEST_F(GoldMine, AFaceThatHasNotComeIsSoonAskedForAgain) {
     VDConfigHelper::useLocalServer(0);
 }
 
+TEST_F(GoldMine, NewsOfAnApprenticeMayTellOnlyWhatHasChanged) {
+    PlatformData::updateStudent(
+        message<msg::SocialUserInfo>("birth_id: 5 user_id: 1048661 name: 'Ines' current_reward_level: 10"));
+    PlatformData::updateStudent(message<msg::SocialUserInfo>("birth_id: 5 strong_hold_level: 15"));
+    ASSERT_EQ(PlatformData::getStudents().size(), 1u);
+    EXPECT_EQ(PlatformData::getStudents()[0].ShortDebugString(),
+              "birth_id: 5 user_id: 1048661 name: \"Ines\" strong_hold_level: 15 current_reward_level: 10");
+}
+
 TEST_F(GoldMine, OnlySmallPicturesAreDecoded) {
     auto png = [](const std::string& side) { return "\x89PNG\r\n\x1a\n\0\0\0\rIHDR"s + side + side + "\x08\x06\0\0\0"s; };
     auto jpeg = [](const std::string& side, const std::string& before = "") {
