@@ -25,11 +25,9 @@ namespace TaskData {
 
 void syncRespQuestInfo(const msg::QuestInfo& info) {
     for (const auto& quest : info.finish_quest_ids().id()) insertGrowFinishTask(quest.id());
-    for (const auto& quest : info.current_quest_ids().id()) quests->claimable.insert(quest.id());
-    if (info.has_current_quest_ids()) {
-        for (const auto& [id, row] : rules::beginnerQuest)
-            if (!quests->claimed.contains(row.questFinished)) quests->claimable.insert(row.questFinished);
-    }
+    for (const auto& quest : info.current_quest_ids().id()) insertGrowToFinishTask(quest.id());
+    if (info.has_current_quest_ids())
+        for (const auto& [id, row] : rules::beginnerQuest) insertGrowToFinishTask(row.questFinished);
     if (info.has_repeat_quest_info())
         syncRepeatTask(info.repeat_quest_info().refresh_time(), info.repeat_quest_info().repeat_quest_bean());
 }

@@ -75,6 +75,11 @@ Req about(int kind) {
     return req;
 }
 
+bool isRunning(const Timed& quest) {
+    const auto* job = TaskState(quest.repeat_quest_type()).getInfo();
+    return job && job->repeat_quest_index() == quest.repeat_quest_index();
+}
+
 void renewed() {
     AudioProxy::playEffect(AudioConfig::refreshQuest);
     timedRenewed();
@@ -170,8 +175,8 @@ TimeoutQuestStatus statusOf(const Timed& quest) {
         case TIMEOUT_QUEST_STATUS_INIT:
         case TIMEOUT_QUEST_STATUS_AUTO:
             return rules::finishesAtOnce(kind, activeVip()) ? TIMEOUT_QUEST_STATUS_AUTO : TIMEOUT_QUEST_STATUS_INIT;
-        case TIMEOUT_QUEST_STATUS_DOING:
-            return getRepeatQuestDoing(kind) ? TIMEOUT_QUEST_STATUS_DOING : TIMEOUT_QUEST_STATUS_DONE;
+        case TIMEOUT_QUEST_STATUS_DOING:  // nobody need have told that its time is up, and another may run by now
+            return isRunning(quest) ? TIMEOUT_QUEST_STATUS_DOING : TIMEOUT_QUEST_STATUS_DONE;
         case TIMEOUT_QUEST_STATUS_DONE:
             return TIMEOUT_QUEST_STATUS_DONE;
         default:

@@ -119,6 +119,15 @@ TEST_F(Quests, TheServerGuardsTimedQuests) {
     EXPECT_NE(ask(id, msg::REQUEST_FINISH_REPEAT_QUEST, quest(1, 1)), 0) << "claimed";
 }
 
+// The server keeps it as begun, since each side sees for itself that its time is up.
+TEST_F(Quests, WhatHasHadItsTimeCanBeClaimedWhileAnotherRuns) {
+    begin("grown");
+    auto finished = TaskData::getRepeatTask(rules::DAILY_QUEST)[0].repeat_quest_index();
+    QuestHelper::startRepeatRequest(rules::DAILY_QUEST, finished + 1);
+    TaskData::setRepeatQuestState(rules::DAILY_QUEST, finished, TIMEOUT_QUEST_STATUS_DOING);
+    EXPECT_EQ(QuestHelper::getRepeatQuestDone(rules::DAILY_QUEST), 1);
+}
+
 // Drawing them anew costs gold, so they must not pay it.
 TEST_F(Quests, TimedQuestsPayResourcesButNoGold) {
     begin("grown").mutable_game()->mutable_user_info()->set_gold(100000);
