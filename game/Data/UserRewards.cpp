@@ -52,7 +52,7 @@ void claimFirstPayReward() { edit().set_claim_first_iap_reward(true); }
 int64_t getUserIapGold() { return info().iap_gold(); }
 void updateIapGold(int64_t gold) { edit().set_iap_gold(rules::addAmounts(getUserIapGold(), gold)); }
 int getUserIapRewardLevel() { return info().iap_reward_level(); }
-void increaseIapRewardLevel() { edit().set_iap_reward_level(getUserIapRewardLevel() + 1); }
+void setUserIapRewardLevel(int level) { edit().set_iap_reward_level(level); }
 bool isAccumulateLevelFull() { return getUserIapRewardLevel() >= int(rules::accumulateStage.size()); }
 
 bool enableClaimAccumulateReward() {

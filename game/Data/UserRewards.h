@@ -22,7 +22,7 @@ void claimFirstPayReward();
 int64_t getUserIapGold();
 void updateIapGold(int64_t gold);
 int getUserIapRewardLevel();
-void increaseIapRewardLevel();
+void setUserIapRewardLevel(int level);
 bool isAccumulateLevelFull();
 bool enableClaimAccumulateReward();
 int getPurchaseLevel();  // which list his level packs come from, 1 to 5

@@ -100,10 +100,11 @@ void claimFirstPayReward(Done done) {
 void claimAccumulateReward() {
     msg::GetStatisticIapRewardReq req;
     req.set_user_id(UserData::getUserId());
-    req.set_iap_reward_level(UserData::getUserIapRewardLevel() + 1);
-    auto book = [](const msg::CommonResp&) {
-        UserData::increaseIapRewardLevel();
-        const auto& reward = rules::accumulateItem.at(UserData::getUserIapRewardLevel()).reward;
+    int next = UserData::getUserIapRewardLevel() + 1;
+    req.set_iap_reward_level(next);
+    auto book = [next](const msg::CommonResp&) {
+        UserData::setUserIapRewardLevel(next);
+        const auto& reward = rules::accumulateItem.at(next).reward;
         for (const auto& [id, num] : reward) ItemData::increaseItemByType(id, num);
         RewardTip(REWARD_TIP, listOf(reward));
     };
