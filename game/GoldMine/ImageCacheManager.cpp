@@ -48,8 +48,7 @@ struct Cache {
     template <class Goes>
     void drop(Goes goes);
 
-    std::vector<Entry> index;           // what was used last stands last
-    std::map<int64_t, double> settled;  // until when a player's picture needs no other look
+    std::vector<Entry> index;  // what was used last stands last
     std::set<int64_t> toAsk;
     std::map<std::string, std::set<int64_t>> downloading;  // by address, for whom
     std::vector<std::pair<int64_t, engine::Weak<engine::Sprite>>> waiting;
@@ -58,6 +57,7 @@ struct Cache {
     bool unsaved = false;
 };
 Loaded<Cache> cache;
+Synced<std::map<int64_t, double>> settled;  // until when a player's picture needs no other look
 
 Cache::Cache() {
     for (LooseJson entry : LooseJson::parse(platform::GameUtil::GetConfigFile())["imageCacheData"].elements())
@@ -132,7 +132,7 @@ void arrived(const std::string& url, int64_t userId) {
 }
 
 void settle(const std::set<int64_t>& users, double seconds) {
-    for (int64_t userId : users) cache->settled[userId] = System::getEpochTime() + seconds;
+    for (int64_t userId : users) (*settled)[userId] = System::getEpochTime() + seconds;
 }
 
 // For all faces of a frame at once.
@@ -153,7 +153,7 @@ void getFriendUrl() {
 
 // Open pages ask for their faces every second.
 bool isDue(int64_t userId) {
-    if (System::getEpochTime() < cache->settled[userId]) return false;
+    if (System::getEpochTime() < (*settled)[userId]) return false;
     settle({userId}, TRIED_AGAIN);
     return true;
 }

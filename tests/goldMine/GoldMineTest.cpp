@@ -148,6 +148,8 @@ TEST_F(GoldMine, AFaceThatHasNotComeIsSoonAskedForAgain) {
     EXPECT_EQ(questionsWhen("result: 2"), 10);
     EXPECT_EQ(questionsWhen(picture), 10) << "it cannot be fetched";
     EXPECT_EQ(questionsWhen(""), 1) << "he has none";
+    State::resync();
+    EXPECT_EQ(questionsWhen(""), 1) << "a broken line may have swallowed the answer";
     EXPECT_THAT(complaints.take(), testing::HasSubstr("no answer"));
     VDConfigHelper::useLocalServer(0);
 }
