@@ -12,7 +12,6 @@ enum MailPage : int { OLDER_MAILS = 1, NEWER_MAILS };
 enum MailSendType : int { MAIL_TO_PLAYER = 1, MAIL_TO_ALLIANCE };
 constexpr int NEW_MAIL_BEAN = 16;                               // among the small changes that the server pushes
 constexpr size_t MAIL_TITLE_MAX = 200, MAIL_CONTENT_MAX = 600;  // characters
-constexpr int MOST_NEWER_MAILS = 200;                           // in one answer; more may be waiting behind so many
 
 struct MailTabName {
     Text tabName;

@@ -29,6 +29,8 @@ namespace AllianceRequest {
 
 namespace {
 
+constexpr int noSuchPlayer = 3;
+
 enum Toast { left = 4, rankChanged = 7, transferred = 12, helpedAll = 19, helpedOne = 20, accepted = 81, rejected = 82 };
 
 // For a request whose answer says no more than that it worked.
@@ -61,6 +63,13 @@ void forgetAlliance() {
     Hooks::removeAlliPanel();
 }
 
+// Not every server calls it a failure that there is nobody.
+void foundNothing(int result, const Failed& failed, RequestHelper::LoadingMode mode) {
+    if (mode == RequestHelper::UNASKED) return;
+    if (failed) failed(result);
+    RequestHelper::showErrorTip(result);
+}
+
 void askForAlliance(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed failed, RequestHelper::LoadingMode mode) {
     auto req = fromPlayer<msg::QueryAllianceReq>();
     req.set_alliance_id(allianceId);
@@ -70,8 +79,9 @@ void askForAlliance(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed fa
         AllianceDataHelper::setAllianceData(resp.alliances(0));
         if (resp.alliances(0).leader_id() == UserData::getUserId()) AllianceDataHelper::setUserAlliLevel(rules::RANK_LEADER);
     };
-    auto show = [done](const msg::QueryAllianceResp& resp) {
+    auto show = [=](const msg::QueryAllianceResp& resp) {
         if (resp.alliances_size()) done(resp.alliances(0));
+        else foundNothing(rules::noSuchAlliance, failed, mode);
     };
     sendRequest(msg::REQUEST_QUERY_ALLIANCE, req, {.onData = keep, .onView = show, .onError = std::move(failed)}, mode);
 }
@@ -79,10 +89,11 @@ void askForAlliance(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed fa
 void askForPlayer(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed, RequestHelper::LoadingMode mode) {
     msg::QueryUserInfoReq req;
     req.set_user_id(userId);
-    auto show = [done, userId](const msg::QueryUserInfoResp& resp) {
+    auto show = [=](const msg::QueryUserInfoResp& resp) {
         const auto& players = resp.players();
+        if (players.empty()) return foundNothing(noSuchPlayer, failed, mode);
         auto asked = std::ranges::find(players, userId, &msg::PlayerInfo::player_id);
-        if (!players.empty()) done(asked == players.end() ? players[0] : *asked);  // who has moved has another id by now
+        done(asked == players.end() ? players[0] : *asked);  // who has moved has another id by now
     };
     sendRequest(msg::REQUEST_QUERY_USERINFO, req, {.onView = show, .onError = std::move(failed)}, mode);
 }

@@ -163,9 +163,11 @@ void post(const Letter& letter, bool isAnswer, const std::function<void()>& sent
         if (!resp.success_names().empty()) {
             RewardTip(SENT_TIP, joined(resp.success_names()));
             AudioProxy::playEffect(AudioConfig::emailSent);
-            if (answers) replied->insert(answers->letterId());
         }
-        if (!resp.success_names().empty() || resp.fail_names().empty()) sent();
+        if (!resp.success_names().empty() || resp.fail_names().empty()) {  // not every server names who has got it
+            if (answers) replied->insert(answers->letterId());
+            sent();
+        }
         if (answers) answered();
         if (!resp.fail_names().empty())
             commonDialog2(GetLanByKey("提示"), GetLanByKey("发送失败,玩家 %s 不存在", joined(resp.fail_names())));
@@ -195,9 +197,8 @@ void requestGetMails(int tab, rules::MailPage page, std::function<void()> done, 
     req.set_last_instance_id(newer ? tabOf(tab).newest : tabOf(tab).oldest);
     auto book = [=, known = tabOf(tab).newest](const msg::GetMailListResponse& resp) {
         merge(tabOf(tab), resp, newer);
-        bool more = resp.mail_bean_size() >= rules::MOST_NEWER_MAILS && tabOf(tab).newest > known;  // not the same ones again
-        if (newer && more) requestGetMails(tab, page, done, failed);
-        else done();
+        done();
+        if (newer && tabOf(tab).newest > known) requestGetMails(tab, page, done, failed);  // the server may give few at a time
     };
     auto giveUp = [=](int result) {
         done();

@@ -29,7 +29,7 @@ enum MailResult {
     tooManyReceivers = 2112,
     notCollected = 2113,
 };
-constexpr size_t PAGE = 10;
+constexpr size_t PAGE = 10, MOST_NEWER_MAILS = 200;  // more may be waiting behind so many
 
 std::vector<const msg::MailBean*> mailsIn(const World& world, const Player& player, int tab) {
     std::vector<const msg::MailBean*> mails;
@@ -55,7 +55,7 @@ int list(World& world, Player& player, const msg::GetMailListRequest& req, msg::
     bool newer = req.init_flag() == rules::NEWER_MAILS;
     if (known >= 0)
         std::erase_if(mails, [=](auto* mail) { return newer ? mail->instance_id() <= known : mail->instance_id() >= known; });
-    size_t count = std::min(mails.size(), newer && known >= 0 ? rules::MOST_NEWER_MAILS : PAGE);
+    size_t count = std::min(mails.size(), newer && known >= 0 ? MOST_NEWER_MAILS : PAGE);
     size_t first = newer && known >= 0 ? 0 : mails.size() - count;
     for (size_t i = first; i < first + count; ++i) *resp.add_mail_bean() = *mails[i];
     return done;

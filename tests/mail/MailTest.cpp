@@ -1,6 +1,9 @@
 #include <gmock/gmock.h>
 
+#include <regex>
+
 #include "engine/Files.h"
+#include "game/Core/CommonDialog.h"
 #include "game/Data/LoadFunction.h"
 #include "game/Mail/DataReader/ReaderFactory.h"
 #include "game/Mail/MailHelper.h"
@@ -8,6 +11,7 @@
 #include "game/Vosk.h"
 #include "proto/requests/Chat.h"
 #include "proto/requests/Mail.h"
+#include "proto/requests/Player.h"
 #include "rules/Names.h"
 #include "server/Mail.h"
 #include "server/mail/Mailbox.h"
@@ -78,14 +82,15 @@ TEST_F(Mail, EveryKindReadsInEveryLanguageWithWhatItIsSent) {
 
 TEST_F(Mail, APageThatTellsNothingNewIsTheLast) {
     int asked = 0;
-    MockRequestController::respond(msg::REQUEST_GET_MAIL_LIST, [&asked](const msg::GetMailListRequest&) {
+    MockRequestController::respond(msg::REQUEST_GET_MAIL_LIST, [&asked](const msg::GetMailListRequest& req) {
         msg::GetMailListResponse resp;
-        if (++asked > 5) return resp;
-        for (int id = 1; id <= rules::MOST_NEWER_MAILS; ++id) resp.add_mail_bean()->set_instance_id(id);
+        int64_t first = std::min<int64_t>(std::max<int64_t>(req.last_instance_id(), 0) + 1, 7);  // it tells the last ones again
+        if (++asked < 9)
+            for (int64_t id = first; id < first + 3; ++id) resp.add_mail_bean()->set_instance_id(id);
         return resp;
     });
-    EXPECT_EQ(fetch(rules::MAIL_INBOX, rules::NEWER_MAILS), size_t(rules::MOST_NEWER_MAILS));
-    EXPECT_EQ(asked, 2);
+    EXPECT_EQ(fetch(rules::MAIL_INBOX, rules::NEWER_MAILS), 9u);
+    EXPECT_EQ(asked, 4);
 }
 
 TEST_F(Mail, ParametersAreData) {
@@ -125,7 +130,10 @@ TEST_F(Mail, ABattleIsToldFromThePlayersSide) {
     EXPECT_THAT(listsOf(won), ElementsAre("Resources|Amount: +28,000 +10"));
     auto sides = std::get<BattleDetailsRecord>(won.serialList.back());
     EXPECT_FALSE(sides[0].withTraps);
+    EXPECT_TRUE(sides[1].withTraps);
     EXPECT_EQ(sides[1].traps, "500");
+    std::string atTheEdge = std::regex_replace(battle, std::regex(R"("x": 131, )"), "");  // a 0 may be left out
+    EXPECT_TRUE(std::get<BattleDetailsRecord>(opened(MailKind::attackTriumph, atTheEdge).serialList.back())[1].withTraps);
 
     EXPECT_EQ(opened(MailKind::attackTriumph, with(battle, R"("captureUserId": 1048652)", R"("captureUserId": 0)")).content,
               "A complete victory at <N:1 X:131 Y:421>!");
@@ -188,6 +196,27 @@ TEST_F(Mail, WhatWasNotDeletedStaysAndEveryNewMailCounts) {
     Pushes::tell(CALLBACK_TYPE::COMMON_BEAN, news.common_notify_bean());
     EXPECT_EQ(MailHelper::getUnReadNum(rules::MAIL_NOTICES), 3);
     EXPECT_EQ(toasts(), "");
+}
+
+TEST_F(Mail, AServerNeedNotNameWhoHasGotALetter) {
+    fetch(rules::MAIL_INBOX, rules::NEWER_MAILS);
+    MailRef letter = MailHelper::getMailBeans(rules::MAIL_INBOX)[0];
+    MockRequestController::respond(msg::REQUEST_SEND_MAIL, [](const msg::SendMailRequest&) { return msg::SendMailResponse(); });
+    bool sent = false;
+    MailHelper::requestSendMail({{rules::MAIL_TO_PLAYER, "Ines Duarte", INES}, "Re", "Yes", letter}, [&sent] { sent = true; });
+    EXPECT_TRUE(sent);
+    EXPECT_TRUE(MailHelper::isReplied(*letter));
+}
+
+TEST_F(Mail, WhoWritesToNobodyIsTold) {
+    MockRequestController::respond(msg::REQUEST_QUERY_USERINFO,
+                                   [](const msg::QueryUserInfoReq&) { return msg::QueryUserInfoResp(); });
+    std::string told;
+    auto lasts = std::make_shared<bool>(true);
+    CommonDialog::show.fillWhile(lasts, [&told](CommonDialog::Content content) { told = content.text; });
+    MailHelper::requestSendMail({{rules::MAIL_TO_PLAYER, "Baron Krell", KRELL}, "Hi", "Hi"}, [] { FAIL(); });
+    EXPECT_EQ(told, GetLanByKey("玩家不存在"));
+    *lasts = false;
 }
 
 TEST_F(Mail, TheServerSaysWhoWroteAndToWhom) {

@@ -55,11 +55,10 @@ BattlePlayer playerOf(LooseJson report, bool attacker) {
 
 BattleSide sideOf(LooseJson report, bool attacker) {
     LooseJson info = infoOf(report, attacker), total = totalOf(report, attacker);
-    LooseJson place = report["battleTotalResult"]["position"];
-    auto same = [&](const char* axis) { return info[axis] && info[axis].id() == place[axis].id(); };
+    bool atHome = MailWords::place(info) == MailWords::place(report["battleTotalResult"]["position"]);
     bool led = info["heroState"].id() == HERO_PRESENT || total["selfCaptured"].flag();
     bool hasTraps = add(total, {"selfDestroyedTrapsNum", "selfSurvivedTrapsNum"}) > 0;
-    return {.withTraps = hasTraps && same("d") && same("x") && same("y"),
+    return {.withTraps = hasTraps && atHome,
             .troops = sum(total, {"selfWoundedTroopsNum", "selfKilledTroopsNum", "selfSurvivedTroopsNum"}),
             .wounded = count(total["selfWoundedTroopsNum"]),
             .killed = count(total["selfKilledTroopsNum"]),
