@@ -25,6 +25,7 @@
 #include "proto/requests/Event.h"
 #include "proto/requests/Hero.h"
 #include "proto/requests/Item.h"
+#include "proto/requests/Mail.h"
 #include "proto/requests/Research.h"
 #include "proto/requests/Store.h"
 #include "proto/requests/Troops.h"
@@ -74,8 +75,9 @@ std::optional<std::string> subjectOf(int id, const google::protobuf::Message& me
         case msg::REQUEST_CASINO_BOX_ID.id:
         case msg::REQUEST_DISMISS_ALLI.id:
             return "";
-        case msg::REQUEST_ITEM_BUY_AND_USE.id:
-            return message.SerializeAsString();  // buying an item is not using it
+        case msg::REQUEST_ITEM_BUY_AND_USE.id:  // buying an item is not using it
+        case msg::REQUEST_MARK_MAIL.id:
+            return message.SerializeAsString();
         default:
             if (mode != LOADING_MODE1 || !SocketClient::get().connected()) return {};
             return message.SerializeAsString();
