@@ -8,6 +8,7 @@
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/Effects.h"
 #include "game/Mail/DataReader/ReaderFactory.h"
+#include "game/Mail/DataReader/Readers.h"
 #include "game/Mail/MailReadPanel.h"
 #include "proto/push.pb.h"
 
@@ -22,10 +23,9 @@ constexpr float BATCH_BAR_HEIGHT = 124;
 constexpr engine::Color READ_COLOR{73, 73, 73};
 
 std::string senderOf(const MailBean& mail) {
-    std::string abbr = getAbbr(mail.allianceAbbr);
-    if (mail.isLetter()) return abbr + mail.sendPlayerName;
+    if (mail.isLetter()) return MailWords::writerOf(mail);
     const auto* kind = rules::mailType.find(mail.typeId);
-    return abbr + (kind ? GetLanByKey(kind->mailFrom) : GetLanByKey("系统"));
+    return getAbbr(mail.allianceAbbr) + (kind ? GetLanByKey(kind->mailFrom) : GetLanByKey("系统"));
 }
 
 }  // namespace

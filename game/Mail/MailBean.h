@@ -29,6 +29,7 @@ struct MailBean {
     std::string transferTitle, transferContent;
 
     bool isLetter() const { return typeId <= rules::MailKind::letter; }
+    bool hasWriter() const { return isLetter() && sendId; }                      // who runs the server writes letters too
     std::pair<int64_t, int64_t> letterId() const { return {sendId, sendTime}; }  // `instanceId` changes when it is collected
     bool transComplete() const { return isTranslated(title, transferTitle) && isTranslated(content, transferContent); }
     static bool isTranslated(const std::string& text, const std::string& translation) {

@@ -51,6 +51,7 @@ void MailReadPanel::setup() {
 void MailReadPanel::setupDetailsButton() {
     auto& button = node<Button>("detailsBtn");
     if (mail->isLetter()) {
+        button.setVisible(mail->hasWriter());
         button.setText(GetLanByKey("屏蔽"));
         button.onClick([this] { ChatHelper::askToBlock({mail->sendId, mail->sendPlayerName, mail->allianceAbbr}); });
         return;
@@ -62,7 +63,7 @@ void MailReadPanel::setupDetailsButton() {
 }
 
 void MailReadPanel::reply() {
-    if (!mail->isLetter()) return commonDialog2(GetLanByKey("提示"), GetLanByKey("系统邮件不可回复"));
+    if (!mail->hasWriter()) return commonDialog2(GetLanByKey("提示"), GetLanByKey("系统邮件不可回复"));
     close();
     MailWritePanel::inReplyTo(mail);
 }

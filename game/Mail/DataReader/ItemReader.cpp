@@ -18,6 +18,9 @@ namespace MailWords {
 
 std::string count(LooseJson number) { return numberAddThousandSeparator(number.real()); }
 std::string playerLabel(LooseJson player) { return getAbbr(player["allianceAbbr"].text()) + player["name"].text(); }
+std::string writerOf(const MailBean& letter) {
+    return letter.sendPlayerName.empty() ? GetLanByKey("系统") : getAbbr(letter.allianceAbbr) + letter.sendPlayerName;
+}
 std::string unknown() { return GetLanByKey("未知"); }
 
 std::string place(LooseJson position) {
@@ -46,7 +49,7 @@ ListRecord::Row unitRow(const rules::Table<rules::UnitKind>& table, int id, std:
 }  // namespace MailWords
 
 TextRecord TextReader::getTextData(const MailBean& letter) {
-    return {.sender = getAbbr(letter.allianceAbbr) + letter.sendPlayerName,
+    return {.sender = MailWords::writerOf(letter),
             .content = letter.content,
             .sendId = letter.sendId,
             .heroId = letter.iconId,

@@ -190,9 +190,10 @@ void ReaderFactory::serialMailBean(MailBean& mail) {
     mail.jn = LooseJson::parse(mail.extendJson);
     const MailType* kind = rules::mailType.find(mail.typeId);
     std::string body;
-    if (!kind) {
-        mail.title = GetLanByKey("系统消息");
-        mail.content = body = GetLanByKey("当前版本无法显示这封邮件.");
+    if (!kind) {  // all there is to say of it is what the server has written
+        if (mail.title.empty()) mail.title = GetLanByKey("系统消息");
+        if (mail.content.empty()) mail.content = GetLanByKey("当前版本无法显示这封邮件.");
+        body = mail.content;
     } else if (kind->type == MailType::textOnly || kind->fight == MailType::eventReward) {
         mail.title = fill(kind->mailTitle, numberedValues(mail, *kind, false));
         bool other = !kind->mailText_2.empty() && !mail.jn["2"].text().empty();

@@ -14,6 +14,7 @@ namespace MailWords {
 std::string count(LooseJson number);        // "1,200"
 std::string place(LooseJson position);      // "<N:1 X:120 Y:427>"
 std::string playerLabel(LooseJson player);  // "(TAG)Name"
+std::string writerOf(const MailBean& letter);
 std::string unknown();
 
 ListRecord::Row itemRow(int id, std::string num);
