@@ -17,15 +17,22 @@ void EventDetailsMainPanel::tellOfNoEvent() { commonDialog2(GetLanByKey("提示"
 void EventDetailsMainPanel::setup() {
     load("eventDetailsMainPanel.lyt");
     auto& tabs = node<Tabs>("tabs");
-    running = EventData::get(eventKind).status == HAVE_EVENT;
-    if (running) Screen::open<EventPanel>(tabs.view(detailsTab), 0, eventKind, whileOpen([this] { close(); }));
+    openDetails();
     tabs.onSelect([this](int index) { tCallBack(index); });
     tabs.switchToTab(running ? detailsTab : historyTab);
+}
+
+// The event may begin, or the server tell of it, while he reads about the last one.
+void EventDetailsMainPanel::openDetails() {
+    if (running || EventData::get(eventKind).status != HAVE_EVENT) return;
+    running = true;
+    Screen::open<EventPanel>(node<Tabs>("tabs").view(detailsTab), 0, eventKind, whileOpen([this] { close(); }));
 }
 
 void EventDetailsMainPanel::tCallBack(int index) {
     auto& tabs = node<Tabs>("tabs");
     if (index == detailsTab) {
+        openDetails();
         if (running) return;
         tabs.switchToTab(historyTab);
         tellOfNoEvent();

@@ -13,6 +13,7 @@ class EventDetailsMainPanel : public CommonTopPanel {
  private:
     enum Tab { detailsTab, historyTab };
     void setup() override;
+    void openDetails();
     void tCallBack(int index);
     void leaveHistory();
 

@@ -29,7 +29,7 @@ const HudEntry::Entered button{{.name = "eventBgSprite",
 void showEntry(Node& entry, EventKind kind) {
     constexpr engine::Color grey{170, 170, 170};
     auto phase = EventHelper::phaseOf(kind);
-    if (!phase && EventData::get(kind).status != NO_EVENT) return;
+    if (!phase && EventData::get(kind).status == NO_EVENT_DATA) return;
 
     engine::Color color = phase ? EventRows::colorOf(*phase) : grey;
     auto& description = entry.get<Label>("eventDescLabel");

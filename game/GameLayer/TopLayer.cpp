@@ -137,11 +137,10 @@ void TopLayer::turnEvents() {
 
 void TopLayer::showEvent() {
     EventKind kind = eventSigns[event].kind;
-    EventStatus status = EventData::get(kind).status;
     auto& label = node<Label>("eventTimeLabel");
-    label.parent()->setVisible(status != NO_EVENT_DATA);  // its plate
-    if (status != HAVE_EVENT) write(label, GetLanByKey("当前无活动"), white);
-    else if (auto phase = EventHelper::phaseOf(kind)) EventRows::showPhase(label, *phase);
+    label.parent()->setVisible(EventData::get(kind).status != NO_EVENT_DATA);  // its plate
+    if (auto phase = EventHelper::phaseOf(kind)) EventRows::showPhase(label, *phase);
+    else write(label, GetLanByKey("当前无活动"), white);  // or one that the tables do not know
 }
 
 // Each of them for ten seconds.
