@@ -27,6 +27,7 @@
 #include "proto/requests/Item.h"
 #include "proto/requests/Mail.h"
 #include "proto/requests/Research.h"
+#include "proto/requests/Reward.h"
 #include "proto/requests/Store.h"
 #include "proto/requests/Troops.h"
 #include "rules/Notices.h"
@@ -77,6 +78,8 @@ std::optional<std::string> subjectOf(int id, const google::protobuf::Message& me
             return "";
         case msg::REQUEST_ITEM_BUY_AND_USE.id:  // buying an item is not using it
         case msg::REQUEST_MARK_MAIL.id:
+        case msg::REQUEST_APPLY_JOIN_ALLI.id:
+        case msg::REQUEST_CODE.id:
             return message.SerializeAsString();
         default:
             if (mode != LOADING_MODE1 || !SocketClient::get().connected()) return {};
