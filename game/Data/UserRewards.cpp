@@ -103,7 +103,7 @@ bool isInvestActive() { return !investNotBegin() && now() <= getInvestEndTime();
 int64_t getInvestStartTime() { return seconds(invest->start_time()); }
 int64_t getInvestEndTime() { return seconds(invest->end_time()); }
 const msg::Rows<msg::Investor>& getInvestList() { return invest->investors(); }
-int getValidInvestLevel() { return isInvestLevelFull() ? info().invest_level() : info().invest_level() + 1; }
+int getValidInvestLevel() { return std::min(info().invest_level() + 1, int(rules::rebuildCity.size())); }
 void increaseInvestLevel() { edit().set_invest_level(info().invest_level() + 1); }
 bool isInvestLevelFull() { return info().invest_level() >= int(rules::rebuildCity.size()); }
 
