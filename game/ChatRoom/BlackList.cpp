@@ -2,7 +2,6 @@
 
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
-#include "game/Core/State.h"
 #include "game/Data/UserData.h"
 #include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
@@ -13,7 +12,7 @@ namespace ChatHelper {
 
 namespace {
 
-Loaded<std::map<int64_t, Blocked>> blocked;
+std::map<int64_t, Blocked> blocked;  // also while the game is loaded anew, since he goes on hearing the kingdom
 
 template <class Req, class Resp, class Book>
 void ask(
@@ -33,20 +32,21 @@ void ask(
 
 }  // namespace
 
-const std::map<int64_t, Blocked>& getBlackList() { return *blocked; }
-bool isBlacked(int64_t userId) { return blocked->contains(userId); }
+const std::map<int64_t, Blocked>& getBlackList() { return blocked; }
+void forgetBlackList() { blocked.clear(); }
+bool isBlacked(int64_t userId) { return blocked.contains(userId); }
 
 void requestGetBlackList(bool silent, std::function<void()> done, std::function<void(int)> failed) {
     auto book = [](const msg::GetBlackListInfoResp& resp) {
-        blocked->clear();
+        blocked.clear();
         for (const auto& player : resp.black_list_user_info())
-            (*blocked)[player.user_id()] = {player.user_id(), player.user_name(), player.alliance_name()};
+            blocked[player.user_id()] = {player.user_id(), player.user_name(), player.alliance_name()};
     };
     ask(msg::REQUEST_BLOCKLIST_GET, {}, silent, book, std::move(done), std::move(failed));
 }
 
 void askToBlock(const Blocked& player) {
-    bool full = blocked->size() >= size_t(rules::constant(rules::Constant::blackListMax));
+    bool full = blocked.size() >= size_t(rules::constant(rules::Constant::blackListMax));
     if (refuseIf(player.userId == UserData::getUserId(), "无法将自己加入黑名单!") ||
         refuseIf(isBlacked(player.userId), "该玩家已经在黑名单!") || refuseIf(full, "黑名单达到上限!"))
         return;
@@ -54,7 +54,7 @@ void askToBlock(const Blocked& player) {
         msg::AddToBlackListReq req;
         req.set_hit_user_id(player.userId);
         ask(
-            msg::REQUEST_BLOCKLIST_ADD, req, true, [player](auto&) { (*blocked)[player.userId] = player; }, [] {});
+            msg::REQUEST_BLOCKLIST_ADD, req, true, [player](auto&) { blocked[player.userId] = player; }, [] {});
     };
     commonDialog(GetLanByKey("提示"), GetLanByKey("玩家被屏蔽后,你将屏蔽该玩家的聊天信息,并且不能和该玩家互相收发邮件."),
                  atAnyTime(block));
@@ -64,7 +64,7 @@ void requestRemoveBlackList(int64_t userId, std::function<void()> done) {
     msg::RemoveFromBlackListReq req;
     req.set_hit_user_id(userId);
     ask(
-        msg::REQUEST_BLOCKLIST_REMOVE, req, false, [userId](auto&) { blocked->erase(userId); }, std::move(done));
+        msg::REQUEST_BLOCKLIST_REMOVE, req, false, [userId](auto&) { blocked.erase(userId); }, std::move(done));
 }
 
 }  // namespace ChatHelper

@@ -15,6 +15,7 @@ struct Blocked {
 
 const std::map<int64_t, Blocked>& getBlackList();
 bool isBlacked(int64_t userId);
+void forgetBlackList();  // the player leaves the game
 
 // `done` runs however it ends; what went wrong, the player has been told.
 void requestGetBlackList(

@@ -310,6 +310,7 @@ void exitChat(int room) {
 
 void stop() {
     for (Room& room : rooms) room = {};
+    forgetBlackList();
 }
 
 std::string replaceN(std::string text) {
