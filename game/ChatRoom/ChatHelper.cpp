@@ -33,7 +33,7 @@ constexpr double SAME_TIME = 0.0001;
 struct Room {
     std::unique_ptr<ChatClient> client;
     std::deque<ChatItem> items;
-    std::vector<ChatItem> early;  // said before the login's answer
+    std::vector<ChatItem> early;  // said before the login's answer, or while the game is loaded anew
     int64_t newest = 0;           // the stamp of the last message that came
     int64_t oldest = 0;           // ... and of the first, though its writer be blocked
     int unread = 0, loginResult = 0;
@@ -43,6 +43,7 @@ int64_t lastId = 0;
 
 Loaded<Pushes> pushes;
 Loaded<std::map<std::string, Translated>> awaited;  // by what names a translation in its answer
+Loaded<bool> entered;                               // it is known who plays, and whom he has blocked
 
 Room& roomOf(int room) { return rooms[room == CHAT_ROOM_TYPE_ALLIANCE ? 1 : 0]; }
 
@@ -108,8 +109,13 @@ void onChat(int room, std::string_view json) {
     if (!message.isObject()) return;
     if (message["extra"]["mailInstanceId"] || message["extra"]["property"]) return receiveTranslation(message);
     ChatItem item = ChatItem::read(message, room);
-    if (getIsValid(room)) receive(room, std::move(item));
+    if (getIsValid(room) && *entered) receive(room, std::move(item));
     else roomOf(room).early.push_back(std::move(item));
+}
+
+void takeEarly(int room) {
+    for (ChatItem& item : std::exchange(roomOf(room).early, {}))
+        if (item.stamp > roomOf(room).newest) receive(room, std::move(item));
 }
 
 // After a break, only what is new is added. If all of it is, more may have been missed, and what came before the gap goes.
@@ -128,8 +134,7 @@ void onLogin(int room, int result, std::string_view json) {
         if (!confirm(it, item) && insertChats(it, std::move(item), true)) ++it.unread;
     }
     tell(room, Event::replaced);
-    for (ChatItem& item : std::exchange(it.early, {}))
-        if (item.stamp > it.newest) receive(room, std::move(item));
+    takeEarly(room);
 }
 
 // A page may begin at either end.
@@ -155,6 +160,7 @@ void loginChatRoom(int room) {
                             ChatTokenData::getToken(room), ChatTokenData::getRoomId(room), CCTranslater::systemLanguage()};
     if (client && client->login().roomId == login.roomId && client->login().userId == login.userId) {
         client->useToken(login.token);
+        if (getIsValid(room)) takeEarly(room);
         return tell(room, Event::status);  // what was said of it may be from before the player's data came
     }
     empty(room);
@@ -179,6 +185,7 @@ void keepTokens(const msg::ChatRoomTokenResult& tokens) {
 }
 
 void enterRooms() {
+    *entered = true;
     for (int room : {CHAT_ROOM_TYPE_WORLD, CHAT_ROOM_TYPE_ALLIANCE}) loginChatRoom(room);
 }
 
