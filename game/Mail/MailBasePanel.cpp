@@ -105,6 +105,10 @@ void MailBasePanel::requestNewest() {
         spinner.setVisible(false);
         list->content().setVisible(true);
         const auto& known = MailHelper::getMailBeans(tab);
+        if (!rows.empty() && !std::ranges::count(known, rows.front())) {  // it has been fetched anew
+            rows.clear();
+            list->reload(0);
+        }
         auto shown = std::ranges::find_if(
             known, [this](auto& mail) { return !rows.empty() && mail->instanceId <= rows.front()->instanceId; });
         rows.insert(rows.begin(), known.begin(), shown);

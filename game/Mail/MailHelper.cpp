@@ -222,6 +222,7 @@ void requestDeleteMails(int tab, const Ids& ids, std::function<void(const Ids&)>
 void requestMarkMails(int tab, const Ids& ids, std::function<void(const Ids&)> done) {
     auto book = [=](const auto&) {
         increaseUnReadNum(rules::MAIL_COLLECTED, takeOut(tab, ids));
+        tabOf(rules::MAIL_COLLECTED) = {};  // to be fetched anew: there, they need not be the newest
         done(ids);
     };
     RequestHelper::sendRequestPurely(msg::REQUEST_MARK_MAIL, about<msg::MailMarkRequest>(tab, ids), {.onData = book});

@@ -93,6 +93,23 @@ TEST_F(Mail, APageThatTellsNothingNewIsTheLast) {
     EXPECT_EQ(asked, 4);
 }
 
+TEST_F(Mail, ASavedLetterIsThereThoughItIsOlderThanTheOthers) {
+    std::set<int> saved{9};
+    MockRequestController::respond(msg::REQUEST_GET_MAIL_LIST, [&saved](const msg::GetMailListRequest& req) {
+        msg::GetMailListResponse resp;
+        for (int id : saved)
+            if (id > req.last_instance_id()) resp.add_mail_bean()->set_instance_id(id);
+        return resp;
+    });
+    MockRequestController::respond(msg::REQUEST_MARK_MAIL, [&saved](const msg::MailMarkRequest& req) {
+        saved.insert(int(req.instance_ids(0).id()));
+        return msg::CommonResp();
+    });
+    EXPECT_EQ(fetch(rules::MAIL_COLLECTED, rules::NEWER_MAILS), 1u);
+    MailHelper::requestMarkMails(rules::MAIL_INBOX, {5}, [](auto&) {});
+    EXPECT_EQ(fetch(rules::MAIL_COLLECTED, rules::NEWER_MAILS), 2u);
+}
+
 TEST_F(Mail, ParametersAreData) {
     struct Case {
         int kind;
