@@ -169,7 +169,7 @@ const std::map<std::string, void (*)(Call&)> orders{
          if (!release(version, call.rest())) throw Refusal("no key to sign with");
      }},
 
-    // habit newsFirst, turned, bare or own: speaks as other servers may
+    // habit newsFirst, turned, bare, full or own: speaks as other servers may
     {"habit", [](Call& call) { call.server.adopt(habitNamed(call.next())); }},
 
     // --- a bad line

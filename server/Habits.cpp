@@ -20,7 +20,22 @@ bool isZero(const Message& message, const FieldDescriptor* field) {
     return value == "0" || value == "false";
 }
 
+// Whether it says something by being there.
+bool countsAsSuch(const FieldDescriptor* field) { return field->name() == "fresh_state" || field->has_default_value(); }
+
+void complete(Message& message) {
+    const auto& kind = *message.GetDescriptor();
+    for (int i = 0; i < kind.field_count(); ++i) {
+        const auto* field = kind.field(i);
+        bool isValue = !field->is_repeated() && field->cpp_type() != FieldDescriptor::CPPTYPE_MESSAGE && !countsAsSuch(field);
+        if (!isValue || message.GetReflection()->HasField(message, field)) continue;
+        const char* nothing = field->cpp_type() == FieldDescriptor::CPPTYPE_STRING ? ": ''" : ": 0";
+        google::protobuf::TextFormat::MergeFromString(field->name() + nothing, &message);
+    }
+}
+
 void rewrite(Message& message, Habit habit) {
+    if (habit == Habit::full) complete(message);
     const auto& access = *message.GetReflection();
     std::vector<const FieldDescriptor*> fields;
     access.ListFields(message, &fields);
@@ -32,9 +47,8 @@ void rewrite(Message& message, Habit habit) {
             for (int i = 0; habit == Habit::turned && i < count / 2; ++i) access.SwapElements(&message, field, i, count - 1 - i);
         } else if (isRecord) {
             rewrite(*access.MutableMessage(&message, field), habit);
-        } else if (habit == Habit::bare && !field->is_repeated() && isZero(message, field)) {
-            bool countsAsSuch = field->name() == "fresh_state" || field->has_default_value();
-            if (!countsAsSuch) access.ClearField(&message, field);
+        } else if (habit == Habit::bare && !field->is_repeated() && isZero(message, field) && !countsAsSuch(field)) {
+            access.ClearField(&message, field);
         }
     }
 }
@@ -42,15 +56,18 @@ void rewrite(Message& message, Habit habit) {
 }  // namespace
 
 Habit habitNamed(const std::string& name) {
-    static const std::map<std::string, Habit> names{
-        {"own", Habit::own}, {"newsFirst", Habit::newsFirst}, {"turned", Habit::turned}, {"bare", Habit::bare}};
+    static const std::map<std::string, Habit> names{{"own", Habit::own},
+                                                    {"newsFirst", Habit::newsFirst},
+                                                    {"turned", Habit::turned},
+                                                    {"bare", Habit::bare},
+                                                    {"full", Habit::full}};
     auto found = names.find(name);
     if (found == names.end()) throw std::runtime_error("no server has the habit " + name);
     return found->second;
 }
 
 std::string inHabit(Habit habit, const char* type, std::string message) {
-    if (habit != Habit::turned && habit != Habit::bare) return message;
+    if (habit == Habit::own || habit == Habit::newsFirst) return message;
     using namespace google::protobuf;
     const Descriptor* kind = DescriptorPool::generated_pool()->FindMessageTypeByName(type);
     std::unique_ptr<Message> said(MessageFactory::generated_factory()->GetPrototype(kind)->New());

@@ -11,6 +11,7 @@ enum class Habit {
     newsFirst,  // news that a request causes come before the answer to it
     turned,     // records of a list come in the opposite order
     bare,       // numbers that are 0 are not sent
+    full,       // every number and text is sent, also where it says nothing
 };
 Habit habitNamed(const std::string& name);
 

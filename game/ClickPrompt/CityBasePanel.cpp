@@ -65,7 +65,7 @@ void CityBasePanel::setup() {
     offer("assignBtn", assign, !own && KingDomHelper::isYourselfKing(place.d));
 
     auto renew = [this](msg::PlayerInfo newest) {
-        if (!newest.has_city_level()) newest.set_city_level(city.city_level());  // the map alone need tell it
+        if (!newest.city_level()) newest.set_city_level(city.city_level());  // the map alone need tell it
         city = newest;
         setPlayerInfo();
     };

@@ -13,6 +13,7 @@
 #include "proto/alliance.pb.h"
 #include "proto/player.pb.h"
 #include "proto/requests/Alliance.h"
+#include "rules/IconNames.h"
 #include "rules/Numbers.h"
 
 namespace {
@@ -62,7 +63,7 @@ std::string getAllianceName() { return haveJoinedAlliance() ? alliance->name() :
 std::string getAllianceFullName() {
     return haveJoinedAlliance() ? "(" + alliance->abbr() + ")" + alliance->name() : getAllianceName();
 }
-int getAlliColor() { return alliance->has_color() ? alliance->color() : 1; }
+int getAlliColor() { return rules::allianceColorConfig.find(alliance->color()) ? alliance->color() : 1; }
 int getUserAlliLevel() { return UserAllianceData::getUserAlliLevel(); }
 void setUserAlliLevel(int rank) { UserAllianceData::setUserAlliLevel(rank); }
 

@@ -77,7 +77,7 @@ Production getProduction() {
 }
 
 void correctResDataForLogin() {
-    growth->until = UserData::info().has_sync_time() ? double(UserData::info().sync_time()) : System::getEpochTime();
+    growth->until = UserData::info().sync_time() ? double(UserData::info().sync_time()) : System::getEpochTime();
     growth->timers.clear();
     growth->timers.every(1, produce);
     produce();

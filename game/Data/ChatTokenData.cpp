@@ -20,9 +20,9 @@ const ChatTokenData::Room& room(int chatId) {
 namespace ChatTokenData {
 
 void syncChatRoomToken(const msg::ChatRoomTokenResult& tokens) {
-    if (tokens.has_kingdom_room_id() && tokens.has_kingdom_token())
+    if (!tokens.kingdom_room_id().empty() && !tokens.kingdom_token().empty())
         setData(KINGDOM_ROOM, {tokens.kingdom_room_id(), tokens.kingdom_token()});
-    if (tokens.has_alliance_room_id() && tokens.has_alliance_token())
+    if (!tokens.alliance_room_id().empty() && !tokens.alliance_token().empty())
         setData(ALLIANCE_ROOM, {tokens.alliance_room_id(), tokens.alliance_token()});
 }
 

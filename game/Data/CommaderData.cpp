@@ -1,5 +1,7 @@
 #include "game/Data/CommaderData.h"
 
+#include <algorithm>
+
 #include "game/Buffer/BufferController.h"
 #include "game/Buffer/BufferFactory.h"
 #include "game/Core/State.h"
@@ -35,7 +37,7 @@ void setHeroState(int state) {
     hero->set_hero_state(state);
     BufferFactory::refresh();
 }
-int getHeroId() { return hero->has_hero_id() ? hero->hero_id() : 1; }
+int getHeroId() { return std::max(1, hero->hero_id()); }
 
 // --- experience
 

@@ -67,7 +67,7 @@ int getUserIconId() { return info().icon_id(); }
 void setUserIconId(int id) { edit().set_icon_id(id); }
 const msg::Point& getUserPosition() { return info().position(); }
 void setUserPosition(const msg::Point& position) {
-    int kingdom = position.has_d() ? position.d() : getUserPosition().d();
+    int kingdom = position.d() ? position.d() : getUserPosition().d();
     *edit().mutable_position() = position;
     edit().mutable_position()->set_d(kingdom);
 }

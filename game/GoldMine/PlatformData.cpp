@@ -85,7 +85,7 @@ msg::SocialUserInfo& getSocialOtherUserInfos() { return friends->referrer; }
 std::vector<msg::SocialGiftInfo>& getFreeGiftList() { return friends->gifts; }
 
 void updateStudent(const msg::SocialUserInfo& apprentice) {
-    if (!apprentice.has_birth_id()) return;
+    if (!apprentice.birth_id()) return;
     auto known = std::ranges::find(getStudents(), apprentice.birth_id(), &msg::SocialUserInfo::birth_id);
     if (known == getStudents().end()) return getStudents().push_back(apprentice);
     int claimed = std::max(known->current_reward_level(), apprentice.current_reward_level());

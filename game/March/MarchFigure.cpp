@@ -110,7 +110,7 @@ class Walker : public Node {
         setPosition(src + (dest - src) * float(share));
         setVisible(now >= seenFrom && share < 1);
         line.setVisible(visible());
-        double hurry = record.has_multiply() ? record.multiply() : 1;
+        double hurry = record.multiply() > 0 ? record.multiply() : 1;
         line.setMultiply(route.isSlow(share) ? hurry * MARCH_SPEED_MULT : hurry);
     }
     bool touchBegan(const engine::Touch&) override { return true; }

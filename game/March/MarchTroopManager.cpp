@@ -125,7 +125,7 @@ void reset(const msg::MarchInfo& record) {
 
 // A reinforcement that is told to be over before its time has been turned back; one that ran out has arrived.
 void lose(const msg::MarchInfo& record) {
-    bool wayOut = record.has_duration() && !record.is_back();  // news that gives the ids alone means whatever has them
+    bool wayOut = record.duration() && !record.is_back();  // news that gives the ids alone means whatever has them
     wayOut ? endWayOut(keyOf(record)) : remove(keyOf(record));
 }
 

@@ -11,7 +11,7 @@
 //     server release 3.13.1 update                      the files in tests/update are newer ones
 //     server move 1048600 2                             the city of that player stands in another kingdom from now on
 //     server date 2016-05-08 [18:30]                    for server and client; also before the start
-//     server habit turned                               speaks as other servers may: newsFirst, turned or bare
+//     server habit turned                               speaks as other servers may: newsFirst, turned, bare or full
 //     server drop                                       the next answer gets lost
 //     server lose 3                                     the third from now on, those of the web services included
 //     server stall, server go on                        nothing goes over the line, and goes on again
