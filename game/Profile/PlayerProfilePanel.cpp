@@ -104,21 +104,17 @@ void PlayerProfilePanel::showHeader() {
 }
 
 void PlayerProfilePanel::setupButtons() {
-    int64_t allianceId = player.alliance_info().id();
-    bool isAlly = AllianceDataHelper::joinedInSameAlliance(allianceId);
-    auto offer = [this](const char* name, bool shown, std::function<void()> action) {
-        node(name).setVisible(shown);
-        node<Button>(name).onClick(std::move(action));
-    };
-    offer("bufferBtn", isOwn(), [] { UIViewLayer::open<ProfileBuffPanel>(); });
-    offer("mailBtn", !isOwn(), [this] { writeMailTo(player.name(), userId); });
-    offer("commentsBtn", true, [this] { openPersonalBoard(userId); });
-    offer("commanderBtn", true, [this] {
+    node("bufferBtn").setVisible(isOwn());
+    node("mailBtn").setVisible(!isOwn());
+    node<Button>("bufferBtn").onClick([] { UIViewLayer::open<ProfileBuffPanel>(); });
+    node<Button>("mailBtn").onClick([this] { writeMailTo(player.name(), userId); });
+    node<Button>("commentsBtn").onClick([this] { openPersonalBoard(userId); });
+    node<Button>("commanderBtn").onClick([this] {
         if (isOwn()) UIViewLayer::open<CommaderMainPanel>();
         else UIViewLayer::open<CommaderCheckPanel>(userId);
     });
-    offer("giftBtn", !isOwn() && isAlly, [this] { AllianceSendGift::open(player); });
-    offer("allianceBtn", !isOwn() && allianceId && !isAlly, [allianceId] { openAllianceProfile(allianceId); });
+    node<Button>("giftBtn").onClick([this] { AllianceSendGift::open(player); });
+    node<Button>("allianceBtn").onClick([this] { openAllianceProfile(player.alliance_info().id()); });
 }
 
 void PlayerProfilePanel::showList(std::vector<Fact> known) {
@@ -134,6 +130,10 @@ void PlayerProfilePanel::showList(std::vector<Fact> known) {
 
 void PlayerProfilePanel::refresh() {
     showBadge(node("commentsBtn").get("badge"), isOwn() ? UserData::getUnReadMessageNum() : 0);
+    int64_t allianceId = player.alliance_info().id();
+    bool isAlly = AllianceDataHelper::joinedInSameAlliance(allianceId);
+    node("giftBtn").setVisible(!isOwn() && isAlly);
+    node("allianceBtn").setVisible(!isOwn() && allianceId && !isAlly);
     refreshFacts(node<TableView>("list"), facts);
     auto& line = node<engine::Ticker>("playerBroadcastInputSprite");
     if (isOwn() && line.text() != UserData::info().announcement()) line.setText(UserData::info().announcement());
