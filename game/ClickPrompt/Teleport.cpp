@@ -56,6 +56,7 @@ void send(Place place, const ItemCost& item) {
         MapObjects::addTeleportEffect(*map, place, MapObjects::Teleport::departure);
     auto req = fromPlayer<msg::TeleportMessageReq>();
     *req.mutable_pos() = place.point();
+    req.set_item_id(item.itemId);
     auto book = [place, itemId = item.itemId](const msg::TeleportMessageResp& resp) {
         isAbroad(place) ? emigrate(place.d, resp.new_user_id()) : settle(place, itemId);
     };
@@ -79,11 +80,16 @@ bool wouldBuyForNothing(Place place) {
            BuildingDataHelper::getCCLevel() > rules::constant(rules::Constant::nationTeleportLevelLimit);
 }
 
+// His first move costs him nothing while his city is small.
+bool isNewcomer() {
+    return BuildingDataHelper::getCCLevel() < rules::NEWBIE_ENDS && ItemData::getItemNumber(rules::NEWBIE_TELEPORT) > 0;
+}
+
 void chooseItem(Place place) {
     if (refuseIf(wouldBuyForNothing(place), "等级过高,不能更换王国") || !areTroopsAtRest()) return;
-    bool isFree = BuildingDataHelper::getCCLevel() < rules::NEWBIE_ENDS && ItemData::getItemNumber(rules::NEWBIE_TELEPORT) > 0;
-    UseItemTipPanel::open(isFree ? rules::NEWBIE_TELEPORT : rules::TELEPORT, GetLanByKey(isFree ? "新手迁城" : "迁城"),
-                          atAnyTime([place](const ItemCost& item) { use(place, item); }));
+    auto move = [place](const ItemCost& item) { use(place, item); };
+    if (isNewcomer()) UseItemTipPanel::open(rules::NEWBIE_TELEPORT, GetLanByKey("新手迁城"), Lasting(isNewcomer, move));
+    else UseItemTipPanel::open(rules::TELEPORT, GetLanByKey("迁城"), atAnyTime(move));
 }
 
 }  // namespace

@@ -85,6 +85,13 @@ Player& emigrate(World& world, Player& player, int kingdom) {
     return world.move(idOf(player), kingdom);
 }
 
+// His city may have outgrown the free move of newcomers on the way: then he does not pay for another one.
+int payForTeleport(Player& player, int shownItem) {
+    bool isNew = maxLevel(player, rules::BUILDING_ID_STRONG_HOLD) < rules::NEWBIE_ENDS;
+    if (isNew && addItem(player, rules::NEWBIE_TELEPORT, -1)) return done;
+    return shownItem == rules::NEWBIE_TELEPORT ? int(tooFewItems) : spendItem(player, rules::TELEPORT);
+}
+
 const Answer teleport{msg::REQUEST_TELEPORT_ID,
                       [](World& world, Player& player, const msg::TeleportMessageReq& req, msg::TeleportMessageResp& resp) {
                           Place place = req.pos();
@@ -94,9 +101,7 @@ const Answer teleport{msg::REQUEST_TELEPORT_ID,
                           if (hasTroopsOnTheirWay(player)) return int(troopsAreOut);
                           if (int why = whyNotSettle(world, place)) return why;
 
-                          bool isNew = maxLevel(player, rules::BUILDING_ID_STRONG_HOLD) < rules::NEWBIE_ENDS;
-                          if (!(isNew && addItem(player, rules::NEWBIE_TELEPORT, -1)))
-                              if (int why = spendItem(player, rules::TELEPORT)) return why;
+                          if (int why = payForTeleport(player, req.item_id())) return why;
                           if (place.isForbidden()) removeShield(player);
 
                           Player& settler = emigrates ? emigrate(world, player, place.d) : player;
