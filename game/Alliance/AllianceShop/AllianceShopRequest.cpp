@@ -35,6 +35,10 @@ void querySelfShop(Gives<msg::QueryAllianceShopResp> done, Failed failed) {
     sendRequest(msg::REQUEST_QUERY_ALLIANCE_SHOP, {}, {.onView = done, .onError = failed});
 }
 
+void renewSelfShop(Gives<msg::QueryAllianceShopResp> done) {
+    RequestHelper::renew(msg::REQUEST_QUERY_ALLIANCE_SHOP, {}, {.onView = done});
+}
+
 void queryCatalogShop(Gives<msg::QueryAllianceCatalogResp> done, Failed failed) {
     sendRequest(msg::REQUEST_QUERY_ALLIANCE_CATALOG, {}, {.onView = done, .onError = failed});
 }
@@ -45,8 +49,10 @@ void playerBuyItem(Gives<int> bought, int itemId, int num, int64_t loyaltyPrice)
         ItemData::increaseItemByType(itemId, resp.item_num());
         buyItemTip(itemId, purchased);
     };
-    sendRequest(msg::REQUEST_ALLI_MEMBER_BUY_ITEM, order(itemId, num),
-                {.onData = book, .onView = [bought](const auto& resp) { bought(resp.item_num()); }});
+    constexpr int soldOut = 1000;
+    sendRequest(
+        msg::REQUEST_ALLI_MEMBER_BUY_ITEM, order(itemId, num),
+        {.onData = book, .onView = [bought](const auto& resp) { bought(resp.item_num()); }, .wording = {{soldOut, SOLD_OUT}}});
 }
 
 void LeaderBuyItem(Gives<int> bought, int itemId, int num, int64_t honourPrice) {

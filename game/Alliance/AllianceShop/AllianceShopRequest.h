@@ -7,7 +7,10 @@
 
 namespace AllianceRequest {
 
+inline constexpr const char* SOLD_OUT = "道具不足,无法购买.你可以通过联系联盟管理员获取.";
+
 void querySelfShop(Gives<msg::QueryAllianceShopResp> done, Failed failed);
+void renewSelfShop(Gives<msg::QueryAllianceShopResp> done);  // where an open page shows it already
 void queryCatalogShop(Gives<msg::QueryAllianceCatalogResp> done, Failed failed);
 void playerBuyItem(Gives<int> bought, int itemId, int num, int64_t loyaltyPrice);
 void LeaderBuyItem(Gives<int> bought, int itemId, int num, int64_t honourPrice);

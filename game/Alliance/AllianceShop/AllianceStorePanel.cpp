@@ -36,6 +36,17 @@ void AllianceStorePanel::setup() {
     node<engine::Button>("helpBtn").onClick([this] { CommonHelpInfoSPanel::open(inCatalog() ? HONOUR_HELP : LOYALTY_HELP); });
     node<engine::Tabs>("tabs").onSelect([this](int index) { switchToTab(index); });
     switchToTab(SELF_STORE);
+    pushes.on(CALLBACK_TYPE::REFUSED, [this] { renewStock(); });
+}
+
+// Somebody else may have bought the last one while the player chose.
+void AllianceStorePanel::renewStock() {
+    if (!node<TableView>("shop").rows()) return;  // it is still to come
+    AllianceRequest::renewSelfShop(whileOpen([this](const msg::QueryAllianceShopResp& answer) {
+        stock = answer;
+        AllianceStoreBuyPanel::dismiss();
+        shop.update();
+    }));
 }
 
 bool AllianceStorePanel::inCatalog() { return node<engine::Tabs>("tabs").selected() == ALLI_STORE; }
@@ -109,7 +120,7 @@ void AllianceStorePanel::offerToMember(const Section& section, int itemId, int64
         updateAlliFound();
     });
     auto buy = [=](int num) {
-        if (left == 0) notice(GetLanByKey("道具不足,无法购买.你可以通过联系联盟管理员获取."));
+        if (left == 0) notice(GetLanByKey(AllianceRequest::SOLD_OUT));
         else if (most <= 0) notice(GetLanByKey("忠诚度不足,无法购买.你可以通过联盟帮助和联盟礼物获得忠诚度."));
         else AllianceRequest::playerBuyItem(done, itemId, num, price);
     };

@@ -17,6 +17,7 @@ class AllianceStorePanel : public Screen {
     enum STORE_TAB { SELF_STORE, ALLI_STORE };
     void setup() override;
     void switchToTab(int index);
+    void renewStock();
     void updateAlliFound();
     bool inCatalog();
 
