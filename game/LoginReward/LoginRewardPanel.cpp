@@ -22,6 +22,8 @@ using namespace LoginRewardHelper;
 
 namespace {
 
+bool chestWaits() { return getLeftClaimTimes() > 0; }
+
 // Each tap claims one reward, which jumps out of the chest and takes its line above it.
 class LoginRewardPanel : public Dialog {
  public:
@@ -116,9 +118,10 @@ class LoginRewardTipPanel : public Dialog {
         node<Label>("itemNameLabel").setText(goods.name);
         timers.once(.7, [] { AudioProxy::playEffect(AudioConfig::loginTip); });
     }
+    void refresh() override {
+        if (chestWaits()) close();
+    }
 };
-
-bool chestWaits() { return getLeftClaimTimes() > 0; }
 
 void open() {
     if (!chestWaits()) UIViewLayer::open<LoginRewardTipPanel>();
