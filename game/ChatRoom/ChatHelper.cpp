@@ -33,9 +33,9 @@ constexpr double SAME_TIME = 0.0001;
 struct Room {
     std::unique_ptr<ChatClient> client;
     std::deque<ChatItem> items;
-    std::vector<ChatItem> early;  // said before the login's answer, or while the game is loaded anew
-    int64_t newest = 0;           // the stamp of the last message that came
-    int64_t oldest = 0;           // ... and of the first, though its writer be blocked
+    std::deque<ChatItem> early;  // said before the login's answer, or while the game is loaded anew
+    int64_t newest = 0;          // the stamp of the last message that came
+    int64_t oldest = 0;          // ... and of the first, though its writer be blocked
     int unread = 0, loginResult = 0;
 };
 Room rooms[2];
@@ -109,8 +109,10 @@ void onChat(int room, std::string_view json) {
     if (!message.isObject()) return;
     if (message["extra"]["mailInstanceId"] || message["extra"]["property"]) return receiveTranslation(message);
     ChatItem item = ChatItem::read(message, room);
-    if (getIsValid(room) && *entered) receive(room, std::move(item));
-    else roomOf(room).early.push_back(std::move(item));
+    if (getIsValid(room) && *entered) return receive(room, std::move(item));
+    auto& early = roomOf(room).early;
+    early.push_back(std::move(item));
+    if (early.size() > KEPT_UNSEEN) early.pop_front();
 }
 
 void takeEarly(int room) {
