@@ -42,6 +42,7 @@ const rules::BuffPool& BufferController::pool() {
 namespace BufferFactory {
 
 void refresh() { latest->reset(); }
+void refreshAt(double moment) { count(moment); }
 
 void updateCatchHeroBuf(int prisonerLevel) {
     *bestPrisoner = prisonerLevel;
@@ -50,15 +51,17 @@ void updateCatchHeroBuf(int prisonerLevel) {
 
 int getPrisonerLevel() { return *bestPrisoner; }
 
-void checkValidBuff(const std::function<void(double moment)>& before) {
-    double now = System::getEpochTime();
+void checkValidBuff(double now, const std::function<void(double moment)>& before) {
     while (BufferController::pool().validUntil() <= now) {
         double moment = BufferController::pool().validUntil();
         before(moment);
         count(moment);
     }
+}
+
+void forgetEnded() {
     ShopBuffHelper::removeEnded();
-    if (AltarData::getStartTime() && double(monumentEnd()) <= now) AltarData::cleanData();
+    if (AltarData::getStartTime() && double(monumentEnd()) <= System::getEpochTime()) AltarData::cleanData();
 }
 
 }  // namespace BufferFactory

@@ -6,6 +6,7 @@
 #include "game/Core/ScheduleController.h"
 #include "game/Core/State.h"
 #include "game/Core/System.h"
+#include "game/Data/BlockStateData/TimedJob.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/TroopTrapData.h"
 #include "game/Data/UserData.h"
@@ -16,7 +17,7 @@ using namespace rules;
 
 namespace {
 struct Growth {
-    double until = 0;  // the moment up to which the stocks have grown
+    double until = System::getEpochTime();  // the stocks have grown up to this moment
     Timers timers;
 };
 Loaded<Growth> growth;
@@ -27,8 +28,11 @@ void growUntil(double moment) {
 }
 
 void produce() {
-    BufferFactory::checkValidBuff(growUntil);
-    growUntil(System::getEpochTime());
+    AnyJob::endAllDue();
+    double now = System::getEpochTime();
+    BufferFactory::checkValidBuff(now, growUntil);
+    growUntil(now);
+    BufferFactory::forgetEnded();
 }
 
 constexpr int producers[] = {0, BUILDING_ID_FARM, BUILDING_ID_WOOD, BUILDING_ID_OIL, BUILDING_ID_ORE, BUILDING_ID_PEOPLE_HOUSE};
@@ -74,6 +78,13 @@ Production getProduction() {
         production.upkeep += data.upkeep;
     }
     return production;
+}
+
+double produceUntil(double moment) {
+    if (moment <= growth->until) return growth->until;
+    BufferFactory::checkValidBuff(moment, growUntil);
+    growUntil(moment);
+    return moment;
 }
 
 void correctResDataForLogin() {

@@ -21,6 +21,7 @@ struct UpdateData {
 UpdateData getUpdateDataByResIndex(int resource);
 rules::Production getProduction();
 
+double produceUntil(double moment);                     // gives back when that was, if it lies behind what has been earned
 void correctResDataForLogin();                          // from when the server wrote the record until now, and from now on
 using Notify = std::function<void(int kind, bool on)>;  // whether the buildings of a kind still have room to fill
 void onUpdateResData(double seconds = 1, const Notify& notify = {});

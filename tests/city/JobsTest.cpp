@@ -63,7 +63,6 @@ TEST_F(Jobs, TeachAPrisonerNothing) {
 
 TEST_F(Jobs, EndOnceWhenTheClockJumps) {
     const auto& player = enter("busy");
-    complaints.allow("disagree on food");  // the new troops have eaten since a moment that the client slept through
     world.pass(5 * 3600);
     platform::Clock::pass(5 * 3600);
     for (int i = 0; i < 3; ++i) tick(1);

@@ -1,12 +1,14 @@
 #include "game/Data/BlockStateData/TimedJob.h"
 
 #include <algorithm>
+#include <utility>
 #include <vector>
 
 #include "engine/Guard.h"
 #include "game/Buffer/BufferFactory.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Core/System.h"
+#include "game/Data/BuildingResDataHelper.h"
 #include "game/Request/Pushes.h"
 #include "proto/common.pb.h"
 #include "rules/Numbers.h"
@@ -57,7 +59,17 @@ void AnyJob::changed() {
     Pushes::tell(CALLBACK_TYPE::TIMELIST_INFO, kind);
 }
 
+// The device may have slept through several ends: until each, the city earned and ate as before it.
 void AnyJob::endAllDue() {
+    std::vector<std::pair<double, AnyJob*>> due;
     for (AnyJob* job : kinds())
-        if (job->time() && !job->waiting && job->getLeftTime().seconds <= 0) engine::guard([job] { job->end(); });
+        if (job->time() && !job->waiting && job->getLeftTime().seconds <= 0)
+            due.emplace_back(rules::getEndTime(*job->time()), job);
+    std::ranges::sort(due);
+    for (auto [moment, job] : due)
+        engine::guard([moment, job] {
+            double reached = BuildingResDataHelper::produceUntil(moment);
+            job->end();
+            BufferFactory::refreshAt(reached);
+        });
 }

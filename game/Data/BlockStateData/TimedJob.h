@@ -23,6 +23,7 @@ class AnyJob {
     void wait(bool yes) { waiting = yes; }
 
     static AnyJob* running(int kind);  // nullptr when none of this kind runs
+    static void endAllDue();
 
  protected:
     virtual msg::BlockState* time() = 0;  // nullptr when none runs
@@ -30,8 +31,6 @@ class AnyJob {
     void changed();
 
  private:
-    friend struct JobClock;
-    static void endAllDue();
     const int kind;
     bool waiting = false;
 };
