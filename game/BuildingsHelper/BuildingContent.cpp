@@ -7,6 +7,7 @@
 #include "game/CommonItem/ItemPrompts.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CommonDescPanel.h"
+#include "game/Core/Numbers.h"
 #include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "proto/building.pb.h"
@@ -30,8 +31,8 @@ std::string queueState() {
     if (!job) return GetLanByKey("建筑队列空闲");
     const char* words[] = {"未知", "正在建造", "正在升级", "正在拆除"};
     const auto* building = BuildingDataHelper::getBuildingDataByBuildId(job->building_id());
-    return (building ? GetLanByKey(rules::buildingList.at(building->config_id()).buildingName) + ": " : "") +
-           GetLanByKey(words[std::clamp(job->state(), 0, 3)]);
+    std::string state = GetLanByKey(words[std::clamp(job->state(), 0, 3)]);
+    return building ? captioned(GetLanByKey(rules::buildingList.at(building->config_id()).buildingName), state) : state;
 }
 
 }  // namespace

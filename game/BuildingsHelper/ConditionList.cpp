@@ -100,7 +100,7 @@ bool ConditionList::refresh() {
         int64_t held = condition.held();
         std::string counts = numberAddThousandSeparator(double(held)) + "/" + numberAddThousandSeparator(double(condition.num));
         std::string hint = held < condition.num && condition.hint ? condition.hint(condition.num) : "";
-        mark(*row, condition.name + ": " + counts + (hint.empty() ? "" : "\n" + hint), held >= condition.num);
+        mark(*row, captioned(condition.name, counts) + (hint.empty() ? "" : "\n" + hint), held >= condition.num);
         allMet = allMet && held >= condition.num;
     }
     return allMet;

@@ -47,6 +47,11 @@ std::string getDisplay(double amount) {
     return std::to_string(n);
 }
 
+std::string captioned(std::string_view caption, std::string_view value) {
+    const char* colon = speaks("Cht") ? "：" : speaks("Chn") ? ":" : ": ";
+    return std::string(caption) + colon + std::string(value);
+}
+
 void addToList(std::string& list, std::string_view thing) {
     if (!list.empty()) list += speaks("Chn") || speaks("Cht") ? "、" : ", ";
     list += thing;

@@ -11,11 +11,12 @@ std::string DecimalToPercent(double share);             // 0.155 is "15.5%"
 std::string decimalNumber(double number);               // "15", "15.5", never "15.50"
 
 // There is one way to write each of these; `tools/texts check` finds texts that write them differently.
-std::string levelText(int64_t level);                       // "Lv. 5"
-std::string leveled(std::string_view name, int64_t level);  // "Farm Lv. 5"
-std::string countText(double count);                        // "× 1,200"
-std::string counted(std::string_view name, double count);   // "Light Tank × 1,200"
-std::string gained(double amount);                          // "+1,200"
-void addToList(std::string& list, std::string_view thing);  // "Wood × 5, Oil × 2"
+std::string levelText(int64_t level);                                     // "Lv. 5"
+std::string leveled(std::string_view name, int64_t level);                // "Farm Lv. 5"
+std::string countText(double count);                                      // "× 1,200"
+std::string counted(std::string_view name, double count);                 // "Light Tank × 1,200"
+std::string gained(double amount);                                        // "+1,200"
+std::string captioned(std::string_view caption, std::string_view value);  // "Amount: 5"
+void addToList(std::string& list, std::string_view thing);                // "Wood × 5, Oil × 2"
 
 std::string shortestNumber(double number);  // like `decimalNumber`, but the same in every language: for what programs read

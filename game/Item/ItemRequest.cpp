@@ -48,7 +48,7 @@ void tellUse(const rules::Item& item, int count, const std::vector<Amount>& rece
     auto [title, text] = unpackItemUseTip(GetLanByKey(item.useTip));
     if (item.size() || item.kind == Kind::addVipPoints) text += numberAddThousandSeparator(double(item.amount() * count));
     if (item.kind == Kind::addBuff) text += GetLanByKey(item.itemName);
-    if (!received.empty()) text += ": " + listOf(received);
+    if (!received.empty()) text = captioned(text, listOf(received));
     bool drawn = item.kind == Kind::randomChest && !received.empty();
     RewardTipDialog::add(title, text, drawn ? getItem(received.back().id).itemIcon : item.itemIcon);
 }

@@ -46,7 +46,8 @@ struct Gift {
         say(cell, "fact1", "联盟名字：",
             alliance.name().empty() ? GetLanByKey("无") : getAbbr(alliance.abbr()) + alliance.name());
         say(cell, "fact2", "玩家发展：", numberAddThousandSeparator(double(player.power())));
-        say(cell, "fact3", "摧毁部队数量", ": " + numberAddThousandSeparator(double(player.kill())));
+        cell.get<Label>("fact3").setText(
+            captioned(GetLanByKey("摧毁部队数量"), numberAddThousandSeparator(double(player.kill()))));
     }
     static void profile(const Row& player) { openPlayerProfile(player.player_id()); }
     static void act(const Row& player) { KingDomHelper::requestSendGift(player.player_id()); }

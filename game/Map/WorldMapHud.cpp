@@ -4,6 +4,7 @@
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/Numbers.h"
 #include "game/Core/SetHelper.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/UserData.h"
@@ -116,7 +117,7 @@ void WorldMapHud::showWhereabouts() {
     node<Label>("distanceLabel")
         .setText(distance > rules::constant(rules::Constant::marchDistance)
                      ? GetLanByKey("距离太远")
-                     : GetLanByKey("距离") + ": " + std::to_string(int(distance)));
+                     : captioned(GetLanByKey("距离"), std::to_string(int(distance))));
     Node& arrow = node("mapArrowSprite");
     arrow.setVisible(distance >= ARROW_FROM);
     arrow.setRotation(float(rules::getAngle(home(), middle)) - 45 - 180);  // its picture points down

@@ -99,5 +99,5 @@ void MarchTroopsInfoPanel::updateTroop(engine::Node& row, const MarchTroop& marc
     }
     row.get<engine::Progress>("progressBar").setValue(float(1 - left.share));
     row.get<Label>("troopAmountLabel")
-        .setText(GetLanByKey("部队数量") + ": " + numberAddThousandSeparator(double(march.getTroopNumber())));
+        .setText(captioned(GetLanByKey("部队数量"), numberAddThousandSeparator(double(march.getTroopNumber()))));
 }

@@ -4,6 +4,7 @@
 #include "game/Common/Goods.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/Dialog.h"
+#include "game/Core/Numbers.h"
 #include "game/Data/UserRewards.h"
 #include "game/GameLayer/GameLayerPanel.h"
 #include "game/GameLayer/HudEntries.h"
@@ -46,7 +47,7 @@ class FirstPayPanel : public Dialog {
     void showItemInfoDialog(const engine::Node& above, const rules::Amount& reward) {
         const auto& item = rules::getItem(reward.id);
         node<Label>("itemNameLabel").setText(GetLanByKey(item.itemName));
-        node<Label>("amountLabel").setText(Fill("%s: %d", GetLanByKey("数量"), reward.num));
+        node<Label>("amountLabel").setText(captioned(GetLanByKey("数量"), std::to_string(reward.num)));
         node<Label>("contentLabel").setText(GetLanByKey(item.itemDesc));
         auto& tip = node("tip");
         tip.setPosition({above.position().x, above.position().y + above.size().h / 2});

@@ -6,6 +6,7 @@
 #include "game/BuildingsHelper/BuildingPanel.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CommonDescPanel.h"
+#include "game/Core/Numbers.h"
 #include "game/Core/System.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/RadarDataHelper.h"
@@ -77,7 +78,7 @@ void RadarPanel::showRow(engine::Node& row, const msg::RadarEntry& warning) cons
     row.get<Label>("marchTypeLabel").setText(getRadarFact(warning, RADAR_MARCH_TYPE, curLv));
     auto show = [&](const char* label, int fact, const std::string& value) {
         std::string title = GetLanByKey(radarFunConfig.at(fact).inforTitle);
-        row.get<Label>(label).setText(title + ": " + (isRevealed(fact, curLv) ? value : GetLanByKey("未知")));
+        row.get<Label>(label).setText(captioned(title, isRevealed(fact, curLv) ? value : GetLanByKey("未知")));
     };
     Place from = GameMapHelper::transTileCoord(base.world_postion());
     show("playerNameLabel", RADAR_OWNER, getAbbr(base.alliance_small_name()) + base.hero_name());

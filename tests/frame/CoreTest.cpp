@@ -39,14 +39,16 @@ TEST(Numbers, ReadLikeNumbers) {
 
 TEST(Numbers, HaveTheMarksOfThePlayersLanguageExceptForPrograms) {
     engine::Files::addFolder("build/assets");
-    const std::pair<const char*, const char*> languages[] = {{"De", "-1.234.567 1,5k 0,75 % Ida Stufe 5 Ei × 1.200"},
-                                                             {"Ru", "-1\u00a0234\u00a0567 1,5K 0,75% Ida ур. 5 Ei × 1\u00a0200"},
-                                                             {"En", "-1,234,567 1.5k 0.75% Ida Lv. 5 Ei × 1,200"},
-                                                             {"Chn", "-1,234,567 1.5k 0.75% Ida Lv5 Ei × 1,200"}};
+    const std::pair<const char*, const char*> languages[] = {
+        {"De", "-1.234.567 1,5k 0,75 % Ida Stufe 5 Ei × 1.200 Art: 5"},
+        {"Ru", "-1\u00a0234\u00a0567 1,5K 0,75% Ida ур. 5 Ei × 1\u00a0200 Art: 5"},
+        {"En", "-1,234,567 1.5k 0.75% Ida Lv. 5 Ei × 1,200 Art: 5"},
+        {"Chn", "-1,234,567 1.5k 0.75% Ida Lv5 Ei × 1,200 Art:5"},
+        {"Cht", "-1,234,567 1.5k 0.75% Ida Lv5 Ei × 1,200 Art：5"}};
     for (auto [language, text] : languages) {
         CCTranslater::load(language);
         EXPECT_EQ(numberAddThousandSeparator(-1234567) + " " + getDisplay(1500) + " " + DecimalToPercent(.0075) + " " +
-                      leveled("Ida", 5) + " " + counted("Ei", 1200),
+                      leveled("Ida", 5) + " " + counted("Ei", 1200) + " " + captioned("Art", "5"),
                   text);
         EXPECT_EQ(shortestNumber(4.99), "4.99");
     }
