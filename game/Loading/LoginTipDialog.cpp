@@ -15,11 +15,11 @@ namespace {
 
 enum Page { LOGIN, REGISTER };
 
-std::string checkLength(const std::string& text) {
-    constexpr size_t shortest = 6, longest = 30;
+std::string checkLength(const std::string& text, size_t longest, const char* tooLong) {
+    constexpr size_t shortest = 6;
     if (text.empty()) return GetLanByKey("账号不能为空");
     if (text.size() < shortest) return GetLanByKey("账号长度太短");
-    return text.size() > longest ? GetLanByKey("账号长度太长") : "";
+    return text.size() > longest ? GetLanByKey(tooLong) : "";
 }
 
 bool isAscii(const std::string& text) {
@@ -31,12 +31,12 @@ bool isAscii(const std::string& text) {
 std::string LoginTipDialog::checkAccount(const std::string& text) {
     static const std::regex email(R"([A-Za-z0-9]+([-_.+][A-Za-z0-9]+)*@([A-Za-z0-9]+(-[A-Za-z0-9]+)*\.)+[A-Za-z]{2,})");
     if (!isAscii(text)) return GetLanByKey("账号不满足邮箱格式");
-    if (std::string fault = checkLength(text); !fault.empty()) return fault;
+    if (std::string fault = checkLength(text, 30, "账号长度太长"); !fault.empty()) return fault;
     return std::regex_match(text, email) ? "" : GetLanByKey("账号格式不符合,请重新输入您的账号");
 }
 
 std::string LoginTipDialog::checkPassword(const std::string& text) {
-    return isAscii(text) ? checkLength(text) : GetLanByKey("密码只能是字母和数字");
+    return isAscii(text) ? checkLength(text, 16, "密码不能超过16位") : GetLanByKey("密码只能是字母和数字");
 }
 
 void LoginTipDialog::setup() {
