@@ -19,6 +19,7 @@
 #include "game/Data/VitalityHelper.h"
 #include "game/Event/EventRows.h"
 #include "game/MissionGuide/MissionGuideHelper.h"
+#include "game/NewbieGuide/Guide.h"
 #include "game/NewbieGuide/GuideController.h"
 #include "game/VIP/VIPPanel.h"
 #include "rules/Commander.h"
@@ -44,6 +45,9 @@ constexpr EventSign eventSigns[] = {{SOLO_EVENT, "main_right_icon_3.png"},
                                     {KINGDOM_EVENT, "main_right_icon_8.png"},
                                     {HELL_EVENT, "main_right_icon_9.png"}};
 
+// The quest's own guide or the tutorial points at something already.
+bool isGuided() { return MissionGuideHelper::hasArrow() || Screen::named(Guide::NAME); }
+
 }  // namespace
 
 void TopLayer::setup() {
@@ -58,7 +62,7 @@ void TopLayer::setup() {
     auto& arrow = node("missionGuideArrow");
     arrow.setVisible(false);
     timers.every(5, [&arrow] {
-        bool busy = MissionGuideHelper::hasArrow() || CCPanelManager::getPanelNum() || CCDialogManager::getDialogNum();
+        bool busy = isGuided() || CCPanelManager::getPanelNum() || CCDialogManager::getDialogNum();
         arrow.setVisible(!arrow.visible() && !busy);
     });
     arrow.run(engine::repeat([] { return sequence(engine::scaleTo(1, {.65f, .65f}), engine::scaleTo(.8f, {.8f, .8f})); }));
@@ -74,7 +78,7 @@ void TopLayer::refresh() {
     showTruce();
     showEvent();
     showOffer();
-    if (MissionGuideHelper::hasArrow()) node("missionGuideArrow").setVisible(false);
+    if (isGuided()) node("missionGuideArrow").setVisible(false);
 }
 
 void TopLayer::showCommander() {
