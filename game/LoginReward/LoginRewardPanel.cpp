@@ -2,14 +2,13 @@
 #include "engine/Action.h"
 #include "engine/Layout.h"
 #include "game/Common/Badge.h"
-#include "game/Common/Countdown.h"
 #include "game/Common/Goods.h"
 #include "game/Core/AudioProxy.h"
+#include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/Dialog.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/Start.h"
-#include "game/Core/System.h"
 #include "game/Data/UserRewards.h"
 #include "game/GameLayer/HudEntries.h"
 #include "game/Loading/LoadGameData.h"
@@ -108,7 +107,6 @@ class LoginRewardTipPanel : public Dialog {
         load("loginChestMainTipPanel.lyt");
         int days = UserData::getContinuesDays();
         Milestone next = getNextMilestone(days);
-        countDown(node<Label>("restTimeLabel"), System::getEpochTime() + getLeftClaimRewardTime());
         node<Label>("noneStopLoginDaysLabel").setText(GetLanByKey("已经连续登录%d天", days));
         node<Label>("loginTargetLabel")
             .setText(std::to_string(days) + "/" + std::to_string(next.days) + " " + GetLanByKey("未达成"));
@@ -119,7 +117,8 @@ class LoginRewardTipPanel : public Dialog {
         timers.once(.7, [] { AudioProxy::playEffect(AudioConfig::loginTip); });
     }
     void refresh() override {
-        if (chestWaits()) close();
+        if (chestWaits()) return close();
+        node<Label>("restTimeLabel").setText(CCTimeDate::secondToString(getLeftClaimRewardTime()));  // as under the chest
     }
 };
 
