@@ -20,6 +20,8 @@ void CodePanel::redeem() {
     req.set_activate_code(box.text());
     req.set_channel(VDConfigHelper::channel().codePlatformId);
     req.set_server_id(rules::nationConfig.at(UserData::getUserPosition().d()).serverId);
-    auto clear = whileOpen([&box](const auto&) { box.setText(""); });
+    auto clear = whileOpen([&box, sent = box.text()](const auto&) {
+        if (box.text() == sent) box.setText("");  // else he is typing the next one already
+    });
     RequestHelper::sendRequest(msg::REQUEST_CODE, req, {.onView = clear}, RequestHelper::LOADING_MODE4);
 }
