@@ -50,6 +50,7 @@ void HospitalPanel::refresh() {
     node<Label>("capacityLabel").setText(numberAddThousandSeparator(wounded) + "/" + numberAddThousandSeparator(capacity));
     node("healInforNode").setVisible(!HealingState.isRunning());
     node("noHospitalizedTipLabel").setVisible(wounded == 0);
+    node<Button>("queenAllBtn").setEnabled(wounded > 0);
     showChoice();
     showWounded();
 }
