@@ -13,6 +13,7 @@
 
 namespace bench {
 
+void readAll();   // what players get behind the loading screen, which a prepared one never sees
 Pilot& game();    // a player in his city, fully built, in a window that nobody sees
 double memory();  // megabytes that the program has taken since there was a window with nothing in it
 void present();   // shows the frame, and waits until it is drawn

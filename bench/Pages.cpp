@@ -5,6 +5,7 @@
 #include <map>
 
 #include "bench/Bench.h"
+#include "engine/Stage.h"
 #include "engine/Texture.h"
 #include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/CCPanelManager.h"
@@ -48,6 +49,7 @@ struct Longest {
 // Of all that the main screen leads to, and of every kind of building.
 void Pages(benchmark::State& state) {
     bench::game();
+    bench::readAll();
     bench::CardMemory textures;
     std::map<std::string, Work> pages;
     for (const HudEntry& entry : hudEntries())
@@ -71,6 +73,7 @@ BENCHMARK(Pages)->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond);
 
 void CityToMapAndBack(benchmark::State& state) {
     bench::game();
+    bench::readAll();
     bench::CardMemory textures;
     Longest longest;
     for (auto _ : state) {
@@ -84,6 +87,7 @@ BENCHMARK(CityToMapAndBack)->UseManualTime()->Iterations(1)->Unit(benchmark::kMi
 void NewCityLevel(benchmark::State& state) {
     constexpr int SITE = 1, LEVEL = 10;
     bench::game();
+    bench::readAll();
     bench::CardMemory textures;
     const auto built = BuildingDataHelper::all();
     for (auto& [posId, slot] : rules::TilePosId)
@@ -102,5 +106,27 @@ void NewCityLevel(benchmark::State& state) {
     MainScene::reloadBuilds();
 }
 BENCHMARK(NewCityLevel)->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond);
+
+// While nothing happens, what is open is asked once a second for what is so now; aim: 1 ms.
+void Idle(benchmark::State& state) {
+    constexpr int A_SECOND = 60;
+    bench::game();
+    bench::readAll();
+    for (const char* name : {"", "mail", "playerAvatarIconSprite", "quests", "alliance"}) {
+        const auto& entries = hudEntries();
+        auto entry = std::ranges::find(entries, std::string_view(name), &HudEntry::name);
+        if (entry != entries.end()) bench::longestFrame([&] { entry->tap(); });
+        for (int i = 0; i < A_SECOND; ++i) engine::Stage::get().frame(1.f / A_SECOND), bench::present();
+        double longest = 0;
+        for (int i = 0; i < 3 * A_SECOND; ++i) {
+            longest = std::max(longest, bench::measure([] { engine::Stage::get().frame(1.f / A_SECOND); }));
+            bench::present();
+        }
+        state.counters[std::string(*name ? name : "city") + " ms"] = longest * 1000;
+        CCPanelManager::clearup();
+    }
+    for (auto _ : state) state.SetIterationTime(bench::measure([] { engine::Stage::get().frame(1.f / A_SECOND); }));
+}
+BENCHMARK(Idle)->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond);
 
 }  // namespace

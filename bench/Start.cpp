@@ -10,6 +10,11 @@
 #include "game/Loading/StartUp.h"
 #include "tools/pilot/LocalServer.h"
 
+void bench::readAll() {
+    for (const auto& steps : {StartUp::scriptFiles(), StartUp::resources()})
+        for (auto& step : steps) step();
+}
+
 std::pair<double, double> bench::start(const std::string& player) {
     const std::string data = std::filesystem::temp_directory_path() / ("vosk-bench-" + std::to_string(::getpid()));
     Vosk::Options options{.window = {1080, 1920, "bench", false}, .assets = ".", .data = data + "/device"};
@@ -21,10 +26,7 @@ std::pair<double, double> bench::start(const std::string& player) {
         CardMemory textures;
         worked.first = measure([&] {
             Vosk::start(options);
-            if (player.empty()) return;
-            // He comes without the loading screen, behind which others read these.
-            for (const auto& steps : {StartUp::scriptFiles(), StartUp::resources()})
-                for (auto& step : steps) step();
+            if (!player.empty()) readAll();
         });
         while (!isInCity()) {
             double frame = measure([] { engine::Stage::get().frame(.05f); });
