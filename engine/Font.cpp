@@ -24,7 +24,7 @@ constexpr int measured = 256;  // the size at which letters are measured
 
 struct Open {
     TTF_Font* font;
-    int size = 0, outline = 0;
+    int size = 0;
     float fixed = 0;  // pixels of the only size that a face of pictures has
 };
 
@@ -53,11 +53,9 @@ Cache& cache() {
 }
 Weight& weightOf(bool bold) { return bold ? cache().bold : cache().regular; }
 
-TTF_Font* at(Open& open, int size, int outline = 0) {
+TTF_Font* at(Open& open, int size) {
     if (open.size != size && !open.fixed) TTF_SetFontSize(open.font, size);
-    if (open.outline != outline) TTF_SetFontOutline(open.font, outline);
     open.size = size;
-    open.outline = outline;
     return open.font;
 }
 
@@ -67,7 +65,7 @@ Open openFace(TTF_Font* font) {
     int small = TTF_FontHeight(font);
     TTF_SetFontSize(font, measured);
     bool pictures = TTF_FontHeight(font) == small;
-    return {font, measured, 0, pictures ? small * .85f : 0};
+    return {font, measured, pictures ? small * .85f : 0};
 }
 
 // A file as memory, where the letters, which lie all over it, cost no reading. It stays for the next time that its font is
@@ -105,6 +103,28 @@ Open& faceFor(char32_t letter, bool bold) {
             if (!openNext(weight)) return faces[0];
         if (TTF_GlyphIsProvided32(faces[i].font, letter)) return faces[i];
     }
+}
+
+// A letter with all that lies within `radius` of its edge. The font library would follow the edge instead, which takes it longer
+// than to draw the letter.
+Ink widened(Ink& from, int radius) {
+    Ink to(from.w + 2 * radius, from.h + 2 * radius);
+    for (size_t i = 0; i < to.pixels.size(); ++i) to.pixels[i] = i % 4 == 3 ? 0 : 255;
+    struct Neighbour {
+        int place, more;  // how much more of it is covered
+    };
+    std::vector<Neighbour> around;
+    for (int y = -radius; y <= radius; ++y)
+        for (int x = -radius; x <= radius; ++x)
+            around.push_back({4 * (y * to.w + x), int(255 * (float(radius) - std::hypot(float(x), float(y))))});
+    for (int y = 0; y < from.h; ++y)
+        for (int x = 0; x < from.w; ++x) {
+            int covered = from.at(x, y)[3];
+            if (!covered) continue;
+            uint8_t* alpha = to.at(x + radius, y + radius) + 3;
+            for (auto [place, more] : around) alpha[place] = uint8_t(std::max(int(alpha[place]), std::min(covered + more, 255)));
+        }
+    return to;
 }
 
 // A soft shadow: white with a spread-out alpha, `radius` wider on all sides.
@@ -167,7 +187,7 @@ void draw(Glyph& glyph, char32_t letter, int pixels, bool bold, int outline, int
     }
     Open& face = faceFor(letter, bold);
     if (face.fixed && (outline || blur)) return;  // pictures have neither outline nor shadow
-    TTF_Font* font = at(face, pixels, outline);
+    TTF_Font* font = at(face, pixels);
     SDL_Surface* surface = TTF_RenderGlyph32_Blended(font, letter, {255, 255, 255, 255});
     if (!surface) return;
     Ink ink(surface);
@@ -181,7 +201,8 @@ void draw(Glyph& glyph, char32_t letter, int pixels, bool bold, int outline, int
     int minX = 0;
     TTF_GlyphMetrics32(font, letter, &minX, nullptr, nullptr, nullptr, nullptr);
     glyph.left = float(std::min(0, minX) - outline - blur);
-    glyph.top = std::round(ascent) - TTF_FontAscent(at(face, pixels)) - outline - blur;
+    glyph.top = std::round(ascent) - TTF_FontAscent(font) - outline - blur;
+    if (outline) ink = widened(ink, outline);
     store(glyph, blur ? blurred(ink, blur) : std::move(ink));
 }
 
