@@ -83,11 +83,10 @@ std::optional<std::string> Files::read(std::string_view name) {
 std::optional<std::string> Files::readPath(const std::string& path) {
     std::ifstream file(path, std::ios::binary);
     if (!file) return std::nullopt;
-    try {
-        return std::string((std::istreambuf_iterator<char>(file)), {});
-    } catch (const std::ios_base::failure&) {  // the disk does not give it, or it is a folder
-        return std::nullopt;
-    }
+    std::string bytes;
+    for (char part[16384]; file.read(part, sizeof part), file.gcount() > 0;) bytes.append(part, size_t(file.gcount()));
+    if (file.bad()) return std::nullopt;  // the disk does not give it, or it is a folder
+    return bytes;
 }
 
 void complain(const std::string& line) {
