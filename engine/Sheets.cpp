@@ -103,12 +103,12 @@ struct Store {
 
     static void unpack(const Entry& entry) {
         Sheet& sheet = *entry.sheet;
-        auto fill = [texture = sheet.texture, room = entry.room, file = fileOf(sheet)](const uint8_t* pixels) {
-            if (pixels) return texture->fill(room, pixels, 4 * room.w);
+        auto fill = [texture = sheet.texture, room = entry.room, file = fileOf(sheet)](Unpacker::Pixels* pixels) {
+            if (pixels) return texture->fill(room, pixels->rgba.get(), 4 * room.w, std::move(pixels->shape));
             complain(file + ": a picture is damaged or missing");
             texture->markMissing(room);
         };
-        Unpacker::unpack({sheet.file, entry.place, entry.bytes}, size_t(4) * entry.room.w * entry.room.h, fill);
+        Unpacker::unpack({sheet.file, entry.place, entry.bytes}, entry.room, fill);
     }
 
     static void drop(Sheet& sheet) {

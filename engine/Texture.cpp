@@ -1,5 +1,8 @@
 #include "engine/Texture.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "engine/Files.h"
 #include "engine/Ink.h"
 #include "engine/Stage.h"
@@ -9,8 +12,21 @@ namespace engine {
 
 namespace {
 size_t bytes = 0;
-constexpr int solid = 96;  // alpha from which on a pixel can be touched
+constexpr int touchable = 96;  // alpha from which on a pixel can be touched
 }  // namespace
+
+Shape::Shape(const SDL_Rect& where, const void* rgba, int pitch) : where(where) {
+    solid.reserve(size_t((where.w + 1) / 2) * size_t((where.h + 1) / 2));
+    for (int y = 0; y < where.h; y += 2) {
+        const Uint8* alpha = static_cast<const Uint8*>(rgba) + y * pitch + 3;
+        for (int x = 0; x < where.w; x += 2) solid.push_back(alpha[4 * x] >= touchable);
+    }
+}
+
+bool Shape::solidAt(int x, int y) const {
+    x -= where.x, y -= where.y;
+    return x >= 0 && y >= 0 && x < where.w && y < where.h && solid[size_t(y / 2) * ((where.w + 1) / 2) + size_t(x / 2)];
+}
 
 Texture::Texture(int width, int height) : w(width), h(height) {
     SDL_Renderer* renderer = Stage::get().renderer();
@@ -37,35 +53,31 @@ void Texture::update(const SDL_Rect& where, const void* rgba, int pitch) {
     if (texture) SDL_UpdateTexture(texture, &where, rgba, pitch);
 }
 
-void Texture::fill(const SDL_Rect& where, const void* rgba, int pitch) {
+void Texture::fill(const SDL_Rect& where, const void* rgba, int pitch, Shape shape) {
     update(where, rgba, pitch);
-    const int columns = (w + 1) / 2;
-    mask.resize(size_t(columns) * ((h + 1) / 2));
-    for (int y = where.y + where.y % 2; y < where.y + where.h; y += 2) {
-        const Uint8* alpha = static_cast<const Uint8*>(rgba) + (y - where.y) * pitch + 3;
-        for (int x = where.x + where.x % 2; x < where.x + where.w; x += 2)
-            mask[size_t(y) / 2 * columns + x / 2] = alpha[4 * (x - where.x)] >= solid;
-    }
+    shapes.push_back(std::move(shape));
 }
 
 void Texture::markMissing(const SDL_Rect& where) {
     std::vector<Uint32> pixels(size_t(where.w) * where.h);
     for (size_t i = 0; i < pixels.size(); ++i) pixels[i] = (i / where.w / 8 + i % where.w / 8) % 2 ? 0xffff00ff : 0xff400040;
-    fill(where, pixels.data(), 4 * where.w);
+    fill(where, pixels.data(), 4 * where.w, {where, pixels.data(), 4 * where.w});
 }
 
 Ref<Texture> Texture::fromFile(const std::string& path) {
     Ink ink = readPicture(Files::readPath(path).value_or(""));
     if (ink.pixels.empty()) return nullptr;
     Ref<Texture> made(new Texture(ink.w, ink.h));
-    made->fill({0, 0, ink.w, ink.h}, ink.pixels.data(), 4 * ink.w);
+    const SDL_Rect all{0, 0, ink.w, ink.h};
+    made->fill(all, ink.pixels.data(), 4 * ink.w, {all, ink.pixels.data(), 4 * ink.w});
     return made;
 }
 
 bool Texture::opaqueAt(Vec2 pixel) const {
     if (pixel.x < 0 || pixel.y < 0 || pixel.x >= w || pixel.y >= h) return false;
     Unpacker::finish();
-    return mask.empty() || mask[size_t(pixel.y) / 2 * ((w + 1) / 2) + size_t(pixel.x) / 2];
+    return shapes.empty() || std::any_of(shapes.begin(), shapes.end(),
+                                         [&](const Shape& shape) { return shape.solidAt(int(pixel.x), int(pixel.y)); });
 }
 
 const Texture* whiteTexture() {

@@ -12,6 +12,17 @@
 
 namespace engine {
 
+// Which pixels of a part of a texture can be touched, since something is to be seen there: to within two pixels.
+class Shape {
+ public:
+    Shape(const SDL_Rect& where, const void* rgba, int pitch);
+    bool solidAt(int x, int y) const;
+
+ private:
+    SDL_Rect where;
+    std::vector<bool> solid;  // every second pixel in every second row
+};
+
 // A picture in graphics memory. `memory` sums up all that are alive.
 class Texture : public Counted {
  public:
@@ -21,20 +32,20 @@ class Texture : public Counted {
     static Ref<Texture> fromFile(const std::string& path);
     static Ref<Texture> empty(int width, int height);  // transparent
     void update(const SDL_Rect& where, const void* rgba, int pitch);
-    void fill(const SDL_Rect& where, const void* rgba, int pitch);  // ... with what can be touched where it is to be seen
-    void markMissing(const SDL_Rect& where);                        // with a pattern that nobody overlooks
+    void fill(const SDL_Rect& where, const void* rgba, int pitch, Shape shape);  // ... with what can be touched
+    void markMissing(const SDL_Rect& where);                                     // with a pattern that nobody overlooks
 
     SDL_Texture* sdl() const { return texture; }
     int width() const { return w; }
     int height() const { return h; }
-    // Whether something is to be seen at a pixel, to within two pixels. Who was never filled does not know, and says yes.
+    // Whether something is to be seen at a pixel. Who was never filled does not know, and says yes.
     bool opaqueAt(Vec2 pixel) const;
     static size_t memory();
 
  private:
     SDL_Texture* texture;
     int w, h;
-    std::vector<bool> mask;  // of every second pixel in every second row
+    std::vector<Shape> shapes;
 };
 
 // A part of a texture. `scale` pixels make a design point; insets are those of a nine-slice, in pixels.

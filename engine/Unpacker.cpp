@@ -9,6 +9,7 @@
 #include <future>
 #include <memory>
 #include <mutex>
+#include <optional>
 #include <queue>
 #include <thread>
 #include <utility>
@@ -18,13 +19,13 @@ namespace engine {
 
 namespace {
 
-using Pixels = std::unique_ptr<uint8_t[]>;
+using Unpacked = std::optional<Unpacker::Pixels>;
 
 // Never destroyed: its threads may outlast `main`.
 struct Workshop {
     std::mutex mutex;
     std::condition_variable come;
-    std::queue<std::packaged_task<Pixels()>> open;
+    std::queue<std::packaged_task<Unpacked()>> open;
 
     Workshop() {
         int threads = std::clamp(int(std::thread::hardware_concurrency()) - 1, 1, 4);
@@ -37,25 +38,27 @@ struct Workshop {
             come.wait(lock, [this] { return !open.empty(); });
             auto task = std::move(open.front());
             open.pop();
+            bool more = !open.empty();
             lock.unlock();
+            if (more) come.notify_one();
             task();
         }
     }
 
-    std::future<Pixels> order(std::packaged_task<Pixels()> task) {
+    std::future<Unpacked> order(std::packaged_task<Unpacked()> task) {
         auto pixels = task.get_future();
-        {
-            std::lock_guard lock(mutex);
-            open.push(std::move(task));
-        }
-        come.notify_one();
+        std::unique_lock lock(mutex);
+        bool first = open.empty();
+        open.push(std::move(task));
+        lock.unlock();
+        if (first) come.notify_one();  // who wakes the next: for the main thread, that takes longer than the order
         return pixels;
     }
 };
 
 struct Awaited {
-    std::future<Pixels> pixels;
-    std::function<void(const uint8_t*)> done;
+    std::future<Unpacked> pixels;
+    std::function<void(Unpacker::Pixels*)> done;
 };
 std::vector<Awaited> awaited;
 
@@ -75,20 +78,25 @@ bool Unpacker::Source::read(std::string& bytes, size_t place) const {
     return true;
 }
 
-void Unpacker::unpack(Packed packed, size_t size, std::function<void(const uint8_t*)> done) {
+void Unpacker::unpack(Packed packed, const SDL_Rect& room, std::function<void(Pixels*)> done) {
     static Workshop& workshop = *new Workshop;
-    std::packaged_task<Pixels()> task([packed = std::move(packed), size]() -> Pixels {
+    std::packaged_task<Unpacked()> task([packed = std::move(packed), room]() -> Unpacked {
         std::string bytes(packed.bytes, 0);
-        if (!packed.source->read(bytes, packed.place)) return nullptr;
-        auto pixels = std::make_unique_for_overwrite<uint8_t[]>(size);
-        bool whole = ZSTD_decompress(pixels.get(), size, bytes.data(), bytes.size()) == size;
-        return whole ? std::move(pixels) : nullptr;
+        if (!packed.source->read(bytes, packed.place)) return {};
+        const size_t size = size_t(4) * room.w * room.h;
+        auto rgba = std::make_unique_for_overwrite<uint8_t[]>(size);
+        if (ZSTD_decompress(rgba.get(), size, bytes.data(), bytes.size()) != size) return {};
+        Shape shape(room, rgba.get(), 4 * room.w);
+        return Pixels{std::move(rgba), std::move(shape)};
     });
     awaited.push_back({workshop.order(std::move(task)), std::move(done)});
 }
 
 void Unpacker::finish() {
-    for (auto& [pixels, done] : std::exchange(awaited, {})) done(pixels.get().get());
+    for (auto& [pixels, done] : std::exchange(awaited, {})) {
+        Unpacked unpacked = pixels.get();
+        done(unpacked ? &*unpacked : nullptr);
+    }
 }
 
 }  // namespace engine

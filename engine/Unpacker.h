@@ -1,10 +1,12 @@
-// Reads and unpacks pixels on other threads, while the main thread goes on with the page that will show them.
+// Reads and unpacks pictures on other threads, while the main thread goes on with the page that will show them.
 #pragma once
 
 #include <cstdint>
 #include <functional>
 #include <memory>
 #include <string>
+
+#include "engine/Texture.h"
 
 namespace engine::Unpacker {
 
@@ -25,8 +27,12 @@ struct Packed {
     std::shared_ptr<const Source> source;
     size_t place, bytes;
 };
-// `done` gets `size` unpacked bytes; nothing when they are damaged or missing.
-void unpack(Packed packed, size_t size, std::function<void(const uint8_t* pixels)> done);
+struct Pixels {
+    std::unique_ptr<uint8_t[]> rgba;
+    Shape shape;
+};
+// `done` gets the picture that fills `room` in its texture; nothing when it is damaged or missing.
+void unpack(Packed packed, const SDL_Rect& room, std::function<void(Pixels* pixels)> done);
 void finish();  // waits for all of them, and calls each `done`; for whoever needs the pixels, to draw them or to look at them
 
 }  // namespace engine::Unpacker
