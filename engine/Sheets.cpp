@@ -37,7 +37,8 @@ struct Entry {
 struct Store {
     std::map<std::string, Entry, std::less<>> pictures;
     std::map<std::string, Sheet, std::less<>> sheets;
-    uint64_t asked = 0;
+    uint64_t asked = 0, settled = 0;  // what was asked for after that may be about to be shown
+    size_t most = SIZE_MAX;           // bytes of all textures
 
     Store() {
         // Only the short descriptions are read now.
@@ -93,10 +94,11 @@ struct Store {
 
     static std::string fileOf(const Sheet& sheet) { return "sheets/" + sheet.name + ".zst"; }
 
-    static void open(Sheet& sheet) {
+    void open(Sheet& sheet) {
         sheet.file = std::make_shared<Unpacker::Source>(Files::find(fileOf(sheet)));
         sheet.texture = Ref<Texture>(sheet.last.get());
         if (sheet.texture) return;
+        makeRoom(size_t(4) * sheet.width * sheet.height);
         sheet.texture = make<Texture>(sheet.width, sheet.height);
         sheet.unpacked.clear();
     }
@@ -109,6 +111,16 @@ struct Store {
             texture->markMissing(room);
         };
         Unpacker::unpack({sheet.file, entry.place, entry.bytes}, entry.room, fill);
+    }
+
+    void makeRoom(size_t bytes) {
+        while (Texture::memory() + bytes > most) {
+            Sheet* oldest = nullptr;
+            for (auto& [name, sheet] : sheets)
+                if (sheet.isUnused() && sheet.asked <= settled && (!oldest || sheet.asked < oldest->asked)) oldest = &sheet;
+            if (!oldest) return;
+            drop(*oldest);
+        }
     }
 
     static void drop(Sheet& sheet) {
@@ -158,13 +170,9 @@ void Sheets::drop(const std::string& name) {
 }
 
 void Sheets::keepWithin(size_t bytes) {
-    while (Texture::memory() > bytes) {
-        Sheet* oldest = nullptr;
-        for (auto& [name, sheet] : store().sheets)
-            if (sheet.isUnused() && (!oldest || sheet.asked < oldest->asked)) oldest = &sheet;
-        if (!oldest) return;
-        store().drop(*oldest);
-    }
+    store().most = bytes;
+    store().settled = store().asked;
+    store().makeRoom(0);
 }
 
 }  // namespace engine

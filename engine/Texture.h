@@ -64,8 +64,9 @@ namespace Sheets {
 const Picture& picture(std::string_view name);  // a striking stand-in when no sheet has it
 bool has(std::string_view name);
 void drop(const std::string& sheet);  // as soon as nothing shows it; its pictures come again when they are asked for
-// Drops sheets that nothing shows until the textures take no more than that, the one that was asked for longest ago first. What
-// has been drawn in this frame may be among them, so it is for the time between two frames.
+// Drops sheets that nothing shows until the textures take no more than that, the one that was asked for longest ago first; from
+// now on also before another one takes its place, then none that has been asked for since the last call. Once a frame, before it
+// is drawn.
 void keepWithin(size_t bytes);
 void forget();  // read all sheets anew, after their files have changed; what is shown stays
 const Picture& standIn();
