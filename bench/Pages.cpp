@@ -1,5 +1,5 @@
-// What a player waits for: the longest frame of the main thread while a page opens or closes and on the way from the city to the
-// map and back, for the first time and again, and all the work of a start. Aim: 16 ms for a frame, and 128 MB of textures.
+// What a player waits for: the longest frame of the main thread while a page opens or closes, over the city and over the map, and
+// on the way from one to the other, for the first time and again. Aim: 8 ms for a frame, and 128 MB of textures.
 #include <algorithm>
 #include <iostream>
 #include <map>
@@ -46,19 +46,19 @@ struct Longest {
     }
 };
 
-// Of all that the main screen leads to, and of every kind of building.
-void Pages(benchmark::State& state) {
-    bench::game();
-    bench::readAll();
-    bench::CardMemory textures;
-    std::map<std::string, Work> pages;
+using Pages = std::map<std::string, Work>;
+
+// All that the main screen leads to.
+Pages pagesOfHud() {
+    Pages pages;
     for (const HudEntry& entry : hudEntries())
         if (entry.isShown()) pages[entry.name] = [&entry] { entry.tap(); };
-    for (auto& [posId, slot] : rules::TilePosId)
-        if (const auto* building = BuildingDataHelper::getBuildingByPosId(posId))
-            pages["building " + std::to_string(building->config_id())] = [kind = building->config_id(), posId = posId] {
-                MainScene::buildById(kind, posId);
-            };
+    return pages;
+}
+
+void visitAll(benchmark::State& state, const Pages& pages) {
+    bench::readAll();
+    bench::CardMemory textures;
     auto close = [] {
         CCDialogManager::clearup();
         CCPanelManager::clearup();
@@ -69,7 +69,29 @@ void Pages(benchmark::State& state) {
         longest.tell(state);
     }
 }
-BENCHMARK(Pages)->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond);
+
+// ... and every kind of building.
+void OverTheCity(benchmark::State& state) {
+    bench::game();
+    Pages pages = pagesOfHud();
+    for (auto& [posId, slot] : rules::TilePosId)
+        if (const auto* building = BuildingDataHelper::getBuildingByPosId(posId))
+            pages["building " + std::to_string(building->config_id())] = [kind = building->config_id(), posId = posId] {
+                MainScene::buildById(kind, posId);
+            };
+    visitAll(state, pages);
+}
+BENCHMARK(OverTheCity)->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond);
+
+void OverTheMap(benchmark::State& state) {
+    bench::game();
+    GameLayerPanel::switchScene();
+    bench::longestFrame([] {});
+    visitAll(state, pagesOfHud());
+    GameLayerPanel::switchScene();
+    bench::longestFrame([] {});
+}
+BENCHMARK(OverTheMap)->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond);
 
 void CityToMapAndBack(benchmark::State& state) {
     bench::game();
