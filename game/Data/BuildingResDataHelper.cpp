@@ -27,14 +27,6 @@ void growUntil(double moment) {
     growth->until = moment;
 }
 
-void produce() {
-    AnyJob::endAllDue();
-    double now = System::getEpochTime();
-    BufferFactory::checkValidBuff(now, growUntil);
-    growUntil(now);
-    BufferFactory::forgetEnded();
-}
-
 constexpr int producers[] = {0, BUILDING_ID_FARM, BUILDING_ID_WOOD, BUILDING_ID_OIL, BUILDING_ID_ORE, BUILDING_ID_PEOPLE_HOUSE};
 }
 
@@ -78,6 +70,14 @@ Production getProduction() {
         production.upkeep += data.upkeep;
     }
     return production;
+}
+
+void produce() {
+    AnyJob::endAllDue();
+    double now = System::getEpochTime();
+    BufferFactory::checkValidBuff(now, growUntil);
+    growUntil(now);
+    BufferFactory::forgetEnded();
 }
 
 double produceUntil(double moment) {

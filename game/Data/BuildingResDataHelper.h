@@ -21,6 +21,7 @@ struct UpdateData {
 UpdateData getUpdateDataByResIndex(int resource);
 rules::Production getProduction();
 
+void produce();                                         // up to now, by what the city has now: before troops leave its books
 double produceUntil(double moment);                     // gives back when that was, if it lies behind what has been earned
 void correctResDataForLogin();                          // from when the server wrote the record until now, and from now on
 using Notify = std::function<void(int kind, bool on)>;  // whether the buildings of a kind still have room to fill

@@ -13,6 +13,7 @@
 #include "game/Core/ScheduleController.h"
 #include "game/Core/State.h"
 #include "game/Data/AllianceDataHelper.h"
+#include "game/Data/BuildingResDataHelper.h"
 #include "game/Data/CommaderData.h"
 #include "game/Data/LoadFunction.h"
 #include "game/Data/UserData.h"
@@ -57,6 +58,7 @@ MarchTroop* myTroop(Which which) {
 }
 
 void remove(const MarchKey& key) {
+    if (const MarchTroop* march = getTroopByKey(key); march && march->isMine()) BuildingResDataHelper::produce();
     auto ended = marches->all.extract(key);
     if (!ended) return;
     const MarchTroop& march = ended.mapped();

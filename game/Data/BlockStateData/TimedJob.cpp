@@ -6,7 +6,6 @@
 
 #include "engine/Guard.h"
 #include "game/Buffer/BufferFactory.h"
-#include "game/Core/ScheduleController.h"
 #include "game/Core/System.h"
 #include "game/Data/BuildingResDataHelper.h"
 #include "game/Request/Pushes.h"
@@ -19,13 +18,6 @@ std::vector<AnyJob*>& kinds() {
     return all;
 }
 }  // namespace
-
-// Runs from the first job on until the game data goes.
-struct JobClock {
-    JobClock() { timers.every(1, AnyJob::endAllDue); }
-    Timers timers;
-};
-static Loaded<JobClock> jobClock;
 
 AnyJob::AnyJob(int kind) : kind(kind) { kinds().push_back(this); }
 
@@ -54,7 +46,6 @@ void AnyJob::speedUp(int64_t seconds) {
 
 void AnyJob::changed() {
     waiting = false;
-    *jobClock;
     if (kind == rules::BlockStateConfig::BUILD) BufferFactory::refresh();  // what is being demolished gives no buffs
     Pushes::tell(CALLBACK_TYPE::TIMELIST_INFO, kind);
 }

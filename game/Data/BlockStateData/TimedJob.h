@@ -23,7 +23,7 @@ class AnyJob {
     void wait(bool yes) { waiting = yes; }
 
     static AnyJob* running(int kind);  // nullptr when none of this kind runs
-    static void endAllDue();
+    static void endAllDue();           // the city's clock asks for it every second
 
  protected:
     virtual msg::BlockState* time() = 0;  // nullptr when none runs
