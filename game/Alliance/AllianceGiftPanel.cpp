@@ -27,7 +27,6 @@ using RequestHelper::sendRequest;
 
 namespace {
 
-enum Toast { received = 15, cleared = 16 };
 constexpr int CHEST_QUALITY = 5;
 constexpr double COUNT_EVERY = 600;
 
@@ -56,7 +55,7 @@ void book(const msg::OpenAllianceGiftResp& resp) {
         AllianceDataHelper::updateFounds(gift.loyalty());
         UserData::increaseLoyalty(gift.loyalty());
     }
-    RewardTip(received, rewardOf(gift).name);
+    RewardTip(rules::Notice::giftReceived, rewardOf(gift).name);
 }
 
 }  // namespace
@@ -173,7 +172,7 @@ void AllianceGiftPanel::clear(std::vector<int64_t> giftIds) {
     msg::ClearAllianceGiftReq req;
     req.mutable_gift_id()->Add(giftIds.begin(), giftIds.end());
     auto take = [this, giftIds](const auto&) {
-        RewardTip(cleared);
+        RewardTip(rules::Notice::giftsCleared);
         std::erase_if(gifts, [&](const auto& gift) { return std::ranges::count(giftIds, gift.id()); });
     };
     sendRequest(msg::REQUEST_CLEAR_ALLI_GIFT, req, {.onView = whileOpen(take), .onError = whileOpen([this](int) { query(); })});

@@ -31,8 +31,6 @@ namespace {
 
 constexpr int noSuchPlayer = 3;
 
-enum Toast { left = 4, rankChanged = 7, transferred = 12, helpedAll = 19, helpedOne = 20, accepted = 81, rejected = 82 };
-
 // For a request whose answer says no more than that it worked.
 template <class Req, class Resp>
 void ask(msg::Request<Req, Resp> request, const Req& req, Done book, Done done = {}, Failed failed = {},
@@ -206,7 +204,7 @@ void transfer(const msg::PlayerInfo& receiver) {
     auto req = fromPlayer<msg::TransferAllianceReq>();
     req.set_receiver_id(receiver.player_id());
     ask(msg::REQUEST_DISMISS_ALLI, req, [receiver] {
-        RewardTip(transferred, receiver.name());
+        RewardTip(rules::Notice::leadershipHandedOver, receiver.name());
         AllianceDataHelper::setUserAlliLevel(rules::RANK_VICE_LEADER);
         getAllianceData().set_leader_id(receiver.player_id());
         getAllianceData().set_leader_name(receiver.name());
@@ -223,7 +221,7 @@ void dismiss() {
 void leave() {
     ask(msg::REQUEST_EXIT_ALLIANCE, fromPlayer<msg::ExitAllianceReq>(), [name = AllianceDataHelper::getAllianceFullName()] {
         forgetAlliance();
-        RewardTip(left, name);
+        RewardTip(rules::Notice::allianceLeft, name);
     });
 }
 
@@ -237,7 +235,7 @@ void answerApply(Done done, const msg::ApplyInfo& applicant, bool accept, Failed
     req.set_user_id(applicant.user_id());
     req.set_accept(accept);
     auto book = [accept, name = applicant.name()] {
-        RewardTip(accept ? accepted : rejected, name);
+        RewardTip(accept ? rules::Notice::applicationAccepted : rules::Notice::applicationDeclined, name);
         if (accept) AllianceDataHelper::updateMemberNum(1);
         NotifyModifyNum::updateApplyNum(-1);
     };
@@ -255,7 +253,7 @@ void adjustLevel(Done done, const msg::PlayerInfo& member, int rank) {
     auto req = fromPlayer<msg::AdjustLevelReq>();
     req.set_member_id(member.player_id());
     req.set_level(rank);
-    auto tell = [rank, name = member.name()] { RewardTip(rankChanged, name, getLvNameByLv(rank)); };
+    auto tell = [rank, name = member.name()] { RewardTip(rules::Notice::memberRank, name, getLvNameByLv(rank)); };
     ask(msg::REQUEST_ADJUST_LEVEL, req, tell, std::move(done));
 }
 
@@ -282,7 +280,7 @@ void allianceHelpMember(std::vector<int64_t> helpIds, const std::string& name) {
         auto helped = std::count_if(helpIds.begin(), helpIds.end(), AllianceHelpHelper::removeOtherHelpInfo);
         if (!helped) return;  // their work has ended meanwhile
         AudioProxy::playEffect(name.empty() ? AudioConfig::helpAllBtn : AudioConfig::helpBtn);
-        RewardTip(name.empty() ? helpedAll : helpedOne, name);
+        RewardTip(name.empty() ? rules::Notice::helpedAll : rules::Notice::helpedOne, name);
         int64_t earned = rules::loyaltyForHelps(int(helped), AllianceHelpHelper::getDayLoyalty());
         UserData::edit().set_day_loyalty_num(UserData::info().day_loyalty_num() + earned);
         UserData::increaseLoyalty(earned);

@@ -104,7 +104,6 @@ void EmbassyPanel::refresh() {
 }
 
 void EmbassyPanel::sendBack(const std::vector<msg::MarchInfo>& marches) {
-    constexpr int SENT_HOME_TOAST = 28;
     msg::SendReinforceHomeReq req;
     std::set<MarchKey> sent;
     for (const auto& march : marches) {
@@ -116,7 +115,7 @@ void EmbassyPanel::sendBack(const std::vector<msg::MarchInfo>& marches) {
         setupScrollView();
     });
     RequestHelper::sendRequest(msg::REQUEST_REINFORCE_END_BACK, req,
-                               {.onData = [](auto&) { RewardTip(SENT_HOME_TOAST); }, .onView = show});
+                               {.onData = [](auto&) { RewardTip(rules::Notice::reinforcementsSentHome); }, .onView = show});
 }
 
 }  // namespace

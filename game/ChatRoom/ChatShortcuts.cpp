@@ -22,7 +22,6 @@
 
 namespace {
 
-constexpr int INVITED_TIP = 97, APPLIED_TIP = 98;
 constexpr float MARGIN = 120;
 
 int numberOf(const std::ssub_match& digits) {  // -1 for one that is too long
@@ -91,14 +90,16 @@ void ChatShortcuts::setupAllianceButtons(bool other) {
             commonDialog2(GetLanByKey("提示"), GetLanByKey("指挥中心到达3级才能解锁联盟系统"));
         };
     };
-    auto succeed = [leave = whileOpen([this] { close(); })](int tip) {
+    auto succeed = [leave = whileOpen([this] { close(); })](rules::Notice tip) {
         RewardTip(tip);
         leave();
     };
     offer("inviteBtn", other && !item.allianceId && UserAllianceData::isLeaderOrVice() && item.cclv >= rules::ALLIANCE_LEVEL,
-          onceUnlocked([this, succeed] { AllianceRequest::InviteMember([succeed] { succeed(INVITED_TIP); }, item.from); }));
+          onceUnlocked([this, succeed] {
+              AllianceRequest::InviteMember([succeed] { succeed(rules::Notice::invitationSent); }, item.from);
+          }));
     offer("joinBtn", other && item.allianceId && UserAllianceData::notJoinAllianceYet(), onceUnlocked([this, succeed] {
-              JoinAlliHelper::ApplyAlliance([succeed](bool) { succeed(APPLIED_TIP); }, item.allianceId, true);
+              JoinAlliHelper::ApplyAlliance([succeed](bool) { succeed(rules::Notice::applicationSent); }, item.allianceId, true);
           }));
 }
 

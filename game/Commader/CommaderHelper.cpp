@@ -28,7 +28,8 @@ namespace {
 Loaded<Pushes> pushes;
 
 void mourn(const msg::ExecutedPlayerInfo& executor) {
-    RewardTip(84, CommaderData::info().hero_name(), getAbbr(executor.alliance_abbr()) + executor.name());
+    RewardTip(rules::Notice::commanderExecuted, CommaderData::info().hero_name(),
+              getAbbr(executor.alliance_abbr()) + executor.name());
     AudioProxy::playEffect(AudioConfig::executePlayer);
 }
 

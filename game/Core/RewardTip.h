@@ -1,6 +1,6 @@
 // Toasts: short notices with a picture that show over whatever screen is open, one after the other. Nobody closes them.
 //
-//     RewardTip(7, member, rank);    // a row of `notifyTips`, its placeholders filled
+//     RewardTip(rules::Notice::memberRank, member, rank);    // its placeholders filled
 #pragma once
 
 #include <string>
@@ -26,7 +26,7 @@ inline Hook<void(const Toast&)> added;  // for whoever watches the game from out
 }  // namespace RewardTipDialog
 
 template <class... Args>
-void RewardTip(int id, const Args&... args) {
-    const auto& tip = rules::notifyTips.at(id);
+void RewardTip(rules::Notice notice, const Args&... args) {
+    const auto& tip = rules::notifyTips.at(int(notice));
     RewardTipDialog::add(GetLanByKey(tip.title), ::Fill(GetLanByKey(tip.body), args...), tip.iconIcon);
 }

@@ -81,7 +81,7 @@ void syncTotalHelpInfo(const msg::Rows<HelpInfo>& all) {
 void updateHelpInfo(const msg::Rows<HelpInfo>& news) {
     for (const auto& request : news)
         if (store(request) && !isOwn(request.help_id()) && canHelp(request))
-            RewardTip(18, request.user_name(), getJobText(request));
+            RewardTip(rules::Notice::allyWantsHelp, request.user_name(), getJobText(request));
 }
 
 void updateHelpResult(const msg::Rows<msg::HelpResult>& results) {
@@ -94,7 +94,7 @@ void updateHelpResult(const msg::Rows<msg::HelpResult>& results) {
         HelpInfo* own = find(requests->own, result.help_id());
         if (!own) continue;
         if (!hasHelped(*own, result.helped_user())) own->add_help_users(result.helped_user());
-        RewardTip(21, result.helped_user_name(), getJobText(*own));
+        RewardTip(rules::Notice::allyHelped, result.helped_user_name(), getJobText(*own));
         if (AnyJob* job = AnyJob::running(rules::getHelpedKind(own->type()))) job->speedUp(result.speed_up_time());
         AudioProxy::playEffect(AudioConfig::helpBtn);
     }

@@ -11,8 +11,6 @@ using rules::vipInfor;
 
 namespace {
 
-constexpr int VIP_LEVEL_TIP = 79;
-
 const rules::Table<rules::VipLevel>& track() { return UserData::isSVIP() ? svip : vipInfor; }
 
 }  // namespace
@@ -41,7 +39,7 @@ bool isFullLevel() { return getVipLevel() >= int(svip.size()); }
 void increaseVipPoints(int64_t points) {
     if (!rules::addVipPoints(edit(), points, System::getEpochTime())) return;
     BufferFactory::refresh();
-    const auto& tip = rules::notifyTips.at(VIP_LEVEL_TIP);
+    const auto& tip = rules::notifyTips.at(int(rules::Notice::vipLevel));
     std::string text = isSVIP() ? GetLanByKey("你的超级VIP等级已经提升至{1d}级!") : GetLanByKey(tip.body);
     RewardTipDialog::add(GetLanByKey(tip.title), Fill(text, getVipLevel()), tip.iconIcon);
 }

@@ -30,7 +30,7 @@ void bookCraft(const msg::CraftEquipmentJob& job, bool instant) {
     for (int id : job.material_ids()) Stock::increaseMaterials(id, -1);
     if (instant) {
         Stock::syncEquipment(job.equipment_instance_id(), job.equipment_id());
-        RewardTip(91, GetLanByKey(row.equipName));
+        RewardTip(rules::Notice::crafted, GetLanByKey(row.equipName));
     } else {
         CraftEquipmentState.sync(job);
     }

@@ -32,7 +32,6 @@ namespace GoldMineHelper {
 
 namespace {
 
-enum Tip { GIFT_OPENED_TIP = 15, GIFTS_CLEARED_TIP = 16, REWARD_TIP = 92, GIFT_SENT_TIP = 101, INVITED_TIP = 103 };
 constexpr double HOST_DELAY = .2;  // lets the tapped button come up before the phone shows a window of its own
 
 Loaded<Pushes> pushes;
@@ -40,7 +39,7 @@ Loaded<Timers> timers;
 
 void takeReward(const rules::SocialReward& row) {
     for (const auto& item : row.reward) ItemData::increaseItemByType(item.id, item.num);
-    RewardTip(REWARD_TIP, listOf(row.reward));
+    RewardTip(rules::Notice::reward, listOf(row.reward));
 }
 
 bool isReached(int wanted, int level) {
@@ -188,7 +187,7 @@ void invitePlatformFriend() {
     askPhone("FBInviteFriend", arguments, [](auto& failure, auto ids) {
         if (!failure.empty()) return;
         UserData::closeAllPanel();
-        RewardTip(INVITED_TIP);
+        RewardTip(rules::Notice::friendsInvited);
         if (UserData::info().social_invite_amount() > 0) return;
         auto req = fromPlayer<msg::InviteSocialAccountReq>();
         req.set_platform_type(rules::SOCIAL_PLATFORM);
@@ -224,7 +223,7 @@ void sendGift(int64_t birthId) {
         if (resp.receiver_birth_id_list_size()) *own.mutable_receiver_birth_id_list() = resp.receiver_birth_id_list();
         if (resp.has_last_open_gift_time()) own.set_last_open_gift_time(resp.last_open_gift_time());
         if (resp.has_open_gift_number()) own.set_open_gift_number(resp.open_gift_number());
-        RewardTip(GIFT_SENT_TIP);
+        RewardTip(rules::Notice::freeGiftSent);
     };
     sendRequest(msg::REQUEST_SEND_SOCIAL_GIFT, req, {.onData = book});
 }
@@ -244,7 +243,7 @@ void openGift(int64_t instanceId) {
         AudioProxy::playEffect(AudioConfig::giftOpen);
         if (opened.item_id()) {
             ItemData::increaseItemByType(opened.item_id(), opened.item_num());
-            RewardTip(GIFT_OPENED_TIP, GetLanByKey(rules::getItem(opened.item_id()).itemName));
+            RewardTip(rules::Notice::giftReceived, GetLanByKey(rules::getItem(opened.item_id()).itemName));
         }
         for (auto& gift : PlatformData::getFreeGiftList())
             if (gift.instance_id() == instanceId) {
@@ -265,7 +264,7 @@ void clearGifts(const std::vector<int64_t>& instanceIds) {
     auto book = [instanceIds](auto&) {
         std::erase_if(PlatformData::getFreeGiftList(),
                       [&](auto& gift) { return std::ranges::count(instanceIds, gift.instance_id()); });
-        RewardTip(GIFTS_CLEARED_TIP);
+        RewardTip(rules::Notice::giftsCleared);
     };
     sendRequest(msg::REQUEST_CLEAR_SOCIAL_GIFT, req, {.onData = book, .onError = askAgain});
 }

@@ -23,8 +23,6 @@ namespace KingDomHelper {
 
 namespace {
 
-constexpr int GIFT_SENT = 99;  // the toast
-
 struct Kingdom {
     msg::WonderInfo wonder;
     std::map<int, msg::KingdomTitleInfo> officers;  // by title
@@ -212,7 +210,7 @@ void requestSendGift(int64_t userId) {
         changeOwnWonder([userId](auto& wonder) {  // news of it may have come first
             if (!std::ranges::count(wonder.gift_users(), userId)) wonder.add_gift_users(userId);
         });
-        RewardTip(GIFT_SENT);
+        RewardTip(rules::Notice::meritPackSent);
     };
     RequestHelper::sendRequest(msg::REQUEST_GIFT_WONDER_FEAT_HERO, req, {.onData = book});
 }

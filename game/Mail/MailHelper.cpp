@@ -31,7 +31,6 @@ namespace MailHelper {
 
 namespace {
 
-constexpr int SENT_TIP = 78;
 constexpr size_t PREVIEW_WIDTH = 150;  // more than a row has room for
 constexpr double SOUND_DELAY = 2;
 
@@ -161,7 +160,7 @@ void post(const Letter& letter, bool isAnswer, const std::function<void()>& sent
     }
     auto tell = [answers = isAnswer ? letter.answers : nullptr, sent](const msg::SendMailResponse& resp) {
         if (!resp.success_names().empty()) {
-            RewardTip(SENT_TIP, joined(resp.success_names()));
+            RewardTip(rules::Notice::letterSent, joined(resp.success_names()));
             AudioProxy::playEffect(AudioConfig::emailSent);
         }
         if (!resp.success_names().empty() || resp.fail_names().empty()) {  // not every server names who has got it

@@ -10,7 +10,6 @@
 #include "game/Request/RequestHelper.h"
 
 void hearNews(Pushes& pushes) {
-    constexpr int GIFT = 102;
     pushes.on(CALLBACK_TYPE::REWARD_BACK_LIST, [](const msg::RewardNotifyResp& rewards) {
         Hooks::removeAlliPanel();
         MainScene::showReward(rewards);
@@ -20,5 +19,5 @@ void hearNews(Pushes& pushes) {
         UserData::closeAllPanel();
         RequestHelper::endGame(GetLanByKey("您的账号在其他设备登录"));
     });
-    pushes.on(CALLBACK_TYPE::PLATFORM_RECEIVER_GIFT, [] { RewardTip(GIFT); });
+    pushes.on(CALLBACK_TYPE::PLATFORM_RECEIVER_GIFT, [] { RewardTip(rules::Notice::freeGiftReceived); });
 }

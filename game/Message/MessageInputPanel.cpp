@@ -8,7 +8,6 @@
 #include "rules/Names.h"
 
 namespace {
-constexpr int POSTED_TOAST = 90;
 
 struct Begun {
     Board board{};
@@ -41,6 +40,6 @@ void MessageInputPanel::send(const std::string& text) {
         *begun = {};
         if (posted) posted(post);
         leave();
-        RewardTip(POSTED_TOAST);
+        RewardTip(rules::Notice::posted);
     });
 }

@@ -147,7 +147,7 @@ void executeRequest(const msg::PrisonHero& prisoner, std::function<void()> done)
         remove(prisoner.player_id());
         if (BuildingDataHelper::hasBuildById(rules::BUILDING_ID_MONUMENT))
             AltarData::increaseDuration(rules::getPrisonTime(prisoner.hero_level()).executeBuffDuration);
-        RewardTip(83, prisoner.user_name(), prisoner.hero_name());
+        RewardTip(rules::Notice::prisonerExecuted, prisoner.user_name(), prisoner.hero_name());
         AudioProxy::playEffect(AudioConfig::executePlayer);
         done();
     };

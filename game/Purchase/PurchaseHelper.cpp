@@ -20,8 +20,6 @@
 
 namespace {
 
-constexpr int REWARD_TIP = 92, FIRST_PAY_TIP = 100;
-
 const rules::StoreStage& stage() { return rules::storeOf(UserData::getUserPosition().d()); }
 
 // The last row first.
@@ -90,7 +88,7 @@ void claimFirstPayReward(Done done) {
     req.set_user_id(UserData::getUserId());
     auto book = [done = std::move(done)](const msg::CommonResp&) {
         for (const auto& [id, num] : rules::firstBuyReward.at(1).reward) ItemData::increaseItemByType(id, num);
-        RewardTip(FIRST_PAY_TIP);
+        RewardTip(rules::Notice::firstPurchase);
         UserData::claimFirstPayReward();
         if (done) done();
     };
@@ -106,7 +104,7 @@ void claimAccumulateReward() {
         UserData::setUserIapRewardLevel(next);
         const auto& reward = rules::accumulateItem.at(next).reward;
         for (const auto& [id, num] : reward) ItemData::increaseItemByType(id, num);
-        RewardTip(REWARD_TIP, listOf(reward));
+        RewardTip(rules::Notice::reward, listOf(reward));
     };
     RequestHelper::sendRequest(msg::REQUEST_CLAIM_ACCUMULATE_REWARD, req, {.onData = book});
 }

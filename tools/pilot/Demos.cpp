@@ -31,8 +31,8 @@ std::map<std::string, std::function<void()>>& demos() {
         {"settings", [] { UIViewLayer::open<SettingPanel>(); }},
         {"toasts",
          [] {
-             RewardTip(7, "Amelia", GetLanByKey("盟主"));
-             RewardTip(23, "Bertram");
+             RewardTip(rules::Notice::memberRank, "Amelia", GetLanByKey("盟主"));
+             RewardTip(rules::Notice::reinforcementsSetOut, "Bertram");
              RewardTipDialog::add(GetLanByKey("获得奖励"),
                                   "150,000 × 12, 50,000 × 9, 3 h × 4, 24 h × 1, 8 h × 2, 500 × 3, 250 × 10, 1 h × 20, 15 m × 30",
                                   "item_60000.png");

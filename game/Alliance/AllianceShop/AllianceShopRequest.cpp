@@ -14,10 +14,8 @@ namespace AllianceRequest {
 
 namespace {
 
-enum Toast { purchased = 39, marked = 40, unmarked = 86 };
-
-void buyItemTip(int itemId, Toast toast) {
-    const auto& tip = rules::notifyTips.at(toast);
+void buyItemTip(int itemId, rules::Notice notice) {
+    const auto& tip = rules::notifyTips.at(int(notice));
     const auto& item = rules::getItem(itemId);
     RewardTipDialog::add(GetLanByKey(tip.title), GetLanByKey(tip.body, GetLanByKey(item.itemName)), item.itemIcon);
 }
@@ -47,7 +45,7 @@ void playerBuyItem(Gives<int> bought, int itemId, int num, int64_t loyaltyPrice)
     auto book = [=](const msg::BuyAllianceItemResp& resp) {
         UserData::increaseLoyalty(-loyaltyPrice * resp.item_num());
         ItemData::increaseItemByType(itemId, resp.item_num());
-        buyItemTip(itemId, purchased);
+        buyItemTip(itemId, rules::Notice::shopBought);
     };
     constexpr int soldOut = 1000;
     sendRequest(
@@ -58,7 +56,7 @@ void playerBuyItem(Gives<int> bought, int itemId, int num, int64_t loyaltyPrice)
 void LeaderBuyItem(Gives<int> bought, int itemId, int num, int64_t honourPrice) {
     auto book = [=](const msg::BuyAllianceItemResp& resp) {
         AllianceDataHelper::updateFounds(-honourPrice * resp.item_num());
-        buyItemTip(itemId, purchased);
+        buyItemTip(itemId, rules::Notice::shopBought);
     };
     sendRequest(msg::REQUEST_ALLI_LEADER_BUY_ITEM, order(itemId, num),
                 {.onData = book, .onView = [bought](const auto& resp) { bought(resp.item_num()); }});
@@ -67,8 +65,10 @@ void LeaderBuyItem(Gives<int> bought, int itemId, int num, int64_t honourPrice) 
 void MarkItem(Gives<msg::QueryAllianceCatalogResp> done, int itemId, bool wasMarked) {
     msg::StarAllianceItemReq req;
     req.set_item_id(itemId);
-    sendRequest(msg::REQUEST_MARK_ITEM, req,
-                {.onData = [=](const auto&) { buyItemTip(itemId, wasMarked ? unmarked : marked); }, .onView = done});
+    sendRequest(
+        msg::REQUEST_MARK_ITEM, req,
+        {.onData = [=](const auto&) { buyItemTip(itemId, wasMarked ? rules::Notice::shopUnmarked : rules::Notice::shopMarked); },
+         .onView = done});
 }
 
 }  // namespace AllianceRequest

@@ -102,7 +102,7 @@ void repairDone(const msg::HospitalBlockState& job) {
 
 void equipmentCrafted(const msg::CraftEquipmentJob& job) {
     EquipMaterialGemHelper::syncEquipment(job.equipment_instance_id(), job.equipment_id());
-    RewardTip(91, GetLanByKey(rules::equipment.at(job.equipment_id()).equipName));
+    RewardTip(rules::Notice::crafted, GetLanByKey(rules::equipment.at(job.equipment_id()).equipName));
 }
 
 int questKindOf(const msg::QuestJob& job) { return job.block_enum_index() - BlockStateConfig::QUEST_DAILY + rules::DAILY_QUEST; }

@@ -58,7 +58,7 @@ void applyHelp(int type, Step done) {
     req.set_type(type);
     auto book = [](const msg::ApplyAllianceHelpResp& resp) {
         AllianceHelpHelper::addHelpInfo(resp.help_info());
-        RewardTip(17);
+        RewardTip(rules::Notice::helpAskedFor);
         Pushes::tell(CALLBACK_TYPE::TIMELIST_INFO, rules::getHelpedKind(resp.help_info().type()));
     };
     RequestHelper::sendRequest(msg::REQUEST_APPLY_ALLIANCE_HELP, req, {.onData = book, .onView = whenDone(done)});

@@ -63,13 +63,12 @@ void syncStart(const msg::StartQuizResp& resp) {
 }
 
 void announce(const msg::QuestionResult& result) {
-    enum { EXP_TIP = 93, RIGHT_TIP, WRONG_TIP, TIMED_OUT_TIP };
     bool right = result.result() == rules::ANSWER_RIGHT, wrong = result.result() == rules::ANSWER_WRONG;
     if (right || wrong) AudioProxy::playEffect(right ? AudioConfig::questionRight : AudioConfig::questionWrong);
-    if (right) RewardTip(RIGHT_TIP);
-    else RewardTip(wrong ? WRONG_TIP : TIMED_OUT_TIP);
+    if (right) RewardTip(rules::Notice::quizRight);
+    else RewardTip(wrong ? rules::Notice::quizWrong : rules::Notice::quizTimeUp);
     if (result.exp() && rules::canLearn(CommaderData::getHeroState()))
-        RewardTip(EXP_TIP, numberAddThousandSeparator(double(result.exp())));
+        RewardTip(rules::Notice::quizExperience, numberAddThousandSeparator(double(result.exp())));
     if (!result.random_reward()) return;
     const auto& item = rules::getItem(result.random_reward());
     RewardTipDialog::add(GetLanByKey("获得奖励"), GetLanByKey("获得{1s}", GetLanByKey(item.itemName)), item.itemIcon);

@@ -92,7 +92,7 @@ void newLeader(int64_t id, const std::string& name) {
     alliance.set_leader_name(name);
     bool player = id == UserData::getUserId();
     if (player) AllianceDataHelper::setUserAlliLevel(UserAllianceData::RANK_LEADER);
-    RewardTip(13, AllianceDataHelper::getAllianceFullName(), player ? GetLanByKey("您") : name);
+    RewardTip(rules::Notice::newLeader, AllianceDataHelper::getAllianceFullName(), player ? GetLanByKey("您") : name);
     if (player) Hooks::removeAlliPanel();
 }
 
@@ -142,7 +142,7 @@ void hearAlliance(const AllianceNotifyMessageResp& news) {
 void hearApplications(const msg::AllianceManagerNotifyMessageResp& news) {
     if (news.result() != 0) return;
     for (const auto& applicant : news.applies_users()) {
-        RewardTip(2, applicant.name());
+        RewardTip(rules::Notice::applicationReceived, applicant.name());
         NotifyModifyNum::updateApplyNum(1);
         Pushes::tell(ALLI_MANAGE_NUM);
     }

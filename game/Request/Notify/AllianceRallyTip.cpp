@@ -8,6 +8,8 @@
 
 namespace AllianceRallyTip {
 
+using rules::Notice;
+
 namespace {
 
 bool isMine(const msg::RallyMember& member) { return member.march_info().user_id() == UserData::getUserId(); }
@@ -20,7 +22,8 @@ void setRally(const msg::RallyRecord& rally) {
     const auto& head = rally.rally_info();
     if (head.march_type() != rules::MARCH_ENCAMP_RALLY) return;
     bool headquarters = rules::getIsKingDom(head.dest_pos().x(), head.dest_pos().y());
-    RewardTip(headquarters ? 51 : 49, head.player_info().name(), head.target_player_info().name());
+    RewardTip(headquarters ? Notice::headquartersRallyCalled : Notice::rallyCalled, head.player_info().name(),
+              head.target_player_info().name());
 }
 
 void cancelRally(int64_t rallyId) {
@@ -30,8 +33,8 @@ void cancelRally(int64_t rallyId) {
     const std::string &leader = head.player_info().name(), &target = head.target_player_info().name();
     bool gathers = head.march_type() == rules::MARCH_ENCAMP_RALLY;
     if (!gathers && head.march_type() != rules::MARCH_RALLY_OCCUPY) return;
-    if (RallyDataHelper::rallies().isJoinRally(rallyId)) RewardTip(75, leader, target);
-    else if (gathers) RewardTip(74, target);
+    if (RallyDataHelper::rallies().isJoinRally(rallyId)) RewardTip(Notice::joinedRallyCanceled, leader, target);
+    else if (gathers) RewardTip(Notice::rallyCanceled, target);
 }
 
 void newRallyMem(const msg::RallyMember& member) {
@@ -41,20 +44,20 @@ void newRallyMem(const msg::RallyMember& member) {
     if (isMine(member)) {
         const auto* rally = RallyDataHelper::rallies().getRallyDataById(member.rally_id());
         std::string leader = rally ? rally->rally_info().player_info().name() : "";
-        RewardTip(arrived ? 58 : 52, leader);
+        RewardTip(arrived ? Notice::rallyReached : Notice::rallyJoined, leader);
     } else if (isRallyer(member.rally_id())) {
-        RewardTip(arrived ? 59 : 53, nameOf(member));
+        RewardTip(arrived ? Notice::rallyTroopsArrived : Notice::rallyTroopsSetOut, nameOf(member));
     }
 }
 
 void modifyRallyMem(const msg::RallyMember& member) {
     bool onItsWay = member.march_info().march_type() == rules::MARCH_RALLY;  // one that waits has only lost troops
-    if (onItsWay && !isMine(member) && isRallyer(member.rally_id())) RewardTip(65, nameOf(member));
+    if (onItsWay && !isMine(member) && isRallyer(member.rally_id())) RewardTip(Notice::rallyTroopsHurry, nameOf(member));
 }
 
 void recallRallyMem(const msg::RallyMember& member) {
-    if (isRallyer(member.rally_id())) RewardTip(87, nameOf(member));
-    else RewardTip(88, member.march_info().target_player_info().name());
+    if (isRallyer(member.rally_id())) RewardTip(Notice::memberLeftRally, nameOf(member));
+    else RewardTip(Notice::troopsLeftRally, member.march_info().target_player_info().name());
 }
 
 }  // namespace AllianceRallyTip

@@ -9,6 +9,8 @@
 
 namespace ReinforceTip {
 
+using rules::Notice;
+
 namespace {
 
 bool atHeadquarters(const msg::Point& point) { return rules::getIsKingDom(point.x(), point.y()); }
@@ -17,12 +19,12 @@ bool atHeadquarters(const msg::Point& point) { return rules::getIsKingDom(point.
 bool isAlive(const msg::MarchInfo& march) { return rules::getTroopNumber(march) > 0; }
 
 // At the headquarters the player hears of all reinforcements, his own too; these are no news.
-void showSender(const std::string& sender, const msg::Point& dest, int tipAtHeadquarters, int tip) {
+void showSender(const std::string& sender, const msg::Point& dest, Notice tipAtHeadquarters, Notice tip) {
     if (!atHeadquarters(dest)) RewardTip(tip, sender);
     else if (sender != UserData::getUserName()) RewardTip(tipAtHeadquarters, sender);
 }
 
-void showOnTheWay(const msg::Rows<msg::RadarEntry>& marches, int tipAtHeadquarters, int tip) {
+void showOnTheWay(const msg::Rows<msg::RadarEntry>& marches, Notice tipAtHeadquarters, Notice tip) {
     for (const auto& march : marches) {
         const auto& seen = march.scount_base_message();
         if (seen.march_type() == rules::MARCH_REINFORCE)
@@ -32,39 +34,50 @@ void showOnTheWay(const msg::Rows<msg::RadarEntry>& marches, int tipAtHeadquarte
 
 }  // namespace
 
-void sendReinforceMem(const std::string& target, bool headquarters) { RewardTip(headquarters ? 56 : 54, target); }
-void selfReinforceMemArrived(const std::string& target, bool headquarters) { RewardTip(headquarters ? 62 : 60, target); }
+void sendReinforceMem(const std::string& target, bool headquarters) {
+    RewardTip(headquarters ? Notice::armyReinforcesHeadquarters : Notice::armyReinforces, target);
+}
+void selfReinforceMemArrived(const std::string& target, bool headquarters) {
+    RewardTip(headquarters ? Notice::armyArrivedAtHeadquarters : Notice::armyArrived, target);
+}
 
 void receiveBackReinforceMem(const msg::Rows<msg::MarchInfo>& marches) {
     for (const auto& march : marches)
         if (rules::isReinforcement(march.march_type()) && isAlive(march))
-            RewardTip(atHeadquarters(march.dest()) ? 76 : 26, march.target_player_info().name());
+            RewardTip(atHeadquarters(march.dest()) ? Notice::armyLeavesHeadquarters : Notice::reinforcementsBack,
+                      march.target_player_info().name());
 }
 
-void newReinforceMem(const msg::Rows<msg::RadarEntry>& marches) { showOnTheWay(marches, 57, 55); }
-void modifyReinforceMem(const msg::Rows<msg::RadarEntry>& marches) { showOnTheWay(marches, 71, 67); }
+void newReinforceMem(const msg::Rows<msg::RadarEntry>& marches) {
+    showOnTheWay(marches, Notice::allyReinforcesHeadquarters, Notice::allyReinforces);
+}
+void modifyReinforceMem(const msg::Rows<msg::RadarEntry>& marches) {
+    showOnTheWay(marches, Notice::allyHurriesToHeadquarters, Notice::allyHurries);
+}
 
 void ReinforceMemArrived(const msg::Rows<msg::MarchInfo>& marches) {
     for (const auto& march : marches)
-        if (march.march_type() == rules::MARCH_ENCAMP_REINFORCE) showSender(march.player_info().name(), march.dest(), 63, 61);
+        if (march.march_type() == rules::MARCH_ENCAMP_REINFORCE)
+            showSender(march.player_info().name(), march.dest(), Notice::allyArrivedAtHeadquarters, Notice::allyArrived);
 }
 
 void recallReinforceMem(const msg::Rows<msg::MarchInfo>& marches) {
     for (const auto& march : marches)
-        if (isAlive(march)) showSender(march.player_info().name(), march.dest(), 77, 27);
+        if (isAlive(march))
+            showSender(march.player_info().name(), march.dest(), Notice::allyLeavesHeadquarters, Notice::reinforcementsLeave);
 }
 
 void newAlliReinforce(const msg::RallyRecord& rally) {
     const auto& head = rally.rally_info();
     if (head.march_type() != rules::MARCH_ENCAMP_RALLY) return;
     const std::string &leader = head.player_info().name(), &target = head.target_player_info().name();
-    constexpr int CALL = 50;
     auto call = [&](const char* text) {
-        RewardTipDialog::add(GetLanByKey("集结令"), GetLanByKey(text, leader), rules::notifyTips.at(CALL).iconIcon);
+        RewardTipDialog::add(GetLanByKey("集结令"), GetLanByKey(text, leader),
+                             rules::notifyTips.at(int(Notice::reinforceAlly)).iconIcon);
     };
     if (atHeadquarters(head.dest_pos())) call("{1s}发起了针对我们司令部的集结,请大家前往增援!");
     else if (target == UserData::getUserName()) call("{1s}发起了针对您的集结,请准备迎战!");
-    else RewardTip(CALL, leader, target);
+    else RewardTip(Notice::reinforceAlly, leader, target);
 }
 
 }  // namespace ReinforceTip

@@ -36,7 +36,7 @@ void kicked(int64_t allianceId) {
     Hooks::removeAlliPanel();
     UserAllianceData::clear();
     AllianceDataHelper::clear();
-    RewardTip(5, alliance);
+    RewardTip(rules::Notice::expelled, alliance);
     Pushes::tell(ALLI_KICKED);
 }
 
@@ -56,7 +56,7 @@ void invited(int num) {
 
 void updateUserAllianceLevel(int rank) {
     const auto* known = rules::allianceRankDetails.find(rank);
-    RewardTip(6, known ? GetLanByKey(known->rankName) : "");
+    RewardTip(rules::Notice::ownRank, known ? GetLanByKey(known->rankName) : "");
     AllianceDataHelper::setUserAlliLevel(rank);
 }
 
@@ -120,7 +120,7 @@ void updateNewAllianceInfo(const msg::NewAllianceInfo& joined) {
     for (const auto& alliance : joined.alliances()) AllianceDataHelper::setAllianceData(alliance);
     if (!joined.alliances_size()) AllianceDataHelper::init();
     bool founded = membership.level() == UserAllianceData::RANK_LEADER;
-    RewardTip(founded ? 1 : 3, fullName(membership));
+    RewardTip(founded ? rules::Notice::allianceFounded : rules::Notice::allianceJoined, fullName(membership));
 
     const auto& affairs = joined.join_alliance_data();
     AllianceHelpHelper::syncTotalHelpInfo(affairs.helps());
@@ -176,7 +176,7 @@ void hearUser(const msg::UserNotifyMessageResp& news) {
     ReinforceTip::ReinforceMemArrived(news.new_reinforces());
     ReinforceTip::recallReinforceMem(news.recall_reinforces());
     if (news.new_comments_size()) {
-        RewardTip(89);
+        RewardTip(rules::Notice::postReceived);
         UserData::updateCommentNum(news.new_comments());
         Pushes::tell(USER_NEW_COMMENT, news.new_comments());
     }
