@@ -29,10 +29,10 @@ void present() { SDL_RenderPresent(Stage::get().renderer()); }
 // The few are the collected ones. Each round turns to the tab and scrolls there.
 void ThousandMails(benchmark::State& state) {
     Pilot& pilot = bench::game();
-    auto ask = [&](const std::string& request) { pilot.obey(Fill("server ask %d %s", UserData::getUserId(), request)); };
+    auto ask = [&](const std::string& request) { pilot.obey(fillText("server ask %d %s", UserData::getUserId(), request)); };
     auto writeFew = [&] {
         std::string receivers;
-        for (int i = 0; i < FEW; ++i) receivers += Fill(R"( dest_names: "%s")", UserData::getUserName());
+        for (int i = 0; i < FEW; ++i) receivers += fillText(R"( dest_names: "%s")", UserData::getUserName());
         ask(R"(REQUEST_SEND_MAIL {title: "Muster" content: "All hands!")" + receivers + "}");
     };
     writeFew();

@@ -5,7 +5,7 @@
 
 namespace engine {
 
-Blocker::Blocker(Color color) : Fill(color) {
+Blocker::Blocker(Color color) : ColorBox(color) {
     setCovering(color.a == 255);
     Box all;
     all.left = all.right = all.top = all.bottom = 0;
@@ -13,7 +13,7 @@ Blocker::Blocker(Color color) : Fill(color) {
 }
 
 void Blocker::setColor(Color color) {
-    Fill::setColor(color);
+    ColorBox::setColor(color);
     setCovering(color.a == 255);
 }
 

@@ -9,7 +9,7 @@
 
 namespace engine {
 
-class Blocker : public Fill {
+class Blocker : public ColorBox {
  public:
     explicit Blocker(Color color = {0, 0, 0, 0});  // as large as its parent
     void letThrough(std::vector<Rect> places) { open = std::move(places); }

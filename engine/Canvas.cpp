@@ -135,10 +135,10 @@ Canvas::Batch& Canvas::batchFor(SDL_Texture* texture, const Rect& seen, bool cut
     Cells cells{uint8_t(seen.x * cell), uint8_t((seen.x + seen.w) * cell), uint8_t(seen.y * cell),
                 uint8_t((seen.y + seen.h) * cell)};
     if (!memo) return batchFor(kind, cells);
-    takeDown();
+    recordDrawn();
     Batch& batch = batchFor(kind, cells);
-    takenBatch = size_t(&batch - batches.data());
-    takenFrom = batch.vertices.size;
+    recordedBatch = size_t(&batch - batches.data());
+    recordedFrom = batch.vertices.size;
     memo->add(kind, cells);
     return batch;
 }

@@ -102,15 +102,15 @@ class Canvas {
     // Draws what a node and those below it show, from memory if there is one; else `drawAnew` is called and may be remembered.
     template <class Draw>
     void remember(std::unique_ptr<Memo>& known, const Draw& drawAnew) {
-        if (again(known)) return;
-        bool begun = take();
+        if (replay(known)) return;
+        bool begun = beginRecording();
         drawAnew();
-        if (begun) known = taken();
+        if (begun) known = endRecording();
     }
-    // While something is taken down to be remembered, a node that is often new must be left out; it is asked in every frame.
-    bool taking() const { return bool(memo); }
+    // While something is recorded, a node that is often new must be left out; it is asked in every frame.
+    bool recording() const { return bool(memo); }
     void drawApart(Node& node);
-    void passOver(Node& node, const Layer& layer);  // likewise, for one that is not seen now
+    void recordUnseen(Node& node, const Layer& layer);  // likewise, for one that is not seen now
     void setForgetful(bool yes) { forgetful = yes; }
 
     int drawCalls() const { return calls; }
@@ -159,10 +159,10 @@ class Canvas {
     void put(const Rect& source, const Rect& target);
     Batch& batchFor(SDL_Texture* texture, const Rect& seen, bool cut);
     Batch& batchFor(const Kind& kind, Cells cells);
-    bool again(std::unique_ptr<Memo>& known);
-    bool take();
-    std::unique_ptr<Memo> taken();
-    void takeDown();
+    bool replay(std::unique_ptr<Memo>& known);
+    bool beginRecording();
+    std::unique_ptr<Memo> endRecording();
+    void recordDrawn();
     void flush();
 
     SDL_Renderer* renderer = nullptr;
@@ -174,8 +174,8 @@ class Canvas {
     const Node* cover = nullptr;
     std::vector<std::pair<Node*, State>> waiting;
     int gatherers = 0;
-    std::unique_ptr<Memo> memo;  // what is drawn now is taken down there, from this batch and vertex on
-    size_t takenBatch = 0, takenFrom = 0;
+    std::unique_ptr<Memo> memo;  // what is drawn now is recorded there, from this batch and vertex on
+    size_t recordedBatch = 0, recordedFrom = 0;
     bool forgetful = false;
     std::vector<Batch> batches;
     size_t used = 0;

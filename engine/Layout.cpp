@@ -198,7 +198,7 @@ void teachBasics() {
     kinds["layout"] = kinds["node"] = {[](const Layout::Attributes&) { return Ref<Node>(make<Node>()); }};
     kinds["sprite"] = {makePicture<Sprite>};
     kinds["slice"] = {makePicture<NineSlice>};
-    kinds["fill"] = {[](const Layout::Attributes&) { return Ref<Node>(make<Fill>()); }};
+    kinds["fill"] = {[](const Layout::Attributes&) { return Ref<Node>(make<ColorBox>()); }};
     kinds["label"] = {makeLabel};
     kinds["button"] = {makeButton};
     kinds["progress"] = {makeProgress};

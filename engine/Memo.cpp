@@ -11,7 +11,7 @@ namespace {
 constexpr uint32_t lasts = 128;  // drawings; then what has come to rest since is remembered too
 }
 
-Memo::Memo(const Canvas::State& state) : state(state), letters(Font::generation()), taken(Node::drawings) {}
+Memo::Memo(const Canvas::State& state) : state(state), letters(Font::generation()), drawing(Node::drawings) {}
 
 Memo::~Memo() {
     for (Apart& one : apart)
@@ -32,10 +32,10 @@ void Memo::add(const Canvas::Kind& kind, Canvas::Cells cells) {
     pieces.push_back({kind, cells, vertices.size()});
 }
 
-bool Canvas::again(std::unique_ptr<Memo>& known) {
+bool Canvas::replay(std::unique_ptr<Memo>& known) {
     if (!known || forgetful) return false;
     if (memo || behind() || known->state != state || known->letters != Font::generation() ||
-        Node::drawings - known->taken > lasts) {
+        Node::drawings - known->drawing > lasts) {
         known = nullptr;
         return false;
     }
@@ -58,38 +58,38 @@ bool Canvas::again(std::unique_ptr<Memo>& known) {
     return true;
 }
 
-bool Canvas::take() {
+bool Canvas::beginRecording() {
     if (memo || forgetful || !state.still || behind()) return false;
     memo = std::make_unique<Memo>(state);
     return true;
 }
 
-std::unique_ptr<Memo> Canvas::taken() {
-    takeDown();
+std::unique_ptr<Memo> Canvas::endRecording() {
+    recordDrawn();
     return std::move(memo);
 }
 
 // What has been drawn since the last piece began.
-void Canvas::takeDown() {
+void Canvas::recordDrawn() {
     if (memo->pieces.empty()) return;
-    const Vertices& drawn = batches[takenBatch].vertices;
-    memo->vertices.insert(memo->vertices.end(), &drawn.all[takenFrom], &drawn.all[drawn.size]);
+    const Vertices& drawn = batches[recordedBatch].vertices;
+    memo->vertices.insert(memo->vertices.end(), &drawn.all[recordedFrom], &drawn.all[drawn.size]);
     memo->pieces.back().end = memo->vertices.size();
-    takenFrom = drawn.size;
+    recordedFrom = drawn.size;
 }
 
 void Canvas::drawApart(Node& node) {
-    takeDown();
+    recordDrawn();
     memo->apart.push_back({memo->pieces.size(), &node, state});
     node.apart = true;
     auto outer = std::move(memo);
     node.drawTree(*this);
     memo = std::move(outer);
     // Nothing of that belongs to the last piece.
-    if (!memo->pieces.empty()) takenFrom = batches[takenBatch].vertices.size;
+    if (!memo->pieces.empty()) recordedFrom = batches[recordedBatch].vertices.size;
 }
 
-void Canvas::passOver(Node& node, const Layer& layer) {
+void Canvas::recordUnseen(Node& node, const Layer& layer) {
     memo->apart.push_back({memo->pieces.size(), &node, layer.before});
     node.apart = true;
 }

@@ -24,8 +24,8 @@ struct Memo {
     void add(const Canvas::Kind& kind, Canvas::Cells cells);
 
     Canvas::State state;
-    int letters;     // the generation of the font's glyphs
-    uint32_t taken;  // the drawing of which it was
+    int letters;       // the generation of the font's glyphs
+    uint32_t drawing;  // the drawing of which it was
     std::vector<Piece> pieces;
     std::vector<SDL_Vertex> vertices;
     std::vector<Apart> apart;

@@ -351,12 +351,12 @@ void Node::drawTree(Canvas& canvas) {
     if (!shown || alpha <= 0 || (canvas.behind() && !aroundCover)) return;
     constexpr uint32_t aWhile = 64;
     bool still = drawings - redrawn > aWhile;
-    if (canvas.taking() && (!still || floats || gathers)) return canvas.drawApart(*this);
+    if (canvas.recording() && (!still || floats || gathers)) return canvas.drawApart(*this);
     if (floats && canvas.keepForLater(*this)) return;
     Canvas::Layer layer(canvas, toParent(), tint, alpha, still);
     if (clips && !canvas.clip(bounds())) return;
     if (!below.empty() && canvas.outside(bounds()) && canvas.outside(reach())) {
-        if (canvas.taking()) canvas.passOver(*this, layer);
+        if (canvas.recording()) canvas.recordUnseen(*this, layer);
         return;
     }
     size_t gathered = gathers ? canvas.gather() : 0;

@@ -36,7 +36,7 @@ void Sprite::draw(Canvas& canvas) {
 
 void NineSlice::draw(Canvas& canvas) { canvas.nineSlice(image, bounds()); }
 
-void Fill::draw(Canvas& canvas) { canvas.fill(bounds(), paint); }
+void ColorBox::draw(Canvas& canvas) { canvas.fill(bounds(), paint); }
 
 void Progress::setValue(float value) {
     stop(filling);

@@ -38,9 +38,9 @@ class NineSlice : public Sprite {
     void draw(Canvas& canvas) override;
 };
 
-class Fill : public Node {
+class ColorBox : public Node {
  public:
-    explicit Fill(Color color = {}) : paint(color) {}
+    explicit ColorBox(Color color = {}) : paint(color) {}
     Color color() const override { return paint; }
     void setColor(Color color) override {  // of the plain colour alone, not of the children
         if (paint != color) paint = color, redraw();

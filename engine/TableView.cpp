@@ -23,7 +23,7 @@ constexpr float pullFar = 80;  // from here on, letting go loads
 
 // --- rows
 
-TableView::Make TableView::filled(Fill fill) {
+TableView::Make TableView::filled(FillCell fill) {
     fillAgain = fill;
     return [this, fill = std::move(fill)](int row) {
         Ref<Node> cell = Layout::load(cellLayout, across() ? Size{0, size().h} : Size{size().w, 0});
@@ -32,14 +32,14 @@ TableView::Make TableView::filled(Fill fill) {
     };
 }
 
-void TableView::setRows(int count, Fill fill) { setRows(count, filled(std::move(fill))); }
+void TableView::setRows(int count, FillCell fill) { setRows(count, filled(std::move(fill))); }
 void TableView::setRows(int count, Make maker) {
     clear();
     setOffset({});
     changeRows(count, std::move(maker));
 }
 
-void TableView::changeRows(int count, Fill fill) {
+void TableView::changeRows(int count, FillCell fill) {
     make = filled(std::move(fill));
     refill(count);
 }

@@ -24,13 +24,13 @@ class TableView : public ScrollView {
     explicit TableView(Direction direction = Direction::vertical) : ScrollView(direction) {}
 
     // --- rows made on demand
-    using Fill = std::function<void(Node& cell, int row)>;
+    using FillCell = std::function<void(Node& cell, int row)>;
     using Make = std::function<Ref<Node>(int row)>;
     void setCell(std::string layout) { cellLayout = std::move(layout); }
-    void setRows(int count, Fill fill);  // cells of the layout given by `setCell`
+    void setRows(int count, FillCell fill);  // cells of the layout given by `setCell`
     void setRows(int count, Make make);
     // The same list after a change. It stays where it is scrolled to, and its cells are filled once more or made anew.
-    void changeRows(int count, Fill fill);
+    void changeRows(int count, FillCell fill);
     void changeRows(int count, Make make);
     void insertRows(int row, int count = 1);  // after the data has changed likewise
     void eraseRows(int row, int count = 1);
@@ -38,7 +38,7 @@ class TableView : public ScrollView {
     void reload(int count = -1);  // all cells, perhaps of another number of rows; the offset stays
 
     // --- rows that show what is so now: who calls these every second costs next to nothing while all is the same
-    void refill(int count);  // fills the cells once more, by a `Fill` that sets all it ever changes
+    void refill(int count);  // fills the cells once more, by a `FillCell` that sets all it ever changes
     // A row's key tells what its cell shows. Rows with another key are made anew, those with the same stay as they are; so do
     // ready-made ones in front.
     void follow(std::vector<std::string> keys);
@@ -111,7 +111,7 @@ class TableView : public ScrollView {
         Node* sign = nullptr;
     };
     bool across() const { return direction() == Direction::horizontal; }
-    Make filled(Fill fill);
+    Make filled(FillCell fill);
     float lengthOf(const Node& cell) const;
     float room() const { return across() ? size().w : size().h; }
     float done() const { return across() ? offset().x : offset().y; }
@@ -131,7 +131,7 @@ class TableView : public ScrollView {
     std::vector<Row> all;
     std::vector<std::string> followed;
     Make make;
-    Fill fillAgain;
+    FillCell fillAgain;
     std::string cellLayout, notice;
     std::optional<Color> noticeColor;
     Node* noticeSign = nullptr;

@@ -82,7 +82,7 @@ void AllianceHelpPanel::show(engine::Node& cell, const msg::HelpInfo& request) {
     int most = request.max_help_num(), helps = std::min(request.help_users_size(), most);
     cell.get<Label>("memberLabel").setText(GetLanByKey("玩家:") + request.user_name());
     cell.get<Label>("jobLabel").setText(jobOf(request));
-    showBar(cell.get("helpsBar"), most ? double(helps) / most : 0, GetLanByKey("帮助次数"), Fill("%d/%d", helps, most));
+    showBar(cell.get("helpsBar"), most ? double(helps) / most : 0, GetLanByKey("帮助次数"), fillText("%d/%d", helps, most));
     auto& button = cell.get<Button>("helpBtn");
     button.setVisible(request.user_id() != UserData::getUserId());
     button.onClick([request] { AllianceRequest::allianceHelpMember({request.help_id()}, request.user_name()); });

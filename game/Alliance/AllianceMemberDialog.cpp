@@ -37,7 +37,7 @@ class RankDialog : public Dialog {
             .setText(GetLanByKey("%s的等级为 %s", member.name(), getLvNameByLv(member.alliance_info().level())) + "\n" +
                      GetLanByKey("请选择新的等级"));
         for (int rank = rules::RANK_RECRUIT; rank <= rules::RANK_VICE_LEADER; ++rank) {
-            auto& button = node<Button>(Fill("rankBtn%d", rank));
+            auto& button = node<Button>(fillText("rankBtn%d", rank));
             button.get<Label>("keyLabel").setText(getLvNameByLv(rank));
             button.onClick([this, rank] { choose(rank); });
         }

@@ -23,8 +23,8 @@ ChooseImagePanel::ChooseImagePanel(int bg, int icon, std::function<void(int, int
 void ChooseImagePanel::setup() {
     setupPicker("chooseAllianceLogoPanel.lyt", [this] { chosen(bgIndex, iconIndex); });
     for (int n = 1; n <= rules::ALLIANCE_LOGOS; ++n) {
-        node<Button>(Fill("logoBgIcon_%d", n)).onClick([this, n] { bgIndex = n, mark(); });
-        node<Button>(Fill("logoIcon_%d", n)).onClick([this, n] { iconIndex = n, mark(); });
+        node<Button>(fillText("logoBgIcon_%d", n)).onClick([this, n] { bgIndex = n, mark(); });
+        node<Button>(fillText("logoIcon_%d", n)).onClick([this, n] { iconIndex = n, mark(); });
     }
     mark();
 }
@@ -32,8 +32,8 @@ void ChooseImagePanel::setup() {
 void ChooseImagePanel::mark() {
     showAllianceLogo(node("logo"), bgIndex, iconIndex);
     for (int n = 1; n <= rules::ALLIANCE_LOGOS; ++n) {
-        node(Fill("logoBgIcon_%d", n)).get("light").setVisible(n == bgIndex);
-        node(Fill("logoIcon_%d", n)).get("light").setVisible(n == iconIndex);
+        node(fillText("logoBgIcon_%d", n)).get("light").setVisible(n == bgIndex);
+        node(fillText("logoIcon_%d", n)).get("light").setVisible(n == iconIndex);
     }
 }
 
@@ -43,7 +43,7 @@ AllianceColorPanel::AllianceColorPanel(int colorId, std::function<void(int)> cho
 void AllianceColorPanel::setup() {
     setupPicker("allianceColorChangePanel.lyt", [this] { chosen(colorId); });
     for (const auto& [id, color] : rules::allianceColorConfig) {
-        auto& button = node<Button>(Fill("colorNode%d", id));
+        auto& button = node<Button>(fillText("colorNode%d", id));
         showAllianceColor(button.get("sign"), id);
         button.onClick([this, id = id] { colorId = id, mark(); });
     }
@@ -53,7 +53,7 @@ void AllianceColorPanel::setup() {
 void AllianceColorPanel::mark() {
     showAllianceColor(node("allianceColorSprite"), colorId);
     for (const auto& [id, color] : rules::allianceColorConfig)
-        node(Fill("colorNode%d", id)).get("light").setVisible(id == colorId);
+        node(fillText("colorNode%d", id)).get("light").setVisible(id == colorId);
 }
 
 ChooseLanguagePanel::ChooseLanguagePanel(std::string language, std::function<void(const std::string&)> chosen)

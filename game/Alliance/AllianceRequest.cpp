@@ -125,21 +125,21 @@ void askForApplications(Gives<Applications> done, Failed failed, RequestHelper::
 }  // namespace
 
 void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed failed) {
-    askForAlliance(std::move(done), allianceId, std::move(failed), RequestHelper::LOADING_MODE1);
+    askForAlliance(std::move(done), allianceId, std::move(failed), RequestHelper::HOLD_PAGE);
 }
 void renewAlliInfo() {
     askForAlliance([](const auto&) {}, AllianceDataHelper::getAllianceId(), {}, RequestHelper::UNASKED);
 }
 
 void queryUserInfo(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed) {
-    askForPlayer(std::move(done), userId, std::move(failed), RequestHelper::LOADING_MODE1);
+    askForPlayer(std::move(done), userId, std::move(failed), RequestHelper::HOLD_PAGE);
 }
 void renewUserInfo(Gives<msg::PlayerInfo> done, int64_t userId) {
     askForPlayer(std::move(done), userId, {}, RequestHelper::UNASKED);
 }
 
 void requestAllianceMembers(Gives<Players> done, int64_t allianceId, Failed failed) {
-    askForMembers(std::move(done), allianceId, std::move(failed), RequestHelper::LOADING_MODE1);
+    askForMembers(std::move(done), allianceId, std::move(failed), RequestHelper::HOLD_PAGE);
 }
 void renewAllianceMembers(Gives<Players> done, int64_t allianceId) {
     askForMembers(std::move(done), allianceId, {}, RequestHelper::UNASKED);
@@ -197,13 +197,13 @@ void changeAnnouncement(const std::string& announcement) {
     msg::ChangeAllianceAnnouncementReq req;
     req.set_announcement(announcement);
     auto book = [announcement](const msg::CommonResp&) { getAllianceData().set_announcement(announcement); };
-    sendRequest(msg::REQUEST_CHANGE_ALLIANCE_ANNOUNCEMENT, req, {.onData = book}, RequestHelper::LOADING_MODE4);
+    sendRequest(msg::REQUEST_CHANGE_ALLIANCE_ANNOUNCEMENT, req, {.onData = book}, RequestHelper::ONLY_SPINNER);
 }
 
 void transfer(const msg::PlayerInfo& receiver) {
     auto req = fromPlayer<msg::TransferAllianceReq>();
     req.set_receiver_id(receiver.player_id());
-    ask(msg::REQUEST_DISMISS_ALLI, req, [receiver] {
+    ask(msg::REQUEST_TRANSFER_ALLIANCE, req, [receiver] {
         RewardTip(rules::Notice::leadershipHandedOver, receiver.name());
         AllianceDataHelper::setUserAlliLevel(rules::RANK_VICE_LEADER);
         getAllianceData().set_leader_id(receiver.player_id());
@@ -215,7 +215,7 @@ void transfer(const msg::PlayerInfo& receiver) {
 void dismiss() {
     auto req = fromPlayer<msg::TransferAllianceReq>();
     req.set_receiver_id(0);
-    ask(msg::REQUEST_DISMISS_ALLI, req, forgetAlliance);
+    ask(msg::REQUEST_TRANSFER_ALLIANCE, req, forgetAlliance);
 }
 
 void leave() {
@@ -226,7 +226,7 @@ void leave() {
 }
 
 void QueryApplyAlliance(Gives<Applications> done, Failed failed) {
-    askForApplications(std::move(done), std::move(failed), RequestHelper::LOADING_MODE1);
+    askForApplications(std::move(done), std::move(failed), RequestHelper::HOLD_PAGE);
 }
 void renewApplications(Gives<Applications> done) { askForApplications(std::move(done), {}, RequestHelper::UNASKED); }
 

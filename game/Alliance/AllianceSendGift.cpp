@@ -40,9 +40,9 @@ void AllianceSendGift::setup() {
 void AllianceSendGift::send(int itemId) {
     int64_t price = rules::getItem(itemId).price;
     if (!ensureGold(price)) return;
-    if (!UserData::enableAllianceGift()) {
+    if (!UserData::canSendAllianceGift()) {
         commonDialog(GetLanByKey("提示"), GetLanByKey("赠送礼物未解锁,是否解锁?"),
-                     Lasting(std::not_fn(UserData::enableAllianceGift), [] { buyGold(); }));
+                     Lasting(std::not_fn(UserData::canSendAllianceGift), [] { buyGold(); }));
         return;
     }
     msg::GiftAllianceMemberReq req;

@@ -33,7 +33,7 @@ void JoinAlliHelper::ApplyAlliance(std::function<void(bool)> done, int64_t allia
                  .onView = [done](const auto& resp) { done(resp.apply()); },
                  .onError = std::move(refused),
                  .wording = ofHimself},
-                silent ? RequestHelper::SILENT : RequestHelper::LOADING_MODE1);
+                silent ? RequestHelper::SILENT : RequestHelper::HOLD_PAGE);
 }
 
 bool JoinAlliHelper::hasApplied(int64_t allianceId) { return applications->contains(allianceId); }

@@ -16,7 +16,7 @@ struct Line {
 };
 
 void showTitle(Node& cell, int rank) {
-    cell.get<engine::Sprite>("rankIcon").setPicture(Fill("commonIcon_rank_%d.png", rank));
+    cell.get<engine::Sprite>("rankIcon").setPicture(fillText("commonIcon_rank_%d.png", rank));
     cell.get<engine::Label>("rankLabel").setText(getLvNameByLv(rank));
     auto& help = cell.get<engine::Button>("helpBtn");
     help.setVisible(rank == rules::RANK_LEADER);

@@ -62,7 +62,7 @@ void EmbassyPanel::setup() {
     pushes.on(CALLBACK_TYPE::USER_DEFENDS, askAgain);
     pushes.on(CALLBACK_TYPE::MODIFY_RADAR_WARNING, askAgain);
     pushes.on(CALLBACK_TYPE::CANCEL_RADAR_WARNING, askAgain);
-    requestReinforce(RequestHelper::LOADING_MODE1);
+    requestReinforce(RequestHelper::HOLD_PAGE);
 }
 
 void EmbassyPanel::requestReinforce(RequestHelper::LoadingMode mode) {

@@ -21,7 +21,7 @@ engine::Ref<Node> make(const msg::MarchInfo& march, int number, engine::Size roo
     bool hasRank = rules::allianceRankDetails.find(sender.alliance_level());
     row->get<Label>("rankLabel").setText(std::to_string(number));
     row->get("AllianceRank").setVisible(hasRank);
-    if (hasRank) row->get<engine::Sprite>("AllianceRank").setPicture(Fill("commonIcon_rank_%d.png", sender.alliance_level()));
+    if (hasRank) row->get<engine::Sprite>("AllianceRank").setPicture(fillText("commonIcon_rank_%d.png", sender.alliance_level()));
     row->get<Label>("playerNameLabel").setText(getAbbr(sender.alliance_abbr()) + sender.name());
     const char* caption = rules::isReinforcement(march.march_type()) ? "增援部队:" : "集结部队:";
     row->get<Label>("troopNumberLabel")

@@ -27,7 +27,7 @@ void ReinforceTipPanel::setup() {
     RequestHelper::sendRequest(msg::REQUEST_QUERY_REINFORCE_MAXNUM, req,
                                {.onView = whileOpen([this](const msg::QueryReinforceCapacityResp& resp) { show(resp); }),
                                 .onError = whileOpen([this](int) { close(); })},
-                               RequestHelper::LOADING_MODE4);
+                               RequestHelper::ONLY_SPINNER);
 }
 
 void ReinforceTipPanel::show(const msg::QueryReinforceCapacityResp& garrison) {

@@ -38,11 +38,11 @@ void ResHelpChoosePanel::setup() {
     node<Label>("timeLabel").setText(CCTimeDate::secondToString(time));
     node<Button>("transferBtn").onClick([this] { send(); });
     for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) {
-        node<engine::Amount>(Fill("amount%d", resource)).onChange([this, resource](int64_t amount) {
+        node<engine::Amount>(fillText("amount%d", resource)).onChange([this, resource](int64_t amount) {
             amounts = rules::loadTransport(amounts, resource, amount, terms.gross);
             showAmounts();
         });
-        node<Button>(Fill("stockBtn%d", resource)).onClick([resource] { CommonUseResPanel::open(resource); });
+        node<Button>(fillText("stockBtn%d", resource)).onClick([resource] { CommonUseResPanel::open(resource); });
     }
 }
 
@@ -51,8 +51,8 @@ void ResHelpChoosePanel::refresh() {
     for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) {
         int64_t stock = UserData::getNumByResIndex(resource);
         amounts[resource] = std::min(amounts[resource], double(stock));
-        node<Label>(Fill("stockLabel%d", resource)).setText(getDisplay(double(stock)));
-        node<engine::Amount>(Fill("amount%d", resource)).setRange(0, std::min(stock, terms.gross));
+        node<Label>(fillText("stockLabel%d", resource)).setText(getDisplay(double(stock)));
+        node<engine::Amount>(fillText("amount%d", resource)).setRange(0, std::min(stock, terms.gross));
     }
     showAmounts();
 }
@@ -60,7 +60,7 @@ void ResHelpChoosePanel::refresh() {
 void ResHelpChoosePanel::showAmounts() {
     double total = 0, delivered = 0;
     for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) {
-        auto& chooser = node<engine::Amount>(Fill("amount%d", resource));
+        auto& chooser = node<engine::Amount>(fillText("amount%d", resource));
         if (chooser.value() != int64_t(amounts[resource])) chooser.setValue(int64_t(amounts[resource]));
         total += amounts[resource];
         delivered += double(rules::MathFloor(amounts[resource] * (1 - terms.tax)));

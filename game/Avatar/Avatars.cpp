@@ -44,8 +44,8 @@ class AvatarBase : public CommonTopPanel {
         load("commanderSelectPanel.lyt");
         for (int n = 1; n <= constant(rules::Constant::commanderAmount); ++n) {
             auto& unit = node("grid").add(engine::Layout::load(gallery.unit))->get<Button>("unit");
-            unit.setName(Fill("avatar%d", n));
-            unit.get<engine::Sprite>("picture").setPicture(Fill(gallery.picture, n), true);
+            unit.setName(fillText("avatar%d", n));
+            unit.get<engine::Sprite>("picture").setPicture(fillText(gallery.picture, n), true);
             unit.onClick([this, n] { choose(n); });
             if (n == gallery.current) choose(n);
         }
@@ -59,7 +59,7 @@ class AvatarBase : public CommonTopPanel {
     }
 
     void mark(bool on) {
-        auto& unit = node(Fill("avatar%d", chosen));
+        auto& unit = node(fillText("avatar%d", chosen));
         unit.get("selectLight").setVisible(on);
         auto& card = unit.get("card");
         card.stopActions();

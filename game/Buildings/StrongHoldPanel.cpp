@@ -50,5 +50,5 @@ void StrongHoldPanel::refresh() {
     show("allianceNameLabel",
          GetLanByKey("联盟名称:") +
              (AllianceDataHelper::haveJoinedAlliance() ? AllianceDataHelper::getAllianceFullName() : GetLanByKey("无所属联盟")));
-    show("cityCoordinateLabel", GetLanByKey("坐标:") + Fill("N:%d X:%d Y:%d", place.d, place.x, place.y));
+    show("cityCoordinateLabel", GetLanByKey("坐标:") + fillText("N:%d X:%d Y:%d", place.d, place.x, place.y));
 }

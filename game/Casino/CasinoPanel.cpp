@@ -66,18 +66,18 @@ void CasinoPanel::setMode(int chosen) {
 void CasinoPanel::switchMode() {
     std::string title = GetLanByKey("提示");
     if (running) return;
-    if (UserData::enableFreeCasino()) return commonDialog2(title, GetLanByKey("免费抽奖只能是普通模式"));
+    if (UserData::hasFreeCasino()) return commonDialog2(title, GetLanByKey("免费抽奖只能是普通模式"));
     if (mode == rules::CASINO_HIGH) return setMode(rules::CASINO_NORMAL);
-    if (!UserData::enableHighCasino())
+    if (!UserData::hasHighCasino())
         return void(commonDialog(title, GetLanByKey("您的高级抽奖模式未解锁,点击确认进入金币商店进行解锁"),
-                                 Lasting(std::not_fn(UserData::enableHighCasino), [] { CommonTopPanel::buyGold(); })));
+                                 Lasting(std::not_fn(UserData::hasHighCasino), [] { CommonTopPanel::buyGold(); })));
     setMode(rules::CASINO_HIGH);
     commonDialog2(title, GetLanByKey("已经进入高级模式"));
 }
 
 void CasinoPanel::refresh() {
-    if (UserData::enableFreeCasino() && mode == rules::CASINO_HIGH && !running) return setMode(rules::CASINO_NORMAL);
-    bool free = UserData::enableFreeCasino(), paid = UserData::getChips() >= rules::getCasinoCost(mode);
+    if (UserData::hasFreeCasino() && mode == rules::CASINO_HIGH && !running) return setMode(rules::CASINO_NORMAL);
+    bool free = UserData::hasFreeCasino(), paid = UserData::getChips() >= rules::getCasinoCost(mode);
     node<Label>("chipsOwnLabel").setText(getDisplay(double(UserData::getChips())));
     node("freeDrawBtn").setVisible(free);
     node("drawBtn").setVisible(!free && paid);

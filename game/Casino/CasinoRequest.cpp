@@ -15,7 +15,7 @@ void CasinoRequest::spin(int mode, std::function<bool(const Draw&)> show) {
     auto req = fromPlayer<msg::CasinoMessageReq>();
     req.set_lottery_type(mode);
     auto book = [mode, show = std::move(show)](const msg::CasinoMessageResp& resp) {
-        if (UserData::enableFreeCasino()) UserData::edit().set_free_casino_interival_days(0);
+        if (UserData::hasFreeCasino()) UserData::edit().set_free_casino_interival_days(0);
         else UserData::increaseChips(-rules::getCasinoCost(mode));
         const auto* prize = rules::findCasinoPrize(mode, resp.city_level(), resp.item_index());
         if (!prize) return;

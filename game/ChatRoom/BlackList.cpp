@@ -27,7 +27,7 @@ void ask(
         failed(result);
     };
     RequestHelper::sendRequest(request, fromPlayer(std::move(req)), {.onData = agreed, .onError = refused},
-                               silent ? RequestHelper::SILENT : RequestHelper::LOADING_MODE1);
+                               silent ? RequestHelper::SILENT : RequestHelper::HOLD_PAGE);
 }
 
 }  // namespace

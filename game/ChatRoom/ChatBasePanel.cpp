@@ -79,13 +79,13 @@ engine::Ref<Node> ChatBasePanel::makeCell(int row) {
     if (!said.from) layout = "chatSystemItem.lyt";
     auto cell = engine::Layout::load(layout, list->size());
     cell->get<Label>("timeLabel").setText(CCTimeDate::dateToString(said.time));
-    cell->get<Label>("nameLabel").setText(said.abbr.empty() ? said.userName : Fill("[%s]%s", said.abbr, said.userName));
+    cell->get<Label>("nameLabel").setText(said.abbr.empty() ? said.userName : fillText("[%s]%s", said.abbr, said.userName));
     cell->get<Label>("contentLabel").setText(said.displayOri ? said.getOriContent() : said.getTransContent());
     if (said.from) UsePlatformIconIfBind(said.from, said.heroId, cell->get<engine::Sprite>("playerPic"), said.fbUrl);
     else cell->get<engine::Sprite>("playerPic").setPicture("mail_system.png", true);
     auto& title = cell->get<engine::Sprite>("titleSprite");
     title.setVisible(said.titleId > 0);
-    if (said.titleId > 0) title.setPicture(Fill("chat_title_%d.png", said.titleId));
+    if (said.titleId > 0) title.setPicture(fillText("chat_title_%d.png", said.titleId));
     if (said.isMine()) {
         showSendState(*cell, said);
         return cell;

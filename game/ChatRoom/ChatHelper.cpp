@@ -229,7 +229,7 @@ bool translate(const std::string& text, int64_t id, const std::string& property,
 }
 
 void send(const ChatItem& item) {
-    if (auto& client = roomOf(item.room).client) client->requestSend(item.ori, Fill("%.4f", item.sentAt), item.fbUrl);
+    if (auto& client = roomOf(item.room).client) client->requestSend(item.ori, fillText("%.4f", item.sentAt), item.fbUrl);
 }
 
 }  // namespace

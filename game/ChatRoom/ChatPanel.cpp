@@ -19,7 +19,7 @@ namespace {
 
 std::string lineOf(const ChatItem& item) {
     std::string tag = item.abbr.empty() ? GetLanByKey("无联盟") : item.abbr, text = item.getTransContent();
-    return item.from ? Fill("[%s]%s: %s", tag, item.userName, text) : Fill("[%s]%s", tag, text);
+    return item.from ? fillText("[%s]%s: %s", tag, item.userName, text) : fillText("[%s]%s", tag, text);
 }
 
 std::string whyNothingIsShown(int room) {
@@ -54,7 +54,7 @@ void ChatPanel::turnTo(int room) {
 }
 
 void ChatPanel::show(int room) {
-    Node& page = node(Fill("page%d", room));
+    Node& page = node(fillText("page%d", room));
     Status status = ChatHelper::getStatus(room);
     const auto& items = ChatHelper::getChatsHistory(room);
     size_t lines = status == Status::ready ? std::min<size_t>(2, items.size()) : 0;

@@ -68,7 +68,7 @@ void ChatShortcuts::setup() {
         openPlayerProfile(item.from);
     });
     auto place = getCoord(item.getOriContent());
-    if (place) node<engine::Button>("coordBtn").setText(Fill("<%d:%d:%d>", place->d, place->x, place->y));
+    if (place) node<engine::Button>("coordBtn").setText(fillText("<%d:%d:%d>", place->d, place->x, place->y));
     offer("coordBtn", place.has_value(), [this, place] {
         leaveChat();
         GameMapScene::show(GameMapHelper::transTileCoord(*place));

@@ -28,7 +28,7 @@ void RebelPanel::setup() {
     load("npcPanel.lyt");
     std::string name = leveled(GetLanByKey(rebel.Name), rebel.level);
     node<Label>("tipTitleLabel").setText(name);
-    node<engine::Sprite>("rebelSprite").setPicture(Fill("map_rebel_%d.png", rebel.model));
+    node<engine::Sprite>("rebelSprite").setPicture(fillText("map_rebel_%d.png", rebel.model));
     node<Label>("talkingLabel").setText(GetLanByKey(anyTaunt()));
 
     std::vector<Goods> rewards;

@@ -116,6 +116,6 @@ void ResourceTilePanel::showGatherer(const MarchTroop* march) {
         name = march->getOwnerName();
     }
     node("playerVipLevel").setVisible(rank > 0);
-    if (rank > 0) node<Sprite>("playerVipLevel").setPicture(Fill("commonIcon_rank_%d.png", rank));
+    if (rank > 0) node<Sprite>("playerVipLevel").setPicture(fillText("commonIcon_rank_%d.png", rank));
     node<Label>("playerInforLabel").setText(name);
 }

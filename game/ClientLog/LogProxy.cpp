@@ -56,14 +56,14 @@ std::string nameOf(const std::string& variable, int64_t id) {
 
 std::string written(const rules::LogVariable& variable, const Field* field) {
     const std::string& name = variable.variableName;
-    if (!field) return Fill(variable.title, variable.title.find("%d") != std::string::npos ? "0" : "");
+    if (!field) return fillText(variable.title, variable.title.find("%d") != std::string::npos ? "0" : "");
     if (auto* units = std::get_if<std::vector<rules::Amount>>(&field->value))
-        return Fill(variable.title, unitNames(name == "trap_name" ? rules::trapConfig : rules::troopConfig, *units));
-    if (auto* text = std::get_if<std::string>(&field->value)) return Fill(variable.title, escape(*text));
+        return fillText(variable.title, unitNames(name == "trap_name" ? rules::trapConfig : rules::troopConfig, *units));
+    if (auto* text = std::get_if<std::string>(&field->value)) return fillText(variable.title, escape(*text));
     int64_t number = std::get<int64_t>(field->value);
     if (name == "endtime_up") number = std::max<int64_t>(number, 0);
-    if (variable.title.find("%s") != std::string::npos) return Fill(variable.title, nameOf(name, number));
-    return Fill(variable.title, number);
+    if (variable.title.find("%s") != std::string::npos) return fillText(variable.title, nameOf(name, number));
+    return fillText(variable.title, number);
 }
 
 std::string getTimeName() {

@@ -56,7 +56,7 @@ std::string whatHeWears() {
 void CommaderEquipPanel::setup() {
     load("commandMainPanel.lyt");
     for (int slot = 1; slot <= CommanderStage::SLOTS; ++slot)
-        node<Button>(Fill("equipmentBtn_%d", slot)).onClick([this, slot] { chooseFor(slot); });
+        node<Button>(fillText("equipmentBtn_%d", slot)).onClick([this, slot] { chooseFor(slot); });
     node<Button>("helpBtn").onClick([] { CommonHelpInfoSPanel::open(HELP); });
     node<Button>("buffDetailsBtn").onClick([] { UIViewLayer::open<CommanderBuffPanel>(); });
     node<Button>("addExpBtn").onClick([this] { addExp(); });
@@ -98,14 +98,14 @@ void CommaderEquipPanel::updateExpAndName() {
     double exp = double(CommaderData::getExp());
     node<Progress>("expBar").setValue(next ? float(exp / double(next->exp)) : 1);
     node<Label>("expLabel")
-        .setText(next ? Fill("%s: %s/%s", levelText(CommaderData::getLevel()), numberAddThousandSeparator(exp),
-                             numberAddThousandSeparator(double(next->exp)))
+        .setText(next ? fillText("%s: %s/%s", levelText(CommaderData::getLevel()), numberAddThousandSeparator(exp),
+                                 numberAddThousandSeparator(double(next->exp)))
                       : GetLanByKey("指挥官已满级"));
 }
 
 void CommaderEquipPanel::updateEnergy() {
     node<Progress>("energyBar").setValue(float(VitalityHelper::getPercent()));
-    node<Label>("energyLabel").setText(Fill("%d/%d", UserData::getEnergy(), rules::constant(rules::Constant::vitalityMax)));
+    node<Label>("energyLabel").setText(fillText("%d/%d", UserData::getEnergy(), rules::constant(rules::Constant::vitalityMax)));
 }
 
 void CommaderEquipPanel::chooseFor(int slot) {

@@ -197,7 +197,7 @@ void checkCommander(int64_t userId, std::function<void(const msg::HeroSummaryInf
                                {.onView = [told](auto& resp) { told(resp.hero_summary_info()); }, .onError = std::move(failed)});
 }
 
-std::string smallAvatar(int heroId) { return Fill("commanderAvatar_%d_s.png", knownAvatar(heroId)); }
-std::string largeAvatar(int heroId) { return Fill("commanderAvatar_%d_b.png", knownAvatar(heroId)); }
+std::string smallAvatar(int heroId) { return fillText("commanderAvatar_%d_s.png", knownAvatar(heroId)); }
+std::string largeAvatar(int heroId) { return fillText("commanderAvatar_%d_b.png", knownAvatar(heroId)); }
 
 }  // namespace CommaderHelper

@@ -27,7 +27,7 @@ const char* whatIsLacking(rules::ResurrectionPayment payment) {
     return !itemsOwned() && UserData::getGold() < price ? "金币不足!" : nullptr;
 }
 
-std::string unitOf(int heroId) { return Fill("commander%d", heroId); }
+std::string unitOf(int heroId) { return fillText("commander%d", heroId); }
 
 }  // namespace
 
@@ -45,7 +45,7 @@ void CommaderResurrectPanel::setup() {
 void CommaderResurrectPanel::refresh() {
     node("itemUseNode").setVisible(itemsOwned());
     node("itemBuyNode").setVisible(!itemsOwned());
-    node<Label>("itemOwnLabel").setText(Fill("%s %d", GetLanByKey("拥有:"), itemsOwned()));
+    node<Label>("itemOwnLabel").setText(fillText("%s %d", GetLanByKey("拥有:"), itemsOwned()));
     node<Label>("goldLabel").setText(numberAddThousandSeparator(double(getResurrectionPrice(rules::PAY_ITEM_OR_GOLD))));
     node<Label>("loyaltyLabel").setText(numberAddThousandSeparator(double(getResurrectionPrice(rules::PAY_LOYALTY))));
     node("goldSelected").setVisible(payment == rules::PAY_ITEM_OR_GOLD);

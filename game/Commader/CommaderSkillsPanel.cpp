@@ -20,7 +20,7 @@ namespace {
 
 constexpr int SKILLS_HELP = 2;
 
-std::string buttonOf(int skillId) { return Fill("techBtn%d", skillId); }
+std::string buttonOf(int skillId) { return fillText("techBtn%d", skillId); }
 
 }  // namespace
 
@@ -37,7 +37,7 @@ void showSkill(engine::Node& unit, int skillId) {
     unit.get("lockIcon").setVisible(!open);
     unit.get<Label>("techNameLabel").setText(GetLanByKey(skill.skillName));
     unit.get<engine::Progress>("progressBar").setValue(float(points) / float(skill.maxLevel));
-    unit.get<Label>("pointsLabel").setText(Fill("%d/%d", points, skill.maxLevel));
+    unit.get<Label>("pointsLabel").setText(fillText("%d/%d", points, skill.maxLevel));
 }
 
 void CommaderSkillsPanel::setup() {

@@ -23,7 +23,7 @@ const char* roomOf(int heroState) {
 
 namespace CommanderStage {
 
-engine::Node& slot(engine::Node& stage, int number) { return stage.get(Fill("equipmentBtn_%d", number)); }
+engine::Node& slot(engine::Node& stage, int number) { return stage.get(fillText("equipmentBtn_%d", number)); }
 
 void show(engine::Node& stage, int heroId, int heroState) {
     engine::Size room = stage.size();
@@ -39,7 +39,7 @@ void show(engine::Node& stage, int heroId, int heroState) {
     stage.get("barsSprite").setVisible(heroState == rules::HERO_CAUGHT);
     stage.get("petEquipmentNode").setVisible(rules::canLearn(heroState));
     for (int number = 1; number <= SLOTS; ++number)
-        ForgeGoods::showEmpty(slot(stage, number), Fill("item_d%d.png", rules::getKindOfSlot(number)));
+        ForgeGoods::showEmpty(slot(stage, number), fillText("item_d%d.png", rules::getKindOfSlot(number)));
 }
 
 }  // namespace CommanderStage

@@ -19,14 +19,14 @@ int logoPart(int number) { return number >= 1 && number <= rules::ALLIANCE_LOGOS
 void showFacts(Node& row, const std::string& name, std::initializer_list<std::string> facts) {
     row.get<Label>("nameLabel").setText(name);
     int line = 0;
-    for (const std::string& fact : facts) row.get<Label>(Fill("fact%d", ++line)).setText(fact);
+    for (const std::string& fact : facts) row.get<Label>(fillText("fact%d", ++line)).setText(fact);
 }
 
 }  // namespace
 
 void showAllianceLogo(Node& logo, int iconBg, int iconFg) {
-    logo.get<Sprite>("logoBgSprite").setPicture(Fill("allianceLogo_bg%d.png", logoPart(iconBg)));
-    logo.get<Sprite>("iconSprite").setPicture(Fill("allianceLogo_icon%d.png", logoPart(iconFg)));
+    logo.get<Sprite>("logoBgSprite").setPicture(fillText("allianceLogo_bg%d.png", logoPart(iconBg)));
+    logo.get<Sprite>("iconSprite").setPicture(fillText("allianceLogo_icon%d.png", logoPart(iconFg)));
 }
 
 void showPortrait(Node& portrait, int64_t userId, int iconId) {
@@ -36,9 +36,9 @@ void showPortrait(Node& portrait, int64_t userId, int iconId) {
 void showAllianceRow(Node& row, const msg::AllianceInfo& alliance) {
     row.get("portrait").setVisible(false);
     showAllianceLogo(row.get("logo"), alliance.icon_bg(), alliance.icon_fg());
-    showFacts(row, Fill("(%s)%s", alliance.abbr(), alliance.name()),
+    showFacts(row, fillText("(%s)%s", alliance.abbr(), alliance.name()),
               {GetLanByKey("盟主: ") + alliance.leader_name(),
-               GetLanByKey("联盟成员: ") + Fill("%d/%d", alliance.member_num(), rules::ALLIANCE_MEMBERS),
+               GetLanByKey("联盟成员: ") + fillText("%d/%d", alliance.member_num(), rules::ALLIANCE_MEMBERS),
                GetLanByKey("发展分数: ") + numberAddThousandSeparator(double(alliance.power())),
                GetLanByKey("语言: ") + allianceLanguage(alliance.language())});
     if (alliance.has_gift_level())
@@ -56,7 +56,7 @@ void showPlayerRow(Node& row, const msg::PlayerInfo& player) {
          GetLanByKey("摧毁部队:") + numberAddThousandSeparator(double(player.kill()))});
 }
 
-std::string kingdomName(int id, const std::string& name) { return Fill("#%d %s", id, name); }
+std::string kingdomName(int id, const std::string& name) { return fillText("#%d %s", id, name); }
 
 std::string allianceLanguage(const std::string& declaration) {
     if (declaration == rules::languageConfig.at(1).remark) return GetLanByKey("所有语言");

@@ -15,7 +15,7 @@ using engine::Label, engine::Node;
 namespace {
 
 Goods goodsOfUnit(const rules::UnitKind& unit, const char* icon, int64_t num) {
-    return {Fill(icon, unit.troopIcon), GetLanByKey(unit.troopName), num, unit.troopLv};
+    return {fillText(icon, unit.troopIcon), GetLanByKey(unit.troopName), num, unit.troopLv};
 }
 
 // As the pictures of other items write theirs: "880", "1.5K", "20M".
@@ -68,7 +68,7 @@ std::vector<Goods> goodsOf(const rules::Reward& reward) {
 
 void showGoods(Node& frame, const Goods& goods) {
     if (auto* ground = dynamic_cast<engine::Sprite*>(&frame))
-        ground->setPicture(Fill(rules::COMBINE_ITEM_BG, goods.quality), true);
+        ground->setPicture(fillText(rules::COMBINE_ITEM_BG, goods.quality), true);
     frame.get<engine::Sprite>("icon").setPicture(goods.icon);
     frame.get("sizePlate").setVisible(goods.size > 0);
     frame.get<Label>("sizeLabel").setText(sizeText(goods.size));

@@ -3,7 +3,7 @@
 #include "game/Core/Texts.h"
 
 void showLetterCount(engine::Label& counter, const std::string& text, int limit) {
-    counter.setText(Fill("%d/%d", GetStringLength(text), limit));
+    counter.setText(fillText("%d/%d", GetStringLength(text), limit));
 }
 
 void countLetters(engine::EditBox& box, engine::Label& counter, int limit, std::function<void()> changed) {

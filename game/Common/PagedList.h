@@ -69,9 +69,9 @@ class PagedList : public Pager {
         Ticket ticket;
     };
     using Ask = std::function<void(int page, Reply reply)>;  // pages count from 0
-    using Fill = std::function<void(engine::Node& cell, const Row& row, int index)>;
+    using FillCell = std::function<void(engine::Node& cell, const Row& row, int index)>;
 
-    void setup(engine::TableView& view, Fill fill) {
+    void setup(engine::TableView& view, FillCell fill) {
         view.setRows(0, [this, fill](engine::Node& cell, int index) { fill(cell, all[size_t(index)], index); });
         attach(view);
     }

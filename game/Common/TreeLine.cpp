@@ -19,7 +19,7 @@ Node& addTreeLine(Node& ground, Vec2 from, Vec2 to, float across) {
     const Vec2 corners[] = {from, {from.x, across}, {to.x, across}, to};
     for (size_t i = 1; i < std::size(corners); ++i) {
         Vec2 a = corners[i - 1], b = corners[i];
-        auto* stretch = line.make<engine::Fill>();
+        auto* stretch = line.make<engine::ColorBox>();
         stretch->setSize({std::abs(a.x - b.x) + WIDTH, std::abs(a.y - b.y) + WIDTH});
         stretch->setPosition((a + b) * .5f);
     }

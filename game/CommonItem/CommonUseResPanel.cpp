@@ -54,7 +54,7 @@ void CommonUseResPanel::show(int resource) {
     if (!lists.insert(resource).second) return;
     const Tab& tab = TABS[resource - RES_NUM::food];
     ItemList::show(
-        node(Fill("%sList", tab.resource)), [&tab] { return ItemHelper::getQuickItems(tab.packs.rows()); },
+        node(fillText("%sList", tab.resource)), [&tab] { return ItemHelper::getQuickItems(tab.packs.rows()); },
         [](int itemId) { ItemUse::fromPrompt(itemId); });
 }
 

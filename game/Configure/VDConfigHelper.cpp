@@ -23,7 +23,7 @@ bool getIfCnPlatform() {
 
 std::string loginIp() { return RequestIP::QUORVANE_LOGIN_IP.empty() ? getConfig().loginIp : RequestIP::QUORVANE_LOGIN_IP; }
 std::string address(const std::string& setting) {
-    std::string url = Fill(setting, loginIp());
+    std::string url = fillText(setting, loginIp());
     size_t host = url.find("//") + 2, colon = url.find(':', host), path = url.find('/', host);
     if (localPort && colon < path) url.replace(colon + 1, path - colon - 1, std::to_string(localPort));
     return url;

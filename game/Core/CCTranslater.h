@@ -24,7 +24,7 @@ inline std::string GetLanByKey(const rules::Text& text) { return GetLanByKey(tex
 // ... with its placeholders filled: GetLanByKey("%d天前", 3).
 template <class Key, class... Args>
 requires(sizeof...(Args) > 0) std::string GetLanByKey(const Key& key, const Args&... args) {
-    return ::Fill(GetLanByKey(key), args...);
+    return fillText(GetLanByKey(key), args...);
 }
 
 // What the loading screen says before there is a catalogue.

@@ -28,5 +28,5 @@ inline Hook<void(const Toast&)> added;  // for whoever watches the game from out
 template <class... Args>
 void RewardTip(rules::Notice notice, const Args&... args) {
     const auto& tip = rules::notifyTips.at(int(notice));
-    RewardTipDialog::add(GetLanByKey(tip.title), ::Fill(GetLanByKey(tip.body), args...), tip.iconIcon);
+    RewardTipDialog::add(GetLanByKey(tip.title), fillText(GetLanByKey(tip.body), args...), tip.iconIcon);
 }

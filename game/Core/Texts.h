@@ -31,7 +31,7 @@ class Filling {
 // stays as it is.
 std::string fillText(std::string_view text, std::initializer_list<Filling> fillings);
 template <class... Args>
-std::string Fill(std::string_view text, const Args&... args) {
+std::string fillText(std::string_view text, const Args&... args) {
     return fillText(text, {Filling(args)...});
 }
 

@@ -31,8 +31,8 @@ namespace UserData {
 
 void countDelivery(const msg::RewardNotifyResp& goods) {
     for (const auto& item : goods.items()) {
-        if (item.item() == rules::HIGH_CASINO_MODE) setEnableHighCasino(true);
-        if (item.item() == rules::GIFT_MODE) setEnableSendGift(true);
+        if (item.item() == rules::HIGH_CASINO_MODE) setHighCasino(true);
+        if (item.item() == rules::GIFT_MODE) setCanSendAllianceGift(true);
     }
     int mode = goods.product_mode();
     if (mode < rules::STORE_PACK || mode > rules::MONTH_CARD) return;
@@ -55,7 +55,7 @@ int getUserIapRewardLevel() { return info().iap_reward_level(); }
 void setUserIapRewardLevel(int level) { edit().set_iap_reward_level(level); }
 bool isAccumulateLevelFull() { return getUserIapRewardLevel() >= int(rules::accumulateStage.size()); }
 
-bool enableClaimAccumulateReward() {
+bool canClaimAccumulateReward() {
     const auto* next = rules::accumulateStage.find(getUserIapRewardLevel() + 1);
     return next && next->needMoney <= getUserIapGold();
 }
@@ -69,11 +69,11 @@ void syncLastGetMonthRewardTime(int64_t time) { edit().set_last_claim_month_card
 
 // --- what a purchase unlocks
 
-bool enableHighCasino() { return info().enable_high_casino(); }
-void setEnableHighCasino(bool enabled) { edit().set_enable_high_casino(enabled); }
-bool enableAllianceGift() { return info().enable_alliance_gift(); }
-void setEnableSendGift(bool enabled) { edit().set_enable_alliance_gift(enabled); }
-bool enableFreeCasino() { return info().free_casino_interival_days(); }
+bool hasHighCasino() { return info().enable_high_casino(); }
+void setHighCasino(bool enabled) { edit().set_enable_high_casino(enabled); }
+bool canSendAllianceGift() { return info().enable_alliance_gift(); }
+void setCanSendAllianceGift(bool enabled) { edit().set_enable_alliance_gift(enabled); }
+bool hasFreeCasino() { return info().free_casino_interival_days(); }
 
 // --- login rewards and the daily claim
 
@@ -85,12 +85,12 @@ int getContinuesDays() { return info().continuos_days(); }
 void setContinuesDays(int days) { edit().set_continuos_days(days); }
 int64_t getLastClaimRewardTime() { return info().last_claim_reward_time(); }
 void syncLastClaimRewardTime() { edit().set_last_claim_reward_time(now()); }
-bool enableClaimLogin() { return dayOf(getLastClaimRewardTime()) < dayOf(now()); }
+bool canClaimLogin() { return dayOf(getLastClaimRewardTime()) < dayOf(now()); }
 
 ContinuousDays getContinuousDays() {
     if (dayOf(now()) - dayOf(getLastClaimRewardTime()) > 1) edit().set_continuous_claimed_reward_days(0);
     int days = info().continuous_claimed_reward_days();
-    return enableClaimLogin() ? ContinuousDays{days + 1, false} : ContinuousDays{days, true};
+    return canClaimLogin() ? ContinuousDays{days + 1, false} : ContinuousDays{days, true};
 }
 
 void continuosDaysPlusPlus() { edit().set_continuous_claimed_reward_days(info().continuous_claimed_reward_days() + 1); }
@@ -107,7 +107,7 @@ int getValidInvestLevel() { return std::min(info().invest_level() + 1, int(rules
 void increaseInvestLevel() { edit().set_invest_level(info().invest_level() + 1); }
 bool isInvestLevelFull() { return info().invest_level() >= int(rules::rebuildCity.size()); }
 
-bool enableInvest() {
+bool canInvest() {
     const auto* next = rules::rebuildCity.find(info().invest_level() + 1);
     return isInvestActive() && next && next->needMoney <= getGold();
 }

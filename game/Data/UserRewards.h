@@ -24,7 +24,7 @@ void updateIapGold(int64_t gold);
 int getUserIapRewardLevel();
 void setUserIapRewardLevel(int level);
 bool isAccumulateLevelFull();
-bool enableClaimAccumulateReward();
+bool canClaimAccumulateReward();
 int getPurchaseLevel();  // which list his level packs come from, 1 to 5
 void setPurchaseLevel(int level);
 
@@ -34,11 +34,11 @@ int64_t getLastGetMonthRewardTime();
 void syncLastGetMonthRewardTime(int64_t time);
 
 // --- what a purchase unlocks
-bool enableHighCasino();
-void setEnableHighCasino(bool enabled);
-bool enableAllianceGift();
-void setEnableSendGift(bool enabled);
-bool enableFreeCasino();
+bool hasHighCasino();
+void setHighCasino(bool enabled);
+bool canSendAllianceGift();
+void setCanSendAllianceGift(bool enabled);
+bool hasFreeCasino();
 
 // --- login rewards and the daily claim; days change at midnight UTC
 int getClaimedRewardLevel();
@@ -49,7 +49,7 @@ int getContinuesDays();
 void setContinuesDays(int days);
 int64_t getLastClaimRewardTime();
 void syncLastClaimRewardTime();  // now
-bool enableClaimLogin();
+bool canClaimLogin();
 struct ContinuousDays {
     int days = 0;  // with today's, when it can still be claimed
     bool claimed = false;
@@ -67,6 +67,6 @@ const msg::Rows<msg::Investor>& getInvestList();
 int getValidInvestLevel();  // that the next investment is made at
 void increaseInvestLevel();
 bool isInvestLevelFull();
-bool enableInvest();
+bool canInvest();
 
 }  // namespace UserData

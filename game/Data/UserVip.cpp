@@ -41,7 +41,7 @@ void increaseVipPoints(int64_t points) {
     BufferFactory::refresh();
     const auto& tip = rules::notifyTips.at(int(rules::Notice::vipLevel));
     std::string text = isSVIP() ? GetLanByKey("你的超级VIP等级已经提升至{1d}级!") : GetLanByKey(tip.body);
-    RewardTipDialog::add(GetLanByKey(tip.title), Fill(text, getVipLevel()), tip.iconIcon);
+    RewardTipDialog::add(GetLanByKey(tip.title), fillText(text, getVipLevel()), tip.iconIcon);
 }
 
 void increaseVipExpireTime(int64_t seconds) {

@@ -46,11 +46,11 @@ void EquipDetailPanel::show() {
 }
 
 void EquipDetailPanel::showSocket(int socket, int gemId) {
-    auto& frame = node(Fill("gemSprite%d", socket));
-    auto& button = node<Button>(Fill("gemBtn%d", socket));
+    auto& frame = node(fillText("gemSprite%d", socket));
+    auto& button = node<Button>(fillText("gemBtn%d", socket));
     ForgeGood gem = gemId ? ForgeGood::of(COMBINE_TYPE::GEM, gemId) : ForgeGood{GetLanByKey("无")};
     gemId ? ForgeGoods::showFrame(frame, gem) : ForgeGoods::showEmpty(frame);
-    node<Label>(Fill("gemName%d", socket)).setText(gem.name);
+    node<Label>(fillText("gemName%d", socket)).setText(gem.name);
     button.setText(gemId ? GetLanByKey("移除") : GetLanByKey("佩戴"));
     button.setPicture(gemId ? "btn_blue_256_90.png" : "btn_green_256_90.png", true);
     button.onClick([this, socket, gemId] { gemId ? removeGem(socket, gemId) : chooseGem(socket); });

@@ -18,7 +18,7 @@ void tint(Particles& particles, int quality) {
 
 }  // namespace
 
-engine::Node& ForgeBench::place(int number) const { return bench.get(Fill("itemNode_%d", number)); }
+engine::Node& ForgeBench::place(int number) const { return bench.get(fillText("itemNode_%d", number)); }
 
 void ForgeBench::sendSpark(int from, int quality, float seconds) const {
     auto middleOf = [this](int number) { return bench.toLocal(place(number).worldBounds().middle()); };

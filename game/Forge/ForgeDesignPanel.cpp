@@ -20,7 +20,7 @@ void addNeed(Node& needs, const ForgeGood& what, bool met) {
     Node& line = *needs.add(engine::Layout::load("equipmentRecipeUnit2.lyt", needs.size()));
     line.get<Sprite>("icon").setPicture(what.icon);
     line.get("iconBg").setVisible(what.quality > 0);
-    if (what.quality) line.get<Sprite>("iconBg").setPicture(Fill("item_itemBg_%d.png", what.quality), true);
+    if (what.quality) line.get<Sprite>("iconBg").setPicture(fillText("item_itemBg_%d.png", what.quality), true);
     line.get<Label>("needLabel").setText(what.name);
     line.get<Sprite>("mark").setPicture(met ? "condition_yes.png" : "condition_wrong.png");
 }
@@ -88,7 +88,9 @@ void ForgeItemPanel::showRecipe(Node& cell, const Recipe& recipe) {
     showNeeds(cell.get("needs"), recipe);
     showQuality(cell, recipe, std::max(1, rules::getBestQuality(recipe.materials())));
     for (int quality = 1; quality <= rules::EQUIP_QUALITY_NUM; ++quality)
-        cell.get<Button>(Fill("quarlity_%d", quality)).onClick([&cell, recipe, quality] { showQuality(cell, recipe, quality); });
+        cell.get<Button>(fillText("quarlity_%d", quality)).onClick([&cell, recipe, quality] {
+            showQuality(cell, recipe, quality);
+        });
 
     auto& craft = cell.get<Button>("craftBtn");
     craft.setEnabled(recipe.equipCanForge());

@@ -36,10 +36,10 @@ std::string buffName(const rules::EquipmentBuff& buff) {
         case BuffDescIdConfig::researchSpeed:
             return GetLanByKey("提高科研速度");
         case BuffDescIdConfig::resProdution:
-            text = rules::BufferStrings.find(Fill("INCREASE_%d_PRODUCE", key(0)));
+            text = rules::BufferStrings.find(fillText("INCREASE_%d_PRODUCE", key(0)));
             break;
         case BuffDescIdConfig::troopAndTrapAbility:
-            text = rules::BufferStrings.find(Fill("INCREASE_%d_%d", key(0), key(1)));
+            text = rules::BufferStrings.find(fillText("INCREASE_%d_%d", key(0), key(1)));
             break;
     }
     return text ? GetLanByKey(text->cn) : "";
@@ -78,7 +78,7 @@ int64_t owned(COMBINE_TYPE kind, int id) {
                                      : EquipMaterialGemHelper::getMaterialNumById(id);
 }
 
-void showFrame(Node& frame, const ForgeGood& good) { dress(frame, Fill("item_itemBg_%d.png", good.quality), good.icon); }
+void showFrame(Node& frame, const ForgeGood& good) { dress(frame, fillText("item_itemBg_%d.png", good.quality), good.icon); }
 void showEmpty(Node& frame, const std::string& silhouette) { dress(frame, "forge_slot.png", silhouette); }
 
 void showPiece(Node& frame, const msg::EquipmentBean& piece) {
@@ -86,7 +86,7 @@ void showPiece(Node& frame, const msg::EquipmentBean& piece) {
     frame.get("equipGemNode").setVisible(true);
     for (int socket = 1; socket <= rules::GEM_SOCKETS; ++socket) {
         int gemId = rules::getGemIn(piece, socket);
-        auto& medal = frame.get<Sprite>(Fill("gem%d", socket));
+        auto& medal = frame.get<Sprite>(fillText("gem%d", socket));
         medal.setVisible(gemId);
         if (gemId) medal.setPicture(rules::gem.at(gemId).gemIcon);
     }
@@ -113,7 +113,7 @@ void showGrid(engine::TableView& list, Grid grid) {
     int rows = int((grid.count + grid.columns - 1) / grid.columns);
     list.changeRows(rows, [grid = std::move(grid)](Node& cell, int row) {
         for (size_t column = 0; column < grid.columns; ++column) {
-            auto& unit = cell.get<engine::Button>(Fill("unit%d", column + 1));
+            auto& unit = cell.get<engine::Button>(fillText("unit%d", column + 1));
             size_t index = size_t(row) * grid.columns + column;
             unit.setVisible(index < grid.count);
             if (index >= grid.count) continue;
@@ -140,7 +140,7 @@ void showBuffs(Node& lines, const std::vector<rules::EquipmentBuff>& buffs) {
     lines.removeChildren();
     for (size_t i = 0; i < buffs.size(); ++i) {
         auto line = engine::Layout::load("equipmentRecipeUnit5.lyt", lines.size());
-        line->setName(Fill("buff%d", i + 1));
+        line->setName(fillText("buff%d", i + 1));
         line->get("oddBg").setVisible(i % 2 == 0);
         line->get<Label>("buffNameLabel").setText(buffName(buffs[i]));
         line->get<Label>("buffParaLabel").setText(DecimalToPercent(rules::buffAmount(buffs[i].para)));
@@ -150,9 +150,9 @@ void showBuffs(Node& lines, const std::vector<rules::EquipmentBuff>& buffs) {
 
 void showOdds(Node& row, const rules::QualityOdds& odds, int marked) {
     for (int quality = 1; quality <= rules::EQUIP_QUALITY_NUM; ++quality) {
-        row.get<Label>(Fill("possibility_%d", quality))
+        row.get<Label>(fillText("possibility_%d", quality))
             .setText(DecimalToPercent(double(odds[size_t(quality - 1)]) / rules::CERTAIN));
-        row.get(Fill("choose_%d", quality)).setVisible(quality == marked);
+        row.get(fillText("choose_%d", quality)).setVisible(quality == marked);
     }
 }
 

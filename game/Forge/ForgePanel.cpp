@@ -40,7 +40,7 @@ ForgePanel::ForgePanel() : ForgeBasePanel("ForgePanel", GetLanByKey("制造装�
 void ForgePanel::setup() {
     load("equipmentCraftPanel.lyt");
     for (size_t slot = 0; slot < slots.size(); ++slot)
-        node<Button>(Fill("itemNode_%d", slot + 1)).onClick([this, slot] { takeOut(slot); });
+        node<Button>(fillText("itemNode_%d", slot + 1)).onClick([this, slot] { takeOut(slot); });
     node<Button>("manufBtn").setPicture("btn_green_256_90.png", true);
     node<Button>("manufBtn").onClick([this] { craftEquipment(false); });
     node<Button>("instantManufBtn").onClick([this] { craftEquipment(true); });

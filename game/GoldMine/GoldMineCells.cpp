@@ -58,7 +58,7 @@ void showFriend(Node& cell, const msg::SocialUserInfo& user) {
 
 void showProgress(Node& bar, int reached, int goal) {
     bar.get<engine::Progress>("progressBar").setValue(goal ? std::min(1.f, float(reached) / float(goal)) : 1);
-    bar.get<Label>("levelPercentLabel").setText(goal ? Fill("%d/%d", reached, goal) : GetLanByKey("满级"));
+    bar.get<Label>("levelPercentLabel").setText(goal ? fillText("%d/%d", reached, goal) : GetLanByKey("满级"));
 }
 
 engine::Ref<Node> heading(const std::string& text, engine::Size room) {

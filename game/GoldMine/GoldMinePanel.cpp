@@ -27,12 +27,12 @@ int tabIndex = FRIENDS;  // lasts while the page shows the next level's conditio
 const BuildingPage page{{rules::BUILDING_ID_GOLDEN}, [](int posId) {
                             tabIndex = FRIENDS;
                             if (!PlatformData::isBindPlatform()) UIViewLayer::open<BindAccountPanel>();
-                            else if (PlatformData::enableCollectGold()) GoldMineHelper::collectGold();
+                            else if (PlatformData::canCollectGold()) GoldMineHelper::collectGold();
                             else BuildingPanel::show<GoldMinePanel>(posId);
                         }};
 
 const Start start{[] {
-    MainScene::enableCollectGold = PlatformData::enableCollectGold;
+    MainScene::canCollectGold = PlatformData::canCollectGold;
     MainScene::collectGold = GoldMineHelper::collectGold;
 }};
 

@@ -131,7 +131,7 @@ void RecommendListPanel::setup() {
                      int apprentice = row - rowsAboveApprentices();
                      if (apprentice >= 0) return apprenticeCell(apprentices[size_t(apprentice)], list.size());
                      if (apprentice == -1)
-                         return heading(GetLanByKey("我的推荐关系") + Fill("(%d)", apprentices.size()), list.size());
+                         return heading(GetLanByKey("我的推荐关系") + fillText("(%d)", apprentices.size()), list.size());
                      return row == 0 ? referrerHeading(list.size()) : referrerCell(list.size());
                  }));
     GoldMineHelper::getApprentices();  // the list may have been refused when the game began
@@ -140,10 +140,10 @@ void RecommendListPanel::setup() {
 
 void RecommendListPanel::refresh() {
     const auto& apprentices = PlatformData::getStudents();
-    std::vector<std::string> rows{Fill("%d", apprentices.size())};
+    std::vector<std::string> rows{fillText("%d", apprentices.size())};
     if (rowsAboveApprentices() > 1)
         rows.insert(rows.begin(),
-                    {referrerName(), Fill("%d %d", nextOwnReward(), BuildingDataHelper::getCCLevel()) + referrerName()});
+                    {referrerName(), fillText("%d %d", nextOwnReward(), BuildingDataHelper::getCCLevel()) + referrerName()});
     for (const auto& apprentice : apprentices) rows.push_back(apprentice.SerializeAsString());
     node<TableView>("list").follow(std::move(rows));
 }

@@ -104,7 +104,7 @@ msg::SocialUserInfo& getSocialUserInfos() {
 
 int getMineLevel() { return BuildingDataHelper::getMaxBuildLv(rules::BUILDING_ID_GOLDEN); }
 
-bool enableCollectGold() {
+bool canCollectGold() {
     return getMineLevel() > 0 && rules::isNewSocialDay(double(UserData::info().last_collect_gold_time()), System::getEpochTime());
 }
 

@@ -38,6 +38,6 @@ msg::SocialUserInfo& getSocialOtherUserInfos();  // the referrer
 std::vector<msg::SocialGiftInfo>& getFreeGiftList();
 msg::SocialUserInfo& getSocialUserInfos();  // his own counts, of today
 int getMineLevel();
-bool enableCollectGold();
+bool canCollectGold();
 
 }  // namespace PlatformData

@@ -38,8 +38,8 @@ class PlatformFreeGiftPanel : public Dialog {
     void refresh() override {
         node<TableView>("contentScrollView").refill(int(getFreeGiftList().size()));
         node<Label>("limitNumberLabel")
-            .setText(GetLanByKey("领取限制:") + Fill("%d/%d", PlatformData::getSocialUserInfos().open_gift_number(),
-                                                     rules::giftLimitOf(PlatformData::getMineLevel()).goldGiftGetLimit));
+            .setText(GetLanByKey("领取限制:") + fillText("%d/%d", PlatformData::getSocialUserInfos().open_gift_number(),
+                                                         rules::giftLimitOf(PlatformData::getMineLevel()).goldGiftGetLimit));
     }
 
     static void showGift(Node& cell, int row) {

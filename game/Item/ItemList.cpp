@@ -62,7 +62,7 @@ void ItemList::refresh() {
     offers = source();
     std::vector<std::string> rows;
     for (const auto& [itemId, action] : offers)
-        rows.push_back(Fill("%d %d %d", itemId, int(action), ItemData::getNumberByType(itemId)));
+        rows.push_back(fillText("%d %d %d", itemId, int(action), ItemData::getNumberByType(itemId)));
     table.follow(std::move(rows));
 }
 

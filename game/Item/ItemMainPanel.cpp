@@ -38,7 +38,9 @@ void ItemMainPanel::setup() {
     });
 }
 
-engine::Node& ItemMainPanel::table(Side of, int number) { return node(Fill(of == shop ? "shopList%d" : "bagList%d", number)); }
+engine::Node& ItemMainPanel::table(Side of, int number) {
+    return node(fillText(of == shop ? "shopList%d" : "bagList%d", number));
+}
 
 void ItemMainPanel::switchTo(Side newSide, int newTab) {
     newTab = std::clamp<int>(newTab, ItemTab::resources, ItemTab::chests);

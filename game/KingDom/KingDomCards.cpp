@@ -16,8 +16,8 @@ void showPlayerCard(engine::Node& card, const msg::PlayerInfo& player) {
     card.get<Label>("playerNameLabel").setText(getAbbr(player.alliance_info().abbr()) + player.name());
     showPortrait(card.get("portrait"), player.player_id(), player.icon_id());
     card.get<engine::Sprite>("allianceLevel")
-        .setPicture(
-            Fill("commonIcon_rank_%d.png", std::clamp<int>(player.alliance_info().level(), 1, UserAllianceData::RANK_LEADER)));
+        .setPicture(fillText("commonIcon_rank_%d.png",
+                             std::clamp<int>(player.alliance_info().level(), 1, UserAllianceData::RANK_LEADER)));
     card.get<Label>("powerLabel").setText(numberAddThousandSeparator(double(player.power())));
     card.get<Label>("loyaltyLabel").setText(numberAddThousandSeparator(double(player.loyalty())));
     card.get<Label>("killLabel").setText(numberAddThousandSeparator(double(player.kill())));

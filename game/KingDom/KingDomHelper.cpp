@@ -233,7 +233,7 @@ void requestAnnouncement(const std::string& text) {
     msg::ChangeWonderAnnouncementReq req;
     req.set_announcement(text);
     auto book = [text](auto&) { changeOwnWonder([&](auto& wonder) { wonder.set_announcement(text); }); };
-    RequestHelper::sendRequest(msg::REQUEST_CHANGE_WONDER_ANNOUNCEMENT, req, {.onData = book}, RequestHelper::LOADING_MODE4);
+    RequestHelper::sendRequest(msg::REQUEST_CHANGE_WONDER_ANNOUNCEMENT, req, {.onData = book}, RequestHelper::ONLY_SPINNER);
 }
 
 int getLeftGifts() { return rules::constant(rules::Constant::hqChestCount) - ownWonder().gift_users_size(); }

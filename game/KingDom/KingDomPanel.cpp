@@ -151,7 +151,7 @@ void KingDomManagerPanel::setup() {
     auto& list = node<TableView>("list");
     list.setCell("headquarterMenuUnit.lyt");
     list.setRows(int(std::size(menu)), [](Node& cell, int row) {
-        cell.get<Sprite>("iconSprite").setPicture(Fill("headquarterIcon_hq_manage_%d.png", row + 1));
+        cell.get<Sprite>("iconSprite").setPicture(fillText("headquarterIcon_hq_manage_%d.png", row + 1));
         cell.get<Label>("nameLabel").setText(GetLanByKey(menu[row].text));
     });
     list.onTap([dest = dest](int row) { menu[row].open(dest); });

@@ -34,7 +34,7 @@ void KingDomReinforcePanel::ask(bool again) {
     if (!again) failed = ListSign::orRetry(node("list"), [this] { ask(); });
     RequestHelper::sendRequest(msg::REQUEST_QUERY_REIINFORCE, req,
                                {.onView = whileOpen([this](auto& resp) { show(resp); }), .onError = failed},
-                               again ? RequestHelper::UNASKED : RequestHelper::LOADING_MODE1);
+                               again ? RequestHelper::UNASKED : RequestHelper::HOLD_PAGE);
 }
 
 void KingDomReinforcePanel::show(const msg::QueryReinforceResp& resp) {
@@ -50,5 +50,5 @@ void KingDomReinforcePanel::refresh() {
     auto& list = node<TableView>("list");
     for (int row = 0; row < list.rows(); ++row) MarchRow::showArrival(*list.cell(row), garrison[size_t(row)]);
     node<engine::Label>("countLabel")
-        .setText(Fill("%d/%d", garrison.size(), rules::constant(rules::Constant::reinforcerCapacity)));
+        .setText(fillText("%d/%d", garrison.size(), rules::constant(rules::Constant::reinforcerCapacity)));
 }

@@ -33,7 +33,7 @@ void LeaderboardInfoPanel::show(const msg::QueryLeaderBoardResp& ranking) {
     node<engine::TableView>("list").setRows(rows, [this, ranking](engine::Node& cell, int row) {
         const auto& entry = ranking.leader_boards(row);
         if (row == ranking.rank()) cell.get<engine::Sprite>("line").setPicture("common_cell_on.png", true);
-        if (row < MEDALS) cell.get<engine::Sprite>("playerRankIcon").setPicture(Fill("leaderboardIcon_%d.png", row + 1));
+        if (row < MEDALS) cell.get<engine::Sprite>("playerRankIcon").setPicture(fillText("leaderboardIcon_%d.png", row + 1));
         else cell.get<Label>("playerRankLabel").setText(placeText(row));
         cell.get<Label>("playerNameLabel").setText(getAbbr(entry.alliance_abbr()) + entry.name());
         cell.get<Label>("playerDataLabel").setText(statisticText(kind.property, entry.point()));

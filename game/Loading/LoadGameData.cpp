@@ -207,5 +207,5 @@ void syncGameData() {
         if (result != RequestHelper::noLine && result != RequestHelper::loginRefused) reloadGameData();
     };
     RequestHelper::sendRequest(msg::REQUEST_SYNC_ID, request(), {.onData = book, .onError = refused},
-                               RequestHelper::LOADING_MODE3);
+                               RequestHelper::RECONNECTING);
 }

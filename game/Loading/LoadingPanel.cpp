@@ -60,13 +60,13 @@ void LoadingPanel::start() {
 
 void LoadingPanel::setup() {
     cover = layer().make<Cover>();
-    if (mode == RequestHelper::LOADING_MODE1 || mode == RequestHelper::LOADING_MODE4) timers.once(0, [this] { settle(); });
+    if (mode == RequestHelper::HOLD_PAGE || mode == RequestHelper::ONLY_SPINNER) timers.once(0, [this] { settle(); });
     load("loadingPanel.lyt");
     node("loadingSprite").run(engine::rotateBy(timeout, 360 * timeout));
-    if (mode == RequestHelper::LOADING_MODE3) setReconnecting(true);
+    if (mode == RequestHelper::RECONNECTING) setReconnecting(true);
     layer().setOpacity(0);
     layer().run(engine::sequence(engine::wait(.2f), engine::fadeTo(.2f, 1)));
-    if (mode != RequestHelper::LOADING_MODE2) return;
+    if (mode != RequestHelper::HOLD_ALL) return;
     layer().run(engine::sequence(engine::wait(timeout),
                                  engine::call([] { RequestHelper::endGame(GetLanByKey("网络异常,请重新登录游戏")); })));
 }
@@ -79,7 +79,7 @@ void LoadingPanel::settle() {
 
     auto [width, height] = layer().size();
     float bar = host ? PAGE_BAR : SCENE_BARS[scene.tag()];
-    if (mode == RequestHelper::LOADING_MODE4) cover->letThrough({{0, 0, width, height}});
+    if (mode == RequestHelper::ONLY_SPINNER) cover->letThrough({{0, 0, width, height}});
     else if (!host) cover->letThrough({{0, 0, width, UIViewLayer::barHeight}, {0, height - bar, width, bar}});
     else if (host->kind() == Kind::panel) cover->letThrough({{0, height - bar, width, bar}});
     else cover->wayOut = host->layer().find("closeBtn");

@@ -19,7 +19,7 @@ Uint64 shownAt = 0;
 // The loading screen comes out of the dark into which the splash has gone.
 void goOn() {
     LoadingScene::show();
-    auto black = engine::make<engine::Fill>(engine::Color{0, 0, 0});
+    auto black = engine::make<engine::ColorBox>(engine::Color{0, 0, 0});
     auto* dark = CCSceneManager::getRunningScene()->add(black, UIViewLayer::TAG_LOADING_PANEL);
     engine::Box all;
     all.left = all.right = all.top = all.bottom = 0;

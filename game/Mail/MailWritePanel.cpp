@@ -130,7 +130,7 @@ void MailWritePanel::show() {
 
 void MailWritePanel::showCount() {
     node<engine::Label>("currentWordsAmountLabel")
-        .setText(Fill("%d/%d", GetStringLength(letter.content), rules::MAIL_CONTENT_MAX));
+        .setText(fillText("%d/%d", GetStringLength(letter.content), rules::MAIL_CONTENT_MAX));
 }
 
 // A player may be called as the alliance is.

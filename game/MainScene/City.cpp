@@ -205,7 +205,7 @@ void City::showJob(int job) {
 }
 
 void City::refresh() {
-    bool wounded = HospitalDataHelper::getWoundedNum() > 0, gold = MainScene::enableCollectGold();
+    bool wounded = HospitalDataHelper::getWoundedNum() > 0, gold = MainScene::canCollectGold();
     for (auto& [posId, slot] : all) {
         if (slot.kind == rules::BUILDING_ID_HOSPITAL)
             slot.setExtraVisible(wounded && slot.state == BUILD_STATUS::BUILDING_NORMAL);

@@ -155,7 +155,7 @@ void Slot::setFloorVisible() {
     drop(badge);
     if (!signs) return;
     auto sign = engine::Layout::load("slotUnlockBg.lyt");
-    sign->get<engine::Label>("unLockLabel").setText(Fill(GetLanByKey("城市等级%s"), row.unlock));
+    sign->get<engine::Label>("unLockLabel").setText(fillText(GetLanByKey("城市等级%s"), row.unlock));
     sign->setFloating(true);
     badge = &put(sign, {node.size().w / 2, node.size().h * .35f}, Z_LVICON);
     setSignScale(signScale);

@@ -45,7 +45,7 @@ Sprite& stand(GameTmxMap& map, const std::string& picture, Place place, MapChild
 }
 
 void addLevelSign(GameTmxMap& map, Place place, int level) {
-    put(*map.mapLayer, engine::make<Sprite>(Fill("map_level_%d.png", std::clamp(level, 1, Rebel::LEVELS))), place,
+    put(*map.mapLayer, engine::make<Sprite>(fillText("map_level_%d.png", std::clamp(level, 1, Rebel::LEVELS))), place,
         MAP_CHILD_TAG_LEVEL_SIGN, {TILE_WIDTH / 6, -TILE_HEIGHT / 7});
 }
 
@@ -72,7 +72,7 @@ void addCityName(GameTmxMap& map, const msg::PlayerInfo& city) {
 }
 
 void addTitleIcon(GameTmxMap& map, const msg::PlayerInfo& city) {
-    std::string picture = Fill("map_title_%d.png", city.kingdom_title_id());
+    std::string picture = fillText("map_title_%d.png", city.kingdom_title_id());
     if (city.has_prions()) picture = "map_capture.png";
     if (city.has_bounty()) picture = "map_bountied.png";
     if (!engine::Sheets::has(picture)) return map.mapLayer->removeAt(Ground::tileOf(city.position()), MAP_CHILD_TAG_TITLE);
@@ -107,7 +107,7 @@ void drawCity(GameTmxMap& map, const msg::PlayerInfo& city) {
 
 std::string pictureOfResource(const msg::MapResource& tile) {
     if (tile.type() == UserData::RES_GOLD && tile.category()) return "map_event_0.png";
-    return Fill(tile.type() == RES_NUM::cash && isLake(tile.position()) ? "map_%d_water.png" : "map_%d.png", tile.type());
+    return fillText(tile.type() == RES_NUM::cash && isLake(tile.position()) ? "map_%d_water.png" : "map_%d.png", tile.type());
 }
 
 void drawResource(GameTmxMap& map, const msg::MapResource& tile) {
@@ -118,7 +118,7 @@ void drawResource(GameTmxMap& map, const msg::MapResource& tile) {
 void drawRebel(GameTmxMap& map, const msg::RebelInfo& rebel) {
     const Rebel* row = information.find(rebel.id());
     if (!row) return;
-    Sprite& camp = stand(map, Fill("map_rebel_%d.png", row->model), rebel.position(), MAP_CHILD_TAG_REBEL);
+    Sprite& camp = stand(map, fillText("map_rebel_%d.png", row->model), rebel.position(), MAP_CHILD_TAG_REBEL);
     addSkeleton(camp, "rebel_flag", flagPositionConfig.at(row->model));
     addLevelSign(map, rebel.position(), row->level);
 }

@@ -57,7 +57,8 @@ engine::Ref<engine::Skeleton> makeSkeleton(const MarchTroop& march, const std::s
     skeleton->setPicture("body", bones.armature_name + ".png");
     const ColorRow* color = allianceColorConfig.find(allianceColorOf(march));
     for (int slot = 1; color && slot <= bones.frames; ++slot)
-        skeleton->tint(Fill("color_%d", slot), {uint8_t(color->red), uint8_t(color->green), uint8_t(color->blue), TINT_STRENGTH});
+        skeleton->tint(fillText("color_%d", slot),
+                       {uint8_t(color->red), uint8_t(color->green), uint8_t(color->blue), TINT_STRENGTH});
     return skeleton;
 }
 
@@ -99,7 +100,7 @@ class Walker : public Node {
         floor->setColor(MarchLine::getColor3(getColorId(march)));
         floor->setVisible(false);
         MarchLine::Direction direction = MarchLine::directionTo(dest - src);
-        add(makeSkeleton(march, ::Fill(vehiclesOf(march), direction.angle)))->setMirrored(direction.flip);
+        add(makeSkeleton(march, fillText(vehiclesOf(march), direction.angle)))->setMirrored(direction.flip);
         for (auto& part : children()) part->setPosition({WALKER_SIZE.w / 2, WALKER_SIZE.h / 2});
         setUpdating(true);
         update(0);

@@ -107,7 +107,7 @@ void MarchPanel::followTroops() {
 engine::Ref<engine::Node> MarchPanel::makeCell(Row& row) {
     auto cell = engine::Layout::load("marchPanelScrollview.lyt", node("troopScrollview").size());
     const UnitKind& kind = troopConfig.at(row.kind);
-    cell->get<Sprite>("troopIcon").setPicture(Fill(COMMON_SOLDIER_ICON, kind.troopIcon));
+    cell->get<Sprite>("troopIcon").setPicture(fillText(COMMON_SOLDIER_ICON, kind.troopIcon));
     cell->get<Label>("troopNameLabel").setText(GetLanByKey(kind.troopName));
     cell->get<Label>("typeDescLabel").setText(GetLanByKey(kind.typeDesc));
     cell->get<engine::Amount>("amount").onChange([this, &row](int64_t num) { choose(row, num), updateLoadAndLead(); });

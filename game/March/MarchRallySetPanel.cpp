@@ -12,8 +12,8 @@ using engine::CheckBox;
 void MarchRallySetPanel::setup() {
     load("rallySetPanel.lyt");
     for (const auto& [row, time] : rules::rallyTimeConfig) {
-        node<engine::Label>(Fill("rallyDelayTimeLabel%d", row)).setText(GetLanByKey(time.rallyDesc));
-        node<CheckBox>(Fill("choice%d", row)).onChange([this, row = row](bool) { choose(row); });
+        node<engine::Label>(fillText("rallyDelayTimeLabel%d", row)).setText(GetLanByKey(time.rallyDesc));
+        node<CheckBox>(fillText("choice%d", row)).onChange([this, row = row](bool) { choose(row); });
     }
     node<engine::Button>("confirmBtn").onClick([this] { confirm(); });
     choose(index);
@@ -21,7 +21,7 @@ void MarchRallySetPanel::setup() {
 
 void MarchRallySetPanel::choose(int chosen) {
     index = chosen;
-    for (const auto& [row, time] : rules::rallyTimeConfig) node<CheckBox>(Fill("choice%d", row)).setChecked(row == index);
+    for (const auto& [row, time] : rules::rallyTimeConfig) node<CheckBox>(fillText("choice%d", row)).setChecked(row == index);
 }
 
 // While the player has thought it over, things may have changed.

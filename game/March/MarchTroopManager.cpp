@@ -310,7 +310,7 @@ void dispatchTroop(const MarchTarget& meant, const msg::DispatchTroopReq& req, s
         };
         RequestHelper::sendRequest(msg::REQUEST_MATCH_ATTACK_ID, march,
                                    {.onData = onData, .onView = [done](auto&) { done(); }, .isHandled = refused},
-                                   RequestHelper::LOADING_MODE2);
+                                   RequestHelper::HOLD_ALL);
     };
     meant.confirm(
         req.march_type(), [done] { return done.lasts(); }, send);
@@ -327,7 +327,7 @@ void recallTroop(const MarchKey& key) {
     };
     RequestHelper::sendRequest(msg::REQUEST_MATCH_RECALL_ID, req,
                                {.onData = onData, .onError = [key](int) { marches->recalled.erase(key); }},
-                               RequestHelper::LOADING_MODE4);
+                               RequestHelper::ONLY_SPINNER);
 }
 
 void askToRecall(const MarchKey& key, std::function<void()> confirmed) {

@@ -76,7 +76,7 @@ Post::Post(const msg::UserComment& comment)
 namespace MessageHelper {
 
 void query(Board board, std::function<void(std::vector<Post>)> done, std::function<void(int)> failed) {
-    ask(board, std::move(done), std::move(failed), RequestHelper::LOADING_MODE1);
+    ask(board, std::move(done), std::move(failed), RequestHelper::HOLD_PAGE);
 }
 void markRead(Board board) {
     ask(

@@ -23,5 +23,5 @@ void CodePanel::redeem() {
     auto clear = whileOpen([&box, sent = box.text()](const auto&) {
         if (box.text() == sent) box.setText("");  // else he is typing the next one already
     });
-    RequestHelper::sendRequest(msg::REQUEST_CODE, req, {.onView = clear}, RequestHelper::LOADING_MODE4);
+    RequestHelper::sendRequest(msg::REQUEST_CODE, req, {.onView = clear}, RequestHelper::ONLY_SPINNER);
 }

@@ -45,11 +45,11 @@ struct Feature {
     bool (*shown)() = nullptr;
 };
 const std::map<int, Feature> features = {
-    {MONTH_CARD, {"monthCardTab", part<MonthCardPanel>, MonthCardHelper::enableClaimMonthCardReward}},
-    {ACCUMULATE, {"accumulateTab", part<AccumulatePanel>, UserData::enableClaimAccumulateReward}},
-    {LOTTERY, {"lotteryTab", part<CasinoPanel>, UserData::enableFreeCasino}},
-    {QUIZ, {"quizTab", part<AnswerAccessPanel>, AnswerDataHelper::enableJoinQustionEvent}},
-    {INVEST, {"investTab", part<InvestPanel>, UserData::enableInvest, isShowInvest}},
+    {MONTH_CARD, {"monthCardTab", part<MonthCardPanel>, MonthCardHelper::canClaimMonthCardReward}},
+    {ACCUMULATE, {"accumulateTab", part<AccumulatePanel>, UserData::canClaimAccumulateReward}},
+    {LOTTERY, {"lotteryTab", part<CasinoPanel>, UserData::hasFreeCasino}},
+    {QUIZ, {"quizTab", part<AnswerAccessPanel>, AnswerDataHelper::canJoinQuestionEvent}},
+    {INVEST, {"investTab", part<InvestPanel>, UserData::canInvest, isShowInvest}},
     {CODE, {"codeTab", part<CodePanel>, nullptr, isShowCode}},
     {PLACEHOLDER, {"placeholderTab"}},
 };

@@ -127,7 +127,7 @@ bool Guide::findAddress() {
         return GuideController::startGuideByStep(again), false;
     }
     if (auto kind = buildings.find(row.mapMove); kind != buildings.end())
-        address = Fill(address, BuildingDataHelper::getMaxBuildPosId(kind->second));
+        address = fillText(address, BuildingDataHelper::getMaxBuildPosId(kind->second));
     if (step != FINDS_TILE) return true;
 
     bool canMarch = CCSceneManager::getIsMapScene() && TroopTrapData::getHomeTroopNum() && ++*searches <= MOST_SEARCHES;
@@ -136,7 +136,7 @@ bool Guide::findAddress() {
     if (!tile) return GuideController::startGuideByStep(NOTHING_TO_GATHER), false;
     GuideController::setNearestPos(*tile);
     rules::Place shown = GameMapHelper::transTileCoord(*tile);
-    address = Fill(address, Fill("%d,%d", shown.x, shown.y));
+    address = fillText(address, fillText("%d,%d", shown.x, shown.y));
     return true;
 }
 

@@ -27,7 +27,7 @@ Spotlight::Spotlight(bool dims) {
     engine::Box all;
     all.left = all.right = all.top = all.bottom = 0;
     hold(all);
-    for (Node*& shade : shades) shade = make<engine::Fill>(dims ? DIM : CLEAR);
+    for (Node*& shade : shades) shade = make<engine::ColorBox>(dims ? DIM : CLEAR);
     frame = add(engine::Layout::load("guideParticle.lyt"));
     frame->get("box").run(engine::repeat([] { return sequence(engine::fadeTo(1, 0), engine::fadeTo(1, 1)); }));
     frame->get("arrow").setVisible(!dims);  // on a bright screen the frame alone is easily missed

@@ -36,7 +36,8 @@ void getNewsVersionFromServer(const msg::SyncDateResp&) {
     Http::send({.url = newsFolder() + "news_status.json"}, [](const Http::Response& reply) {
         if (reply.status != HTTP_OK) return;
         versions->seen = AccountFile::getNumber("newsVersion");
-        versions->latest = LooseJson::parse(reply.body)["data"][Fill("server_%d", AccountFile::getNumber("serverId"))].number();
+        versions->latest =
+            LooseJson::parse(reply.body)["data"][fillText("server_%d", AccountFile::getNumber("serverId"))].number();
     });
 }
 
@@ -47,7 +48,7 @@ void setLatestNewsVersion() {
 }
 
 std::string pageAddress() {
-    return newsFolder() + Fill("n%d/", UserData::getUserPosition().d()) +
+    return newsFolder() + fillText("n%d/", UserData::getUserPosition().d()) +
            GetBySystem("index.html", "index-zh.html", "index-zht.html", "index-de.html", "index-ru.html");
 }
 

@@ -90,7 +90,7 @@ void PlayerProfilePanel::showHeader() {
     showPortrait(node("playerAvatarIconSprite"), userId, player.icon_id());
     bool hasRank = alliance.id() && rules::allianceRankDetails.find(alliance.level());
     node("alliance").setVisible(hasRank);
-    if (hasRank) node<Sprite>("alliance").setPicture(Fill("commonIcon_rank_%d.png", alliance.level()));
+    if (hasRank) node<Sprite>("alliance").setPicture(fillText("commonIcon_rank_%d.png", alliance.level()));
     node<Label>("playerNameLabel").setText((alliance.id() ? getAbbr(alliance.abbr()) : "") + player.name());
     node<Label>("powerLabel").setText(numberAddThousandSeparator(double(player.power())));
     node<Label>("loyaltyLabel").setText(numberAddThousandSeparator(double(player.loyalty())));

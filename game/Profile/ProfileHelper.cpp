@@ -83,5 +83,5 @@ void ProfileHelper::changeUserAnnouncement(const std::string& text) {
     msg::ChangeUserAnnouncementReq req;
     req.set_announcement(text);
     auto book = [text](const auto&) { UserData::edit().set_announcement(text); };
-    RequestHelper::sendRequest(msg::REQUEST_CHANGE_USER_ANNOUNCEMENT, req, {.onData = book}, RequestHelper::LOADING_MODE4);
+    RequestHelper::sendRequest(msg::REQUEST_CHANGE_USER_ANNOUNCEMENT, req, {.onData = book}, RequestHelper::ONLY_SPINNER);
 }

@@ -32,8 +32,8 @@ void AccumulatePanel::showProgress(engine::Node& view) {
     view.get<engine::Progress>("accumulationBar").setValue(std::clamp(float(bought - from) / float(goal - from), 0.f, 1.f));
     view.get<Label>("goldAmountLabel")
         .setText(numberAddThousandSeparator(double(bought)) + "/" + numberAddThousandSeparator(double(goal)));
-    view.get("rewardBtn").setVisible(UserData::enableClaimAccumulateReward());
-    view.get("rewardBtnNormal").setVisible(!UserData::enableClaimAccumulateReward());
+    view.get("rewardBtn").setVisible(UserData::canClaimAccumulateReward());
+    view.get("rewardBtnNormal").setVisible(!UserData::canClaimAccumulateReward());
 }
 
 void AccumulatePanel::setup() {

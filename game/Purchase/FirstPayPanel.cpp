@@ -26,7 +26,7 @@ class FirstPayPanel : public Dialog {
         load("firstBuyPanel.lyt");
         int place = 0;
         for (const rules::Amount& reward : rules::firstBuyReward.at(1).reward) {
-            auto& button = node<Button>(Fill("itemBg%d", ++place));
+            auto& button = node<Button>(fillText("itemBg%d", ++place));
             showItem(button.get("rewardItem"), reward.id);
             button.onClick([this, &button, reward] { showItemInfoDialog(button, reward); });
         }

@@ -72,7 +72,7 @@ std::vector<Goods> contentsOf(const Pack& pack) {
         all.push_back(goodsOfChest(chests.id, chests.num));
         all.back().name = GetLanByKey("%s(联盟成员专享)", all.back().name);  // who has no alliance gets none
     }
-    for (const auto& [id, num] : gift.itemsFor(UserData::enableHighCasino(), UserData::enableAllianceGift()))
+    for (const auto& [id, num] : gift.itemsFor(UserData::hasHighCasino(), UserData::canSendAllianceGift()))
         all.push_back(goodsOfItem(id, num));
     return all;
 }

@@ -102,7 +102,7 @@ engine::Ref<Node> QuestTimePanel::getCell(const QuestHelper::Timed& quest) {
     auto cell = engine::Layout::load("questRAVPanelUnit.lyt");
     int quality = rules::timeQuest.find(quest.quality()) ? quest.quality() : 1, index = quest.repeat_quest_index();
     cell->get<Label>("questName").setText(GetLanByKey(rules::timeQuest.at(quality).name));
-    cell->get<engine::Sprite>("questPropertyIcon").setPicture(Fill("questIcon_pro_%d.png", quality));
+    cell->get<engine::Sprite>("questPropertyIcon").setPicture(fillText("questIcon_pro_%d.png", quality));
     cell->get<Label>("runTimeLabel").setText(CCTimeDate::secondToString(double(quest.continue_time())));
     cell->get<Button>("startBtn").onClick([this, index] { start(index); });
     cell->get<Button>("chaimRewardBtn").onClick([this, index] { claim(index); });

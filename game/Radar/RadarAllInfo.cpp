@@ -32,7 +32,7 @@ void RadarAllInfo::setup() {
         auto& line = *section.add(engine::Layout::load("radarInforDetails.lyt", section.size()));
         line.get<Label>("inforTypeLabel").setText(GetLanByKey(fact.inforTitle));
         auto& value = line.get<Label>("inforParaLabel");
-        value.setName(Fill("fact%d", id));
+        value.setName(fillText("fact%d", id));
         value.setText(getRadarFact(warning, id, curLv));
         if (!isRevealed(id, curLv)) setTextColor(value, UNKNOWN_COLOR);
         if (id == rules::RADAR_END_TIME && isRevealed(id, curLv))

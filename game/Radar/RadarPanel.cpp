@@ -74,7 +74,7 @@ void RadarPanel::showRow(engine::Node& row, const msg::RadarEntry& warning) cons
     const auto& base = warning.scount_base_message();
     int group = RadarDataHelper::danger(base.march_type());
     row.get<engine::Sprite>("radarIcon")
-        .setPicture(group ? Fill("main_bottom_radar_light_%d.png", group) : "commonIcon_march.png");
+        .setPicture(group ? fillText("main_bottom_radar_light_%d.png", group) : "commonIcon_march.png");
     row.get<Label>("marchTypeLabel").setText(getRadarFact(warning, RADAR_MARCH_TYPE, curLv));
     auto show = [&](const char* label, int fact, const std::string& value) {
         std::string title = GetLanByKey(radarFunConfig.at(fact).inforTitle);
@@ -82,7 +82,7 @@ void RadarPanel::showRow(engine::Node& row, const msg::RadarEntry& warning) cons
     };
     Place from = GameMapHelper::transTileCoord(base.world_postion());
     show("playerNameLabel", RADAR_OWNER, getAbbr(base.alliance_small_name()) + base.hero_name());
-    show("playerCoordinateLabel", RADAR_POSITION, Fill("N:%d,X:%d,Y:%d", from.d, from.x, from.y));
+    show("playerCoordinateLabel", RADAR_POSITION, fillText("N:%d,X:%d,Y:%d", from.d, from.x, from.y));
     show("playerTroopLabel", RADAR_TOTAL, getRadarFact(warning, RADAR_TOTAL, curLv));
     show("timeLabel", RADAR_END_TIME, getRadarFact(warning, RADAR_END_TIME, curLv));
 }
@@ -90,7 +90,7 @@ void RadarPanel::showRow(engine::Node& row, const msg::RadarEntry& warning) cons
 void RadarPanel::blip() {
     constexpr int BLIPS = 5;
     constexpr float GLOWS = 1.5f;
-    auto& blip = node(Fill("tar%dSprite", 1 + std::rand() % BLIPS));
+    auto& blip = node(fillText("tar%dSprite", 1 + std::rand() % BLIPS));
     blip.setOpacity(1);
     blip.run(engine::fadeTo(GLOWS, 0, engine::ease::in));
 }

@@ -42,7 +42,7 @@ void requestRandomReward(RequestType type, std::function<void()> done) {
     };
     // The spinner keeps a second tap from collecting a gift that is gone.
     RequestHelper::sendRequest(msg::REQUEST_RANDOM_REWARD, req, {.onData = book},
-                               type == COLLECT ? RequestHelper::LOADING_MODE1 : RequestHelper::SILENT);
+                               type == COLLECT ? RequestHelper::HOLD_PAGE : RequestHelper::SILENT);
 }
 
 int getRewardItem() { return isKnown() ? (*gift)->reward_item() : 0; }

@@ -74,7 +74,7 @@ std::optional<std::string> subjectOf(int id, const google::protobuf::Message& me
         case msg::REQUEST_RESET_SKILL_POINT_ID.id:
         case msg::REQUEST_EVENT_LIST.id:
         case msg::REQUEST_CASINO_BOX_ID.id:
-        case msg::REQUEST_DISMISS_ALLI.id:
+        case msg::REQUEST_TRANSFER_ALLIANCE.id:
             return "";
         case msg::REQUEST_ITEM_BUY_AND_USE.id:  // buying an item is not using it
         case msg::REQUEST_MARK_MAIL.id:
@@ -82,7 +82,7 @@ std::optional<std::string> subjectOf(int id, const google::protobuf::Message& me
         case msg::REQUEST_CODE.id:
             return message.SerializeAsString();
         default:
-            if (mode != LOADING_MODE1 || !SocketClient::get().connected()) return {};
+            if (mode != HOLD_PAGE || !SocketClient::get().connected()) return {};
             return message.SerializeAsString();
     }
 }

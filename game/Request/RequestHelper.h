@@ -24,12 +24,12 @@ class Message;
 namespace RequestHelper {
 
 enum LoadingMode {
-    LOADING_MODE1 = 1,  // touches on the top and bottom strips still pass
-    LOADING_MODE2,      // blocks all, and leads back to the login when no answer comes
-    LOADING_MODE3,      // blocks all and says that the line is being restored
-    LOADING_MODE4,      // blocks nothing
-    SILENT,             // no spinner at all; see `sendRequestPurely`
-    UNASKED,            // ... nor a word of a failure; see `renew`
+    HOLD_PAGE = 1,  // touches on the top and bottom strips still pass
+    HOLD_ALL,       // blocks all, and leads back to the login when no answer comes
+    RECONNECTING,   // blocks all and says that the line is being restored
+    ONLY_SPINNER,   // blocks nothing
+    SILENT,         // no spinner at all; see `sendRequestPurely`
+    UNASKED,        // ... nor a word of a failure; see `renew`
 };
 
 // By result: texts for the player where the usual ones are meant for somebody else.
@@ -92,8 +92,7 @@ RawHandler forget(Handler<Resp> handler) {
 // What is asked again before its answer is there, perhaps on another page, goes out once. The answer then goes to the handler of
 // the later caller, and to the `onView` of all.
 template <class Req, class Resp>
-void sendRequest(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {},
-                 LoadingMode mode = LOADING_MODE1) {
+void sendRequest(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}, LoadingMode mode = HOLD_PAGE) {
     return send(request.id, message, forget(std::move(handler)), mode);
 }
 // Without a spinner. Here the first caller keeps the answer.
@@ -109,7 +108,7 @@ void renew(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> ha
 // Goes out when the one before it that was sent this way has its answer.
 template <class Req, class Resp>
 void sendRequestOrderly(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
-    return send(request.id, message, forget(std::move(handler)), LOADING_MODE1, true);
+    return send(request.id, message, forget(std::move(handler)), HOLD_PAGE, true);
 }
 
 // What the game must know from the beginning: whatever is asked silently while this lives is asked again if the server refuses

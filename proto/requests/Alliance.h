@@ -29,7 +29,7 @@ inline constexpr Request<AdjustLevelReq, CommonResp> REQUEST_ADJUST_LEVEL{31};
 // Expel an alliance member.
 inline constexpr Request<FireMemberReq, CommonResp> REQUEST_FIRE_MEMBER{32};
 // Dismiss the alliance (receiver 0) or hand it over to a member.
-inline constexpr Request<TransferAllianceReq, CommonResp> REQUEST_DISMISS_ALLI{33};
+inline constexpr Request<TransferAllianceReq, CommonResp> REQUEST_TRANSFER_ALLIANCE{33};
 // Change alliance settings.
 inline constexpr Request<ChangeAllianceConfigReq, CommonResp> REQUEST_CHANGE_ALLI_INFO{34};
 // Leave the alliance.

@@ -128,7 +128,7 @@ const RecordUpkeep impeachment{impeachmentEnds, endImpeachment};
 const Answer answers[] = {{msg::REQUEST_ADJUST_LEVEL, adjust},
                           {msg::REQUEST_FIRE_MEMBER, expel},
                           {msg::REQUEST_EXIT_ALLIANCE, leave},
-                          {msg::REQUEST_DISMISS_ALLI, transfer},
+                          {msg::REQUEST_TRANSFER_ALLIANCE, transfer},
                           {msg::REQUEST_IMPEACH_LEADER, impeach}};
 
 }  // namespace

@@ -47,11 +47,11 @@ TEST_F(Alliance, RightsGoByRank) {
     EXPECT_EQ(ask(RECRUIT, REQUEST_ALLI_LEADER_BUY_ITEM, "item_id: 54 item_num: 1"), NOT_PERMITTED);
     EXPECT_EQ(ask(DEPUTY, REQUEST_FIRE_MEMBER, "member_id: 1048611"), NOT_PERMITTED);
     EXPECT_EQ(ask(DEPUTY, REQUEST_CHANGE_ALLI_INFO, identity), NOT_PERMITTED);
-    EXPECT_EQ(ask(DEPUTY, REQUEST_DISMISS_ALLI, "receiver_id: 0"), NOT_PERMITTED);
+    EXPECT_EQ(ask(DEPUTY, REQUEST_TRANSFER_ALLIANCE, "receiver_id: 0"), NOT_PERMITTED);
     EXPECT_EQ(ask(LEADER, REQUEST_EXIT_ALLIANCE, ""), NOT_PERMITTED);
     EXPECT_NE(ask(DEPUTY, REQUEST_ADJUST_LEVEL, "member_id: 1048612 level: 5"), 0);
     EXPECT_NE(ask(STRANGER, REQUEST_FIRE_MEMBER, "user_id: 1048611 member_id: 1048612"), 0);
-    EXPECT_NE(ask(LEADER, REQUEST_DISMISS_ALLI, "receiver_id: 1048614"), 0);
+    EXPECT_NE(ask(LEADER, REQUEST_TRANSFER_ALLIANCE, "receiver_id: 1048614"), 0);
     EXPECT_EQ(server::membersOf(world, HARBOUR).size(), 4u);
 
     auto seenBy = [this](int64_t viewer) { return answer(viewer, REQUEST_QUERY_USERINFO, "user_id: 1048613").players(0); };
@@ -66,9 +66,9 @@ TEST_F(Alliance, AJobIsHelpedWithOnceHoweverItIsNamed) {
 }
 
 TEST_F(Alliance, OnlyAReceiverOfZeroThatWasSentDismissesIt) {
-    EXPECT_NE(ask(LEADER, REQUEST_DISMISS_ALLI, "user_id: 1048611"), 0);
+    EXPECT_NE(ask(LEADER, REQUEST_TRANSFER_ALLIANCE, "user_id: 1048611"), 0);
     EXPECT_EQ(rank(RECRUIT), 1);
-    EXPECT_EQ(ask(LEADER, REQUEST_DISMISS_ALLI, "receiver_id: 0"), 0);
+    EXPECT_EQ(ask(LEADER, REQUEST_TRANSFER_ALLIANCE, "receiver_id: 0"), 0);
     EXPECT_EQ(rank(RECRUIT), 0);
     EXPECT_EQ(ask(STRANGER, REQUEST_QUERY_NAME_VALID, "name: 'irh' name_type: 4"), 0);
 }

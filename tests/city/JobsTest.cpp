@@ -48,7 +48,7 @@ TEST_F(Jobs, NobodyKnowsAreNone) {
     enter("grown");
     for (int state : {-1, 0, 99}) {
         BuildingState.sync(
-            message<msg::BuildingJob>(Fill("building_id: 3 pos_id: 28 state: %d block_state { duration: 60 }", state)));
+            message<msg::BuildingJob>(fillText("building_id: 3 pos_id: 28 state: %d block_state { duration: 60 }", state)));
         EXPECT_FALSE(BuildingState.isRunning()) << state;
     }
 }
@@ -150,7 +150,7 @@ TEST_F(Jobs, TakeThePriceOfTheMomentAtWhichTheyEnd) {
 TEST_F(Jobs, AreOverWhenSpedUpToTheirEnd_AlsoByAClockThatIsBehind) {
     enter("grown");
     BuildingState.sync(message<msg::BuildingJob>(
-        Fill("building_id: 3 pos_id: 28 state: 2 block_state { start_time: %d duration: 60 }", int64_t(NOON) + 2)));
+        fillText("building_id: 3 pos_id: 28 state: 2 block_state { start_time: %d duration: 60 }", int64_t(NOON) + 2)));
     AnyJob::running(BlockStateConfig::BUILD)->speedUp(60);
     EXPECT_FALSE(BuildingState.isRunning()) << "a second tap on \"Free\" would be refused";
 }

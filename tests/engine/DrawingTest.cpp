@@ -71,7 +71,7 @@ TEST(Drawing, RemembersOnlyWhatIsStillSo) {
                 return make<Node>();
             case 3: {
                 auto button = make<Button>();
-                button->make<Fill>(paint())->setSize({80, 80});
+                button->make<ColorBox>(paint())->setSize({80, 80});
                 return button;
             }
             case 4:
@@ -79,11 +79,11 @@ TEST(Drawing, RemembersOnlyWhatIsStillSo) {
             case 5: {
                 auto view = make<ScrollView>(ScrollView::Direction::both);
                 view->content().setSize({900, 900});
-                nodes.emplace_back(view->content().make<Fill>(paint()));
+                nodes.emplace_back(view->content().make<ColorBox>(paint()));
                 return view;
             }
             default:
-                return make<Fill>(paint());
+                return make<ColorBox>(paint());
         }
     };
     auto grow = [&] {

@@ -55,11 +55,11 @@ TEST(Numbers, HaveTheMarksOfThePlayersLanguageExceptForPrograms) {
 }
 
 TEST(Texts, PlaceholdersTakeWhatTheyAreGivenAndNothingElse) {
-    EXPECT_EQ(Fill("Lv.%d: %s, %02d%%", 7, "wall", 5), "Lv.7: wall, 05%");
-    EXPECT_EQ(Fill("{2s} beat {1s}", "Ann", std::string("Bob")), "Bob beat Ann") << "a translation may turn them round";
-    EXPECT_EQ(Fill("{1s} has {2d} of {3}", "{2d}%s", 4.0, 2.5), "{2d}%s has 4 of 2.5") << "a name is no format";
-    EXPECT_EQ(Fill("+25% {pos} {0} % %s", "x"), "+25% {pos} {0} % x");
-    EXPECT_EQ(Fill("%s and %s {", "one"), "one and %s {");
+    EXPECT_EQ(fillText("Lv.%d: %s, %02d%%", 7, "wall", 5), "Lv.7: wall, 05%");
+    EXPECT_EQ(fillText("{2s} beat {1s}", "Ann", std::string("Bob")), "Bob beat Ann") << "a translation may turn them round";
+    EXPECT_EQ(fillText("{1s} has {2d} of {3}", "{2d}%s", 4.0, 2.5), "{2d}%s has 4 of 2.5") << "a name is no format";
+    EXPECT_EQ(fillText("+25% {pos} {0} % %s", "x"), "+25% {pos} {0} % x");
+    EXPECT_EQ(fillText("%s and %s {", "one"), "one and %s {");
 }
 
 TEST(Texts, AreCountedAndCutByCharacters) {

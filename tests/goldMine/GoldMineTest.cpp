@@ -32,14 +32,14 @@ class GoldMine : public GameTest {
         enter("goldMine/sociable");
         ask(VEGA, msg::REQUEST_BIND_SOCIAL_RELATIONSHIPS, "platform_id: '7000' platform_url: 'https://elsewhere.example/me'");
     }
-    int give(int64_t from, int64_t to) { return ask(from, msg::REQUEST_SEND_SOCIAL_GIFT, Fill("receiver_birth_id: %d", to)); }
-    int open(int64_t userId, int gift) { return ask(userId, msg::REQUEST_OPEN_SOCIAL_GIFT, Fill("instance_id: %d", gift)); }
+    int give(int64_t from, int64_t to) { return ask(from, msg::REQUEST_SEND_SOCIAL_GIFT, fillText("receiver_birth_id: %d", to)); }
+    int open(int64_t userId, int gift) { return ask(userId, msg::REQUEST_OPEN_SOCIAL_GIFT, fillText("instance_id: %d", gift)); }
 };
 
 TEST_F(GoldMine, GoldIsCollectedOnceInADayOfUTC) {
     GoldMineHelper::collectGold();
     expectTheSame(*world.look(VEGA));
-    EXPECT_FALSE(PlatformData::enableCollectGold());
+    EXPECT_FALSE(PlatformData::canCollectGold());
     world.setNow(NOON + DAY / 2 - 1);
     EXPECT_EQ(ask(VEGA, msg::REQUEST_GET_GOLD_FROM_BUILD, ""), 2400);
     world.setNow(NOON + DAY / 2);
@@ -70,12 +70,12 @@ TEST_F(GoldMine, TheMineLimitsTheGiftsOfADay) {
 
 TEST_F(GoldMine, RewardsAreClaimedInTurnAndOnlyWhenEarned) {
     auto claimFor = [this](int64_t apprentice, int level) {
-        return ask(VEGA, msg::REQUEST_GET_MASTER_REWARD, Fill("apprentice_birth_id: %d reward_level: %d", apprentice, level));
+        return ask(VEGA, msg::REQUEST_GET_MASTER_REWARD, fillText("apprentice_birth_id: %d reward_level: %d", apprentice, level));
     };
     EXPECT_EQ(claimFor(INES, 10), 2405);
     EXPECT_EQ(ask(INES, msg::REQUEST_GET_APPRENTICE_REWARD, "reward_level: 5"), 2409);
-    EXPECT_EQ(ask(INES, msg::REQUEST_SELECT_MASTER, Fill("master_birth_id: %d", VEGA)), 0);
-    EXPECT_EQ(ask(INES, msg::REQUEST_SELECT_MASTER, Fill("master_birth_id: %d", OLAV)), 2403);
+    EXPECT_EQ(ask(INES, msg::REQUEST_SELECT_MASTER, fillText("master_birth_id: %d", VEGA)), 0);
+    EXPECT_EQ(ask(INES, msg::REQUEST_SELECT_MASTER, fillText("master_birth_id: %d", OLAV)), 2403);
     EXPECT_EQ(ask(INES, msg::REQUEST_GET_APPRENTICE_REWARD, "reward_level: 6"), 2407);
     EXPECT_EQ(claimFor(INES, 10), 0);
     EXPECT_EQ(claimFor(INES, 10), 2406);
@@ -98,7 +98,7 @@ TEST_F(GoldMine, AnAccountIsOnePlayersAndPicturesComeFromTheNetworkAlone) {
 
 TEST_F(GoldMine, AFullCacheLetsGoOfWhatWasNotUsedForThreeDaysButOfNoFileThatIsStillInUse) {
     namespace GameUtil = platform::GameUtil;
-    auto urlOf = [](int picture) { return PlatformData::networkUrl(Fill("people/%d/snapshot", picture)); };
+    auto urlOf = [](int picture) { return PlatformData::networkUrl(fillText("people/%d/snapshot", picture)); };
     auto fileOf = [&](int picture) { return folder / "cache" / (GameUtil::GetMD5Value(urlOf(picture)) + ".md5"); };
     auto index = nlohmann::json::array();
     auto keep = [&](int picture, double age) {
@@ -144,7 +144,8 @@ TEST_F(GoldMine, AFaceThatHasNotComeIsSoonAskedForAgain) {
         }
         return std::exchange(asked, 0);
     };
-    std::string picture = Fill("photo_url_list {user_id: %d url: '%s'}", INES, PlatformData::networkUrl("people/7001/picture"));
+    std::string picture =
+        fillText("photo_url_list {user_id: %d url: '%s'}", INES, PlatformData::networkUrl("people/7001/picture"));
     EXPECT_EQ(questionsWhen("result: 2"), 10);
     EXPECT_EQ(questionsWhen(picture), 10) << "it cannot be fetched";
     EXPECT_EQ(questionsWhen(""), 1) << "he has none";

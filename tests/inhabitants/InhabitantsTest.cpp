@@ -190,9 +190,9 @@ TEST_F(Inhabitants, DoNotWearDownAYoungCity) {
 TEST_F(Inhabitants, GoOnWithoutAHostWhoMovesAndMeetHimWhenHeIsBack) {
     const int64_t loner = idOf(*neighbours.all().back()), leader = idOf(*neighbours.founded(1)[0]);
     ASSERT_EQ(join(1), 0);
-    ASSERT_EQ(
-        ask(id, msg::REQUEST_SEND_MAIL, Fill("send_mail_type: 1 title: 'Hi' content: 'Hi' dest_names: '' dest_ids: %d", loner)),
-        0);
+    ASSERT_EQ(ask(id, msg::REQUEST_SEND_MAIL,
+                  fillText("send_mail_type: 1 title: 'Hi' content: 'Hi' dest_names: '' dest_ids: %d", loner)),
+              0);
     for (int kingdom : {2, 1}) {
         int64_t former = std::exchange(id, idOf(world.move(id, kingdom)));
         world.commit();

@@ -19,7 +19,7 @@ class Chat : public GameTest {
         return LooseJson::parse(answer.body);
     }
     LooseJson logIn(int64_t userId, const std::string& room, const std::string& token) {
-        return request(msg::CHAT_LOGIN, Fill(R"({"userId": "%d", "roomId": "%s", "token": "%s"})", userId, room, token));
+        return request(msg::CHAT_LOGIN, fillText(R"({"userId": "%d", "roomId": "%s", "token": "%s"})", userId, room, token));
     }
     msg::ChatRoomTokenResult tokens(int64_t userId) {
         return server::everythingOf(world, *world.player(userId)).chat_token_result();
@@ -71,7 +71,7 @@ TEST_F(Chat, PlacesAreFoundInWhatIsSaid) {
                                {"12:700 and 5,6, or 7:8", "1 7 8"},
                                {"4294967297:5", ""}}) {
         auto found = ChatShortcuts::getCoord(text);
-        EXPECT_EQ(found ? Fill("%d %d %d", found->d, found->x, found->y) : "", place) << text;
+        EXPECT_EQ(found ? fillText("%d %d %d", found->d, found->x, found->y) : "", place) << text;
     }
 }
 

@@ -169,7 +169,7 @@ TEST_F(Mail, ABattleIsToldFromThePlayersSide) {
 TEST_F(Mail, ScoutsRevealByTheirLevel) {
     auto seen = [this](int kind, int level) {
         return listsOf(
-            opened(kind, with(prepared(MailKind::cityScouted), R"("scoutLevel": 8)", Fill(R"("scoutLevel": %d)", level))));
+            opened(kind, with(prepared(MailKind::cityScouted), R"("scoutLevel": 8)", fillText(R"("scoutLevel": %d)", level))));
     };
     auto troops = [&](int level) { return seen(MailKind::cityScouted, level).at(3); };
     EXPECT_EQ(troops(1), "Defending troops|≈6,721:");
@@ -202,7 +202,7 @@ TEST_F(Mail, WhatWasNotDeletedStaysAndEveryNewMailCounts) {
     fetch(rules::MAIL_NOTICES, rules::NEWER_MAILS);
     int64_t first = MailHelper::getMailBeans(rules::MAIL_NOTICES)[0]->instanceId;
     MockRequestController::respond(msg::REQUEST_DELETE_MAIL.id, [&](std::string_view) {
-        return message<msg::DeleteMailResponse>(Fill("result: 0 fail_instance_ids { id: %d }", first)).SerializeAsString();
+        return message<msg::DeleteMailResponse>(fillText("result: 0 fail_instance_ids { id: %d }", first)).SerializeAsString();
     });
     MailHelper::requestDeleteMails(rules::MAIL_NOTICES, {first, first - 1},
                                    [&](auto& gone) { EXPECT_THAT(gone, ElementsAre(first - 1)); });
@@ -241,14 +241,14 @@ TEST_F(Mail, TheServerSaysWhoWroteAndToWhom) {
     EXPECT_EQ(write(KRELL, "send_mail_type: 2 dest_ids: 77 content: 'x'"), 701);
     EXPECT_EQ(
         write(KRELL,
-              Fill("user_id: %d dest_names: 'Marshal Vega' content: 'x' is_replay: true replay_json: '{\"instanceId\": 11}'",
-                   INES)),
+              fillText("user_id: %d dest_names: 'Marshal Vega' content: 'x' is_replay: true replay_json: '{\"instanceId\": 11}'",
+                       INES)),
         0);
     const msg::MailBean& forged = server::mailsOf(world, VEGA).back().second->bean();
     EXPECT_EQ(forged.send_id(), KRELL);
     EXPECT_FALSE(forged.is_replay());
 
-    EXPECT_EQ(ask(VEGA, msg::REQUEST_BLOCKLIST_ADD, Fill("hit_user_id: %d", KRELL)), 0);
+    EXPECT_EQ(ask(VEGA, msg::REQUEST_BLOCKLIST_ADD, fillText("hit_user_id: %d", KRELL)), 0);
     EXPECT_EQ(write(KRELL, "dest_names: 'Marshal Vega' content: 'x'"), 714);
     EXPECT_EQ(write(VEGA, "dest_names: 'Baron Krell' content: 'x'"), 0) << "a block works one way";
     EXPECT_EQ(write(VEGA, "send_mail_type: 2 content: 'x'"), 0);
@@ -307,10 +307,10 @@ TEST_F(Mail, AFloodOfNewMailIsFetchedUpToTheNewest) {
 }
 
 TEST_F(Mail, ABlockFollowsAPlayerIntoAnotherKingdom) {
-    ask(VEGA, msg::REQUEST_BLOCKLIST_ADD, Fill("hit_user_id: %d", KRELL));
+    ask(VEGA, msg::REQUEST_BLOCKLIST_ADD, fillText("hit_user_id: %d", KRELL));
     int64_t moved = world.move(KRELL, 2).game().user_info().id();
     world.commit();
-    EXPECT_EQ(write(moved, Fill("content: 'Back' dest_names: 'Marshal Vega' dest_ids: %d", VEGA)), 714);
+    EXPECT_EQ(write(moved, fillText("content: 'Back' dest_names: 'Marshal Vega' dest_ids: %d", VEGA)), 714);
 }
 
 }  // namespace

@@ -53,9 +53,11 @@ class Map : public GameTest {
         return ask(userId, msg::REQUEST_TELEPORT_ID, "pos {" + to.point().ShortDebugString() + "}");
     }
     int entitle(int64_t king, int title, int64_t userId) {
-        return ask(king, msg::REQUEST_KINGDOM_SET_TITLE, Fill("title_id: %d user_id: %d", title, userId));
+        return ask(king, msg::REQUEST_KINGDOM_SET_TITLE, fillText("title_id: %d user_id: %d", title, userId));
     }
-    int gift(int64_t king, int64_t userId) { return ask(king, msg::REQUEST_GIFT_WONDER_FEAT_HERO, Fill("user_id: %d", userId)); }
+    int gift(int64_t king, int64_t userId) {
+        return ask(king, msg::REQUEST_GIFT_WONDER_FEAT_HERO, fillText("user_id: %d", userId));
+    }
     int taxRedDawn() { return ask(VEGA, msg::REQUEST_IMPOSE_ALLIANCE_TAX, "alliance_id: 1048678"); }
     void conquer(int64_t userId) {
         takeHeadquarters(world, 1, *world.look(userId));
@@ -105,8 +107,8 @@ TEST_F(Map, WhatIsUsedUpComesBackUnlessACityStandsThere) {
 TEST_F(Map, WhatCameBackUnderACampShowsWhenItIsStruck) {
     auto camp = [this](int64_t userId, int tanks) {
         server::addTroops(*world.player(userId), 1, tanks);
-        std::string march =
-            Fill("march_type: 0 dest {%s} troop_info {troop_types: 1 troops_num: %d}", REBEL.point().ShortDebugString(), tanks);
+        std::string march = fillText("march_type: 0 dest {%s} troop_info {troop_types: 1 troops_num: %d}",
+                                     REBEL.point().ShortDebugString(), tanks);
         ASSERT_EQ(ask(userId, msg::REQUEST_MATCH_ATTACK_ID, march), 0);
         world.pass(3 * HOUR);
         ASSERT_EQ(siteAt(world, REBEL).userId, userId);
@@ -121,7 +123,7 @@ TEST_F(Map, WhatCameBackUnderACampShowsWhenItIsStruck) {
     EXPECT_EQ(seen.new_npcs_size(), 1);
     EXPECT_EQ(seen.remove_npcs_size(), 2) << "the victor's camp hides it again";
 
-    ASSERT_EQ(ask(VIKTOR, msg::REQUEST_MATCH_RECALL_ID, Fill("march_id: %d", siteAt(world, REBEL).marchId)), 0);
+    ASSERT_EQ(ask(VIKTOR, msg::REQUEST_MATCH_RECALL_ID, fillText("march_id: %d", siteAt(world, REBEL).marchId)), 0);
     EXPECT_EQ(seen.new_npcs_size(), 2);
 }
 
@@ -224,7 +226,7 @@ TEST_F(Map, AnEmigrantIsFoundUnderHisOldId) {
     int64_t moved = world.move(NADIA, 2).game().user_info().id();
     world.commit();
     auto placesOf = [this](int64_t id) {
-        auto req = message<msg::QueryUserStatusReq>(Fill("user_id: %d", id));
+        auto req = message<msg::QueryUserStatusReq>(fillText("user_id: %d", id));
         return server::act(world, VEGA, msg::REQUEST_QUERY_USER_STATUS, req).SerializeAsString();
     };
     EXPECT_EQ(placesOf(NADIA), placesOf(moved));

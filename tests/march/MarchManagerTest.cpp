@@ -153,7 +153,7 @@ TEST_F(Marches, TheWayHomeMayHaveTheIdOfTheWayOutAndComeBeforeItsEnd) {
 TEST_F(Marches, TroopsThatFallWhereTheyWaitLeaveRoomForAllies) {
     constexpr int64_t NADIA = 1048701, INES = 1048702, VIKTOR = 1048703, OSKAR = 1048704;
     auto send = [this](int64_t from, const std::string& march, int kind, int num) {
-        auto troops = Fill(" troop_info { troop_types: %d troops_num: %d }", kind, num);
+        auto troops = fillText(" troop_info { troop_types: %d troops_num: %d }", kind, num);
         EXPECT_EQ(ask(from, msg::REQUEST_MATCH_ATTACK_ID, march + troops), 0);
     };
     send(INES, "march_type: 12 rally_time: 3600 dest { d: 1 x: 57 y: 248 }", 1, 4000);

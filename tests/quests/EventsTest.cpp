@@ -52,7 +52,7 @@ TEST(EventTables, PayEveryTargetAndRankInEveryKindOfKingdom) {
         const auto& tables = server::eventTablesOf(kingdom);
         for (EventKind kind : rules::eventKinds) {
             for (int id = 1; id <= 9; ++id) {
-                SCOPED_TRACE(Fill("kingdom %d, kind %d, event %d", kingdom, int(kind), id));
+                SCOPED_TRACE(fillText("kingdom %d, kind %d, event %d", kingdom, int(kind), id));
                 rules::Event event(kind, id, tables);
                 ASSERT_TRUE(event);
                 EXPECT_EQ(event.actions().size(), event.row().pointFun.size());

@@ -105,7 +105,7 @@ TEST_F(Quests, AGrowthQuestPaysOnceAndOnlyWhenCompleted) {
 
 TEST_F(Quests, TheServerGuardsTimedQuests) {
     begin("new");
-    auto quest = [](int kind, int index) { return Fill("repeat_quest_type: %d repeat_quest_index: %d", kind, index); };
+    auto quest = [](int kind, int index) { return fillText("repeat_quest_type: %d repeat_quest_index: %d", kind, index); };
     EXPECT_NE(ask(id, msg::REQUEST_ACCEPT_REPEAT_QUEST, quest(2, 1)), 0) << "without an alliance";
     EXPECT_NE(ask(id, msg::REQUEST_ACCEPT_REPEAT_QUEST, quest(3, 1)), 0) << "without VIP";
     EXPECT_NE(ask(id, msg::REQUEST_ACCEPT_REPEAT_QUEST, quest(1, 6)), 0) << "beyond what he may do";

@@ -54,7 +54,7 @@ TEST_F(Store, AnOrderIsDeliveredOnceAndUnlocksOnce) {
     EXPECT_EQ(report(number), 200);
     EXPECT_EQ(report(number), 404);
     EXPECT_EQ(UserData::getGold(), 11350);
-    EXPECT_TRUE(UserData::enableHighCasino());
+    EXPECT_TRUE(UserData::hasHighCasino());
     report(order(pack(2)));
     EXPECT_EQ(ItemData::getItemNumber(rules::HIGH_CASINO_MODE), 1);
     expectTheSame(player);

@@ -110,7 +110,7 @@ int draw(const std::string& project, const std::string& layout, const std::strin
     Sources sources(project + "/game");
     auto scene = engine::make<Node>();
     Stage::get().show(scene);
-    scene->make<engine::Fill>(engine::Color{57, 67, 76, 255})->setSize({4000, 4000});
+    scene->make<engine::ColorBox>(engine::Color{57, 67, 76, 255})->setSize({4000, 4000});
     Exhibit::show(layout, sources, *scene);
     Exhibit::guessTexts(*scene);
     for (int i = 0; i < 60; ++i) Stage::get().frame(1 / 30.f);  // what moves has begun to

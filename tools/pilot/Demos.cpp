@@ -39,7 +39,7 @@ std::map<std::string, std::function<void()>>& demos() {
          }},
         {"marquee",
          [] {
-             BroadcastHelper::push(Fill(GetLanByKey(rules::broadcastConfig.at(2).message), "Amelia", "Bertram", "Cäcilie"));
+             BroadcastHelper::push(fillText(GetLanByKey(rules::broadcastConfig.at(2).message), "Amelia", "Bertram", "Cäcilie"));
              BroadcastHelper::push(GetLanByKey(rules::broadcastConfig.at(1).message));
          }},
     };

@@ -46,10 +46,10 @@ const Demo all[] = {
     faulty("forgetfulPage",
            [](Faulty& page) { page.node<engine::Label>("levelLabel").setText(std::to_string(UserData::getGold())); }),
     {"wall", [] { CCSceneManager::getRunningScene()->add(engine::make<engine::Blocker>(Panel::color), 1); }},
-    {"lostSpinner", [] { RequestHelper::openLoading(0, RequestHelper::LOADING_MODE1); }},
+    {"lostSpinner", [] { RequestHelper::openLoading(0, RequestHelper::HOLD_PAGE); }},
     faulty("stayingSpinner",
            [](Faulty& page) {
-               RequestHelper::openLoading(0, RequestHelper::LOADING_MODE2);
+               RequestHelper::openLoading(0, RequestHelper::HOLD_ALL);
                ScheduleController::schedule(0, 1, 1, [&page](double, double, int) { page.close(); });
            }),
     {"lostNotice",

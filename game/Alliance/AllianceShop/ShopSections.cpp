@@ -35,7 +35,7 @@ void ShopSections::fill(Node& cell, int row) {
     if (!isOpen) return;
     for (const ShopTile& item : items) {
         auto& tile = grid.add(engine::Layout::load("allianceStoreUnitPlus.lyt"))->get<Button>("tile");
-        tile.setName(Fill("item%d", item.item));
+        tile.setName(fillText("item%d", item.item));
         if (item.marked) tile.setPicture("common_cell_on.png", true);
         showItem(tile.get("item"), item.item);
         tile.get<Label>("numberLabel").setText(item.number);

@@ -44,8 +44,8 @@ Ref<Node> render(const ListRecord& list, Size room) {
 }
 
 // The attacker stands left, the defender right.
-template <class Sides, class Fill>
-Ref<Node> renderSides(const char* layout, const Sides& sides, Size room, Fill fill) {
+template <class Sides, class FillRow>
+Ref<Node> renderSides(const char* layout, const Sides& sides, Size room, FillRow fill) {
     auto cell = Layout::load(layout, room);
     fill(cell->get<Node>("attacker"), sides[0]);
     fill(cell->get<Node>("defender"), sides[1]);

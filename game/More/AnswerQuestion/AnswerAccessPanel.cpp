@@ -87,7 +87,7 @@ void AnswerAccessPanel::refresh() {
     auto left = getNow2NextTime();
     time.setText(left ? CCTimeDate::secondToString(*left) : "");
     setTextColor(time, runs ? red : green);
-    node("enterGlow").setVisible(enableJoinQustionEvent());
+    node("enterGlow").setVisible(canJoinQuestionEvent());
     auto [first, second, third] = getTop3();
     node<Label>("rankTitleLabel")
         .setText(didQuizHappened() ? GetLanByKey("上一届军事选拔赛第一名%s,第二名%s,第三名%s", first, second, third)

@@ -114,7 +114,7 @@ bool notJoinYet() { return isEventProcessing() && double(state->current->startTi
 bool hasFinishedTodayQuestion() {
     return isEventProcessing() && !notJoinYet() && state->next.value_or(*state->current).index >= rules::questionsOfAContest();
 }
-bool enableJoinQustionEvent() { return isEventProcessing() && !hasFinishedTodayQuestion(); }
+bool canJoinQuestionEvent() { return isEventProcessing() && !hasFinishedTodayQuestion(); }
 
 std::optional<double> getNow2NextTime() {
     if (!state->current) return {};
@@ -157,7 +157,7 @@ void AnswerRequest::getQuizStatus(Ended ended) {
 void AnswerRequest::startQuiz(Ended ended) {
     auto handler = booking<msg::StartQuizResp>(syncStart, std::move(ended));
     handler.isHandled = [](int result) { return result == JOINED_ALREADY; };
-    RequestHelper::sendRequest(msg::REQUEST_START_QUIZ, {}, std::move(handler), RequestHelper::LOADING_MODE4);
+    RequestHelper::sendRequest(msg::REQUEST_START_QUIZ, {}, std::move(handler), RequestHelper::ONLY_SPINNER);
 }
 
 void AnswerRequest::nextQuestion(int choice, Ended ended) {
@@ -167,5 +167,5 @@ void AnswerRequest::nextQuestion(int choice, Ended ended) {
     auto book = [choice](const msg::NextQuestionResp& resp) { syncNext(choice, resp); };
     // It blocks nothing, since the page asks how things stand when the answer takes too long.
     RequestHelper::sendRequest(msg::REQUEST_NEXT_QUESTION, req, booking<msg::NextQuestionResp>(book, ended),
-                               RequestHelper::LOADING_MODE4);
+                               RequestHelper::ONLY_SPINNER);
 }

@@ -38,7 +38,7 @@ const Contest& contest();
 bool isEventProcessing();  // the window is open
 bool notJoinYet();
 bool hasFinishedTodayQuestion();
-bool enableJoinQustionEvent();
+bool canJoinQuestionEvent();
 std::optional<double> getNow2NextTime();  // until the window closes, or opens next
 
 double getLeftTime();  // to answer the open question; after an answer, until the next one begins

@@ -21,7 +21,7 @@ namespace {
 constexpr double PATIENCE = 10;  // for an answer that comes late, or got lost
 
 const HudEntry::Entered entry{
-    {.name = "answerSprite", .open = AnswerMainPanel::open, .marked = enableJoinQustionEvent, .shown = [] {
+    {.name = "answerSprite", .open = AnswerMainPanel::open, .marked = canJoinQuestionEvent, .shown = [] {
          return isEventProcessing() && !GuideController::isGuide();
      }}};
 

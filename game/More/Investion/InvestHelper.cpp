@@ -23,5 +23,5 @@ void InvestHelper::invest(std::function<void(int64_t)> done) {
         UserData::increaseInvestLevel();
     };
     auto show = [done = std::move(done)](const msg::InvestResp& resp) { done(resp.income_gold()); };
-    RequestHelper::sendRequest(msg::REQUEST_INVEST, req, {.onData = book, .onView = show}, RequestHelper::LOADING_MODE2);
+    RequestHelper::sendRequest(msg::REQUEST_INVEST, req, {.onData = book, .onView = show}, RequestHelper::HOLD_ALL);
 }

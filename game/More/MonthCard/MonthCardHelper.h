@@ -7,7 +7,7 @@
 namespace MonthCardHelper {
 
 rules::MonthCard card();  // as it stands now
-inline bool enableClaimMonthCardReward() { return card().canClaim(); }
+inline bool canClaimMonthCardReward() { return card().canClaim(); }
 
 Pack getMonthCardInfo();  // to be bought like any other
 
