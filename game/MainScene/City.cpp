@@ -234,9 +234,10 @@ void City::tap(Vec2 at) {
     if (const engine::Node* framed = MainScene::framed())
         for (auto& [posId, slot] : all)
             if (&slot.node == framed) return press(slot);
-    if (Worker* talker = WorkerManager::signAt(at)) return talker->touched();
     Slot* seen = slotAt(at);
-    Worker* worker = seen && seen->signedAt(at) ? nullptr : WorkerManager::bodyAt(at);
+    bool isMeant = seen && MainScene::leadsTo(seen->posId);  // whoever walks by in front of it
+    if (Worker* talker = isMeant ? nullptr : WorkerManager::signAt(at)) return talker->touched();
+    Worker* worker = isMeant || (seen && seen->signedAt(at)) ? nullptr : WorkerManager::bodyAt(at);
     if (worker && (!seen || worker->z() >= seen->node.z())) return worker->touched();
     if (seen && mayTap(seen->posId)) seen->offersGoldAt(at) ? MainScene::collectGold() : press(*seen);
 }

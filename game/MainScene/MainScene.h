@@ -47,6 +47,7 @@ engine::Vec2 spotOn(const engine::Node& place, engine::Vec2 wanted);
 inline Hook<void()> guide;                  // goes on with the tutorial; without one, nothing is kept from the player
 inline Hook<const engine::Node*()> framed;  // the one place that the tutorial lets him tap
 inline Hook<void(int posId)> tileTapped;    // the mission guide hears of every tap on a slot
+inline Hook<bool(int posId)> leadsTo;       // whether its arrow has sent the player there
 inline Hook<bool()> canCollectGold;         // the gold mine has its daily gold ready
 inline Hook<void()> collectGold;
 inline Hook<void(const msg::RewardNotifyResp&)> showReward;  // what a purchase or a gift has brought

@@ -82,7 +82,12 @@ std::string suggestion() {
     return quest ? GetLanByKey(quest->questTarDesc) : "";
 }
 
-const Start start{[] { MainScene::tileTapped = MissionGuideHelper::isValidGuide; }};
+bool leadsTo(int chosen) { return !ahead->empty() && ahead->front().chosen == chosen; }
+
+const Start start{[] {
+    MainScene::tileTapped = MissionGuideHelper::isValidGuide;
+    MainScene::leadsTo = leadsTo;
+}};
 
 const HudEntry::Entered strip{{.name = "taskNode",
                                .open = MissionGuideHelper::registerGuide,
