@@ -48,7 +48,7 @@ std::string getDisplay(double amount) {
 }
 
 std::string captioned(std::string_view caption, std::string_view value) {
-    const char* colon = speaks("Cht") ? "：" : speaks("Chn") ? ":" : ": ";
+    const char* colon = speaks("Chn") || speaks("Cht") ? "：" : ": ";
     return std::string(caption) + colon + std::string(value);
 }
 

@@ -43,7 +43,7 @@ TEST(Numbers, HaveTheMarksOfThePlayersLanguageExceptForPrograms) {
         {"De", "-1.234.567 1,5k 0,75 % Ida Stufe 5 Ei × 1.200 Art: 5"},
         {"Ru", "-1\u00a0234\u00a0567 1,5K 0,75% Ida ур. 5 Ei × 1\u00a0200 Art: 5"},
         {"En", "-1,234,567 1.5k 0.75% Ida Lv. 5 Ei × 1,200 Art: 5"},
-        {"Chn", "-1,234,567 1.5k 0.75% Ida Lv5 Ei × 1,200 Art:5"},
+        {"Chn", "-1,234,567 1.5k 0.75% Ida Lv5 Ei × 1,200 Art：5"},
         {"Cht", "-1,234,567 1.5k 0.75% Ida Lv5 Ei × 1,200 Art：5"}};
     for (auto [language, text] : languages) {
         CCTranslater::load(language);
