@@ -27,10 +27,10 @@ std::string describe(int skillId) {
     return text;
 }
 
-std::string actionOn(int skillId) {
+std::string actionOn(int skillId, int points) {
     if (!isUnlock(skillId)) return GetLanByKey("尚未解锁");
     bool full = CommaderData::getSkillPoint(skillId) >= rules::playerSkill.at(skillId).maxLevel;
-    return full ? GetLanByKey("最大点数") : GetLanByKey("加点(+%d)", CommaderData::getFreeSkillPoint());
+    return full ? GetLanByKey("最大点数") : GetLanByKey("加点(+%d)", points);
 }
 
 }  // namespace
@@ -40,6 +40,7 @@ void CommaderSkillsPointPanel::setup() {
     const auto& skill = rules::playerSkill.at(skillId);
     node<Label>("tipTitleLabel").setText(GetLanByKey(skill.skillName));
     node<Button>("techResearchBtn").onClick([this] { assignSkillPoint(); });
+    node<Amount>("amount").onChange([this](int64_t) { showAction(); });
     for (const char* button : {"techBtn", "techInforBtn"}) node<Button>(button).onClick([this] { showDesc(); });
 }
 
@@ -55,9 +56,13 @@ void CommaderSkillsPointPanel::refresh() {
     auto& amount = node<Amount>("amount");
     amount.setVisible(most > 0);
     amount.setRange(1, std::max(1, most));
-    auto& button = node<Button>("techResearchBtn");
-    button.setText(actionOn(skillId));
-    button.setEnabled(most > 0);
+    node<Button>("techResearchBtn").setEnabled(most > 0);
+    showAction();
+}
+
+void CommaderSkillsPointPanel::showAction() {
+    int points = std::min(int(node<Amount>("amount").value()), mostToAssign());
+    node<Button>("techResearchBtn").setText(actionOn(skillId, points));
 }
 
 void CommaderSkillsPointPanel::assignSkillPoint() {

@@ -11,6 +11,7 @@ class CommaderSkillsPointPanel : public Dialog {
     void setup() override;
     int mostToAssign() const;
     void refresh() override;
+    void showAction();
     void assignSkillPoint();
     void showDesc();
 

@@ -90,7 +90,7 @@ void answerLetters(const Neighbours& neighbours) {
         req.add_dest_ids(letter.from());
         req.add_dest_names(nameOf(*writer));
         req.set_title("Thank you");
-        req.set_content("Thanks for writing, neighbour. See you on the map!");
+        req.set_content("Thanks for writing, neighbor. See you on the map!");
         act(neighbours.world, letter.to(), msg::REQUEST_SEND_MAIL, req);
     }
 }
