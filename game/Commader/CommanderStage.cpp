@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/Box.h"
 #include "engine/Sprite.h"
 #include "game/Commader/CommaderHelper.h"
 #include "game/Core/Texts.h"
@@ -19,6 +20,23 @@ const char* roomOf(int heroState) {
     return heroState == rules::HERO_KILLED ? "commander_panel_executed_bg.png" : "commander_panel_bg.png";
 }
 
+void fitPictures(engine::Node& stage) {
+    engine::Size room = stage.size();
+    auto& ground = stage.get("commanderBgSprite");
+    ground.setScale(std::max(room.w / ground.size().w, room.h / ground.size().h));
+    auto& portrait = stage.get("petPhotoSprite");
+    portrait.setScale(std::min(LARGEST_PORTRAIT, PORTRAIT_SHARE * room.h / portrait.size().h));
+}
+
+// Lies over the stage, and so learns when the window gives it another size.
+class Measure : public engine::Node {
+ public:
+    void setSize(engine::Size size) override {
+        Node::setSize(size);
+        if (parent()) fitPictures(*parent());
+    }
+};
+
 }  // namespace
 
 namespace CommanderStage {
@@ -26,15 +44,16 @@ namespace CommanderStage {
 engine::Node& slot(engine::Node& stage, int number) { return stage.get(fillText("equipmentBtn_%d", number)); }
 
 void show(engine::Node& stage, int heroId, int heroState) {
-    engine::Size room = stage.size();
-    auto& ground = stage.get<Sprite>("commanderBgSprite");
-    ground.setPicture(roomOf(heroState));
-    ground.setScale(std::max(room.w / ground.size().w, room.h / ground.size().h));
-
+    stage.get<Sprite>("commanderBgSprite").setPicture(roomOf(heroState));
     auto& portrait = stage.get<Sprite>("petPhotoSprite");
     portrait.setPicture(CommaderHelper::largeAvatar(heroId));
-    portrait.setScale(std::min(LARGEST_PORTRAIT, PORTRAIT_SHARE * room.h / portrait.size().h));
     portrait.setVisible(heroState != rules::HERO_KILLED);
+    if (!stage.find("measure")) {
+        auto* measure = stage.make<Measure>();
+        measure->setName("measure");
+        measure->hold({.left = 0, .right = 0, .top = 0, .bottom = 0});
+    }
+    fitPictures(stage);
 
     stage.get("barsSprite").setVisible(heroState == rules::HERO_CAUGHT);
     stage.get("petEquipmentNode").setVisible(rules::canLearn(heroState));

@@ -2,7 +2,9 @@
 #include <gtest/gtest.h>
 
 #include "engine/Files.h"
+#include "engine/Layout.h"
 #include "engine/Stage.h"
+#include "game/Commader/CommanderStage.h"
 #include "game/Core/BroadcastHelper.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCDialogManager.h"
@@ -11,11 +13,12 @@
 #include "game/Core/Frame/Panel.h"
 #include "game/Core/RewardTip.h"
 #include "game/NewbieGuide/Spotlight.h"
+#include "rules/Commander.h"
 
 class Dialogs : public ::testing::Test {
  protected:
     Dialogs() {
-        engine::Files::addFolder("assets");
+        for (const char* folder : {"assets", "build/assets"}) engine::Files::addFolder(folder);
         CCSceneManager::show(engine::make<engine::Node>(), MAIN_SCENE);
         static bool started = (UIViewLayer::start(), true);
         EXPECT_TRUE(started);
@@ -180,4 +183,15 @@ TEST(Marquee, RunsOneAfterTheOther) {
     BroadcastHelper::rollFunc();
     BroadcastHelper::rollFunc();
     EXPECT_EQ(shown, "ABDC.");
+}
+
+TEST_F(Dialogs, TheCommanderFollowsTheWindow) {
+    auto stage = engine::Layout::load("commanderStage.lyt", {960, 1400});
+    CommanderStage::show(*stage, 1, rules::HERO_IN_HOME);
+    for (float height : {500.f, 1400.f}) {
+        stage->setSize({960, height});
+        EXPECT_GE(stage->get("commanderBgSprite").worldBounds().h, height) << "no bands above and below";
+        EXPECT_LT(stage->get("petPhotoSprite").worldBounds().h, height) << "the cap is not cut off";
+        EXPECT_GT(stage->get("petPhotoSprite").worldBounds().h, height / 2);
+    }
 }

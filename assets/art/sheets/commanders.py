@@ -28,11 +28,12 @@ def headquarters():
         path('M250,260 C340,180 420,240 470,190 S600,230 660,160', stroke='#c4432f', stroke_width=5, stroke_dasharray='16 9') + \
         fronts
 
-    def flag(x, colour):
+    def flag(x, colour, way):  # the pole stands outside: alone at the edge of a narrow stage, it would look like a scroll bar
         return shadow(rect(x - 4, 30, 8, 430, 3, linear('#f4d98a', '#8f5f16', x=1, y=0)) +
-                      path(f'M{x},46 C{x + 40},36 {x + 50},60 {x + 84},50 V230 C{x + 56},250 {x + 36},220 {x},240Z',
+                      path(f'M{x},46 C{x + 40 * way},36 {x + 50 * way},60 {x + 84 * way},50 V230 '
+                           f'C{x + 56 * way},250 {x + 36 * way},220 {x},240Z',
                            linear(lit(colour, .25), colour, dim(colour, .4), x=1, y=.4)), 4, 6, .4)
-    return room('#4c5f6b', '#6b5233', '#8fa3ac') + chart + flag(46, '#2f6aa0') + flag(770, '#a3342a')
+    return room('#4c5f6b', '#6b5233', '#8fa3ac') + chart + flag(46, '#2f6aa0', 1) + flag(854, '#a3342a', -1)
 
 
 def cell():
