@@ -25,17 +25,17 @@ using namespace rules;
 
 struct Character {
     const char *name, *city, *commander;
-    int level;
+    int face, level;
     bool shielded = false;
 };
 // Two alliances of four, each with its leader first, and four loners.
 constexpr int MEMBERS = 4, ALLIANCES = 2;
-constexpr Character characters[] = {{"Ingrid Falk", "Northgate", "Falk", 15}, {"Tomas Reyes", "Saltmarsh", "Reyes", 12},
-                                    {"Mei Lin", "Jade Hill", "Lin", 10},      {"Oskar Lund", "Fir Hollow", "Lund", 8},
-                                    {"Viktor Krall", "Ashfort", "Krall", 15}, {"Zora Danek", "Red Quarry", "Danek", 12},
-                                    {"Bruno Sax", "Cinder Row", "Sax", 10},   {"Nadia Orlov", "Grey Ford", "Orlov", 8},
-                                    {"Pip Marlow", "Dewfield", "Marlow", 1},  {"Hana Sato", "Willow Bend", "Sato", 5, true},
-                                    {"Emil Voss", "Copperton", "Voss", 10},   {"Greta Stein", "High Keep", "Stein", 15}};
+constexpr Character characters[] = {{"Ingrid Falk", "Northgate", "Falk", 4, 15}, {"Tomas Reyes", "Saltmarsh", "Reyes", 3, 12},
+                                    {"Mei Lin", "Jade Hill", "Lin", 2, 10},      {"Oskar Lund", "Fir Hollow", "Lund", 8, 8},
+                                    {"Viktor Krall", "Ashfort", "Krall", 6, 15}, {"Zora Danek", "Red Quarry", "Danek", 7, 12},
+                                    {"Bruno Sax", "Cinder Row", "Sax", 5, 10},   {"Nadia Orlov", "Grey Ford", "Orlov", 9, 8},
+                                    {"Pip Marlow", "Dewfield", "Marlow", 11, 1}, {"Hana Sato", "Willow Bend", "Sato", 2, 5, true},
+                                    {"Emil Voss", "Copperton", "Voss", 10, 10},  {"Greta Stein", "High Keep", "Stein", 4, 15}};
 
 struct Banner {
     const char *name, *abbr, *announcement;
@@ -76,11 +76,11 @@ Player& create(World& world, int number, Place centre) {
     auto& info = *player.mutable_game()->mutable_user_info();
     info.set_name(character.name);
     info.set_city_name(character.city);
-    info.set_icon_id(number + 2);
+    info.set_icon_id(character.face);
     info.mutable_tech_points()->Resize(SCOUT_TECH, 0);
     info.set_tech_points(SCOUT_TECH - 1, 1);
     auto& hero = *player.mutable_game()->mutable_hero_syns();
-    hero.set_hero_id(number + 2);
+    hero.set_hero_id(number + 1);
     hero.set_hero_name(character.commander);
     hero.set_level(2 * character.level);
     raiseCity(world, player, character, !isLoner(character) && number % MEMBERS == 0);

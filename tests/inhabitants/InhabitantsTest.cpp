@@ -11,6 +11,7 @@
 #include "proto/requests/Mail.h"
 #include "proto/requests/Quiz.h"
 #include "proto/research.pb.h"
+#include "rules/Constants.h"
 #include "rules/Quiz.h"
 #include "server/Alliance.h"
 #include "server/Battle.h"
@@ -83,7 +84,12 @@ class Inhabitants : public GameTest {
 
 TEST_F(Inhabitants, LiveNearTheFirstHumanAndRestWhileHeIsAway) {
     ASSERT_EQ(neighbours.all().size(), 12u);
-    for (const Player* one : neighbours.all()) EXPECT_LE(rules::getDistance(cityOf(*one), cityOf(host())), 20) << nameOf(*one);
+    for (const Player* one : neighbours.all()) {
+        EXPECT_LE(rules::getDistance(cityOf(*one), cityOf(host())), 20) << nameOf(*one);
+        int faces = rules::constant(rules::Constant::commanderAmount);
+        EXPECT_LE(one->game().user_info().icon_id(), faces) << nameOf(*one);
+        EXPECT_LE(one->game().hero_syns().hero_id(), faces) << nameOf(*one);
+    }
     EXPECT_EQ(neighbours.founded(0).size(), 4u);
     EXPECT_EQ(neighbours.rivals().size(), 4u);
     there = false;
