@@ -61,10 +61,10 @@ def face(name, x, y, size): return piece(name, x, y, size * .9) + piece('common_
 def timers():
     def timer(y, sign, share, colour, action):
         return piece(sign, 60, y, 50) + rect(100, y - 17, 440, 34, 17, '#0e151c') + \
-            rect(103, y - 14, 434 * share, 28, 14, linear(*FACES['green'])) + \
+            rect(103, y - 14, 434 * share, 28, 14, linear(*FACES[colour])) + \
             rect(560, y - 25, 120, 50, 12, linear(*FACES[colour]), stroke=INK, stroke_width=2) + piece(action, 620, y, 40)
-    return stage(timer(44, 'commonIcon_building_build', .2, 'blue', 'shaking-hands:white') +
-                 timer(105, 'commonIcon_researchIcon', .55, 'green', 'fast-forward-button:white') +
+    return stage(timer(44, 'commonIcon_building_build', .2, 'yellow', 'shaking-hands:white') +
+                 timer(105, 'commonIcon_researchIcon', .55, 'blue', 'fast-forward-button:white') +
                  timer(166, 'commonIcon_building_build', .92, 'purple', 'check-mark:white'))
 
 
