@@ -101,8 +101,10 @@ void ForgePanel::show() {
     bench.glow(working ? best : 0);
     node<Label>("resultLabel").setText(result.name);
     ForgeGoods::showOdds(node("odds"), recipe ? rules::getQualityOdds(materials) : rules::QualityOdds(), best);
-    showPrice(node<Button>("manufBtn"), recipe ? rules::equipment.at(recipe).price : 0);
+    int cash = recipe ? rules::equipment.at(recipe).price : 0;
+    showPrice(node<Button>("manufBtn"), cash);
     showPrice(node<Button>("instantManufBtn"), ForgeRequest::instantPrice(materials));
+    node("instantManufBtn").get<Label>("cashLabel").setText(numberAddThousandSeparator(cash));
     node<Label>("manufCashLabel").setText(getDisplay(double(UserData::getCash())));
     showStock();
 }
