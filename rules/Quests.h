@@ -86,6 +86,10 @@ enum TimedQuestKind : int { DAILY_QUEST = 1, ALLIANCE_QUEST, VIP_QUEST, ALL_TIME
 inline constexpr int timedQuestKinds[] = {DAILY_QUEST, ALLIANCE_QUEST, VIP_QUEST};
 
 constexpr int questJobOf(int kind) { return BlockStateConfig::QUEST_DAILY + kind - DAILY_QUEST; }
+constexpr int questKindOf(int job) {  // 0 for one that is no quest
+    bool isQuest = job >= BlockStateConfig::QUEST_DAILY && job <= BlockStateConfig::QUEST_VIP;
+    return isQuest ? job - BlockStateConfig::QUEST_DAILY + DAILY_QUEST : 0;
+}
 
 // What draws the quests of a kind anew.
 constexpr int refreshItemOf(int kind) { return 543 + kind; }

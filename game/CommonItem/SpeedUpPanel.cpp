@@ -12,13 +12,24 @@
 #include "game/GameLayer/TimeItem.h"
 #include "game/Item/ItemList.h"
 #include "game/Item/ItemRequest.h"
+#include "game/Question/QuestHelper.h"
+#include "game/Question/QuestViews.h"
 
 using engine::Button, engine::Label;
+
+// The kind of the timed quest that runs as this job, if the player could not claim it; else 0.
+static int questsWithoutRight(int job) {
+    int kind = rules::questKindOf(job);
+    return QuestHelper::isUnlocked(kind) ? 0 : kind;
+}
 
 SpeedUpPanel::SpeedUpPanel(int kind) : CommonTopPanel("SpeedUpPanel", GetLanByKey("加速道具")), kind(kind) {}
 
 void SpeedUpPanel::open(int kind) {
-    if (AnyJob::running(kind)) UIViewLayer::open<SpeedUpPanel>(kind);
+    if (!AnyJob::running(kind)) return;
+    if (int quests = questsWithoutRight(kind))
+        return QuestViews::refuse(quests, QuestViews::Wish::pay, atAnyTime([quests] { QuestViews::showWhatUnlocks(quests); }));
+    UIViewLayer::open<SpeedUpPanel>(kind);
 }
 
 void SpeedUpPanel::setup() {
@@ -30,7 +41,7 @@ void SpeedUpPanel::setup() {
 
 void SpeedUpPanel::refresh() {
     AnyJob* job = AnyJob::running(kind);
-    if (!job) return close();
+    if (!job || questsWithoutRight(kind)) return close();
     for (const TimeItem& item : getJobItems())
         if (item.job == kind) node<Label>("nameLabel").setText(item.name);
     auto left = job->getLeftTime();

@@ -75,6 +75,20 @@ Req about(int kind) {
     return req;
 }
 
+// By the time the server hears of it, another quest may have that index.
+template <class Req>
+Req about(const Timed& quest) {
+    auto req = about<Req>(quest.repeat_quest_type());
+    req.set_repeat_quest_index(quest.repeat_quest_index());
+    req.set_continue_time(quest.continue_time());
+    return req;
+}
+
+bool hasBegun(const Timed& quest) {
+    auto status = statusOf(quest);
+    return status == TIMEOUT_QUEST_STATUS_DOING || status == TIMEOUT_QUEST_STATUS_DONE;
+}
+
 bool isRunning(const Timed& quest) {
     const auto* job = TaskState(quest.repeat_quest_type()).getInfo();
     return job && job->repeat_quest_index() == quest.repeat_quest_index();
@@ -188,9 +202,8 @@ std::vector<const Timed*> getRepeatQuestUnFinish(int kind) {
     std::vector<const Timed*> listed;
     int usable = rules::usableQuests(kind, activeVip());
     for (const Timed& quest : TaskData::getRepeatTask(kind)) {
-        auto status = statusOf(quest);
-        bool begun = status == TIMEOUT_QUEST_STATUS_DOING || status == TIMEOUT_QUEST_STATUS_DONE;
-        if ((usable-- > 0 && status != TIMEOUT_QUEST_STATUS_FINISH) || begun) listed.push_back(&quest);
+        bool open = statusOf(quest) != TIMEOUT_QUEST_STATUS_FINISH;
+        if ((usable-- > 0 && open) || hasBegun(quest)) listed.push_back(&quest);
     }
     return listed;
 }
@@ -212,21 +225,24 @@ double getBatchUpdateLeftTime() {
     return std::ceil(rules::constant(rules::Constant::questRefreshTime) - passed);
 }
 
-void startRepeatRequest(int kind, int index) {
-    auto req = about<msg::AcceptRepeatQuestRequest>(kind);
-    req.set_repeat_quest_index(index);
-    auto onData = [kind, index](const msg::AcceptRepeatQuestResponse& resp) {
+bool canRenew(int kind) {
+    const auto& quests = TaskData::getRepeatTask(kind);
+    size_t usable = size_t(rules::usableQuests(kind, activeVip()));
+    return quests.size() < usable || !std::all_of(quests.begin(), quests.begin() + ptrdiff_t(usable), hasBegun);
+}
+
+void startRepeatRequest(const Timed& quest) {
+    auto onData = [kind = quest.repeat_quest_type(),
+                   index = quest.repeat_quest_index()](const msg::AcceptRepeatQuestResponse& resp) {
         TaskData::setRepeatQuestState(kind, index, TIMEOUT_QUEST_STATUS_DOING);
         TaskState(kind).sync(resp.quest_block_state());
     };
-    RequestHelper::sendRequest(msg::REQUEST_ACCEPT_REPEAT_QUEST, req, {.onData = onData});
+    RequestHelper::sendRequest(msg::REQUEST_ACCEPT_REPEAT_QUEST, about<msg::AcceptRepeatQuestRequest>(quest), {.onData = onData});
 }
 
-void finishRepeatRequest(int kind, int index) {
-    auto req = about<msg::FinishRepeatQuestRequest>(kind);
-    req.set_repeat_quest_index(index);
+void finishRepeatRequest(const Timed& quest) {
     // Answers come in the server's order, so the quest of this index is the one that it has paid, even after a refresh.
-    auto onData = [kind, index](const auto&) {
+    auto onData = [kind = quest.repeat_quest_type(), index = quest.repeat_quest_index()](const auto&) {
         constexpr struct {
             const char* title;
             LogProxy::Type log;
@@ -242,7 +258,7 @@ void finishRepeatRequest(int kind, int index) {
                            "questIcon_event_" + std::to_string(kind) + ".png");
         LogProxy::sendLog(told.log, {{told.logged, 1}});
     };
-    RequestHelper::sendRequest(msg::REQUEST_FINISH_REPEAT_QUEST, req, {.onData = onData});
+    RequestHelper::sendRequest(msg::REQUEST_FINISH_REPEAT_QUEST, about<msg::FinishRepeatQuestRequest>(quest), {.onData = onData});
 }
 
 void refreshRepeatRequest(int kind, const ItemCost& item) {

@@ -40,9 +40,10 @@ int getToFinishNumForRepeat();                               // of all kinds tha
 bool getRepeatQuestDoing(int kind);
 rules::TimeLeft getLeftTime(int kind);
 double getBatchUpdateLeftTime();  // until all kinds are drawn anew
+bool canRenew(int kind);          // what runs or waits to be claimed stays as it is
 
-void startRepeatRequest(int kind, int index);
-void finishRepeatRequest(int kind, int index);
+void startRepeatRequest(const Timed& quest);
+void finishRepeatRequest(const Timed& quest);
 void refreshRepeatRequest(int kind, const ItemCost& item);
 
 }  // namespace QuestHelper

@@ -5,6 +5,7 @@
 #include "engine/Sprite.h"
 #include "game/Common/Countdown.h"
 #include "game/Core/CCTranslater.h"
+#include "game/GameLayer/HudEntries.h"
 #include "game/Question/QuestHelper.h"
 
 using engine::Label, engine::Node;
@@ -35,9 +36,11 @@ void refuse(int kind, Wish wish, DialogAnswer leave) {
                                                "你当前没有联盟,请加入联盟后再次尝试!"};
     constexpr const char* withoutVip[] = {"激活VIP后,才能开始任务", "激活VIP后,才能领取任务", "VIP已经过期,请激活VIP后再次尝试!"};
     const auto& lacks = kind == rules::ALLIANCE_QUEST ? withoutAlliance : withoutVip;
-    const char* title = wish == Wish::speedUp ? "提示" : titleOf(kind);
+    const char* title = wish == Wish::pay ? "提示" : titleOf(kind);
     commonDialog(GetLanByKey(title), GetLanByKey(lacks[int(wish)]),
                  Lasting([kind, leave] { return !QuestHelper::isUnlocked(kind) && leave.lasts(); }, leave));
 }
+
+void showWhatUnlocks(int kind) { hudEntry(kind == rules::ALLIANCE_QUEST ? "alliance" : "vipSprite").tap(); }
 
 }  // namespace QuestViews

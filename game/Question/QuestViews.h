@@ -25,7 +25,8 @@ void followRows(engine::TableView& list, std::vector<Key>& shown, std::vector<Ke
 }
 
 // Tells the player what he lacks for timed quests of this kind, and asks him whether to leave.
-enum class Wish { start, claim, speedUp };
+enum class Wish { start, claim, pay };
 void refuse(int kind, Wish wish, DialogAnswer leave);
+void showWhatUnlocks(int kind);  // the page where he gets what he lacks
 
 }  // namespace QuestViews

@@ -68,6 +68,6 @@ void QuestionMainPanel::openTimed(int kind) {
     auto wish = QuestHelper::getRepeatQuestDone(kind) ? QuestViews::Wish::claim : QuestViews::Wish::start;
     QuestViews::refuse(kind, wish, whileOpen([this, kind] {
                            close();
-                           hudEntry(kind == rules::ALLIANCE_QUEST ? "alliance" : "vipSprite").tap();
+                           QuestViews::showWhatUnlocks(kind);
                        }));
 }

@@ -60,7 +60,7 @@ void QuestTimePanel::setup() {
     node<Button>("helpInforBtn").onClick([this] { UIViewLayer::open<QuestHelpInfoPanel>(repeatType); });
     node<Button>("questRefreshBtn").onClick([this] { askToRefresh(); });
     node<Button>("accelerateBtn").onClick([this] {
-        if (mayGoOn(Wish::speedUp)) SpeedUpPanel::open(rules::questJobOf(repeatType));
+        if (mayGoOn(Wish::pay)) SpeedUpPanel::open(rules::questJobOf(repeatType));
     });
     auto& list = node<TableView>("questListScrollview");
     list.onTap([&list](int row) { fold(*list.cell(row)); });
@@ -100,12 +100,12 @@ void QuestTimePanel::showRunning(bool running) {
 
 engine::Ref<Node> QuestTimePanel::getCell(const QuestHelper::Timed& quest) {
     auto cell = engine::Layout::load("questRAVPanelUnit.lyt");
-    int quality = rules::timeQuest.find(quest.quality()) ? quest.quality() : 1, index = quest.repeat_quest_index();
+    int quality = rules::timeQuest.find(quest.quality()) ? quest.quality() : 1;
     cell->get<Label>("questName").setText(GetLanByKey(rules::timeQuest.at(quality).name));
     cell->get<engine::Sprite>("questPropertyIcon").setPicture(fillText("questIcon_pro_%d.png", quality));
     cell->get<Label>("runTimeLabel").setText(CCTimeDate::secondToString(double(quest.continue_time())));
-    cell->get<Button>("startBtn").onClick([this, index] { start(index); });
-    cell->get<Button>("chaimRewardBtn").onClick([this, index] { claim(index); });
+    cell->get<Button>("startBtn").onClick([this, quest] { start(quest); });
+    cell->get<Button>("chaimRewardBtn").onClick([this, quest] { claim(quest); });
     cell->get<Button>("disableBtn").setEnabled(false);
     QuestViews::addRewardLines(cell->get("rewardNode"), QuestHelper::getRepeatQuestReward(quest));
     return cell;
@@ -117,21 +117,25 @@ bool QuestTimePanel::mayGoOn(Wish wish) {
     return false;
 }
 
-void QuestTimePanel::start(int index) {
+void QuestTimePanel::start(const QuestHelper::Timed& quest) {
     if (QuestHelper::getRepeatQuestDoing(repeatType))
         return commonDialog2(GetLanByKey("提示"),
                              GetLanByKey("已经开启一个%s任务,不能同时开启两个", TaskData::getRepeatTaskName(repeatType)));
-    if (mayGoOn(Wish::start)) QuestHelper::startRepeatRequest(repeatType, index);
+    if (mayGoOn(Wish::start)) QuestHelper::startRepeatRequest(quest);
 }
 
-void QuestTimePanel::claim(int index) {
-    if (mayGoOn(Wish::claim)) QuestHelper::finishRepeatRequest(repeatType, index);
+void QuestTimePanel::claim(const QuestHelper::Timed& quest) {
+    if (mayGoOn(Wish::claim)) QuestHelper::finishRepeatRequest(quest);
 }
 
 void QuestTimePanel::askToRefresh() {
     constexpr const char* titles[] = {"每日任务重置", "联盟任务重置", "VIP任务重置"};
+    auto canRenew = [kind = repeatType] { return QuestHelper::isUnlocked(kind) && QuestHelper::canRenew(kind); };
+    if (!mayGoOn(Wish::pay) || refuseIf(!canRenew(), "这些任务都在进行中或等待领取,没有可刷新的任务")) return;
+    auto isDue = [canRenew, drawnAt = TaskData::getRepeatTaskRefreshTime()] {
+        return canRenew() && drawnAt == TaskData::getRepeatTaskRefreshTime();
+    };
     UseItemTipPanel::open(
         rules::refreshItemOf(repeatType), GetLanByKey(titles[repeatType - rules::DAILY_QUEST]),
-        whileOpen([drawnAt = TaskData::getRepeatTaskRefreshTime()] { return drawnAt == TaskData::getRepeatTaskRefreshTime(); },
-                  [this](const ItemCost& item) { QuestHelper::refreshRepeatRequest(repeatType, item); }));
+        whileOpen(isDue, [this](const ItemCost& item) { QuestHelper::refreshRepeatRequest(repeatType, item); }));
 }

@@ -18,8 +18,8 @@ class QuestTimePanel : public CommonTopPanel {
     engine::Ref<engine::Node> getCell(const QuestHelper::Timed& quest);
 
     bool mayGoOn(QuestViews::Wish wish);
-    void start(int index);
-    void claim(int index);
+    void start(const QuestHelper::Timed& quest);
+    void claim(const QuestHelper::Timed& quest);
     void askToRefresh();
 
     const int repeatType;

@@ -30,6 +30,7 @@ const Answer speedUp{msg::REQUEST_SPEEDUP_BUILDING_ID,
                      [](World& world, Player& player, const msg::SpeedUpBuildingReq& req, msg::SpeedUpBuildingResp& resp) {
                          auto* job = findJob(player, req.type());
                          if (!job) return int(noJobRuns);
+                         if (int objection = objectionTo(world, player, rules::questKindOf(req.type()))) return objection;
                          int64_t seconds = job->duration();
                          int64_t left = std::min(seconds, rules::blockLeftTime(*job, world.now()).seconds);
                          int result = done;
@@ -46,9 +47,6 @@ const Answer speedUp{msg::REQUEST_SPEEDUP_BUILDING_ID,
                      }};
 
 // --- giving up
-
-// A timed quest, once begun, runs to its end.
-bool isQuest(int kind) { return kind >= BlockStateConfig::QUEST_DAILY && kind <= BlockStateConfig::QUEST_VIP; }
 
 rules::Resources costOf(const rules::Table<rules::UnitKind>& table, int type, int64_t num) {
     const auto* unit = table.find(type);
@@ -109,7 +107,7 @@ void refund(World& world, Player& player, int kind) {
 const Answer cancel{msg::REQUEST_CANCEL_BUILDING_ID,
                     [](World& world, Player& player, const msg::CancelBuildingReq& req, msg::CancelBuildingResp&) {
                         if (!findJob(player, req.type())) return int(noJobRuns);
-                        if (isQuest(req.type())) return int(badRequest);
+                        if (rules::questKindOf(req.type())) return int(badRequest);  // once begun, it runs to its end
                         refund(world, player, req.type());
                         forgetJob(world, player, req.type());
                         return int(done);

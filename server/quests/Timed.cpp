@@ -22,6 +22,8 @@ using Quest = msg::RepeatQuestBean;
 
 namespace {
 
+enum { noActiveVip = 710, noSuchQuest = 801, nothingToRenew = 803 };
+
 class Dice {
  public:
     Dice(const World& world, Player& player) {
@@ -94,14 +96,24 @@ Quest* find(Player& player, int kind, int index) {
     return nullptr;
 }
 
+// The one that he has seen: another may have its place by now.
+template <class Req>
+Quest* findMeant(Player& player, const Req& req) {
+    Quest* quest = find(player, req.repeat_quest_type(), req.repeat_quest_index());
+    return quest && req.has_continue_time() && req.continue_time() != quest->continue_time() ? nullptr : quest;
+}
+
+bool hasBegun(const Quest& quest) {
+    return quest.quest_status() == TIMEOUT_QUEST_STATUS_DOING || quest.quest_status() == TIMEOUT_QUEST_STATUS_DONE;
+}
+
 // As many as the highest VIP may do, so that a new level shows more at once.
 void draw(const World& world, Player& player, int kind) {
     Dice dice(world, player);
     for (int index = 1; index <= rules::usableQuests(kind, &std::prev(rules::svip.end())->second); ++index) {
         Quest* quest = find(player, kind, index);
         if (!quest) quest = timedOf(player).add_repeat_quest_bean();
-        bool begun = quest->quest_status() == TIMEOUT_QUEST_STATUS_DOING || quest->quest_status() == TIMEOUT_QUEST_STATUS_DONE;
-        if (!begun) *quest = drawOne(kind, index, dice);
+        if (!hasBegun(*quest)) *quest = drawOne(kind, index, dice);
     }
 }
 
@@ -118,9 +130,12 @@ const rules::VipLevel* activeVip(const World& world, const Player& player) {
     return (info.svip() ? rules::svip : rules::vipInfor).find(info.vip_level());
 }
 
-bool isUnlocked(const World& world, const Player& player, int kind) {
-    if (kind == rules::ALLIANCE_QUEST) return allianceOf(player);
-    return kind == rules::DAILY_QUEST || double(player.game().user_info().vip_expire_time()) > world.now();
+// Whether one of those that he may do would become another.
+bool canRenew(const World& world, const Player& player, int kind) {
+    int usable = rules::usableQuests(kind, activeVip(world, player));
+    return std::ranges::any_of(player.game().quest_info().repeat_quest_info().repeat_quest_bean(), [=](const Quest& quest) {
+        return quest.repeat_quest_type() == kind && quest.repeat_quest_index() <= usable && !hasBegun(quest);
+    });
 }
 
 bool mayBegin(const World& world, const Player& player, const Quest& quest) {
@@ -139,6 +154,8 @@ int refresh(World& world, Player& player, const msg::GetRepeatQuestInfoRequest& 
         drawWhenDue(world, player);
     } else {
         if (!std::ranges::count(rules::timedQuestKinds, kind)) return badRequest;
+        if (int objection = objectionTo(world, player, kind)) return objection;
+        if (!canRenew(world, player, kind)) return nothingToRenew;
         if (int result = spendItem(player, rules::refreshItemOf(kind))) return result;
         draw(world, player, kind);
     }
@@ -149,8 +166,10 @@ int refresh(World& world, Player& player, const msg::GetRepeatQuestInfoRequest& 
 
 int begin(World& world, Player& player, const msg::AcceptRepeatQuestRequest& req, msg::AcceptRepeatQuestResponse& resp) {
     int kind = req.repeat_quest_type();
-    Quest* quest = find(player, kind, req.repeat_quest_index());
-    if (!quest || !isUnlocked(world, player, kind) || !mayBegin(world, player, *quest)) return badRequest;
+    if (int objection = objectionTo(world, player, kind)) return objection;
+    Quest* quest = findMeant(player, req);
+    if (!quest) return noSuchQuest;
+    if (!mayBegin(world, player, *quest)) return badRequest;
     if (findJob(player, rules::questJobOf(kind))) return jobRuns;
     quest->set_quest_status(TIMEOUT_QUEST_STATUS_DOING);
     quest->set_done_time(int64_t(world.now()));
@@ -164,8 +183,9 @@ int begin(World& world, Player& player, const msg::AcceptRepeatQuestRequest& req
 
 int claim(World& world, Player& player, const msg::FinishRepeatQuestRequest& req, msg::FinishRepeatQuestResponse&) {
     int kind = req.repeat_quest_type();
-    Quest* quest = find(player, kind, req.repeat_quest_index());
-    if (!quest || !isUnlocked(world, player, kind)) return badRequest;
+    if (int objection = objectionTo(world, player, kind)) return objection;
+    Quest* quest = findMeant(player, req);
+    if (!quest) return noSuchQuest;
     bool atOnce = mayBegin(world, player, *quest) && rules::finishesAtOnce(kind, activeVip(world, player));
     if (quest->quest_status() != TIMEOUT_QUEST_STATUS_DONE && !atOnce) return badRequest;
     quest->set_quest_status(TIMEOUT_QUEST_STATUS_FINISH);
@@ -181,5 +201,11 @@ const Answer answers[] = {{msg::REQUEST_GET_REPEAT_QUEST_INFO, refresh},
                           {msg::REQUEST_FINISH_REPEAT_QUEST, claim}};
 
 }  // namespace
+
+int objectionTo(const World& world, const Player& player, int timedKind) {
+    if (timedKind == rules::ALLIANCE_QUEST && !allianceOf(player)) return noAlliance;
+    bool vipIsOver = double(player.game().user_info().vip_expire_time()) <= world.now();
+    return timedKind == rules::VIP_QUEST && vipIsOver ? int(noActiveVip) : int(done);
+}
 
 }  // namespace server

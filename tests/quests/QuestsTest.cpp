@@ -2,6 +2,7 @@
 #include <set>
 
 #include "game/Question/QuestHelper.h"
+#include "proto/requests/Building.h"
 #include "proto/requests/Quest.h"
 #include "rules/Buildings.h"
 #include "rules/Items.h"
@@ -117,14 +118,37 @@ TEST_F(Quests, TheServerGuardsTimedQuests) {
     world.pass(5 * 3600);
     EXPECT_EQ(ask(id, msg::REQUEST_FINISH_REPEAT_QUEST, quest(1, 1)), 0);
     EXPECT_NE(ask(id, msg::REQUEST_FINISH_REPEAT_QUEST, quest(1, 1)), 0) << "claimed";
+    EXPECT_NE(ask(id, msg::REQUEST_ACCEPT_REPEAT_QUEST, quest(1, 2) + " continue_time: 1"), 0) << "another one than he has seen";
+}
+
+TEST_F(Quests, NobodyPaysForWhatWouldChangeNothing) {
+    auto& info = *begin("grown").mutable_game()->mutable_user_info();
+    info.set_gold(100000);
+    auto renew = [this](int kind) {
+        return ask(id, msg::REQUEST_GET_REPEAT_QUEST_INFO, "repeat_quest_type: " + std::to_string(kind));
+    };
+    EXPECT_EQ(renew(rules::ALLIANCE_QUEST), 0);
+    EXPECT_EQ(renew(rules::VIP_QUEST), 0);
+    EXPECT_EQ(ask(id, msg::REQUEST_ACCEPT_REPEAT_QUEST, "repeat_quest_type: 3 repeat_quest_index: 1"), 0);
+    info.clear_user_alliance_info();
+    info.set_vip_expire_time(0);
+    int64_t gold = info.gold();
+    EXPECT_NE(renew(rules::ALLIANCE_QUEST), 0) << "he could not begin them";
+    EXPECT_NE(renew(rules::VIP_QUEST), 0) << "likewise";
+    EXPECT_NE(ask(id, msg::REQUEST_SPEEDUP_BUILDING_ID, "type: 9 instant: true"), 0) << "nor claim this one";
+    for (auto& quest :
+         *world.player(id)->mutable_game()->mutable_quest_info()->mutable_repeat_quest_info()->mutable_repeat_quest_bean())
+        if (quest.repeat_quest_index() <= 5) quest.set_quest_status(TIMEOUT_QUEST_STATUS_DONE);
+    EXPECT_NE(renew(rules::DAILY_QUEST), 0) << "all wait to be claimed";
+    EXPECT_EQ(world.look(id)->game().user_info().gold(), gold);
 }
 
 // The server keeps it as begun, since each side sees for itself that its time is up.
 TEST_F(Quests, WhatHasHadItsTimeCanBeClaimedWhileAnotherRuns) {
     begin("grown");
-    auto finished = TaskData::getRepeatTask(rules::DAILY_QUEST)[0].repeat_quest_index();
-    QuestHelper::startRepeatRequest(rules::DAILY_QUEST, finished + 1);
-    TaskData::setRepeatQuestState(rules::DAILY_QUEST, finished, TIMEOUT_QUEST_STATUS_DOING);
+    const auto& quests = TaskData::getRepeatTask(rules::DAILY_QUEST);
+    QuestHelper::startRepeatRequest(quests[1]);
+    TaskData::setRepeatQuestState(rules::DAILY_QUEST, quests[0].repeat_quest_index(), TIMEOUT_QUEST_STATUS_DOING);
     EXPECT_EQ(QuestHelper::getRepeatQuestDone(rules::DAILY_QUEST), 1);
 }
 
@@ -144,7 +168,7 @@ TEST_F(Quests, TimedQuestsPayResourcesButNoGold) {
 
 TEST_F(Quests, AFinishedQuestOutlastsTheVipTimeThatAllowedIt) {
     begin("grown");
-    QuestHelper::startRepeatRequest(rules::DAILY_QUEST, 8);
+    QuestHelper::startRepeatRequest(TaskData::getRepeatTask(rules::DAILY_QUEST)[7]);
     tick(1);
     UserData::edit().set_vip_expire_time(0);
     world.player(id)->mutable_game()->mutable_user_info()->set_vip_expire_time(0);

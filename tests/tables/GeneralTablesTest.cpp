@@ -34,7 +34,7 @@ TEST(GeneralTables, AreComplete) {
     } tables[] = {
         {constants, 100},       {speedUp, 12},         {allianceColorConfig, 7},
         {greyScaleConfig, 7},   {timeIcons, 13},       {upgradeIcons, 12},
-        {rewardIcons, 21},      {troopInforIcons, 7},  {errorCodeConfig, 215},
+        {rewardIcons, 21},      {troopInforIcons, 7},  {errorCodeConfig, 216},
         {notifyTips, 103},      {broadcastConfig, 12}, {helpPanelDesc, 100},
         {settingTypeConfig, 6}, {languageConfig, 6},   {languageLogin, 7},
         {nationConfig, 20},     {population, 3},       {rebuildCity, 8},

@@ -105,10 +105,8 @@ void equipmentCrafted(const msg::CraftEquipmentJob& job) {
     RewardTip(rules::Notice::crafted, GetLanByKey(rules::equipment.at(job.equipment_id()).equipName));
 }
 
-int questKindOf(const msg::QuestJob& job) { return job.block_enum_index() - BlockStateConfig::QUEST_DAILY + rules::DAILY_QUEST; }
-
 void questDone(const msg::QuestJob& job) {
-    int kind = questKindOf(job);
+    int kind = rules::questKindOf(job.block_enum_index());
     TaskData::setRepeatQuestState(kind, job.repeat_quest_index(), TIMEOUT_QUEST_STATUS_DONE);
     RewardTipDialog::add(GetLanByKey("任务完成"), TaskData::getRepeatTaskName(kind) + GetLanByKey("任务完成,请领取奖励!"),
                          "questIcon_event_" + std::to_string(kind) + ".png");
@@ -143,7 +141,7 @@ void syncTimeList(const msg::SyncTimeList& list) {
     ResearchState.sync(list.research_state());
     HealingState.sync(list.hospital_block_state());
     for (const auto& quest : list.quest_block_state())
-        if (std::ranges::count(rules::timedQuestKinds, questKindOf(quest))) TaskState(questKindOf(quest)).sync(quest);
+        if (int kind = rules::questKindOf(quest.block_enum_index())) TaskState(kind).sync(quest);
     CraftEquipmentState.sync(list.craft_equipment_block_state());
 }
 
