@@ -6,12 +6,14 @@
 #include "game/ClientLog/LogProxy.h"
 #include "game/CommonItem/UseItemTipPanel.h"
 #include "game/Core/AudioProxy.h"
+#include "game/Core/CommonDialog.h"
 #include "game/Core/RewardTip.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Core/State.h"
 #include "game/Core/System.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/BlockStateData/BlockStates.h"
+#include "game/Data/CommaderData.h"
 #include "game/Data/LoadFunction.h"
 #include "game/Data/UserData.h"
 #include "game/Data/UserVip.h"
@@ -22,6 +24,7 @@
 #include "proto/push.pb.h"
 #include "proto/requests/Quest.h"
 #include "rules/Beans.h"
+#include "rules/Commander.h"
 #include "rules/Constants.h"
 
 using namespace QuestHelper;
@@ -94,6 +97,14 @@ bool isRunning(const Timed& quest) {
     return job && job->repeat_quest_index() == quest.repeat_quest_index();
 }
 
+// Nobody gets the EXP of a commander who is a prisoner or dead, neither now nor later; the quest could wait for him.
+void claimKnowingly(bool bringsExp, const std::function<void()>& claim) {
+    auto isLost = [] { return !rules::canLearn(CommaderData::getHeroState()); };
+    if (!bringsExp || !isLost()) return claim();
+    commonDialog(GetLanByKey("提示"), GetLanByKey("您的指挥官现在无法获得经验,领取后这部分经验将会丢失,仍要领取吗?"),
+                 Lasting(isLost, claim));
+}
+
 void renewed() {
     AudioProxy::playEffect(AudioConfig::refreshQuest);
     timedRenewed();
@@ -162,6 +173,7 @@ bool getIsExsitToFinishForGrow() { return !getGrowToFinish4().empty(); }
 
 void finishRequest(int questId, Done onDone) {
     const auto& quest = rules::developmentQuest.at(questId);
+    bool bringsExp = std::ranges::count(quest.rewards, rules::Bean::exp, &rules::Bean::type) > 0;
     msg::finishQuestRequest req;
     req.set_user_id(UserData::getUserId());
     req.set_quest_id(questId);
@@ -173,7 +185,10 @@ void finishRequest(int questId, Done onDone) {
         showReward(GetLanByKey(quest.questName), getQuestReward(quest), quest.questIcon);
         LogProxy::sendLog(LogProxy::GROWTH_QUEST, {{"quest_id", questId}, {"quest_name", questId}});
     };
-    RequestHelper::sendRequest(msg::REQUEST_FINISH_GROW, req, {.onData = onData, .onView = [onDone](const auto&) { onDone(); }});
+    claimKnowingly(bringsExp, [=] {
+        RequestHelper::sendRequest(msg::REQUEST_FINISH_GROW, req,
+                                   {.onData = onData, .onView = [onDone](const auto&) { onDone(); }});
+    });
 }
 
 // --- timed quests
@@ -241,6 +256,7 @@ void startRepeatRequest(const Timed& quest) {
 }
 
 void finishRepeatRequest(const Timed& quest) {
+    bool bringsExp = std::ranges::count(quest.quest_reward_entry(), rules::Bean::exp, &msg::QuestRewardEntry::type) > 0;
     // Answers come in the server's order, so the quest of this index is the one that it has paid, even after a refresh.
     auto onData = [kind = quest.repeat_quest_type(), index = quest.repeat_quest_index()](const auto&) {
         constexpr struct {
@@ -258,7 +274,9 @@ void finishRepeatRequest(const Timed& quest) {
                            "questIcon_event_" + std::to_string(kind) + ".png");
         LogProxy::sendLog(told.log, {{told.logged, 1}});
     };
-    RequestHelper::sendRequest(msg::REQUEST_FINISH_REPEAT_QUEST, about<msg::FinishRepeatQuestRequest>(quest), {.onData = onData});
+    claimKnowingly(bringsExp, [req = about<msg::FinishRepeatQuestRequest>(quest), onData] {
+        RequestHelper::sendRequest(msg::REQUEST_FINISH_REPEAT_QUEST, req, {.onData = onData});
+    });
 }
 
 void refreshRepeatRequest(int kind, const ItemCost& item) {

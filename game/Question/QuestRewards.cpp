@@ -6,8 +6,10 @@
 #include "game/Core/AudioProxy.h"
 #include "game/Core/Numbers.h"
 #include "game/Core/RewardTip.h"
+#include "game/Data/CommaderData.h"
 #include "proto/quest.pb.h"
 #include "rules/BuffDescIdConfig.h"
+#include "rules/Commander.h"
 #include "rules/Items.h"
 #include "rules/Numbers.h"
 
@@ -44,8 +46,10 @@ void addLine(std::vector<RewardLine>& lines, const Bean& reward) {
     if (reward.id > 0) {
         if (const auto* item = rules::itemConfig.find(reward.id)) add(GetLanByKey(item->itemName), item->itemIcon, 0);
     } else if (auto kind = kinds.find(reward.type); kind != kinds.end()) {
-        double buff = reward.type == Bean::exp ? BufferController::getEffectValueByOne(rules::BuffDescIdConfig::expBuff) : 0;
+        bool isExp = reward.type == Bean::exp;
+        double buff = isExp ? BufferController::getEffectValueByOne(rules::BuffDescIdConfig::expBuff) : 0;
         add(GetLanByKey(kind->second.name), "questIcon_" + std::string(kind->second.icon) + ".png", buff);
+        if (isExp && !rules::canLearn(CommaderData::getHeroState())) lines.back().reality.clear();
     }
 }
 
@@ -69,7 +73,8 @@ std::vector<RewardLine> getRepeatQuestReward(const msg::RepeatQuestBean& quest) 
 
 void showReward(std::string title, const std::vector<RewardLine>& lines, std::string icon) {
     std::string rewards;
-    for (const RewardLine& line : lines) addToList(rewards, line.reality);
+    for (const RewardLine& line : lines)
+        if (!line.reality.empty()) addToList(rewards, line.reality);
     RewardTipDialog::add(std::move(title), GetLanByKey("任务奖励:") + rewards, std::move(icon));
     AudioProxy::playEffect(AudioConfig::claimReward);
 }

@@ -14,7 +14,7 @@ namespace QuestHelper {
 
 struct RewardLine {
     std::string tip, uri;  // the amount of the table, and its picture
-    std::string reality;   // what the player really gets, with his buffs
+    std::string reality;   // what the player really gets, with his buffs; empty for nothing
 };
 std::vector<RewardLine> getQuestReward(const rules::GrowthQuest& quest);
 std::vector<RewardLine> getRepeatQuestReward(const msg::RepeatQuestBean& quest);  // without what the game does not know
