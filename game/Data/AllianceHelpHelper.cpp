@@ -102,8 +102,10 @@ void updateHelpResult(const msg::Rows<msg::HelpResult>& results) {
 
 void cancelAlliHelp(const msg::Ids& helpIds) {
     for (int64_t id : helpIds) {
-        remove(requests->own, id);
         remove(requests->others, id);
+        // While his own job runs here, it would seem as if he had never asked; its end takes the request along.
+        const HelpInfo* own = find(requests->own, id);
+        if (own && !AnyJob::running(rules::getHelpedKind(own->type()))) remove(requests->own, id);
     }
 }
 

@@ -22,7 +22,8 @@ namespace {
 
 // The free finish goes before help, and help before what costs something.
 void offer(TimeItem& item, int kind) {
-    int help = rules::getHelpType(kind);
+    // Help is forgotten as the job ends, by the server's clock.
+    int help = AnyJob::running(kind)->isDue() ? 0 : rules::getHelpType(kind);
     if (JobRequests::isFree(kind)) {
         item.actionText = GetLanByKey("免费");
         item.actionPicture = "btn_purple_256_90.png";

@@ -7,6 +7,7 @@
 #include "game/Data/ItemData.h"
 #include "game/Data/TaskData.h"
 #include "game/Data/TroopTrapData.h"
+#include "game/GameLayer/TimeItem.h"
 #include "proto/building.pb.h"
 #include "proto/hero.pb.h"
 #include "proto/requests/AllianceHelp.h"
@@ -153,6 +154,23 @@ TEST_F(Jobs, AreOverWhenSpedUpToTheirEnd_AlsoByAClockThatIsBehind) {
         fillText("building_id: 3 pos_id: 28 state: 2 block_state { start_time: %d duration: 60 }", int64_t(NOON) + 2)));
     AnyJob::running(BlockStateConfig::BUILD)->speedUp(60);
     EXPECT_FALSE(BuildingState.isRunning()) << "a second tap on \"Free\" would be refused";
+}
+
+// The server has ended them; here, the next tick does.
+TEST_F(Jobs, AreNeitherFreeNorInNeedOfHelpInTheirLastSecond) {
+    enter("busy");
+    JobRequests::applyHelp(HelpType::TECHNOLOGY);
+    world.pass(6900);
+    platform::Clock::pass(6898);
+    EXPECT_TRUE(AllianceHelpHelper::getIsHelp(HelpType::TECHNOLOGY)) << "by a clock that is behind";
+    platform::Clock::pass(1.5);
+    for (const TimeItem& item : getJobItems())
+        EXPECT_EQ(item.actionText, item.job == BlockStateConfig::BUILD ? "免费" : "加速") << item.key;
+    MockRequestController::respond(msg::REQUEST_SPEEDUP_BUILDING_ID, [](auto&) {
+        ADD_FAILURE() << "it would be refused";
+        return msg::SpeedUpBuildingResp();
+    });
+    for (int kind : {BlockStateConfig::BUILD, BlockStateConfig::TECHNOLOGY}) JobRequests::finish(kind);
 }
 
 TEST_F(Jobs, GetShorterWithTheHelpOfAllies) {

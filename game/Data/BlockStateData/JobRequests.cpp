@@ -1,5 +1,7 @@
 #include "game/Data/BlockStateData/JobRequests.h"
 
+#include <algorithm>
+
 #include "game/Core/RewardTip.h"
 #include "game/Data/AllianceHelpHelper.h"
 #include "game/Data/BlockStateData/BlockStates.h"
@@ -17,9 +19,10 @@ namespace JobRequests {
 
 int64_t priceOf(int kind, double seconds) { return rules::getFinishPrice(kind, seconds, VIPHelper::activeLevel()); }
 
+// The last second costs as much as any other, though nothing is left of it.
 int64_t priceOfRest(int kind) {
     AnyJob* job = AnyJob::running(kind);
-    return job ? priceOf(kind, double(job->getLeftTime().seconds)) : 0;
+    return job ? priceOf(kind, double(std::max<int64_t>(1, job->getLeftTime().seconds))) : 0;
 }
 
 bool isFree(int kind) { return AnyJob::running(kind) && !priceOfRest(kind); }
@@ -27,6 +30,8 @@ bool isFree(int kind) { return AnyJob::running(kind) && !priceOfRest(kind); }
 }  // namespace JobRequests
 
 namespace {
+
+constexpr int NO_JOB_RUNS = 101;
 
 auto whenDone(JobRequests::Step done) {
     return [done = std::move(done)](auto&) {
@@ -36,7 +41,8 @@ auto whenDone(JobRequests::Step done) {
 
 void sendSpeedUp(int kind, msg::SpeedUpBuildingReq req, JobRequests::Step done, const ItemCost& item = {},
                  JobRequests::Step used = {}) {
-    if (!AnyJob::running(kind)) return;
+    AnyJob* job = AnyJob::running(kind);
+    if (!job || job->isDue()) return;
     req.set_user_id(UserData::getUserId());
     req.set_type(kind);
     auto book = [kind, used, instant = req.instant()](const msg::SpeedUpBuildingResp& resp) {
@@ -45,7 +51,10 @@ void sendSpeedUp(int kind, msg::SpeedUpBuildingReq req, JobRequests::Step done, 
             UserData::increaseGold(-(resp.has_gold() ? resp.gold() : JobRequests::priceOf(kind, double(resp.speed_up_time()))));
         if (AnyJob* job = AnyJob::running(kind)) job->speedUp(resp.speed_up_time());
     };
-    RequestHelper::sendRequest(msg::REQUEST_SPEEDUP_BUILDING_ID, req, {.costs = item, .onData = book, .onView = whenDone(done)});
+    // What was free has ended by itself, if the answer comes too late.
+    auto isOver = [free = req.free()](int result) { return free && result == NO_JOB_RUNS; };
+    RequestHelper::sendRequest(msg::REQUEST_SPEEDUP_BUILDING_ID, req,
+                               {.costs = item, .onData = book, .onView = whenDone(done), .isHandled = isOver});
 }
 
 }  // namespace

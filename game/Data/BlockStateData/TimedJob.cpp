@@ -54,8 +54,7 @@ void AnyJob::changed() {
 void AnyJob::endAllDue() {
     std::vector<std::pair<double, AnyJob*>> due;
     for (AnyJob* job : kinds())
-        if (job->time() && !job->waiting && job->getLeftTime().seconds <= 0)
-            due.emplace_back(rules::getEndTime(*job->time()), job);
+        if (job->time() && !job->waiting && job->isDue()) due.emplace_back(rules::getEndTime(*job->time()), job);
     std::ranges::sort(due);
     for (auto [moment, job] : due)
         engine::guard([moment, job] {

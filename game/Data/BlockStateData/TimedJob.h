@@ -15,7 +15,8 @@ class AnyJob {
     virtual ~AnyJob() = default;
 
     bool isRunning() { return time(); }
-    rules::TimeLeft getLeftTime();  // 0 when none runs
+    rules::TimeLeft getLeftTime();                       // 0 when none runs
+    bool isDue() { return getLeftTime().seconds <= 0; }  // it ends within this second: for the server, it has
     void speedUp(int64_t seconds);
     virtual void clearup() = 0;  // given up: brings nothing
 
