@@ -73,11 +73,12 @@ void Ticker::touchEnded(const Touch& touch) {
     box->setText(text());
     label->setVisible(false);
     box->setTakesBack(true);
-    box->onEnd([this, box, hand = edited](const std::string& typed) {  // also if he may write no more
+    // He may write no more by then, or another player have written: only what he has changed counts.
+    box->onEnd([this, box, hand = edited, before = box->text()](const std::string& typed) {
         std::string text = typed.find_first_not_of(' ') == typed.npos ? "" : typed;
         label->setVisible(true);
         box->remove();
-        if (text != this->text()) hand(text);
+        if (text != before && text != words) hand(text);
     });
     box->begin();
 }

@@ -1,5 +1,7 @@
 #include "game/KingDom/KingDomCards.h"
 
+#include <memory>
+
 #include "engine/EditBox.h"
 #include "engine/Label.h"
 #include "engine/Sprite.h"
@@ -36,8 +38,10 @@ void showTitleRow(engine::Node& row, const rules::PlayerTitle& title, const msg:
 
 void letPublish(engine::EditBox& box, std::function<std::string()> published, std::function<void(const std::string&)> publish) {
     box.setTakesBack(true);
-    box.onEnd([&box, published = std::move(published), publish = std::move(publish)](const std::string& typed) {
-        if (typed != published()) publish(typed);
+    auto before = std::make_shared<std::string>();  // others may publish while he writes
+    box.onBegin([&box, before] { *before = box.text(); });
+    box.onEnd([&box, before, published = std::move(published), publish = std::move(publish)](const std::string& typed) {
+        if (typed != *before && typed != published()) publish(typed);
         showPublished(box, published());
     });
 }
