@@ -20,6 +20,12 @@ namespace {
 
 std::string noticeTitle() { return GetLanByKey("提示"); }
 
+bool mayDemolish(int kind) {
+    std::string objection = BuildingDataHelper::canDestruct(kind);
+    if (!objection.empty()) commonDialog2(noticeTitle(), objection);
+    return objection.empty();
+}
+
 int stateOf(const msg::BuildingRecord* building) {
     return building ? getBuildStateByBuildId(building->id()) : BUILD_STATUS::BUILDING_NORMAL;
 }
@@ -150,11 +156,12 @@ void BuildingTip::upgradeAtOnce() {
     });
 }
 
+// While he thinks it over, an attack or an ally may give him a reason to keep it.
 void BuildingTip::askToDemolish() {
-    std::string objection = BuildingDataHelper::canDestruct(kind);
-    if (!objection.empty()) return commonDialog2(noticeTitle(), objection);
-    commonDialog(noticeTitle(), GetLanByKey("拆除建筑会移除建筑,拆除的建筑无法恢复,确认拆除吗?"),
-                 whileOpen([this] { Operation::destruct(posId, toCity()); }));
+    if (!mayDemolish(kind)) return;
+    commonDialog(noticeTitle(), GetLanByKey("拆除建筑会移除建筑,拆除的建筑无法恢复,确认拆除吗?"), whileOpen([this] {
+                     if (mayDemolish(kind)) Operation::destruct(posId, toCity());
+                 }));
 }
 
 void BuildingTip::askToStop() {
