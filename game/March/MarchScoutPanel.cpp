@@ -8,6 +8,7 @@
 #include "game/Map/GameMapHelper.h"
 #include "game/March/MarchHelper.h"
 #include "game/March/MarchTroopManager.h"
+#include "game/Request/RequestHelper.h"
 #include "proto/requests/March.h"
 #include "rules/Constants.h"
 
@@ -34,12 +35,16 @@ void MarchScoutPanel::setup() {
 }
 
 void MarchScoutPanel::dispatchTroop() {
-    node<Button>("scoutBtn").setEnabled(false);
     msg::DispatchTroopReq req;
     req.set_march_type(rules::MARCH_SCOUT);
     auto book = [] {
         UserData::increaseCash(-price());
         AudioProxy::playEffect(AudioConfig::scout);
     };
-    MarchTroopManager::dispatchTroop(target, req, book, whileOpen([this] { close(); }));
+    // What the server refuses once, it would refuse again.
+    auto refused = [this, isOpen = whileOpen([] {})](int result) {
+        if (isOpen.lasts() && result != RequestHelper::noLine) node<Button>("scoutBtn").setEnabled(false);
+        return false;
+    };
+    MarchTroopManager::dispatchTroop(target, req, book, whileOpen([this] { close(); }), refused);
 }
