@@ -3,6 +3,7 @@
 #include "engine/Tabs.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
+#include "game/Core/System.h"
 #include "game/Data/EventData.h"
 #include "game/Event/EventHistoryPanel.h"
 #include "game/Event/EventPanel.h"
@@ -17,31 +18,37 @@ void EventDetailsMainPanel::tellOfNoEvent() { commonDialog2(GetLanByKey("提示"
 void EventDetailsMainPanel::setup() {
     load("eventDetailsMainPanel.lyt");
     auto& tabs = node<Tabs>("tabs");
-    openDetails();
+    follow();
     tabs.onSelect([this](int index) { tCallBack(index); });
-    tabs.switchToTab(running ? detailsTab : historyTab);
+    tabs.switchToTab(details ? detailsTab : historyTab);
 }
 
-// The event may begin, or the server tell of it, while he reads about the last one.
-void EventDetailsMainPanel::openDetails() {
-    if (running || EventData::get(eventKind).status != HAVE_EVENT) return;
-    running = true;
-    Screen::open<EventPanel>(node<Tabs>("tabs").view(detailsTab), 0, eventKind, whileOpen([this] { close(); }));
+// While he reads about the last event, this one may end and the next begin, or the server tell of it.
+void EventDetailsMainPanel::follow() {
+    const EventData::Info& event = EventData::get(eventKind);
+    bool isOn = event.status == HAVE_EVENT && System::getEpochTime() < double(event.now.endTime);
+    if (isOn == bool(details) && (!isOn || begun == event.now.startTime)) return;
+    for (Screen** part : {&details, &history})
+        if (Screen* outdated = std::exchange(*part, nullptr)) outdated->close();
+    noHistory = false;
+    begun = event.now.startTime;
+    if (isOn)
+        details = Screen::open<EventPanel>(node<Tabs>("tabs").view(detailsTab), 0, eventKind, whileOpen([this] { close(); }));
 }
 
 void EventDetailsMainPanel::tCallBack(int index) {
     auto& tabs = node<Tabs>("tabs");
     if (index == detailsTab) {
-        openDetails();
-        if (running) return;
+        follow();
+        if (details) return;
         tabs.switchToTab(historyTab);
         tellOfNoEvent();
     } else if (noHistory) {
         leaveHistory();
-    } else if (!std::exchange(historyAsked, true)) {
+    } else if (!history) {
         std::function<void()> nothingToShow;
-        if (running) nothingToShow = whileOpen([this] { leaveHistory(); });
-        Screen::open<EventHistoryPanel>(tabs.view(historyTab), 0, eventKind, nothingToShow);
+        if (details) nothingToShow = whileOpen([this] { leaveHistory(); });
+        history = Screen::open<EventHistoryPanel>(tabs.view(historyTab), 0, eventKind, nothingToShow);
     }
 }
 

@@ -13,10 +13,12 @@ class EventDetailsMainPanel : public CommonTopPanel {
  private:
     enum Tab { detailsTab, historyTab };
     void setup() override;
-    void openDetails();
+    void follow();
     void tCallBack(int index);
     void leaveHistory();
 
     const EventKind eventKind;
-    bool running = false, historyAsked = false, noHistory = false;
+    Screen *details = nullptr, *history = nullptr;  // none while no event is on, or before its tab is chosen
+    int64_t begun = 0;                              // when that event did
+    bool noHistory = false;
 };
