@@ -44,7 +44,8 @@ bool update(EventKind kind) {
         info.now.eventId = 0;
         info.status = NO_EVENT;
     }
-    bool begun = !info.now.eventId && info.next.eventId && now >= info.next.startTime + SERVER_NEEDS && now < info.next.endTime;
+    // The device may have slept through the next one, too.
+    bool begun = !info.now.eventId && info.next.eventId && now >= info.next.startTime + SERVER_NEEDS;
     if (!begun || events->asked[kind] == info.next.startTime) return false;
     events->asked[kind] = info.next.startTime;
     return true;

@@ -498,6 +498,11 @@ TEST_F(Data, ABegunEventIsFetchedOnce) {
         EXPECT_EQ(asked, times) << second;
     }
     EXPECT_EQ(EventData::get(HELL_EVENT).status, NO_EVENT);
+
+    list.mutable_next_solo_event()->set_start_time(int64_t(NOON) + 30);
+    EventData::syncEventList(list);
+    platform::Clock::steer(NOON + 900);
+    EXPECT_TRUE(EventData::update(SOLO_EVENT)) << "asleep from before it began until after its end";
 }
 
 TEST_F(Data, ThePhoneLearnsWhoPlays) {
