@@ -4,6 +4,7 @@
 
 #include "engine/Action.h"
 #include "engine/ScrollView.h"
+#include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/MainScene/MainScene.h"
 
@@ -17,7 +18,7 @@ constexpr float TIP_AT = .1f;     // of the target's height
 constexpr float DOUBLE_CLICK = .35f;
 
 // Keeps to its target, which may still be sliding into place. The next touch sends it away, but not the second half of the double
-// click that has called it.
+// click that has called it. If that was a touch of something else after all, it has opened a page.
 class Pointer : public Node {
  public:
     Pointer(Node& target, std::function<void()> dismiss) : target(&target), dismiss(std::move(dismiss)) { setUpdating(true); }
@@ -28,7 +29,7 @@ class Pointer : public Node {
     }
     void update(float seconds) override {
         age += seconds;
-        if (!target || !target->inScene()) return dismiss();
+        if (!target || !target->inScene() || CCPanelManager::top() != page) return dismiss();
         setPosition(parent()->toLocal(spot ? target->toWorld(*spot) : lowerEdge()));
     }
     // What stands in the city has gaps, and other things before it.
@@ -43,7 +44,8 @@ class Pointer : public Node {
     }
 
     engine::Weak<Node> target;
-    std::optional<engine::Vec2> spot;  // on the target
+    const Screen* const page = CCPanelManager::top();  // nullptr: the city
+    std::optional<engine::Vec2> spot;                  // on the target
     float age = 0;
     std::function<void()> dismiss;
 };

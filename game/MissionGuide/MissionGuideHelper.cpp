@@ -17,6 +17,8 @@
 #include "game/NewbieGuide/GuideController.h"
 #include "game/Question/QuestHelper.h"
 #include "proto/building.pb.h"
+#include "proto/research.pb.h"
+#include "proto/troops.pb.h"
 #include "rules/Buildings.h"
 #include "rules/Research.h"
 
@@ -58,6 +60,9 @@ int siteUnderWay(int kind, int level) {
     return rises && building->config_id() == kind && building->level() + 1 >= level ? building->pos_id() : 0;
 }
 
+// To the research or the training that runs already, and what ends it sooner.
+Way wayToWork(int building) { return wayInto(BuildingDataHelper::getMaxBuildPosId(building), "accelerateWorkBtn"); }
+
 std::optional<Way> wayTo(const rules::GrowthQuest& quest) {
     switch (quest.questTarFunction) {
         case Goal::buildingLevel:
@@ -65,11 +70,17 @@ std::optional<Way> wayTo(const rules::GrowthQuest& quest) {
             if (quest.number == 1) return wayToBuild(quest.subject);
             return wayInto(BuildingDataHelper::getPosIdByBuildId(quest.subject, quest.number - 1), "upgradeBtn");
         case Goal::technologyLevel:
+            if (const auto* job = ResearchState.getInfo(); job && job->tech_id() == quest.subject)
+                return wayToWork(rules::BUILDING_ID_TECHNOLOGY);
             return wayToResearch(quest.subject);
         case Goal::troopsTrained:
+            if (const auto* job = TrainingState.getInfo(); job && job->troop_type() == quest.subject)
+                return wayToWork(rules::BUILDING_ID_ARMS_FACTORY);
             return wayInto(BuildingDataHelper::getMaxBuildPosId(rules::BUILDING_ID_ARMS_FACTORY),
                            "troopNode_" + to_string(quest.subject));
         case Goal::buildTrap:
+            if (const auto* job = TrainingTrapState.getInfo(); job && job->trap_type() == quest.subject)
+                return wayToWork(rules::BUILDING_ID_WALL);
             return wayInto(BuildingDataHelper::getMaxBuildPosId(rules::BUILDING_ID_WALL),
                            "troopNode_" + to_string(quest.subject));
         default:
