@@ -79,6 +79,15 @@ void rankKingdoms(const state::EventRun& run, int own, msg::GetEventHistoryResp&
     for (int kingdom : {own, enemy}) resp.add_kingdom_rank()->set_kingdom_name(nameOfKingdom(kingdom));
 }
 
+// As they are called now; who is gone, as when he scored.
+std::pair<std::string, std::string> nameAndTag(const World& world, Side side, const state::Entrant& entrant) {
+    if (const Player* player = side == Side::solo ? world.look(entrant.id()) : nullptr)
+        return {nameOf(*player), player->game().user_info().user_alliance_info().abbr()};
+    if (const auto alliance = side == Side::alliance ? world.find<state::Alliance>(entrant.id()) : nullptr)
+        return {alliance->info().name(), alliance->info().abbr()};
+    return {entrant.name(), entrant.abbr()};
+}
+
 // An event in which nobody has scored has left no history.
 int history(World& world, Player& player, const msg::GetEventHistoryReq& req, msg::GetEventHistoryResp& resp) {
     if (!isKind(req.event_type())) return badRequest;
@@ -96,14 +105,16 @@ int history(World& world, Player& player, const msg::GetEventHistoryReq& req, ms
     write(resp.mutable_event_info(), last);
     for (const auto* entrant : best(Side::solo)) {
         auto& place = *resp.add_user_rank();
-        place.set_user_name(entrant->name());
-        place.set_alliance_abbr(entrant->abbr());
+        auto [name, tag] = nameAndTag(world, Side::solo, *entrant);
+        place.set_user_name(name);
+        place.set_alliance_abbr(tag);
         place.set_kingdom_name(nameOfKingdom(entrant->kingdom()));
     }
     for (const auto* entrant : best(Side::alliance)) {
         auto& place = *resp.add_alliance_rank();
-        place.set_alliance_name(entrant->name());
-        place.set_alliance_abbr(entrant->abbr());
+        auto [name, tag] = nameAndTag(world, Side::alliance, *entrant);
+        place.set_alliance_name(name);
+        place.set_alliance_abbr(tag);
         place.set_kingdom_name(nameOfKingdom(entrant->kingdom()));
     }
     if (kind == KINGDOM_EVENT) rankKingdoms(run, kingdom, resp);

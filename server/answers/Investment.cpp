@@ -1,4 +1,6 @@
 // Gold put into the rebuilding of a city, in the windows of its table, comes back with a gain.
+#include <algorithm>
+
 #include "proto/requests/Reward.h"
 #include "rules/Dates.h"
 #include "rules/Kingdoms.h"
@@ -44,7 +46,10 @@ int tellWindow(World& world, Player& player, const msg::GetInvestInfoReq&, msg::
     resp.set_start_time(window.start * 1000);
     resp.set_end_time(window.end * 1000);
     if (const auto known = world.find<state::Investors>(kingdomOf(player)); known && known->round() == window.start)
-        *resp.mutable_investors() = known->investors();
+        for (int at = 0; at < known->investors_size(); ++at) {
+            auto& line = *resp.add_investors() = known->investors(at);
+            if (at < known->ids_size()) writeName(world, known->ids(at), line);  // an earlier server kept none
+        }
     return done;
 }
 
@@ -53,12 +58,12 @@ void announce(World& world, const Player& player, int64_t round, int64_t income)
     auto& known = world.edit<state::Investors>(kingdomOf(player));
     state::Investors latest;
     latest.set_round(round);
-    auto& own = *latest.add_investors();
-    own.set_name(nameOf(player));
-    own.set_alliance_abbr(player.game().user_info().user_alliance_info().abbr());
-    own.set_point(income);
-    for (const auto& earlier : known.investors())
-        if (known.round() == round && latest.investors_size() < SHOWN) *latest.add_investors() = earlier;
+    latest.add_investors()->set_point(income);
+    latest.add_ids(idOf(player));
+    for (int at = 0; known.round() == round && at < std::min(known.investors_size(), SHOWN - 1); ++at) {
+        *latest.add_investors() = known.investors(at);
+        latest.add_ids(at < known.ids_size() ? known.ids(at) : 0);
+    }
     known = latest;
 }
 

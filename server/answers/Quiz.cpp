@@ -26,10 +26,12 @@ constexpr int POINTS = 100, POINTS_A_SECOND = 4, EXP_A_LEVEL = 20;
 using Top = google::protobuf::RepeatedPtrField<msg::QuizLeaderBoard>;
 
 // Who has no points has no place either.
-Top topOf(const state::QuizContest& contest) {
+Top topOf(const World& world, const state::QuizContest& contest) {
     Top top;
-    for (const auto& entry : contest.entries())
-        if (top.size() < TOP && entry.shown().point()) *top.Add() = entry.shown();
+    for (const auto& entry : contest.entries()) {
+        if (top.size() == TOP || !entry.shown().point()) break;
+        writeName(world, entry.user_id(), *top.Add() = entry.shown());
+    }
     return top;
 }
 
@@ -48,8 +50,6 @@ void place(state::QuizContest& contest, const Player& player) {
     int at = entryOf(contest, player);
     auto& entry = at < 0 ? *contest.add_entries() : *contest.mutable_entries(at);
     entry.set_user_id(idOf(player));
-    entry.mutable_shown()->set_name(nameOf(player));
-    entry.mutable_shown()->set_alliance_abbr(player.game().user_info().user_alliance_info().abbr());
     entry.mutable_shown()->set_point(player.GetExtension(state::quiz_run).points());
     std::stable_sort(contest.mutable_entries()->pointer_begin(), contest.mutable_entries()->pointer_end(),
                      [](auto* one, auto* other) { return one->shown().point() > other->shown().point(); });
@@ -100,7 +100,7 @@ int start(World& world, Player& player, const msg::StartQuizReq&, msg::StartQuiz
     run.set_start_time(int64_t(std::ceil(world.now())));
     resp.set_question_id(openQuestion(run));
     resp.set_start_time(run.start_time() * 1000);
-    *resp.mutable_quiz_leader_boards() = topOf(enter(world, player));
+    *resp.mutable_quiz_leader_boards() = topOf(world, enter(world, player));
     return done;
 }
 
@@ -133,7 +133,7 @@ int answer(World& world, Player& player, const msg::NextQuestionReq& req, msg::N
     const auto& contest = enter(world, player);
     result.set_points(run.points());
     result.set_rank(rankOf(contest, player));
-    *result.mutable_quiz_leader_boards() = topOf(contest);
+    *result.mutable_quiz_leader_boards() = topOf(world, contest);
     resp.set_next_question_id(openQuestion(run));
     resp.set_next_question_index(run.index());
     resp.set_next_start_time(run.start_time() * 1000);
@@ -149,8 +149,10 @@ int status(World& world, Player& player, const msg::GetQuizStatusReq&, msg::GetQ
     resp.set_start_time(run.start_time() * 1000);
     resp.set_points(run.points());
     resp.set_rank(rankOf(contest, player));
-    *resp.mutable_current_quiz_leader_boards() = topOf(contest);
+    *resp.mutable_current_quiz_leader_boards() = topOf(world, contest);
     *resp.mutable_last_quiz_leader_boards() = contest.last();
+    for (int place = 0; place < contest.last_ids_size(); ++place)
+        writeName(world, contest.last_ids(place), *resp.mutable_last_quiz_leader_boards(place));
     return done;
 }
 
@@ -167,7 +169,9 @@ void finish(World& world, int64_t kingdom) {
         deliver(world, *player, items);
         sendMail(world, entry.user_id(), MailKind::arenaRanking, MailParameters{int64_t(place)}.rewards(items));
     }
-    *contest.mutable_last() = topOf(contest);
+    *contest.mutable_last() = topOf(world, contest);
+    contest.clear_last_ids();
+    for (int at = 0; at < contest.last_size(); ++at) contest.add_last_ids(contest.entries(at).user_id());
     contest.clear_end_time();
 
     msg::NotifyKingdomInfoResp news;

@@ -7,6 +7,7 @@
 #include "rules/Statistics.h"
 #include "server/Alliance.h"
 #include "server/Answer.h"
+#include "server/Players.h"
 #include "server/Profile.h"
 #include "server/Statistics.h"
 
@@ -49,9 +50,7 @@ void describe(const World& world, int type, const Entry& entry, msg::LeaderBoard
         line.set_name(alliance.name());
         line.set_alliance_abbr(alliance.abbr());
     } else {
-        const auto& player = world.look(entry.id)->game().user_info();
-        line.set_name(player.name());
-        line.set_alliance_abbr(player.user_alliance_info().abbr());
+        writeName(world, entry.id, line);
     }
 }
 

@@ -79,6 +79,22 @@ TEST_F(Quiz, AResultStaysWhicheverQuestionTheServerCallsTheCurrentOne) {
     }
 }
 
+TEST_F(Quiz, HonoursPlayersByTheNamesThatTheyHaveNow) {
+    enter("grown");
+    int64_t id = UserData::getUserId();
+    world.setNow(getQuizWindow(NOON).start + 60);
+    msg::NextQuestionReq answer;
+    answer.set_choice(quiz.at(server::act(world, id, msg::REQUEST_START_QUIZ, {}).question_id()).right);
+    server::act(world, id, msg::REQUEST_NEXT_QUESTION, answer);
+    auto renamed = [&](const char* name) {
+        world.player(id)->mutable_game()->mutable_user_info()->set_name(name);
+        return server::act(world, id, msg::REQUEST_GET_QUIZ_STATUS, {});
+    };
+    EXPECT_EQ(renamed("Ada").current_quiz_leader_boards(0).name(), "Ada");
+    world.pass(3600);
+    EXPECT_EQ(renamed("Bea").last_quiz_leader_boards(0).name(), "Bea");
+}
+
 TEST_F(Logins, TheFirstLoginOfADayBringsVipPointsAndMoreOfThemInARow) {
     int64_t id = load("grown").game().user_info().id();
     world.commit();

@@ -135,6 +135,10 @@ TEST_F(Events, TargetsAndRanksArePaidOnce) {
     EXPECT_EQ(owned(second, OF_FIRST_RANK), 0);
     for (const auto& [item, num] : rules::Event(HELL_EVENT, 1).prizeOfRank(Side::solo, 3))
         EXPECT_EQ(owned(third, item), 0) << "he has reached no target";
+    world.player(first)->mutable_game()->mutable_user_info()->set_name("Ada");
+    msg::GetEventHistoryReq req;
+    req.set_event_type(HELL_EVENT);
+    EXPECT_EQ(server::act(world, first, msg::REQUEST_EVENT_HISTORY, req).user_rank(0).user_name(), "Ada") << "renamed since";
     world.pass(3 * 86400);
     EXPECT_EQ(owned(first, OF_FIRST_RANK), 1);
     EXPECT_TRUE(world.each<state::EventRun>().empty());
