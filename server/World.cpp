@@ -81,13 +81,18 @@ void World::setNow(double epoch) {
 
 void World::steer() { clock.steer(); }
 
+bool World::hasSlept() const {
+    constexpr double BUSY = 30;  // a server that is awake is never later than that
+    return settling && wakes - *settling > BUSY;
+}
+
 bool World::settle() {
     if (settling) return true;
     // The earliest first, so that what one event changes is there for the next.
     constexpr int ENDLESS = 1000;
     constexpr double LATER = 3600;
     std::map<std::pair<double, Event>, int> turns;
-    for (double until = now(); !moments.empty() && moments.begin()->first <= until;) {
+    for (double until = wakes = now(); !moments.empty() && moments.begin()->first <= until;) {
         auto first = *moments.begin();
         const auto& [moment, event] = first;
         settling = moment;

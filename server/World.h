@@ -141,6 +141,10 @@ class World {
     void push(int64_t userId, int notifyId, const google::protobuf::MessageLite& message);
     std::function<void(int64_t userId, int notifyId, std::string body)> deliver;
     std::function<bool(int64_t userId)> isConnected = [](int64_t) { return true; };
+    // Connected, and at his game: nobody is while this computer sleeps or the server is stopped.
+    bool isPlaying(int64_t userId) const { return !hasSlept() && isConnected(userId); }
+    bool hasSlept() const;                                     // through the moment of the event that is happening
+    double awake() const { return settling ? wakes : now(); }  // now, for an event of then, too
 
  private:
     using Key = std::pair<std::string, int64_t>;  // a type's name, empty for players, and a number
@@ -177,6 +181,7 @@ class World {
     std::set<std::pair<double, Event>> moments;  // when something happens to whom
     std::map<Event, double> planned, postponed;  // `postponed`: what has failed, until it is tried again
     std::optional<double> settling;              // the moment of the event that is happening
+    double wakes = 0;                            // ... and the one in which the server has come to it
 };
 
 }  // namespace server

@@ -93,6 +93,8 @@ double nextMidnight(const Player& player) {
 
 void passMidnight(World& world, Player& player) {
     if (!world.isConnected(idOf(player))) return player.MutableExtension(state::prizes)->clear_watched_day();
+    bool hasSlept = world.awake() >= world.now() + rules::DAY;  // with the game open, and through the whole day
+    if (hasSlept) return player.MutableExtension(state::prizes)->set_watched_day(today(world));
     if (!countLogin(world, player)) return;
     giveFreeSpin(world, player);  // his client gives it to him with the new chest
     const auto& info = player.game().user_info();

@@ -32,10 +32,12 @@ void notice(World& world, const Player& human) {
     if (!record.next_look() || record.next_look() > soon) record.set_next_look(soon);
 }
 
-// While he is away, only an execution is worth looking up for.
+// While he is away, only an execution is worth looking up for. Whoever has slept with the game open is back without a word.
 double nextLook(const Neighbours& neighbours) {
-    double now = neighbours.world.now(), next = 0;
-    if (neighbours.world.isConnected(neighbours.record().host())) return now + BETWEEN_LOOKS;
+    const World& world = neighbours.world;
+    const int64_t host = neighbours.record().host();
+    double now = world.now(), next = world.isConnected(host) ? world.awake() + BETWEEN_LOOKS : 0;
+    if (world.isPlaying(host)) return next;
     for (const Player* inhabitant : neighbours.all())
         for (const auto& prisoner : prisonersOf(*inhabitant))
             if (auto time = double(prisoner.to_execute_time()); time > now && (!next || time < next)) next = time;
@@ -49,7 +51,7 @@ void look(World& world, int64_t kingdom) {
     if (!neighbours.moveIn()) {
         react(neighbours);
         int looks = neighbours.record().looks() + 1;
-        if (world.isConnected(neighbours.record().host())) {
+        if (world.isPlaying(neighbours.record().host())) {
             neighbours.edit().set_looks(looks);
             if (looks % LOOKS_A_DEED == 0) doDeed(neighbours, looks / LOOKS_A_DEED - 1);
         }

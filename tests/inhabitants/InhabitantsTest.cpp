@@ -12,6 +12,7 @@
 #include "proto/requests/Quiz.h"
 #include "proto/research.pb.h"
 #include "rules/Constants.h"
+#include "rules/Dates.h"
 #include "rules/Quiz.h"
 #include "server/Alliance.h"
 #include "server/Battle.h"
@@ -94,6 +95,19 @@ TEST_F(Inhabitants, LiveNearTheFirstHumanAndRestWhileHeIsAway) {
     EXPECT_EQ(neighbours.rivals().size(), 4u);
     there = false;
     EXPECT_TRUE(watch(60).empty());
+}
+
+// The game stays open meanwhile, and his line too.
+TEST_F(Inhabitants, LetHimSleep) {
+    ASSERT_EQ(join(0), 0);
+    world.pass(60);
+    const int64_t friday = int64_t(world.now()), letters = int64_t(mailsOf(world, id).size());
+    world.setNow(double(friday + 3 * rules::DAY));
+    EXPECT_TRUE(world.settle());
+    EXPECT_TRUE(legsWhere(world, [](const Leg&) { return true; }).empty());
+    EXPECT_EQ(int64_t(mailsOf(world, id).size()), letters);
+    EXPECT_LE(world.nextDue(), world.now() + 60) << "they are there when he wakes up";
+    EXPECT_FALSE(watch(30).empty());
 }
 
 TEST_F(Inhabitants, AnswerWithinAMinute) {

@@ -108,3 +108,17 @@ TEST_F(Logins, TheFirstLoginOfADayBringsVipPointsAndMoreOfThemInARow) {
         EXPECT_EQ(server::act(world, id, msg::REQUEST_SYNC_ID, req).user_info().vip_point(), points) << later;
     }
 }
+
+// With the game open, and the computer asleep.
+TEST_F(Logins, OneNightSleptThroughKeepsTheRowAndAWeekendEndsIt) {
+    int64_t id = load("grown").game().user_info().id();
+    server::everythingOf(world, *world.player(id));
+    world.commit();
+    auto row = [&] { return world.look(id)->game().user_info().continuos_days(); };
+    const int before = row();
+    for (auto [days, expected] : {std::pair{1, before + 1}, {3, 1}}) {
+        world.setNow(world.now() + days * rules::DAY);
+        world.settle();
+        EXPECT_EQ(row(), expected) << days;
+    }
+}
