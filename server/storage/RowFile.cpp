@@ -22,6 +22,16 @@ std::string bytesOf(sqlite3_stmt* statement, int column) {
     return bytes ? std::string(bytes, size_t(sqlite3_column_bytes(statement, column))) : "";
 }
 
+// Nobody changes the file while it is read, and no log belongs to it.
+std::string asAddress(const std::string& path) {
+    std::string address = path.starts_with('/') ? "file://" : "file:";
+    for (char each : path) {
+        if (each == '%' || each == '?' || each == '#') address += each == '%' ? "%25" : each == '?' ? "%3f" : "%23";
+        else address += each;
+    }
+    return address + "?immutable=1";
+}
+
 }  // namespace
 
 bool RowFile::Failure::isDamage() const {
@@ -38,8 +48,9 @@ void RowFile::End::operator()(sqlite3_stmt* statement) const { sqlite3_finalize(
 // sector that goes bad later does no harm before the next start.
 RowFile::RowFile(const std::string& path, Use use) {
     sqlite3* opened = nullptr;
-    int how = use == toRead ? SQLITE_OPEN_READONLY : SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE;
-    int result = sqlite3_open_v2(path.c_str(), &opened, how | SQLITE_OPEN_EXRESCODE, nullptr);
+    int how = use == toRead ? SQLITE_OPEN_READONLY | SQLITE_OPEN_URI : SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE;
+    const std::string name = use == toRead ? asAddress(path) : path;
+    int result = sqlite3_open_v2(name.c_str(), &opened, how | SQLITE_OPEN_EXRESCODE, nullptr);
     file.reset(opened);
     check(result);
     run("PRAGMA locking_mode = EXCLUSIVE");
@@ -61,6 +72,15 @@ void RowFile::prepareChanges() {
         "INSERT INTO world (type, id, sum, message) VALUES (?, ?, ?, ?)"
         " ON CONFLICT DO UPDATE SET sum = excluded.sum, message = excluded.message");
     drop = prepare("DELETE FROM world WHERE type = ? AND id = ?");
+    Statement mark = prepare("PRAGMA user_version");
+    check(sqlite3_step(mark.get()));
+    marked.now = uint32_t(sqlite3_column_int64(mark.get(), 0));
+    // In place of SQLite's own, which would let a log begin without a mark.
+    auto count = [](void* self, sqlite3*, const char*, int pages) {
+        static_cast<RowFile*>(self)->logged = pages;
+        return SQLITE_OK;
+    };
+    sqlite3_wal_hook(file.get(), count, this);
 }
 
 void RowFile::check(int result) {
@@ -109,14 +129,25 @@ void RowFile::write(const std::vector<Row>& changes) {
     } catch (const Failure& failure) {
         if (failure.code != SQLITE_FULL) throw;
         // What stands in the log takes room twice, until it has been brought into the table.
-        run("PRAGMA wal_checkpoint(TRUNCATE)");
+        emptyLog();
         carryOut(changes);
     }
 }
 
+void RowFile::emptyLog() {
+    logBegins = true;
+    run("PRAGMA wal_checkpoint(TRUNCATE)");
+    logged = 0;
+}
+
 void RowFile::carryOut(const std::vector<Row>& changes) {
+    Marks marks = logBegins ? Marks{marked.now, newMark()} : marked;
     run("BEGIN IMMEDIATE");
     try {
+        if (logBegins) {
+            run(("PRAGMA application_id = " + std::to_string(marks.before)).c_str());
+            run(("PRAGMA user_version = " + std::to_string(marks.now)).c_str());
+        }
         for (const Row& row : changes) {
             sqlite3_stmt* statement = (row.erased ? drop : put).get();
             check(sqlite3_bind_text(statement, 1, row.type.data(), int(row.type.size()), SQLITE_STATIC));
@@ -129,6 +160,8 @@ void RowFile::carryOut(const std::vector<Row>& changes) {
             check(sqlite3_reset(statement));  // says how the step went
         }
         run("COMMIT");
+        logBegins = false;
+        marked = marks;
     } catch (...) {
         // Some failures have ended the transaction already.
         if (!sqlite3_get_autocommit(file.get())) sqlite3_exec(file.get(), "ROLLBACK", nullptr, nullptr, nullptr);
@@ -140,6 +173,7 @@ void RowFile::copyTo(const std::string& path) {
     Statement copy = prepare("VACUUM INTO ?");
     check(sqlite3_bind_text(copy.get(), 1, path.data(), int(path.size()), SQLITE_STATIC));
     check(sqlite3_step(copy.get()));
+    setMark(path, newMark());
 }
 
 }  // namespace server

@@ -8,6 +8,8 @@
 #include <string>
 #include <vector>
 
+#include "server/storage/Origin.h"
+
 struct sqlite3;
 struct sqlite3_stmt;
 
@@ -40,6 +42,11 @@ class RowFile {
     void write(const std::vector<Row>& changes);
     void copyTo(const std::string& path);  // where there is no file yet
 
+    // Changes go into a log beside the file, until `emptyLog` brings them into it.
+    int logSize() const { return logged; }  // pages
+    void emptyLog();
+    Marks marks() const { return marked; }  // the file bears one of them
+
  private:
     struct End {
         void operator()(sqlite3* file) const;
@@ -55,6 +62,9 @@ class RowFile {
 
     std::unique_ptr<sqlite3, End> file;
     Statement put, drop;
+    Marks marked;
+    bool logBegins = true;
+    int logged = 0;
 };
 
 }  // namespace server

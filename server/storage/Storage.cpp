@@ -13,6 +13,7 @@
 #include <iomanip>
 #include <iostream>
 #include <set>
+#include <sstream>
 #include <tuple>
 
 #include "server/storage/OldJournal.h"
@@ -88,6 +89,13 @@ state::World sharedOf(const std::vector<Row>& rows) {
     return shared;
 }
 
+std::string timeOf(const state::World& shared) {
+    auto latest = std::time_t(shared.device());
+    std::ostringstream text;
+    text << std::put_time(std::localtime(&latest), "%F %T");
+    return text.str();
+}
+
 auto keyOf(const Row& row) { return std::tie(row.type, row.id); }
 
 void addMissing(std::vector<Row>& rows, const std::vector<Row>& others) {
@@ -126,6 +134,12 @@ Storage::~Storage() {
 
 void Storage::open() {
     ::close(openPrivately(path));
+    const std::string log = path + "-wal";
+    if (!goesOnFrom(log, markOf(path)) && !errorOfReading(path) && !errorOfReading(log)) {
+        const std::string aside = placeFor("foreign") + "-wal";
+        rename(log, aside);
+        std::cerr << log << " belongs to another file, and is kept as " << aside << ".\n";
+    }
     file = std::make_unique<RowFile>(path);
 }
 
@@ -143,6 +157,7 @@ std::vector<Row> Storage::read() {
 
 std::vector<Row> Storage::readAll() {
     if (isThere(successor)) moveIn();  // a start that was interrupted
+    else wasPutBack = isPutBack();
     RowFile::Content content;
     try {
         open();
@@ -155,11 +170,11 @@ std::vector<Row> Storage::readAll() {
     if (!content.gaps.empty()) mend(content);
     if (!content.rows.empty()) makeCopy();
     const state::World found = sharedOf(content.rows);
-    if (found.changes() < lastKept() && found.has_device()) {
-        auto latest = std::time_t(found.device());
-        std::cerr << path << ": what happened after " << std::put_time(std::localtime(&latest), "%F %T") << " is lost.\n";
-    }
+    if (found.changes() < lastKept() && found.has_device() && !wasPutBack)
+        std::cerr << path << ": what happened after " << timeOf(found) << " is lost.\n";
+    file->write({});  // marks it
     remember(found.changes());
+    file->emptyLog();
     copied = std::chrono::steady_clock::now();
     isRead = true;
     return std::move(content.rows);
@@ -171,12 +186,30 @@ void Storage::check(RowFile::Content& content) {
     if (isNew && isThere(journal)) file->write(content.rows = readJournal(journal));
     if (isNew) return;
     if (std::ranges::none_of(content.rows, isShared)) throw RowFile::Failure(SQLITE_CORRUPT, 0, "clock and counters are missing");
-    int64_t changes = sharedOf(content.rows).changes();
-    if (changes < lastKept() && changes < sharedOf(readCopy().rows).changes())
+    const state::World shared = sharedOf(content.rows);
+    if (wasPutBack) return takeBackup(shared);
+    if (shared.changes() < lastKept() && shared.changes() < sharedOf(readCopy().rows).changes())
         throw RowFile::Failure(SQLITE_CORRUPT, 0, "its latest changes are missing");
 }
 
+// Whether it is not the file that the last server has left.
+bool Storage::isPutBack() const {
+    const Marks marks = kept().marks;
+    const uint32_t mark = markOf(path);
+    return marks.now && isThere(path) && mark != marks.now && mark != marks.before;
+}
+
+// The copy may be all that is left of the world that stood there.
+void Storage::takeBackup(const state::World& backup) {
+    std::cerr << path << " has been put back" << (backup.has_device() ? ", as it was at " + timeOf(backup) : "") << ".\n";
+    if (!isThere(copy) || sharedOf(readCopy().rows).changes() == backup.changes()) return;
+    const std::string aside = placeFor("replaced");
+    rename(copy, aside);
+    std::cerr << "The latest copy of the one before is kept as " << aside << ".\n";
+}
+
 void Storage::recover(const RowFile::Failure& failure, RowFile::Content& content) {
+    wasPutBack = false;
     file.reset();
     int unread = errorOfReading(path);
     if (!unread) unread = errorOfReading(path + "-wal");
@@ -249,11 +282,17 @@ void Storage::mend(RowFile::Content& content) {
     replaceBy(rows);
 }
 
+// One where there is neither a file nor a log.
+std::string Storage::placeFor(const std::string& what) const {
+    std::string place;
+    for (int number = 1; place.empty() || isThere(place) || isThere(place + "-wal"); ++number)
+        place = folder + "/world." + what + "-" + std::to_string(number) + ".db";
+    return place;
+}
+
 // Its log goes first: it must never be found beside another file.
 std::string Storage::keepAside(const std::string& damaged) {
-    std::string aside;
-    for (int number = 1; aside.empty() || isThere(aside); ++number)
-        aside = folder + "/world.damaged-" + std::to_string(number) + ".db";
+    const std::string aside = placeFor("damaged");
     if (isThere(damaged + "-wal")) rename(damaged + "-wal", aside + "-wal");
     rename(damaged, aside);
     return aside;
@@ -281,17 +320,18 @@ void Storage::makeCopy() {
     complete(*file, copy);
 }
 
-// The number of the latest change that was kept lies outside of the file, so that its loss is noticed. It stands there twice: one
-// that is damaged tells nothing.
-int64_t Storage::lastKept() const {
-    int64_t twice[2]{};
-    bool whole = ::pread(lock, twice, sizeof twice, 0) == sizeof twice && twice[0] == twice[1];
-    return whole ? twice[0] : 0;
+// The number of the latest change that was kept lies outside of the file, so that its loss is noticed, and so do the marks of the
+// file. The number stands there twice: one that is damaged tells nothing.
+Storage::Kept Storage::kept() const {
+    Kept last;
+    ssize_t size = ::pread(lock, &last, sizeof last, 0);
+    bool isWhole = size >= ssize_t(sizeof last.twice) && last.twice[0] == last.twice[1];
+    return isWhole ? last : Kept();
 }
 
 void Storage::remember(int64_t change) {
-    int64_t twice[2]{change, change};
-    [[maybe_unused]] ssize_t written = ::pwrite(lock, twice, sizeof twice, 0);
+    const Kept now{{change, change}, file->marks()};
+    [[maybe_unused]] ssize_t written = ::pwrite(lock, &now, sizeof now, 0);
 }
 
 void Storage::write(const std::vector<Row>& changes) {
@@ -306,6 +346,11 @@ void Storage::write(const std::vector<Row>& changes) {
     if (std::exchange(refuses, false)) std::cerr << path << " can be written again.\n";
     if (folder.empty()) return;
     remember(sharedOf(changes).changes());
+    constexpr int LARGE = 1000;  // pages
+    try {
+        if (file->logSize() > LARGE) file->emptyLog();
+    } catch (const RowFile::Failure&) {  // nothing is lost, and the next change tries again
+    }
     if (std::chrono::steady_clock::now() - copied < copyEvery) return;
     try {
         makeCopy();

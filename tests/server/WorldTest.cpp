@@ -160,11 +160,93 @@ TEST_F(WorldTest, TellsOfLostChangesAndOfNoOrdinaryDeath) {
     EXPECT_EQ(testing::internal::GetCapturedStderr(), "") << "told once";
 }
 
+// Whoever puts a backup back gets it, whatever else lies beside it. What has merely been lost comes from the copy.
+TEST_F(WorldTest, ABackupThatIsPutBackCounts) {
+    namespace fs = std::filesystem;
+    const std::string kept = folder + "-kept", db = "/world.db", log = "/world.db-wal", copy = "/world.copy.db";
+    fs::create_directories(kept);
+    auto live = [&](int gold) {
+        World world(folder);
+        if (world.all().empty()) world.create();
+        world.player(world.all().begin()->first)->mutable_game()->mutable_user_info()->set_gold(gold);
+        world.commit();
+        if (gold == 3) ::_exit(0);
+    };
+    auto keep = [&](const std::string& day) {
+        for (const std::string& name : {db, log, copy, std::string("/lock")})
+            if (fs::exists(folder + name)) fs::copy_file(folder + name, kept + "/" + day + name.substr(1));
+        std::ofstream(kept + "/half " + day + "world.db") << std::ifstream(folder + db).rdbuf();
+        fs::resize_file(kept + "/half " + day + "world.db", fs::file_size(folder + db) / 2);
+    };
+    live(1);
+    keep("yesterday ");
+    live(2);
+    if (pid_t child = ::fork()) ::waitpid(child, nullptr, 0);
+    else live(3);
+    keep("");  // as a kill has left it
+    const struct {
+        const char *db, *log, *copy;
+        int gold;
+        const char* told;
+    } cases[] = {
+        {"world.db", "world.db-wal", "world.copy.db", 3, ""},
+        {"world.db", nullptr, "world.copy.db", 2, "is lost"},
+        {"world.db", nullptr, nullptr, 2, "is lost"},
+        {"yesterday world.db", nullptr, "world.copy.db", 1, "put back"},
+        {"yesterday world.db", "world.db-wal", "world.copy.db", 1, "put back"},
+        {"yesterday world.db", "world.db-wal", nullptr, 1, "put back"},
+        {"yesterday world.db", nullptr, "yesterday world.db", 1, "put back"},
+        {"yesterday world.db", "world.db-wal", "yesterday world.db", 1, "put back"},
+        {"yesterday world.copy.db", "world.db-wal", "world.copy.db", 1, "put back"},
+        {"world.copy.db", "world.db-wal", "world.copy.db", 2, "put back"},
+        {"half yesterday world.db", "world.db-wal", "world.copy.db", 2, "damaged"},
+        {"half world.db", nullptr, "world.copy.db", 2, "damaged"},
+        {nullptr, "world.db-wal", "world.copy.db", 2, "damaged"},
+        {nullptr, nullptr, "yesterday world.db", 1, "damaged"},
+    };
+    for (const auto& each : cases) {
+        auto name = [](const char* file) { return std::string(file ? file : "nothing"); };
+        SCOPED_TRACE(name(each.db) + ", " + name(each.log) + ", " + name(each.copy));
+        fs::remove_all(folder);
+        fs::create_directories(folder);
+        fs::copy_file(kept + "/lock", folder + "/lock");
+        for (auto [from, to] : {std::pair{each.db, db}, {each.log, log}, {each.copy, copy}})
+            if (from) fs::copy_file(kept + "/" + from, folder + to);
+        testing::internal::CaptureStderr();
+        EXPECT_EQ(gold(World(folder)), each.gold);
+        EXPECT_THAT(testing::internal::GetCapturedStderr(), testing::HasSubstr(each.told));
+        testing::internal::CaptureStderr();
+        EXPECT_EQ(gold(World(folder)), each.gold);
+        EXPECT_EQ(testing::internal::GetCapturedStderr(), "") << "told once";
+    }
+    fs::remove_all(kept);
+}
+
 TEST_F(WorldTest, ACopyIsMadeWhileTheServerRuns) {
     server::Storage storage(folder, std::chrono::seconds(0));
     storage.read();
     storage.write({{"state.World", 0, ""}});
     EXPECT_TRUE(std::filesystem::exists(folder + "/world.copy.db"));
+}
+
+TEST_F(WorldTest, AFileThatHasLostItsLogGivesWayToTheCopy) {
+    constexpr int LATEST = 5;
+    if (pid_t child = ::fork()) {
+        ::waitpid(child, nullptr, 0);
+    } else {
+        server::Storage storage(folder, std::chrono::seconds(0));
+        storage.read();
+        for (int change = 1; change <= LATEST; ++change) {
+            state::World shared;
+            shared.set_changes(change);
+            storage.write({{"state.World", 0, shared.SerializeAsString()}});
+        }
+        ::_exit(0);
+    }
+    std::filesystem::remove(folder + "/world.db-wal");
+    state::World found;
+    found.ParseFromString(server::Storage(folder).read().at(0).message);
+    EXPECT_EQ(found.changes(), LATEST);
 }
 
 TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
