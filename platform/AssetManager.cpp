@@ -125,11 +125,11 @@ struct AssetManager::Download : std::enable_shared_from_this<Download> {
     std::function<void(Outcome)> done;
 
     std::string part() const { return home + "/" + version + ".part"; }
-    void fail(const std::string& why) {
+    void fail(const std::string& why, Outcome outcome = BROKEN_OFF) {
         engine::complain("update " + version + ": " + why);
         std::error_code none;
         std::filesystem::remove_all(part(), none);
-        done(files.empty() ? NOT_BEGUN : BROKEN_OFF);
+        done(files.empty() ? NOT_BEGUN : outcome);
     }
 
     void begin() {
@@ -151,7 +151,7 @@ struct AssetManager::Download : std::enable_shared_from_this<Download> {
         auto [path, wanted] = *left.begin();
         auto save = [self = shared_from_this(), path = path, wanted = wanted](bool reached, const std::string& content) {
             if (!reached || hash(content) != wanted) return self->fail(path + " has not arrived");
-            if (!replaceFile(self->part() + "/" + path, content)) return self->fail("no room for " + path);
+            if (!replaceFile(self->part() + "/" + path, content)) return self->fail("no room for " + path, NO_ROOM);
             self->left.erase(path);
             self->progress(100. * double(self->files.size() - self->left.size()) / double(self->files.size()));
             self->next();
@@ -162,7 +162,7 @@ struct AssetManager::Download : std::enable_shared_from_this<Download> {
     void finish() {
         std::error_code error;
         std::filesystem::rename(part(), home + "/" + version, error);
-        if (error) return fail("no room");
+        if (error) return fail("no room", NO_ROOM);
         KeyValueStore::set(versionKey, version);
         KeyValueStore::flush();
         current = version;

@@ -29,7 +29,7 @@ class AssetManager {
     void getUpdateUrl(Answer answer) { ask(places.updateFileUrl, std::move(answer)); }
 
     // To that version; `progress` hears percents. Without a list that can be trusted, nothing is begun.
-    enum Outcome { NOT_BEGUN, BROKEN_OFF, APPLIED };
+    enum Outcome { NOT_BEGUN, BROKEN_OFF, NO_ROOM, APPLIED };
     void update(const std::string& version, std::function<void(double)> progress, std::function<void(Outcome)> done);
 
     // --- what is installed

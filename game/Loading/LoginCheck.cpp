@@ -104,8 +104,10 @@ void LoginCheck::update(const std::string& version) {
     });
     progress(0);
     assets.update(version, progress, panel.whileShown([this](AssetManager::Outcome outcome) {
-        if (outcome == AssetManager::BROKEN_OFF) {
-            panel.onProgress(loadingPercentage, GetLanByKey("更新失败，请退出游戏重新更新"));
+        if (outcome == AssetManager::BROKEN_OFF || outcome == AssetManager::NO_ROOM) {
+            const char* why =
+                outcome == AssetManager::NO_ROOM ? "存储空间不足,无法更新,请清理后重试" : "更新失败，请退出游戏重新更新";
+            panel.onProgress(loadingPercentage, GetLanByKey(why));
             return stop();
         }
         bool applied = outcome == AssetManager::APPLIED;
