@@ -51,6 +51,8 @@ void pay(const Payment& payment, Outcome outcome) {
     });
 }
 
+bool isReported(const std::string& order) { return !receipts().contains(order); }
+
 void reportPayments(const std::string& callbackUrl) {
     for (const std::string& order : receipts()) report(order, callbackUrl);
 }

@@ -15,6 +15,7 @@ struct Payment {
 using Outcome = std::function<void(const std::string& result)>;  // "success", "cancel" or "failed"
 
 void pay(const Payment& payment, Outcome outcome);
+bool isReported(const std::string& order);            // the server has heard of its payment
 void reportPayments(const std::string& callbackUrl);  // those that have not reached their server yet, also of an earlier run
 
 // The game's window shows the sheet; without one, every payment fails.

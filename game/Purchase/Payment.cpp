@@ -27,10 +27,19 @@ constexpr int PLAIN_NAMES_CHANNEL = 10;  // takes neither commas nor blanks in t
 Loaded<std::map<std::string, std::function<void()>>> awaited;  // by order
 Loaded<Timers> timers;
 
+// Otherwise the goods come as soon as it hears of them.
+void tellUnlessReported(const std::string& orderNumber) {
+    constexpr double PATIENCE = 5;
+    timers->once(PATIENCE, [orderNumber] {
+        if (platform::AppStore::isReported(orderNumber)) return;
+        commonDialog2(GetLanByKey("提示"), GetLanByKey("支付成功,但暂时无法连接服务器,恢复连接后您将收到商品"));
+    });
+}
+
 void hearResult(const std::string& orderNumber, const std::string& result) {
     auto order = awaited->extract(orderNumber);
     if (!order) return;
-    if (result == "success") return order.mapped()();
+    if (result == "success") return tellUnlessReported(orderNumber), order.mapped()();
     std::string text = GetLanByKey("无效参数");
     if (result == "cancel") text = GetLanByKey("支付取消");
     if (result == "failed") text = GetLanByKey("支付失败");
