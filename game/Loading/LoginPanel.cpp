@@ -27,7 +27,7 @@ void LoginPanel::showWay(bool open) {
 
 LoginPanel::Status LoginPanel::getStatus() {
     if (!AccountFile::getText("email").empty()) return CHANGE_PLAYER;
-    return AccountFile::getText("displayName").empty() ? NORMAL : BIND_EMAIL;
+    return AccountFile::getUserId() || !AccountFile::getText("displayName").empty() ? BIND_EMAIL : NORMAL;
 }
 
 void LoginPanel::setDialogInfo() {
@@ -38,8 +38,10 @@ void LoginPanel::setDialogInfo() {
     switch (getStatus()) {
         case NORMAL:
             return show(GetLanByKey("点击注册账号或直接开始游戏"), GetLanByKey("点击注册账号"));
-        case BIND_EMAIL:
-            return show(AccountFile::getText("displayName"), GetLanByKey("点击绑定"));
+        case BIND_EMAIL: {
+            std::string name = AccountFile::getText("displayName");  // not every account service tells one
+            return show(name.empty() ? std::to_string(AccountFile::getUserId()) : name, GetLanByKey("点击绑定"));
+        }
         case CHANGE_PLAYER:
             return show(AccountFile::getText("email"), GetLanByKey("点击切换账号"));
     }

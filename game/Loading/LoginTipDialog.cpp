@@ -28,10 +28,14 @@ bool isAscii(const std::string& text) {
 
 }  // namespace
 
+// The account service knows best what it has once let in.
+std::string LoginTipDialog::checkKnownAccount(const std::string& text) {
+    return isAscii(text) ? checkLength(text, 30, "账号长度太长") : GetLanByKey("账号不满足邮箱格式");
+}
+
 std::string LoginTipDialog::checkAccount(const std::string& text) {
-    static const std::regex email(R"([A-Za-z0-9]+([-_.+][A-Za-z0-9]+)*@([A-Za-z0-9]+(-[A-Za-z0-9]+)*\.)+[A-Za-z]{2,})");
-    if (!isAscii(text)) return GetLanByKey("账号不满足邮箱格式");
-    if (std::string fault = checkLength(text, 30, "账号长度太长"); !fault.empty()) return fault;
+    static const std::regex email(R"([A-Za-z0-9]+([-_.+]{1,2}[A-Za-z0-9]+)*@([A-Za-z0-9]+(-[A-Za-z0-9]+)*\.)+[A-Za-z]{2,})");
+    if (std::string fault = checkKnownAccount(text); !fault.empty()) return fault;
     return std::regex_match(text, email) ? "" : GetLanByKey("账号格式不符合,请重新输入您的账号");
 }
 
@@ -54,12 +58,12 @@ void LoginTipDialog::setup() {
             ->setText(GetLanByKey(index == LOGIN ? "输入您的邮箱和密码登录游戏" : "输入您的邮箱和密码绑定账号"));
         auto *account = page.find<EditBox>("accountLabel"), *password = page.find<EditBox>("passwordLabel");
         for (EditBox* box : {account, password}) {
-            box->onChange([this, &page](const std::string&) { check(page); });
-            box->onEnd([this, &page](const std::string&) { check(page); });
+            box->onChange([=, this](const std::string&) { check(index); });
+            box->onEnd([=, this](const std::string&) { check(index); });
         }
         page.get<Button>("registerBtn").setEnabled(false);
         page.get<Button>("registerBtn").onClick([=, &page, this] {
-            asking = &page;
+            asking = index;
             page.get<Button>("registerBtn").setEnabled(false);
             act(index, account->text(), password->text());
         });
@@ -67,16 +71,17 @@ void LoginTipDialog::setup() {
 }
 
 // Both boxes count; the one that is still empty is not held against the player yet.
-void LoginTipDialog::check(Node& page) {
+void LoginTipDialog::check(int index) {
+    Node& page = node<engine::Tabs>("tabs").view(index);
     std::string account = page.get<EditBox>("accountLabel").text(), password = page.get<EditBox>("passwordLabel").text();
-    std::string fault = account.empty() ? "" : checkAccount(account);
+    std::string fault = account.empty() ? "" : index == LOGIN ? checkKnownAccount(account) : checkAccount(account);
     if (fault.empty() && !password.empty()) fault = checkPassword(password);
     page.get<Label>("accountTip").setText(fault);
     page.get<Button>("registerBtn").setEnabled(fault.empty() && !account.empty() && !password.empty());
 }
 
 void LoginTipDialog::allowRetry() {
-    if (asking) check(*std::exchange(asking, nullptr));
+    if (asking) check(*std::exchange(asking, std::nullopt));
 }
 
 void LoginTipDialog::act(int index, const std::string& account, const std::string& password) {

@@ -2,6 +2,8 @@
 // without.
 #pragma once
 
+#include <optional>
+
 #include "game/Core/Frame/Dialog.h"
 #include "game/Loading/LoginPanel.h"
 
@@ -14,17 +16,18 @@ class LoginTipDialog : public Dialog {
     void allowRetry();  // the account service has refused, or does not answer
 
     // What is wrong with the text; empty when it will do.
-    static std::string checkAccount(const std::string& text);
+    static std::string checkAccount(const std::string& text);  // of a new one
+    static std::string checkKnownAccount(const std::string& text);
     static std::string checkPassword(const std::string& text);
 
  private:
     void setup() override;
     void showPage(int index);
-    void check(engine::Node& page);
+    void check(int index);
     void act(int index, const std::string& account, const std::string& password);
 
     LoginPanel::Status status;
     Changed changed;
     std::string email;
-    engine::Node* asking = nullptr;  // the page whose answer is awaited
+    std::optional<int> asking;  // the page whose answer is awaited
 };

@@ -225,12 +225,15 @@ TEST(Account, SaysWhatIsWrongBeforeTheServerDoes) {
         {"a@b.c", "账号长度太短"},
         {"ada@vosk.example", ""},
         {"a.b-c_d+e@mail.vosk.example", ""},
+        {"john__doe@mail.com", ""},
+        {"john___doe@mail.com", "账号格式不符合,请重新输入您的账号"},
         {"ada.lovelace@a-very-long-domain.example", "账号长度太长"},
         {"adä@vosk.example", "账号不满足邮箱格式"},
         {"ada@vosk", "账号格式不符合,请重新输入您的账号"},
         {"ada @vosk.example", "账号格式不符合,请重新输入您的账号"},
     };
     for (auto& [text, fault] : accounts) EXPECT_EQ(LoginTipDialog::checkAccount(text), fault) << text;
+    EXPECT_EQ(LoginTipDialog::checkKnownAccount("ada..@vosk.example"), "") << "it may have been let in elsewhere";
     EXPECT_EQ(LoginTipDialog::checkPassword("пароль"), "密码只能是字母和数字");
     EXPECT_EQ(LoginTipDialog::checkPassword("tulip"), "账号长度太短");
     EXPECT_EQ(LoginTipDialog::checkPassword("tulip-77"), "");
