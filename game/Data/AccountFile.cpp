@@ -1,5 +1,6 @@
 #include "game/Data/AccountFile.h"
 
+#include <algorithm>
 #include <nlohmann/json.hpp>
 
 #include "game/Core/LooseJson.h"
@@ -12,6 +13,7 @@ namespace {
 using nlohmann::json;
 constexpr const char* servers = "channelServers";  // apart, so that no user name can stand for another key
 constexpr const char* asked = "asked";
+constexpr const char *link = "linked", *links = "links";  // that of the one in the file, and by their ids, those of others
 bool kept = true;
 
 }  // namespace
@@ -43,6 +45,29 @@ std::string getText(const char* key) {
 bool hasCity() { return getNumber("hasCity"); }
 void setCity(bool yes) {
     if (hasCity() != yes) write({{"hasCity", int(yes)}});
+}
+
+namespace {
+json linksOfOthers() {
+    json all = read().value(links, json::object());
+    return all.is_object() ? all : json::object();
+}
+}  // namespace
+
+std::string getLink() { return getText(link); }
+void setLink(const std::string& socialId) {
+    if (getLink() != socialId) write({{link, socialId}});
+}
+bool isLinkOfAnother(const std::string& socialId) {
+    json others = linksOfOthers();
+    return std::ranges::any_of(others, [&](const json& other) { return other == socialId; });
+}
+json linksFor(int64_t userId) {
+    json all = linksOfOthers(), former = read().value(link, json());
+    if (getUserId()) all[std::to_string(getUserId())] = former;
+    json own = all.value(std::to_string(userId), json());
+    all.erase(std::to_string(userId));
+    return {{link, own}, {links, all}};
 }
 
 std::vector<Login> getAsked() {

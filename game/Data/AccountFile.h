@@ -26,6 +26,12 @@ inline std::string getGameToken() { return getText("gameToken"); }
 bool hasCity();  // the server knows that he has begun it
 void setCity(bool yes);
 
+// The social account that the player has linked; empty without one. It stays his, whoever else plays on this device.
+std::string getLink();
+void setLink(const std::string& socialId);
+bool isLinkOfAnother(const std::string& socialId);
+nlohmann::json linksFor(int64_t userId);  // to be written when he takes the place of the one in the file
+
 // What a player has asked to be known by: the answer may get lost, so it is written down first, and may open his account as well
 // as what the account service has confirmed.
 struct Login {

@@ -11,6 +11,7 @@
 #include "game/Core/ScheduleController.h"
 #include "game/Core/State.h"
 #include "game/Core/System.h"
+#include "game/Data/AccountFile.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/ItemData.h"
 #include "game/Data/LoadFunction.h"
@@ -66,14 +67,21 @@ msg::BindSocialRelationShipsReq binding() {
     return req;
 }
 
+void forgetAccount() {
+    PlatformData::savePlatformInfo({});
+    AccountFile::setLink("");
+}
+
 // The phone names an account also when it is another player's. The server has heard of it in the sync, but says nothing there.
 void askWhoseAccount() {
     constexpr int TAKEN = 504;
-    if (PlatformData::getBindPlatformSocialId().empty()) return;
+    const std::string socialId = PlatformData::getBindPlatformSocialId();
+    if (socialId.empty()) return;
     auto forget = [](int result) {
-        if (result == TAKEN) PlatformData::savePlatformInfo({});
+        if (result == TAKEN) forgetAccount();
     };
-    renew(msg::REQUEST_BIND_SOCIAL_RELATIONSHIPS, binding(), {.onError = forget});
+    renew(msg::REQUEST_BIND_SOCIAL_RELATIONSHIPS, binding(),
+          {.onData = [socialId](auto&) { AccountFile::setLink(socialId); }, .onError = forget});
 }
 
 void start(const msg::SyncDateResp&) {
@@ -164,7 +172,7 @@ void bindPlatform(Done done) {
         done();
     };
     auto refused = [](int result) {
-        if (result != RequestHelper::noLine) PlatformData::savePlatformInfo({});
+        if (result != RequestHelper::noLine) forgetAccount();
     };
     sendRequest(msg::REQUEST_BIND_SOCIAL_RELATIONSHIPS, binding(), {.onData = book, .onError = refused});
 }

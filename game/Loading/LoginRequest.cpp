@@ -23,6 +23,7 @@
 #include "platform/Http.h"
 #include "platform/Json.h"
 #include "proto/requests/Sync.h"
+#include "rules/GoldMine.h"
 
 namespace LoginRequest {
 
@@ -116,7 +117,7 @@ void saveUser(const json& user, json more = json::object(), std::string_view cho
     LooseJson known = LooseJson::parse(user.dump());
     std::string email = known["email"].text(), password = known["password"].text();
     bool same = id == AccountFile::getUserId();
-    if (!same) more["linked"] = 0;
+    if (!same) more.update(AccountFile::linksFor(id));
     if (!same || chosenBy == PHONE) more[CHOSEN_BY] = chosenBy;
     if (!same || !password.empty()) more["password"] = password;  // not told to a phone whose user has typed his own
     bool isSure = !email.empty() && !password.empty() && more.contains("gameToken");  // he has come in with what he had typed
@@ -130,7 +131,8 @@ void enter(const Http::Response& reply, const Done& done, std::string_view chose
     writeFunnel(reply);
     read(reply, [&](const json& data) {
         saveUser(data.at("user"), {{"gameToken", data.at("token")}}, chosenBy);
-        PlatformData::savePlatformInfo({});  // that of whoever played here before; `done` may know the new one's
+        PlatformData::savePlatformInfo({});  // that of whoever played here before; `done` may know more of the new one's
+        if (std::string id = AccountFile::getLink(); !id.empty()) PlatformData::savePlatformInfo({{rules::SOCIAL_PLATFORM, id}});
         getServerList();
         if (done) done();
     });
@@ -151,14 +153,21 @@ Form formOf(const Login& login) {
     return {{"email", login.email}, {"password", login.password}};
 }
 
+// The one in the file may have got another id, in another kingdom. All that the file knows of him stays his.
+void keepId(const Http::Response& reply) {
+    int64_t id = LooseJson::parse(reply.body)["data"]["user"]["id"].number();
+    if (resultOf(reply) == 0 && id && AccountFile::getUserId()) AccountFile::write({{"userId", id}});
+}
+
 // The first of them that the service knows.
 void loginByAny(std::vector<Login> logins, Done done) {
     if (logins.empty()) return AccountFile::isTaken() ? stranded() : guestRegister(std::move(done));
-    Form form = formOf(logins.front());
+    const Login login = logins.front();
     logins.erase(logins.begin());
-    sendLogin(form, [=](const Http::Response& reply) {
-        if (isUnknown(reply)) loginByAny(logins, done);
-        else enter(reply, done);
+    sendLogin(formOf(login), [=](const Http::Response& reply) {
+        if (isUnknown(reply)) return loginByAny(logins, done);
+        if (login.email == AccountFile::getText("email")) keepId(reply);  // not what he has only asked for
+        enter(reply, done);
     });
 }
 

@@ -41,9 +41,13 @@ void exchanged() {
 }
 
 // Whom the phone knows, unless the player has chosen another account since. That one shares the phone's social account if it was
-// linked while he played it.
+// linked while he played it; earlier versions have not written down which one that is.
 void enter(const std::string& userId, const std::string& token, const std::vector<Host::SocialAccount>& bound = {}) {
-    auto link = [bound] { PlatformData::savePlatformInfo(bound); };
+    auto link = [bound] {
+        auto own = bound;
+        std::erase_if(own, [](const auto& account) { return AccountFile::isLinkOfAnother(account.socialIdentifier); });
+        if (!own.empty()) PlatformData::savePlatformInfo(own);
+    };
     if (!LoginRequest::hasChosen()) LoginRequest::sdkLogin(userId, token, name, link);
     else LoginRequest::loginAgain(AccountFile::getNumber("linked") ? link : LoginRequest::Done());
 }
@@ -53,11 +57,10 @@ void enter(const std::string& userId, const std::string& token, const std::vecto
 void upgraded(const Host::Account& account) {
     UserData::closeAllPanel();
     PlatformData::savePlatformInfo(account.bindArray);
-    auto tell = [] {
-        AccountFile::write({{"linked", 1}});
-        commonDialog2(GetLanByKey("提示"), GetLanByKey("升级成功"));
-    };
-    if (PlatformData::getBindPlatformSocialId().empty()) return tell();
+    auto tell = [] { commonDialog2(GetLanByKey("提示"), GetLanByKey("升级成功")); };
+    const std::string socialId = PlatformData::getBindPlatformSocialId();
+    if (socialId.empty()) return tell();
+    AccountFile::setLink(socialId);
     SetHelper::setFacebookShow(true);
     GoldMineHelper::bindPlatform(tell);
 }
@@ -69,8 +72,8 @@ void askPhone(const std::string& request, bool restart, int serverId) {
             if (!restart) LoginRequest::failed();
             return;
         }
+        if (request == "guestUpgrade") return upgraded(account);  // he stays who he is
         setDisplayName(account.nickName, serverId);
-        if (request == "guestUpgrade") return upgraded(account);
         if (restart) return exchanged();
         enter(account.userId, account.accessToken, account.bindArray);
     });
