@@ -7,10 +7,18 @@
 #include "game/Alliance/LeaveAlliancePanel.h"
 #include "game/Common/LetterCount.h"
 #include "game/Data/AllianceDataHelper.h"
+#include "game/Data/Draft.h"
 #include "game/Profile/AllianceProfilePanel.h"
 #include "proto/alliance.pb.h"
 
 namespace {
+
+// What an officer has changed, for as long as the alliance's text is the one he has begun with: else he would undo another's.
+struct Rewritten {
+    int64_t allianceId = 0;
+    std::string from, to;
+};
+Draft<Rewritten> rewritten;
 
 // Rewrites the description that the alliance's profile shows.
 class AllianceEditNoticePanel : public Screen {
@@ -21,10 +29,18 @@ class AllianceEditNoticePanel : public Screen {
     void setup() override {
         load("allianceEditDescPanel.lyt");
         auto& box = node<engine::EditBox>("descInputSprite");
-        box.setText(AllianceDataHelper::getAllianceData().description());
-        countLetters(box, node<engine::Label>("characterNumberLabel"), rules::ALLIANCE_DESCRIPTION);
-        auto back = whileOpen([this] { window.onBackBtnClicked(); });
-        node<engine::Button>("updateBtn").onClick([back, &box] { AllianceRequest::changeDescription(back, box.text()); });
+        const int64_t allianceId = AllianceDataHelper::getAllianceId();
+        const std::string from = AllianceDataHelper::getAllianceData().description();
+        bool isHis = rewritten->allianceId == allianceId && rewritten->from == from;
+        box.setText(isHis ? rewritten->to : from);
+        countLetters(box, node<engine::Label>("characterNumberLabel"), rules::ALLIANCE_DESCRIPTION, [=, &box] {
+            *rewritten = box.text() == from ? Rewritten() : Rewritten{allianceId, from, box.text()};
+        });
+        auto done = [back = whileOpen([this] { window.onBackBtnClicked(); })] {
+            *rewritten = {};
+            back();
+        };
+        node<engine::Button>("updateBtn").onClick([done, &box] { AllianceRequest::changeDescription(done, box.text()); });
     }
     AlliancePanelController& window;
 };
