@@ -31,7 +31,8 @@ Server::Server(World& world) : world(world) {
         }
     };
     world.isConnected = [this](int64_t userId) {
-        return std::any_of(clients.begin(), clients.end(), [userId](auto& each) { return each.second.userId == userId; });
+        return std::any_of(clients.begin(), clients.end(),
+                           [userId](auto& each) { return each.second.userId == userId && !each.second.replaced; });
     };
 }
 

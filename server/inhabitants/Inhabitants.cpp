@@ -27,9 +27,19 @@ void notice(World& world, const Player& human) {
     if (!world.find<state::Neighbourhood>(SWITCH) || (known && Neighbours{world, kingdomOf(human)}.includes(idOf(human)))) return;
     const Player* host = known ? hostOf(world, kingdomOf(human)) : nullptr;
     auto& record = world.edit<state::Neighbourhood>(kingdomOf(human));
-    record.set_host(idOf(host ? *host : human));
+    record.set_host(idOf(host && world.isConnected(idOf(*host)) ? *host : human));
     double soon = world.now() + (known ? BETWEEN_LOOKS : 0);
     if (!record.next_look() || record.next_look() > soon) record.set_next_look(soon);
+}
+
+// Whoever plays takes the place of a host who does not.
+void findHost(const Neighbours& neighbours) {
+    const World& world = neighbours.world;
+    const Player* host = hostOf(world, neighbours.kingdom);
+    if (host && world.isConnected(idOf(*host))) return;
+    for (const auto& [id, player] : world.all())
+        if (kingdomOf(player) == neighbours.kingdom && world.isConnected(id) && !neighbours.includes(id))
+            return neighbours.edit().set_host(id);
 }
 
 // While he is away, only an execution is worth looking up for. Whoever has slept with the game open is back without a word.
@@ -47,14 +57,13 @@ double nextLook(const Neighbours& neighbours) {
 void look(World& world, int64_t kingdom) {
     Neighbours neighbours{world, int(kingdom)};
     neighbours.edit().clear_next_look();
+    findHost(neighbours);
     if (!hostOf(world, neighbours.kingdom)) return;
     if (!neighbours.moveIn()) {
         react(neighbours);
-        int looks = neighbours.record().looks() + 1;
-        if (world.isPlaying(neighbours.record().host())) {
-            neighbours.edit().set_looks(looks);
-            if (looks % LOOKS_A_DEED == 0) doDeed(neighbours, looks / LOOKS_A_DEED - 1);
-        }
+        const int64_t host = neighbours.record().host();
+        int looks = world.isPlaying(host) ? ++(*neighbours.edit().mutable_looks())[host] : 0;
+        if (looks && looks % LOOKS_A_DEED == 0) doDeed(neighbours, looks / LOOKS_A_DEED - 1);
     }
     neighbours.edit().set_next_look(nextLook(neighbours));
 }

@@ -1,5 +1,6 @@
-// Twelve simulated players around a kingdom's first human, without whom he could never meet alliances, reports, the radar or a
-// king. They are ordinary players and send the requests that he sends; what the rules refuse, they leave.
+// Twelve simulated players around a kingdom's first human. They live for whoever plays: without them, he could never meet
+// alliances, reports, the radar or a king. They are ordinary players and send the requests that he sends; what the rules refuse,
+// they leave.
 #pragma once
 
 #include "server/World.h"

@@ -13,6 +13,7 @@
 #include "proto/research.pb.h"
 #include "rules/Constants.h"
 #include "rules/Dates.h"
+#include "rules/Guide.h"
 #include "rules/Quiz.h"
 #include "server/Alliance.h"
 #include "server/Battle.h"
@@ -108,6 +109,37 @@ TEST_F(Inhabitants, LetHimSleep) {
     EXPECT_EQ(int64_t(mailsOf(world, id).size()), letters);
     EXPECT_LE(world.nextDue(), world.now() + 60) << "they are there when he wakes up";
     EXPECT_FALSE(watch(30).empty());
+}
+
+TEST_F(Inhabitants, LiveForWhoeverPlays) {
+    const int64_t first = id;
+    auto answersTo = [this](int64_t player) {
+        const Player& loner = *neighbours.all().back();
+        EXPECT_EQ(ask(player, msg::REQUEST_SEND_MAIL,
+                      "send_mail_type: 1 title: 'Hi' content: 'Hi' dest_names: '" + nameOf(loner) + "'"),
+                  0);
+        size_t before = mailsOf(world, player).size();
+        world.pass(60);
+        return mailsOf(world, player).size() > before;
+    };
+    const int64_t second = idOf(world.create());
+    world.player(second)->mutable_game()->mutable_user_info()->set_fresh_state(rules::TUTORIAL_OVER);
+    world.commit();
+    id = second;  // the first one has left
+    everythingOf(world, *world.player(second));
+    world.commit();
+    EXPECT_TRUE(answersTo(second));
+    EXPECT_EQ(neighbours.record().host(), second);
+    EXPECT_FALSE(watch(30).empty());
+
+    std::set<int64_t> playing{first, second};
+    world.isConnected = [&](int64_t userId) { return playing.contains(userId); };
+    everythingOf(world, *world.player(first));
+    world.pass(60);
+    EXPECT_EQ(neighbours.record().host(), second) << "of two, for the first";
+    playing = {first};
+    world.pass(60);
+    EXPECT_EQ(neighbours.record().host(), first);
 }
 
 TEST_F(Inhabitants, AnswerWithinAMinute) {
