@@ -5,6 +5,7 @@
 #include "engine/Action.h"
 #include "engine/PanZoom.h"
 #include "engine/ScrollView.h"
+#include "game/ClickPrompt/MapPrompt.h"
 #include "game/ClientLog/LogProxy.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCSceneManager.h"
@@ -21,6 +22,7 @@
 #include "game/NewbieGuide/GuideController.h"
 #include "game/NewbieGuide/Spotlight.h"
 #include "proto/common.pb.h"
+#include "proto/map.pb.h"
 #include "rules/Buildings.h"
 
 using engine::Node, engine::Weak;
@@ -31,8 +33,8 @@ constexpr double LOOKS_EVERY = .1, WAITS_FOR_TARGET = 2;  // seconds
 constexpr int TAPS_IN_VAIN = 4;
 constexpr float GLIDES_IN = .8f;
 constexpr int FINDS_TILE = 1035, SENDS_MARCH = 1040, NOTHING_TO_GATHER = 1041, TILE_SEARCH_IN_FUNNEL = 12;
-constexpr int MOST_SEARCHES = 3;
-Loaded<int> searches;
+constexpr int MOST_FAILURES = 3;
+Loaded<int> failures;  // to send a march
 
 bool holds(const Node& outer, const Node* node) {
     while (node && node != &outer) node = node->parent();
@@ -84,11 +86,27 @@ Node* Guide::outlet(std::string_view name) {
 
 void Guide::goOn() { GuideController::startGuideByStep(row.nextStep); }
 
-// The order for a march did not go out, or what led to it has been closed.
+// The order for a march did not go out, or what led to it has been closed, which is no failure.
 void Guide::giveWay() {
     if (step < FINDS_TILE || step > SENDS_MARCH) return goOn();
+    if (target || !wasFound) ++*failures;
+    findNextTile();
+}
+
+void Guide::findNextTile() {
+    MapPrompt::closeAll();
     GameLayerPanel::closeAllPanel();
     GuideController::startGuideByStep(FINDS_TILE);
+}
+
+// By somebody else, since it was shown.
+bool Guide::isTileTaken() const {
+    if (step < FINDS_TILE || step > SENDS_MARCH || (step == FINDS_TILE && !wasFound)) return false;
+    const rules::Place tile = GuideController::getNearestPos();
+    const GameTmxMap* map = GameMapScene::getGameTmxMap(tile.d);
+    if (!map || !map->knows(tile)) return false;
+    const msg::MapResource* resource = map->getResInfo(tile);
+    return !resource || resource->owner_id();
 }
 
 // For what the player has asked for, or for something that he must read first. What the game asks by itself holds up no step.
@@ -98,7 +116,9 @@ bool Guide::mustWait() const {
 }
 
 void Guide::watch() {
+    if (isTileTaken()) return findNextTile();
     bool waits = mustWait();
+    if (spotlight->taps() && Screen::named("CommonTipDialog3")) isRefused = true;
     if (!row.target.empty() && !isUsable(target.get())) {
         target = {};
         spotlight->light(nullptr);
@@ -112,8 +132,8 @@ void Guide::watch() {
     if (standsBack || waits || row.target.empty()) return;
 
     if (target) uncover(*target.get(), address);
-    int patience = step == SENDS_MARCH ? 1 : TAPS_IN_VAIN;
-    missingFor = target && spotlight->touches() < patience ? 0 : missingFor + LOOKS_EVERY;
+    int patience = step == SENDS_MARCH && isRefused ? 1 : TAPS_IN_VAIN;
+    missingFor = target && spotlight->taps() < patience ? 0 : missingFor + LOOKS_EVERY;
     if (missingFor > WAITS_FOR_TARGET) giveWay();
 }
 
@@ -130,7 +150,7 @@ bool Guide::findAddress() {
         address = fillText(address, BuildingDataHelper::getMaxBuildPosId(kind->second));
     if (step != FINDS_TILE) return true;
 
-    bool canMarch = CCSceneManager::getIsMapScene() && TroopTrapData::getHomeTroopNum() && ++*searches <= MOST_SEARCHES;
+    bool canMarch = CCSceneManager::getIsMapScene() && TroopTrapData::getHomeTroopNum() && *failures < MOST_FAILURES;
     auto tile = canMarch ? GameMapScene::getNearestResTile() : std::nullopt;
     LogProxy::sendFunnelLog(LogProxy::GUIDE_FUNNEL, TILE_SEARCH_IN_FUNNEL, !tile);
     if (!tile) return GuideController::startGuideByStep(NOTHING_TO_GATHER), false;
@@ -143,6 +163,7 @@ bool Guide::findAddress() {
 // Brings the target into view and holds it there.
 void Guide::approach(Node& found) {
     target = &found;
+    wasFound = true;
     engine::ScrollView::reveal(found);
     engine::PanZoom* ground = nullptr;
     for (Node* above = found.parent(); above; above = above->parent()) {

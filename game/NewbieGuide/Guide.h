@@ -2,7 +2,8 @@
 // Only that place, or her button, takes touches; "Guide/step1003" is its address once it does.
 //
 // A step never holds the player for good. It stands back while a dialog is open, closes the pages that cover its target, and
-// gives way to the next one when its target does not come or does not answer; on the way to a march, to another tile.
+// gives way to the next one when its target does not come or does not answer; on the way to a march, to another tile, and at once
+// when somebody else has taken that.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
@@ -26,6 +27,8 @@ class Guide : public Screen {
     void approach(engine::Node& found);
     void goOn();
     void giveWay();
+    void findNextTile();
+    bool isTileTaken() const;
 
     const int step;
     const rules::GuideRow& row;
@@ -34,4 +37,5 @@ class Guide : public Screen {
     engine::Weak<engine::Node> target;
     std::vector<std::function<void()>> undo;  // what it has locked or tinted
     double missingFor = 0;
+    bool wasFound = false, isRefused = false;  // its target; what the player has asked for there
 };

@@ -1,10 +1,13 @@
 #include "game/NewbieGuide/GuideController.h"
 
+#include <algorithm>
+
 #include "game/Buffer/ShopBuffHelper.h"
 #include "game/ClientLog/LogProxy.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/Start.h"
 #include "game/Core/State.h"
+#include "game/Core/System.h"
 #include "game/Data/AccountFile.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/Hooks.h"
@@ -32,6 +35,14 @@ Loaded<int> shownStep;  // 0 for none; also while its view has gone with its sce
 Loaded<rules::Place> nearestTile;
 
 bool hasSeenResearch() { return UserData::info().fresh_mask() & rules::RESEARCH_SEEN; }
+
+// What she says of it is true for its first hour.
+bool isFreshlyProtected() {
+    constexpr double ALMOST_A_DAY = 23 * 3600;
+    return std::ranges::any_of(ShopBuffHelper::getBufferData(), [](const rules::BoughtBuff& buff) {
+        return buff.isShield() && double(buff.endTime()) - System::getEpochTime() >= ALMOST_A_DAY;
+    });
+}
 
 void syncFreshMask(int mask) {
     msg::SetFreshMaskReq req;
@@ -92,7 +103,7 @@ void startGuideByStep(int step) {
     closeGuide();
     const auto* row = rules::guideConfig.find(step);
     if (!row) return;
-    if (step == TELLS_OF_PROTECTION && !ShopBuffHelper::hasShieldBuff()) return startGuideByStep(row->nextStep);
+    if (step == TELLS_OF_PROTECTION && !isFreshlyProtected()) return startGuideByStep(row->nextStep);
     NewbieGuideStep = row->nextStep ? row->nextStep : END_GUIDE_ID;
     LogProxy::sendGuideFunnelLog(step);
     syncNewBieId(step);

@@ -6,6 +6,7 @@
 #include "engine/Box.h"
 #include "engine/Layout.h"
 #include "engine/Particles.h"
+#include "engine/Stage.h"
 #include "engine/Touch.h"
 
 using engine::Node, engine::Rect;
@@ -33,6 +34,11 @@ Spotlight::Spotlight(bool dims) {
     frame->get("arrow").setVisible(!dims);  // on a bright screen the frame alone is easily missed
     light(nullptr);
     setUpdating(true);
+    engine::Stage::get().watchTouches(*this, [this](const engine::Touch& touch) {
+        if (touch.phase != engine::Touch::Phase::ended || finger != touch.finger) return;
+        finger.reset();
+        if (opening.contains(touch.at)) ++passed;
+    });
 }
 
 void Spotlight::light(Node* node) {
@@ -64,6 +70,6 @@ void Spotlight::cut(Rect hole) {
 
 bool Spotlight::touchBegan(const engine::Touch& touch) {
     bool inside = lit && opening.contains(touch.at);
-    if (inside) ++passed;
+    if (inside) finger = touch.finger;
     return !inside;
 }

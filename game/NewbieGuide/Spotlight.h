@@ -3,6 +3,7 @@
 #pragma once
 
 #include <array>
+#include <optional>
 
 #include "engine/Sprite.h"
 
@@ -12,7 +13,7 @@ class Spotlight : public engine::Node {
 
     void light(engine::Node* node);  // nullptr for none
     bool isLit() const { return bool(lit); }
-    int touches() const { return passed; }  // that it has let through
+    int taps() const { return passed; }  // that it has let through; a finger that slips off is none
 
     bool touchBegan(const engine::Touch& touch) override;
     bool wheel(engine::Vec2, float) override { return true; }
@@ -25,5 +26,6 @@ class Spotlight : public engine::Node {
     engine::Node* frame;
     engine::Weak<engine::Node> lit;
     engine::Rect opening;
+    std::optional<int> finger;  // that it has let through
     int passed = 0;
 };

@@ -7,6 +7,7 @@
 #include "proto/requests/Kingdom.h"
 #include "rules/Buildings.h"
 #include "rules/Dates.h"
+#include "rules/Guide.h"
 #include "rules/Jobs.h"
 #include "rules/Marches.h"
 #include "rules/Titles.h"
@@ -70,8 +71,17 @@ void beAnAlly(const Neighbours& neighbours) {
     neighbours.send(ally, {MARCH_REINFORCE, cityOf(neighbours.host()), PARTY});
 }
 
+// The tutorial leads him to a tile near his city.
+bool isBeforeHisFirstMarch(const Player& player) {
+    constexpr int SENDS_IT = 1040;
+    int step = player.game().user_info().fresh_state();
+    return step != TUTORIAL_OVER && step <= SENDS_IT;
+}
+
 void settleNearby(const Neighbours& neighbours) {
     constexpr int SIGHT = 8;
+    for (const auto& [id, player] : neighbours.world.all())
+        if (neighbours.world.isConnected(id) && !neighbours.includes(id) && isBeforeHisFirstMarch(player)) return;
     auto rivals = neighbours.rivals();
     Place city = cityOf(neighbours.host());
     neighbours.send(*rivals.back(), {MARCH_OCCUPY, freeLandNear(neighbours.world, {city.d, city.x + 2, city.y + 2}), PARTY});

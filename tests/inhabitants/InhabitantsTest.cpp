@@ -142,6 +142,16 @@ TEST_F(Inhabitants, LiveForWhoeverPlays) {
     EXPECT_EQ(neighbours.record().host(), first);
 }
 
+// It leads him to a tile near his city.
+TEST_F(Inhabitants, KeepAwayUntilTheTutorialHasSentAMarch) {
+    auto hasSettlers = [this] { return watch(70).contains(rules::MARCH_ENCAMP_RESOURCE); };
+    for (auto [step, come] : {std::pair{1040, false}, {1043, true}, {rules::TUTORIAL_OVER, true}}) {
+        world.player(id)->mutable_game()->mutable_user_info()->set_fresh_state(step);
+        world.commit();
+        EXPECT_EQ(hasSettlers(), come) << step;
+    }
+}
+
 TEST_F(Inhabitants, AnswerWithinAMinute) {
     ASSERT_EQ(join(1), 0);
     EXPECT_FALSE(allianceOf(host()));
