@@ -74,13 +74,14 @@ int changeIdentity(World& world, Player& player, const msg::ChangeAllianceConfig
     return done;
 }
 
-// Changes what the request names. Whether the alliance is open each one says.
+// Changes what the request names. Whether the alliance is open each one says: next to another change, it is only what the sender
+// has last heard.
 int configure(World& world, Player& player, const msg::ChangeAllianceConfigReq& req, msg::CommonResp&) {
     if (int refused = checkOfficer(player)) return refused;
     auto& info = *world.edit<state::Alliance>(allianceOf(player)).mutable_info();
     if (!rules::fits(req.description(), rules::ALLIANCE_DESCRIPTION)) return badRequest;
     if (req.has_description()) info.set_description(req.description());
-    info.set_open(req.open());
+    if (!req.has_description() && !req.has_name()) info.set_open(req.open());
     return req.has_name() ? changeIdentity(world, player, req, info) : done;
 }
 

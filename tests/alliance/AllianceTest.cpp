@@ -60,6 +60,15 @@ TEST_F(Alliance, RightsGoByRank) {
     EXPECT_FALSE(seenBy(STRANGER).has_last_logout_time());
 }
 
+TEST_F(Alliance, OnlyWhoOpensItOpensIt) {
+    EXPECT_EQ(ask(LEADER, REQUEST_CHANGE_ALLI_INFO, "open: true"), 0);
+    EXPECT_TRUE(server::allianceInfo(world, HARBOUR).open());
+    EXPECT_EQ(ask(LEADER, REQUEST_CHANGE_ALLI_INFO, "open: false"), 0);
+    EXPECT_EQ(ask(DEPUTY, REQUEST_CHANGE_ALLI_INFO, "open: true description: 'We ride at six.'"), 0);
+    EXPECT_FALSE(server::allianceInfo(world, HARBOUR).open());
+    EXPECT_EQ(server::allianceInfo(world, HARBOUR).description(), "We ride at six.");
+}
+
 TEST_F(Alliance, AJobIsHelpedWithOnceHoweverItIsNamed) {
     for (auto [type, result] : {std::pair{4, 2}, {0, 2}, {-1, 2}, {1, 0}, {1, 2}})
         EXPECT_EQ(ask(RECRUIT, REQUEST_APPLY_ALLIANCE_HELP, "type: " + std::to_string(type)), result) << type;
