@@ -93,8 +93,9 @@ void ChatClient::update(float seconds) {
     }
 }
 
-void ChatClient::requestSend(const std::string& text, const std::string& time, const std::string& pictureUrl) {
-    line.send(msg::CHAT_SEND, written({{"text", text}, {"time", time}, {"fbUrl", pictureUrl}}), {});
+void ChatClient::requestSend(const std::string& text, const std::string& time, const std::string& firstTime,
+                             const std::string& pictureUrl) {
+    line.send(msg::CHAT_SEND, written({{"text", text}, {"time", time}, {"first", firstTime}, {"fbUrl", pictureUrl}}), {});
 }
 
 void ChatClient::requestHistory(int64_t before) {

@@ -33,7 +33,8 @@ class ChatClient {
     const Login& login() const { return who; }
     void useToken(const std::string& token);  // from the next login on
 
-    void requestSend(const std::string& text, const std::string& time, const std::string& pictureUrl);
+    void requestSend(const std::string& text, const std::string& time, const std::string& firstTime,
+                     const std::string& pictureUrl);
     void requestHistory(int64_t before);
     void requestSendMail(const std::string& text, const std::string& id, const std::string& property, const std::string& tab);
 

@@ -12,7 +12,7 @@ namespace msg {
 enum ChatFrame : uint32_t {
     CHAT_MESSAGE = 1000,  // pushed: a message of the room, or a translation that was asked for
     CHAT_LOGIN,           // {"userId", "token", "roomId", "language"} -> {"msgs": the newest messages, oldest first}
-    CHAT_SEND,            // {"text", "time", "fbUrl"}; the echo has this time in its `extra`
+    CHAT_SEND,            // {"text", "time", "first": of the first try, "fbUrl"}; the echo has this `time` in its `extra`
     CHAT_HISTORY,         // {"before": a time, or 0} -> [the messages before it, newest first, each as a text]
     CHAT_TRANSLATE,       // {"text", "language", "mailInstanceId", "property", "tab"}; the last three come back in `extra`
     CHAT_PING,

@@ -65,9 +65,14 @@ void keepNewest(Room& room, size_t count) {
 
 // --- what comes
 
+// The echo may be that of an earlier try.
+bool isEcho(const ChatItem& echo, const ChatItem& item) {
+    bool sinceFirstTry = echo.sentAt > item.time - SAME_TIME && echo.sentAt < item.sentAt;
+    return std::abs(item.sentAt - echo.sentAt) < SAME_TIME || (sinceFirstTry && item.ori == echo.ori);
+}
+
 bool confirm(Room& room, const ChatItem& echo) {
-    auto own = std::ranges::find_if(
-        room.items, [&](const ChatItem& item) { return !item.stamp && std::abs(item.sentAt - echo.sentAt) < SAME_TIME; });
+    auto own = std::ranges::find_if(room.items, [&](const ChatItem& item) { return !item.stamp && isEcho(echo, item); });
     if (!echo.isMine() || own == room.items.end()) return false;
     own->state = ChatItem::CHAT_SUCCESS;
     own->stamp = echo.stamp;
@@ -229,7 +234,8 @@ bool translate(const std::string& text, int64_t id, const std::string& property,
 }
 
 void send(const ChatItem& item) {
-    if (auto& client = roomOf(item.room).client) client->requestSend(item.ori, fillText("%.4f", item.sentAt), item.fbUrl);
+    if (auto& client = roomOf(item.room).client)
+        client->requestSend(item.ori, fillText("%.4f", item.sentAt), fillText("%.4f", item.time), item.fbUrl);
 }
 
 }  // namespace

@@ -17,7 +17,7 @@ struct ChatItem {
     int64_t id = 0;
     int room = rules::CHAT_ROOM_TYPE_WORLD;
     int64_t from = 0;   // 0: the system
-    double time = 0;    // seconds
+    double time = 0;    // seconds; of an own one, that of the first try
     int64_t stamp = 0;  // the server's milliseconds, which no other message of the room has; 0 before the echo of an own one
     std::string ori, msgOriLang;
     std::map<std::string, std::string> translations;

@@ -116,6 +116,16 @@ bool speak(World& world, const Player& speaker, int64_t room, const std::string&
     return true;
 }
 
+// Who got no echo tries again, and the first try may have come after all: what he has said since then stays the only one.
+json saidSince(const World& world, int64_t room, const Player& speaker, const std::string& text, double firstTry) {
+    if (const auto kept = world.find<state::ChatRoom>(room); kept && firstTry > 0)
+        for (auto said = kept->said().rbegin(); said != kept->said().rend() && double(said->time()) > firstTry * 1000; ++said) {
+            json message = json::parse(said->json());
+            if (message.value("from", int64_t()) == idOf(speaker) && message["msg"]["ori"] == text) return message;
+        }
+    return {};
+}
+
 // The newest first.
 std::vector<std::string> saidBefore(const World& world, int64_t room, int64_t time, int most) {
     std::vector<std::string> page;
@@ -195,10 +205,16 @@ ChatAnswer answerChat(World& world, ChatSeat& seat, uint32_t id, std::string_vie
     if (id == msg::CHAT_TRANSLATE) return translate(request);
     if (id == msg::CHAT_HISTORY && request["before"].is_number_integer())
         return {written(json(saidBefore(world, seat.room, request["before"], PAGE)))};
-    json extra{{"time", field(request, "time", WORD)}};
+    if (id != msg::CHAT_SEND) return refusal(badChatRequest);
+    std::string text = field(request, "text"), time = field(request, "time", WORD), first = field(request, "first", WORD);
+    double firstTry = std::strtod((first.empty() ? time : first).c_str(), nullptr);
+    if (json message = saidSince(world, seat.room, *player, text, firstTry); !message.is_null()) {
+        message["extra"]["time"] = time;
+        return {.push = written(message)};
+    }
+    json extra{{"time", time}};
     if (!field(request, "fbUrl").empty()) extra["fbUrl"] = player->GetExtension(state::social).photo_url();
-    bool said = id == msg::CHAT_SEND && speak(world, *player, seat.room, field(request, "text"), seat.language, extra);
-    return said ? ChatAnswer() : refusal(badChatRequest);
+    return speak(world, *player, seat.room, text, seat.language, extra) ? ChatAnswer() : refusal(badChatRequest);
 }
 
 }  // namespace server

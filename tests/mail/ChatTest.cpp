@@ -53,6 +53,23 @@ TEST_F(Chat, TheServerSaysWhoSpoke) {
     EXPECT_FALSE(said[0]["extra"]["property"]);
 }
 
+TEST_F(Chat, WhatIsSentAgainIsSaidOnce) {
+    auto krell = tokens(KRELL);
+    auto said = [&] { return logIn(KRELL, krell.kingdom_room_id(), krell.kingdom_token())["msgs"].elements().size(); };
+    auto send = [&](double time, double first) {
+        std::string body = fillText(R"({"text": "Hello?", "time": "%.4f", "first": "%.4f"})", time, first);
+        return ChatItem::read(LooseJson::parse(server::answerChat(world, seat, msg::CHAT_SEND, body).push), 1).sentAt;
+    };
+    said();
+    EXPECT_EQ(send(NOON - 12, NOON - 12), 0);
+    EXPECT_EQ(send(NOON - 6, NOON - 12), NOON - 6);
+    EXPECT_EQ(send(NOON - 1, NOON - 12), NOON - 1);
+    EXPECT_EQ(said(), 1u);
+    world.pass(60);
+    send(NOON + 60, NOON + 60);  // he says it once more
+    EXPECT_EQ(said(), 2u);
+}
+
 TEST_F(Chat, AMessageIsNotTrusted) {
     auto json = R"({"from": "7", "msg": {"ori": ")" + std::string(10'000, 'x') + R"("}, "extra": {"titleId": "99", "cclv": []}})";
     ChatItem item = ChatItem::read(LooseJson::parse(json), rules::CHAT_ROOM_TYPE_WORLD);
