@@ -138,8 +138,14 @@ void removeKingDomInfo(int area) { kingdoms->erase(area); }
 const msg::WonderInfo* getChiefInfo(int area) { return known(area) ? &known(area)->wonder : nullptr; }
 
 void updateChiefInfo(int area, const msg::PlayerInfo& king) {
-    if (Kingdom* kingdom = known(area); kingdom && kingdom->wonder.king_info().player_id() == king.player_id())
-        kingdom->wonder.mutable_king_info()->set_icon_id(king.icon_id());
+    Kingdom* kingdom = known(area);
+    if (!kingdom || kingdom->wonder.king_info().player_id() != king.player_id()) return;
+    auto& info = *kingdom->wonder.mutable_king_info();
+    info.set_icon_id(king.icon_id());
+    if (!king.name().empty()) info.set_name(king.name());
+    if (king.alliance_info().id() != info.alliance_id() || king.alliance_info().name().empty()) return;
+    info.set_alliance_name(king.alliance_info().name());
+    info.set_alliance_abbr(king.alliance_info().abbr());
 }
 
 Phase getLeftTime(int area) {

@@ -27,7 +27,7 @@ void removeKingDomInfo(int area);
 
 // --- the headquarters
 const msg::WonderInfo* getChiefInfo(int area);                // nullptr while it is not known
-void updateChiefInfo(int area, const msg::PlayerInfo& king);  // he may have another portrait by now
+void updateChiefInfo(int area, const msg::PlayerInfo& king);  // he may have another name or portrait by now
 
 struct Phase {
     KingDomState state = KingDomState::IDLE;

@@ -169,6 +169,16 @@ const OnChange followLeader{[](World& world, const Player* before, Player& playe
     if (!leader) OnTruce::tell(world, area);
 }};
 
+// Clients keep the list of titles with the names in it. That of the king they ask for: his record would begin a term anew.
+const OnChange renameHolder{[](World& world, const Player* before, Player& player) {
+    auto tagOf = [](const Player& holder) { return holder.game().user_info().user_alliance_info().abbr(); };
+    if (!before || (nameOf(*before) == nameOf(player) && tagOf(*before) == tagOf(player))) return;
+    msg::NotifyKingdomInfoResp news;
+    for (auto& title : recordOf(world, kingdomOf(player)).titles())
+        if (title.user_id() == idOf(player)) *news.add_title() = infoOf(world, title);
+    if (news.title_size()) tellKingdom(world, kingdomOf(player), news);
+}};
+
 const OnMove leaveTitle{[](World& world, Player& old, Player& moved) {
     const auto& user = old.game().user_info();
     moved.mutable_game()->mutable_user_info()->clear_kingdom_title_id();
