@@ -26,6 +26,7 @@ void Ticker::setText(std::string text) {
 }
 
 void Ticker::setPlaceholder(std::string text) {
+    if (text == placeholder) return;
     placeholder = std::move(text);
     setText(words);
 }

@@ -49,9 +49,20 @@ class AllianceEditNoticePanel : public Screen {
 
 void AllianceManagementPanel::setup() {
     load("listPage.lyt");
+    auto& list = node<engine::TableView>("list");
+    list.setRows(0, [this, &list](int row) {
+        int number = rows[size_t(row)];
+        return makeMenuRow(list.size(), rules::manage.at(number), [this, number] { changeOtherContent(number); });
+    });
+}
+
+void AllianceManagementPanel::refresh() {
+    std::vector<int> now;
     for (const auto& [number, row] : rules::manage)
-        if (rules::mayManage(number, AllianceDataHelper::getUserAlliLevel()))
-            appendMenuRow(node<engine::TableView>("list"), row, [this, number = number] { changeOtherContent(number); });
+        if (rules::mayManage(number, AllianceDataHelper::getUserAlliLevel())) now.push_back(number);
+    if (now == rows) return;
+    rows = std::move(now);
+    node<engine::TableView>("list").reload(int(rows.size()));
 }
 
 void AllianceManagementPanel::changeOtherContent(int row) {

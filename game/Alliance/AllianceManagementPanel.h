@@ -9,7 +9,9 @@ class AllianceManagementPanel : public Screen {
 
  private:
     void setup() override;
+    void refresh() override;
     void changeOtherContent(int row);
 
     AlliancePanelController& window;
+    std::vector<int> rows;  // of `rules::manage`
 };

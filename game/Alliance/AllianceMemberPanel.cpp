@@ -41,13 +41,27 @@ engine::Button& showMemberRow(engine::Node& cell, const msg::PlayerInfo& member,
 void AllianceMemberPanel::setup() {
     load("listPage.lyt");
     ask();
-    auto take = whileOpen([this](const auto& answer) { members = answer, showAll(); });
-    MailHelper::onNotice(pushes, [this, take] { AllianceRequest::renewAllianceMembers(take, allianceId); });
+    MailHelper::onNotice(pushes, [this] { renew(); });
+}
+
+void AllianceMemberPanel::refresh() {
+    if (!members.empty() && ownRank != UserAllianceData::getUserAlliLevel()) renew();
 }
 
 void AllianceMemberPanel::ask() {
-    AllianceRequest::requestAllianceMembers(whileOpen([this](const auto& answer) { members = answer, showAll(); }), allianceId,
+    ownRank = UserAllianceData::getUserAlliLevel();
+    AllianceRequest::requestAllianceMembers(whileOpen([this](const auto& answer) { take(answer); }), allianceId,
                                             ListSign::orRetry(node("list"), [this] { ask(); }));
+}
+
+void AllianceMemberPanel::renew() {
+    ownRank = UserAllianceData::getUserAlliLevel();
+    AllianceRequest::renewAllianceMembers(whileOpen([this](const auto& answer) { take(answer); }), allianceId);
+}
+
+void AllianceMemberPanel::take(const std::vector<msg::PlayerInfo>& answer) {
+    members = answer;
+    showAll();
 }
 
 void AllianceMemberPanel::showAll() {

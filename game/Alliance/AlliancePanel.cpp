@@ -35,6 +35,16 @@
 using AllianceDataHelper::getAllianceData, AllianceDataHelper::getAllianceId;
 using engine::Button, engine::Label;
 
+namespace {
+
+void showCount(engine::Node& row, int content) {
+    if (content == rules::TIME_HELP_CONTENT)
+        showBadge(row.get("pushTipNode"), int(AllianceHelpHelper::getOtherHelpInfo().size()));
+    if (content == rules::ALLI_WAR_CONTENT) showBadge(row.get("pushTipNode"), NotifyModifyNum::getWarNum());
+}
+
+}  // namespace
+
 void AlliancePanel::open(int content) {
     if (auto* window = UIViewLayer::open<AlliancePanelController>()) window->addContent<AlliancePanel>({}, *window, content);
 }
@@ -48,39 +58,35 @@ void AlliancePanel::ask() {
     auto show = [this](const msg::AllianceInfo&) {
         load("allianceMainPanel.lyt");
         setupHeader();
-        setupRows();
+        node<engine::TableView>("list").setRows(0, [this](int row) { return makeRow(row); });
         if (first != rules::MAIN_CONTENT) changeOtherContent(first);
     };
     AllianceRequest::QueryAlliInfo(whileOpen(show), getAllianceId(), ListSign::orRetry(layer(), [this] { ask(); }));
 }
 
 void AlliancePanel::setupHeader() {
-    auto& line = node<engine::Ticker>("allianceBroadcastInputSprite");
-    bool leads = UserAllianceData::getUserAlliLevel() == rules::RANK_LEADER;
-    line.setPlaceholder(leads ? GetLanByKey("点击输入联盟广播内容") : GetLanByKey("暂无联盟广播"));
-
     node<Button>("giftSprite").onClick([this] { window.addContent<AllianceGiftPanel>({}); });
     node<Button>("allianceMailBtn").onClick([] {
         if (MailHelper::isEffectiveReciver(getAllianceId())) MailWritePanel::toAlliance();
     });
-    node<Button>("allianceCommentsBtn").onClick([] { openAllianceBoard(getAllianceId(), UserAllianceData::isLeaderOrVice()); });
+    node<Button>("allianceCommentsBtn").onClick([] { openAllianceBoard(getAllianceId(), true); });
     node<Button>("allianceRecruitBtn").onClick([] { UIViewLayer::open<AllianceRecruitPanel>(); });
     node<Button>("allianceApplicationBtn").onClick([] { UIViewLayer::open<InviteAndAcceptPanel>(); });
 }
 
-void AlliancePanel::setupRows() {
-    auto& list = node<engine::TableView>("list");
-    if (int kingdom = UserData::getUserPosition().d(); KingDomHelper::isYourAllianceKing(kingdom)) {
-        auto cell = engine::Layout::load("allianceMainPanelUnit1.lyt", {list.size().w, 0});
-        cell->get<Button>("headquarterBtn").onClick([kingdom] { GameMapScene::show(rules::getKingDomPosition(kingdom)); });
-        list.append(cell);
+engine::Ref<engine::Node> AlliancePanel::makeRow(int row) {
+    engine::Size room = node("list").size();
+    int content = rows[size_t(row)];
+    if (content != rules::MAIN_CONTENT) {
+        auto cell = makeMenuRow(room, rules::alli.at(content), [this, content] { changeOtherContent(content); });
+        showCount(*cell, content);
+        return cell;
     }
-    for (const auto& [content, row] : rules::alli) {
-        if (content == rules::LEAVE_CONTENT && getAllianceData().leader_id() == UserData::getUserId()) continue;
-        auto& badge = appendMenuRow(list, row, [this, content = content] { changeOtherContent(content); }).get("pushTipNode");
-        if (content == rules::TIME_HELP_CONTENT) helpBadge = &badge;
-        if (content == rules::ALLI_WAR_CONTENT) warBadge = &badge;
-    }
+    auto cell = engine::Layout::load("allianceMainPanelUnit1.lyt", {room.w, 0});
+    cell->get<Button>("headquarterBtn").onClick([] {
+        GameMapScene::show(rules::getKingDomPosition(UserData::getUserPosition().d()));
+    });
+    return cell;
 }
 
 void AlliancePanel::refresh() {
@@ -92,6 +98,8 @@ void AlliancePanel::refresh() {
     bool isOfficer = UserAllianceData::isLeaderOrVice();
     using Edited = std::function<void(const std::string&)>;
     auto& line = node<engine::Ticker>("allianceBroadcastInputSprite");
+    bool leads = UserAllianceData::getUserAlliLevel() == rules::RANK_LEADER;
+    line.setPlaceholder(leads ? GetLanByKey("点击输入联盟广播内容") : GetLanByKey("暂无联盟广播"));
     line.allowEditing(constant(rules::Constant::broadcastAmount),
                       isOfficer ? Edited(AllianceRequest::changeAnnouncement) : Edited());
     if (line.text() != alliance.announcement()) line.setText(alliance.announcement());
@@ -101,8 +109,23 @@ void AlliancePanel::refresh() {
     showBadge(node("allianceCommentsBtn").get("badge"), NotifyModifyNum::getCommentNum());
     showBadge(node("allianceRecruitBtn").get("badge"), isOfficer ? NotifyModifyNum::getRecruitNum() : 0);
     showBadge(node("allianceApplicationBtn").get("badge"), isOfficer ? NotifyModifyNum::getApplyNum() : 0);
-    showBadge(*helpBadge, int(AllianceHelpHelper::getOtherHelpInfo().size()));
-    showBadge(*warBadge, NotifyModifyNum::getWarNum());
+    showRows();
+}
+
+void AlliancePanel::showRows() {
+    std::vector<int> now;
+    if (KingDomHelper::isYourAllianceKing(UserData::getUserPosition().d())) now.push_back(rules::MAIN_CONTENT);
+    bool leads = getAllianceData().leader_id() == UserData::getUserId();
+    for (const auto& [content, row] : rules::alli)
+        if (content != rules::LEAVE_CONTENT || !leads) now.push_back(content);
+
+    auto& list = node<engine::TableView>("list");
+    if (now != rows) {
+        rows = std::move(now);
+        list.reload(int(rows.size()));
+    }
+    for (int row = 0; row < list.rows(); ++row)
+        if (engine::Node* cell = list.cell(row)) showCount(*cell, rows[size_t(row)]);
 }
 
 void AlliancePanel::changeOtherContent(int content) {

@@ -14,11 +14,12 @@ class AlliancePanel : public Screen {
     void setup() override;
     void ask();
     void setupHeader();
-    void setupRows();
+    engine::Ref<engine::Node> makeRow(int row);
     void refresh() override;
+    void showRows();
     void changeOtherContent(int content);
 
     AlliancePanelController& window;
     int first;
-    engine::Node *helpBadge = nullptr, *warBadge = nullptr;
+    std::vector<int> rows;  // their contents; MAIN_CONTENT is the way to the headquarters that the alliance holds
 };

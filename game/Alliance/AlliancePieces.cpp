@@ -35,11 +35,14 @@ void showAllianceColor(Node& flag, int colorId) {
     flag.setColor({uint8_t(color.red), uint8_t(color.green), uint8_t(color.blue)});
 }
 
-Node& appendMenuRow(engine::TableView& list, const rules::MenuRow& row, std::function<void()> tapped) {
-    auto cell = engine::Layout::load("allianceMainPanelUnit2.lyt", {list.size().w, 0});
+engine::Ref<Node> makeMenuRow(engine::Size room, const rules::MenuRow& row, std::function<void()> tapped) {
+    auto cell = engine::Layout::load("allianceMainPanelUnit2.lyt", {room.w, 0});
     cell->get<Sprite>("allianceFunctionIcon").setPicture(row.icon);
     cell->get<Label>("allianceFunctionLabel").setText(GetLanByKey(row.title));
     cell->get<engine::Button>("row").onClick(std::move(tapped));
-    list.append(cell);
-    return *cell;
+    return cell;
+}
+
+void appendMenuRow(engine::TableView& list, const rules::MenuRow& row, std::function<void()> tapped) {
+    list.append(makeMenuRow(list.size(), row, std::move(tapped)));
 }

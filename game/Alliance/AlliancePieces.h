@@ -13,4 +13,5 @@ void showBar(engine::Node& bar, double share, std::string left, std::string righ
 void showChoice(engine::Node& row, bool chosen, std::string text, std::string detail = {});  // allianceChoiceRow.lyt
 void showAllianceColor(engine::Node& flag, int colorId);                                     // a white picture
 
-engine::Node& appendMenuRow(engine::TableView& list, const rules::MenuRow& row, std::function<void()> tapped);
+engine::Ref<engine::Node> makeMenuRow(engine::Size room, const rules::MenuRow& row, std::function<void()> tapped);
+void appendMenuRow(engine::TableView& list, const rules::MenuRow& row, std::function<void()> tapped);

@@ -2,6 +2,7 @@
 
 #include "engine/Layout.h"
 #include "game/Alliance/AllianceController.h"
+#include "game/Data/AllianceDataHelper.h"
 
 void AllianceRecommendedPanel::setup() {
     load("allianceRecommendedPanel2.lyt");
@@ -9,6 +10,10 @@ void AllianceRecommendedPanel::setup() {
         close();
         AllianceController::open();
     });
+}
+
+void AllianceRecommendedPanel::refresh() {
+    if (AllianceDataHelper::haveJoinedAlliance()) close();
 }
 
 engine::Node& AllianceRecommendedPanel::insideOtherPanel(engine::Node& container) {

@@ -13,4 +13,5 @@ class AllianceRecommendedPanel : public Dialog {
 
  private:
     void setup() override;
+    void refresh() override;
 };

@@ -35,14 +35,15 @@ void InviteAndAcceptPanel::setup() {
         found.load(Searches::players(name, UserData::getUserId()));
     });
 
-    node<Button>("openSettingBg").onClick([this] {
-        AllianceRequest::SetAlliOpen(whileOpen([this] { showOpen(); }), !isOpenToAll());
-    });
-    showOpen();
+    node<Button>("openSettingBg").onClick([this] { AllianceRequest::SetAlliOpen({}, !isOpenToAll()); });
+    AllianceRequest::renewAlliInfo();  // another officer may have opened or closed it
 }
 
 void InviteAndAcceptPanel::refresh() {
-    if (!UserAllianceData::isLeaderOrVice()) close();
+    if (!UserAllianceData::isLeaderOrVice()) return close();
+    node("openSettleIcon").setVisible(isOpenToAll());
+    node<engine::Label>("openTipLabel")
+        .setText(isOpenToAll() ? GetLanByKey("提示:当前联盟开放加入") : GetLanByKey("提示:当前联盟需要申请加入"));
 }
 
 void InviteAndAcceptPanel::askForApplications() {
@@ -93,10 +94,4 @@ void InviteAndAcceptPanel::showFound(Node& cell, const msg::PlayerInfo& player) 
     auto& invite = cell.get<Button>("applyBtn");
     invite.setText(GetLanByKey("邀请"));
     invite.onClick([=] { AllianceRequest::InviteMember(invited, id); });
-}
-
-void InviteAndAcceptPanel::showOpen() {
-    node("openSettleIcon").setVisible(isOpenToAll());
-    node<engine::Label>("openTipLabel")
-        .setText(isOpenToAll() ? GetLanByKey("提示:当前联盟开放加入") : GetLanByKey("提示:当前联盟需要申请加入"));
 }

@@ -16,7 +16,6 @@ class InviteAndAcceptPanel : public CommonTopPanel {
     void showApplications(const std::vector<msg::ApplyInfo>& answer);
     void showApplication(engine::Node& cell, const msg::ApplyInfo& applicant);
     void showFound(engine::Node& cell, const msg::PlayerInfo& player);
-    void showOpen();
 
     std::vector<msg::ApplyInfo> applier;
     PagedList<msg::PlayerInfo> found;

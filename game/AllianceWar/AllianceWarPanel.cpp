@@ -2,13 +2,12 @@
 
 #include "engine/TableView.h"
 #include "engine/Tabs.h"
-#include "game/Alliance/AllianceRecommendedPanel.h"
+#include "game/Alliance/MemberPage.h"
 #include "game/AllianceWar/AllianceWarDetailPanel.h"
 #include "game/BuildingsHelper/BuildingPanel.h"
 #include "game/Common/Badge.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CommonDescPanel.h"
-#include "game/Data/AllianceDataHelper.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "rules/Buildings.h"
 #include "rules/Marches.h"
@@ -36,13 +35,11 @@ void showRow(engine::Node& cell, ALLY_TYPE type, int64_t rallyId) {
     if (const auto* rally = ralliesOf(type).getRallyDataById(rallyId)) showRallyHead(cell, *rally, type);
 }
 
-const BuildingPage hallOfWar{{rules::BUILDING_ID_CONCACT_CENTER}, BuildingPanel::show<AllianceWarPanel>};
+const BuildingPage hallOfWar{{rules::BUILDING_ID_CONCACT_CENTER}, BuildingPanel::show<MemberPage<AllianceWarPanel>>};
 
 }  // namespace
 
 void AllianceWarPanel::setup() {
-    bool member = AllianceDataHelper::haveJoinedAlliance();
-    if (hallPosId && !member) return void(AllianceRecommendedPanel::insideOtherPanel(layer()));
     load(hallPosId ? "allianceWarMainPanelBuild.lyt" : "allianceWarMainPanel.lyt");
     if (hallPosId)
         node<engine::Button>("upgradeCenterBtn").onClick([] {
@@ -53,7 +50,7 @@ void AllianceWarPanel::setup() {
     for (size_t tab = 0; tab < listed.size(); ++tab) {
         ALLY_TYPE type = TABS[tab].type;
         auto& list = node<TableView>(TABS[tab].list);
-        list.setNotice(GetLanByKey(member ? TABS[tab].empty : "您尚未加入联盟,无法参与联盟战"));
+        list.setNotice(GetLanByKey(TABS[tab].empty));
         list.setRows(0, [this, tab, type](engine::Node& cell, int row) { showRow(cell, type, listed[tab][size_t(row)]); });
         list.onTap([this, tab, type](int row) { UIViewLayer::open<AllianceWarDetailPanel>(listed[tab][size_t(row)], type); });
     }

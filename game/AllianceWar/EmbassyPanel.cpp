@@ -3,7 +3,7 @@
 #include <set>
 
 #include "engine/TableView.h"
-#include "game/Alliance/AllianceRecommendedPanel.h"
+#include "game/Alliance/MemberPage.h"
 #include "game/AllianceWar/MarchRow.h"
 #include "game/BuildingsHelper/BuildingPanel.h"
 #include "game/Common/ListSign.h"
@@ -41,12 +41,11 @@ class EmbassyPanel : public Screen {
     std::vector<msg::MarchInfo> reinforceData;
 };
 
-const BuildingPage page{{rules::BUILDING_ID_EMBASSY}, BuildingPanel::show<EmbassyPanel>};
+const BuildingPage page{{rules::BUILDING_ID_EMBASSY}, BuildingPanel::show<MemberPage<EmbassyPanel>>};
 
 bool hasArrived(const msg::MarchInfo& march) { return !MarchTroop(march).isValid(); }
 
 void EmbassyPanel::setup() {
-    if (!AllianceDataHelper::haveJoinedAlliance()) return void(AllianceRecommendedPanel::insideOtherPanel(layer()));
     load("embassyPanel.lyt");
     node<Button>("upgradeLeftBtn").onClick([this] { CommonDescPanel::openBuilding(rules::BUILDING_ID_EMBASSY, curLv); });
     node<Button>("functionBtn").setEnabled(false);

@@ -1,8 +1,8 @@
 #include "game/AllianceWar/MemberLists.h"
 
 #include "game/Alliance/AllianceMemberPanel.h"
-#include "game/Alliance/AllianceRecommendedPanel.h"
 #include "game/Alliance/AllianceRequest.h"
+#include "game/Alliance/MemberPage.h"
 #include "game/Alliance/RankedList.h"
 #include "game/AllianceWar/ReinforceTipPanel.h"
 #include "game/AllianceWar/ResHelpChoosePanel.h"
@@ -13,6 +13,7 @@
 #include "game/Core/Frame/CommonDescPanel.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/BuildingDataHelper.h"
+#include "game/Data/UserAllianceData.h"
 #include "game/Mail/MailHelper.h"
 #include "game/March/MarchTroopManager.h"
 #include "rules/BuildingStrings.h"
@@ -30,7 +31,7 @@ void reinforce(const msg::PlayerInfo& member) {
     whenShieldMayEnd("您处于保护状态,增援其他玩家,保护将失效!", [member] { ReinforceTipPanel::open(member); });
 }
 
-const BuildingPage marketPlace{{rules::BUILDING_ID_MARKET_PLACE}, BuildingPanel::show<AllianceResourceHelpPanel>};
+const BuildingPage marketPlace{{rules::BUILDING_ID_MARKET_PLACE}, BuildingPanel::show<MemberPage<AllianceResourceHelpPanel>>};
 
 }  // namespace
 
@@ -40,21 +41,28 @@ void MemberList::listMembers(const rules::Text& action, void (*act)(const msg::P
         button.setText(title);
         button.onClick([act, member] { act(member); });
     };
-    auto show = whileOpen([this, showMember](const AllianceRequest::Players& members) {
+    show = whileOpen([this, showMember](const AllianceRequest::Players& members) {
         listByRank(node<engine::TableView>("memberScrollview"), members, "allianceMemberListUnit1.lyt", showMember);
     });
-    auto again = [this, show] {  // unless they are still to come
-        if (node<engine::TableView>("memberScrollview").rows())
-            AllianceRequest::renewAllianceMembers(show, AllianceDataHelper::getAllianceId());
-    };
-    MailHelper::onNotice(pushes, again);
-    pushes.on(CALLBACK_TYPE::REFUSED, again);
-    ask(show);
+    MailHelper::onNotice(pushes, [this] { renew(); });
+    pushes.on(CALLBACK_TYPE::REFUSED, [this] { renew(); });
+    ask();
 }
 
-void MemberList::ask(const std::function<void(const std::vector<msg::PlayerInfo>&)>& show) {
+void MemberList::ask() {
+    ownRank = UserAllianceData::getUserAlliLevel();
     AllianceRequest::requestAllianceMembers(show, AllianceDataHelper::getAllianceId(),
-                                            ListSign::orRetry(node("memberScrollview"), [this, show] { ask(show); }));
+                                            ListSign::orRetry(node("memberScrollview"), [this] { ask(); }));
+}
+
+void MemberList::renew() {
+    if (!node<engine::TableView>("memberScrollview").rows()) return;  // they are still to come
+    ownRank = UserAllianceData::getUserAlliLevel();
+    AllianceRequest::renewAllianceMembers(show, AllianceDataHelper::getAllianceId());
+}
+
+void MemberList::refresh() {
+    if (ownRank != UserAllianceData::getUserAlliLevel()) renew();
 }
 
 void AllianceReinforcePanel::setup() {
@@ -63,7 +71,6 @@ void AllianceReinforcePanel::setup() {
 }
 
 void AllianceResourceHelpPanel::setup() {
-    if (!AllianceDataHelper::haveJoinedAlliance()) return void(AllianceRecommendedPanel::insideOtherPanel(layer()));
     load(marketPosId ? "marketPanel.lyt" : "membersToHelp.lyt");
     listMembers({"运送"}, ResHelpChoosePanel::open);
     if (!marketPosId) return;

@@ -3,6 +3,7 @@
 #include "game/ClickPrompt/ClickPromptHelper.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
+#include "game/Data/AllianceDataHelper.h"
 #include "game/Data/UserData.h"
 #include "game/KingDom/KingDomHelper.h"
 #include "game/March/MarchPanel.h"
@@ -28,6 +29,10 @@ void ReinforceTipPanel::setup() {
                                {.onView = whileOpen([this](const msg::QueryReinforceCapacityResp& resp) { show(resp); }),
                                 .onError = whileOpen([this](int) { close(); })},
                                RequestHelper::ONLY_SPINNER);
+}
+
+void ReinforceTipPanel::refresh() {
+    if (!AllianceDataHelper::haveJoinedAlliance()) close();
 }
 
 void ReinforceTipPanel::show(const msg::QueryReinforceCapacityResp& garrison) {

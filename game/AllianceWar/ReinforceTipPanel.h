@@ -19,6 +19,7 @@ class ReinforceTipPanel : public Dialog {
 
  private:
     void setup() override;
+    void refresh() override;
     void show(const msg::QueryReinforceCapacityResp& garrison);
     void reinforce(int64_t room);
 

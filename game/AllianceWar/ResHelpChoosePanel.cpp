@@ -8,6 +8,7 @@
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Numbers.h"
+#include "game/Data/AllianceDataHelper.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/UserData.h"
 #include "game/March/MarchHelper.h"
@@ -46,8 +47,9 @@ void ResHelpChoosePanel::setup() {
     }
 }
 
-// The city may be plundered while he chooses.
+// The city may be plundered while he chooses, or he be expelled.
 void ResHelpChoosePanel::refresh() {
+    if (!AllianceDataHelper::haveJoinedAlliance()) return close();
     for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) {
         int64_t stock = UserData::getNumByResIndex(resource);
         amounts[resource] = std::min(amounts[resource], double(stock));

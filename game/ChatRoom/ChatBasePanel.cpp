@@ -36,7 +36,6 @@ void ChatBasePanel::setup() {
     if (room == CHAT_ROOM_TYPE_ALLIANCE) AllianceRecommendedPanel::insideOtherPanel(node("allianceNode"));
     timers.every(CHECK_INTERVAL, [this] { checkUnconfirmed(); });
     list->scrollToEnd();
-    showState();
 }
 
 void ChatBasePanel::hear(Event event) {

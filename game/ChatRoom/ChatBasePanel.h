@@ -15,6 +15,7 @@ class ChatBasePanel : public Screen {
 
  private:
     void setup() override;
+    void refresh() override { showState(); }
     engine::Ref<engine::Node> makeCell(int row);
     void showSendState(engine::Node& cell, const ChatItem& item);
     void checkUnconfirmed();

@@ -53,13 +53,12 @@ std::optional<rules::Place> ChatShortcuts::getCoord(const std::string& text) {
 void ChatShortcuts::setup() {
     engine::Node& box = load("chatCutDialog.lyt");
     node<engine::Label>("titleLabel").setText(item.userName);
-    bool other = !item.isMine() && item.allianceId >= 0;
-    setupAllianceButtons(other);
-    offer("blockBtn", other && !ChatHelper::isBlacked(item.from), [this] {
+    setupAllianceButtons();
+    offer("blockBtn", isOther() && !ChatHelper::isBlacked(item.from), [this] {
         close();
         ChatHelper::askToBlock({item.from, item.userName, item.abbr});
     });
-    offer("mailBtn", other, [this] {
+    offer("mailBtn", isOther(), [this] {
         leaveChat();
         MailWritePanel::toPlayer(item.userName, item.from);
     });
@@ -73,16 +72,27 @@ void ChatShortcuts::setup() {
         leaveChat();
         GameMapScene::show(GameMapHelper::transTileCoord(*place));
     });
-
-    float middle = layer().size().h / 2, reach = std::max(0.f, middle - box.size().h / 2 - MARGIN);
-    engine::Box held = *box.held();
-    held.middleY = std::clamp(height - middle, -reach, reach);
-    box.hold(held);
     box.stopActions();
     box.setScale(1);
 }
 
-void ChatShortcuts::setupAllianceButtons(bool other) {
+bool ChatShortcuts::isOther() const { return !item.isMine() && item.allianceId >= 0; }
+
+void ChatShortcuts::refresh() {
+    bool invites = !item.allianceId && UserAllianceData::isLeaderOrVice() && item.cclv >= rules::ALLIANCE_LEVEL;
+    node("inviteBtn").setVisible(isOther() && invites);
+    node("joinBtn").setVisible(isOther() && item.allianceId && UserAllianceData::notJoinAllianceYet());
+
+    engine::Node& box = node("moveBody");
+    float middle = layer().size().h / 2, reach = std::max(0.f, middle - box.size().h / 2 - MARGIN);
+    float y = std::clamp(height - middle, -reach, reach);
+    engine::Box held = *box.held();
+    if (held.middleY == y) return;
+    held.middleY = y;
+    box.hold(held);
+}
+
+void ChatShortcuts::setupAllianceButtons() {
     auto onceUnlocked = [this](std::function<void()> action) {
         return [this, action] {
             if (BuildingDataHelper::getCCLevel() >= rules::ALLIANCE_LEVEL) return action();
@@ -94,13 +104,12 @@ void ChatShortcuts::setupAllianceButtons(bool other) {
         RewardTip(tip);
         leave();
     };
-    offer("inviteBtn", other && !item.allianceId && UserAllianceData::isLeaderOrVice() && item.cclv >= rules::ALLIANCE_LEVEL,
-          onceUnlocked([this, succeed] {
-              AllianceRequest::InviteMember([succeed] { succeed(rules::Notice::invitationSent); }, item.from);
-          }));
-    offer("joinBtn", other && item.allianceId && UserAllianceData::notJoinAllianceYet(), onceUnlocked([this, succeed] {
-              JoinAlliHelper::ApplyAlliance([succeed](bool) { succeed(rules::Notice::applicationSent); }, item.allianceId, true);
-          }));
+    node<engine::Button>("inviteBtn").onClick(onceUnlocked([this, succeed] {
+        AllianceRequest::InviteMember([succeed] { succeed(rules::Notice::invitationSent); }, item.from);
+    }));
+    node<engine::Button>("joinBtn").onClick(onceUnlocked([this, succeed] {
+        JoinAlliHelper::ApplyAlliance([succeed](bool) { succeed(rules::Notice::applicationSent); }, item.allianceId, true);
+    }));
 }
 
 void ChatShortcuts::offer(const char* button, bool applies, std::function<void()> action) {

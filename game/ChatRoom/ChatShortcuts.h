@@ -17,8 +17,10 @@ class ChatShortcuts : public Dialog {
 
  private:
     void setup() override;
+    void refresh() override;
+    bool isOther() const;
     void offer(const char* button, bool applies, std::function<void()> action);
-    void setupAllianceButtons(bool other);
+    void setupAllianceButtons();
     void leaveChat();
 
     ChatItem item;

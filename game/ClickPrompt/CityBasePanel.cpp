@@ -26,8 +26,6 @@ using engine::Label;
 void CityBasePanel::setup() {
     load("commonCityPanel.lyt");
     bool own = city.player_id() == UserData::getUserId();
-    bool ally = !own && AllianceDataHelper::joinedInSameAlliance(city.alliance_info().id()), enemy = !own && !ally;
-
     const auto* title = rules::playerTitle.find(city.kingdom_title_id());
     node("titleNode").setVisible(title);
     if (title) {
@@ -40,11 +38,9 @@ void CityBasePanel::setup() {
     node("ownNode").setVisible(own);
     offer("backToMainSceneBtn", [] { GameLayerPanel::switchToMainScene(); });
 
-    node("allyNode").setVisible(ally);
     offer("reinforceBtn", [this] { reinforce(); });
     offer("resourceHelpBtn", [this] { ResHelpChoosePanel::open(city); });
 
-    node("enemyNode").setVisible(enemy);
     offerAgainst("scoutBtn", "侦查", "您处于保护状态,侦查其他玩家,保护将失效!",
                  [](auto& city) { MarchScoutPanel::open(MarchTarget::cityOf(city)); });
     offerAgainst("setRallyBtn", "集结", "您处于保护状态,集结其他玩家,保护将失效!", [](auto& city) {
@@ -62,7 +58,7 @@ void CityBasePanel::setup() {
         if (!refuseIf(!KingDomHelper::isYourselfKing(place.d), "你必须与目标玩家处于相同国家时才能赋予称号"))
             UIViewLayer::open<KingDomAssignTitlePanel>(city);
     };
-    offer("assignBtn", assign, !own && KingDomHelper::isYourselfKing(place.d));
+    offer("assignBtn", assign);
 
     auto renew = [this](msg::PlayerInfo newest) {
         if (!newest.city_level()) newest.set_city_level(city.city_level());  // the map alone need tell it
@@ -70,6 +66,14 @@ void CityBasePanel::setup() {
         setPlayerInfo();
     };
     AllianceRequest::renewUserInfo(whileOpen(renew), city.player_id());
+}
+
+void CityBasePanel::refresh() {
+    bool own = city.player_id() == UserData::getUserId();
+    bool ally = !own && AllianceDataHelper::joinedInSameAlliance(city.alliance_info().id());
+    node("allyNode").setVisible(ally);
+    node("enemyNode").setVisible(!own && !ally);
+    node("assignBtn").setVisible(!own && KingDomHelper::isYourselfKing(place.d));
 }
 
 void CityBasePanel::setPlayerInfo() {

@@ -1,5 +1,5 @@
-// The prompt of a city: who owns it, and what the player may do for or against it. Which buttons it has is settled at the tap, by
-// whose city it is and whether the player is king; the card and the actions go by the owner's newest record.
+// The prompt of a city: who owns it, and what the player may do for or against it. The card and the actions go by the owner's
+// newest record.
 #pragma once
 
 #include "game/ClickPrompt/MapPrompt.h"
@@ -11,6 +11,7 @@ class CityBasePanel : public MapPrompt {
 
  private:
     void setup() override;
+    void refresh() override;
     void setPlayerInfo();
     void offerAgainst(std::string_view button, const char* deed, const char* warning,
                       std::function<void(const msg::PlayerInfo&)> go);

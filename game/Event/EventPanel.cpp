@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Layout.h"
+#include "game/Alliance/AllianceRecommendedPanel.h"
 #include "game/Common/Faces.h"
 #include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
@@ -15,7 +16,6 @@
 #include "game/Event/EventListPanels.h"
 #include "game/Help/HelpDetailPanel.h"
 #include "game/Map/AllWorldMap.h"
-#include "game/Request/RequestHelper.h"
 #include "proto/requests/Event.h"
 #include "proto/user.pb.h"
 #include "rules/Kingdoms.h"
@@ -54,24 +54,31 @@ void EventPanel::setup() {
     ask();
 }
 
-void EventPanel::ask() {
+void EventPanel::ask(RequestHelper::LoadingMode mode) {
+    allianceId = AllianceDataHelper::getAllianceId();
     msg::GetEventReq req;
     req.set_event_type(eventKind);
     RequestHelper::sendRequest(msg::REQUEST_EVENT, req,
                                {.onView = whileOpen([this](const auto& resp) { show(resp); }),
-                                .onError = ListSign::orRetry(node("list"), [this] { ask(); })});
+                                .onError = ListSign::orRetry(node("list"), [this] { ask(); })},
+                               mode);
 }
 
 void EventPanel::show(const msg::GetEventResp& standing) {
+    node("list").inside().removeChildren();
+    countdown = nullptr;
     if (eventKind == KINGDOM_EVENT) addKingdoms(standing);
     if (event.row().has(Side::solo)) {
         addStanding(Side::solo, standing.self_level(), standing.self_points());
         addRanks(Side::solo);
     }
-    if (event.row().has(Side::alliance) && AllianceDataHelper::haveJoinedAlliance()) {
+    if (!event.row().has(Side::alliance)) return;
+    if (AllianceDataHelper::haveJoinedAlliance()) {
         addStanding(Side::alliance, standing.self_alliance_level(), standing.self_alliance_points());
         addRanks(Side::alliance);
         addMembers(standing);
+    } else if (!event.row().has(Side::solo)) {
+        AllianceRecommendedPanel::insideOtherPanel(node("list").inside());
     }
 }
 
@@ -156,6 +163,7 @@ void EventPanel::addMembers(const msg::GetEventResp& standing) {
 void EventPanel::refresh() {
     const EventData::Event& now = EventData::get(eventKind).now;  // a new list may have moved its end
     if (now.eventId != eventId || System::getEpochTime() >= double(now.endTime)) return ended();
+    if (allianceId != AllianceDataHelper::getAllianceId()) ask(RequestHelper::UNASKED);
     auto phase = EventHelper::phaseOf(eventKind);
     if (!countdown || !phase) return;
     auto& caption = countdown->get<Label>("timeDescLabel");

@@ -1,9 +1,10 @@
 // The event that is on, of any kind: its rules, the points of the player or of his alliance against three targets, and what the
-// first ranks win. It asks the server once; after that only the countdown moves.
+// first ranks win. It asks the server once, and again when he has another alliance or none; else only the countdown moves.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
 #include "game/Event/EventRows.h"
+#include "game/Request/RequestHelper.h"
 
 namespace msg {
 class GetEventResp;
@@ -15,7 +16,7 @@ class EventPanel : public Screen {
 
  private:
     void setup() override;
-    void ask();
+    void ask(RequestHelper::LoadingMode mode = RequestHelper::HOLD_PAGE);
     void show(const msg::GetEventResp& standing);
 
     void addKingdoms(const msg::GetEventResp& standing);
@@ -31,5 +32,6 @@ class EventPanel : public Screen {
     const rules::Event event;
     const int eventId;
     const std::function<void()> ended;
+    int64_t allianceId = 0;
     engine::Node* countdown = nullptr;  // the row that shows it
 };

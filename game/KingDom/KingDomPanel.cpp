@@ -84,7 +84,10 @@ void HeadquartersPage::refresh() {
     int64_t before = std::exchange(kingId, wonder ? wonder->king_info().player_id() : 0);
     node("headquarterActivedNode").setVisible(!kingId);
     node("headquarterProtectedNode").setVisible(kingId);
-    showPublished(node<engine::EditBox>("broadcastBox"), UserData::info().announcement());
+    auto& box = node<engine::EditBox>("broadcastBox");
+    box.setVisible(isYourselfKing(dest.d));
+    node("broadcastPlate").setVisible(!box.visible());
+    showPublished(box, UserData::info().announcement());
     if (!kingId || kingId == before) return;
     msg::PlayerInfo known = wonder->king_info();
     known.mutable_alliance_info()->set_level(rules::RANK_LEADER);
@@ -99,10 +102,6 @@ void HeadquartersPage::showKing(const msg::PlayerInfo& king) {
     const std::string& tag = king.alliance_info().abbr();
     node<Label>("playerNameLabel")
         .setText(tag.empty() ? GetLanByKey("总统:%s", king.name()) : GetLanByKey("总统:(%s)%s", tag, king.name()));
-
-    auto& box = node<engine::EditBox>("broadcastBox");
-    box.setVisible(isYourselfKing(dest.d));
-    node("broadcastPlate").setVisible(!box.visible());
 }
 
 // --- the titles

@@ -31,42 +31,37 @@ void KingDomTip::setup() {
     letPublish(
         node<engine::EditBox>("announcementBox"), [area = place.d] { return wonderOf(area).announcement(); },
         requestAnnouncement);
+    offerActions();
     if (int64_t holder = wonderOf(place.d).king_info().player_id())
         AllianceRequest::renewUserInfo([area = place.d](const msg::PlayerInfo& newest) { updateChiefInfo(area, newest); },
                                        holder);
 }
 
-// Anew when the headquarters fall while the player looks at them.
-void KingDomTip::showHolder(int64_t holder) {
-    king = holder;
-    node("freeNode").setVisible(!king);
-    node("kingNode").setVisible(king);
-    offerActions(king);
-    showAnnouncement();
-}
-
-void KingDomTip::offerActions(bool held) {
-    bool ours = isYourAllianceKing(place.d), theirs = held && !ours;
+void KingDomTip::offerActions() {
     offer("helpInforBtn", [] { HelpDetailPanel::open(HELP_DETAIL::KINGDOM_RIGHT); });
-    offer(
-        "scoutBtn", [this] { KingDomMarches::scout(place); }, theirs);
-    offer(
-        "setRallyBtn", [this] { KingDomMarches::rally(place); }, theirs);
-    offer(
-        "attackBtn", [this] { KingDomMarches::attack(place); }, !ours);
-    offer(
-        "reinforceBtn", [this] { KingDomMarches::reinforce(place); }, ours);
-
-    auto enter = [this] {
+    offer("scoutBtn", [this] { KingDomMarches::scout(place); });
+    offer("setRallyBtn", [this] { KingDomMarches::rally(place); });
+    offer("attackBtn", [this] { KingDomMarches::attack(place); });
+    offer("reinforceBtn", [this] { KingDomMarches::reinforce(place); });
+    offer("enterHeadQuarterBtn", [this] {
         if (!refuseIf(!wonderOf(place.d).king_info().player_id(), "司令部处于空闲状态,暂无国家任命"))
             UIViewLayer::open<KingDomPanel>(place);
-    };
-    node("pagesNode").setVisible(held);
-    offer("enterHeadQuarterBtn", enter);
+    });
     auto manage = [this] {
         if (!refuseIf(!isYourselfKing(place.d), "您不是国王,不能管理国家")) UIViewLayer::open<KingDomManagerPanel>(place);
     };
     offer("manageBtn", manage).setEnabled(isEffectiveServer(place.d));
+}
+
+void KingDomTip::showActions(bool held) {
+    bool ours = isYourAllianceKing(place.d), theirs = held && !ours;
+    node("freeNode").setVisible(!held);
+    node("kingNode").setVisible(held);
+    node("scoutBtn").setVisible(theirs);
+    node("setRallyBtn").setVisible(theirs);
+    node("attackBtn").setVisible(!ours);
+    node("reinforceBtn").setVisible(ours);
+    node("pagesNode").setVisible(held);
 }
 
 void KingDomTip::showAnnouncement() {
@@ -75,16 +70,17 @@ void KingDomTip::showAnnouncement() {
     box.setVisible(isYourselfKing(place.d));
     node("announcement").setVisible(!box.visible());
     node<Label>("hqInfoLabel").setText(text.empty() ? GetLanByKey("暂无内容") : text);
+    showPublished(box, text);
 }
 
 void KingDomTip::refresh() {
     const msg::PlayerInfo& info = wonderOf(place.d).king_info();
-    if (king != info.player_id()) showHolder(info.player_id());
+    showActions(info.player_id());
+    showAnnouncement();
     node<Label>("commanderNameLabel").setText(info.player_id() ? GetLanByKey("总统:") + info.name() : GetLanByKey("总统:暂无"));
     node<Label>("commanderAllianceLabel")
         .setText(info.player_id() ? GetLanByKey("联盟:") + info.alliance_name() : GetLanByKey("联盟:无"));
     showPortrait(node("portrait"), info.player_id(), info.icon_id());
-    showPublished(node<engine::EditBox>("announcementBox"), wonderOf(place.d).announcement());
 
     Phase phase = getLeftTime(place.d);
     node<engine::Progress>("progressBar").setValue(float(1 - phase.share));

@@ -10,10 +10,8 @@ class KingDomTip : public MapPrompt {
 
  private:
     void setup() override;
-    void showHolder(int64_t holder);
-    void offerActions(bool held);
+    void offerActions();
+    void showActions(bool held);
     void showAnnouncement();
     void refresh() override;
-
-    int64_t king = -1;  // who is shown; 0 for nobody
 };

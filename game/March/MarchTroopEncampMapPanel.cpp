@@ -20,12 +20,12 @@ void MarchTroopEncampMapPanel::open(const MarchKey& key) {
 void MarchTroopEncampMapPanel::setup() {
     load("campPanel.lyt");
     offerBookmark(GetLanByKey("营地"));
-    update();
     // Its owner may have changed sides since it was drawn.
-    if (!getTroopByKey(key)->isMine()) requestSyncTroop(key, whileOpen([this](const msg::MarchInfo&) { update(); }));
+    if (!getTroopByKey(key)->isMine()) requestSyncTroop(key);
 }
 
-void MarchTroopEncampMapPanel::update() {
+void MarchTroopEncampMapPanel::refresh() {
+    if (!getTroopByKey(key)) return;
     const MarchTroop& camp = *getTroopByKey(key);
     bool mine = camp.isMine(),
          hostile = !mine && !AllianceDataHelper::joinedInSameAlliance(camp.info().player_info().alliance_id());

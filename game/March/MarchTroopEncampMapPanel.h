@@ -11,7 +11,7 @@ class MarchTroopEncampMapPanel : public MapPrompt {
 
  private:
     void setup() override;
-    void update();
+    void refresh() override;
 
     const MarchKey key;
 };

@@ -344,14 +344,13 @@ void askToRecall(const MarchKey& key, std::function<void()> confirmed) {
     commonDialog(GetLanByKey("提示"), GetLanByKey(isOfRally(march->marchType()) ? "确认取消集结?" : "确认召回部队?"), recall);
 }
 
-void requestSyncTroop(const MarchKey& key, std::function<void(const msg::MarchInfo&)> done) {
+void requestSyncTroop(const MarchKey& key) {
     msg::GetMarchSummaryInfoReq req;
     req.set_march_id(key.marchId);
-    auto onData = [key, done](const msg::GetMarchSummaryInfoResp& resp) {
+    auto onData = [key](const msg::GetMarchSummaryInfoResp& resp) {
         bool isMeant = keyOf(resp.march()) == key;  // the request names an id alone, which another owner may use too
         if (!isMeant || !isInSight(resp.march()) || !getTroopByKey(key)) return;
         reset(resp.march());
-        if (done) done(resp.march());
     };
     RequestHelper::renew(msg::REQUEST_GET_MARCH_SUMMARY_INFO, req, {.onData = onData});
 }

@@ -46,8 +46,7 @@ void dispatchTroop(const MarchTarget& target, const msg::DispatchTroopReq& req, 
                    std::function<bool(int result)> refused = {});
 void recallTroop(const MarchKey& key);  // nothing when it is gone, or on its way home
 void askToRecall(const MarchKey& key, std::function<void()> confirmed = {});
-// Asks who holds a camp or gathers on a tile by now. `done` does not run when the march is gone.
-void requestSyncTroop(const MarchKey& key, std::function<void(const msg::MarchInfo&)> done = {});
+void requestSyncTroop(const MarchKey& key);  // asks who holds a camp or gathers on a tile by now
 
 // --- checks. Each tells the player what speaks against it, and then answers false. Of several reasons, they name first what
 // cannot be helped, and then what costs him most to mend.

@@ -12,6 +12,7 @@
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/Effects.h"
 #include "game/Core/Start.h"
+#include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
 #include "game/Message/MessageInputPanel.h"
 #include "game/Profile/Profiles.h"
@@ -27,8 +28,8 @@ constexpr int WAITING_DOTS = 3;
 // The posts of one board, the newest first.
 class MessageBoardPanel : public CommonTopPanel {
  public:
-    MessageBoardPanel(Board board, bool manages)
-        : CommonTopPanel("MessageBoardPanel", GetLanByKey("留言板")), board(board), manages(manages) {}
+    MessageBoardPanel(Board board, bool letsManage)
+        : CommonTopPanel("MessageBoardPanel", GetLanByKey("留言板")), board(board), letsManage(letsManage) {}
 
     void delComment(Board::Kind kind, int64_t postId) {
         int row = rowOf(postId);
@@ -46,6 +47,11 @@ class MessageBoardPanel : public CommonTopPanel {
             UIViewLayer::open<MessageInputPanel>(board, whileOpen([this](const Post& post) { addComment(post); }));
         });
         ask();
+    }
+
+    void refresh() override {
+        for (int row = 0; row < list().rows(); ++row)
+            if (Node* cell = list().cell(row)) cell->get("manageNode").setVisible(manages());
     }
 
     void ask() {
@@ -84,7 +90,7 @@ class MessageBoardPanel : public CommonTopPanel {
             .setText((post.allianceId ? post.author + " · " : "") + CCTimeDate::dateToString(double(post.time)));
         showText(cell, post);
 
-        cell.get("manageNode").setVisible(manages);
+        cell.get("manageNode").setVisible(manages());
         cell.get<Button>("profileBtn").onClick([post] {
             post.allianceId ? openAllianceProfile(post.allianceId) : openPlayerProfile(post.authorId);
         });
@@ -137,9 +143,13 @@ class MessageBoardPanel : public CommonTopPanel {
         return found == posts.end() ? -1 : int(found - posts.begin());
     }
     TableView& list() { return node<TableView>("list"); }
+    bool manages() const {
+        return letsManage && board.isOwn() && (board.kind == Board::personal || UserAllianceData::isLeaderOrVice());
+    }
 
-    Board board;
-    bool manages, known = false;
+    const Board board;
+    const bool letsManage;
+    bool known = false;
     std::vector<Post> posts;
     std::map<int64_t, Shown> shown;
 };
@@ -150,11 +160,11 @@ void dropEverywhere(Board::Kind kind, int64_t postId) {
 }
 const Start start{[] { MessageHelper::removed = dropEverywhere; }};
 
-void open(Board board, bool manages) {
-    if (board.isOwn() || JoinAlliHelper::isEffectiveServer(board.id)) UIViewLayer::open<MessageBoardPanel>(board, manages);
+void open(Board board, bool letsManage) {
+    if (board.isOwn() || JoinAlliHelper::isEffectiveServer(board.id)) UIViewLayer::open<MessageBoardPanel>(board, letsManage);
 }
 
 }  // namespace
 
-void openPersonalBoard(int64_t userId) { open({Board::personal, userId}, userId == UserData::getUserId()); }
-void openAllianceBoard(int64_t allianceId, bool manages) { open({Board::alliance, allianceId}, manages); }
+void openPersonalBoard(int64_t userId) { open({Board::personal, userId}, true); }
+void openAllianceBoard(int64_t allianceId, bool letsManage) { open({Board::alliance, allianceId}, letsManage); }

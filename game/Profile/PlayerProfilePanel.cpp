@@ -12,6 +12,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/AllianceDataHelper.h"
+#include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
 #include "game/KingDom/KingDomHelper.h"
 #include "game/Message/MessageBoards.h"
@@ -86,12 +87,7 @@ void PlayerProfilePanel::showTitle() {
 }
 
 void PlayerProfilePanel::showHeader() {
-    const auto& alliance = player.alliance_info();
     showPortrait(node("playerAvatarIconSprite"), userId, player.icon_id());
-    bool hasRank = alliance.id() && rules::allianceRankDetails.find(alliance.level());
-    node("alliance").setVisible(hasRank);
-    if (hasRank) node<Sprite>("alliance").setPicture(fillText("commonIcon_rank_%d.png", alliance.level()));
-    node<Label>("playerNameLabel").setText((alliance.id() ? getAbbr(alliance.abbr()) : "") + player.name());
     node<Label>("powerLabel").setText(numberAddThousandSeparator(double(player.power())));
     node<Label>("loyaltyLabel").setText(numberAddThousandSeparator(double(player.loyalty())));
     node<Label>("killLabel").setText(numberAddThousandSeparator(double(player.kill())));
@@ -101,6 +97,15 @@ void PlayerProfilePanel::showHeader() {
     line.setText(player.announcement());
     if (isOwn()) UserData::edit().set_announcement(player.announcement());
     if (isOwn()) line.allowEditing(constant(rules::Constant::broadcastAmount), ProfileHelper::changeUserAnnouncement);
+}
+
+void PlayerProfilePanel::showAlliance() {
+    if (isOwn()) *player.mutable_alliance_info() = UserAllianceData::getData();
+    const auto& alliance = player.alliance_info();
+    bool hasRank = alliance.id() && rules::allianceRankDetails.find(alliance.level());
+    node("alliance").setVisible(hasRank);
+    if (hasRank) node<Sprite>("alliance").setPicture(fillText("commonIcon_rank_%d.png", alliance.level()));
+    node<Label>("playerNameLabel").setText((alliance.id() ? getAbbr(alliance.abbr()) : "") + player.name());
 }
 
 void PlayerProfilePanel::setupButtons() {
@@ -130,6 +135,7 @@ void PlayerProfilePanel::showList(std::vector<Fact> known) {
 
 void PlayerProfilePanel::refresh() {
     showBadge(node("commentsBtn").get("badge"), isOwn() ? UserData::getUnReadMessageNum() : 0);
+    showAlliance();
     int64_t allianceId = player.alliance_info().id();
     bool isAlly = AllianceDataHelper::joinedInSameAlliance(allianceId);
     node("giftBtn").setVisible(!isOwn() && isAlly);

@@ -14,6 +14,7 @@ class PlayerProfilePanel : public CommonTopPanel {
     void setup() override;
     void ask();
     void showHeader();
+    void showAlliance();
     void askForFacts();
     void showTitle();
     void setupButtons();

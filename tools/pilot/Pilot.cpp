@@ -21,7 +21,9 @@
 #include "game/Core/Frame/Screen.h"
 #include "game/Core/RewardTip.h"
 #include "game/Data/AccountFile.h"
+#include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
+#include "game/KingDom/KingDomHelper.h"
 #include "game/Loading/LoadGameData.h"
 #include "game/MainScene/MainScene.h"
 #include "game/NewbieGuide/GuideController.h"
@@ -163,6 +165,7 @@ void Pilot::obey(const std::string& text) {
             isKnown = true;
         }
         order->second(words);
+        if (started) followMembership();
         Screen* now = started ? Twin::newest(WayHome::topScreen()) : nullptr;
         bool stays = now && page && &now->layer() == page.get();
         if (stays && byHand.contains(words[0])) touched.push_back(page);
@@ -176,7 +179,12 @@ void Pilot::obey(const std::string& text) {
     hearComplaints();
 }
 
-// Once a scenario.
+void Pilot::followMembership() {
+    auto now = std::tuple(UserAllianceData::getUserAlliId(), UserAllianceData::getUserAlliLevel(),
+                          KingDomHelper::isYourAllianceKing(UserData::getUserPosition().d()));
+    if (std::exchange(membership, now) != now) compared.clear();
+}
+
 bool Pilot::mayCompare(const Screen& page) const {
     for (const char* busy : {"MissionGuide", "LoadingPanel"})
         if (Screen::named(busy)) return false;

@@ -45,9 +45,11 @@
 //
 // Every `shot` is also looked at: a text that is cut, leaves its box or lies on another one fails the scenario. After `shot`,
 // `pass` and `server`, the open page must say what another one like it says that is opened now, except where the player has
-// chosen otherwise. That is asked once of each page; see Twin.h. `start as` puts a prepared player right into his city, without
-// splash and login; `start` alone shows the splash, and `enter` waits until he stands in the city, then or after anything that
-// leads back to it. Both wave away the offer or chest that greets him, unless their last word is `greeted`.
+// chosen otherwise. That is asked once of each page, and again when the player's alliance or rank is another; see Twin.h.
+//
+// `start as` puts a prepared player right into his city, without splash and login; `start` alone shows the splash, and `enter`
+// waits until he stands in the city, then or after anything that leads back to it. Both wave away the offer or chest that greets
+// him, unless their last word is `greeted`.
 //
 // `size 640x960` and `language De` before the start choose the window and the language; `layout gallery.lyt` shows a layout
 // alone. Any scenario also plays in another look: `pilot . farm.txt --language De --size 640x960`. Then what it says itself gives
@@ -61,6 +63,7 @@
 #include <memory>
 #include <set>
 #include <string>
+#include <tuple>
 #include <vector>
 
 #include "game/Vosk.h"
@@ -126,6 +129,7 @@ class Pilot {
     void hearComplaints();
     bool mayCompare(const Screen& page) const;
     void compareWithTwin(Screen& page, const Twin::Differences& chosen);
+    void followMembership();
 
     void advance(double seconds);  // client and server together
     void settle();                 // until nothing is under way between them
@@ -145,6 +149,7 @@ class Pilot {
     std::string current;                              // the order as it stands in the scenario
     std::vector<engine::Weak<engine::Node>> touched;  // pages on which the player has done something and stayed
     std::set<std::string> compared;
+    std::tuple<int64_t, int, bool> membership;  // when they were: his alliance, his rank, and whether it holds the headquarters
     std::map<std::string, std::function<void(const Words&)>> orders;
     std::string data;
     std::map<std::string, std::string> keys;  // in the credential store
