@@ -14,6 +14,7 @@ using engine::Button;
 
 namespace {
 constexpr int CHESTS = 3;
+constexpr engine::Color GREY{96, 96, 96};
 }
 
 void CasinoChestPanel::setup() {
@@ -29,12 +30,23 @@ void CasinoChestPanel::setup() {
 }
 
 void CasinoChestPanel::requestOpenChest(int chest) {
+    if (chest && opening.value_or(0)) greyOthers(*opening);
+    if (opening) return;
+    opening = chest;
+    auto shown = std::make_shared<bool>(false);
+    auto show = whileOpen([this, chest, shown](const std::vector<rules::Amount>& contents) {
+        *shown = true;
+        if (!contents.empty()) return openAllChest(chest, contents);
+        refused();
+        close();
+    });
     CasinoRequest::openChests(mode, chest ? rules::OPEN_ONE_CHEST : rules::OPEN_ALL_CHESTS,
-                              whileOpen([this, chest](const std::vector<rules::Amount>& contents) {
-                                  if (!contents.empty()) return openAllChest(chest, contents);
-                                  refused();
-                                  close();
-                              }));
+                              [show, shown](const std::vector<rules::Amount>& contents) { return show(contents), *shown; });
+}
+
+void CasinoChestPanel::greyOthers(int chest) {
+    for (int other = 1; other <= CHESTS; ++other)
+        if (other != chest) node("chouJChest" + std::to_string(other)).setColor(GREY);
 }
 
 void CasinoChestPanel::openAllChest(int chosen, const std::vector<rules::Amount>& contents) {
@@ -47,7 +59,7 @@ void CasinoChestPanel::openAllChest(int chosen, const std::vector<rules::Amount>
         node<engine::Label>("chouJBaoXiangZ" + chest).setText(counted(goods.name, double(contents[size_t(entry)].num)));
         engine::Node& item = node("content" + chest);
         showGoods(item, goods);
-        if (!won) item.setColor({96, 96, 96});
+        if (!won) item.setColor(GREY);
         item.setVisible(true);
         item.setScale(0);
         item.run(engine::sequence(engine::wait(won ? 0 : .4f), engine::scaleTo(.3f, {1.2f, 1.2f}, engine::ease::backOut)));

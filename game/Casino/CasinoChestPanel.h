@@ -1,6 +1,8 @@
 // The bonus of the wheel, laid over its tab: one of three chests for nothing, or all of them for gold.
 #pragma once
 
+#include <functional>
+#include <optional>
 #include <vector>
 
 #include "game/Core/Frame/Screen.h"
@@ -14,8 +16,10 @@ class CasinoChestPanel : public Screen {
  private:
     void setup() override;
     void requestOpenChest(int chest);  // from 1; 0 for all
+    void greyOthers(int chest);
     void openAllChest(int chosen, const std::vector<rules::Amount>& contents);
 
     const int mode;
+    std::optional<int> opening;
     const std::function<void()> refused;
 };

@@ -1,5 +1,7 @@
 #include "game/Casino/CasinoRequest.h"
 
+#include <algorithm>
+
 #include "game/Core/AudioProxy.h"
 #include "game/Core/Numbers.h"
 #include "game/Core/RewardTip.h"
@@ -11,6 +13,16 @@
 #include "proto/requests/Casino.h"
 #include "proto/user.pb.h"
 
+namespace {
+
+void tell(const rules::Amount& prize) {
+    const auto& item = rules::getItem(prize.id);
+    RewardTipDialog::add(GetLanByKey("恭喜中奖"), GetLanByKey("获得{1s}", counted(GetLanByKey(item.itemName), double(prize.num))),
+                         item.itemIcon);
+}
+
+}  // namespace
+
 void CasinoRequest::spin(int mode, std::function<bool(const Draw&)> show) {
     auto req = fromPlayer<msg::CasinoMessageReq>();
     req.set_lottery_type(mode);
@@ -20,10 +32,7 @@ void CasinoRequest::spin(int mode, std::function<bool(const Draw&)> show) {
         const auto* prize = rules::findCasinoPrize(mode, resp.city_level(), resp.item_index());
         if (!prize) return;
         if (prize->id) ItemData::increaseItemByType(prize->id, prize->num);
-        if (show({resp.item_index(), *prize}) || !prize->id) return;
-        const auto& item = rules::getItem(prize->id);
-        RewardTipDialog::add(GetLanByKey("恭喜中奖"),
-                             GetLanByKey("获得{1s}", counted(GetLanByKey(item.itemName), double(prize->num))), item.itemIcon);
+        if (!show({resp.item_index(), *prize}) && prize->id) tell({prize->id, prize->num});
     };
     RequestHelper::sendRequest(msg::REQUEST_CASINO_ID, req, {.onData = book});
 }
@@ -34,19 +43,18 @@ void CasinoRequest::getCasionBox(std::function<void(int)> done) {
                                {.onView = [done](const msg::CasinoBoxTypeResp& resp) { done(resp.boxtype()); }});
 }
 
-void CasinoRequest::openChests(int mode, rules::CasinoBoxType type, std::function<void(const std::vector<rules::Amount>&)> show) {
+void CasinoRequest::openChests(int mode, rules::CasinoBoxType type, std::function<bool(const std::vector<rules::Amount>&)> show) {
     auto req = fromPlayer<msg::CasinoBoxMessageReq>();
     req.set_box_type(type);
     auto book = [mode, type, show](const msg::CasinoBoxMessageResp& resp) {
         if (type == rules::OPEN_ALL_CHESTS) UserData::increaseGold(-rules::getOpenAllPrice(mode));
         std::vector<rules::Amount> contents;
-        for (const auto& entry : resp.box()) {
-            if (type == rules::OPEN_ALL_CHESTS || contents.empty())
-                ItemData::increaseItemByType(entry.item_id(), entry.item_count());
-            contents.push_back({entry.item_id(), entry.item_count()});
-        }
+        for (const auto& entry : resp.box()) contents.push_back({entry.item_id(), entry.item_count()});
+        auto won = contents;
+        if (type == rules::OPEN_ONE_CHEST && !won.empty()) won.resize(1);
+        for (const auto& prize : won) ItemData::increaseItemByType(prize.id, prize.num);
         AudioProxy::playEffect(AudioConfig::openChest);
-        show(contents);
+        if (!show(contents)) std::ranges::for_each(won, tell);
     };
     RequestHelper::sendRequestPurely(msg::REQUEST_CASINO_BOX_ID, req, {.onData = book, .onError = [show](int) { show({}); }});
 }

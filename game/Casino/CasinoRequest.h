@@ -17,7 +17,7 @@ void spin(int mode, std::function<bool(const Draw&)> show);
 
 void getCasionBox(std::function<void(int mode)> done);  // of the chest that has not been opened yet; 0 when there is none
 
-// What the three chests hold, the one that he has chosen first; nothing when it is refused.
-void openChests(int mode, rules::CasinoBoxType type, std::function<void(const std::vector<rules::Amount>&)> show);
+// `show` gets what the three chests hold, the one that he has chosen first, or nothing when it is refused. Likewise.
+void openChests(int mode, rules::CasinoBoxType type, std::function<bool(const std::vector<rules::Amount>&)> show);
 
 }  // namespace CasinoRequest
