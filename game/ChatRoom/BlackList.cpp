@@ -16,7 +16,7 @@ std::map<int64_t, Blocked> blocked;  // also while the game is loaded anew, sinc
 
 template <class Req, class Resp, class Book>
 void ask(
-    msg::Request<Req, Resp> request, Req req, bool silent, Book book, std::function<void()> done,
+    msg::Request<Req, Resp> request, Req req, RequestHelper::LoadingMode mode, Book book, std::function<void()> done,
     std::function<void(int)> failed = [](int) {}) {
     auto agreed = [book, done](const Resp& resp) {
         book(resp);
@@ -26,8 +26,7 @@ void ask(
         done();
         failed(result);
     };
-    RequestHelper::sendRequest(request, fromPlayer(std::move(req)), {.onData = agreed, .onError = refused},
-                               silent ? RequestHelper::SILENT : RequestHelper::HOLD_PAGE);
+    RequestHelper::sendRequest(request, fromPlayer(std::move(req)), {.onData = agreed, .onError = refused}, mode);
 }
 
 }  // namespace
@@ -42,7 +41,8 @@ void requestGetBlackList(bool silent, std::function<void()> done, std::function<
         for (const auto& player : resp.black_list_user_info())
             blocked[player.user_id()] = {player.user_id(), player.user_name(), player.alliance_name()};
     };
-    ask(msg::REQUEST_BLOCKLIST_GET, {}, silent, book, std::move(done), std::move(failed));
+    ask(msg::REQUEST_BLOCKLIST_GET, {}, silent ? RequestHelper::UNASKED : RequestHelper::HOLD_PAGE, book, std::move(done),
+        std::move(failed));
 }
 
 void askToBlock(const Blocked& player) {
@@ -54,7 +54,7 @@ void askToBlock(const Blocked& player) {
         msg::AddToBlackListReq req;
         req.set_hit_user_id(player.userId);
         ask(
-            msg::REQUEST_BLOCKLIST_ADD, req, true, [player](auto&) { blocked[player.userId] = player; }, [] {});
+            msg::REQUEST_BLOCKLIST_ADD, req, RequestHelper::SILENT, [player](auto&) { blocked[player.userId] = player; }, [] {});
     };
     commonDialog(GetLanByKey("提示"), GetLanByKey("玩家被屏蔽后,你将屏蔽该玩家的聊天信息,并且不能和该玩家互相收发邮件."),
                  atAnyTime(block));
@@ -64,7 +64,8 @@ void requestRemoveBlackList(int64_t userId, std::function<void()> done) {
     msg::RemoveFromBlackListReq req;
     req.set_hit_user_id(userId);
     ask(
-        msg::REQUEST_BLOCKLIST_REMOVE, req, false, [userId](auto&) { blocked.erase(userId); }, std::move(done));
+        msg::REQUEST_BLOCKLIST_REMOVE, req, RequestHelper::HOLD_PAGE, [userId](auto&) { blocked.erase(userId); },
+        std::move(done));
 }
 
 }  // namespace ChatHelper

@@ -21,8 +21,9 @@ void SlaveListPanel::setup() {
             reply.rows(resp.prison_hero());
             showTotal();
         };
-        RequestHelper::sendRequestPurely(msg::REQUEST_PRISON_GET_LIST, req,
-                                         {.onView = whileOpen(show), .onError = [reply](int) { reply.failed(); }});
+        RequestHelper::sendRequestPurely(
+            msg::REQUEST_PRISON_GET_LIST, req,
+            {.onView = whileOpen(show), .onError = [reply](int) { reply.failed(); }, .isHandled = RequestHelper::isNoLine});
     });
 }
 

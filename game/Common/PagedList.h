@@ -6,7 +6,8 @@
 //     alliances.setup(node<TableView>("list"), [](Node& cell, const msg::AllianceInfo& row, int index) { ... });
 //     alliances.load([](int page, auto reply) {
 //         RequestHelper::sendRequestPurely(..., {.onView = [=](const auto& resp) { reply.rows(resp.alliances(), more); },
-//                                                .onError = [=](int) { reply.failed(); }});
+//                                                .onError = [=](int) { reply.failed(); },
+//                                                .isHandled = RequestHelper::isNoLine});
 //     });
 #pragma once
 

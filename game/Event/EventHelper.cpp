@@ -18,7 +18,7 @@ namespace EventHelper {
 
 void syncEventList() {
     RequestHelper::Insistence insistence;  // also when an event begins
-    RequestHelper::sendRequestPurely(msg::REQUEST_EVENT_LIST, {}, {.onData = EventData::syncEventList});
+    RequestHelper::renew(msg::REQUEST_EVENT_LIST, {}, {.onData = EventData::syncEventList});
 }
 
 rules::Event current(EventKind kind) { return {kind, EventData::get(kind).now.eventId}; }

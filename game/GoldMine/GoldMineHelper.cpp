@@ -27,7 +27,7 @@
 #include "rules/GoldMine.h"
 
 namespace Host = platform::Host;
-using CALLBACK_TYPE::List, RequestHelper::renew, RequestHelper::sendRequest, RequestHelper::sendRequestPurely;
+using CALLBACK_TYPE::List, RequestHelper::renew, RequestHelper::sendRequest;
 
 namespace GoldMineHelper {
 
@@ -240,7 +240,7 @@ void getFreeGiftList() {
     auto book = [](const msg::GetSocialGiftResp& resp) {
         PlatformData::getFreeGiftList().assign(resp.gifts().begin(), resp.gifts().end());
     };
-    sendRequestPurely(msg::REQUEST_GET_SOCIAL_GIFT, {}, {.onData = book});
+    renew(msg::REQUEST_GET_SOCIAL_GIFT, {}, {.onData = book});
 }
 
 void openGift(int64_t instanceId) {
@@ -283,7 +283,7 @@ void getApprentices() {
     auto book = [](const msg::CommonSocialUserInfoResp& resp) {
         PlatformData::getStudents().assign(resp.social_user_infos().begin(), resp.social_user_infos().end());
     };
-    sendRequestPurely(msg::REQUEST_GET_APPRENTICES, {}, {.onData = book});
+    renew(msg::REQUEST_GET_APPRENTICES, {}, {.onData = book});
 }
 
 void selectMaster(const msg::SocialUserInfo& referrer, Done done) {

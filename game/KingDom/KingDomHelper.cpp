@@ -128,7 +128,7 @@ void requestKingDomInfo(int area, Done done) {
         }
         if (done) done();
     };
-    RequestHelper::sendRequestPurely(msg::REQUEST_KINGDOM_ID, req, {.onData = book});
+    RequestHelper::renew(msg::REQUEST_KINGDOM_ID, req, {.onData = book});
 }
 
 void removeKingDomInfo(int area) { kingdoms->erase(area); }

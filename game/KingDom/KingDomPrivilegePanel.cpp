@@ -111,8 +111,9 @@ class KingDomPrivilegePanel : public CommonTopPanel {
                 *token = resp.token();
                 reply.rows(Privilege::rowsOf(resp), resp.token() != 0);
             };
-            RequestHelper::sendRequestPurely(Privilege::request, req,
-                                             {.onView = show, .onError = [reply](int) { reply.failed(); }});
+            RequestHelper::sendRequestPurely(
+                Privilege::request, req,
+                {.onView = show, .onError = [reply](int) { reply.failed(); }, .isHandled = RequestHelper::isNoLine});
         });
     }
 

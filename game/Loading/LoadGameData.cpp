@@ -128,7 +128,7 @@ void ask(std::function<void(const msg::SyncDateResp&)> go, std::function<void()>
         if (!engine::guard([kingdom] { VDConfigHelper::loadUserEnvScriptFile(kingdom); })) return failed();
         go(resp);
     };
-    RequestHelper::sendRequestPurely(msg::REQUEST_SYNC_ID, request(), {.onData = hear, .onError = [failed](int) { failed(); }});
+    RequestHelper::renew(msg::REQUEST_SYNC_ID, request(), {.onData = hear, .onError = LoginRequest::telling(std::move(failed))});
 }
 
 }  // namespace

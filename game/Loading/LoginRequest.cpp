@@ -337,14 +337,20 @@ void getServerList(Done refreshed) {
 
 void leave() { ++attempt; }
 
+std::function<void(int)> telling(Done failed) {
+    return [failed = std::move(failed)](int result) {
+        failed();
+        if (result != RequestHelper::noLine && result != RequestHelper::loginRefused) RequestHelper::showErrorTip(result);
+    };
+}
+
 void syncGameTime(Done done, Done failed) {
     double sent = platform::Clock::now();
     auto set = [sent, done = std::move(done)](const msg::SyncTimeResp& resp) {
         System::setDirrefence((sent + platform::Clock::now()) / 2 - double(resp.time()));
         done();
     };
-    RequestHelper::sendRequestPurely(msg::REQUEST_SYNC_TIME, {},
-                                     {.onData = set, .onError = [failed = std::move(failed)](int) { failed(); }});
+    RequestHelper::renew(msg::REQUEST_SYNC_TIME, {}, {.onData = set, .onError = telling(std::move(failed))});
 }
 
 }  // namespace LoginRequest

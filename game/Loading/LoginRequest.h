@@ -28,9 +28,10 @@ void bindEmail(const std::string& email, const std::string& password, Done done)
 bool hasChosen();
 void setChosen(bool byPlayer);
 
-void getServerList(Done refreshed = {});    // and on to the server, unless only the list is wanted
-void leave();                               // a login that is under way ends here, unheard
-void syncGameTime(Done done, Done failed);  // afterwards the game's clock is the server's
+void getServerList(Done refreshed = {});               // and on to the server, unless only the list is wanted
+void leave();                                          // a login that is under way ends here, unheard
+std::function<void(int result)> telling(Done failed);  // and why, unless it is the line: that is told elsewhere
+void syncGameTime(Done done, Done failed);             // afterwards the game's clock is the server's
 
 inline Hook<void()> ready;
 inline Hook<void()> failed;

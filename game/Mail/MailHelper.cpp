@@ -203,7 +203,8 @@ void requestGetMails(int tab, rules::MailPage page, std::function<void()> done, 
         done();
         if (failed) failed(result);
     };
-    RequestHelper::sendRequestPurely(msg::REQUEST_GET_MAIL_LIST, req, {.onData = book, .onError = giveUp});
+    auto isTold = [told = bool(failed)](int result) { return told && RequestHelper::isNoLine(result); };
+    RequestHelper::sendRequestPurely(msg::REQUEST_GET_MAIL_LIST, req, {.onData = book, .onError = giveUp, .isHandled = isTold});
 }
 
 void requestDeleteMails(int tab, const Ids& ids, std::function<void(const Ids&)> done) {

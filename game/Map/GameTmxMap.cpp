@@ -84,9 +84,8 @@ void GameTmxMap::loadUnit(MapUnit unit) {
     auto refuse = [this, awaited, unit](int) {  // it is asked for again when the view next moves, or before
         if (awaited()) units[unit].state = Request::refused;
     };
-    RequestHelper::sendRequestPurely(
-        msg::REQUEST_MAP_DETAIL_ID, requestFor(unit),
-        {.onData = hear, .onError = refuse, .isHandled = [](int result) { return result == RequestHelper::noLine; }});
+    RequestHelper::sendRequestPurely(msg::REQUEST_MAP_DETAIL_ID, requestFor(unit),
+                                     {.onData = hear, .onError = refuse, .isHandled = RequestHelper::isNoLine});
 }
 
 void GameTmxMap::store(const msg::MapDetailResp& resp) {

@@ -5,8 +5,10 @@
 #include "game/Core/Frame/Dialog.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/Numbers.h"
+#include "game/Core/State.h"
 #include "game/GameLayer/HudEntries.h"
 #include "game/RandomReward/RandomRewardHelper.h"
+#include "platform/SocketClient.h"
 
 using namespace RandomRewardHelper;
 using engine::Button, engine::Label;
@@ -43,13 +45,22 @@ class RandomRewardPanel : public Dialog {
     }
 };
 
-// On another device he may have collected it already. Without word of it, the question was refused before.
-void open() {
-    if (isKnown() && !getIsCanCollect()) return void(UIViewLayer::open<CountdownPanel>());
+Loaded<Timers> patience;
+
+void ask() {
     requestRandomReward(QUERY, [] {
         if (getIsCanCollect()) UIViewLayer::open<RandomRewardPanel>();
         else UIViewLayer::open<CountdownPanel>();
     });
+}
+
+// On another device he may have collected it already. Without word of it, the question was refused before.
+void open() {
+    constexpr double UNTIL_BACK = 1;  // a broken line often is by then
+    if (isKnown() && !getIsCanCollect()) return void(UIViewLayer::open<CountdownPanel>());
+    patience->clear();
+    if (platform::SocketClient::get().connected()) ask();
+    else patience->once(UNTIL_BACK, ask);
 }
 
 const HudEntry::Entered entry{{.name = "randomRewardNode",

@@ -1,13 +1,15 @@
 #include "game/Rename/NameField.h"
 
 #include "game/Common/LetterCount.h"
+#include "game/Core/CCTranslater.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/common.pb.h"
 #include "proto/requests/Profile.h"
 
 using engine::EditBox, engine::Label;
 
-constexpr double PAUSE = 1;  // seconds without a letter
+constexpr double PAUSE = 1;     // seconds without a letter
+constexpr double NEXT_TRY = 3;  // ... while there is no line
 
 NameField::NameField(engine::Node& field, int nameType, Wording wording, std::string current, std::function<void()> changed)
     : field(field), nameType(nameType), wording(std::move(wording)), current(std::move(current)) {
@@ -53,8 +55,12 @@ void NameField::judge() {
     question = std::make_shared<bool>();
     auto answered = [this, asked = std::weak_ptr(question)](int result) {
         if (asked.expired()) return true;
-        if (result == RequestHelper::noLine) show(State::unchecked);
-        else result ? show(State::refused, wording.taken) : show(State::accepted, wording.free);
+        if (RequestHelper::isNoLine(result)) {
+            show(State::unchecked, GetLanByKey("连接服务器失败"));
+            pause.once(NEXT_TRY, [this] { judge(); });
+            return true;
+        }
+        result ? show(State::refused, wording.taken) : show(State::accepted, wording.free);
         return true;
     };
     msg::QueryNameValidReq req;

@@ -120,7 +120,8 @@ bool fail(const Item& item, int result) {
     for (const RawHandler& handler : item.earlier)
         if (handler.onError) handler.onError(result);
     if (result != loginRefused && item.handler.isHandled && item.handler.isHandled(result)) return false;
-    return result == loginRefused || item.mode < SILENT || (item.mode == SILENT && result != noLine);
+    bool asked = item.mode == SILENT && !item.pause && (result != noLine || item.handler.awaitsAnswer);
+    return result == loginRefused || item.mode < SILENT || asked;
 }
 
 void askLater(Item item) {
@@ -172,20 +173,27 @@ int objectionTo(int id, const ItemCost& costs) {
     return isGone ? tooFewItems : 0;
 }
 
-void failAll() {
+void failAll(bool (*fails)(const Item&) = [](const Item&) { return true; }) {
+    auto failed = std::stable_partition(queue.begin(), queue.end(), std::not_fn(fails));
+    std::vector<Item> items(std::make_move_iterator(failed), std::make_move_iterator(queue.end()));
+    queue.erase(failed, queue.end());
     bool visible = false;
-    for (Item& item : std::exchange(queue, {})) {
+    for (const Item& item : items) {
         closeLoading(item.index);
         visible = fail(item, noLine) || visible;
     }
     if (visible) showErrorTip(noLine);
 }
 
+// Nothing on the screen says that it waits for the line.
+bool waitsUnseen(const Item& item) { return item.mode == SILENT && !item.pause && item.handler.awaitsAnswer; }
+
 void onEvent(SocketClient::Event event) {
     switch (event) {
         case SocketClient::Event::Disconnect:
-            if (SocketClient::get().reconnecting()) setReconnecting(true);
-            else failAll();
+            if (!SocketClient::get().reconnecting()) return failAll();
+            setReconnecting(true);
+            failAll(waitsUnseen);
             break;
         case SocketClient::Event::Reconnect:
             break;

@@ -28,8 +28,8 @@ enum LoadingMode {
     HOLD_ALL,       // blocks all, and leads back to the login when no answer comes
     RECONNECTING,   // blocks all and says that the line is being restored
     ONLY_SPINNER,   // blocks nothing
-    SILENT,         // no spinner at all; see `sendRequestPurely`
-    UNASKED,        // ... nor a word of a failure; see `renew`
+    SILENT,         // no spinner at all, but a word of a failure; see `sendRequestPurely`
+    UNASKED,        // ... nor a word; see `renew`
 };
 
 // By result: texts for the player where the usual ones are meant for somebody else.
@@ -63,6 +63,7 @@ constexpr int loginRefused = 500;  // a result that leads back to the login
 
 // Result codes of the client's own.
 constexpr int noLine = 2147483646, noSense = 2147483647;
+inline bool isNoLine(int result) { return result == noLine; }  // for `isHandled`, where the page says that nothing has come
 
 void send(int id, const google::protobuf::Message& message, RawHandler handler, LoadingMode mode, bool inOrder = false);
 
@@ -95,7 +96,7 @@ template <class Req, class Resp>
 void sendRequest(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}, LoadingMode mode = HOLD_PAGE) {
     return send(request.id, message, forget(std::move(handler)), mode);
 }
-// Without a spinner. Here the first caller keeps the answer.
+// Without a spinner, for what a finger has asked: he is told when it fails. Here the first caller keeps the answer.
 template <class Req, class Resp>
 void sendRequestPurely(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
     return send(request.id, message, forget(std::move(handler)), SILENT);

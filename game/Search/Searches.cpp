@@ -25,7 +25,8 @@ typename PagedList<Row>::Ask paged(msg::Request<Req, Resp> request, Req req, int
             // A page may be shorter than asked for: only an empty one is the end, or one after which the first would come again.
             reply.rows(rowsOf(resp), resp.token() != 0);
         };
-        RequestHelper::sendRequestPurely(request, req, {.onView = take, .onError = [reply](int) { reply.failed(); }});
+        RequestHelper::sendRequestPurely(
+            request, req, {.onView = take, .onError = [reply](int) { reply.failed(); }, .isHandled = RequestHelper::isNoLine});
     };
 }
 

@@ -214,7 +214,10 @@ TEST_F(RequestTest, BrokenLineComesBack_AndWhatWaitedIsForgotten) {
     EXPECT_EQ(heard, "lost-pretreat late-pretreat late-rollback late-error2147483646 ");
     EXPECT_EQ(notices.size(), 1u);
     sendRequestPurely(msg::REQUEST_DISMISS_TROOP, {});
+    renew(msg::REQUEST_DISMISS_TROOP, {}, {.onData = [](auto&) {}});
     EXPECT_EQ(notices.size(), 1u) << "what the player did not ask for fails in silence";
+    sendRequestPurely(msg::REQUEST_DISMISS_TROOP, {}, {.onData = [](auto&) {}});
+    EXPECT_EQ(notices.size(), 2u) << "what he did ask for does not, though it had no spinner";
 
     heard.clear();
     SocketClient::get().deliver(1);

@@ -151,7 +151,7 @@ std::array<std::string, 3> getTop3() {
 using namespace AnswerDataHelper;
 
 void AnswerRequest::getQuizStatus(Ended ended) {
-    RequestHelper::sendRequestPurely(msg::REQUEST_GET_QUIZ_STATUS, {}, booking<msg::GetQuizStatusResp>(syncQuiz, ended));
+    RequestHelper::renew(msg::REQUEST_GET_QUIZ_STATUS, {}, booking<msg::GetQuizStatusResp>(syncQuiz, ended));
 }
 
 void AnswerRequest::startQuiz(Ended ended) {
