@@ -60,12 +60,11 @@ bool PlayerProfilePanel::isOwn() const { return userId == UserData::getUserId();
 void PlayerProfilePanel::setup() { ask(); }
 
 void PlayerProfilePanel::ask() {
+    ownAllianceId = AllianceDataHelper::getAllianceId();
     auto show = [this](const msg::PlayerInfo& answer) {
         player = answer;
         if (player.player_id()) userId = player.player_id();  // he may have moved to another kingdom, and have another one
-        showTitle();
-        showHeader();
-        setupButtons();
+        build();
         askForFacts();
     };
     AllianceRequest::queryUserInfo(whileOpen(show), userId, ListSign::orRetry(node("content"), [this] { ask(); }));
@@ -76,9 +75,19 @@ void PlayerProfilePanel::askForFacts() {
                                    ListSign::orRetry(node("list"), [this] { askForFacts(); }));
 }
 
+int PlayerProfilePanel::titleNow() const { return KingDomHelper::getTitleIdByPlayerId(UserData::getUserPosition().d(), userId); }
+
+// Who has a title has another page.
+void PlayerProfilePanel::build() {
+    node("content").removeChildren();
+    showTitle();
+    showHeader();
+    setupButtons();
+}
+
 void PlayerProfilePanel::showTitle() {
-    int ownKingdom = UserData::getUserPosition().d();
-    const auto* title = rules::playerTitle.find(KingDomHelper::getTitleIdByPlayerId(ownKingdom, userId));
+    titleId = titleNow();
+    const auto* title = rules::playerTitle.find(titleId);
     load(title ? "profileOfPlayerTitleUnit.lyt" : "profileOfPlayer.lyt");
     if (!title) return;
     node<Sprite>("titleSprite").setPicture(title->titleIcon);
@@ -134,7 +143,13 @@ void PlayerProfilePanel::showList(std::vector<Fact> known) {
 }
 
 void PlayerProfilePanel::refresh() {
+    if (titleId != titleNow()) {
+        build();
+        if (!facts.empty()) showList(facts);
+    }
     showBadge(node("commentsBtn").get("badge"), isOwn() ? UserData::getUnReadMessageNum() : 0);
+    if (std::exchange(ownAllianceId, AllianceDataHelper::getAllianceId()) != AllianceDataHelper::getAllianceId())
+        AllianceRequest::renewUserInfo(whileOpen([this](const msg::PlayerInfo& newest) { player = newest; }), userId);
     showAlliance();
     int64_t allianceId = player.alliance_info().id();
     bool isAlly = AllianceDataHelper::joinedInSameAlliance(allianceId);

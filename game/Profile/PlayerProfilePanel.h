@@ -16,6 +16,8 @@ class PlayerProfilePanel : public CommonTopPanel {
     void showHeader();
     void showAlliance();
     void askForFacts();
+    int titleNow() const;
+    void build();
     void showTitle();
     void setupButtons();
     void showList(std::vector<Fact> facts);
@@ -24,5 +26,7 @@ class PlayerProfilePanel : public CommonTopPanel {
 
     int64_t userId;
     msg::PlayerInfo player;
+    int64_t ownAllianceId = 0;  // when he was asked for; it may have been his too
     std::vector<Fact> facts;
+    int titleId = 0;
 };
