@@ -76,8 +76,8 @@ void NameField::show(State now, const std::string& tip) {
     field.get("doneSprite").setVisible(state == State::accepted);
     field.get("wrongSprite").setVisible(state == State::refused);
     field.get("loadingSprite").setVisible(state == State::checking);
-    field.get<Label>("errorTipLabel").setText(state == State::refused ? tip : "");
-    field.get<Label>("tipLabel").setText(state == State::refused ? "" : tip);
+    field.get<Label>("errorTipLabel").setText(accepted() ? "" : tip);
+    field.get<Label>("tipLabel").setText(accepted() ? tip : "");
     if (changed) changed();
     if (confirming && state != State::checking) answer();
 }

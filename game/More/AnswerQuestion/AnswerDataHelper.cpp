@@ -150,13 +150,16 @@ std::array<std::string, 3> getTop3() {
 
 using namespace AnswerDataHelper;
 
-void AnswerRequest::getQuizStatus(Ended ended) {
-    RequestHelper::renew(msg::REQUEST_GET_QUIZ_STATUS, {}, booking<msg::GetQuizStatusResp>(syncQuiz, ended));
+void AnswerRequest::getQuizStatus(Ended ended, RequestHelper::LoadingMode mode) {
+    RequestHelper::sendRequest(msg::REQUEST_GET_QUIZ_STATUS, {}, booking<msg::GetQuizStatusResp>(syncQuiz, ended), mode);
 }
 
 void AnswerRequest::startQuiz(Ended ended) {
-    auto handler = booking<msg::StartQuizResp>(syncStart, std::move(ended));
-    handler.isHandled = [](int result) { return result == JOINED_ALREADY; };
+    auto handler = booking<msg::StartQuizResp>(syncStart, ended);
+    handler.isHandled = [ended](int result) {  // the answer got lost
+        if (result == JOINED_ALREADY) getQuizStatus(ended, RequestHelper::SILENT);
+        return result == JOINED_ALREADY;
+    };
     RequestHelper::sendRequest(msg::REQUEST_START_QUIZ, {}, std::move(handler), RequestHelper::ONLY_SPINNER);
 }
 

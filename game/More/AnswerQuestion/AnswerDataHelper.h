@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "game/Core/Hook.h"
+#include "game/Request/RequestHelper.h"
 #include "rules/Quiz.h"
 
 namespace AnswerDataHelper {
@@ -55,7 +56,7 @@ inline Hook<void()> contestEnded;  // and its ranking is there
 // `ended` runs after the answer has been booked, or refused.
 namespace AnswerRequest {
 using Ended = std::function<void(bool well)>;
-void getQuizStatus(Ended ended = {});
-void startQuiz(Ended ended);
+void getQuizStatus(Ended ended = {}, RequestHelper::LoadingMode mode = RequestHelper::UNASKED);
+void startQuiz(Ended ended);  // ... which may be twice: he has begun already, and how things stand is still to come
 void nextQuestion(int choice, Ended ended);  // the number of an answer; 0 when the time has run out
 }  // namespace AnswerRequest

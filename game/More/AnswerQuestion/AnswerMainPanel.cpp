@@ -39,8 +39,7 @@ void AnswerMainPanel::open() {
         if (isEventProcessing() && !notJoinYet()) UIViewLayer::open<AnswerMainPanel>();
     };
     if (!notJoinYet()) return enter(true);
-    // Refused, he may have begun already, and the answer got lost.
-    AnswerRequest::startQuiz([enter](bool well) { well ? enter(true) : AnswerRequest::getQuizStatus(enter); });
+    AnswerRequest::startQuiz(enter);
 }
 
 Button& AnswerMainPanel::row(int index) { return node<Button>("answer" + std::to_string(index + 1)); }
