@@ -4,6 +4,7 @@
 
 #include "rules/Marches.h"
 #include "rules/Statistics.h"
+#include "server/Alliance.h"
 #include "server/Battle.h"
 #include "server/Deeds.h"
 #include "state/alliance.pb.h"
@@ -35,11 +36,16 @@ const OnDeed deeds{[](World&, Player& player, const Deed& deed) {
     else if (auto found = properties.find(deed.kind); found != properties.end()) countStatistic(player, found->second, deed.num);
 }};
 
-// Once for each player of a side, however many armies he has there.
+// Once for each player of a side, however many armies he has there, and once for each alliance.
 void countFor(World& world, const Side& side, const char* property) {
-    std::set<int64_t> players;
-    for (const Army& army : side.armies)
-        if (army.userId && players.insert(army.userId).second) countStatistic(*world.player(army.userId), property);
+    std::set<int64_t> players, alliances;
+    for (const Army& army : side.armies) {
+        if (!army.userId || !players.insert(army.userId).second) continue;
+        Player& player = *world.player(army.userId);
+        countStatistic(player, property);
+        if (allianceOf(player) && !alliances.insert(allianceOf(player)).second)
+            ++(*player.MutableExtension(state::profile)->mutable_shared())[property];
+    }
 }
 
 // A rally is a war. A city counts as destroyed when the attackers win in it.
@@ -73,6 +79,10 @@ int64_t statisticOf(const Player& player, const std::string& property) {
     if (property == "POWER") return player.game().user_info().power();
     if (property == "KILL_TROOPS_COUNT") return player.game().user_info().kill();
     return lookUp(player.GetExtension(state::profile).statistics(), property);
+}
+
+int64_t shareOf(const Player& member, const std::string& property) {
+    return statisticOf(member, property) - lookUp(member.GetExtension(state::profile).shared(), property);
 }
 
 int64_t statisticOf(const World& world, int64_t allianceId, const std::string& property) {

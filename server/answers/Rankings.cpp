@@ -28,8 +28,10 @@ Ranking rank(const World& world, int kingdom, int type, const std::string& prope
         for (auto [id, alliance] : world.each<state::Alliance>())
             if (alliance->kingdom() == kingdom) points[id] = statisticOf(world, id, property);
     for (const auto& [id, player] : world.all()) {
-        int64_t counted = type == rules::RANKED_ALLIANCES ? allianceOf(player) : id;
-        if (counted && kingdomOf(player) == kingdom) points[counted] += statisticOf(player, property);
+        bool forAlliance = type == rules::RANKED_ALLIANCES;
+        int64_t counted = forAlliance ? allianceOf(player) : id;
+        if (counted && kingdomOf(player) == kingdom)
+            points[counted] += forAlliance ? shareOf(player, property) : statisticOf(player, property);
     }
     Ranking ranking;
     for (auto [id, point] : points)

@@ -22,3 +22,23 @@ TEST_F(Statistics, ABattleCountsForBothSidesAndRanksTheWinnersAlliance) {
     EXPECT_EQ(act(*world, NADIA, msg::REQUEST_LEADER_BOARD, req).rank(), 0);
     EXPECT_EQ(act(*world, VIKTOR, msg::REQUEST_LEADER_BOARD, req).rank(), rules::UNRANKED);
 }
+
+TEST_F(Statistics, WhatAlliesHaveFoughtTogetherIsOneBattleOfTheirAlliance) {
+    auto points = [this](const char* property) {
+        std::vector<int64_t> points;
+        msg::QueryLeaderBoardReq req;
+        req.set_type(rules::RANKED_ALLIANCES);
+        req.set_property(property);
+        auto board = act(*world, LIND, msg::REQUEST_LEADER_BOARD, req);
+        for (const auto& line : board.leader_boards()) points.push_back(line.point());
+        return points;
+    };
+    ASSERT_EQ(send(VIKTOR, march(rules::MARCH_REINFORCE, city(OSKAR), {{1, 10}})), 0);
+    ASSERT_EQ(send(LIND, march(rules::MARCH_ENCAMP_RALLY, city(OSKAR), {{1, 6000}, {5, 1500}})), 0);
+    ASSERT_EQ(send(NADIA, joining(LIND, {{1, 8000}})), 0);
+    ASSERT_EQ(send(INES, joining(LIND, {{1, 8000}})), 0);
+    world->pass(1000);
+    for (int64_t userId : {LIND, NADIA, INES}) EXPECT_EQ(server::statisticOf(*world->look(userId), "WAR_WIN_COUNT"), 1);
+    for (auto property : {"WAR_WIN_COUNT", "BATTLE_WIN_COUNT", "DESTROYED_STRONGHOLD_COUNT", "BATTLE_LOST_COUNT"})
+        EXPECT_EQ(points(property), std::vector<int64_t>{1}) << property;
+}
