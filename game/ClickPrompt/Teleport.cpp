@@ -53,15 +53,16 @@ void emigrate(int kingdom, int64_t newUserId) {
 
 void send(Place place, const ItemCost& item) {
     if (GameTmxMap* map = GameMapScene::getGameTmxMap(place.d))
-        MapObjects::addTeleportEffect(*map, place, MapObjects::Teleport::departure);
+        light = &MapObjects::addTeleportEffect(*map, place, MapObjects::Teleport::departure);
     auto req = fromPlayer<msg::TeleportMessageReq>();
+    engine::Weak<engine::Node> light;
     *req.mutable_pos() = place.point();
     req.set_item_id(item.itemId);
     auto book = [place, itemId = item.itemId](const msg::TeleportMessageResp& resp) {
         isAbroad(place) ? emigrate(place.d, resp.new_user_id()) : settle(place, itemId);
     };
-    auto stay = [place](int) {
-        if (GameTmxMap* map = GameMapScene::getGameTmxMap(place.d)) MapObjects::removeTeleportEffect(*map, place);
+    auto stay = [light](int) {  // that of another city, which was quicker, goes on
+        if (light) light->remove();
     };
     RequestHelper::sendRequest(msg::REQUEST_TELEPORT_ID, req, {.costs = item, .onData = book, .onError = stay});
 }

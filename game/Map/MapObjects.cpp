@@ -79,14 +79,16 @@ void addTitleIcon(GameTmxMap& map, const msg::PlayerInfo& city) {
     put(*map.mapLayer, engine::make<Sprite>(picture), city.position(), MAP_CHILD_TAG_TITLE, {0, TILE_HEIGHT * 3 / 4});
 }
 
-void addEffect(GameTmxMap& map, const char* layout, Place place, MapChildTag tag, double seconds,
-               std::function<void()> done = {}) {
+Node& addEffect(GameTmxMap& map, const char* layout, Place place, MapChildTag tag, double seconds,
+                std::function<void()> done = {}) {
     // It leaves its tile first, since what follows may put another one there.
     auto end = [&map, place, tag, done = std::move(done)] {
         map.mapLayer->removeAt(Ground::tileOf(place), tag);
         if (done) done();
     };
-    put(*map.mapLayer, engine::Layout::load(layout), place, tag).run(sequence(engine::wait(float(seconds)), engine::call(end)));
+    Node& effect = put(*map.mapLayer, engine::Layout::load(layout), place, tag);
+    effect.run(sequence(engine::wait(float(seconds)), engine::call(end)));
+    return effect;
 }
 
 }  // namespace
@@ -185,16 +187,14 @@ void followTruce(GameTmxMap& map) {
         put(*map.mapLayer, engine::Layout::load("ParticleSystem3.lyt"), place, MAP_CHILD_TAG_QUARTER_EFFECT);
 }
 
-void addTeleportEffect(GameTmxMap& map, Place place, Teleport kind, std::function<void()> done) {
-    addEffect(map, kind == Teleport::departure ? "ParticleSystem4.lyt" : "ParticleSystem5.lyt", place, MAP_CHILD_TAG_TELEPORT,
-              TELEPORT_SECONDS, std::move(done));
+Node& addTeleportEffect(GameTmxMap& map, Place place, Teleport kind, std::function<void()> done) {
+    return addEffect(map, kind == Teleport::departure ? "ParticleSystem4.lyt" : "ParticleSystem5.lyt", place,
+                     MAP_CHILD_TAG_TELEPORT, TELEPORT_SECONDS, std::move(done));
 }
 
 bool hasTeleportEffect(const GameTmxMap& map, Place place) {
     return map.mapLayer->at(Ground::tileOf(place), MAP_CHILD_TAG_TELEPORT);
 }
-
-void removeTeleportEffect(GameTmxMap& map, Place place) { map.mapLayer->removeAt(Ground::tileOf(place), MAP_CHILD_TAG_TELEPORT); }
 
 void updateBuildRunning(GameTmxMap& map, engine::Rect seen) {
     seen = map.toWorld().inverse().box(seen);

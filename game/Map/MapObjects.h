@@ -29,9 +29,8 @@ void addBattleEffect(GameTmxMap& map, rules::Place place, int64_t defendTime,
                      bool won);     // fire or smoke, for what is left of an hour
 void followTruce(GameTmxMap& map);  // a dome stands over the headquarters while it lasts
 enum class Teleport { departure, arrival };
-void addTeleportEffect(GameTmxMap& map, rules::Place place, Teleport kind, std::function<void()> done = {});
+engine::Node& addTeleportEffect(GameTmxMap& map, rules::Place place, Teleport kind, std::function<void()> done = {});
 bool hasTeleportEffect(const GameTmxMap& map, rules::Place place);
-void removeTeleportEffect(GameTmxMap& map, rules::Place place);
 
 void updateBuildRunning(GameTmxMap& map, engine::Rect seen);  // flags, shields and effects move only there, in the world
 
