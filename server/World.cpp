@@ -200,6 +200,11 @@ void World::touch(const Key& key) {
     old->second->CopyFrom(*found->second);
 }
 
+const Player& World::asBefore(const Player& player) const {
+    auto found = before.find(player.game().user_info().id());
+    return found != before.end() && found->second ? *found->second : player;
+}
+
 google::protobuf::Message& World::editRecord(const google::protobuf::Message& kind, int64_t id) {
     Key key{kind.GetDescriptor()->full_name(), id};
     touch(key);

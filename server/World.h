@@ -98,6 +98,7 @@ class World {
     Found<Player> player(int64_t userId);                             // to be changed
     Found<const Player> look(int64_t userId) const;                   // to be read only
     const std::map<int64_t, Player>& all() const { return players; }  // to be read only
+    const Player& asBefore(const Player& player) const;               // as he was before what is being changed now
     Player& create(int kingdom = 1);                                  // a new player as every player starts
     Player& move(int64_t userId, int kingdom);                        // he goes on there, under another id
     // A prepared player with his world; 0, with a line on the error stream, when it does not read.

@@ -165,6 +165,7 @@ int checkJoin(Plan& plan) {
     const Leg& leader = legs.front();
     if (leader.march_type() != MARCH_ENCAMP_RALLY) return rallyHasLeft;
     if (Place(leader.src()) != plan.dest) return targetMoved;
+    if (isAgainstFriend(leader)) return alliesChanged;
     if (std::ranges::count(legs, idOf(plan.player), &Leg::user_id)) return joinedAlready;
     int64_t members = countTroops(legs) - getTroopNumber(leader) + getTroopNumber(plan.leg);
     if (int(legs.size()) >= constant(Constant::rallyPlayerCapacity) || members > roomOfRally(plan.world, leader))
@@ -277,7 +278,8 @@ int recall(World& world, Player& player, int64_t marchId) {
     std::optional<Leg> leg = findLeg(world, marchId);
     if (!leg || leg->user_id() != idOf(player) || leg->is_back()) return noSuchMarch;
     if (leg->march_type() == MARCH_RALLY_OCCUPY && !leadsRally(*leg)) return rallyHasLeft;
-    isInRally(*leg) ? leaveRally(world, *leg) : goHome(world, *leg);
+    if (leadsRally(*leg)) cancelRally(world, *leg);
+    else isInRally(*leg) ? leaveRally(world, *leg) : goHome(world, *leg);
     return done;
 }
 

@@ -40,7 +40,7 @@ const OnChange followHost{[](World& world, const Player* before, Player& player)
     int64_t userId = idOf(player);
     if (cityOf(*before) != cityOf(player)) sendHome(world, [userId](const Leg& leg) { return leg.target_user_id() == userId; });
     if (allianceOf(*before) == allianceOf(player)) return;
-    exchangeWarnings(world, player, allianceOf(*before));
+    exchangeWarnings(world, player);
     partWithAllies(world, userId);
     for (const Leg& rally : legsWhere(world, leadsRally))
         if (rally.target_user_id() == userId) retarget(world, rally, playerInfo(world, player));
@@ -107,13 +107,14 @@ void headquartersChanged(World& world, int area) {
     auto isMeantForIt = [area](const Leg& leg) { return !leg.is_back() && Place(leg.dest()) == getKingDomPosition(area); };
     int64_t holders = headquartersOf(world, area).allianceId;
     for (const Leg& leg : legsWhere(world, isMeantForIt)) {
-        if (leg.player_info().alliance_id() == holders) continue;
+        bool isFriend = allianceOf(*world.look(leg.user_id())) == holders;
         if (reinforces(leg)) {
-            goHome(world, leg);
+            if (!isFriend) goHome(world, leg);
             continue;
         }
         retarget(world, leg, holderOf(world, area));
-        if (leg.march_type() == MARCH_ATTACK || (leg.march_type() == MARCH_RALLY_OCCUPY && leadsRally(leg))) warnKing(world, leg);
+        bool attacks = leg.march_type() == MARCH_ATTACK || (leg.march_type() == MARCH_RALLY_OCCUPY && leadsRally(leg));
+        if (attacks && !isFriend) warnKing(world, leg);
     }
 }
 

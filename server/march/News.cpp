@@ -48,21 +48,25 @@ bool holds(const Leg& leg, Place tile) {
     return (leg.march_type() == MARCH_ENCAMP_MAP || leg.march_type() == MARCH_ENCAMP_RESOURCE) && Place(leg.src()) == tile;
 }
 
-// Whose place a leg is meant for: a player, or all who hold the headquarters.
-bool isMeantFor(const Leg& leg, const Player& player) {
+// Whose place a leg is meant for: a player, or all who hold the headquarters. Nobody needs to fear who is on his side by now.
+bool isMeantFor(const Leg& leg, const Player& owner, const Player& player) {
+    bool helps = reinforces(leg) || leg.march_type() == MARCH_RESOURCE_HELP;
+    if (!helps && areAllies(owner, player)) return false;
     if (!isToHeadquarters(leg)) return leg.target_user_id() == idOf(player);
     return allianceOf(player) && allianceOf(player) == leg.target_player_info().alliance_id();
+}
+bool isMeantFor(const World& world, const Leg& leg, const Player& player) {
+    return isMeantFor(leg, *world.look(leg.user_id()), player);
+}
+// ... before what is being changed now.
+bool wasMeantFor(const World& world, const Leg& leg, const Player& player) {
+    return isMeantFor(leg, world.asBefore(*world.look(leg.user_id())), world.asBefore(player));
 }
 
 // With his city, or with a camp.
 bool isThere(const Player& player, Place place) {
     const auto& legs = player.game().troop_info().march_info();
     return cityOf(player) == place || std::ranges::any_of(legs, [place](auto& leg) { return holds(leg, place); });
-}
-
-void tellTargets(World& world, const Leg& leg, const msg::UserNotifyMessageResp& news) {
-    for (const auto& [userId, player] : world.all())
-        if (isMeantFor(leg, player)) tellPlayer(world, userId, news);
 }
 
 bool warns(const Leg& leg) {
@@ -112,14 +116,22 @@ msg::RadarEntry warningOf(const World& world, const Leg& own) {
     return warning;
 }
 
-void tellRadars(World& world, const Leg& leg, Step step) {
-    if (!warns(leg)) return;
+msg::UserNotifyMessageResp radarNews(const World& world, const Leg& leg, Step step) {
     msg::UserNotifyMessageResp news;
     bool conflict = isConflict(leg);
     if (step == Step::end) conflict ? news.add_lose_conflict_marches(leg.march_id()) : news.add_lose_defendes(leg.march_id());
     else if (step == Step::start) *(conflict ? news.add_conflict_marches() : news.add_defends()) = warningOf(world, leg);
     else *(conflict ? news.add_modify_conflict_marches() : news.add_modify_defends()) = warningOf(world, leg);
-    if (step == Step::end || concernsAnybody(world, leg)) tellTargets(world, leg, news);
+    return news;
+}
+
+// Whoever was told of a march is told of its end.
+void tellRadars(World& world, const Leg& leg, Step step) {
+    if (!warns(leg) || (step != Step::end && !concernsAnybody(world, leg))) return;
+    auto news = radarNews(world, leg, step);
+    for (const auto& [userId, player] : world.all())
+        if (isMeantFor(world, leg, player) || (step == Step::end && wasMeantFor(world, leg, player)))
+            tellPlayer(world, userId, news);
 }
 
 // A warning lasts for as long as the player is where the march heads: his city may move on, and a camp be struck.
@@ -145,7 +157,8 @@ void tellHost(World& world, const Leg& leg, Step step) {
     if (step == Step::start) *news.add_new_reinforces() = leg;
     else news.add_lose_defendes(leg.march_id());  // has an open embassy ask anew
     if (step == Step::end) *news.add_recall_reinforces() = leg;
-    tellTargets(world, leg, news);
+    for (const auto& [userId, player] : world.all())
+        if (isMeantFor(world, leg, player)) tellPlayer(world, userId, news);
 }
 
 // Who defends against a rally sees the reinforcements of its target.
@@ -175,7 +188,8 @@ void tellOthers(World& world, const Leg& leg, Step step) {
 }
 
 std::vector<Leg> comingAt(const World& world, const Player& player) {
-    return legsWhere(world, [&](const Leg& leg) { return warns(leg) && isMeantFor(leg, player) && concernsAnybody(world, leg); });
+    return legsWhere(world,
+                     [&](const Leg& leg) { return warns(leg) && isMeantFor(world, leg, player) && concernsAnybody(world, leg); });
 }
 
 const OnSync addWarnings{[](World& world, Player& player, msg::SyncDateResp& resp) {
@@ -213,17 +227,19 @@ void retarget(World& world, Leg leg, const msg::PlayerInfo& target) {
     *leg.mutable_target_player_info()->mutable_position() = aimedAt;
     keepLeg(world, leg);
     if (otherRadars) tellRadars(world, leg, Step::start);
-    if (leadsRally(leg)) beginDefence(world, leg);
+    if (!leadsRally(leg)) return;
+    if (leg.march_type() == MARCH_ENCAMP_RALLY && isAgainstFriend(leg)) leaveRally(world, leg);
+    else beginDefence(world, leg);
 }
 
-void exchangeWarnings(World& world, const Player& player, int64_t formerAllianceId) {
-    msg::UserNotifyMessageResp news;
-    for (const Leg& leg : legsWhere(world, [](const Leg& leg) { return warns(leg) && isToHeadquarters(leg); })) {
-        if (isMeantFor(leg, player)) *news.add_defends() = warningOf(world, leg);
-        else if (formerAllianceId && leg.target_player_info().alliance_id() == formerAllianceId)
-            news.add_lose_defendes(leg.march_id());
-    }
-    if (news.ByteSizeLong()) tellPlayer(world, idOf(player), news);
+void exchangeWarnings(World& world, const Player& player) {
+    for (const Leg& leg : legsWhere(world, [&](const Leg& leg) { return warns(leg) && concernsAnybody(world, leg); }))
+        for (const auto& [userId, other] : world.all()) {
+            if (leg.user_id() != idOf(player) && userId != idOf(player)) continue;
+            bool isMeant = isMeantFor(world, leg, other);
+            if (isMeant != wasMeantFor(world, leg, other))
+                tellPlayer(world, userId, radarNews(world, leg, isMeant ? Step::start : Step::end));
+        }
 }
 
 std::vector<Leg> legsInSight(const World& world) {

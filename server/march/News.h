@@ -10,10 +10,11 @@ void tellStart(World& world, const Leg& leg);
 void tellChange(World& world, const Leg& leg);  // its owner knows already
 void tellEnd(World& world, const Leg& leg, Ending how);
 
-// The target has joined another alliance, or the headquarters has a new holder: others are warned from now on.
+// The target has joined another alliance, or the headquarters has a new holder: others are warned from now on. A rally that still
+// waits is called off when it would go against friends.
 void retarget(World& world, Leg leg, const msg::PlayerInfo& target);
 
-// The warnings of the headquarters are those of an alliance: a player loses them with it, and gets those of his new one.
-void exchangeWarnings(World& world, const Player& player, int64_t formerAllianceId);
+// He has changed sides: who fears his marches, and whose he fears, may be others from now on.
+void exchangeWarnings(World& world, const Player& player);
 
 }  // namespace server

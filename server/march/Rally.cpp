@@ -19,11 +19,11 @@ using msg::AllianceNotifyMessageResp;
 namespace {
 
 int64_t attackersOf(const Leg& leader) { return leader.player_info().alliance_id(); }
-// Nobody, once the city has moved away.
+// Nobody, once the city has moved away, or is a friend's.
 int64_t defendersOf(const World& world, const Leg& leader) {
     const Player* target = world.look(leader.target_user_id());
     bool isThere = isToHeadquarters(leader) || (target && cityOf(*target) == Place(leader.dest()));
-    return isThere ? leader.target_player_info().alliance_id() : 0;
+    return isThere && !isAgainstFriend(leader) ? leader.target_player_info().alliance_id() : 0;
 }
 
 msg::RallyRecord recordOf(const Leg& leader, int64_t room, const std::vector<Leg>& legs) {
@@ -52,11 +52,7 @@ msg::RallyRecord defenceOf(const World& world, const Leg& leader) {
     return recordOf(leader, garrison.capacity, garrison.all());
 }
 
-void cancelRally(World& world, const Leg& leader) {
-    AllianceNotifyMessageResp news;
-    news.add_cancel_rallies(leader.rally_id());
-    tellAlliance(world, attackersOf(leader), news);
-    endDefence(world, leader);
+void disperse(World& world, const Leg& leader) {
     int kind = isToHeadquarters(leader) ? MailKind::headquartersRallyCancelled : MailKind::rallyCancelled;
     for (const Leg& leg : rallyLegs(world, leader.user_id())) {
         goHome(world, leg);
@@ -78,7 +74,7 @@ const OnChange targetMoves{[](World& world, const Player* before, Player& player
     if (!before || cityOf(*before) == cityOf(player)) return;
     for (const Leg& leader : legsWhere(world, leadsRally))
         if (leader.target_user_id() == idOf(player))
-            leader.march_type() == MARCH_ENCAMP_RALLY ? cancelRally(world, leader) : endDefence(world, leader);
+            leader.march_type() == MARCH_ENCAMP_RALLY ? leaveRally(world, leader) : endDefence(world, leader);
 }};
 
 // Nobody waits for a leader who is not there.
@@ -116,6 +112,10 @@ msg::RallyMember memberOf(int64_t rallyId, const Leg& leg) {
     member.set_rally_id(rallyId);
     *member.mutable_march_info() = leg;
     return member;
+}
+
+bool isAgainstFriend(const Leg& leader) {
+    return attackersOf(leader) && attackersOf(leader) == leader.target_player_info().alliance_id();
 }
 
 void beginDefence(World& world, const Leg& leader) {
@@ -182,8 +182,19 @@ void finishRally(World& world, const Leg& leader) {
     endDefence(world, leader);
 }
 
+void cancelRally(World& world, const Leg& leader) {
+    AllianceNotifyMessageResp news;
+    news.add_cancel_rallies(leader.rally_id());
+    tellAlliance(world, attackersOf(leader), news);
+    endDefence(world, leader);
+    disperse(world, leader);
+}
+
 void leaveRally(World& world, const Leg& leg) {
-    if (leadsRally(leg)) return cancelRally(world, leg);
+    if (leadsRally(leg)) {
+        finishRally(world, leg);
+        return disperse(world, leg);
+    }
     AllianceNotifyMessageResp news;
     *news.add_cancel_rally_member() = memberOf(leg.rally_id(), leg);
     tellAlliance(world, attackersOf(leg), news);

@@ -9,6 +9,7 @@
 #include "server/Alliance.h"
 #include "server/Buffs.h"
 #include "server/Stocks.h"
+#include "server/march/Legs.h"
 #include "tests/march/Front.h"
 
 using namespace rules;
@@ -62,6 +63,16 @@ class Ledger : public Front, public testing::WithParamInterface<unsigned> {
         for (auto& leg : legs(userId)) sum += getTroopNumber(leg);
         for (auto& wounded : game(userId).heal_unit_list()) sum += wounded.number();
         return sum;
+    }
+
+    // His city is warned of enemies, and of no friend, whatever they were when they set out.
+    void expectEnemies(int64_t userId) {
+        for (const auto& leg : server::legsWhere(*world, [&](const server::Leg& leg) {
+                 bool attacks = leg.march_type() == MARCH_ATTACK || leg.march_type() == MARCH_SCOUT;
+                 return attacks && !leg.is_back() && leg.target_user_id() == userId && Place(leg.dest()) == city(userId);
+             }))
+            EXPECT_NE(known[userId].warnings.contains(leg.march_id()),
+                      server::areAllies(*world->look(leg.user_id()), *world->look(userId)));
     }
 
     size_t below(size_t limit) { return dice() % limit; }
@@ -118,6 +129,7 @@ TEST_P(Ledger, NothingIsLostOrDoubled) {
         for (int64_t userId : PLAYERS) {
             EXPECT_EQ(units(userId), owned[userId]) << userId << " at step " << step;
             EXPECT_EQ(known[userId], synced(userId)) << userId << " at step " << step;
+            expectEnemies(userId);
         }
     }
     for (int64_t userId : PLAYERS)

@@ -171,6 +171,30 @@ TEST_F(War, NobodyIsCalledToDefendACityThatHasMovedAway) {
     EXPECT_EQ(calls(), 0);
 }
 
+TEST_F(War, ARallyThatWaitsIsCalledOffWhenItsTargetBecomesAFriend) {
+    auto join = [this](int64_t userId, int64_t ally) {
+        change(userId, [&](auto& player) { server::leaveAlliance(*world, player); });
+        change(userId, [&](auto& player) { server::joinAlliance(*world, player, user(ally).user_alliance_info().id()); });
+    };
+    ASSERT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, city(OSKAR), {{1, 100}})), 0);
+    join(OSKAR, LIND);
+    world->pass(1);
+    EXPECT_TRUE(legs(LIND).empty());
+    EXPECT_EQ(mails(LIND).back(), Mail::rallyCancelled);
+    join(OSKAR, VIKTOR);
+
+    // An ally takes the headquarters that the rally was to take.
+    Place headquarters = getKingDomPosition(1);
+    ASSERT_EQ(send(OSKAR, march(MARCH_ATTACK, headquarters, {{1, 10}})), 0);
+    arrive(OSKAR);
+    ASSERT_EQ(send(NADIA, march(MARCH_ATTACK, headquarters, {{1, 5000}})), 0);
+    world->pass(double(*getEndTime(legs(NADIA)[0])) - world->now() - 60);
+    ASSERT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, headquarters, {{1, 100}})), 0);
+    world->pass(70);
+    EXPECT_EQ(server::headquartersOf(*world, 1).allianceId, user(LIND).user_alliance_info().id());
+    EXPECT_TRUE(legs(LIND).empty());
+}
+
 TEST_F(War, MarchesGoOnAtTheirOwnMomentsWhileTheServerIsDown) {
     ASSERT_EQ(send(LIND, transport(NADIA, 1000)), 0);
     int64_t way = legs(LIND)[0].duration();
