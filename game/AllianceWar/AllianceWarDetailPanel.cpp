@@ -17,14 +17,19 @@ using engine::Button, engine::TableView;
 namespace {
 
 void join(const msg::RallyInfo& rally) {
-    int64_t room = RallyDataHelper::rallies().getRallyCapacityById(rally.rally_id());
-    if (!ClickPromptHelper::isValidJoinRallyPlayer(rally.rally_id(), room)) return;
-    MarchPanel::open(rules::MARCH_RALLY, MarchTarget::cityOf(rally.player_info()), {.rallyId = rally.rally_id(), .maxNum = room});
+    auto room = [id = rally.rally_id()] { return RallyDataHelper::rallies().getRallyCapacityById(id); };
+    auto mayJoin = [id = rally.rally_id(), room] { return ClickPromptHelper::isValidJoinRallyPlayer(id, room()); };
+    MarchTroopManager::whenShieldMayEnd("您处于保护状态,集结其他玩家,保护将失效!", mayJoin, [=] {
+        UserData::closeAllPanel();
+        MarchPanel::open(rules::MARCH_RALLY, MarchTarget::cityOf(rally.player_info()),
+                         {.rallyId = rally.rally_id(), .maxNum = room()});
+    });
 }
 
 void defend(const msg::RallyInfo& rally) {
-    if (!MarchTroopManager::isEffectiveServer(rally.dest_pos().d(), rules::MARCH_REINFORCE)) return;
-    isAtHeadquarters(rally) ? ReinforceTipPanel::open(rally.dest_pos()) : ReinforceTipPanel::open(rally.target_player_info());
+    auto leave = [] { UserData::closeAllPanel(); };
+    isAtHeadquarters(rally) ? ReinforceTipPanel::open(rally.dest_pos(), leave)
+                            : ReinforceTipPanel::open(rally.target_player_info(), leave);
 }
 
 }  // namespace
@@ -45,10 +50,10 @@ void AllianceWarDetailPanel::setup() {
 
 void AllianceWarDetailPanel::refresh() {
     const msg::RallyRecord* rally = ralliesOf(rallyType).getRallyDataById(rallyId);
-    bool hasSetOff = rally && rallyType == ALLY_TYPE::ALLY && rally->rally_info().march_type() != rules::MARCH_ENCAMP_RALLY;
-    if (!rally || hasSetOff) {
+    if (!rally) return close();  // to the player, that is: it may go on without him
+    if (rallyType == ALLY_TYPE::ALLY && rally->rally_info().march_type() != rules::MARCH_ENCAMP_RALLY) {
         close();
-        return commonDialog2(GetLanByKey("提示"), GetLanByKey(hasSetOff ? "集结部队已出发" : "该集结已经结束"));
+        return commonDialog2(GetLanByKey("提示"), GetLanByKey("集结部队已出发"));
     }
     if (rally->SerializeAsString() != rallyData.SerializeAsString()) {
         rallyData = *rally;
@@ -95,11 +100,5 @@ bool AllianceWarDetailPanel::mayHelp() const {
 }
 
 void AllianceWarDetailPanel::help() {
-    bool joins = rallyType == ALLY_TYPE::ALLY;
-    auto go = [joins, rally = rallyData.rally_info()] {
-        UserData::closeAllPanel();
-        joins ? join(rally) : defend(rally);
-    };
-    MarchTroopManager::whenShieldMayEnd(
-        joins ? "您处于保护状态,集结其他玩家,保护将失效!" : "您处于保护状态,增援其他玩家,保护将失效!", go);
+    rallyType == ALLY_TYPE::ALLY ? join(rallyData.rally_info()) : defend(rallyData.rally_info());
 }

@@ -24,13 +24,6 @@ using namespace MarchTroopManager;
 
 namespace {
 
-void reinforce(const msg::PlayerInfo& member) {
-    if (!isEffectiveServer(member.position().d(), rules::MARCH_REINFORCE)) return;
-    if (MyReinforceByPlayerId(member.player_id()))
-        return commonDialog2(GetLanByKey("提示"), GetLanByKey("已经对该盟友增援了一支部队,不能再次增援"));
-    whenShieldMayEnd("您处于保护状态,增援其他玩家,保护将失效!", [member] { ReinforceTipPanel::open(member); });
-}
-
 const BuildingPage marketPlace{{rules::BUILDING_ID_MARKET_PLACE}, BuildingPanel::show<MemberPage<AllianceResourceHelpPanel>>};
 
 }  // namespace
@@ -67,7 +60,7 @@ void MemberList::refresh() {
 
 void AllianceReinforcePanel::setup() {
     load("membersToHelp.lyt");
-    listMembers(rules::BuildingStrings::STR_REINFORCE, reinforce);
+    listMembers(rules::BuildingStrings::STR_REINFORCE, [](auto& member) { ReinforceTipPanel::open(member); });
 }
 
 void AllianceResourceHelpPanel::setup() {

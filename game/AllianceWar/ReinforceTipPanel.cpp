@@ -7,13 +7,29 @@
 #include "game/Data/UserData.h"
 #include "game/KingDom/KingDomHelper.h"
 #include "game/March/MarchPanel.h"
+#include "game/March/MarchTroopManager.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/requests/March.h"
 
 using engine::Button, engine::Label;
 
-void ReinforceTipPanel::open(const msg::PlayerInfo& ally) { UIViewLayer::open<ReinforceTipPanel>(ally.position(), ally); }
-void ReinforceTipPanel::open(const msg::Point& headquarters) { UIViewLayer::open<ReinforceTipPanel>(headquarters, std::nullopt); }
+void ReinforceTipPanel::open(const msg::PlayerInfo& ally, std::function<void()> leave) {
+    MarchTroopManager::whenShieldMayEnd(
+        "您处于保护状态,增援其他玩家,保护将失效!", [ally] { return ClickPromptHelper::isValidReinforcePlayer(ally); },
+        [ally, leave] {
+            if (leave) leave();
+            UIViewLayer::open<ReinforceTipPanel>(ally.position(), ally);
+        });
+}
+
+void ReinforceTipPanel::open(const msg::Point& headquarters, std::function<void()> leave) {
+    MarchTroopManager::whenShieldMayEnd(
+        "您处于保护状态,增援司令部,保护将失效!", [headquarters] { return KingDomHelper::isCanReinforceKingDom(headquarters); },
+        [headquarters, leave] {
+            if (leave) leave();
+            UIViewLayer::open<ReinforceTipPanel>(headquarters, std::nullopt);
+        });
+}
 
 void ReinforceTipPanel::setup() {
     load("allianceReinforceTipPanel.lyt");
@@ -49,7 +65,8 @@ void ReinforceTipPanel::show(const msg::QueryReinforceCapacityResp& garrison) {
 void ReinforceTipPanel::reinforce(int64_t room) {
     close();
     UserData::closeMainScenePanel();
-    if (ally ? ClickPromptHelper::isValidReinforcePlayer(*ally, room) : KingDomHelper::isCanReinforceKingDom(dest, room))
+    if (refuseIf(room <= 0, "增援部队数量超过上限")) return;
+    if (ally ? ClickPromptHelper::isValidReinforcePlayer(*ally) : KingDomHelper::isCanReinforceKingDom(dest))
         MarchPanel::open(rules::MARCH_REINFORCE, ally ? MarchTarget::cityOf(*ally) : MarchTarget::at(dest),
                          {.maxNum = room, .reinforcePlayerName = ally ? ally->name() : GetLanByKey("司令部")});
 }

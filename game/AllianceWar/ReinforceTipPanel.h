@@ -1,6 +1,8 @@
 // Says how many reinforcements stand in an ally's city or in the headquarters and how many fit, and leads on to sending some.
+// Whatever opens it need not check anything: what speaks against it, and whether the player gives up his shield, is asked here.
 #pragma once
 
+#include <functional>
 #include <optional>
 
 #include "game/Core/Frame/Dialog.h"
@@ -12,8 +14,9 @@ class QueryReinforceCapacityResp;
 
 class ReinforceTipPanel : public Dialog {
  public:
-    static void open(const msg::PlayerInfo& ally);
-    static void open(const msg::Point& headquarters);
+    // `leave` closes what the player comes from, once he goes on.
+    static void open(const msg::PlayerInfo& ally, std::function<void()> leave = {});
+    static void open(const msg::Point& headquarters, std::function<void()> leave = {});
     ReinforceTipPanel(const msg::Point& dest, std::optional<msg::PlayerInfo> ally)
         : Dialog("ReinforceTipPanel"), dest(dest), ally(std::move(ally)) {}
 

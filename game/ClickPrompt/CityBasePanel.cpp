@@ -22,6 +22,7 @@
 #include "rules/Titles.h"
 
 using engine::Label;
+using namespace MarchTroopManager;
 
 void CityBasePanel::setup() {
     load("commonCityPanel.lyt");
@@ -38,16 +39,18 @@ void CityBasePanel::setup() {
     node("ownNode").setVisible(own);
     offer("backToMainSceneBtn", [] { GameLayerPanel::switchToMainScene(); });
 
-    offer("reinforceBtn", [this] { reinforce(); });
+    offer("reinforceBtn", [this] { ReinforceTipPanel::open(city); });
     offer("resourceHelpBtn", [this] { ResHelpChoosePanel::open(city); });
 
-    offerAgainst("scoutBtn", "侦查", "您处于保护状态,侦查其他玩家,保护将失效!",
-                 [](auto& city) { MarchScoutPanel::open(MarchTarget::cityOf(city)); });
-    offerAgainst("setRallyBtn", "集结", "您处于保护状态,集结其他玩家,保护将失效!", [](auto& city) {
-        if (ClickPromptHelper::isValidRallyPlayer(city)) UIViewLayer::open<MarchRallySetPanel>(MarchTarget::cityOf(city), city);
-    });
-    offerAgainst("attackBtn", "攻击", "您处于保护状态,攻击其他玩家,保护将失效!",
-                 [](auto& city) { MarchPanel::open(rules::MARCH_ATTACK, MarchTarget::cityOf(city)); });
+    offerAgainst(
+        "scoutBtn", "侦查", "您处于保护状态,侦查其他玩家,保护将失效!", [](auto& city) { return isCanScout(city.position()); },
+        [](auto& city) { MarchScoutPanel::open(MarchTarget::cityOf(city)); });
+    offerAgainst("setRallyBtn", "集结", "您处于保护状态,集结其他玩家,保护将失效!", ClickPromptHelper::isValidRallyPlayer,
+                 [](auto& city) { UIViewLayer::open<MarchRallySetPanel>(MarchTarget::cityOf(city), city); });
+    offerAgainst(
+        "attackBtn", "攻击", "您处于保护状态,攻击其他玩家,保护将失效!",
+        [](auto& city) { return isCanMarch(city.position(), rules::MARCH_ATTACK); },
+        [](auto& city) { MarchPanel::open(rules::MARCH_ATTACK, MarchTarget::cityOf(city)); });
 
     node("moreNode").setVisible(!own || city.has_prions());
     offer(
@@ -90,17 +93,10 @@ void CityBasePanel::setPlayerInfo() {
 }
 
 void CityBasePanel::offerAgainst(std::string_view button, const char* deed, const char* warning,
-                                 std::function<void(const msg::PlayerInfo&)> go) {
-    offer(button, [this, deed, warning, go] {
+                                 bool (*may)(const msg::PlayerInfo&), void (*go)(const msg::PlayerInfo&)) {
+    offer(button, [=, this] {
         if (city.shield()) return commonDialog2(GetLanByKey("提示"), GetLanByKey("该玩家开启保护,不可%s!", GetLanByKey(deed)));
-        MarchTroopManager::whenShieldMayEnd(warning, [go, city = city] { go(city); });
+        whenShieldMayEnd(
+            warning, [may, city = city] { return may(city); }, [go, city = city] { go(city); });
     });
-}
-
-void CityBasePanel::reinforce() const {
-    if (!MarchTroopManager::isEffectiveServer(place.d, rules::MARCH_REINFORCE) ||
-        refuseIf(MarchTroopManager::MyReinforceByPlayerId(city.player_id()), "已经对该盟友增援了一支部队,不能再次增援"))
-        return;
-    MarchTroopManager::whenShieldMayEnd("您处于保护状态,增援其他玩家,保护将失效!",
-                                        [city = city] { ReinforceTipPanel::open(city); });
 }

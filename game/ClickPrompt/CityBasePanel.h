@@ -13,9 +13,8 @@ class CityBasePanel : public MapPrompt {
     void setup() override;
     void refresh() override;
     void setPlayerInfo();
-    void offerAgainst(std::string_view button, const char* deed, const char* warning,
-                      std::function<void(const msg::PlayerInfo&)> go);
-    void reinforce() const;
+    void offerAgainst(std::string_view button, const char* deed, const char* warning, bool (*may)(const msg::PlayerInfo&),
+                      void (*go)(const msg::PlayerInfo&));
 
     msg::PlayerInfo city;
 };

@@ -13,7 +13,7 @@ namespace ClickPromptHelper {
 
 bool isValidRallyPlayer(const msg::PlayerInfo& target);
 bool isValidJoinRallyPlayer(int64_t rallyId, int64_t roomLeft);  // also of a rally against the headquarters
-bool isValidReinforcePlayer(const msg::PlayerInfo& target, int64_t roomLeft);
+bool isValidReinforcePlayer(const msg::PlayerInfo& target);
 
 // The whole way of moving the city there: the checks, the warnings, the item, the request.
 void seniorTeleport(rules::Place place);

@@ -49,14 +49,15 @@ void ResourceTilePanel::offerActions(int needLoad) {
     });
     offer("playerInforBtn", [this] { openPlayerProfile(tile.owner_id()); });
     offer("attackBtn", [this] {
-        MarchTroopManager::whenShieldMayEnd("您处于保护状态,攻击其他玩家,保护将失效!", [target = gatherer()] {
-            if (MarchTroopManager::isEffectiveServer(target.place.d, rules::MARCH_ATTACK))
-                MarchPanel::open(rules::MARCH_OCCUPY, target);
-        });
+        MarchTroopManager::whenShieldMayEnd(
+            "您处于保护状态,攻击其他玩家,保护将失效!",
+            [place = place] { return MarchTroopManager::isCanMarch(place.point(), rules::MARCH_ATTACK); },
+            [target = gatherer()] { MarchPanel::open(rules::MARCH_OCCUPY, target); });
     });
     offer("scoutBtn", [this] {
-        MarchTroopManager::whenShieldMayEnd("您处于保护状态,侦查其他玩家,保护将失效!",
-                                            [target = gatherer()] { MarchScoutPanel::open(target); });
+        MarchTroopManager::whenShieldMayEnd(
+            "您处于保护状态,侦查其他玩家,保护将失效!", [place = place] { return MarchTroopManager::isCanScout(place.point()); },
+            [target = gatherer()] { MarchScoutPanel::open(target); });
     });
     offer("recallBtn", [this] { MarchTroopManager::askToRecall(getTroopKey()); });
 }

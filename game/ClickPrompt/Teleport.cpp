@@ -8,7 +8,10 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Data/AccountFile.h"
+#include "game/Data/AllianceDataHelper.h"
 #include "game/Data/BuildingDataHelper.h"
+#include "game/Data/CommaderData.h"
+#include "game/Data/Hooks.h"
 #include "game/Data/ItemData.h"
 #include "game/Data/ServerInfoData.h"
 #include "game/Data/UserData.h"
@@ -52,10 +55,10 @@ void emigrate(int kingdom, int64_t newUserId) {
 }
 
 void send(Place place, const ItemCost& item) {
+    engine::Weak<engine::Node> light;
     if (GameTmxMap* map = GameMapScene::getGameTmxMap(place.d))
         light = &MapObjects::addTeleportEffect(*map, place, MapObjects::Teleport::departure);
     auto req = fromPlayer<msg::TeleportMessageReq>();
-    engine::Weak<engine::Node> light;
     *req.mutable_pos() = place.point();
     req.set_item_id(item.itemId);
     auto book = [place, itemId = item.itemId](const msg::TeleportMessageResp& resp) {
@@ -75,10 +78,15 @@ void use(Place place, const ItemCost& item) {
                  atAnyTime([=] { send(place, item); }));
 }
 
-// The server judges who may leave his kingdom; but nobody is to buy a teleport first that cannot help him.
-bool wouldBuyForNothing(Place place) {
-    return isAbroad(place) && !ItemData::getItemNumber(rules::TELEPORT) &&
-           BuildingDataHelper::getCCLevel() > rules::constant(rules::Constant::nationTeleportLevelLimit);
+// The server judges who may leave his kingdom; but nobody is to give up his shield, a teleport or his mail for a move that will
+// be refused.
+bool mayEmigrate() {
+    return !refuseIf(BuildingDataHelper::getCCLevel() > rules::constant(rules::Constant::nationTeleportLevelLimit),
+                     "等级过高,不能更换王国") &&
+           !refuseIf(CommaderData::heroIsCaught(), "指挥官被抓,请先解救指挥官") &&
+           !refuseIf(AllianceDataHelper::haveJoinedAlliance(), "加入联盟后不能迁移到其他服务器") &&
+           !refuseIf(Hooks::prisoners() > 0, "监狱中有俘虏,请先释放俘虏") &&
+           !refuseIf(!MarchTroopManager::MyTroops().empty(), "有部队外出,不能迁移城市");
 }
 
 // His first move costs him nothing while his city is small.
@@ -86,8 +94,10 @@ bool isNewcomer() {
     return BuildingDataHelper::getCCLevel() < rules::NEWBIE_ENDS && ItemData::getItemNumber(rules::NEWBIE_TELEPORT) > 0;
 }
 
+bool mayMove(Place place) { return (!isAbroad(place) || mayEmigrate()) && areTroopsAtRest(); }
+
 void chooseItem(Place place) {
-    if (refuseIf(wouldBuyForNothing(place), "等级过高,不能更换王国") || !areTroopsAtRest()) return;
+    if (!mayMove(place)) return;
     auto move = [place](const ItemCost& item) { use(place, item); };
     if (isNewcomer()) UseItemTipPanel::open(rules::NEWBIE_TELEPORT, GetLanByKey("新手迁城"), Lasting(isNewcomer, move));
     else UseItemTipPanel::open(rules::TELEPORT, GetLanByKey("迁城"), atAnyTime(move));
@@ -97,7 +107,7 @@ void chooseItem(Place place) {
 
 void ClickPromptHelper::seniorTeleport(Place place) {
     if (refuseIf(place.isOnBorder(), "地图边界无法迁城,请选择其他位置") ||
-        refuseIf(isAbroad(place) && !ServerInfoData::getNationInfo(place.d), "暂时无法迁往该国家"))
+        refuseIf(isAbroad(place) && !ServerInfoData::getNationInfo(place.d), "暂时无法迁往该国家") || !mayMove(place))
         return;
     if (!place.isForbidden() || !ShopBuffHelper::hasShieldBuff()) return chooseItem(place);
     commonDialog(GetLanByKey("提示"), GetLanByKey("前往军事禁区,保护将会消失"),

@@ -85,7 +85,9 @@ void CommaderCapturedPanel::rescue() {
         MarchPanel::open(inTheField ? rules::MARCH_OCCUPY : rules::MARCH_ATTACK,
                          {inTheField ? MarchTarget::troops : MarchTarget::city, at, captor});
     };
-    MarchTroopManager::whenShieldMayEnd("您处于保护状态,攻击其他玩家,保护将失效!", free);
+    MarchTroopManager::whenShieldMayEnd(
+        "您处于保护状态,攻击其他玩家,保护将失效!",
+        [at] { return MarchTroopManager::isCanMarch(at.point(), rules::MARCH_ATTACK); }, free);
 }
 
 void CommaderCapturedPanel::writeToCaptor() {

@@ -32,9 +32,8 @@ bool isCanAttackKingDom(Place dest) {
            !refuseIf(!haveJoinedAlliance(), "没有联盟,无法攻击") && MarchTroopManager::isLessThanMaxSlots();
 }
 
-bool isCanReinforceKingDom(Place dest, int64_t roomLeft) {
-    return !refuseIf(roomLeft <= 0, "增援部队数量超过上限") && isInReach(dest, rules::MARCH_REINFORCE) &&
-           !refuseIf(!getChiefInfo(dest.d), "司令部处于无效状态,无法增援") &&
+bool isCanReinforceKingDom(Place dest) {
+    return isInReach(dest, rules::MARCH_REINFORCE) && !refuseIf(!getChiefInfo(dest.d), "司令部处于无效状态,无法增援") &&
            !refuseIf(!haveJoinedAlliance(), "没有联盟,无法增援") &&
            !refuseIf(!isYourAllianceKing(dest.d), "司令部被其他联盟占领,无法增援") &&
            !refuseIf(MarchTroopManager::MyReinforceKingDom(), "已经增援司令部,无法增援") &&

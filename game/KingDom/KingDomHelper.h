@@ -58,7 +58,7 @@ int getLeftTaxTimes();
 // --- marches to a headquarters. Each tells the player what speaks against it, and then answers false.
 bool isCanScoutKingDom(rules::Place dest);
 bool isCanAttackKingDom(rules::Place dest);
-bool isCanReinforceKingDom(rules::Place dest, int64_t roomLeft);
+bool isCanReinforceKingDom(rules::Place dest);
 bool isCanRallyKingDom(rules::Place dest);
 
 }  // namespace KingDomHelper

@@ -1,4 +1,4 @@
-// The way from a button to a march to a headquarters: a warning if the player's shield would end, the checks, the march's screen.
+// The way from a button to a march to a headquarters: the checks, a warning if the player's shield would end, the march's screen.
 #pragma once
 
 #include "rules/WorldMap.h"

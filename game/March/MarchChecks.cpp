@@ -89,10 +89,13 @@ bool isCanToAvoidWar() {
 bool isShield() { return ShopBuffHelper::hasShieldBuff(); }
 bool isInForbidden(const msg::Point& point) { return MAP_RECT_BIG.contains(point.x(), point.y()); }
 
-void whenShieldMayEnd(const char* warning, DialogAnswer go) {
-    auto asks = [go] { return isShield() && go.lasts(); };
-    if (isShield()) commonDialog(GetLanByKey("提示"), GetLanByKey(warning), Lasting(asks, go));
-    else go();
+void whenShieldMayEnd(const char* warning, std::function<bool()> mayGo, std::function<void()> go) {
+    if (!mayGo()) return;
+    if (!isShield()) return go();
+    auto agreed = [mayGo = std::move(mayGo), go = std::move(go)] {
+        if (mayGo()) go();
+    };
+    commonDialog(GetLanByKey("提示"), GetLanByKey(warning), Lasting(isShield, agreed));
 }
 
 }  // namespace MarchTroopManager

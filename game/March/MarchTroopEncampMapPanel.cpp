@@ -31,9 +31,15 @@ void MarchTroopEncampMapPanel::refresh() {
          hostile = !mine && !AllianceDataHelper::joinedInSameAlliance(camp.info().player_info().alliance_id());
     node<engine::Label>("commonTipLabel").setText(camp.getOwnerName());
 
-    auto scout = [target = MarchTarget::camp(camp)] { MarchScoutPanel::open(target); };
+    auto scout = [target = MarchTarget::camp(camp)] {
+        whenShieldMayEnd(
+            "您处于保护状态,侦查其他玩家,保护将失效!", [target] { return isCanScout(target.place.point()); },
+            [target] { MarchScoutPanel::open(target); });
+    };
     auto attack = [target = MarchTarget::camp(camp)] {
-        if (isEffectiveServer(target.place.d, rules::MARCH_ATTACK)) MarchPanel::open(rules::MARCH_OCCUPY, target);
+        whenShieldMayEnd(
+            "您处于保护状态,攻击其他玩家,保护将失效!", [target] { return isCanMarch(target.place.point(), rules::MARCH_ATTACK); },
+            [target] { MarchPanel::open(rules::MARCH_OCCUPY, target); });
     };
     offer(
         "racallBtn", [key = key] { askToRecall(key); }, mine);
@@ -43,8 +49,6 @@ void MarchTroopEncampMapPanel::refresh() {
         "cancelBtn", [] {}, !mine && !hostile);
     offer(
         "playerProfileBtn", [owner = camp.info().user_id()] { openPlayerProfile(owner); }, !mine);
-    offer(
-        "scoutBtn", [scout] { whenShieldMayEnd("您处于保护状态,侦查其他玩家,保护将失效!", scout); }, hostile);
-    offer(
-        "attackBtn", [attack] { whenShieldMayEnd("您处于保护状态,攻击其他玩家,保护将失效!", attack); }, hostile);
+    offer("scoutBtn", scout, hostile);
+    offer("attackBtn", attack, hostile);
 }

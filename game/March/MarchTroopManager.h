@@ -63,7 +63,8 @@ bool isShield();
 bool isInForbidden(const msg::Point& point);
 std::string getMarchDesc(int marchType);
 
-// Goes on at once, or under a shield when the player has agreed to lose it. `warning` is a key.
-void whenShieldMayEnd(const char* warning, DialogAnswer go);
+// Goes on at once, or under a shield when the player has agreed to lose it. `warning` is a key. `mayGo` is the check of what he
+// wants, before he is asked and after it: nobody gives up his shield for what he cannot do.
+void whenShieldMayEnd(const char* warning, std::function<bool()> mayGo, std::function<void()> go);
 
 }  // namespace MarchTroopManager
