@@ -12,6 +12,7 @@
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Numbers.h"
 #include "game/Core/SetHelper.h"
+#include "game/Core/System.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/CommaderData.h"
 #include "game/Data/RallyDataHelper.h"
@@ -75,12 +76,22 @@ void MarchPanel::setup() {
 
 // Troops come home while the player chooses, and an attack may take some, or the commander.
 void MarchPanel::refresh() {
-    const Rallies& rallies = RallyDataHelper::rallies();
-    if (extras.rallyId && rallies.getRallyDataById(extras.rallyId)) extras.maxNum = rallies.getRallyCapacityById(extras.rallyId);
+    if (extras.rallyId && !followRally()) return close();
     followTroops();
     if (whyNoCommander() != staysHome) setupCommander();
     node<Label>("headNameLabel").setText(leveled(CommaderData::info().hero_name(), CommaderData::getLevel()));
     updateLoadAndLead();
+}
+
+// False when nobody can join it any more.
+bool MarchPanel::followRally() {
+    const Rallies& rallies = RallyDataHelper::rallies();
+    const msg::RallyRecord* rally = rallies.getRallyDataById(extras.rallyId);
+    if (!rally) return false;
+    extras.maxNum = rallies.getRallyCapacityById(extras.rallyId);
+    bool waits = rally->rally_info().march_type() == MARCH_ENCAMP_RALLY;
+    if (!waits && !knowsTooLate) commonDialog2(GetLanByKey("提示"), GetLanByKey("集结部队已出发"));
+    return waits;
 }
 
 void MarchPanel::followTroops() {
@@ -205,14 +216,27 @@ void MarchPanel::updateLoadAndLead() {
 
 // --- sending
 
+// The rally leaves without those who are still on their way to it, unless it waits for them.
+bool MarchPanel::comesTooLate() const {
+    const msg::RallyRecord* rally = RallyDataHelper::rallies().getRallyDataById(extras.rallyId);
+    if (!rally || std::ranges::any_of(rally->rally_marches(), &msg::MarchInfo::rally_waiting)) return false;
+    const auto& head = rally->rally_info();
+    return System::getEpochTime() + double(MarchHelper::getMarchTime(dest, marchType, chosen())) >=
+           double(head.start_time() + head.duration());
+}
+
 void MarchPanel::confirm() {
     if (total() > getMaxLead()) {
         close();
         return commonDialog2(GetLanByKey("提示"), GetLanByKey("您出征的士兵数量超过上限,请重新选择出征!"));
     }
     bool forgotten = !withCommander && !whyNoCommander() && marchType != MARCH_REINFORCE;
-    if (forgotten && SetHelper::isNoCommonderOn())
-        commonDialog(GetLanByKey("提示"), GetLanByKey("该支部队没有指挥官,确认继续出征"), whileOpen([this] { dispatchTroop(); }));
+    auto ask = [this](const char* why) {
+        commonDialog(GetLanByKey("提示"), GetLanByKey(why), whileOpen([this] { dispatchTroop(); }));
+    };
+    knowsTooLate = comesTooLate();
+    if (knowsTooLate) ask("您的部队到达时集结部队已经出发,确认继续出征?");
+    else if (forgotten && SetHelper::isNoCommonderOn()) ask("该支部队没有指挥官,确认继续出征");
     else dispatchTroop();
 }
 

@@ -36,6 +36,7 @@ class MarchPanel : public CommonTopPanel {
     };
     void setup() override;
     void refresh() override;
+    bool followRally();
     void followTroops();
     engine::Ref<engine::Node> makeCell(Row& row);
     void setupCommander();
@@ -49,6 +50,7 @@ class MarchPanel : public CommonTopPanel {
     void choose(Row& row, int64_t num);
     void doChooseMaxTroop();
     void updateLoadAndLead();
+    bool comesTooLate() const;
     void confirm();
     void dispatchTroop();
     bool wasTooMany(int result);
@@ -60,5 +62,6 @@ class MarchPanel : public CommonTopPanel {
     MarchExtras extras;
     std::map<int, Row> rows;  // by their place
     bool withCommander = false;
+    bool knowsTooLate = false;        // for the rally
     const char* staysHome = nullptr;  // why the commander does, as far as the player has been told
 };
