@@ -11,6 +11,7 @@
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/CommonHelpInfoSPanel.h"
 #include "game/Core/Numbers.h"
+#include "game/Data/AllianceDataHelper.h"
 #include "game/Data/CommaderData.h"
 #include "game/Data/UserData.h"
 #include "game/KingDom/KingDomMarches.h"
@@ -51,14 +52,16 @@ void CommaderCapturedPanel::setup() {
 
 void CommaderCapturedPanel::askForCaptor() {
     captorName.reset();
-    auto show = [this](const msg::PlayerInfo& captor) {
-        captorName = captor.name();
-        const std::string& tag = captor.alliance_info().abbr();
-        node<Label>("capturedTipLabel")
-            .setText(tag.empty() ? GetLanByKey("您的指挥官被 %s 关押,", captor.name())
-                                 : GetLanByKey("您的指挥官被 (%s)%s 关押,", tag, captor.name()));
-    };
+    auto show = [this](const msg::PlayerInfo& captor) { showCaptor(captor); };
     AllianceRequest::renewUserInfo(whileOpen(show), CommaderData::info().dest_player_id());
+}
+
+void CommaderCapturedPanel::showCaptor(const msg::PlayerInfo& captor) {
+    captorName = captor.name();
+    const std::string& tag = captor.alliance_info().abbr();
+    node<Label>("capturedTipLabel")
+        .setText(tag.empty() ? GetLanByKey("您的指挥官被 %s 关押,", captor.name())
+                             : GetLanByKey("您的指挥官被 (%s)%s 关押,", tag, captor.name()));
 }
 
 void CommaderCapturedPanel::refresh() {
@@ -74,20 +77,29 @@ void CommaderCapturedPanel::refresh() {
     showTime(node("commanderProgressBg"), GetLanByKey(text, CCTimeDate::secondToString(double(left.seconds))), left.share);
 }
 
+// Whose side the captor is on by now, only the server knows.
 void CommaderCapturedPanel::rescue() {
+    auto go = [this](const msg::PlayerInfo& captor) {
+        showCaptor(captor);
+        if (!AllianceDataHelper::joinedInSameAlliance(captor.alliance_info().id())) return setOut();
+        commonDialog2(GetLanByKey("提示"), GetLanByKey("%s现在是您的盟友,可以释放您的指挥官.", captor.name()));
+    };
+    AllianceRequest::queryUserInfo(whileOpen(go), CommaderData::info().dest_player_id(), {});
+}
+
+void CommaderCapturedPanel::setOut() {
     const auto& hero = CommaderData::info();
     if (refuseIf(hero.capture_postion().d() != UserData::getUserPosition().d(), "无法跨服攻击其他玩家或扎营占领.")) return;
     bool inTheField = hero.hero_captured_state() == rules::PRISON_ENCAMP || hero.hero_captured_state() == rules::PRISON_RESOURCE;
     rules::Place at = hero.capture_postion();
     CCPanelManager::popByName("CommaderMainPanel");
-    if (rules::getIsKingDom(at.x, at.y)) return KingDomMarches::attack(at);
-    auto free = [at, inTheField, captor = hero.dest_player_id()] {
-        MarchPanel::open(inTheField ? rules::MARCH_OCCUPY : rules::MARCH_ATTACK,
-                         {inTheField ? MarchTarget::troops : MarchTarget::city, at, captor});
-    };
+    if (rules::getIsKingDom(at.x, at.y)) return KingDomMarches::rescue(at);
+    MarchTarget target{inTheField ? MarchTarget::troops : MarchTarget::city, at, hero.dest_player_id()};
+    target.rescue = true;
     MarchTroopManager::whenShieldMayEnd(
         "您处于保护状态,攻击其他玩家,保护将失效!",
-        [at] { return MarchTroopManager::isCanMarch(at.point(), rules::MARCH_ATTACK); }, free);
+        [at] { return MarchTroopManager::isCanMarch(at.point(), rules::MARCH_ATTACK); },
+        [target, inTheField] { MarchPanel::open(inTheField ? rules::MARCH_OCCUPY : rules::MARCH_ATTACK, target); });
 }
 
 void CommaderCapturedPanel::writeToCaptor() {

@@ -5,6 +5,10 @@
 
 #include "game/Core/Frame/Screen.h"
 
+namespace msg {
+class PlayerInfo;
+}
+
 // Says who holds the commander and where, and offers a bounty, a rescue and a letter to the captor.
 class CommaderCapturedPanel : public Screen {
  public:
@@ -13,8 +17,10 @@ class CommaderCapturedPanel : public Screen {
  private:
     void setup() override;
     void askForCaptor();
+    void showCaptor(const msg::PlayerInfo& captor);
     void refresh() override;
     void rescue();
+    void setOut();
     void writeToCaptor();
 
     int64_t captorId = 0;

@@ -7,6 +7,7 @@ namespace KingDomMarches {
 
 void scout(rules::Place dest);
 void attack(rules::Place dest);
+void rescue(rules::Place dest);  // an attack for the player's commander, who is held there
 void rally(rules::Place dest);
 void reinforce(rules::Place dest);
 

@@ -3,12 +3,14 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Data/AllianceDataHelper.h"
+#include "game/Data/CommaderData.h"
 #include "game/Data/UserData.h"
 #include "game/KingDom/KingDomHelper.h"
 #include "game/Map/GameMapScene.h"
 #include "game/Map/GameTmxMap.h"
 #include "game/March/MarchTroopManager.h"
 #include "game/Request/RequestHelper.h"
+#include "proto/hero.pb.h"
 #include "proto/kingdom.pb.h"
 #include "proto/map.pb.h"
 #include "proto/requests/March.h"
@@ -40,6 +42,8 @@ std::optional<MarchTarget> seenAt(Place place) {
     if (const auto* rebel = map->getRebelInfo(place)) return MarchTarget{MarchTarget::rebel, place, 0, rebel->id()};
     return MarchTarget{MarchTarget::land, place};
 }
+
+bool isCommanderAt(Place place) { return CommaderData::heroIsCaught() && Place(CommaderData::info().capture_postion()) == place; }
 
 bool isSame(const MarchTarget& meant, const MarchTarget& now) {
     return meant.kind == now.kind && meant.holder == now.holder && (!meant.which || meant.which == now.which);
@@ -94,14 +98,25 @@ MarchTarget MarchTarget::camp(const MarchTroop& march) {
 void MarchTarget::describe(msg::DispatchTroopReq& req) const {
     *req.mutable_dest() = place.point();
     if (kind != rebel && kind != headquarters) req.set_target_id(holder);  // 0: nobody is to be there
+    if (rescue) req.set_rescue(true);
 }
 
 void MarchTarget::confirm(int marchType, std::function<bool()> lasts, std::function<void(const MarchTarget&)> go) const {
+    auto ask = [&](std::string text, const MarchTarget& other) {
+        if (other.holder && MarchTroopManager::isShield()) text += "\n" + GetLanByKey("您处于保护状态,攻击其他玩家,保护将失效!");
+        commonDialog(GetLanByKey("提示"), text, Lasting(lasts, [=] { other.confirm(marchType, lasts, go); }));
+    };
     std::optional<MarchTarget> now = seenAt(place);
-    if (!now || isSame(*this, *now)) return go(*this);
-    if (!fits(*now, marchType)) return RequestHelper::showErrorTip(errorFor(*this));
-    std::string text = !now->name.empty() ? GetLanByKey("%s的部队现在占据了这里,确认出征?", now->name)
-                                          : GetLanByKey("您选择的目标已经不在这里,确认继续出征?");
-    if (now->holder && MarchTroopManager::isShield()) text += "\n" + GetLanByKey("您处于保护状态,攻击其他玩家,保护将失效!");
-    commonDialog(GetLanByKey("提示"), text, Lasting(lasts, [=, now = *now] { now.confirm(marchType, lasts, go); }));
+    bool isThere = !now || isSame(*this, *now);
+    if (!isThere && !fits(*now, marchType)) return RequestHelper::showErrorTip(errorFor(*this));
+    if (rescue && !isCommanderAt(place)) {
+        if (CommaderData::heroIsCaught()) return RequestHelper::showErrorTip(errorFor(*this));  // his captor has moved on
+        MarchTarget attack = *this;
+        attack.rescue = false;
+        return ask(GetLanByKey("您的指挥官已经不在那里,确认继续出征?"), attack);
+    }
+    if (isThere) return go(*this);
+    ask(!now->name.empty() ? GetLanByKey("%s的部队现在占据了这里,确认出征?", now->name)
+                           : GetLanByKey("您选择的目标已经不在这里,确认继续出征?"),
+        *now);
 }

@@ -22,7 +22,8 @@ struct MarchTarget {
     int64_t holder = 0;  // whose city or troops; of the headquarters: the alliance
     int64_t which = 0;   // the march that holds the place, or the kind of rebel; 0: any
     int64_t allianceId = 0;
-    std::string name{};  // of the holder
+    std::string name{};   // of the holder
+    bool rescue = false;  // the march is for the player's commander, who is held there
     bool operator==(const MarchTarget&) const = default;
 
     static MarchTarget at(rules::Place place);  // as the map shows it now

@@ -108,8 +108,9 @@ void finishGathering(World& world, Leg leg) {
     goHome(world, leg);
 }
 
-// On a tile that nobody holds. Nobody camps where there was to be something to gather.
+// On a tile that nobody holds. Nobody camps where there was to be something to gather, or somebody to free.
 void settleOn(World& world, const Leg& leg) {
+    if (leg.rescue()) return goHome(world, leg);
     Site site = siteAt(world, leg.dest());
     if (site.kind == Site::land && leg.has_collect_info()) {
         goHome(world, leg);

@@ -65,6 +65,7 @@ int checkOccupy(Plan& plan) {
     if (kind == Site::lake) return placeIsLake;
     if (kind == Site::headquarters) return placeIsHeadquarters;
     if (kind == Site::resource) plan.leg.mutable_collect_info()->set_resource_type(plan.site.tile.type());
+    plan.leg.set_rescue(plan.req.rescue());
     return kind == Site::city || kind == Site::rebel || plan.isFriendly() ? int(placeTaken) : done;
 }
 
@@ -164,8 +165,8 @@ int checkJoin(Plan& plan) {
     if (legs.empty() || legs.front().player_info().alliance_id() != allianceOf(plan.player)) return noSuchRally;
     const Leg& leader = legs.front();
     if (leader.march_type() != MARCH_ENCAMP_RALLY) return rallyHasLeft;
-    if (Place(leader.src()) != plan.dest) return targetMoved;
     if (isAgainstFriend(leader)) return alliesChanged;
+    if (Place(leader.src()) != plan.dest) return targetMoved;
     if (std::ranges::count(legs, idOf(plan.player), &Leg::user_id)) return joinedAlready;
     int64_t members = countTroops(legs) - getTroopNumber(leader) + getTroopNumber(plan.leg);
     if (int(legs.size()) >= constant(Constant::rallyPlayerCapacity) || members > roomOfRally(plan.world, leader))
@@ -234,6 +235,13 @@ int checkTroops(const Plan& plan) {
     return hasCommander(plan.leg) && !ready ? int(noCommander) : done;
 }
 
+// Who sets out to free his commander finds him there.
+int checkRescue(const Plan& plan) {
+    const auto& hero = plan.player.game().hero_syns();
+    bool isThere = hero.hero_state() == HERO_CAUGHT && Place(hero.capture_postion()) == plan.dest;
+    return plan.req.rescue() && !isThere ? int(noSuchTarget) : done;
+}
+
 void aim(Plan& plan) {
     if (plan.dest.isHeadquarters()) *plan.leg.mutable_target_player_info() = holderOf(plan.world, plan.dest.d);
     if (!plan.holder()) return;
@@ -254,6 +262,7 @@ int dispatch(World& world, Player& player, const msg::DispatchTroopReq& req, Leg
     if (int why = checkWay(plan)) return why;
     if (int why = kind->withTroops ? takeTroops(plan) : done) return why;
     if (int why = kind->check(plan)) return why;
+    if (int why = checkRescue(plan)) return why;
     if (int why = checkSlots(plan)) return why;
     if (int why = kind->withTroops ? checkTroops(plan) : done) return why;
     if (!pay(player, plan.cost * -1)) return tooFewResources;

@@ -66,6 +66,11 @@ void keep(World& world, Player& captor, msg::PrisonHero& prisoner, const Leg* es
     tellOwner(world, owner);
 }
 
+// There already, or being led there.
+bool isForTheCity(const msg::PrisonHero& prisoner) {
+    return prisoner.status() == rules::PRISON_HOME || prisoner.status() == rules::PRISON_GOBACK;
+}
+
 const OnLeg follow{[](World& world, const Leg& ended, const Leg* next) {
     for (int64_t ownerId : ownersWith(*world.look(ended.user_id()), ended)) {
         Player& captor = upToDate(world, ended.user_id());
@@ -137,8 +142,7 @@ const OnBattle fought{[](World& world, const Battle& battle) {
     for (const Army& beaten : battle.losers().armies) {
         const Player* captor = world.look(beaten.userId);
         if (!captor) continue;
-        auto held = beaten.leg ? ownersWith(*captor, *beaten.leg)
-                               : ownersWhere(*captor, [](auto& prisoner) { return prisoner.status() == rules::PRISON_HOME; });
+        auto held = beaten.leg ? ownersWith(*captor, *beaten.leg) : ownersWhere(*captor, isForTheCity);
         for (int64_t ownerId : held) setFree(world, upToDate(world, beaten.userId), ownerId, winner.userId);
     }
     if (battle.captive)
