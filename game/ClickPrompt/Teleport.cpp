@@ -32,14 +32,6 @@ namespace {
 
 bool isAbroad(Place place) { return place.d != UserData::getUserPosition().d(); }
 
-bool areTroopsAtRest() {
-    for (const MarchTroop* march : MarchTroopManager::MyTroops())
-        if (refuseIf(march->isWalking(), "当前有部队处于行军中,无法迁城") ||
-            refuseIf(march->isEncampRally() && march->isInitiator(), "当前有部队处于集结等待,无法迁城"))
-            return false;
-    return true;
-}
-
 void settle(Place place, int itemId) {
     if (place.isForbidden()) ShopBuffHelper::removeShieldBuff();
     UserData::setUserPosition(place.point());
@@ -94,7 +86,7 @@ bool isNewcomer() {
     return BuildingDataHelper::getCCLevel() < rules::NEWBIE_ENDS && ItemData::getItemNumber(rules::NEWBIE_TELEPORT) > 0;
 }
 
-bool mayMove(Place place) { return (!isAbroad(place) || mayEmigrate()) && areTroopsAtRest(); }
+bool mayMove(Place place) { return (!isAbroad(place) || mayEmigrate()) && MarchTroopManager::isCanTeleport(); }
 
 void chooseItem(Place place) {
     if (!mayMove(place)) return;

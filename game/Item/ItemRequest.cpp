@@ -92,8 +92,11 @@ void sendUse(const ItemCost& cost, Done done, const char* sound) {
     send(cost, true, book, std::move(done));
 }
 
-// What stands against a truce, the marches tell the player themselves.
-bool mayUse(int itemId) { return !rules::isTruce(itemId) || MarchTroopManager::isCanToAvoidWar(); }
+// What stands against a truce or a move, the marches tell the player themselves.
+bool mayUse(int itemId) {
+    if (getItem(itemId).kind == Kind::randomTeleport) return MarchTroopManager::isCanTeleport();
+    return !rules::isTruce(itemId) || MarchTroopManager::isCanToAvoidWar();
+}
 
 }  // namespace
 

@@ -86,6 +86,14 @@ bool isCanToAvoidWar() {
     return !objection || refuse(GetLanByKey(objection), "休战协议");
 }
 
+bool isCanTeleport() {
+    for (const MarchTroop* march : MyTroops())
+        if (refuseIf(march->isWalking(), "当前有部队处于行军中,无法迁城") ||
+            refuseIf(march->isEncampRally() && march->isInitiator(), "当前有部队处于集结等待,无法迁城"))
+            return false;
+    return true;
+}
+
 bool isShield() { return ShopBuffHelper::hasShieldBuff(); }
 bool isInForbidden(const msg::Point& point) { return MAP_RECT_BIG.contains(point.x(), point.y()); }
 

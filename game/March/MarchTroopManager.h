@@ -58,6 +58,7 @@ bool isCanRally();
 bool isCanResourceHelp(const msg::Point& dest);
 bool isCanScout(const msg::Point& dest);
 bool isCanToAvoidWar();  // to use a truce
+bool isCanTeleport();    // to move the city, wherever that begins
 
 bool isShield();
 bool isInForbidden(const msg::Point& point);
