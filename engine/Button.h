@@ -4,6 +4,7 @@
 
 #include "engine/Label.h"
 #include "engine/Sprite.h"
+#include "engine/Touch.h"
 
 namespace engine {
 
@@ -17,9 +18,8 @@ class Button : public NineSlice {
     void click();  // as if tapped; does nothing while disabled
     bool enabled() const { return able; }
     void setEnabled(bool yes);
-    // Each tap counts from now on, however fast they come. `what` is the same word on a button that was made anew for the same.
-    void setHurried(std::string what) { hurry = std::move(what); }
-    const std::string& hurried() const override { return hurry; }
+    void setHaste(Haste how) { hurry = std::move(how); }
+    const Haste* haste() const override { return &hurry; }
 
     Label& title();  // made at its first use, in the middle
     void setText(std::string text) { title().setText(std::move(text)); }
@@ -43,7 +43,8 @@ class Button : public NineSlice {
     void showState();
     std::function<void()> clicked;
     Label* label = nullptr;
-    std::string pictureName, hurry;
+    std::string pictureName;
+    Haste hurry;
     Vec2 grip;  // where it was taken hold of
     bool able = true, pressed = false;
     bool drawn = false;  // the state has a picture of its own

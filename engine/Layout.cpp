@@ -174,7 +174,7 @@ Ref<Node> makeButton(const Layout::Attributes& a) {
     }
     if (a.has("click")) button->onClick([it = button.get(), event = a.string("click")] { it->tell(event); });
     if (!a.flag("enabled", true)) button->setEnabled(false);
-    button->setHurried(a.string("hurried"));
+    button->setHaste({.onward = a.string("onward"), .eager = a.flag("eager"), .once = a.flag("once")});
     return button;
 }
 

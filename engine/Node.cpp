@@ -323,11 +323,6 @@ void Node::flow() {
     }
 }
 
-const std::string& Node::hurried() const {
-    static const std::string nothing;
-    return nothing;
-}
-
 // --- drawing
 
 const Rect& Node::reach() const {

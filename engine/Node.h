@@ -22,6 +22,7 @@ namespace engine {
 class Action;
 class Canvas;
 struct Box;
+struct Haste;
 struct Memo;
 struct Touch;
 
@@ -137,9 +138,8 @@ class Node : public Counted {
     virtual void touchEnded(const Touch&) {}
     virtual void touchCancelled(const Touch&) {}
     virtual bool wheel(Vec2 /*at*/, float /*lines*/) { return false; }
-    // What a player may tap as fast as he can: each tap counts, as long as the word stays the same. Elsewhere, where it is empty,
-    // a double click acts once.
-    virtual const std::string& hurried() const;
+    virtual Node* meant(Vec2 /*world*/) { return this; }  // what a tap there is for: the node, or a part of it
+    virtual const Haste* haste() const { return nullptr; }
 
     // --- frame
     virtual void update(float /*seconds*/) {}  // only after `setUpdating(true)`

@@ -67,6 +67,7 @@ class Stage {
     void touchUp(int finger, Vec2 at);
     void touchCancel(int finger) { touches.cancel(finger); }
     Node* touched(int finger) const { return touches.owner(finger); }
+    bool isHeld(const Node& node) const { return touches.holds(node); }  // by a finger, somewhere within it
     void turnWheel(Vec2 at, float lines);
     // The node and what is below it are asked before all others, the highest priority first.
     void setTouchPriority(Node& node, int priority) { touches.setPriority(node, priority); }

@@ -4,6 +4,8 @@
 #include <array>
 #include <cmath>
 #include <cstdlib>
+#include <iterator>
+#include <map>
 
 #include "engine/Box.h"
 #include "engine/Canvas.h"
@@ -11,6 +13,7 @@
 #include "engine/Guard.h"
 #include "engine/Label.h"
 #include "engine/Layout.h"
+#include "engine/Stage.h"
 #include "engine/Touch.h"
 
 namespace engine {
@@ -39,10 +42,6 @@ void TableView::setRows(int count, Make maker) {
     changeRows(count, std::move(maker));
 }
 
-void TableView::changeRows(int count, FillCell fill) {
-    make = filled(std::move(fill));
-    refill(count);
-}
 void TableView::changeRows(int count, Make maker) {
     make = std::move(maker);
     reload(count);
@@ -52,7 +51,6 @@ void TableView::clear() {
     for (Row& row : all)
         if (row.cell) row.cell->remove();
     all.clear();
-    followed.clear();
     guess = 0;
     stale = true;
     endTold = false;
@@ -119,26 +117,77 @@ void TableView::reload(int count) {
     fill();
 }
 
-void TableView::refill(int count) {
-    if (count < rows()) eraseRows(count, rows() - count);
-    for (int row = 0; row < rows(); ++row)
-        if (all[row].cell && !all[row].kept) guard(fillAgain, *all[row].cell, row);
-    insertRows(rows(), count - rows());
+// Puts all rows that are not ready-made in another order, with some more and others gone.
+void TableView::arrange(std::vector<Look> rows) {
+    auto front = std::ranges::find(all, false, &Row::kept);
+    auto keyOf = [](const Row& row) -> const std::string& { return row.shown.key; };
+    if (std::ranges::equal(front, all.end(), rows.begin(), rows.end(), {}, keyOf, &Look::key)) return;
+    measure();
+    std::vector<Row> before(std::make_move_iterator(front), std::make_move_iterator(all.end()));
+    all.erase(front, all.end());
+    std::multimap<std::string, size_t> known;
+    for (size_t i = 0; i < before.size(); ++i) known.emplace(keyOf(before[i]), i);
+    std::vector<size_t> places(before.size());  // where each stands now; nobody stands at 0 who has gone
+    for (Look& each : rows) {
+        auto found = known.lower_bound(each.key);
+        if (found != known.end() && found->first == each.key) {
+            places[found->second] = all.size() + 1;
+            all.push_back(std::move(before[found->second]));
+            known.erase(found);
+        } else {
+            all.push_back({.length = guess, .shown = std::move(each)});
+        }
+    }
+    for (auto& [key, i] : known) sleep(before[i]);
+    stale = true;
+    measure();
+    // Unless he is at the top, the player goes on looking at the rows in view, but follows none that has gone far away.
+    std::optional<float> moved;
+    for (size_t i = 0; i < before.size() && before[0].start < done(); ++i) {
+        if (!places[i] || before[i].start + before[i].length <= done() || before[i].start > done() + room()) continue;
+        float by = all[places[i] - 1].start - before[i].start;
+        if (!moved || std::abs(by) < std::abs(*moved)) moved = by;
+    }
+    if (moved) shift({*moved, *moved});
+    endTold = false;
     showNotice();
+    fill();
 }
 
-void TableView::follow(std::vector<std::string> keys) {
-    std::swap(keys, followed);
-    auto &old = keys, &now = followed;
-    auto [oldFirst, first] = std::ranges::mismatch(old, now);
-    auto [oldLast, last] =
-        std::mismatch(old.rbegin(), std::make_reverse_iterator(oldFirst), now.rbegin(), std::make_reverse_iterator(first));
-    auto kept = std::ranges::find(all, false, &Row::kept) - all.begin();
-    int from = int(kept + (first - now.begin())), were = int(oldLast.base() - oldFirst), are = int(last.base() - first),
-        stay = std::min(were, are);
-    eraseRows(from + stay, were - stay);
-    insertRows(from + stay, are - stay);
-    for (int row = from; row < from + stay; ++row) rebuild(row);
+void TableView::refill(Keys keys) {
+    std::vector<Look> rows;
+    for (std::string& key : keys) rows.push_back({std::move(key), {}});
+    arrange(std::move(rows));
+    refill();
+    showNotice();  // its words may be others by now
+}
+
+void TableView::refill(Keys keys, FillCell fill) {
+    make = filled(std::move(fill));
+    refill(std::move(keys));
+}
+
+void TableView::refill() {
+    for (int row = 0; row < rows(); ++row)
+        if (all[row].cell && !all[row].kept) guard(fillAgain, *all[row].cell, row);
+}
+
+void TableView::follow(std::vector<Look> rows) {
+    arrange(rows);
+    size_t first = all.size() - rows.size();
+    for (size_t i = 0; i < rows.size(); ++i) {
+        Row& row = all[first + i];
+        if (row.shown.looks == rows[i].looks) continue;
+        if (row.cell && (pressed.get() == row.cell.get() || Stage::get().isHeld(*row.cell))) continue;
+        row.shown = std::move(rows[i]);
+        sleep(row);
+    }
+    fill();
+}
+
+std::string TableView::keyOf(const Node& inCell) const {
+    int row = rowOf(inCell);
+    return row < 0 ? "" : all[row].shown.key;
 }
 
 Node* TableView::cell(int row) const { return row >= 0 && row < rows() ? all[row].cell.get() : nullptr; }
@@ -373,6 +422,11 @@ void TableView::teach() {
 }
 
 // --- touches
+
+Node* TableView::meant(Vec2 world) {
+    Node* hit = cell(rowAt(content().toLocal(world)));
+    return hit ? hit : this;
+}
 
 bool TableView::touchBegan(const Touch& touch) {
     if (!ScrollView::touchBegan(touch)) return false;

@@ -11,6 +11,7 @@
 #pragma once
 
 #include <any>
+#include <functional>
 #include <optional>
 #include <string>
 #include <vector>
@@ -29,8 +30,7 @@ class TableView : public ScrollView {
     void setCell(std::string layout) { cellLayout = std::move(layout); }
     void setRows(int count, FillCell fill);  // cells of the layout given by `setCell`
     void setRows(int count, Make make);
-    // The same list after a change. It stays where it is scrolled to, and its cells are filled once more or made anew.
-    void changeRows(int count, FillCell fill);
+    // The same list after a change. It stays where it is scrolled to, and its cells are made anew.
     void changeRows(int count, Make make);
     void insertRows(int row, int count = 1);  // after the data has changed likewise
     void eraseRows(int row, int count = 1);
@@ -38,10 +38,27 @@ class TableView : public ScrollView {
     void reload(int count = -1);  // all cells, perhaps of another number of rows; the offset stays
 
     // --- rows that show what is so now: who calls these every second costs next to nothing while all is the same
-    void refill(int count);  // fills the cells once more, by a `FillCell` that sets all it ever changes
-    // A row's key tells what its cell shows. Rows with another key are made anew, those with the same stay as they are; so do
-    // ready-made ones in front.
-    void follow(std::vector<std::string> keys);
+    // A row's key tells whom or what it shows. Its cell stays with it wherever it goes, and so does a finger that rests there.
+    // Ready-made rows in front stay, too.
+    using Keys = std::vector<std::string>;
+    template <class Rows, class Key>
+    static Keys keysOf(const Rows& rows, Key key) {  // a number or a text that belongs to each
+        Keys keys;
+        for (const auto& row : rows)
+            if constexpr (requires { std::to_string(std::invoke(key, row)); })
+                keys.push_back(std::to_string(std::invoke(key, row)));
+            else keys.push_back(std::invoke(key, row));
+        return keys;
+    }
+    void refill(Keys keys);                 // fills the cells once more, by a `FillCell` that sets all it ever changes
+    void refill(Keys keys, FillCell fill);  // ... by this one from now on
+    void refill();                          // the same rows
+    // Makes a cell anew when `looks` changes, but not below a finger.
+    struct Look {
+        std::string key, looks;
+    };
+    void follow(std::vector<Look> rows);
+    std::string keyOf(const Node& inCell) const;  // empty for a row without one
 
     // --- ready-made rows
     void append(Ref<Node> cell) { insert(rows(), std::move(cell)); }
@@ -83,6 +100,7 @@ class TableView : public ScrollView {
     bool pulled(Edge edge) const { return pulls[int(edge)].loading; }
 
     void setSize(Size size) override;
+    Node* meant(Vec2 world) override;
     bool touchBegan(const Touch& touch) override;
     bool touchMoved(const Touch& touch) override;
     void touchEnded(const Touch& touch) override;
@@ -104,6 +122,7 @@ class TableView : public ScrollView {
         Ref<Node> cell;
         bool kept = false;   // ready-made
         bool known = false;  // the length is that of a cell, no guess
+        Look shown;
         std::any record;
     };
     struct PullState : Pull {
@@ -124,12 +143,12 @@ class TableView : public ScrollView {
     void place(const Row& row);
     bool resized(int row);
     void addRows(int row, std::vector<Row> added);
+    void arrange(std::vector<Look> rows);
     void showPull(Edge edge);
     void showNotice();
     float pulledBy(Edge edge) const;
 
     std::vector<Row> all;
-    std::vector<std::string> followed;
     Make make;
     FillCell fillAgain;
     std::string cellLayout, notice;

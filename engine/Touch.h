@@ -6,6 +6,8 @@
 // that he stands on.
 #pragma once
 
+#include <string>
+
 #include "engine/Geometry.h"
 
 namespace engine {
@@ -25,6 +27,13 @@ struct Touch {
         return Rect{-x, -y, box.w + 2 * x, box.h + 2 * y}.contains(local);
     }
     Vec2 moved() const { return at - before; }
+};
+
+// What a button makes of taps that follow one another in a hurry; see Touches.h.
+struct Haste {
+    std::string onward;  // they go on to whatever says the same word, such as the next reward that can be claimed
+    bool eager = false;  // each counts, also the second half of a double click
+    bool once = false;   // one counts, since it spends what nobody gets again
 };
 
 }  // namespace engine

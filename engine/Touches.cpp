@@ -17,6 +17,11 @@ bool inView(const Node& node, Vec2 world) {
     return true;
 }
 
+bool isWithin(const Node* node, const Node& outer) {
+    while (node && node != &outer) node = node->parent();
+    return node;
+}
+
 }  // namespace
 
 void Touches::setPriority(Node& node, int priority) {
@@ -88,22 +93,26 @@ void Touches::down(Node* scene, int id, Vec2 at, std::optional<uint32_t> when) {
     Finger& finger = fingers[id] = Finger{{id, at, at, at}, {}};
     tell(finger.touch);
     findOwner(*scene, finger);
+    finger.meant = Meaning(finger.owner.get(), at);
     finger.again = repeats(finger, when);
 }
 
-// Whether a touch that has just found its owner is the second half of a double click; if not, the next one may be.
+// Whether a touch that has just found its owner is a tap in vain. People tap two or three times a second, and what slides under
+// the finger meanwhile is not meant: until he pauses, a player acts only on what he has tapped first.
 bool Touches::repeats(const Finger& finger, std::optional<uint32_t> when) {
-    constexpr uint32_t doubleClick = 350;
-    std::string hurried = finger.owner ? finger.owner->hurried() : "";
+    constexpr uint32_t pause = 700, doubleClick = 350;
     Vec2 at = finger.touch.at;
-    bool soon = when && last && *when - last->when < doubleClick && (at - last->at).length() < Touch::fingertip / 2;
-    if (soon && (hurried.empty() || hurried != last->hurried)) {
-        // Whoever hurries on after the last "Use" does not mean what has taken its place, until he pauses.
-        if (!last->hurried.empty()) last->when = *when;
-        return true;
+    const Meaning& now = finger.meant;
+    if (!when || !run || finger.caught || *when - run->last >= pause || (at - run->at).length() >= Touch::fingertip / 2) {
+        run.reset();
+        if (when && !finger.caught) run = {now, at, *when, *when};
+        return false;
     }
-    last.reset();
-    if (when && !finger.caught) last = {at, *when, hurried};
+    run->last = *when;
+    run->at = at;
+    const Haste& haste = now.haste();
+    if (!run->meant.covers(now) || haste.once || (!haste.eager && *when - run->counted < doubleClick)) return true;
+    run->counted = *when;
     return false;
 }
 
@@ -145,11 +154,13 @@ void Touches::up(int id, Vec2 at) {
     Finger finger = found->second;
     fingers.erase(found);
     follow(finger.touch, at, Touch::Phase::ended);
-    if (finger.touch.dragged) last.reset();  // no click, nor half of one
+    if (finger.touch.dragged) run.reset();  // no tap, nor one of several
     tell(finger.touch);
     Ref<Node> owner(finger.owner.get());
     if (!owner) return;
-    if (!owner->running || (finger.again && !finger.touch.dragged)) return cancel(finger);
+    // A button that has come to say something else below the finger does nothing either.
+    bool meant = !finger.again && finger.meant.says(Meaning(owner.get(), finger.touch.start));
+    if (!owner->running || (!meant && !finger.touch.dragged)) return cancel(finger);
     guard([&] { owner->touchEnded(finger.touch); });
 }
 
@@ -181,13 +192,13 @@ Node* Touches::owner(int id) const {
     return found == fingers.end() ? nullptr : found->second.owner.get();
 }
 
+bool Touches::holds(const Node& node) const {
+    return std::ranges::any_of(fingers, [&](auto& entry) { return isWithin(entry.second.owner.get(), node); });
+}
+
 void Touches::forget(const Node& removed) {
     for (auto& [id, finger] : fingers)
-        for (const Node* node = finger.owner.get(); node; node = node->above)
-            if (node == &removed) {
-                finger.owner = {};
-                break;
-            }
+        if (isWithin(finger.owner.get(), removed)) finger.owner = {};
 }
 
 }  // namespace engine

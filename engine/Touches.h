@@ -5,10 +5,10 @@
 #include <functional>
 #include <map>
 #include <optional>
-#include <string>
 #include <utility>
 #include <vector>
 
+#include "engine/Meaning.h"
 #include "engine/Node.h"
 #include "engine/Touch.h"
 
@@ -18,8 +18,8 @@ class Touches {
  public:
     using Watcher = std::function<void(const Touch&)>;
 
-    // `when` is in milliseconds, and missing after a pause. The second half of a double click may drag, but taps only what
-    // `Node::hurried` says.
+    // `when` is in milliseconds, and missing after a pause. Who taps on in one place may drag, but taps only what he meant from
+    // the first: see `repeats`.
     void down(Node* scene, int finger, Vec2 at, std::optional<uint32_t> when);
     void move(int finger, Vec2 at);
     void up(int finger, Vec2 at);
@@ -27,6 +27,7 @@ class Touches {
     void wheel(Node* scene, Vec2 at, float lines);
     void pass(float seconds);
     Node* owner(int finger) const;
+    bool holds(const Node& node) const;  // a finger rests on it, or on something that it contains
 
     void setPriority(Node& node, int priority);
     void watch(Node& node, Watcher watcher);
@@ -36,13 +37,15 @@ class Touches {
     struct Finger {
         Touch touch;
         Weak<Node> owner;
-        bool again = false;   // the second half of a double click
+        Meaning meant;
+        bool again = false;   // one of a run, and in vain
         bool caught = false;  // has stopped something that glided
     };
-    struct Tap {
+    // Taps that follow one another in one place.
+    struct Run {
+        Meaning meant;
         Vec2 at;
-        uint32_t when;
-        std::string hurried;
+        uint32_t last, counted;  // the last tap of all, and the last one that was not in vain
     };
     void tell(const Touch& touch);
     void follow(Touch& touch, Vec2 at, Touch::Phase phase);
@@ -54,7 +57,7 @@ class Touches {
     void cancel(Finger& finger);
 
     std::map<int, Finger> fingers;
-    std::optional<Tap> last;  // that counted
+    std::optional<Run> run;
     std::vector<std::pair<int, Weak<Node>>> first;
     std::vector<std::pair<Weak<Node>, Watcher>> watchers;
 };

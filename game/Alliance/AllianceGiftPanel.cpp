@@ -115,8 +115,8 @@ void AllianceGiftPanel::countWaiting() const {
 
 void AllianceGiftPanel::refresh() {
     expire();
-    std::vector<std::string> rows;
-    for (const auto& gift : gifts) rows.push_back(gift.SerializeAsString());
+    std::vector<TableView::Look> rows;
+    for (const auto& gift : gifts) rows.push_back({std::to_string(gift.id()), gift.SerializeAsString()});
     node<TableView>("list").follow(std::move(rows));
     showLevel();
 }

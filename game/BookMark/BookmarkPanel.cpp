@@ -36,8 +36,9 @@ void BookmarkPanel::showLists() {
          {std::pair<const char*, int>{"all", 0}, {"friends", rules::FRIEND_MARK}, {"enemies", rules::ENEMY_MARK}}) {
         std::vector<Bookmark> marks = BookMarkHelper::all();
         std::erase_if(marks, [type = type](auto& mark) { return type && mark.type != type; });
-        node<engine::TableView>(list).changeRows(int(marks.size()),
-                                                 [this, marks](Node& cell, int row) { fillRow(cell, marks[size_t(row)]); });
+        auto keys = engine::TableView::keysOf(marks, [](auto& mark) { return GameMapHelper::describe(mark.point); });
+        node<engine::TableView>(list).refill(std::move(keys),
+                                             [this, marks](Node& cell, int row) { fillRow(cell, marks[size_t(row)]); });
     }
 }
 

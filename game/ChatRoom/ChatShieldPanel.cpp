@@ -15,11 +15,12 @@ void ChatShieldPanel::show() {
     std::vector<ChatHelper::Blocked> players;
     for (auto& [id, player] : ChatHelper::getBlackList()) players.push_back(player);
     countLabel.setText(GetLanByKey("黑名单总数:%d/%d", players.size(), rules::constant(rules::Constant::blackListMax)));
-    node<engine::TableView>("list").changeRows(int(players.size()), [this, players](engine::Node& cell, int row) {
+    auto fill = [this, players](engine::Node& cell, int row) {
         const auto& player = players[size_t(row)];
         cell.get<engine::Label>("playerBlockedLabel").setText(getAbbr(player.allianceName) + player.userName);
         cell.get<engine::Button>("removeBtn").onClick([this, id = player.userId] {
             ChatHelper::requestRemoveBlackList(id, whileOpen([this] { show(); }));
         });
-    });
+    };
+    node<engine::TableView>("list").refill(engine::TableView::keysOf(players, &ChatHelper::Blocked::userId), fill);
 }

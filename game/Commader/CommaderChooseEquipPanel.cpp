@@ -60,7 +60,7 @@ void CommaderChooseEquipPanel::refresh() {
         chosen = listed[i];
         refresh();
     };
-    ForgeGoods::showGrid(node<engine::TableView>("list"), {listed.size(), show, choose});
+    ForgeGoods::showGrid(node<engine::TableView>("list"), {listed, show, choose});
 }
 
 void CommaderChooseEquipPanel::describe(const msg::EquipmentBean& piece) {

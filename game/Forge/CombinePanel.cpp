@@ -56,7 +56,8 @@ void CombinePanel::showStock() {
         ForgeGoods::showStockUnit(unit, type, stock[i]);
         unit.get("boundingBox").setVisible(stock[i].id == chosen);
     };
-    ForgeGoods::showGrid(node<engine::TableView>("list"), {stock.size(), show, [this, stock](size_t i) { choose(stock[i].id); }});
+    ForgeGoods::showGrid(node<engine::TableView>("list"),
+                         {ForgeGoods::idsOf(stock), show, [this, stock](size_t i) { choose(stock[i].id); }});
 }
 
 void CombinePanel::refresh() {

@@ -32,13 +32,14 @@ void ExhibitionPanel::showPieces() {
         moveOn<EquipDetailPanel>((*pieces)[i].instance_id(), [at = list.offset().y] { UIViewLayer::open<ExhibitionPanel>(at); },
                                  pieceChanged);
     };
-    ForgeGoods::showGrid(
-        list, {pieces->size(), [pieces](auto& unit, size_t i) { ForgeGoods::showPieceUnit(unit, (*pieces)[i]); }, open});
+    std::vector<int64_t> ids;
+    for (const auto& piece : *pieces) ids.push_back(piece.instance_id());
+    ForgeGoods::showGrid(list, {ids, [pieces](auto& unit, size_t i) { ForgeGoods::showPieceUnit(unit, (*pieces)[i]); }, open});
 }
 
 void ExhibitionPanel::showStock(const char* list, COMBINE_TYPE type) {
     auto stock = ForgeGoods::stock(type);
-    ForgeGoods::showGrid(node<TableView>(list),
-                         {stock.size(), [=](auto& unit, size_t i) { ForgeGoods::showStockUnit(unit, type, stock[i]); },
-                          [=](size_t i) { ForgeTipPanel::open(type, stock[i].id); }});
+    ForgeGoods::showGrid(node<TableView>(list), {ForgeGoods::idsOf(stock),
+                                                 [=](auto& unit, size_t i) { ForgeGoods::showStockUnit(unit, type, stock[i]); },
+                                                 [=](size_t i) { ForgeTipPanel::open(type, stock[i].id); }});
 }

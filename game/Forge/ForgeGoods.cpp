@@ -73,6 +73,12 @@ std::vector<rules::Amount> stock(COMBINE_TYPE kind) {
                                      : EquipMaterialGemHelper::sortMatiralByQandId();
 }
 
+std::vector<int64_t> idsOf(const std::vector<rules::Amount>& stock) {
+    std::vector<int64_t> ids;
+    for (const auto& each : stock) ids.push_back(each.id);
+    return ids;
+}
+
 int64_t owned(COMBINE_TYPE kind, int id) {
     return kind == COMBINE_TYPE::GEM ? EquipMaterialGemHelper::getGemsNumById(id)
                                      : EquipMaterialGemHelper::getMaterialNumById(id);
@@ -110,13 +116,17 @@ void showPieceUnit(Node& unit, const msg::EquipmentBean& piece) {
 }
 
 void showGrid(engine::TableView& list, Grid grid) {
-    int rows = int((grid.count + grid.columns - 1) / grid.columns);
-    list.changeRows(rows, [grid = std::move(grid)](Node& cell, int row) {
+    engine::TableView::Keys rows;
+    for (size_t i = 0; i < grid.ids.size(); ++i) {
+        if (i % grid.columns == 0) rows.emplace_back();
+        rows.back() += std::to_string(grid.ids[i]) + " ";
+    }
+    list.refill(std::move(rows), [grid = std::move(grid)](Node& cell, int row) {
         for (size_t column = 0; column < grid.columns; ++column) {
             auto& unit = cell.get<engine::Button>(fillText("unit%d", column + 1));
             size_t index = size_t(row) * grid.columns + column;
-            unit.setVisible(index < grid.count);
-            if (index >= grid.count) continue;
+            unit.setVisible(index < grid.ids.size());
+            if (index >= grid.ids.size()) continue;
             grid.show(unit, index);
             unit.onClick([tapped = grid.tapped, index] { tapped(index); });
         }

@@ -35,6 +35,7 @@ struct ForgeGood {
 namespace ForgeGoods {
 
 std::vector<rules::Amount> stock(COMBINE_TYPE kind);  // what the player has, the best first
+std::vector<int64_t> idsOf(const std::vector<rules::Amount>& stock);
 int64_t owned(COMBINE_TYPE kind, int id);
 
 // --- a frame is a node of forgeFrame.lyt
@@ -48,7 +49,7 @@ void showPieceUnit(engine::Node& unit, const msg::EquipmentBean& piece);
 
 // Fills a list whose cells hold buttons side by side, unit1 and so on. It stays where the player has scrolled it.
 struct Grid {
-    size_t count = 0;
+    std::vector<int64_t> ids;  // of what its units show
     std::function<void(engine::Node& unit, size_t index)> show;
     std::function<void(size_t index)> tapped;
     size_t columns = 4;

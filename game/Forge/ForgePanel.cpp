@@ -115,10 +115,10 @@ void ForgePanel::showStock() {
     if (!working)
         for (auto& entry : stock) entry.num -= std::ranges::count(slots, entry.id);
     std::erase_if(stock, [](auto& entry) { return entry.num <= 0; });
-    ForgeGoods::showGrid(
-        node<engine::TableView>("list"),
-        {stock.size(), [stock](auto& unit, size_t i) { ForgeGoods::showStockUnit(unit, COMBINE_TYPE::MATERIAL, stock[i]); },
-         [this, stock](size_t i) { place(stock[i].id); }});
+    ForgeGoods::showGrid(node<engine::TableView>("list"),
+                         {ForgeGoods::idsOf(stock),
+                          [stock](auto& unit, size_t i) { ForgeGoods::showStockUnit(unit, COMBINE_TYPE::MATERIAL, stock[i]); },
+                          [this, stock](size_t i) { place(stock[i].id); }});
 }
 
 // --- the job

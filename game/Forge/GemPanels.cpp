@@ -35,7 +35,8 @@ void EmbedGemPanel::choose(int gemId) {
         ForgeGoods::showFrame(unit, ForgeGood::of(COMBINE_TYPE::GEM, gems[i].id));
         unit.get("gemChoosen").setVisible(gems[i].id == chosen);
     };
-    ForgeGoods::showGrid(node<TableView>("list"), {gems.size(), show, [this](size_t i) { choose(gems[i].id); }, GEMS_IN_A_ROW});
+    ForgeGoods::showGrid(node<TableView>("list"),
+                         {ForgeGoods::idsOf(gems), show, [this](size_t i) { choose(gems[i].id); }, GEMS_IN_A_ROW});
 }
 
 DeleteGemPanel::DeleteGemPanel(int gemLevel, std::function<void(const ItemCost&)> answer)

@@ -47,10 +47,10 @@ void FriendListPanel::ask() {
 }
 
 void FriendListPanel::refresh() {
-    std::vector<std::string> rows;
+    std::vector<TableView::Look> rows;
     if (known)
         for (const auto& user : PlatformData::getGameUserList())
-            rows.push_back(user.SerializeAsString() + (isGiven(user) ? "given" : ""));
+            rows.push_back({std::to_string(user.birth_id()), user.SerializeAsString() + (isGiven(user) ? "given" : "")});
     node<Label>("sectionLabel")
         .setText(
             GetLanByKey("免费礼物剩余数量: %d/%d", giftsSent(), rules::giftLimitOf(PlatformData::getMineLevel()).goldGiftLimit));
@@ -140,10 +140,12 @@ void RecommendListPanel::setup() {
 
 void RecommendListPanel::refresh() {
     const auto& apprentices = PlatformData::getStudents();
-    std::vector<std::string> rows{fillText("%d", apprentices.size())};
+    std::vector<TableView::Look> rows{{"apprentices", fillText("%d", apprentices.size())}};
     if (rowsAboveApprentices() > 1)
         rows.insert(rows.begin(),
-                    {referrerName(), fillText("%d %d", nextOwnReward(), BuildingDataHelper::getCCLevel()) + referrerName()});
-    for (const auto& apprentice : apprentices) rows.push_back(apprentice.SerializeAsString());
+                    {{"referrer", referrerName()},
+                     {"own reward", fillText("%d %d", nextOwnReward(), BuildingDataHelper::getCCLevel()) + referrerName()}});
+    for (const auto& apprentice : apprentices)
+        rows.push_back({std::to_string(apprentice.birth_id()), apprentice.SerializeAsString()});
     node<TableView>("list").follow(std::move(rows));
 }

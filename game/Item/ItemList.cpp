@@ -26,10 +26,13 @@ void showContents(Node& box, const rules::Item& chest, engine::Size room) {
     }
 }
 
-// A player in a hurry goes on with the next pack or chest when one is used up, but not with a longer speed-up or another boost.
-std::string hurryOver(int itemId) {
-    int tab = rules::getItem(itemId).itemTab;
-    return tab == rules::ItemTab::resources || tab == rules::ItemTab::chests ? "use" : std::to_string(itemId);
+// A player in a hurry goes on with the next pack or chest of a kind when one is used up, but not with a longer speed-up or
+// another boost.
+engine::Haste hurryOver(const rules::Item& item) {
+    std::string next;
+    if (item.kind == rules::Item::Kind::getResource) next = fillText("resource %d", int(item.usePara.at(0)));
+    if (item.itemTab == rules::ItemTab::chests) next = fillText("chest %d", item.groupId);
+    return {.onward = next, .eager = true};
 }
 
 void showAction(Button& button, ItemOffer::Action action, int64_t price) {
@@ -60,9 +63,9 @@ void ItemList::setup() {
 
 void ItemList::refresh() {
     offers = source();
-    std::vector<std::string> rows;
+    std::vector<engine::TableView::Look> rows;
     for (const auto& [itemId, action] : offers)
-        rows.push_back(fillText("%d %d %d", itemId, int(action), ItemData::getNumberByType(itemId)));
+        rows.push_back({std::to_string(itemId), fillText("%d %d", int(action), ItemData::getNumberByType(itemId))});
     table.follow(std::move(rows));
 }
 
@@ -83,6 +86,6 @@ engine::Ref<Node> ItemList::makeCell(const ItemOffer& offer) const {
         bool isGone = offer.action == ItemOffer::use && !ItemData::getItemNumber(offer.itemId);
         if (!refuseIf(isGone, "道具不足")) tap(offer.itemId);
     });
-    if (offer.action == ItemOffer::use) button.setHurried(hurryOver(offer.itemId));
+    if (offer.action == ItemOffer::use) button.setHaste(hurryOver(item));
     return cell;
 }

@@ -129,7 +129,7 @@ void KingDomPanel::setup() {
 
 void KingDomPanel::refresh() {
     HeadquartersPage::refresh();
-    node<TableView>("list").refill(node<TableView>("list").rows());
+    node<TableView>("list").refill();
 }
 
 // --- the king's menu

@@ -43,9 +43,10 @@ void MarchTroopsInfoPanel::setup() {
 
 void MarchTroopsInfoPanel::refresh() {
     auto marches = MarchTroopManager::MyTroops();
-    std::vector<std::string> rows;
+    std::vector<TableView::Look> rows;
     for (const MarchTroop* march : marches)
-        rows.push_back(fillText("%d %d %d %d", march->marchId(), march->marchType(), march->isBack(), march->canSpeedUp()));
+        rows.push_back(
+            {fillText("%d %d", march->marchId(), march->marchType()), fillText("%d %d", march->isBack(), march->canSpeedUp())});
     auto& list = node<TableView>("list");
     list.follow(std::move(rows));
     for (int row = 0; row < list.rows(); ++row)

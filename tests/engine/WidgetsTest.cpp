@@ -97,24 +97,43 @@ TEST_F(Widgets, AListStaysWhereItIsWhenItsRowsChange) {
     EXPECT_EQ(list.rowBounds(50).y, before);
     list.changeRows(99, rows(6));
     EXPECT_EQ(list.rowBounds(50).y, before);
+
+    std::vector<TableView::Look> people;
+    for (int i = 0; i < 100; ++i) people.push_back({std::to_string(i), {}});
+    list.setRows(0, [this](int) { return box(100); });
+    list.follow(people);
+    list.setOffset({0, 5000});
+    before = list.rowBounds(60).y;
+    people.erase(people.begin() + 3);
+    std::swap(people[0], people[49]);  // the first one in view
+    people.insert(people.begin(), {{"new", {}}, {"another", {}}});
+    list.follow(people);
+    EXPECT_EQ(list.rowBounds(61).y, before);
+    list.scrollToStart();
+    people.insert(people.begin(), {"newest", {}});
+    list.follow(people);
+    EXPECT_EQ(list.offset().y, 0);
 }
 
 TEST_F(Widgets, OnlyRowsThatSaySomethingElseAreMadeAnew) {
     auto& list = put<TableView>({0, 0, 960, 1000});
-    std::vector<std::string> rows, made;
+    using Rows = std::vector<std::string>;  // each a key and what it looks like
+    Rows rows, made;
     list.append(box(100));
     list.changeRows(1, [&](int row) { return made.push_back(rows[size_t(row - 1)]), box(100); });
-    const std::pair<std::vector<std::string>, std::vector<std::string>> changes[] = {{{"a", "b", "c", "d"}, {"a", "b", "c", "d"}},
-                                                                                     {{"a", "b", "c", "d"}, {}},
-                                                                                     {{"a", "B", "c", "d"}, {"B"}},
-                                                                                     {{"a", "c", "d"}, {}},
-                                                                                     {{"a", "x", "c", "d"}, {"x"}},
-                                                                                     {{"D"}, {"D"}},
-                                                                                     {{}, {}}};
+    const std::pair<Rows, Rows> changes[] = {{{"a1", "b1", "c1", "d1"}, {"a1", "b1", "c1", "d1"}},
+                                             {{"a1", "b1", "c1", "d1"}, {}},
+                                             {{"a1", "b2", "c1", "d1"}, {"b2"}},
+                                             {{"a1", "c1", "d1"}, {}},
+                                             {{"d1", "x1", "a2", "c1"}, {"x1", "a2"}},
+                                             {{"D1"}, {"D1"}},
+                                             {{}, {}}};
     for (const auto& [now, anew] : changes) {
         made.clear();
         rows = now;
-        list.follow(now);
+        std::vector<TableView::Look> looks;
+        for (const auto& row : rows) looks.push_back({row.substr(0, 1), row.substr(1)});
+        list.follow(looks);
         EXPECT_EQ(made, anew);
         EXPECT_EQ(list.rows(), int(now.size()) + 1) << "a ready-made one stands in front";
     }
@@ -146,32 +165,60 @@ TEST_F(Widgets, DragBeatsButton) {
     EXPECT_EQ(clicks, 1);
 }
 
-TEST_F(Widgets, OfADoubleClickOneHalfActs_UnlessThePlayerHurries) {
+TEST_F(Widgets, WhoTapsOnActsOnlyOnWhatHeTappedFirst) {
+    struct Step {
+        std::string says;
+        Haste haste;
+        bool anew = false;  // another button than before, in the same place
+    };
+    const Haste use{.onward = "pack", .eager = true}, claim{.onward = "claim"};
     struct Case {
-        std::vector<const char*> buttons;  // that lie under the finger, one after another
+        const char* what;
+        std::vector<Step> steps;
         uint32_t pace;
         std::vector<size_t> acted;
     };
     uint32_t now = 0;
-    for (const Case& c :
-         std::vector<Case>{{{"", "", ""}, 110, {0}},
-                           {{"", "", "", ""}, 250, {0, 2}},
-                           {{"use 1", "use 1", "use 1", "use 1"}, 60, {0, 1, 2, 3}},
-                           {{"use 1", "use 1", "use 2", "use 2", "use 2"}, 250, {0, 1}},  // the last one is used up
-                           {{"use 1", "use 2"}, 500, {0, 1}},
-                           {{"", "use 1", "use 1"}, 110, {0}}}) {  // a page has opened under the finger
+    for (const Case& c : std::vector<Case>{
+             {"a double click acts once", {{"Buy"}, {"Buy"}}, 110, {0}},
+             {"quick taps on one button", {{"Buy"}, {"Buy"}, {"Buy"}, {"Buy"}}, 250, {0, 2}},
+             {"slower ones", {{"Buy"}, {"Buy"}, {"Buy"}}, 400, {0, 1, 2}},
+             {"it says something else", {{"Start"}, {"Speed Up"}, {"Speed Up"}, {"Start"}}, 400, {0, 3}},
+             {"... and he pauses", {{"Start"}, {"Speed Up"}}, 750, {0, 1}},
+             {"the price falls, and rises", {{"Finish 1,000"}, {"Finish 999"}, {"Finish 1,200"}}, 400, {0, 1}},
+             {"another one takes its place", {{"OK"}, {"OK", {}, true}, {"OK", {}, true}}, 600, {0}},
+             {"the next one is meant too", {{"Claim", claim}, {"Claim", claim, true}, {"Start", {}, true}}, 400, {0, 1}},
+             {"pack after pack", {{"Use", use}, {"Use", use}, {"Use", use, true}, {"Buy & Use 40", {}, true}}, 60, {0, 1, 2}},
+             {"another item", {{"Use", use}, {"Use", {.onward = "chest", .eager = true}, true}}, 400, {0}},
+             {"what cannot be had again", {{"Tax", {.once = true}}, {"Tax", {.once = true}}}, 400, {0}}}) {
         std::vector<size_t> acted;
+        Button* button = nullptr;
         now += 5000;
-        for (size_t i = 0; i < c.buttons.size(); ++i) {
-            auto& button = put<Button>({300, 300, 200, 90});
-            button.setHurried(c.buttons[i]);
-            button.onClick([&] { acted.push_back(i); });
+        for (size_t i = 0; i < c.steps.size(); ++i) {
+            if (c.steps[i].anew) button->remove();
+            if (!button || c.steps[i].anew) button = &put<Button>({300, 300, 200, 90});
+            button->setText(c.steps[i].says);
+            button->setHaste(c.steps[i].haste);
+            button->onClick([&] { acted.push_back(i); });
             stage.press(0, {400, 350}, now += c.pace);
             stage.touchUp(0, {400, 350});
-            button.remove();
             stage.frame(0, false);
         }
-        EXPECT_EQ(acted, c.acted) << c.buttons.back() << " every " << c.pace;
+        button->remove();
+        EXPECT_EQ(acted, c.acted) << c.what;
+    }
+}
+
+TEST_F(Widgets, AButtonThatSaysSomethingElseBelowTheFingerDoesNothing) {
+    auto& button = put<Button>({300, 300, 200, 90});
+    int clicks = 0;
+    button.onClick([&] { ++clicks; });
+    for (const char* says : {"Help 2", "Speed Up"}) {  // a mere number may count on
+        button.setText("Help 1");
+        stage.touchDown(0, {400, 350});
+        button.setText(says);
+        stage.touchUp(0, {400, 350});
+        EXPECT_EQ(clicks, 1) << says;
     }
 }
 
@@ -211,6 +258,37 @@ TEST_F(Widgets, WhatWasPressedIsWhatOpens) {
         stage.touchUp(0, at);
     }
     EXPECT_EQ(opened, (std::vector<std::string>{"two", "button of one"}));
+}
+
+TEST_F(Widgets, AFingerStaysOnItsRowUntilThatIsGone) {
+    auto& list = put<TableView>({0, 200, 960, 1000});
+    std::vector<TableView::Look> people{{"Pavel", "1"}, {"Vera", "1"}};
+    std::vector<std::string> opened;
+    list.setRows(0, [&](int row) {
+        auto cell = box(100);
+        auto* button = cell->make<Button>();
+        button->setSize({200, 90});
+        button->setPosition({100, 50});
+        button->onClick([&opened, who = people[size_t(row)]] { opened.push_back("button of " + who.key + who.looks); });
+        return cell;
+    });
+    list.onTap([&](int row) { opened.push_back(people[size_t(row)].key); });
+    list.follow(people);
+    auto pressWhile = [&](Vec2 at, std::vector<TableView::Look> now) {
+        stage.touchDown(0, at);
+        people = std::move(now);
+        list.follow(people);
+        stage.frame(.1f, false);
+        stage.touchUp(0, at);
+        list.follow(people);
+    };
+    const Vec2 row{600, 1150}, button{100, 1150};
+    pressWhile(row, {{"Boris", "1"}, {"Pavel", "1"}, {"Vera", "1"}});
+    pressWhile(button, {{"Boris", "2"}, {"Pavel", "1"}, {"Vera", "1"}});
+    pressWhile(button, {{"Vera", "1"}, {"Pavel", "1"}, {"Boris", "2"}});
+    pressWhile(row, {{"Pavel", "1"}});
+    pressWhile(button, {});
+    EXPECT_EQ(opened, (std::vector<std::string>{"Pavel", "button of Boris1", "button of Boris2"}));
 }
 
 TEST_F(Widgets, AnEmptiedListHasNothingToScroll) {
