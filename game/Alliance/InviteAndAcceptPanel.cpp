@@ -24,12 +24,16 @@ InviteAndAcceptPanel::InviteAndAcceptPanel()
 
 void InviteAndAcceptPanel::setup() {
     load("allianceMemberManagementPanel.lyt");
-    node<engine::Tabs>("tabs").onSelect([this](int) { askForApplications(); });
+    node<engine::Tabs>("tabs").onSelect([this](int) {
+        node<TableView>("applications").scrollToStart();
+        askForApplications();
+    });
     pushes.on(CALLBACK_TYPE::ALLI_MANAGE_NUM, [this] { renewApplications(); });
     pushes.on(CALLBACK_TYPE::LOSE_APPLIES, [this] { renewApplications(); });
     askForApplications();
 
-    found.setup(node<TableView>("players"), [this](Node& cell, const auto& player, int) { showFound(cell, player); });
+    found.setup(node<TableView>("players"), &msg::PlayerInfo::player_id,
+                [this](Node& cell, const auto& player) { showFound(cell, player); });
     Searches::setupBar(node("searchBar"), [this](const std::string& name) {
         node<TableView>("players").setNotice(GetLanByKey("没有搜索到查询玩家"));
         found.load(Searches::players(name, UserData::getUserId()));
@@ -59,7 +63,7 @@ void InviteAndAcceptPanel::renewApplications() {
 
 void InviteAndAcceptPanel::showApplications(const std::vector<msg::ApplyInfo>& answer) {
     applier = answer;
-    node<TableView>("applications").setRows(int(applier.size()), [this](Node& cell, int row) {
+    node<TableView>("applications").refill(TableView::keysOf(applier, &msg::ApplyInfo::user_id), [this](Node& cell, int row) {
         showApplication(cell, applier[size_t(row)]);
     });
 }
@@ -74,8 +78,9 @@ void InviteAndAcceptPanel::showApplication(Node& cell, const msg::ApplyInfo& app
     player.set_kill(applicant.kill());
     showPlayerRow(cell, player);
     auto answered = whileOpen([this, id] {
-        std::erase_if(applier, [id](const auto& other) { return other.user_id() == id; });
-        node<TableView>("applications").reload(int(applier.size()));
+        auto others = applier;
+        std::erase_if(others, [id](const auto& other) { return other.user_id() == id; });
+        showApplications(others);
     });
     auto refused = whileOpen([this](int) { renewApplications(); });  // he may have joined another alliance
     cell.get<Button>("profileBtn").onClick([id] { openPlayerProfile(id); });

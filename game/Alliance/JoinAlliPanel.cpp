@@ -13,12 +13,13 @@ using engine::Button, engine::TableView;
 
 void JoinAlliPanel::setup() {
     load("allianceJoinPanel.lyt");
-    alliances.setup(node<TableView>("list"), [this](engine::Node& cell, const auto& alliance, int) { show(cell, alliance); });
+    alliances.setup(node<TableView>("list"), &msg::AllianceInfo::id,
+                    [this](engine::Node& cell, const auto& alliance) { show(cell, alliance); });
     Searches::setupBar(
         node("searchBar"), [this](const std::string& name) { search(name); }, [this] { search({}); });
     search({});
     MailHelper::onNotice(pushes, [this] {
-        if (!applied.empty()) search(searched);  // one may have refused him
+        if (!applied.empty()) alliances.renew(Searches::alliances(searched));  // one may have refused him
     });
 }
 
@@ -28,7 +29,7 @@ void JoinAlliPanel::refresh() {
         if (JoinAlliHelper::hasApplied(alliance.id())) now.push_back(alliance.id());
     if (now == applied) return;
     applied = now;
-    node<TableView>("list").reload();
+    alliances.showAll();
 }
 
 void JoinAlliPanel::search(std::string name) {

@@ -45,7 +45,9 @@ void AllianceWarDetailPanel::setup() {
     });
     auto& list = node<TableView>("list");
     list.setRows(0, [this](int row) { return makeRow(row); });
-    list.onTap([this](int row) { toggle(row); });
+    list.onTap([this, &list](int row) {
+        if (row < rallyData.rally_marches_size()) MarchRow::toggle(list, row);
+    });
 }
 
 void AllianceWarDetailPanel::refresh() {
@@ -55,11 +57,12 @@ void AllianceWarDetailPanel::refresh() {
         close();
         return commonDialog2(GetLanByKey("提示"), GetLanByKey("集结部队已出发"));
     }
-    if (rally->SerializeAsString() != rallyData.SerializeAsString()) {
-        rallyData = *rally;
-        node<TableView>("list").reload(
-            std::max(rules::constant(rules::Constant::rallyPlayerCapacity), rally->rally_marches_size()));
-    }
+    rallyData = *rally;
+    std::vector<TableView::Look> rows;
+    for (const auto& march : rallyData.rally_marches()) rows.push_back(MarchRow::look(march, int(rows.size())));
+    for (int place = int(rows.size()); place < rules::constant(rules::Constant::rallyPlayerCapacity); ++place)
+        rows.push_back({fillText("free %d", place), mayHelp() ? "open" : ""});
+    node<TableView>("list").follow(std::move(rows));
     showTimes();
 }
 
@@ -71,26 +74,15 @@ void AllianceWarDetailPanel::showTimes() {
 }
 
 engine::Ref<engine::Node> AllianceWarDetailPanel::makeRow(int row) {
-    engine::Size room = node("list").size();
-    if (row < rallyData.rally_marches_size()) {
-        auto cell = MarchRow::make(rallyData.rally_marches(row), row + 1, room);
-        MarchRow::setUnfolded(*cell, unfolded.contains(rallyData.rally_marches(row).user_id()));
-        return cell;
-    }
-    auto cell = engine::Layout::load("allianceWarInforUnit.lyt", room);
+    auto& list = node<TableView>("list");
+    if (row < rallyData.rally_marches_size()) return MarchRow::make(rallyData.rally_marches(row), list, row);
+    auto cell = engine::Layout::load("allianceWarInforUnit.lyt", list.size());
     cell->get<engine::Label>("rankLabel").setText(std::to_string(row + 1));
     auto& button = cell->get<Button>("joinAllianceWarBtn");
     button.setText(GetLanByKey(rallyType == ALLY_TYPE::ALLY ? "点击参加集结" : "点击增援盟友"));
     button.setEnabled(mayHelp());
     button.onClick([this] { help(); });
     return cell;
-}
-
-void AllianceWarDetailPanel::toggle(int row) {
-    if (row >= rallyData.rally_marches_size()) return;
-    int64_t owner = rallyData.rally_marches(row).user_id();
-    if (!unfolded.erase(owner)) unfolded.insert(owner);
-    MarchRow::setUnfolded(*node<TableView>("list").cell(row), unfolded.contains(owner));
 }
 
 bool AllianceWarDetailPanel::mayHelp() const {

@@ -2,8 +2,6 @@
 // reinforcements of the target instead, and leads to sending more.
 #pragma once
 
-#include <set>
-
 #include "game/AllianceWar/RallyHead.h"
 #include "game/Core/Frame/CommonTopPanel.h"
 
@@ -16,12 +14,10 @@ class AllianceWarDetailPanel : public CommonTopPanel {
     void refresh() override;
     void showTimes();
     engine::Ref<engine::Node> makeRow(int row);
-    void toggle(int row);
     bool mayHelp() const;
     void help();
 
     const int64_t rallyId;
     const ALLY_TYPE rallyType;
     msg::RallyRecord rallyData;
-    std::set<int64_t> unfolded;  // whose marches are
 };

@@ -60,12 +60,8 @@ void AllianceWarPanel::setup() {
 void AllianceWarPanel::refresh() {
     for (size_t tab = 0; tab < listed.size(); ++tab) {
         auto& list = node<TableView>(TABS[tab].list);
-        if (auto now = ralliesToList(TABS[tab].type); now != listed[tab]) {
-            listed[tab] = std::move(now);
-            list.reload(int(listed[tab].size()));
-        }
-        for (int row = 0; row < list.rows(); ++row)
-            if (engine::Node* cell = list.cell(row)) showRow(*cell, TABS[tab].type, listed[tab][size_t(row)]);
+        listed[tab] = ralliesToList(TABS[tab].type);
+        list.refill(TableView::keysOf(listed[tab], std::identity()));
         showBadge(node(TABS[tab].badge), list.rows());
     }
 }

@@ -33,12 +33,12 @@ class EmbassyPanel : public Screen {
  private:
     void setup() override;
     void requestReinforce(RequestHelper::LoadingMode mode);
-    void setupScrollView();
     void refresh() override;
     void sendBack(const std::vector<msg::MarchInfo>& marches);
 
     const int curLv;
     std::vector<msg::MarchInfo> reinforceData;
+    bool known = false;
 };
 
 const BuildingPage page{{rules::BUILDING_ID_EMBASSY}, BuildingPanel::show<MemberPage<EmbassyPanel>>};
@@ -50,7 +50,13 @@ void EmbassyPanel::setup() {
     node<Button>("upgradeLeftBtn").onClick([this] { CommonDescPanel::openBuilding(rules::BUILDING_ID_EMBASSY, curLv); });
     node<Button>("functionBtn").setEnabled(false);
     auto& list = node<TableView>("embassyScrollview");
-    list.onTap([&list](int row) { MarchRow::setUnfolded(*list.cell(row), !MarchRow::isUnfolded(*list.cell(row))); });
+    list.setRows(0, [this, &list](int row) {
+        const auto& march = reinforceData[size_t(row)];
+        auto cell = MarchRow::make(march, list, row);
+        cell->get<Button>("sendBackBtn").onClick([this, march] { sendBack({march}); });
+        return cell;
+    });
+    list.onTap([&list](int row) { MarchRow::toggle(list, row); });
     node<Button>("functionBtn").onClick([this] {
         auto arrived = reinforceData;
         std::erase_if(arrived, std::not_fn(hasArrived));
@@ -72,7 +78,8 @@ void EmbassyPanel::requestReinforce(RequestHelper::LoadingMode mode) {
             march.set_march_type(rules::MARCH_REINFORCE);  // its time alone says whether it is here
             march.mutable_player_info()->set_alliance_abbr(AllianceDataHelper::getAllianceData().abbr());
         }
-        setupScrollView();
+        known = true;
+        refresh();
     });
     std::function<void(int)> failed;
     if (mode != RequestHelper::UNASKED)
@@ -81,24 +88,19 @@ void EmbassyPanel::requestReinforce(RequestHelper::LoadingMode mode) {
                                {.onData = keep, .onView = show, .onError = failed}, mode);
 }
 
-void EmbassyPanel::setupScrollView() {
-    auto& list = node<TableView>("embassyScrollview");
-    list.clear();
-    for (const auto& march : reinforceData) {
-        auto row = MarchRow::make(march, list.rows() + 1, list.size());
-        row->get<Button>("sendBackBtn").onClick([this, march] { sendBack({march}); });
-        list.append(row);
-    }
-    node("emptyNode").setVisible(reinforceData.empty());
-}
-
 void EmbassyPanel::refresh() {
     auto& list = node<TableView>("embassyScrollview");
+    std::vector<TableView::Look> rows;
+    for (const auto& march : reinforceData) rows.push_back(MarchRow::look(march, int(rows.size())));
+    list.follow(std::move(rows));
     for (int row = 0; row < list.rows(); ++row) {
+        engine::Node* cell = list.cell(row);
+        if (!cell) continue;
         const auto& march = reinforceData[size_t(row)];
-        MarchRow::showArrival(*list.cell(row), march);
-        list.cell(row)->get("sendBackBtn").setVisible(hasArrived(march));
+        MarchRow::showArrival(*cell, march);
+        cell->get("sendBackBtn").setVisible(hasArrived(march));
     }
+    node("emptyNode").setVisible(known && reinforceData.empty());
     node<Button>("functionBtn").setEnabled(std::ranges::any_of(reinforceData, hasArrived));
 }
 
@@ -111,7 +113,7 @@ void EmbassyPanel::sendBack(const std::vector<msg::MarchInfo>& marches) {
     }
     auto show = whileOpen([this, sent](const msg::CommonResp&) {
         std::erase_if(reinforceData, [&](auto& march) { return sent.contains(keyOf(march)); });
-        setupScrollView();
+        refresh();
     });
     RequestHelper::sendRequest(msg::REQUEST_REINFORCE_END_BACK, req,
                                {.onData = [](auto&) { RewardTip(rules::Notice::reinforcementsSentHome); }, .onView = show});

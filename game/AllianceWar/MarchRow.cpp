@@ -13,13 +13,27 @@
 
 using engine::Label, engine::Node;
 
+namespace {
+
+// The list remembers it for each of its rows.
+void showFolding(Node& row, const std::any& unfolded) {
+    row.get("lines").setVisible(unfolded.has_value());
+    row.get("arrowSprite").setRotation(unfolded.has_value() ? 90 : 0);
+}
+
+}  // namespace
+
 namespace MarchRow {
 
-engine::Ref<Node> make(const msg::MarchInfo& march, int number, engine::Size room) {
-    auto row = engine::Layout::load("marchRow.lyt", room);
+engine::TableView::Look look(const msg::MarchInfo& march, int row) {
+    return {fillText("%d %d", march.user_id(), march.march_id()), fillText("%d ", row) + march.SerializeAsString()};
+}
+
+engine::Ref<Node> make(const msg::MarchInfo& march, engine::TableView& list, int index) {
+    auto row = engine::Layout::load("marchRow.lyt", list.size());
     const auto& sender = march.player_info();
     bool hasRank = rules::allianceRankDetails.find(sender.alliance_level());
-    row->get<Label>("rankLabel").setText(std::to_string(number));
+    row->get<Label>("rankLabel").setText(std::to_string(index + 1));
     row->get("AllianceRank").setVisible(hasRank);
     if (hasRank) row->get<engine::Sprite>("AllianceRank").setPicture(fillText("commonIcon_rank_%d.png", sender.alliance_level()));
     row->get<Label>("playerNameLabel").setText(getAbbr(sender.alliance_abbr()) + sender.name());
@@ -35,6 +49,7 @@ engine::Ref<Node> make(const msg::MarchInfo& march, int number, engine::Size roo
         line.get<Label>("troopAmountLabel").setText(numberAddThousandSeparator(double(num)));
     }
     showArrival(*row, march);
+    showFolding(*row, list.record(index));
     return row;
 }
 
@@ -50,11 +65,10 @@ void showArrival(Node& row, const msg::MarchInfo& march) {
     showTimeLeft(row.get("marchProgressBg"), double(left.seconds), toHeadquarters ? left.share : 1 - left.share);
 }
 
-void setUnfolded(Node& row, bool yes) {
-    row.get("lines").setVisible(yes);
-    row.get("arrowSprite").setRotation(yes ? 90 : 0);
+void toggle(engine::TableView& list, int row) {
+    std::any& unfolded = list.record(row);
+    unfolded = unfolded.has_value() ? std::any() : std::any(true);
+    showFolding(*list.cell(row), unfolded);
 }
-
-bool isUnfolded(Node& row) { return row.get("lines").visible(); }
 
 }  // namespace MarchRow

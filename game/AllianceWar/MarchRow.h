@@ -1,8 +1,8 @@
 // An ally's march in a list, marchRow.lyt: who sent how many, and when they are there. Unfolded, it shows its troops kind by
-// kind.
+// kind, and does so wherever the list's news take it.
 #pragma once
 
-#include "engine/Node.h"
+#include "engine/TableView.h"
 
 namespace msg {
 class MarchInfo;
@@ -10,9 +10,9 @@ class MarchInfo;
 
 namespace MarchRow {
 
-engine::Ref<engine::Node> make(const msg::MarchInfo& march, int number, engine::Size room);
+engine::TableView::Look look(const msg::MarchInfo& march, int row);
+engine::Ref<engine::Node> make(const msg::MarchInfo& march, engine::TableView& list, int row);
 void showArrival(engine::Node& row, const msg::MarchInfo& march);  // once a second
-void setUnfolded(engine::Node& row, bool yes);
-bool isUnfolded(engine::Node& row);
+void toggle(engine::TableView& list, int row);
 
 }  // namespace MarchRow

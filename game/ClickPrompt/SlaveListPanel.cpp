@@ -9,7 +9,7 @@ using engine::Label;
 
 void SlaveListPanel::setup() {
     load("slaveListPanel.lyt");
-    prisoners.setup(node<engine::TableView>("list"), [](engine::Node& cell, const msg::PrisonHero& prisoner, int) {
+    prisoners.setup(node<engine::TableView>("list"), &msg::PrisonHero::player_id, [](engine::Node& cell, const auto& prisoner) {
         cell.get<Label>("troopNameLabel").setText(getAbbr(prisoner.alliance_abbr()) + prisoner.user_name());
         cell.get<Label>("troopAmountLabel").setText(numberAddThousandSeparator(double(prisoner.bounty())));
     });

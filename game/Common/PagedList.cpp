@@ -14,8 +14,10 @@ void Pager::attach(engine::TableView& view) {
     });
 }
 
-void Pager::restart() {
+void Pager::restart(size_t rows) {
+    clearSign();
     pages = 0;
+    wanted = rows;
     more = false;
     next();
 }
@@ -24,24 +26,27 @@ void Pager::next() {
     awaited = std::make_shared<Pager*>(this);
     patience.clear();
     patience.once(PATIENCE, [this] { failed(); });
-    showSign();
+    if (!isRenewing()) showSign();
     ask(pages, awaited);
 }
 
-void Pager::arrived(int rows, bool hasMore) {
+bool Pager::arrived(size_t rows, bool hasMore) {
     awaited.reset();
     patience.clear();
     ++pages;
     more = hasMore;
     clearSign();
-    table->reload(rows);
+    if (more && rows < wanted) return next(), false;
+    wanted = 0;
+    return true;
 }
 
-void Pager::changed(int rows) {
+void Pager::show(engine::TableView::Keys rows) {
     bool incomplete = bool(sign);
+    table->refill(std::move(rows));
     clearSign();
-    table->reload(rows);
     if (incomplete) showSign();
+    else if (more && !isLoading() && table->offset().y >= table->limit().y) next();
 }
 
 void Pager::failed() {

@@ -3,7 +3,7 @@
 // shows.
 //
 //     PagedList<msg::AllianceInfo> alliances;                                                      // a member of the screen
-//     alliances.setup(node<TableView>("list"), [](Node& cell, const msg::AllianceInfo& row, int index) { ... });
+//     alliances.setup(node<TableView>("list"), &msg::AllianceInfo::id, [](Node& cell, const msg::AllianceInfo& row) { ... });
 //     alliances.load([](int page, auto reply) {
 //         RequestHelper::sendRequestPurely(..., {.onView = [=](const auto& resp) { reply.rows(resp.alliances(), more); },
 //                                                .onError = [=](int) { reply.failed(); },
@@ -13,6 +13,7 @@
 
 #include <functional>
 #include <memory>
+#include <utility>
 #include <vector>
 
 #include "engine/TableView.h"
@@ -28,9 +29,10 @@ class Pager {
     virtual ~Pager() = default;
     virtual void ask(int page, Ticket ticket) = 0;
     void attach(engine::TableView& table);
-    void restart();
-    void arrived(int rows, bool hasMore);
-    void changed(int rows);
+    void restart(size_t rows);  // in silence, if so many stay until there are others
+    bool isRenewing() const { return wanted > 0; }
+    bool arrived(size_t rows, bool hasMore);  // false when that is not enough yet
+    void show(engine::TableView::Keys rows);
     void failed();
 
     engine::TableView* table = nullptr;
@@ -44,6 +46,7 @@ class Pager {
     engine::Ref<engine::Node> sign;  // that rows are on their way, or have not come
     Timers patience;
     int pages = 0;
+    size_t wanted = 0;
     bool more = false;
 };
 
@@ -56,10 +59,7 @@ class PagedList : public Pager {
         explicit Reply(Ticket ticket) : ticket(std::move(ticket)) {}
         template <class Rows>
         void rows(const Rows& page, bool hasMore = false) const {
-            if (PagedList* list = waiting()) {
-                list->all.insert(list->all.end(), page.begin(), page.end());
-                list->arrived(int(list->all.size()), hasMore && page.begin() != page.end());
-            }
+            if (PagedList* list = waiting()) list->take(page, hasMore && page.begin() != page.end());
         }
         void failed() const {
             if (PagedList* list = waiting()) list->failed();
@@ -69,21 +69,25 @@ class PagedList : public Pager {
         PagedList* waiting() const { return ticket.expired() ? nullptr : static_cast<PagedList*>(*ticket.lock()); }
         Ticket ticket;
     };
-    using Ask = std::function<void(int page, Reply reply)>;  // pages count from 0
-    using FillCell = std::function<void(engine::Node& cell, const Row& row, int index)>;
+    using Ask = std::function<void(int page, Reply reply)>;                    // pages count from 0
+    using FillCell = std::function<void(engine::Node& cell, const Row& row)>;  // sets all it ever changes
 
-    void setup(engine::TableView& view, FillCell fill) {
-        view.setRows(0, [this, fill](engine::Node& cell, int index) { fill(cell, all[size_t(index)], index); });
+    void setup(engine::TableView& view, std::function<int64_t(const Row&)> key, FillCell fill) {
+        keyOf = std::move(key);
+        view.setRows(0, [this, fill](engine::Node& cell, int index) { fill(cell, all[size_t(index)]); });
         attach(view);
     }
     void load(Ask question) {
-        asking = std::move(question);
-        reload();
-    }
-    void reload() {
-        table->reload(0);
         all.clear();
-        restart();
+        table->refill(engine::TableView::Keys());
+        table->setOffset({});
+        renew(std::move(question));
+    }
+    // Asks once more, since there is news: the player goes on reading where he is.
+    void renew(Ask question) {
+        coming.clear();
+        asking = std::move(question);
+        restart(all.size());
     }
 
     const std::vector<Row>& rows() const { return all; }
@@ -91,11 +95,23 @@ class PagedList : public Pager {
     template <class F>
     void change(F edit) {
         edit(all);
-        changed(int(all.size()));
+        showAll();
     }
+    void showAll() { show(engine::TableView::keysOf(all, keyOf)); }
 
  private:
     void ask(int page, Ticket ticket) override { asking(page, Reply(std::move(ticket))); }
-    std::vector<Row> all;
+    template <class Rows>
+    void take(const Rows& page, bool hasMore) {
+        bool renewing = isRenewing();
+        auto& rows = renewing ? coming : all;
+        rows.insert(rows.end(), page.begin(), page.end());
+        if (!arrived(rows.size(), hasMore)) return;
+        if (renewing) all = std::exchange(coming, {});
+        showAll();
+    }
+
+    std::vector<Row> all, coming;
+    std::function<int64_t(const Row&)> keyOf;
     Ask asking;
 };

@@ -78,7 +78,13 @@ void ForgeItemPanel::setup() {
 
 void ForgeItemPanel::updateMaterialEnough() {
     recipes = EquipmentController::getEquipmentsArrByType(rules::forgeItem.at(category).equipType);
-    node<TableView>("list").reload(int(recipes.size()));
+    std::vector<TableView::Look> rows;
+    for (const Recipe& recipe : recipes) {
+        std::string looks = fillText("%d %d", recipe.hasLevel, recipe.hasCash);
+        for (int material : recipe.allotted) looks += fillText(" %d", material);
+        rows.push_back({std::to_string(recipe.equipId), looks});
+    }
+    node<TableView>("list").follow(std::move(rows));
 }
 
 void ForgeItemPanel::showRecipe(Node& cell, const Recipe& recipe) {

@@ -27,7 +27,7 @@ void show(engine::Node& row, const TimeItem& item) {
 
 // A row goes with its job, and the others keep theirs: so does a finger on one of them, and what has been scrolled to stays
 // there.
-void dropEnded(engine::ScrollView& view, const std::vector<TimeItem>& items) {
+void dropOthers(engine::ScrollView& view, const std::vector<TimeItem>& items) {
     auto& rows = view.content();
     for (size_t i = rows.children().size(); i-- > 0;) {
         engine::Node& row = *rows.children()[i];
@@ -37,6 +37,14 @@ void dropEnded(engine::ScrollView& view, const std::vector<TimeItem>& items) {
         row.remove();
         if (passed) view.setOffset(view.offset() - engine::Vec2{0, length - rows.size().h});
     }
+}
+
+engine::Node& rowOf(engine::Node& rows, const std::string& job) {
+    for (auto& row : rows.children())
+        if (row->name() == job) return *row;
+    engine::Node& row = *rows.add(engine::Layout::load("timeListUnit.lyt", rows.size()));
+    floatTexts(row);
+    return row;
 }
 
 }  // namespace
@@ -56,18 +64,22 @@ void TimeList::refresh() {
     for (TimeItem& march : marchItems()) items.push_back(std::move(march));
 
     constexpr size_t folded = 3;
-    size_t shown = unfolded ? items.size() : std::min(items.size(), folded);
+    size_t all = items.size();
+    if (!unfolded) items.resize(std::min(all, folded));
     auto& view = node<engine::ScrollView>("rows");
     auto& rows = view.content();
-    dropEnded(view, items);
-    while (rows.children().size() > shown) rows.children().back()->remove();
-    while (rows.children().size() < shown) floatTexts(*rows.add(engine::Layout::load("timeListUnit.lyt", rows.size())));
-    for (size_t i = 0; i < shown; ++i) show(*rows.children()[i], items[i]);
+    dropOthers(view, items);
+    for (size_t i = 0; i < items.size(); ++i) {
+        engine::Node& row = rowOf(rows, items[i].key);
+        if (row.z() != int(i)) row.setZ(int(i));
+        show(row, items[i]);
+    }
+    rows.arrange();
     view.setSize({view.size().w, std::min(rows.size().h, node("room").size().h)});
 
     auto& fold = node<engine::Button>("controlSquenceBtn");
-    fold.setVisible(items.size() > folded);
-    fold.setText(unfolded ? GetLanByKey("收起") : "+" + std::to_string(items.size() - shown));
+    fold.setVisible(all > folded);
+    fold.setText(unfolded ? GetLanByKey("收起") : "+" + std::to_string(all - items.size()));
 }
 
 engine::Node* TimeList::outlet(std::string_view name) {

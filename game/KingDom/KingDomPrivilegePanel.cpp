@@ -49,8 +49,9 @@ struct Gift {
         cell.get<Label>("fact3").setText(
             captioned(GetLanByKey("摧毁部队数量"), numberAddThousandSeparator(double(player.kill()))));
     }
-    static void profile(const Row& player) { openPlayerProfile(player.player_id()); }
-    static void act(const Row& player) { KingDomHelper::requestSendGift(player.player_id()); }
+    static int64_t idOf(const Row& player) { return player.player_id(); }
+    static void profile(int64_t player) { openPlayerProfile(player); }
+    static void act(int64_t player) { KingDomHelper::requestSendGift(player); }
 };
 
 struct Tax {
@@ -71,8 +72,9 @@ struct Tax {
         say(cell, "fact3", "联盟语言：", allianceLanguage(alliance.language()));
         say(cell, "fact4", "联盟忠诚度：", numberAddThousandSeparator(double(alliance.founds())));
     }
-    static void profile(const Row& alliance) { openAllianceProfile(alliance.id()); }
-    static void act(const Row& alliance) { KingDomHelper::requestTax(alliance.id()); }
+    static int64_t idOf(const Row& alliance) { return alliance.id(); }
+    static void profile(int64_t alliance) { openAllianceProfile(alliance); }
+    static void act(int64_t alliance) { KingDomHelper::requestTax(alliance); }
 };
 
 template <class Privilege>
@@ -87,11 +89,11 @@ class KingDomPrivilegePanel : public CommonTopPanel {
         load("hqManagePanel.lyt");
         node<EditBox>("nameBox").setPlaceholder(GetLanByKey(Privilege::placeholder));
         node<Button>("searchBtn").onClick([this] { search(); });
-        found.setup(node<engine::TableView>("list"), [this](Node& cell, const Row& row, int) {
+        found.setup(node<engine::TableView>("list"), Privilege::idOf, [](Node& cell, const Row& row) {
             Privilege::show(cell, row);
-            cell.get<Button>("profileBtn").onClick([row] { Privilege::profile(row); });
+            cell.get<Button>("profileBtn").onClick([id = Privilege::idOf(row)] { Privilege::profile(id); });
             cell.get<Button>("actionBtn").setText(GetLanByKey(Privilege::action));
-            cell.get<Button>("actionBtn").onClick([row] { Privilege::act(row); });
+            cell.get<Button>("actionBtn").onClick([id = Privilege::idOf(row)] { Privilege::act(id); });
         });
         node("list").setVisible(false);
     }

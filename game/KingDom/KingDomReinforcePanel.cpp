@@ -19,7 +19,7 @@ KingDomReinforcePanel::KingDomReinforcePanel() : CommonTopPanel("KingDomReinforc
 void KingDomReinforcePanel::setup() {
     load("headquarterReinforcePanel.lyt");
     auto& list = node<TableView>("list");
-    list.onTap([&list](int row) { MarchRow::setUnfolded(*list.cell(row), !MarchRow::isUnfolded(*list.cell(row))); });
+    list.onTap([&list](int row) { MarchRow::toggle(list, row); });
     ask();
     auto askAgain = [this] { ask(true); };
     pushes.on(CALLBACK_TYPE::USER_DEFENDS, askAgain);
@@ -42,13 +42,17 @@ void KingDomReinforcePanel::show(const msg::QueryReinforceResp& resp) {
     for (auto& march : garrison) *march.mutable_dest() = rules::getKingDomPosition(UserData::getUserPosition().d()).point();
     std::ranges::stable_sort(garrison, std::greater(), [](auto& march) { return march.player_info().alliance_level(); });
     auto& list = node<TableView>("list");
-    list.clear();
-    for (const auto& march : garrison) list.append(MarchRow::make(march, list.rows() + 1, list.size()));
+    if (!list.rows()) list.setRows(0, [this, &list](int row) { return MarchRow::make(garrison[size_t(row)], list, row); });
+    refresh();
 }
 
 void KingDomReinforcePanel::refresh() {
     auto& list = node<TableView>("list");
-    for (int row = 0; row < list.rows(); ++row) MarchRow::showArrival(*list.cell(row), garrison[size_t(row)]);
+    std::vector<TableView::Look> rows;
+    for (const auto& march : garrison) rows.push_back(MarchRow::look(march, int(rows.size())));
+    list.follow(std::move(rows));
+    for (int row = 0; row < list.rows(); ++row)
+        if (engine::Node* cell = list.cell(row)) MarchRow::showArrival(*cell, garrison[size_t(row)]);
     node<engine::Label>("countLabel")
         .setText(fillText("%d/%d", garrison.size(), rules::constant(rules::Constant::reinforcerCapacity)));
 }

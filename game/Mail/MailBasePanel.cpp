@@ -55,7 +55,9 @@ void MailBasePanel::show() {
     requestNewest();
 }
 
-void MailBasePanel::showSigns() { list->reload(); }
+void MailBasePanel::showSigns() {
+    list->refill(TableView::keysOf(rows, [](const MailRef& mail) { return mail->instanceId; }));
+}
 
 void MailBasePanel::hide() {
     showing = false;
@@ -105,15 +107,12 @@ void MailBasePanel::requestNewest() {
         spinner.setVisible(false);
         list->content().setVisible(true);
         const auto& known = MailHelper::getMailBeans(tab);
-        if (!rows.empty() && !std::ranges::count(known, rows.front())) {  // it has been fetched anew
-            rows.clear();
-            list->reload(0);
-        }
+        if (!rows.empty() && !std::ranges::count(known, rows.front())) rows.clear();  // it has been fetched anew
         auto shown = std::ranges::find_if(
             known, [this](auto& mail) { return !rows.empty() && mail->instanceId <= rows.front()->instanceId; });
         rows.insert(rows.begin(), known.begin(), shown);
         bool atTop = list->offset().y <= 0;
-        if (shown != known.begin()) list->insertRows(0, int(shown - known.begin()));
+        showSigns();
         if (atTop) list->scrollToStart();
         if (missed) requestNewest();
     };
@@ -125,7 +124,7 @@ size_t MailBasePanel::appendKnown(size_t most) {
     size_t before = rows.size();
     for (const MailRef& mail : MailHelper::getMailBeans(tab))
         if (rows.size() - before < most && (rows.empty() || mail->instanceId < rows.back()->instanceId)) rows.push_back(mail);
-    if (rows.size() > before) list->insertRows(int(before), int(rows.size() - before));
+    showSigns();
     return rows.size() - before;
 }
 
@@ -140,7 +139,7 @@ void MailBasePanel::showOlder(size_t wanted, size_t enough) {
 
 void MailBasePanel::removeRows(const MailHelper::Ids& gone) {
     std::erase_if(rows, [&](const MailRef& mail) { return std::ranges::count(gone, mail->instanceId); });
-    list->reload(int(rows.size()));
+    showSigns();
     cancel();
     showOlder(FIRST_ROWS, FIRST_ROWS);
 }
@@ -153,7 +152,7 @@ void MailBasePanel::choose(std::set<int64_t> ids, bool withBar) {
     engine::Box box = *list->held();
     box.bottom = choosing ? BATCH_BAR_HEIGHT : 0;
     list->hold(box);
-    list->reload();
+    showSigns();
     choiceChanged();
 }
 

@@ -20,11 +20,11 @@ class SearchMainPanel : public CommonTopPanel {
  private:
     void setup() override {
         load("searchMainPanel.lyt");
-        players.setup(node<TableView>("players"), [](Node& cell, const msg::PlayerInfo& player, int) {
+        players.setup(node<TableView>("players"), &msg::PlayerInfo::player_id, [](Node& cell, const msg::PlayerInfo& player) {
             showPlayerRow(cell, player);
             cell.get<Button>("profileBtn").onClick([id = player.player_id()] { openPlayerProfile(id); });
         });
-        alliances.setup(node<TableView>("alliances"), [](Node& cell, const msg::AllianceInfo& alliance, int) {
+        alliances.setup(node<TableView>("alliances"), &msg::AllianceInfo::id, [](Node& cell, const msg::AllianceInfo& alliance) {
             showAllianceRow(cell, alliance);
             cell.get<Button>("profileBtn").onClick([id = alliance.id()] { openAllianceProfile(id); });
         });

@@ -185,7 +185,7 @@ TEST_F(Alliance, LongListsMakeOnlyTheRowsInView) {
     world.commit();
     PagedList<AllianceInfo> alliances;
     table->setCell("searchAllianceScrollviewUnit.lyt");
-    alliances.setup(*table, [](engine::Node& cell, const AllianceInfo& alliance, int) { showAllianceRow(cell, alliance); });
+    alliances.setup(*table, &AllianceInfo::id, showAllianceRow);
     alliances.load(Searches::alliances({}));
     EXPECT_EQ(table->rows(), 15);
     for (int page = 0; page < 200; ++page) {
@@ -202,7 +202,7 @@ TEST_F(Alliance, WhatComesWithoutAWayOnIsTheWholeList) {
     table->setSize({960, 1000});
     table->setCell("searchAllianceScrollviewUnit.lyt");
     PagedList<AllianceInfo> alliances;
-    alliances.setup(*table, [](engine::Node& cell, const AllianceInfo& alliance, int) { showAllianceRow(cell, alliance); });
+    alliances.setup(*table, &AllianceInfo::id, showAllianceRow);
     MockRequestController::respond(REQUEST_QUERY_ALLIANCE, [this](const auto&) {
         return message<QueryAllianceResp>("alliances { id: 2000001 } alliances { id: 2000002 }");
     });
