@@ -173,7 +173,8 @@ int objectionTo(int id, const ItemCost& costs) {
     return isGone ? tooFewItems : 0;
 }
 
-void failAll(bool (*fails)(const Item&) = [](const Item&) { return true; }) {
+// Gives back whether the player is still to be told.
+bool failAll(bool (*fails)(const Item&)) {
     auto failed = std::stable_partition(queue.begin(), queue.end(), std::not_fn(fails));
     std::vector<Item> items(std::make_move_iterator(failed), std::make_move_iterator(queue.end()));
     queue.erase(failed, queue.end());
@@ -182,18 +183,24 @@ void failAll(bool (*fails)(const Item&) = [](const Item&) { return true; }) {
         closeLoading(item.index);
         visible = fail(item, noLine) || visible;
     }
-    if (visible) showErrorTip(noLine);
+    return visible;
 }
 
+bool isAny(const Item&) { return true; }
 // Nothing on the screen says that it waits for the line.
 bool waitsUnseen(const Item& item) { return item.mode == SILENT && !item.pause && item.handler.awaitsAnswer; }
 
 void onEvent(SocketClient::Event event) {
     switch (event) {
         case SocketClient::Event::Disconnect:
-            if (!SocketClient::get().reconnecting()) return failAll();
+            if (!SocketClient::get().reconnecting()) {
+                if (failAll(isAny)) showErrorTip(noLine);
+                break;
+            }
             setReconnecting(true);
-            failAll(waitsUnseen);
+            // A notice would close with all pages as soon as the line is back.
+            if (failAll(waitsUnseen))
+                RewardTipDialog::add(GetLanByKey("提示"), GetLanByKey("连接已断开,正在重新连接,请稍后再试"));
             break;
         case SocketClient::Event::Reconnect:
             break;
