@@ -95,6 +95,7 @@ void CommaderCapturedPanel::setOut() {
     CCPanelManager::popByName("CommaderMainPanel");
     if (rules::getIsKingDom(at.x, at.y)) return KingDomMarches::rescue(at);
     MarchTarget target{inTheField ? MarchTarget::troops : MarchTarget::city, at, hero.dest_player_id()};
+    target.name = *captorName;
     target.rescue = true;
     MarchTroopManager::whenShieldMayEnd(
         "您处于保护状态,攻击其他玩家,保护将失效!",

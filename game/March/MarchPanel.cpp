@@ -255,8 +255,19 @@ void MarchPanel::dispatchTroop() {
         if (marchType == MARCH_MONSTER_ATTACK) UserData::increaseEnergy(-extras.energy);
         continueGuide();
     };
-    auto refused = [this, isOpen = whileOpen([] {})](int result) { return isOpen.lasts() && wasTooMany(result); };
+    auto refused = [this, isOpen = whileOpen([] {})](int result) {
+        return isOpen.lasts() && (wasAgainstFriend(result) || wasTooMany(result));
+    };
     MarchTroopManager::dispatchTroop(target, req, book, whileOpen([this] { close(); }), refused);
+}
+
+// Who holds his commander has become an ally while he chose.
+bool MarchPanel::wasAgainstFriend(int result) {
+    constexpr int placeTaken = 1100, alliesChanged = 1600;
+    if (!target.rescue || (result != placeTaken && result != alliesChanged)) return false;
+    close();
+    commonDialog2(GetLanByKey("提示"), GetLanByKey("%s现在是您的盟友,可以释放您的指挥官.", target.name));
+    return true;
 }
 
 // Others were quicker to fill the rally or the garrison.

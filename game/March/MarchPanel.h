@@ -53,6 +53,7 @@ class MarchPanel : public CommonTopPanel {
     bool comesTooLate() const;
     void confirm();
     void dispatchTroop();
+    bool wasAgainstFriend(int result);
     bool wasTooMany(int result);
     void tellRoom(int64_t room, int result);
 
