@@ -44,9 +44,9 @@ bool goesOnFrom(const std::string& log, uint32_t mark) {
     bool any = false;
     for (std::vector<char> page(size); file.read(frame, sizeof frame) && file.read(page.data(), size); any = true) {
         if (std::memcmp(frame + PAGE_SALT, head + SALT, SALT_SIZE) != 0) break;  // the rest of an older log
-        bool isFirstPage = numberAt(frame) == 1;
-        if (!any && mark == (isFirstPage ? numberAt(&page[APPLICATION_ID]) : 0)) return true;
-        if (isFirstPage && mark == numberAt(&page[USER_VERSION])) return true;
+        bool isFirstPage = numberAt(frame) == 1;  // not the first in the log after a change larger than SQLite's cache
+        if (isFirstPage && (mark == numberAt(&page[APPLICATION_ID]) || mark == numberAt(&page[USER_VERSION]))) return true;
+        if (!isFirstPage && !any && !mark) return true;
     }
     return !any;
 }

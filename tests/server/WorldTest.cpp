@@ -249,6 +249,21 @@ TEST_F(WorldTest, AFileThatHasLostItsLogGivesWayToTheCopy) {
     EXPECT_EQ(found.changes(), LATEST);
 }
 
+TEST_F(WorldTest, ALogMayBeginWithALargeChange) {
+    constexpr int ROWS = 100;
+    if (pid_t child = ::fork()) {
+        ::waitpid(child, nullptr, 0);
+    } else {
+        server::Storage storage(folder);
+        storage.read();
+        std::vector<server::Row> rows{{"state.World", 0, ""}};
+        for (int id = 1; id <= ROWS; ++id) rows.push_back({"state.Alliance", id, std::string(100'000, 'a')});
+        storage.write(rows);
+        ::_exit(0);
+    }
+    EXPECT_EQ(server::Storage(folder).read().size(), ROWS + 1u);
+}
+
 TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
     int64_t ids[2];
     {
