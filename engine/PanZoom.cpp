@@ -240,6 +240,12 @@ void PanZoom::pinch(float factor, Vec2 around) {
     scaleWithin(zoom() * (outside ? std::pow(factor, soft / 2) : factor));
 }
 
+// What lies there answers by opening or collecting something, and is another one then.
+const Haste* PanZoom::haste() const {
+    static const Haste one{.once = true};
+    return &one;
+}
+
 void PanZoom::touchEnded(const Touch& touch) {
     bool tap = !touch.dragged && !tapless && clickable;
     forgetLifted(touch.finger);

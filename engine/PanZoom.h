@@ -55,6 +55,7 @@ class PanZoom : public Node {
     void setSize(Size size) override;
     bool touchArrived(const Touch& touch) override;
     bool touchBegan(const Touch&) override { return true; }
+    const Haste* haste() const override;
     bool touchMoved(const Touch& touch) override;
     void touchEnded(const Touch& touch) override;
     void touchCancelled(const Touch& touch) override;

@@ -68,6 +68,7 @@ class Stage {
     void touchCancel(int finger) { touches.cancel(finger); }
     Node* touched(int finger) const { return touches.owner(finger); }
     bool isHeld(const Node& node) const { return touches.holds(node); }  // by a finger, somewhere within it
+    bool isTappingOn() const { return touches.goesOn(); }  // the last touch followed another one there, without a pause
     void turnWheel(Vec2 at, float lines);
     // The node and what is below it are asked before all others, the highest priority first.
     void setTouchPriority(Node& node, int priority) { touches.setPriority(node, priority); }

@@ -92,6 +92,8 @@ void Touches::down(Node* scene, int id, Vec2 at, std::optional<uint32_t> when) {
     if (auto lost = fingers.find(id); lost != fingers.end()) cancel(lost->second);
     Finger& finger = fingers[id] = Finger{{id, at, at, at}, {}};
     tell(finger.touch);
+    constexpr uint32_t pause = 700;
+    follows = when && run && *when - run->last < pause && (at - run->at).length() < Touch::fingertip / 2;
     findOwner(*scene, finger);
     finger.meant = Meaning(finger.owner.get(), at);
     finger.again = repeats(finger, when);
@@ -100,10 +102,10 @@ void Touches::down(Node* scene, int id, Vec2 at, std::optional<uint32_t> when) {
 // Whether a touch that has just found its owner is a tap in vain. People tap two or three times a second, and what slides under
 // the finger meanwhile is not meant: until he pauses, a player acts only on what he has tapped first.
 bool Touches::repeats(const Finger& finger, std::optional<uint32_t> when) {
-    constexpr uint32_t pause = 700, doubleClick = 350;
+    constexpr uint32_t doubleClick = 350;
     Vec2 at = finger.touch.at;
     const Meaning& now = finger.meant;
-    if (!when || !run || finger.caught || *when - run->last >= pause || (at - run->at).length() >= Touch::fingertip / 2) {
+    if (!follows || finger.caught) {
         run.reset();
         if (when && !finger.caught) run = {now, at, *when, *when};
         return false;

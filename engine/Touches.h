@@ -28,6 +28,7 @@ class Touches {
     void pass(float seconds);
     Node* owner(int finger) const;
     bool holds(const Node& node) const;  // a finger rests on it, or on something that it contains
+    bool goesOn() const { return follows; }
 
     void setPriority(Node& node, int priority);
     void watch(Node& node, Watcher watcher);
@@ -58,6 +59,7 @@ class Touches {
 
     std::map<int, Finger> fingers;
     std::optional<Run> run;
+    bool follows = false;  // the last touch, as one more of the run
     std::vector<std::pair<int, Weak<Node>>> first;
     std::vector<std::pair<Weak<Node>, Watcher>> watchers;
 };

@@ -5,6 +5,7 @@
 #include "engine/Action.h"
 #include "engine/ScrollView.h"
 #include "game/Core/Frame/CCPanelManager.h"
+#include "engine/Stage.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/MainScene/MainScene.h"
 
@@ -24,7 +25,7 @@ class Pointer : public Node {
     Pointer(Node& target, std::function<void()> dismiss) : target(&target), dismiss(std::move(dismiss)) { setUpdating(true); }
     bool hit(engine::Vec2) const override { return true; }
     bool touchBegan(const engine::Touch&) override {
-        if (age > DOUBLE_CLICK) dismiss();
+        if (age > DOUBLE_CLICK && !engine::Stage::get().isTappingOn()) dismiss();
         return false;
     }
     void update(float seconds) override {

@@ -13,10 +13,10 @@ void Hand::down(Vec2 at, double pause) {
 
 void Hand::up() { Stage::get().touchUp(0, finger); }
 
-void Hand::tapAgain(const Haste& haste) {
-    for (int more = haste.times; --more > 0;) {
-        advance(haste.pause);
-        down(finger, haste.pause);
+void Hand::tapAgain(const Pace& pace) {
+    for (int more = pace.times; --more > 0;) {
+        advance(pace.pause);
+        down(finger, pace.pause);
         up();
     }
 }
@@ -30,10 +30,10 @@ void Hand::drag(Vec2 from, Vec2 by, double pause) {
     finger = from + by;
 }
 
-void Hand::swipe(Vec2 from, Vec2 by, const Haste& haste) {
-    for (int i = 0; i < haste.times; ++i) {
-        if (i) advance(haste.pause);
-        drag(from, by, i ? haste.pause + .1 : 1);  // the swipe before took that long
+void Hand::swipe(Vec2 from, Vec2 by, const Pace& pace) {
+    for (int i = 0; i < pace.times; ++i) {
+        if (i) advance(pace.pause);
+        drag(from, by, i ? pace.pause + .1 : 1);  // the swipe before took that long
         up();
     }
 }

@@ -8,7 +8,7 @@
 #include "engine/Geometry.h"
 
 // How often something is done, with so many seconds in between.
-struct Haste {
+struct Pace {
     int times = 1;
     double pause = .1;
 };
@@ -19,9 +19,9 @@ class Hand {
 
     void down(engine::Vec2 at, double pause = 1);  // so many seconds after it was lifted
     void up();
-    void tapAgain(const Haste& haste);  // where it was, for all times after the first, whatever has appeared there
+    void tapAgain(const Pace& pace);  // where it was, for all times after the first, whatever has appeared there
     void drag(engine::Vec2 from, engine::Vec2 by, double pause = 1);  // and stays there
-    void swipe(engine::Vec2 from, engine::Vec2 by, const Haste& haste);
+    void swipe(engine::Vec2 from, engine::Vec2 by, const Pace& pace);
     void pinch(engine::Vec2 middle, float factor);  // two fingers go apart, or together with a factor below 1
 
  private:

@@ -87,17 +87,23 @@ const std::string& argument(const std::vector<std::string>& words, size_t index)
 }
 
 // "twice" or "6 times every .25" at the end of an order, for a player in a hurry.
-Haste takeHaste(std::vector<std::string>& words) {
+Pace takePace(std::vector<std::string>& words) {
     size_t count = words.size();
-    Haste haste;
+    Pace pace;
     if (words.back() == "twice") {
-        haste.times = 2;
+        pace.times = 2;
         words.pop_back();
     } else if (count > 4 && words[count - 3] == "times" && words[count - 2] == "every") {
-        haste = {std::stoi(words[count - 4]), std::stod(words[count - 1])};
+        pace = {std::stoi(words[count - 4]), std::stod(words[count - 1])};
         words.resize(count - 4);
     }
-    return haste;
+    return pace;
+}
+
+// Whether three taps do no more than one.
+bool isOneOfThree(const engine::Node& touched) {
+    const engine::Haste* haste = touched.haste();
+    return !haste || (haste->onward.empty() && !haste->eager);
 }
 
 }  // namespace
@@ -130,7 +136,7 @@ Pilot::Pilot(Folders given, Look chosen) : folders(std::move(given)), look(std::
     if (!look.language.empty()) options.language = look.language;
     if (!look.size.empty()) size({"size", look.size});
     std::string both = look.language.empty() || look.size.empty() ? "" : "-";
-    folders.shots += "/" + look.habit + look.language + both + look.size;
+    folders.shots += "/" + look.habit + look.language + both + look.size + look.taps;
 }
 
 Pilot::~Pilot() {
@@ -193,10 +199,15 @@ bool Pilot::mayCompare(const Screen& page) const {
 
 void Pilot::compareWithTwin(Screen& page, const Twin::Differences& chosen) {
     compared.insert(page.name());
-    std::string stale;
-    for (const auto& [place, texts] : Twin::differences(page, [this] { settle(); }))
+    std::string stale, undone;
+    auto differences = Twin::differences(page, [this] { settle(); });
+    for (const auto& [place, texts] : differences)
         if (!Twin::isChosen(place, chosen)) stale += "\n    " + place + " says " + texts;
     if (!stale.empty()) fail("it is no longer so, what the open page says:" + stale);
+    if (!current.starts_with("server")) return;  // time brings some of it to its end
+    for (const auto& [place, texts] : chosen)
+        if (!Twin::isChosen(place, differences)) undone += "\n    " + place + " said " + texts;
+    if (!undone.empty()) fail("news have undone what the player has made different on the page:" + undone);
 }
 
 void Pilot::hearComplaints() {
@@ -338,12 +349,15 @@ engine::Node& Pilot::node(const std::string& address) {
 
 void Pilot::tap(const Words& order) {
     Words words = order;
-    Haste haste = takeHaste(words);
+    Pace pace = takePace(words);
     if (words.size() == 3) hand.down({std::stof(words[1]), std::stof(words[2])});
     else putFingerOn(argument(words, 1));
-    bool onMap = dynamic_cast<engine::PanZoom*>(engine::Stage::get().touched(0)) && !CCSceneManager::getIsMainScene();
+    engine::Node* touched = engine::Stage::get().touched(0);
+    bool onMap = dynamic_cast<engine::PanZoom*>(touched) && !CCSceneManager::getIsMainScene();
+    if (look.taps == "hurried" && pace.times == 1 && current.starts_with("tap") && touched && isOneOfThree(*touched))
+        pace = {3, .4};
     hand.up();
-    hand.tapAgain(haste);
+    hand.tapAgain(pace);
     settle();
     for (int step = 0; onMap && step < 6; ++step) advance(.1);  // what is tapped there darkens before its prompt opens
     do advance(.1);
@@ -505,13 +519,13 @@ void Pilot::type(const Words& words) {
 // From the middle of a node so many points up, or down with a negative number; or so many right and up.
 void Pilot::swipe(const Words& order) {
     Words words = order;
-    Haste haste = takeHaste(words);
+    Pace pace = takePace(words);
     bool stays = words.back() == "stay";
     if (stays) words.pop_back();
     engine::Vec2 from = node(argument(words, 1)).worldBounds().middle(), by{0, std::stof(argument(words, 2))};
     if (words.size() > 3) by = {std::stof(words[2]), std::stof(words[3])};
     if (stays) return hand.drag(from, by);
-    hand.swipe(from, by, haste);
+    hand.swipe(from, by, pace);
     advance(1);
     advance(1);
 }

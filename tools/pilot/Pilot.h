@@ -55,6 +55,8 @@
 // alone. Any scenario also plays in another look: `pilot . farm.txt --language De --size 640x960`. Then what it says itself gives
 // way, its pictures go to shots/De-640x960, and in another language `expect` compares only numbers. So `wait` for a node rather
 // than for words: `wait LoginPanel/startGameBtn`. With `--habit turned` the server speaks as others may; see server/Habits.h.
+// With
+// `--taps hurried` the player taps three times wherever the scenario taps once, and all must end in the same way.
 // Client and server share one clock, which only the scenario moves.
 #pragma once
 
@@ -82,6 +84,7 @@ class Pilot {
     struct Look {
         std::string language, size;  // empty: as the scenario says
         std::string habit;           // of the server, see server/Habits.h; likewise
+        std::string taps;            // "hurried": three wherever the scenario says one
     };
     explicit Pilot(Folders folders, Look look = {});
     ~Pilot();

@@ -24,7 +24,7 @@ void play(Pilot& pilot, const std::filesystem::path& scenario, bool withPictures
 
 }  // namespace
 
-// pilot PROJECT SCENARIO.txt [--language De] [--size 1080x2400] [--habit turned]
+// pilot PROJECT SCENARIO.txt [--language De] [--size 1080x2400] [--habit turned] [--taps hurried]
 int main(int count, char** arguments) {
     Pilot::Look look;
     bool understood = count >= 3 && count % 2;
@@ -33,9 +33,12 @@ int main(int count, char** arguments) {
         if (option == "--language") look.language = arguments[i + 1];
         else if (option == "--size") look.size = arguments[i + 1];
         else if (option == "--habit") look.habit = arguments[i + 1];
+        else if (option == "--taps") look.taps = arguments[i + 1];
         else understood = false;
     }
-    if (!understood) return std::cerr << "pilot PROJECT SCENARIO.txt [--language De] [--size 1080x2400] [--habit turned]\n", 2;
+    if (!understood)
+        return std::cerr << "pilot PROJECT SCENARIO.txt [--language De] [--size 1080x2400] [--habit turned] [--taps hurried]\n",
+               2;
     std::string project = arguments[1], scenario = arguments[2];
     if (!std::filesystem::exists(scenario)) return std::cerr << scenario << ": no such scenario\n", 2;
     Pilot pilot(
