@@ -4,8 +4,8 @@
 
 #include "engine/Action.h"
 #include "engine/ScrollView.h"
-#include "game/Core/Frame/CCPanelManager.h"
 #include "engine/Stage.h"
+#include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/MainScene/MainScene.h"
 
