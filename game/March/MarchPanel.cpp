@@ -13,6 +13,7 @@
 #include "game/Core/Numbers.h"
 #include "game/Core/SetHelper.h"
 #include "game/Core/System.h"
+#include "game/Data/AllianceDataHelper.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/CommaderData.h"
 #include "game/Data/RallyDataHelper.h"
@@ -87,7 +88,11 @@ void MarchPanel::refresh() {
 bool MarchPanel::followRally() {
     const Rallies& rallies = RallyDataHelper::rallies();
     const msg::RallyRecord* rally = rallies.getRallyDataById(extras.rallyId);
-    if (!rally) return false;
+    if (!rally) {  // to the player, that is: it may go on without him
+        if (AllianceDataHelper::haveJoinedAlliance())
+            commonDialog2(GetLanByKey("提示"), GetLanByKey("该集结已经不存在,不能继续派兵"));
+        return false;
+    }
     extras.maxNum = rallies.getRallyCapacityById(extras.rallyId);
     bool waits = rally->rally_info().march_type() == MARCH_ENCAMP_RALLY;
     if (!waits && !knowsTooLate) commonDialog2(GetLanByKey("提示"), GetLanByKey("集结部队已出发"));
@@ -255,19 +260,8 @@ void MarchPanel::dispatchTroop() {
         if (marchType == MARCH_MONSTER_ATTACK) UserData::increaseEnergy(-extras.energy);
         continueGuide();
     };
-    auto refused = [this, isOpen = whileOpen([] {})](int result) {
-        return isOpen.lasts() && (wasAgainstFriend(result) || wasTooMany(result));
-    };
+    auto refused = [this, isOpen = whileOpen([] {})](int result) { return isOpen.lasts() && wasTooMany(result); };
     MarchTroopManager::dispatchTroop(target, req, book, whileOpen([this] { close(); }), refused);
-}
-
-// Who holds his commander has become an ally while he chose.
-bool MarchPanel::wasAgainstFriend(int result) {
-    constexpr int placeTaken = 1100, alliesChanged = 1600;
-    if (!target.rescue || (result != placeTaken && result != alliesChanged)) return false;
-    close();
-    commonDialog2(GetLanByKey("提示"), GetLanByKey("%s现在是您的盟友,可以释放您的指挥官.", target.name));
-    return true;
 }
 
 // Others were quicker to fill the rally or the garrison.

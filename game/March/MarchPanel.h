@@ -53,7 +53,6 @@ class MarchPanel : public CommonTopPanel {
     bool comesTooLate() const;
     void confirm();
     void dispatchTroop();
-    bool wasAgainstFriend(int result);
     bool wasTooMany(int result);
     void tellRoom(int64_t room, int result);
 

@@ -292,9 +292,35 @@ void updateColorForKing(int64_t oldKingId, int64_t newKingId) {
 
 // --- requests
 
+namespace {
+
+// The target is on another side than the player meant, and the same march would be refused again.
+bool hasChangedSides(const MarchTarget& target, int marchType, int result) {
+    constexpr int placeTaken = 1100, alliesChanged = 1600;
+    if (marchType == MARCH_RALLY) return false;  // that one heads for its leader
+    return result == alliesChanged || (result == placeTaken && target.holder);
+}
+
+void tellSides(const MarchTarget& target, int marchType) {
+    bool wasFriend = marchType == MARCH_REINFORCE || marchType == MARCH_RESOURCE_HELP;
+    const char* text = target.rescue ? "%s现在是您的盟友,可以释放您的指挥官."
+                       : wasFriend   ? "%s已不是您的盟友."
+                                     : "%s现在是您的盟友.";
+    const MarchTroop* camp = getTroopSettledAt(target.place);  // its name bears the tag of an alliance
+    commonDialog2(GetLanByKey("提示"), GetLanByKey(text, camp ? camp->info().player_info().name() : target.name));
+}
+
+}  // namespace
+
 void dispatchTroop(const MarchTarget& meant, const msg::DispatchTroopReq& req, std::function<void()> book, DialogAnswer done,
                    std::function<bool(int)> refused) {
     auto send = [=](const MarchTarget& target) {
+        auto isHandled = [=, type = req.march_type()](int result) {
+            if (!hasChangedSides(target, type, result)) return refused && refused(result);
+            done();
+            tellSides(target, type);
+            return true;
+        };
         msg::DispatchTroopReq march = req;
         march.set_user_id(UserData::getUserId());
         target.describe(march);
@@ -309,7 +335,7 @@ void dispatchTroop(const MarchTarget& meant, const msg::DispatchTroopReq& req, s
             GameLayerPanel::update();
         };
         RequestHelper::sendRequest(msg::REQUEST_MATCH_ATTACK_ID, march,
-                                   {.onData = onData, .onView = [done](auto&) { done(); }, .isHandled = refused},
+                                   {.onData = onData, .onView = [done](auto&) { done(); }, .isHandled = isHandled},
                                    RequestHelper::HOLD_ALL);
     };
     meant.confirm(
