@@ -1,5 +1,7 @@
 #include "game/ClickPrompt/CityBasePanel.h"
 
+#include <algorithm>
+
 #include "game/Alliance/AllianceRequest.h"
 #include "game/AllianceWar/ReinforceTipPanel.h"
 #include "game/AllianceWar/ResHelpChoosePanel.h"
@@ -63,12 +65,29 @@ void CityBasePanel::setup() {
     };
     offer("assignBtn", assign);
 
-    auto renew = [this](msg::PlayerInfo newest) {
-        if (!newest.city_level()) newest.set_city_level(city.city_level());  // the map alone need tell it
-        city = newest;
-        setPlayerInfo();
+    listen();
+    AllianceRequest::renewUserInfo(whileOpen([this](const msg::PlayerInfo& newest) { renew(newest); }), city.player_id());
+}
+
+void CityBasePanel::renew(msg::PlayerInfo newest) {
+    if (!newest.city_level()) newest.set_city_level(city.city_level());  // the map alone need tell it
+    city = std::move(newest);
+    setPlayerInfo();
+}
+
+// Its owner may change sides, or move on with it.
+void CityBasePanel::listen() {
+    using Cities = CALLBACK_TYPE::List<msg::PlayerInfo>;
+    auto isThis = [this](const msg::PlayerInfo& other) {
+        return !other.is_encamp() && other.player_id() == city.player_id() && rules::Place(other.position()) == place;
     };
-    AllianceRequest::renewUserInfo(whileOpen(renew), city.player_id());
+    pushes.on(CALLBACK_TYPE::MODIFY_PLAYERS, [this, isThis](const Cities& cities) {
+        for (const auto& changed : cities)
+            if (isThis(changed)) renew(changed);
+    });
+    pushes.on(CALLBACK_TYPE::REMOVED_PLAYERS, [this, isThis](const Cities& cities) {
+        if (std::ranges::any_of(cities, isThis)) close();
+    });
 }
 
 void CityBasePanel::refresh() {

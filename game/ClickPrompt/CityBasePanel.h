@@ -12,6 +12,8 @@ class CityBasePanel : public MapPrompt {
  private:
     void setup() override;
     void refresh() override;
+    void listen();
+    void renew(msg::PlayerInfo newest);
     void setPlayerInfo();
     void offerAgainst(std::string_view button, const char* deed, const char* warning, bool (*may)(const msg::PlayerInfo&),
                       void (*go)(const msg::PlayerInfo&));
