@@ -79,10 +79,11 @@ Texts readTwin(Screen& screen, const std::function<void()>& settle, Texts* own =
     auto twin = screen.again();
     Screen::start(twin, *aside, 0);
     settle();
-    scrollAlike(twin->layer(), screen.layer());
+    bool stays = std::ranges::count(Screen::all(), twin.get()) > 0;  // or it had nothing to show
+    if (stays) scrollAlike(twin->layer(), screen.layer());
     Pushes::heard();  // both look at the same moment
     engine::Stage::get().frame(0, false);
-    Texts texts = Reader(*twin).texts;
+    Texts texts = stays ? Reader(*twin).texts : Texts{{screen.name(), {"closes at once"}}};
     if (own) *own = Reader(screen).texts;
     aside->remove();
     for (Screen* each : std::vector(Screen::all()))  // which it has opened
