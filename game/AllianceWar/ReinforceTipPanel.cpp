@@ -1,7 +1,10 @@
 #include "game/AllianceWar/ReinforceTipPanel.h"
 
+#include <algorithm>
+
 #include "game/ClickPrompt/ClickPromptHelper.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/UserData.h"
@@ -37,6 +40,16 @@ void ReinforceTipPanel::setup() {
     node<Label>("capacityTip").setText(ally ? GetLanByKey("%s的驻防容量", ally->name()) : GetLanByKey("司令部的驻防容量"));
     node<Button>("cancelBtn").onClick([this] { close(); });
     node<Button>("reinforceBtn").setEnabled(false);
+
+    pushes.on(CALLBACK_TYPE::MODIFY_PLAYERS, [this](const CALLBACK_TYPE::List<msg::PlayerInfo>& players) {
+        auto hasLeft = [this](const msg::PlayerInfo& player) {
+            return ally && player.player_id() == ally->player_id() &&
+                   !AllianceDataHelper::joinedInSameAlliance(player.alliance_info().id());
+        };
+        if (std::ranges::none_of(players, hasLeft)) return;
+        close();
+        commonDialog2(GetLanByKey("提示"), GetLanByKey("%s已不是您的盟友.", ally->name()));
+    });
 
     msg::QueryReinforceCapacityReq req;
     req.set_wonder(!ally);
