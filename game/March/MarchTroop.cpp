@@ -95,6 +95,14 @@ void MarchTroop::setKingdomTitleId(int id) {
     redraw();
 }
 
+void MarchTroop::setAlliance(const msg::UserAllianceInfo& alliance) {
+    auto& owner = *record.mutable_player_info();
+    if (owner.alliance_id() == alliance.id()) return;
+    owner.set_alliance_id(alliance.id());
+    owner.set_alliance_abbr(alliance.abbr());
+    redraw();
+}
+
 // --- the city's books
 
 // A rally's army has left with the legs before it, and what a transport carries is paid when it is sent.

@@ -54,6 +54,7 @@ class MarchTroop {
     void speedUpTime(int64_t speedUp, double multiply, int64_t startTime);
     void inceaseTroopNum(int troopType, int64_t by);
     void setKingdomTitleId(int id);
+    void setAlliance(const msg::UserAllianceInfo& alliance);  // its owner has changed sides
 
     // Books what leaves the city with this leg, and what comes home with its end.
     void depart() const;

@@ -26,7 +26,6 @@ void MarchTroopCamera::setup() {
     setFollowed(true);
 
     rules::Place dest = march->getDest();
-    node<Label>("playerInforLabel").setText(march->getOwnerName());
     node<Label>("destinationCoorLabel").setText(GetLanByKey("正在前往") + " " + GameMapHelper::transTileCoordString(dest));
     node<Button>("troopinforNode").onClick([this, dest] { close(), GameMapScene::gotoTiledPos(dest); });
 
@@ -46,5 +45,6 @@ void MarchTroopCamera::setFollowed(bool yes) const {
 void MarchTroopCamera::refresh() {
     const MarchTroop* march = getTroopByKey(key);
     if (!march || !march->isValid()) return close();
+    node<Label>("playerInforLabel").setText(march->getOwnerName());
     node<Label>("troopTimeLabel").setText(CCTimeDate::secondToString(double(march->getLeftTime()->seconds)));
 }

@@ -25,7 +25,7 @@ void MarchTroopEncampMapPanel::setup() {
 }
 
 void MarchTroopEncampMapPanel::refresh() {
-    if (!getTroopByKey(key)) return;
+    if (!getTroopByKey(key)) return close();
     const MarchTroop& camp = *getTroopByKey(key);
     bool mine = camp.isMine(),
          hostile = !mine && !AllianceDataHelper::joinedInSameAlliance(camp.info().player_info().alliance_id());

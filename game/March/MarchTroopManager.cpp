@@ -188,6 +188,12 @@ void listen(Pushes& pushes) {
     pushes.on(MATCH, forOthers(create));
     pushes.on(MODIFY_MATCH, forOthers(reset));
     pushes.on(LOSE_MATCH, forOthers(lose));
+    // An army keeps its colour only for as long as its owner keeps his side.
+    pushes.on(MODIFY_PLAYERS, [](const List<msg::PlayerInfo>& players) {
+        for (const auto& player : players)
+            for (auto& [key, march] : marches->all)
+                if (key.userId == player.player_id() && player.has_alliance_info()) march.setAlliance(player.alliance_info());
+    });
     pushes.on(BATTLE_REPORT, [](const msg::Rows<msg::BattleReportInfo>& reports) {
         if (CCSceneManager::getIsMapScene()) std::for_each(reports.begin(), reports.end(), createTroopWithBattleReport);
     });
