@@ -6,8 +6,11 @@
 #include "game/Alliance/CreateAlliPanel.h"
 #include "game/Alliance/LeaveAlliancePanel.h"
 #include "game/Common/LetterCount.h"
+#include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/Draft.h"
+#include "game/Data/UserAllianceData.h"
 #include "game/Profile/AllianceProfilePanel.h"
 #include "proto/alliance.pb.h"
 
@@ -28,21 +31,44 @@ class AllianceEditNoticePanel : public Screen {
  private:
     void setup() override {
         load("allianceEditDescPanel.lyt");
-        auto& box = node<engine::EditBox>("descInputSprite");
-        const int64_t allianceId = AllianceDataHelper::getAllianceId();
-        const std::string from = AllianceDataHelper::getAllianceData().description();
+        box = &node<engine::EditBox>("descInputSprite");
+        from = AllianceDataHelper::getAllianceData().description();
         bool isHis = rewritten->allianceId == allianceId && rewritten->from == from;
-        box.setText(isHis ? rewritten->to : from);
-        countLetters(box, node<engine::Label>("characterNumberLabel"), rules::ALLIANCE_DESCRIPTION, [=, &box] {
-            *rewritten = box.text() == from ? Rewritten() : Rewritten{allianceId, from, box.text()};
+        box->setText(isHis ? rewritten->to : from);
+        countLetters(*box, node<engine::Label>("characterNumberLabel"), rules::ALLIANCE_DESCRIPTION, [this] { keep(); });
+        node<engine::Button>("updateBtn").onClick([this] {
+            AllianceRequest::QueryAlliInfo(whileOpen([this](const auto& alliance) { compare(alliance.description()); }),
+                                           allianceId, {});
         });
+    }
+
+    void refresh() override {
+        if (!rules::mayManage(rules::EDIT_ALLI_NOTICE, UserAllianceData::getUserAlliLevel())) window.onBackBtnClicked();
+    }
+
+    void keep() { *rewritten = box->text() == from ? Rewritten() : Rewritten{allianceId, from, box->text()}; }
+
+    // The server tells nobody unasked that another officer has rewritten it.
+    void compare(const std::string& now) {
+        if (now == from || now == box->text()) return save();
+        from = now;
+        keep();
+        commonDialog(GetLanByKey("提示"), GetLanByKey("联盟公告刚刚被修改为:\n%s\n是否替换为您的内容?", now),
+                     whileOpen([this] { save(); }));
+    }
+
+    void save() {
         auto done = [back = whileOpen([this] { window.onBackBtnClicked(); })] {
             *rewritten = {};
             back();
         };
-        node<engine::Button>("updateBtn").onClick([done, &box] { AllianceRequest::changeDescription(done, box.text()); });
+        AllianceRequest::changeDescription(done, box->text());
     }
+
     AlliancePanelController& window;
+    engine::EditBox* box = nullptr;
+    const int64_t allianceId = AllianceDataHelper::getAllianceId();
+    std::string from;  // the text that he has last seen there
 };
 
 }  // namespace

@@ -43,6 +43,10 @@ class RankDialog : public Dialog {
         }
     }
 
+    void refresh() override {
+        if (!UserAllianceData::isLeaderOrVice()) close();
+    }
+
     void choose(int rank) {
         if (rank == member.alliance_info().level()) {
             close();
