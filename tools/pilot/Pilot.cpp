@@ -385,9 +385,10 @@ engine::Node& Pilot::lookAt(const std::string& address, bool atMiddle) {
     for (int tries = 0;; ++tries) {
         engine::Node& found = node(address);
         if (!found.onScreen()) fail(address + " is hidden");
-        engine::Vec2 at = found.worldBounds().middle();
-        bool inside = !atMiddle || engine::Rect{0, 0, stage.w, stage.h}.contains(at);
-        if (inside && Sight::canSee(found)) return found;
+        engine::Rect box = found.worldBounds();
+        bool inside = !atMiddle || engine::Rect{0, 0, stage.w, stage.h}.contains(box.middle());
+        bool unfolds = atMiddle && box.w <= 0 && found.size().w > 0;  // with a dialog that has come this moment
+        if (inside && !unfolds && Sight::canSee(found)) return found;
         if (tries == PATIENCE && inside) fail(address + " cannot be seen");
         if (tries == PATIENCE) fail(address + " lies outside of the screen");
         engine::ScrollView::reveal(found);
