@@ -137,6 +137,7 @@ void RowFile::write(const std::vector<Row>& changes) {
 void RowFile::emptyLog() {
     logBegins = true;
     run("PRAGMA wal_checkpoint(TRUNCATE)");
+    marked.before = marked.now;
     logged = 0;
 }
 

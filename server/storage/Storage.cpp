@@ -125,7 +125,7 @@ Storage::Storage(const std::string& folder, std::chrono::seconds copyEvery)
 
 Storage::~Storage() {
     try {
-        if (isRead) makeCopy();
+        if (isRead) makeCopy(), closeLog();
     } catch (const std::exception&) {  // there is still the one of the start
     }
     file.reset();
@@ -332,6 +332,12 @@ Storage::Kept Storage::kept() const {
 void Storage::remember(int64_t change) {
     const Kept now{{change, change}, file->marks()};
     [[maybe_unused]] ssize_t written = ::pwrite(lock, &now, sizeof now, 0);
+}
+
+// From now on, a file with the mark of before is a backup, and not one that has lost its log.
+void Storage::closeLog() {
+    file->emptyLog();
+    remember(lastKept());
 }
 
 void Storage::write(const std::vector<Row>& changes) {

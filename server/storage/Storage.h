@@ -56,6 +56,7 @@ class Storage {
     Kept kept() const;
     int64_t lastKept() const { return kept().twice[0]; }
     void remember(int64_t change);
+    void closeLog();
 
     std::string folder, path, copy, successor, journal;
     int lock = -1;

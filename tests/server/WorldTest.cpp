@@ -222,6 +222,19 @@ TEST_F(WorldTest, ABackupThatIsPutBackCounts) {
     fs::remove_all(kept);
 }
 
+TEST_F(WorldTest, ABackupCountsThatWasMadeWhileTheServerRan) {
+    const std::string db = folder + "/world.db", backup = folder + "/backup";
+    for (int gold : {1, 2}) {
+        World world(folder);
+        if (gold == 1) world.create();
+        else std::filesystem::copy_file(db, backup);
+        world.player(world.all().begin()->first)->mutable_game()->mutable_user_info()->set_gold(gold);
+        world.commit();
+    }
+    std::filesystem::rename(backup, db);
+    EXPECT_EQ(gold(World(folder)), 1);
+}
+
 TEST_F(WorldTest, ACopyIsMadeWhileTheServerRuns) {
     server::Storage storage(folder, std::chrono::seconds(0));
     storage.read();
