@@ -60,6 +60,8 @@ void LoadingPanel::start() {
 
 void LoadingPanel::setup() {
     cover = layer().make<Cover>();
+    // At once: the finger that has ended an edit, and so led to the request, is about to tap something else.
+    if (mode == RequestHelper::ONLY_SPINNER) cover->letThrough({{0, 0, layer().size().w, layer().size().h}});
     if (mode == RequestHelper::HOLD_PAGE || mode == RequestHelper::ONLY_SPINNER) timers.once(0, [this] { settle(); });
     load("loadingPanel.lyt");
     node("loadingSprite").run(engine::rotateBy(timeout, 360 * timeout));
@@ -77,10 +79,10 @@ void LoadingPanel::settle() {
     if (host) host->layer().add(layer().detach(), UIViewLayer::TAG_LOADING_PANEL);
     else layer().setZ(UIViewLayer::TAG_PANEL_LAYER - 1);  // what opens later is in use
 
+    if (mode == RequestHelper::ONLY_SPINNER) return;
     auto [width, height] = layer().size();
     float bar = host ? PAGE_BAR : SCENE_BARS[scene.tag()];
-    if (mode == RequestHelper::ONLY_SPINNER) cover->letThrough({{0, 0, width, height}});
-    else if (!host) cover->letThrough({{0, 0, width, UIViewLayer::barHeight}, {0, height - bar, width, bar}});
+    if (!host) cover->letThrough({{0, 0, width, UIViewLayer::barHeight}, {0, height - bar, width, bar}});
     else if (host->kind() == Kind::panel) cover->letThrough({{0, height - bar, width, bar}});
     else cover->wayOut = host->layer().find("closeBtn");
 }
