@@ -26,13 +26,18 @@ constexpr float pullFar = 80;  // from here on, letting go loads
 
 // --- rows
 
-TableView::Make TableView::filled(FillCell fill) {
+TableView::Make TableView::filled(Make make, FillCell fill) {
     fillAgain = fill;
-    return [this, fill = std::move(fill)](int row) {
-        Ref<Node> cell = Layout::load(cellLayout, across() ? Size{0, size().h} : Size{size().w, 0});
+    return [make = std::move(make), fill = std::move(fill)](int row) {
+        Ref<Node> cell = make(row);
         fill(*cell, row);
         return cell;
     };
+}
+
+TableView::Make TableView::filled(FillCell fill) {
+    auto load = [this](int) { return Layout::load(cellLayout, across() ? Size{0, size().h} : Size{size().w, 0}); };
+    return filled(load, std::move(fill));
 }
 
 void TableView::setRows(int count, FillCell fill) { setRows(count, filled(std::move(fill))); }
@@ -167,8 +172,13 @@ void TableView::refill(Keys keys, FillCell fill) {
     refill(std::move(keys));
 }
 
+void TableView::refill(Keys keys, Make maker, FillCell fill) {
+    make = filled(std::move(maker), std::move(fill));
+    refill(std::move(keys));
+}
+
 void TableView::refill() {
-    for (int row = 0; row < rows(); ++row)
+    for (int row = 0; row < rows() && fillAgain; ++row)
         if (all[row].cell && !all[row].kept) guard(fillAgain, *all[row].cell, row);
 }
 

@@ -50,9 +50,10 @@ class TableView : public ScrollView {
             else keys.push_back(std::invoke(key, row));
         return keys;
     }
-    void refill(Keys keys);                 // fills the cells once more, by a `FillCell` that sets all it ever changes
-    void refill(Keys keys, FillCell fill);  // ... by this one from now on
-    void refill();                          // the same rows
+    void refill(Keys keys);  // fills the cells once more, by a `FillCell` that sets all it ever changes; what a `Make` made stays
+    void refill(Keys keys, FillCell fill);             // ... by this one from now on
+    void refill(Keys keys, Make make, FillCell fill);  // ... cells of several layouts, which are made empty
+    void refill();                                     // the same rows
     // Makes a cell anew when `looks` changes, but not below a finger.
     struct Look {
         std::string key, looks;
@@ -130,6 +131,7 @@ class TableView : public ScrollView {
         Node* sign = nullptr;
     };
     bool across() const { return direction() == Direction::horizontal; }
+    Make filled(Make make, FillCell fill);
     Make filled(FillCell fill);
     float lengthOf(const Node& cell) const;
     float room() const { return across() ? size().w : size().h; }

@@ -1,5 +1,7 @@
 #include "game/Alliance/AllianceManagementPanel.h"
 
+#include <functional>
+
 #include "game/Alliance/AlliancePieces.h"
 #include "game/Alliance/AllianceRequest.h"
 #include "game/Alliance/AllianceTransferPanel.h"
@@ -83,12 +85,10 @@ void AllianceManagementPanel::setup() {
 }
 
 void AllianceManagementPanel::refresh() {
-    std::vector<int> now;
+    rows.clear();
     for (const auto& [number, row] : rules::manage)
-        if (rules::mayManage(number, AllianceDataHelper::getUserAlliLevel())) now.push_back(number);
-    if (now == rows) return;
-    rows = std::move(now);
-    node<engine::TableView>("list").reload(int(rows.size()));
+        if (rules::mayManage(number, AllianceDataHelper::getUserAlliLevel())) rows.push_back(number);
+    node<engine::TableView>("list").refill(engine::TableView::keysOf(rows, std::identity()));
 }
 
 void AllianceManagementPanel::changeOtherContent(int row) {

@@ -34,10 +34,15 @@ void listByRank(engine::TableView& list, std::vector<msg::PlayerInfo> members, s
         lines.push_back({rank});
         while (next < members.size() && members[next].alliance_info().level() == rank) lines.push_back({rank, int(next++)});
     }
-    list.changeRows(int(lines.size()), [=, &list](int row) {
+    auto keyOf = [&](const Line& line) {
+        return line.member < 0 ? "rank " + std::to_string(line.rank) : std::to_string(members[size_t(line.member)].player_id());
+    };
+    auto make = [=, &list](int row) {
+        return engine::Layout::load(lines[size_t(row)].member < 0 ? "allianceMemberListUnit2.lyt" : cellLayout,
+                                    {list.size().w, 0});
+    };
+    list.refill(engine::TableView::keysOf(lines, keyOf), make, [=](Node& cell, int row) {
         auto [rank, member] = lines[size_t(row)];
-        auto cell = engine::Layout::load(member < 0 ? "allianceMemberListUnit2.lyt" : cellLayout, {list.size().w, 0});
-        member < 0 ? showTitle(*cell, rank) : fill(*cell, members[size_t(member)]);
-        return cell;
+        member < 0 ? showTitle(cell, rank) : fill(cell, members[size_t(member)]);
     });
 }

@@ -12,6 +12,7 @@ namespace msg {
 class PlayerInfo;
 }
 
-// The list stays where it is scrolled to, so it may be filled anew after every change.
+// It may be filled anew after every change: the list stays where it is scrolled to, and a finger on whom it rests. `fill` sets
+// all it ever changes.
 void listByRank(engine::TableView& list, std::vector<msg::PlayerInfo> members, std::string cellLayout,
                 std::function<void(engine::Node& cell, const msg::PlayerInfo& member)> fill);

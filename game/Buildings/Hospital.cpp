@@ -1,6 +1,7 @@
 #include "game/Buildings/Hospital.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "game/Buildings/TroopInfoStatus.h"
 #include "game/Buildings/TroopRequest.h"
@@ -68,14 +69,15 @@ void HospitalPanel::showChoice() {
 void HospitalPanel::showWounded() {
     const auto& rows = HospitalDataHelper::getWounded();
     Node& grid = node("grid");
-    if (!std::ranges::equal(rows, shown, {}, &HospitalDataHelper::Row::troopType)) {
-        grid.removeChildren();
-        shown.clear();
-        for (const auto& row : rows) {
-            const rules::UnitKind& unit = rules::troopConfig.at(row.troopType);
-            addUnitCell(grid, row.troopType, unit, [this, type = row.troopType] { choose(type); });
-            shown.push_back(row.troopType);
-        }
+    for (int type : std::exchange(shown, {}))  // a kind keeps its cell, and a finger that rests there
+        if (std::ranges::count(rows, type, &HospitalDataHelper::Row::troopType)) shown.push_back(type);
+        else grid.get(cellName(type)).remove();
+    for (const auto& row : rows) {
+        int type = row.troopType;
+        if (std::ranges::count(shown, type)) continue;
+        addUnitCell(
+            grid, type, rules::troopConfig.at(type), [this, type] { choose(type); }, -type);
+        shown.push_back(type);
     }
     for (const auto& row : rows) {
         Node& cell = grid.get(cellName(row.troopType));

@@ -34,8 +34,8 @@ void showUnit(engine::Node& frame, const rules::UnitKind& unit) {
     frame.get("icon").setScale(1.2f);  // units are drawn with more air around them than items
 }
 
-engine::Node& addUnitCell(engine::Node& grid, int type, const rules::UnitKind& unit, std::function<void()> tapped) {
-    engine::Node& cell = *grid.add(engine::Layout::load("unitCell.lyt"));
+engine::Node& addUnitCell(engine::Node& grid, int type, const rules::UnitKind& unit, std::function<void()> tapped, int z) {
+    engine::Node& cell = *grid.add(engine::Layout::load("unitCell.lyt"), z);
     cell.setName("troopNode_" + std::to_string(type));
     showUnit(cell.get("troopIcon"), unit);
     cell.get<Label>("troopNameLabel").setText(GetLanByKey(unit.troopName));

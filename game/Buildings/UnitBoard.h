@@ -59,8 +59,8 @@ class HospitalHealingPanel : public UnitBoard {
 // itemFrame.lyt with a unit on the colour of its tier.
 void showUnit(engine::Node& frame, const rules::UnitKind& unit);
 
-// Adds a unitCell.lyt to a grid. That of kind 5 is the outlet `troopNode_5`.
-engine::Node& addUnitCell(engine::Node& grid, int type, const rules::UnitKind& unit, std::function<void()> tapped);
+// Adds a unitCell.lyt to a grid, by rising `z`. That of kind 5 is the outlet `troopNode_5`.
+engine::Node& addUnitCell(engine::Node& grid, int type, const rules::UnitKind& unit, std::function<void()> tapped, int z = 0);
 
 // resourceStrip.lyt: the stocks, each of which leads to the items that top it up.
 void showResourceStrip(engine::Node& strip);

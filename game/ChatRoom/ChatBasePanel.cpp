@@ -48,9 +48,13 @@ void ChatBasePanel::hear(Event event) {
         if (more) list->insertRows(0, more);
         list->endPull(TableView::Edge::start);
         if (more) list->scrollToStart();
+    } else if (event == Event::confirmed) {
+        for (int row = 0; row < list->rows(); ++row)
+            if (item(row).isMine()) list->rebuild(row);
+        if (atEnd) list->scrollToEnd();
     } else {
         list->reload(count());
-        if (event != Event::confirmed) list->endPull(TableView::Edge::start);
+        list->endPull(TableView::Edge::start);
         if (atEnd) list->scrollToEnd();
     }
     showState();
