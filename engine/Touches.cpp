@@ -92,10 +92,14 @@ void Touches::down(Node* scene, int id, Vec2 at, std::optional<uint32_t> when) {
     if (auto lost = fingers.find(id); lost != fingers.end()) cancel(lost->second);
     Finger& finger = fingers[id] = Finger{{id, at, at, at}, {}};
     tell(finger.touch);
-    constexpr uint32_t pause = 700;
-    follows = when && run && *when - run->last < pause && (at - run->at).length() < Touch::fingertip / 2;
+    constexpr uint32_t pause = 700, patience = 1200;  // who waits taps slower
+    auto isNext = [&](uint32_t within) {
+        return when && run && *when - run->last < within && (at - run->at).length() < Touch::fingertip / 2;
+    };
+    follows = isNext(run && run->waits ? patience : pause);
     findOwner(*scene, finger);
     finger.meant = Meaning(finger.owner.get(), at);
+    if (finger.meant.haste().waits) follows = isNext(patience);
     finger.again = repeats(finger, when);
 }
 
@@ -113,6 +117,7 @@ bool Touches::repeats(const Finger& finger, std::optional<uint32_t> when) {
     run->last = *when;
     run->at = at;
     const Haste& haste = now.haste();
+    run->waits = haste.waits;
     if (!run->meant.covers(now) || haste.once || (!haste.eager && *when - run->counted < doubleClick)) return true;
     run->counted = *when;
     return false;

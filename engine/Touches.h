@@ -47,6 +47,7 @@ class Touches {
         Meaning meant;
         Vec2 at;
         uint32_t last, counted;  // the last tap of all, and the last one that was not in vain
+        bool waits = false;      // the last one found something under way
     };
     void tell(const Touch& touch);
     void follow(Touch& touch, Vec2 at, Touch::Phase phase);

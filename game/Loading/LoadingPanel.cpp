@@ -5,6 +5,7 @@
 
 #include "engine/Action.h"
 #include "engine/Blocker.h"
+#include "engine/Touch.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/UIViewLayer.h"
 
@@ -35,6 +36,10 @@ class LoadingPanel::Cover : public engine::Blocker {
     Cover() : Blocker({0, 0, 0, 26}) {}
     bool hit(engine::Vec2 local) const override {
         return Blocker::hit(local) && !(wayOut && wayOut->onScreen() && wayOut->worldBounds().contains(toWorld(local)));
+    }
+    const engine::Haste* haste() const override {
+        static const engine::Haste waiting{.waits = true};
+        return &waiting;
     }
     engine::Weak<Node> wayOut;
 };

@@ -189,6 +189,11 @@ TEST_F(Widgets, WhoTapsOnActsOnlyOnWhatHeTappedFirst) {
              {"another one takes its place", {{"OK"}, {"OK", {}, true}, {"OK", {}, true}}, 600, {0}},
              {"the next one is meant too", {{"Claim", claim}, {"Claim", claim, true}, {"Start", {}, true}}, 400, {0, 1}},
              {"pack after pack", {{"Use", use}, {"Use", use}, {"Use", use, true}, {"Buy & Use 40", {}, true}}, 60, {0, 1, 2}},
+             {"a spinner, a second apart",
+              {{"Use", use}, {"", {.waits = true}, true}, {"Buy & Use 40", {}, true}, {"Buy & Use 40"}},
+              1000,
+              {0, 3}},
+             {"... and he can go on", {{"Use", use}, {"", {.waits = true}, true}, {"Use", use, true}}, 1000, {0, 2}},
              {"another item", {{"Use", use}, {"Use", {.onward = "chest", .eager = true}, true}}, 400, {0}},
              {"what cannot be had again", {{"Tax", {.once = true}}, {"Tax", {.once = true}}}, 400, {0}}}) {
         std::vector<size_t> acted;
