@@ -9,6 +9,9 @@ void commonDialog(std::string title, std::string text, LastingAnswer<> onConfirm
 void commonDialog2(std::string title, std::string text, DialogAnswer onClose) {
     show({Content::notice, std::move(title), std::move(text), std::move(onClose), {}, {}});
 }
+void passingNotice(std::string title, std::string text, LastingAnswer<> matter) {
+    show({Content::notice, std::move(title), std::move(text), {}, std::move(matter), {}});
+}
 void commonDialog3(std::string title, std::string text, DialogAnswer onOk) {
     show({Content::forced, std::move(title), std::move(text), std::move(onOk), {}, {}});
 }

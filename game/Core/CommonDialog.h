@@ -48,6 +48,7 @@ struct DialogButtons {
 void commonDialog(std::string title, std::string text, LastingAnswer<> onConfirm, DialogAnswer onCancel = {},
                   DialogButtons buttons = {});
 void commonDialog2(std::string title, std::string text, DialogAnswer onClose = {});  // a notice
+void passingNotice(std::string title, std::string text, LastingAnswer<> matter);     // ... that goes when its matter ends
 void commonDialog3(std::string title, std::string text, DialogAnswer onOk = {});     // a step that the player cannot get around
 
 // For a row of checks: when one is refused, a notice says why. `why` is a key.

@@ -31,8 +31,9 @@ Loaded<Timers> timers;
 void tellUnlessReported(const std::string& orderNumber) {
     constexpr double PATIENCE = 5;
     timers->once(PATIENCE, [orderNumber] {
-        if (platform::AppStore::isReported(orderNumber)) return;
-        commonDialog2(GetLanByKey("提示"), GetLanByKey("支付成功,但暂时无法连接服务器,恢复连接后您将收到商品"));
+        Lasting unheard([orderNumber] { return !platform::AppStore::isReported(orderNumber); }, [] {});
+        if (!unheard.lasts()) return;
+        passingNotice(GetLanByKey("提示"), GetLanByKey("支付成功,但暂时无法连接服务器,恢复连接后您将收到商品"), unheard);
     });
 }
 

@@ -38,6 +38,7 @@ void CommonTipDialog::setup() {
         closeWith(content.onConfirm);
     } else {
         answer("okBtn", content.onConfirm);
+        closeWith(content.onCancel);  // it has no such button, but may have a matter that ends
     }
 }
 
