@@ -19,7 +19,8 @@ Stage& Stage::get() {
 }
 
 bool Stage::openWindow(const Window& window) {
-    if (!window.visible) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    // Some desktops name a driver in the environment, which would count more than a hint.
+    if (!window.visible) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
     if (SDL_Init(SDL_INIT_VIDEO) != 0) {
         complain(std::string("no window: ") + SDL_GetError());
         return false;
@@ -229,7 +230,8 @@ bool Stage::remembersWell() {
     auto remembered = picture(false);
     bool well = remembered == picture(true);
     paint.setForgetful(false);
-    Node::drawings += 1000;
+    constexpr uint32_t anAge = 1000;  // in which all that was remembered has become outdated
+    Node::drawings += anAge;
     draw();
     return well;
 }

@@ -30,7 +30,7 @@ for layer, allowed in MAY_USE.items():
             with open(path, encoding='utf8') as f: text = f.read()
             for used in include.findall(text):
                 parts = used.split('/')
-                if parts[0] in MAY_USE and parts[0] not in allowed:
+                if parts[0] not in allowed and os.path.isdir(os.path.join(root, parts[0])):
                     faults.append(f'{path}: {layer}/ may not include {used}')
                 if layer == 'game' and parts[0] == 'game' and is_lower(place) and not is_lower(parts):
                     faults.append(f'{path}: game/{place[1]}/ may not include the screen {used}')

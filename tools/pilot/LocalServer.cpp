@@ -76,7 +76,6 @@ void LocalServer::obey(const std::string& order) {
         process.kill();
         stalled = dying = false;
         lossy.clear();
-        lost = 0;
         awaitLoss();
     } else if (what == "restart") {
         process.restart();
@@ -89,7 +88,9 @@ void LocalServer::obey(const std::string& order) {
         std::string version = rest.substr(0, rest.find(' '));
         process.order("release " + version + " " + tests + rest.substr(std::min(rest.size(), version.size() + 1)));
     } else if (what == "redirect") {
-        RequestHelper::redirect("127.0.0.1", rest == "nowhere" ? 1 : std::stoi(process.order("listen")));
+        bool away = rest != "nowhere";
+        if (away) lost = 0;  // no answer to the old line is awaited on the new one
+        RequestHelper::redirect("127.0.0.1", away ? std::stoi(process.order("listen")) : 1);
         settle();
     } else {
         process.order(order);
@@ -119,6 +120,7 @@ void LocalServer::awaitLoss() {
         ::usleep(50);
         engine::Stage::get().frame(0, false);
     }
+    lost = 0;  // what waited on the broken line has failed with it
 }
 
 // A push may also follow an answer, as when a job has been sped up to its end: it is heard here at the latest.

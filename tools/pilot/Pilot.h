@@ -55,8 +55,7 @@
 // alone. Any scenario also plays in another look: `pilot . farm.txt --language De --size 640x960`. Then what it says itself gives
 // way, its pictures go to shots/De-640x960, and in another language `expect` compares only numbers. So `wait` for a node rather
 // than for words: `wait LoginPanel/startGameBtn`. With `--habit turned` the server speaks as others may; see server/Habits.h.
-// With
-// `--taps hurried` the player taps three times wherever the scenario taps once, and all must end in the same way.
+// With `--taps hurried` the player taps three times wherever the scenario taps once, and all must end in the same way.
 // Client and server share one clock, which only the scenario moves.
 #pragma once
 
