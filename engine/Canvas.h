@@ -92,7 +92,7 @@ class Canvas {
     // Nodes behind an opaque one that fills the stage are passed over until that one is reached.
     void startBehind(const Node* node) { cover = node; }
     bool behind() const { return cover; }
-    bool reach(const Node& node) { return cover == &node && !(cover = nullptr); }
+    bool uncovers(const Node& node) { return cover == &node && !(cover = nullptr); }
 
     // Floating nodes wait for the end of the node that gathers them.
     size_t gather() { return ++gatherers, waiting.size(); }

@@ -28,7 +28,7 @@ void Node::adopt(Ref<Node> child, int z) {
     child->above = this;
     forgetReach();
     forgetPicture();
-    child->order = z;
+    child->zOrder = z;
     sortIn(child);
     if (running) child->setRunning(true);
     if (box && box->flow != Box::Flow::none) arrange();
@@ -36,8 +36,8 @@ void Node::adopt(Ref<Node> child, int z) {
 }
 
 void Node::sortIn(const Ref<Node>& child) {
-    auto at = std::upper_bound(below.begin(), below.end(), child->order,
-                               [](int z, const Ref<Node>& other) { return z < other->order; });
+    auto at = std::upper_bound(below.begin(), below.end(), child->zOrder,
+                               [](int z, const Ref<Node>& other) { return z < other->zOrder; });
     below.insert(at, child);
 }
 
@@ -76,7 +76,7 @@ void Node::setRunning(bool yes) {
 }
 
 void Node::setZ(int z) {
-    order = z;
+    zOrder = z;
     if (!above) return;
     Ref<Node> self(this);
     auto& siblings = above->below;
@@ -87,7 +87,7 @@ void Node::setZ(int z) {
 
 Node* Node::childByTag(int tag) const {
     for (auto& child : below)
-        if (child->label == tag) return child.get();
+        if (child->tagNumber == tag) return child.get();
     return nullptr;
 }
 
@@ -96,7 +96,7 @@ void Node::lacks(std::string_view wanted) const {
 }
 
 Node* Node::find(std::string_view name) {
-    if (title == name) return this;
+    if (ownName == name) return this;
     for (auto& child : below)
         if (Node* found = child->find(name)) return found;
     return nullptr;
@@ -362,8 +362,8 @@ void Node::drawTree(Canvas& canvas) {
 
 void Node::drawInside(Canvas& canvas) {
     size_t i = 0;
-    for (; i < below.size() && below[i]->order < 0; ++i) below[i]->drawTree(canvas);
-    if (!canvas.behind() || canvas.reach(*this)) guard([&] { draw(canvas); });
+    for (; i < below.size() && below[i]->zOrder < 0; ++i) below[i]->drawTree(canvas);
+    if (!canvas.behind() || canvas.uncovers(*this)) guard([&] { draw(canvas); });
     for (; i < below.size(); ++i) below[i]->drawTree(canvas);
 }
 

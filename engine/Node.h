@@ -79,12 +79,12 @@ class Node : public Counted {
     Ref<Node> detach();  // to be added elsewhere, with its actions running on
     Node* parent() const { return above; }
     const std::vector<Ref<Node>>& children() const { return below; }
-    int z() const { return order; }
+    int z() const { return zOrder; }
     void setZ(int z);
-    int tag() const { return label; }
-    void setTag(int tag) { label = tag; }
-    const std::string& name() const { return title; }
-    void setName(std::string name) { title = std::move(name); }
+    int tag() const { return tagNumber; }
+    void setTag(int tag) { tagNumber = tag; }
+    const std::string& name() const { return ownName; }
+    void setName(std::string name) { ownName = std::move(name); }
     virtual Node& inside() { return *this; }  // where a layout puts the node's children
     Node* childByTag(int tag) const;
     Node* find(std::string_view name);  // this node or the first below it with that name
@@ -194,7 +194,7 @@ class Node : public Counted {
     // What every frame reads stands together.
     mutable Affine matrix;
     float alpha = 1;
-    int order = 0;
+    int zOrder = 0;
     Color tint;
     mutable bool changed = true, reachKnown = false;
     bool shown = true, running = false, clips = false;
@@ -209,14 +209,14 @@ class Node : public Counted {
     Node* above = nullptr;
 
     mutable Rect extent;
-    int label = -1;
+    int tagNumber = -1;
     float angle = 0;
     Vec2 pos, anchorPoint{.5f, .5f}, factor{1, 1};
     std::vector<Ref<Action>> actions;
     std::vector<std::shared_ptr<void>> kept;
     std::unique_ptr<Box> box;
     std::unique_ptr<std::vector<std::pair<std::string, std::function<void()>>>> listeners;
-    std::string title;
+    std::string ownName;
 };
 
 }  // namespace engine

@@ -112,8 +112,8 @@ Rect Particles::inked() const {
     float life = look.life.to, far = look.speed.to * life + look.force.length() * life * life / 2, largest = 0;
     for (float size : look.sizes) largest = std::max(largest, size);
     far += largest * (1 + look.vary);
-    Vec2 reach = look.area + Vec2{far, far};
-    return {size().w / 2 - reach.x, size().h / 2 - reach.y, 2 * reach.x, 2 * reach.y};
+    Vec2 half = look.area + Vec2{far, far};
+    return {size().w / 2 - half.x, size().h / 2 - half.y, 2 * half.x, 2 * half.y};
 }
 
 void Particles::plan() {

@@ -483,10 +483,8 @@ bool TableView::scrollable() const { return ScrollView::scrollable() || pulls[0]
 
 void TableView::onPull(Edge edge, Pull pull) {
     static_cast<Pull&>(pulls[int(edge)]) = std::move(pull);
-    enablePull(edge, true);
+    pulls[int(edge)].enabled = true;
 }
-
-void TableView::enablePull(Edge edge, bool yes) { pulls[int(edge)].enabled = yes; }
 
 void TableView::endPull(Edge edge) {
     pulls[int(edge)].loading = false;

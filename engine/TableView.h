@@ -96,7 +96,6 @@ class TableView : public ScrollView {
         std::function<void()> load;
     };
     void onPull(Edge edge, Pull pull);
-    void enablePull(Edge edge, bool yes);
     void endPull(Edge edge);
     bool pulled(Edge edge) const { return pulls[int(edge)].loading; }
 

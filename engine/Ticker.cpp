@@ -31,8 +31,6 @@ void Ticker::setPlaceholder(std::string text) {
     setText(words);
 }
 
-void Ticker::stop() { running = false; }
-
 void Ticker::setSize(Size size) {
     Node::setSize(size);
     if (always && passed == 0) x = size.w;

@@ -20,7 +20,6 @@ class Ticker : public Node {
     void setAlways(bool yes) { always = yes; }     // a short text runs too, in from the right and out at the left
     void setPasses(int count) { passes = count; }  // 0: for ever
     void onEnd(std::function<void()> listener) { ended = std::move(listener); }  // after the last pass
-    void stop();
 
     // The line goes on showing what it did, until `setText` says that it has become what he wrote.
     void allowEditing(int limit, std::function<void(const std::string& text)> edited);

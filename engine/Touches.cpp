@@ -71,7 +71,7 @@ bool Touches::offer(Node& node, Vec2 inParent, Finger& finger) {
         Node& child = *children[--i];
         return child.above == &node && !child.askedFirst && offer(child, local, finger);
     };
-    while (i > 0 && children[i - 1]->order >= 0)
+    while (i > 0 && children[i - 1]->zOrder >= 0)
         if (next()) return true;
     if (claims(node, finger, [&] { return node.hit(local) && node.touchBegan(finger.touch); })) return true;
     while (i > 0)
