@@ -8,18 +8,6 @@ namespace rules {
 // From 1, the recruit; 0 outside of alliances. The two highest are the officers.
 enum AllianceRank : int { RANK_RECRUIT = 1, RANK_VICE_LEADER = 4, RANK_LEADER = 5 };
 
-// Why a request about alliances is refused.
-enum AllianceResult : int {
-    inAllianceAlready = 700,
-    noAlliance = 701,
-    allianceFull = 704,
-    allianceChanged = 707,
-    notPermitted = 708,
-    noSuchAlliance = 711,
-    notAMember = 712,
-    inOtherAlliance = 715,
-};
-
 constexpr int ALLIANCE_MEMBERS = 100;  // at most
 constexpr int ALLIANCE_LOGOS = 14;     // grounds, and emblems
 constexpr int ALLIANCE_LEVEL = 3;      // of the command center, from which on there are alliances

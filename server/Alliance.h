@@ -11,8 +11,6 @@
 
 namespace server {
 
-using enum rules::AllianceResult;
-
 inline int64_t allianceOf(const Player& player) { return player.game().user_info().user_alliance_info().id(); }  // 0: none
 inline int rankOf(const Player& player) { return player.game().user_info().user_alliance_info().level(); }
 inline bool isOfficer(const Player& player) { return allianceOf(player) && rankOf(player) >= rules::RANK_VICE_LEADER; }

@@ -35,7 +35,7 @@ const Answer::Raw* Answer::find(int requestId) {
     return found == answers().end() ? nullptr : &found->second;
 }
 
-int Answer::carryOut(World& world, int64_t userId, const std::function<int(Player&)>& answer) {
+int Answer::askFor(World& world, int64_t userId, const std::function<int(Player&)>& answer) {
     if (!world.settle()) return serverError;
     Player* player = world.player(userId);
     if (!player) return badRequest;

@@ -12,34 +12,13 @@
 #include <string_view>
 
 #include "proto/Request.h"
+#include "rules/Results.h"
 #include "server/Economy.h"
 #include "server/World.h"
 
 namespace server {
 
-// Results that more than one subject uses.
-enum Result {
-    done = 0,
-    badRequest = 2,
-    noSuchPlayer = 3,
-    jobRuns = 100,
-    noJobRuns = 101,
-    notYetFree = 102,
-    cityTooSmall = 301,
-    requirementsMissing = 302,
-    tooFewTroops = 400,
-    loginRefused = 500,
-    highestLevel = 502,
-    tooFewResources = 503,
-    tooFewItems = 1000,
-    tooLittleGold = 1001,
-    tooLittleCash = 1006,
-    tooLittleLoyalty = 1007,
-    noSuchTarget = 1126,
-    noSuchPlace = 1302,
-    rewardClaimed = 2002,
-    serverError = 2147483647,
-};
+using enum rules::Result;
 
 constexpr size_t LARGEST_REQUEST = 64 << 10;  // bytes; the longest that a client sends are letters and lists of mails
 
@@ -53,7 +32,7 @@ class Answer {
             int result = badRequest;
             if (body.size() <= LARGEST_REQUEST && req.ParseFromArray(body.data(), int(body.size()))) {
                 req.DiscardUnknownFields();  // a part of it may be kept, and told to others
-                result = carryOut(world, userId, [&](Player& player) { return int(answer(world, player, req, resp)); });
+                result = askFor(world, userId, [&](Player& player) { return int(answer(world, player, req, resp)); });
             }
             if (result != done) resp.Clear();
             resp.set_result(result);
@@ -68,7 +47,7 @@ class Answer {
     static std::vector<int> known();  // the requests that have one
 
  private:
-    static int carryOut(World& world, int64_t userId, const std::function<int(Player&)>& answer);
+    static int askFor(World& world, int64_t userId, const std::function<int(Player&)>& answer);
 };
 
 std::string plainAnswer(int result);  // that says nothing else

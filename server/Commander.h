@@ -6,8 +6,6 @@
 
 namespace server {
 
-constexpr int commanderCannot = 604, noSuchPiece = 903;  // results
-
 inline msg::HeroInfo& commanderOf(Player& player) { return *player.mutable_game()->mutable_hero_syns(); }
 // Neither held by anybody nor dead.
 inline bool isFree(const Player& player) { return rules::canLearn(player.game().hero_syns().hero_state()); }

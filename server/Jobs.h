@@ -19,7 +19,6 @@ int64_t finishPrice(const World& world, const Player& player, int kind, double s
 // Takes it and names it in the answer, unless it is more than the player was shown: his boosts may have ended on the way.
 template <class Req, class Resp>
 int payForTime(const World& world, Player& player, int kind, double seconds, const Req& req, Resp& resp) {
-    constexpr int priceRose = 104;
     resp.set_gold(finishPrice(world, player, kind, seconds));
     if constexpr (requires { req.has_gold(); })
         if (req.has_gold() && resp.gold() > req.gold()) return priceRose;

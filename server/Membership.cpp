@@ -16,8 +16,6 @@ namespace {
 
 using namespace msg::REQUEST_NOTIFY_ID;
 
-enum { appliedAlready = 705, invitedAlready = 706 };
-
 msg::UserAllianceInfo& membershipOf(Player& player) {
     return *player.mutable_game()->mutable_user_info()->mutable_user_alliance_info();
 }

@@ -10,9 +10,7 @@
 
 namespace server {
 
-namespace {
-enum { nameTaken = 1, allianceNameTaken = 702, abbrTaken = 703, nameUnusable = 2300 };
-}
+namespace {}
 
 int checkName(const World& world, const std::string& name, int type, int64_t owner) {
     if (type < rules::PlayerName || type > rules::AllianceAbbrName) return badRequest;

@@ -147,7 +147,7 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
     if (auto refused = refusals.extract(int(request.id))) {
         reply.body = plainAnswer(refused.mapped());
     } else if (known) {
-        place = carryOut(client, *known, request.body, reply);
+        place = serve(client, *known, request.body, reply);
         if (const msg::Name* name = msg::findRequest(int(request.id))) reply.body = inHabit(habit, name->answer, reply.body);
         if (habit == Habit::newsFirst) place = std::string::npos;
     } else {
@@ -165,7 +165,7 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
 }
 
 // Gives back where the answer belongs in what the client is sent: before the news that it causes.
-size_t Server::carryOut(Client& client, const Answer::Raw& answer, std::string_view question, msg::Frame& reply) {
+size_t Server::serve(Client& client, const Answer::Raw& answer, std::string_view question, msg::Frame& reply) {
     int64_t userId = client.userId, before = userId;
     size_t place = std::string::npos;
     msg::CommonResp outcome;

@@ -21,6 +21,7 @@
 #include "proto/user.pb.h"
 #include "rules/Alliance.h"
 #include "rules/Names.h"
+#include "rules/Results.h"
 
 using AllianceDataHelper::getAllianceData;
 using RequestHelper::sendRequest;
@@ -28,8 +29,6 @@ using RequestHelper::sendRequest;
 namespace AllianceRequest {
 
 namespace {
-
-constexpr int noSuchPlayer = 3;
 
 // For a request whose answer says no more than that it worked.
 template <class Req, class Resp>
@@ -89,7 +88,7 @@ void askForPlayer(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed, Re
     req.set_user_id(userId);
     auto show = [=](const msg::QueryUserInfoResp& resp) {
         const auto& players = resp.players();
-        if (players.empty()) return foundNothing(noSuchPlayer, failed, mode);
+        if (players.empty()) return foundNothing(rules::noSuchPlayer, failed, mode);
         auto asked = std::ranges::find(players, userId, &msg::PlayerInfo::player_id);
         done(asked == players.end() ? players[0] : *asked);  // who has moved has another id by now
     };

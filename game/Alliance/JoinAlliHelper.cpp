@@ -11,6 +11,7 @@
 #include "proto/requests/Alliance.h"
 #include "rules/Alliance.h"
 #include "rules/Kingdoms.h"
+#include "rules/Results.h"
 
 using RequestHelper::sendRequest;
 

@@ -8,6 +8,7 @@
 #include "game/Mail/MailHelper.h"
 #include "game/Profile/Profiles.h"
 #include "rules/Alliance.h"
+#include "rules/Results.h"
 
 using engine::Button, engine::TableView;
 

@@ -25,6 +25,7 @@
 #include "proto/social.pb.h"
 #include "proto/user.pb.h"
 #include "rules/GoldMine.h"
+#include "rules/Results.h"
 
 namespace Host = platform::Host;
 using CALLBACK_TYPE::List, RequestHelper::renew, RequestHelper::sendRequest;
@@ -74,11 +75,10 @@ void forgetAccount() {
 
 // The phone names an account also when it is another player's. The server has heard of it in the sync, but says nothing there.
 void askWhoseAccount() {
-    constexpr int TAKEN = 504;
     const std::string socialId = PlatformData::getBindPlatformSocialId();
     if (socialId.empty()) return;
     auto forget = [](int result) {
-        if (result == TAKEN) forgetAccount();
+        if (result == rules::accountTaken) forgetAccount();
     };
     renew(msg::REQUEST_BIND_SOCIAL_RELATIONSHIPS, binding(),
           {.onData = [socialId](auto&) { AccountFile::setLink(socialId); }, .onError = forget});

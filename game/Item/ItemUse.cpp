@@ -15,14 +15,13 @@
 #include "game/Item/ItemHelper.h"
 #include "game/Rename/RenamePanel.h"
 #include "game/Request/RequestHelper.h"
+#include "rules/Results.h"
 
 using Kind = rules::Item::Kind;
 using ItemRequest::Done;
 namespace AudioConfig = rules::AudioConfig;
 
 namespace {
-
-constexpr int COMMANDER_CAUGHT = 1701, COMMANDER_KILLED = 1702;
 
 // Why the item is of no use now; empty when it is.
 std::string refusalOf(int itemId) {
@@ -61,8 +60,8 @@ void use(int itemId, Done done, const char* sound) {
 }
 
 void changeCommander() {
-    if (CommaderData::heroIsCaught()) return RequestHelper::showErrorTip(COMMANDER_CAUGHT);
-    if (CommaderData::heroIsKilled()) return RequestHelper::showErrorTip(COMMANDER_KILLED);
+    if (CommaderData::heroIsCaught()) return RequestHelper::showErrorTip(rules::commanderCaught);
+    if (CommaderData::heroIsKilled()) return RequestHelper::showErrorTip(rules::commanderKilled);
     AvatarOfCommander::open();
 }
 

@@ -37,6 +37,7 @@
 #include "proto/sync.pb.h"
 #include "rules/GoldMine.h"
 #include "rules/Guide.h"
+#include "rules/Results.h"
 
 namespace {
 
@@ -204,7 +205,7 @@ void syncGameData() {
     };
     // Whom the server has not let in again could do nothing any more; loading anew offers as many tries as it takes.
     auto refused = [](int result) {
-        if (result != RequestHelper::noLine && result != RequestHelper::loginRefused) reloadGameData();
+        if (result != RequestHelper::noLine && result != rules::loginRefused) reloadGameData();
     };
     RequestHelper::sendRequest(msg::REQUEST_SYNC_ID, request(), {.onData = book, .onError = refused},
                                RequestHelper::RECONNECTING);

@@ -24,6 +24,7 @@
 #include "platform/Json.h"
 #include "proto/requests/Sync.h"
 #include "rules/GoldMine.h"
+#include "rules/Results.h"
 
 namespace LoginRequest {
 
@@ -75,15 +76,6 @@ std::string encode(const Form& form) {
     return text;
 }
 
-enum : int {
-    emailTaken = 3003,
-    noSuchEmail = 3004,
-    sdkUserTaken = 3005,
-    noSuchUser = 3007,
-    sdkRefused = 3008,
-    wrongPassword = 3009
-};
-
 int resultOf(const Http::Response& reply) {
     json body = platform::parseJson(reply.body);
     return body.is_object() && body["result"].is_number() ? int(body["result"]) : -1;
@@ -92,7 +84,7 @@ int resultOf(const Http::Response& reply) {
 // Nobody is known by what was sent; something else may lead him in.
 bool isUnknown(const Http::Response& reply) {
     int result = resultOf(reply);
-    return result == noSuchEmail || result == noSuchUser || result == wrongPassword;
+    return result == rules::noSuchEmail || result == rules::noSuchUser || result == rules::wrongPassword;
 }
 
 void writeFunnel(const Http::Response& reply) {
@@ -100,8 +92,8 @@ void writeFunnel(const Http::Response& reply) {
     int result = resultOf(reply);
     if (reply.status != 200) LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 4, 1);
     else if (result == 0) LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 4);
-    else if (result == sdkUserTaken) LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 4, 2);
-    else if (result == sdkRefused) LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 4, 3);
+    else if (result == rules::sdkUserTaken) LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 4, 2);
+    else if (result == rules::sdkRefused) LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 4, 3);
 }
 
 // --- the account
@@ -200,7 +192,8 @@ void sendBind(const Login& wanted, Done done, Hear refused) {
     Http::send({Http::PUT, VDConfigHelper::address(VDConfigHelper::getConfig().bindEmailRequest), encode(form)},
                [=](const Http::Response& reply) {
                    if (userId != AccountFile::getUserId()) return;  // somebody else has logged in meanwhile
-                   if (int result = resultOf(reply); result == wrongPassword || result == emailTaken) return refused(reply);
+                   if (int result = resultOf(reply); result == rules::wrongPassword || result == rules::emailTaken)
+                       return refused(reply);
                    read(reply, [&](const json& data) {
                        saveUser(data);
                        if (done) done();
@@ -270,7 +263,7 @@ void registerEmail(const std::string& email, const std::string& password, Done d
     Login wanted{email, password};
     if (!AccountFile::isTaken()) AccountFile::ask(wanted);
     sendRegister(formOf(wanted), [=](const Http::Response& reply) {
-        if (resultOf(reply) != emailTaken) return enter(reply, done);
+        if (resultOf(reply) != rules::emailTaken) return enter(reply, done);
         // By himself, if the answer to his first try got lost.
         sendLogin(formOf(wanted), [=](const Http::Response& own) { enter(isUnknown(own) ? reply : own, done); });
     });
@@ -314,7 +307,7 @@ void bindEmail(const std::string& email, const std::string& password, Done done)
     sendBind(wanted, done, [=, mine = attempt](const Http::Response& reply) {
         if (mine != attempt) return;  // he has gone on, and whatever has come true leads him in
         // His password of old is of no use when he has linked this very address elsewhere, with a copy of the same file.
-        bool isOld = resultOf(reply) == wrongPassword;
+        bool isOld = resultOf(reply) == rules::wrongPassword;
         bindAfterLoss(wanted, isOld ? AccountFile::getAsked() : asked, done, [=] {
             AccountFile::unask(wanted);
             if (isOld) stranded();
@@ -340,7 +333,7 @@ void leave() { ++attempt; }
 std::function<void(int)> telling(Done failed) {
     return [failed = std::move(failed)](int result) {
         failed();
-        if (result != RequestHelper::noLine && result != RequestHelper::loginRefused) RequestHelper::showErrorTip(result);
+        if (result != RequestHelper::noLine && result != rules::loginRefused) RequestHelper::showErrorTip(result);
     };
 }
 

@@ -33,6 +33,7 @@
 #include "rules/MapConfig.h"
 #include "rules/Marches.h"
 #include "rules/Numbers.h"
+#include "rules/Results.h"
 
 using engine::Button, engine::Label, engine::Sprite;
 using namespace rules;
@@ -266,7 +267,6 @@ void MarchPanel::dispatchTroop() {
 
 // Others were quicker to fill the rally or the garrison.
 bool MarchPanel::wasTooMany(int result) {
-    constexpr int garrisonFull = 1106, rallyFull = 1113, headquartersFull = 1127;
     if (result == rallyFull) return tellRoom(RallyDataHelper::rallies().getRallyCapacityById(extras.rallyId), result), true;
     if (result != garrisonFull && result != headquartersFull) return false;
     msg::QueryReinforceCapacityReq req;

@@ -15,6 +15,7 @@
 #include "proto/map.pb.h"
 #include "proto/requests/March.h"
 #include "rules/MarchKinds.h"
+#include "rules/Results.h"
 
 using rules::Place;
 
@@ -66,15 +67,15 @@ bool fits(const MarchTarget& now, int marchType) {
 }
 
 int errorFor(const MarchTarget& meant) {
-    constexpr int placeTaken = 1100, cityMoved = 1116, noSuchTarget = 1126, headquartersChanged = 1603;
+    using enum rules::Result;
     switch (meant.kind) {
         case MarchTarget::land:
         case MarchTarget::resource:
             return placeTaken;
         case MarchTarget::city:
-            return cityMoved;
+            return targetMoved;
         case MarchTarget::headquarters:
-            return headquartersChanged;
+            return cannotAttackHeadquarters;
         default:
             return noSuchTarget;
     }

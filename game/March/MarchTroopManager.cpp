@@ -28,6 +28,7 @@
 #include "proto/sync.pb.h"
 #include "rules/Headquarters.h"
 #include "rules/Marches.h"
+#include "rules/Results.h"
 
 using namespace rules;
 
@@ -302,7 +303,6 @@ namespace {
 
 // The target is on another side than the player meant, and the same march would be refused again.
 bool hasChangedSides(const MarchTarget& target, int marchType, int result) {
-    constexpr int placeTaken = 1100, alliesChanged = 1600;
     if (marchType == MARCH_RALLY) return false;  // that one heads for its leader
     return result == alliesChanged || (result == placeTaken && target.holder);
 }

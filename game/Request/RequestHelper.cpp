@@ -31,6 +31,7 @@
 #include "proto/requests/Store.h"
 #include "proto/requests/Troops.h"
 #include "rules/Notices.h"
+#include "rules/Results.h"
 
 namespace RequestHelper {
 
@@ -119,9 +120,9 @@ bool fail(const Item& item, int result) {
     if (item.handler.onError) item.handler.onError(result);
     for (const RawHandler& handler : item.earlier)
         if (handler.onError) handler.onError(result);
-    if (result != loginRefused && item.handler.isHandled && item.handler.isHandled(result)) return false;
+    if (result != rules::loginRefused && item.handler.isHandled && item.handler.isHandled(result)) return false;
     bool asked = item.mode == SILENT && !item.pause && (result != noLine || item.handler.awaitsAnswer);
-    return result == loginRefused || item.mode < SILENT || asked;
+    return result == rules::loginRefused || item.mode < SILENT || asked;
 }
 
 void askLater(Item item) {
@@ -150,7 +151,7 @@ void answered(int index, std::string_view body) {
     trace([&] { return "answer " + std::to_string(index) + " to " + nameOf(item.id) + ": " + std::to_string(result); });
     if (result == 0) return;
     bool untold = fail(item, result);
-    if (item.pause && result != noLine && result != loginRefused) return askLater(std::move(item));
+    if (item.pause && result != noLine && result != rules::loginRefused) return askLater(std::move(item));
     if (untold) showErrorTip(result, item.handler.wording);
     if (result != noLine && item.mode < SILENT) Pushes::tell(CALLBACK_TYPE::REFUSED);
 }
@@ -164,13 +165,11 @@ bool isOneAtATime(int id) {
     return std::ranges::count(ids, id) > 0;
 }
 
-constexpr int alreadyRuns = 100, tooFewItems = 1000;
-
 // Why an order would do something else than the player means, for what is still under way; 0 if it would not.
 int objectionTo(int id, const ItemCost& costs) {
-    if (isOneAtATime(id) && std::ranges::count(queue, id, &Item::id)) return alreadyRuns;
+    if (isOneAtATime(id) && std::ranges::count(queue, id, &Item::id)) return rules::jobRuns;
     bool isGone = costs.itemId && !costs.mayPay && ItemData::getItemNumber(costs.itemId) < costs.num;
-    return isGone ? tooFewItems : 0;
+    return isGone ? rules::tooFewItems : 0;
 }
 
 // Gives back whether the player is still to be told.
@@ -237,8 +236,8 @@ void send(int id, const google::protobuf::Message& message, RawHandler handler, 
     if (int objection = objectionTo(id, handler.costs)) {
         bool untold = fail({0, id, {}, {}, std::move(handler), mode, inOrder}, objection);
         // A notice would cover what the former order leads to, such as a payment.
-        if (untold && objection == alreadyRuns)
-            RewardTipDialog::add(GetLanByKey("提示"), GetLanByKey(rules::errorCodeConfig.at(alreadyRuns).error_text));
+        if (untold && objection == rules::jobRuns)
+            RewardTipDialog::add(GetLanByKey("提示"), GetLanByKey(rules::errorCodeConfig.at(rules::jobRuns).error_text));
         else if (untold) showErrorTip(objection);
         return;
     }
@@ -266,12 +265,12 @@ void showErrorTip(int result, const Wording& wording) {
     if (result == 0) return;
     std::string title = GetLanByKey("提示");
     if (auto own = wording.find(result); own != wording.end()) return commonDialog2(title, GetLanByKey(own->second));
-    if (result == loginRefused && isPhone()) return endGame(GetLanByKey("重连失败,请重新登录"));
+    if (result == rules::loginRefused && isPhone()) return endGame(GetLanByKey("重连失败,请重新登录"));
     if (result == noLine && SocketClient::get().reconnecting())
         return commonDialog2(title, GetLanByKey("连接已断开,正在重新连接,请稍后再试"));
     auto* row = rules::errorCodeConfig.find(result);
     std::string text = row ? GetLanByKey(row->error_text) : GetLanByKey("未知错误,errorCode = ") + std::to_string(result);
-    result == loginRefused ? endGame(text) : commonDialog2(title, text);
+    result == rules::loginRefused ? endGame(text) : commonDialog2(title, text);
 }
 
 size_t pending() { return queue.size(); }

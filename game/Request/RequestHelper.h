@@ -59,8 +59,6 @@ struct RawHandler {
     std::function<int(std::string_view body, bool onlyView)> answer;
 };
 
-constexpr int loginRefused = 500;  // a result that leads back to the login
-
 // Result codes of the client's own.
 constexpr int noLine = 2147483646, noSense = 2147483647;
 inline bool isNoLine(int result) { return result == noLine; }  // for `isHandled`, where the page says that nothing has come

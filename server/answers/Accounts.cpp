@@ -4,6 +4,7 @@
 #include "proto/requests/Kingdom.h"
 #include "rules/Kingdoms.h"
 #include "rules/Names.h"
+#include "rules/Results.h"
 #include "server/Account.h"
 #include "server/Buffs.h"
 #include "server/Kingdom.h"
@@ -16,9 +17,8 @@ namespace {
 
 using nlohmann::json;
 
+using enum rules::Result;
 constexpr size_t LONGEST_ENTRY = 1000;  // letters; the tokens of phones are long
-
-enum : int { emailTaken = 3003, noSuchEmail = 3004, noSuchUser = 3007, sdkRefused = 3008, wrongPassword = 3009, badForm = 3011 };
 
 WebReply reply(int result, const json& data = nullptr) { return {json{{"result", result}, {"data", data}}.dump()}; }
 

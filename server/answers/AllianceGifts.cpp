@@ -17,7 +17,6 @@ namespace server {
 
 namespace {
 
-enum { noSuchGift = 709, giftExpired = 713 };
 constexpr int64_t GIFTS_ARE_LISTED = 7 * rules::GIFT_LIFETIME;
 
 auto& giftsOf(Player& player) { return *player.MutableRepeatedExtension(state::alliance_gifts); }

@@ -13,8 +13,6 @@ namespace {
 
 using rules::Constant;
 
-enum { ownImpeachment = 719, impeachmentRuns = 720, leaderActive = 721, joinedLately = 722 };
-
 void tell(World& world, const Player& player, const msg::UserNotifyMessageResp& news) {
     world.push(idOf(player), msg::REQUEST_NOTIFY_ID::USER_ID.id, news);
 }

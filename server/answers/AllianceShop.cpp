@@ -11,8 +11,6 @@ namespace server::allianceShop {
 
 namespace {
 
-enum { tooLittleHonour = 1010 };
-
 struct Offer {
     const rules::AllianceSection* section = nullptr;
     const rules::AllianceGood* good = nullptr;

@@ -13,8 +13,6 @@ namespace server::bookmarks {
 
 namespace {
 
-enum { tooManyMarks = 1300, noName = 1301, noSuchType = 1303 };
-
 auto& marksOf(Player& player) { return *player.MutableRepeatedExtension(state::bookmarks); }
 auto findMark(Player& player, rules::Place place) {
     return std::find_if(marksOf(player).begin(), marksOf(player).end(),
@@ -33,7 +31,7 @@ const OnOpen cut{[](World& world) {
 int describe(msg::MarkRecord& mark, const std::string& name, int type) {
     if (name.empty()) return noName;
     if (!rules::fits(name, rules::longestAnnouncement())) return badRequest;
-    if (type != rules::FRIEND_MARK && type != rules::ENEMY_MARK) return noSuchType;
+    if (type != rules::FRIEND_MARK && type != rules::ENEMY_MARK) return noSuchMarkType;
     mark.set_name(name);
     mark.set_type(type);
     return done;

@@ -12,8 +12,6 @@ namespace server::buffs {
 
 namespace {
 
-enum BuffResult { truceForbidden = 1009 };
-
 // Who holds prisoners, lives by the headquarters or has troops at war cannot hide behind a truce.
 bool mayHaveTruce(const Player& player) {
     const auto& game = player.game();

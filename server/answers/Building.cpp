@@ -17,8 +17,6 @@ namespace {
 
 using rules::BUILD_STATUS;
 
-enum BuildingResult { buildingHighest = 300, siteTaken = 303 };
-
 // Whether there is room for a new building of this kind on the tile. Those that cannot be demolished stand from the start.
 bool mayStand(const Player& player, int kind, int posId) {
     const auto* building = rules::buildingList.find(kind);

@@ -14,8 +14,6 @@ namespace server::casino {
 
 namespace {
 
-enum { noSuchChest = 1501 };
-
 int spin(World& world, Player& player, const msg::CasinoMessageReq& req, msg::CasinoMessageResp& resp) {
     auto& info = *player.mutable_game()->mutable_user_info();
     auto& prizes = *player.MutableExtension(state::prizes);

@@ -22,16 +22,6 @@ namespace {
 
 using rules::Constant;
 
-enum Refusal {
-    noSuchSkill = 601,
-    tooFewPoints,
-    tooLateToRevive = 605,
-    slotLocked,
-    noSuchSlot,
-    skillFull,
-    skillLocked = 610,
-};
-
 // --- skills
 
 int assignSkill(World&, Player& player, const msg::AssignSkillPointReq& req, msg::AssignSkillPointResp&) {

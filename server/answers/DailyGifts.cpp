@@ -19,8 +19,6 @@ namespace server::dailyGifts {
 
 namespace {
 
-enum { notDueYet = 1402 };
-
 int64_t today(const World& world) { return int64_t(world.now()) / rules::DAY; }
 
 const rules::DailyChest& chestOf(const Player& player) {

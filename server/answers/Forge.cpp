@@ -21,19 +21,6 @@ namespace server::forge {
 
 namespace {
 
-enum Refusal {
-    cannotBeRefined = 900,
-    cannotHoldGem,
-    warehouseFull,
-    socketTaken = 904,
-    socketEmpty,
-    noSuchGem,
-    otherGem,
-    wrongMaterials = 909,
-    tooFewMaterials,
-    toolTooWeak,
-};
-
 // --- crafting
 
 bool hasWorkingForge(const Player& player) {

@@ -17,8 +17,6 @@ namespace {
 
 using nlohmann::json;
 
-enum { unknownCode = 2202, spent, otherServer, otherChannel, expired, kindUsed = 2208, usedByHim };
-
 const json& codes() {
     static const json all = json::parse(std::ifstream(rules::tableFolder() + "/server/giftCodes.json"));
     return all;
@@ -30,19 +28,19 @@ int redeem(World& world, Player& player, const msg::UserActivateCodeReq& req, ms
         if (!std::isspace(letter)) name += char(std::toupper(letter));
     if (!codes().contains(name)) return unknownCode;
     const json& code = codes()[name];
-    if (code.value("until", world.now()) < world.now()) return expired;
-    if (code.value("server", kingdomOf(player)) != kingdomOf(player)) return otherServer;
-    if (code.value("channel", req.channel()) != req.channel()) return otherChannel;
+    if (code.value("until", world.now()) < world.now()) return codeExpired;
+    if (code.value("server", kingdomOf(player)) != kingdomOf(player)) return codeOfOtherServer;
+    if (code.value("channel", req.channel()) != req.channel()) return codeOfOtherChannel;
 
     auto& used = *player.MutableExtension(state::prizes)->mutable_codes();
     for (const std::string& earlier : used) {
-        if (earlier == name) return usedByHim;
-        if (codes().contains(earlier) && codes()[earlier]["kind"] == code["kind"]) return kindUsed;
+        if (earlier == name) return codeUsedByHim;
+        if (codes().contains(earlier) && codes()[earlier]["kind"] == code["kind"]) return codeKindUsed;
     }
     *used.Add() = name;
     if (code.value("single", false)) {
         auto& gone = *world.edit<state::SpentCodes>(0).mutable_codes();
-        if (std::find(gone.begin(), gone.end(), name) != gone.end()) return spent;
+        if (std::find(gone.begin(), gone.end(), name) != gone.end()) return codeSpent;
         *gone.Add() = name;
     }
 

@@ -18,17 +18,6 @@ namespace server::goldMine {
 
 namespace {
 
-enum GoldMineResult {
-    accountTaken = 504,
-    collectedToday = 2400,
-    noGoldMine = 2401,
-    noSuchGift = 2414,
-    giftExpired = 2415,
-    giftOpened = 2416,
-    sentEnough = 2417,
-    openedEnough = 2418,
-    sentToday = 2424,
-};
 constexpr size_t DAILY_GOLD = 1;  // among the effects of the mine
 
 int mineLevel(const Player& player) { return maxLevel(player, rules::BUILDING_ID_GOLDEN); }
@@ -53,7 +42,7 @@ auto& giftsOf(World& world, Player& player) {
 int collect(World& world, Player& player, const msg::GetGoldFromBuildReq&, msg::GetGoldFromBuildResp& resp) {
     auto& info = *player.mutable_game()->mutable_user_info();
     if (!mineLevel(player)) return noGoldMine;
-    if (!rules::isNewSocialDay(double(info.last_collect_gold_time()), world.now())) return collectedToday;
+    if (!rules::isNewSocialDay(double(info.last_collect_gold_time()), world.now())) return collectedGoldToday;
     info.set_last_collect_gold_time(int64_t(world.now()));
     resp.set_last_collect_gold_time(info.last_collect_gold_time());
     resp.set_gold(int(rules::getEffect(rules::BUILDING_ID_GOLDEN, mineLevel(player), DAILY_GOLD)));
@@ -102,8 +91,8 @@ int sendGift(World& world, Player& player, const msg::SendSocialGiftReq& req, ms
     if (!receiver || receiver == &player) return noSuchPlayer;
     if (!isBound(player)) return notBound;
     if (!mineLevel(player)) return noGoldMine;
-    if (std::ranges::count(counts.receiver_birth_id_list(), req.receiver_birth_id())) return sentToday;
-    if (counts.receiver_birth_id_list_size() >= rules::giftLimitOf(mineLevel(player)).goldGiftLimit) return sentEnough;
+    if (std::ranges::count(counts.receiver_birth_id_list(), req.receiver_birth_id())) return sentGiftToday;
+    if (counts.receiver_birth_id_list_size() >= rules::giftLimitOf(mineLevel(player)).goldGiftLimit) return sentEnoughGifts;
     counts.add_receiver_birth_id_list(req.receiver_birth_id());
     counts.set_last_send_gift_time(milliseconds(world));
 
@@ -134,10 +123,11 @@ int openGift(World& world, Player& player, const msg::OpenSocialGiftReq& req, ms
     auto& gifts = giftsOf(world, player);
     auto& counts = renewedCounts(world, player);
     auto gift = std::find_if(gifts.begin(), gifts.end(), [&](auto& each) { return each.instance_id() == req.instance_id(); });
-    if (gift == gifts.end()) return noSuchGift;
-    if (gift->status() != rules::FREE_GIFT_CLOSED) return gift->status() == rules::FREE_GIFT_OPENED ? giftOpened : giftExpired;
+    if (gift == gifts.end()) return noSuchFriendsGift;
+    if (gift->status() != rules::FREE_GIFT_CLOSED)
+        return gift->status() == rules::FREE_GIFT_OPENED ? friendsGiftOpened : friendsGiftExpired;
     if (!mineLevel(player)) return noGoldMine;
-    if (counts.open_gift_number() >= rules::giftLimitOf(mineLevel(player)).goldGiftGetLimit) return openedEnough;
+    if (counts.open_gift_number() >= rules::giftLimitOf(mineLevel(player)).goldGiftGetLimit) return openedEnoughGifts;
     counts.set_open_gift_number(counts.open_gift_number() + 1);
     counts.set_last_open_gift_time(milliseconds(world));
     gift->set_status(rules::FREE_GIFT_OPENED);

@@ -14,8 +14,6 @@ namespace server::investment {
 
 namespace {
 
-enum { allRebuilt = 2101, windowClosed = 2102, notThisLevel = 2103, notEnoughGold = 2104 };
-
 struct Window {
     int64_t start = 0, end = 0;
 };
@@ -70,11 +68,11 @@ void announce(World& world, const Player& player, int64_t round, int64_t income)
 int invest(World& world, Player& player, const msg::InvestReq& req, msg::InvestResp& resp) {
     auto& info = *player.mutable_game()->mutable_user_info();
     Window window = windowAt(world.now());
-    if (int64_t(world.now()) < window.start || int64_t(world.now()) > window.end) return windowClosed;
+    if (int64_t(world.now()) < window.start || int64_t(world.now()) > window.end) return investmentClosed;
     const auto* level = rules::rebuildCity.find(info.invest_level() + 1);
     if (!level) return allRebuilt;
     if (req.invest_level() != info.invest_level() + 1) return notThisLevel;
-    if (!payGold(player, level->needMoney)) return notEnoughGold;
+    if (!payGold(player, level->needMoney)) return tooLittleGoldToInvest;
     int64_t income = level->minMoney + int64_t(world.chance() * (level->maxMoney - level->minMoney + 1));
     give(world, player, {.gold = income});
     info.set_invest_level(req.invest_level());

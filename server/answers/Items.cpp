@@ -18,8 +18,6 @@ namespace {
 using Kind = rules::Item::Kind;
 using rules::getItem;
 
-constexpr int notUsable = 1008, commanderCaught = 1701, commanderKilled = 1702;
-
 msg::UserInfo& infoOf(Player& player) { return *player.mutable_game()->mutable_user_info(); }
 int cityLevel(const Player& player) { return maxLevel(player, rules::BUILDING_ID_STRONG_HOLD); }
 

@@ -24,7 +24,6 @@ using rules::Constant;
 
 namespace {
 
-enum { notInTruce = 1703, noTaxLeft, noGiftLeft, notTheKing, giftedAlready };
 constexpr int MERIT_PACK = 700;  // the item
 constexpr int LONGEST_ANNOUNCEMENT = 200;
 
@@ -73,8 +72,8 @@ const Answer gift{msg::REQUEST_GIFT_WONDER_FEAT_HERO,
                       Player* receiver = subject(world, king, req.user_id());
                       if (!receiver) return int(noSuchTarget);
                       auto& given = *world.edit<state::Kingdom>(kingdomOf(king)).mutable_gift_users();
-                      if (std::count(given.begin(), given.end(), idOf(*receiver))) return int(giftedAlready);
-                      if (given.size() >= rules::constant(Constant::hqChestCount)) return int(noGiftLeft);
+                      if (std::count(given.begin(), given.end(), idOf(*receiver))) return int(packGivenAlready);
+                      if (given.size() >= rules::constant(Constant::hqChestCount)) return int(noPackLeft);
                       given.Add(idOf(*receiver));
                       deliver(world, *receiver, {{MERIT_PACK, 1}});
                       sendMail(world, idOf(*receiver), MailKind::meritPack, {nameOf(king)});

@@ -22,13 +22,6 @@ namespace {
 
 using rules::Constant;
 
-enum MailResult {
-    blockedByReceiver = 714,
-    collectedAlready = 2110,
-    collectionFull = 2111,
-    tooManyReceivers = 2112,
-    notCollected = 2113,
-};
 constexpr size_t PAGE = 10, MOST_NEWER_MAILS = 200;  // more may be waiting behind so many
 
 std::vector<const msg::MailBean*> mailsIn(const World& world, const Player& player, int tab) {

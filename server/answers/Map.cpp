@@ -18,13 +18,10 @@
 #include "server/Stocks.h"
 #include "server/mail/Mailbox.h"
 #include "server/march/Legs.h"
-#include "server/march/Refusals.h"
 
 namespace server::map {
 
 namespace {
-
-enum { troopsAreOut = 1118, kingdomNotOpen = 2600, inAlliance = 2602, commanderCaught, holdsPrisoners, levelTooHigh };
 
 rules::MapUnit unitOf(const msg::MapDetailReq& req) { return {req.pos().d(), req.pos().x(), req.pos().y()}; }
 
@@ -72,7 +69,7 @@ int whyNotEmigrate(const World& world, const Player& player, int kingdom) {
     if (std::count(std::begin(KINGDOMS), std::end(KINGDOMS), kingdom) == 0) return kingdomNotOpen;
     if (maxLevel(player, rules::BUILDING_ID_STRONG_HOLD) > rules::constant(rules::Constant::nationTeleportLevelLimit))
         return levelTooHigh;
-    if (game.hero_syns().hero_state() == rules::HERO_CAUGHT) return commanderCaught;
+    if (game.hero_syns().hero_state() == rules::HERO_CAUGHT) return movesWithoutCommander;
     if (allianceOf(player)) return inAlliance;
     if (playerInfo(world, player).has_prions()) return holdsPrisoners;
     return game.troop_info().march_info_size() ? int(troopsAreOut) : done;

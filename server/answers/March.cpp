@@ -15,7 +15,6 @@
 #include "server/Map.h"
 #include "server/march/Garrison.h"
 #include "server/march/News.h"
-#include "server/march/Refusals.h"
 
 namespace server::march {
 

@@ -16,8 +16,6 @@ namespace server::prison {
 
 namespace {
 
-enum { noSuchPrisoner = 603, tooEarly = 609 };
-
 // Anybody may look into any prison.
 int list(World& world, Player&, const msg::getPrisonListRequest& req, msg::getPrisonListResponse& resp) {
     const Player* captor = world.look(req.user_id());

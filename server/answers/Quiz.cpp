@@ -1,4 +1,5 @@
-// The daily quiz of each kingdom: hands out the questions, scores the answers, and pays the places when its half hour is over.
+// The daily quiz of each kingdom: hands out the questions, scores the answers, and pays the places when its half hour is
+// quizOver.
 #include "rules/Quiz.h"
 
 #include <algorithm>
@@ -16,8 +17,6 @@
 namespace server::quiz {
 
 namespace {
-
-enum { notBegun = 1650, over, joinedAlready };
 
 constexpr int TOP = 10, PAUSE = 3;  // seconds from an answer to the next question
 constexpr int GRACE = 2;            // seconds that an answer may be on its way
@@ -76,7 +75,7 @@ const OnMove placeFollows{[](World& world, Player& was, Player& is) {
 int checkWindow(const World& world) {
     auto window = rules::getQuizWindow(world.now());
     if (window.holds(world.now())) return done;
-    return world.now() < window.end ? notBegun : over;
+    return world.now() < window.end ? quizNotBegun : quizOver;
 }
 
 bool hasJoined(const World& world, const state::QuizRun& run) {
@@ -88,7 +87,7 @@ int openQuestion(const state::QuizRun& run) { return run.index() < run.questions
 int start(World& world, Player& player, const msg::StartQuizReq&, msg::StartQuizResp& resp) {
     auto& run = *player.MutableExtension(state::quiz_run);
     if (int closed = checkWindow(world)) return closed;
-    if (hasJoined(world, run)) return joinedAlready;
+    if (hasJoined(world, run)) return joinedQuizAlready;
     run.Clear();
     std::vector<int> left;
     for (const auto& [id, question] : rules::quiz) left.push_back(id);
@@ -116,8 +115,8 @@ int answer(World& world, Player& player, const msg::NextQuestionReq& req, msg::N
     auto& run = *player.MutableExtension(state::quiz_run);
     if (int closed = checkWindow(world)) return closed;
     double taken = world.now() - double(run.start_time());
-    if (!hasJoined(world, run) || taken < -GRACE) return notBegun;
-    if (!openQuestion(run)) return joinedAlready;
+    if (!hasJoined(world, run) || taken < -GRACE) return quizNotBegun;
+    if (!openQuestion(run)) return joinedQuizAlready;
 
     auto& result = *resp.mutable_question_result();
     if (!req.choice() || taken > rules::SECONDS_A_QUESTION + GRACE) result.set_result(rules::ANSWER_TIMED_OUT);

@@ -23,16 +23,6 @@ namespace {
 
 using rules::Constant;
 
-enum ReferralResult {
-    noSuchReferrer = 2402,
-    hasReferrer = 2403,
-    noSuchApprentice = 2405,
-    claimedAlready = 2406,
-    notYetEarned = 2407,
-    hasNoReferrer = 2409,
-    tooManyApprentices = 2426,
-};
-
 int centerLevel(const Player& player) { return maxLevel(player, rules::BUILDING_ID_STRONG_HOLD); }
 int64_t referrerOf(const Player& player) { return player.game().user_info().master_birth_id(); }
 
@@ -52,8 +42,8 @@ int giveGold(World& world, Player& player, Constant amount) {
 
 // The rows of a table are claimed one after the other.
 int claim(World& world, Player& player, const rules::Table<rules::SocialReward>& table, int claimed, int wanted, bool earned) {
-    if (wanted <= claimed) return claimedAlready;
-    if (wanted != rules::nextRewardLevel(table, claimed) || !earned) return notYetEarned;
+    if (wanted <= claimed) return referralClaimed;
+    if (wanted != rules::nextRewardLevel(table, claimed) || !earned) return referralNotEarned;
     give(world, player, {.items = table.at(wanted).reward});
     return done;
 }

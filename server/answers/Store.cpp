@@ -20,8 +20,6 @@ namespace server::store {
 
 namespace {
 
-enum : int { noMonthCard = 1012, claimedToday = 1013, offerOver = 1801, pageOutdated = 1901, notEarned = 2001 };
-
 constexpr double TIME_TO_ARRIVE = 2;  // that a client gets between its sync and a delivery
 
 msg::UserInfo& infoOf(Player& player) { return *player.mutable_game()->mutable_user_info(); }

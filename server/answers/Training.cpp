@@ -17,8 +17,6 @@ namespace {
 using rules::BlockStateConfig;
 using Id = rules::BuffDescIdConfig;
 
-enum TrainingResult { tooFewTraps = 401, tooManyTroops, tooManyTraps, troopLocked, trapLocked };
-
 // What differs between the war factory and the wall.
 struct Workshop {
     const rules::Table<rules::UnitKind>& units;

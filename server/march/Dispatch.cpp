@@ -16,7 +16,6 @@
 #include "server/Stocks.h"
 #include "server/march/Garrison.h"
 #include "server/march/Rally.h"
-#include "server/march/Refusals.h"
 #include "server/march/Reports.h"
 
 namespace server {
@@ -167,7 +166,7 @@ int checkJoin(Plan& plan) {
     if (leader.march_type() != MARCH_ENCAMP_RALLY) return rallyHasLeft;
     if (isAgainstFriend(leader)) return alliesChanged;
     if (Place(leader.src()) != plan.dest) return targetMoved;
-    if (std::ranges::count(legs, idOf(plan.player), &Leg::user_id)) return joinedAlready;
+    if (std::ranges::count(legs, idOf(plan.player), &Leg::user_id)) return joinedRallyAlready;
     int64_t members = countTroops(legs) - getTroopNumber(leader) + getTroopNumber(plan.leg);
     if (int(legs.size()) >= constant(Constant::rallyPlayerCapacity) || members > roomOfRally(plan.world, leader))
         return rallyFull;

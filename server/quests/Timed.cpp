@@ -22,8 +22,6 @@ using Quest = msg::RepeatQuestBean;
 
 namespace {
 
-enum { noActiveVip = 710, noSuchQuest = 801, nothingToRenew = 803 };
-
 class Dice {
  public:
     Dice(const World& world, Player& player) {
@@ -205,7 +203,7 @@ const Answer answers[] = {{msg::REQUEST_GET_REPEAT_QUEST_INFO, refresh},
 int objectionTo(const World& world, const Player& player, int timedKind) {
     if (timedKind == rules::ALLIANCE_QUEST && !allianceOf(player)) return noAlliance;
     bool vipIsOver = double(player.game().user_info().vip_expire_time()) <= world.now();
-    return timedKind == rules::VIP_QUEST && vipIsOver ? int(noActiveVip) : int(done);
+    return timedKind == rules::VIP_QUEST && vipIsOver ? int(vipOver) : int(done);
 }
 
 }  // namespace server

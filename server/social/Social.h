@@ -12,7 +12,6 @@ msg::SocialUserInfo socialInfoOf(const Player& player);
 
 // On the stand-in for the social network everybody has an account, and all are friends.
 std::string socialIdOf(const Player& player);
-constexpr int notBound = 2419;  // the result for who has bound none of his own
 inline bool isBound(const Player& player) { return player.GetExtension(state::social).has_platform_id(); }
 std::vector<const Player*> friendsOf(const World& world, const std::string& socialId);
 

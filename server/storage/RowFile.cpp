@@ -125,12 +125,12 @@ void RowFile::readRows(Content& content, const char* sql) {
 
 void RowFile::write(const std::vector<Row>& changes) {
     try {
-        carryOut(changes);
+        store(changes);
     } catch (const Failure& failure) {
         if (failure.code != SQLITE_FULL) throw;
         // What stands in the log takes room twice, until it has been brought into the table.
         emptyLog();
-        carryOut(changes);
+        store(changes);
     }
 }
 
@@ -141,7 +141,7 @@ void RowFile::emptyLog() {
     logged = 0;
 }
 
-void RowFile::carryOut(const std::vector<Row>& changes) {
+void RowFile::store(const std::vector<Row>& changes) {
     Marks marks = logBegins ? Marks{marked.now, newMark()} : marked;
     run("BEGIN IMMEDIATE");
     try {

@@ -58,7 +58,7 @@ class RowFile {
     void run(const char* sql);
     void prepareChanges();
     void readRows(Content& content, const char* sql);
-    void carryOut(const std::vector<Row>& changes);
+    void store(const std::vector<Row>& changes);
 
     std::unique_ptr<sqlite3, End> file;
     Statement put, drop;

@@ -11,7 +11,6 @@
 #include "server/Buffs.h"
 #include "server/Kingdom.h"
 #include "server/Stocks.h"
-#include "server/march/Refusals.h"
 #include "tests/march/Front.h"
 
 using namespace rules;
@@ -226,7 +225,7 @@ TEST_F(War, ARallyFightsAsOneArmyAndLeavesWhoIsLate) {
     EXPECT_EQ(send(NADIA, march(MARCH_ENCAMP_RALLY, city(VIKTOR), {{1, 1}})), server::allyRalliesAlready);
     EXPECT_EQ(send(OSKAR, joining(LIND, {{1, 1}})), server::noSuchRally);
     ASSERT_EQ(send(NADIA, joining(LIND, {{1, 7999}, {6, 2000}})), 0);
-    EXPECT_EQ(send(NADIA, joining(LIND, {{1, 1}})), server::joinedAlready);
+    EXPECT_EQ(send(NADIA, joining(LIND, {{1, 1}})), server::joinedRallyAlready);
     world->pass(290);
     ASSERT_EQ(send(INES, joining(LIND, {{1, 100}})), 0);
     world->pass(10);
@@ -283,6 +282,13 @@ TEST_F(War, WhoLeavesTheAllianceTakesHisTroopsAndLosesHisGuests) {
     change(INES, [this](auto& member) { server::leaveAlliance(*world, member); });
     world->pass(100);
     EXPECT_THAT((std::array{atHome(LIND), atHome(NADIA), atHome(INES)}), ElementsAre(9500, 10000, 8000));
+}
+
+TEST_F(War, ThoseWhoHaveComeTakeRoomInAGarrison) {
+    ASSERT_EQ(send(INES, march(MARCH_REINFORCE, city(NADIA), {{1, 3000}})), 0);
+    world->pass(600);
+    EXPECT_EQ(send(LIND, march(MARCH_REINFORCE, city(NADIA), {{1, 2001}})), server::garrisonFull);
+    EXPECT_EQ(send(LIND, march(MARCH_REINFORCE, city(NADIA), {{1, 2000}})), 0);
 }
 
 TEST_F(War, BuildingsStandWhileMarchesNeedThem) {

@@ -7,6 +7,7 @@
 #include "game/Request/RequestHelper.h"
 #include "proto/common.pb.h"
 #include "proto/requests/AllianceStore.h"
+#include "rules/Results.h"
 
 using RequestHelper::sendRequest;
 
@@ -47,10 +48,10 @@ void playerBuyItem(Gives<int> bought, int itemId, int num, int64_t loyaltyPrice)
         ItemData::increaseItemByType(itemId, resp.item_num());
         buyItemTip(itemId, rules::Notice::shopBought);
     };
-    constexpr int soldOut = 1000;
-    sendRequest(
-        msg::REQUEST_ALLI_MEMBER_BUY_ITEM, order(itemId, num),
-        {.onData = book, .onView = [bought](const auto& resp) { bought(resp.item_num()); }, .wording = {{soldOut, SOLD_OUT}}});
+    sendRequest(msg::REQUEST_ALLI_MEMBER_BUY_ITEM, order(itemId, num),
+                {.onData = book,
+                 .onView = [bought](const auto& resp) { bought(resp.item_num()); },
+                 .wording = {{rules::tooFewItems, SOLD_OUT}}});
 }
 
 void LeaderBuyItem(Gives<int> bought, int itemId, int num, int64_t honourPrice) {

@@ -11,6 +11,7 @@
 #include "game/Request/RequestHelper.h"
 #include "proto/requests/AllianceHelp.h"
 #include "proto/requests/Building.h"
+#include "rules/Results.h"
 #include "rules/Vip.h"
 
 using rules::BlockStateConfig;
@@ -31,8 +32,6 @@ bool isFree(int kind) { return AnyJob::running(kind) && !priceOfRest(kind); }
 
 namespace {
 
-constexpr int NO_JOB_RUNS = 101;
-
 auto whenDone(JobRequests::Step done) {
     return [done = std::move(done)](auto&) {
         if (done) done();
@@ -52,7 +51,7 @@ void sendSpeedUp(int kind, msg::SpeedUpBuildingReq req, JobRequests::Step done, 
         if (AnyJob* job = AnyJob::running(kind)) job->speedUp(resp.speed_up_time());
     };
     // What was free has ended by itself, if the answer comes too late.
-    auto isOver = [free = req.free()](int result) { return free && result == NO_JOB_RUNS; };
+    auto isOver = [free = req.free()](int result) { return free && result == rules::noJobRuns; };
     RequestHelper::sendRequest(msg::REQUEST_SPEEDUP_BUILDING_ID, req,
                                {.costs = item, .onData = book, .onView = whenDone(done), .isHandled = isOver});
 }

@@ -18,12 +18,11 @@
 #include "proto/kingdom.pb.h"
 #include "proto/quiz.pb.h"
 #include "proto/requests/Quiz.h"
+#include "rules/Results.h"
 
 namespace AnswerDataHelper {
 
 namespace {
-
-constexpr int JOINED_ALREADY = 1652;
 
 Loaded<Contest> state;
 
@@ -157,8 +156,8 @@ void AnswerRequest::getQuizStatus(Ended ended, RequestHelper::LoadingMode mode) 
 void AnswerRequest::startQuiz(Ended ended) {
     auto handler = booking<msg::StartQuizResp>(syncStart, ended);
     handler.isHandled = [ended](int result) {  // the answer got lost
-        if (result == JOINED_ALREADY) getQuizStatus(ended, RequestHelper::SILENT);
-        return result == JOINED_ALREADY;
+        if (result == rules::joinedQuizAlready) getQuizStatus(ended, RequestHelper::SILENT);
+        return result == rules::joinedQuizAlready;
     };
     RequestHelper::sendRequest(msg::REQUEST_START_QUIZ, {}, std::move(handler), RequestHelper::ONLY_SPINNER);
 }
