@@ -7,13 +7,25 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/ItemData.h"
+#include "game/Data/UserVip.h"
 #include "rules/Items.h"
 
 using engine::Label;
 
 namespace {
+
 constexpr int SMALLEST_STOCK = 10;  // that is worth the question; also the count proposed
+
+// What goes beyond the most VIP points that there are would be lost.
+int64_t mostOf(int itemId) {
+    const auto& item = rules::getItem(itemId);
+    int64_t most = std::min(item.mostAtOnce(), ItemData::getItemNumber(itemId));
+    if (item.kind != rules::Item::Kind::addVipPoints) return most;
+    int64_t missing = UserData::getSVipMaxPoint().last - UserData::getVipPoints();
+    return std::clamp<int64_t>((missing + item.amount() - 1) / item.amount(), 1, most);
 }
+
+}  // namespace
 
 bool ItemBatchUsedPanel::isOffered(int itemId) {
     return rules::getItem(itemId).mostAtOnce() > 1 && ItemData::getItemNumber(itemId) >= SMALLEST_STOCK;
@@ -29,7 +41,7 @@ void ItemBatchUsedPanel::setup() {
     auto showSum = [this, each = item.amount()](int64_t chosen) {
         node<Label>("sumLabel").setText(gained(double(each * chosen)));
     };
-    count.setRange(1, std::min(item.mostAtOnce(), ItemData::getItemNumber(itemId)));
+    count.setRange(1, mostOf(itemId));
     count.setValue(SMALLEST_STOCK);
     count.onChange(showSum);
     showSum(count.value());
