@@ -110,9 +110,15 @@ void careForCommanders(const Neighbours& neighbours, const Player& inhabitant) {
     }
     const auto prisoners = prisonersOf(inhabitant);
     for (const auto& prisoner : prisoners) {
-        msg::BeheadHeroRequest req;
-        req.set_dest_user_id(prisoner.player_id());
-        if (double(prisoner.to_execute_time()) <= world.now()) act(world, idOf(inhabitant), msg::REQUEST_COMMANDER_EXCUTE, req);
+        if (areAllies(inhabitant, *world.look(prisoner.player_id()))) {
+            msg::ReleaseHeroRequest req;
+            req.set_dest_user_id(prisoner.player_id());
+            act(world, idOf(inhabitant), msg::REQUEST_PRISON_RELEASE, req);
+        } else if (double(prisoner.to_execute_time()) <= world.now()) {
+            msg::BeheadHeroRequest req;
+            req.set_dest_user_id(prisoner.player_id());
+            act(world, idOf(inhabitant), msg::REQUEST_COMMANDER_EXCUTE, req);
+        }
     }
 }
 
