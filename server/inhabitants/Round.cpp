@@ -152,12 +152,14 @@ void rallyAgainstHost(const Neighbours& neighbours) {
     grant(neighbours, respite);
 }
 
+// No king mocks or taxes his own alliance.
 void rule(const Neighbours& neighbours, int64_t king) {
     World& world = neighbours.world;
     const Player& host = neighbours.host();
+    bool isFriend = areAllies(*world.look(king), host);
     std::vector<int> titles;
     for (const auto& [id, title] : playerTitle)
-        if (title.isKingsToGive()) titles.push_back(id);
+        if (title.isKingsToGive() && (title.ifGood || !isFriend)) titles.push_back(id);
     msg::SetKingdomTitleReq title;
     title.set_user_id(idOf(host));
     title.set_title_id(titles[size_t(world.chance() * double(titles.size()))]);
@@ -165,6 +167,7 @@ void rule(const Neighbours& neighbours, int64_t king) {
     msg::SendWonderGiftReq gift;
     gift.set_user_id(idOf(host));
     if (act(world, king, msg::REQUEST_GIFT_WONDER_FEAT_HERO, gift).result() != done) return;  // once a truce, and so the tax
+    if (isFriend) return;
     msg::ImposeAllianceTaxReq tax;
     tax.set_alliance_id(allianceOf(host));
     act(world, king, msg::REQUEST_IMPOSE_ALLIANCE_TAX, tax);
