@@ -5,6 +5,7 @@
 #include "game/Alliance/AllianceRequest.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/Dialog.h"
 #include "game/Data/UserData.h"
@@ -145,8 +146,13 @@ void KingDomManagerPanel::setup() {
         const char* text;
         void (*open)(rules::Place);
     } menu[] = {{"称号", [](rules::Place dest) { UIViewLayer::open<KingDomPanel>(dest); }},
-                {"发放礼包", [](rules::Place) { openKingDomPrivilegeGiftPanel(); }},
-                {"征税", [](rules::Place) { openKingDomPrivilegeTaxPanel(); }}};
+                {"发放礼包",
+                 [](rules::Place dest) {
+                     if (!refuseIf(!isYourselfKing(dest.d), "您已经不是国王,无法发放功勋礼包")) openKingDomPrivilegeGiftPanel();
+                 }},
+                {"征税", [](rules::Place dest) {
+                     if (!refuseIf(!isYourselfKing(dest.d), "您已经不是国王,无法向联盟征税")) openKingDomPrivilegeTaxPanel();
+                 }}};
     auto& list = node<TableView>("list");
     list.setCell("headquarterMenuUnit.lyt");
     list.setRows(int(std::size(menu)), [](Node& cell, int row) {
