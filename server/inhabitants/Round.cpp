@@ -163,7 +163,8 @@ void rule(const Neighbours& neighbours, int64_t king) {
     msg::SetKingdomTitleReq title;
     title.set_user_id(idOf(host));
     title.set_title_id(titles[size_t(world.chance() * double(titles.size()))]);
-    if (!host.game().user_info().kingdom_title_id()) act(world, king, msg::REQUEST_KINGDOM_SET_TITLE, title);
+    const auto* held = playerTitle.find(host.game().user_info().kingdom_title_id());
+    if (!held || (isFriend && !held->ifGood)) act(world, king, msg::REQUEST_KINGDOM_SET_TITLE, title);
     msg::SendWonderGiftReq gift;
     gift.set_user_id(idOf(host));
     if (act(world, king, msg::REQUEST_GIFT_WONDER_FEAT_HERO, gift).result() != done) return;  // once a truce, and so the tax
