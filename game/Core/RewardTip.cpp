@@ -1,5 +1,6 @@
 #include "game/Core/RewardTip.h"
 
+#include <algorithm>
 #include <deque>
 
 namespace {
@@ -11,6 +12,8 @@ void RewardTipDialog::add(std::string title, std::string text, std::string icon)
     added(waiting.back());
     arrived();
 }
+
+bool RewardTipDialog::waits(const std::string& text) { return std::ranges::count(waiting, text, &Toast::text); }
 
 bool RewardTipDialog::next(Toast& toast) {
     if (waiting.empty()) return false;

@@ -16,8 +16,9 @@ struct Toast {
 };
 
 void add(std::string title, std::string text, std::string icon = {});
-bool next(Toast& toast);  // takes the oldest one out; false when none waits
-void clear();             // the player they were for has left
+bool waits(const std::string& text);  // not yet shown
+bool next(Toast& toast);              // takes the oldest one out; false when none waits
+void clear();                         // the player they were for has left
 
 inline Hook<void()> arrived;            // one waits to be shown
 inline Hook<void()> cleared;            // ... and none is to be shown any more
