@@ -9,6 +9,7 @@
 #include "game/Core/Numbers.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/UserData.h"
+#include "game/Mail/MailHelper.h"
 
 using engine::Button, engine::TableView;
 using Choice = std::optional<msg::PlayerInfo>;
@@ -30,6 +31,10 @@ class AllianceTransferChoosePanel : public Picker {
         });
         node<Button>("chooseBtn").setEnabled(false);
         ask();
+        MailHelper::onNotice(pushes, [this] {
+            AllianceRequest::renewAllianceMembers(whileOpen([this](const auto& all) { list(all); }),
+                                                  AllianceDataHelper::getAllianceId());
+        });
     }
 
     void ask() {
@@ -42,7 +47,7 @@ class AllianceTransferChoosePanel : public Picker {
         members = all;
         std::erase_if(members, [](const auto& member) { return member.player_id() == UserData::getUserId(); });
         auto& table = node<TableView>("list");
-        table.setRows(int(members.size()), [this](engine::Node& cell, int row) {
+        table.refill(TableView::keysOf(members, &msg::PlayerInfo::player_id), [this](engine::Node& cell, int row) {
             const auto& member = members[size_t(row)];
             showChoice(cell, member.player_id() == chosenId, member.name(),
                        getLvNameByLv(member.alliance_info().level()) + " · " + GetLanByKey("发展:") +
