@@ -245,7 +245,8 @@ void answerApply(Done done, const msg::ApplyInfo& applicant, bool accept, Failed
 void InviteMember(Done done, int64_t accepterId) {
     auto req = fromPlayer<msg::InviteJoinReq>();
     req.set_accepter_id(accepterId);
-    ask(msg::REQUEST_INVITE_MEMBER_JOIN, req, {}, std::move(done));
+    ask(
+        msg::REQUEST_INVITE_MEMBER_JOIN, req, [] { RewardTip(rules::Notice::invitationSent); }, std::move(done));
 }
 
 void adjustLevel(Done done, const msg::PlayerInfo& member, int rank) {

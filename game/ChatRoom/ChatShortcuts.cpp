@@ -100,15 +100,14 @@ void ChatShortcuts::setupAllianceButtons() {
             commonDialog2(GetLanByKey("提示"), GetLanByKey("指挥中心到达3级才能解锁联盟系统"));
         };
     };
-    auto succeed = [leave = whileOpen([this] { close(); })](rules::Notice tip) {
-        RewardTip(tip);
-        leave();
-    };
-    node<engine::Button>("inviteBtn").onClick(onceUnlocked([this, succeed] {
-        AllianceRequest::InviteMember([succeed] { succeed(rules::Notice::invitationSent); }, item.from);
-    }));
-    node<engine::Button>("joinBtn").onClick(onceUnlocked([this, succeed] {
-        JoinAlliHelper::ApplyAlliance([succeed](bool) { succeed(rules::Notice::applicationSent); }, item.allianceId, true);
+    auto leave = whileOpen([this] { close(); });
+    node<engine::Button>("inviteBtn").onClick(onceUnlocked([this, leave] { AllianceRequest::InviteMember(leave, item.from); }));
+    node<engine::Button>("joinBtn").onClick(onceUnlocked([this, leave] {
+        auto answered = [leave](bool waits) {
+            if (waits) RewardTip(rules::Notice::applicationSent);
+            leave();
+        };
+        JoinAlliHelper::ApplyAlliance(answered, item.allianceId, true);
     }));
 }
 
