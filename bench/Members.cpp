@@ -10,6 +10,8 @@ namespace {
 
 void TwoHundredMembers(benchmark::State& state) {
     bench::game();
+    bench::readAll();
+    bench::CardMemory textures;
     std::vector<msg::PlayerInfo> members(200);
     for (int id = 1; auto& member : members) {
         member.set_player_id(id);
