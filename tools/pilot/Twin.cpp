@@ -79,6 +79,10 @@ Texts readTwin(Screen& screen, const std::function<void()>& settle, Texts* own =
     auto twin = screen.again();
     Screen::start(twin, *aside, 0);
     settle();
+    if (!std::ranges::count(Screen::all(), &screen)) {  // its time was over
+        aside->remove();
+        return {};
+    }
     bool stays = std::ranges::count(Screen::all(), twin.get()) > 0;  // or it had nothing to show
     if (stays) scrollAlike(twin->layer(), screen.layer());
     Pushes::heard();  // both look at the same moment
