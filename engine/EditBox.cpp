@@ -424,7 +424,7 @@ bool EditBox::press(int key, int modifiers, bool held) {
         case SDLK_RETURN:
         case SDLK_KP_ENTER:
             if (many && (returns.empty() || shift)) insert(U"\n");
-            else if (!held) finish();
+            else if (!held && !(many && words.empty())) finish();  // where line follows line, Return twice sends one
             return true;
         case SDLK_TAB:
             goOn(shift ? -1 : 1);
