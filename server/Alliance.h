@@ -6,10 +6,13 @@
 #include <vector>
 
 #include "rules/Alliance.h"
+#include "rules/Results.h"
 #include "server/World.h"
 #include "state/alliance.pb.h"
 
 namespace server {
+
+using enum rules::Result;
 
 inline int64_t allianceOf(const Player& player) { return player.game().user_info().user_alliance_info().id(); }  // 0: none
 inline int rankOf(const Player& player) { return player.game().user_info().user_alliance_info().level(); }
