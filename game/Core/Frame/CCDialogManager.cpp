@@ -6,7 +6,8 @@ namespace {
 bool isDialog(const Screen* screen) { return screen->kind() == Screen::Kind::dialog || screen->kind() == Screen::Kind::notice; }
 
 // A dialog that closes may close or open others.
-void closeWhile(bool (*applies)(const Screen*)) {
+template <class Applies>
+void closeWhile(Applies applies) {
     auto& all = Screen::all();
     auto top = [&] { return std::find_if(all.rbegin(), all.rend(), applies); };
     while (top() != all.rend()) (*top())->close();
@@ -28,7 +29,8 @@ void CCDialogManager::pop() {
 void CCDialogManager::closeDialog(std::string_view name) {
     if (Screen* dialog = getDialogByName(name)) dialog->close();
 }
-void CCDialogManager::clearup() {
-    closeWhile([](const Screen* screen) { return isDialog(screen) && !screen->insists(); });
+void CCDialogManager::clearup(std::string_view spared) {
+    auto isSpared = [&](const Screen* screen) { return !spared.empty() && screen->name().starts_with(spared); };
+    closeWhile([&](const Screen* screen) { return isDialog(screen) && !screen->insists() && !isSpared(screen); });
 }
 void CCDialogManager::clearupAll() { closeWhile(isDialog); }
