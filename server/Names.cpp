@@ -10,8 +10,6 @@
 
 namespace server {
 
-namespace {}
-
 int checkName(const World& world, const std::string& name, int type, int64_t owner) {
     if (type < rules::PlayerName || type > rules::AllianceAbbrName) return badRequest;
     if (rules::judgeName(name, type) != rules::NameFault::none) return nameUnusable;

@@ -1,5 +1,4 @@
-// The daily quiz of each kingdom: hands out the questions, scores the answers, and pays the places when its half hour is
-// quizOver.
+// The daily quiz of each kingdom: hands out the questions, scores the answers, and pays the places when its half hour is over.
 #include "rules/Quiz.h"
 
 #include <algorithm>
