@@ -6,6 +6,7 @@
 #include "game/Core/CommonDialog.h"
 #include "game/Core/State.h"
 #include "game/Data/AllianceDataHelper.h"
+#include "game/Data/BuildingDataHelper.h"
 #include "game/Data/NotifyModifyNum.h"
 #include "game/Data/UserData.h"
 #include "proto/requests/Alliance.h"
@@ -22,6 +23,8 @@ static Loaded<std::set<int64_t>> applications;
 
 void JoinAlliHelper::ApplyAlliance(std::function<void(bool)> done, int64_t allianceId, bool silent,
                                    std::function<void(int)> refused) {
+    // A profile leads here sooner than the alliance's own window opens, in which he could leave it again.
+    if (refuseIf(BuildingDataHelper::getCCLevel() < rules::ALLIANCE_LEVEL, "指挥中心到达3级才能解锁联盟系统")) return;
     msg::ApplyJoinReq req;
     req.set_user_id(UserData::getUserId());
     req.set_alliance_id(allianceId);
