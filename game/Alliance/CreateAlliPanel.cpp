@@ -20,6 +20,8 @@ using rules::NameFault;
 
 namespace {
 
+bool isTooEarly() { return BuildingDataHelper::getCCLevel() < rules::ALLIANCE_FOUNDING_LEVEL; }
+
 int orAnyLogo(int number) {
     std::random_device chance;
     return number ? number : std::uniform_int_distribution(1, rules::ALLIANCE_LOGOS)(chance);
@@ -28,7 +30,7 @@ int orAnyLogo(int number) {
 }  // namespace
 
 void CreateAlliPanel::setup() {
-    if (!window && BuildingDataHelper::getCCLevel() < rules::ALLIANCE_FOUNDING_LEVEL) {
+    if (!window && isTooEarly()) {
         load("allianceTooEarly.lyt");
         return;
     }
@@ -75,7 +77,11 @@ void CreateAlliPanel::setupPickers() {
 }
 
 void CreateAlliPanel::refresh() {
-    if (!nameField) return;  // it is too early to found one
+    if (!nameField) {
+        if (isTooEarly()) return;
+        layer().removeChildren();
+        return setup();
+    }
     showAllianceLogo(node("logo"), bg, icon);
     showAllianceColor(node("allianceColor"), colorId);
     node<engine::Label>("languageChoosedLabel").setText(allianceLanguage(language));
