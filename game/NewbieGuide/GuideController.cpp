@@ -10,6 +10,7 @@
 #include "game/Core/System.h"
 #include "game/Data/AccountFile.h"
 #include "game/Data/BuildingDataHelper.h"
+#include "game/Data/CommaderData.h"
 #include "game/Data/Hooks.h"
 #include "game/Data/UserData.h"
 #include "game/GameLayer/GameLayerPanel.h"
@@ -29,6 +30,7 @@ using namespace GuideController;
 namespace {
 
 constexpr int AFTER_THE_FARM = 1007, AFTER_THE_CENTER = 1011;  // the steps that wait for a construction to end
+constexpr int TELLS_OF_COMMANDER = 1038, SENDS_COMMANDER = 1039;
 constexpr int TELLS_OF_PROTECTION = 1045, ON_THE_RESEARCH_PAGE = 1049;
 
 Loaded<int> shownStep;  // 0 for none; also while its view has gone with its scene
@@ -42,6 +44,12 @@ bool isFreshlyProtected() {
     return std::ranges::any_of(ShopBuffHelper::getBufferData(), [](const rules::BoughtBuff& buff) {
         return buff.isShield() && double(buff.endTime()) - System::getEpochTime() >= ALMOST_A_DAY;
     });
+}
+
+// Nobody can send a commander who is not at home, nor needs to hear of a shield that he does not have.
+bool isPointless(int step) {
+    if (step == TELLS_OF_COMMANDER || step == SENDS_COMMANDER) return !CommaderData::heroIsInHome();
+    return step == TELLS_OF_PROTECTION && !isFreshlyProtected();
 }
 
 void syncFreshMask(int mask) {
@@ -103,7 +111,7 @@ void startGuideByStep(int step) {
     closeGuide();
     const auto* row = rules::guideConfig.find(step);
     if (!row) return;
-    if (step == TELLS_OF_PROTECTION && !isFreshlyProtected()) return startGuideByStep(row->nextStep);
+    if (isPointless(step)) return startGuideByStep(row->nextStep);
     NewbieGuideStep = row->nextStep ? row->nextStep : END_GUIDE_ID;
     LogProxy::sendGuideFunnelLog(step);
     syncNewBieId(step);
