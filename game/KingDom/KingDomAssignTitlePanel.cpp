@@ -43,10 +43,11 @@ void KingDomAssignTitlePanel::fillRow(Node& cell, int titleId) {
 void KingDomAssignTitlePanel::assignTitle(int titleId) {
     auto nameOf = [](int title) { return GetLanByKey(rules::playerTitle.at(title).titleName); };
     const auto* held = getOfficerByPlayerId(area(), player.player_id());
+    bool losesOther = held && held->title_id() != titleId;  // the same one only begins anew
     commonDialog(GetLanByKey("提示"),
-                 held ? GetLanByKey("%s已被任命为%s,继续将覆盖老称号,确认任命为%s吗?", player.name(), nameOf(held->title_id()),
-                                    nameOf(titleId))
-                      : GetLanByKey("确认任命%s为%s吗?", player.name(), nameOf(titleId)),
+                 losesOther ? GetLanByKey("%s已被任命为%s,继续将覆盖老称号,确认任命为%s吗?", player.name(),
+                                          nameOf(held->title_id()), nameOf(titleId))
+                            : GetLanByKey("确认任命%s为%s吗?", player.name(), nameOf(titleId)),
                  whileOpen([this, titleId] { requestAssign(titleId, player.player_id(), whileOpen([this] { close(); })); }));
 }
 
