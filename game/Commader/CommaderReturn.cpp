@@ -43,6 +43,7 @@ void CommaderResurrectPanel::setup() {
 }
 
 void CommaderResurrectPanel::refresh() {
+    if (CommaderHelper::getLeftTimeForDead().seconds <= 0) return close();
     node("itemUseNode").setVisible(itemsOwned());
     node("itemBuyNode").setVisible(!itemsOwned());
     node<Label>("itemOwnLabel").setText(fillText("%s %d", GetLanByKey("拥有:"), itemsOwned()));
