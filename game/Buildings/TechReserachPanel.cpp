@@ -67,10 +67,13 @@ void TechPrompt::setup() {
     load("techPrompt.lyt");
     GuideController::continueResearchGuide();
     node<Label>("tipTitleLabel").setText(GetLanByKey(rules::tech.at(techId).techName));
+    node<Button>("promptBtn").onClick([techId = techId] { UIViewLayer::open<TechReserachPanel>(techId); });
+}
+
+void TechPrompt::refresh() {
     showHead(node("head"), techId);
     bool canRise = TechHelper::isOpen(techId) && rules::getTechLevel(techId, UserData::getTechLv(techId) + 1);
     node<Button>("promptBtn").setText(canRise ? GetLanByKey("研究") : GetLanByKey("查看详情"));
-    node<Button>("promptBtn").onClick([techId = techId] { UIViewLayer::open<TechReserachPanel>(techId); });
 }
 
 TechReserachPanel::TechReserachPanel(int techId)

@@ -13,6 +13,7 @@ class TechPrompt : public Dialog {
 
  private:
     void setup() override;
+    void refresh() override;
 
     const int techId;
 };

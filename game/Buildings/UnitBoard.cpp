@@ -106,14 +106,20 @@ UnitBoard::Outlay TrainingTroopPanel::outlayOf(int64_t num) const {
 void TrainingTroopPanel::setup() {
     loadBoard(GetLanByKey(building == BUILDING_ID_WALL ? "开始生产城防" : "开始生产"), 1, most(),
               [this](int64_t num) { createTroops(num); });
-    if (TroopTrapData::isLocked(unit)) showLock();
+    nameResearch();
     if (!most()) GuideController::overGuide();
     GuideController::continueGuideWhen(FIRST_GUIDE_ID, MAP_GUIDE_ID);
 }
 
-void TrainingTroopPanel::showLock() {
-    node("troopUnlockNode").setVisible(false);
-    node("trooplockedNode").setVisible(true);
+// The research may end while he looks at the lock.
+void TrainingTroopPanel::refresh() {
+    UnitBoard::refresh();
+    bool locked = TroopTrapData::isLocked(unit);
+    node("troopUnlockNode").setVisible(!locked);
+    node("trooplockedNode").setVisible(locked);
+}
+
+void TrainingTroopPanel::nameResearch() {
     std::string name = GetLanByKey(unit.troopName);
     node<Label>("troopUnlockDescLabel")
         .setText(building == BUILDING_ID_WALL ? GetLanByKey("解锁该城防需要在科技中心中完成对<%s>的研究", name)

@@ -35,9 +35,10 @@ class TrainingTroopPanel : public UnitBoard {
 
  private:
     void setup() override;
+    void refresh() override;
     int64_t most() const override;
     Outlay outlayOf(int64_t num) const override;
-    void showLock();
+    void nameResearch();
     void createTroops(int64_t num);
 };
 
