@@ -46,7 +46,10 @@ void CasinoPanel::setup() {
     askForChest();
 }
 
-void CasinoPanel::closed() { AudioProxy::stopEffect(sound); }
+void CasinoPanel::closed() {
+    AudioProxy::stopEffect(sound);
+    if (running && step < lastStep()) CasinoRequest::tellPrize(running->prize);  // the light has not reached it
+}
 
 void CasinoPanel::setMode(int chosen) {
     mode = chosen;

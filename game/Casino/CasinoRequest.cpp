@@ -32,9 +32,13 @@ void CasinoRequest::spin(int mode, std::function<bool(const Draw&)> show) {
         const auto* prize = rules::findCasinoPrize(mode, resp.city_level(), resp.item_index());
         if (!prize) return;
         if (prize->id) ItemData::increaseItemByType(prize->id, prize->num);
-        if (!show({resp.item_index(), *prize}) && prize->id) tell({prize->id, prize->num});
+        if (!show({resp.item_index(), *prize})) tellPrize(*prize);
     };
     RequestHelper::sendRequest(msg::REQUEST_CASINO_ID, req, {.onData = book});
+}
+
+void CasinoRequest::tellPrize(const rules::Lot& prize) {
+    if (prize.id) tell({prize.id, prize.num});
 }
 
 void CasinoRequest::getCasionBox(std::function<void(int)> done) {

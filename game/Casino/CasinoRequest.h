@@ -14,6 +14,7 @@ struct Draw {
 };
 // `show` gives back false when nobody is there to show it; then a toast tells.
 void spin(int mode, std::function<bool(const Draw&)> show);
+void tellPrize(const rules::Lot& prize);  // by that toast, unless it is a chest, which waits for him
 
 void getCasionBox(std::function<void(int mode)> done);  // of the chest that has not been opened yet; 0 when there is none
 

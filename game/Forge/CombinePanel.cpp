@@ -6,6 +6,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CommonHelpInfoSPanel.h"
+#include "game/Core/State.h"
 #include "game/Forge/ForgeBench.h"
 #include "game/Forge/ForgeRequest.h"
 #include "game/Forge/ForgeTipPanel.h"
@@ -37,6 +38,8 @@ const Wording GEMS{
 const Wording& wordingOf(COMBINE_TYPE type) { return type == COMBINE_TYPE::GEM ? GEMS : MATERIALS; }
 
 constexpr float GLOW_BEGINS = .5f, SPARK_FLIGHT = 2, EFFECT_LASTS = 4;
+
+Loaded<Timers> results;  // that wait for the effect to end, wherever the player is by then
 
 }  // namespace
 
@@ -104,12 +107,12 @@ void CombinePanel::celebrate(rules::Amount made) {
     celebrating = true;
     for (int input = 1; input <= COMBINE_NEED_NUM; ++input) bench.sendSpark(input, quality, SPARK_FLIGHT);
     timers.once(GLOW_BEGINS, [bench, quality] { bench.glow(quality); });
-    timers.once(EFFECT_LASTS, [this, bench, blocker, made] {
+    timers.once(EFFECT_LASTS, [this, bench, blocker] {
         blocker->remove();
         bench.glow(0);
         chosen = 0;
         celebrating = false;
         refresh();
-        ForgeTipPanel::open(type, made.id, made.num);
     });
+    results->once(EFFECT_LASTS, [type = type, made] { ForgeTipPanel::open(type, made.id, made.num); });
 }
