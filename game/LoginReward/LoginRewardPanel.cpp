@@ -8,6 +8,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/Dialog.h"
 #include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/RewardTip.h"
 #include "game/Core/Start.h"
 #include "game/Data/UserRewards.h"
 #include "game/GameLayer/HudEntries.h"
@@ -22,6 +23,10 @@ using namespace LoginRewardHelper;
 namespace {
 
 bool chestWaits() { return getLeftClaimTimes() > 0; }
+
+void tell(const Claim& claim) {
+    RewardTipDialog::add(GetLanByKey("提示"), GetLanByKey("获得{1s}", listOf({claim.item})), goodsOfItem(claim.item.id).icon);
+}
 
 // Each tap claims one reward, which jumps out of the chest and takes its line above it.
 class LoginRewardPanel : public Dialog {
@@ -53,13 +58,19 @@ class LoginRewardPanel : public Dialog {
     void collect() {
         if (!ready) return;
         if (!getLeftClaimTimes()) return close();
-        getRewardInfo(whileOpen([this](const std::optional<Claim>& claim) {
-            if (claim) shake(*claim);
-        }));
+        auto show = whileOpen([this](const Claim& claim) { shake(claim); });
+        getRewardInfo([show](const std::optional<Claim>& claim) {
+            if (claim) show.lasts() ? show(*claim) : tell(*claim);
+        });
+    }
+
+    void closed() override {
+        if (flying) tell(*flying);
     }
 
     void shake(const Claim& claim) {
         ready = false;
+        flying = claim;
         node("chestNode").run(sequence(moveBy(.1f, {0, 24}), moveBy(.1f, {0, -24}), call([this, claim] { lift(claim); })));
     }
 
@@ -76,19 +87,20 @@ class LoginRewardPanel : public Dialog {
         showRewardLine(line, goods);
         line.setOpacity(0);
 
-        Node& flying = *stage.add(Layout::load("loginRewardAnim2.lyt"));
-        flying.get<Sprite>("icon").setPicture(goods.icon);
-        flying.setPosition(stage.toLocal(node("lightNode").worldBounds().middle()));
-        flying.setScale(0);
-        auto fly = call([this, &flying, &stage, &line] {
+        Node& picture = *stage.add(Layout::load("loginRewardAnim2.lyt"));
+        picture.get<Sprite>("icon").setPicture(goods.icon);
+        picture.setPosition(stage.toLocal(node("lightNode").worldBounds().middle()));
+        picture.setScale(0);
+        auto fly = call([this, &picture, &stage, &line] {
             auto to = stage.toLocal(line.get("item").worldBounds().middle());
-            flying.run(
+            picture.run(
                 sequence(together(moveTo(.2f, to), scaleTo(.2f, {.4f, .4f})), call([this, &line] { land(line); }), removeNode()));
         });
-        flying.run(sequence(scaleTo(.1f, {1, 1}), wait(1), fly));
+        picture.run(sequence(scaleTo(.1f, {1, 1}), wait(1), fly));
     }
 
     void land(Node& line) {
+        flying.reset();
         AudioProxy::playEffect(AudioConfig::loginItem);
         line.run(fadeTo(.5f, 1, ease::expoOut));
         updata();
@@ -96,6 +108,7 @@ class LoginRewardPanel : public Dialog {
     }
 
     bool ready = false;
+    std::optional<Claim> flying;  // which has not taken its line yet
 };
 
 class LoginRewardTipPanel : public Dialog {

@@ -4,12 +4,14 @@
 
 #include "engine/Action.h"
 #include "engine/Layout.h"
+#include "game/Common/Goods.h"
 #include "game/Common/Price.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/Effects.h"
 #include "game/Core/Numbers.h"
+#include "game/Core/RewardTip.h"
 #include "game/Core/System.h"
 #include "game/Data/UserData.h"
 #include "game/Data/UserRewards.h"
@@ -53,7 +55,12 @@ void InvestPanel::setup() {
     InvestHelper::getInvestInfo();
 }
 
-void InvestPanel::closed() { AudioProxy::stopEffect(sound); }
+void InvestPanel::closed() {
+    AudioProxy::stopEffect(sound);
+    if (!coming) return;
+    Goods gold = goodsOfResource(0, coming);
+    RewardTipDialog::add(GetLanByKey("提示"), GetLanByKey("获得{1s}", counted(gold.name, double(coming))), gold.icon);
+}
 
 void InvestPanel::refresh() {
     bool begun = !UserData::investNotBegin();
@@ -94,6 +101,7 @@ void InvestPanel::invest() {
 void InvestPanel::roll(int64_t income) {
     constexpr int turns[COLUMNS] = {120, 100, 80, 60, 50, 40};
     rolling = true;
+    coming = income;
     refresh();
     node<Label>("restGoldLabel").setText(numberAddThousandSeparator(double(UserData::getGold() - income)));
     sound = AudioProxy::playEffect(AudioConfig::rebuildCity);
@@ -106,6 +114,7 @@ void InvestPanel::roll(int64_t income) {
 }
 
 void InvestPanel::finish(int64_t income) {
+    coming = 0;
     auto gold = double(UserData::getGold());
     CCLabelMagicAction::run(node<Label>("restGoldLabel"), COUNT_UP, gold - double(income), gold);
     flyCoins();

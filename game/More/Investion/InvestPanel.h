@@ -21,5 +21,6 @@ class InvestPanel : public Screen {
     void flyCoins();
 
     bool rolling = false;
+    int64_t coming = 0;  // income that the counter has not shown yet
     int sound = 0;
 };
