@@ -78,6 +78,7 @@ void MarchPanel::setup() {
 
 // Troops come home while the player chooses, and an attack may take some, or the commander.
 void MarchPanel::refresh() {
+    if (needsAlliance() && !AllianceDataHelper::haveJoinedAlliance()) return close();
     if (extras.rallyId && !followRally()) return close();
     followTroops();
     if (whyNoCommander() != staysHome) setupCommander();
@@ -85,15 +86,15 @@ void MarchPanel::refresh() {
     updateLoadAndLead();
 }
 
+bool MarchPanel::needsAlliance() const {
+    return isOfRally(marchType) || isReinforcement(marchType) || target.kind == MarchTarget::headquarters;
+}
+
 // False when nobody can join it any more.
 bool MarchPanel::followRally() {
     const Rallies& rallies = RallyDataHelper::rallies();
     const msg::RallyRecord* rally = rallies.getRallyDataById(extras.rallyId);
-    if (!rally) {  // to the player, that is: it may go on without him
-        if (AllianceDataHelper::haveJoinedAlliance())
-            commonDialog2(GetLanByKey("提示"), GetLanByKey("该集结已经不存在,不能继续派兵"));
-        return false;
-    }
+    if (refuseIf(!rally, "该集结已经不存在,不能继续派兵")) return false;
     extras.maxNum = rallies.getRallyCapacityById(extras.rallyId);
     bool waits = rally->rally_info().march_type() == MARCH_ENCAMP_RALLY;
     if (!waits && !knowsTooLate) commonDialog2(GetLanByKey("提示"), GetLanByKey("集结部队已出发"));

@@ -36,6 +36,7 @@ class MarchPanel : public CommonTopPanel {
     };
     void setup() override;
     void refresh() override;
+    bool needsAlliance() const;
     bool followRally();
     void followTroops();
     engine::Ref<engine::Node> makeCell(Row& row);
