@@ -46,6 +46,9 @@ bool hasCity() { return getNumber("hasCity"); }
 void setCity(bool yes) {
     if (hasCity() != yes) write({{"hasCity", int(yes)}});
 }
+void setName(const std::string& name) {
+    if (getUserId() && getText("displayName") != name) write({{"displayName", name}});
+}
 
 namespace {
 json linksOfOthers() {

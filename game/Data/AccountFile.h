@@ -25,6 +25,7 @@ inline std::string getGameToken() { return getText("gameToken"); }
 
 bool hasCity();  // the server knows that he has begun it
 void setCity(bool yes);
+void setName(const std::string& name);  // by which the login screen calls him
 
 // The social account that the player has linked; empty without one. It stays his, whoever else plays on this device.
 std::string getLink();

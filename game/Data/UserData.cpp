@@ -6,6 +6,7 @@
 #include "game/Buffer/BufferFactory.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/State.h"
+#include "game/Data/AccountFile.h"
 #include "game/Data/UserAllianceData.h"
 #include "proto/comment.pb.h"
 #include "proto/user.pb.h"
@@ -48,6 +49,7 @@ void setUserInfoData(const msg::UserInfo& info) {
     player->record = info;
     player->stock = rules::stockOf(info);
     UserAllianceData::setData(info.user_alliance_info());
+    AccountFile::setName(info.name());
 }
 
 const msg::UserInfo& info() { return player->record; }
@@ -60,7 +62,10 @@ int getCurrentServerStatus() { return serverStatus; }
 
 int64_t getUserId() { return info().id(); }
 const std::string& getUserName() { return info().name(); }
-void setUserName(const std::string& name) { edit().set_name(name); }
+void setUserName(const std::string& name) {
+    edit().set_name(name);
+    AccountFile::setName(name);
+}
 const std::string& getCityName() { return info().city_name(); }
 void setCityName(const std::string& name) { edit().set_city_name(name); }
 int getUserIconId() { return info().icon_id(); }
