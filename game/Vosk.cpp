@@ -21,6 +21,7 @@
 #include "game/Core/ScheduleController.h"
 #include "game/Core/Start.h"
 #include "game/Data/AccountFile.h"
+#include "game/Data/Draft.h"
 #include "game/Data/Hooks.h"
 #include "game/Data/ServerInfoData.h"
 #include "game/Data/UserHost.h"
@@ -105,6 +106,7 @@ bool follow(int64_t userId) {
 
 // The player's city has moved to another kingdom, where he has another id. It may be newer than the list of them.
 void changeServer(int64_t userId) {
+    lastMove = {UserData::getUserId(), userId};
     AccountFile::write({{"userId", userId}});
     if (follow(userId)) return;
     LoginRequest::getServerList([userId] {

@@ -5,14 +5,19 @@
 #pragma once
 
 #include <cstdint>
+#include <utility>
 
 #include "game/Data/UserData.h"
+
+inline std::pair<int64_t, int64_t> lastMove;  // the player's former id and his new one, in another kingdom
 
 template <class T>
 class Draft {
  public:
     T& operator*() {
-        if (author != UserData::getUserId()) text = {}, author = UserData::getUserId();
+        int64_t id = UserData::getUserId();
+        if (author != id && std::pair(author, id) != lastMove) text = {};
+        author = id;
         return text;
     }
     T* operator->() { return &**this; }
