@@ -3,6 +3,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/UIViewLayer.h"
+#include "game/Core/SystemDialog.h"
 #include "game/Data/AccountFile.h"
 #include "game/Loading/LoginRequest.h"
 #include "game/Loading/LoginTipDialog.h"
@@ -14,6 +15,7 @@ void LoginPanel::registerLoginDialog() {
     if (!asks) return PhoneLogin::channelKitInterface("loginGuest", false);
     node<Button>("startGameBtn").onClick([this] { logIn(); });
     node<Button>("accountBtn").onClick([this] { openAccountDialog(); });
+    fill(LoginRequest::lineLost, [] { systemDialog(GetLanByKey("连接服务器失败")); });
     showWay(true);
     if (getStatus() == CHANGE_PLAYER && AccountFile::getText("password").empty()) askForPassword();
 }

@@ -333,7 +333,8 @@ void leave() { ++attempt; }
 std::function<void(int)> telling(Done failed) {
     return [failed = std::move(failed)](int result) {
         failed();
-        if (result != RequestHelper::noLine && result != rules::loginRefused) RequestHelper::showErrorTip(result);
+        if (result == RequestHelper::noLine) lineLost();
+        else if (result != rules::loginRefused) RequestHelper::showErrorTip(result);
     };
 }
 
