@@ -71,9 +71,11 @@ bool isEcho(const ChatItem& echo, const ChatItem& item) {
     return std::abs(item.sentAt - echo.sentAt) < SAME_TIME || (sinceFirstTry && item.ori == echo.ori);
 }
 
+// It may come while the game is loaded anew, when nobody knows who plays.
 bool confirm(Room& room, const ChatItem& echo) {
-    auto own = std::ranges::find_if(room.items, [&](const ChatItem& item) { return !item.stamp && isEcho(echo, item); });
-    if (!echo.isMine() || own == room.items.end()) return false;
+    auto waits = [&](const ChatItem& item) { return !item.stamp && item.from == echo.from && isEcho(echo, item); };
+    auto own = std::ranges::find_if(room.items, waits);
+    if (own == room.items.end()) return false;
     own->state = ChatItem::CHAT_SUCCESS;
     own->stamp = echo.stamp;
     return true;
