@@ -98,9 +98,9 @@ class MessageBoardPanel : public CommonTopPanel {
             commonDialog(GetLanByKey("提示"), GetLanByKey("确认删除该留言吗?"),
                          whileOpen([this, id] { MessageHelper::remove(board, id); }));
         });
-        cell.get<Button>("replyBtn").onClick([author = post.authorId] {
+        cell.get<Button>("replyBtn").onClick([author = post.authorId, name = post.author] {
             if (author == UserData::getUserId()) commonDialog2(GetLanByKey("提示"), GetLanByKey("不能回复自己的留言"));
-            else UIViewLayer::open<MessageInputPanel>(Board{Board::personal, author});
+            else UIViewLayer::open<MessageInputPanel>(Board{Board::personal, author}, nullptr, name);
         });
     }
 

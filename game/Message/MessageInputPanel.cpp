@@ -16,8 +16,11 @@ struct Begun {
 Draft<Begun> begun;
 }
 
-MessageInputPanel::MessageInputPanel(Board board, std::function<void(const Post&)> posted)
-    : CommonTopPanel("MessageInputPanel", GetLanByKey("留言板")), board(board), posted(std::move(posted)) {}
+MessageInputPanel::MessageInputPanel(Board board, std::function<void(const Post&)> posted, std::string answered)
+    : CommonTopPanel("MessageInputPanel", GetLanByKey("留言板")),
+      board(board),
+      posted(std::move(posted)),
+      answered(std::move(answered)) {}
 
 void MessageInputPanel::setup() {
     load("commentsInputPanel.lyt");
@@ -36,10 +39,13 @@ void MessageInputPanel::setup() {
 void MessageInputPanel::send(const std::string& text) {
     if (rules::trimmed(text).empty()) return commonDialog2(GetLanByKey("提示"), GetLanByKey("内容为空,不能发送..."));
     AudioProxy::playEffect(AudioConfig::postMessage);
-    MessageHelper::add(board, text, [posted = posted, leave = whileOpen([this] { close(); })](const Post& post) {
-        *begun = {};
-        if (posted) posted(post);
-        leave();
-        RewardTip(rules::Notice::posted);
-    });
+    MessageHelper::add(
+        board, text, [posted = posted, answered = answered, leave = whileOpen([this] { close(); })](const Post& post) {
+            *begun = {};
+            if (posted) posted(post);
+            leave();
+            if (answered.empty()) return RewardTip(rules::Notice::posted);
+            const auto& tip = rules::notifyTips.at(int(rules::Notice::posted));
+            RewardTipDialog::add(GetLanByKey(tip.title), GetLanByKey("你的回复在%s的留言板上", answered), tip.iconIcon);
+        });
 }

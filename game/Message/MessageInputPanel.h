@@ -6,7 +6,8 @@
 
 class MessageInputPanel : public CommonTopPanel {
  public:
-    explicit MessageInputPanel(Board board, std::function<void(const Post&)> posted = {});
+    // A reply stands on the board of whom it answers, not on the one where he has written.
+    explicit MessageInputPanel(Board board, std::function<void(const Post&)> posted = {}, std::string answered = {});
 
  private:
     void setup() override;
@@ -14,4 +15,5 @@ class MessageInputPanel : public CommonTopPanel {
 
     Board board;
     std::function<void(const Post&)> posted;
+    std::string answered;
 };
