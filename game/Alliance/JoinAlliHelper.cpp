@@ -74,9 +74,11 @@ void InviteAlliHelper::answerInvite(std::function<void()> done, int64_t alliance
     req.set_user_id(UserData::getUserId());
     req.set_alliance_id(allianceId);
     req.set_accept(accept);
+    auto wording = JoinAlliHelper::ofHimself;
+    wording[rules::allianceChanged] = "该邀请已失效";
     sendRequest(msg::REQUEST_MEMBER_ACCEPT_INVITE, req,
                 {.onData = [](const auto&) { NotifyModifyNum::updateInviteNum(-1); },
                  .onView = [done](const auto&) { done(); },
                  .onError = std::move(failed),
-                 .wording = JoinAlliHelper::ofHimself});
+                 .wording = std::move(wording)});
 }
