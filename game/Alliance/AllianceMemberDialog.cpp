@@ -33,9 +33,14 @@ class RankDialog : public Dialog {
  private:
     void setup() override {
         load("allianceMemberRank.lyt");
-        node<Label>("tipLabel")
-            .setText(GetLanByKey("%s的等级为 %s", member.name(), getLvNameByLv(member.alliance_info().level())) + "\n" +
-                     GetLanByKey("请选择新的等级"));
+        showRank();
+        // Another officer may have changed it since the list of members was fetched.
+        AllianceRequest::renewUserInfo(whileOpen([this](const msg::PlayerInfo& newest) {
+                                           if (!rules::allianceRankDetails.find(newest.alliance_info().level())) return;
+                                           member = newest;
+                                           showRank();
+                                       }),
+                                       member.player_id());
         for (int rank = rules::RANK_RECRUIT; rank <= rules::RANK_VICE_LEADER; ++rank) {
             auto& button = node<Button>(fillText("rankBtn%d", rank));
             button.get<Label>("keyLabel").setText(getLvNameByLv(rank));
@@ -45,6 +50,12 @@ class RankDialog : public Dialog {
 
     void refresh() override {
         if (!UserAllianceData::isLeaderOrVice()) close();
+    }
+
+    void showRank() {
+        node<Label>("tipLabel")
+            .setText(GetLanByKey("%s的等级为 %s", member.name(), getLvNameByLv(member.alliance_info().level())) + "\n" +
+                     GetLanByKey("请选择新的等级"));
     }
 
     void choose(int rank) {
