@@ -204,7 +204,16 @@ bool ScrollView::wheel(Vec2, float lines) {
         float pages = lines < 0 ? 1 : -1;
         to = from + along({pages * size().w, pages * size().h});
     }
-    if (within(to) == from) return false;
+    if (within(to) == from) {
+        if (at != from) return false;
+        // It has come to the edge: one more turn pulls, as a finger would, and whoever waits for that keeps the content there.
+        float turn = lines < 0 ? wheelStep : -wheelStep;
+        move(from + along({turn, turn}));
+        released();
+        to = within(at);
+        move(from);
+        if (to == from) return false;
+    }
     setOffset(to, true);
     return true;
 }

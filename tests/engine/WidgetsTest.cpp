@@ -401,6 +401,32 @@ TEST_F(Widgets, PulledPastItsEndAListAsksForMoreOnce) {
     EXPECT_EQ(list.offset().y, kept);
 }
 
+TEST_F(Widgets, TurnedPastItsEndAListAsksForMoreToo) {
+    auto& list = put<TableView>({0, 0, 960, 1000});
+    list.setRows(12, [&](int) { return box(100); });
+    auto turn = [&](int lines) {
+        stage.turnWheel({500, 300}, lines);
+        rest();
+    };
+    turn(-20);
+    turn(-1);
+    EXPECT_EQ(list.offset(), list.limit());  // nobody waits for it
+    int older = 0, newer = 0;
+    list.onPull(TableView::Edge::start, {"pull", "let go", [&] { ++newer; }});
+    list.onPull(TableView::Edge::end, {"pull", "let go", [&] { ++older; }});
+    turn(-1);
+    turn(-1);
+    EXPECT_EQ(older, 1);
+    EXPECT_GT(list.offset().y, list.limit().y);
+    list.insertRows(12, 10);
+    list.endPull(TableView::Edge::end);
+    turn(20);
+    EXPECT_EQ(newer, 0);  // it has only just come there
+    turn(1);
+    EXPECT_EQ(newer, 1);
+    EXPECT_EQ(older, 1);
+}
+
 TEST_F(Widgets, EditBoxTakesWhatItsKeyboardHasUpToItsLimit) {
     using Keyboard = EditBox::Keyboard;
     struct Case {
