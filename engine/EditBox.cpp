@@ -275,6 +275,7 @@ void EditBox::goOn(int step) {
     EditBox* next = boxes[(size_t(here - boxes.begin()) + boxes.size() + size_t(step)) % boxes.size()];
     ScrollView::reveal(*next);
     next->begin();
+    if (!next->many) next->press(SDLK_a, KMOD_CTRL);  // what he writes there next takes the place of what stood there
 }
 
 void EditBox::setKeyboardHeight(float points) {

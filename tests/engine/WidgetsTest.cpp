@@ -502,14 +502,19 @@ TEST_F(Widgets, ReturnAndTabLeadOnFromABox) {
     EXPECT_EQ(letter->text(), "Dear\nBob");
     letter->press(SDLK_TAB);
     EXPECT_TRUE(name->isActive());
+    name->type("Eve");  // in place of what stood there, of which a password shows only dots
+    name->press(SDLK_TAB);
+    letter->type("!");
+    EXPECT_EQ(letter->text(), "Dear\nBob!");
+    name->begin();
     name->press(SDLK_RETURN);
-    EXPECT_EQ(sent, "Ada");
+    EXPECT_EQ(sent, "Eve");
     EXPECT_FALSE(name->isActive() || other->isActive());
 
     name->setText("");
     name->begin();  // as a chat does after each line
     name->press(SDLK_RETURN, 0, true);
-    EXPECT_EQ(sent, "Ada");  // held too long, it sends no second line
+    EXPECT_EQ(sent, "Eve");  // held too long, it sends no second line
 }
 
 TEST_F(Widgets, AButtonCanBeTappedWhileTheKeyboardIsUp) {
