@@ -210,11 +210,15 @@ void MarchPanel::doChooseMaxTroop() {
     updateLoadAndLead();
 }
 
+// How much they can gather.
+int64_t MarchPanel::getLoad() const {
+    return extras.needLoad ? getMaxLoaded(chosen(), BuffDataHelper::getTroopLoadBuff(withCommander)) / extras.needLoad : 0;
+}
+
 void MarchPanel::updateLoadAndLead() {
     auto troops = chosen();
-    int64_t load = extras.needLoad ? getMaxLoaded(troops, BuffDataHelper::getTroopLoadBuff(withCommander)) / extras.needLoad : 0;
     int64_t time = troops.empty() ? 0 : MarchHelper::getMarchTime(dest, marchType, troops);
-    node<Label>("troopLoadLabel").setText(numberAddThousandSeparator(double(load)));
+    node<Label>("troopLoadLabel").setText(numberAddThousandSeparator(double(getLoad())));
     node<Label>("troopLeadLabel")
         .setText(numberAddThousandSeparator(double(total())) + "/" + numberAddThousandSeparator(double(getMaxLead())));
     node<Label>("marchTimeLabel").setText(CCTimeDate::secondToString(double(time)));
@@ -243,6 +247,7 @@ void MarchPanel::confirm() {
     };
     knowsTooLate = comesTooLate();
     if (knowsTooLate) ask("您的部队到达时集结部队已经出发,确认继续出征?");
+    else if (extras.needLoad && !getLoad()) ask("这些部队太少,什么也运不回来,确认继续出征?");
     else if (forgotten && SetHelper::isNoCommonderOn()) ask("该支部队没有指挥官,确认继续出征");
     else dispatchTroop();
 }

@@ -48,6 +48,7 @@ class MarchPanel : public CommonTopPanel {
     int64_t getMaxLead() const;
     std::vector<rules::Amount> chosen() const;
     int64_t total() const;
+    int64_t getLoad() const;
     void choose(Row& row, int64_t num);
     void doChooseMaxTroop();
     void updateLoadAndLead();
