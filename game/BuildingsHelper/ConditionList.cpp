@@ -30,13 +30,14 @@ void mark(Node& row, const std::string& text, bool met) {
     setTextColor(row.get<Label>("unitLabel"), met ? enough : lacking);
 }
 
-// What is produced stops growing at what the city can store.
+// What is produced stops growing at what the city can store; he may well hold more than that.
 std::string limitOf(int resource, int64_t num) {
     int producer = BuildingResDataHelper::getProducer(resource);
     double capacity = BuildingResDataHelper::getCapacity(producer);
     if (double(num) <= capacity) return "";
-    return GetLanByKey("最多能储存%s(%s)", numberAddThousandSeparator(capacity),
-                       GetLanByKey(rules::buildingList.at(producer).buildingName));
+    std::string name = GetLanByKey(rules::buildingList.at(producer).buildingName);
+    if (capacity <= 0) return GetLanByKey("尚无产量(%s)", name);
+    return GetLanByKey("储量达到%s后停产(%s)", numberAddThousandSeparator(capacity), name);
 }
 
 void visit(int kind) {
