@@ -6,6 +6,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/State.h"
 #include "game/Core/System.h"
+#include "game/Request/RequestHelper.h"
 #include "proto/sync.pb.h"
 
 using rules::BoughtBuff, rules::BuffItem;
@@ -37,6 +38,15 @@ std::string whatIsLost(const BuffItem& next, const BuffItem& running) {
                                  : GetLanByKey("如果您使用攻击增益将使现有防守增益失效,确定使用?");
     return isAttack(running) ? GetLanByKey("如果您使用防守增益将使现有攻击增益失效,确定使用?")
                              : GetLanByKey("如果您使用防守增益将使现有防守增益失效,确定使用?");
+}
+
+// The running boost that would end; on a slow line, what he has just used will run by then.
+const BuffItem* findLost(int itemId) {
+    for (const BoughtBuff& buff : *bought)
+        if (hasTimeLeft(buff) && rules::endsBuffOf(itemId, buff.itemId)) return &buff.row();
+    for (const auto& [used, row] : rules::buffList)
+        if (used != itemId && RequestHelper::getUnderWay(used) && rules::endsBuffOf(itemId, used)) return &row;
+    return nullptr;
 }
 
 }  // namespace
@@ -79,10 +89,8 @@ bool removeShieldBuff() {
 }  // namespace ShopBuffHelper
 
 void useBufferItem(int itemId, DialogAnswer use) {
-    auto isLost = [itemId](const BoughtBuff& buff) { return hasTimeLeft(buff) && rules::endsBuffOf(itemId, buff.itemId); };
-    auto lost = std::ranges::find_if(*bought, isLost);
-    const BuffItem* item = rules::buffList.find(itemId);
-    if (!item || lost == bought->end()) return use();
-    commonDialog(GetLanByKey("提示"), whatIsLost(*item, lost->row()),
-                 Lasting([isLost, use] { return std::ranges::any_of(*bought, isLost) && use.lasts(); }, use));
+    const BuffItem *item = rules::buffList.find(itemId), *lost = findLost(itemId);
+    if (!item || !lost) return use();
+    commonDialog(GetLanByKey("提示"), whatIsLost(*item, *lost),
+                 Lasting([itemId, use] { return findLost(itemId) && use.lasts(); }, use));
 }
