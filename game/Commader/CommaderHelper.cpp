@@ -19,6 +19,7 @@
 #include "proto/prison.pb.h"
 #include "proto/requests/Hero.h"
 #include "rules/Constants.h"
+#include "rules/Results.h"
 #include "rules/Skills.h"
 
 using rules::Constant;
@@ -111,7 +112,9 @@ void wear(int slot, int64_t instanceId, Done done) {
         AudioProxy::playEffect(AudioConfig::craftBtn);
         done();
     };
-    RequestHelper::sendRequest(msg::REQUEST_COMMADER_WEAR, req, {.onData = book});
+    // On a slow line he puts the same piece into two slots: he wears it in the first.
+    auto isWorn = [instanceId](int result) { return result == rules::commanderCannot && getSlotOf(instanceId); };
+    RequestHelper::sendRequest(msg::REQUEST_COMMADER_WEAR, req, {.onData = book, .isHandled = isWorn});
 }
 
 void takeOff(int64_t instanceId, Done done) {
@@ -124,7 +127,9 @@ void takeOff(int64_t instanceId, Done done) {
         AudioProxy::playEffect(AudioConfig::craftBtn);
         done();
     };
-    RequestHelper::sendRequest(msg::REQUEST_COMMADER_TAKEOFF, req, {.onData = book});
+    // Another one has taken its place meanwhile.
+    auto isOff = [](int result) { return result == rules::noSuchPiece; };
+    RequestHelper::sendRequest(msg::REQUEST_COMMADER_TAKEOFF, req, {.onData = book, .isHandled = isOff});
 }
 
 // --- held or dead

@@ -19,6 +19,7 @@
 #include "rules/Constants.h"
 #include "rules/Items.h"
 #include "rules/Numbers.h"
+#include "rules/Results.h"
 
 namespace Stock = EquipMaterialGemHelper;
 
@@ -164,7 +165,8 @@ void decompose(int64_t instanceId, std::function<void(rules::Amount)> done) {
         AudioProxy::playEffect(AudioConfig::breakEquipment);
         done({resp.material().id(), resp.material().count()});
     };
-    RequestHelper::sendRequest(msg::REQUEST_DISCOMPOSE_EQUIPMENT, req, {.onData = book});
+    RequestHelper::sendRequest(msg::REQUEST_DISCOMPOSE_EQUIPMENT, req,
+                               {.onData = book, .wording = {{rules::commanderCannot, "请先卸下装备再分解"}}});
 }
 
 }  // namespace ForgeRequest
