@@ -16,6 +16,7 @@
 #include "proto/troops.pb.h"
 #include "rules/Constants.h"
 #include "rules/Numbers.h"
+#include "rules/Results.h"
 
 using rules::BlockStateConfig, rules::BUILDING_ID_ARMS_FACTORY, rules::BUILDING_ID_WALL, rules::Constant;
 using Units = std::vector<rules::Amount>;
@@ -23,8 +24,9 @@ using Units = std::vector<rules::Amount>;
 namespace {
 
 template <class Req, class Resp, class Book>
-void send(msg::Request<Req, Resp> request, Req req, Book book, TroopRequest::Done done) {
-    RequestHelper::sendRequest(request, fromPlayer(std::move(req)), {.onData = book, .onView = [done](auto&) { done(); }});
+void send(msg::Request<Req, Resp> request, Req req, Book book, TroopRequest::Done done, RequestHelper::Wording wording = {}) {
+    RequestHelper::sendRequest(request, fromPlayer(std::move(req)),
+                               {.onData = book, .onView = [done](auto&) { done(); }, .wording = std::move(wording)});
 }
 
 Units unitsOf(const msg::HospitalBlockState& job) {
@@ -110,18 +112,21 @@ void cancelTraining(int building) {
 }
 
 void dismiss(int building, int type, int64_t num, Done done) {
+    // Who gets rid of units does not want to hear where there are more.
+    const RequestHelper::Wording tooMany{{rules::tooFewTroops, "您已经没有这么多单位了"},
+                                         {rules::tooFewTraps, "您已经没有这么多单位了"}};
     if (building == BUILDING_ID_ARMS_FACTORY) {
         auto book = [=](auto&) { TroopTrapData::increaseTroopInfo(type, -num); };
-        return send(msg::REQUEST_DISMISS_TROOP, batch<msg::DismissTroopReq>(type, num), book, done);
+        return send(msg::REQUEST_DISMISS_TROOP, batch<msg::DismissTroopReq>(type, num), book, done, tooMany);
     }
     if (building == BUILDING_ID_WALL) {
         auto book = [=](auto&) { TroopTrapData::increaseTrapInfo(type, -num); };
-        return send(msg::REQUEST_DISMISS_TRAP, batch<msg::DismissTrapReq>(type, num), book, done);
+        return send(msg::REQUEST_DISMISS_TRAP, batch<msg::DismissTrapReq>(type, num), book, done, tooMany);
     }
     msg::HospitalDestroyTroopRequest req;
     addUnit(req, type, num);
     send(
-        msg::REQUEST_DISMISS_WOUND, req, [=](auto&) { HospitalDataHelper::increaseHealUnitList(type, num, -1); }, done);
+        msg::REQUEST_DISMISS_WOUND, req, [=](auto&) { HospitalDataHelper::increaseHealUnitList(type, num, -1); }, done, tooMany);
 }
 
 double getRepairTime() {
