@@ -61,18 +61,19 @@ void PrisonWindowPanel::setup() {
     load("prisonWindowPanel.lyt");
     const auto& prisoner = *PrisonHelper::getPrisoner(playerId);
     CommanderStage::show(node("stage"), prisoner.hero_id(), rules::HERO_CAUGHT);
-    node<engine::Label>("titleLabel").setText(PrisonHelper::getTitle(prisoner));
     node<Button>("helpBtn").onClick([] { CommonHelpInfoSPanel::open(HELP); });
     node<Button>("mailBtn").onClick(withPrisoner(&PrisonWindowPanel::writeToOwner));
     node<Button>("executeBtn").onClick(withPrisoner(&PrisonWindowPanel::askToExecute));
     node<Button>("releaseBtn").onClick([this] {
         commonDialog(GetLanByKey("提示"), GetLanByKey("确认释放该俘虏吗?"), withPrisoner(&PrisonWindowPanel::release));
     });
+    PrisonHelper::askForPrisoners();  // his owner may be an ally by now
 }
 
 void PrisonWindowPanel::refresh() {
     const auto* prisoner = PrisonHelper::getPrisoner(playerId);
     if (!prisoner || prisoner->status() != rules::PRISON_HOME) return close();
+    node<engine::Label>("titleLabel").setText(PrisonHelper::getTitle(*prisoner));
     auto left = PrisonHelper::getLeftTime(*prisoner);
     showTimeLeft(node("prisonTimeProgress"), double(left.seconds), left.share, PrisonHelper::getCaption(left.phase));
 }

@@ -107,15 +107,32 @@ void sentence(const World& world, const Player& captor, const Player& owner, msg
     prisoner.set_to_release_time(prisoner.to_execute_time() + (mayDie ? stay : 0));
 }
 
+void identify(msg::PrisonHero& prisoner, const Player& owner) {
+    const auto& hero = owner.game().hero_syns();
+    prisoner.set_user_name(nameOf(owner));
+    prisoner.set_alliance_abbr(owner.game().user_info().user_alliance_info().abbr());
+    prisoner.set_hero_id(std::max(1, hero.hero_id()));
+    prisoner.set_hero_name(hero.hero_name());
+}
+
+// Meanwhile his owner may take another name, or join another alliance, even that of the captor.
+const OnChange followOwner{[](World& world, const Player* before, Player& owner) {
+    const auto& hero = commanderOf(owner);
+    if (!before || hero.hero_state() != rules::HERO_CAUGHT) return;
+    msg::PrisonHero former, present;
+    identify(former, *before);
+    identify(present, owner);
+    if (former.SerializeAsString() == present.SerializeAsString()) return;
+    Player* captor = world.player(hero.dest_player_id());
+    if (auto* prisoner = captor ? findPrisoner(*captor, idOf(owner)) : nullptr) identify(*prisoner, owner);
+}};
+
 void capture(World& world, Player& captor, Player& owner, Place at, const Leg* escort) {
     auto& hero = commanderOf(owner);
     auto& prisoner = *cellsOf(captor).Add();
     prisoner.set_player_id(idOf(owner));
-    prisoner.set_user_name(nameOf(owner));
-    prisoner.set_alliance_abbr(owner.game().user_info().user_alliance_info().abbr());
+    identify(prisoner, owner);
     prisoner.set_city_level(maxLevel(owner, rules::BUILDING_ID_STRONG_HOLD));
-    prisoner.set_hero_id(std::max(1, hero.hero_id()));
-    prisoner.set_hero_name(hero.hero_name());
     prisoner.set_hero_level(hero.level());
     *prisoner.mutable_world_postion() = at.point();
     sentence(world, captor, owner, prisoner);
