@@ -335,7 +335,9 @@ void EditBox::insert(std::u32string letters) {
 }
 
 void EditBox::erase(size_t from, size_t to) {
-    if (capitalAt >= from && capitalAt < to) insisted = std::exchange(capitalAt, nowhere);
+    // Who takes back the capital alone wants a small letter; who has erased more of the word writes another one.
+    if (capitalAt == from && to == from + 1) insisted = from;
+    if (capitalAt + 1 >= from && capitalAt < to) capitalAt = nowhere;
     words.erase(from, to - from);
     caret = mark = from;
 }

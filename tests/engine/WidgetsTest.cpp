@@ -452,6 +452,20 @@ TEST_F(Widgets, EditBoxTakesWhatItsKeyboardHasUpToItsLimit) {
     }
 }
 
+TEST_F(Widgets, EditBoxCapitalizesWhatTakesThePlaceOfAWordButNotOfItsCapital) {
+    // < is Backspace, * selects all.
+    for (auto [typed, text] : {std::pair{"e<eBay", "eBay"}, {"port<<<<pier", "Pier"}, {"port*pier", "Pier"}}) {
+        auto& box = put<EditBox>({0, 0, 600, 80});
+        box.setCapitals(true);
+        box.begin();
+        for (char letter : std::string(typed))
+            if (letter == '<') box.press(SDLK_BACKSPACE);
+            else if (letter == '*') box.press(SDLK_a, KMOD_CTRL);
+            else box.type({&letter, 1});
+        EXPECT_EQ(box.text(), text) << typed;
+    }
+}
+
 TEST_F(Widgets, EditBoxIsEditedByKeyboardAndEndsWithATapElsewhere) {
     auto& box = put<EditBox>({100, 100, 600, 80});
     std::string last, ended;
