@@ -25,6 +25,7 @@
 #include "proto/push.pb.h"
 #include "proto/requests/Mail.h"
 #include "proto/sync.pb.h"
+#include "rules/Kingdoms.h"
 #include "rules/Names.h"
 
 namespace MailHelper {
@@ -259,6 +260,7 @@ void requestSendMail(const Letter& letter, std::function<void()> sent) {
     if (toAlliance || isAnswer || !letter.receiver.id) return post(letter, isAnswer, std::move(sent));
     // Names alone are addressed, and his may be somebody else's by now.
     auto address = [letter, sent](const msg::PlayerInfo& receiver) {
+        if (hasMovedAway(receiver)) return;
         Letter addressed = letter;
         addressed.receiver.name = receiver.name();
         post(addressed, false, sent);
@@ -279,6 +281,12 @@ void requestTranslateMail(const MailRef& mail, int tab, std::function<void()> do
 }
 
 bool isEffectiveReciver(int64_t id) { return JoinAlliHelper::isEffectiveServer(id); }
+
+bool hasMovedAway(const msg::PlayerInfo& player) {
+    bool away = player.player_id() && rules::getServerIdByUserId(player.player_id()) != UserData::getUserPosition().d();
+    if (away) commonDialog2(GetLanByKey("提示"), GetLanByKey("%s已迁往其他国家,暂时无法给他写信.", player.name()));
+    return away;
+}
 
 void onNotice(Pushes& pushes, std::function<void()> heard) {
     pushes.on(CALLBACK_TYPE::COMMON_BEAN, [heard](const CALLBACK_TYPE::List<msg::CommonNotifyBean>& beans) {

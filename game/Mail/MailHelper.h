@@ -9,6 +9,10 @@
 #include "game/Mail/MailBean.h"
 #include "game/Request/Pushes.h"
 
+namespace msg {
+class PlayerInfo;
+}
+
 namespace MailHelper {
 
 using Ids = std::vector<int64_t>;
@@ -45,6 +49,7 @@ void requestTranslateMail(const MailRef& mail, int tab, std::function<void()> do
 
 // Whether mail may go to the player or alliance with this id; if not, the player is told.
 bool isEffectiveReciver(int64_t id);
+bool hasMovedAway(const msg::PlayerInfo& player);  // and says so: only answers follow him into another kingdom
 
 std::string sub(std::string_view text);  // its beginning, on one line
 

@@ -114,7 +114,9 @@ void MailWritePanel::refresh() {
 
 void MailWritePanel::askForName() {
     auto show = [this, asked = letter.receiver](const msg::PlayerInfo& player) {
-        if (letter.receiver.isSame(asked)) setReceiver({rules::MAIL_TO_PLAYER, player.name(), asked.id});
+        if (!letter.receiver.isSame(asked)) return;
+        setReceiver({rules::MAIL_TO_PLAYER, player.name(), asked.id});
+        if (!letter.answers) MailHelper::hasMovedAway(player);
     };
     AllianceRequest::renewUserInfo(whileOpen(show), letter.receiver.id);
 }
