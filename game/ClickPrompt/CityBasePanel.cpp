@@ -36,7 +36,6 @@ void CityBasePanel::setup() {
         node<engine::Sprite>("titleIcon").setPicture(title->titleIcon, true);
     }
     setPlayerInfo();
-    offerBookmark(city.name());
 
     node("ownNode").setVisible(own);
     offer("backToMainSceneBtn", [] { GameLayerPanel::switchToMainScene(); });
@@ -109,6 +108,7 @@ void CityBasePanel::setPlayerInfo() {
     node<Label>("playerPowerLabel").setText(GetLanByKey("发展:") + numberAddThousandSeparator(double(city.power())));
     node<Label>("playerKillsLabel").setText(GetLanByKey("摧毁部队:") + numberAddThousandSeparator(double(city.kill())));
     showPortrait(node("portrait"), city.player_id(), city.icon_id());
+    offerBookmark(city.name());
 }
 
 void CityBasePanel::offerAgainst(std::string_view button, const char* deed, const char* warning,
