@@ -94,6 +94,14 @@ const OnMove takeAlong{[](World&, Player&, Player& is) {
     }
 }};
 
+const OnChange renamed{[](World& world, const Player* before, Player& player) {
+    if (!before || nameOf(*before) == nameOf(player) || helpsOf(player).empty()) return;
+    for (auto& help : helpsOf(player)) help.set_user_name(nameOf(player));
+    msg::AllianceNotifyMessageResp news;
+    *news.mutable_help_info() = helpsOf(player);
+    tellAlliance(world, player, news);
+}};
+
 const OnSync helpsOfAllies{[](World& world, Player& player, msg::SyncDateResp& resp) {
     for (const Player* member : membersOf(world, allianceOf(player)))
         if (member != &player) resp.mutable_alliance_data()->mutable_helps()->MergeFrom(member->game().alliance_data().helps());

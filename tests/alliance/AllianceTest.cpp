@@ -74,6 +74,18 @@ TEST_F(Alliance, AJobIsHelpedWithOnceHoweverItIsNamed) {
         EXPECT_EQ(ask(RECRUIT, REQUEST_APPLY_ALLIANCE_HELP, "type: " + std::to_string(type)), result) << type;
 }
 
+TEST_F(Alliance, WhoWaitsForHelpIsCalledByHisNewName) {
+    ASSERT_EQ(ask(RECRUIT, REQUEST_APPLY_ALLIANCE_HELP, "type: 1"), 0);
+    AllianceNotifyMessageResp news;
+    world.deliver = [&news](int64_t userId, int notifyId, const std::string& body) {
+        if (userId == DEPUTY && notifyId == REQUEST_NOTIFY_ID::ALLIANCE_ID.id) news.MergeFromString(body);
+    };
+    world.player(RECRUIT)->mutable_game()->mutable_user_info()->set_name("Olav Prime");
+    world.commit();
+    ASSERT_EQ(news.help_info_size(), 1);
+    EXPECT_EQ(news.help_info(0).user_name(), "Olav Prime");
+}
+
 TEST_F(Alliance, OnlyAReceiverOfZeroThatWasSentDismissesIt) {
     EXPECT_NE(ask(LEADER, REQUEST_TRANSFER_ALLIANCE, "user_id: 1048611"), 0);
     EXPECT_EQ(rank(RECRUIT), 1);
