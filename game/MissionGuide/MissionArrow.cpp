@@ -1,5 +1,6 @@
 #include "game/MissionGuide/MissionArrow.h"
 
+#include <algorithm>
 #include <optional>
 
 #include "engine/Action.h"
@@ -16,6 +17,7 @@ namespace {
 constexpr const char* NAME = "MissionGuide";
 constexpr float GLIDES_IN = .5f;  // seconds
 constexpr float TIP_AT = .1f;     // of the target's height
+constexpr float LENGTH = 100;     // of the arrow
 constexpr float DOUBLE_CLICK = .35f;
 
 // Keeps to its target, which may still be sliding into place. The next touch sends it away, but not the second half of the double
@@ -34,8 +36,15 @@ class Pointer : public Node {
         setPosition(parent()->toLocal(spot ? target->toWorld(*spot) : lowerEdge()));
     }
     // What stands in the city has gaps, and other things before it.
+    // An arrow that lies over the suggested quest hides it, and whoever taps on the arrow only calls it anew.
     void aimInCity() {
-        if (target) spot = target->toLocal(MainScene::spotOn(*target.get(), lowerEdge()));
+        if (!target) return;
+        engine::Vec2 wanted = lowerEdge();
+        if (Node* quest = Screen::find("topLayer/taskNode")) {
+            engine::Rect bar = quest->worldBounds(), box = target->worldBounds();
+            wanted.y = std::clamp(bar.y + bar.h + LENGTH, wanted.y, box.y + box.h / 2);
+        }
+        spot = target->toLocal(MainScene::spotOn(*target.get(), wanted));
     }
 
  private:
