@@ -11,6 +11,7 @@
 #include "game/Map/GameMapView.h"
 #include "game/Map/MapObjects.h"
 #include "game/Map/WorldMapHud.h"
+#include "game/March/MarchTroopManager.h"
 #include "proto/common.pb.h"
 
 using rules::Place;
@@ -20,13 +21,14 @@ namespace {
 // The server has forgotten which units were watched.
 const LoadFunction refetch{LoadFunction::KINGDOM, [](auto&) { GameMapScene::reload(); }, true};
 
-void recolourNames(int64_t allianceId) {
+void recolour(int64_t allianceId) {
     if (GameTmxMap* map = GameMapScene::getGameTmxMap(UserData::getUserPosition().d()))
         map->changeCityNameForChangeAlliance(allianceId);
+    MarchTroopManager::updateColorForAlliance(allianceId);
 }
 
 const Start start{[] {
-    Hooks::changeCityNameForChangeAlliance = recolourNames;
+    Hooks::changeCityNameForChangeAlliance = recolour;
     VDAppDelegate::reloadMap = GameMapScene::reload;
 }};
 

@@ -63,12 +63,12 @@ class MarchTroop {
     // --- on the map
     void start();  // draws it, unless it is drawn already or its area is not shown
     void stop();
+    void redraw();
     MarchFigure* figure() const { return drawn.get(); }
     void setupCamera() const;  // takes the view to where it is
 
  private:
     void syncResData(int sign) const;
-    void redraw();
 
     msg::MarchInfo record;
     std::unique_ptr<MarchFigure> drawn;

@@ -297,6 +297,11 @@ void updateColorForKing(int64_t oldKingId, int64_t newKingId) {
     }
 }
 
+void updateColorForAlliance(int64_t allianceId) {
+    for (auto& [key, march] : marches->all)
+        if (!march.isMine() && march.info().player_info().alliance_id() == allianceId) march.redraw();
+}
+
 // --- requests
 
 namespace {

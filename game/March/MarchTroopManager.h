@@ -36,6 +36,7 @@ void stop();                                   // the map goes: the player's mar
 void clearnUpWithoutMyInArea(int area);        // ... only this area does
 void showTroop(const msg::MarchInfo& record);  // one that the answer for a unit of the map names
 void updateColorForKing(int64_t oldKingId, int64_t newKingId);
+void updateColorForAlliance(int64_t allianceId);  // the player has joined or left it
 
 const MarchTroop* getTroopSettledAt(rules::Place tile);  // that camps or gathers there, anybody's; nullptr for none
 
