@@ -323,9 +323,15 @@ Player& World::create(int kingdom) {
 }
 
 Player& World::move(int64_t userId, int kingdom) {
-    int64_t id = newId(kingdom);
     Player& old = *player(userId);
     userId = old.game().user_info().id();
+    // Who comes back is who he was there: what he has said, and who has blocked him, still names that id.
+    int64_t id = 0;
+    for (const auto& [was, is] : shared.moved())
+        if (rules::getServerIdByUserId(was) == kingdom && idNow(was) == userId) id = was;
+    if (id) common().mutable_moved()->erase(id);
+    else id = newId(kingdom);
+    touch(id);
     Player& moved = players[id] = old;
     old.clear_account();
     moved.mutable_game()->mutable_user_info()->set_id(id);

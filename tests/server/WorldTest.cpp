@@ -460,6 +460,21 @@ TEST_F(WorldTest, TellsWhyAFolderIsOfNoUse) {
     EXPECT_THAT(refusal(), testing::StartsWith(folder));
 }
 
+TEST_F(WorldTest, WhoComesBackToAKingdomIsWhoHeWasThere) {
+    World world(folder);
+    auto move = [&world](int64_t id, int kingdom) {
+        int64_t next = world.move(id, kingdom).game().user_info().id();
+        world.commit();
+        return next;
+    };
+    int64_t home = world.create().game().user_info().id(), abroad = move(home, 2);
+    world.create(1);
+    EXPECT_EQ(move(home, 1), home);
+    EXPECT_EQ(world.look(abroad), world.look(home));
+    EXPECT_EQ(move(home, 2), abroad);
+    EXPECT_EQ(world.look(home), world.look(abroad));
+}
+
 // A journal of changes, with what earlier servers could leave there: somebody who has moved and still stands in his old city, a
 // damaged change, and a last one that was not written to its end.
 TEST_F(WorldTest, TakesOverAnEarlierServersWorldOnce) {
