@@ -140,7 +140,8 @@ void onLogin(int room, int result, std::string_view json) {
         ChatItem item = ChatItem::read(message, room);
         if (item.stamp <= known) continue;
         it.newest = std::max(it.newest, item.stamp);
-        if (!confirm(it, item) && insertChats(it, std::move(item), true)) ++it.unread;
+        bool mine = item.isMine();
+        if (!confirm(it, item) && insertChats(it, std::move(item), true) && !mine) ++it.unread;
     }
     tell(room, Event::replaced);
     takeEarly(room);
