@@ -322,7 +322,7 @@ void EditBox::insert(std::u32string letters) {
     }
     std::erase_if(letters, [this](char32_t c) { return !accepts(c); });
     if (letters.empty()) return show();
-    erase(std::min(caret, mark), std::max(caret, mark));
+    if (caret != mark) erase(std::min(caret, mark), std::max(caret, mark));
     if (limit) letters.resize(std::min(letters.size(), size_t(std::max(0, limit - int(words.size())))));
     if (capitals && letters.size() == 1 && caret != insisted && capital(letters[0]) != letters[0] && beginsSentence(caret)) {
         letters[0] = capital(letters[0]);

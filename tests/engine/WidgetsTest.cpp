@@ -453,14 +453,16 @@ TEST_F(Widgets, EditBoxTakesWhatItsKeyboardHasUpToItsLimit) {
 }
 
 TEST_F(Widgets, EditBoxCapitalizesWhatTakesThePlaceOfAWordButNotOfItsCapital) {
-    // < is Backspace, * selects all.
-    for (auto [typed, text] : {std::pair{"e<eBay", "eBay"}, {"port<<<<pier", "Pier"}, {"port*pier", "Pier"}}) {
+    // < is Backspace, * selects all, ^ deletes the first letter.
+    for (auto [typed, text] :
+         {std::pair{"e<eBay", "eBay"}, {"eBay^e", "eBay"}, {"port<<<<pier", "Pier"}, {"port*pier", "Pier"}}) {
         auto& box = put<EditBox>({0, 0, 600, 80});
         box.setCapitals(true);
         box.begin();
         for (char letter : std::string(typed))
             if (letter == '<') box.press(SDLK_BACKSPACE);
             else if (letter == '*') box.press(SDLK_a, KMOD_CTRL);
+            else if (letter == '^') box.press(SDLK_HOME), box.press(SDLK_DELETE);
             else box.type({&letter, 1});
         EXPECT_EQ(box.text(), text) << typed;
     }
