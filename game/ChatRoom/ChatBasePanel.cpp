@@ -47,7 +47,7 @@ void ChatBasePanel::hear(Event event) {
     } else if (event == Event::older) {
         if (more) list->insertRows(0, more);
         list->endPull(TableView::Edge::start);
-        if (more) list->scrollToStart();
+        if (more) list->scrollToStart(true);
     } else if (event == Event::confirmed) {
         for (int row = 0; row < list->rows(); ++row)
             if (item(row).isMine()) list->rebuild(row);
