@@ -80,7 +80,7 @@ void CreateAlliPanel::refresh() {
     if (!nameField) {
         if (isTooEarly()) return;
         layer().removeChildren();
-        return setup();
+        setup();
     }
     showAllianceLogo(node("logo"), bg, icon);
     showAllianceColor(node("allianceColor"), colorId);
