@@ -33,8 +33,7 @@ void setRead(int level) {
 
 void tell(int level) {
     if (GuideController::isGuide()) return setRead(level);
-    // The guide to what they unlock needs the screen. What the same building has brought the commander is read after it.
-    if (level >= 3 && level <= 5) CCDialogManager::clearup("CommaderUpgradePanel");
+    if (level >= 3 && level <= 5) CCDialogManager::clearup();  // the guide to what they unlock needs the screen
     if (Screen* former = Screen::named("StrongHoldUpgradePanel")) former->close();
     UIViewLayer::open<StrongHoldUpgradePanel>(level);
 }

@@ -31,6 +31,8 @@ class CommaderUpgradePanel : public Dialog {
     }
 
  private:
+    bool insists() const override { return true; }  // he reads of it after the city's new level, whose guide clears the screen
+
     void setup() override {
         load("upgradeCommanderPanel.lyt");
         node<Button>("okBtn").onClick([this] { close(); });

@@ -6,8 +6,7 @@ namespace {
 bool isDialog(const Screen* screen) { return screen->kind() == Screen::Kind::dialog || screen->kind() == Screen::Kind::notice; }
 
 // A dialog that closes may close or open others.
-template <class Applies>
-void closeWhile(Applies applies) {
+void closeWhile(bool (*applies)(const Screen*)) {
     auto& all = Screen::all();
     auto top = [&] { return std::find_if(all.rbegin(), all.rend(), applies); };
     while (top() != all.rend()) (*top())->close();
@@ -29,8 +28,7 @@ void CCDialogManager::pop() {
 void CCDialogManager::closeDialog(std::string_view name) {
     if (Screen* dialog = getDialogByName(name)) dialog->close();
 }
-void CCDialogManager::clearup(std::string_view spared) {
-    auto isSpared = [&](const Screen* screen) { return !spared.empty() && screen->name().starts_with(spared); };
-    closeWhile([&](const Screen* screen) { return isDialog(screen) && !screen->insists() && !isSpared(screen); });
+void CCDialogManager::clearup() {
+    closeWhile([](const Screen* screen) { return isDialog(screen) && !screen->insists(); });
 }
 void CCDialogManager::clearupAll() { closeWhile(isDialog); }

@@ -12,7 +12,7 @@ bool checkExsit(std::string_view name);
 Screen* getDialogByName(std::string_view name);
 void pop();  // closes the top one
 void closeDialog(std::string_view name);
-void clearup(std::string_view spared = {});  // closes all that do not insist, from the top down; but for those so named
+void clearup();  // closes all that do not insist, from the top down
 void clearupAll();
 
 }  // namespace CCDialogManager
