@@ -1,6 +1,7 @@
 #include "game/March/MarchPanel.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "engine/Amount.h"
 #include "engine/TableView.h"
@@ -117,7 +118,7 @@ void MarchPanel::followTroops() {
         list.eraseRows(int(std::distance(rows.begin(), found)));
         rows.erase(found);
     }
-    for (auto& [place, row] : rows) choose(row, row.chosen);
+    stayWithinRoom();
     node("noTroopNode").setVisible(rows.empty());
     node<Button>("maxTroopBtn").setEnabled(!rows.empty());
 }
@@ -202,6 +203,11 @@ void MarchPanel::choose(Row& row, int64_t num) {
     auto& amount = row.cell->get<engine::Amount>("amount");
     if (amount.value() != row.chosen) amount.setValue(row.chosen);
     row.cell->get<Label>("atHomeLabel").setText(numberAddThousandSeparator(double(row.atHome - row.chosen)));
+}
+
+// A boost may run out, and others may fill the rally: then the weakest stay at home.
+void MarchPanel::stayWithinRoom() {
+    for (auto& [place, row] : rows | std::views::reverse) choose(row, row.chosen);
 }
 
 void MarchPanel::doChooseMaxTroop() {
@@ -289,7 +295,7 @@ void MarchPanel::tellRoom(int64_t room, int result) {
     if (refuseIf(room <= 0, marchType == MARCH_RALLY ? "达到集结士兵上限,不能继续派兵" : "增援部队数量超过上限")) return;
     if (room >= total()) return RequestHelper::showErrorTip(result);  // it has no place for another player
     extras.maxNum = room;
-    for (auto row = rows.rbegin(); row != rows.rend(); ++row) choose(row->second, row->second.chosen);
+    stayWithinRoom();
     updateLoadAndLead();
     commonDialog2(GetLanByKey("提示"), GetLanByKey("现在只能再容纳%s名士兵.", numberAddThousandSeparator(double(room))));
 }

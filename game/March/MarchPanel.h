@@ -50,6 +50,7 @@ class MarchPanel : public CommonTopPanel {
     int64_t total() const;
     int64_t getLoad() const;
     void choose(Row& row, int64_t num);
+    void stayWithinRoom();
     void doChooseMaxTroop();
     void updateLoadAndLead();
     bool comesTooLate() const;
