@@ -1,8 +1,11 @@
 #include "game/ClickPrompt/SlaveListPanel.h"
 
+#include <algorithm>
+
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "game/Request/RequestHelper.h"
+#include "proto/player.pb.h"
 #include "proto/requests/Prison.h"
 
 using engine::Label;
@@ -14,7 +17,14 @@ void SlaveListPanel::setup() {
         cell.get<Label>("troopAmountLabel").setText(numberAddThousandSeparator(double(prisoner.bounty())));
     });
     showTotal();
-    prisoners.load([this](int, auto reply) {
+    prisoners.load(question());
+    pushes.on(CALLBACK_TYPE::MODIFY_PLAYERS, [this](const CALLBACK_TYPE::List<msg::PlayerInfo>& cities) {
+        if (std::ranges::count(cities, captorId, &msg::PlayerInfo::player_id)) prisoners.renew(question());
+    });
+}
+
+PagedList<msg::PrisonHero>::Ask SlaveListPanel::question() {
+    return [this](int, auto reply) {
         msg::getPrisonListRequest req;
         req.set_user_id(captorId);
         auto show = [this, reply](const msg::getPrisonListResponse& resp) {
@@ -24,7 +34,7 @@ void SlaveListPanel::setup() {
         RequestHelper::sendRequestPurely(
             msg::REQUEST_PRISON_GET_LIST, req,
             {.onView = whileOpen(show), .onError = [reply](int) { reply.failed(); }, .isHandled = RequestHelper::isNoLine});
-    });
+    };
 }
 
 void SlaveListPanel::showTotal() {

@@ -11,6 +11,7 @@ class SlaveListPanel : public Dialog {
 
  private:
     void setup() override;
+    PagedList<msg::PrisonHero>::Ask question();
     void showTotal();
 
     const int64_t captorId;
