@@ -36,6 +36,7 @@ bool isCanReinforceKingDom(Place dest) {
     return isInReach(dest, rules::MARCH_REINFORCE) && !refuseIf(!getChiefInfo(dest.d), "司令部处于无效状态,无法增援") &&
            !refuseIf(!haveJoinedAlliance(), "没有联盟,无法增援") &&
            !refuseIf(!isYourAllianceKing(dest.d), "司令部被其他联盟占领,无法增援") &&
+           !refuseIf(getIsTruce(dest.d), "司令部在保护期间,无需增援") &&
            !refuseIf(MarchTroopManager::MyReinforceKingDom(), "已经增援司令部,无法增援") &&
            MarchTroopManager::isLessThanMaxSlots();
 }
