@@ -41,6 +41,7 @@ void KingDomAssignTitlePanel::fillRow(Node& cell, int titleId) {
 }
 
 void KingDomAssignTitlePanel::assignTitle(int titleId) {
+    if (refuseIf(!isYourselfKing(area()), "您不是国王,不能管理国家")) return;
     auto nameOf = [](int title) { return GetLanByKey(rules::playerTitle.at(title).titleName); };
     const auto* held = getOfficerByPlayerId(area(), player.player_id());
     bool losesOther = held && held->title_id() != titleId;  // the same one only begins anew
