@@ -39,8 +39,9 @@ void AllianceStorePanel::setup() {
     pushes.on(CALLBACK_TYPE::REFUSED, [this] { renewStock(); });
 }
 
-// Somebody else may have bought the last one while the player chose.
+// Somebody else may have bought the last one, or spent the honour, while the player chose.
 void AllianceStorePanel::renewStock() {
+    AllianceRequest::renewAlliInfo();
     if (!node<TableView>("shop").rows()) return;  // it is still to come
     AllianceRequest::renewSelfShop(whileOpen([this](const msg::QueryAllianceShopResp& answer) {
         stock = answer;
@@ -52,7 +53,7 @@ void AllianceStorePanel::renewStock() {
 bool AllianceStorePanel::inCatalog() { return node<engine::Tabs>("tabs").selected() == ALLI_STORE; }
 
 void AllianceStorePanel::switchToTab(int index) {
-    updateAlliFound();
+    refresh();
     auto again = [this, index] { switchToTab(index); };
     auto showShop = [this](const msg::QueryAllianceShopResp& answer) {
         stock = answer;
@@ -68,7 +69,7 @@ void AllianceStorePanel::switchToTab(int index) {
     else if (!wishes) AllianceRequest::queryCatalogShop(whileOpen(showCatalog), ListSign::orRetry(node("catalog"), again));
 }
 
-void AllianceStorePanel::updateAlliFound() {
+void AllianceStorePanel::refresh() {
     node<engine::Sprite>("balanceIcon").setPicture(inCatalog() ? HONOUR : LOYALTY);
     node<engine::Label>("balanceLabel")
         .setText(inCatalog() ? GetLanByKey("荣誉度: ") + numberAddThousandSeparator(double(honour()))
@@ -117,7 +118,6 @@ void AllianceStorePanel::offerToMember(const Section& section, int itemId, int64
         if (entry && entry->item_num() != rules::UNLIMITED_STOCK) entry->set_item_num(entry->item_num() - num);
         AllianceStoreBuyPanel::dismiss();
         shop.update();
-        updateAlliFound();
     });
     auto buy = [=](int num) {
         if (left == 0) notice(GetLanByKey(AllianceRequest::SOLD_OUT));
@@ -129,9 +129,9 @@ void AllianceStorePanel::offerToMember(const Section& section, int itemId, int64
 
 void AllianceStorePanel::offerToOfficer(int itemId, int64_t price) {
     int64_t most = affordable(honour(), price, rules::CATALOG_ORDER);
-    auto done = whileOpen([this](int) {
+    auto done = whileOpen([](int) {
         AllianceStoreBuyPanel::dismiss();
-        updateAlliFound();
+        AllianceRequest::renewAlliInfo();  // other officers spend it, too
     });
     auto buy = [=](int num) {
         most <= 0 ? notice(GetLanByKey("联盟荣誉度不足")) : AllianceRequest::LeaderBuyItem(done, itemId, num, price);

@@ -16,9 +16,9 @@ class AllianceStorePanel : public Screen {
     using Section = rules::AllianceSection;
     enum STORE_TAB { SELF_STORE, ALLI_STORE };
     void setup() override;
+    void refresh() override;
     void switchToTab(int index);
     void renewStock();
-    void updateAlliFound();
     bool inCatalog();
 
     std::vector<ShopTile> shopTiles(const Section& section);
