@@ -126,8 +126,11 @@ void askForApplications(Gives<Applications> done, Failed failed, RequestHelper::
 void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed failed) {
     askForAlliance(std::move(done), allianceId, std::move(failed), RequestHelper::HOLD_PAGE);
 }
+void renewAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId) {
+    askForAlliance(std::move(done), allianceId, {}, RequestHelper::UNASKED);
+}
 void renewAlliInfo() {
-    askForAlliance([](const auto&) {}, AllianceDataHelper::getAllianceId(), {}, RequestHelper::UNASKED);
+    renewAlliInfo([](const auto&) {}, AllianceDataHelper::getAllianceId());
 }
 
 void queryUserInfo(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed) {

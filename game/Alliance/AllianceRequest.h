@@ -31,6 +31,7 @@ using Failed = std::function<void(int result)>;
 // --- looking up
 void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed failed);  // the player's own is also kept
 void renewAlliInfo();                                                                  // of the player's own, silently
+void renewAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId);                 // of one that is shown already
 void queryUserInfo(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed);
 void renewUserInfo(Gives<msg::PlayerInfo> done, int64_t userId);                      // of whom something is shown already
 void requestAllianceMembers(Gives<Players> done, int64_t allianceId, Failed failed);  // in the order of `sortMembers`

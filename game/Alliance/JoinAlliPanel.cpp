@@ -20,7 +20,7 @@ void JoinAlliPanel::setup() {
         node("searchBar"), [this](const std::string& name) { search(name); }, [this] { search({}); });
     search({});
     MailHelper::onNotice(pushes, [this] {
-        if (!applied.empty()) alliances.renew(Searches::alliances(searched));  // one may have refused him
+        if (!applied.empty()) renew();  // one may have refused him
     });
 }
 
@@ -38,6 +38,8 @@ void JoinAlliPanel::search(std::string name) {
     alliances.load(Searches::alliances(name));
 }
 
+void JoinAlliPanel::renew() { alliances.renew(Searches::alliances(searched)); }
+
 void JoinAlliPanel::show(engine::Node& cell, const msg::AllianceInfo& alliance) {
     int64_t id = alliance.id();
     showAllianceRow(cell, alliance);
@@ -50,7 +52,10 @@ void JoinAlliPanel::show(engine::Node& cell, const msg::AllianceInfo& alliance) 
 }
 
 void JoinAlliPanel::apply(int64_t allianceId) {
-    if (JoinAlliHelper::hasApplied(allianceId)) return commonDialog2(GetLanByKey("提示"), GetLanByKey("已经申请过该联盟"));
+    if (JoinAlliHelper::hasApplied(allianceId)) {
+        renew();  // it may be open by now, or gone
+        return commonDialog2(GetLanByKey("提示"), GetLanByKey("已经申请过该联盟"));
+    }
     auto answered = [this](bool waits) {
         if (!waits) CCPanelManager::leave(*this);
     };

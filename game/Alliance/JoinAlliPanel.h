@@ -12,6 +12,7 @@ class JoinAlliPanel : public Screen {
     void setup() override;
     void refresh() override;
     void search(std::string name);
+    void renew();
     void show(engine::Node& cell, const msg::AllianceInfo& alliance);
     void apply(int64_t allianceId);
 

@@ -22,7 +22,14 @@
 
 using engine::Button, engine::Label;
 
-void AllianceProfilePanel::setup() { ask(); }
+void AllianceProfilePanel::setup() {
+    ask();
+    MailHelper::onNotice(pushes, [this] {
+        if (!JoinAlliHelper::hasApplied(allianceId)) return;
+        auto take = whileOpen([this](const msg::AllianceInfo& alliance) { isOpenToAll = alliance.open(); });
+        AllianceRequest::renewAlliInfo(take, allianceId);  // it may have refused him
+    });
+}
 
 void AllianceProfilePanel::ask() {
     AllianceRequest::QueryAlliInfo(whileOpen([this](const msg::AllianceInfo& alliance) { show(alliance); }), allianceId,

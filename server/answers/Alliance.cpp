@@ -14,21 +14,25 @@ namespace {
 
 constexpr int64_t LONGEST_PAGE = 15;
 
-// Those to which the player has applied come first.
+// Whoever wants to come into an open one does, also when he has applied before it opened.
+bool awaitsAnswer(const World& world, int64_t allianceId, const Player& player) {
+    const auto alliance = world.find<state::Alliance>(allianceId);
+    return !alliance->info().open() && holds(alliance->applicants(), idOf(player));
+}
+
+// Those whose answer the player awaits come first.
 int query(World& world, Player& player, const msg::QueryAllianceReq& req, msg::QueryAllianceResp& resp) {
     if (req.alliance_id()) {
         *resp.add_alliances() = allianceInfo(world, req.alliance_id());
         if (!resp.alliances(0).id()) return noSuchAlliance;
-        resp.set_apply_count(holds(world.find<state::Alliance>(req.alliance_id())->applicants(), idOf(player)));
+        resp.set_apply_count(awaitsAnswer(world, req.alliance_id(), player));
         return done;
     }
     auto found = alliancesIn(world, kingdomOf(player));
     std::erase_if(found, [&](const auto& alliance) {
         return !matches(alliance.name(), req.alliance_name()) && !matches(alliance.abbr(), req.alliance_name());
     });
-    auto applied = [&](const auto& alliance) {
-        return holds(world.find<state::Alliance>(alliance.id())->applicants(), idOf(player));
-    };
+    auto applied = [&](const auto& alliance) { return awaitsAnswer(world, alliance.id(), player); };
     std::ranges::stable_partition(found, applied);
     for (const auto& alliance : pageOf(found, req, resp, LONGEST_PAGE)) *resp.add_alliances() = alliance;
     resp.set_apply_count(int(std::ranges::count_if(resp.alliances(), applied)));
