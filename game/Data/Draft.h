@@ -5,6 +5,7 @@
 #pragma once
 
 #include <cstdint>
+#include <map>
 #include <utility>
 
 #include "game/Data/UserData.h"
@@ -16,13 +17,16 @@ class Draft {
  public:
     T& operator*() {
         int64_t id = UserData::getUserId();
-        if (author != id && std::pair(author, id) != lastMove) text = {};
-        author = id;
-        return text;
+        if (id == lastMove.second) {
+            if (auto moved = texts.extract(lastMove.first)) {
+                moved.key() = id;
+                texts.insert(std::move(moved));
+            }
+        }
+        return texts[id];
     }
     T* operator->() { return &**this; }
 
  private:
-    T text;
-    int64_t author = 0;
+    std::map<int64_t, T> texts;  // by their authors, who may take turns on one device
 };
