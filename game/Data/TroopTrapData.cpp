@@ -130,6 +130,7 @@ void syncResData(int type, int64_t num, int building, double factor) {
 std::string canTrainingTroop(int troopType) {
     constexpr int factory = rules::BUILDING_ID_ARMS_FACTORY;
     if (TrainingState.isRunning()) return GetLanByKey("当前已有部队在生产");
+    if (!BuildingDataHelper::hasBuildById(factory)) return GetLanByKey("城市中无指定建筑,你可以点击空余地块建造该建筑.");
     const auto* job = BuildingState.getInfo();
     const auto* building = job ? BuildingDataHelper::getBuildingByPosId(job->pos_id()) : nullptr;
     if (building && building->config_id() == factory && BuildingDataHelper::getBuildingNum(factory) == 1) {

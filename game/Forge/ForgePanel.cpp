@@ -152,7 +152,8 @@ void ForgePanel::sendSparks() {
 }
 
 void ForgePanel::craftEquipment(bool instant) {
-    if (refuseIf(!BuildingDataHelper::getMaxBuildLv(rules::BUILDING_ID_FORGE), "建筑建造完成后才能正常工作.") ||
+    if (refuseIf(!BuildingDataHelper::hasBuildById(rules::BUILDING_ID_FORGE), "城市中无指定建筑,你可以点击空余地块建造该建筑.") ||
+        refuseIf(!BuildingDataHelper::getMaxBuildLv(rules::BUILDING_ID_FORGE), "建筑建造完成后才能正常工作.") ||
         refuseIf(isBeingDemolished(rules::BUILDING_ID_FORGE), "装备中心正在拆除,不能打造装备.") ||
         refuseIf(working, "当前正在打造装备") || refuseIf(!rules::getRecipeOf(placed()), "当前无装备可打造"))
         return;
