@@ -21,20 +21,19 @@
 using engine::Button, engine::Label;
 using rules::RES_NUM;
 
-ResHelpChoosePanel::ResHelpChoosePanel(const msg::PlayerInfo& ally, rules::TransferTerms terms)
-    : CommonTopPanel("ResHelpChoosePanel", GetLanByKey(rules::BuildingStrings::STR_RES_HELP), 0), ally(ally), terms(terms) {}
+static int marketLevel() { return BuildingDataHelper::getMaxBuildLv(rules::BUILDING_ID_MARKET_PLACE); }
+
+ResHelpChoosePanel::ResHelpChoosePanel(const msg::PlayerInfo& ally)
+    : CommonTopPanel("ResHelpChoosePanel", GetLanByKey(rules::BuildingStrings::STR_RES_HELP), 0), ally(ally) {}
 
 void ResHelpChoosePanel::open(const msg::PlayerInfo& ally) {
-    if (!MarchTroopManager::isCanResourceHelp(ally.position())) return;
-    int level = BuildingDataHelper::getMaxBuildLv(rules::BUILDING_ID_MARKET_PLACE);
-    if (!level) return commonDialog2(GetLanByKey("提示"), GetLanByKey("请先建造贸易中心."));
-    UIViewLayer::open<ResHelpChoosePanel>(ally, rules::getTransferTerms(level, BuffDataHelper::getTradeLimit()));
+    if (!MarchTroopManager::isCanResourceHelp(ally.position()) || refuseIf(!marketLevel(), "请先建造贸易中心.")) return;
+    UIViewLayer::open<ResHelpChoosePanel>(ally);
 }
 
 void ResHelpChoosePanel::setup() {
     load("allianceResTransferPanel.lyt");
     node<Label>("sectionLabel").setText(ally.name());
-    node<Label>("taxRateLabel").setText(DecimalToPercent(terms.tax));
     auto time = double(MarchHelper::getMarchTime(ally.position(), rules::MARCH_RESOURCE_HELP));
     node<Label>("timeLabel").setText(CCTimeDate::secondToString(time));
     node<Button>("transferBtn").onClick([this] { send(); });
@@ -47,9 +46,11 @@ void ResHelpChoosePanel::setup() {
     }
 }
 
-// The city may be plundered while he chooses, or he be expelled.
+// The city may be plundered while he chooses, or he be expelled, and the marketplace rise or fall.
 void ResHelpChoosePanel::refresh() {
-    if (!AllianceDataHelper::haveJoinedAlliance()) return close();
+    if (!AllianceDataHelper::haveJoinedAlliance() || !marketLevel()) return close();
+    terms = rules::getTransferTerms(marketLevel(), BuffDataHelper::getTradeLimit());
+    node<Label>("taxRateLabel").setText(DecimalToPercent(terms.tax));
     for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) {
         int64_t stock = UserData::getNumByResIndex(resource);
         amounts[resource] = std::min(amounts[resource], double(stock));

@@ -8,7 +8,7 @@
 class ResHelpChoosePanel : public CommonTopPanel {
  public:
     static void open(const msg::PlayerInfo& ally);  // unless something speaks against it
-    ResHelpChoosePanel(const msg::PlayerInfo& ally, rules::TransferTerms terms);
+    explicit ResHelpChoosePanel(const msg::PlayerInfo& ally);
 
  private:
     void setup() override;
@@ -17,6 +17,6 @@ class ResHelpChoosePanel : public CommonTopPanel {
     void send();
 
     const msg::PlayerInfo ally;
-    const rules::TransferTerms terms;
+    rules::TransferTerms terms;
     rules::Resources amounts;
 };
