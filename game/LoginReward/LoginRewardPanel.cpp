@@ -78,6 +78,7 @@ class LoginRewardPanel : public Dialog {
         AudioProxy::playEffect(AudioConfig::clickBox);
         Node &list = node("contentNode"), &stage = node("flightNode");
         node("hintLabel").setVisible(false);
+        if (UserData::getClaimedRewardLevel() == 1) list.removeChildren();  // a new day's do not fit below the last one's
         if (claim.forStreak)
             list.add(Layout::load("loginRewardCaption.lyt", list.size()))
                 ->get<Label>("captionLabel")
