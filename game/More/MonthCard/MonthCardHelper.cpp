@@ -6,6 +6,7 @@
 #include "game/Request/RequestHelper.h"
 #include "proto/common.pb.h"
 #include "proto/requests/Store.h"
+#include "rules/Results.h"
 
 namespace MonthCardHelper {
 
@@ -22,7 +23,10 @@ void getDayReward(std::function<void(const std::vector<rules::Amount>&)> done) {
         for (const auto& item : items) ItemData::increaseItemByType(item.id, item.num);
         done({items.begin(), items.end()});
     };
-    RequestHelper::sendRequest(msg::CLAIM_MONTH_CARD_REWARD, msg::CommonReq(), {.onData = book});
+    auto refused = [](int result) {  // the last one may have reached the server after midnight
+        if (result == rules::claimedToday) UserData::syncLastGetMonthRewardTime(card().now);
+    };
+    RequestHelper::sendRequest(msg::CLAIM_MONTH_CARD_REWARD, msg::CommonReq(), {.onData = book, .onError = refused});
 }
 
 }  // namespace MonthCardHelper

@@ -1,5 +1,6 @@
 // What purchases count and unlock, and what items give beyond stocks.
 #include "game/Data/UserData.h"
+#include "rules/Dates.h"
 #include "tools/pilot/Agreement.h"
 
 namespace {
@@ -14,8 +15,8 @@ const Agreement purchases{[](const msg::SyncDateResp& server, Differences& found
     found.compare("high stakes", mine.enable_high_casino(), his.enable_high_casino());
     found.compare("gift mode", mine.enable_alliance_gift(), his.enable_alliance_gift());
     found.compare("month card", mine.month_card_time(), his.month_card_time(), 1);
-    found.compare("claim of the month card", mine.last_claim_month_card_reward_time(), his.last_claim_month_card_reward_time(),
-                  1);
+    auto dayOfClaim = [](const msg::UserInfo& player) { return player.last_claim_month_card_reward_time() / rules::DAY; };
+    found.compare("claim of the month card", dayOfClaim(mine), dayOfClaim(his));
     found.compare("chips", mine.casino(), his.casino());
     found.compare("end of VIP", mine.vip_expire_time(), his.vip_expire_time(), 1);
 }};
