@@ -11,6 +11,7 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCDialogManager.h"
+#include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/RewardTip.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Core/State.h"
@@ -113,10 +114,11 @@ void greet() {
     RequestHelper::trace([] { return "in the city after " + std::to_string(LoadingScene::seconds()) + " s"; });
     const auto& info = UserData::info();
     if (!isNew(info)) AccountFile::setCity(true);
-    // No offer covers what he is being told, such as what a payment has brought him that the last start left open.
-    bool isTold = CCDialogManager::getDialogNum() > 0;
+    // No offer covers what he is being told, such as what a payment has brought him that the last start left open, nor the page
+    // that he has opened while the city was still being raised.
+    bool isBusy = CCDialogManager::getDialogNum() > 0 || CCPanelManager::getPanelNum() > 0;
     if (info.claimed_reward_level() < info.max_claimed_reward_level()) openLoginReward();
-    else if (!isTold) openEventPack();
+    else if (!isBusy) openEventPack();
     if (std::string file = platform::takeLostFile(); !file.empty())
         commonDialog2(GetLanByKey("提示"), GetLanByKey("此设备上原来的账号无法使用,文件已另存为%s", file));
     if (!AccountFile::isKept()) commonDialog2(GetLanByKey("提示"), GetLanByKey("存储空间不足,账号无法保存在此设备上"));
