@@ -17,14 +17,15 @@ rules::MonthCard card() {
 Pack getMonthCardInfo() { return {rules::MONTH_CARD_OFFER, rules::monthGift.at(rules::MONTH_CARD_OFFER), rules::MONTH_CARD}; }
 
 void getDayReward(std::function<void(const std::vector<rules::Amount>&)> done) {
-    auto book = [sent = card(), done = std::move(done)](const msg::CommonResp&) {
+    auto sent = card();
+    auto book = [sent, done = std::move(done)](const msg::CommonResp&) {
         UserData::syncLastGetMonthRewardTime(sent.now);
         const auto& items = rules::monthConfig.at(sent.nextDay()).items;
         for (const auto& item : items) ItemData::increaseItemByType(item.id, item.num);
         done({items.begin(), items.end()});
     };
-    auto refused = [](int result) {  // the last one may have reached the server after midnight
-        if (result == rules::claimedToday) UserData::syncLastGetMonthRewardTime(card().now);
+    auto refused = [sent](int result) {  // the last one may have reached the server after midnight
+        if (result == rules::claimedToday) UserData::syncLastGetMonthRewardTime(sent.now);
     };
     RequestHelper::sendRequest(msg::CLAIM_MONTH_CARD_REWARD, msg::CommonReq(), {.onData = book, .onError = refused});
 }
