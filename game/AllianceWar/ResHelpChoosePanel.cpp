@@ -9,6 +9,7 @@
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/AllianceDataHelper.h"
+#include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/UserData.h"
 #include "game/March/MarchHelper.h"
@@ -34,8 +35,6 @@ void ResHelpChoosePanel::open(const msg::PlayerInfo& ally) {
 void ResHelpChoosePanel::setup() {
     load("allianceResTransferPanel.lyt");
     node<Label>("sectionLabel").setText(ally.name());
-    auto time = double(MarchHelper::getMarchTime(ally.position(), rules::MARCH_RESOURCE_HELP));
-    node<Label>("timeLabel").setText(CCTimeDate::secondToString(time));
     node<Button>("transferBtn").onClick([this] { send(); });
     for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) {
         node<engine::Amount>(fillText("amount%d", resource)).onChange([this, resource](int64_t amount) {
@@ -51,6 +50,8 @@ void ResHelpChoosePanel::refresh() {
     if (!AllianceDataHelper::haveJoinedAlliance() || !marketLevel()) return close();
     terms = rules::getTransferTerms(marketLevel(), BuffDataHelper::getTradeLimit());
     node<Label>("taxRateLabel").setText(DecimalToPercent(terms.tax));
+    auto time = double(MarchHelper::getMarchTime(ally.position(), rules::MARCH_RESOURCE_HELP));
+    node<Label>("timeLabel").setText(CCTimeDate::secondToString(time));
     for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) {
         int64_t stock = UserData::getNumByResIndex(resource);
         amounts[resource] = std::min(amounts[resource], double(stock));
@@ -74,7 +75,9 @@ void ResHelpChoosePanel::showAmounts() {
 }
 
 void ResHelpChoosePanel::send() {
-    if (amounts == rules::Resources{}) return commonDialog2(GetLanByKey("提示"), GetLanByKey("资源数量不能为0"));
+    if (refuseIf(isBeingDemolished(rules::BUILDING_ID_MARKET_PLACE), "当前建筑正在拆除,请先取消再生产") ||
+        refuseIf(amounts == rules::Resources{}, "资源数量不能为0"))
+        return;
     msg::DispatchTroopReq req;
     req.set_march_type(rules::MARCH_RESOURCE_HELP);
     for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) {
