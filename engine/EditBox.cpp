@@ -256,12 +256,18 @@ void EditBox::finish() {
     Button* button = nullptr;
     for (Node* around = parent(); around && !button && !returns.empty(); around = around->parent())
         button = around->find<Button>(returns);
-    if (button && button->onScreen()) button->click();
+    if (button && button->onScreen()) button->enabled() ? button->click() : goToMissing();
     if (auto listener = done) listener();
 }
 
-// To the next box of the same page, or with -1 to the one before.
-void EditBox::goOn(int step) {
+// The button awaits more than what has been written so far.
+void EditBox::goToMissing() {
+    auto boxes = boxesOfPage();
+    auto missing = std::ranges::find_if(boxes, [&](EditBox* box) { return box->returns == returns && box->words.empty(); });
+    (missing == boxes.end() ? this : *missing)->begin();
+}
+
+std::vector<EditBox*> EditBox::boxesOfPage() {
     Node* page = this;
     while (page->parent() && page->parent()->parent()) page = page->parent();
     std::vector<EditBox*> boxes;
@@ -270,6 +276,12 @@ void EditBox::goOn(int step) {
         for (auto& child : node.children()) collect(*child);
     };
     collect(*page);
+    return boxes;
+}
+
+// To the next box of the same page, or with -1 to the one before.
+void EditBox::goOn(int step) {
+    auto boxes = boxesOfPage();
     auto here = std::find(boxes.begin(), boxes.end(), this);
     if (here == boxes.end() || boxes.size() < 2) return;
     EditBox* next = boxes[(size_t(here - boxes.begin()) + boxes.size() + size_t(step)) % boxes.size()];

@@ -6,6 +6,7 @@
 
 #include <functional>
 #include <string>
+#include <vector>
 
 #include "engine/Label.h"
 #include "engine/Layout.h"
@@ -29,8 +30,8 @@ class EditBox : public NineSlice {
     void setKeyboard(Keyboard kind) { keyboard = kind; }
     void setLimit(int letters) { limit = letters; }  // 0: none
     void setManyLines(bool yes);
-    // Return ends the writing and taps this button, the nearest of that name. Without one it breaks the line in a box of many,
-    // where it takes Shift otherwise.
+    // Return ends the writing and taps this button, the nearest of that name; while that is disabled, it leads to what is still
+    // missing. Without a button it breaks the line in a box of many, where it takes Shift otherwise.
     void setReturn(std::string button) { returns = std::move(button); }
     void setHidden(bool yes);                         // dots in place of letters
     void setTakesBack(bool yes) { takesBack = yes; }  // Escape ends the writing with the text with which it began
@@ -76,6 +77,8 @@ class EditBox : public NineSlice {
     void tell();
     void finish();
     void goOn(int step);
+    void goToMissing();
+    std::vector<EditBox*> boxesOfPage();
     void insert(std::u32string letters);
     void erase(size_t from, size_t to);
     void moveTo(size_t letter, bool select);

@@ -31,7 +31,10 @@ void SearchCoordinatePanel::search() {
     std::string kingdom = node<EditBox>("dInput").text();
     auto d = kingdom.empty() ? area : numberIn(kingdom);
     auto x = numberIn(node<EditBox>("xInput").text()), y = numberIn(node<EditBox>("yInput").text());
-    if (!d || !x || !y) return node("warningTipLabel").setVisible(true);
+    if (!d || !x || !y) {
+        node("warningTipLabel").setVisible(true);
+        return node<EditBox>(!d ? "dInput" : !x ? "xInput" : "yInput").begin();
+    }
     close();
     GameMapScene::gotoTiledPos(
         GameMapHelper::transTileCoord({*d, std::clamp(*x, 0, rules::LAST_TILE), std::clamp(*y, 0, rules::LAST_TILE)}));

@@ -531,6 +531,16 @@ TEST_F(Widgets, ReturnAndTabLeadOnFromABox) {
     name->begin();  // as a chat does after each line
     name->press(SDLK_RETURN, 0, true);
     EXPECT_EQ(sent, "Eve");  // held too long, it sends no second line
+
+    auto* password = page.make<EditBox>();
+    password->setReturn("sendBtn");
+    send->setEnabled(false);
+    name->type("Eve");
+    name->press(SDLK_RETURN);
+    EXPECT_TRUE(password->isActive());
+    password->type("x");
+    password->press(SDLK_RETURN);
+    EXPECT_TRUE(password->isActive());  // too short: he writes on
 }
 
 TEST_F(Widgets, AButtonCanBeTappedWhileTheKeyboardIsUp) {
