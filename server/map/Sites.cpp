@@ -11,6 +11,7 @@
 #include "server/Map.h"
 #include "server/March.h"
 #include "server/Players.h"
+#include "server/Prison.h"
 #include "state/map.pb.h"
 
 namespace server {
@@ -135,14 +136,16 @@ bool maySettle(const World& world, Place place) {
     return !place.isOnBorder() && !place.isForbidden() && siteAt(world, place).kind == Site::land;
 }
 
-// What the map shows of a player.
+// What the map shows of a player, and lists of his prisoners.
 std::string lookOf(const World& world, const Player& player) {
     msg::PlayerInfo info = playerInfo(world, player);
     info.clear_power();
     info.clear_kill();
     info.clear_loyalty();
     info.clear_announcement();
-    return info.SerializeAsString();
+    std::string look = info.SerializeAsString();
+    for (const auto& prisoner : prisonersOf(player)) look += prisoner.SerializeAsString();
+    return look;
 }
 
 void tellCity(World& world, const Player* before, Player& player) {
