@@ -8,7 +8,6 @@
 #include "game/Mail/MailHelper.h"
 #include "game/Profile/Profiles.h"
 #include "rules/Alliance.h"
-#include "rules/Results.h"
 
 using engine::Button, engine::TableView;
 
@@ -22,6 +21,7 @@ void JoinAlliPanel::setup() {
     MailHelper::onNotice(pushes, [this] {
         if (!applied.empty()) renew();  // one may have refused him
     });
+    pushes.on(CALLBACK_TYPE::REFUSED, [this] { renew(); });  // one may be gone, or no longer open
 }
 
 void JoinAlliPanel::refresh() {
@@ -59,9 +59,5 @@ void JoinAlliPanel::apply(int64_t allianceId) {
     auto answered = [this](bool waits) {
         if (!waits) CCPanelManager::leave(*this);
     };
-    auto refused = [this, allianceId](int result) {
-        if (result != rules::noSuchAlliance) return;
-        alliances.change([=](auto& rows) { std::erase_if(rows, [=](const auto& row) { return row.id() == allianceId; }); });
-    };
-    JoinAlliHelper::ApplyAlliance(whileOpen(answered), allianceId, false, whileOpen(refused));
+    JoinAlliHelper::ApplyAlliance(whileOpen(answered), allianceId);
 }
