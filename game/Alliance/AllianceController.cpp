@@ -31,6 +31,7 @@ class AllianceFreeGoldPanel : public Dialog {
     explicit AllianceFreeGoldPanel(std::string alliance) : Dialog("AllianceFreeGoldPanel"), alliance(std::move(alliance)) {}
 
  private:
+    bool insists() const override { return true; }
     void setup() override {
         load("cityUpgradeGuide1.lyt");
         node<engine::Label>("joinedAllianceLabel")

@@ -90,12 +90,12 @@ TEST_F(Construction, TheCityGrowsAlikeByGoldAndByTime) {
     EXPECT_EQ(told, (std::vector{2, 2}));
 }
 
-// Whatever clears dialogs away, such as a page that opens, must not find a new one in its place.
+// Whatever clears dialogs away, such as a new start, must not find a new one in its place.
 TEST_F(Construction, OnlyThePlayerGoesOnFromTheFeastToTheGuide) {
     enter("new");
     CCSceneManager::show(engine::make<engine::Node>(), MAIN_SCENE);
     UIViewLayer::open<StrongHoldUpgradePanel>(3);
-    CCDialogManager::clearup();
+    CCDialogManager::clearupAll();
     pass(1);
     EXPECT_FALSE(CCDialogManager::checkExsit("cityUpgradeGuide"));
     UIViewLayer::open<StrongHoldUpgradePanel>(3);
