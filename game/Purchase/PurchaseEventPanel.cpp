@@ -21,15 +21,23 @@ class PopUp : public Dialog {
     void setup() override {
         build();
         fill(UserData::updatePrice, [this] { PackView::showPrice(layer(), pack); });
+        timers.once(AT_A_GLANCE, [this] { seen = true; });
         PurchaseHelper::logFunnel(PurchaseHelper::BROWSED);
     }
     virtual void build() = 0;
     PurchaseHelper::Done whenPaid() {
         return whileOpen([this] { close(); });
     }
-    void buy() { PurchaseHelper::getListNo(pack, whenPaid()); }
+    // It comes by itself, perhaps below a finger that is on its way to the city.
+    void buy() {
+        if (seen) PurchaseHelper::getListNo(pack, whenPaid());
+    }
 
     const Pack pack;
+
+ private:
+    static constexpr double AT_A_GLANCE = .8;  // seconds
+    bool seen = false;
 };
 
 class LargePopUp : public PopUp {
