@@ -53,12 +53,8 @@ int speedUp(World& world, Player& player, const msg::SpeedUpMarchReq& req, msg::
 
 // One that is gone is no error: the map is about to say so.
 int summarize(World& world, Player&, const msg::GetMarchSummaryInfoReq& req, msg::GetMarchSummaryInfoResp& resp) {
-    for (Leg& leg : legsInSight(world)) {
-        const Player* owner = world.look(leg.user_id());
-        if (!owner || leg.march_id() != req.march_id()) continue;
-        *leg.mutable_player_info() = playerInfo(world, *owner);
-        *resp.mutable_march() = std::move(leg);
-    }
+    for (Leg& leg : legsInSight(world))
+        if (leg.march_id() == req.march_id()) *resp.mutable_march() = std::move(leg);
     return done;
 }
 

@@ -26,7 +26,9 @@ bool isSeen(const Leg& leg) {
     return leg.march_type() != MARCH_ENCAMP_REINFORCE && leg.march_type() != MARCH_ENCAMP_RALLY && !followsLeader(leg);
 }
 
+// Its owner may have changed sides, or his name, since it set out.
 Leg asSeen(const World& world, Leg leg) {
+    *leg.mutable_player_info() = playerInfo(world, *world.look(leg.user_id()));
     if (leg.march_type() == MARCH_RALLY_OCCUPY && leadsRally(leg))
         setTroops(*leg.mutable_troop_info(), sumTroops(rallyLegs(world, leg.user_id())));
     return leg;

@@ -284,6 +284,13 @@ TEST_F(War, WhoLeavesTheAllianceTakesHisTroopsAndLosesHisGuests) {
     EXPECT_THAT((std::array{atHome(LIND), atHome(NADIA), atHome(INES)}), ElementsAre(9500, 10000, 8000));
 }
 
+TEST_F(War, TroopsAreSeenOnTheSideThatTheirOwnerIsOnNow) {
+    ASSERT_EQ(send(INES, march(MARCH_OCCUPY, find(Site::resource), {{1, 100}})), 0);
+    arrive(INES);
+    change(INES, [this](auto& member) { server::leaveAlliance(*world, member); });
+    EXPECT_EQ(server::legsInSight(*world).at(0).player_info().alliance_id(), 0);
+}
+
 TEST_F(War, ThoseWhoHaveComeTakeRoomInAGarrison) {
     ASSERT_EQ(send(INES, march(MARCH_REINFORCE, city(NADIA), {{1, 3000}})), 0);
     world->pass(600);
