@@ -14,6 +14,8 @@
 #include "game/Data/ReinForceDataHelper.h"
 #include "game/Data/TroopTrapData.h"
 #include "game/Data/UserData.h"
+#include "game/Request/RequestHelper.h"
+#include "proto/requests/March.h"
 #include "rules/BuildingStrings.h"
 #include "rules/Constants.h"
 
@@ -100,6 +102,12 @@ void StrongHoldMilitary::setup() {
         std::ranges::reverse(figures);
         addFigures(node("list").inside(), titleOf(tabId), figures);
     }
+    auto keep = [](const msg::QueryReinforceResp& resp) { ReinForceDataHelper::syncData(resp.reinforces()); };
+    auto show = whileOpen([this](const msg::QueryReinforceResp&) {
+        for (const auto& [number, line] : rules::inforList)
+            if (line.figure == "reinforcementNumber") node<Label>(fillText("line%d", number)).setText(militaryFigure(line));
+    });
+    RequestHelper::renew(msg::REQUEST_QUERY_REIINFORCE, {}, {.onData = keep, .onView = show});  // nobody counts them unasked
 }
 
 // --- resources
