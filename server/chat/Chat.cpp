@@ -126,12 +126,19 @@ json saidSince(const World& world, int64_t room, const Player& speaker, const st
     return {};
 }
 
+// Whoever has moved to another kingdom since is blocked under the id that he has now.
+std::string withPresentId(const World& world, const std::string& said) {
+    json message = json::parse(said);
+    if (const Player* speaker = world.look(message.value("from", int64_t()))) message["from"] = idOf(*speaker);
+    return written(message);
+}
+
 // The newest first.
 std::vector<std::string> saidBefore(const World& world, int64_t room, int64_t time, int most) {
     std::vector<std::string> page;
     if (const auto kept = world.find<state::ChatRoom>(room))
         for (auto said = kept->said().rbegin(); said != kept->said().rend() && int(page.size()) < most; ++said)
-            if (!time || said->time() < time) page.push_back(said->json());
+            if (!time || said->time() < time) page.push_back(withPresentId(world, said->json()));
     return page;
 }
 

@@ -2,7 +2,9 @@
 
 #include "game/ChatRoom/ChatShortcuts.h"
 #include "proto/ChatLine.h"
+#include "proto/requests/Chat.h"
 #include "server/chat/Chat.h"
+#include "server/mail/Mailbox.h"
 #include "tests/GameTest.h"
 
 namespace {
@@ -51,6 +53,17 @@ TEST_F(Chat, TheServerSaysWhoSpoke) {
     ChatItem item = ChatItem::read(said[0], rules::CHAT_ROOM_TYPE_WORLD);
     EXPECT_EQ(std::tuple(item.from, item.userName, item.titleId), std::tuple(KRELL, "Baron Krell", 10));
     EXPECT_FALSE(said[0]["extra"]["property"]);
+}
+
+TEST_F(Chat, WhoMovesAwayStaysBlocked) {
+    server::say(world, *world.look(KRELL), rules::CHAT_ROOM_TYPE_WORLD, "Fools!", "en");
+    ASSERT_EQ(ask(VEGA, msg::REQUEST_BLOCKLIST_ADD, fillText("hit_user_id: %d", KRELL)), 0);
+    world.move(KRELL, 2);
+    world.commit();
+    auto vega = tokens(VEGA);
+    auto said = logIn(VEGA, vega.kingdom_room_id(), vega.kingdom_token())["msgs"].elements();
+    ASSERT_EQ(said.size(), 1u);
+    EXPECT_TRUE(server::hasBlocked(*world.look(VEGA), ChatItem::read(said[0], rules::CHAT_ROOM_TYPE_WORLD).from));
 }
 
 TEST_F(Chat, WhatIsSentAgainIsSaidOnce) {
