@@ -12,14 +12,11 @@ using namespace MarchTroopManager;
 namespace ClickPromptHelper {
 
 bool isValidRallyPlayer(const msg::PlayerInfo& target) {
-    int64_t me = UserData::getUserId();
     return !refuseIf(target.city_level() < rules::RALLY_ANYBODY_LEVEL && target.alliance_info().id() <= 0,
                      "该玩家尚未加入联盟,不能对其发起集结") &&
            !refuseIf(RallyDataHelper::rallies().isAllyAgainst(target.position()), "盟友已对该目标发起集结") &&
            isEffectiveServer(target.position().d(), rules::MARCH_RALLY) && isLessThanMaxDistance(target.position()) &&
            isCanRally() && !refuseIf(!AllianceDataHelper::haveJoinedAlliance(), "加入联盟后才能发起集结") &&
-           !refuseIf(RallyDataHelper::rallies().getRallyDataById(me) || MyRallyTroopByRallyUserId(me),
-                     "已经发起集结,不能同时发起2个") &&
            !refuseIf(MyRallyTroopByTargetUserId(target.player_id()), "已经参与了集结,不能重复参与") && isLessThanMaxSlots();
 }
 

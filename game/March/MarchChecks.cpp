@@ -5,6 +5,7 @@
 #include "game/Core/CommonDialog.h"
 #include "game/Data/BlockStateData/BlockStates.h"
 #include "game/Data/BuildingDataHelper.h"
+#include "game/Data/RallyDataHelper.h"
 #include "game/Data/UserData.h"
 #include "game/March/MarchHelper.h"
 #include "game/March/MarchTroopManager.h"
@@ -72,7 +73,10 @@ bool isCanRally() {
     const auto* job = BuildingState.getInfo();
     bool demolished = job && job->state() == BUILD_STATUS::BUILDING_DECONSTRUCT &&
                       job->pos_id() == BuildingDataHelper::getMaxBuildPosId(BUILDING_ID_CONCACT_CENTER);
-    return !demolished || refuse(GetLanByKey("联络中心正在拆除不能发起集结"));
+    if (demolished) return refuse(GetLanByKey("联络中心正在拆除不能发起集结"));
+    int64_t me = UserData::getUserId();
+    return !refuseIf(RallyDataHelper::rallies().getRallyDataById(me) || MyRallyTroopByRallyUserId(me),
+                     "已经发起集结,不能同时发起2个");
 }
 
 bool isCanResourceHelp(const msg::Point& dest) { return isCanMarch(dest, MARCH_RESOURCE_HELP); }

@@ -144,7 +144,7 @@ int checkRally(Plan& plan) {
     if (int why = checkRallyTarget(plan)) return why;
     for (const Leg& other : legsWhere(plan.world, leadsRally))
         if (Place(other.dest()) == plan.dest && other.player_info().alliance_id() == allianceOf(plan.player))
-            return allyRalliesAlready;
+            return other.user_id() == idOf(plan.player) ? ralliesAlready : allyRalliesAlready;
     if (!usableLevel(plan.player, BUILDING_ID_CONCACT_CENTER)) return noContactCenter;
     if (!allianceOf(plan.player)) return noAlliance;
     if (!rallyLegs(plan.world, idOf(plan.player)).empty()) return ralliesAlready;
