@@ -279,21 +279,23 @@ void MarchPanel::dispatchTroop() {
 
 // Others were quicker to fill the rally or the garrison.
 bool MarchPanel::wasTooMany(int result) {
-    if (result == rallyFull) return tellRoom(RallyDataHelper::rallies().getRallyCapacityById(extras.rallyId), result), true;
+    if (result == rallyFull) return tellRoom(RallyDataHelper::rallies().getRallyCapacityById(extras.rallyId)), true;
     if (result != garrisonFull && result != headquartersFull) return false;
     msg::QueryReinforceCapacityReq req;
     req.set_wonder(target.kind == MarchTarget::headquarters);
     if (!req.wonder()) req.set_user_id(target.holder);
-    auto tell = [this, result](const msg::QueryReinforceCapacityResp& garrison) {
-        tellRoom(garrison.reinforce_capacity() - garrison.reinforce_count(), result);
+    auto tell = [this](const msg::QueryReinforceCapacityResp& garrison) {
+        tellRoom(garrison.reinforce_capacity() - garrison.reinforce_count());
     };
     RequestHelper::sendRequest(msg::REQUEST_QUERY_REINFORCE_MAXNUM, req, {.onView = whileOpen(tell)});
     return true;
 }
 
-void MarchPanel::tellRoom(int64_t room, int result) {
-    if (refuseIf(room <= 0, marchType == MARCH_RALLY ? "达到集结士兵上限,不能继续派兵" : "增援部队数量超过上限")) return;
-    if (room >= total()) return RequestHelper::showErrorTip(result);  // it has no place for another player
+void MarchPanel::tellRoom(int64_t room) {
+    bool rally = marchType == MARCH_RALLY, noPlace = room >= total();  // for another player, however few he sends
+    if (refuseIf(room <= 0, rally ? "达到集结士兵上限,不能继续派兵" : "增援部队数量超过上限") ||
+        refuseIf(noPlace, rally ? "达到集结玩家上限,不能继续派兵" : "增援部队数量超过上限"))
+        return;
     extras.maxNum = room;
     stayWithinRoom();
     updateLoadAndLead();

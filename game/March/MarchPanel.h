@@ -57,7 +57,7 @@ class MarchPanel : public CommonTopPanel {
     void confirm();
     void dispatchTroop();
     bool wasTooMany(int result);
-    void tellRoom(int64_t room, int result);
+    void tellRoom(int64_t room);
 
     const int marchType;
     const MarchTarget target;
