@@ -91,6 +91,11 @@ std::string referrerName() {
     return name.empty() ? std::to_string(id) : name;
 }
 
+// Taps in a hurry claim one level after the other, but do not ask for one that is still to be reached.
+void stopAt(int next, int level, Button& claim) {
+    if (next > level) claim.setHaste({.once = true});
+}
+
 Ref<Node> referrerHeading(Size room) { return heading(GetLanByKey("我的推荐人:") + referrerName(), room); }
 
 Ref<Node> referrerCell(Size room) {
@@ -101,6 +106,7 @@ Ref<Node> referrerCell(Size room) {
     cell->get<Label>("tipLabel").setText(GetLanByKey("升级指挥中心到lv%d可以领取奖励", nextOwnReward()));
     showProgress(cell->get<Node>("levelProgressSprite"), BuildingDataHelper::getCCLevel(), nextOwnReward());
     cell->get<Button>("claimBtn").onClick(GoldMineHelper::claimOwnReward);
+    stopAt(nextOwnReward(), BuildingDataHelper::getCCLevel(), cell->get<Button>("claimBtn"));
     cell->get<Button>("setReferralBtn").onClick([] { UIViewLayer::open<RecommenderPanel>(); });
     return cell;
 }
@@ -115,6 +121,7 @@ Ref<Node> apprenticeCell(const msg::SocialUserInfo& apprentice, Size room) {
     cell->get<Node>("maxLevelSprite").setVisible(!next);
     cell->get<Node>("claimBtn").setVisible(next);
     cell->get<Button>("claimBtn").onClick([apprentice] { GoldMineHelper::claimApprenticeReward(apprentice); });
+    stopAt(next, apprentice.strong_hold_level(), cell->get<Button>("claimBtn"));
     return cell;
 }
 
