@@ -27,8 +27,10 @@ void showContents(Node& box, const rules::Item& chest, engine::Size room) {
 }
 
 // A player in a hurry goes on with the next pack or chest of a kind when one is used up, but not with a longer speed-up or
-// another boost.
-engine::Haste hurryOver(const rules::Item& item) {
+// another boost; and he pays once.
+engine::Haste hurryOver(const ItemOffer& offer) {
+    if (offer.action != ItemOffer::use) return {.once = true};
+    const auto& item = rules::getItem(offer.itemId);
     std::string next;
     if (item.kind == rules::Item::Kind::getResource) next = fillText("resource %d", int(item.usePara.at(0)));
     if (item.itemTab == rules::ItemTab::chests) next = fillText("chest %d", item.groupId);
@@ -86,6 +88,6 @@ engine::Ref<Node> ItemList::makeCell(const ItemOffer& offer) const {
         bool isGone = offer.action == ItemOffer::use && !ItemData::getItemNumber(offer.itemId);
         if (!refuseIf(isGone, "道具不足")) tap(offer.itemId);
     });
-    if (offer.action == ItemOffer::use) button.setHaste(hurryOver(item));
+    button.setHaste(hurryOver(offer));
     return cell;
 }
