@@ -7,6 +7,7 @@
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
+#include "game/Data/AllianceDataHelper.h"
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
 #include "game/Data/UserRewards.h"
@@ -14,6 +15,7 @@
 #include "game/Request/RequestHelper.h"
 #include "proto/player.pb.h"
 #include "proto/requests/AllianceStore.h"
+#include "rules/Results.h"
 
 void AllianceSendGift::open(const msg::PlayerInfo& receiver) {
     if (JoinAlliHelper::isEffectiveServer(receiver.player_id())) UIViewLayer::open<AllianceSendGift>(receiver);
@@ -37,6 +39,10 @@ void AllianceSendGift::setup() {
     });
 }
 
+void AllianceSendGift::refresh() {
+    if (!AllianceDataHelper::haveJoinedAlliance()) close();
+}
+
 void AllianceSendGift::send(int itemId) {
     int64_t price = rules::getItem(itemId).price;
     if (!ensureGold(price)) return;
@@ -52,5 +58,8 @@ void AllianceSendGift::send(int itemId) {
         UserData::increaseGold(-price);
         AudioProxy::playEffect(AudioConfig::secretGift);
     };
-    RequestHelper::sendRequest(msg::REQUEST_ALLI_SEND_GIFT, req, {.onData = book});
+    auto refused = whileOpen([this](int result) {
+        if (result == rules::notAMember) close();  // he has left the alliance
+    });
+    RequestHelper::sendRequest(msg::REQUEST_ALLI_SEND_GIFT, req, {.onData = book, .onError = refused});
 }

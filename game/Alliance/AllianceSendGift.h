@@ -15,6 +15,7 @@ class AllianceSendGift : public CommonTopPanel {
 
  private:
     void setup() override;
+    void refresh() override;
     void send(int itemId);
 
     int64_t receiverId;

@@ -15,6 +15,7 @@
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
 #include "game/KingDom/KingDomHelper.h"
+#include "game/Mail/MailHelper.h"
 #include "game/Message/MessageBoards.h"
 #include "game/Profile/ProfileHelper.h"
 #include "game/Profile/Profiles.h"
@@ -57,7 +58,10 @@ PlayerProfilePanel::PlayerProfilePanel(int64_t userId)
 
 bool PlayerProfilePanel::isOwn() const { return userId == UserData::getUserId(); }
 
-void PlayerProfilePanel::setup() { ask(); }
+void PlayerProfilePanel::setup() {
+    ask();
+    MailHelper::onNotice(pushes, [this] { renew(); });  // he may have left the alliance, or joined it
+}
 
 void PlayerProfilePanel::ask() {
     ownAllianceId = AllianceDataHelper::getAllianceId();
@@ -73,6 +77,10 @@ void PlayerProfilePanel::ask() {
 void PlayerProfilePanel::askForFacts() {
     ProfileHelper::QueryUserStatus(whileOpen([this](std::vector<Fact> facts) { showList(std::move(facts)); }), userId,
                                    ListSign::orRetry(node("list"), [this] { askForFacts(); }));
+}
+
+void PlayerProfilePanel::renew() {
+    AllianceRequest::renewUserInfo(whileOpen([this](const msg::PlayerInfo& newest) { player = newest; }), userId);
 }
 
 int PlayerProfilePanel::titleNow() const { return KingDomHelper::getTitleIdByPlayerId(UserData::getUserPosition().d(), userId); }
@@ -148,8 +156,7 @@ void PlayerProfilePanel::refresh() {
         if (!facts.empty()) showList(facts);
     }
     showBadge(node("commentsBtn").get("badge"), isOwn() ? UserData::getUnReadMessageNum() : 0);
-    if (std::exchange(ownAllianceId, AllianceDataHelper::getAllianceId()) != AllianceDataHelper::getAllianceId())
-        AllianceRequest::renewUserInfo(whileOpen([this](const msg::PlayerInfo& newest) { player = newest; }), userId);
+    if (std::exchange(ownAllianceId, AllianceDataHelper::getAllianceId()) != AllianceDataHelper::getAllianceId()) renew();
     showAlliance();
     int64_t allianceId = player.alliance_info().id();
     bool isAlly = AllianceDataHelper::joinedInSameAlliance(allianceId);

@@ -13,6 +13,7 @@ class PlayerProfilePanel : public CommonTopPanel {
  private:
     void setup() override;
     void ask();
+    void renew();
     void showHeader();
     void showAlliance();
     void askForFacts();
