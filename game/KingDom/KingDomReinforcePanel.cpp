@@ -7,6 +7,7 @@
 #include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Data/UserData.h"
+#include "game/KingDom/KingDomHelper.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/requests/March.h"
 #include "rules/Constants.h"
@@ -47,6 +48,7 @@ void KingDomReinforcePanel::show(const msg::QueryReinforceResp& resp) {
 }
 
 void KingDomReinforcePanel::refresh() {
+    if (!KingDomHelper::isYourAllianceKing(UserData::getUserPosition().d())) return close();
     auto& list = node<TableView>("list");
     std::vector<TableView::Look> rows;
     for (const auto& march : garrison) rows.push_back(MarchRow::look(march, int(rows.size())));
