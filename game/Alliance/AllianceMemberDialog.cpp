@@ -24,7 +24,7 @@ bool mayDecideAbout(const msg::PlayerInfo& member) {
     return may;
 }
 
-// Chooses a member's new rank. It stays open when the server refuses.
+// Chooses a member's new rank. It stays open when the server refuses, unless he is no member any more.
 class RankDialog : public Dialog {
  public:
     RankDialog(msg::PlayerInfo member, AllianceMemberDialog::Ranked ranked)
@@ -63,8 +63,8 @@ class RankDialog : public Dialog {
             close();
             return notice(GetLanByKey("无效操作"));
         }
-        auto done = [rank, ranked = ranked, leave = whileOpen([this] { close(); })] {
-            ranked(rank);
+        auto done = [ranked = ranked, leave = whileOpen([this] { close(); })](int now) {
+            ranked(now);
             leave();
         };
         auto send = whileOpen([this, rank, done] { AllianceRequest::adjustLevel(done, member, rank); });

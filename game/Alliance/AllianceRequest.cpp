@@ -252,12 +252,16 @@ void InviteMember(Done done, int64_t accepterId) {
         msg::REQUEST_INVITE_MEMBER_JOIN, req, [] { RewardTip(rules::Notice::invitationSent); }, std::move(done));
 }
 
-void adjustLevel(Done done, const msg::PlayerInfo& member, int rank) {
+void adjustLevel(Gives<int> done, const msg::PlayerInfo& member, int rank) {
     auto req = fromPlayer<msg::AdjustLevelReq>();
     req.set_member_id(member.player_id());
     req.set_level(rank);
     auto tell = [rank, name = member.name()] { RewardTip(rules::Notice::memberRank, name, getLvNameByLv(rank)); };
-    ask(msg::REQUEST_ADJUST_LEVEL, req, tell, std::move(done));
+    ask(
+        msg::REQUEST_ADJUST_LEVEL, req, tell, [done, rank] { done(rank); },
+        [done](int result) {
+            if (result == rules::notAMember) done(0);
+        });
 }
 
 void fireMember(Done done, int64_t memberId) {

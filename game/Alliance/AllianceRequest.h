@@ -55,7 +55,7 @@ void QueryApplyAlliance(Gives<Applications> done, Failed failed);
 void renewApplications(Gives<Applications> done);  // of whom a list is shown already
 void answerApply(Done done, const msg::ApplyInfo& applicant, bool accept, Failed failed);
 void InviteMember(Done done, int64_t accepterId);
-void adjustLevel(Done done, const msg::PlayerInfo& member, int rank);
+void adjustLevel(Gives<int> done, const msg::PlayerInfo& member, int rank);  // gives his rank: 0 if he has left by himself
 void fireMember(Done done, int64_t memberId);
 void impeachAlliLeader(Done done);
 
