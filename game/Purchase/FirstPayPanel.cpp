@@ -32,9 +32,6 @@ class FirstPayPanel : public Dialog {
         }
         node<Button>("besideBtn").onClick([this] { node("tip").setVisible(false); });
 
-        bool earned = UserData::hasFirstPayHappened() && !UserData::hasFirstPayRewardClaimed();
-        node("getBtn").setVisible(earned);
-        node("GoToShopBtn").setVisible(!earned);
         node<Button>("GoToShopBtn").onClick(PurchasePanel::open);
         node<Button>("getBtn").onClick([this] {
             PurchaseHelper::claimFirstPayReward(whileOpen([this] {
@@ -42,6 +39,13 @@ class FirstPayPanel : public Dialog {
                 GameLayerPanel::update();
             }));
         });
+    }
+
+    // The goods may come late.
+    void refresh() override {
+        bool earned = UserData::hasFirstPayHappened() && !UserData::hasFirstPayRewardClaimed();
+        node("getBtn").setVisible(earned);
+        node("GoToShopBtn").setVisible(!earned);
     }
 
     void showItemInfoDialog(const engine::Node& above, const rules::Amount& reward) {
