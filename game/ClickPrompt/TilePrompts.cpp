@@ -19,6 +19,10 @@ void CommonTipPanel::setup() {
     offer("teleportBtn", [this] { ClickPromptHelper::seniorTeleport(place); }).setEnabled(terrain.validLand);
 }
 
+void CommonTipPanel::refresh() {
+    if (MarchTarget::at(place) != tapped) close();  // somebody has settled there
+}
+
 void ForestPanel::setup() {
     load("commonTipPanel2.lyt");
     node<Label>("tipTitleLabel").setText(GetLanByKey("提示"));

@@ -10,6 +10,7 @@ class CommonTipPanel : public MapPrompt {
 
  private:
     void setup() override;
+    void refresh() override;
 };
 
 // The forest around the headquarters: warns before the city is moved into it.
