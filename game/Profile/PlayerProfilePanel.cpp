@@ -65,6 +65,7 @@ void PlayerProfilePanel::setup() {
 
 void PlayerProfilePanel::ask() {
     ownAllianceId = AllianceDataHelper::getAllianceId();
+    ownPower = UserData::getPower();
     auto show = [this](const msg::PlayerInfo& answer) {
         player = answer;
         if (player.player_id()) userId = player.player_id();  // he may have moved to another kingdom, and have another one
@@ -105,15 +106,17 @@ void PlayerProfilePanel::showTitle() {
 
 void PlayerProfilePanel::showHeader() {
     showPortrait(node("playerAvatarIconSprite"), userId, player.icon_id());
-    node<Label>("powerLabel").setText(numberAddThousandSeparator(double(player.power())));
-    node<Label>("loyaltyLabel").setText(numberAddThousandSeparator(double(player.loyalty())));
-    node<Label>("killLabel").setText(numberAddThousandSeparator(double(player.kill())));
-
     auto& line = node<engine::Ticker>("playerBroadcastInputSprite");
     line.setPlaceholder(GetLanByKey("暂无个人广播内容"));
     line.setText(player.announcement());
     if (isOwn()) UserData::edit().set_announcement(player.announcement());
     if (isOwn()) line.allowEditing(constant(rules::Constant::broadcastAmount), ProfileHelper::changeUserAnnouncement);
+}
+
+void PlayerProfilePanel::showFigures() {
+    node<Label>("powerLabel").setText(numberAddThousandSeparator(double(player.power())));
+    node<Label>("loyaltyLabel").setText(numberAddThousandSeparator(double(player.loyalty())));
+    node<Label>("killLabel").setText(numberAddThousandSeparator(double(player.kill())));
 }
 
 void PlayerProfilePanel::showAlliance() {
@@ -156,7 +159,10 @@ void PlayerProfilePanel::refresh() {
         if (!facts.empty()) showList(facts);
     }
     showBadge(node("commentsBtn").get("badge"), isOwn() ? UserData::getUnReadMessageNum() : 0);
-    if (std::exchange(ownAllianceId, AllianceDataHelper::getAllianceId()) != AllianceDataHelper::getAllianceId()) renew();
+    bool changedSides = std::exchange(ownAllianceId, AllianceDataHelper::getAllianceId()) != AllianceDataHelper::getAllianceId(),
+         changedPower = std::exchange(ownPower, UserData::getPower()) != UserData::getPower();
+    if (changedSides || (isOwn() && changedPower)) renew();
+    showFigures();
     showAlliance();
     int64_t allianceId = player.alliance_info().id();
     bool isAlly = AllianceDataHelper::joinedInSameAlliance(allianceId);

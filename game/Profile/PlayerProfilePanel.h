@@ -15,6 +15,7 @@ class PlayerProfilePanel : public CommonTopPanel {
     void ask();
     void renew();
     void showHeader();
+    void showFigures();
     void showAlliance();
     void askForFacts();
     int titleNow() const;
@@ -28,6 +29,7 @@ class PlayerProfilePanel : public CommonTopPanel {
     int64_t userId;
     msg::PlayerInfo player;
     int64_t ownAllianceId = 0;  // when he was asked for; it may have been his too
+    int64_t ownPower = 0;       // likewise
     std::vector<Fact> facts;
     int titleId = 0;
 };
