@@ -21,7 +21,8 @@ const RequestHelper::Wording JoinAlliHelper::ofHimself{{rules::inAllianceAlready
 
 static Loaded<std::set<int64_t>> applications;
 
-void JoinAlliHelper::ApplyAlliance(std::function<void(bool)> done, int64_t allianceId, bool silent) {
+void JoinAlliHelper::ApplyAlliance(std::function<void(bool)> done, int64_t allianceId, bool silent,
+                                   std::function<void(int)> refused) {
     // A profile leads here sooner than the alliance's own window opens, in which he could leave it again.
     if (refuseIf(BuildingDataHelper::getCCLevel() < rules::ALLIANCE_LEVEL, "指挥中心到达3级才能解锁联盟系统")) return;
     msg::ApplyJoinReq req;
@@ -32,7 +33,10 @@ void JoinAlliHelper::ApplyAlliance(std::function<void(bool)> done, int64_t allia
         else AllianceDataHelper::setAllianceId(allianceId);
     };
     sendRequest(msg::REQUEST_APPLY_JOIN_ALLI, req,
-                {.onData = book, .onView = [done](const auto& resp) { done(resp.apply()); }, .wording = ofHimself},
+                {.onData = book,
+                 .onView = [done](const auto& resp) { done(resp.apply()); },
+                 .onError = std::move(refused),
+                 .wording = ofHimself},
                 silent ? RequestHelper::SILENT : RequestHelper::HOLD_PAGE);
 }
 

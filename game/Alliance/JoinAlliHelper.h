@@ -18,7 +18,8 @@ namespace JoinAlliHelper {
 extern const RequestHelper::Wording ofHimself;
 
 // `waits`: for an officer's answer; otherwise the player is a member now.
-void ApplyAlliance(std::function<void(bool waits)> done, int64_t allianceId, bool silent = false);
+void ApplyAlliance(std::function<void(bool waits)> done, int64_t allianceId, bool silent = false,
+                   std::function<void(int result)> refused = {});
 bool hasApplied(int64_t allianceId);
 void hearOfApplications(const msg::QueryAllianceResp& found);  // those to which he has applied come first
 

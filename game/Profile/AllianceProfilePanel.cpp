@@ -19,6 +19,7 @@
 #include "game/Message/MessageBoards.h"
 #include "game/Profile/Profiles.h"
 #include "proto/alliance.pb.h"
+#include "rules/Results.h"
 
 using engine::Button, engine::Label;
 
@@ -65,8 +66,11 @@ void AllianceProfilePanel::setupAction(const msg::AllianceInfo& alliance) {
     auto answered = whileOpen([this](bool waits) {
         if (!waits) CCPanelManager::leave(*this);
     });
-    node<Button>("allianceApplicationBtn").onClick([this, answered] {
-        if (JoinAlliHelper::isEffectiveServer(allianceId)) JoinAlliHelper::ApplyAlliance(answered, allianceId);
+    auto refused = whileOpen([this](int result) {
+        if (result == rules::noSuchAlliance) CCPanelManager::leave(*this);  // it has been dissolved
+    });
+    node<Button>("allianceApplicationBtn").onClick([this, answered, refused] {
+        if (JoinAlliHelper::isEffectiveServer(allianceId)) JoinAlliHelper::ApplyAlliance(answered, allianceId, false, refused);
     });
 }
 
