@@ -60,6 +60,12 @@ void BuildingList::setup() {
     MissionGuideHelper::nextGuide();
 }
 
+// A building may be finished, and with it the conditions of others.
+void BuildingList::refresh() {
+    for (Row& row : rows) row.condition = BuildingsConfigController::enoughBuildingLv(row.kind, 1);
+    node<TableView>("list").refill();
+}
+
 // A row is found by its kind: "BuildingList/building_9".
 engine::Node* BuildingList::outlet(std::string_view name) {
     for (size_t row = 0; row < rows.size(); ++row)

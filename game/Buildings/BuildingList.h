@@ -16,6 +16,7 @@ class BuildingList : public CommonTopPanel {
 
  private:
     void setup() override;
+    void refresh() override;
     engine::Node* outlet(std::string_view name) override;
     void fill(engine::Node& cell, const Row& row);
     void goToBuildingPanel(int kind);
