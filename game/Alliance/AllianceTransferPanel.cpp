@@ -86,6 +86,13 @@ void AllianceTransferPanel::setup() {
     });
     node<Button>("confirmBtn").onClick([this] { AllianceRequest::transfer(*chosen); });
     take({});
+    MailHelper::onNotice(pushes, [this] {
+        auto look = whileOpen([this](const msg::PlayerInfo& newest) {
+            bool isMeant = chosen && chosen->player_id() == newest.player_id();
+            if (isMeant && !AllianceDataHelper::joinedInSameAlliance(newest.alliance_info().id())) take({});
+        });
+        if (chosen) AllianceRequest::renewUserInfo(look, chosen->player_id());  // he may have left
+    });
 }
 
 void AllianceTransferPanel::take(const Choice& member) {
