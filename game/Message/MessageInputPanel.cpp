@@ -39,13 +39,21 @@ void MessageInputPanel::setup() {
 void MessageInputPanel::send(const std::string& text) {
     if (rules::trimmed(text).empty()) return commonDialog2(GetLanByKey("提示"), GetLanByKey("内容为空,不能发送..."));
     AudioProxy::playEffect(AudioConfig::postMessage);
-    MessageHelper::add(
-        board, text, [posted = posted, answered = answered, leave = whileOpen([this] { close(); })](const Post& post) {
-            *begun = {};
-            if (posted) posted(post);
-            leave();
-            if (answered.empty()) return RewardTip(rules::Notice::posted);
-            const auto& tip = rules::notifyTips.at(int(rules::Notice::posted));
-            RewardTipDialog::add(GetLanByKey(tip.title), GetLanByKey("你的回复在%s的留言板上", answered), tip.iconIcon);
-        });
+    MessageHelper::add(board, text, [board = board, text, posted = posted, answered = answered](const Post& post) {
+        if (begun->board == board && begun->text == text) *begun = {};
+        if (posted) posted(post);
+        closeAll(board, text);
+        if (answered.empty()) return RewardTip(rules::Notice::posted);
+        const auto& tip = rules::notifyTips.at(int(rules::Notice::posted));
+        RewardTipDialog::add(GetLanByKey(tip.title), GetLanByKey("你的回复在%s的留言板上", answered), tip.iconIcon);
+    });
+}
+
+// He may have left the page while the answer was late, and come back to his words.
+void MessageInputPanel::closeAll(Board board, const std::string& text) {
+    std::vector open = Screen::all();
+    for (Screen* screen : open)
+        if (auto* page = dynamic_cast<MessageInputPanel*>(screen);
+            page && page->board == board && page->node<engine::EditBox>("inputSprite").text() == text)
+            page->close();
 }

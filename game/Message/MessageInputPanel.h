@@ -12,6 +12,7 @@ class MessageInputPanel : public CommonTopPanel {
  private:
     void setup() override;
     void send(const std::string& text);
+    static void closeAll(Board board, const std::string& text);
 
     Board board;
     std::function<void(const Post&)> posted;
