@@ -79,14 +79,15 @@ Texts readTwin(Screen& screen, const std::function<void()>& settle, Texts* own =
     auto twin = screen.again();
     Screen::start(twin, *aside, 0);
     settle();
-    if (!std::ranges::count(Screen::all(), &screen)) {  // its time was over
+    auto isOpen = [](const Screen* each) { return std::ranges::count(Screen::all(), each) > 0; };
+    if (isOpen(&screen) && isOpen(twin.get())) scrollAlike(twin->layer(), screen.layer());
+    Pushes::heard();  // both look at the same moment
+    engine::Stage::get().frame(0, false);
+    if (!isOpen(&screen)) {  // its time was over
         aside->remove();
         return {};
     }
-    bool stays = std::ranges::count(Screen::all(), twin.get()) > 0;  // or it had nothing to show
-    if (stays) scrollAlike(twin->layer(), screen.layer());
-    Pushes::heard();  // both look at the same moment
-    engine::Stage::get().frame(0, false);
+    bool stays = isOpen(twin.get());  // or it had nothing to show
     Texts texts = stays ? Reader(*twin).texts : Texts{{screen.name(), {"closes at once"}}};
     if (own) *own = Reader(screen).texts;
     aside->remove();
