@@ -2,6 +2,8 @@
 #include "game/Common/Goods.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/CCDialogManager.h"
+#include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/Dialog.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/Numbers.h"
@@ -49,6 +51,7 @@ Loaded<Timers> patience;
 
 void ask() {
     requestRandomReward(QUERY, [] {
+        if (CCPanelManager::getPanelNum() || CCDialogManager::getDialogNum()) return;  // he has gone on to something else
         if (getIsCanCollect()) UIViewLayer::open<RandomRewardPanel>();
         else UIViewLayer::open<CountdownPanel>();
     });
