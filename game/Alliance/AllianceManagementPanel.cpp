@@ -39,8 +39,13 @@ class AllianceEditNoticePanel : public Screen {
         box->setText(isHis ? rewritten->to : from);
         countLetters(*box, node<engine::Label>("characterNumberLabel"), rules::ALLIANCE_DESCRIPTION, [this] { keep(); });
         node<engine::Button>("updateBtn").onClick([this] {
-            AllianceRequest::QueryAlliInfo(whileOpen([this](const auto& alliance) { compare(alliance.description()); }),
-                                           allianceId, {});
+            auto onPage = whileOpen([this](const std::string& now) { compare(now); });
+            auto hear = [onPage, from = from, to = box->text()](const msg::AllianceInfo& alliance) {
+                if (onPage.lasts()) onPage(alliance.description());
+                else if (alliance.description() == from)  // he has left it since, and wants it all the same
+                    AllianceRequest::changeDescription([] { *rewritten = {}; }, to);
+            };
+            AllianceRequest::QueryAlliInfo(hear, allianceId, {});
         });
     }
 
