@@ -18,6 +18,7 @@
 #include "server/Players.h"
 #include "server/Stocks.h"
 #include "server/Written.h"
+#include "server/mail/Mailbox.h"
 #include "state/chat.pb.h"
 #include "state/social.pb.h"
 
@@ -126,19 +127,18 @@ json saidSince(const World& world, int64_t room, const Player& speaker, const st
     return {};
 }
 
-// Whoever has moved to another kingdom since is blocked under the id that he has now.
-std::string withPresentId(const World& world, const std::string& said) {
-    json message = json::parse(said);
-    if (const Player* speaker = world.look(message.value("from", int64_t()))) message["from"] = idOf(*speaker);
-    return written(message);
+// Whoever has moved to another kingdom since is blocked under the id that he has now, of which the reader may not know yet.
+bool isBlocked(const World& world, const Player& reader, const std::string& said) {
+    const Player* speaker = world.look(json::parse(said).value("from", int64_t()));
+    return speaker && hasBlocked(reader, idOf(*speaker));
 }
 
 // The newest first.
-std::vector<std::string> saidBefore(const World& world, int64_t room, int64_t time, int most) {
+std::vector<std::string> saidBefore(const World& world, const Player& reader, int64_t room, int64_t time, int most) {
     std::vector<std::string> page;
     if (const auto kept = world.find<state::ChatRoom>(room))
         for (auto said = kept->said().rbegin(); said != kept->said().rend() && int(page.size()) < most; ++said)
-            if (!time || said->time() < time) page.push_back(withPresentId(world, said->json()));
+            if ((!time || said->time() < time) && !isBlocked(world, reader, said->json())) page.push_back(said->json());
     return page;
 }
 
@@ -161,7 +161,7 @@ ChatAnswer logIn(const World& world, ChatSeat& seat, const json& request) {
         if (given.size() != right.size() || CRYPTO_memcmp(given.data(), right.data(), right.size()) != 0) break;
         seat = {idOf(*player), room, field(request, "language", WORD)};
         json messages = json::array();
-        for (const std::string& said : saidBefore(world, room, 0, rules::chatRoomConfig.at(type).initialiseMessage))
+        for (const std::string& said : saidBefore(world, *player, room, 0, rules::chatRoomConfig.at(type).initialiseMessage))
             messages.insert(messages.begin(), json::parse(said));
         return {written({{"msgs", messages}})};
     }
@@ -211,7 +211,7 @@ ChatAnswer answerChat(World& world, ChatSeat& seat, uint32_t id, std::string_vie
     if (!player || roomOf(*player, typeOf(seat.room)) != seat.room) return refusal(notInRoom);
     if (id == msg::CHAT_TRANSLATE) return translate(request);
     if (id == msg::CHAT_HISTORY && request["before"].is_number_integer())
-        return {written(json(saidBefore(world, seat.room, request["before"], PAGE)))};
+        return {written(json(saidBefore(world, *player, seat.room, request["before"], PAGE)))};
     if (id != msg::CHAT_SEND) return refusal(badChatRequest);
     std::string text = field(request, "text"), time = field(request, "time", WORD), first = field(request, "first", WORD);
     double firstTry = std::strtod((first.empty() ? time : first).c_str(), nullptr);

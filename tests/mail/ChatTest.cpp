@@ -4,7 +4,6 @@
 #include "proto/ChatLine.h"
 #include "proto/requests/Chat.h"
 #include "server/chat/Chat.h"
-#include "server/mail/Mailbox.h"
 #include "tests/GameTest.h"
 
 namespace {
@@ -57,13 +56,12 @@ TEST_F(Chat, TheServerSaysWhoSpoke) {
 
 TEST_F(Chat, WhoMovesAwayStaysBlocked) {
     server::say(world, *world.look(KRELL), rules::CHAT_ROOM_TYPE_WORLD, "Fools!", "en");
+    server::say(world, *world.look(VEGA), rules::CHAT_ROOM_TYPE_WORLD, "Farewell.", "en");
     ASSERT_EQ(ask(VEGA, msg::REQUEST_BLOCKLIST_ADD, fillText("hit_user_id: %d", KRELL)), 0);
     world.move(KRELL, 2);
     world.commit();
     auto vega = tokens(VEGA);
-    auto said = logIn(VEGA, vega.kingdom_room_id(), vega.kingdom_token())["msgs"].elements();
-    ASSERT_EQ(said.size(), 1u);
-    EXPECT_TRUE(server::hasBlocked(*world.look(VEGA), ChatItem::read(said[0], rules::CHAT_ROOM_TYPE_WORLD).from));
+    EXPECT_EQ(logIn(VEGA, vega.kingdom_room_id(), vega.kingdom_token())["msgs"].elements().size(), 1u);
 }
 
 TEST_F(Chat, WhatIsSentAgainIsSaidOnce) {
