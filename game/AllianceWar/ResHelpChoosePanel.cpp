@@ -28,7 +28,9 @@ ResHelpChoosePanel::ResHelpChoosePanel(const msg::PlayerInfo& ally)
     : CommonTopPanel("ResHelpChoosePanel", GetLanByKey(rules::BuildingStrings::STR_RES_HELP), 0), ally(ally) {}
 
 void ResHelpChoosePanel::open(const msg::PlayerInfo& ally) {
-    if (!MarchTroopManager::isCanResourceHelp(ally.position()) || refuseIf(!marketLevel(), "请先建造贸易中心.")) return;
+    if (!MarchTroopManager::isCanResourceHelp(ally.position()) || refuseIf(!marketLevel(), "请先建造贸易中心.") ||
+        refuseIf(isBeingDemolished(rules::BUILDING_ID_MARKET_PLACE), "贸易中心正在拆除,不能运送资源"))
+        return;
     UIViewLayer::open<ResHelpChoosePanel>(ally);
 }
 
@@ -75,9 +77,7 @@ void ResHelpChoosePanel::showAmounts() {
 }
 
 void ResHelpChoosePanel::send() {
-    if (refuseIf(isBeingDemolished(rules::BUILDING_ID_MARKET_PLACE), "当前建筑正在拆除,请先取消再生产") ||
-        refuseIf(amounts == rules::Resources{}, "资源数量不能为0"))
-        return;
+    if (refuseIf(amounts == rules::Resources{}, "资源数量不能为0")) return;
     msg::DispatchTroopReq req;
     req.set_march_type(rules::MARCH_RESOURCE_HELP);
     for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) {
