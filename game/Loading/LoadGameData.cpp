@@ -115,8 +115,8 @@ void greet() {
     const auto& info = UserData::info();
     if (!isNew(info)) AccountFile::setCity(true);
     // No offer covers what he is being told, such as what a payment has brought him that the last start left open, nor the page
-    // that he has opened while the city was still being raised.
-    bool isBusy = CCDialogManager::getDialogNum() > 0 || CCPanelManager::getPanelNum() > 0;
+    // that he has opened, or is about to, while the city was still being raised.
+    bool isBusy = CCDialogManager::getDialogNum() > 0 || CCPanelManager::getPanelNum() > 0 || MainScene::isClickTile();
     if (info.claimed_reward_level() < info.max_claimed_reward_level()) openLoginReward();
     else if (!isBusy) openEventPack();
     if (std::string file = platform::takeLostFile(); !file.empty())
