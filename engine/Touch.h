@@ -33,6 +33,7 @@ struct Touch {
 struct Haste {
     std::string onward;  // they go on to whatever says the same word, such as the next reward that can be claimed
     bool eager = false;  // each counts, also the second half of a double click
+    bool dear = false;   // one a second counts, so that he sees what he has paid for
     bool once = false;   // one counts, since it spends what nobody gets again
     bool waits = false;  // it shows that something is under way: who taps there is still at what he tapped before
 };

@@ -106,7 +106,7 @@ void Touches::down(Node* scene, int id, Vec2 at, std::optional<uint32_t> when) {
 // Whether a touch that has just found its owner is a tap in vain. People tap two or three times a second, and what slides under
 // the finger meanwhile is not meant: until he pauses, a player acts only on what he has tapped first.
 bool Touches::repeats(const Finger& finger, std::optional<uint32_t> when) {
-    constexpr uint32_t doubleClick = 350;
+    constexpr uint32_t doubleClick = 350, second = 1000;
     Vec2 at = finger.touch.at;
     const Meaning& now = finger.meant;
     if (!follows || finger.caught) {
@@ -118,7 +118,9 @@ bool Touches::repeats(const Finger& finger, std::optional<uint32_t> when) {
     run->at = at;
     const Haste& haste = now.haste();
     run->waits = haste.waits;
-    if (!run->meant.covers(now) || haste.once || (!haste.eager && *when - run->counted < doubleClick)) return true;
+    if (haste.waits) run->counted = *when;
+    uint32_t rest = haste.eager ? 0 : haste.dear ? second : doubleClick;
+    if (!run->meant.covers(now) || haste.once || *when - run->counted < rest) return true;
     run->counted = *when;
     return false;
 }

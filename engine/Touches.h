@@ -46,7 +46,7 @@ class Touches {
     struct Run {
         Meaning meant;
         Vec2 at;
-        uint32_t last, counted;  // the last tap of all, and the last one that was not in vain
+        uint32_t last, counted;  // the last tap of all, and the last one that was not in vain or had to wait
         bool waits = false;      // the last one found something under way
     };
     void tell(const Touch& touch);

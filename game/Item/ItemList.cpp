@@ -26,12 +26,14 @@ void showContents(Node& box, const rules::Item& chest, engine::Size room) {
     }
 }
 
-// A player in a hurry goes on with the next pack or chest of a kind when one is used up, but not with a longer speed-up. He pays
-// once, boosts once, and moves his city once.
+// A player in a hurry goes on with the next pack or chest of a kind when one is used up, but not with a longer speed-up. He
+// boosts once, and moves his city once.
 engine::Haste hurryOver(const ItemOffer& offer) {
     using Kind = rules::Item::Kind;
     const auto& item = rules::getItem(offer.itemId);
-    if (offer.action != ItemOffer::use || item.kind == Kind::addBuff || item.kind == Kind::randomTeleport) return {.once = true};
+    bool isOnce = item.kind == Kind::addBuff || item.kind == Kind::randomTeleport;
+    if (isOnce && offer.action != ItemOffer::buy) return {.once = true};
+    if (offer.action != ItemOffer::use) return {.dear = true};
     std::string next;
     if (item.kind == Kind::getResource) next = fillText("resource %d", int(item.usePara.at(0)));
     if (item.itemTab == rules::ItemTab::chests) next = fillText("chest %d", item.groupId);

@@ -171,7 +171,7 @@ TEST_F(Widgets, WhoTapsOnActsOnlyOnWhatHeTappedFirst) {
         Haste haste;
         bool anew = false;  // another button than before, in the same place
     };
-    const Haste use{.onward = "pack", .eager = true}, claim{.onward = "claim"};
+    const Haste use{.onward = "pack", .eager = true}, claim{.onward = "claim"}, buy{.onward = "buy", .dear = true};
     struct Case {
         const char* what;
         std::vector<Step> steps;
@@ -195,7 +195,12 @@ TEST_F(Widgets, WhoTapsOnActsOnlyOnWhatHeTappedFirst) {
               {0, 3}},
              {"... and he can go on", {{"Use", use}, {"", {.waits = true}, true}, {"Use", use, true}}, 1000, {0, 2}},
              {"another item", {{"Use", use}, {"Use", {.onward = "chest", .eager = true}, true}}, 400, {0}},
-             {"what cannot be had again", {{"Tax", {.once = true}}, {"Tax", {.once = true}}}, 400, {0}}}) {
+             {"what cannot be had again", {{"Tax", {.once = true}}, {"Tax", {.once = true}}}, 400, {0}},
+             {"what takes gold", {{"Buy", buy}, {"Buy", buy}, {"Buy", buy}, {"Buy", buy}}, 400, {0, 3}},
+             {"... after a spinner",
+              {{"Buy", buy}, {"", {.waits = true}, true}, {"Buy", buy, true}, {"Buy", buy}},
+              600,
+              {0, 3}}}) {
         std::vector<size_t> acted;
         Button* button = nullptr;
         now += 5000;
