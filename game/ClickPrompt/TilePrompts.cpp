@@ -8,6 +8,10 @@
 
 using engine::Label;
 
+void FreeTilePrompt::refresh() {
+    if (MarchTarget::at(place) != tapped) close();
+}
+
 void CommonTipPanel::setup() {
     load("emptyTilePanel.lyt");
     const auto& terrain = rules::TileInfo.at(rules::terrainAt(place));
@@ -17,10 +21,6 @@ void CommonTipPanel::setup() {
     offerBookmark(GetLanByKey(terrain.title));
     offer("occupyBtn", [this] { MarchPanel::open(rules::MARCH_OCCUPY, tapped); }).setEnabled(terrain.validLand);
     offer("teleportBtn", [this] { ClickPromptHelper::seniorTeleport(place); }).setEnabled(terrain.validLand);
-}
-
-void CommonTipPanel::refresh() {
-    if (MarchTarget::at(place) != tapped) close();  // somebody has settled there
 }
 
 void ForestPanel::setup() {
