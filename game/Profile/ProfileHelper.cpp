@@ -52,7 +52,7 @@ int64_t ownPower(const std::string& property) {
 
 std::string valueOf(const std::string& section, const std::string& property, const msg::QueryUserStatusResp& status) {
     if (section == "rank") return placeText(pointOf(status.leaderboardes(), property, rules::UNRANKED));
-    return statisticText(property, section == "development" ? ownPower(property) : pointOf(status.statistics(), property));
+    return statisticText(property, pointOf(status.statistics(), property));
 }
 
 std::vector<Fact> factsOf(const msg::QueryUserStatusResp& status, bool isOwn) {
@@ -62,8 +62,14 @@ std::vector<Fact> factsOf(const msg::QueryUserStatusResp& status, bool isOwn) {
         facts.push_back({GetLanByKey(section.statusTitle)});
         if (name == rules::cityBuffer.tableName()) addBuffs(facts);
         for (const auto& rows : rules::profileStatistics)
-            for (int row = int(rows.size()); name == rows.tableName() && row >= 1; --row)
-                facts.push_back({GetLanByKey(rows.at(row).label), valueOf(name, rows.at(row).property, status)});
+            for (int row = int(rows.size()); name == rows.tableName() && row >= 1; --row) {
+                const rules::Statistic& statistic = rows.at(row);
+                Fact fact{GetLanByKey(statistic.label)};
+                if (name == "development")
+                    fact.live = [&statistic] { return statisticText(statistic.property, ownPower(statistic.property)); };
+                else fact.value = valueOf(name, statistic.property, status);
+                facts.push_back(std::move(fact));
+            }
     }
     return facts;
 }
