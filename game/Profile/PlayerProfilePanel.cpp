@@ -69,6 +69,7 @@ void PlayerProfilePanel::ask() {
     auto show = [this](const msg::PlayerInfo& answer) {
         player = answer;
         if (player.player_id()) userId = player.player_id();  // he may have moved to another kingdom, and have another one
+        if (isOwn()) UserData::edit().set_announcement(player.announcement());
         build();
         askForFacts();
     };
@@ -109,7 +110,6 @@ void PlayerProfilePanel::showHeader() {
     auto& line = node<engine::Ticker>("playerBroadcastInputSprite");
     line.setPlaceholder(GetLanByKey("暂无个人广播内容"));
     line.setText(player.announcement());
-    if (isOwn()) UserData::edit().set_announcement(player.announcement());
     if (isOwn()) line.allowEditing(constant(rules::Constant::broadcastAmount), ProfileHelper::changeUserAnnouncement);
 }
 
