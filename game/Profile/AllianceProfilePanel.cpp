@@ -66,8 +66,8 @@ void AllianceProfilePanel::setupAction(const msg::AllianceInfo& alliance) {
     auto answered = whileOpen([this](bool waits) {
         if (!waits) CCPanelManager::leave(*this);
     });
-    auto refused = whileOpen([this](int result) {
-        if (result == rules::noSuchAlliance) CCPanelManager::leave(*this);  // it has been dissolved
+    auto refused = whileOpen([](int result) {
+        if (result == rules::noSuchAlliance) CCPanelManager::popByName("AllianceProfileFrame");  // it has been dissolved
     });
     node<Button>("allianceApplicationBtn").onClick([this, answered, refused] {
         if (JoinAlliHelper::isEffectiveServer(allianceId)) JoinAlliHelper::ApplyAlliance(answered, allianceId, false, refused);

@@ -60,7 +60,8 @@ bool PlayerProfilePanel::isOwn() const { return userId == UserData::getUserId();
 
 void PlayerProfilePanel::setup() {
     ask();
-    MailHelper::onNotice(pushes, [this] { renew(); });  // he may have left the alliance, or joined it
+    MailHelper::onNotice(pushes, [this] { renew(); });       // he may have left the alliance, or joined it
+    pushes.on(CALLBACK_TYPE::REFUSED, [this] { renew(); });  // it may have been dissolved
 }
 
 void PlayerProfilePanel::ask() {
