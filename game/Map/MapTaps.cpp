@@ -17,15 +17,15 @@ using rules::Place;
 
 namespace {
 
-// By what stands there now, which need not be what was tapped.
+// By what stands there now, which need not be what was tapped. A city is known before it is drawn.
 void openPrompt(const GameTmxMap& map, Place place) {
     if (CCDialogManager::getDialogNum() || CCPanelManager::getPanelNum()) return;  // a second tap was quicker
-    if (!MapObjects::isDrawn(map, place)) {
+    if (const auto* city = map.getPlayerInfo(place)) {
+        UIViewLayer::open<CityBasePanel>(*city);
+    } else if (!MapObjects::isDrawn(map, place)) {
         if (refuseIf(place.isInHeadquartersZone(), "司令部辖区不能被占领!")) return;
         if (place.isForbidden() && rules::getIsExsitArea(place.d)) UIViewLayer::open<ForestPanel>(place);
         else UIViewLayer::open<CommonTipPanel>(place);
-    } else if (const auto* city = map.getPlayerInfo(place)) {
-        UIViewLayer::open<CityBasePanel>(*city);
     } else if (const auto* tile = map.getResInfo(place)) {
         UIViewLayer::open<ResourceTilePanel>(*tile);
     } else if (const auto* rebel = map.getRebelInfo(place)) {
