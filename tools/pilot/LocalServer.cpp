@@ -99,7 +99,8 @@ void LocalServer::obey(const std::string& order) {
         if (what == "drop" || what == "lose") lossy = what + "s";
         if (what == "die") dying = true;
         if (what == "cut" || what == "noise") awaitLoss();
-        if (what == "move" || what == "say" || what == "hush" || what == "capture" || what == "march") hearPushes();
+        constexpr std::string_view told[] = {"move", "say", "hush", "capture", "march", "conquer"};
+        if (std::ranges::count(told, what)) hearPushes();
         if (what == "go") settle();
     }
 }
