@@ -23,6 +23,7 @@ class Ticker : public Node {
 
     // The line goes on showing what it did, until `setText` says that it has become what he wrote.
     void allowEditing(int limit, std::function<void(const std::string& text)> edited);
+    bool isEdited() const { return !label->visible(); }  // right now
 
     void setSize(Size size) override;
     bool touchBegan(const Touch&) override { return bool(edited); }

@@ -155,7 +155,7 @@ void PlayerProfilePanel::showList(std::vector<Fact> known) {
 }
 
 void PlayerProfilePanel::refresh() {
-    if (titleId != titleNow()) {
+    if (titleId != titleNow() && !node<engine::Ticker>("playerBroadcastInputSprite").isEdited()) {
         build();
         if (!facts.empty()) showList(facts);
     }
