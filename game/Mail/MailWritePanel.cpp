@@ -72,6 +72,10 @@ void MailWritePanel::setup() {
         letter.receiver = text == known.name ? known : Receiver{.name = text};
     });
     node<EditBox>("consigneeInput").onEnd(whileOpen([this](const std::string&) { receiverEntered(); }));
+    node<EditBox>("consigneeInput").onDone([this] {
+        if (!namesAlliance()) node<EditBox>("mailTitleInput").begin();  // else he is being asked
+    });
+    node<EditBox>("mailTitleInput").onDone([this] { node<EditBox>("mailInput").begin(); });
     node<EditBox>("mailTitleInput").setLimit(int(rules::MAIL_TITLE_MAX));
     node<EditBox>("mailTitleInput").onChange([this](const std::string& text) { letter.title = text; });
     auto& body = node<EditBox>("mailInput");
@@ -135,12 +139,17 @@ void MailWritePanel::showCount() {
         .setText(fillText("%d/%d", GetStringLength(letter.content), rules::MAIL_CONTENT_MAX));
 }
 
+bool MailWritePanel::namesAlliance() const {
+    if (!AllianceDataHelper::haveJoinedAlliance() || letter.receiver.id) return false;
+    std::string name = rules::folded(rules::bareName(letter.receiver.name));
+    return name == rules::folded(UserAllianceData::getUserAlliAbbr()) ||
+           name == rules::folded(AllianceDataHelper::getAllianceName());
+}
+
 // A player may be called as the alliance is.
 void MailWritePanel::receiverEntered() {
-    if (!AllianceDataHelper::haveJoinedAlliance() || letter.receiver.id) return;
-    std::string name = rules::folded(rules::bareName(letter.receiver.name));
-    bool isTag = name == rules::folded(UserAllianceData::getUserAlliAbbr());
-    if (!isTag && name != rules::folded(AllianceDataHelper::getAllianceName())) return;
+    if (!namesAlliance()) return;
+    bool isTag = rules::folded(rules::bareName(letter.receiver.name)) == rules::folded(UserAllianceData::getUserAlliAbbr());
     commonDialog(GetLanByKey("提示"),
                  GetLanByKey("您输入的名称和自己联盟%s相同,确认向联盟发送邮件,取消则向个人发送邮件!",
                              isTag ? GetLanByKey("别名") : GetLanByKey("名称")),

@@ -27,6 +27,7 @@ class MailWritePanel : public CommonTopPanel {
     void askForName();
     void setReceiver(MailHelper::Receiver receiver);
     void showCount();
+    bool namesAlliance() const;
     void receiverEntered();
     void allianceEvent();
     void cancelEvent();
