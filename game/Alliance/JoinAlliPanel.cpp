@@ -1,7 +1,5 @@
 #include "game/Alliance/JoinAlliPanel.h"
 
-#include <algorithm>
-
 #include "game/Alliance/JoinAlliHelper.h"
 #include "game/Common/Faces.h"
 #include "game/Core/CCTranslater.h"
@@ -26,17 +24,7 @@ void JoinAlliPanel::setup() {
     pushes.on(CALLBACK_TYPE::REFUSED, [this] { renew(); });  // one may be gone, or no longer open
 }
 
-// The server puts first those to which he has applied. His finger finds each where it was.
-void JoinAlliPanel::keepPlaces() {
-    auto placeOf = [this](const msg::AllianceInfo& row) { return std::ranges::find(places, row.id()) - places.begin(); };
-    if (!std::ranges::is_sorted(alliances.rows(), {}, placeOf))
-        alliances.change([&](auto& rows) { std::ranges::stable_sort(rows, {}, placeOf); });
-    places.clear();
-    for (const auto& alliance : alliances.rows()) places.push_back(alliance.id());
-}
-
 void JoinAlliPanel::refresh() {
-    keepPlaces();
     std::vector<int64_t> now;
     for (const auto& alliance : alliances.rows())
         if (JoinAlliHelper::hasApplied(alliance.id())) now.push_back(alliance.id());
@@ -47,7 +35,6 @@ void JoinAlliPanel::refresh() {
 
 void JoinAlliPanel::search(std::string name) {
     searched = name;
-    places.clear();
     alliances.load(Searches::alliances(name));
 }
 

@@ -13,12 +13,10 @@ class JoinAlliPanel : public Screen {
     void refresh() override;
     void search(std::string name);
     void renew();
-    void keepPlaces();
     void show(engine::Node& cell, const msg::AllianceInfo& alliance);
     void apply(int64_t allianceId);
 
     PagedList<msg::AllianceInfo> alliances;
     std::string searched;
-    std::vector<int64_t> places;   // those shown, from above
-    std::vector<int64_t> applied;  // those of them to which he has applied
+    std::vector<int64_t> applied;  // those shown to which he has applied
 };

@@ -11,6 +11,7 @@
 //     });
 #pragma once
 
+#include <algorithm>
 #include <functional>
 #include <memory>
 #include <utility>
@@ -83,7 +84,7 @@ class PagedList : public Pager {
         table->setOffset({});
         renew(std::move(question));
     }
-    // Asks once more, since there is news: the player goes on reading where he is.
+    // Asks once more, since there is news: the player goes on reading where he is, and his finger finds each row where it was.
     void renew(Ask question) {
         coming.clear();
         asking = std::move(question);
@@ -107,7 +108,11 @@ class PagedList : public Pager {
         auto& rows = renewing ? coming : all;
         rows.insert(rows.end(), page.begin(), page.end());
         if (!arrived(rows.size(), hasMore)) return;
-        if (renewing) all = std::exchange(coming, {});
+        if (renewing) {
+            auto placeOf = [this](const Row& row) { return std::ranges::find(all, keyOf(row), keyOf) - all.begin(); };
+            std::ranges::stable_sort(coming, {}, placeOf);  // new ones come last
+            all = std::exchange(coming, {});
+        }
         showAll();
     }
 
