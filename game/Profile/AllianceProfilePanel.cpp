@@ -23,6 +23,10 @@
 
 using engine::Button, engine::Label;
 
+static void leaveIfDissolved(int result) {
+    if (result == rules::noSuchAlliance) CCPanelManager::popByName("AllianceProfileFrame");
+}
+
 void AllianceProfilePanel::setup() {
     ask();
     MailHelper::onNotice(pushes, [this] {
@@ -33,8 +37,11 @@ void AllianceProfilePanel::setup() {
 }
 
 void AllianceProfilePanel::ask() {
-    AllianceRequest::QueryAlliInfo(whileOpen([this](const msg::AllianceInfo& alliance) { show(alliance); }), allianceId,
-                                   ListSign::orRetry(layer(), [this] { ask(); }));
+    auto failed = whileOpen([retry = ListSign::orRetry(layer(), [this] { ask(); })](int result) {
+        retry(result);
+        leaveIfDissolved(result);
+    });
+    AllianceRequest::QueryAlliInfo(whileOpen([this](const msg::AllianceInfo& alliance) { show(alliance); }), allianceId, failed);
 }
 
 void AllianceProfilePanel::show(const msg::AllianceInfo& alliance) {
@@ -66,9 +73,7 @@ void AllianceProfilePanel::setupAction(const msg::AllianceInfo& alliance) {
     auto answered = whileOpen([this](bool waits) {
         if (!waits) CCPanelManager::leave(*this);
     });
-    auto refused = whileOpen([](int result) {
-        if (result == rules::noSuchAlliance) CCPanelManager::popByName("AllianceProfileFrame");  // it has been dissolved
-    });
+    auto refused = whileOpen(leaveIfDissolved);
     node<Button>("allianceApplicationBtn").onClick([this, answered, refused] {
         if (JoinAlliHelper::isEffectiveServer(allianceId)) JoinAlliHelper::ApplyAlliance(answered, allianceId, false, refused);
     });
