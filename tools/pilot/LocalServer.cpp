@@ -99,9 +99,9 @@ void LocalServer::obey(const std::string& order) {
         if (what == "drop" || what == "lose") lossy = what + "s";
         if (what == "die") dying = true;
         if (what == "cut" || what == "noise") awaitLoss();
-        constexpr std::string_view told[] = {"move", "say", "hush", "capture", "march", "conquer"};
+        if (what == "go") settle();  // the server hears what the store has waited to report, and has something to tell
+        constexpr std::string_view told[] = {"move", "say", "hush", "capture", "march", "conquer", "go"};
         if (std::ranges::count(told, what)) hearPushes();
-        if (what == "go") settle();
     }
 }
 
