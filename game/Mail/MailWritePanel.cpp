@@ -73,7 +73,7 @@ void MailWritePanel::setup() {
     });
     node<EditBox>("consigneeInput").onEnd(whileOpen([this](const std::string&) { receiverEntered(); }));
     node<EditBox>("consigneeInput").onDone([this] {
-        if (!namesAlliance()) node<EditBox>("mailTitleInput").begin();  // else he is being asked
+        if (calledAsAlliance().empty()) node<EditBox>("mailTitleInput").begin();  // else he is being asked
     });
     node<EditBox>("mailTitleInput").onDone([this] { node<EditBox>("mailInput").begin(); });
     node<EditBox>("mailTitleInput").setLimit(int(rules::MAIL_TITLE_MAX));
@@ -139,20 +139,19 @@ void MailWritePanel::showCount() {
         .setText(fillText("%d/%d", GetStringLength(letter.content), rules::MAIL_CONTENT_MAX));
 }
 
-bool MailWritePanel::namesAlliance() const {
-    if (!AllianceDataHelper::haveJoinedAlliance() || letter.receiver.id) return false;
+// What the receiver has in common with the player's alliance: its tag or its name, in words. Empty if neither.
+std::string MailWritePanel::calledAsAlliance() const {
+    if (!AllianceDataHelper::haveJoinedAlliance() || letter.receiver.id) return {};
     std::string name = rules::folded(rules::bareName(letter.receiver.name));
-    return name == rules::folded(UserAllianceData::getUserAlliAbbr()) ||
-           name == rules::folded(AllianceDataHelper::getAllianceName());
+    if (name == rules::folded(UserAllianceData::getUserAlliAbbr())) return GetLanByKey("别名");
+    return name == rules::folded(AllianceDataHelper::getAllianceName()) ? GetLanByKey("名称") : "";
 }
 
 // A player may be called as the alliance is.
 void MailWritePanel::receiverEntered() {
-    if (!namesAlliance()) return;
-    bool isTag = rules::folded(rules::bareName(letter.receiver.name)) == rules::folded(UserAllianceData::getUserAlliAbbr());
-    commonDialog(GetLanByKey("提示"),
-                 GetLanByKey("您输入的名称和自己联盟%s相同,确认向联盟发送邮件,取消则向个人发送邮件!",
-                             isTag ? GetLanByKey("别名") : GetLanByKey("名称")),
+    std::string which = calledAsAlliance();
+    if (which.empty()) return;
+    commonDialog(GetLanByKey("提示"), GetLanByKey("您输入的名称和自己联盟%s相同,确认向联盟发送邮件,取消则向个人发送邮件!", which),
                  whileOpen([this] { setReceiver(allianceAs(AllianceDataHelper::getAllianceFullName())); }));
 }
 

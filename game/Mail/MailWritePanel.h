@@ -27,7 +27,7 @@ class MailWritePanel : public CommonTopPanel {
     void askForName();
     void setReceiver(MailHelper::Receiver receiver);
     void showCount();
-    bool namesAlliance() const;
+    std::string calledAsAlliance() const;
     void receiverEntered();
     void allianceEvent();
     void cancelEvent();
