@@ -136,7 +136,7 @@ void reportBattle(World& world, const Battle& battle) {
 void reportRebelBattle(World& world, const Battle& battle, int rebelId, const std::vector<Amount>& items) {
     const Side& side = battle.attackers;
     Json detail = totalOf(battle, side);
-    detail["items"] = counts(items);
+    if (!items.empty()) detail["items"] = counts(items);  // an empty list would show its heading
     report::send(world, side.leader(), side.fate.won() ? rebelBeaten : beatenByRebel,
                  {{"position", report::position(battle.place)},
                   {"npcId", rebelId},
