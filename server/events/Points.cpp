@@ -2,6 +2,8 @@
 #include <map>
 
 #include "rules/Buildings.h"
+#include "rules/Commander.h"
+#include "rules/Quests.h"
 #include "rules/Research.h"
 #include "rules/Troops.h"
 #include "server/Alliance.h"
@@ -52,8 +54,7 @@ Actions actionsOf(const Deed& deed) {
     }
 }
 
-const OnDeed scoreDeed{[](World& world, Player& player, const Deed& deed) {
-    Actions actions = actionsOf(deed);
+void scoreActions(World& world, Player& player, Actions actions) {
     if (actions.empty()) return;
     for (EventKind kind : rules::eventKinds) {
         EventWindow window = eventsAround(kind, kingdomOf(player), world.now()).now;
@@ -64,6 +65,20 @@ const OnDeed scoreDeed{[](World& world, Player& player, const Deed& deed) {
         for (const auto* action : event.actions()) points += action->value * actions[action->typeFunciton];
         if (points > 0) score(world, player, kind, window, points);
     }
+}
+
+const OnDeed scoreDeed{[](World& world, Player& player, const Deed& deed) { scoreActions(world, player, actionsOf(deed)); }};
+
+// Quests and levels are counted, not what he gains in power: a commander who is revived brings that back without progress.
+const OnChange scoreGrowth{[](World& world, const Player* before, Player& player) {
+    if (!before) return;
+    auto questsOf = [](const Player& player) -> auto& { return player.game().quest_info().finish_quest_ids().id(); };
+    int64_t power = 0;
+    for (int i = questsOf(*before).size(); i < questsOf(player).size(); ++i)
+        power += rules::getQuestPower(questsOf(player)[i].id());
+    int former = before->game().hero_syns().level(), level = player.game().hero_syns().level();
+    if (level > former) power += rules::getCommanderPower(level) - rules::getCommanderPower(former);
+    if (power) scoreActions(world, player, {{"development", power}});
 }};
 
 }  // namespace

@@ -3,11 +3,14 @@
 #include "proto/requests/Event.h"
 #include "proto/requests/event.pb.h"
 #include "rules/AllianceGifts.h"
+#include "rules/Commander.h"
 #include "rules/Items.h"
+#include "rules/Quests.h"
 #include "server/Alliance.h"
 #include "server/Answer.h"
 #include "server/Deeds.h"
 #include "server/Players.h"
+#include "server/Stocks.h"
 #include "server/events/Runs.h"
 #include "tests/GameTest.h"
 
@@ -142,6 +145,31 @@ TEST_F(Events, TargetsAndRanksArePaidOnce) {
     world.pass(3 * 86400);
     EXPECT_EQ(owned(first, OF_FIRST_RANK), 1);
     EXPECT_TRUE(world.each<state::EventRun>().empty());
+}
+
+TEST_F(Events, DevelopmentThatQuestsAndLevelsBringCountsOnce) {
+    constexpr int SPURT = 2, TWO_LEVELS = 30000, QUEST = 9;  // the solo event that asks for development
+    server::EventWindow window;
+    while ((window = server::eventsAround(SOLO_EVENT, 1, world.now()).now).eventId != SPURT) world.pass(3600);
+    world.pass(3600);
+    int64_t userId = server::idOf(world.create());
+    world.commit();
+    auto pointsAfter = [&](auto&& change) {
+        change(*world.player(userId));
+        world.commit();
+        return standingOf(world, runOf(world, SOLO_EVENT, window), Side::solo, *world.look(userId)).points();
+    };
+    auto setState = [](int state) {
+        return [=](auto& player) { player.mutable_game()->mutable_hero_syns()->set_hero_state(state); };
+    };
+
+    EXPECT_EQ(pointsAfter([](auto& player) { server::gainExp(player, TWO_LEVELS); }), 15 + 19);
+    pointsAfter(setState(rules::HERO_KILLED));
+    EXPECT_EQ(pointsAfter(setState(rules::HERO_IN_HOME)), 15 + 19) << "revived";
+    auto finish = [](auto& player) {
+        player.mutable_game()->mutable_quest_info()->mutable_finish_quest_ids()->add_id()->set_id(QUEST);
+    };
+    EXPECT_EQ(pointsAfter(finish), 15 + 19 + rules::getQuestPower(QUEST));
 }
 
 TEST_F(Events, WhoChangesHisAllianceTakesNoContributionAlong) {
