@@ -41,8 +41,7 @@ struct TechKind {
     void read(Row& row);
 };
 inline const Table<TechKind> tech{"Configure/config_gp/tech", "tech"};
-
-inline std::string getTechIcon(int techId) { return "academyIcon_" + std::to_string(techId) + ".png"; }
+inline constexpr const char* TECH_ICON = "academyIcon_%d.png";
 
 // The researches that a level waits for, each once: those of its row, and the parents in the tree.
 std::vector<TechLevel::Tech> getTechConditions(int techId, int level);

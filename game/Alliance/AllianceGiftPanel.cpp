@@ -36,7 +36,7 @@ double endOf(const AllianceGift& gift) { return double(gift.start_time() + rules
 
 Goods rewardOf(const AllianceGift& gift) {
     if (gift.reward()) return goodsOfItem(gift.reward());
-    return {"item_alliance_honor.png", GetLanByKey("荣誉度 忠诚度") + " " + gained(double(gift.loyalty())), 0, CHEST_QUALITY};
+    return {"alliance_shop_honor.png", GetLanByKey("荣誉度 忠诚度") + " " + gained(double(gift.loyalty())), 0, CHEST_QUALITY};
 }
 
 const char* captionOf(const AllianceGift& gift) {

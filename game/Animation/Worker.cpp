@@ -65,7 +65,7 @@ void Worker::face() {
     bool nearer = x > 0 || (x == 0 && y > 0);  // to the player, who sees his face
     body->setMirrored(x == 0 ? nearer : !nearer);
     body->stopActions();
-    body->run(engine::frames(std::string(names[who]) + (nearer ? "_walk_-45_#.png" : "_walk_45_#.png"), 12));
+    body->run(engine::frames(fillText(nearer ? "%s_walk_-45_#.png" : "%s_walk_45_#.png", names[who]), 12));
 }
 
 void Worker::arrive() {

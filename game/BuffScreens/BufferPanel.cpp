@@ -48,7 +48,7 @@ void BufferPanel::setup() {
     for (const auto& [id, group] : rules::buffShopConfig) {
         if (!group.isInSale && !ShopBuffHelper::getBufferByTab(id)) continue;
         auto cell = engine::Layout::load("buffScrollview2.lyt", list.size());
-        cell->get<engine::Sprite>("buffIconSprite").setPicture("buff_" + std::to_string(group.buffIcon) + ".png");
+        cell->get<engine::Sprite>("buffIconSprite").setPicture(fillText("buff_%d.png", group.buffIcon));
         cell->get<Label>("buffNameLabel").setText(GetLanByKey(group.buffName));
         cell->get<Label>("buffDescLabel").setText(GetLanByKey(group.buffDesc));
         list.append(cell);

@@ -75,7 +75,7 @@ engine::Node* BuildingList::outlet(std::string_view name) {
 
 void BuildingList::fill(engine::Node& cell, const Row& row) {
     const auto& building = rules::buildingList.at(row.kind);
-    cell.get<engine::Sprite>("buildingIcon").setPicture("buildingIcon_building_" + std::to_string(row.kind) + ".png");
+    cell.get<engine::Sprite>("buildingIcon").setPicture(fillText("buildingIcon_building_%d.png", row.kind));
     cell.get<Label>("buildingName").setText(GetLanByKey(building.buildingName));
     cell.get<Label>("buildingDesc").setText(GetLanByKey(building.buildingListTip));
     std::string obstacle = row.condition ? "" : GetLanByKey("条件不足");

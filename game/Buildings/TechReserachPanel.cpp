@@ -25,7 +25,7 @@ namespace {
 void showHead(engine::Node& head, int techId) {
     const TechKind& kind = rules::tech.at(techId);
     int level = UserData::getTechLv(techId);
-    head.get<engine::Sprite>("techIconSprite").setPicture(rules::getTechIcon(techId));
+    head.get<engine::Sprite>("techIconSprite").setPicture(fillText(rules::TECH_ICON, techId));
     head.get<engine::Progress>("levelBar").setValue(float(level) / float(kind.levels.size()));
     head.get<Label>("techLevelLabel").setText(std::to_string(level) + "/" + std::to_string(kind.levels.size()));
     head.get<Label>("techTipLabel").setText(GetLanByKey(kind.techTip));
@@ -55,7 +55,7 @@ void openLevelTable(int techId) {
 
 ConditionList::Condition ofResearch(TechLevel::Tech needed) {
     return {GetLanByKey(rules::tech.at(needed.id).techName),
-            rules::getTechIcon(needed.id),
+            fillText(rules::TECH_ICON, needed.id),
             needed.num,
             [needed] { return UserData::getTechLv(needed.id); },
             {GetLanByKey("查看科技"), [needed] { TechTreePanel::show(needed.id); }}};

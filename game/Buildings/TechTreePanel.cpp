@@ -54,7 +54,7 @@ void TechTreePanel::setup() {
         made.setName("teckNode" + std::to_string(id));
         made.setAnchor({.5f, .5f});
         made.setPosition(placeOf(id, ground.size()));
-        made.get<engine::Sprite>("techIconSprite").setPicture(rules::getTechIcon(id));
+        made.get<engine::Sprite>("techIconSprite").setPicture(fillText(rules::TECH_ICON, id));
         made.get<Label>("techNameLabel").setText(GetLanByKey(rules::tech.at(id).techName));
         made.get<engine::Button>(made.name()).onClick([id] { UIViewLayer::open<TechPrompt>(id); });
         for (int father : rules::tech.at(id).fatherTech) addLine(father, id);

@@ -24,13 +24,15 @@
 #include "game/Data/TroopTrapData.h"
 #include "game/Data/UserData.h"
 #include "game/NewbieGuide/GuideController.h"
+#include "rules/IconNames.h"
 #include "rules/Research.h"
 
 using engine::Button, engine::Label, rules::BUILDING_ID_WALL;
 
 void showUnit(engine::Node& frame, const rules::UnitKind& unit) {
     constexpr int qualityOfTier[] = {1, 1, 3, 4, 5};
-    showGoods(frame, {"soldierIcon_" + unit.troopIcon + ".png", "", 0, qualityOfTier[std::clamp(unit.troopLv, 0, 4)]});
+    showGoods(frame,
+              {fillText(rules::COMMON_SOLDIER_ICON, unit.troopIcon), "", 0, qualityOfTier[std::clamp(unit.troopLv, 0, 4)]});
     frame.get("icon").setScale(1.2f);  // units are drawn with more air around them than items
 }
 

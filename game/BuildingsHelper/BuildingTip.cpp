@@ -39,7 +39,7 @@ int BuildingTip::level() const {
 
 void BuildingTip::setup() {
     load("commonBuildingTip.lyt");
-    node<engine::Sprite>("buildingIconSprite").setPicture("buildingIcon_building_" + std::to_string(kind) + ".png");
+    node<engine::Sprite>("buildingIconSprite").setPicture(fillText("buildingIcon_building_%d.png", kind));
     node<Label>("commonPanelBoardLabel").setText(GetLanByKey(rules::buildingList.at(kind).buildingDesc));
     node<Label>("maxLevelLabel").setText("/" + std::to_string(rules::LV_MAX));
     bool destructible = rules::buildingList.at(kind).canDestruct;

@@ -24,7 +24,7 @@ void CasinoChestPanel::setup() {
     node<Button>("claimBtn").onClick([this] { close(); });
     for (int chest = 1; chest <= CHESTS; ++chest) {
         auto& button = node<Button>("chouJChest" + std::to_string(chest));
-        button.setPicture("casino_chest_bg_" + std::to_string(mode == rules::CASINO_HIGH ? 2 : 1) + ".png", true);
+        button.setPicture(fillText("casino_chest_bg_%d.png", mode == rules::CASINO_HIGH ? 2 : 1), true);
         button.onClick([this, chest] { requestOpenChest(chest); });
     }
 }

@@ -54,8 +54,8 @@ void CasinoPanel::closed() {
 void CasinoPanel::setMode(int chosen) {
     mode = chosen;
     bool high = mode == rules::CASINO_HIGH;
-    node<Sprite>("light").setPicture("casino_hilight_" + std::to_string(mode) + ".png");
-    node<Sprite>("casinoChestSprite").setPicture("casino_chest_bg_" + std::to_string(mode) + ".png");
+    node<Sprite>("light").setPicture(fillText("casino_hilight_%d.png", mode));
+    node<Sprite>("casinoChestSprite").setPicture(fillText("casino_chest_bg_%d.png", mode));
     node("casinoChestSprite").setVisible(true);
     node("casinoRewardSprite").setVisible(false);
     node("advancedLightSprite").setVisible(high);

@@ -14,8 +14,8 @@ using engine::Label, engine::Node;
 
 namespace {
 
-Goods goodsOfUnit(const rules::UnitKind& unit, const char* icon, int64_t num) {
-    return {fillText(icon, unit.troopIcon), GetLanByKey(unit.troopName), num, unit.troopLv};
+Goods goodsOfUnit(const rules::UnitKind& unit, int64_t num) {
+    return {fillText(rules::COMMON_SOLDIER_ICON, unit.troopIcon), GetLanByKey(unit.troopName), num, unit.troopLv};
 }
 
 // As the pictures of other items write theirs: "880", "1.5K", "20M".
@@ -57,11 +57,11 @@ std::vector<Goods> goodsOf(const rules::Reward& reward) {
     std::vector<Goods> all{goodsOfResource(UserData::RES_GOLD, reward.gold)};
     for (int code = rules::RES_NUM::food; code <= rules::RES_NUM::cash; ++code)
         all.push_back(goodsOfResource(code, int64_t(reward.resources[code])));
-    all.push_back({"commonIcon_exp.png", GetLanByKey("指挥官经验"), reward.exp, 3});
+    all.push_back({"commonIcon_commanderExp.png", GetLanByKey("指挥官经验"), reward.exp, 3});
     all.push_back({"alliance_shop_loyalty.png", GetLanByKey("忠诚度"), reward.loyalty, 4});
     for (auto [id, num] : reward.items) all.push_back(goodsOfItem(id, num));
-    for (auto [id, num] : reward.troops) all.push_back(goodsOfUnit(rules::troopConfig.at(id), rules::SOLDIER_ICON, num));
-    for (auto [id, num] : reward.traps) all.push_back(goodsOfUnit(rules::trapConfig.at(id), rules::COMMON_SOLDIER_ICON, num));
+    for (auto [id, num] : reward.troops) all.push_back(goodsOfUnit(rules::troopConfig.at(id), num));
+    for (auto [id, num] : reward.traps) all.push_back(goodsOfUnit(rules::trapConfig.at(id), num));
     std::erase_if(all, [](const Goods& goods) { return goods.num <= 0; });
     return all;
 }

@@ -12,7 +12,6 @@
 #include "proto/user.pb.h"
 #include "rules/Constants.h"
 #include "rules/Economy.h"
-#include "rules/IconNames.h"
 #include "rules/Numbers.h"
 #include "rules/Research.h"
 
@@ -31,8 +30,9 @@ int serverStatus = 0;
 struct Resource {
     const char *name, *icon, *text;
 };
-constexpr Resource resources[] = {{"gold", "gold_136.png", "金币"}, {"food", "food.png", "粮食"},   {"wood", "wood.png", "木材"},
-                                  {"oil", "oil.png", "石油"},       {"steel", "steel.png", "钢铁"}, {"cash", "cash.png", "资金"}};
+constexpr Resource resources[] = {{"gold", "resourcesIcon_gold_136.png", "金币"}, {"food", "resourcesIcon_food.png", "粮食"},
+                                  {"wood", "resourcesIcon_wood.png", "木材"},     {"oil", "resourcesIcon_oil.png", "石油"},
+                                  {"steel", "resourcesIcon_steel.png", "钢铁"},   {"cash", "resourcesIcon_cash.png", "资金"}};
 
 const Resource* findResource(std::string_view name) {
     auto found = std::find_if(std::begin(resources), std::end(resources), [name](const Resource& r) { return r.name == name; });
@@ -137,7 +137,7 @@ ResIndexAndNum getIndexAndNumByResName(std::string_view name) {
 ResNameAndIcon getResNameAndIcon(std::string_view name) {
     const Resource* resource = findResource(name);
     if (!resource) return {};
-    return {GetLanByKey(resource->text), std::string(rules::RESOURCE_ICON) + resource->icon};
+    return {GetLanByKey(resource->text), resource->icon};
 }
 
 // --- other values

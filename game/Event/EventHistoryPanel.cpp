@@ -68,7 +68,7 @@ void EventHistoryPanel::addRanks(const char* title, const char* nobody, const st
         auto row = engine::Layout::load("eventRewardUnit4.lyt");
         bool medal = number <= MEDALS;
         std::string digits = std::to_string(number++);
-        if (medal) row->get<engine::Sprite>("playerRankIcon").setPicture("leaderboardIcon_" + digits + ".png");
+        if (medal) row->get<engine::Sprite>("playerRankIcon").setPicture(fillText("leaderboardIcon_%d.png", digits));
         row->get("playerRankIcon").setVisible(medal);
         row->get("playerRankLabel").setVisible(!medal);
         row->get<Label>("playerRankLabel").setText(digits);

@@ -2,6 +2,7 @@
 
 #include "engine/Action.h"
 #include "game/Core/CCSceneManager.h"
+#include "game/Core/Texts.h"
 #include "game/Data/RadarDataHelper.h"
 
 void HelpLayer::setup() {
@@ -14,7 +15,6 @@ void HelpLayer::refresh() {
     layer().setVisible(!CCSceneManager::getIsWorldScene());
     auto alarm = RadarDataHelper::getAlarm();
     if (alarm == RadarDataHelper::NO_ALARM) return;
-    std::string number = std::to_string(alarm) + ".png";
-    node<engine::Button>("radarAlert").setPicture("main_bottom_radar_" + number);
-    node<engine::Sprite>("alertLight").setPicture("main_bottom_radar_light_" + number);
+    node<engine::Button>("radarAlert").setPicture(fillText("main_bottom_radar_%d.png", int(alarm)));
+    node<engine::Sprite>("alertLight").setPicture(fillText("main_bottom_radar_light_%d.png", int(alarm)));
 }

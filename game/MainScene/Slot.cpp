@@ -71,7 +71,7 @@ engine::Node& Slot::put(engine::Ref<engine::Node> look, Vec2 corner, int z) {
 // Command center and wall are part of the city itself; here is only what their levels add.
 void Slot::addHouse() {
     auto house = engine::make<House>();
-    if (rules::TilePosId.at(posId).floor) house->setPicture("cityBuilding_" + std::to_string(kind) + "_1.png");
+    if (rules::TilePosId.at(posId).floor) house->setPicture(fillText("cityBuilding_%d_1.png", kind));
     else house->setSize(node.size());
     house->setPosition({node.size().w / 2, node.size().h / 2});
     if (const auto* looks = rules::buildingUpgradeInfor.find(kind))

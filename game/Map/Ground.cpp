@@ -3,6 +3,7 @@
 #include <array>
 
 #include "engine/Canvas.h"
+#include "game/Core/Texts.h"
 #include "game/Data/UserData.h"
 #include "rules/Terrain.h"
 
@@ -55,7 +56,7 @@ void stand(Canvas& canvas, const Picture& picture, Vec2 at, float scale, bool mi
         canvas.piece(picture.source, {at.x - width / 2, at.y - below, width, size.h * scale}, {}, {});
 }
 
-const Picture& numbered(const char* name, int number) { return Sheets::picture(name + std::to_string(number) + ".png"); }
+const Picture& numbered(const char* name, int number) { return Sheets::picture(fillText(name, number)); }
 
 }  // namespace
 
@@ -104,10 +105,10 @@ void Ground::drawGrass(Canvas& canvas, Tile tile) {
     int terrain = terrainAt(tile);
     if (terrain > rules::LAKE) return;
     auto chance = [&](Salt salt) { return float(chanceAt(offset.x + tile.x, offset.y + tile.y, salt)); };
-    stand(canvas, numbered("map_grass_", 1 + int(chance(GRASS) * GRASSES)), middleOf(tile), 1, chance(MIRROR) < .5f);
+    stand(canvas, numbered("map_grass_%d.png", 1 + int(chance(GRASS) * GRASSES)), middleOf(tile), 1, chance(MIRROR) < .5f);
     if (terrain >= rules::HILLS || placeOf(tile).isInHeadquartersZone()) return;
     Vec2 at = pointAt(float(tile.x) + .2f + .6f * chance(ACROSS), float(tile.y) + .2f + .6f * chance(DOWN));
-    stand(canvas, numbered("map_terrain_", terrain), at, .8f + .3f * chance(SIZE));
+    stand(canvas, numbered("map_terrain_%d.png", terrain), at, .8f + .3f * chance(SIZE));
 }
 
 // The ramp is clear on land, reaches the water at a quarter, and is the deep sea at its end.
@@ -160,6 +161,7 @@ void Ground::drawScenery(Canvas& canvas, Tile tile) {
     rules::Place place = placeOf(tile);
     if (terrain < rules::HILLS || terrain >= rules::LAKE || cleared.contains(place)) return;
     float scale = 1 + .18f * float(chanceAt(offset.x + tile.x, offset.y + tile.y, SIZE));
-    if (place.isForbidden()) stand(canvas, numbered("map_forest_", (tile.x * tile.y + 200) % FORESTS + 1), middleOf(tile), scale);
-    else stand(canvas, numbered("map_terrain_", terrain), middleOf(tile), scale);
+    if (place.isForbidden())
+        stand(canvas, numbered("map_forest_%d.png", (tile.x * tile.y + 200) % FORESTS + 1), middleOf(tile), scale);
+    else stand(canvas, numbered("map_terrain_%d.png", terrain), middleOf(tile), scale);
 }

@@ -97,7 +97,7 @@ namespace MapObjects {
 
 void drawCity(GameTmxMap& map, const msg::PlayerInfo& city) {
     const std::string& icon = cityUpgradeReward.at(std::clamp(city.city_level(), 1, int(cityUpgradeReward.size()))).cityIcon;
-    Sprite& sprite = stand(map, "map_" + icon + ".png", city.position(), MAP_CHILD_TAG_CITY);
+    Sprite& sprite = stand(map, fillText("map_%s.png", icon), city.position(), MAP_CHILD_TAG_CITY);
     if (city.shield()) {  // it hangs on its top, and is as large as it must be to reach the ground
         const auto& top = shieldPositionConfig.at(icon.back() - '0');
         addSkeleton(sprite, "shield", top).setScale((float(top.positionY) - TILE_HEIGHT / 2) / SHIELD_RADIUS);

@@ -54,7 +54,7 @@ int allianceColorOf(const MarchTroop& march) {
 engine::Ref<engine::Skeleton> makeSkeleton(const MarchTroop& march, const std::string& key) {
     const Bones& bones = bonesConfig.at(key);
     auto skeleton = engine::make<engine::Skeleton>(bones.skeleton_name, bones.animation_name);
-    skeleton->setPicture("body", bones.armature_name + ".png");
+    skeleton->setPicture("body", fillText("%s.png", bones.armature_name));
     const ColorRow* color = allianceColorConfig.find(allianceColorOf(march));
     for (int slot = 1; color && slot <= bones.frames; ++slot)
         skeleton->tint(fillText("color_%d", slot),

@@ -270,8 +270,7 @@ void finishRepeatRequest(const Timed& quest) {
         TaskData::setRepeatQuestState(kind, index, TIMEOUT_QUEST_STATUS_FINISH);
         for (const Timed& quest : TaskData::getRepeatTask(kind))
             if (quest.repeat_quest_index() == index)
-                showReward(GetLanByKey(told.title), getRepeatQuestReward(quest),
-                           "questIcon_event_" + std::to_string(kind) + ".png");
+                showReward(GetLanByKey(told.title), getRepeatQuestReward(quest), fillText("questIcon_event_%d.png", kind));
         LogProxy::sendLog(told.log, {{told.logged, 1}});
     };
     claimKnowingly(bringsExp, [req = about<msg::FinishRepeatQuestRequest>(quest), onData] {

@@ -21,20 +21,20 @@ struct Kind {
     const char *name, *icon;
 };
 const std::map<int, Kind> kinds = {
-    {Bean::gold, {"金币", "goldReward"}},
-    {Bean::food, {"粮食", "foodReward"}},
-    {Bean::wood, {"木材", "woodReward"}},
-    {Bean::oil, {"石油", "oilReward"}},
-    {Bean::steel, {"钢铁", "steelReward"}},
-    {Bean::cash, {"资金", "cashReward"}},
-    {Bean::loyalty, {"联盟忠诚度", "loyaltyReward"}},
-    {Bean::funds, {"联盟荣誉度", "foundReward"}},
-    {Bean::material, {"材料", "material_1"}},
-    {Bean::gem, {"勋章", "gemCombine"}},
-    {Bean::equipment, {"装备", "equipment_1"}},
-    {Bean::power, {"发展", "powerReward"}},
-    {Bean::exp, {"经验", "commanderExp"}},
-    {Bean::troop, {"部队", "section_3"}},
+    {Bean::gold, {"金币", "questIcon_goldReward.png"}},
+    {Bean::food, {"粮食", "questIcon_foodReward.png"}},
+    {Bean::wood, {"木材", "questIcon_woodReward.png"}},
+    {Bean::oil, {"石油", "questIcon_oilReward.png"}},
+    {Bean::steel, {"钢铁", "questIcon_steelReward.png"}},
+    {Bean::cash, {"资金", "questIcon_cashReward.png"}},
+    {Bean::loyalty, {"联盟忠诚度", "questIcon_loyaltyReward.png"}},
+    {Bean::funds, {"联盟荣誉度", "questIcon_foundReward.png"}},
+    {Bean::material, {"材料", "questIcon_material_1.png"}},
+    {Bean::gem, {"勋章", "questIcon_gemCombine.png"}},
+    {Bean::equipment, {"装备", "questIcon_equipment_1.png"}},
+    {Bean::power, {"发展", "questIcon_powerReward.png"}},
+    {Bean::exp, {"经验", "questIcon_commanderExp.png"}},
+    {Bean::troop, {"部队", "questIcon_section_3.png"}},
 };
 
 void addLine(std::vector<RewardLine>& lines, const Bean& reward) {
@@ -48,7 +48,7 @@ void addLine(std::vector<RewardLine>& lines, const Bean& reward) {
     } else if (auto kind = kinds.find(reward.type); kind != kinds.end()) {
         bool isExp = reward.type == Bean::exp;
         double buff = isExp ? BufferController::getEffectValueByOne(rules::BuffDescIdConfig::expBuff) : 0;
-        add(GetLanByKey(kind->second.name), "questIcon_" + std::string(kind->second.icon) + ".png", buff);
+        add(GetLanByKey(kind->second.name), kind->second.icon, buff);
         if (isExp && !rules::canLearn(CommaderData::getHeroState())) lines.back().reality.clear();
     }
 }

@@ -69,7 +69,7 @@ engine::Ref<Node> QuestionGrowPanel::makeCell(Row row) {
         cell->get<Label>("questTypeLabel")
             .setText(claimable ? GetLanByKey("完成任务") : GetLanByKey(rules::questType.at(row.section).typeName));
         cell->get<Sprite>("questTypeIcon")
-            .setPicture(claimable ? "questIcon_type_10.png" : "questIcon_section_" + std::to_string(row.section) + ".png");
+            .setPicture(claimable ? "questIcon_type_10.png" : fillText("questIcon_section_%d.png", row.section));
         return cell;
     }
     auto cell = engine::Layout::load("questListUnit3.lyt");

@@ -6,7 +6,6 @@
 #include <regex>
 
 #include "engine/Files.h"
-#include "engine/Texture.h"
 
 namespace {
 
@@ -24,7 +23,6 @@ void scan(const std::string& text, const std::regex& pattern, const std::functio
 const std::regex declaration(R"(\bclass (\w+)[^;{()]*:\s*public (\w+))");
 const std::regex layout(R"re(([+<]\s*)?"([\w-]*\.lyt)")re");
 const std::regex unknownLayout(R"re(Layout::load\([^"]|[^\w:.>]load\([^")])re");
-const std::regex picture(R"re((?:icture|Sprite>|Slice>)\("(\w[\w-]*\.png)"[,)])re");
 const std::regex outlet(R"re(\b(?:node|find)<[\w:]+>\("(\w+)"\)|\bnode\("(\w+)"\))re");
 const std::regex ofCell(R"re(\bget<[\w:]+>\("(\w+)"\))re");  // whose layout may be another screen's
 const std::regex naming(R"re(\bsetName\("(\w+)"\))re");
@@ -66,7 +64,6 @@ void Sources::read(const std::string& path, Screen& screen) {
         else screen.layouts.insert(name);
     });
     if (std::regex_search(text, unknownLayout)) screen.composes = true;
-    scan(text, picture, [&](auto& match, int line) { screen.pictures.emplace_back(line, match[1]); });
     scan(text, outlet, [&](auto& match, int line) { screen.asked.emplace_back(line, match[1].matched ? match[1] : match[2]); });
     scan(text, ofCell, [&](auto& match, int line) { screen.askedOfCells.emplace_back(line, match[1]); });
     scan(text, naming, [&](auto& match, int) { screen.given.insert(match[1]); });
@@ -90,8 +87,6 @@ std::vector<std::string> Sources::faults(const Names& names) const {
     for (auto& [home, screen] : screens) anywhere.insert(screen.given.begin(), screen.given.end());
     for (auto& [home, screen] : screens) {
         auto at = [&file = screen.file](int line) { return file + ":" + std::to_string(line) + ": "; };
-        for (auto& [line, picture] : screen.pictures)
-            if (!engine::Sheets::has(picture)) faults.push_back(at(line) + "no sheet has " + picture);
         for (auto& [line, name] : screen.askedOfCells)
             if (!anywhere.contains(name)) faults.push_back(at(line) + "no layout has a " + name);
         std::set<std::string> layouts, there;

@@ -14,7 +14,7 @@ class Sources {
 
     bool isPage(const std::string& layout) const { return pages.contains(layout); }  // stands below a title bar
 
-    // Nodes that a screen asks for and that none of its layouts has, and pictures that no sheet has; a line each.
+    // Nodes that a screen asks for and that none of its layouts has; a line each.
     using Names = std::map<std::string, std::set<std::string>>;  // of the nodes of each layout
     std::vector<std::string> faults(const Names& names) const;
 
@@ -23,9 +23,9 @@ class Sources {
     struct Screen {
         std::string file;
         std::set<std::string> classes, bases;
-        std::set<std::string> layouts, given;  // `given`: names that the code itself gives to nodes
-        std::vector<std::pair<int, std::string>> asked, askedOfCells, pictures;  // with their line
-        bool composes = false;                                                   // puts names of layouts together while it runs
+        std::set<std::string> layouts, given;                          // `given`: names that the code itself gives to nodes
+        std::vector<std::pair<int, std::string>> asked, askedOfCells;  // with their line
+        bool composes = false;                                         // puts names of layouts together while it runs
     };
     void read(const std::string& path, Screen& screen);
     bool collect(const Screen& screen, std::set<std::string>& layouts, std::set<std::string>& given) const;

@@ -3,6 +3,7 @@
 #include "engine/Action.h"
 #include "engine/Layout.h"
 #include "game/Core/Numbers.h"
+#include "game/Core/Texts.h"
 #include "rules/Channels.h"
 
 using engine::call, engine::Node, engine::sequence;
@@ -55,7 +56,7 @@ void setTextColor(engine::Label& label, engine::Color color) {
 
 void UsePlatformIconIfBind(int64_t userId, int iconId, engine::Sprite& node, const std::string& url) {
     if (userId) iconId = std::max(iconId, 1);  // who has not chosen one has the first
-    std::string portrait = "playerAvator_" + std::to_string(iconId) + "_s.png";
+    std::string portrait = fillText("playerAvator_%d_s.png", iconId);
     node.setPicture(engine::Sheets::has(portrait) ? portrait : "playerAvator_0_s.png", true);
     showSocialPicture(userId, node, url);
 }

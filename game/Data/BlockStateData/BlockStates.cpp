@@ -109,7 +109,7 @@ void questDone(const msg::QuestJob& job) {
     int kind = rules::questKindOf(job.block_enum_index());
     TaskData::setRepeatQuestState(kind, job.repeat_quest_index(), TIMEOUT_QUEST_STATUS_DONE);
     RewardTipDialog::add(GetLanByKey("任务完成"), TaskData::getRepeatTaskName(kind) + GetLanByKey("任务完成,请领取奖励!"),
-                         "questIcon_event_" + std::to_string(kind) + ".png");
+                         fillText("questIcon_event_%d.png", kind));
 }
 
 bool isQuest(const msg::QuestJob& job) { return job.has_block_state(); }

@@ -5,6 +5,7 @@
 #include "game/Mail/DataReader/Readers.h"
 #include "game/Map/GameMapHelper.h"
 #include "rules/Equipment.h"
+#include "rules/IconNames.h"
 #include "rules/Items.h"
 #include "rules/MapTables.h"
 
@@ -43,7 +44,8 @@ ListRecord::Row resourceRow(int id, std::string num) {
 
 ListRecord::Row unitRow(const rules::Table<rules::UnitKind>& table, int id, std::string num) {
     const auto* unit = table.find(id);
-    return unit ? ListRecord::Row{"soldierIcon_" + unit->troopIcon + ".png", GetLanByKey(unit->troopName), num} : unknownRow(num);
+    return unit ? ListRecord::Row{fillText(rules::COMMON_SOLDIER_ICON, unit->troopIcon), GetLanByKey(unit->troopName), num}
+                : unknownRow(num);
 }
 
 }  // namespace MailWords

@@ -104,7 +104,7 @@ struct Scouts {
         for (LooseJson entry : highestFirst(report["buildings"], "configId")) {
             int kind = entry["configId"].id();
             const auto* building = rules::buildingList.find(kind);
-            list.items.push_back({fillText("buildingIcon_building_%s.png", kind),
+            list.items.push_back({fillText("buildingIcon_building_%d.png", kind),
                                   building ? GetLanByKey(building->buildingName) : MailWords::unknown(), count(entry["level"])});
         }
         return list;

@@ -35,7 +35,7 @@ class AnswerRankPanel : public Dialog {
             std::string place = std::to_string(row + 1);
             auto& medal = cell.get<engine::Sprite>("playerRankIcon");
             medal.setVisible(row < 3);
-            if (medal.visible()) medal.setPicture("leaderboardIcon_" + place + ".png");
+            if (medal.visible()) medal.setPicture(fillText("leaderboardIcon_%d.png", row + 1));
             else cell.get<Label>("playerRankLabel").setText(place);
             cell.get<Label>("playerNameLabel").setText(top[size_t(row)].shownName);
             cell.get<Label>("answerPointLabel").setText(numberAddThousandSeparator(double(top[size_t(row)].point)));
