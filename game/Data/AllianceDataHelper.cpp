@@ -7,6 +7,7 @@
 #include "game/Data/Hooks.h"
 #include "game/Data/NotifyModifyNum.h"
 #include "game/Data/RallyDataHelper.h"
+#include "game/Data/ReinForceDataHelper.h"
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
 #include "game/Request/RequestHelper.h"
@@ -76,6 +77,7 @@ void clear() {
     NotifyModifyNum::clearAlliNotifyNum();
     AllianceHelpHelper::clear();
     RallyDataHelper::clear();
+    ReinForceDataHelper::clear();
     Hooks::changeCityNameForChangeAlliance(left);
     Hooks::exitChat(ChatTokenData::ALLIANCE_ROOM);
 }

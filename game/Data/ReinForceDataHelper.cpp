@@ -4,12 +4,13 @@
 #include "proto/march.pb.h"
 #include "rules/Numbers.h"
 
-static Loaded<msg::Rows<msg::MarchInfo>> reinforcements;
+static Synced<msg::Rows<msg::MarchInfo>> reinforcements;
 
 namespace ReinForceDataHelper {
 
 void syncData(const msg::Rows<msg::MarchInfo>& reinforces) { *reinforcements = reinforces; }
 const msg::Rows<msg::MarchInfo>& getReinforceData() { return *reinforcements; }
+void clear() { reinforcements->Clear(); }
 bool hasReinforceTroop() { return !reinforcements->empty(); }
 
 int64_t getHelpTroopNum() {

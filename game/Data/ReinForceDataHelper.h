@@ -13,6 +13,7 @@ namespace ReinForceDataHelper {
 
 void syncData(const msg::Rows<msg::MarchInfo>& reinforces);
 const msg::Rows<msg::MarchInfo>& getReinforceData();
+void clear();  // the player has left his alliance
 bool hasReinforceTroop();
 int64_t getHelpTroopNum();  // units of all of them
 
