@@ -77,11 +77,12 @@ void forgetAccount() {
 void askWhoseAccount() {
     const std::string socialId = PlatformData::getBindPlatformSocialId();
     if (socialId.empty()) return;
-    auto forget = [](int result) {
+    auto isTaken = [](int result) {
         if (result == rules::accountTaken) forgetAccount();
+        return result == rules::accountTaken;
     };
     renew(msg::REQUEST_BIND_SOCIAL_RELATIONSHIPS, binding(),
-          {.onData = [socialId](auto&) { AccountFile::setLink(socialId); }, .onError = forget});
+          {.onData = [socialId](auto&) { AccountFile::setLink(socialId); }, .isHandled = isTaken});
 }
 
 void start(const msg::SyncDateResp&) {

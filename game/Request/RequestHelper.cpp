@@ -115,12 +115,15 @@ void sendNextInOrder() {
 }
 
 // Gives back whether the player is still to be told.
-bool fail(const Item& item, int result) {
+bool fail(Item& item, int result) {
     if (item.handler.onRollBackData) item.handler.onRollBackData();
     if (item.handler.onError) item.handler.onError(result);
     for (const RawHandler& handler : item.earlier)
         if (handler.onError) handler.onError(result);
-    if (result != rules::loginRefused && item.handler.isHandled && item.handler.isHandled(result)) return false;
+    if (result != rules::loginRefused && item.handler.isHandled && item.handler.isHandled(result)) {
+        item.pause = 0;
+        return false;
+    }
     bool asked = item.mode == SILENT && !item.pause && (result != noLine || item.handler.awaitsAnswer);
     return result == rules::loginRefused || item.mode < SILENT || asked;
 }
@@ -178,7 +181,7 @@ bool failAll(bool (*fails)(const Item&)) {
     std::vector<Item> items(std::make_move_iterator(failed), std::make_move_iterator(queue.end()));
     queue.erase(failed, queue.end());
     bool visible = false;
-    for (const Item& item : items) {
+    for (Item& item : items) {
         closeLoading(item.index);
         visible = fail(item, noLine) || visible;
     }
@@ -234,7 +237,8 @@ void send(int id, const google::protobuf::Message& message, RawHandler handler, 
         return;
     }
     if (int objection = objectionTo(id, handler.costs)) {
-        bool untold = fail({0, id, {}, {}, std::move(handler), mode, inOrder}, objection);
+        Item refused{0, id, {}, {}, std::move(handler), mode, inOrder};
+        bool untold = fail(refused, objection);
         // A notice would cover what the former order leads to, such as a payment.
         if (untold && objection == rules::jobRuns)
             RewardTipDialog::add(GetLanByKey("提示"), GetLanByKey(rules::errorCodeConfig.at(rules::jobRuns).error_text));

@@ -43,7 +43,8 @@ struct Handler {
     std::function<void(const Resp&)> onView{};
     std::function<void()> onRollBackData{};
     std::function<void(int result)> onError{};
-    std::function<bool(int result)> isHandled{};  // true: the caller has treated this failure, and no dialog tells of it
+    // True: the caller has treated this failure. No dialog tells of it, and nobody asks again.
+    std::function<bool(int result)> isHandled{};
     Wording wording{};
 };
 
