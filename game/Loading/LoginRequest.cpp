@@ -108,7 +108,11 @@ void saveUser(const json& user, json more = json::object(), std::string_view cho
     int64_t id = idOf(user);
     LooseJson known = LooseJson::parse(user.dump());
     std::string email = known["email"].text(), password = known["password"].text();
-    bool same = id == AccountFile::getUserId();
+    // The one in the file may have got another id, in another kingdom: his address stays, or the password that the service has
+    // made.
+    const char* mark = email.empty() ? "password" : "email";
+    std::string own = known[mark].text();
+    bool same = id == AccountFile::getUserId() || (!own.empty() && own == AccountFile::getText(mark));
     if (!same) more.update(AccountFile::linksFor(id));
     if (!same || chosenBy == PHONE) more[CHOSEN_BY] = chosenBy;
     if (!same || !password.empty()) more["password"] = password;  // not told to a phone whose user has typed his own
@@ -145,12 +149,6 @@ Form formOf(const Login& login) {
     return {{"email", login.email}, {"password", login.password}};
 }
 
-// The one in the file may have got another id, in another kingdom. All that the file knows of him stays his.
-void keepId(const Http::Response& reply) {
-    int64_t id = LooseJson::parse(reply.body)["data"]["user"]["id"].number();
-    if (resultOf(reply) == 0 && id && AccountFile::getUserId()) AccountFile::write({{"userId", id}});
-}
-
 // The first of them that the service knows.
 void loginByAny(std::vector<Login> logins, Done done) {
     if (logins.empty()) return AccountFile::isTaken() ? stranded() : guestRegister(std::move(done));
@@ -158,7 +156,6 @@ void loginByAny(std::vector<Login> logins, Done done) {
     logins.erase(logins.begin());
     sendLogin(formOf(login), [=](const Http::Response& reply) {
         if (isUnknown(reply)) return loginByAny(logins, done);
-        if (login.email == AccountFile::getText("email")) keepId(reply);  // not what he has only asked for
         enter(reply, done);
     });
 }

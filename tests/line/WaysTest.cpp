@@ -140,4 +140,33 @@ TEST_F(WaysTest, WhoChangesHisAccountComesWhereHeWantsTo) {
     }
 }
 
+// His city has moved to another kingdom from another device, where he has another id.
+TEST_F(WaysTest, WhoHasMovedElsewhereKeepsWhatHeHasLinkedHere) {
+    auto move = [this](int kingdom) {
+        AccountFile::setLink("7000");
+        const int64_t was = AccountFile::getUserId();
+        open();
+        say({"server move " + std::to_string(was) + " " + std::to_string(kingdom)});
+        return was;
+    };
+    int64_t was = move(2);
+    EXPECT_NE(comeIn(), was) << "a guest of the desktop";
+    EXPECT_EQ(AccountFile::getLink(), "7000");
+
+    open();
+    write("registerPage", "ada@vosk.example");
+    comeIn();
+    was = move(1);
+    write("loginPage", "ada@vosk.example");
+    EXPECT_NE(comeIn(), was) << "who types his address";
+    EXPECT_EQ(AccountFile::getLink(), "7000");
+
+    say({"device keep account.json {}", "device iphone", "device restart"});
+    was = comeIn();
+    AccountFile::setLink("7001");
+    say({"server move " + std::to_string(was) + " 2", "device restart"});
+    EXPECT_NE(comeIn(), was) << "whom his phone knows";
+    EXPECT_EQ(AccountFile::getLink(), "7001");
+}
+
 }  // namespace
