@@ -117,12 +117,12 @@ bool speak(World& world, const Player& speaker, int64_t room, const std::string&
     return true;
 }
 
-// Who got no echo tries again, and the first try may have come after all: what he has said since then stays the only one.
-json saidSince(const World& world, int64_t room, const Player& speaker, const std::string& text, double firstTry) {
-    if (const auto kept = world.find<state::ChatRoom>(room); kept && firstTry > 0)
-        for (auto said = kept->said().rbegin(); said != kept->said().rend() && double(said->time()) > firstTry * 1000; ++said) {
+// Who got no echo tries again, and an earlier try may have come after all: each bears the time of the first.
+json saidAlready(const World& world, int64_t room, const Player& speaker, const std::string& firstTry) {
+    if (const auto kept = world.find<state::ChatRoom>(room); kept && !firstTry.empty())
+        for (auto said = kept->said().rbegin(); said != kept->said().rend(); ++said) {
             json message = json::parse(said->json());
-            if (message.value("from", int64_t()) == idOf(speaker) && message["msg"]["ori"] == text) return message;
+            if (message.value("from", int64_t()) == idOf(speaker) && message["extra"]["first"] == firstTry) return message;
         }
     return {};
 }
@@ -214,12 +214,11 @@ ChatAnswer answerChat(World& world, ChatSeat& seat, uint32_t id, std::string_vie
         return {written(json(saidBefore(world, *player, seat.room, request["before"], PAGE)))};
     if (id != msg::CHAT_SEND) return refusal(badChatRequest);
     std::string text = field(request, "text"), time = field(request, "time", WORD), first = field(request, "first", WORD);
-    double firstTry = std::strtod((first.empty() ? time : first).c_str(), nullptr);
-    if (json message = saidSince(world, seat.room, *player, text, firstTry); !message.is_null()) {
+    if (json message = saidAlready(world, seat.room, *player, first); !message.is_null()) {
         message["extra"]["time"] = time;
         return {.push = written(message)};
     }
-    json extra{{"time", time}};
+    json extra{{"time", time}, {"first", first}};
     if (!field(request, "fbUrl").empty()) extra["fbUrl"] = player->GetExtension(state::social).photo_url();
     return speak(world, *player, seat.room, text, seat.language, extra) ? ChatAnswer() : refusal(badChatRequest);
 }

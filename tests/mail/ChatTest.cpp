@@ -76,8 +76,9 @@ TEST_F(Chat, WhatIsSentAgainIsSaidOnce) {
     EXPECT_EQ(send(NOON - 6, NOON - 12), NOON - 6);
     EXPECT_EQ(send(NOON - 1, NOON - 12), NOON - 1);
     EXPECT_EQ(said(), 1u);
-    world.pass(60);
-    send(NOON + 60, NOON + 60);  // he says it once more
+    send(NOON - 5, NOON - 5);  // he has said it once more, before the first had come
+    EXPECT_EQ(said(), 2u);
+    send(NOON - 0.5, NOON - 5);
     EXPECT_EQ(said(), 2u);
 }
 
