@@ -60,6 +60,7 @@ void ChatMainPanel::setupInput() {
         if (!sent) return;
         message->clear();
         box.setText("");
+        if (box.justLeft()) box.begin();
     });
     box.onDone([this, &box] {
         if (sent) box.begin();  // the next line may follow at once
