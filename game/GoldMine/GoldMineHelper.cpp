@@ -138,16 +138,16 @@ void setHistoryMaxNum(int count) {
 void getUserList(Done done, Failed failed) {
     msg::FilterSocialUserInfoReq req;
     for (const std::string& id : PlatformData::getPlatformFriends()) req.add_face_book_platform_ids(id);
-    auto book = [done](const msg::CommonSocialUserInfoResp& resp) {
+    auto book = [](const msg::CommonSocialUserInfoResp& resp) {
         std::map<int64_t, const msg::SocialUserInfo*> byBirthId;
         for (const auto& user : resp.social_user_infos()) byBirthId[user.birth_id()] = &user;
         byBirthId.erase(UserData::info().birth_id());
         auto& playing = PlatformData::getGameUserList() = {};
         for (auto [birthId, user] : byBirthId) playing.push_back(*user);
         if (int(playing.size()) > UserData::info().social_friend_amount_history_max()) setHistoryMaxNum(int(playing.size()));
-        done();
     };
-    sendRequest(msg::REQUEST_FILTER_SOCIAL_USER_INFO, req, {.onData = book, .onError = std::move(failed)});
+    sendRequest(msg::REQUEST_FILTER_SOCIAL_USER_INFO, req,
+                {.onData = book, .onView = [done](auto&) { done(); }, .onError = std::move(failed)});
 }
 
 std::string whyNoFriends(const std::string& failure) {
