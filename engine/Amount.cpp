@@ -17,7 +17,7 @@ void Amount::connect() {
     if (minus) minus->onClick([this] { choose(chosen - 1); });
     if (plus) plus->onClick([this] { choose(chosen + 1); });
     for (Button* step : {minus, plus})
-        if (step) step->setHaste({.eager = true});
+        if (step) step->setHaste({.rest = 0});
     if (number) {
         number->setKeyboard(EditBox::Keyboard::number);
         number->onChange([this](const std::string& text) {

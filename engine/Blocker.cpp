@@ -1,6 +1,7 @@
 #include "engine/Blocker.h"
 
 #include "engine/Box.h"
+#include "engine/Stage.h"
 #include "engine/Touch.h"
 
 namespace engine {
@@ -22,6 +23,8 @@ bool Blocker::hit(Vec2 local) const {
         if (place.contains(local)) return false;
     return bounds().contains(local);
 }
+
+void Blocker::entered() { Stage::get().unveiled = Stage::get().now(); }
 
 void Blocker::touchEnded(const Touch& touch) {
     if (auto listener = tapped; listener && !touch.dragged) listener();

@@ -21,6 +21,10 @@ class Blocker : public ColorBox {
     void touchEnded(const Touch& touch) override;
     bool wheel(Vec2, float) override { return true; }
 
+ protected:
+    void entered() override;
+    void left() override { entered(); }
+
  private:
     std::vector<Rect> open;
     std::function<void()> tapped;

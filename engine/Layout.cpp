@@ -174,7 +174,9 @@ Ref<Node> makeButton(const Layout::Attributes& a) {
     }
     if (a.has("click")) button->onClick([it = button.get(), event = a.string("click")] { it->tell(event); });
     if (!a.flag("enabled", true)) button->setEnabled(false);
-    button->setHaste({.onward = a.string("onward"), .eager = a.flag("eager"), .once = a.flag("once")});
+    bool spends = a.flag("spends");
+    float rest = a.flag("once") ? Haste::forever : spends ? Haste::paid : Haste::doubleClick;
+    button->setHaste({.onward = a.string("onward"), .rest = rest, .spends = spends});
     return button;
 }
 

@@ -242,7 +242,7 @@ void PanZoom::pinch(float factor, Vec2 around) {
 
 // What lies there answers by opening or collecting something, and is another one then.
 const Haste* PanZoom::haste() const {
-    static const Haste one{.once = true};
+    static const Haste one{.rest = Haste::forever};
     return &one;
 }
 

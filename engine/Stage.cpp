@@ -334,7 +334,7 @@ void Stage::handle(const SDL_Event& event) {
             break;
         case SDL_MOUSEBUTTONDOWN:
             if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID)
-                press(0, toWorld(event.button.x, event.button.y), event.button.timestamp);
+                press(0, toWorld(event.button.x, event.button.y));
             break;
         case SDL_MOUSEMOTION:
             if (event.motion.which != SDL_TOUCH_MOUSEID) touchMove(0, toWorld(event.motion.x, event.motion.y));
@@ -350,7 +350,7 @@ void Stage::handle(const SDL_Event& event) {
             break;
         }
         case SDL_FINGERDOWN:
-            press(1 + int(event.tfinger.fingerId), toWorld(Vec2{event.tfinger.x, event.tfinger.y}), event.tfinger.timestamp);
+            press(1 + int(event.tfinger.fingerId), toWorld(Vec2{event.tfinger.x, event.tfinger.y}));
             break;
         case SDL_FINGERMOTION:
             touchMove(1 + int(event.tfinger.fingerId), toWorld(Vec2{event.tfinger.x, event.tfinger.y}));

@@ -59,10 +59,9 @@ class Stage {
     bool shows(Node& node, const Rect& part);
 
     // --- input, also from the pilot; window pixels become world points in `run`
-    // A finger or the mouse comes down, at a time in milliseconds: a press soon after another one in the same place is the second
-    // half of a double click.
-    void press(int finger, Vec2 at, Uint32 when) { touches.down(scene(), finger, at, when); }
-    void touchDown(int finger, Vec2 at) { touches.down(scene(), finger, at, {}); }  // after a pause
+    // A finger or the mouse comes down: soon after another time in the same place, that is the second half of a double click.
+    void press(int finger, Vec2 at) { touches.down(scene(), finger, at, false); }
+    void touchDown(int finger, Vec2 at) { touches.down(scene(), finger, at, true); }  // after a pause
     void touchMove(int finger, Vec2 at);
     void touchUp(int finger, Vec2 at);
     void touchCancel(int finger) { touches.cancel(finger); }
@@ -79,6 +78,7 @@ class Stage {
 
     const Canvas& canvas() const { return paint; }
     double now() const { return time; }  // seconds of all frames so far
+    double unveiled = 0;                 // when something else has come to lie under the fingers, such as a page
 
  private:
     friend class Node;

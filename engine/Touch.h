@@ -31,11 +31,10 @@ struct Touch {
 
 // What a button makes of taps that follow one another in a hurry; see Touches.h.
 struct Haste {
-    std::string onward;  // they go on to whatever says the same word, such as the next reward that can be claimed
-    bool eager = false;  // each counts, also the second half of a double click
-    bool dear = false;   // one a second counts, so that he sees what he has paid for
-    bool once = false;   // one counts, since it spends what nobody gets again
-    bool waits = false;  // it shows that something is under way: who taps there is still at what he tapped before
+    static constexpr float doubleClick = .35f, paid = 1, forever = 3600;  // who has paid is to see for what
+    std::string onward;        // they go on to whatever says the same word, such as the next reward that can be claimed
+    float rest = doubleClick;  // seconds after a tap that counts until the next one does; 0: each counts
+    bool spends = false;       // an item, gold, or what can be had once; or it says yes to a question
 };
 
 }  // namespace engine

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Guard.h"
+#include "engine/Stage.h"
 
 namespace engine {
 
@@ -87,41 +88,38 @@ void Touches::cancel(Finger& finger) {
     if (owner) guard([&] { owner->touchCancelled(touch); });
 }
 
-void Touches::down(Node* scene, int id, Vec2 at, std::optional<uint32_t> when) {
+void Touches::down(Node* scene, int id, Vec2 at, bool afresh) {
     if (!scene) return;
     if (auto lost = fingers.find(id); lost != fingers.end()) cancel(lost->second);
     Finger& finger = fingers[id] = Finger{{id, at, at, at}, {}};
     tell(finger.touch);
-    constexpr uint32_t pause = 700, patience = 1200;  // who waits taps slower
-    auto isNext = [&](uint32_t within) {
-        return when && run && *when - run->last < within && (at - run->at).length() < Touch::fingertip / 2;
-    };
-    follows = isNext(run && run->waits ? patience : pause);
     findOwner(*scene, finger);
     finger.meant = Meaning(finger.owner.get(), at);
-    if (finger.meant.haste().waits) follows = isNext(patience);
-    finger.again = repeats(finger, when);
+    finger.again = repeats(finger, afresh);
 }
 
-// Whether a touch that has just found its owner is a tap in vain. People tap two or three times a second, and what slides under
-// the finger meanwhile is not meant: until he pauses, a player acts only on what he has tapped first.
-bool Touches::repeats(const Finger& finger, std::optional<uint32_t> when) {
-    constexpr uint32_t doubleClick = 350, second = 1000;
+// Whether a touch that has just found its owner is a tap in vain. People tap twice a second, and what slides under the finger
+// meanwhile is not meant: who taps on acts only on what he has tapped first, until he has had time to see what lies there now.
+// What spends something asks for a longer pause, and does not give in to who insists.
+bool Touches::repeats(const Finger& finger, bool afresh) {
+    constexpr double glance = .45, thought = .7, patience = 1.5;
+    const double now = Stage::get().now(), unveiled = Stage::get().unveiled;
+    const Meaning& meant = finger.meant;
+    const Haste& haste = meant.haste();
     Vec2 at = finger.touch.at;
-    const Meaning& now = finger.meant;
-    if (!follows || finger.caught) {
+    auto since = [&](double moment) { return now - std::max(moment, unveiled); };
+    bool goesOn = run && run->meant.covers(meant), careful = haste.spends && !(goesOn && haste.rest < Haste::forever);
+    follows = run && !afresh && !finger.caught && (at - run->at).length() < Touch::fingertip / 2 &&
+              since(run->last) < (careful ? thought : glance) && (careful || since(run->counted) < patience);
+    if (!follows) {
         run.reset();
-        if (when && !finger.caught) run = {now, at, *when, *when};
+        if (!finger.caught) run = {meant, at, now, now};
         return false;
     }
-    run->last = *when;
+    run->last = now;
     run->at = at;
-    const Haste& haste = now.haste();
-    run->waits = haste.waits;
-    if (haste.waits) run->counted = *when;
-    uint32_t rest = haste.eager ? 0 : haste.dear ? second : doubleClick;
-    if (!run->meant.covers(now) || haste.once || *when - run->counted < rest) return true;
-    run->counted = *when;
+    if (!goesOn || now - run->counted < haste.rest) return true;
+    run->counted = now;
     return false;
 }
 

@@ -1,7 +1,6 @@
 // Brings every finger to the node that it touches, and keeps the two together until it is lifted. Touch.h tells the rules.
 #pragma once
 
-#include <cstdint>
 #include <functional>
 #include <map>
 #include <optional>
@@ -18,9 +17,9 @@ class Touches {
  public:
     using Watcher = std::function<void(const Touch&)>;
 
-    // `when` is in milliseconds, and missing after a pause. Who taps on in one place may drag, but taps only what he meant from
-    // the first: see `repeats`.
-    void down(Node* scene, int finger, Vec2 at, std::optional<uint32_t> when);
+    // `afresh` after a pause, whatever the clock says. Who taps on in one place may drag, but taps only what he meant from the
+    // first: see `repeats`.
+    void down(Node* scene, int finger, Vec2 at, bool afresh);
     void move(int finger, Vec2 at);
     void up(int finger, Vec2 at);
     void cancel(int finger);  // as if it had never come down
@@ -46,13 +45,12 @@ class Touches {
     struct Run {
         Meaning meant;
         Vec2 at;
-        uint32_t last, counted;  // the last tap of all, and the last one that was not in vain or had to wait
-        bool waits = false;      // the last one found something under way
+        double last, counted;  // by the stage's clock: the last tap of all, and the last one that was not in vain
     };
     void tell(const Touch& touch);
     void follow(Touch& touch, Vec2 at, Touch::Phase phase);
     void findOwner(Node& scene, Finger& finger);
-    bool repeats(const Finger& finger, std::optional<uint32_t> when);
+    bool repeats(const Finger& finger, bool afresh);
     bool offer(Node& node, Vec2 inParent, Finger& finger);
     template <class F>
     bool claims(Node& node, Finger& finger, const F& ask);

@@ -93,7 +93,7 @@ std::string referrerName() {
 
 // Taps in a hurry claim one level after the other, but do not ask for one that is still to be reached.
 void stopAt(int next, int level, Button& claim) {
-    if (next > level) claim.setHaste({.once = true});
+    if (next > level) claim.setHaste({.rest = engine::Haste::forever});
 }
 
 Ref<Node> referrerHeading(Size room) { return heading(GetLanByKey("我的推荐人:") + referrerName(), room); }

@@ -9,7 +9,7 @@
 #include "game/Core/Numbers.h"
 #include "game/Data/ItemData.h"
 
-using engine::Button, engine::Label, engine::Node;
+using engine::Button, engine::Haste, engine::Label, engine::Node;
 
 namespace {
 
@@ -28,16 +28,16 @@ void showContents(Node& box, const rules::Item& chest, engine::Size room) {
 
 // A player in a hurry goes on with the next pack or chest of a kind when one is used up, but not with a longer speed-up. He
 // boosts once, and moves his city once.
-engine::Haste hurryOver(const ItemOffer& offer) {
+Haste hurryOver(const ItemOffer& offer) {
     using Kind = rules::Item::Kind;
     const auto& item = rules::getItem(offer.itemId);
     bool isOnce = item.kind == Kind::addBuff || item.kind == Kind::randomTeleport;
-    if (isOnce && offer.action != ItemOffer::buy) return {.once = true};
-    if (offer.action != ItemOffer::use) return {.dear = true};
+    if (isOnce && offer.action != ItemOffer::buy) return {.rest = Haste::forever, .spends = true};
+    if (offer.action != ItemOffer::use) return {.rest = Haste::paid, .spends = true};
     std::string next;
     if (item.kind == Kind::getResource) next = fillText("resource %d", int(item.usePara.at(0)));
     if (item.itemTab == rules::ItemTab::chests) next = fillText("chest %d", item.groupId);
-    return {.onward = next, .eager = true};
+    return {.onward = next, .rest = 0, .spends = true};
 }
 
 void showAction(Button& button, ItemOffer::Action action, int64_t price) {

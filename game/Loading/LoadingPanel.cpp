@@ -37,10 +37,6 @@ class LoadingPanel::Cover : public engine::Blocker {
     bool hit(engine::Vec2 local) const override {
         return Blocker::hit(local) && !(wayOut && wayOut->onScreen() && wayOut->worldBounds().contains(toWorld(local)));
     }
-    const engine::Haste* haste() const override {
-        static const engine::Haste waiting{.waits = true};
-        return &waiting;
-    }
     engine::Weak<Node> wayOut;
 };
 

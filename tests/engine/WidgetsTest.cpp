@@ -166,53 +166,51 @@ TEST_F(Widgets, DragBeatsButton) {
 }
 
 TEST_F(Widgets, WhoTapsOnActsOnlyOnWhatHeTappedFirst) {
+    enum Comes { before, anew, justNow };  // another button in the same place, perhaps with a page that has only just opened
     struct Step {
         std::string says;
         Haste haste;
-        bool anew = false;  // another button than before, in the same place
+        Comes comes = before;
     };
-    const Haste use{.onward = "pack", .eager = true}, claim{.onward = "claim"}, buy{.onward = "buy", .dear = true};
+    const Haste claim{.onward = "claim"}, use{.onward = "pack", .rest = 0, .spends = true},
+        buy{.rest = Haste::paid, .spends = true}, yes{.spends = true}, once{.rest = Haste::forever};
     struct Case {
         const char* what;
         std::vector<Step> steps;
-        uint32_t pace;
+        float pace;
         std::vector<size_t> acted;
     };
-    uint32_t now = 0;
     for (const Case& c : std::vector<Case>{
-             {"a double click acts once", {{"Buy"}, {"Buy"}}, 110, {0}},
-             {"quick taps on one button", {{"Buy"}, {"Buy"}, {"Buy"}, {"Buy"}}, 250, {0, 2}},
-             {"slower ones", {{"Buy"}, {"Buy"}, {"Buy"}}, 400, {0, 1, 2}},
-             {"it says something else", {{"Start"}, {"Speed Up"}, {"Speed Up"}, {"Start"}}, 400, {0, 3}},
-             {"... and he pauses", {{"Start"}, {"Speed Up"}}, 750, {0, 1}},
-             {"the price falls, and rises", {{"Finish 1,000"}, {"Finish 999"}, {"Finish 1,200"}}, 400, {0, 1}},
-             {"another one takes its place", {{"OK"}, {"OK", {}, true}, {"OK", {}, true}}, 600, {0}},
-             {"the next one is meant too", {{"Claim", claim}, {"Claim", claim, true}, {"Start", {}, true}}, 400, {0, 1}},
-             {"pack after pack", {{"Use", use}, {"Use", use}, {"Use", use, true}, {"Buy & Use 40", {}, true}}, 60, {0, 1, 2}},
-             {"a spinner, a second apart",
-              {{"Use", use}, {"", {.waits = true}, true}, {"Buy & Use 40", {}, true}, {"Buy & Use 40"}},
-              1000,
-              {0, 3}},
-             {"... and he can go on", {{"Use", use}, {"", {.waits = true}, true}, {"Use", use, true}}, 1000, {0, 2}},
-             {"another item", {{"Use", use}, {"Use", {.onward = "chest", .eager = true}, true}}, 400, {0}},
-             {"what cannot be had again", {{"Tax", {.once = true}}, {"Tax", {.once = true}}}, 400, {0}},
-             {"what takes gold", {{"Buy", buy}, {"Buy", buy}, {"Buy", buy}, {"Buy", buy}}, 400, {0, 3}},
-             {"... after a spinner",
-              {{"Buy", buy}, {"", {.waits = true}, true}, {"Buy", buy, true}, {"Buy", buy}},
-              600,
-              {0, 3}}}) {
+             {"a double click acts once", {{"Train"}, {"Train"}}, .11f, {0}},
+             {"quick taps on one button", {{"Train"}, {"Train"}, {"Train"}, {"Train"}}, .25f, {0, 2}},
+             {"slower ones", {{"Train"}, {"Train"}, {"Train"}}, .4f, {0, 1, 2}},
+             {"it says something else", {{"Start"}, {"Speed Up"}, {"Speed Up"}, {"Start"}}, .4f, {0, 3}},
+             {"... and he insists", {{"Start"}, {"Speed Up"}, {"Speed Up"}, {"Speed Up"}, {"Speed Up"}}, .4f, {0, 4}},
+             {"... and he has seen it", {{"Start"}, {"Speed Up"}}, .5f, {0, 1}},
+             {"he has not seen it yet", {{"Upgrade"}, {"Upgrade", {}, justNow}, {"Upgrade"}}, .5f, {0, 2}},
+             {"the price falls, and rises", {{"Finish 1,000", yes}, {"Finish 999", yes}, {"Finish 1,200", yes}}, .4f, {0, 1}},
+             {"one question after the other", {{"OK", yes}, {"OK", yes, anew}, {"OK", yes}, {"OK", yes}, {"OK", yes}}, .6f, {0}},
+             {"... and he pauses", {{"OK", yes}, {"OK", yes, anew}}, .75f, {0, 1}},
+             {"the next one is meant too", {{"Claim", claim}, {"Claim", claim, anew}, {"Start", {}, anew}}, .4f, {0, 1}},
+             {"pack after pack", {{"Use", use}, {"Use", use}, {"Use", use, anew}, {"Buy & Use 40", buy, anew}}, .06f, {0, 1, 2}},
+             {"another item", {{"Use", use}, {"Use", {.onward = "chest", .rest = 0, .spends = true}, anew}}, .6f, {0}},
+             {"a switch, and back", {{"", once}, {"", once}, {"", once}}, .4f, {0}},
+             {"what takes gold", {{"Buy", buy}, {"Buy", buy}, {"Buy", buy}, {"Buy", buy}}, .4f, {0, 3}}}) {
         std::vector<size_t> acted;
         Button* button = nullptr;
-        now += 5000;
+        stage.frame(5, false);
         for (size_t i = 0; i < c.steps.size(); ++i) {
-            if (c.steps[i].anew) button->remove();
-            if (!button || c.steps[i].anew) button = &put<Button>({300, 300, 200, 90});
-            button->setText(c.steps[i].says);
-            button->setHaste(c.steps[i].haste);
+            const Step& step = c.steps[i];
+            if (button && step.comes != before) button->remove();
+            if (!button || step.comes != before) button = &put<Button>({300, 300, 200, 90});
+            button->setText(step.says);
+            button->setHaste(step.haste);
             button->onClick([&] { acted.push_back(i); });
-            stage.press(0, {400, 350}, now += c.pace);
+            stage.frame(c.pace - .05f, false);
+            if (step.comes == justNow) stage.unveiled = stage.now();
+            stage.frame(.05f, false);
+            stage.press(0, {400, 350});
             stage.touchUp(0, {400, 350});
-            stage.frame(0, false);
         }
         button->remove();
         EXPECT_EQ(acted, c.acted) << c.what;
@@ -235,10 +233,9 @@ TEST_F(Widgets, AButtonThatSaysSomethingElseBelowTheFingerDoesNothing) {
 TEST_F(Widgets, QuickSwipesAllCount) {
     auto& list = put<TableView>({0, 200, 960, 1000});
     list.setRows(500, [&](int) { return box(100); });
-    uint32_t now = 1000;
     float before = 0;
-    for (int swipe = 0; swipe < 4; ++swipe, now += 250) {
-        stage.press(0, {400, 400}, now);
+    for (int swipe = 0; swipe < 4; ++swipe) {
+        stage.press(0, {400, 400});
         for (float y = 400; y <= 800; y += 40) stage.touchMove(0, {400, y}), stage.frame(.01f, false);
         stage.touchUp(0, {400, 800});
         EXPECT_GT(list.offset().y, before + 390);

@@ -1,14 +1,22 @@
 #include "tools/pilot/Hand.h"
 
+#include <algorithm>
+
 #include "engine/Stage.h"
 
 using engine::Stage;
 using engine::Vec2;
 
-void Hand::down(Vec2 at, double pause) {
+void Hand::rest() {
+    constexpr double pause = .5;
+    double left = std::max(tapped, Stage::get().unveiled) + pause - Stage::get().now();
+    if (left > 0) advance(left);
+}
+
+void Hand::down(Vec2 at) {
     finger = at;
-    fingerAt += uint32_t(pause * 1000);
-    Stage::get().press(0, at, fingerAt);
+    tapped = Stage::get().now();
+    Stage::get().press(0, at);
 }
 
 void Hand::up() { Stage::get().touchUp(0, finger); }
@@ -16,13 +24,13 @@ void Hand::up() { Stage::get().touchUp(0, finger); }
 void Hand::tapAgain(const Pace& pace) {
     for (int more = pace.times; --more > 0;) {
         advance(pace.pause);
-        down(finger, pace.pause);
+        down(finger);
         up();
     }
 }
 
-void Hand::drag(Vec2 from, Vec2 by, double pause) {
-    down(from, pause);
+void Hand::drag(Vec2 from, Vec2 by) {
+    down(from);
     for (int step = 1; step <= 10; ++step) {
         Stage::get().touchMove(0, from + by * (float(step) / 10));
         Stage::get().frame(.01f, false);
@@ -33,7 +41,7 @@ void Hand::drag(Vec2 from, Vec2 by, double pause) {
 void Hand::swipe(Vec2 from, Vec2 by, const Pace& pace) {
     for (int i = 0; i < pace.times; ++i) {
         if (i) advance(pace.pause);
-        drag(from, by, i ? pace.pause + .1 : 1);  // the swipe before took that long
+        drag(from, by);
         up();
     }
 }

@@ -1,8 +1,6 @@
-// The fingers of a player, who may be in a hurry. The time between their touches is told to the stage, whatever its own clock
-// says.
+// The fingers of a player who knows the game: he taps twice a second, as soon as he sees where, or faster when he is in a hurry.
 #pragma once
 
-#include <cstdint>
 #include <functional>
 
 #include "engine/Geometry.h"
@@ -17,15 +15,16 @@ class Hand {
  public:
     explicit Hand(std::function<void(double seconds)> advance) : advance(std::move(advance)) {}
 
-    void down(engine::Vec2 at, double pause = 1);  // so many seconds after it was lifted
+    void rest();  // for as long as it takes him to tap again, or to find out where
+    void down(engine::Vec2 at);
     void up();
-    void tapAgain(const Pace& pace);  // where it was, for all times after the first, whatever has appeared there
-    void drag(engine::Vec2 from, engine::Vec2 by, double pause = 1);  // and stays there
+    void tapAgain(const Pace& pace);                // where it was, for all times after the first, whatever has appeared there
+    void drag(engine::Vec2 from, engine::Vec2 by);  // and stays there
     void swipe(engine::Vec2 from, engine::Vec2 by, const Pace& pace);
     void pinch(engine::Vec2 middle, float factor);  // two fingers go apart, or together with a factor below 1
 
  private:
     std::function<void(double)> advance;
-    engine::Vec2 finger;    // where it came down, or was dragged to
-    uint32_t fingerAt = 0;  // and when, in milliseconds
+    engine::Vec2 finger;  // where it came down, or was dragged to
+    double tapped = 0;    // when, by the stage's clock
 };

@@ -103,7 +103,7 @@ Pace takePace(std::vector<std::string>& words) {
 // Whether three taps do no more than one.
 bool isOneOfThree(const engine::Node& touched) {
     const engine::Haste* haste = touched.haste();
-    return !haste || (haste->onward.empty() && !haste->eager);
+    return !haste || (haste->onward.empty() && haste->rest > 0);
 }
 
 }  // namespace
@@ -239,7 +239,7 @@ void Pilot::goHome() {
     constexpr int LONGEST_WAY = 40;
     auto leave = [this] {
         std::string exit;
-        for (int steps = 0; WayHome::isOpen() && !(exit = WayHome::next()).empty(); ++steps) {
+        for (int steps = 0; hand.rest(), WayHome::isOpen() && !(exit = WayHome::next()).empty(); ++steps) {
             if (steps == LONGEST_WAY) fail("the way home has no end, but goes on by " + exit);
             tap({"tap", exit});
         }
@@ -350,6 +350,7 @@ engine::Node& Pilot::node(const std::string& address) {
 void Pilot::tap(const Words& order) {
     Words words = order;
     Pace pace = takePace(words);
+    hand.rest();
     if (words.size() == 3) hand.down({std::stof(words[1]), std::stof(words[2])});
     else putFingerOn(argument(words, 1));
     engine::Node* touched = engine::Stage::get().touched(0);
@@ -364,7 +365,10 @@ void Pilot::tap(const Words& order) {
     while (MainScene::isClickTile());  // the page of a tapped building opens a moment later
 }
 
-void Pilot::hold(const Words& words) { putFingerOn(argument(words, 1)); }
+void Pilot::hold(const Words& words) {
+    hand.rest();
+    putFingerOn(argument(words, 1));
+}
 
 void Pilot::lift(const Words&) {
     hand.up();
@@ -523,6 +527,7 @@ void Pilot::swipe(const Words& order) {
     Pace pace = takePace(words);
     bool stays = words.back() == "stay";
     if (stays) words.pop_back();
+    hand.rest();
     engine::Vec2 from = node(argument(words, 1)).worldBounds().middle(), by{0, std::stof(argument(words, 2))};
     if (words.size() > 3) by = {std::stof(words[2]), std::stof(words[3])};
     if (stays) return hand.drag(from, by);
@@ -532,6 +537,7 @@ void Pilot::swipe(const Words& order) {
 }
 
 void Pilot::pinch(const Words& words) {
+    hand.rest();
     hand.pinch(node(argument(words, 1)).worldBounds().middle(), std::stof(argument(words, 2)));
     advance(1);
 }

@@ -76,6 +76,7 @@ Texts readTwin(Screen& screen, const std::function<void()>& settle, Texts* own =
     aside->setSize(room.size());
     aside->setPosition({10 * engine::Stage::designWidth, 0});
     auto before = Screen::all();
+    double unveiled = engine::Stage::get().unveiled;
     auto twin = screen.again();
     Screen::start(twin, *aside, 0);
     settle();
@@ -95,6 +96,7 @@ Texts readTwin(Screen& screen, const std::function<void()>& settle, Texts* own =
         if (each->kind() != Screen::Kind::part && each != twin.get() && !std::ranges::count(before, each)) each->close();
     twin.reset();
     settle();
+    engine::Stage::get().unveiled = unveiled;
     return texts;
 }
 
