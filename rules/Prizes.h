@@ -36,11 +36,18 @@ struct LoginMilestone {
 };
 inline const Table<LoginMilestone> nonestopLoginReward{"Configure/config_gp/loginReward", "nonestopLoginReward"};
 
-inline const LoginMilestone* findMilestone(int days) {
-    for (const auto& [id, row] : nonestopLoginReward)
-        if (row.nonestopLoginDays == days) return &row;
-    return nullptr;
+// The first behind so many days in a row. Behind the table, every week brings what its last row does.
+inline LoginMilestone nextMilestone(int days) {
+    constexpr int WEEK = 7;
+    LoginMilestone last;
+    for (const auto& [id, row] : nonestopLoginReward) {
+        last = row;
+        if (row.nonestopLoginDays > days) return row;
+    }
+    last.nonestopLoginDays = (days / WEEK + 1) * WEEK;
+    return last;
 }
+inline bool isMilestone(int days) { return nextMilestone(days - 1).nonestopLoginDays == days; }
 
 // --- the mystery gift: the first of a day, the second, ...; the last row holds from then on
 

@@ -24,20 +24,9 @@ void getRewardInfo(std::function<void(std::optional<Claim>)> ended) {
         ItemData::increaseItemByType(resp.item_id(), resp.item_amount());
         UserData::setClaimedRewardLevel(resp.claimed_reward_level());
         ended(Claim{{resp.item_id(), resp.item_amount()},
-                    !getLeftClaimTimes() && rules::findMilestone(UserData::getContinuesDays())});
+                    !getLeftClaimTimes() && rules::isMilestone(UserData::getContinuesDays())});
     };
     RequestHelper::sendRequest(msg::REQUEST_CLAIM_CONTINOUS_REWARD, {}, {.onData = book, .onError = [ended](int) { ended({}); }});
-}
-
-// Behind the table, every week brings what its last row does.
-Milestone getNextMilestone(int days) {
-    constexpr int WEEK = 7;
-    Milestone next{(days / WEEK + 1) * WEEK};
-    for (const auto& [id, row] : rules::nonestopLoginReward) {
-        next.itemId = row.reward.id;
-        if (row.nonestopLoginDays > days) return {row.nonestopLoginDays, row.reward.id};
-    }
-    return next;
 }
 
 }  // namespace LoginRewardHelper

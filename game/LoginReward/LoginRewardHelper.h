@@ -17,9 +17,4 @@ struct Claim {
 };
 void getRewardInfo(std::function<void(std::optional<Claim>)> ended);  // nothing when it is refused
 
-struct Milestone {
-    int days = 0, itemId = 0;
-};
-Milestone getNextMilestone(int days);
-
 }  // namespace LoginRewardHelper

@@ -16,6 +16,7 @@
 #include "game/LoginReward/LoginRewardHelper.h"
 #include "game/MainScene/MainScene.h"
 #include "game/NewbieGuide/GuideController.h"
+#include "rules/Prizes.h"
 
 using namespace engine;
 using namespace LoginRewardHelper;
@@ -120,12 +121,12 @@ class LoginRewardTipPanel : public Dialog {
     void setup() override {
         load("loginChestMainTipPanel.lyt");
         int days = UserData::getContinuesDays();
-        Milestone next = getNextMilestone(days);
+        rules::LoginMilestone next = rules::nextMilestone(days);
         node<Label>("noneStopLoginDaysLabel").setText(GetLanByKey("已经连续登录%d天", days));
         node<Label>("loginTargetLabel")
-            .setText(std::to_string(days) + "/" + std::to_string(next.days) + " " + GetLanByKey("未达成"));
-        node<Progress>("loginProgressBarNode").setValue(float(days) / float(next.days));
-        Goods goods = goodsOfItem(next.itemId);
+            .setText(std::to_string(days) + "/" + std::to_string(next.nonestopLoginDays) + " " + GetLanByKey("未达成"));
+        node<Progress>("loginProgressBarNode").setValue(float(days) / float(next.nonestopLoginDays));
+        Goods goods = goodsOfItem(next.reward.id);
         showGoods(node("item"), goods);
         node<Label>("itemNameLabel").setText(goods.name);
         timers.once(.7, [] { AudioProxy::playEffect(AudioConfig::loginTip); });

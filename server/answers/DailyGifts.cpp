@@ -34,7 +34,7 @@ bool countLogin(World& world, Player& player) {
     info.set_continuos_days(prizes.login_day() + 1 == today(world) ? info.continuos_days() + 1 : 1);
     info.set_claimed_reward_level(0);
     int claims = chestOf(player).claimTimes;
-    if (rules::findMilestone(info.continuos_days())) ++claims;
+    if (rules::isMilestone(info.continuos_days())) ++claims;
     info.set_max_claimed_reward_level(claims);
     info.set_last_claim_reward_time(int64_t(world.now()));
     prizes.set_login_day(today(world));
@@ -111,9 +111,10 @@ int claim(World& world, Player& player, const msg::ClaimLoginRewardReq&, msg::Cl
     info.set_claimed_reward_level(info.claimed_reward_level() + 1);
     const auto& rewards = chestOf(player).rewards;
     const auto& drawn = rewards[rules::drawLot(rewards, world.chance())];
-    const auto* milestone = rules::findMilestone(info.continuos_days());
+    int days = info.continuos_days();
     bool last = info.claimed_reward_level() == info.max_claimed_reward_level();
-    rules::Amount item = last && milestone ? milestone->reward : rules::Amount{drawn.id, drawn.num};
+    rules::Amount item =
+        last && rules::isMilestone(days) ? rules::nextMilestone(days - 1).reward : rules::Amount{drawn.id, drawn.num};
     give(world, player, {.items = {item}});
     resp.set_item_id(item.id);
     resp.set_item_amount(int(item.num));

@@ -8,6 +8,7 @@
 #include "game/More/AnswerQuestion/AnswerDataHelper.h"
 #include "proto/requests/Casino.h"
 #include "proto/requests/Quiz.h"
+#include "proto/requests/Reward.h"
 #include "proto/requests/Sync.h"
 #include "rules/Dates.h"
 #include "rules/Quiz.h"
@@ -106,6 +107,21 @@ TEST_F(Logins, TheFirstLoginOfADayBringsVipPointsAndMoreOfThemInARow) {
         req.set_user_id(id);
         req.set_token(server::issueToken(*world.player(id)));
         EXPECT_EQ(server::act(world, id, msg::REQUEST_SYNC_ID, req).user_info().vip_point(), points) << later;
+    }
+}
+
+TEST_F(Logins, WhatIsPromisedForADayInARowComesThatDayAlsoBehindTheTable) {
+    int64_t id = load("grown").game().user_info().id();
+    for (int days : {3, 188, 195, 202}) {
+        world.player(id)->mutable_game()->mutable_user_info()->set_continuos_days(days);
+        world.commit();
+        world.setNow(world.now() + rules::DAY);
+        server::everythingOf(world, *world.player(id));
+        const LoginMilestone promised = nextMilestone(days);
+        EXPECT_EQ(promised.nonestopLoginDays, days + 1);
+        int last = 0;
+        while (int item = server::act(world, id, msg::REQUEST_CLAIM_CONTINOUS_REWARD, {}).item_id()) last = item;
+        EXPECT_EQ(last, promised.reward.id) << days;
     }
 }
 
