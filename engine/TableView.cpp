@@ -58,7 +58,6 @@ void TableView::clear() {
     all.clear();
     guess = 0;
     stale = true;
-    endTold = false;
     showNotice();
 }
 
@@ -73,7 +72,6 @@ void TableView::addRows(int row, std::vector<Row> added) {
     }
     all.insert(all.begin() + row, std::make_move_iterator(added.begin()), std::make_move_iterator(added.end()));
     stale = true;
-    endTold = false;
     showNotice();
     fill();
 }
@@ -103,7 +101,6 @@ void TableView::eraseRows(int row, int count) {
     all.erase(all.begin() + row, all.begin() + end);
     shift({-above, -above});
     stale = true;
-    endTold = false;
     showNotice();
     fill();
 }
@@ -154,7 +151,6 @@ void TableView::arrange(std::vector<Look> rows) {
         if (!moved || std::abs(by) < std::abs(*moved)) moved = by;
     }
     if (moved) shift({*moved, *moved});
-    endTold = false;
     showNotice();
     fill();
 }
@@ -402,8 +398,7 @@ void TableView::moved() {
 void TableView::update(float seconds) {
     ScrollView::update(seconds);
     fill();  // cells may have changed their size
-    if (!ended || endTold || all.empty() || room() <= 0 || done() < total - room() - 1) return;
-    endTold = true;
+    if (!ended || room() <= 0 || done() < total - room() - 1) return;
     auto listener = ended;
     listener();
 }

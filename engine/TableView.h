@@ -86,7 +86,7 @@ class TableView : public ScrollView {
     using ScrollView::onTap;
     void onTap(std::function<void(int row)> listener) { rowTapped = std::move(listener); }
 
-    // The last row came into view. Told once, and again after rows were added.
+    // Told in every frame in which the end is in view.
     void onEnd(std::function<void()> listener) { ended = std::move(listener); }
 
     // Pulled past an edge and let go, the list asks for more and waits until `endPull`.
@@ -156,7 +156,7 @@ class TableView : public ScrollView {
     std::optional<Color> noticeColor;
     Node* noticeSign = nullptr;
     float gap = 0, padding = 0, guess = 0, total = 0;
-    bool stale = true, filling = false, endTold = false;
+    bool stale = true, filling = false;
     Weak<Node> pressed;
     std::function<void(int)> rowTapped;
     std::function<void()> ended;

@@ -10,7 +10,7 @@ constexpr float FOOT = 260;      // points, for the sign below the last row
 void Pager::attach(engine::TableView& view) {
     table = &view;
     table->onEnd([this] {
-        if (more && !sign) next();
+        if (more && !sign && !isLoading()) next();
     });
 }
 
@@ -46,7 +46,6 @@ void Pager::show(engine::TableView::Keys rows) {
     table->refill(std::move(rows));
     clearSign();
     if (incomplete) showSign();
-    else if (more && !isLoading() && table->offset().y >= table->limit().y) next();
 }
 
 void Pager::failed() {
