@@ -36,3 +36,7 @@ void MapPrompt::offerBookmark(std::string name) {
         },
         exists);
 }
+
+void TilePrompt::refresh() {
+    if (MarchTarget::at(place) != tapped) close();
+}

@@ -17,3 +17,12 @@ class MapPrompt : public Dialog {
     const rules::Place place;
     const MarchTarget tapped;  // what stood there
 };
+
+// Closes when something else stands there.
+class TilePrompt : public MapPrompt {
+ protected:
+    using MapPrompt::MapPrompt;
+
+ private:
+    void refresh() override;
+};

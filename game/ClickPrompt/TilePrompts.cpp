@@ -8,10 +8,6 @@
 
 using engine::Label;
 
-void FreeTilePrompt::refresh() {
-    if (MarchTarget::at(place) != tapped) close();
-}
-
 void CommonTipPanel::setup() {
     load("emptyTilePanel.lyt");
     const auto& terrain = rules::TileInfo.at(rules::terrainAt(place));

@@ -3,28 +3,19 @@
 
 #include "game/ClickPrompt/MapPrompt.h"
 
-// Closes when somebody settles there.
-class FreeTilePrompt : public MapPrompt {
- protected:
-    using MapPrompt::MapPrompt;
-
- private:
-    void refresh() override;
-};
-
 // Open country: the player may camp there, or move his city there, unless it is water.
-class CommonTipPanel : public FreeTilePrompt {
+class CommonTipPanel : public TilePrompt {
  public:
-    explicit CommonTipPanel(rules::Place place) : FreeTilePrompt("CommonTipPanel", place) {}
+    explicit CommonTipPanel(rules::Place place) : TilePrompt("CommonTipPanel", place) {}
 
  private:
     void setup() override;
 };
 
 // The forest around the headquarters: warns before the city is moved into it.
-class ForestPanel : public FreeTilePrompt {
+class ForestPanel : public TilePrompt {
  public:
-    explicit ForestPanel(rules::Place place) : FreeTilePrompt("ForestPanel", place) {}
+    explicit ForestPanel(rules::Place place) : TilePrompt("ForestPanel", place) {}
 
  private:
     void setup() override;

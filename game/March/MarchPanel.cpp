@@ -98,7 +98,7 @@ bool MarchPanel::followRally() {
     if (refuseIf(!rally, "该集结已经不存在,不能继续派兵")) return false;
     extras.maxNum = rallies.getRallyCapacityById(extras.rallyId);
     bool waits = rally->rally_info().march_type() == MARCH_ENCAMP_RALLY;
-    if (!waits && !knowsTooLate) commonDialog2(GetLanByKey("提示"), GetLanByKey("集结部队已出发"));
+    if (!waits) commonDialog2(GetLanByKey("提示"), GetLanByKey("集结部队已出发"));
     return waits;
 }
 
@@ -251,8 +251,7 @@ void MarchPanel::confirm() {
     auto ask = [this](const char* why) {
         commonDialog(GetLanByKey("提示"), GetLanByKey(why), whileOpen([this] { dispatchTroop(); }));
     };
-    knowsTooLate = comesTooLate();
-    if (knowsTooLate) ask("您的部队到达时集结部队已经出发,确认继续出征?");
+    if (comesTooLate()) ask("您的部队到达时集结部队已经出发,确认继续出征?");
     else if (extras.needLoad && !getLoad()) ask("这些部队太少,什么也运不回来,确认继续出征?");
     else if (forgotten && SetHelper::isNoCommonderOn()) ask("该支部队没有指挥官,确认继续出征");
     else dispatchTroop();

@@ -65,6 +65,5 @@ class MarchPanel : public CommonTopPanel {
     MarchExtras extras;
     std::map<int, Row> rows;  // by their place
     bool withCommander = false;
-    bool knowsTooLate = false;        // for the rally
     const char* staysHome = nullptr;  // why the commander does, as far as the player has been told
 };
