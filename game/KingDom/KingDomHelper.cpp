@@ -112,6 +112,8 @@ const msg::KingdomTitleInfo* inOffice(int area, const std::function<bool(const m
 
 const msg::WonderInfo& ownWonder() { return known(ownArea()) ? known(ownArea())->wonder : msg::WonderInfo::default_instance(); }
 
+int leftToKing(rules::Constant most, int spent) { return isYourselfKing(ownArea()) ? rules::constant(most) - spent : 0; }
+
 void changeOwnWonder(const std::function<void(msg::WonderInfo&)>& change) {
     if (Kingdom* kingdom = known(ownArea())) change(kingdom->wonder);
 }
@@ -242,7 +244,7 @@ void requestAnnouncement(const std::string& text) {
     RequestHelper::sendRequest(msg::REQUEST_CHANGE_WONDER_ANNOUNCEMENT, req, {.onData = book}, RequestHelper::ONLY_SPINNER);
 }
 
-int getLeftGifts() { return rules::constant(rules::Constant::hqChestCount) - ownWonder().gift_users_size(); }
-int getLeftTaxTimes() { return rules::constant(rules::Constant::hqTaxCount) - ownWonder().tax_count(); }
+int getLeftGifts() { return leftToKing(rules::Constant::hqChestCount, ownWonder().gift_users_size()); }
+int getLeftTaxTimes() { return leftToKing(rules::Constant::hqTaxCount, ownWonder().tax_count()); }
 
 }  // namespace KingDomHelper
