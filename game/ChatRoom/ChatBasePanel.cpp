@@ -94,7 +94,8 @@ engine::Ref<Node> ChatBasePanel::makeCell(int row) {
         return cell;
     }
     cell->get<Node>("transNode").setVisible(said.isNeedTranslate());
-    cell->get<Label>("transLabel").setText(GetLanByKey("Translate from %s", languageName(said.msgOriLang)));
+    cell->get<Label>("transLabel")
+        .setText(said.displayOri ? GetLanByKey("点击翻译邮件") : GetLanByKey("Translate from %s", languageName(said.msgOriLang)));
     auto& button = cell->get<Button>("transBtn");
     button.setPicture(look.btnPath);
     button.onClick([this, &button] {
