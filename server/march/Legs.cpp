@@ -156,7 +156,7 @@ void goHome(World& world, const Leg& leg) {
     if (type == MARCH_ENCAMP_RESOURCE) leaveTile(world, leg, home);
     if (type == MARCH_RESOURCE_HELP) home.mutable_resource_info()->clear_tax();  // is paid on delivery alone
     bool needsNoTroops = type == MARCH_RESOURCE_HELP || type == MARCH_SCOUT;
-    if (!needsNoTroops && !getTroopNumber(leg) && !hasCommander(leg)) return endMarch(world, leg, Ending::turned);
+    if (!needsNoTroops && !isAlive(leg)) return endMarch(world, leg, Ending::turned);
     setWay(world, home, cityOf(*world.look(leg.user_id())));
     goOn(world, leg, home, Ending::turned);
 }

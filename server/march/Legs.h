@@ -31,6 +31,7 @@ std::optional<Leg> findLeg(const World& world, int64_t marchId);
 int64_t countTroops(const std::vector<Leg>& legs);
 
 inline bool hasCommander(const Leg& leg) { return leg.troop_info().hero_id() > 0; }
+inline bool isAlive(const Leg& leg) { return rules::getTroopNumber(leg) || hasCommander(leg); }  // somebody is left of it
 inline bool isToHeadquarters(const Leg& leg) { return Place(leg.dest()).isHeadquarters(); }
 inline bool isInRally(const Leg& leg) { return rules::isOfRally(leg.march_type()) && !leg.is_back(); }
 inline bool leadsRally(const Leg& leg) { return isInRally(leg) && leg.user_id() == leg.rally_user_id(); }

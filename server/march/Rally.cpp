@@ -56,7 +56,7 @@ void disperse(World& world, const Leg& leader) {
     int kind = isToHeadquarters(leader) ? MailKind::headquartersRallyCancelled : MailKind::rallyCancelled;
     for (const Leg& leg : rallyLegs(world, leader.user_id())) {
         goHome(world, leg);
-        sendMail(world, leg.user_id(), kind, {leader.player_info().name(), leader.target_player_info().name()});
+        if (isAlive(leg)) sendMail(world, leg.user_id(), kind, {leader.player_info().name(), leader.target_player_info().name()});
     }
 }
 

@@ -242,6 +242,15 @@ TEST_F(War, ARallyFightsAsOneArmyAndLeavesWhoIsLate) {
     EXPECT_EQ(atHome(INES), 8000);
 }
 
+// The report of the battle tells them what has become of their troops.
+TEST_F(War, NobodyReadsThatTroopsComeHomeFromARallyOfWhichNothingIsLeft) {
+    ASSERT_EQ(send(OSKAR, march(MARCH_ENCAMP_RALLY, city(LIND), {{1, 100}})), 0);
+    ASSERT_EQ(send(NADIA, march(MARCH_ATTACK, city(OSKAR), {{1, 6000}})), 0);
+    world->pass(250);
+    EXPECT_TRUE(legs(OSKAR).empty());
+    EXPECT_THAT(mails(OSKAR), ElementsAre(Mail::defenceRouted));
+}
+
 TEST_F(War, WhoWaitsInARallyMayMoveHisCityUnlessHeLeadsIt) {
     auto teleport = [this](int64_t userId) {
         server::addItem(*world->player(userId), TELEPORT, 1);
