@@ -10,6 +10,7 @@
 #include "server/Mail.h"
 #include "server/Stocks.h"
 #include "server/march/Garrison.h"
+#include "server/march/News.h"
 
 namespace server {
 
@@ -75,6 +76,17 @@ const OnChange targetMoves{[](World& world, const Player* before, Player& player
     for (const Leg& leader : legsWhere(world, leadsRally))
         if (leader.target_user_id() == idOf(player))
             leader.march_type() == MARCH_ENCAMP_RALLY ? leaveRally(world, leader) : endDefence(world, leader);
+}};
+
+// Who waits somewhere, or leads a rally, does so under the name that he has now.
+const OnChange followName{[](World& world, const Player* before, Player& player) {
+    if (!before || nameOf(*before) == nameOf(player)) return;
+    auto isNamed = [&](const Leg& leg) { return leg.user_id() == idOf(player) && (isCamp(leg.march_type()) || leadsRally(leg)); };
+    for (Leg& leg : legsWhere(world, isNamed)) {
+        leg.mutable_player_info()->set_name(nameOf(player));
+        keepLeg(world, leg);
+        tellChange(world, leg);
+    }
 }};
 
 // Nobody waits for a leader who is not there.
