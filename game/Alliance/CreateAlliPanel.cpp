@@ -2,6 +2,7 @@
 
 #include <random>
 
+#include "engine/EditBox.h"
 #include "game/Alliance/AlliancePickers.h"
 #include "game/Alliance/AlliancePieces.h"
 #include "game/Alliance/AllianceRequest.h"
@@ -15,7 +16,7 @@
 #include "rules/Settings.h"
 
 using AllianceDataHelper::getAllianceData;
-using engine::Button;
+using engine::Button, engine::EditBox;
 using rules::NameFault;
 
 namespace {
@@ -65,6 +66,7 @@ void CreateAlliPanel::setupNames() {
     auto changed = whileOpen([this] { refresh(); });
     nameField.emplace(node("nameField"), rules::AllianceName, name, getAllianceData().name(), changed);
     tagField.emplace(node("tagField"), rules::AllianceAbbrName, tag, getAllianceData().abbr(), changed);
+    node("nameField").get<EditBox>("box").onDone([this] { node("tagField").get<EditBox>("box").begin(); });
 }
 
 void CreateAlliPanel::setupPickers() {
