@@ -134,6 +134,7 @@ std::vector<Fault> Faults::ofTouches(Node& scene) {
         if (hits < 7 && variants) return;
         if (hits < 7) return add("is half covered", other ? " by " + nameOf(*other) : "");
 
+        if (node.parent()->clipping()) return;  // a strip that leaves the room beside it to others
         Vec2 middle = box.middle();
         float top = middle.y, bottom = middle.y;
         while (top < middle.y + Touch::fingertip / 2 && reached(node, {middle.x, top + 2}, other)) top += 2;
