@@ -16,7 +16,7 @@
 #include "rules/Settings.h"
 
 using AllianceDataHelper::getAllianceData;
-using engine::Button, engine::EditBox;
+using engine::Button;
 using rules::NameFault;
 
 namespace {
@@ -66,7 +66,7 @@ void CreateAlliPanel::setupNames() {
     auto changed = whileOpen([this] { refresh(); });
     nameField.emplace(node("nameField"), rules::AllianceName, name, getAllianceData().name(), changed);
     tagField.emplace(node("tagField"), rules::AllianceAbbrName, tag, getAllianceData().abbr(), changed);
-    node("nameField").get<EditBox>("box").onDone([this] { node("tagField").get<EditBox>("box").begin(); });
+    nameField->onConfirm([this] { node("tagField").get<engine::EditBox>("box").begin(); });
 }
 
 void CreateAlliPanel::setupPickers() {
