@@ -99,7 +99,6 @@ engine::Ref<Node> ChatBasePanel::makeCell(int row) {
     auto& button = cell->get<Button>("transBtn");
     button.setPicture(look.btnPath);
     button.onClick([this, &button] {
-        if (input.justLeft()) return;
         int now = list->rowOf(button);
         item(now).displayOri = !item(now).displayOri;
         list->rebuild(now);
@@ -116,7 +115,6 @@ void ChatBasePanel::showSendState(Node& cell, const ChatItem& said) {
     label.setText(failed ? GetLanByKey("发送失败,点击重新发送") : "");
     if (sending) CCLabelMagicAction::waiting(label, float(ChatItem::CHAT_TIME_OUT), 4);
     button.onClick([this, &button] {
-        if (input.justLeft()) return;
         int row = list->rowOf(button);
         ChatHelper::resend(item(row));
         list->rebuild(row);
