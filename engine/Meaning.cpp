@@ -11,8 +11,8 @@
 namespace engine {
 
 Meaning::Meaning(Node* owner, Vec2 at) {
-    if (!owner) return;
-    Node* hit = owner->meant(at);
+    Node* hit = owner ? owner->meant(at) : nullptr;
+    if (!hit) return;
     on = hit;
     if (&hit->inside() != hit) place = hit->inside().toLocal(at);
     if (auto* button = dynamic_cast<const Button*>(hit)) read(*button);

@@ -12,7 +12,8 @@ namespace engine {
 class Meaning {
  public:
     Meaning() = default;
-    Meaning(Node* owner, Vec2 at);  // of a tap that this node takes
+    Meaning(Node* owner, Vec2 at);                       // of a tap that this node takes
+    explicit operator bool() const { return bool(on); }  // or it does nothing
     // Whether a tap in the same place that means `later` still does what the player wanted: the same with the same thing, for no
     // higher price.
     bool covers(const Meaning& later) const;

@@ -138,7 +138,7 @@ class Node : public Counted {
     virtual void touchEnded(const Touch&) {}
     virtual void touchCancelled(const Touch&) {}
     virtual bool wheel(Vec2 /*at*/, float /*lines*/) { return false; }
-    virtual Node* meant(Vec2 /*world*/) { return this; }  // what a tap there is for: the node, or a part of it
+    virtual Node* meant(Vec2 /*world*/) { return this; }  // what a tap there is for: the node, a part of it, or nothing
     virtual const Haste* haste() const { return nullptr; }
 
     // --- frame

@@ -33,7 +33,7 @@ struct Touch {
 struct Haste {
     static constexpr float doubleClick = .35f, paid = 1, forever = 3600;  // who has paid is to see for what
     std::string onward;        // they go on to whatever says the same word, such as the next reward that can be claimed
-    float rest = doubleClick;  // seconds after a tap that counts until the next one does; 0: each counts
+    float rest = doubleClick;  // in seconds, until one more of them counts; 0: each does
     bool spends = false;       // an item, gold, or what can be had once; or it says yes to a question
 };
 

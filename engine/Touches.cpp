@@ -100,17 +100,20 @@ void Touches::down(Node* scene, int id, Vec2 at, bool afresh) {
 
 // Whether a touch that has just found its owner is a tap in vain. People tap twice a second, and what slides under the finger
 // meanwhile is not meant: who taps on acts only on what he has tapped first, until he has had time to see what lies there now.
-// What spends something asks for a longer pause, and does not give in to who insists.
+// If that spends something, it asks for a longer pause, and does not give in to who insists. Who taps on a spinner is still at
+// what he has tapped before.
 bool Touches::repeats(const Finger& finger, bool afresh) {
     constexpr double glance = .45, thought = .7, patience = 1.5;
     const double now = Stage::get().now(), unveiled = Stage::get().unveiled;
     const Meaning& meant = finger.meant;
     const Haste& haste = meant.haste();
     Vec2 at = finger.touch.at;
+    bool goesOn = run && run->meant.covers(meant), isDear = haste.spends && (!goesOn || haste.rest == Haste::forever);
     auto since = [&](double moment) { return now - std::max(moment, unveiled); };
-    bool goesOn = run && run->meant.covers(meant), careful = haste.spends && !(goesOn && haste.rest < Haste::forever);
-    follows = run && !afresh && !finger.caught && (at - run->at).length() < Touch::fingertip / 2 &&
-              since(run->last) < (careful ? thought : glance) && (careful || since(run->counted) < patience);
+    auto hasSeen = [&] {
+        return since(run->last) >= (isDear ? thought : glance) || (!isDear && since(run->counted) >= patience);
+    };
+    follows = run && !afresh && !finger.caught && (at - run->at).length() < Touch::fingertip / 2 && (!meant || !hasSeen());
     if (!follows) {
         run.reset();
         if (!finger.caught) run = {meant, at, now, now};

@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/Amount.h"
+#include "engine/Blocker.h"
 #include "engine/Box.h"
 #include "engine/Stage.h"
 #include "engine/TableView.h"
@@ -166,7 +167,8 @@ TEST_F(Widgets, DragBeatsButton) {
 }
 
 TEST_F(Widgets, WhoTapsOnActsOnlyOnWhatHeTappedFirst) {
-    enum Comes { before, anew, justNow };  // another button in the same place, perhaps with a page that has only just opened
+    // Another button in the same place, perhaps with a page that has only just opened; or a spinner has covered it for a moment.
+    enum Comes { before, anew, justNow, covered };
     struct Step {
         std::string says;
         Haste haste;
@@ -193,6 +195,8 @@ TEST_F(Widgets, WhoTapsOnActsOnlyOnWhatHeTappedFirst) {
              {"... and he pauses", {{"OK", yes}, {"OK", yes, anew}}, .75f, {0, 1}},
              {"the next one is meant too", {{"Claim", claim}, {"Claim", claim, anew}, {"Start", {}, anew}}, .4f, {0, 1}},
              {"pack after pack", {{"Use", use}, {"Use", use}, {"Use", use, anew}, {"Buy & Use 40", buy, anew}}, .06f, {0, 1, 2}},
+             {"a spinner in between", {{"Use", use}, {"Use", use, covered}, {"Use", use}}, .5f, {0, 2}},
+             {"... and the last is gone", {{"Use", use}, {"Use", use, covered}, {"Buy & Use 40", buy, anew}}, .5f, {0}},
              {"another item", {{"Use", use}, {"Use", {.onward = "chest", .rest = 0, .spends = true}, anew}}, .6f, {0}},
              {"a switch, and back", {{"", once}, {"", once}, {"", once}}, .4f, {0}},
              {"what takes gold", {{"Buy", buy}, {"Buy", buy}, {"Buy", buy}, {"Buy", buy}}, .4f, {0, 3}}}) {
@@ -201,16 +205,19 @@ TEST_F(Widgets, WhoTapsOnActsOnlyOnWhatHeTappedFirst) {
         stage.frame(5, false);
         for (size_t i = 0; i < c.steps.size(); ++i) {
             const Step& step = c.steps[i];
-            if (button && step.comes != before) button->remove();
-            if (!button || step.comes != before) button = &put<Button>({300, 300, 200, 90});
+            bool isAnother = !button || step.comes == anew || step.comes == justNow;
+            if (button && isAnother) button->remove();
+            if (isAnother) button = &put<Button>({300, 300, 200, 90});
             button->setText(step.says);
             button->setHaste(step.haste);
             button->onClick([&] { acted.push_back(i); });
             stage.frame(c.pace - .05f, false);
             if (step.comes == justNow) stage.unveiled = stage.now();
+            Ref<Node> spinner(step.comes == covered ? scene->make<Blocker>() : nullptr);
             stage.frame(.05f, false);
             stage.press(0, {400, 350});
             stage.touchUp(0, {400, 350});
+            if (spinner) spinner->remove();
         }
         button->remove();
         EXPECT_EQ(acted, c.acted) << c.what;

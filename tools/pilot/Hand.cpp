@@ -23,7 +23,9 @@ void Hand::up() { Stage::get().touchUp(0, finger); }
 
 void Hand::tapAgain(const Pace& pace) {
     for (int more = pace.times; --more > 0;) {
-        advance(pace.pause);
+        constexpr double answer = .05;  // comes before he taps again
+        advance(answer);
+        advance(pace.pause - answer);
         down(finger);
         up();
     }
