@@ -10,7 +10,6 @@
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/AllianceHelpHelper.h"
 #include "game/Data/NotifyModifyNum.h"
-#include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
 #include "game/Request/FromPlayer.h"
 #include "game/Request/RequestHelper.h"
@@ -55,7 +54,6 @@ void changeConfig(msg::ChangeAllianceConfigReq req, Done book, Done done, Failed
 }
 
 void forgetAlliance() {
-    UserAllianceData::clear();
     AllianceDataHelper::clear();
     Hooks::removeAlliPanel();
 }

@@ -24,9 +24,10 @@ Loaded<msg::AllianceInfo> alliance;
 namespace AllianceDataHelper {
 
 void init() {
-    int64_t id = UserAllianceData::getUserAlliId();
-    setAllianceId(id);
+    int64_t id = getAllianceId();
+    if (alliance->id() != id) alliance->Clear();  // what is known is of the one that he was in before
     if (!id) return;
+    alliance->set_id(id);
     alliance->set_name(UserAllianceData::getData().name());
     alliance->set_abbr(UserAllianceData::getData().abbr());
     msg::QueryAllianceReq req;
@@ -44,20 +45,14 @@ msg::AllianceInfo& getAllianceData() { return *alliance; }
 
 bool haveJoinedAlliance() { return getAllianceId(); }
 bool joinedInSameAlliance(int64_t allianceId) { return haveJoinedAlliance() && getAllianceId() == allianceId; }
-int64_t getAllianceId() { return alliance->id(); }
-
-void setAllianceId(int64_t id) {
-    if (id != getAllianceId()) alliance->Clear();
-    alliance->set_id(id);
-}
+int64_t getAllianceId() { return UserAllianceData::getUserAlliId(); }
+void setAllianceId(int64_t id) { UserAllianceData::getData().set_id(id); }
 
 void setNames(const std::string& name, const std::string& tag) {
     alliance->set_name(name);
     alliance->set_abbr(tag);
-    auto membership = UserAllianceData::getData();
-    membership.set_name(name);
-    membership.set_abbr(tag);
-    UserAllianceData::setData(membership);
+    UserAllianceData::getData().set_name(name);
+    UserAllianceData::getData().set_abbr(tag);
 }
 
 std::string getAllianceName() { return haveJoinedAlliance() ? alliance->name() : GetLanByKey("无联盟"); }
@@ -73,6 +68,7 @@ void updateMemberNum(int by) { alliance->set_member_num(alliance->member_num() +
 
 void clear() {
     int64_t left = getAllianceId();
+    UserAllianceData::getData().Clear();
     alliance->Clear();
     NotifyModifyNum::clearAlliNotifyNum();
     AllianceHelpHelper::clear();

@@ -13,8 +13,7 @@ namespace UserAllianceData {
 
 enum Rank : int { RANK_VICE_LEADER = 4, RANK_LEADER = 5 };  // from 1; 0 outside of alliances
 
-void setData(const msg::UserAllianceInfo& membership);
-const msg::UserAllianceInfo& getData();
+msg::UserAllianceInfo& getData();  // in the player's record
 int64_t getUserAlliId();
 const std::string& getUserAlliAbbr();
 int getUserAlliLevel();
@@ -27,7 +26,5 @@ bool notJoinAllianceYet();
 
 // Sets the reminder that officers get when they may recruit again. Gives back the seconds until then, 0 or less when it is time.
 int64_t updateRecruit();
-
-void clear();  // the player has left or lost the alliance
 
 }  // namespace UserAllianceData

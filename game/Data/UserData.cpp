@@ -7,7 +7,6 @@
 #include "game/Core/CCTranslater.h"
 #include "game/Core/State.h"
 #include "game/Data/AccountFile.h"
-#include "game/Data/UserAllianceData.h"
 #include "proto/comment.pb.h"
 #include "proto/user.pb.h"
 #include "rules/Constants.h"
@@ -48,7 +47,6 @@ namespace UserData {
 void setUserInfoData(const msg::UserInfo& info) {
     player->record = info;
     player->stock = rules::stockOf(info);
-    UserAllianceData::setData(info.user_alliance_info());
     AccountFile::setName(info.name());
 }
 

@@ -522,7 +522,6 @@ TEST_F(Data, ThePhoneLearnsWhoPlays) {
 
 TEST_F(Data, WhoLeavesAnAllianceTakesNoBadgesAlong) {
     enter("grown");
-    AllianceDataHelper::setAllianceId(77);
     NotifyModifyNum::setGiftNum(3);
     NotifyModifyNum::updateGiftNum(-5);
     EXPECT_EQ(NotifyModifyNum::getGiftNum(), 0);
@@ -532,7 +531,6 @@ TEST_F(Data, WhoLeavesAnAllianceTakesNoBadgesAlong) {
     NotifyModifyNum::setWarNum(2);
     EXPECT_EQ(NotifyModifyNum::getAlliNotifyNum(), 3);
 
-    UserAllianceData::clear();
     AllianceDataHelper::clear();
     EXPECT_EQ(NotifyModifyNum::getAlliNotifyNum(), 0);
     EXPECT_EQ(NotifyModifyNum::getPrisionNum(), 4);

@@ -34,7 +34,6 @@ void kicked(int64_t allianceId) {
     if (!allianceId || allianceId != AllianceDataHelper::getAllianceId()) return;
     std::string alliance = AllianceDataHelper::getAllianceFullName();
     Hooks::removeAlliPanel();
-    UserAllianceData::clear();
     AllianceDataHelper::clear();
     RewardTip(rules::Notice::expelled, alliance);
     Pushes::tell(ALLI_KICKED);
@@ -44,7 +43,6 @@ void dismissed() {
     RewardTipDialog::add(GetLanByKey("联盟解散"), GetLanByKey("联盟解散了,您可以自己创建联盟或者再加入其他联盟."),
                          "commonIcon_manage_9.png");
     AllianceDataHelper::clear();
-    UserAllianceData::clear();
     Hooks::removeAlliPanel();
 }
 
@@ -111,7 +109,7 @@ void tellSome(auto kind, const auto& list) {
 void updateNewAllianceInfo(const msg::NewAllianceInfo& joined) {
     const auto& membership = joined.join_alliance_info();
     Hooks::removeAlliPanel();
-    UserAllianceData::setData(membership);
+    UserAllianceData::getData() = membership;
     if (UserData::info().first_alliance()) {
         UserData::increaseGold(rules::FIRST_ALLIANCE_GOLD);
         UserData::edit().set_first_alliance(false);

@@ -5,6 +5,7 @@
 #include "game/Data/NotifyModifyNum.h"
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
+#include "proto/alliance.pb.h"
 #include "proto/user.pb.h"
 #include "tools/pilot/Agreement.h"
 
@@ -13,7 +14,7 @@ namespace {
 const Agreement alliance{[](const msg::SyncDateResp& server, Differences& found) {
     const auto& membership = server.user_info().user_alliance_info();
     found.compare("alliance", UserAllianceData::getUserAlliId(), membership.id());
-    found.compare("alliance's record", AllianceDataHelper::getAllianceId(), membership.id());
+    found.compare("alliance's record", AllianceDataHelper::getAllianceData().id(), membership.id());
     found.compare("alliance's tag", UserAllianceData::getUserAlliAbbr(), membership.abbr());
     found.compare("rank", UserAllianceData::getUserAlliLevel(), membership.level());
     found.compare("applications", NotifyModifyNum::getApplyNum(), server.alliance_data().apply_num());
