@@ -18,12 +18,34 @@
 
 namespace {
 
-// What an officer has changed, for as long as the alliance's text is the one he has begun with: else he would undo another's.
+// What an officer writes, for as long as the alliance's text is the one that he has last seen: else he would undo another's.
 struct Rewritten {
     int64_t allianceId = 0;
     std::string from, to;
 };
 Draft<Rewritten> rewritten;
+
+bool mayRewrite() { return rules::mayManage(rules::EDIT_ALLI_NOTICE, UserAllianceData::getUserAlliLevel()); }
+
+// The server tells nobody unasked that another officer has rewritten it. Whoever has left the page by now wants it all the same.
+void publish(std::function<void()> done) {
+    auto save = [done, text = rewritten->to] {
+        auto book = [done, text] {
+            rewritten->from = text;
+            done();
+        };
+        AllianceRequest::changeDescription(book, text);
+    };
+    auto compare = [save, mine = *rewritten](const msg::AllianceInfo& alliance) {
+        const std::string& now = alliance.description();
+        if (now == mine.from || now == mine.to) return save();
+        rewritten->from = now;
+        auto mayStill = [id = mine.allianceId] { return AllianceDataHelper::joinedInSameAlliance(id) && mayRewrite(); };
+        commonDialog(GetLanByKey("提示"), GetLanByKey("联盟公告刚刚被修改为:\n%s\n是否替换为您的内容?", now),
+                     Lasting(mayStill, save));
+    };
+    AllianceRequest::QueryAlliInfo(compare, rewritten->allianceId, {});
+}
 
 // Rewrites the description that the alliance's profile shows.
 class AllianceEditNoticePanel : public Screen {
@@ -33,49 +55,21 @@ class AllianceEditNoticePanel : public Screen {
  private:
     void setup() override {
         load("allianceEditDescPanel.lyt");
-        box = &node<engine::EditBox>("descInputSprite");
-        from = AllianceDataHelper::getAllianceData().description();
-        bool isHis = rewritten->allianceId == allianceId && rewritten->from == from;
-        box->setText(isHis ? rewritten->to : from);
-        countLetters(*box, node<engine::Label>("characterNumberLabel"), rules::ALLIANCE_DESCRIPTION, [this] { keep(); });
-        node<engine::Button>("updateBtn").onClick([this] {
-            auto onPage = whileOpen([this](const std::string& now) { compare(now); });
-            auto hear = [onPage, from = from, to = box->text()](const msg::AllianceInfo& alliance) {
-                if (onPage.lasts()) onPage(alliance.description());
-                else if (alliance.description() == from)  // he has left it since, and wants it all the same
-                    AllianceRequest::changeDescription([] { *rewritten = {}; }, to);
-            };
-            AllianceRequest::QueryAlliInfo(hear, allianceId, {});
-        });
+        auto& box = node<engine::EditBox>("descInputSprite");
+        const auto& alliance = AllianceDataHelper::getAllianceData();
+        if (rewritten->allianceId != alliance.id() || rewritten->from != alliance.description())
+            *rewritten = {alliance.id(), alliance.description(), alliance.description()};
+        box.setText(rewritten->to);
+        countLetters(box, node<engine::Label>("characterNumberLabel"), rules::ALLIANCE_DESCRIPTION,
+                     [&box] { rewritten->to = box.text(); });
+        node<engine::Button>("updateBtn").onClick([this] { publish(whileOpen([this] { window.onBackBtnClicked(); })); });
     }
 
     void refresh() override {
-        if (!rules::mayManage(rules::EDIT_ALLI_NOTICE, UserAllianceData::getUserAlliLevel())) window.onBackBtnClicked();
-    }
-
-    void keep() { *rewritten = box->text() == from ? Rewritten() : Rewritten{allianceId, from, box->text()}; }
-
-    // The server tells nobody unasked that another officer has rewritten it.
-    void compare(const std::string& now) {
-        if (now == from || now == box->text()) return save();
-        from = now;
-        keep();
-        commonDialog(GetLanByKey("提示"), GetLanByKey("联盟公告刚刚被修改为:\n%s\n是否替换为您的内容?", now),
-                     whileOpen([this] { save(); }));
-    }
-
-    void save() {
-        auto done = [back = whileOpen([this] { window.onBackBtnClicked(); })] {
-            *rewritten = {};
-            back();
-        };
-        AllianceRequest::changeDescription(done, box->text());
+        if (!mayRewrite()) window.onBackBtnClicked();
     }
 
     AlliancePanelController& window;
-    engine::EditBox* box = nullptr;
-    const int64_t allianceId = AllianceDataHelper::getAllianceId();
-    std::string from;  // the text that he has last seen there
 };
 
 }  // namespace
