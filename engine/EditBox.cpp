@@ -246,7 +246,14 @@ void EditBox::end() {
     mark = caret;
     makeWay();
     show();
-    if (auto listener = ended; listener && inScene()) listener(text());
+    if (!inScene()) return;
+    if (auto listener = published) {
+        std::string typed = text(), before = encode(begunWith);
+        if (typed.find_first_not_of(" \n") == typed.npos) typed.clear();
+        setText(before);
+        if (typed != before) listener(typed);
+    }
+    if (auto listener = ended) listener(text());
 }
 
 // By Return.
@@ -433,7 +440,7 @@ bool EditBox::press(int key, int modifiers, bool held) {
             return true;
         case SDLK_ESCAPE:
         case SDLK_AC_BACK:
-            if (takesBack) setText(encode(begunWith));
+            if (published) setText(encode(begunWith));
             end();
             return true;
         case SDLK_RETURN:

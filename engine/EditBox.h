@@ -33,14 +33,15 @@ class EditBox : public NineSlice {
     // Return ends the writing and taps this button, the nearest of that name; while that is disabled, it leads to what is still
     // missing. Without a button it breaks the line in a box of many, where it takes Shift otherwise.
     void setReturn(std::string button) { returns = std::move(button); }
-    void setHidden(bool yes);                         // dots in place of letters
-    void setTakesBack(bool yes) { takesBack = yes; }  // Escape ends the writing with the text with which it began
-    void setCapitals(bool yes) { capitals = yes; }    // a sentence begins with a capital, unless the player insists
+    void setHidden(bool yes);                       // dots in place of letters
+    void setCapitals(bool yes) { capitals = yes; }  // a sentence begins with a capital, unless the player insists
     void setEnabled(bool yes);
 
     void onBegin(std::function<void()> listener) { begun = std::move(listener); }
     void onChange(std::function<void(const std::string& text)> listener) { changed = std::move(listener); }
     void onEnd(std::function<void(const std::string& text)> listener) { ended = std::move(listener); }
+    // For what others read: hears what the player has changed, while the box goes on showing what it did. Escape changes nothing.
+    void onPublish(std::function<void(const std::string& text)> listener) { published = std::move(listener); }
     void onDone(std::function<void()> listener) { done = std::move(listener); }  // by Return, after all that this does
 
     void begin();
@@ -98,10 +99,10 @@ class EditBox : public NineSlice {
     Label::Align align = Label::Align::left;
     int limit = 0;
     std::string returns;
-    bool many = false, hidden = false, capitals = false, takesBack = false, enabled = true, watching = false, leftNow = false;
+    bool many = false, hidden = false, capitals = false, enabled = true, watching = false, leftNow = false;
     double touchedAt = 0;  // the caret stands still for a moment after each change
     std::function<void()> begun, done;
-    std::function<void(const std::string&)> changed, ended;
+    std::function<void(const std::string&)> changed, ended, published;
 };
 
 }  // namespace engine

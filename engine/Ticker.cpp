@@ -71,13 +71,10 @@ void Ticker::touchEnded(const Touch& touch) {
     box->setLimit(limit);
     box->setText(text());
     label->setVisible(false);
-    box->setTakesBack(true);
-    // He may write no more by then, or another player have written: only what he has changed counts.
-    box->onEnd([this, box, hand = edited, before = box->text()](const std::string& typed) {
-        std::string text = typed.find_first_not_of(' ') == typed.npos ? "" : typed;
+    box->onPublish(edited);
+    box->onEnd([this, box](const std::string&) {
         label->setVisible(true);
         box->remove();
-        if (text != before && text != words) hand(text);
     });
     box->begin();
 }

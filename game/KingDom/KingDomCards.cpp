@@ -1,7 +1,5 @@
 #include "game/KingDom/KingDomCards.h"
 
-#include <memory>
-
 #include "engine/EditBox.h"
 #include "engine/Label.h"
 #include "engine/Sprite.h"
@@ -36,15 +34,6 @@ void showTitleRow(engine::Node& row, const rules::PlayerTitle& title, const msg:
     if (officer) holder.setText(getAbbr(officer->player_info().alliance_abbr()) + officer->player_info().name());
 }
 
-void letPublish(engine::EditBox& box, std::function<std::string()> published, std::function<void(const std::string&)> publish) {
-    box.setTakesBack(true);
-    auto before = std::make_shared<std::string>();  // others may publish while he writes
-    box.onBegin([&box, before] { *before = box.text(); });
-    box.onEnd([&box, before, published = std::move(published), publish = std::move(publish)](const std::string& typed) {
-        if (typed != *before && typed != published()) publish(typed);
-        showPublished(box, published());
-    });
-}
 void showPublished(engine::EditBox& box, const std::string& text) {
     if (!box.isActive() && box.text() != text) box.setText(text);
 }

@@ -66,8 +66,7 @@ void HeadquartersPage::setup() {
 
     auto& box = node<engine::EditBox>("broadcastBox");
     box.setLimit(rules::constant(rules::Constant::broadcastAmount));
-    letPublish(
-        box, [] { return UserData::info().announcement(); }, ProfileHelper::changeUserAnnouncement);
+    box.onPublish(ProfileHelper::changeUserAnnouncement);
 }
 
 void HeadquartersPage::closed() {

@@ -28,9 +28,7 @@ const msg::WonderInfo& wonderOf(int area) {
 void KingDomTip::setup() {
     load("headquarterTip.lyt");
     node<Label>("warZoneLabel").setText(GetLanByKey("国家:") + rules::nationConfig.at(place.d).nationNameEn);
-    letPublish(
-        node<engine::EditBox>("announcementBox"), [area = place.d] { return wonderOf(area).announcement(); },
-        requestAnnouncement);
+    node<engine::EditBox>("announcementBox").onPublish(requestAnnouncement);
     offerActions();
     if (int64_t holder = wonderOf(place.d).king_info().player_id())
         AllianceRequest::renewUserInfo([area = place.d](const msg::PlayerInfo& newest) { updateChiefInfo(area, newest); },
