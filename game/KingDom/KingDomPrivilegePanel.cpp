@@ -2,27 +2,20 @@
 
 #include "engine/EditBox.h"
 #include "game/Common/Faces.h"
-#include "game/Common/PagedList.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CommonTopPanel.h"
 #include "game/Core/Numbers.h"
 #include "game/KingDom/KingDomHelper.h"
 #include "game/Profile/Profiles.h"
-#include "game/Request/FromPlayer.h"
-#include "game/Request/RequestHelper.h"
-#include "proto/alliance.pb.h"
-#include "proto/player.pb.h"
-#include "proto/requests/Alliance.h"
-#include "proto/requests/Player.h"
+#include "game/Search/Searches.h"
 #include "rules/Names.h"
 
 using engine::Button, engine::EditBox, engine::Label, engine::Node;
 
 namespace {
 
-constexpr size_t SHORTEST_NAME = 3, LONGEST_NAME = 20;
-constexpr int PAGE = 10;
+constexpr size_t LONGEST_NAME = 20;
 
 void say(Node& cell, const char* line, const char* caption, const std::string& value) {
     cell.get<Label>(line).setText(GetLanByKey(caption) + value);
@@ -30,15 +23,9 @@ void say(Node& cell, const char* line, const char* caption, const std::string& v
 
 struct Gift {
     using Row = msg::PlayerInfo;
-    static constexpr auto request = msg::REQUEST_QUERY_USERINFO;
     static constexpr const char *title = "特权礼包页面", *placeholder = "输入玩家", *action = "发放礼包";
     static std::string left() { return GetLanByKey("剩余功勋礼包: %d", KingDomHelper::getLeftGifts()); }
-    static auto question(const std::string& name) {
-        msg::QueryUserInfoReq req;
-        req.set_user_name(name);
-        return req;
-    }
-    static auto& rowsOf(const msg::QueryUserInfoResp& resp) { return resp.players(); }
+    static auto search(const std::string& name) { return Searches::players(name); }
     static void show(Node& cell, const Row& player) {
         showPlayerRow(cell, player);
         const auto& alliance = player.alliance_info();
@@ -56,15 +43,9 @@ struct Gift {
 
 struct Tax {
     using Row = msg::AllianceInfo;
-    static constexpr auto request = msg::REQUEST_QUERY_ALLIANCE;
     static constexpr const char *title = "特权征税", *placeholder = "输入联盟", *action = "征税按钮";
     static std::string left() { return GetLanByKey("剩余征税次数: %d", KingDomHelper::getLeftTaxTimes()); }
-    static auto question(const std::string& name) {
-        auto req = fromPlayer<msg::QueryAllianceReq>();
-        req.set_alliance_name(name);
-        return req;
-    }
-    static auto& rowsOf(const msg::QueryAllianceResp& resp) { return resp.alliances(); }
+    static auto search(const std::string& name) { return Searches::alliances(name); }
     static void show(Node& cell, const Row& alliance) {
         showAllianceRow(cell, alliance);
         say(cell, "fact1", "联盟盟主：", alliance.leader_name());
@@ -102,21 +83,10 @@ class KingDomPrivilegePanel : public CommonTopPanel {
 
     void search() {
         std::string name = rules::bareName(node<EditBox>("nameBox").text());
-        size_t letters = GetStringLength(name);
-        if (refuseIf(letters < SHORTEST_NAME || letters > LONGEST_NAME, "输入名字长度不能小于3个字符,不能大于20个字符")) return;
+        bool isRefused = Searches::isTooShort(name) || GetStringLength(name) > LONGEST_NAME;
+        if (refuseIf(isRefused, "输入名字长度不能小于3个字符,不能大于20个字符")) return;
         node("list").setVisible(true);
-        found.load([name, token = std::make_shared<int64_t>()](int, auto reply) {
-            auto req = Privilege::question(name);
-            req.set_max_count(PAGE);
-            req.set_token(*token);
-            auto show = [token, reply](const auto& resp) {
-                *token = resp.token();
-                reply.rows(Privilege::rowsOf(resp), resp.token() != 0);
-            };
-            RequestHelper::sendRequestPurely(
-                Privilege::request, req,
-                {.onView = show, .onError = [reply](int) { reply.failed(); }, .isHandled = RequestHelper::isNoLine});
-        });
+        found.load(Privilege::search(name));
     }
 
     PagedList<Row> found;
