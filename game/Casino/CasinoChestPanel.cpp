@@ -33,15 +33,12 @@ void CasinoChestPanel::requestOpenChest(int chest) {
     if (chest && opening.value_or(0)) greyOthers(*opening);
     if (opening) return;
     opening = chest;
-    auto shown = std::make_shared<bool>(false);
-    auto show = whileOpen([this, chest, shown](const std::vector<rules::Amount>& contents) {
-        *shown = true;
+    auto show = [this, chest](const std::vector<rules::Amount>& contents) {
         if (!contents.empty()) return openAllChest(chest, contents);
         refused();
         close();
-    });
-    CasinoRequest::openChests(mode, chest ? rules::OPEN_ONE_CHEST : rules::OPEN_ALL_CHESTS,
-                              [show, shown](const std::vector<rules::Amount>& contents) { return show(contents), *shown; });
+    };
+    CasinoRequest::openChests(mode, chest ? rules::OPEN_ONE_CHEST : rules::OPEN_ALL_CHESTS, whileOpen(show));
 }
 
 void CasinoChestPanel::greyOthers(int chest) {

@@ -93,9 +93,7 @@ void CasinoPanel::refresh() {
 void CasinoPanel::onStart() {
     if (running) return;
     if (chestInDoubt) return askForChest([this] { onStart(); });
-    auto shown = std::make_shared<bool>(false);
-    auto show = whileOpen([this, shown](const CasinoRequest::Draw& draw) {
-        *shown = true;
+    auto show = [this](const CasinoRequest::Draw& draw) {
         running = draw;
         step = 0;
         node("casinoRewardSprite").setVisible(false);
@@ -104,8 +102,8 @@ void CasinoPanel::onStart() {
         sound = AudioProxy::playEffect(AudioConfig::casinoLong);
         refresh();
         runLight();
-    });
-    CasinoRequest::spin(mode, [show, shown](const CasinoRequest::Draw& draw) { return show(draw), *shown; });
+    };
+    CasinoRequest::spin(mode, whileOpen(show));
 }
 
 int CasinoPanel::lastStep() const { return LAPS * rules::CASINO_CELLS + running->cell; }

@@ -4,6 +4,7 @@
 #include <functional>
 #include <vector>
 
+#include "game/Core/CommonDialog.h"
 #include "rules/Prizes.h"
 
 namespace CasinoRequest {
@@ -12,13 +13,13 @@ struct Draw {
     int cell = 0;  // from 1
     rules::Lot prize;
 };
-// `show` gives back false when nobody is there to show it; then a toast tells.
-void spin(int mode, std::function<bool(const Draw&)> show);
+// A toast tells what `show` no longer can.
+void spin(int mode, LastingAnswer<const Draw&> show);
 void tellPrize(const rules::Lot& prize);  // by that toast, unless it is a chest, which waits for him
 
 void getCasionBox(std::function<void(int mode)> done);  // of the chest that has not been opened yet; 0 when there is none
 
 // `show` gets what the three chests hold, the one that he has chosen first, or nothing when it is refused. Likewise.
-void openChests(int mode, rules::CasinoBoxType type, std::function<bool(const std::vector<rules::Amount>&)> show);
+void openChests(int mode, rules::CasinoBoxType type, LastingAnswer<const std::vector<rules::Amount>&> show);
 
 }  // namespace CasinoRequest

@@ -94,10 +94,9 @@ void CombinePanel::ask() {
 // The player hears what he has gained also when he has left the page meanwhile.
 void CombinePanel::combine(int64_t batch) {
     rules::Amount made{ForgeGood::of(type, chosen).combineId, batch};
-    ForgeRequest::combine(type, chosen, batch, [type = type, made] {
-        auto* page = dynamic_cast<CombinePanel*>(Screen::named("CombinePanel"));
-        page && page->type == type ? page->celebrate(made) : ForgeTipPanel::open(type, made.id, made.num);
-    });
+    auto show = whileOpen([this, made] { celebrate(made); });
+    ForgeRequest::combine(type, chosen, batch,
+                          [type = type, made, show] { show.lasts() ? show() : ForgeTipPanel::open(type, made.id, made.num); });
 }
 
 void CombinePanel::celebrate(rules::Amount made) {
