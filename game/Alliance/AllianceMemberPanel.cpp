@@ -1,10 +1,8 @@
 #include "game/Alliance/AllianceMemberPanel.h"
 
 #include "game/Alliance/AllianceMemberDialog.h"
-#include "game/Alliance/AllianceRequest.h"
 #include "game/Alliance/RankedList.h"
 #include "game/Common/Faces.h"
-#include "game/Common/ListSign.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/UIViewLayer.h"
@@ -12,7 +10,6 @@
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
-#include "game/Mail/MailHelper.h"
 #include "game/Profile/Profiles.h"
 
 using engine::Label;
@@ -40,28 +37,11 @@ engine::Button& showMemberRow(engine::Node& cell, const msg::PlayerInfo& member,
 
 void AllianceMemberPanel::setup() {
     load("listPage.lyt");
-    ask();
-    MailHelper::onNotice(pushes, [this] { renew(); });
-}
-
-void AllianceMemberPanel::refresh() {
-    if (!members.empty() && ownRank != UserAllianceData::getUserAlliLevel()) renew();
-}
-
-void AllianceMemberPanel::ask() {
-    ownRank = UserAllianceData::getUserAlliLevel();
-    AllianceRequest::requestAllianceMembers(whileOpen([this](const auto& answer) { take(answer); }), allianceId,
-                                            ListSign::orRetry(node("list"), [this] { ask(); }));
-}
-
-void AllianceMemberPanel::renew() {
-    ownRank = UserAllianceData::getUserAlliLevel();
-    AllianceRequest::renewAllianceMembers(whileOpen([this](const auto& answer) { take(answer); }), allianceId);
-}
-
-void AllianceMemberPanel::take(const std::vector<msg::PlayerInfo>& answer) {
-    members = answer;
-    showAll();
+    auto take = [this](const std::vector<msg::PlayerInfo>& answer) {
+        members = answer;
+        showAll();
+    };
+    followMembers(pushes, node<engine::TableView>("list"), allianceId, whileOpen(take));
 }
 
 void AllianceMemberPanel::showAll() {

@@ -14,15 +14,10 @@ class AllianceMemberPanel : public Screen {
 
  private:
     void setup() override;
-    void refresh() override;
-    void ask();
-    void renew();
-    void take(const std::vector<msg::PlayerInfo>& answer);
     void showAll();
     void show(engine::Node& cell, const msg::PlayerInfo& member);
     void setRank(int64_t memberId, int rank);
 
     int64_t allianceId;
     std::vector<msg::PlayerInfo> members;
-    int ownRank = 0;  // by which they were told
 };

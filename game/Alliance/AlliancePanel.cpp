@@ -51,7 +51,7 @@ void AlliancePanel::open(int content) {
 
 void AlliancePanel::setup() {
     ask();
-    MailHelper::onNotice(pushes, [] { AllianceRequest::renewAlliInfo(); });
+    AllianceRequest::whenStale(pushes, [] { AllianceRequest::renewAlliInfo(); });
 }
 
 void AlliancePanel::ask() {

@@ -12,13 +12,16 @@
 #include "game/Data/NotifyModifyNum.h"
 #include "game/Data/UserData.h"
 #include "game/Request/FromPlayer.h"
+#include "game/Request/Pushes.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/alliance.pb.h"
+#include "proto/push.pb.h"
 #include "proto/requests/Alliance.h"
 #include "proto/requests/AllianceHelp.h"
 #include "proto/requests/Player.h"
 #include "proto/user.pb.h"
 #include "rules/Alliance.h"
+#include "rules/Mail.h"
 #include "rules/Names.h"
 #include "rules/Results.h"
 
@@ -151,6 +154,16 @@ void queryAlliStatus(Gives<msg::QueryAllianceStatusResp> done, int64_t allianceI
     sendRequest(msg::REQUEST_QUERY_ALLI_STATS, req, {.onView = std::move(done), .onError = std::move(failed)});
 }
 
+void whenStale(Pushes& pushes, std::function<void()> ask) {
+    pushes.on(CALLBACK_TYPE::REFUSED, ask);
+    pushes.on(CALLBACK_TYPE::COMMON_BEAN, [ask](const CALLBACK_TYPE::List<msg::CommonNotifyBean>& beans) {
+        auto isNotice = [](const auto& bean) {
+            return bean.type() == rules::NEW_MAIL_BEAN && bean.id() + 1 == rules::MAIL_NOTICES;
+        };
+        if (std::ranges::any_of(beans, isNotice)) ask();
+    });
+}
+
 void sortMembers(Players& members) {
     std::erase_if(members, [](const auto& member) { return !rules::allianceRankDetails.find(member.alliance_info().level()); });
     std::ranges::stable_sort(members, {}, [](const msg::PlayerInfo& member) {
@@ -230,7 +243,7 @@ void QueryApplyAlliance(Gives<Applications> done, Failed failed) {
 }
 void renewApplications(Gives<Applications> done) { askForApplications(std::move(done), {}, RequestHelper::UNASKED); }
 
-void answerApply(Done done, const msg::ApplyInfo& applicant, bool accept, Failed failed) {
+void answerApply(Done done, const msg::ApplyInfo& applicant, bool accept) {
     msg::AcceptApplyReq req;
     req.set_user_id(applicant.user_id());
     req.set_accept(accept);
@@ -239,7 +252,7 @@ void answerApply(Done done, const msg::ApplyInfo& applicant, bool accept, Failed
         if (accept) AllianceDataHelper::updateMemberNum(1);
         NotifyModifyNum::updateApplyNum(-1);
     };
-    ask(msg::REQUEST_MEMBER_ACCEPT_APPLY, req, book, std::move(done), std::move(failed),
+    ask(msg::REQUEST_MEMBER_ACCEPT_APPLY, req, book, std::move(done), {},
         {{rules::allianceFull, "你们联盟的人数已达上限"}, {rules::allianceChanged, "该玩家已不再申请加入你们的联盟"}});
 }
 

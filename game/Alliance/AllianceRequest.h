@@ -17,6 +17,7 @@ class PlayerInfo;
 class QueryAllianceStatusResp;
 }
 
+class Pushes;
 struct ItemCost;
 
 namespace AllianceRequest {
@@ -38,6 +39,10 @@ void requestAllianceMembers(Gives<Players> done, int64_t allianceId, Failed fail
 void renewAllianceMembers(Gives<Players> done, int64_t allianceId);                   // of whom a list is shown already
 void queryAlliStatus(Gives<msg::QueryAllianceStatusResp> done, int64_t allianceId, Failed failed);
 
+// `ask` runs whenever what was answered may be so no longer: when the server has refused something, and when a notice has come.
+// The player gets one whenever his alliance gains or loses a member, his rank changes, or an alliance refuses him.
+void whenStale(Pushes& pushes, std::function<void()> ask);
+
 void sortMembers(Players& members);  // by falling rank, then by name; who has no rank is left out
 
 // --- founding and leading
@@ -53,7 +58,7 @@ void leave();
 // --- members
 void QueryApplyAlliance(Gives<Applications> done, Failed failed);
 void renewApplications(Gives<Applications> done);  // of whom a list is shown already
-void answerApply(Done done, const msg::ApplyInfo& applicant, bool accept, Failed failed);
+void answerApply(Done done, const msg::ApplyInfo& applicant, bool accept);
 void InviteMember(Done done, int64_t accepterId);
 void adjustLevel(Gives<int> done, const msg::PlayerInfo& member, int rank);  // gives his rank: 0 if he has left by himself
 void fireMember(Done done, int64_t memberId);

@@ -3,13 +3,12 @@
 #include "game/Alliance/AlliancePickers.h"
 #include "game/Alliance/AlliancePieces.h"
 #include "game/Alliance/AllianceRequest.h"
+#include "game/Alliance/RankedList.h"
 #include "game/Common/Faces.h"
-#include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/UserData.h"
-#include "game/Mail/MailHelper.h"
 
 using engine::Button, engine::TableView;
 using Choice = std::optional<msg::PlayerInfo>;
@@ -30,17 +29,8 @@ class AllianceTransferChoosePanel : public Picker {
             close();
         });
         node<Button>("chooseBtn").setEnabled(false);
-        ask();
-        MailHelper::onNotice(pushes, [this] {
-            AllianceRequest::renewAllianceMembers(whileOpen([this](const auto& all) { list(all); }),
-                                                  AllianceDataHelper::getAllianceId());
-        });
-    }
-
-    void ask() {
-        AllianceRequest::requestAllianceMembers(whileOpen([this](const auto& all) { list(all); }),
-                                                AllianceDataHelper::getAllianceId(),
-                                                ListSign::orRetry(node("list"), [this] { ask(); }));
+        followMembers(pushes, node<TableView>("list"), AllianceDataHelper::getAllianceId(),
+                      whileOpen([this](const auto& all) { list(all); }));
     }
 
     void list(const AllianceRequest::Players& all) {
@@ -86,7 +76,7 @@ void AllianceTransferPanel::setup() {
     });
     node<Button>("confirmBtn").onClick([this] { AllianceRequest::transfer(*chosen); });
     take({});
-    MailHelper::onNotice(pushes, [this] {
+    AllianceRequest::whenStale(pushes, [this] {
         auto look = whileOpen([this](const msg::PlayerInfo& newest) {
             bool isMeant = chosen && chosen->player_id() == newest.player_id();
             if (isMeant && !AllianceDataHelper::joinedInSameAlliance(newest.alliance_info().id())) take({});

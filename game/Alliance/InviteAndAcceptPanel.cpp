@@ -28,6 +28,7 @@ void InviteAndAcceptPanel::setup() {
         node<TableView>("applications").scrollToStart();
         askForApplications();
     });
+    AllianceRequest::whenStale(pushes, [this] { renewApplications(); });  // an applicant may have joined another alliance
     pushes.on(CALLBACK_TYPE::ALLI_MANAGE_NUM, [this] { renewApplications(); });
     pushes.on(CALLBACK_TYPE::LOSE_APPLIES, [this] { renewApplications(); });
     askForApplications();
@@ -82,10 +83,9 @@ void InviteAndAcceptPanel::showApplication(Node& cell, const msg::ApplyInfo& app
         std::erase_if(others, [id](const auto& other) { return other.user_id() == id; });
         showApplications(others);
     });
-    auto refused = whileOpen([this](int) { renewApplications(); });  // he may have joined another alliance
     cell.get<Button>("profileBtn").onClick([id] { openPlayerProfile(id); });
-    cell.get<Button>("acceptBtn").onClick([=] { AllianceRequest::answerApply(answered, applicant, true, refused); });
-    cell.get<Button>("rejectBtn").onClick([=] { AllianceRequest::answerApply(answered, applicant, false, refused); });
+    cell.get<Button>("acceptBtn").onClick([=] { AllianceRequest::answerApply(answered, applicant, true); });
+    cell.get<Button>("rejectBtn").onClick([=] { AllianceRequest::answerApply(answered, applicant, false); });
 }
 
 void InviteAndAcceptPanel::showFound(Node& cell, const msg::PlayerInfo& player) {

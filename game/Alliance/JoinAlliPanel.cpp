@@ -1,11 +1,11 @@
 #include "game/Alliance/JoinAlliPanel.h"
 
+#include "game/Alliance/AllianceRequest.h"
 #include "game/Alliance/JoinAlliHelper.h"
 #include "game/Common/Faces.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCPanelManager.h"
-#include "game/Mail/MailHelper.h"
 #include "game/Profile/Profiles.h"
 #include "rules/Alliance.h"
 
@@ -18,10 +18,7 @@ void JoinAlliPanel::setup() {
     Searches::setupBar(
         node("searchBar"), [this](const std::string& name) { search(name); }, [this] { search({}); });
     search({});
-    MailHelper::onNotice(pushes, [this] {
-        if (!applied.empty()) renew();  // one may have refused him
-    });
-    pushes.on(CALLBACK_TYPE::REFUSED, [this] { renew(); });  // one may be gone, or no longer open
+    AllianceRequest::whenStale(pushes, [this] { renew(); });  // one may have refused him, be gone, or no longer open
 }
 
 void JoinAlliPanel::refresh() {

@@ -1,6 +1,7 @@
 #include "game/Alliance/RankedList.h"
 
 #include "game/Alliance/AllianceRequest.h"
+#include "game/Common/ListSign.h"
 #include "game/Core/Texts.h"
 #include "game/Help/HelpDetailPanel.h"
 #include "proto/player.pb.h"
@@ -15,6 +16,11 @@ struct Line {
     int member = -1;  // none: the title of the rank
 };
 
+void fetch(engine::TableView& list, int64_t allianceId, AllianceRequest::Gives<AllianceRequest::Players> show) {
+    AllianceRequest::requestAllianceMembers(show, allianceId,
+                                            ListSign::orRetry(list, [=, &list] { fetch(list, allianceId, show); }));
+}
+
 void showTitle(Node& cell, int rank) {
     cell.get<engine::Sprite>("rankIcon").setPicture(fillText("commonIcon_rank_%d.png", rank));
     cell.get<engine::Label>("rankLabel").setText(getLvNameByLv(rank));
@@ -24,6 +30,12 @@ void showTitle(Node& cell, int rank) {
 }
 
 }  // namespace
+
+void followMembers(Pushes& pushes, engine::TableView& list, int64_t allianceId,
+                   std::function<void(const std::vector<msg::PlayerInfo>&)> show) {
+    fetch(list, allianceId, show);
+    AllianceRequest::whenStale(pushes, [=] { AllianceRequest::renewAllianceMembers(show, allianceId); });
+}
 
 void listByRank(engine::TableView& list, std::vector<msg::PlayerInfo> members, std::string cellLayout,
                 std::function<void(Node&, const msg::PlayerInfo&)> fill) {

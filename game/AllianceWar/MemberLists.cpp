@@ -1,20 +1,16 @@
 #include "game/AllianceWar/MemberLists.h"
 
 #include "game/Alliance/AllianceMemberPanel.h"
-#include "game/Alliance/AllianceRequest.h"
 #include "game/Alliance/MemberPage.h"
 #include "game/Alliance/RankedList.h"
 #include "game/AllianceWar/ReinforceTipPanel.h"
 #include "game/AllianceWar/ResHelpChoosePanel.h"
 #include "game/BuildingsHelper/BuildingPanel.h"
-#include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CommonDescPanel.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/BuildingDataHelper.h"
-#include "game/Data/UserAllianceData.h"
-#include "game/Mail/MailHelper.h"
 #include "game/March/MarchTroopManager.h"
 #include "rules/BuildingStrings.h"
 #include "rules/Buildings.h"
@@ -34,28 +30,11 @@ void MemberList::listMembers(const rules::Text& action, void (*act)(const msg::P
         button.setText(title);
         button.onClick([act, member] { act(member); });
     };
-    show = whileOpen([this, showMember](const AllianceRequest::Players& members) {
-        listByRank(node<engine::TableView>("memberScrollview"), members, "allianceMemberListUnit1.lyt", showMember);
-    });
-    MailHelper::onNotice(pushes, [this] { renew(); });
-    pushes.on(CALLBACK_TYPE::REFUSED, [this] { renew(); });
-    ask();
-}
-
-void MemberList::ask() {
-    ownRank = UserAllianceData::getUserAlliLevel();
-    AllianceRequest::requestAllianceMembers(show, AllianceDataHelper::getAllianceId(),
-                                            ListSign::orRetry(node("memberScrollview"), [this] { ask(); }));
-}
-
-void MemberList::renew() {
-    if (!node<engine::TableView>("memberScrollview").rows()) return;  // they are still to come
-    ownRank = UserAllianceData::getUserAlliLevel();
-    AllianceRequest::renewAllianceMembers(show, AllianceDataHelper::getAllianceId());
-}
-
-void MemberList::refresh() {
-    if (ownRank != UserAllianceData::getUserAlliLevel()) renew();
+    auto& list = node<engine::TableView>("memberScrollview");
+    auto show = [&list, showMember](const std::vector<msg::PlayerInfo>& members) {
+        listByRank(list, members, "allianceMemberListUnit1.lyt", showMember);
+    };
+    followMembers(pushes, list, AllianceDataHelper::getAllianceId(), whileOpen(show));
 }
 
 void AllianceReinforcePanel::setup() {

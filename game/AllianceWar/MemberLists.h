@@ -9,14 +9,6 @@ class MemberList : public Screen {
  protected:
     using Screen::Screen;
     void listMembers(const rules::Text& action, void (*act)(const msg::PlayerInfo& member));  // in the layout's list
-
- private:
-    void refresh() override;
-    void ask();
-    void renew();
-
-    std::function<void(const std::vector<msg::PlayerInfo>& members)> show;
-    int ownRank = 0;  // by which they were told
 };
 
 class AllianceReinforcePanel : public MemberList {

@@ -288,15 +288,6 @@ bool hasMovedAway(const msg::PlayerInfo& player) {
     return away;
 }
 
-void onNotice(Pushes& pushes, std::function<void()> heard) {
-    pushes.on(CALLBACK_TYPE::COMMON_BEAN, [heard](const CALLBACK_TYPE::List<msg::CommonNotifyBean>& beans) {
-        auto isNotice = [](const auto& bean) {
-            return bean.type() == rules::NEW_MAIL_BEAN && bean.id() + 1 == rules::MAIL_NOTICES;
-        };
-        if (std::any_of(beans.begin(), beans.end(), isNotice)) heard();
-    });
-}
-
 std::string sub(std::string_view text) { return ChatHelper::replaceN(GetSubString(text, PREVIEW_WIDTH, "...", true)); }
 
 }  // namespace MailHelper

@@ -55,7 +55,4 @@ std::string sub(std::string_view text);  // its beginning, on one line
 
 inline Hook<void()> countChanged, answered;
 
-// `heard` runs for every new notice. One comes whenever an alliance takes a member in, loses one, or refuses the player.
-void onNotice(Pushes& pushes, std::function<void()> heard);
-
 }  // namespace MailHelper

@@ -29,8 +29,7 @@ static void leaveIfDissolved(int result) {
 
 void AllianceProfilePanel::setup() {
     ask();
-    MailHelper::onNotice(pushes, [this] {
-        if (!JoinAlliHelper::hasApplied(allianceId)) return;
+    AllianceRequest::whenStale(pushes, [this] {
         auto take = whileOpen([this](const msg::AllianceInfo& alliance) { isOpenToAll = alliance.open(); });
         AllianceRequest::renewAlliInfo(take, allianceId);  // it may have refused him
     });

@@ -15,7 +15,6 @@
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
 #include "game/KingDom/KingDomHelper.h"
-#include "game/Mail/MailHelper.h"
 #include "game/Message/MessageBoards.h"
 #include "game/Profile/ProfileHelper.h"
 #include "game/Profile/Profiles.h"
@@ -60,12 +59,10 @@ bool PlayerProfilePanel::isOwn() const { return userId == UserData::getUserId();
 
 void PlayerProfilePanel::setup() {
     ask();
-    MailHelper::onNotice(pushes, [this] { renew(); });       // he may have left the alliance, or joined it
-    pushes.on(CALLBACK_TYPE::REFUSED, [this] { renew(); });  // it may have been dissolved
+    AllianceRequest::whenStale(pushes, [this] { renew(); });  // he may have left his alliance, or it may have been dissolved
 }
 
 void PlayerProfilePanel::ask() {
-    ownAllianceId = AllianceDataHelper::getAllianceId();
     ownPower = UserData::getPower();
     auto show = [this](const msg::PlayerInfo& answer) {
         player = answer;
@@ -160,9 +157,7 @@ void PlayerProfilePanel::refresh() {
         if (!facts.empty()) showList(facts);
     }
     showBadge(node("commentsBtn").get("badge"), isOwn() ? UserData::getUnReadMessageNum() : 0);
-    bool changedSides = std::exchange(ownAllianceId, AllianceDataHelper::getAllianceId()) != AllianceDataHelper::getAllianceId(),
-         changedPower = std::exchange(ownPower, UserData::getPower()) != UserData::getPower();
-    if (changedSides || (isOwn() && changedPower)) renew();
+    if (std::exchange(ownPower, UserData::getPower()) != UserData::getPower() && isOwn()) renew();
     showFigures();
     showAlliance();
     int64_t allianceId = player.alliance_info().id();

@@ -28,8 +28,7 @@ class PlayerProfilePanel : public CommonTopPanel {
 
     int64_t userId;
     msg::PlayerInfo player;
-    int64_t ownAllianceId = 0;  // when he was asked for; it may have been his too
-    int64_t ownPower = 0;       // likewise
+    int64_t ownPower = 0;  // when he was asked for
     std::vector<Fact> facts;
     int titleId = 0;
 };
