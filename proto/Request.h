@@ -5,11 +5,23 @@
 
 namespace msg {
 
+// What it means to ask once more before the answer has come. The same order does not go out again.
+enum class Again {
+    another,      // another order, unless it says the same on a page that waits for the answer
+    sameIfAlike,  // the same order if it says the same
+    same,         // the same order, whatever it says
+    tooEarly,     // an order that is refused: one queue takes one job, and one pack is paid for at a time
+};
+
+struct AnyRequest {
+    int id;
+    Again again = Again::another;
+};
+
 template <class Question, class Reply>
-struct Request {
+struct Request : AnyRequest {
     using Req = Question;
     using Resp = Reply;
-    int id;
 };
 
 }  // namespace msg

@@ -8,7 +8,7 @@ import re, sys
 out, *sources = sys.argv[1:]
 text = '\n'.join(open(source).read() for source in sources)
 tables = {
-    'requests': re.findall(r'Request<(\w+), (\w+)>\s*(\w+)\{(\d+)\}', text),
+    'requests': re.findall(r'Request<(\w+), (\w+)>\s*(\w+)\{(\d+)', text),
     'channels': re.findall(r'Notify<(\w+)()>\s*(\w+)\{(\d+)\}', text),
 }
 

@@ -18,18 +18,6 @@
 #include "game/Request/Pushes.h"
 #include "platform/SocketClient.h"
 #include "proto/Names.h"
-#include "proto/requests/Alliance.h"
-#include "proto/requests/Building.h"
-#include "proto/requests/Casino.h"
-#include "proto/requests/Equipment.h"
-#include "proto/requests/Event.h"
-#include "proto/requests/Hero.h"
-#include "proto/requests/Item.h"
-#include "proto/requests/Mail.h"
-#include "proto/requests/Research.h"
-#include "proto/requests/Reward.h"
-#include "proto/requests/Store.h"
-#include "proto/requests/Troops.h"
 #include "rules/Notices.h"
 #include "rules/Results.h"
 
@@ -68,24 +56,11 @@ std::string nameOf(int id) {
 
 // On a slow line a player leaves the page that waits, comes back, and orders the same once more. What blocks nothing may be meant
 // as another try.
-std::optional<std::string> subjectOf(int id, const google::protobuf::Message& message, LoadingMode mode) {
-    switch (id) {
-        case msg::REQUEST_COMMADER_RELIVE.id:
-        case msg::REQUEST_COMMADER_RECRUIT.id:
-        case msg::REQUEST_RESET_SKILL_POINT_ID.id:
-        case msg::REQUEST_EVENT_LIST.id:
-        case msg::REQUEST_CASINO_BOX_ID.id:
-        case msg::REQUEST_TRANSFER_ALLIANCE.id:
-            return "";
-        case msg::REQUEST_ITEM_BUY_AND_USE.id:  // buying an item is not using it
-        case msg::REQUEST_MARK_MAIL.id:
-        case msg::REQUEST_APPLY_JOIN_ALLI.id:
-        case msg::REQUEST_CODE.id:
-            return message.SerializeAsString();
-        default:
-            if (mode != HOLD_PAGE || !SocketClient::get().connected()) return {};
-            return message.SerializeAsString();
-    }
+std::optional<std::string> subjectOf(msg::AnyRequest request, const google::protobuf::Message& message, LoadingMode mode) {
+    if (request.again == msg::Again::same) return "";
+    bool pageWaits = mode == HOLD_PAGE && SocketClient::get().connected();
+    if (request.again != msg::Again::sameIfAlike && !pageWaits) return {};
+    return message.SerializeAsString();
 }
 
 void showSpinner(const Item& item) {
@@ -159,18 +134,9 @@ void answered(int index, std::string_view body) {
     if (result != noLine && item.mode < SILENT) Pushes::tell(CALLBACK_TYPE::REFUSED);
 }
 
-// The player has one queue for each kind of job, and pays for one pack at a time.
-bool isOneAtATime(int id) {
-    constexpr int ids[] = {msg::REQUEST_UPGRADE_BUILDING_ID.id, msg::REQUEST_RESEARCH_ACADEMY_ID.id,
-                           msg::REQUEST_TRAINING_TROOP_ID.id,   msg::REQUEST_TRAINING_TRAP_ID.id,
-                           msg::REQUEST_HEALING_TROOP_ID.id,    msg::REQUEST_CRAFT_EQUIPMENT.id,
-                           msg::REQUEST_GET_PRODUCT_LISTNO.id};
-    return std::ranges::count(ids, id) > 0;
-}
-
 // Why an order would do something else than the player means, for what is still under way; 0 if it would not.
-int objectionTo(int id, const ItemCost& costs) {
-    if (isOneAtATime(id) && std::ranges::count(queue, id, &Item::id)) return rules::jobRuns;
+int objectionTo(msg::AnyRequest request, const ItemCost& costs) {
+    if (request.again == msg::Again::tooEarly && std::ranges::count(queue, request.id, &Item::id)) return rules::jobRuns;
     bool isGone = costs.itemId && !costs.mayPay && ItemData::getItemNumber(costs.itemId) < costs.num;
     return isGone ? rules::tooFewItems : 0;
 }
@@ -224,9 +190,10 @@ void onEvent(SocketClient::Event event) {
 
 }  // namespace
 
-void send(int id, const google::protobuf::Message& message, RawHandler handler, LoadingMode mode, bool inOrder) {
+void send(msg::AnyRequest request, const google::protobuf::Message& message, RawHandler handler, LoadingMode mode, bool inOrder) {
     if (ended) return;
-    auto subject = inOrder ? std::nullopt : subjectOf(id, message, mode);
+    int id = request.id;
+    auto subject = inOrder ? std::nullopt : subjectOf(request, message, mode);
     auto twin = std::find_if(queue.begin(), queue.end(),
                              [&](const Item& item) { return subject && item.id == id && item.subject == subject; });
     if (twin != queue.end()) {
@@ -236,7 +203,7 @@ void send(int id, const google::protobuf::Message& message, RawHandler handler, 
         }
         return;
     }
-    if (int objection = objectionTo(id, handler.costs)) {
+    if (int objection = objectionTo(request, handler.costs)) {
         Item refused{0, id, {}, {}, std::move(handler), mode, inOrder};
         bool untold = fail(refused, objection);
         // A notice would cover what the former order leads to, such as a payment.

@@ -64,7 +64,8 @@ struct RawHandler {
 constexpr int noLine = 2147483646, noSense = 2147483647;
 inline bool isNoLine(int result) { return result == noLine; }  // for `isHandled`, where the page says that nothing has come
 
-void send(int id, const google::protobuf::Message& message, RawHandler handler, LoadingMode mode, bool inOrder = false);
+void send(msg::AnyRequest request, const google::protobuf::Message& message, RawHandler handler, LoadingMode mode,
+          bool inOrder = false);
 
 template <class Resp>
 RawHandler forget(Handler<Resp> handler) {
@@ -93,22 +94,22 @@ RawHandler forget(Handler<Resp> handler) {
 // the later caller, and to the `onView` of all.
 template <class Req, class Resp>
 void sendRequest(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}, LoadingMode mode = HOLD_PAGE) {
-    return send(request.id, message, forget(std::move(handler)), mode);
+    return send(request, message, forget(std::move(handler)), mode);
 }
 // Without a spinner, for what a finger has asked: he is told when it fails. Here the first caller keeps the answer.
 template <class Req, class Resp>
 void sendRequestPurely(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
-    return send(request.id, message, forget(std::move(handler)), SILENT);
+    return send(request, message, forget(std::move(handler)), SILENT);
 }
 // For what the game asks by itself, such as a page after a push: the player may have lost his right to it, or its object be gone.
 template <class Req, class Resp>
 void renew(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
-    return send(request.id, message, forget(std::move(handler)), UNASKED);
+    return send(request, message, forget(std::move(handler)), UNASKED);
 }
 // Goes out when the one before it that was sent this way has its answer.
 template <class Req, class Resp>
 void sendRequestOrderly(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
-    return send(request.id, message, forget(std::move(handler)), HOLD_PAGE, true);
+    return send(request, message, forget(std::move(handler)), HOLD_PAGE, true);
 }
 
 // What the game must know from the beginning: whatever is asked silently while this lives is asked again if the server refuses

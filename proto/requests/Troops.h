@@ -7,11 +7,11 @@
 namespace msg {
 
 // Train troops.
-inline constexpr Request<TrainingTroopReq, TrainingTroopResp> REQUEST_TRAINING_TROOP_ID{11};
+inline constexpr Request<TrainingTroopReq, TrainingTroopResp> REQUEST_TRAINING_TROOP_ID{11, Again::tooEarly};
 // Build traps.
-inline constexpr Request<TrainingTrapReq, TrainingTrapResp> REQUEST_TRAINING_TRAP_ID{13};
+inline constexpr Request<TrainingTrapReq, TrainingTrapResp> REQUEST_TRAINING_TRAP_ID{13, Again::tooEarly};
 // Repair wounded units.
-inline constexpr Request<HospitalHealRequest, HospitalHealResponse> REQUEST_HEALING_TROOP_ID{49};
+inline constexpr Request<HospitalHealRequest, HospitalHealResponse> REQUEST_HEALING_TROOP_ID{49, Again::tooEarly};
 // Dismiss troops.
 inline constexpr Request<DismissTroopReq, CommonResp> REQUEST_DISMISS_TROOP{114};
 // Dismiss traps.
