@@ -4,6 +4,7 @@
 #include <zlib.h>
 
 #include <algorithm>
+#include <random>
 
 namespace server {
 
@@ -32,6 +33,8 @@ std::string asAddress(const std::string& path) {
     return address + "?immutable=1";
 }
 
+uint32_t newMark() { return std::random_device{}() >> 1 | 1; }
+
 }  // namespace
 
 bool RowFile::Failure::isDamage() const {
@@ -48,13 +51,21 @@ void RowFile::End::operator()(sqlite3_stmt* statement) const { sqlite3_finalize(
 // sector that goes bad later does no harm before the next start.
 RowFile::RowFile(const std::string& path, Use use) {
     sqlite3* opened = nullptr;
-    int how = use == toRead ? SQLITE_OPEN_READONLY | SQLITE_OPEN_URI : SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE;
+    int how = use == toRead ? SQLITE_OPEN_READONLY | SQLITE_OPEN_URI : SQLITE_OPEN_READWRITE;
+    if (use == toChange) how |= SQLITE_OPEN_CREATE;
     const std::string name = use == toRead ? asAddress(path) : path;
     int result = sqlite3_open_v2(name.c_str(), &opened, how | SQLITE_OPEN_EXRESCODE, nullptr);
     file.reset(opened);
     check(result);
     run("PRAGMA locking_mode = EXCLUSIVE");
     if (use == toChange) prepareChanges();
+    if (use == toMark) {
+        check(sqlite3_db_config(opened, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr));
+        run("PRAGMA synchronous = OFF");  // that is for whoever has made the file
+    }
+    // Or SQLite would not even tell the marks of a file that is shorter than it should be.
+    if (use == toRead) run("PRAGMA writable_schema = ON");
+    marked = {number("application_id"), number("user_version")};
 }
 
 void RowFile::prepareChanges() {
@@ -72,9 +83,6 @@ void RowFile::prepareChanges() {
         "INSERT INTO world (type, id, sum, message) VALUES (?, ?, ?, ?)"
         " ON CONFLICT DO UPDATE SET sum = excluded.sum, message = excluded.message");
     drop = prepare("DELETE FROM world WHERE type = ? AND id = ?");
-    Statement mark = prepare("PRAGMA user_version");
-    check(sqlite3_step(mark.get()));
-    marked.now = uint32_t(sqlite3_column_int64(mark.get(), 0));
     // In place of SQLite's own, which would let a log begin without a mark.
     auto count = [](void* self, sqlite3*, const char*, int pages) {
         static_cast<RowFile*>(self)->logged = pages;
@@ -96,6 +104,16 @@ RowFile::Statement RowFile::prepare(const char* sql) {
 }
 
 void RowFile::run(const char* sql) { check(sqlite3_exec(file.get(), sql, nullptr, nullptr, nullptr)); }
+
+uint32_t RowFile::number(const char* pragma) {
+    Statement statement = prepare(("PRAGMA " + std::string(pragma)).c_str());
+    check(sqlite3_step(statement.get()));
+    return uint32_t(sqlite3_column_int64(statement.get(), 0));
+}
+
+void RowFile::setNumber(const char* pragma, uint32_t number) {
+    run(("PRAGMA " + std::string(pragma) + " = " + std::to_string(number)).c_str());
+}
 
 void RowFile::read(Content& content) {
     try {
@@ -146,8 +164,8 @@ void RowFile::store(const std::vector<Row>& changes) {
     run("BEGIN IMMEDIATE");
     try {
         if (logBegins) {
-            run(("PRAGMA application_id = " + std::to_string(marks.before)).c_str());
-            run(("PRAGMA user_version = " + std::to_string(marks.now)).c_str());
+            setNumber("application_id", marks.before);
+            setNumber("user_version", marks.now);
         }
         for (const Row& row : changes) {
             sqlite3_stmt* statement = (row.erased ? drop : put).get();
@@ -174,7 +192,7 @@ void RowFile::copyTo(const std::string& path) {
     Statement copy = prepare("VACUUM INTO ?");
     check(sqlite3_bind_text(copy.get(), 1, path.data(), int(path.size()), SQLITE_STATIC));
     check(sqlite3_step(copy.get()));
-    setMark(path, newMark());
+    RowFile(path, toMark).setNumber("user_version", newMark());
 }
 
 }  // namespace server

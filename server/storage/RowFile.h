@@ -8,8 +8,6 @@
 #include <string>
 #include <vector>
 
-#include "server/storage/Origin.h"
-
 struct sqlite3;
 struct sqlite3_stmt;
 
@@ -22,6 +20,13 @@ struct Row {
     bool erased = false;  // the change is that there is no such row any more
 };
 
+// The head of each file bears a mark, a number by chance, since SQLite plays any log that lies beside a file into it. A log
+// begins with the mark of the file that it goes on from, and gives it another one, which the file bears as soon as the log has
+// been brought into it.
+struct Marks {
+    uint32_t before = 0, now = 0;  // 0: of an earlier server, which set none
+};
+
 class RowFile {
  public:
     struct Failure : std::runtime_error {
@@ -31,8 +36,12 @@ class RowFile {
         int code, systemError;  // SQLite's, and the one of the system behind it, if any
     };
 
-    enum Use { toChange, toRead };                                  // toRead: it needs no room on the disk
-    explicit RowFile(const std::string& path, Use use = toChange);  // begins one where there is none; ":memory:" lies in none
+    enum Use {
+        toChange,  // begins one where there is none; ":memory:" lies in none
+        toRead,    // without its log; it needs no room on the disk
+        toMark     // ... or to ask for its marks: its log stays as it is
+    };
+    explicit RowFile(const std::string& path, Use use = toChange);
 
     struct Content {
         std::vector<Row> rows;     // by type and id
@@ -45,7 +54,7 @@ class RowFile {
     // Changes go into a log beside the file, until `emptyLog` brings them into it.
     int logSize() const { return logged; }  // pages
     void emptyLog();
-    Marks marks() const { return marked; }  // the file bears one of them
+    Marks marks() const { return marked; }  // the file itself bears one of them
 
  private:
     struct End {
@@ -56,6 +65,8 @@ class RowFile {
     Statement prepare(const char* sql);
     void check(int result);
     void run(const char* sql);
+    uint32_t number(const char* pragma);
+    void setNumber(const char* pragma, uint32_t number);
     void prepareChanges();
     void readRows(Content& content, const char* sql);
     void store(const std::vector<Row>& changes);

@@ -80,6 +80,14 @@ void rename(const std::string& from, const std::string& to) {
     if (::rename(from.c_str(), to.c_str()) != 0) throw std::runtime_error(explain(from, errno));
 }
 
+// As far as can be seen: its log may mend a head that is damaged.
+bool bears(const std::string& path, Marks marks) try {
+    const uint32_t mark = RowFile(path, RowFile::toRead).marks().now;
+    return mark == marks.before || mark == marks.now;
+} catch (const RowFile::Failure&) {
+    return true;
+}
+
 // Of clock and counters, without which no world goes on.
 bool isShared(const Row& row) { return row.type == state::World::descriptor()->full_name(); }
 
@@ -135,7 +143,7 @@ Storage::~Storage() {
 void Storage::open() {
     ::close(openPrivately(path));
     const std::string log = path + "-wal";
-    if (!goesOnFrom(log, markOf(path)) && !errorOfReading(path) && !errorOfReading(log)) {
+    if (isThere(log) && (fs::is_empty(path) || !bears(path, RowFile(path, RowFile::toMark).marks()))) {
         const std::string aside = placeFor("foreign") + "-wal";
         rename(log, aside);
         std::cerr << log << " belongs to another file, and is kept as " << aside << ".\n";
@@ -195,8 +203,7 @@ void Storage::check(RowFile::Content& content) {
 // Whether it is not the file that the last server has left.
 bool Storage::isPutBack() const {
     const Marks marks = kept().marks;
-    const uint32_t mark = markOf(path);
-    return marks.now && isThere(path) && mark != marks.now && mark != marks.before;
+    return marks.now && isThere(path) && !bears(path, marks);
 }
 
 // The copy may be all that is left of the world that stood there.

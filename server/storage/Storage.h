@@ -51,7 +51,7 @@ class Storage {
     void makeCopy();
     struct Kept {
         int64_t twice[2]{};
-        Marks marks;  // of the file, see Origin.h
+        Marks marks;  // of the file
     };
     Kept kept() const;
     int64_t lastKept() const { return kept().twice[0]; }
