@@ -51,7 +51,7 @@ bool isAsset(std::string_view path) {
     };
     size_t slash = std::min(path.find('/'), path.size());
     bool known = std::count(std::begin(assetFolders), std::end(assetFolders), path.substr(0, slash));
-    bool stays = path.find("//") == path.npos && path.find("/.") == path.npos && path.back() != '/';
+    bool stays = path.find("//") == path.npos && path.find("/.") == path.npos && !path.ends_with('/');
     return known && slash < path.size() && stays && std::all_of(path.begin(), path.end(), plain);
 }
 

@@ -18,7 +18,8 @@ std::string decode(std::string_view text) {
     std::string plain;
     for (size_t i = 0; i < text.size(); ++i) {
         int code = 0;
-        if (text[i] == '%' && i + 2 < text.size() && std::from_chars(&text[i + 1], &text[i + 3], code, 16).ptr == &text[i + 3]) {
+        const char* next = text.data() + i + 1;
+        if (text[i] == '%' && i + 2 < text.size() && std::from_chars(next, next + 2, code, 16).ptr == next + 2) {
             plain += char(code);
             i += 2;
         } else {
