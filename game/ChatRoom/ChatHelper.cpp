@@ -3,10 +3,12 @@
 #include <algorithm>
 #include <cmath>
 #include <memory>
+#include <ranges>
 
 #include "engine/Stage.h"
 #include "game/ChatRoom/BlackList.h"
 #include "game/Configure/VDConfigHelper.h"
+#include "game/Core/CCQueue.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Start.h"
@@ -150,10 +152,9 @@ void onLogin(int room, int result, std::string_view json) {
 // A page may begin at either end.
 void onRequestHistory(int room, std::string_view json) {
     Room& it = roomOf(room);
-    std::vector<ChatItem> page;
-    for (const LooseJson& text : LooseJson::parse(json).elements()) page.push_back(ChatItem::read(text.decoded(), room));
-    std::ranges::stable_sort(page, std::greater{}, &ChatItem::stamp);
-    for (int64_t known = it.oldest; ChatItem & item : page) {
+    CCQueue<ChatItem, &ChatItem::stamp> page;
+    for (const LooseJson& text : LooseJson::parse(json).elements()) page.pushByTime(ChatItem::read(text.decoded(), room));
+    for (int64_t known = it.oldest; ChatItem & item : std::views::reverse(page)) {
         if (item.stamp <= 0 || (known && item.stamp >= known)) continue;
         it.oldest = item.stamp;
         insertChats(it, std::move(item), false);

@@ -10,6 +10,7 @@
 #include "engine/Files.h"
 #include "engine/Guard.h"
 #include "game/Core/AudioProxy.h"
+#include "game/Core/CCQueue.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
@@ -130,6 +131,40 @@ TEST(Dates, DayTurnsAtItsOffset) {
     EXPECT_EQ(getRefreshTime(midnight + 1, 3600), midnight + 3600);
     EXPECT_EQ(getRefreshTime(midnight + 3600, 3600), midnight + day + 3600);
     EXPECT_TRUE(needRefresh(0, 0)) << "never refreshed yet";
+}
+
+struct Visit {
+    int time;
+    std::string who;
+};
+
+std::string empty(CCQueue<Visit>& visits) {
+    std::string order;
+    while (visits.len()) order += visits.pop().who;
+    return order;
+}
+
+TEST(Queue, IsInTheOrderOfTimes) {
+    CCQueue<Visit> visits;
+    const struct {
+        Visit visit;
+        int key;
+    } cases[] = {{{5, "e"}, 0}, {{1, "a"}, 0}, {{9, "i"}, 2}, {{7, "g"}, 2}, {{7, "h"}, 3}, {{1, "A"}, 0}, {{9, "j"}, 6}};
+    for (auto& [visit, key] : cases) EXPECT_EQ(visits.pushByTime(visit), key) << visit.who;
+    EXPECT_EQ(empty(visits), "Aaeghij");
+}
+
+TEST(Queue, GivesBackWhatStandsAtAKey) {
+    CCQueue<Visit> visits;
+    EXPECT_THROW(visits.pop(), std::out_of_range);
+    for (const char* who : {"a", "b", "d"}) visits.push({0, who});
+    visits.pushByIndex({0, "c"}, 2);
+    visits.pushFromBottom({0, "0"});
+    EXPECT_EQ(visits.pop().who, "0");
+    EXPECT_EQ(visits.popByIndex(2).who, "b") << "the others have kept their keys";
+    EXPECT_EQ(visits.pushByTime({1, "e"}), 4);
+    EXPECT_EQ(empty(visits), "acde");
+    EXPECT_EQ(visits.pushByTime({1, "f"}), 0);
 }
 
 TEST(Timers, RunByPriorityAndTheNewestFirst) {
