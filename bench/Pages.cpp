@@ -125,7 +125,7 @@ void NewCityLevel(benchmark::State& state) {
             Hooks::changeSurface(SITE, rules::BUILDING_ID_STRONG_HOLD, LEVEL, rules::BUILD_STATUS::BUILDING_NORMAL);
             Hooks::cityLevelUp(LEVEL);
         }));
-    CCDialogManager::clearup();
+    CCDialogManager::clearupAll();  // it would wait until it is read
     for (auto& [posId, building] : built) BuildingDataHelper::setBuildingData(building);
     MainScene::reloadBuilds();
 }
