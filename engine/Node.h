@@ -199,7 +199,7 @@ class Node : public Counted {
     mutable bool changed = true, reachKnown = false;
     bool shown = true, running = false, clips = false;
     bool covers = false, aroundCover = false, floats = false, gathers = false;
-    bool acts = false, updating = false, askedFirst = false;
+    bool acts = false, updating = false;
     bool apart = false;                   // asked in every frame, since what stands around it is remembered
     static inline uint32_t drawings = 1;  // of the stage so far
     uint32_t redrawn = drawings;          // when it was last new

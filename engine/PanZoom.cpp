@@ -28,13 +28,6 @@ PanZoom::PanZoom(Ref<Node> content) : pane(std::move(content)) {
     setUpdating(true);
 }
 
-void PanZoom::setContent(Ref<Node> node) {
-    halt();
-    pane->remove();
-    pane = std::move(node);
-    add(pane);
-}
-
 void PanZoom::setSize(Size size) {
     bool first = this->size() == Size{};
     Vec2 before = pane->toLocal(middle());
@@ -90,9 +83,9 @@ void PanZoom::setZoomRange(float lowest, float highest, float first) {
     setZoom(start);
 }
 
-void PanZoom::zoomAt(float zoom, Vec2 world) {
+void PanZoom::setZoom(float zoom) {
     halt();
-    scaleTo(std::clamp(zoom, least, most), toLocal(world));
+    scaleTo(std::clamp(zoom, least, most), toLocal(middle()));
     shift(overhang());
 }
 

@@ -18,13 +18,11 @@ class PanZoom : public Node {
     explicit PanZoom(Ref<Node> content = engine::make<Node>());
     Node& content() const { return *pane; }
     Node& inside() override { return *pane; }
-    void setContent(Ref<Node> node);  // in place of the former one
 
     // --- zoom: the content's scale
     void setZoomRange(float least, float most, float start);  // and shows it at `start`
     float zoom() const { return pane->scale().x; }
-    void setZoom(float zoom) { zoomAt(zoom, middle()); }  // the middle stays where it is
-    void zoomAt(float zoom, Vec2 world);                  // that point stays where it is
+    void setZoom(float zoom);  // the middle stays where it is
 
     // --- place: points are those of the content
     // Without edges the content may leave the view altogether, as a map without end does.

@@ -54,12 +54,6 @@ Color blended(Color a, Color b, float t) {
 
 Particles::Particles(std::string_view name) : picture(Sheets::picture(name)) { setUpdating(true); }
 
-void Particles::start() {
-    sending = true;
-    sent = 0;
-    due = time = 0;
-}
-
 void Particles::send(float age) {
     float way = (look.direction + any(-look.spread, look.spread)) * radians, fast = any(look.speed);
     Particle p{{size().w / 2 + any(-look.area.x, look.area.x), size().h / 2 + any(-look.area.y, look.area.y)},
@@ -183,7 +177,6 @@ void Particles::teach() {
         if (a.has("colors")) s.colors = a.colors("colors");
         s.add = a.flag("add");
         s.grouped = a.flag("grouped", true);
-        if (!a.flag("sending", true)) node->stop();
         if (a.flag("once")) node->removeWhenFinished();
         return node;
     });

@@ -47,10 +47,8 @@ class Particles : public Node {
     Style& style() { return courseKnown = false, redraw(), forgetReach(), look; }
     void setPicture(std::string_view name) { picture = Sheets::picture(name); }
 
-    void start();                     // anew, with its full total and duration
     void stop() { sending = false; }  // what flies flies on
-    void clear() { flying.clear(), redraw(); }
-    size_t count() const;  // of what flies
+    size_t count() const;             // of what flies
     // Once, when the source has stopped and nothing flies any more.
     void onFinish(std::function<void()> listener) { finished = std::move(listener); }
     void removeWhenFinished() {

@@ -42,19 +42,6 @@ Vec2 ScrollView::within(Vec2 to) const {
 
 bool ScrollView::scrollable() const { return limit() != Vec2{}; }
 
-void ScrollView::setContent(Ref<Node> node) {
-    pane->removeChildren();
-    Box box;
-    box.flow = Box::Flow::column;
-    box.fitWidth = way != Direction::vertical;
-    box.fitHeight = way != Direction::horizontal;
-    pane->hold(box);
-    pane->add(node);
-    goal.reset();
-    speed = {};
-    move({});
-}
-
 void ScrollView::setSize(Size size) {
     Node::setSize(size);
     Size inner = pane->size();

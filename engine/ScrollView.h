@@ -21,7 +21,6 @@ class ScrollView : public Node {
 
     Node& content() const { return *pane; }  // what moves; as wide as the window, or as high when it scrolls sideways
     Node& inside() override { return *pane; }
-    void setContent(Ref<Node> node);  // in place of all that was there, shown from its start
 
     Vec2 offset() const { return at; }
     Vec2 limit() const;  // the largest offset

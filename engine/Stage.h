@@ -69,8 +69,6 @@ class Stage {
     bool isHeld(const Node& node) const { return touches.holds(node); }  // by a finger, somewhere within it
     bool isTappingOn() const { return touches.goesOn(); }  // the last touch followed another one there, without a pause
     void turnWheel(Vec2 at, float lines);
-    // The node and what is below it are asked before all others, the highest priority first.
-    void setTouchPriority(Node& node, int priority) { touches.setPriority(node, priority); }
     // Hears of every touch, whoever takes it, as long as the node is on the screen.
     void watchTouches(Node& node, std::function<void(const Touch&)> watcher) { touches.watch(node, std::move(watcher)); }
     using EventHook = std::function<bool(const SDL_Event&)>;

@@ -97,7 +97,6 @@ class TableView : public ScrollView {
     };
     void onPull(Edge edge, Pull pull);
     void endPull(Edge edge);
-    bool pulled(Edge edge) const { return pulls[int(edge)].loading; }
 
     void setSize(Size size) override;
     Node* meant(Vec2 world) override;

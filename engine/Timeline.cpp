@@ -89,7 +89,7 @@ void Timeline::update(float seconds) {
     Ref<Node> alive(this);
     auto tellSince = [this](float from) {
         float now = time;
-        for (size_t i = 0; i < keys.size() && going && time == now; ++i)  // a listener may play it anew
+        for (size_t i = 0; i < keys.size() && time == now; ++i)  // a listener may play it anew
             if (!keys[i].tell.empty() && keys[i].at > from && keys[i].at <= now) tell(keys[i].tell);
         return time == now;
     };
@@ -100,7 +100,6 @@ void Timeline::update(float seconds) {
     } else {
         going = false;
         setUpdating(false);
-        if (auto listener = ended) listener();
     }
 }
 

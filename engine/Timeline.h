@@ -9,7 +9,6 @@
 // `dx` and `dy` are counted from where the layout puts the node. `tell` names an event; see Node::on.
 #pragma once
 
-#include <functional>
 #include <map>
 #include <optional>
 #include <string>
@@ -33,9 +32,6 @@ class Timeline : public Node {
     void setAuto(bool yes) { starts = yes; }  // plays whenever it comes into the scene
 
     void play();  // from its start
-    void stop() { going = false; }
-    bool playing() const { return going; }
-    void onEnd(std::function<void()> listener) { ended = std::move(listener); }
 
     void update(float seconds) override;
     static void teach();  // the elements `timeline` and `key`
@@ -56,7 +52,6 @@ class Timeline : public Node {
     float time = 0;
     Size room;  // of the nodes that it moves
     bool loops = false, starts = false, going = false;
-    std::function<void()> ended;
 };
 
 }  // namespace engine

@@ -11,26 +11,12 @@ namespace {
 
 bool admitted(const Node& node, Vec2 local) { return (!node.clipping() || node.bounds().contains(local)) && node.admits(local); }
 
-// Whether all nodes above let the point through.
-bool inView(const Node& node, Vec2 world) {
-    for (const Node* above = node.parent(); above; above = above->parent())
-        if (!admitted(*above, above->toLocal(world))) return false;
-    return true;
-}
-
 bool isWithin(const Node* node, const Node& outer) {
     while (node && node != &outer) node = node->parent();
     return node;
 }
 
 }  // namespace
-
-void Touches::setPriority(Node& node, int priority) {
-    std::erase_if(first, [&](auto& entry) { return !entry.second || entry.second.get() == &node; });
-    auto at = std::find_if(first.begin(), first.end(), [&](auto& entry) { return entry.first < priority; });
-    first.insert(at, {priority, Weak<Node>(&node)});
-    node.askedFirst = true;
-}
 
 void Touches::watch(Node& node, Watcher watcher) {
     std::erase_if(watchers, [](auto& entry) { return !entry.first; });
@@ -70,7 +56,7 @@ bool Touches::offer(Node& node, Vec2 inParent, Finger& finger) {
     size_t i = children.size();
     auto next = [&] {
         Node& child = *children[--i];
-        return child.above == &node && !child.askedFirst && offer(child, local, finger);
+        return child.above == &node && offer(child, local, finger);
     };
     while (i > 0 && children[i - 1]->zOrder >= 0)
         if (next()) return true;
@@ -93,7 +79,7 @@ void Touches::down(Node* scene, int id, Vec2 at, bool afresh) {
     if (auto lost = fingers.find(id); lost != fingers.end()) cancel(lost->second);
     Finger& finger = fingers[id] = Finger{{id, at, at, at}, {}};
     tell(finger.touch);
-    findOwner(*scene, finger);
+    offer(*scene, at, finger);
     finger.meant = Meaning(finger.owner.get(), at);
     finger.again = repeats(finger, afresh);
 }
@@ -124,17 +110,6 @@ bool Touches::repeats(const Finger& finger, bool afresh) {
     if (!goesOn || now - run->counted < haste.rest) return true;
     run->counted = now;
     return false;
-}
-
-void Touches::findOwner(Node& scene, Finger& finger) {
-    Vec2 at = finger.touch.at;
-    auto asked = first;
-    for (auto& [priority, node] : asked) {
-        if (!node || !node->onScreen() || !inView(*node.get(), at)) continue;
-        Vec2 inParent = node->parent() ? node->parent()->toLocal(at) : at;
-        if (offer(*node.get(), inParent, finger)) return;
-    }
-    offer(scene, at, finger);
 }
 
 void Touches::move(int id, Vec2 at) {

@@ -29,7 +29,6 @@ class Touches {
     bool holds(const Node& node) const;  // a finger rests on it, or on something that it contains
     bool goesOn() const { return follows; }
 
-    void setPriority(Node& node, int priority);
     void watch(Node& node, Watcher watcher);
     void forget(const Node& removed);  // it and all below it hear nothing more
 
@@ -49,7 +48,6 @@ class Touches {
     };
     void tell(const Touch& touch);
     void follow(Touch& touch, Vec2 at, Touch::Phase phase);
-    void findOwner(Node& scene, Finger& finger);
     bool repeats(const Finger& finger, bool afresh);
     bool offer(Node& node, Vec2 inParent, Finger& finger);
     template <class F>
@@ -59,7 +57,6 @@ class Touches {
     std::map<int, Finger> fingers;
     std::optional<Run> run;
     bool follows = false;  // the last touch, as one more of the run
-    std::vector<std::pair<int, Weak<Node>>> first;
     std::vector<std::pair<Weak<Node>, Watcher>> watchers;
 };
 

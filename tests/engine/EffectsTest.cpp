@@ -209,11 +209,11 @@ TEST_F(Effects, ASourceSendsWhatItShouldAndSaysWhenAllIsOver) {
     EXPECT_EQ(finished, 1);
     EXPECT_FALSE(source->inScene());
 
-    source->start();
-    scene->add(source);
-    source->style().most = 300;
+    auto* another = scene->make<Particles>();
+    another->style() = source->style();
+    another->style().most = 300;
     stage.frame(.9f, false);
-    EXPECT_EQ(source->count(), 40);
+    EXPECT_EQ(another->count(), 40);
 }
 
 TEST_F(Effects, AFigureIsHitWhereItsJointsHaveTakenIt) {

@@ -46,9 +46,8 @@ class TheStage : public testing::Test {
 
 class Listener : public Node {
  public:
-    bool takes = true;
     std::vector<Touch::Phase> heard;
-    bool touchBegan(const Touch& touch) override { return hear(touch) && takes; }
+    bool touchBegan(const Touch& touch) override { return hear(touch); }
     bool touchMoved(const Touch& touch) override { return hear(touch) && false; }
     void touchEnded(const Touch& touch) override { hear(touch); }
     void touchCancelled(const Touch& touch) override { hear(touch); }
@@ -92,21 +91,16 @@ TEST_F(Touching, ReachesTheNodeThatASeesOnTop) {
     }
 }
 
-TEST_F(Touching, PriorityGoesBeforeTheTree_AndWatchersTakeNothing) {
+TEST_F(Touching, WatchersTakeNothing) {
     auto* behind = put<Listener>(scene, {0, 0, 960, 1600});
     auto* front = put<Listener>(scene, {0, 0, 960, 1600});
     std::vector<Touch::Phase> watched;
     stage.watchTouches(*behind, [&](const Touch& touch) { watched.push_back(touch.phase); });
-    stage.setTouchPriority(*behind, 1);
     tap({500, 500});
     using enum Touch::Phase;
-    EXPECT_EQ(behind->heard, (std::vector{began, ended}));
-    EXPECT_TRUE(front->heard.empty());
-    behind->takes = false;
-    tap({500, 500});
-    EXPECT_EQ(behind->heard, (std::vector{began, ended, began})) << "asked once, not again in its place in the tree";
+    EXPECT_TRUE(behind->heard.empty());
     EXPECT_EQ(front->heard, (std::vector{began, ended}));
-    EXPECT_EQ(watched, (std::vector{began, ended, began, ended}));
+    EXPECT_EQ(watched, (std::vector{began, ended}));
 }
 
 TEST_F(Touching, ADragIsNoTap_AndTwoFingersAreTwoTouches) {

@@ -627,7 +627,6 @@ TEST_F(Widgets, TimelineGoesFromKeyToKeyAndTellsOnTheWay) {
     stage.frame(5, false);
     EXPECT_EQ(star->position().y, 180);
     EXPECT_EQ(told, 1);
-    EXPECT_FALSE(line->playing());
     line->play();
     stage.frame(5, false);
     EXPECT_EQ(star->position().y, 180);  // from the same place again
