@@ -47,6 +47,9 @@
 // `pass` and `server`, the open page must say what another one like it says that is opened now, except where the player has
 // chosen otherwise. That is asked once of each page, and again when the player's alliance or rank is another; see Twin.h.
 //
+// The player knows the game: he taps half a second after the tap before, and after what he waits for has come. What he must read
+// first takes him a `pass`.
+//
 // `start as` puts a prepared player right into his city, without splash and login; `start` alone shows the splash, and `enter`
 // waits until he stands in the city, then or after anything that leads back to it. Both wave away the offer or chest that greets
 // him, unless their last word is `greeted`.
