@@ -153,8 +153,8 @@ void RowFile::write(const std::vector<Row>& changes) {
 }
 
 void RowFile::emptyLog() {
-    logBegins = true;
     run("PRAGMA wal_checkpoint(TRUNCATE)");
+    logBegins = true;
     marked.before = marked.now;
     logged = 0;
 }

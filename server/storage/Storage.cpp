@@ -180,6 +180,7 @@ std::vector<Row> Storage::readAll() {
     const state::World found = sharedOf(content.rows);
     if (found.changes() < lastKept() && found.has_device() && !wasPutBack)
         std::cerr << path << ": what happened after " << timeOf(found) << " is lost.\n";
+    file->emptyLog();
     file->write({});  // marks it
     remember(found.changes());
     file->emptyLog();

@@ -316,6 +316,40 @@ TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
     EXPECT_GT(moved, 1'000'000);
 }
 
+// It has made its copy, and brings the log into the file.
+TEST_F(WorldTest, DeathAtTheEndOfAStartLosesNothingEither) {
+    namespace fs = std::filesystem;
+    int64_t id = 0;
+    {
+        World world(folder);
+        id = world.create().game().user_info().id();
+        world.commit();
+    }
+    auto live = [&](auto&& act) {
+        pid_t child = ::fork();
+        if (child) return child;
+        World world(folder);
+        act(world);
+        ::_exit(0);
+    };
+    const fs::path copy = folder + "/world.copy.db";
+    for (int round = 1; round <= 15; ++round) {
+        ::waitpid(live([&](World& world) {
+                      world.player(id)->mutable_game()->mutable_user_info()->set_gold(round);
+                      world.commit();
+                  }),
+                  nullptr, 0);
+        const auto before = fs::last_write_time(copy);
+        pid_t start = live([](World&) { ::pause(); });
+        std::error_code none;
+        while (fs::last_write_time(copy, none) == before || none) ::usleep(10);
+        ::usleep(unsigned(round) * 100);
+        ::kill(start, SIGKILL);
+        ::waitpid(start, nullptr, 0);
+        ASSERT_EQ(gold(World(folder)), round);
+    }
+}
+
 TEST_F(WorldTest, RefusedChangeLeavesNoTrace) {
     World world(folder);
     std::vector<int64_t> told;
