@@ -34,7 +34,9 @@ void showTitle(Node& cell, int rank) {
 void followMembers(Pushes& pushes, engine::TableView& list, int64_t allianceId,
                    std::function<void(const std::vector<msg::PlayerInfo>&)> show) {
     fetch(list, allianceId, show);
-    AllianceRequest::whenStale(pushes, [=] { AllianceRequest::renewAllianceMembers(show, allianceId); });
+    AllianceRequest::whenStale(pushes, [=, &list] {
+        if (list.rows()) AllianceRequest::renewAllianceMembers(show, allianceId);  // else they are still to come
+    });
 }
 
 void listByRank(engine::TableView& list, std::vector<msg::PlayerInfo> members, std::string cellLayout,

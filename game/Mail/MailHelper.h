@@ -7,7 +7,6 @@
 
 #include "game/Core/Hook.h"
 #include "game/Mail/MailBean.h"
-#include "game/Request/Pushes.h"
 
 namespace msg {
 class PlayerInfo;
