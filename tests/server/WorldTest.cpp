@@ -339,10 +339,9 @@ TEST_F(WorldTest, DeathAtTheEndOfAStartLosesNothingEither) {
                       world.commit();
                   }),
                   nullptr, 0);
-        const auto before = fs::last_write_time(copy);
+        fs::remove(copy);
         pid_t start = live([](World&) { ::pause(); });
-        std::error_code none;
-        while (fs::last_write_time(copy, none) == before || none) ::usleep(10);
+        while (!fs::exists(copy) && ::waitpid(start, nullptr, WNOHANG) == 0) ::usleep(10);
         ::usleep(unsigned(round) * 100);
         ::kill(start, SIGKILL);
         ::waitpid(start, nullptr, 0);
