@@ -34,7 +34,7 @@ struct Haste {
     static constexpr float doubleClick = .35f, paid = 1, forever = 3600;  // who has paid is to see for what
     std::string onward;        // they go on to whatever says the same word, such as the next reward that can be claimed
     float rest = doubleClick;  // in seconds, until one more of them counts; 0: each does
-    bool spends = false;       // an item, gold, or what can be had once; or it says yes to a question
+    bool spends = false;       // an item, gold, or what can be had once; or it can't be taken back, like a yes to a question
 };
 
 }  // namespace engine
