@@ -67,7 +67,6 @@ class Stage {
     void touchCancel(int finger) { touches.cancel(finger); }
     Node* touched(int finger) const { return touches.owner(finger); }
     bool isHeld(const Node& node) const { return touches.holds(node); }  // by a finger, somewhere within it
-    bool isTappingOn() const { return touches.goesOn(); }  // the last touch followed another one there, without a pause
     void turnWheel(Vec2 at, float lines);
     // Hears of every touch, whoever takes it, as long as the node is on the screen.
     void watchTouches(Node& node, std::function<void(const Touch&)> watcher) { touches.watch(node, std::move(watcher)); }

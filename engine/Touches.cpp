@@ -99,7 +99,7 @@ bool Touches::repeats(const Finger& finger, bool afresh) {
     auto hasSeen = [&] {
         return since(run->last) >= (isDear ? thought : glance) || (!isDear && since(run->counted) >= patience);
     };
-    follows = run && !afresh && !finger.caught && (at - run->at).length() < Touch::fingertip / 2 && (!meant || !hasSeen());
+    bool follows = run && !afresh && !finger.caught && (at - run->at).length() < Touch::fingertip / 2 && (!meant || !hasSeen());
     if (!follows) {
         run.reset();
         if (!finger.caught) run = {meant, at, now, now};

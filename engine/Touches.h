@@ -27,7 +27,6 @@ class Touches {
     void pass(float seconds);
     Node* owner(int finger) const;
     bool holds(const Node& node) const;  // a finger rests on it, or on something that it contains
-    bool goesOn() const { return follows; }
 
     void watch(Node& node, Watcher watcher);
     void forget(const Node& removed);  // it and all below it hear nothing more
@@ -56,7 +55,6 @@ class Touches {
 
     std::map<int, Finger> fingers;
     std::optional<Run> run;
-    bool follows = false;  // the last touch, as one more of the run
     std::vector<std::pair<Weak<Node>, Watcher>> watchers;
 };
 

@@ -5,7 +5,6 @@
 
 #include "engine/Action.h"
 #include "engine/ScrollView.h"
-#include "engine/Stage.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/MainScene/MainScene.h"
@@ -18,16 +17,16 @@ constexpr const char* NAME = "MissionGuide";
 constexpr float GLIDES_IN = .5f;  // seconds
 constexpr float TIP_AT = .1f;     // of the target's height
 constexpr float LENGTH = 100;     // of the arrow
-constexpr float DOUBLE_CLICK = .35f;
+constexpr float STAYS_FOR = .7f;
 
-// Keeps to its target, which may still be sliding into place. The next touch sends it away, but not the second half of the double
-// click that has called it. If that was a touch of something else after all, it has opened a page.
+// Keeps to its target, which may still be sliding into place. The next touch sends it away, but not one more tap of the hurry
+// that has called it. If that was a touch of something else after all, it has opened a page.
 class Pointer : public Node {
  public:
     Pointer(Node& target, std::function<void()> dismiss) : target(&target), dismiss(std::move(dismiss)) { setUpdating(true); }
     bool hit(engine::Vec2) const override { return true; }
     bool touchBegan(const engine::Touch&) override {
-        if (age > DOUBLE_CLICK && !engine::Stage::get().isTappingOn()) dismiss();
+        if (age > STAYS_FOR) dismiss();
         return false;
     }
     void update(float seconds) override {
