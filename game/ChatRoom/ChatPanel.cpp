@@ -9,6 +9,7 @@
 #include "game/Data/ItemData.h"
 #include "game/Data/UserData.h"
 #include "game/GameLayer/GameLayerPanel.h"
+#include "game/Map/GameMapScene.h"
 #include "game/NewbieGuide/GuideController.h"
 #include "game/Rename/RenamePanel.h"
 #include "rules/Names.h"
@@ -65,6 +66,7 @@ void ChatPanel::show(int room) {
 }
 
 void ChatPanel::openChat() {
+    if (GameMapScene::isSliding()) return;  // it passes where the way to the city was
     CCPanelManager::popByName("NewsWebViewPanel");
     if (!GuideController::canOpenChatPanel()) return;
     if (!UserData::checkUserNameValid() && ItemData::hasChangeNameItem())

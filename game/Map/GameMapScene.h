@@ -28,6 +28,6 @@ std::optional<rules::Place> getNearestResTile();  // to the player's city
 // --- for the way between city and map
 engine::Ref<engine::Node> make(const msg::Point* at);  // the scene, with that place in its middle; nullptr: the player's own city
 void close();                                          // before it goes
-inline Hook<bool()> isSliding;                         // its bars are on their way out of the picture, or back
+inline Hook<bool()> isSliding;                         // its bars are out of the picture, or on their way
 
 }  // namespace GameMapScene

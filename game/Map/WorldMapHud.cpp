@@ -68,7 +68,7 @@ void WorldMapHud::setup() {
         if (event == Event::moved && node("coordinateNode").opacity() > 0) showWhereabouts();
         if (event == Event::ended) dragEnded();
     });
-    fill(GameMapScene::isSliding, [this] { return node("topBar").acting() && CCSceneManager::getIsMapScene(); });
+    fill(GameMapScene::isSliding, [this] { return out > 0 && CCSceneManager::getIsMapScene(); });
     pushes.on(CALLBACK_TYPE::KINGDOM, [this] { showHeadquarters(); });
 }
 
