@@ -35,7 +35,7 @@ void followMembers(Pushes& pushes, engine::TableView& list, int64_t allianceId,
                    std::function<void(const std::vector<msg::PlayerInfo>&)> show) {
     fetch(list, allianceId, show);
     AllianceRequest::whenStale(pushes, [=, &list] {
-        if (list.rows()) AllianceRequest::renewAllianceMembers(show, allianceId);  // else they are still to come
+        if (list.content().visible()) AllianceRequest::renewAllianceMembers(show, allianceId);  // else "Try Again" stands there
     });
 }
 
