@@ -82,9 +82,10 @@ void NameField::show(State now, const std::string& tip) {
     if (confirming && state != State::checking) answer();
 }
 
-// To Return.
+// To Return, unless he writes elsewhere by now.
 void NameField::answer() {
     confirming = false;
+    if (EditBox::active()) return;
     if (accepted() && confirm) confirm();
-    if (state == State::refused && !EditBox::active()) field.get<EditBox>("box").begin();
+    if (state == State::refused) field.get<EditBox>("box").begin();
 }
