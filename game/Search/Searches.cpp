@@ -1,5 +1,7 @@
 #include "game/Search/Searches.h"
 
+#include <map>
+
 #include "engine/Button.h"
 #include "engine/EditBox.h"
 #include "game/Alliance/JoinAlliHelper.h"
@@ -14,14 +16,14 @@ namespace {
 
 constexpr int LONG_PAGE = 20, SHORT_PAGE = 10;
 
-// Asks for the pages of one search, each from where the one before it ended.
+// Asks for the pages of one search, each from where the one before it ended. Who asks once more may still get the first answer.
 template <class Row, class Req, class Resp, class Rows>
 typename PagedList<Row>::Ask paged(msg::Request<Req, Resp> request, Req req, int firstPage, int laterPages, Rows rowsOf) {
-    return [=, token = std::make_shared<int64_t>()](int page, typename PagedList<Row>::Reply reply) mutable {
-        req.set_token(page ? *token : 0);
+    return [=, begins = std::make_shared<std::map<int, int64_t>>()](int page, typename PagedList<Row>::Reply reply) mutable {
+        req.set_token((*begins)[page]);
         req.set_max_count(page ? laterPages : firstPage);
         auto take = [=](const Resp& resp) {
-            *token = resp.token();
+            (*begins)[page + 1] = resp.token();
             // A page may be shorter than asked for: only an empty one is the end, or one after which the first would come again.
             reply.rows(rowsOf(resp), resp.token() != 0);
         };
