@@ -5,6 +5,7 @@
 
 #include "engine/Action.h"
 #include "engine/ScrollView.h"
+#include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/MainScene/MainScene.h"
@@ -20,7 +21,7 @@ constexpr float LENGTH = 100;     // of the arrow
 constexpr float STAYS_FOR = .7f;
 
 // Keeps to its target, which may still be sliding into place. The next touch sends it away, but not one more tap of the hurry
-// that has called it. If that was a touch of something else after all, it has opened a page.
+// that has called it. If that was a touch of something else after all, it has opened a page or a dialog.
 class Pointer : public Node {
  public:
     Pointer(Node& target, std::function<void()> dismiss) : target(&target), dismiss(std::move(dismiss)) { setUpdating(true); }
@@ -31,7 +32,7 @@ class Pointer : public Node {
     }
     void update(float seconds) override {
         age += seconds;
-        if (!target || !target->inScene() || CCPanelManager::top() != page) return dismiss();
+        if (!target || !target->inScene() || CCPanelManager::top() != page || CCDialogManager::getDialogNum()) return dismiss();
         setPosition(parent()->toLocal(spot ? target->toWorld(*spot) : lowerEdge()));
     }
     // What stands in the city has gaps, and other things before it.
