@@ -1,6 +1,7 @@
 #include "platform/Catalogue.h"
 
 #include <algorithm>
+#include <cstdint>
 #include <cstring>
 
 #include "engine/Files.h"
