@@ -21,6 +21,8 @@ Stage& Stage::get() {
 bool Stage::openWindow(const Window& window) {
     // Some desktops name a driver in the environment, which would count more than a hint.
     if (!window.visible) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
+    // Where SDL 3 stands behind SDL 2's interface, a Wayland screen at 200 % would get a window of half the size.
+    SDL_SetHintWithPriority("SDL_VIDEO_WAYLAND_SCALE_TO_DISPLAY", "0", SDL_HINT_OVERRIDE);
     if (SDL_Init(SDL_INIT_VIDEO) != 0) {
         complain(std::string("no window: ") + SDL_GetError());
         return false;
