@@ -71,14 +71,11 @@ struct Store {
                     SDL_Rect room{x - margin, y - margin, w + 2 * margin, h + 2 * margin};
                     if (room.x < 0 || room.y < 0 || room.x + room.w > sheet.width || room.y + room.h > sheet.height)
                         throw std::runtime_error("lies outside of its sheet");
-                    Entry entry{&sheet,
-                                {nullptr, {float(x), float(y), float(w), float(h)}, scale, {}},
-                                room,
-                                f.at("place"),
-                                f.at("bytes")};
+                    size_t place = f.at("place"), bytes = f.at("bytes");
                     auto inset = f.value("inset", std::vector<float>{0, 0, 0, 0});
-                    entry.picture.insets = {inset.at(0), inset.at(1), inset.at(2), inset.at(3)};
-                    pictures.emplace(name, std::move(entry));  // some pictures are in two sheets
+                    Insets insets{inset.at(0), inset.at(1), inset.at(2), inset.at(3)};
+                    Picture picture{nullptr, {float(x), float(y), float(w), float(h)}, scale, insets};
+                    pictures.emplace(name, Entry{&sheet, picture, room, place, bytes});  // some pictures are in two sheets
                 });
         });
     }

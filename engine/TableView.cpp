@@ -301,7 +301,7 @@ void TableView::wake(int row) {
     if (!all[row].cell) {
         Ref<Node> cell;
         guard([&] { cell = make(row); });
-        if (!cell) cell = engine::make<Node>(), cell->setSize({size().w, 100});
+        if (!cell) cell = engine::make<Node>(), cell->Node::setSize({size().w, 100});  // or g++ 16 thinks of a list, and warns
         all[row].cell = cell;
     }
     if (!all[row].cell->parent()) {

@@ -51,6 +51,12 @@ struct Call {
         if (!found) throw Refusal("no such player");
         return *found;
     }
+    const msg::Name& request() {
+        std::string name = next();
+        const msg::Name* found = msg::findRequest(name);
+        if (!found) throw Refusal("no such request: " + name);
+        return *found;
+    }
 };
 
 // A message given as text, in the form in which it goes over the line.
@@ -60,12 +66,6 @@ std::string encode(const msg::Name& name, const std::string& text) {
     std::unique_ptr<Message> message(MessageFactory::generated_factory()->GetPrototype(kind)->New());
     if (!TextFormat::ParseFromString(text, message.get())) throw Refusal("no " + std::string(name.message) + ": " + text);
     return message->SerializeAsString();
-}
-
-const msg::Name& requestNamed(const std::string& name) {
-    const msg::Name* request = msg::findRequest(name);
-    if (!request) throw Refusal("no such request: " + name);
-    return *request;
 }
 
 void load(Call& call) {
@@ -87,7 +87,7 @@ void move(Call& call) {
 }
 
 void refuse(Call& call) {
-    const msg::Name& request = requestNamed(call.next());
+    const msg::Name& request = call.request();
     call.server.refuse(request.id, call.next<int>());
 }
 
@@ -100,7 +100,7 @@ void push(Call& call) {
 
 void ask(Call& call) {
     auto userId = call.next<int64_t>();
-    const msg::Name& request = requestNamed(call.next());
+    const msg::Name& request = call.request();
     int result = act(call.world, userId, request.id, encode(request, call.rest()));
     if (result != done) throw Refusal(std::string(request.name) + " is refused with " + std::to_string(result));
 }

@@ -51,7 +51,8 @@ void MailWritePanel::open() { begin({}); }
 void MailWritePanel::toPlayer(const std::string& name, int64_t id) { begin({{rules::MAIL_TO_PLAYER, name, id}}); }
 void MailWritePanel::toAlliance() { begin({allianceAs(AllianceDataHelper::getAllianceName())}); }
 void MailWritePanel::inReplyTo(const MailRef& mail) {
-    begin({{rules::MAIL_TO_PLAYER, mail->sendPlayerName, mail->sendId}, mail->title, {}, mail});
+    Receiver writer{rules::MAIL_TO_PLAYER, mail->sendPlayerName, mail->sendId};
+    begin({writer, mail->title, {}, mail});
 }
 
 void MailWritePanel::begin(Letter letter) {

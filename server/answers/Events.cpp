@@ -55,7 +55,8 @@ int64_t contributionOf(const state::Entrant& member, int64_t allianceId) {
 int standing(World& world, Player& player, const msg::GetEventReq& req, msg::GetEventResp& resp) {
     if (!isKind(req.event_type())) return badRequest;
     auto kind = EventKind(req.event_type());
-    const auto& run = runOf(world, kind, eventsAround(kind, kingdomOf(player), world.now()).now);
+    EventWindow now = eventsAround(kind, kingdomOf(player), world.now()).now;
+    const auto& run = runOf(world, kind, now);
     auto own = standingOf(world, run, Side::solo, player), alliance = standingOf(world, run, Side::alliance, player);
     resp.set_self_level(own.level());
     resp.set_self_points(own.points());

@@ -100,7 +100,8 @@ void beginGathering(World& world, const Leg& leg, Leg camp, msg::MapResource til
 }
 
 void finishGathering(World& world, Leg leg) {
-    const ResourceTile& row = rowOf(siteAt(world, leg.src()).tile);
+    Site site = siteAt(world, leg.src());
+    const ResourceTile& row = rowOf(site.tile);
     if (!row.material_1.empty() && world.chance() * (row.weight_0 + row.weight_1) < row.weight_1) {
         leg.mutable_material_info()->add_ids(row.material_1.at(size_t(world.chance() * double(row.material_1.size()))));
         leg.mutable_material_info()->add_num(1);

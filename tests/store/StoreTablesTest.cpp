@@ -10,7 +10,8 @@ using namespace rules;
 namespace {
 
 const Table<SellRow>& listOf(int stage, int level) {
-    const StoreStage& tables = getStoreStage("iapStage_" + std::to_string(stage));
+    std::string name = "iapStage_" + std::to_string(stage);
+    const StoreStage& tables = getStoreStage(name);
     return level ? tables.levelLists.at(size_t(level - 1)) : tables.sellList;
 }
 
