@@ -165,7 +165,9 @@ TEST_F(GoldMine, NewsOfAnApprenticeMayTellOnlyWhatHasChanged) {
 }
 
 TEST_F(GoldMine, OnlySmallPicturesAreDecoded) {
-    auto png = [](const std::string& side) { return "\x89PNG\r\n\x1a\n\0\0\0\rIHDR"s + side + side + "\x08\x06\0\0\0"s; };
+    auto png = [](const std::string& side) {
+        return "\x89PNG\r\n\x1a\n\0\0\0\rIHDR"s + side + side + "\x08\x06\0\0\0sum.\0\0\0\0IDAT"s;
+    };
     auto jpeg = [](const std::string& side, const std::string& before = "") {
         std::string colors = "\3\1\x22\0\2\x11\1\3\x11\1"s;
         return "\xff\xd8\xff\xe0\0\4JF"s + before + "\xff\xc0\0\x11\x08"s + side + side + colors;
