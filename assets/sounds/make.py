@@ -111,12 +111,13 @@ def blast(at, volume=1.0): return noise(40, 700, .9, volume, at, color='brown') 
 
 def murmur(words, base, at=0.0):
     """A murmur: a buzzing tone through the two bands of the mouth that make a vowel."""
+    # Its pitch changes by `:`, since a sawtooth that falls by `/` is silent.
     vowels = {'a': (750, 1200), 'e': (450, 1900), 'o': (450, 850), 'u': (330, 750)}
     layers = []
     for word in words.split():
         vowel, bend, length = word[0], float(word[1:].split(':')[0]), float(word.split(':')[1])
         for band, volume in zip(vowels[vowel], (1, .5)):
-            layers += [f'synth {length} sawtooth {base}/{base * bend:.1f} {HEADROOM} fade t .03 {length} .06 '
+            layers += [f'synth {length} sawtooth {base}:{base * bend:.1f} {HEADROOM} fade t .03 {length} .06 '
                        f'bandpass {band} {band * .25:.0f} vol {volume} pad {at:.3f}']
         at += length * .9
     return layers
@@ -225,7 +226,7 @@ SOUNDS = {
     'questionW': (play(SYNTH, 'D#4:1 A3:2', .16, .9), -9, SHORT),
 
     # The city and its people
-    'spiralPlane': (['synth 11.5 sawtooth 92/84 sawtooth 93.5/85 sawtooth 184/168 gain -14 remix 1v.4,2v.4,3v.15 '
+    'spiralPlane': (['synth 11.5 sawtooth 92:84 sawtooth 93.5:85 sawtooth 184:168 gain -14 remix 1v.4,2v.4,3v.15 '
                      'tremolo 23 55 lowpass 600 fade t 5 11.5 5.5',
                      'synth 11.5 brownnoise gain -14 vol .5 lowpass 500 fade t 5 11.5 5.5'], -16, ''),
     'steamTrain': (hits([.9 + beat * .28 for beat in range(14)],
@@ -297,7 +298,8 @@ SOUNDS |= {
 def make(folder, name, recipe):
     layers, peak, effects = recipe
     rate = 22050 if name.endswith('Music') else 44100   # the music has nothing above 10 kHz
-    inputs = [f'|sox -n -r {rate} -p {re.sub(" +", " ", layer)}' for layer in layers]
+    # Pink noise goes beyond the limit for a sample or two, of which newer versions of sox warn.
+    inputs = [f'|sox -V{1 if "pinknoise" in layer else 2} -n -r {rate} -p {re.sub(" +", " ", layer)}' for layer in layers]
     mix = ['-m', *(part for layer in inputs for part in ('-v', '1', layer))] if len(inputs) > 1 else inputs
     sox = lambda target: subprocess.run(
         ['sox', '-V2', *mix, '-t', 'mp3', '-C', '112', target, *effects.split(), 'gain', '-n', str(peak)], check=True)
