@@ -208,6 +208,10 @@ msg::BlockState startJob(const World& world, double seconds) {
     return time;
 }
 
+void shortenJob(const World& world, msg::BlockState& job, int64_t seconds) {
+    job.set_speed_up_time(job.speed_up_time() + std::min(seconds, rules::blockLeftTime(job, world.now()).seconds));
+}
+
 int64_t finishPrice(const World& world, const Player& player, int kind, double seconds) {
     const auto& info = player.game().user_info();
     const auto& levels = info.svip() ? rules::svip : rules::vipInfor;

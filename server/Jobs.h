@@ -11,6 +11,8 @@ namespace server {
 
 msg::BlockState* findJob(Player& player, int kind);  // its clock; nullptr when none of this kind runs
 msg::BlockState startJob(const World& world, double seconds);
+// By so much, but by no more than is left: what is finished now was not finished an hour ago.
+void shortenJob(const World& world, msg::BlockState& job, int64_t seconds);
 void forgetJob(World& world, Player& player, int kind);
 
 // The gold for which a player is spared so much of a job, whether it runs or is about to begin.

@@ -77,7 +77,7 @@ void help(World& world, const Player& helper, int64_t helpId, msg::AllianceNotif
         result.set_helped_user(idOf(helper));
         result.set_helped_user_name(nameOf(helper));
         result.set_speed_up_time(std::max<int64_t>(rules::constant(rules::Constant::minHelpTime), share));
-        job->set_speed_up_time(job->speed_up_time() + result.speed_up_time());
+        shortenJob(world, *job, result.speed_up_time());
         tellDeed(world, *asker, {Deed::wasHelped});
     }
 }

@@ -41,8 +41,8 @@ const Answer speedUp{msg::REQUEST_SPEEDUP_BUILDING_ID,
                          } else {
                              result = useItem(player, req.item_id(), seconds);
                          }
-                         job->set_speed_up_time(job->speed_up_time() + seconds);
-                         resp.set_speed_up_time(seconds);
+                         shortenJob(world, *job, seconds);
+                         resp.set_speed_up_time(seconds);  // all of it, for a client whose clock lags
                          return result;
                      }};
 

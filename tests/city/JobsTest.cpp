@@ -192,6 +192,16 @@ TEST_F(Jobs, GetShorterWithTheHelpOfAllies) {
     EXPECT_FALSE(AllianceHelpHelper::getIsHelp(HelpType::BUILD));
 }
 
+TEST_F(Jobs, EndNowIfAnAllyTakesOffMoreThanIsLeft) {
+    const auto& player = enter("busy");
+    JobRequests::applyHelp(HelpType::BUILD);
+    pass(870);
+    std::string id = std::to_string(AllianceHelpHelper::getHelpInfo().front().help_id());
+    EXPECT_EQ(ask(ALLY, msg::REQUEST_ALLIANCE_HELP_MEMBER, "help_ids: " + id), 0);
+    EXPECT_NEAR(rules::getEndTime(player.game().time_list().building_states().block_state()), world.now(), 1)
+        << "an event that has just begun would not count it";
+}
+
 TEST_F(Jobs, OfAlliesWaitForThePlayersHelpUntilTheyHaveEnough) {
     enter("busy");
     auto ask = [](const std::string& users) {
