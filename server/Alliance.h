@@ -36,7 +36,8 @@ inline void tellAlliance(World& world, const Player& member, const msg::Alliance
 int foundAlliance(World& world, Player& founder, const msg::AllianceInfo& identity);  // name, tag, logo, colour, language, `open`
 // `by` is the officer who lets the player in; his client knows already.
 int joinAlliance(World& world, Player& player, int64_t allianceId, int64_t by = 0);
-int applyToAlliance(World& world, Player& player, int64_t allianceId);  // an open one takes him at once
+// One that is open or has invited him takes him at once.
+int applyToAlliance(World& world, Player& player, int64_t allianceId);
 int inviteToAlliance(World& world, const Player& officer, int64_t userId);
 void dropApplication(World& world, int64_t allianceId, int64_t userId, int64_t by = 0);
 

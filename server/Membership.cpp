@@ -132,7 +132,7 @@ int applyToAlliance(World& world, Player& player, int64_t allianceId) {
     if (allianceOf(player)) return inAllianceAlready;
     const auto alliance = world.find<state::Alliance>(allianceId);
     if (!alliance || alliance->kingdom() != kingdomOf(player)) return noSuchAlliance;
-    if (alliance->info().open()) return joinAlliance(world, player, allianceId);
+    if (alliance->info().open() || holds(alliance->invited(), idOf(player))) return joinAlliance(world, player, allianceId);
     if (holds(alliance->applicants(), idOf(player))) return appliedAlready;
     if (isFull(world, allianceId)) return allianceFull;
     world.edit<state::Alliance>(allianceId).add_applicants(idOf(player));
