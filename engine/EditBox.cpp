@@ -222,6 +222,7 @@ void EditBox::begin() {
         Stage::get().watchTouches(*this, [this](const Touch& touch) {
             if (touch.phase != Touch::Phase::began) return;
             leftNow = isActive() && !hit(toLocal(touch.at));
+            coveredThen = keyboardHeight() > 0;
             if (leftNow) end();
         });
     listen(true);

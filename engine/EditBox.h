@@ -47,7 +47,9 @@ class EditBox : public NineSlice {
     void begin();
     void end();
     bool isActive() const { return active() == this; }
-    bool justLeft() const { return leftNow; }  // by the touch that is under way, or the last one
+    // By the touch that is under way, or the last one; and whether that has sent the system's keyboard away, too.
+    bool justLeft() const { return leftNow; }
+    bool justPutKeyboardAway() const { return leftNow && coveredThen; }
     static EditBox* active();
 
     // What the keyboard does; also for a pilot.
@@ -99,7 +101,7 @@ class EditBox : public NineSlice {
     Label::Align align = Label::Align::left;
     int limit = 0;
     std::string returns;
-    bool many = false, hidden = false, capitals = false, enabled = true, watching = false, leftNow = false;
+    bool many = false, hidden = false, capitals = false, enabled = true, watching = false, leftNow = false, coveredThen = false;
     double touchedAt = 0;  // the caret stands still for a moment after each change
     std::function<void()> begun, done;
     std::function<void(const std::string&)> changed, ended, published;
