@@ -72,7 +72,11 @@ void MarchPanel::setup() {
     node<Button>("marchSprite").onClick([this] { confirm(); });
     node<Button>("maxTroopBtn").onClick([this] { doChooseMaxTroop(), continueGuide(); });
     node<Button>("trainBtn").onClick([this] { goTraining(); });
-    node<Button>("addBuffSprite").onClick([this] { MarchBuffPanel::open(whileOpen([this] { doChooseMaxTroop(); })); });
+    node<Button>("addBuffSprite").onClick([this] {
+        MarchBuffPanel::open(whileOpen([this] {
+            if (choseMax || !total()) doChooseMaxTroop();  // there may be room for more
+        }));
+    });
     node("loadNode").setVisible(extras.needLoad > 0);
     setupCommander();
 }
@@ -129,7 +133,11 @@ engine::Ref<engine::Node> MarchPanel::makeCell(Row& row) {
     cell->get<Sprite>("troopIcon").setPicture(fillText(COMMON_SOLDIER_ICON, kind.troopIcon));
     cell->get<Label>("troopNameLabel").setText(GetLanByKey(kind.troopName));
     cell->get<Label>("typeDescLabel").setText(GetLanByKey(kind.typeDesc));
-    cell->get<engine::Amount>("amount").onChange([this, &row](int64_t num) { choose(row, num), updateLoadAndLead(); });
+    cell->get<engine::Amount>("amount").onChange([this, &row](int64_t num) {
+        choseMax = false;
+        choose(row, num);
+        updateLoadAndLead();
+    });
     row.cell = cell.get();
     return cell;
 }
@@ -211,6 +219,7 @@ void MarchPanel::stayWithinRoom() {
 }
 
 void MarchPanel::doChooseMaxTroop() {
+    choseMax = true;
     for (auto& [place, row] : rows) choose(row, 0);
     for (auto& [place, row] : rows) choose(row, row.atHome);
     updateLoadAndLead();

@@ -65,5 +65,6 @@ class MarchPanel : public CommonTopPanel {
     MarchExtras extras;
     std::map<int, Row> rows;  // by their place
     bool withCommander = false;
+    bool choseMax = false;            // and has set nothing by hand since
     const char* staysHome = nullptr;  // why the commander does, as far as the player has been told
 };

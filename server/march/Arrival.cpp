@@ -84,8 +84,7 @@ const ResourceTile& rowOf(const msg::MapResource& tile) { return *resourceTile(t
 void beginGathering(World& world, const Leg& leg, Leg camp, msg::MapResource tile) {
     enum { ANY_RESOURCE, GOLD_ALONE };  // what a buff for gathering holds for
     const Player& player = *world.look(leg.user_id());
-    BuffPool pool = buffsOf(player);
-    const BuffSums& buffs = pool.forMarch(hasCommander(leg));
+    BuffPool buffs = buffsOf(player);
     double faster = buffs.pair(BuffDescIdConfig::resGather, ANY_RESOURCE);
     if (tile.type() == GOLD) faster += buffs.pair(BuffDescIdConfig::resGather, GOLD_ALONE);
 
