@@ -90,7 +90,6 @@ class BuffPool : public BuffSums {
     BuffPool(const BuffSources& sources, double now);
 
     const BuffSums& of(int source) const { return bySource.at(size_t(source)); }
-    const BuffSums& withoutCommander() const { return others; }
     const BuffSums& forMarch(bool withCommander) const { return withCommander ? *this : others; }
     Protection protection() const;
 

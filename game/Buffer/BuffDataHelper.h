@@ -22,8 +22,8 @@ inline double getReinforceOnHQLimit() { return getEffectValueByOne(Id::reinforce
 inline rules::Protection getProtectResLimitBuff() { return pool().protection(); }
 
 // --- shares
-double getTroopSpeedBuff(bool withCommander = false);
-double getTroopLoadBuff(bool withCommander = false);
+double getTroopSpeedBuff(bool withCommander);
+double getTroopLoadBuff(bool withCommander);
 double getResHelpSpeedBuff();  // of a marketplace at its highest level
 
 // --- for a line of a list

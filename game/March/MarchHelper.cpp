@@ -7,8 +7,8 @@
 
 namespace MarchHelper {
 
-int64_t getMarchTime(const msg::Point& dest, int marchType, const std::vector<rules::Amount>& troops) {
-    rules::SpeedBuffs buffs{BuffDataHelper::getTroopSpeedBuff(), BuffDataHelper::getResHelpSpeedBuff()};
+int64_t getMarchTime(const msg::Point& dest, int marchType, const std::vector<rules::Amount>& troops, bool withCommander) {
+    rules::SpeedBuffs buffs{BuffDataHelper::getTroopSpeedBuff(withCommander), BuffDataHelper::getResHelpSpeedBuff()};
     rules::MarchRoute route(UserData::getUserPosition(), dest);
     return rules::MathCeil(route.getMarchTime(rules::getMarchSpeed(marchType, troops, buffs)));
 }

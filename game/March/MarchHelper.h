@@ -12,7 +12,8 @@ class Point;
 namespace MarchHelper {
 
 // Whole seconds from the player's city.
-int64_t getMarchTime(const msg::Point& dest, int marchType, const std::vector<rules::Amount>& troops = {});
+int64_t getMarchTime(const msg::Point& dest, int marchType, const std::vector<rules::Amount>& troops = {},
+                     bool withCommander = false);
 bool crossesForbiddenZone(const msg::Point& dest);
 
 int getMarchSlot();  // the most marches that any command center allows him

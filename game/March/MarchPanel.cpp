@@ -232,7 +232,7 @@ int64_t MarchPanel::getLoad() const {
 
 void MarchPanel::updateLoadAndLead() {
     auto troops = chosen();
-    int64_t time = troops.empty() ? 0 : MarchHelper::getMarchTime(dest, marchType, troops);
+    int64_t time = troops.empty() ? 0 : MarchHelper::getMarchTime(dest, marchType, troops, withCommander);
     node<Label>("troopLoadLabel").setText(numberAddThousandSeparator(double(getLoad())));
     node<Label>("troopLeadLabel")
         .setText(numberAddThousandSeparator(double(total())) + "/" + numberAddThousandSeparator(double(getMaxLead())));
@@ -247,7 +247,7 @@ bool MarchPanel::comesTooLate() const {
     const msg::RallyRecord* rally = RallyDataHelper::rallies().getRallyDataById(extras.rallyId);
     if (!rally || std::ranges::any_of(rally->rally_marches(), &msg::MarchInfo::rally_waiting)) return false;
     const auto& head = rally->rally_info();
-    return System::getEpochTime() + double(MarchHelper::getMarchTime(dest, marchType, chosen())) >=
+    return System::getEpochTime() + double(MarchHelper::getMarchTime(dest, marchType, chosen(), withCommander)) >=
            double(head.start_time() + head.duration());
 }
 

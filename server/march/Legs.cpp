@@ -109,14 +109,14 @@ Leg nextLeg(const World& world, const Leg& leg, int marchType, Place src) {
     return next;
 }
 
-SpeedBuffs speedBuffsOf(const Player& player) {
-    return {allTroops(buffsOf(player).withoutCommander(), ProtoBufType::speed),
-            buffAmount(getLevelBonus(BUILDING_ID_MARKET_PLACE, maxLevel(player, BUILDING_ID_MARKET_PLACE)))};
+SpeedBuffs speedBuffsOf(const Player& owner, const Leg& leg) {
+    return {allTroops(buffsOf(owner).forMarch(hasCommander(leg)), ProtoBufType::speed),
+            buffAmount(getLevelBonus(BUILDING_ID_MARKET_PLACE, maxLevel(owner, BUILDING_ID_MARKET_PLACE)))};
 }
 
 void setWay(const World& world, Leg& leg, Place dest) {
     *leg.mutable_dest() = dest.point();
-    double speed = getMarchSpeed(leg.march_type(), getTroops(leg), speedBuffsOf(*world.look(leg.user_id())));
+    double speed = getMarchSpeed(leg.march_type(), getTroops(leg), speedBuffsOf(*world.look(leg.user_id()), leg));
     leg.set_duration(MathCeil(MarchRoute(leg.src(), leg.dest()).getMarchTime(speed)));
 }
 

@@ -40,7 +40,7 @@ inline bool reinforces(const Leg& leg) { return rules::isReinforcement(leg.march
 // --- making them
 Leg nextLeg(const World& world, const Leg& leg, int marchType, Place src);  // the same troops, cargo and target, from now on
 void setWay(const World& world, Leg& leg, Place dest);                      // with the time that its owner takes
-rules::SpeedBuffs speedBuffsOf(const Player& player);
+rules::SpeedBuffs speedBuffsOf(const Player& owner, const Leg& leg);
 int64_t loadOf(const Player& owner, const Leg& leg);
 
 Leg startLeg(World& world, Leg leg);

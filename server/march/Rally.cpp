@@ -166,7 +166,7 @@ void setOff(World& world, const Leg& leader) {
     std::vector<Leg> legs = rallyLegs(world, leader.user_id());
 
     const Player& player = *world.look(leader.user_id());
-    SpeedBuffs buffs = speedBuffsOf(player);
+    SpeedBuffs buffs = speedBuffsOf(player, leader);
     buffs.troopSpeed += buffsOf(player).one(isToHeadquarters(leader) ? BuffDescIdConfig::rallyMarchSpeedOnHQ
                                                                      : BuffDescIdConfig::rallyMarchSpeedOnCity);
     double time = MarchRoute(leader.src(), leader.dest()).getMarchTime(getMarchSpeed(MARCH_RALLY_OCCUPY, sumTroops(legs), buffs));
