@@ -501,6 +501,7 @@ TEST_F(Widgets, EditBoxIsEditedByKeyboardAndEndsWithATapElsewhere) {
     EXPECT_FALSE(box.isActive());
     EXPECT_EQ(ended, "one 2 thre早");
     EXPECT_TRUE(box.justLeft());
+    EXPECT_TRUE(box.justPutKeyboardAway());
     EXPECT_EQ(box.worldBounds().y, 100);
     EditBox::setKeyboardHeight(0);
 }
