@@ -133,11 +133,8 @@ engine::Ref<engine::Node> MarchPanel::makeCell(Row& row) {
     cell->get<Sprite>("troopIcon").setPicture(fillText(COMMON_SOLDIER_ICON, kind.troopIcon));
     cell->get<Label>("troopNameLabel").setText(GetLanByKey(kind.troopName));
     cell->get<Label>("typeDescLabel").setText(GetLanByKey(kind.typeDesc));
-    cell->get<engine::Amount>("amount").onChange([this, &row](int64_t num) {
-        choseMax = false;
-        choose(row, num);
-        updateLoadAndLead();
-    });
+    cell->get<engine::Amount>("amount").onChange(
+        [this, &row](int64_t num) { choseMax = false, choose(row, num), updateLoadAndLead(); });
     row.cell = cell.get();
     return cell;
 }
