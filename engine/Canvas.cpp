@@ -15,7 +15,7 @@ constexpr size_t maxBatches = 255;
 
 SDL_BlendMode sdl(Blend blend) { return blend == Blend::add ? SDL_BLENDMODE_ADD : SDL_BLENDMODE_BLEND; }
 
-// The corners of quads, two triangles each.
+// Returns the vertex indices of the first `quads` quads, as two triangles each.
 const int* quadIndices(size_t quads) {
     static std::vector<int> indices;
     for (int first = int(indices.size() / 6 * 4); indices.size() < quads * 6; first += 4)
@@ -33,14 +33,14 @@ bool cutAxis(float& from, float& to, float& partFrom, float& partTo, float least
     return true;
 }
 
-// The edges of what a quad shows of its texture, as shares of that one's width and height.
+// The texture coordinates of a quad's edges, from 0 to 1.
 struct Cutout {
     Cutout(const Rect& source, float kx, float ky)
         : left(source.x * kx), right((source.x + source.w) * kx), high(source.y * ky), low((source.y + source.h) * ky) {}
     float left, right, high, low;
 };
 
-// The corners go round from the upper left one of the picture.
+// The points are the corners of the picture, clockwise from the upper left one.
 void writeCorners(SDL_Vertex* corner, Vec2 first, Vec2 second, Vec2 third, Vec2 fourth, const Cutout& part, SDL_Color color) {
     corner[0] = {{first.x, first.y}, color, {part.left, part.high}};
     corner[1] = {{second.x, second.y}, color, {part.right, part.high}};
@@ -55,7 +55,7 @@ void writeTurned(SDL_Vertex* corner, const Affine& m, const Rect& target, const 
     writeCorners(corner, p, p + u, p + u + v, p + v, part, color);
 }
 
-// Not quite at halves, where the same edge, reckoned in two ways, would go to either side.
+// Rounds up from .49, so that rounding errors do not put a shared edge on two different pixels.
 float toPixel(float place) { return std::floor(place + .51f); }
 
 bool within(const Rect& inner, const Rect& outer) {
@@ -114,7 +114,7 @@ bool Canvas::keepForLater(Node& node) {
 }
 
 void Canvas::drawGathered(size_t first) {
-    // They draw at once now, together with the floating nodes that they hold.
+    // While `gatherers` is 0, floating nodes are drawn at once instead of waiting again.
     int outer = std::exchange(gatherers, 0) - 1;
     State before = state;
     std::vector<std::pair<int, size_t>> order;
@@ -148,7 +148,7 @@ Canvas::Batch& Canvas::batchFor(const Kind& kind, Cells cells) {
     if (used && batches[used - 1].kind == kind) {
         at = used - 1;
     } else if (used) {
-        // Whole rows at a time, of which the compiler makes a few instructions.
+        // Finds the latest batch in these cells. It compares whole rows, which the compiler can vectorize.
         Row most{};
         for (int row = cells.high; row <= cells.low; ++row)
             for (int column = 0; column < columns; ++column) most[column] = std::max(most[column], top[row][column]);
@@ -174,7 +174,7 @@ Canvas::Batch& Canvas::batchFor(const Kind& kind, Cells cells) {
     return batches[at];
 }
 
-// Makes ready to draw pieces of a texture inside of `target`; false when nothing of them can be seen.
+// Prepares `put` for pieces of a texture within `target`. Returns false if none of them is visible.
 bool Canvas::open(const Texture& texture, const Rect& target, Color color) {
     Rect bounds = state.matrix.box(target);
     if (!state.clip.meets(bounds)) return false;
@@ -214,7 +214,7 @@ void Canvas::nineSlice(const Picture& picture, const Rect& target, Color color) 
     if (!picture.texture || !open(*picture.texture, target, color)) return;
     const Rect& s = picture.source;
     Insets in = picture.insets;
-    // Insets are pixels in the picture and points on the screen; too small a target squeezes its edges.
+    // Insets are in pixels of the picture. If the target is too small for them, they are squeezed.
     float k = 1 / picture.scale;
     float squeezeX = std::min(1.f, target.w / std::max(1e-3f, (in.left + in.right) * k));
     float squeezeY = std::min(1.f, target.h / std::max(1e-3f, (in.top + in.bottom) * k));

@@ -1,7 +1,7 @@
 // Draws textured quads in the order of the tree, with as few draw calls as that order allows.
 //
-// Quads are gathered by texture: a quad joins an earlier call when nothing drawn since lies under it. What has been drawn where
-// is known by cells of the window. Clipping is done by cutting the quads, so that it costs no call either.
+// A quad joins an earlier batch of the same texture if nothing drawn after that batch overlaps the quad. A grid of cells records
+// which batch drew where last. Upright quads are cut at the edge of a clipping area, so that clipping them costs no draw call.
 #pragma once
 
 #include <SDL_render.h>
@@ -21,7 +21,7 @@ struct Memo;
 
 enum class Blend { normal, add };
 
-// A piece of a texture at a place in window pixels, such as a letter in its text; y runs down from the text's upper left corner.
+// A piece of a texture, such as a letter of a text. `target` is in window pixels from the text's upper left corner; y runs down.
 struct Stamp {
     const Texture* texture;
     Rect source, target;
@@ -38,30 +38,31 @@ class Canvas {
         Color color;
         Rect clip;
         Blend blend = Blend::normal;
-        bool still = true;  // neither the node nor any above it has looked different for a while
+        bool still = true;  // neither the node nor an ancestor has changed for a while
         bool operator==(const State&) const = default;
     };
     // Starts a frame: `pixels` window pixels for one design point, the origin at the lower left.
     void begin(SDL_Renderer* renderer, int windowHeight, float pixels);
     void end();
 
-    // The part `source` (pixels of the texture) of a texture into `target` (points of the current node).
+    // Draws `source` (pixels of the texture) into `target` (points of the current node).
     void quad(const Texture& texture, const Rect& source, const Rect& target, Color color = {});
     void picture(const Picture& picture, const Rect& target, Color color = {});
     // Corners keep their size, edges and middle stretch.
     void nineSlice(const Picture& picture, const Rect& target, Color color = {});
     void fill(const Rect& target, Color color);
     void triangle(const Texture* texture, const SDL_Vertex corners[3]);  // positions in points of the current node
-    // Stamps made for `pixels` pixels a point, from `corner` on. Where that is the true scale, they stand on whole pixels.
+    // Draws stamps that were made for `pixels` pixels a point. `ink` is a box around them all, and `corner` is where their origin
+    // lies in the current node. If the node is drawn at just that scale, they are aligned to whole pixels.
     void stamps(const std::vector<Stamp>& stamps, const Rect& ink, Vec2 corner, float pixels);
 
-    // Many pieces of one texture that lie within a box: when `pieces` says that it can be seen, each costs little more than its
-    // corners. `at` places a piece in the current node.
+    // Draws many pieces of one texture cheaply: call `pieces` with a box around them all and, if it returns true, `piece` for
+    // each. `at` places a piece in the current node.
     bool pieces(const Texture& texture, const Rect& box);
     void piece(const Rect& source, const Rect& target, const Affine& at, Color color);
-    // Many upon many of one picture, which all lie within a box.
+    // Draws one picture very many times, always within `box`.
     struct Grain {
-        Vec2 middle, up;  // and the way from there to its upper edge
+        Vec2 middle, up;  // `up`: from the middle to the upper edge
         Color color;
     };
     void grains(const Picture& picture, const Rect& box, const std::vector<Grain>& grains);
@@ -69,12 +70,12 @@ class Canvas {
     const Affine& matrix() const { return state.matrix; }
     Color color() const { return state.color; }
     bool still() const { return state.still; }
-    // What of the current node's plane is drawn; larger, when it is turned.
+    // The visible part of the current node's plane; if the node is rotated, a larger box.
     Rect seen() const { return state.matrix.inverse().box(state.clip); }
-    // True when a box of the current node lies outside of what is drawn.
+    // Whether a box of the current node lies entirely outside of the clipping area.
     bool outside(const Rect& box) const { return !state.clip.meets(state.matrix.box(box)); }
 
-    // A node's transformation and colour, for the time of its drawing.
+    // The transformation and colour of a node, which apply as long as the Layer object exists.
     class Layer {
      public:
         Layer(Canvas& canvas, const Affine& matrix, Color color, float alpha, bool still = true);
@@ -85,21 +86,22 @@ class Canvas {
         Canvas& canvas;
         State before;
     };
-    // For the time of a layer:
-    bool clip(const Rect& box);  // upright box of the current node; false when nothing of it can be seen
+    // These apply until the current Layer object is destroyed.
+    bool clip(const Rect& box);  // draws only within `box`; false if that is invisible
     void blend(Blend blend) { state.blend = blend; }
 
-    // Nodes behind an opaque one that fills the stage are passed over until that one is reached.
+    // Skips everything behind `node`, which is opaque and fills the stage.
     void startBehind(const Node* node) { cover = node; }
     bool behind() const { return cover; }
     bool uncovers(const Node& node) { return cover == &node && !(cover = nullptr); }
 
-    // Floating nodes wait for the end of the node that gathers them.
+    // Floating nodes are drawn last within the gathering node that contains them; see `Node::setFloating`.
     size_t gather() { return ++gatherers, waiting.size(); }
     bool keepForLater(Node& node);
     void drawGathered(size_t first);
 
-    // Draws what a node and those below it show, from memory if there is one; else `drawAnew` is called and may be remembered.
+    // Draws a node and its descendants from their cached drawing `known`. If that is missing or outdated, calls `drawAnew`, and
+    // may record a new one.
     template <class Draw>
     void remember(std::unique_ptr<Memo>& known, const Draw& drawAnew) {
         if (replay(known)) return;
@@ -107,18 +109,19 @@ class Canvas {
         drawAnew();
         if (begun) known = endRecording();
     }
-    // While something is recorded, a node that is often new must be left out; it is asked in every frame.
+    // While a drawing is recorded, nodes that change often are drawn by `drawApart`: it leaves them out of the recording, and
+    // they are drawn in every frame.
     bool recording() const { return bool(memo); }
     void drawApart(Node& node);
-    void recordUnseen(Node& node, const Layer& layer);  // likewise, for one that is not seen now
-    void setForgetful(bool yes) { forgetful = yes; }
+    void recordUnseen(Node& node, const Layer& layer);  // `drawApart` for a node that is not visible now
+    void setForgetful(bool yes) { forgetful = yes; }    // true turns caching off
 
     int drawCalls() const { return calls; }
     int quads() const { return drawnQuads; }
 
  private:
     friend struct Memo;
-    // Grows without clearing what is written at once.
+    // A growing array that does not clear new elements: the caller writes them at once.
     class Vertices {
      public:
         SDL_Vertex* add(size_t count) {
@@ -135,20 +138,20 @@ class Canvas {
     struct Kind {
         SDL_Texture* texture;
         Blend blend;
-        bool cut;   // by the window's own clipping, for what no quad can be cut to
-        Rect clip;  // empty, if it does not
+        bool cut;   // clipped by SDL, where the quads themselves cannot be cut, such as rotated ones
+        Rect clip;  // empty unless `cut`
         bool operator==(const Kind&) const = default;
     };
     struct Batch {
         Kind kind;
         Vertices vertices;
     };
-    // The cells of the window that something lies on.
+    // A block of grid cells, edges included.
     struct Cells {
         uint8_t left, right, high, low;
         int count() const { return (right - left + 1) * (low - high + 1); }
     };
-    // What one call of the functions above draws goes to one batch.
+    // Set by `open` or `pieces` for the quads that follow.
     struct Pen {
         Batch* batch;
         SDL_Color color;
@@ -166,25 +169,25 @@ class Canvas {
     void flush();
 
     SDL_Renderer* renderer = nullptr;
-    bool wholePixels = false;  // what draws knows no others, and would leave cracks between pieces that share an edge
+    bool wholePixels = false;  // rounds all corners: SDL's software renderer leaves gaps between quads that meet inside a pixel
     float windowHeight = 0;
-    Rect window;  // cuts off by itself what lies outside of it
+    Rect window;  // needs no clipping: SDL draws nothing outside of it
     State state;
     Pen pen{};
     const Node* cover = nullptr;
     std::vector<std::pair<Node*, State>> waiting;
     int gatherers = 0;
-    std::unique_ptr<Memo> memo;  // what is drawn now is recorded there, from this batch and vertex on
-    size_t recordedBatch = 0, recordedFrom = 0;
+    std::unique_ptr<Memo> memo;                  // the recording that is under way, if any
+    size_t recordedBatch = 0, recordedFrom = 0;  // the batch and vertex where the unrecorded part begins
     bool forgetful = false;
     std::vector<Batch> batches;
     size_t used = 0;
     int calls = 0, drawnQuads = 0;
 
     static constexpr int columns = 32, rows = 96;
-    float cell = 1;  // cells for one pixel
+    float cell = 1;  // cells per pixel
     using Row = std::array<uint8_t, columns>;
-    std::array<Row, rows> top{};  // the number of the last batch that drew there
+    std::array<Row, rows> top{};  // the last batch that drew in a cell, counted from 1; 0: none
 };
 
 }  // namespace engine

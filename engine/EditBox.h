@@ -1,7 +1,7 @@
-// A box to write in: one line or many, with caret, selection, clipboard and the input methods of the system.
+// A text field of one line or many, with caret, selection, clipboard and the system's input methods.
 //
-// It is the active one from the tap that chose it until Return or a tap elsewhere; Tab leads to the next one of the same page.
-// The text is counted in letters, and takes only what its kind of keyboard offers, wherever the letters come from.
+// A tap begins the editing; Return or a tap elsewhere ends it, and Tab goes on to the next box of the page. The limit counts
+// letters, not bytes. Only characters of the box's kind of keyboard are accepted, even when pasted.
 #pragma once
 
 #include <functional>
@@ -21,53 +21,54 @@ class EditBox : public NineSlice {
     ~EditBox() override;
 
     std::string text() const { return encode(words); }
-    void setText(std::string_view text);  // tells no listener
+    void setText(std::string_view text);  // calls no listener
     void setPlaceholder(std::string text);
     void setStyle(const TextStyle& text, Color placeholder);
-    void setAlign(Label::Align align);  // of a single line
+    void setAlign(Label::Align align);  // for single lines only
 
     enum class Keyboard { text, number, phone, email };
     void setKeyboard(Keyboard kind) { keyboard = kind; }
     void setLimit(int letters) { limit = letters; }  // 0: none
     void setManyLines(bool yes);
-    // Return ends the writing and taps this button, the nearest of that name; while that is disabled, it leads to what is still
-    // missing. Without a button it breaks the line in a box of many, where it takes Shift otherwise.
+    // Sets which button Return clicks: the nearest one of that name. While it is disabled, Return goes to the first empty box
+    // with the same button. In a box of many lines, Return breaks the line if no button is set, and Shift+Return if one is.
     void setReturn(std::string button) { returns = std::move(button); }
     void setHidden(bool yes);                       // dots in place of letters
-    void setCapitals(bool yes) { capitals = yes; }  // a sentence begins with a capital, unless the player insists
+    void setCapitals(bool yes) { capitals = yes; }  // sentences begin with a capital, unless the player undoes that
     void setEnabled(bool yes);
 
     void onBegin(std::function<void()> listener) { begun = std::move(listener); }
     void onChange(std::function<void(const std::string& text)> listener) { changed = std::move(listener); }
     void onEnd(std::function<void(const std::string& text)> listener) { ended = std::move(listener); }
-    // For what others read: hears what the player has changed, while the box goes on showing what it did. Escape changes nothing.
+    // For texts that others see, such as a name: the listener gets the new text when editing has changed it, while the box shows
+    // the old one until `setText` is called. Escape discards the change.
     void onPublish(std::function<void(const std::string& text)> listener) { published = std::move(listener); }
-    void onDone(std::function<void()> listener) { done = std::move(listener); }  // by Return, after all that this does
+    void onDone(std::function<void()> listener) { done = std::move(listener); }  // called last when Return ends the editing
 
     void begin();
     void end();
     bool isActive() const { return active() == this; }
-    // By the touch that is under way, or the last one; and whether that has sent the system's keyboard away, too.
+    // Whether the current or latest touch has ended the editing, and whether it has closed the on-screen keyboard as well.
     bool justLeft() const { return leftNow; }
     bool justPutKeyboardAway() const { return leftNow && coveredThen; }
     static EditBox* active();
 
-    // What the keyboard does; also for a pilot.
+    // Input from the keyboard, or from a test.
     void type(std::string_view text);
-    void compose(std::string_view text);  // an input method is not sure yet; stays if the writing ends there
-    void settle();                        // makes it text before the input method is sure
-    // False for keys that mean nothing here. `held` is one that repeats itself; Return ends the writing only once.
+    void compose(std::string_view text);  // text that an input method has not confirmed yet; it stays if editing ends
+    void settle();                        // accepts the composed text at once
+    // Returns false for keys that have no use here. `held`: the key repeats itself; then Return does not end the editing.
     bool press(int sdlKey, int sdlModifiers = 0, bool held = false);
 
-    // How much of the screen the system's keyboard covers, told by the host. The scene makes way for the active box.
+    // How much of the screen the on-screen keyboard covers, set by the host. The scene moves up to keep the active box visible.
     static void setKeyboardHeight(float points);
     static float keyboardHeight();
 
     void setSize(Size size) override;
     bool hit(Vec2 local) const override;
-    bool touchBegan(const Touch&) override { return true; }  // at the edge, beside the letters
+    bool touchBegan(const Touch&) override { return true; }  // at the edge; the text inside handles its own touches
     void touchEnded(const Touch& touch) override;
-    static void teach();  // the element `edit`
+    static void teach();  // registers the layout element `edit`
 
  protected:
     void left() override { end(); }
@@ -76,7 +77,7 @@ class EditBox : public NineSlice {
     class Writing;
     friend class Writing;
     void build();
-    void show();  // after text, caret or size changed
+    void show();  // updates the look after a change of text, caret or size
     void tell();
     void finish();
     void goOn(int step);
@@ -92,7 +93,7 @@ class EditBox : public NineSlice {
 
     std::u32string words, composed, begunWith;
     size_t caret = 0, mark = 0;            // the selection lies between them
-    size_t capitalAt = -1, insisted = -1;  // where one was made, and where the player took it back
+    size_t capitalAt = -1, insisted = -1;  // where a capital was made automatically, and where the player has undone that
     ScrollView* window = nullptr;
     Writing* writing = nullptr;
     Label* hint;
@@ -102,7 +103,7 @@ class EditBox : public NineSlice {
     int limit = 0;
     std::string returns;
     bool many = false, hidden = false, capitals = false, enabled = true, watching = false, leftNow = false, coveredThen = false;
-    double touchedAt = 0;  // the caret stands still for a moment after each change
+    double touchedAt = 0;  // when text or caret last changed; the caret does not blink right after
     std::function<void()> begun, done;
     std::function<void(const std::string&)> changed, ended, published;
 };

@@ -8,7 +8,7 @@
 namespace engine {
 
 namespace {
-constexpr uint32_t lasts = 128;  // drawings; then what has come to rest since is remembered too
+constexpr uint32_t lasts = 128;  // frames until a drawing is recorded again, to take in nodes that have stopped changing
 }
 
 Memo::Memo(const Canvas::State& state) : state(state), letters(Font::generation()), drawing(Node::drawings) {}
@@ -19,7 +19,7 @@ Memo::~Memo() {
 }
 
 void Memo::add(const Canvas::Kind& kind, Canvas::Cells cells) {
-    // Goes with the piece before, unless they lie far apart.
+    // Extends the previous piece, unless the two lie far apart or a node is drawn between them.
     if (!pieces.empty() && pieces.back().kind == kind && (apart.empty() || apart.back().before < pieces.size())) {
         Canvas::Cells& last = pieces.back().cells;
         Canvas::Cells both{std::min(last.left, cells.left), std::max(last.right, cells.right), std::min(last.high, cells.high),
@@ -69,7 +69,7 @@ std::unique_ptr<Memo> Canvas::endRecording() {
     return std::move(memo);
 }
 
-// What has been drawn since the last piece began.
+// Records the vertices drawn since the last call, as the end of the last piece.
 void Canvas::recordDrawn() {
     if (memo->pieces.empty()) return;
     const Vertices& drawn = batches[recordedBatch].vertices;
@@ -85,7 +85,7 @@ void Canvas::drawApart(Node& node) {
     auto outer = std::move(memo);
     node.drawTree(*this);
     memo = std::move(outer);
-    // Nothing of that belongs to the last piece.
+    // Leaves the vertices of that node out of the recording.
     if (!memo->pieces.empty()) recordedFrom = batches[recordedBatch].vertices.size;
 }
 

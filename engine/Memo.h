@@ -1,5 +1,5 @@
-// What a node and those below it drew, to be drawn again without asking them. What is often new is not part of it, but has its
-// place between the rest.
+// The recorded drawing of a node and its descendants, replayed until one of them changes. Nodes that change often are left out,
+// and drawn between the recorded pieces.
 #pragma once
 
 #include "engine/Canvas.h"
@@ -14,18 +14,18 @@ struct Memo {
     struct Piece {
         Canvas::Kind kind;
         Canvas::Cells cells;
-        size_t end;  // its vertices begin where those of the piece before end
+        size_t end;  // index behind its last vertex; its first one is at the `end` of the previous piece
     };
     struct Apart {
-        size_t before;    // the piece in front of which it is drawn
-        Weak<Node> node;  // may die before its picture is drawn anew, when another than its parent draws it
+        size_t before;    // index of the first piece that is drawn after the node
+        Weak<Node> node;  // weak: removing a node drops only its ancestors' memos
         Canvas::State state;
     };
     void add(const Canvas::Kind& kind, Canvas::Cells cells);
 
     Canvas::State state;
-    int letters;       // the generation of the font's glyphs
-    uint32_t drawing;  // the drawing of which it was
+    int letters;       // `Font::generation()` when it was recorded
+    uint32_t drawing;  // the frame in which it was recorded
     std::vector<Piece> pieces;
     std::vector<SDL_Vertex> vertices;
     std::vector<Apart> apart;

@@ -66,7 +66,7 @@ void Node::setRunning(bool yes) {
     if (running == yes) return;
     running = yes;
     if (yes) guard([this] { entered(); });
-    // What comes and goes while the children are told may change their list.
+    // `entered` and `left` may add or remove children.
     for (size_t i = 0; i < below.size() && running == yes;) {
         Ref<Node> child = below[i];
         child->setRunning(yes);
@@ -110,7 +110,7 @@ bool Node::onScreen() const {
 
 void Node::setVisible(bool yes) {
     if (shown == yes) return;
-    shown = true;  // or those above would not hear of it
+    shown = true;  // `redraw` stops at a hidden node, but the ancestors' caches must go
     redraw();
     shown = yes;
     if (above) above->forgetReach();
@@ -183,7 +183,7 @@ void Node::tell(std::string_view event) {
         if (!node->listeners) continue;
         for (auto& [name, listener] : *node->listeners)
             if (name == event) {
-                auto call = listener;  // it may take its node away
+                auto call = listener;  // a copy, since the listener may remove its node
                 return call();
             }
     }
@@ -338,7 +338,7 @@ const Rect& Node::reach() const {
 void Node::forgetPicture() {
     for (Node* node = this; node; node = node->above) {
         if (node->memo) node->memo = nullptr;
-        if (node->apart || !node->shown) return;  // those above have nothing of it in memory
+        if (node->apart || !node->shown) return;  // no cache of an ancestor contains it
     }
 }
 

@@ -1,10 +1,10 @@
-// A thing on the screen: a place in the tree, a box, and what is drawn in it.
+// A node of the screen's tree: a place, a box, and what is drawn in it.
 //
-// Y runs up. A node's position is that of its anchor point in its parent, whose origin is the parent's lower left corner; scale
-// and rotation turn around the anchor. Colour and opacity pass on to the children.
+// Y runs up. A node's position is that of its anchor point in its parent, whose origin is the parent's lower left corner; the
+// anchor stays in place when the node is scaled or rotated. Colour and opacity pass on to the children.
 //
-// The tree owns its nodes. What is removed leaves the tree at once and dies at the end of the frame, so that a button may remove
-// the screen it stands on; from then on none of its callbacks runs again.
+// The tree owns its nodes. A removed node leaves the tree at once and is destroyed at the end of the frame, so that a button may
+// remove the screen that contains it; from then on none of its callbacks runs again.
 #pragma once
 
 #include <functional>
@@ -53,18 +53,18 @@ class Node : public Counted {
     virtual void setColor(Color c) {
         if (tint != c) tint = c, redraw();
     }
-    // Children are seen and touched only within this node's box.
+    // The node and its descendants are seen and touched only within the node's box.
     bool clipping() const { return clips; }
     void setClipping(bool yes) { clips = yes, redraw(), forgetReach(); }
-    // Says that this node's own picture is opaque: while it fills the stage, nothing behind it is drawn.
+    // Declares the node's own picture opaque: while it fills the stage, nothing behind it is drawn.
     void setCovering(bool yes);
-    // Floating nodes, such as the names of buildings, are drawn after all else of the nearest gathering node above them: nothing
-    // of their neighbours hides them, and they cost no draw calls between these. Among themselves, they are drawn by rising z.
+    // Floating nodes, such as the names of buildings, are drawn last within the nearest gathering ancestor, by rising z: no
+    // neighbour hides them, and they share draw calls.
     void setFloating(bool yes) { floats = yes, redraw(); }
     void setGathering(bool yes) { gathers = yes, redraw(); }
 
     // --- tree
-    // Children are drawn by rising z, equal ones in the order in which they came; those below 0 lie behind their parent.
+    // Children are drawn by rising z, equal ones in the order in which they were added; those below 0 lie behind their parent.
     template <class T>
     T* add(Ref<T> child, int z = 0) {
         adopt(Ref<Node>(child), z);
@@ -74,9 +74,9 @@ class Node : public Counted {
     T* make(Args&&... args) {
         return add(engine::make<T>(std::forward<Args>(args)...));
     }
-    void remove();  // for good
+    void remove();  // destroys the node at the end of the frame
     void removeChildren();
-    Ref<Node> detach();  // to be added elsewhere, with its actions running on
+    Ref<Node> detach();  // to add the node elsewhere; its actions go on there
     Node* parent() const { return above; }
     const std::vector<Ref<Node>>& children() const { return below; }
     int z() const { return zOrder; }
@@ -87,12 +87,12 @@ class Node : public Counted {
     void setName(std::string name) { ownName = std::move(name); }
     virtual Node& inside() { return *this; }  // where a layout puts the node's children
     Node* childByTag(int tag) const;
-    Node* find(std::string_view name);  // this node or the first below it with that name
+    Node* find(std::string_view name);  // this node or its first descendant of that name
     template <class T>
     T* find(std::string_view name) {
         return dynamic_cast<T*>(find(name));
     }
-    // The same for a node that must be there, such as an outlet of a cell: throws with its name when it is not.
+    // `find` for a node that must exist, such as a label of a cell: throws if it does not.
     template <class T = Node>
     T& get(std::string_view name) {
         T* found = find<T>(name);
@@ -100,8 +100,8 @@ class Node : public Counted {
         return *found;
     }
     [[noreturn]] void lacks(std::string_view name) const;
-    bool inScene() const { return running; }  // stands in the running scene
-    bool onScreen() const;                    // ... and neither it nor a node above it is hidden
+    bool inScene() const { return running; }  // in the running scene
+    bool onScreen() const;                    // in the running scene, and neither it nor an ancestor is hidden
 
     // --- coordinates
     const Affine& toParent() const;
@@ -117,47 +117,47 @@ class Node : public Counted {
     void stopActions();
     bool acting() const { return !actions.empty(); }
 
-    // --- layout: how the node holds on to its parent's box; see Layout.h
+    // --- layout: how the node's place depends on its parent's box; see Layout.h
     void hold(const Box& box);
     const Box* held() const { return box.get(); }
-    void arrange();  // places the children that hold on to this node's box
+    void arrange();  // lays out the children
 
-    // --- named events, which climb from the node where they happen until a node above listens for them
+    // --- named events, which go up from the node where they happen to the nearest one that listens for them
     void on(std::string event, std::function<void()> listener);
     void tell(std::string_view event);
 
-    // --- what may stand at the node, and dies with it
+    // --- objects that live as long as the node
     void keep(std::shared_ptr<void> object) { kept.push_back(std::move(object)); }
 
     // --- touches; see Touch.h
     virtual bool hit(Vec2 local) const { return bounds().contains(local); }
-    virtual bool admits(Vec2 /*local*/) const { return true; }  // false keeps a touch from this node and all below it
-    virtual bool touchArrived(const Touch&) { return false; }   // before the children are asked; true claims the touch
+    virtual bool admits(Vec2 /*local*/) const { return true; }  // false keeps a touch from this node and its descendants
+    virtual bool touchArrived(const Touch&) { return false; }   // before the children get the touch; true claims it
     virtual bool touchBegan(const Touch&) { return false; }     // true claims the touch
-    virtual bool touchMoved(const Touch&) { return false; }  // the owner first, then the nodes above it; true takes or keeps it
+    virtual bool touchMoved(const Touch&) { return false; }     // the owner first, then its ancestors, until one returns true
     virtual void touchEnded(const Touch&) {}
     virtual void touchCancelled(const Touch&) {}
     virtual bool wheel(Vec2 /*at*/, float /*lines*/) { return false; }
-    virtual Node* meant(Vec2 /*world*/) { return this; }  // what a tap there is for: the node, a part of it, or nothing
+    virtual Node* meant(Vec2 /*world*/) { return this; }  // the target of a tap there: the node, a part of it, or nullptr
     virtual const Haste* haste() const { return nullptr; }
 
     // --- frame
-    virtual void update(float /*seconds*/) {}  // only after `setUpdating(true)`
+    virtual void update(float /*seconds*/) {}  // called in every frame after `setUpdating(true)`
     void setUpdating(bool yes);
-    virtual void draw(Canvas&) {}                    // what the node itself shows
-    virtual Rect inked() const { return bounds(); }  // where it does
-    void drawTree(Canvas&);                          // the node and its children
-    // Says that the node looks different from now on, since what is still is drawn from memory. All of `Node` that changes its
-    // look does so; who draws by anything else must say when that changes.
+    virtual void draw(Canvas&) {}                    // draws the node itself
+    virtual Rect inked() const { return bounds(); }  // the area that `draw` may cover
+    void drawTree(Canvas&);                          // draws the node and its children
+    // Drops the cached drawing: call it when the node looks different. The setters of `Node` do so; a subclass must do so when
+    // its own fields change the look.
     void redraw() { redrawn = drawings, forgetPicture(); }
 
  protected:
-    virtual void entered() {}  // came into the running scene
-    virtual void left() {}     // went out of it
-    // Draws the node's own picture among its children, all of them in the node's plane. A node that leaves some
-    // of them out, or shows them in another light, overrides this.
+    virtual void entered() {}  // the node has joined the running scene
+    virtual void left() {}     // the node has left the running scene
+    // Draws the children with z < 0, the node itself, then the other children. Override it to leave some out or to draw them
+    // differently.
     virtual void drawInside(Canvas& canvas);
-    // Says that `inked` gives another place from now on.
+    // Call it when `inked` returns something else.
     void forgetReach() {
         for (Node* node = this; node && node->reachKnown; node = node->above) node->reachKnown = false;
     }
@@ -175,8 +175,8 @@ class Node : public Counted {
     void flowGrid();
     void fit(Size want);
 
-    // Where the node and all below it show something, so that what lies outside of the window is passed over as a whole. Known
-    // until something moves in there; while it is not, neither is that of any node above.
+    // Returns a box around all that the node and its descendants draw: outside of the window, all of them are skipped. Cached in
+    // `extent`; if a node's cache is invalid, those of all its ancestors are, too.
     const Rect& reach() const;
     void forgetPicture();
     template <class T>
@@ -191,7 +191,7 @@ class Node : public Counted {
         if (above) above->forgetReach();
     }
 
-    // What every frame reads stands together.
+    // What every frame reads is kept together, for the CPU's cache.
     mutable Affine matrix;
     float alpha = 1;
     int zOrder = 0;
@@ -200,9 +200,9 @@ class Node : public Counted {
     bool shown = true, running = false, clips = false;
     bool covers = false, aroundCover = false, floats = false, gathers = false;
     bool acts = false, updating = false;
-    bool apart = false;                   // asked in every frame, since what stands around it is remembered
-    static inline uint32_t drawings = 1;  // of the stage so far
-    uint32_t redrawn = drawings;          // when it was last new
+    bool apart = false;                   // left out of its ancestors' caches, and drawn in every frame
+    static inline uint32_t drawings = 1;  // frames drawn so far
+    uint32_t redrawn = drawings;          // the frame of the last `redraw`
     std::unique_ptr<Memo> memo;
     Size content;
     std::vector<Ref<Node>> below;

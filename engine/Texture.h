@@ -12,7 +12,7 @@
 
 namespace engine {
 
-// Which pixels of a part of a texture can be touched, since something is to be seen there: to within two pixels.
+// A hit mask: which pixels of a part of a texture are opaque enough to be touched, at half the resolution.
 class Shape {
  public:
     Shape(const SDL_Rect& where, const void* rgba, int pitch);
@@ -23,24 +23,24 @@ class Shape {
     std::vector<bool> solid;  // every second pixel in every second row
 };
 
-// A picture in graphics memory. `memory` sums up all that are alive.
+// An image in graphics memory.
 class Texture : public Counted {
  public:
-    Texture(int width, int height);  // shows anything until it is filled
+    Texture(int width, int height);  // its content is undefined until it is filled
     ~Texture() override;
-    // PNG, JPEG or whatever the content says; nothing when it does not read.
+    // PNG, JPEG or another format, detected by content; nullptr if it cannot be read.
     static Ref<Texture> fromFile(const std::string& path);
     static Ref<Texture> empty(int width, int height);  // transparent
     void update(const SDL_Rect& where, const void* rgba, int pitch);
-    void fill(const SDL_Rect& where, const void* rgba, int pitch, Shape shape);  // ... with what can be touched
-    void markMissing(const SDL_Rect& where);                                     // with a pattern that nobody overlooks
+    void fill(const SDL_Rect& where, const void* rgba, int pitch, Shape shape);  // like `update`, and adds a hit mask
+    void markMissing(const SDL_Rect& where);                                     // fills `where` with a striking pattern
 
     SDL_Texture* sdl() const { return texture; }
     int width() const { return w; }
     int height() const { return h; }
-    // Whether something is to be seen at a pixel. Who was never filled does not know, and says yes.
+    // Whether a pixel is opaque enough to be touched; always true while the texture has no hit mask.
     bool opaqueAt(Vec2 pixel) const;
-    static size_t memory();
+    static size_t memory();  // size of all textures, in bytes
 
  private:
     SDL_Texture* texture;
@@ -58,17 +58,15 @@ struct Picture {
     bool operator==(const Picture&) const = default;
 };
 
-// All pictures by name. Those of a sheet share a texture, which each enters when it is first asked for: a page costs what it
-// shows.
+// All pictures by name. The pictures of a sheet share one texture; each is unpacked into it on its first use.
 namespace Sheets {
 const Picture& picture(std::string_view name);  // a striking stand-in when no sheet has it
 bool has(std::string_view name);
-void drop(const std::string& sheet);  // as soon as nothing shows it; its pictures come again when they are asked for
-// Drops sheets that nothing shows until the textures take no more than that, the one that was asked for longest ago first; from
-// now on also before another one takes its place, then none that has been asked for since the last call. Once a frame, before it
-// is drawn.
+void drop(const std::string& sheet);  // frees its texture as soon as nothing shows it; its pictures are loaded again on demand
+// Evicts unused sheets, the least recently used first, until all textures fit into `bytes`. From then on, loading a sheet does so
+// too, but spares those used since the last call. Call it once a frame, before drawing.
 void keepWithin(size_t bytes);
-void forget();  // read all sheets anew, after their files have changed; what is shown stays
+void forget();  // rereads all sheets, after their files have changed; shown pictures stay unchanged
 const Picture& standIn();
 }  // namespace Sheets
 

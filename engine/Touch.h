@@ -1,9 +1,9 @@
 // One finger on the screen, from its touch to its release.
 //
-// The touch goes to the nodes under it, front to back, until one claims it; that one owns it and hears how it goes on. Nodes
-// above the owner, such as a list around a button, see it move too and may take it over; the former owner is then told that it is
-// cancelled. An owner that answers a movement with true keeps the touch from them. Nobody is touched outside of a clipping node
-// that he stands on.
+// A touch is offered to the nodes under it, front to back, until one claims it and becomes its owner. Movements go to the owner,
+// then to its ancestors, such as a list around a button, until one returns true. An ancestor that does becomes the new owner, and
+// the former one is told that the touch is cancelled. Touches outside of a clipping node's box reach neither the node nor its
+// descendants.
 #pragma once
 
 #include <string>
@@ -16,11 +16,11 @@ struct Touch {
     int finger = 0;
     Vec2 start, at, before;  // world coordinates
     double seconds = 0;      // since the touch began
-    bool dragged = false;    // went further than a tap may; stays so when the finger comes back
+    bool dragged = false;    // has moved further than a tap may; stays true when the finger comes back
     enum class Phase { began, moved, ended, cancelled } phase = Phase::began;
 
     static constexpr float tapRange = 20;
-    // What is smaller than a fingertip can be touched a little beside it, too.
+    // A box that is smaller than a fingertip can be touched as if it were that large.
     static constexpr float fingertip = 88;
     static bool reaches(Size box, Vec2 local) {
         float x = std::max(0.f, (fingertip - box.w) / 2), y = std::max(0.f, (fingertip - box.h) / 2);
@@ -29,12 +29,12 @@ struct Touch {
     Vec2 moved() const { return at - before; }
 };
 
-// What a button makes of taps that follow one another in a hurry; see Touches.h.
+// How a button treats taps in quick succession; see `Touches::repeats`.
 struct Haste {
-    static constexpr float doubleClick = .35f, paid = 1, forever = 3600;  // who has paid is to see for what
-    std::string onward;        // they go on to whatever says the same word, such as the next reward that can be claimed
-    float rest = doubleClick;  // in seconds, until one more of them counts; 0: each does
-    bool spends = false;       // an item, gold, or what can be had once; or it can't be taken back, like a yes to a question
+    static constexpr float doubleClick = .35f, paid = 1, forever = 3600;  // seconds; `paid` leaves time to see what was bought
+    std::string onward;        // a key: buttons with equal keys and texts count as one, such as those that claim rewards
+    float rest = doubleClick;  // seconds until another tap counts; 0: every tap does
+    bool spends = false;       // the tap spends an item or gold, takes what can be had only once, or cannot be undone
 };
 
 }  // namespace engine

@@ -37,7 +37,7 @@ void Touches::follow(Touch& touch, Vec2 at, Touch::Phase phase) {
     if ((at - touch.start).length() >= Touch::tapRange) touch.dragged = true;
 }
 
-// Asks one node; an error in its answer is a no.
+// Offers the touch to one node. An exception counts as "not claimed".
 template <class F>
 bool Touches::claims(Node& node, Finger& finger, const F& ask) {
     bool claimed = false;
@@ -84,10 +84,10 @@ void Touches::down(Node* scene, int id, Vec2 at, bool afresh) {
     finger.again = repeats(finger, afresh);
 }
 
-// Whether a touch that has just found its owner is a tap in vain. People tap twice a second, and what slides under the finger
-// meanwhile is not meant: who taps on acts only on what he has tapped first, until he has had time to see what lies there now.
-// If that spends something, it asks for a longer pause, and does not give in to who insists. Who taps on a spinner is still at
-// what he has tapped before.
+// Whether to ignore a tap that follows others in the same place too quickly: the player may not have seen yet what lies there
+// now. A tap counts after a pause of `glance`, or of `thought` if it could spend something by mistake (`isDear`). Without such a
+// pause, a tap on the same target counts after `Haste::rest`, and any that is not dear after `patience`. A tap on nothing, such
+// as a spinner, prolongs the series.
 bool Touches::repeats(const Finger& finger, bool afresh) {
     constexpr double glance = .45, thought = .7, patience = 1.5;
     const double now = Stage::get().now(), unveiled = Stage::get().unveiled;
@@ -139,11 +139,11 @@ void Touches::up(int id, Vec2 at) {
     Finger finger = found->second;
     fingers.erase(found);
     follow(finger.touch, at, Touch::Phase::ended);
-    if (finger.touch.dragged) run.reset();  // no tap, nor one of several
+    if (finger.touch.dragged) run.reset();  // a drag ends the series of taps
     tell(finger.touch);
     Ref<Node> owner(finger.owner.get());
     if (!owner) return;
-    // A button that has come to say something else below the finger does nothing either.
+    // Cancels a tap that is to be ignored, and one on a button whose text has changed under the finger.
     bool meant = !finger.again && finger.meant.says(Meaning(owner.get(), finger.touch.start));
     if (!owner->running || (!meant && !finger.touch.dragged)) return cancel(finger);
     guard([&] { owner->touchEnded(finger.touch); });
@@ -154,7 +154,7 @@ void Touches::cancel(int id) {
 }
 
 void Touches::wheel(Node* scene, Vec2 at, float lines) {
-    // The innermost node that wants it gets it.
+    // The innermost node that uses the wheel gets the event.
     std::function<bool(Node&, Vec2)> offerWheel = [&](Node& node, Vec2 inParent) {
         if (!node.shown) return false;
         Vec2 local = node.toParent().inverse() * inParent;

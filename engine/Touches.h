@@ -1,4 +1,4 @@
-// Brings every finger to the node that it touches, and keeps the two together until it is lifted. Touch.h tells the rules.
+// Assigns each finger to the node that it touches, until it is lifted. See Touch.h for the rules.
 #pragma once
 
 #include <functional>
@@ -17,33 +17,32 @@ class Touches {
  public:
     using Watcher = std::function<void(const Touch&)>;
 
-    // `afresh` after a pause, whatever the clock says. Who taps on in one place may drag, but taps only what he meant from the
-    // first: see `repeats`.
+    // `afresh`: the tap counts as one after a pause, so that it is never ignored; see `repeats`.
     void down(Node* scene, int finger, Vec2 at, bool afresh);
     void move(int finger, Vec2 at);
     void up(int finger, Vec2 at);
-    void cancel(int finger);  // as if it had never come down
+    void cancel(int finger);  // ends the touch; its owner gets `touchCancelled`
     void wheel(Node* scene, Vec2 at, float lines);
     void pass(float seconds);
     Node* owner(int finger) const;
-    bool holds(const Node& node) const;  // a finger rests on it, or on something that it contains
+    bool holds(const Node& node) const;  // whether the node or a descendant owns a touch
 
     void watch(Node& node, Watcher watcher);
-    void forget(const Node& removed);  // it and all below it hear nothing more
+    void forget(const Node& removed);  // drops the touches of the node and its descendants, without `touchCancelled`
 
  private:
     struct Finger {
         Touch touch;
         Weak<Node> owner;
         Meaning meant;
-        bool again = false;   // one of a run, and in vain
-        bool caught = false;  // has stopped something that glided
+        bool again = false;   // the tap is to be ignored; see `repeats`
+        bool caught = false;  // the touch has stopped a gliding list or map
     };
-    // Taps that follow one another in one place.
+    // A series of quick taps in one place.
     struct Run {
         Meaning meant;
         Vec2 at;
-        double last, counted;  // by the stage's clock: the last tap of all, and the last one that was not in vain
+        double last, counted;  // times of the last tap, and of the last one that was not ignored
     };
     void tell(const Touch& touch);
     void follow(Touch& touch, Vec2 at, Touch::Phase phase);

@@ -28,7 +28,7 @@ std::vector<const RecordUpkeep*>& recordUpkeeps() {
 
 constexpr std::string_view TYPE_PREFIX = "type.googleapis.com/";
 
-// Nothing when this server knows no such type.
+// Returns nullptr if this server does not know the type.
 std::unique_ptr<google::protobuf::Message> unpack(const std::string& type, const std::string& bytes) {
     using namespace google::protobuf;
     const Descriptor* known = DescriptorPool::generated_pool()->FindMessageTypeByName(type);
@@ -38,7 +38,7 @@ std::unique_ptr<google::protobuf::Message> unpack(const std::string& type, const
     return message;
 }
 
-// Of a player who went on in another kingdom, only the id is left, until that is written. It is never given out again.
+// Whether the player has moved to another kingdom. Until the next commit, only the id is left; no other player gets it.
 bool hasLeft(const Player& player) { return !player.game().user_info().has_position(); }
 
 }  // namespace
@@ -63,7 +63,7 @@ World::World(const std::string& folder) : storage(std::make_unique<Storage>(fold
     carryOut("opening the world", [this] { return OnOpen::tell(*this), true; });
 }
 
-// Time in which nothing changed has passed, too.
+// Saves the clock, even if nothing has changed.
 World::~World() {
     rollBack();
     carryOut("the end", [this] { return common(), true; });
@@ -82,13 +82,13 @@ void World::setNow(double epoch) {
 void World::steer() { clock.steer(); }
 
 bool World::hasSlept() const {
-    constexpr double BUSY = 30;  // a server that is awake is never later than that
+    constexpr double BUSY = 30;  // seconds; an event this late has waited for a sleeping computer or a stopped server
     return settling && wakes - *settling > BUSY;
 }
 
 bool World::settle() {
     if (settling) return true;
-    // The earliest first, so that what one event changes is there for the next.
+    // Handles the earliest event first, so that later ones see its changes.
     constexpr int ENDLESS = 1000;
     constexpr double LATER = 3600;
     std::map<std::pair<double, Event>, int> turns;
@@ -105,7 +105,7 @@ bool World::settle() {
         });
         settling.reset();
         if (happened) continue;
-        if (storage->refusals() != refusals) return false;  // nothing later may happen before it
+        if (storage->refusals() != refusals) return false;  // the disk has failed: later events must wait
         postponed[event] = until + LATER;
         plan(event.first);
     }
@@ -157,7 +157,7 @@ void World::plan(const Event& event, const std::function<double()>& due) {
     double next = 0;
     try {
         next = due();
-    } catch (const std::exception& error) {  // of something that makes no sense: it has no events
+    } catch (const std::exception& error) {  // damaged data: no event is planned
         std::cerr << "plan of " << event.first.first << " " << event.first.second << ": " << error.what() << "\n";
     }
     if (next <= 0) return;
@@ -247,7 +247,7 @@ void World::commit() {
         if (deliver) deliver(push.userId, push.notifyId, std::move(push.body));
 }
 
-// Clock and counters go with every change, and stand there twice, since all else needs them.
+// Writes the changes with clock and counters. These are written twice, since no world can be loaded without them.
 void World::write() {
     std::vector<Row> rows;
     auto add = [&](const std::string& type, int64_t id, const google::protobuf::Message* message) {
@@ -268,7 +268,7 @@ void World::write() {
 bool World::carryOut(const std::string& name, const std::function<bool()>& deed) {
     try {
         if (deed()) return commit(), true;
-    } catch (const Storage::Refused&) {  // has told it
+    } catch (const Storage::Refused&) {  // already reported
     } catch (const std::exception& error) {
         std::cerr << name << ": " << error.what() << "\n";
     }
@@ -283,7 +283,7 @@ void World::rollBack() {
     }
     for (auto& [key, old] : recordsBefore) {
         if (!old) records.erase(key);
-        else if (Record& record = records[key]) record->CopyFrom(*old);  // in place: whoever holds it may go on reading
+        else if (Record& record = records[key]) record->CopyFrom(*old);  // in place, since callers may still hold a pointer to it
         else record = std::move(old);
     }
     if (sharedBefore) shared = std::move(*sharedBefore);
@@ -325,7 +325,7 @@ Player& World::create(int kingdom) {
 Player& World::move(int64_t userId, int kingdom) {
     Player& old = *player(userId);
     userId = old.game().user_info().id();
-    // Who comes back is who he was there: what he has said, and who has blocked him, still names that id.
+    // A player who returns to a kingdom gets their former id there, which old messages and block lists still name.
     int64_t id = 0;
     for (const auto& [was, is] : shared.moved())
         if (rules::getServerIdByUserId(was) == kingdom && idNow(was) == userId) id = was;
@@ -343,7 +343,7 @@ Player& World::move(int64_t userId, int kingdom) {
     return moved;
 }
 
-// What follows from the rest of a player need not be written down.
+// Fills in what follows from the rest, so that a player's file may leave it out.
 void World::complete(Player& player) {
     auto& info = *player.mutable_game()->mutable_user_info();
     for (auto& building : *player.mutable_game()->mutable_buildings()) {
@@ -362,7 +362,7 @@ int64_t World::take(const Player& prepared) {
     if (shared.moved().contains(id)) common().mutable_moved()->erase(id);
     Player& player = players[id];
     player.Clear();
-    // Who has just come may differ from others in what the file says.
+    // A file may state only how a player differs from a new one.
     if (prepared.game().buildings().empty() || !prepared.game().user_info().has_name()) {
         player.mutable_game()->mutable_user_info()->set_id(id);
         beginner(player);

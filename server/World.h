@@ -1,11 +1,10 @@
-// The players of this server, the records that belong to none of them, and their clock. What falls due with time, such as a
-// finished building, happens here at its moment and in its order, whether anybody watches or not.
+// The players of this server, all other records, and the clock. Timed events, such as a finished building, happen here in their
+// order, whether a client is connected or not. During each of them, `now` is the time at which it was due.
 //
-// An answer or an event changes whatever it needs, of any number of players and records; `commit` then writes all of it as one
-// change or, if it cannot be written, throws; and `rollBack` undoes it. Reading costs nothing; what is taken to be changed is
-// copied and written once.
+// A request or an event may change any number of players and records. `commit` writes all of it as one transaction, or throws if
+// that fails; `rollBack` undoes it. Reading costs nothing; what is fetched to be changed is copied, and written once.
 //
-// A record is any message of server/state, known by its type and a number:
+// A record is any message of server/state, identified by its type and a number:
 //
 //     if (auto alliance = world.find<state::Alliance>(id)) ...
 //     world.edit<state::Alliance>(id).set_funds(0);
@@ -31,16 +30,16 @@ class Storage;
 class World;
 
 using OnArrival = Listener<struct Arrival, World&, Player&>;     // a new or a prepared player has come into the world
-using OnMove = Listener<struct Move, World&, Player&, Player&>;  // the one he was, and the one he is in another kingdom
-// The world has been read. Damage, or a fault of an earlier server, may have taken what others refer to.
+using OnMove = Listener<struct Move, World&, Player&, Player&>;  // the player in the old kingdom, and in the new one
+// The world has been loaded. References may be broken, by damage or by a fault of an older version.
 using OnOpen = Listener<struct Open, World&>;
-using OnSync = Listener<struct Sync, World&, Player&, msg::SyncDateResp&>;  // adds what he is told beyond his own `game`
+using OnSync = Listener<struct Sync, World&, Player&, msg::SyncDateResp&>;  // adds to the full sync what is not in `game`
 
-// A change to a player is about to be written: as he was (nullptr for a new one), and as he is. What follows from it belongs to
-// the same change.
+// A change to a player is about to be written. Listeners get the player before the change (nullptr for a new one) and after it.
+// What they change is written, too.
 using OnChange = Listener<struct Change, World&, const Player*, Player&>;
 
-// What was looked for, perhaps nothing. Who goes on as if it were there gets an exception, which costs that one answer or event.
+// The result of a lookup. `->` and `*` throw if nothing was found: then only the current request or event fails.
 template <class T>
 class Found {
  public:
@@ -58,14 +57,14 @@ class Found {
     int64_t id;
 };
 
-// Something that changes a player by itself as time goes by. While it settles, the world's `now` is the moment that was due.
+// A timer that every player has. While `settle` runs, `World::now` is the time that was due.
 struct Upkeep {
-    double (*due)(const Player&);     // the next moment at which something happens; 0 for none
-    void (*settle)(World&, Player&);  // lets happen what is due now
+    double (*due)(const Player&);     // time of the next event; 0: none
+    void (*settle)(World&, Player&);  // does what is due now
     Upkeep(double (*due)(const Player&), void (*settle)(World&, Player&));
 };
 
-// The same for the records of one type: const RecordUpkeep regrowth{dueOfTile, regrow};
+// A timer that every record of one type has, such as const RecordUpkeep regrowth{dueOfTile, regrow};
 struct RecordUpkeep {
     template <class T>
     RecordUpkeep(double (*due)(const T&), void (*settle)(World&, int64_t id))
@@ -89,19 +88,20 @@ class World {
 
     double now() const;  // the server's clock, seconds since the epoch
     void setNow(double epoch);
-    void steer();               // the clock stands still and moves by `pass` alone
-    void pass(double seconds);  // lets everything on the way happen at its moment
-    bool settle();              // ... up to now; false when that cannot be kept, and is to be tried again
-    double nextDue() const { return moments.empty() ? 0 : moments.begin()->first; }  // 0 when nothing is due
+    void steer();               // stops the clock: only `pass` moves it
+    void pass(double seconds);  // moves the clock, and runs all events on the way at their time
+    bool settle();              // runs all due events; false when a change cannot be saved, and it must be called again
+    double nextDue() const { return moments.empty() ? 0 : moments.begin()->first; }  // 0: no event is planned
 
-    // A player who has moved to another kingdom is found under the ids that he had, too.
-    Found<Player> player(int64_t userId);                             // to be changed
-    Found<const Player> look(int64_t userId) const;                   // to be read only
-    const std::map<int64_t, Player>& all() const { return players; }  // to be read only
-    const Player& asBefore(const Player& player) const;               // as he was before what is being changed now
-    Player& create(int kingdom = 1);                                  // a new player as every player starts
-    Player& move(int64_t userId, int kingdom);                        // he goes on there, under another id
-    // A prepared player with his world; 0, with a line on the error stream, when it does not read.
+    // Players who have moved to another kingdom are found by their former ids, too.
+    Found<Player> player(int64_t userId);  // for changing the player
+    Found<const Player> look(int64_t userId) const;
+    const std::map<int64_t, Player>& all() const { return players; }
+    const Player& asBefore(const Player& player) const;  // the player before the current change
+    Player& create(int kingdom = 1);                     // adds a player at the beginning of the game
+    Player& move(int64_t userId, int kingdom);           // moves a player to another kingdom, under another id
+    // Loads a player from a text file, with the other players and records in it. Returns the player's id or, with a message on
+    // stderr, 0 if that fails.
     int64_t load(const std::string& textFile);
 
     template <class T>
@@ -110,14 +110,14 @@ class World {
         return {found == records.end() ? nullptr : static_cast<const T*>(found->second.get()), id};
     }
     template <class T>
-    T& edit(int64_t id) {  // an empty one when there was none
+    T& edit(int64_t id) {  // creates the record if there is none
         return static_cast<T&>(editRecord(T::default_instance(), id));
     }
     template <class T>
     void erase(int64_t id) {
         eraseRecord({T::descriptor()->full_name(), id});
     }
-    // All of a type whose numbers lie in a range, by rising number.
+    // All records of a type with ids in a range, by rising id.
     template <class T>
     std::vector<std::pair<int64_t, const T*>> each(int64_t first = INT64_MIN, int64_t last = INT64_MAX) const {
         std::vector<std::pair<int64_t, const T*>> found;
@@ -130,26 +130,27 @@ class World {
     int64_t next(const std::string& counter);  // 1, 2, 3, ...: each number once, for ids of marches, mails and the like
     int64_t newBuildingId();
     uint64_t seed() const { return shared.seed(); }
-    double chance();  // from 0 up to 1; the same row in every world of this seed
+    double chance();  // random, from 0 up to 1; the same sequence in every world of this seed
 
     void commit();
     void rollBack();
-    // Makes an answer or an event of it: a change that is kept if `deed` gives back true. What fails is undone and reported under
-    // its name, and nothing else suffers. Gives back whether it was kept.
+    // Runs `deed`, and commits its changes if it returns true. Otherwise they are undone, and an exception is reported under
+    // `name`. Returns whether they were committed.
     bool carryOut(const std::string& name, const std::function<bool()>& deed);
 
-    // To a player who is connected; nothing happens for others. It goes out after the answer that caused it, if that succeeds.
+    // Sends a push to a player who is connected. It goes out after the answer that caused it, and only if that succeeds.
     void push(int64_t userId, int notifyId, const google::protobuf::MessageLite& message);
     std::function<void(int64_t userId, int notifyId, std::string body)> deliver;
     std::function<bool(int64_t userId)> isConnected = [](int64_t) { return true; };
-    // Connected, and at his game: nobody is while this computer sleeps or the server is stopped.
+    // Whether the player is connected, and the current event is on time. Events are late after this computer slept or the server
+    // was stopped.
     bool isPlaying(int64_t userId) const { return !hasSlept() && isConnected(userId); }
-    bool hasSlept() const;                                     // through the moment of the event that is happening
-    double awake() const { return settling ? wakes : now(); }  // now, for an event of then, too
+    bool hasSlept() const;                                     // whether the current event is late
+    double awake() const { return settling ? wakes : now(); }  // the current time, even while `now()` is that of a late event
 
  private:
-    using Key = std::pair<std::string, int64_t>;  // a type's name, empty for players, and a number
-    using Event = std::pair<Key, size_t>;         // and the number of the upkeep
+    using Key = std::pair<std::string, int64_t>;  // (type's name, id); the name is empty for players
+    using Event = std::pair<Key, size_t>;         // and the index of its timer
     using Record = std::unique_ptr<google::protobuf::Message>;
     struct Push {
         int64_t userId;
@@ -175,14 +176,14 @@ class World {
     std::map<int64_t, Player> players;
     std::map<Key, Record> records;
     state::World shared;
-    std::map<int64_t, std::optional<Player>> before;  // what is being changed, as it was
+    std::map<int64_t, std::optional<Player>> before;  // the players before the current change; nullopt: new
     std::map<Key, Record> recordsBefore;
     std::optional<state::World> sharedBefore;
     std::vector<Push> pushes;
-    std::set<std::pair<double, Event>> moments;  // when something happens to whom
-    std::map<Event, double> planned, postponed;  // `postponed`: what has failed, until it is tried again
-    std::optional<double> settling;              // the moment of the event that is happening
-    double wakes = 0;                            // ... and the one in which the server has come to it
+    std::set<std::pair<double, Event>> moments;  // all planned events, by time
+    std::map<Event, double> planned, postponed;  // `postponed`: when to try failed events again
+    std::optional<double> settling;              // the time of the current event
+    double wakes = 0;                            // when the current `settle` began
 };
 
 }  // namespace server

@@ -36,12 +36,12 @@ using AccountFile::Login;
 using Form = std::map<std::string, std::string>;
 using Hear = std::function<void(const Http::Response&)>;
 
-// Who has chosen the account in the file; files of earlier versions do not say it.
+// The key in the account file that says who has chosen the account; missing in files of older versions.
 constexpr const char* CHOSEN_BY = "chosenBy";
 constexpr std::string_view PHONE = "phone", PLAYER = "player";
 
-bool told = false;  // the player knows why he cannot come in; one reason is enough
-int attempt = 0;    // what comes late for an older one counts no more
+bool told = false;  // an error of this attempt has been shown; one is enough
+int attempt = 0;    // the number of the current login; late answers to earlier ones are ignored
 
 void ask(Http::Request request, Hear hear) {
     Http::send(std::move(request), [mine = attempt, hear = std::move(hear)](const Http::Response& reply) {
@@ -54,7 +54,7 @@ void giveUp(const std::string& why) {
     failed();
 }
 
-// The `data` of a reply that went well; otherwise the player hears what is wrong.
+// Passes the `data` of a successful reply to `go`; otherwise shows the error, and calls `failed`.
 void read(const Http::Response& reply, const std::function<void(const json& data)>& go) {
     json body = platform::parseJson(reply.body);
     if (reply.status != 200) return giveUp(GetLanByKey("Network Timeout"));
@@ -65,7 +65,7 @@ void read(const Http::Response& reply, const std::function<void(const json& data
     }
     try {
         go(body["data"]);
-    } catch (const json::exception&) {  // something is missing, or of another kind
+    } catch (const json::exception&) {  // a value is missing, or of another type
         giveUp(GetLanByKey("服务器错误,连接失败"));
     }
 }
@@ -81,7 +81,7 @@ int resultOf(const Http::Response& reply) {
     return body.is_object() && body["result"].is_number() ? int(body["result"]) : -1;
 }
 
-// Nobody is known by what was sent; something else may lead him in.
+// Whether the service refuses the login as unknown or wrong; another one may work.
 bool isUnknown(const Http::Response& reply) {
     int result = resultOf(reply);
     return result == rules::noSuchEmail || result == rules::noSuchUser || result == rules::wrongPassword;
@@ -98,7 +98,7 @@ void writeFunnel(const Http::Response& reply) {
 
 // --- the account
 
-// Some services write it as a text.
+// Returns the user's id, which some services send as a string.
 int64_t idOf(const json& user) {
     const json& id = user.at("id");
     return (id.is_string() ? json::parse(id.get<std::string>()) : id).get<int64_t>();
@@ -108,15 +108,15 @@ void saveUser(const json& user, json more = json::object(), std::string_view cho
     int64_t id = idOf(user);
     LooseJson known = LooseJson::parse(user.dump());
     std::string email = known["email"].text(), password = known["password"].text();
-    // The one in the file may have got another id, in another kingdom: his address stays, or the password that the service has
-    // made.
+    // Players who have moved to another kingdom have a new id, but the same email address or, without one, the same password,
+    // which the service has made.
     const char* mark = email.empty() ? "password" : "email";
     std::string own = known[mark].text();
     bool same = id == AccountFile::getUserId() || (!own.empty() && own == AccountFile::getText(mark));
     if (!same) more.update(AccountFile::linksFor(id));
     if (!same || chosenBy == PHONE) more[CHOSEN_BY] = chosenBy;
-    if (!same || !password.empty()) more["password"] = password;  // not told to a phone whose user has typed his own
-    bool isSure = !email.empty() && !password.empty() && more.contains("gameToken");  // he has come in with what he had typed
+    if (!same || !password.empty()) more["password"] = password;  // phone logins return no password that the player chose
+    bool isSure = !email.empty() && !password.empty() && more.contains("gameToken");  // the player has logged in with both
     if (!same || isSure) more["asked"] = nullptr;
     more.update({{"userId", id}, {"serverId", known["serverId"].number()}, {"channel", VDConfigHelper::channel().channelId}});
     more.update({{"displayName", known["name"].text()}, {"email", email}});
@@ -127,7 +127,7 @@ void enter(const Http::Response& reply, const Done& done, std::string_view chose
     writeFunnel(reply);
     read(reply, [&](const json& data) {
         saveUser(data.at("user"), {{"gameToken", data.at("token")}}, chosenBy);
-        PlatformData::savePlatformInfo({});  // that of whoever played here before; `done` may know more of the new one's
+        PlatformData::savePlatformInfo({});  // drops the social accounts of the previous player; `done` may add the new one's
         if (std::string id = AccountFile::getLink(); !id.empty()) PlatformData::savePlatformInfo({{rules::SOCIAL_PLATFORM, id}});
         getServerList();
         if (done) done();
@@ -149,7 +149,7 @@ Form formOf(const Login& login) {
     return {{"email", login.email}, {"password", login.password}};
 }
 
-// The first of them that the service knows.
+// Tries the logins until the service knows one. If it knows none, a guest is registered, unless somebody has played here before.
 void loginByAny(std::vector<Login> logins, Done done) {
     if (logins.empty()) return AccountFile::isTaken() ? stranded() : guestRegister(std::move(done));
     const Login login = logins.front();
@@ -164,7 +164,8 @@ void loginByAny(std::vector<Login> logins, Done done) {
 
 void sendBind(const Login& wanted, Done done, Hear refused);
 
-// The answer to an earlier try may have got lost: the first of them that has come true says how the service knows him now.
+// After a refused binding: an earlier one may have succeeded although its answer was lost. Tries the logins that the player has
+// asked for, and binds `wanted` to the account of the one that works.
 void bindAfterLoss(const Login& wanted, std::vector<Login> asked, Done done, Done refused) {
     if (asked.empty()) return refused();
     Login next = asked.front();
@@ -188,7 +189,7 @@ void sendBind(const Login& wanted, Done done, Hear refused) {
               {"password", AccountFile::getText("password")}};
     Http::send({Http::PUT, VDConfigHelper::address(VDConfigHelper::getConfig().bindEmailRequest), encode(form)},
                [=](const Http::Response& reply) {
-                   if (userId != AccountFile::getUserId()) return;  // somebody else has logged in meanwhile
+                   if (userId != AccountFile::getUserId()) return;  // another player has logged in meanwhile
                    if (int result = resultOf(reply); result == rules::wrongPassword || result == rules::emailTaken)
                        return refused(reply);
                    read(reply, [&](const json& data) {
@@ -200,10 +201,10 @@ void sendBind(const Login& wanted, Done done, Hear refused) {
 
 // --- the server
 
-// True when it is open, as far as anybody knows.
+// Returns false, and tells the player why, if the server is closed. An unknown status counts as open.
 bool hearServerStatus(const Http::Response& reply) {
     if (reply.status != 200) {
-        UserData::setCurrentServerStatus(0);  // what an earlier try has heard is no longer known
+        UserData::setCurrentServerStatus(0);  // an earlier status may be outdated
         commonDialog2(GetLanByKey("提示"), GetLanByKey("checkCurrentServerStatus Network Timeout"));
         return true;
     }
@@ -229,7 +230,8 @@ void loginGame() {
     const auto* server = ServerInfoData::getNationInfo(serverId);
     if (!server) return giveUp(GetLanByKey("连接服务器失败"));
     told = false;
-    // Both are asked at once. The server itself is asked for something only when nothing speaks against coming in.
+    // The status check and the connection run in parallel; the first request is sent when both have passed. An unknown status
+    // passes, too.
     auto oneMore = [answers = std::make_shared<int>(2)] {
         if (--*answers == 0) syncGameTime([] { ready(); }, [] { failed(); });
     };
@@ -237,7 +239,7 @@ void loginGame() {
     RequestHelper::connect(server->ip, VDConfigHelper::loginPort(), [oneMore](bool connected) {
         onCheckServerInit(connected);
         if (connected) return oneMore();
-        // What the server's status says comes first, if it says anything.
+        // Waits two seconds, since the status check may show a better reason.
         ScheduleController::schedule(0, 2, 1, [mine = attempt](double, double, int) {
             if (mine != attempt || std::exchange(told, true)) return;
             systemDialog(GetLanByKey("连接服务器失败"));
@@ -261,7 +263,7 @@ void registerEmail(const std::string& email, const std::string& password, Done d
     if (!AccountFile::isTaken()) AccountFile::ask(wanted);
     sendRegister(formOf(wanted), [=](const Http::Response& reply) {
         if (resultOf(reply) != rules::emailTaken) return enter(reply, done);
-        // By himself, if the answer to his first try got lost.
+        // The player's own first attempt may have taken the address, if its answer was lost.
         sendLogin(formOf(wanted), [=](const Http::Response& own) { enter(isUnknown(own) ? reply : own, done); });
     });
 }
@@ -302,8 +304,9 @@ void bindEmail(const std::string& email, const std::string& password, Done done)
     AccountFile::ask(wanted);
     if (!AccountFile::isKept()) return giveUp(GetLanByKey("存储空间不足,账号无法保存在此设备上"));
     sendBind(wanted, done, [=, mine = attempt](const Http::Response& reply) {
-        if (mine != attempt) return;  // he has gone on, and whatever has come true leads him in
-        // His password of old is of no use when he has linked this very address elsewhere, with a copy of the same file.
+        if (mine != attempt) return;  // the player has gone on; the next login tries this address, too
+        // The old password is wrong if the player has bound this address on another device, with a copy of the same file: then
+        // `wanted` may work.
         bool isOld = resultOf(reply) == rules::wrongPassword;
         bindAfterLoss(wanted, isOld ? AccountFile::getAsked() : asked, done, [=] {
             AccountFile::unask(wanted);

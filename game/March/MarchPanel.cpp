@@ -74,14 +74,15 @@ void MarchPanel::setup() {
     node<Button>("trainBtn").onClick([this] { goTraining(); });
     node<Button>("addBuffSprite").onClick([this] {
         MarchBuffPanel::open(whileOpen([this] {
-            if (choseMax || !total()) doChooseMaxTroop();  // there may be room for more
+            if (choseMax || !total()) doChooseMaxTroop();  // a new buff may allow more
         }));
     });
     node("loadNode").setVisible(extras.needLoad > 0);
     setupCommander();
 }
 
-// Troops come home while the player chooses, and an attack may take some, or the commander.
+// Follows what happens while the page is open: troops and commander may come home or be lost, and the player's alliance or rally
+// may end.
 void MarchPanel::refresh() {
     if (needsAlliance() && !AllianceDataHelper::haveJoinedAlliance()) return close();
     if (extras.rallyId && !followRally()) return close();
@@ -95,7 +96,7 @@ bool MarchPanel::needsAlliance() const {
     return isOfRally(marchType) || isReinforcement(marchType) || target.kind == MarchTarget::headquarters;
 }
 
-// False when nobody can join it any more.
+// Updates the space that is left in the rally. Returns false, and tells the player, if it can no longer be joined.
 bool MarchPanel::followRally() {
     const Rallies& rallies = RallyDataHelper::rallies();
     const msg::RallyRecord* rally = rallies.getRallyDataById(extras.rallyId);
@@ -181,7 +182,7 @@ void MarchPanel::goTraining() {
     else commonDialog(GetLanByKey("提示"), GetLanByKey("您还没有兵工厂,返回家园开始建造!"), goHome);
 }
 
-// --- the choice
+// --- choosing troops
 
 int64_t MarchPanel::getMaxLead() const {
     int64_t size = MathFloor(BuildingDataHelper::getMaxSendTroopNum());
@@ -201,7 +202,7 @@ int64_t MarchPanel::total() const {
     return sum;
 }
 
-// As many of them as there are, and as the other rows leave room for.
+// Chooses `num` troops of a row, but at most those at home, and no more than the other rows leave space for.
 void MarchPanel::choose(Row& row, int64_t num) {
     int64_t room = std::max<int64_t>(0, getMaxLead() - (total() - row.chosen));
     row.chosen = std::min({num, row.atHome, room});
@@ -210,7 +211,7 @@ void MarchPanel::choose(Row& row, int64_t num) {
     row.cell->get<Label>("atHomeLabel").setText(numberAddThousandSeparator(double(row.atHome - row.chosen)));
 }
 
-// A boost may run out, and others may fill the rally: then the weakest stay at home.
+// Leaves the weakest troops at home if there is less space now: a buff may have ended, or others may have filled the rally.
 void MarchPanel::stayWithinRoom() {
     for (auto& [place, row] : rows | std::views::reverse) choose(row, row.chosen);
 }
@@ -222,7 +223,7 @@ void MarchPanel::doChooseMaxTroop() {
     updateLoadAndLead();
 }
 
-// How much they can gather.
+// How much of the resource the troops can carry.
 int64_t MarchPanel::getLoad() const {
     return extras.needLoad ? getMaxLoaded(chosen(), BuffDataHelper::getTroopLoadBuff(withCommander)) / extras.needLoad : 0;
 }
@@ -239,7 +240,7 @@ void MarchPanel::updateLoadAndLead() {
 
 // --- sending
 
-// The rally leaves without those who are still on their way to it, unless it waits for them.
+// Whether the rally will have left when the troops arrive. Some rallies wait for all members.
 bool MarchPanel::comesTooLate() const {
     const msg::RallyRecord* rally = RallyDataHelper::rallies().getRallyDataById(extras.rallyId);
     if (!rally || std::ranges::any_of(rally->rally_marches(), &msg::MarchInfo::rally_waiting)) return false;
@@ -282,7 +283,7 @@ void MarchPanel::dispatchTroop() {
     MarchTroopManager::dispatchTroop(target, req, book, whileOpen([this] { close(); }), refused);
 }
 
-// Others were quicker to fill the rally or the garrison.
+// Handles the errors "rally full" and "garrison full": reduces the troops to the space that is left. Returns false for others.
 bool MarchPanel::wasTooMany(int result) {
     if (result == rallyFull) return tellRoom(RallyDataHelper::rallies().getRallyCapacityById(extras.rallyId)), true;
     if (result != garrisonFull && result != headquartersFull) return false;
@@ -297,7 +298,7 @@ bool MarchPanel::wasTooMany(int result) {
 }
 
 void MarchPanel::tellRoom(int64_t room) {
-    bool rally = marchType == MARCH_RALLY, noPlace = room >= total();  // for another player, however few he sends
+    bool rally = marchType == MARCH_RALLY, noPlace = room >= total();  // the troops would fit: there are too many players
     if (refuseIf(room <= 0, rally ? "达到集结士兵上限,不能继续派兵" : "增援部队数量超过上限") ||
         refuseIf(noPlace, rally ? "达到集结玩家上限,不能继续派兵" : "增援部队数量超过上限"))
         return;

@@ -1,5 +1,5 @@
-// Where the player puts a march together and sends it: how many of each kind, and whether the commander goes along. Every march
-// with troops begins here; whoever opens it has chosen the kind and the target.
+// The page on which the player chooses the troops of a march, and whether the commander goes along, and sends it. Every march
+// with troops begins here; the caller has chosen the kind and the target.
 //
 //     MarchPanel::open(rules::MARCH_MONSTER_ATTACK, MarchTarget::at(tile), {.energy = rebel.vitality});
 #pragma once
@@ -13,20 +13,20 @@
 #include "rules/MarchKinds.h"
 #include "rules/Resources.h"
 
-// What some kinds of marches need besides.
+// Further parameters of some kinds of marches.
 struct MarchExtras {
     int64_t rallyTime = 0;
     int64_t rallyId = 0;
-    std::optional<int64_t> maxNum{};  // the room that is left in the rally or the garrison
+    std::optional<int64_t> maxNum{};  // the space that is left in the rally or the garrison
     std::string reinforcePlayerName{};
-    int energy = 0;    // that an attack on a rebel costs
+    int energy = 0;    // cost of an attack on a rebel
     int needLoad = 0;  // gathering: the load that one unit of the resource takes
 };
 
 class MarchPanel : public CommonTopPanel {
  public:
     MarchPanel(int marchType, const MarchTarget& target, MarchExtras extras);
-    static void open(int marchType, const MarchTarget& target, MarchExtras extras = {});  // unless something speaks against it
+    static void open(int marchType, const MarchTarget& target, MarchExtras extras = {});  // or tells the player why not
 
  private:
     struct Row {
@@ -63,8 +63,8 @@ class MarchPanel : public CommonTopPanel {
     const MarchTarget target;
     const msg::Point dest;
     MarchExtras extras;
-    std::map<int, Row> rows;  // by their place
+    std::map<int, Row> rows;  // by their order in the list
     bool withCommander = false;
-    bool choseMax = false;            // and has set nothing by hand since
-    const char* staysHome = nullptr;  // why the commander does, as far as the player has been told
+    bool choseMax = false;            // the player has chosen the maximum, and changed nothing since
+    const char* staysHome = nullptr;  // the reason shown why the commander cannot go along, or nullptr
 };

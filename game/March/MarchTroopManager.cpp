@@ -41,7 +41,7 @@ constexpr int64_t FIGHT_SECONDS = 3;
 
 struct Marches {
     std::map<MarchKey, MarchTroop> all;
-    std::set<MarchKey> recalled;  // the answer is still to come
+    std::set<MarchKey> recalled;  // marches whose recall is not answered yet
     Pushes pushes;
     Timers timers;
 };
@@ -50,7 +50,7 @@ Synced<Marches> marches;
 bool isMyMarch(const MarchTroop& march) { return march.isMine() && !isAttacking(march.marchType()); }
 bool isAtHeadquarters(const MarchTroop& march) { return getIsKingDom(march.getDest().x(), march.getDest().y()); }
 
-// Who is on his way home takes part in nothing any more.
+// Returns a march of the player that `which` accepts, or nullptr. Marches on their way home do not count.
 template <class Which>
 MarchTroop* myTroop(Which which) {
     for (MarchTroop* march : MyTroops())
@@ -66,7 +66,8 @@ void remove(const MarchKey& key) {
     march.arrive();
 }
 
-// The news that a way out has ended may come after that of the way home, which may have the same id.
+// Removes a march unless it is on its way home: the push that ends the way out may come after that of the way home, which may
+// have the same id.
 void endWayOut(const MarchKey& key) {
     const MarchTroop* march = getTroopByKey(key);
     if (march && !march->isBack()) remove(key);
@@ -88,7 +89,7 @@ void finished(const MarchKey& key) {
     Pushes::heard();
 }
 
-// A rally whose wait is over stays until the server sends it off.
+// Whether the time of a march is over. A waiting rally stays until the server sends it off.
 bool isOver(const MarchTroop& march) { return !march.isValid() && !march.isEncampRally(); }
 
 void announce(const MarchTroop& march) {
@@ -108,7 +109,8 @@ void announce(const MarchTroop& march) {
                                         {"endtime_up", march.getLeftTime().value_or(TimeLeft{}).seconds}});
 }
 
-// What a sync tells of has left the city's books already. A leg that is over when it is heard of is booked all the same.
+// Adds or updates a march. `restored`: it comes from a full sync, which has already deducted the troops. A march that is over
+// when it is received still changes the troops at home.
 void createTroopWithMarchInfo(const msg::MarchInfo& record, bool restored = false) {
     int type = record.march_type();
     if (!isWalking(type) && !isCamp(type) && !isAttacking(type)) return;
@@ -126,13 +128,13 @@ void reset(const msg::MarchInfo& record) {
     if (getTroopByKey(keyOf(record))) createTroopWithMarchInfo(record);
 }
 
-// A reinforcement that is told to be over before its time has been turned back; one that ran out has arrived.
+// Removes a march whose end the server reports. A reinforcement has then turned back; only `finished` reports an arrival.
 void lose(const msg::MarchInfo& record) {
-    bool wayOut = record.duration() && !record.is_back();  // news that gives the ids alone means whatever has them
+    bool wayOut = record.duration() && !record.is_back();  // a record with nothing but ids ends the march that has them
     wayOut ? endWayOut(keyOf(record)) : remove(keyOf(record));
 }
 
-// What is seen at the target of a march while it fights.
+// Returns the march type that shows the fight at the target.
 int fightOf(int marchType) {
     if (marchType == MARCH_RALLY_OCCUPY) return MARCH_RALLY_ATTACKING;
     return marchType == MARCH_MONSTER_ATTACK ? MARCH_MONSTER_ATTACKING : MARCH_ATTACKING;
@@ -168,7 +170,8 @@ auto forMine(void (*take)(const msg::MarchInfo&)) {
     };
 }
 
-// The player's own marches are told to him alone, and once: the map's news of them would book them again.
+// Whether a march from the map's data is to be shown. It must not be the player's own: those come by other pushes, and would be
+// applied twice.
 bool isInSight(const msg::MarchInfo& record) {
     return GameMapScene::getGameTmxMap(record.src().d()) && record.user_id() != UserData::getUserId();
 }
@@ -189,7 +192,7 @@ void listen(Pushes& pushes) {
     pushes.on(MATCH, forOthers(create));
     pushes.on(MODIFY_MATCH, forOthers(reset));
     pushes.on(LOSE_MATCH, forOthers(lose));
-    // An army keeps its colour only for as long as its owner keeps his side.
+    // A march changes its colour when its owner changes sides.
     pushes.on(MODIFY_PLAYERS, [](const List<msg::PlayerInfo>& players) {
         for (const auto& player : players)
             for (auto& [key, march] : marches->all)
@@ -227,7 +230,7 @@ void leave(Which inArea) {
 
 }  // namespace
 
-// --- looking them up
+// --- finding marches
 
 std::vector<MarchTroop*> MyTroops() {
     std::vector<MarchTroop*> mine;
@@ -306,9 +309,9 @@ void updateColorForAlliance(int64_t allianceId) {
 
 namespace {
 
-// The target is on another side than the player meant, and the same march would be refused again.
+// Whether the error means that the target has changed sides, so that the same march would be refused again.
 bool hasChangedSides(const MarchTarget& target, int marchType, int result) {
-    if (marchType == MARCH_RALLY) return false;  // that one heads for its leader
+    if (marchType == MARCH_RALLY) return false;  // `target` is the leader, but `result` concerns the leader's enemy
     return result == alliesChanged || (result == placeTaken && target.holder);
 }
 
@@ -317,7 +320,7 @@ void tellSides(const MarchTarget& target, int marchType) {
     const char* text = target.rescue ? "%s现在是您的盟友,可以释放您的指挥官."
                        : wasFriend   ? "%s已不是您的盟友."
                                      : "%s现在是您的盟友.";
-    const MarchTroop* camp = getTroopSettledAt(target.place);  // its name bears the tag of an alliance
+    const MarchTroop* camp = getTroopSettledAt(target.place);  // for a camp, `target.name` includes the alliance's tag
     commonDialog2(GetLanByKey("提示"), GetLanByKey(text, camp ? camp->info().player_info().name() : target.name));
 }
 
@@ -341,7 +344,7 @@ void dispatchTroop(const MarchTarget& meant, const msg::DispatchTroopReq& req, s
             bool held = resp.has_march_info() ? resp.march_info().target_user_id() != 0 : fightOccupy;
             if (endsShield(type, held)) ShopBuffHelper::removeShieldBuff();
             if (book) book();
-            if (type != MARCH_SCOUT || !resp.has_march_info()) return;  // the others are told in a push
+            if (type != MARCH_SCOUT || !resp.has_march_info()) return;  // the server sends a push for all others
             createTroopWithMarchInfo(resp.march_info());
             GameLayerPanel::update();
         };
@@ -385,7 +388,7 @@ void requestSyncTroop(const MarchKey& key) {
     msg::GetMarchSummaryInfoReq req;
     req.set_march_id(key.marchId);
     auto onData = [key](const msg::GetMarchSummaryInfoResp& resp) {
-        bool isMeant = keyOf(resp.march()) == key;  // the request names an id alone, which another owner may use too
+        bool isMeant = keyOf(resp.march()) == key;  // the request has only the id, which is unique per owner
         if (!isMeant || !isInSight(resp.march()) || !getTroopByKey(key)) return;
         reset(resp.march());
     };

@@ -1,7 +1,7 @@
-// All marches that the client knows: the player's own, wherever they are, and those of others in the areas that the map shows. It
-// follows the server's news, ends what has run out, and says what speaks against a new march.
+// All marches that the client knows: the player's own, wherever they are, and those of others in the areas that the map shows.
+// Applies the server's pushes, removes marches whose time is over, and checks whether a new one is possible.
 //
-// A march may end at any moment: look it up when it is needed, and keep only its key.
+// A march may end at any moment: keep only its key, and look it up when it is needed.
 #pragma once
 
 #include <functional>
@@ -19,54 +19,55 @@ class DispatchTroopReq;
 
 namespace MarchTroopManager {
 
-// --- the player's marches, the oldest first. What is not there is nullptr.
+// --- the player's marches, the oldest first; nullptr if there is none
 std::vector<MarchTroop*> MyTroops();
 MarchTroop* MyTroopByMarchId(int64_t marchId);
-// Those on their way home do not count here.
+// These ignore marches on their way home.
 MarchTroop* MyRallyTroopByRallyUserId(int64_t leaderId);
 MarchTroop* MyRallyTroopByTargetUserId(int64_t targetId);
 MarchTroop* MyReinforceByPlayerId(int64_t playerId);
 MarchTroop* MyReinforceKingDom();
 
-MarchTroop* getTroopByKey(const MarchKey& key);  // anybody's
+MarchTroop* getTroopByKey(const MarchKey& key);  // of any player
 
 // --- the map
-void start();                                  // draws what stands in the areas that are shown; again whenever one more is
-void stop();                                   // the map goes: the player's marches are no longer drawn, the others forgotten
-void clearnUpWithoutMyInArea(int area);        // ... only this area does
-void showTroop(const msg::MarchInfo& record);  // one that the answer for a unit of the map names
+void start();                                  // draws the marches in the shown areas; call it again after adding an area
+void stop();                                   // when the map closes: hides the player's marches, and drops the others
+void clearnUpWithoutMyInArea(int area);        // `stop` for one area
+void showTroop(const msg::MarchInfo& record);  // adds a march that came with the map's data
 void updateColorForKing(int64_t oldKingId, int64_t newKingId);
-void updateColorForAlliance(int64_t allianceId);  // the player has joined or left it
+void updateColorForAlliance(int64_t allianceId);  // when the player has joined or left that alliance
 
-const MarchTroop* getTroopSettledAt(rules::Place tile);  // that camps or gathers there, anybody's; nullptr for none
+const MarchTroop* getTroopSettledAt(rules::Place tile);  // any player's march that camps or gathers there, or nullptr
 
 // --- requests
-// The one way out for every march. `book` is for what the sender pays and always runs; `done` is for the screen, and so is
-// `refused`, which answers true when it has told the player why.
+// Sends a march; every march goes out by this. On success, `book` applies the costs, even if the page has closed. `done` is
+// called for the page, on success or if the target has changed sides. `refused` gets any other error, and returns true if it has
+// told the player why.
 void dispatchTroop(const MarchTarget& target, const msg::DispatchTroopReq& req, std::function<void()> book, DialogAnswer done,
                    std::function<bool(int result)> refused = {});
-void recallTroop(const MarchKey& key);  // nothing when it is gone, or on its way home
+void recallTroop(const MarchKey& key);  // does nothing if it is gone or on its way home
 void askToRecall(const MarchKey& key, std::function<void()> confirmed = {});
-void requestSyncTroop(const MarchKey& key);  // asks who holds a camp or gathers on a tile by now
+void requestSyncTroop(const MarchKey& key);  // updates another player's march on the map
 
-// --- checks. Each tells the player what speaks against it, and then answers false. Of several reasons, they name first what
-// cannot be helped, and then what costs him most to mend.
+// --- checks. Each tells the player why it returns false. Of several reasons, those that cannot be helped come first, then those
+// that cost most to remedy.
 bool isEffectiveServer(int area, std::optional<int> marchType = {});
 bool isLessThanMaxSlots();
 bool isLessThanMaxDistance(const msg::Point& dest);
-bool isCanMarch(const msg::Point& dest, int marchType);  // these three
+bool isCanMarch(const msg::Point& dest, int marchType);  // all three checks above
 bool isCanRally();
 bool isCanResourceHelp(const msg::Point& dest);
 bool isCanScout(const msg::Point& dest);
 bool isCanToAvoidWar();  // to use a truce
-bool isCanTeleport();    // to move the city, wherever that begins
+bool isCanTeleport();    // to move the city
 
 bool isShield();
 bool isInForbidden(const msg::Point& point);
 std::string getMarchDesc(int marchType);
 
-// Goes on at once, or under a shield when the player has agreed to lose it. `warning` is a key. `mayGo` is the check of what he
-// wants, before he is asked and after it: nobody gives up his shield for what he cannot do.
+// Runs `go` if `mayGo` returns true. A player under a shield is first asked to give it up; `mayGo` is called before that
+// question, so that no shield is lost in vain, and again after it. `warning` is the key of the question's text.
 void whenShieldMayEnd(const char* warning, std::function<bool()> mayGo, std::function<void()> go);
 
 }  // namespace MarchTroopManager

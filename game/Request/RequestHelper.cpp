@@ -31,13 +31,13 @@ constexpr double FIRST_PAUSE = 3, LONGEST_PAUSE = 300;  // seconds between tries
 
 struct Item {
     int index, id;
-    std::optional<std::string> subject;  // of what is under way once at a time
+    std::optional<std::string> subject;  // see `subjectOf`; only one request with the same id and subject may be pending
     std::string body;
     RawHandler handler;
     LoadingMode mode;
     bool inOrder, isSending = false;
-    double pause = 0;                   // before it is asked again; 0: once is enough
-    std::vector<RawHandler> earlier{};  // callers whose place another one has taken
+    double pause = 0;                   // seconds until a retry; 0: none
+    std::vector<RawHandler> earlier{};  // handlers of earlier callers of the same request
 };
 std::vector<Item> queue;
 int lastIndex = 0;
@@ -54,8 +54,8 @@ std::string nameOf(int id) {
     return name ? name->name : std::to_string(id);
 }
 
-// On a slow line a player leaves the page that waits, comes back, and orders the same once more. What blocks nothing may be meant
-// as another try.
+// What makes requests the same; nullopt: nothing. On a slow connection, players leave the page that waits, come back and repeat
+// the order: that is one request. Where no page was blocked, they may mean a second one.
 std::optional<std::string> subjectOf(msg::AnyRequest request, const google::protobuf::Message& message, LoadingMode mode) {
     if (request.again == msg::Again::same) return "";
     bool pageWaits = mode == HOLD_PAGE && SocketClient::get().connected();
@@ -89,7 +89,7 @@ void sendNextInOrder() {
     if (auto next = std::find_if(queue.begin(), queue.end(), waiting); next != queue.end()) handOver(next->index);
 }
 
-// Gives back whether the player is still to be told.
+// Calls the error handlers of a request. Returns whether the player still has to be told.
 bool fail(Item& item, int result) {
     if (item.handler.onRollBackData) item.handler.onRollBackData();
     if (item.handler.onError) item.handler.onError(result);
@@ -114,7 +114,7 @@ void askLater(Item item) {
     });
 }
 
-// An answer without a byte stands for a request that never left.
+// Handles an answer. A `body` without data (nullptr) means that the request was never sent.
 void answered(int index, std::string_view body) {
     Item* found = find(index);
     if (!found) return sendNextInOrder();
@@ -134,14 +134,14 @@ void answered(int index, std::string_view body) {
     if (result != noLine && item.mode < SILENT) Pushes::tell(CALLBACK_TYPE::REFUSED);
 }
 
-// Why an order would do something else than the player means, for what is still under way; 0 if it would not.
+// Returns an error code if a pending request makes this one invalid, such as by using up the item; otherwise 0.
 int objectionTo(msg::AnyRequest request, const ItemCost& costs) {
     if (request.again == msg::Again::tooEarly && std::ranges::count(queue, request.id, &Item::id)) return rules::jobRuns;
     bool isGone = costs.itemId && !costs.mayPay && ItemData::getItemNumber(costs.itemId) < costs.num;
     return isGone ? rules::tooFewItems : 0;
 }
 
-// Gives back whether the player is still to be told.
+// Fails the pending requests that `fails` selects. Returns whether the player still has to be told.
 bool failAll(bool (*fails)(const Item&)) {
     auto failed = std::stable_partition(queue.begin(), queue.end(), std::not_fn(fails));
     std::vector<Item> items(std::make_move_iterator(failed), std::make_move_iterator(queue.end()));
@@ -155,7 +155,7 @@ bool failAll(bool (*fails)(const Item&)) {
 }
 
 bool isAny(const Item&) { return true; }
-// Nothing on the screen says that it waits for the line.
+// Whether the player waits for this request without seeing a spinner.
 bool waitsUnseen(const Item& item) { return item.mode == SILENT && !item.pause && item.handler.awaitsAnswer; }
 
 void onEvent(SocketClient::Event event) {
@@ -166,7 +166,7 @@ void onEvent(SocketClient::Event event) {
                 break;
             }
             setReconnecting(true);
-            // A notice would close with all pages as soon as the line is back.
+            // No dialog: it would close with all pages after the reconnection.
             if (failAll(waitsUnseen))
                 RewardTipDialog::add(GetLanByKey("提示"), GetLanByKey("连接已断开,正在重新连接,请稍后再试"));
             break;
@@ -199,14 +199,14 @@ void send(msg::AnyRequest request, const google::protobuf::Message& message, Raw
     if (twin != queue.end()) {
         if (mode < SILENT) {
             twin->earlier.push_back(std::exchange(twin->handler, std::move(handler)));
-            showSpinner(*twin);  // where this caller is
+            showSpinner(*twin);  // on this caller's page
         }
         return;
     }
     if (int objection = objectionTo(request, handler.costs)) {
         Item refused{0, id, {}, {}, std::move(handler), mode, inOrder};
         bool untold = fail(refused, objection);
-        // A notice would cover what the former order leads to, such as a payment.
+        // No dialog: it would cover what the first request opens, such as a payment.
         if (untold && objection == rules::jobRuns)
             RewardTipDialog::add(GetLanByKey("提示"), GetLanByKey(rules::errorCodeConfig.at(rules::jobRuns).error_text));
         else if (untold) showErrorTip(objection);
@@ -262,12 +262,12 @@ void endGame(const std::string& why) {
 }
 bool hasEnded() { return ended; }
 
-// --- the line
+// --- connection
 
 void connect(const std::string& ip, int port, std::function<void(bool)> done) {
     ended = false;
     SocketClient::get().onEvent(onEvent);
-    // Where the player came back on another device, this one must not fight for the line.
+    // After a login on another device, this one must not reconnect.
     static Pushes pushes;
     pushes.clear();
     pushes.on(CALLBACK_TYPE::LOGIN_OTHER_DEVICE, [] { setReconnectEnabled(false); });

@@ -1,11 +1,11 @@
-// The one way to ask the game server for something.
+// The only way to send a request to the game server.
 //
 //     RequestHelper::sendRequest(msg::REQUEST_UPGRADE_BUILDING_ID, req, {
-//         .onData = [](const auto& resp) { ... the player's data; always runs ... },
-//         .onView = whileOpen([this](const auto& resp) { ... the screen; dies with it ... })});
+//         .onData = [](const auto& resp) { ... updates the player's data; runs even if the page closed ... },
+//         .onView = whileOpen([this](const auto& resp) { ... updates the page; runs only while it is open ... })});
 //
-// An answer whose `result` is not 0 runs `onRollBackData` and `onError`, and shows the player what is wrong; so does a request
-// for which there is no line. When a broken line is back, all that waited is forgotten, and the server tells everything anew.
+// If the answer's `result` is not 0, or there is no connection, `onRollBackData` and `onError` run, and the player gets an error
+// message. After a reconnection, all pending requests are dropped, and the data is loaded again.
 #pragma once
 
 #include <functional>
@@ -24,31 +24,31 @@ class Message;
 namespace RequestHelper {
 
 enum LoadingMode {
-    HOLD_PAGE = 1,  // touches on the top and bottom strips still pass
+    HOLD_PAGE = 1,  // blocks the page, but not the strips at its top and bottom
     HOLD_ALL,       // blocks all, and leads back to the login when no answer comes
-    RECONNECTING,   // blocks all and says that the line is being restored
+    RECONNECTING,   // blocks all and says that the connection is being restored
     ONLY_SPINNER,   // blocks nothing
-    SILENT,         // no spinner at all, but a word of a failure; see `sendRequestPurely`
-    UNASKED,        // ... nor a word; see `renew`
+    SILENT,         // no spinner, but an error message; see `sendRequestPurely`
+    UNASKED,        // no spinner and no error message; see `renew`
 };
 
-// By result: texts for the player where the usual ones are meant for somebody else.
+// Texts for the player by result code, in place of the usual ones.
 using Wording = std::map<int, const char*>;
 
 template <class Resp>
 struct Handler {
-    ItemCost costs{};  // spent as soon as the request is on its way; it is booked before `onData`, or comes back
+    ItemCost costs{};  // counts as spent once the request is sent; deducted before `onData`, or given back after an error
     std::function<void()> onPretreatData{};
     std::function<void(const Resp&)> onData{};
     std::function<void(const Resp&)> onView{};
     std::function<void()> onRollBackData{};
     std::function<void(int result)> onError{};
-    // True: the caller has treated this failure. No dialog tells of it, and nobody asks again.
+    // Returns true if the caller has handled this error: then there is no message, and no retry.
     std::function<bool(int result)> isHandled{};
     Wording wording{};
 };
 
-// A handler whose answer type is forgotten.
+// A handler with its answer type erased.
 struct RawHandler {
     ItemCost costs;
     std::function<void()> onPretreatData, onRollBackData;
@@ -56,13 +56,14 @@ struct RawHandler {
     std::function<bool(int)> isHandled;
     bool awaitsAnswer;
     Wording wording;
-    // Decodes, and runs the halves if `result` is 0. Gives back the result, or `noSense`.
+    // Decodes the answer and, if its `result` is 0, runs `onData` (unless `onlyView`) and `onView`. Returns the result, or
+    // `noSense` if it cannot be decoded.
     std::function<int(std::string_view body, bool onlyView)> answer;
 };
 
-// Result codes of the client's own.
+// The client's own result codes: no connection, and an answer that cannot be decoded.
 constexpr int noLine = 2147483646, noSense = 2147483647;
-inline bool isNoLine(int result) { return result == noLine; }  // for `isHandled`, where the page says that nothing has come
+inline bool isNoLine(int result) { return result == noLine; }  // for the `isHandled` of a page that shows this itself
 
 void send(msg::AnyRequest request, const google::protobuf::Message& message, RawHandler handler, LoadingMode mode,
           bool inOrder = false);
@@ -90,30 +91,32 @@ RawHandler forget(Handler<Resp> handler) {
             std::move(answer)};
 }
 
-// What is asked again before its answer is there, perhaps on another page, goes out once. The answer then goes to the handler of
-// the later caller, and to the `onView` of all.
+// Sends a request. If the same one is still pending, perhaps from another page, it is not sent again: its answer goes to the
+// latest caller's handler, and to the `onView` of all. See `msg::Again`.
 template <class Req, class Resp>
 void sendRequest(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}, LoadingMode mode = HOLD_PAGE) {
     return send(request, message, forget(std::move(handler)), mode);
 }
-// Without a spinner, for what a finger has asked: he is told when it fails. Here the first caller keeps the answer.
+// Sends a request of the player without a spinner; errors are shown. If the same one is still pending, this call is dropped,
+// handler included.
 template <class Req, class Resp>
 void sendRequestPurely(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
     return send(request, message, forget(std::move(handler)), SILENT);
 }
-// For what the game asks by itself, such as a page after a push: the player may have lost his right to it, or its object be gone.
+// Like `sendRequestPurely`, for what the game requests by itself, such as after a push. Errors are not shown: the player may have
+// lost the right to it, or its object may be gone.
 template <class Req, class Resp>
 void renew(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
     return send(request, message, forget(std::move(handler)), UNASKED);
 }
-// Goes out when the one before it that was sent this way has its answer.
+// Sends a request when the previous one that was sent by this function has its answer.
 template <class Req, class Resp>
 void sendRequestOrderly(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
     return send(request, message, forget(std::move(handler)), HOLD_PAGE, true);
 }
 
-// What the game must know from the beginning: whatever is asked silently while this lives is asked again if the server refuses
-// it, a little later each time, and the player hears nothing of that.
+// Requests without a spinner that are sent while such an object exists are repeated if the server refuses them, with a growing
+// delay and without an error message.
 class Insistence {
  public:
     Insistence();
@@ -124,29 +127,29 @@ class Insistence {
     const bool before;
 };
 
-void cleanup();  // forgets everything that waits for an answer
+void cleanup();  // drops all pending requests, without calling their handlers
 void showErrorTip(int result, const Wording& wording = {});
 size_t pending();
-void trace(const std::function<std::string()>& line);  // for development: VOSK_TRACE=1 writes what goes over the line
-int64_t getUnderWay(int itemId);                       // how many of an item the requests that wait for their answers take
+void trace(const std::function<std::string()>& line);  // for development: VOSK_TRACE=1 logs requests, answers and pushes
+int64_t getUnderWay(int itemId);                       // how many of an item the pending requests spend
 
-// The player can only log in again: a notice says why and leads there, nothing covers it, and nothing more is asked.
+// Drops the connection and all requests, and says why in a dialog that only leads to the login.
 void endGame(const std::string& why);
 bool hasEnded();
 
-// --- the line
+// --- connection
 void connect(const std::string& ip, int port, std::function<void(bool connected)> done);
-void redirect(const std::string& ip, int port);  // to another server of the game, and load the game anew from there
+void redirect(const std::string& ip, int port);  // to another game server, from which the game is then loaded again
 void disconnect(double delay);
 void cancelDelayDisconnect();
 void setReconnectEnabled(bool yes);
 
-// --- what the screens put in
-inline Hook<void(int index, LoadingMode mode)> openLoading;  // over what the player sees, in place of the request's former one
+// --- set by the screens
+inline Hook<void(int index, LoadingMode mode)> openLoading;  // on the current page, in place of the request's former spinner
 inline Hook<void(int index)> closeLoading;
-inline Hook<void(bool yes)> setReconnecting;  // what the open spinners say
-inline Hook<void()> syncGameData;             // asks for everything anew, in place
-inline Hook<void()> reloadGameData;           // ... and begins again in the city
+inline Hook<void(bool yes)> setReconnecting;  // changes the text of open spinners
+inline Hook<void()> syncGameData;             // loads all data again and closes the pages
+inline Hook<void()> reloadGameData;           // loads all data again and starts in the city
 inline Hook<bool()> isPhone;
 inline Hook<void()> relogin;  // leads back to the login
 

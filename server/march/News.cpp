@@ -26,7 +26,7 @@ bool isSeen(const Leg& leg) {
     return leg.march_type() != MARCH_ENCAMP_REINFORCE && leg.march_type() != MARCH_ENCAMP_RALLY && !followsLeader(leg);
 }
 
-// Its owner may have changed sides, or his name, since it set out.
+// A leg as others see it: with its owner's current name and alliance, and a rally with all its troops.
 Leg asSeen(const World& world, Leg leg) {
     *leg.mutable_player_info() = playerInfo(world, *world.look(leg.user_id()));
     if (leg.march_type() == MARCH_RALLY_OCCUPY && leadsRally(leg))
@@ -50,7 +50,8 @@ bool holds(const Leg& leg, Place tile) {
     return (leg.march_type() == MARCH_ENCAMP_MAP || leg.march_type() == MARCH_ENCAMP_RESOURCE) && Place(leg.src()) == tile;
 }
 
-// Whose place a leg is meant for: a player, or all who hold the headquarters. Nobody needs to fear who is on his side by now.
+// Whether a leg heads for this player, or for the headquarters that their alliance holds. Attacks by players who are allies by
+// now do not count.
 bool isMeantFor(const Leg& leg, const Player& owner, const Player& player) {
     bool helps = reinforces(leg) || leg.march_type() == MARCH_RESOURCE_HELP;
     if (!helps && areAllies(owner, player)) return false;
@@ -60,12 +61,11 @@ bool isMeantFor(const Leg& leg, const Player& owner, const Player& player) {
 bool isMeantFor(const World& world, const Leg& leg, const Player& player) {
     return isMeantFor(leg, *world.look(leg.user_id()), player);
 }
-// ... before what is being changed now.
+// `isMeantFor` before the current change.
 bool wasMeantFor(const World& world, const Leg& leg, const Player& player) {
     return isMeantFor(leg, world.asBefore(*world.look(leg.user_id())), world.asBefore(player));
 }
 
-// With his city, or with a camp.
 bool isThere(const Player& player, Place place) {
     const auto& legs = player.game().troop_info().march_info();
     return cityOf(player) == place || std::ranges::any_of(legs, [place](auto& leg) { return holds(leg, place); });
@@ -75,12 +75,12 @@ bool warns(const Leg& leg) {
     return isWalking(leg.march_type()) && !leg.is_back() && leg.march_type() != MARCH_RALLY && isSeen(leg);
 }
 
-// With troops on the map, rather than with a city.
+// Whether the target is troops on the map, not a city.
 bool isConflict(const Leg& leg) {
     return !isToHeadquarters(leg) && Place(leg.dest()) != Place(leg.target_player_info().position());
 }
 
-// The target may have gone meanwhile.
+// False when the target player has left the destination.
 bool concernsAnybody(const World& world, const Leg& leg) {
     const Player* target = world.look(leg.target_user_id());
     return isToHeadquarters(leg) || (target && isThere(*target, leg.dest()));
@@ -127,7 +127,8 @@ msg::UserNotifyMessageResp radarNews(const World& world, const Leg& leg, Step st
     return news;
 }
 
-// Whoever was told of a march is told of its end.
+// Updates a march on the radars of the players for whom it is meant. Its end is also sent to those who were warned but are no
+// longer concerned.
 void tellRadars(World& world, const Leg& leg, Step step) {
     if (!warns(leg) || (step != Step::end && !concernsAnybody(world, leg))) return;
     auto news = radarNews(world, leg, step);
@@ -136,7 +137,7 @@ void tellRadars(World& world, const Leg& leg, Step step) {
             tellPlayer(world, userId, news);
 }
 
-// A warning lasts for as long as the player is where the march heads: his city may move on, and a camp be struck.
+// Updates the warnings of marches to a place when the player's city or camp gets there or leaves it.
 void followTarget(World& world, int64_t userId, Place place, Step step) {
     for (const Leg& leg : legsWhere(world, warns))
         if (leg.target_user_id() == userId && Place(leg.dest()) == place) tellRadars(world, leg, step);
@@ -157,13 +158,13 @@ void tellHost(World& world, const Leg& leg, Step step) {
     if (leg.march_type() != MARCH_ENCAMP_REINFORCE) return;
     msg::UserNotifyMessageResp news;
     if (step == Step::start) *news.add_new_reinforces() = leg;
-    else news.add_lose_defendes(leg.march_id());  // has an open embassy ask anew
+    else news.add_lose_defendes(leg.march_id());  // makes an open embassy reload its list
     if (step == Step::end) *news.add_recall_reinforces() = leg;
     for (const auto& [userId, player] : world.all())
         if (isMeantFor(world, leg, player)) tellPlayer(world, userId, news);
 }
 
-// Who defends against a rally sees the reinforcements of its target.
+// Tells an alliance that a rally attacks about reinforcements of the target.
 void tellDefenders(World& world, const Leg& leg, Step step) {
     if (!reinforces(leg)) return;
     for (const Leg& rally : legsWhere(world, leadsRally)) {
@@ -205,14 +206,15 @@ const OnSync addWarnings{[](World& world, Player& player, msg::SyncDateResp& res
 void tellStart(World& world, const Leg& leg) {
     msg::UserNotifyMessageResp news;
     *news.add_my_march() = leg;
-    bool wasAnswered = leg.march_type() == MARCH_SCOUT && !leg.is_back();  // who sends one learns of it there
+    bool wasAnswered = leg.march_type() == MARCH_SCOUT && !leg.is_back();  // the answer to the request has told the player
     if (!wasAnswered) tellPlayer(world, leg.user_id(), news);
     tellOthers(world, leg, Step::start);
 }
 
 void tellChange(World& world, const Leg& leg) { tellOthers(world, leg, Step::change); }
 
-// A client takes the end of a reinforcement that it is told of for a turn, and says so; an arrival it sees by itself.
+// The owner is told of a reinforcement's end only if it has turned back: the client takes this message for a return, and notices
+// an arrival by itself.
 void tellEnd(World& world, const Leg& leg, Ending how) {
     msg::UserNotifyMessageResp news;
     *news.add_lose_march() = leg;

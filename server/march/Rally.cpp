@@ -20,7 +20,7 @@ using msg::AllianceNotifyMessageResp;
 namespace {
 
 int64_t attackersOf(const Leg& leader) { return leader.player_info().alliance_id(); }
-// Nobody, once the city has moved away, or is a friend's.
+// The defending alliance; 0 when the city has moved away or belongs to a friend.
 int64_t defendersOf(const World& world, const Leg& leader) {
     const Player* target = world.look(leader.target_user_id());
     bool isThere = isToHeadquarters(leader) || (target && cityOf(*target) == Place(leader.dest()));
@@ -46,7 +46,7 @@ msg::RallyRecord attackOf(const World& world, const Leg& leader) {
     return recordOf(leader, roomOfRally(world, leader), rallyLegs(world, leader.user_id()));
 }
 
-// Those who are attacked see what they have to set against it, not the army that comes.
+// Returns the rally as its defenders see it: with their own garrison, not the attacking army.
 msg::RallyRecord defenceOf(const World& world, const Leg& leader) {
     const Player* target = world.look(leader.target_user_id());
     Garrison garrison = target ? Garrison::ofCity(world, *target) : Garrison::ofHeadquarters(world, leader.dest().d());
@@ -70,7 +70,7 @@ const OnSync addRallies{[](World& world, Player& player, msg::SyncDateResp& resp
     }
 }};
 
-// Nobody waits any longer to march on a city that has moved away, or for an army that comes for it.
+// When the target city moves, a waiting rally is disbanded, and the warning of one on its way is withdrawn.
 const OnChange targetMoves{[](World& world, const Player* before, Player& player) {
     if (!before || cityOf(*before) == cityOf(player)) return;
     for (const Leg& leader : legsWhere(world, leadsRally))
@@ -78,7 +78,7 @@ const OnChange targetMoves{[](World& world, const Player* before, Player& player
             leader.march_type() == MARCH_ENCAMP_RALLY ? leaveRally(world, leader) : endDefence(world, leader);
 }};
 
-// Who waits somewhere, or leads a rally, does so under the name that he has now.
+// Camps and rallies show the player's current name.
 const OnChange followName{[](World& world, const Player* before, Player& player) {
     if (!before || nameOf(*before) == nameOf(player)) return;
     auto isNamed = [&](const Leg& leg) { return leg.user_id() == idOf(player) && (isCamp(leg.march_type()) || leadsRally(leg)); };
@@ -89,7 +89,7 @@ const OnChange followName{[](World& world, const Player* before, Player& player)
     }
 }};
 
-// Nobody waits for a leader who is not there.
+// Sends home the members of a rally whose leader was lost.
 const OnOpen disband{[](World& world) {
     for (const Leg& leg : legsWhere(world, isInRally))
         if (!leadsRally(rallyLegs(world, leg.rally_user_id()).front())) goHome(world, leg);
@@ -162,7 +162,7 @@ void arriveAtRally(World& world, const Leg& member) {
 
 void setOff(World& world, const Leg& leader) {
     for (const Leg& leg : rallyLegs(world, leader.user_id()))
-        if (leg.march_type() == MARCH_RALLY) leaveRally(world, leg);  // too late
+        if (leg.march_type() == MARCH_RALLY) leaveRally(world, leg);  // still on its way: too late
     std::vector<Leg> legs = rallyLegs(world, leader.user_id());
 
     const Player& player = *world.look(leader.user_id());

@@ -17,13 +17,13 @@ int64_t checksum(const Row& row) {
     return int64_t(add(add(0, row.type + " " + std::to_string(row.id)), row.message));
 }
 
-// Whatever kind a damaged value claims to be of.
+// Returns the value as bytes, whatever type it has in a damaged row.
 std::string bytesOf(sqlite3_stmt* statement, int column) {
     auto* bytes = static_cast<const char*>(sqlite3_column_blob(statement, column));
     return bytes ? std::string(bytes, size_t(sqlite3_column_bytes(statement, column))) : "";
 }
 
-// Nobody changes the file while it is read, and no log belongs to it.
+// Returns a URI that makes SQLite ignore the log, and take no locks.
 std::string asAddress(const std::string& path) {
     std::string address = path.starts_with('/') ? "file://" : "file:";
     for (char each : path) {
@@ -38,7 +38,7 @@ uint32_t newMark() { return std::random_device{}() >> 1 | 1; }
 }  // namespace
 
 bool RowFile::Failure::isDamage() const {
-    // SQLite has many words for a file that makes no sense, and few for a system that does not help.
+    // These codes say that the system has failed; all others mean a damaged file.
     constexpr int SYSTEM[] = {SQLITE_PERM,  SQLITE_BUSY, SQLITE_LOCKED,   SQLITE_NOMEM,
                               SQLITE_IOERR, SQLITE_FULL, SQLITE_CANTOPEN, SQLITE_INTERRUPT};
     return std::ranges::count(SYSTEM, code & 0xff) == 0;
@@ -47,7 +47,7 @@ bool RowFile::Failure::isDamage() const {
 void RowFile::End::operator()(sqlite3* file) const { sqlite3_close(file); }
 void RowFile::End::operator()(sqlite3_stmt* statement) const { sqlite3_finalize(statement); }
 
-// Nobody else opens the file meanwhile, so its log needs no shared memory; and what has been read once stays in memory, so that a
+// Opens the file for this process alone: its log then needs no shared memory, and what has been read stays cached, so that a
 // sector that goes bad later does no harm before the next start.
 RowFile::RowFile(const std::string& path, Use use) {
     sqlite3* opened = nullptr;
@@ -61,9 +61,9 @@ RowFile::RowFile(const std::string& path, Use use) {
     if (use == toChange) prepareChanges();
     if (use == toMark) {
         check(sqlite3_db_config(opened, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr));
-        run("PRAGMA synchronous = OFF");  // that is for whoever has made the file
+        run("PRAGMA synchronous = OFF");  // the caller syncs the file
     }
-    // Or SQLite would not even tell the marks of a file that is shorter than it should be.
+    // Lets SQLite read the ids of a truncated file.
     if (use == toRead) run("PRAGMA writable_schema = ON");
     marked = {number("application_id"), number("user_version")};
 }
@@ -75,15 +75,15 @@ void RowFile::prepareChanges() {
     Statement tables = prepare("SELECT 1 FROM sqlite_master");
     int any = sqlite3_step(tables.get());
     check(sqlite3_reset(tables.get()));
-    check(sqlite3_db_readonly(file.get(), "main") == 1 ? SQLITE_READONLY : SQLITE_OK);  // a damaged head may say so
+    check(sqlite3_db_readonly(file.get(), "main") == 1 ? SQLITE_READONLY : SQLITE_OK);  // a damaged header may say so
     if (any == SQLITE_DONE)
         run("CREATE TABLE world (type TEXT, id INTEGER, sum INTEGER, message BLOB, PRIMARY KEY (type, id)) WITHOUT ROWID");
-    // A row that is put in place of itself costs only the pages that differ.
+    // Updating a row in place writes only the pages that differ.
     put = prepare(
         "INSERT INTO world (type, id, sum, message) VALUES (?, ?, ?, ?)"
         " ON CONFLICT DO UPDATE SET sum = excluded.sum, message = excluded.message");
     drop = prepare("DELETE FROM world WHERE type = ? AND id = ?");
-    // In place of SQLite's own, which would let a log begin without a mark.
+    // Replaces SQLite's automatic checkpoints: the log after one of them would have no new id.
     auto count = [](void* self, sqlite3*, const char*, int pages) {
         static_cast<RowFile*>(self)->logged = pages;
         return SQLITE_OK;
@@ -99,7 +99,7 @@ void RowFile::check(int result) {
 RowFile::Statement RowFile::prepare(const char* sql) {
     sqlite3_stmt* statement = nullptr;
     int result = sqlite3_prepare_v2(file.get(), sql, -1, &statement, nullptr);
-    check(result == SQLITE_ERROR ? SQLITE_CORRUPT : result);  // the file does not know our table
+    check(result == SQLITE_ERROR ? SQLITE_CORRUPT : result);  // an SQL error: the file lacks our table
     return Statement(statement);
 }
 
@@ -119,7 +119,7 @@ void RowFile::read(Content& content) {
     try {
         readRows(content, "SELECT type, id, message, sum FROM world ORDER BY type, id");
     } catch (const Failure&) {
-        try {  // what lies behind the damage is found from the other end
+        try {  // backwards, for the rows behind the damage
             readRows(content, "SELECT type, id, message, sum FROM world ORDER BY type DESC, id DESC");
         } catch (const Failure&) {
         }
@@ -146,7 +146,7 @@ void RowFile::write(const std::vector<Row>& changes) {
         store(changes);
     } catch (const Failure& failure) {
         if (failure.code != SQLITE_FULL) throw;
-        // What stands in the log takes room twice, until it has been brought into the table.
+        // The disk is full. A checkpoint frees the space that the log takes.
         emptyLog();
         store(changes);
     }
@@ -176,7 +176,7 @@ void RowFile::store(const std::vector<Row>& changes) {
                 check(sqlite3_bind_blob64(statement, 4, row.message.data(), row.message.size(), SQLITE_STATIC));
             }
             sqlite3_step(statement);
-            check(sqlite3_reset(statement));  // says how the step went
+            check(sqlite3_reset(statement));  // returns the error of the step
         }
         run("COMMIT");
         logBegins = false;

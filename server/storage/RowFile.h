@@ -1,5 +1,5 @@
-// One SQLite file with one table of rows. A checksum tells of each whether it is still what was written. Whatever fails throws a
-// Failure; a change that fails has not happened.
+// An SQLite file with one table of rows, each with a checksum that reveals damage. Errors throw a Failure; a failed change leaves
+// the rows as they were.
 #pragma once
 
 #include <cstdint>
@@ -14,17 +14,16 @@ struct sqlite3_stmt;
 namespace server {
 
 struct Row {
-    std::string type;  // of the message
+    std::string type;  // name of the message's type
     int64_t id = 0;
     std::string message;
-    bool erased = false;  // the change is that there is no such row any more
+    bool erased = false;  // the change deletes the row
 };
 
-// The head of each file bears a mark, a number by chance, since SQLite plays any log that lies beside a file into it. A log
-// begins with the mark of the file that it goes on from, and gives it another one, which the file bears as soon as the log has
-// been brought into it.
+// Random ids that tie a log to its file, since SQLite replays any log that it finds beside a file. A new log contains the file's
+// id (`before`) and a new one (`now`), which the file gets at the next checkpoint.
 struct Marks {
-    uint32_t before = 0, now = 0;  // 0: of an earlier server, which set none
+    uint32_t before = 0, now = 0;  // 0: none yet, or an older version's file
 };
 
 class RowFile {
@@ -32,29 +31,29 @@ class RowFile {
     struct Failure : std::runtime_error {
         Failure(int code, int systemError, const std::string& what)
             : std::runtime_error(what), code(code), systemError(systemError) {}
-        bool isDamage() const;  // the file makes no sense, or not all of it was to be had
-        int code, systemError;  // SQLite's, and the one of the system behind it, if any
+        bool isDamage() const;  // the file is damaged or incomplete; false: the system has failed
+        int code, systemError;  // SQLite's code, and the `errno` behind it, or 0
     };
 
     enum Use {
-        toChange,  // begins one where there is none; ":memory:" lies in none
-        toRead,    // without its log; it needs no room on the disk
-        toMark     // ... or to ask for its marks: its log stays as it is
+        toChange,  // creates the file if there is none; ":memory:" needs none
+        toRead,    // ignores the log; needs no space on the disk
+        toMark     // to read or set the ids; the log stays as it is
     };
     explicit RowFile(const std::string& path, Use use = toChange);
 
     struct Content {
-        std::vector<Row> rows;     // by type and id
-        std::vector<size_t> gaps;  // the places in `rows` where a damaged one stood
+        std::vector<Row> rows;     // sorted by type and id
+        std::vector<size_t> gaps;  // indices in `rows` where a damaged row is missing
     };
-    void read(Content& content);  // what can be read is there, also after a failure
+    void read(Content& content);  // `content` gets what can be read, even if this throws
     void write(const std::vector<Row>& changes);
-    void copyTo(const std::string& path);  // where there is no file yet
+    void copyTo(const std::string& path);  // the file must not exist yet
 
-    // Changes go into a log beside the file, until `emptyLog` brings them into it.
+    // Changes go into a log beside the file, until `emptyLog` moves them into the file (a checkpoint).
     int logSize() const { return logged; }  // pages
     void emptyLog();
-    Marks marks() const { return marked; }  // the file itself bears one of them
+    Marks marks() const { return marked; }  // without its log, the file has one of these ids
 
  private:
     struct End {

@@ -28,7 +28,7 @@ namespace fs = std::filesystem;
 bool isThere(const std::string& path) { return ::access(path.c_str(), F_OK) == 0; }
 
 std::string explain(fs::path path, int error) {
-    while (!isThere(path) && path.has_parent_path()) path = path.parent_path();  // it is the folder that does not take it
+    while (!isThere(path) && path.has_parent_path()) path = path.parent_path();  // a missing file: its folder is the cause
     struct stat found {};
     bool isForeign = ::stat(path.c_str(), &found) == 0 && found.st_uid != ::geteuid();
     switch (error) {
@@ -58,14 +58,14 @@ std::string explain(const std::string& path, const RowFile::Failure& failure) {
     }
 }
 
-// What players keep secret is for the owner alone.
+// Opens or creates a file that other users may not read: it contains the players' secrets.
 int openPrivately(const std::string& path) {
     int opened = ::open(path.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
     if (opened < 0) throw std::runtime_error(explain(path, errno));
     return opened;
 }
 
-// 0 when the disk gives all of it. SQLite takes some of what it does not get for damage.
+// Returns the system's error if a file cannot be read to its end, or 0. SQLite takes some of these errors for damage.
 int errorOfReading(const std::string& path) {
     int file = ::open(path.c_str(), O_RDONLY | O_CLOEXEC);
     if (file < 0) return errno == ENOENT ? 0 : errno;
@@ -80,7 +80,7 @@ void rename(const std::string& from, const std::string& to) {
     if (::rename(from.c_str(), to.c_str()) != 0) throw std::runtime_error(explain(from, errno));
 }
 
-// As far as can be seen: its log may mend a head that is damaged.
+// Whether the file has one of these ids. Also true when its header cannot be read: the log may repair that.
 bool bears(const std::string& path, Marks marks) try {
     const uint32_t mark = RowFile(path, RowFile::toRead).marks().now;
     return mark == marks.before || mark == marks.now;
@@ -88,7 +88,7 @@ bool bears(const std::string& path, Marks marks) try {
     return true;
 }
 
-// Of clock and counters, without which no world goes on.
+// Whether the row contains clock and counters, without which no world can be loaded.
 bool isShared(const Row& row) { return row.type == state::World::descriptor()->full_name(); }
 
 state::World sharedOf(const std::vector<Row>& rows) {
@@ -134,7 +134,7 @@ Storage::Storage(const std::string& folder, std::chrono::seconds copyEvery)
 Storage::~Storage() {
     try {
         if (isRead) makeCopy(), closeLog();
-    } catch (const std::exception&) {  // there is still the one of the start
+    } catch (const std::exception&) {  // an earlier copy remains
     }
     file.reset();
     if (lock >= 0) ::close(lock);
@@ -164,7 +164,7 @@ std::vector<Row> Storage::read() {
 }
 
 std::vector<Row> Storage::readAll() {
-    if (isThere(successor)) moveIn();  // a start that was interrupted
+    if (isThere(successor)) moveIn();  // left by an interrupted start
     else wasPutBack = isPutBack();
     RowFile::Content content;
     try {
@@ -181,7 +181,7 @@ std::vector<Row> Storage::readAll() {
     if (found.changes() < lastKept() && found.has_device() && !wasPutBack)
         std::cerr << path << ": what happened after " << timeOf(found) << " is lost.\n";
     file->emptyLog();
-    file->write({});  // marks it
+    file->write({});  // gives the file a new id
     remember(found.changes());
     file->emptyLog();
     copied = std::chrono::steady_clock::now();
@@ -189,7 +189,8 @@ std::vector<Row> Storage::readAll() {
     return std::move(content.rows);
 }
 
-// SQLite finds nothing wrong with a file whose log has lost its end, or all.
+// Throws if clock and counters or the latest changes are missing: SQLite accepts a file whose log is truncated or lost. A new
+// world is taken from an older version's journal, if there is one.
 void Storage::check(RowFile::Content& content) {
     bool isNew = content.rows.empty() && content.gaps.empty() && !isThere(copy) && !lastKept();
     if (isNew && isThere(journal)) file->write(content.rows = readJournal(journal));
@@ -201,13 +202,13 @@ void Storage::check(RowFile::Content& content) {
         throw RowFile::Failure(SQLITE_CORRUPT, 0, "its latest changes are missing");
 }
 
-// Whether it is not the file that the last server has left.
+// Whether somebody has replaced the file since the last run, such as by a backup.
 bool Storage::isPutBack() const {
     const Marks marks = kept().marks;
     return marks.now && isThere(path) && !bears(path, marks);
 }
 
-// The copy may be all that is left of the world that stood there.
+// Sets the replaced world's copy aside, unless it matches the backup: it may be all that is left of that world.
 void Storage::takeBackup(const state::World& backup) {
     std::cerr << path << " has been put back" << (backup.has_device() ? ", as it was at " + timeOf(backup) : "") << ".\n";
     if (!isThere(copy) || sharedOf(readCopy().rows).changes() == backup.changes()) return;
@@ -230,7 +231,7 @@ void Storage::recover(const RowFile::Failure& failure, RowFile::Content& content
         former.rows = std::move(content.rows);
     }
     if (std::ranges::none_of(former.rows, isShared)) {
-        if (unread) throw std::runtime_error(explain(path, unread));  // the disk may give it tomorrow
+        if (unread) throw std::runtime_error(explain(path, unread));  // the file may be readable again tomorrow
         next = "A new world begins.";
         former.rows.clear();
     }
@@ -268,13 +269,13 @@ Storage::Copy Storage::readCopy() {
     return {std::move(content.rows), whole};
 }
 
-// Of a damaged row, not even the type is sure. What it was is known by its neighbours.
+// Replaces each damaged row by those that the copy has between its neighbours: its own type and id cannot be trusted.
 void Storage::mend(RowFile::Content& content) {
     const std::vector<Row> former = readCopy().rows;
     std::vector<Row>& rows = content.rows;
     std::vector<Row> found;
     content.gaps.erase(std::unique(content.gaps.begin(), content.gaps.end()), content.gaps.end());
-    const bool isSharedHurt = std::ranges::count_if(rows, isShared) == 1;  // it is kept twice
+    const bool isSharedHurt = std::ranges::count_if(rows, isShared) == 1;  // there should be two
     for (size_t gap : content.gaps) {
         const size_t before = found.size();
         for (const Row& row : former) {
@@ -290,7 +291,7 @@ void Storage::mend(RowFile::Content& content) {
     replaceBy(rows);
 }
 
-// One where there is neither a file nor a log.
+// Returns a path that neither a file nor a log has yet.
 std::string Storage::placeFor(const std::string& what) const {
     std::string place;
     for (int number = 1; place.empty() || isThere(place) || isThere(place + "-wal"); ++number)
@@ -298,7 +299,7 @@ std::string Storage::placeFor(const std::string& what) const {
     return place;
 }
 
-// Its log goes first: it must never be found beside another file.
+// Renames the log first: it must never be found beside another file.
 std::string Storage::keepAside(const std::string& damaged) {
     const std::string aside = placeFor("damaged");
     if (isThere(damaged + "-wal")) rename(damaged + "-wal", aside + "-wal");
@@ -308,7 +309,7 @@ std::string Storage::keepAside(const std::string& damaged) {
 
 void Storage::complete(RowFile& rows, const std::string& to) {
     std::string fresh = to + ".new";
-    ::unlink(fresh.c_str());  // of a start that was interrupted
+    ::unlink(fresh.c_str());  // left by an interrupted start
     int opened = openPrivately(fresh);
     std::string trouble;
     try {
@@ -328,8 +329,8 @@ void Storage::makeCopy() {
     complete(*file, copy);
 }
 
-// The number of the latest change that was kept lies outside of the file, so that its loss is noticed, and so do the marks of the
-// file. The number stands there twice: one that is damaged tells nothing.
+// Reads the lock file. It contains the number of the latest change, twice, and the database's ids, so that a lost log is noticed.
+// If the two numbers differ, none of it counts.
 Storage::Kept Storage::kept() const {
     Kept last;
     ssize_t size = ::pread(lock, &last, sizeof last, 0);
@@ -342,7 +343,8 @@ void Storage::remember(int64_t change) {
     [[maybe_unused]] ssize_t written = ::pwrite(lock, &now, sizeof now, 0);
 }
 
-// From now on, a file with the mark of before is a backup, and not one that has lost its log.
+// Moves the log into the file, which gets a new id by that. From now on, a file with the former id counts as a restored backup,
+// not as one that has lost its log.
 void Storage::closeLog() {
     file->emptyLog();
     remember(lastKept());

@@ -1,9 +1,10 @@
-// Keeps the world between runs, in a folder of its own: `world.db`, and its copy `world.copy.db`, made when a server has begun
-// well, every few minutes, and when it ends. A damaged row is taken from the copy. If the file itself is damaged, the world goes
-// on from the copy or, without one, from what can still be read. Nothing is moved away before what takes its place is complete on
-// the disk, and a copy that the disk does not give today stops the start: it may be the only one. A file that merely lost its log
-// is damaged; another one that somebody has put in its place, such as a backup, is what he wants. Whatever was damaged or lost,
-// or cannot be kept, is told on the error stream.
+// Keeps the world between runs, in a folder of its own: `world.db`, and its copy `world.copy.db`, made at a successful start,
+// every few minutes, and at the end.
+//
+// A damaged row is taken from the copy. If the file itself is damaged, or has lost its log, the world is restored from the copy
+// or, without an intact one, from what can still be read. If the disk fails to read the copy, the server does not start: it may
+// be the only one. A file that somebody has put in place of the last one, such as a backup, is used as it is. No file is moved
+// away before its replacement is complete on the disk. Damage, losses and failed writes are reported on stderr.
 #pragma once
 
 #include <chrono>
@@ -18,22 +19,22 @@ namespace server {
 
 class Storage {
  public:
-    // Without a folder, nothing outlives the process. Throws a sentence for the user when the folder is of no use.
+    // Without a folder, the world is kept in memory only. Throws a message for the user when the folder cannot be used.
     explicit Storage(const std::string& folder, std::chrono::seconds copyEvery = std::chrono::minutes(2));
     ~Storage();
 
-    std::vector<Row> read();  // comes first; throws as above
+    std::vector<Row> read();  // must be called first; throws like the constructor
 
     struct Refused : std::runtime_error {
         using std::runtime_error::runtime_error;
     };
     void write(const std::vector<Row>& changes);  // all of it or, if it throws Refused, nothing
-    int refusals() const { return refused; }      // so far
+    int refusals() const { return refused; }      // how often `write` has failed so far
 
  private:
     struct Copy {
         std::vector<Row> rows;
-        bool whole = false;  // there is one, and nothing is missing
+        bool whole = false;  // the copy exists, and nothing is missing
     };
     void open();
     std::vector<Row> readAll();
@@ -50,8 +51,8 @@ class Storage {
     void complete(RowFile& rows, const std::string& to);
     void makeCopy();
     struct Kept {
-        int64_t twice[2]{};
-        Marks marks;  // of the file
+        int64_t twice[2]{};  // the number of the latest change
+        Marks marks;         // the database's ids
     };
     Kept kept() const;
     int64_t lastKept() const { return kept().twice[0]; }
@@ -63,7 +64,7 @@ class Storage {
     std::unique_ptr<RowFile> file;
     bool isRead = false, wasPutBack = false;
     const std::chrono::seconds copyEvery;
-    std::chrono::steady_clock::time_point copied;  // when
+    std::chrono::steady_clock::time_point copied;  // when a copy was last tried
     int refused = 0;
     bool refuses = false;
 };
