@@ -28,6 +28,17 @@ float& covered() {
     return points;
 }
 
+// An emoji counts as all the characters that it consists of, as on the server.
+int characterCount(std::u32string_view text) {
+    return int(std::ranges::count_if(encode(text), [](char byte) { return (byte & 0xc0) != 0x80; }));
+}
+
+void shorten(std::u32string& text, int characters) {
+    size_t end = 0;
+    while (end < text.size() && (characters -= characterCount({&text[end], 1})) >= 0) ++end;
+    text.resize(end);
+}
+
 char32_t capital(char32_t c) {
     if ((c >= 'a' && c <= 'z') || (c >= 0xe0 && c <= 0xfe && c != 0xf7) || (c >= 0x430 && c <= 0x44f)) return c - 0x20;
     return c >= 0x450 && c <= 0x45f ? c - 0x50 : c;
@@ -203,7 +214,7 @@ void EditBox::setEnabled(bool yes) {
 
 void EditBox::setText(std::string_view text) {
     words = decode(text);
-    if (limit && int(words.size()) > limit) words.resize(limit);
+    if (limit) shorten(words, limit);
     composed.clear();
     caret = mark = words.size();
     capitalAt = insisted = nowhere;
@@ -343,14 +354,16 @@ void EditBox::insert(std::u32string letters) {
     std::erase_if(letters, [this](char32_t c) { return !accepts(c); });
     if (letters.empty()) return show();
     if (caret != mark) erase(std::min(caret, mark), std::max(caret, mark));
-    if (limit) letters.resize(std::min(letters.size(), size_t(std::max(0, limit - int(words.size())))));
+    if (limit) shorten(letters, limit - characterCount(words));
     if (capitals && letters.size() == 1 && caret != insisted && capital(letters[0]) != letters[0] && beginsSentence(caret)) {
         letters[0] = capital(letters[0]);
         capitalAt = caret;
     }
     insisted = nowhere;
-    words.insert(caret, letters);
-    caret = mark = caret + letters.size();
+    // Decoded again, because SDL splits long input, and an emoji may arrive in two parts.
+    std::u32string before = decode(encode(words.substr(0, caret) + letters));
+    words.replace(0, caret, before);
+    caret = mark = before.size();
     tell();
 }
 

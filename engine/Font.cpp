@@ -45,6 +45,7 @@ struct Cache {
     std::unordered_map<uint64_t, Glyph> glyphs;
     std::vector<Page> pages;
     int generation = 0;
+    std::vector<std::u32string> emoji;  // the characters of each letter from `firstEmoji` on; texts may hold them, so they stay
 };
 
 Cache& cache() {
@@ -95,13 +96,76 @@ bool openNext(Weight& weight) {
     return true;
 }
 
-Open& faceFor(char32_t letter, bool bold) {
+// --- emoji of several characters, such as a flag or a family
+//
+// In decoded texts each is one letter: a code point that Unicode has not assigned. As with other emoji, the text around it
+// decides whether it runs to the left or to the right.
+
+constexpr char32_t firstEmoji = 0xe01f0, lastEmoji = 0xe0fff;
+
+// Returns the characters that a letter stands for: for most letters, the letter itself.
+std::u32string_view charactersOf(const char32_t& letter) {
+    auto& emoji = cache().emoji;
+    return letter >= firstEmoji && letter < firstEmoji + emoji.size() ? emoji[letter - firstEmoji]
+                                                                      : std::u32string_view(&letter, 1);
+}
+
+bool isPicture(char32_t c) {
+    return (c >= 0x2190 && c < 0x2c00) || (c >= 0x1f000 && c < 0x20000) ||
+           std::u32string_view(U"©®‼⁉™ℹ〰〽㊗㊙").find(c) != std::u32string_view::npos;
+}
+
+// Returns how many characters at the start of a text make up one emoji, or 1.
+size_t emojiLength(std::u32string_view text) {
+    constexpr size_t longest = 10;  // no emoji has more
+    constexpr char32_t joiner = 0x200d, colourful = 0xfe0f, keycap = 0x20e3;
+    auto at = [start = text.substr(0, longest)](size_t i) { return i < start.size() ? start[i] : 0; };
+    auto within = [at](size_t i, char32_t first, char32_t last) { return at(i) >= first && at(i) <= last; };
+    auto isTone = [within](size_t i) { return within(i, 0x1f3fb, 0x1f3ff); };
+    auto isFlagLetter = [within](size_t i) { return within(i, 0x1f1e6, 0x1f1ff); };
+    size_t end = 1;
+    if (isFlagLetter(0)) return isFlagLetter(1) ? 2 : 1;
+    if (within(0, '0', '9') || at(0) == '#' || at(0) == '*') {
+        if (at(end) == colourful) ++end;
+        return at(end) == keycap ? end + 1 : 1;
+    }
+    while (isPicture(at(0))) {
+        bool isTag = within(end, 0xe0020, 0xe007f);  // of a region's flag
+        if (at(end) == joiner && isPicture(at(end + 1))) end += 2;
+        else if (at(end) == colourful || isTag || (isTone(end) && !isTone(end - 1))) ++end;
+        else break;
+    }
+    return end;
+}
+
+std::u32string joinEmoji(std::u32string_view text) {
+    auto& emoji = cache().emoji;
+    std::u32string out;
+    for (size_t length; !text.empty(); text.remove_prefix(length)) {
+        length = emojiLength(text);
+        std::u32string_view characters = text.substr(0, length);
+        size_t known = length > 1 ? std::ranges::find(emoji, characters) - emoji.begin() : 0;
+        // Once players have made up so many emoji that no code point is left, further ones are drawn one character at a time.
+        if (length == 1 || firstEmoji + known > lastEmoji) {
+            out += characters;
+            continue;
+        }
+        if (known == emoji.size()) emoji.emplace_back(characters);
+        out += char32_t(firstEmoji + known);
+    }
+    return out;
+}
+
+// Returns the first face that has the letter. Emoji of several characters prefer faces of pictures: a text face, too, may have
+// the digit of a keycap.
+Open& faceFor(std::u32string_view characters, bool bold) {
     Weight& weight = weightOf(bold);
     auto& faces = weight.faces;
+    bool joined = characters.size() > 1;
     for (size_t i = 0;; ++i) {
         while (i == faces.size())
-            if (!openNext(weight)) return faces[0];
-        if (TTF_GlyphIsProvided32(faces[i].font, letter)) return faces[i];
+            if (!openNext(weight)) return joined ? faceFor(characters.substr(0, 1), bold) : faces[0];
+        if (TTF_GlyphIsProvided32(faces[i].font, characters[0]) && (faces[i].fixed || !joined)) return faces[i];
     }
 }
 
@@ -185,10 +249,11 @@ void draw(Glyph& glyph, char32_t letter, int pixels, bool bold, int outline, int
         glyph.top = pixels * .2f;
         return store(glyph, box(pixels));
     }
-    Open& face = faceFor(letter, bold);
+    std::u32string_view characters = charactersOf(letter);
+    Open& face = faceFor(characters, bold);
     if (face.fixed && (outline || blur)) return;  // pictures have neither outline nor shadow
     TTF_Font* font = at(face, pixels);
-    SDL_Surface* surface = TTF_RenderGlyph32_Blended(font, letter, {255, 255, 255, 255});
+    SDL_Surface* surface = TTF_RenderUTF8_Blended(font, encode(characters).c_str(), {255, 255, 255, 255});
     if (!surface) return;
     Ink ink(surface);
     float ascent = Font::ascent(bold) * pixels;
@@ -199,7 +264,7 @@ void draw(Glyph& glyph, char32_t letter, int pixels, bool bold, int outline, int
         return store(glyph, shrunk(ink, share));
     }
     int minX = 0;
-    TTF_GlyphMetrics32(font, letter, &minX, nullptr, nullptr, nullptr, nullptr);
+    TTF_GlyphMetrics32(font, characters[0], &minX, nullptr, nullptr, nullptr, nullptr);
     glyph.left = float(std::min(0, minX) - outline - blur);
     glyph.top = std::round(ascent) - TTF_FontAscent(font) - outline - blur;
     if (outline) ink = widened(ink, outline);
@@ -243,9 +308,11 @@ int Font::generation() { return cache().generation; }
 float Font::advance(char32_t letter, bool bold) {
     auto [found, isNew] = weightOf(bold).advances.try_emplace(letter, .6f);
     if (isNew && ready()) {
-        Open& face = faceFor(letter, bold);
+        std::u32string_view characters = charactersOf(letter);
+        Open& face = faceFor(characters, bold);
         int advance = 0;
-        TTF_GlyphMetrics32(at(face, measured), letter, nullptr, nullptr, nullptr, nullptr, &advance);
+        if (characters.size() > 1) TTF_SizeUTF8(at(face, measured), encode(characters).c_str(), &advance, nullptr);
+        else TTF_GlyphMetrics32(at(face, measured), letter, nullptr, nullptr, nullptr, nullptr, &advance);
         found->second = advance / (face.fixed ? face.fixed : measured);
     }
     return found->second;
@@ -288,15 +355,16 @@ std::u32string decode(std::string_view s) {
             }
             letter = letter << 6 | (s[i++] & 0x3f);
         }
-        out += letter;
+        out += letter >= firstEmoji && letter <= lastEmoji ? 0xfffd : letter;
     }
-    return out;
+    return joinEmoji(out);
 }
 
 std::string encode(std::u32string_view text) {
     std::string out;
     for (char32_t c : text) {
-        if (c < 0x80) out += char(c);
+        if (auto characters = charactersOf(c); characters.size() > 1) out += encode(characters);
+        else if (c < 0x80) out += char(c);
         else if (c < 0x800) out += char(0xc0 | c >> 6), out += char(0x80 | (c & 0x3f));
         else if (c < 0x10000) out += char(0xe0 | c >> 12), out += char(0x80 | (c >> 6 & 0x3f)), out += char(0x80 | (c & 0x3f));
         else

@@ -42,7 +42,7 @@ int generation();  // grows with every `forget`: glyphs of an older one are gone
 
 }  // namespace Font
 
-std::u32string decode(std::string_view utf8);  // wrong bytes become the replacement letter
-std::string encode(std::u32string_view text);
+std::u32string decode(std::string_view utf8);  // an emoji of several characters becomes one letter, wrong bytes U+FFFD
+std::string encode(std::u32string_view text);  // the reverse of `decode`
 
 }  // namespace engine

@@ -275,6 +275,31 @@ TEST(LineBreaking, FollowsTheLanguage) {
     EXPECT_EQ(next, "76545212");
 }
 
+TEST(Emoji, OfSeveralCharactersAreOneLetter) {
+    const std::vector<Font::Face> faces{{"/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc"},
+                                        {"/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf"}};
+    Font::use(faces, faces);
+    for (auto [text, letters] : {std::pair{"👍🏽", 1},
+                                 {"🇩🇪🇫🇷🇮", 3},  // the last one lacks its other half
+                                 {"👨‍👩‍👧❤️", 2},
+                                 {"👩🏻‍❤️‍💋‍👨🏼", 1},
+                                 {"🏴󠁧󠁢󠁥󠁮󠁧󠁿", 1},
+                                 {"1️⃣#⃣", 2}}) {
+        std::u32string decoded = decode(text);
+        EXPECT_EQ(decoded.size(), letters) << text;
+        EXPECT_EQ(encode(decoded), text);
+        for (char32_t letter : decoded) EXPECT_EQ(Font::advance(letter, false), Font::advance(U'👍', false)) << text;
+    }
+    EXPECT_EQ(decode("12#क्\u200dष").size(), 7) << "no emoji";
+    EXPECT_EQ(encode(decode("\U000e01f0")), "\ufffd") << "no text contains the letter of an emoji";
+
+    std::u32string madeUp;
+    for (char32_t i = 0; i < 80 * 80; ++i) madeUp += {0x1f600 + i / 80, 0x200d, 0x1f600 + i % 80, ' '};
+    for (int i = 0; i < 1000; ++i) madeUp += U"👍\u200d";
+    EXPECT_EQ(encode(decode(encode(madeUp))), encode(madeUp));
+    EXPECT_EQ(decode("👍🏽👍🏿").size(), 3) << "only so many are kept";
+}
+
 TEST_F(TheStage, TextKeepsToItsRoom) {
     // Without a font every letter is .6 wide and a line 1.2 high.
     struct Case {

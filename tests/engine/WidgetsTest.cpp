@@ -445,6 +445,7 @@ TEST_F(Widgets, EditBoxTakesWhatItsKeyboardHasUpToItsLimit) {
         const char *typed, *text;
     };
     for (auto& c : std::vector<Case>{{Keyboard::text, 3, false, false, "Жюль", "Жюл"},
+                                     {Keyboard::text, 4, false, false, "a👍🏽🇩🇪", "a👍🏽"},  // two characters each
                                      {Keyboard::number, 5, false, false, "1a2-3", "123"},
                                      {Keyboard::phone, 4, false, false, "+1 *x", "+1*"},
                                      {Keyboard::email, 0, false, false, "a b@ü.c", "ab@.c"},
@@ -490,6 +491,9 @@ TEST_F(Widgets, EditBoxIsEditedByKeyboardAndEndsWithATapElsewhere) {
     box.type("2 ");
     EXPECT_EQ(last, "one 2 three");
     box.press(SDLK_END);
+    box.press(SDLK_BACKSPACE);
+    box.type("👍");
+    box.type("🏽");  // SDL splits long input
     box.press(SDLK_BACKSPACE);
     box.compose("早");  // not yet part of the text, unless he leaves it at that
     EXPECT_EQ(box.text(), "one 2 thre");
