@@ -110,10 +110,7 @@ std::u32string_view charactersOf(const char32_t& letter) {
                                                                       : std::u32string_view(&letter, 1);
 }
 
-bool isPicture(char32_t c) {
-    return (c >= 0x2190 && c < 0x2c00) || (c >= 0x1f000 && c < 0x20000) ||
-           std::u32string_view(U"©®‼⁉™ℹ〰〽㊗㊙").find(c) != std::u32string_view::npos;
-}
+bool isPicture(char32_t c) { return (c >= 0x2190 && c < 0x2c00) || (c >= 0x1f000 && c < 0x20000); }
 
 // Returns how many characters at the start of a text make up one emoji, or 1.
 size_t emojiLength(std::u32string_view text) {
