@@ -1,7 +1,7 @@
 // A text field of one line or many, with caret, selection, clipboard and the system's input methods.
 //
 // A tap begins the editing; Return or a tap elsewhere ends it, and Tab goes on to the next box of the page. The limit counts
-// letters, not bytes. Only characters of the box's kind of keyboard are accepted, even when pasted.
+// characters, not bytes. Only characters of the box's kind of keyboard are accepted, even when pasted.
 #pragma once
 
 #include <functional>
