@@ -49,7 +49,7 @@ def truck():
 def boots():
     """Footprints to the right, white for the colour of those who march."""
     def sole(x, y): return tag('ellipse', cx=x, cy=y, rx=8, ry=4.6, fill=WHITE) + rect(x - 16, y - 3.6, 6.5, 7.2, 2.5, WHITE)
-    return sole(21, 7) + sole(49, 21)
+    return shadow(group(sole(18, 7) + sole(46, 21), opacity=.6), 1.5, 0)
 
 
 def ground():

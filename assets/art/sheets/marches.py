@@ -49,8 +49,9 @@ def parts():
                        for n, far in enumerate((46, 24, 38, 22, 44, 26) * 3))
     yield 'march_blast', Frame(96, 96, circle(48, 48, 47, radial('#3a2a20b0', '#3a2a2070', '#3a2a2000')) +
                                path(f'M{spikes}Z', radial('#fffbe0', '#ffd040', '#f06a1c', '#b8281000')))
-    yield 'map_troopShadow', Frame(176, 104, tag('ellipse', cx=88, cy=52, rx=83, ry=47, fill=radial('#ffffff20', '#ffffff90'),
-                                                 stroke=WHITE, stroke_width=5))
+    ring = tag('ellipse', cx=88, cy=52, rx=83, ry=47, fill='none', stroke=WHITE, stroke_width=3.5, stroke_opacity=.9)
+    yield 'map_troopShadow', Frame(176, 104, tag('ellipse', cx=88, cy=52, rx=83, ry=47, fill=radial('#ffffff00', '#ffffff30')) +
+                                   shadow(ring, 2, 1))
 
 
 def frames():
