@@ -70,7 +70,7 @@ class Arrow : public Screen {
         auto& arrow = *pointer->make<engine::Sprite>("arrowUp.png");
         arrow.setName("arrow");
         arrow.setAnchor({.5f, 1});
-        arrow.setColor({214, 60, 226});
+        arrow.setColor({154, 29, 169});
         arrow.run(engine::repeat([] {
             return sequence(engine::scaleTo(.6f, {1.1f, 1.1f}), engine::scaleTo(.5f, {1.4f, 1.4f}));
         }));
