@@ -46,8 +46,7 @@ engine::Node& slot(engine::Node& stage, int number) { return stage.get(fillText(
 void show(engine::Node& stage, int heroId, int heroState) {
     stage.get<Sprite>("commanderBgSprite").setPicture(roomOf(heroState));
     auto& portrait = stage.get<Sprite>("petPhotoSprite");
-    portrait.setPicture(CommaderHelper::largeAvatar(heroId));
-    portrait.setVisible(heroState != rules::HERO_KILLED);
+    portrait.setPicture(heroState == rules::HERO_KILLED ? "commander_memorial.png" : CommaderHelper::largeAvatar(heroId));
     if (!stage.find("measure")) {
         auto* measure = stage.make<Measure>();
         measure->setName("measure");

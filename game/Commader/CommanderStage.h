@@ -7,7 +7,7 @@ namespace CommanderStage {
 
 constexpr int SLOTS = 8;  // the last one is not open yet
 
-// The living stand between empty slots, the captured behind bars; of the dead only the wreath is seen.
+// The living stand between empty slots, the captured behind bars; the dead have a memorial.
 void show(engine::Node& stage, int heroId, int heroState);
 engine::Node& slot(engine::Node& stage, int number);
 
