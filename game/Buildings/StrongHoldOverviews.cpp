@@ -105,7 +105,7 @@ void StrongHoldMilitary::setup() {
     auto keep = [](const msg::QueryReinforceResp& resp) { ReinForceDataHelper::syncData(resp.reinforces()); };
     auto show = whileOpen([this](const msg::QueryReinforceResp&) {
         for (const auto& [number, line] : rules::inforList)
-            if (line.figure == "reinforcementNumber") node<Label>(fillText("line%d", number)).setText(militaryFigure(line));
+            if (line.figure == "reinforcementNumber") showFigure(node<Label>(fillText("line%d", number)), militaryFigure(line));
     });
     RequestHelper::renew(msg::REQUEST_QUERY_REIINFORCE, {}, {.onData = keep, .onView = show});  // nobody counts them unasked
 }

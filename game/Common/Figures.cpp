@@ -2,8 +2,20 @@
 
 #include "engine/Layout.h"
 #include "game/Core/CCTranslater.h"
+#include "game/Core/Frame/Effects.h"
 
 using engine::Label;
+
+namespace {
+
+constexpr engine::Color GAIN{47, 109, 29}, NOTHING{107, 86, 40};  // `good` and `inkSoft` of the theme
+
+}  // namespace
+
+void showFigure(Label& label, const std::string& value) {
+    label.setText(value);
+    setTextColor(label, value.find_first_of("123456789") == std::string::npos ? NOTHING : GAIN);
+}
 
 void addFigures(engine::Node& column, const std::string& title, const std::vector<Figure>& figures) {
     auto block = engine::Layout::load("figures.lyt", {column.size().w, 0});
@@ -14,7 +26,7 @@ void addFigures(engine::Node& column, const std::string& title, const std::vecto
         line->get("evenBg").setVisible(lines.children().size() % 2);
         line->get<Label>("titleLabel").setText(figure.caption);
         Label& value = line->get<Label>("paraLabel");
-        value.setText(figure.value);
+        showFigure(value, figure.value);
         if (!figure.outlet.empty()) value.setName(figure.outlet);
         lines.add(line);
     }

@@ -7,7 +7,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/Node.h"
+#include "engine/Label.h"
 #include "rules/Buffs.h"
 
 struct Figure {
@@ -16,6 +16,9 @@ struct Figure {
     bool operator==(const Figure&) const = default;
 };
 void addFigures(engine::Node& column, const std::string& title, const std::vector<Figure>& figures);
+
+// Writes a figure in green if it says that the player has or gains something. "0" and "Not active" are gray-brown.
+void showFigure(engine::Label& label, const std::string& value);
 
 // The lines that a table has for one of its sections. The value of line 12 is the outlet `line12`.
 using FigureOf = std::function<std::string(const rules::InforLine&)>;

@@ -1,5 +1,6 @@
 #include "game/Profile/FactList.h"
 
+#include "game/Common/Figures.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
@@ -15,7 +16,7 @@ void showFacts(engine::TableView& list, std::vector<Fact> facts) {
         auto cell = engine::Layout::load(isHeading ? "factHead.lyt" : "figuresLine.lyt", {list.size().w, 0});
         cell->get<Label>(isHeading ? "sectionLabel" : "titleLabel").setText(fact.label);
         if (isHeading) return cell;
-        cell->get<Label>("paraLabel").setText(fact.live ? fact.live() : fact.value);
+        showFigure(cell->get<Label>("paraLabel"), fact.live ? fact.live() : fact.value);
         cell->get("evenBg").setVisible(row % 2 == 0);
         return cell;
     });
@@ -24,7 +25,7 @@ void showFacts(engine::TableView& list, std::vector<Fact> facts) {
 void refreshFacts(engine::TableView& list, const std::vector<Fact>& facts) {
     for (size_t row = 0; row < facts.size(); ++row)
         if (engine::Node* cell = facts[row].live ? list.cell(int(row)) : nullptr)
-            cell->get<Label>("paraLabel").setText(facts[row].live());
+            showFigure(cell->get<Label>("paraLabel"), facts[row].live());
 }
 
 std::string placeText(int64_t place) {

@@ -8,6 +8,7 @@
 #include "game/Commader/CommaderMainPanel.h"
 #include "game/Common/Badge.h"
 #include "game/Common/Faces.h"
+#include "game/Common/Figures.h"
 #include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
@@ -112,9 +113,9 @@ void PlayerProfilePanel::showHeader() {
 }
 
 void PlayerProfilePanel::showFigures() {
-    node<Label>("powerLabel").setText(numberAddThousandSeparator(double(player.power())));
-    node<Label>("loyaltyLabel").setText(numberAddThousandSeparator(double(player.loyalty())));
-    node<Label>("killLabel").setText(numberAddThousandSeparator(double(player.kill())));
+    showFigure(node<Label>("powerLabel"), numberAddThousandSeparator(double(player.power())));
+    showFigure(node<Label>("loyaltyLabel"), numberAddThousandSeparator(double(player.loyalty())));
+    showFigure(node<Label>("killLabel"), numberAddThousandSeparator(double(player.kill())));
 }
 
 void PlayerProfilePanel::showAlliance() {
