@@ -42,6 +42,7 @@ class Label : public Node {
     void setAlign(Align align);
     static float shareBefore(Align align);       // of the room that a line leaves free
     bool overflows() const { return tooLarge; }  // left its room even at the smallest size
+    float textSize() const { return size_; }     // points, after shrinking
     Rect textBounds() const;                     // what the lines take up of the node's box
 
     void setSize(Size size) override;  // a layout that stretches the label gives it that room

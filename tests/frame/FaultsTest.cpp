@@ -42,8 +42,13 @@ TEST(Faults, AreWhatAPlayerWouldFindWrong) {
     put<Label>(*scene, "below", {100, 700}, "Bauzeit");
     put<Label>(*scene, "upon", {120, 704}, "Forschung");
     put<Label>(*scene, "cut", {100, 300}, "Beschleunigung").setRoom({60, 30}, false);
+    constexpr engine::Size narrow{120, 30};
+    put<Label>(*scene, "small", {400, 300}, "Beschleunigung", engine::TextStyle{.size = 20}).setRoom(narrow, false);
+    put<Label>(*scene, "player", {600, 300}, "Beschleunigung", engine::TextStyle{.size = 20, .smallest = .5f})
+        .setRoom(narrow, false);
     EXPECT_EQ(listed(Faults::ofTexts(*scene, true)),
-              "wide a text leaves its box\nout a text leaves the screen\nupon a text lies on \"Bauzeit\"\ncut a text is cut\n");
+              "wide a text leaves its box\nout a text leaves the screen\nupon a text lies on \"Bauzeit\"\ncut a text is cut\n"
+              "small a text is too small\n");
 
     put<engine::Button>(*scene, "first", {500, 1000, 200, 40});
     put<engine::Button>(*scene, "second", {500, 1044, 200, 40});

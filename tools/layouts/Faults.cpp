@@ -61,6 +61,13 @@ const Screen* screenOf(const Node& node) {
     return nearest;
 }
 
+// Whether the text had to shrink below 18 points to fit. Names and other texts that players write may: the layout gives their
+// labels a `smallest` of half the size or less.
+bool isTooSmall(const Label& label) {
+    constexpr float readable = 18, ofPlayers = .5f;
+    return label.textSize() < std::min(readable, label.style().size) && label.style().smallest > ofPlayers;
+}
+
 // Where the letters are, without the air above and below them.
 Rect lettersOf(const Label& label) {
     Rect ink = label.textBounds();
@@ -93,6 +100,7 @@ std::vector<Fault> Faults::ofTexts(Node& scene, bool live) {
             faults.push_back({nameOf(node), what, more + ": \"" + label->text() + "\""});
         };
         if (label->overflows()) add("a text is cut", " in a room of " + sizeOf(label->bounds()));
+        if (isTooSmall(*label)) add("a text is too small", " in a room of " + sizeOf(label->bounds()));
         // What runs or moves under the finger may lie anywhere.
         if (moves(node) || around<engine::Ticker, engine::PanZoom, engine::EditBox>(node)) return;
         Rect letters = lettersOf(*label);

@@ -14,8 +14,8 @@ struct Fault {
 
 namespace Faults {
 
-// Texts that are cut, or reach out of their box or the screen. `live` says that the game shows them like this: then none may lie
-// on another one. (A layout alone shows all the variants of which the game hides some.)
+// Texts that are cut, too small, or reach out of their box or the screen. `live` says that the game shows them like this: then
+// none may lie on another one. (A layout alone shows all the variants of which the game hides some.)
 std::vector<Fault> ofTexts(engine::Node& scene, bool live);
 
 // Buttons, boxes to write in and sliders that a finger cannot hit well. Touches them all to find out.
