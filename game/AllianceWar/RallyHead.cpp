@@ -3,13 +3,10 @@
 #include <cmath>
 
 #include "engine/Label.h"
-#include "game/Buffer/BuffDataHelper.h"
 #include "game/Common/Countdown.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "game/Core/System.h"
-#include "game/Data/AllianceDataHelper.h"
-#include "rules/Constants.h"
 #include "rules/Marches.h"
 
 using engine::Label;
@@ -27,8 +24,6 @@ std::string troopsOf(const msg::RallyRecord& rally) {
         gathered += troops;
         if (march.user_id() == march.rally_user_id()) capacity += troops;
     }
-    if (isAtHeadquarters(info) && AllianceDataHelper::joinedInSameAlliance(info.target_player_info().alliance_info().id()))
-        capacity = rules::constant(rules::Constant::headquarterMaxNumb) + BuffDataHelper::getReinforceOnHQLimit();
     return numberAddThousandSeparator(gathered) + "/" + numberAddThousandSeparator(capacity);
 }
 

@@ -18,7 +18,6 @@ inline double getTradeLimit() { return getEffectValueByOne(Id::tradeLimit); }
 inline double getMarchSizeLimit() { return getEffectValueByOne(Id::marchSizeLimit); }
 inline double getRallyOnCityLimit() { return getEffectValueByOne(Id::rallyOnCityLimit); }
 inline double getReinforceOnCityLimit() { return getEffectValueByOne(Id::reinforceOnCityLimit); }
-inline double getReinforceOnHQLimit() { return getEffectValueByOne(Id::reinforceOnHQLimit); }
 inline rules::Protection getProtectResLimitBuff() { return pool().protection(); }
 
 // --- shares
