@@ -17,8 +17,7 @@ void BuffSummary::show(const std::string& header, const rules::Table<rules::Info
 void CommanderBuffPanel::setup() {
     std::string header = GetLanByKey("指挥官发展:") + numberAddThousandSeparator(double(CommaderData::getCommanderPower()));
     show(header, rules::commanderBuffTab, rules::commanderBuffInfor, [](const rules::InforLine& line) {
-        const rules::BuffSums& his = BufferController::pool().of(rules::ADD_BUF_TYPE::HERO_BUF);
-        return BuffDataHelper::getShareText(his.value(line.buffType, line.buffPara));
+        return BuffDataHelper::getShareText(BufferController::pool().of(rules::ADD_BUF_TYPE::HERO_BUF), line);
     });
 }
 

@@ -1,5 +1,7 @@
 #include "game/Buffer/BuffDataHelper.h"
 
+#include <cmath>
+
 #include "game/Core/Numbers.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/BuildingResDataHelper.h"
@@ -57,11 +59,15 @@ double getBufferValueNoPercent(int buffId, const BuffValue& form) {
 std::string getBuffText(const InforLine& line) {
     if (line.figure == "marchSlot") return std::to_string(BuildingDataHelper::getBattleTroopNum());
     int id = line.buffType;
-    if (id < Id::resLimit || id == Id::rallyMarchSpeedOnCity || id == Id::rallyMarchSpeedOnHQ)
-        return getShareText(pool().value(id, line.buffPara));
+    if (id < Id::resLimit || id == Id::rallyMarchSpeedOnCity || id == Id::rallyMarchSpeedOnHQ) return getShareText(pool(), line);
     return numberAddThousandSeparator(getBufferValueNoPercent(id, line.buffPara));
 }
 
-std::string getShareText(double share) { return MathZero(share) == 0 ? "0" : DecimalToPercent(share); }
+std::string getShareText(const BuffSums& sums, const InforLine& line) {
+    double share = sums.value(line.buffType, line.buffPara);
+    // Upkeep is divided by 1 + share, so a share of 0.25 lowers it by 20%.
+    if (line.buffType == Id::upkeepDeduce) share = std::round(100 * (1 - 1 / (1 + share))) / 100;
+    return MathZero(share) == 0 ? "0" : DecimalToPercent(share);
+}
 
 }  // namespace BuffDataHelper

@@ -26,8 +26,8 @@ double getTroopLoadBuff(bool withCommander);
 double getResHelpSpeedBuff();  // of a marketplace at its highest level
 
 // --- for a line of a list
-double getBufferValueNoPercent(int buffId, const rules::BuffValue& form);  // a capacity: buildings and buffs together
-std::string getBuffText(const rules::InforLine& line);                     // a share as "15%", a capacity as "12,000"
-std::string getShareText(double share);                                    // "0" for nothing
+double getBufferValueNoPercent(int buffId, const rules::BuffValue& form);             // a capacity: buildings and buffs together
+std::string getBuffText(const rules::InforLine& line);                                // a share as "15%", a capacity as "12,000"
+std::string getShareText(const rules::BuffSums& sums, const rules::InforLine& line);  // "0" for nothing
 
 }  // namespace BuffDataHelper

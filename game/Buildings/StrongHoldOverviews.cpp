@@ -69,7 +69,7 @@ std::vector<Figure> productionFigures(int resource) {
         if (line.figure == "resProduction")
             return numberAddThousandSeparator(BuildingResDataHelper::getBaseInCome(BuildingResDataHelper::getProducer(resource)));
         if (line.buffType != rules::BuffDescIdConfig::resProdution) return BuffDataHelper::getBuffText(line);
-        return BuffDataHelper::getShareText(BufferController::pool().of(sources.at(next++)).pair(line.buffType, resource));
+        return BuffDataHelper::getShareText(BufferController::pool().of(sources.at(next++)), line);
     });
 }
 
