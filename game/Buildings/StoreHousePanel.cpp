@@ -11,15 +11,19 @@
 
 void StoreHousePanel::setup() {
     load("storeHouse.lyt");
-    int level = BuildingDataHelper::getBuildingByPosId(posId)->level();
-    auto safe = rules::getProtect(level, BuffDataHelper::getProtectResLimitBuff());
+    node<engine::Button>("upgradeCenterBtn").onClick([level = BuildingDataHelper::getBuildingByPosId(posId)->level()] {
+        CommonDescPanel::openBuilding(rules::BUILDING_ID_STORE_HOUSE, level);
+    });
+}
+
+void StoreHousePanel::refresh() {
+    const auto* building = BuildingDataHelper::getBuildingByPosId(posId);
+    if (!building) return;  // its demolition has ended
+    auto safe = rules::getProtect(building->level(), BuffDataHelper::getProtectResLimitBuff());
     for (const char* label : {"foodLabel", "woodLabel", "oilLabel", "steelLabel"})
         node<engine::Label>(label).setText(numberAddThousandSeparator(safe.resources));
     node<engine::Label>("cashLabel").setText(numberAddThousandSeparator(safe.cash));
-    node("cashUnitNode").setVisible(level >= rules::LV_MAX);
-    node<engine::Button>("upgradeCenterBtn").onClick([level] {
-        CommonDescPanel::openBuilding(rules::BUILDING_ID_STORE_HOUSE, level);
-    });
+    node("cashUnitNode").setVisible(building->level() >= rules::LV_MAX);
 }
 
 static const BuildingPage storeHouse{{rules::BUILDING_ID_STORE_HOUSE}, BuildingPanel::show<StoreHousePanel>};

@@ -9,5 +9,6 @@ class StoreHousePanel : public Screen {
 
  private:
     void setup() override;
+    void refresh() override;
     const int posId;
 };
