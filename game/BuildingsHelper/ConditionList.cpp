@@ -10,6 +10,7 @@
 #include "game/Data/BlockStateData/TimedJob.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/BuildingResDataHelper.h"
+#include "game/Data/CommaderData.h"
 #include "game/Data/UserData.h"
 #include "game/GameLayer/TimeList.h"
 #include "game/MainScene/MainScene.h"
@@ -87,15 +88,18 @@ void ConditionList::add(Condition condition) {
 
 void ConditionList::addRewards(int64_t commanderExp, int64_t power) {
     auto add = [this](const char* icon, const std::string& name, int64_t amount) {
-        if (amount) addRow(icon).get<Label>("unitLabel").setText(name + " " + gained(double(amount)));
+        Node& row = addRow(icon);
+        row.get<Label>("unitLabel").setText(name + " " + gained(double(amount)));
+        return &row;
     };
     addTitle(GetLanByKey("升级奖励"));
-    add("commonIcon_commanderExp.png", GetLanByKey("经验"), commanderExp);
-    add("commonIcon_power.png", GetLanByKey("发展分数"), power);
+    if (commanderExp) experience = add("commonIcon_commanderExp.png", GetLanByKey("经验"), commanderExp);
+    if (power) add("commonIcon_power.png", GetLanByKey("发展分数"), power);
 }
 
 bool ConditionList::refresh() {
     if (showQueue) showQueue();
+    if (experience) experience->setVisible(rules::canLearn(CommaderData::getHeroState()));
     bool allMet = true;
     for (auto& [condition, row] : conditions) {
         int64_t held = condition.held();

@@ -37,4 +37,5 @@ class ConditionList {
     engine::Node& column;
     std::vector<std::pair<Condition, engine::Node*>> conditions;
     std::function<void()> showQueue;
+    engine::Node* experience = nullptr;  // the row with the experience that the commander gains
 };
