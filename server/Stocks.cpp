@@ -4,6 +4,7 @@
 
 #include "rules/Commander.h"
 #include "rules/Economy.h"
+#include "rules/Jobs.h"
 
 namespace server {
 
@@ -88,6 +89,15 @@ int maxLevel(const state::Player& player, int building) {
     for (const auto& record : player.game().buildings())
         if (record.config_id() == building) level = std::max(level, record.level());
     return level;
+}
+
+int usableLevel(const state::Player& player, int building) {
+    const auto& job = player.game().time_list().building_states();
+    for (const auto& record : player.game().buildings())
+        if (record.config_id() == building && record.id() == job.building_id() &&
+            job.state() == rules::BUILD_STATUS::BUILDING_DECONSTRUCT)
+            return 0;
+    return maxLevel(player, building);
 }
 
 int techLevel(const state::Player& player, int techId) {

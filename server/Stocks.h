@@ -18,8 +18,9 @@ void addTroops(state::Player& player, int troopType, int64_t num);
 void addTraps(state::Player& player, int trapType, int64_t num);
 void gainExp(state::Player& player, int64_t exp);  // the commander
 
-// Both are 0 for what the player lacks.
-int maxLevel(const state::Player& player, int building);  // of his buildings of this kind
+// All are 0 for what the player lacks.
+int maxLevel(const state::Player& player, int building);     // of the player's buildings of this kind
+int usableLevel(const state::Player& player, int building);  // likewise, but 0 while one of them is being demolished
 int techLevel(const state::Player& player, int techId);
 
 }  // namespace server

@@ -23,14 +23,6 @@ namespace {
 
 // --- crafting
 
-bool hasWorkingForge(const Player& player) {
-    const auto& job = player.game().time_list().building_states();
-    return std::ranges::any_of(player.game().buildings(), [&](auto& building) {
-        bool falls = building.id() == job.building_id() && job.state() == rules::BUILD_STATUS::BUILDING_DECONSTRUCT;
-        return building.config_id() == rules::BUILDING_ID_FORGE && building.level() && !falls;
-    });
-}
-
 // A craft can be given up for nearly nothing once its quality is known. So the luck of a recipe stays until a piece is finished.
 int rollQuality(World& world, Player& player, int recipe, const std::vector<int>& materials) {
     auto& luck = *player.MutableExtension(state::forge)->mutable_luck();
@@ -59,7 +51,8 @@ int craft(World& world, Player& player, const msg::CastingEquipmentReq& req, msg
     int first = rules::getRecipeOf(materials);
     const auto* recipe = rules::equipment.find(first);
     if (!recipe || recipe->equipPositionId != req.equipment_id()) return wrongMaterials;
-    if (!hasWorkingForge(player) || player.game().hero_syns().level() < recipe->equipLevel) return requirementsMissing;
+    if (!usableLevel(player, rules::BUILDING_ID_FORGE) || player.game().hero_syns().level() < recipe->equipLevel)
+        return requirementsMissing;
     if (player.game().equipment_size() >= rules::constant(rules::Constant::equipmentCapacity)) return warehouseFull;
 
     for (int material : materials)

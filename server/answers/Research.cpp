@@ -15,7 +15,7 @@ namespace {
 bool mayBegin(const Player& player, int techId, const rules::TechLevel& level) {
     for (const auto& other : rules::getTechConditions(techId, techLevel(player, techId) + 1))
         if (techLevel(player, other.id) < other.num) return false;
-    return maxLevel(player, rules::BUILDING_ID_TECHNOLOGY) >= level.centerLevel;
+    return usableLevel(player, rules::BUILDING_ID_TECHNOLOGY) >= level.centerLevel;
 }
 
 const Answer research{msg::REQUEST_RESEARCH_ACADEMY_ID,

@@ -1,7 +1,6 @@
 #include "server/march/Garrison.h"
 
 #include "rules/Constants.h"
-#include "rules/Jobs.h"
 #include "rules/Numbers.h"
 #include "server/Alliance.h"
 #include "server/Buffs.h"
@@ -51,15 +50,6 @@ const OnTruce garrisonGoesHome{[](World& world, int area) {
 }};
 
 }  // namespace
-
-int usableLevel(const Player& player, int building) {
-    const auto& job = player.game().time_list().building_states();
-    for (const auto& record : player.game().buildings())
-        if (record.config_id() == building && record.id() == job.building_id() &&
-            job.state() == BUILD_STATUS::BUILDING_DECONSTRUCT)
-            return 0;
-    return maxLevel(player, building);
-}
 
 Garrison Garrison::ofCity(const World& world, const Player& host) {
     int level = usableLevel(host, BUILDING_ID_EMBASSY);

@@ -18,9 +18,6 @@ struct Garrison {
     bool hasRoom(const std::vector<Leg>& there, int64_t troops) const;
 };
 
-// The level of a building that can be counted on: 0 while it is being demolished.
-int usableLevel(const Player& player, int building);
-
 msg::PlayerInfo holderOf(const World& world, int area);  // of the headquarters: its king, or nobody
 
 // A leg has come to stay: it is stationed if its owner is still welcome and there is room, and goes home otherwise.

@@ -2,6 +2,7 @@
 #include <functional>
 #include <map>
 
+#include "proto/requests/Building.h"
 #include "proto/requests/Research.h"
 #include "proto/requests/Troops.h"
 #include "rules/Research.h"
@@ -61,6 +62,9 @@ TEST_F(Training, TheServerRefusesWhatTheRulesForbid) {
     EXPECT_EQ(ask(id, msg::REQUEST_DISMISS_TROOP, "troop_type: 4 num: -1"), 400);
     EXPECT_EQ(ask(id, msg::REQUEST_DISMISS_TRAP, "troop_type: 0 num: 1"), 401);
     EXPECT_EQ(ask(id, msg::REQUEST_RESEARCH_ACADEMY_ID, "tech_id: 28"), server::requirementsMissing);
+    EXPECT_EQ(ask(id, msg::REQUEST_UPGRADE_BUILDING_ID, "pos_id: 3 deconstruct: true"), 0);
+    EXPECT_EQ(ask(id, msg::REQUEST_RESEARCH_ACADEMY_ID, "tech_id: 1"), server::requirementsMissing)
+        << "its center is being demolished";
 
     EXPECT_EQ(ask(id, msg::REQUEST_HEALING_TROOP_ID, "heal_unit { id: 5 number: 40 } heal_unit { id: 5 number: 40 }"),
               server::badRequest);
