@@ -57,6 +57,12 @@ std::string sourceOf(std::string_view tag) {
     return plain(tag.substr(at, tag.find(mark, at) - at));
 }
 
+// The elements whose text stands apart from what comes before and after them.
+constexpr std::string_view blockElements[] = {
+    "address", "article", "aside", "blockquote", "br",  "caption", "dd",      "details", "div",    "dl", "dt",  "figcaption",
+    "figure",  "footer",  "h1",    "h2",         "h3",  "h4",      "h5",      "h6",      "header", "hr", "img", "li",
+    "main",    "nav",     "ol",    "p",          "pre", "section", "summary", "table",   "tr",     "ul"};
+
 bool isOneOf(std::string_view name, std::initializer_list<std::string_view> names) { return std::ranges::count(names, name); }
 
 }  // namespace
@@ -79,10 +85,10 @@ std::vector<WebBlock> readWebPage(std::string_view html) {
         std::string name = lower.substr(start + 1, lower.find_first_of(" \t\r\n>/", start + 2) - start - 1);
         if (isOneOf(name, {"script", "style", "title"})) at = lower.find("</" + name, at);
         else if (name == "h1") begin(WebBlock::title);
-        else if (isOneOf(name, {"h2", "h3", "h4"})) begin(WebBlock::subtitle);
-        else if (isOneOf(name, {"p", "div", "li", "br", "img", "/p", "/div", "/li", "/h1", "/h2", "/h3", "/h4"}))
-            begin(WebBlock::paragraph);
+        else if (isOneOf(name, {"h2", "h3", "h4", "h5", "h6"})) begin(WebBlock::subtitle);
+        else if (std::ranges::count(blockElements, name.substr(name.starts_with('/')))) begin(WebBlock::paragraph);
         if (name == "li") open.text = "• ";
+        if (isOneOf(name, {"td", "th"})) open.text += ' ';
         if (name == "img") blocks.push_back({WebBlock::picture, sourceOf(html.substr(start, end - start))});
     }
     begin(WebBlock::paragraph);
