@@ -13,6 +13,7 @@
 #include "engine/Guard.h"
 #include "engine/Label.h"
 #include "engine/Layout.h"
+#include "engine/Sprite.h"
 #include "engine/Stage.h"
 #include "engine/Touch.h"
 
@@ -263,6 +264,7 @@ void TableView::measure() {
     }
     if (!all.empty()) total += padding - gap;
     content().setSize(across() ? Size{total, size().h} : Size{size().w, total});
+    if (noticeSign) noticeSign->setPosition({size().w / 2, content().size().h - size().h / 2});
     for (Row& row : all)
         if (row.cell && row.cell->parent()) place(row);
 }
@@ -378,6 +380,7 @@ void TableView::showNotice() {
     if (!noticeSign) {
         noticeSign = content().add(Layout::load("commonLabel.lyt", size()));
         noticeSign->setAnchor({.5f, .5f});
+        stale = true;
     }
     if (auto* label = noticeSign->find<Label>("commonLabel")) {
         TextStyle style = label->style();
@@ -385,8 +388,11 @@ void TableView::showNotice() {
         label->setStyle(style);
         label->setText(notice);
     }
+    if (auto* sprite = noticeSign->find<Sprite>("noticeSprite")) {
+        sprite->setVisible(!noticePicture.empty());
+        if (sprite->visible()) sprite->setPicture(noticePicture);
+    }
     measure();
-    noticeSign->setPosition({size().w / 2, content().size().h - size().h / 2});
 }
 
 void TableView::moved() {
@@ -414,6 +420,7 @@ void TableView::teach() {
             table->setPadding(a.number("pad"));
             table->setNotice(a.words("notice"));
             if (a.has("noticeColor")) table->setNoticeColor(a.color("noticeColor"));
+            table->setNoticePicture(a.string("noticePicture"));
             return table;
         },
         [](Node& node, const Layout::Attributes&) {

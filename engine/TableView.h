@@ -81,6 +81,7 @@ class TableView : public ScrollView {
 
     void setNotice(std::string text) { notice = std::move(text); }  // stands there when `clear` or `setRows` leave no row
     void setNoticeColor(Color color) { noticeColor = color; }
+    void setNoticePicture(std::string picture) { noticePicture = std::move(picture); }  // above the notice
 
     // Taps beside the buttons of a cell; the row gives way under the finger.
     using ScrollView::onTap;
@@ -151,7 +152,7 @@ class TableView : public ScrollView {
     std::vector<Row> all;
     Make make;
     FillCell fillAgain;
-    std::string cellLayout, notice;
+    std::string cellLayout, notice, noticePicture;
     std::optional<Color> noticeColor;
     Node* noticeSign = nullptr;
     float gap = 0, padding = 0, guess = 0, total = 0;
