@@ -51,6 +51,11 @@ void ScrollView::setSize(Size size) {
     move(paging ? Vec2{lastPage * size.w, lastPage * size.h} : at);
 }
 
+void ScrollView::setHighest(float points) {
+    highest = points;
+    setSize({size().w, points});
+}
+
 // --- offset
 
 void ScrollView::move(Vec2 to) {
@@ -231,6 +236,8 @@ void ScrollView::glide(float seconds) {
 }
 
 void ScrollView::update(float seconds) {
+    if (highest > 0 && size().h != std::clamp(contentHeight(), 1.f, highest))
+        setSize({size().w, std::clamp(contentHeight(), 1.f, highest)});
     if (dragging) {
         if (seconds > 0) speed = speed * .3f + travelled * (.7f / seconds);
         travelled = {};
@@ -260,6 +267,7 @@ ScrollView::Direction ScrollView::directionOf(const Layout::Attributes& a) {
 
 void ScrollView::dress(const Layout::Attributes& a) {
     if (a.has("bar")) setBar(a.text("bar"));
+    if (a.has("highest")) setHighest(a.number("highest"));
     setBounce(a.flag("bounce", true));
     setPaging(a.flag("paging"));
     setLocked(a.flag("locked"));

@@ -34,6 +34,7 @@ class ScrollView : public Node {
     void setLocked(bool yes);  // the player cannot scroll; code still can
     void setBounce(bool yes) { bounces = yes; }
     void setBar(std::string_view picture);  // shows where one is while the content moves
+    void setHighest(float points);          // makes the view as high as its content, but no higher than this
 
     // Comes to rest only at whole windows.
     void setPaging(bool yes) { paging = yes; }
@@ -65,6 +66,7 @@ class ScrollView : public Node {
     virtual void tap(Vec2 inContent);
     virtual void drawPart(Canvas& canvas, Node& part) { part.drawTree(canvas); }  // a child of the content
     virtual bool scrollable() const;
+    virtual float contentHeight() const { return pane->size().h; }
     void move(Vec2 to);
     void shift(Vec2 by);  // after content changed above what is seen, so that it seems to stand still
     // How far past the start and the end the content may rest.
@@ -86,7 +88,7 @@ class ScrollView : public Node {
     bool dragging = false, locked = false, bounces = true, paging = false;
     int finger = 0, lastPage = 0, firstPage = 0;  // the last one told; the one from which the player drags
     Picture bar;
-    float barShown = 0;
+    float barShown = 0, highest = 0;
     std::function<void()> scrolled;
     std::function<void(int)> turned;
     std::function<void(Vec2)> tapped;

@@ -285,6 +285,11 @@ void TableView::place(const Row& row) {
     cell.setPosition(at);
 }
 
+float TableView::contentHeight() const {
+    if (!all.empty()) return total;
+    return noticeSign ? noticeSign->size().h : size().h;
+}
+
 // The last row that begins at or before a position.
 int TableView::rowAt(float position) const {
     auto after = std::upper_bound(all.begin(), all.end(), position, [](float p, const Row& row) { return p < row.start; });

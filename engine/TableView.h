@@ -114,6 +114,7 @@ class TableView : public ScrollView {
     void released() override;
     void tap(Vec2 inContent) override;
     bool scrollable() const override;
+    float contentHeight() const override;
     void drawPart(Canvas& canvas, Node& part) override;
 
  private:

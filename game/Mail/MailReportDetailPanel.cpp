@@ -1,6 +1,5 @@
 #include "game/Mail/MailReportDetailPanel.h"
 
-#include <algorithm>
 #include <map>
 
 #include "engine/TableView.h"
@@ -30,8 +29,6 @@ void MailReportDetailPanel::setup() {
                      if (row.hidden) cell->get<engine::Node>(row.hidden).setVisible(false);
                      return cell;
                  }));
-    list.setSize({list.size().w, std::min(list.size().h, list.content().size().h)});
-    list.parent()->arrange();
 }
 
 void MailReportDetailPanel::addSide(bool attacker) {

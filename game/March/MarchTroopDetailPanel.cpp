@@ -1,7 +1,5 @@
 #include "game/March/MarchTroopDetailPanel.h"
 
-#include <algorithm>
-
 #include "engine/ScrollView.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
@@ -44,9 +42,6 @@ void MarchTroopDetailPanel::refresh() {
     if (!troops.empty()) addTitle("部队信息");
     for (auto [kind, num] : troops)
         addLine(GetLanByKey(rules::troopConfig.at(kind).troopName), numberAddThousandSeparator(double(num)));
-    auto& view = node<ScrollView>("troopDetailsNode");
-    view.setSize({view.size().w, std::min(view.size().h, view.content().size().h)});
-    view.parent()->arrange();
 }
 
 void MarchTroopDetailPanel::addTitle(const char* title) {

@@ -315,6 +315,20 @@ TEST_F(Widgets, AnEmptiedListHasNothingToScroll) {
     EXPECT_EQ(list.limit().y, 0);
 }
 
+TEST_F(Widgets, AListCanBeAsHighAsItsRowsUpToALimit) {
+    auto& list = put<TableView>({0, 0, 960, 1000});
+    list.setHighest(500);
+    auto heightOf = [&](int rows) {
+        list.setRows(rows, [](int) { return box(100); });
+        stage.frame(1 / 60.f, false);
+        return list.size().h;
+    };
+    EXPECT_EQ(heightOf(0), 500);  // rows may still come
+    EXPECT_EQ(heightOf(2), 200);
+    EXPECT_EQ(heightOf(30), 500);
+    EXPECT_EQ(heightOf(1), 100);
+}
+
 TEST_F(Widgets, WhatAPanelHeldOnToCanBecomeARow) {
     Ref<Node> panel = box(1000);
     auto* inner = panel->make<Node>();

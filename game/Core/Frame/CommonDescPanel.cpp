@@ -134,7 +134,6 @@ void CommonDescPanel::setup() {
             if (chosen) mine = row.get();
         }
     }
-    list.setSize({width, std::min(list.size().h, content.size().h)});
     if (!mine) return;
     list.bringIntoView({0, mine->position().y - mine->size().h, width, mine->size().h * 3});
     // The first row in view is a whole one.

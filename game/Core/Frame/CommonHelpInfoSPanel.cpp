@@ -1,6 +1,5 @@
 #include "game/Core/Frame/CommonHelpInfoSPanel.h"
 
-#include "engine/ScrollView.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "rules/Notices.h"
@@ -12,6 +11,4 @@ void CommonHelpInfoSPanel::open(int help) {
 void CommonHelpInfoSPanel::setup() {
     load("helpPanel1.lyt");
     node<engine::Label>("helpInfoLabel").setText(text);
-    auto& view = node<engine::ScrollView>("helpNode");
-    view.setSize({view.size().w, std::min(view.size().h, view.content().size().h)});
 }
