@@ -122,11 +122,6 @@ class Repeat final : public Action {
     int times, done = 0;
 };
 
-Color blend(Color a, Color b, float t) {
-    auto mix = [t](int from, int to) { return uint8_t(from + (to - from) * t + .5f); };
-    return {mix(a.r, b.r), mix(a.g, b.g), mix(a.b, b.b), mix(a.a, b.a)};
-}
-
 // An action that goes from the value at its beginning to another.
 template <class T, class Get, class Set>
 Ref<Action> change(float seconds, Easing easing, Get get, Set set) {

@@ -51,6 +51,11 @@ struct Color {
     }
 };
 
+inline Color blend(Color from, Color to, float share) {
+    auto mix = [share](int a, int b) { return uint8_t(a + (b - a) * share + .5f); };
+    return {mix(from.r, to.r), mix(from.g, to.g), mix(from.b, to.b), mix(from.a, to.a)};
+}
+
 // x' = a x + c y + tx, y' = b x + d y + ty
 struct Affine {
     float a = 1, b = 0, c = 0, d = 1, tx = 0, ty = 0;

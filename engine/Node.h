@@ -219,4 +219,10 @@ class Node : public Counted {
     std::string ownName;
 };
 
+// Whether the node is `outer` itself or one of its descendants; false for nullptr.
+inline bool isWithin(const Node* node, const Node& outer) {
+    while (node && node != &outer) node = node->parent();
+    return node;
+}
+
 }  // namespace engine

@@ -172,11 +172,8 @@ PanZoom::Grip PanZoom::grip() const {
 
 // What lies on the content hears the end of its own touches; this node does not.
 void PanZoom::forgetLifted(int lifted) {
-    std::erase_if(fingers, [&](const Finger& finger) {
-        for (const Node* node = Stage::get().touched(finger.id); node && finger.id != lifted; node = node->parent())
-            if (node == this) return false;
-        return true;
-    });
+    std::erase_if(fingers,
+                  [&](const Finger& finger) { return finger.id == lifted || !isWithin(Stage::get().touched(finger.id), *this); });
     if (!fingers.empty()) return;
     tapless = false;
     if (float allowed = std::clamp(zoom(), least, most); allowed != zoom()) wanted = allowed, restless = true;

@@ -45,11 +45,6 @@ Vec2 upright(float angle) {
 
 float between(float a, float b, float t) { return a + (b - a) * t; }
 
-Color blended(Color a, Color b, float t) {
-    auto mix = [t](int from, int to) { return uint8_t(from + (to - from) * t + .5f); };
-    return {mix(a.r, b.r), mix(a.g, b.g), mix(a.b, b.b), mix(a.a, b.a)};
-}
-
 }  // namespace
 
 Particles::Particles(std::string_view name) : picture(Sheets::picture(name)) { setUpdating(true); }
@@ -113,7 +108,7 @@ Rect Particles::inked() const {
 void Particles::plan() {
     for (int i = 0; i < int(course.size()); ++i) {
         float share = std::min(1.f, float(i) / moments);
-        course[size_t(i)] = {along(look.sizes, share, 0.f, between), along(look.colors, share, Color{}, blended)};
+        course[size_t(i)] = {along(look.sizes, share, 0.f, between), along(look.colors, share, Color{}, blend)};
     }
     courseKnown = true;
 }

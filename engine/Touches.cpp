@@ -11,11 +11,6 @@ namespace {
 
 bool admitted(const Node& node, Vec2 local) { return (!node.clipping() || node.bounds().contains(local)) && node.admits(local); }
 
-bool isWithin(const Node* node, const Node& outer) {
-    while (node && node != &outer) node = node->parent();
-    return node;
-}
-
 }  // namespace
 
 void Touches::watch(Node& node, Watcher watcher) {

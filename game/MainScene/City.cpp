@@ -246,9 +246,7 @@ Vec2 City::spotOn(const engine::Node& place, Vec2 wanted) {
     constexpr float STEP = 10, FARTHEST = 200;
     auto isHeard = [&](Vec2 at) {
         const Slot* slot = slotAt(at);
-        const engine::Node* node = slot ? &place : nullptr;
-        while (node && node != &slot->node) node = node->parent();
-        return node != nullptr;
+        return slot && isWithin(&place, slot->node);
     };
     for (float far = 0; far < FARTHEST; far += STEP)
         for (Vec2 way : {Vec2{0, 1}, Vec2{-1, 0}, Vec2{1, 0}, Vec2{-.7f, .7f}, Vec2{.7f, .7f}, Vec2{0, -1}})

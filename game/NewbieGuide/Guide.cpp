@@ -36,11 +36,6 @@ constexpr int FINDS_TILE = 1035, SENDS_MARCH = 1040, NOTHING_TO_GATHER = 1041, T
 constexpr int MOST_FAILURES = 3;
 Loaded<int> failures;  // to send a march
 
-bool holds(const Node& outer, const Node* node) {
-    while (node && node != &outer) node = node->parent();
-    return node;
-}
-
 Screen* topmost(Screen::Kind kind) {
     Screen* top = nullptr;
     for (Screen* screen : Screen::all())
@@ -56,7 +51,7 @@ bool isUsable(const Node* node) {
 // The function bar lies beside the pages, and a dialog above them.
 void uncover(const Node& target, std::string_view address) {
     if (address.starts_with("bottomLayer/") || topmost(Screen::Kind::dialog)) return;
-    for (Screen* page; (page = topmost(Screen::Kind::panel)) && !holds(page->layer(), &target);) page->close();
+    for (Screen* page; (page = topmost(Screen::Kind::panel)) && !isWithin(&target, page->layer());) page->close();
 }
 
 }  // namespace
@@ -127,7 +122,7 @@ void Guide::watch() {
     }
 
     Screen* dialog = topmost(Screen::Kind::dialog);
-    bool standsBack = dialog && !holds(dialog->layer(), target.get());
+    bool standsBack = dialog && !isWithin(target.get(), dialog->layer());
     layer().setVisible(!standsBack);
     if (standsBack || waits || row.target.empty()) return;
 

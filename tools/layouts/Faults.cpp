@@ -24,12 +24,6 @@ const Node* around(const Node& node) {
     return nullptr;
 }
 
-bool inside(const Node& node, const Node& above) {
-    const Node* at = &node;
-    while (at && at != &above) at = at->parent();
-    return at;
-}
-
 bool within(const Rect& inner, const Rect& outer) {
     constexpr float slack = 6;
     return inner.x >= outer.x - slack && inner.y >= outer.y - slack && inner.x + inner.w <= outer.x + outer.w + slack &&
@@ -57,7 +51,7 @@ bool moves(const Node& node) { return node.acting() || (node.parent() && moves(*
 const Screen* screenOf(const Node& node) {
     const Screen* nearest = nullptr;  // the inner ones are opened later
     for (const Screen* screen : Screen::all())
-        if (inside(node, screen->layer())) nearest = screen;
+        if (isWithin(&node, screen->layer())) nearest = screen;
     return nearest;
 }
 
@@ -83,7 +77,7 @@ bool reached(const Node& node, Vec2 at, const Node*& other) {
     const Node* owner = stage.touched(finger);
     stage.touchDown(finger, nowhere);  // takes the touch back, so that nothing is done
     stage.touchUp(finger, nowhere);
-    if (owner && (inside(*owner, node) || inside(node, *owner))) return true;
+    if (owner && (isWithin(owner, node) || isWithin(&node, *owner))) return true;
     other = owner;
     return false;
 }
@@ -107,7 +101,7 @@ std::vector<Fault> Faults::ofTexts(Node& scene, bool live) {
         const Node* list = around<engine::ScrollView>(node);
         if (!list && !within(letters, stage())) add("a text leaves the screen");
         const Node* box = around<engine::NineSlice>(node);
-        bool cutByList = list && box && inside(*list, *box);  // the player scrolls it into view
+        bool cutByList = list && box && isWithin(list, *box);  // the player scrolls it into view
         if (box && !cutByList && box->worldBounds().contains(letters.middle()) && !within(letters, box->worldBounds()))
             add("a text leaves its box", " of " + sizeOf(box->worldBounds()));
         if (!live || (list && !list->worldBounds().contains(letters.middle()))) return;

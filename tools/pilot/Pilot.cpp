@@ -411,10 +411,8 @@ void Pilot::putFingerOn(const std::string& address) {
     if (address == "MissionGuide/target") at = node("MissionGuide/arrow").parent()->toWorld(engine::Vec2{});  // its tip
     hand.down(at);
     engine::Node* touched = engine::Stage::get().touched(0);
-    bool reached = false;
-    for (engine::Node* n = touched; n && !reached; n = n->parent()) reached = n == &target;
-    for (engine::Node* n = &target; n && !reached; n = n->parent()) reached = n == touched;
-    if (!reached) fail(address + " is covered" + (touched ? " by " + Sight::nameOf(*touched) : " or takes no taps"));
+    if (!touched || !(isWithin(touched, target) || isWithin(&target, *touched)))
+        fail(address + " is covered" + (touched ? " by " + Sight::nameOf(*touched) : " or takes no taps"));
 }
 
 void Pilot::waitFor(const Words& words) {

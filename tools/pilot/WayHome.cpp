@@ -71,12 +71,9 @@ std::string WayHome::faultOfView() {
     stage.touchDown(0, middle);
     Node* touched = stage.touched(0);
     stage.touchCancel(0);
-    const Node* above = touched;
-    while (above && above != &view->layer()) above = above->parent();
-    if (above) return "";
+    if (isWithin(touched, view->layer())) return "";
     for (Screen* screen : Screen::all())
-        for (const Node* node = touched; node; node = node->parent())
-            if (node == &screen->layer()) return "the " + name + " takes no tap, since " + screen->name() + " lies over it";
+        if (isWithin(touched, screen->layer())) return "the " + name + " takes no tap, since " + screen->name() + " lies over it";
     return "the " + name + " takes no tap";
 }
 

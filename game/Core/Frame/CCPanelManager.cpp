@@ -71,8 +71,7 @@ void CCPanelManager::leave(const Screen& screen) {
     std::vector open = Screen::all();
     for (auto page = open.rbegin(); page != open.rend(); ++page) {
         if (!isPanel(*page)) continue;
-        for (const engine::Node* node = &screen.layer(); node && !reached; node = node->parent())
-            reached = node == &(*page)->layer();
+        reached = reached || isWithin(&screen.layer(), (*page)->layer());
         if (reached) (*page)->close();
     }
 }
