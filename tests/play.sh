@@ -43,10 +43,8 @@ ends 1 "running already" flock . ./play --new
 ends 0 "" test -e saved/city -a ! -e build
 rm -r saved
 
-# It takes over the cities of earlier versions, and the name of their key.
-mkdir -p build/play && echo "in the credential store" >build/play/key
+# It passes its options on to the game.
 ends 0 "plays --port 7 --data saved --host android" ./play --host android
-ends 0 "$(pwd -P)/build/play" cat saved/key
 
 # It configures once, and again where the folder has moved.
 ends 1 "" grep configured <(./play 2>&1)

@@ -16,7 +16,6 @@
 #include <sstream>
 #include <tuple>
 
-#include "server/storage/OldJournal.h"
 #include "state.pb.h"
 
 namespace server {
@@ -120,7 +119,6 @@ Storage::Storage(const std::string& folder, std::chrono::seconds copyEvery)
       path(folder + "/world.db"),
       copy(folder + "/world.copy.db"),
       successor(folder + "/world.next.db"),
-      journal(folder + "/journal"),
       copyEvery(copyEvery) {
     if (folder.empty()) return;
     std::error_code error;
@@ -174,7 +172,6 @@ std::vector<Row> Storage::readAll() {
     } catch (const RowFile::Failure& failure) {
         recover(failure, content);
     }
-    if (isThere(journal)) rename(journal, journal + ".taken-over");
     if (!content.gaps.empty()) mend(content);
     if (!content.rows.empty()) makeCopy();
     const state::World found = sharedOf(content.rows);
@@ -189,12 +186,9 @@ std::vector<Row> Storage::readAll() {
     return std::move(content.rows);
 }
 
-// Throws if clock and counters or the latest changes are missing: SQLite accepts a file whose log is truncated or lost. A new
-// world is taken from an older version's journal, if there is one.
-void Storage::check(RowFile::Content& content) {
-    bool isNew = content.rows.empty() && content.gaps.empty() && !isThere(copy) && !lastKept();
-    if (isNew && isThere(journal)) file->write(content.rows = readJournal(journal));
-    if (isNew) return;
+// Throws if clock and counters or the latest changes are missing: SQLite accepts a file whose log is truncated or lost.
+void Storage::check(const RowFile::Content& content) {
+    if (content.rows.empty() && content.gaps.empty() && !isThere(copy) && !lastKept()) return;  // a new world
     if (std::ranges::none_of(content.rows, isShared)) throw RowFile::Failure(SQLITE_CORRUPT, 0, "clock and counters are missing");
     const state::World shared = sharedOf(content.rows);
     if (wasPutBack) return takeBackup(shared);

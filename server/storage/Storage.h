@@ -40,7 +40,7 @@ class Storage {
     std::vector<Row> readAll();
     bool isPutBack() const;
     void takeBackup(const state::World& backup);
-    void check(RowFile::Content& content);
+    void check(const RowFile::Content& content);
     Copy readCopy();
     void recover(const RowFile::Failure& failure, RowFile::Content& content);
     void replaceBy(const std::vector<Row>& rows);
@@ -59,7 +59,7 @@ class Storage {
     void remember(int64_t change);
     void closeLog();
 
-    std::string folder, path, copy, successor, journal;
+    std::string folder, path, copy, successor;
     int lock = -1;
     std::unique_ptr<RowFile> file;
     bool isRead = false, wasPutBack = false;

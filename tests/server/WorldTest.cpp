@@ -508,44 +508,6 @@ TEST_F(WorldTest, WhoComesBackToAKingdomIsWhoHeWasThere) {
     EXPECT_EQ(world.look(home), world.look(abroad));
 }
 
-// A journal of changes, with what earlier servers could leave there: somebody who has moved and still stands in his old city, a
-// damaged change, and a last one that was not written to its end.
-TEST_F(WorldTest, TakesOverAnEarlierServersWorldOnce) {
-    auto player = [](int64_t id, int gold, int64_t birthId) {
-        state::Change change;
-        auto& info = *change.add_players()->mutable_game()->mutable_user_info();
-        info.set_id(id);
-        info.set_gold(gold);
-        info.set_birth_id(birthId);
-        info.mutable_position()->set_d(1);
-        return change;
-    };
-    state::Change shared;
-    shared.mutable_world()->set_clock(-3600);
-    (*shared.mutable_world()->mutable_moved())[11] = 12;
-    (*shared.mutable_world()->mutable_counters())["left as 21"] = 1;
-    std::string bytes;
-    for (const state::Change& change : {player(11, 1, 11), player(12, 2, 11), player(21, 4, 21), player(22, 8, 21),
-                                        player(31, 16, 31), player(31, 32, 31), shared, player(12, 64, 11)}) {
-        std::string content = change.SerializeAsString();
-        uint64_t head[2] = {content.size(), 14695981039346656037u};
-        for (unsigned char byte : content) head[1] = (head[1] ^ byte) * 1099511628211u;
-        if (change.players_size() && change.players(0).game().user_info().gold() == 32) ++content[3];
-        bytes += std::string(reinterpret_cast<const char*>(head), sizeof head) + content;
-    }
-    bytes.pop_back();
-    std::filesystem::create_directories(folder);
-    std::ofstream(folder + "/journal", std::ios::binary) << bytes;
-    for (int start : {1, 2}) {
-        World world(folder);
-        EXPECT_EQ(purses(world), (std::vector<int64_t>{2, 8, 16})) << "start " << start;
-        EXPECT_EQ(world.look(11), world.look(12));
-        EXPECT_EQ(world.look(21), world.look(22));
-        EXPECT_NEAR(world.now(), double(std::time(nullptr)) - 3600, 5);
-    }
-    EXPECT_FALSE(std::filesystem::exists(folder + "/journal"));
-}
-
 TEST(Clock, GoesOnByWhatTheMachinesHasGained) {
     constexpr double HOUR = 3600, SAVED = 1e9;
     const double machine = double(std::time(nullptr));
