@@ -31,22 +31,26 @@ void QuestionGrowPanel::setup() {
         if (const auto* quest = QuestHelper::getRecommendQuestItem(); quest && !GuideController::isGuide())
             openDetail(quest->questID);
     });
-    node<TableView>("questList").onTap([this](int row) {
+    auto& list = node<TableView>("questList");
+    list.setRows(0, [this](int row) { return makeCell(rows[row]); });
+    list.onTap([this](int row) {
         if (rows[row].questId != TITLE) openDetail(rows[row].questId);
     });
     GuideController::continueGuideWhen(FIRST_GUIDE_ID, FIRST_END_GUIDE_ID);
 }
 
 void QuestionGrowPanel::refresh() {
-    std::vector<Row> wanted;
-    auto want = [&](int section, const QuestHelper::Quests& quests) {
-        if (!quests.empty()) wanted.push_back({section, TITLE});
-        for (const auto* quest : quests) wanted.push_back({section, quest->questID});
+    rows.clear();
+    auto want = [this](int section, const QuestHelper::Quests& quests) {
+        if (!quests.empty()) rows.push_back({section, TITLE});
+        for (const auto* quest : quests) rows.push_back({section, quest->questID});
     };
     want(CLAIMABLE, QuestHelper::getGrowToFinish4());
     for (const auto& [section, row] : rules::questType) want(section, QuestHelper::getUnfinished4ByType(section));
 
-    QuestViews::followRows(node<TableView>("questList"), rows, wanted, [&](int row) { return makeCell(wanted[row]); });
+    node<TableView>("questList").refill(TableView::keysOf(rows, [](Row row) {
+        return fillText("%d %d", row.section, row.questId);
+    }));
     updateRecommendTask();
 }
 

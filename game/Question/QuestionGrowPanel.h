@@ -11,7 +11,6 @@ class QuestionGrowPanel : public CommonTopPanel {
  private:
     struct Row {
         int section, questId;  // section 0 holds the claimable ones; quest 0 is the title of a section
-        auto operator<=>(const Row&) const = default;
     };
     void setup() override;
     void refresh() override;

@@ -43,10 +43,9 @@ void showStatus(Node& cell, TimeoutQuestStatus status) {
     claim.setText(GetLanByKey(status == TIMEOUT_QUEST_STATUS_AUTO ? "自动完成" : "领取奖励"));
 }
 
-void fold(Node& cell) {
-    Node& rewards = cell.get("rewardNode");
-    rewards.setVisible(!rewards.visible());
-    cell.get("arrowSprite").setRotation(rewards.visible() ? 90 : 0);
+void showFolding(Node& cell, bool unfolded) {
+    cell.get("rewardNode").setVisible(unfolded);
+    cell.get("arrowSprite").setRotation(unfolded ? 90 : 0);
 }
 
 }  // namespace
@@ -63,23 +62,29 @@ void QuestTimePanel::setup() {
         if (mayGoOn(Wish::pay)) SpeedUpPanel::open(rules::questJobOf(repeatType));
     });
     auto& list = node<TableView>("questListScrollview");
-    list.onTap([&list](int row) { fold(*list.cell(row)); });
+    list.onTap([&list](int row) {
+        std::any& unfolded = list.record(row);
+        unfolded = unfolded.has_value() ? std::any() : std::any(true);
+        showFolding(*list.cell(row), unfolded.has_value());
+    });
     fill(QuestHelper::timedRenewed, [this] { reset(); });
 }
 
 void QuestTimePanel::reset() {
     node<TableView>("questListScrollview").clear();
-    shown.clear();
     refresh();
 }
 
 void QuestTimePanel::refresh() {
-    auto quests = QuestHelper::getRepeatQuestUnFinish(repeatType);
+    quests.clear();
+    for (const auto* quest : QuestHelper::getRepeatQuestUnFinish(repeatType)) quests.push_back(*quest);
     auto& list = node<TableView>("questListScrollview");
-    std::vector<int> wanted;
-    for (const auto* quest : quests) wanted.push_back(quest->repeat_quest_index());
-    QuestViews::followRows(list, shown, std::move(wanted), [&](int row) { return getCell(*quests[row]); });
-    for (int row = 0; row < list.rows(); ++row) showStatus(*list.cell(row), QuestHelper::statusOf(*quests[row]));
+    list.refill(
+        TableView::keysOf(quests, &QuestHelper::Timed::repeat_quest_index), [this](int row) { return getCell(quests[row]); },
+        [this, &list](Node& cell, int row) {
+            showStatus(cell, QuestHelper::statusOf(quests[row]));
+            showFolding(cell, list.record(row).has_value());
+        });
 
     node("noQuestNode").setVisible(quests.empty());
     for (auto name : {"questResetTimeLabel", "leftTime"})

@@ -5,6 +5,7 @@
 #include "game/Core/Frame/CommonTopPanel.h"
 #include "game/Question/QuestHelper.h"
 #include "game/Question/QuestViews.h"
+#include "proto/quest.pb.h"
 
 class QuestTimePanel : public CommonTopPanel {
  public:
@@ -23,5 +24,5 @@ class QuestTimePanel : public CommonTopPanel {
     void askToRefresh();
 
     const int repeatType;
-    std::vector<int> shown;  // the index of each row's quest
+    std::vector<QuestHelper::Timed> quests;  // as the list has them
 };
