@@ -47,26 +47,22 @@ int Answer::askFor(World& world, int64_t userId, const std::function<int(Player&
     return result;
 }
 
-std::string plainAnswer(int result) {
+Reply plainAnswer(int result) {
     msg::CommonResp answer;
     answer.set_result(result);
-    return answer.SerializeAsString();
+    return {result, answer.SerializeAsString()};
 }
 
-int act(World& world, int64_t userId, int requestId, std::string_view body, std::string* answer) {
+Reply act(World& world, int64_t userId, int requestId, std::string_view body) {
     const Answer::Raw* known = Answer::find(requestId);
     if (!known) throw std::logic_error("request " + std::to_string(requestId) + " is not known here");
     world.commit();
-    std::string reply;
-    msg::CommonResp outcome;
+    Reply reply;
     bool kept = world.carryOut("request " + std::to_string(requestId) + " of " + std::to_string(userId), [&] {
         reply = (*known)(world, userId, body);
-        outcome.ParsePartialFromString(reply);
-        return outcome.result() == done;
+        return reply.result == done;
     });
-    bool lost = !kept && outcome.result() == done;
-    if (answer) *answer = lost ? plainAnswer(serverError) : std::move(reply);
-    return lost ? serverError : outcome.result();
+    return !kept && reply.result == done ? plainAnswer(serverError) : reply;
 }
 
 msg::SyncDateResp everythingOf(World& world, Player& player) {

@@ -22,11 +22,16 @@ using enum rules::Result;
 
 constexpr size_t LARGEST_REQUEST = 64 << 10;  // bytes; the longest that a client sends are letters and lists of mails
 
+struct Reply {
+    int result = done;
+    std::string bytes;  // the message, which contains the result
+};
+
 class Answer {
  public:
     template <class Req, class Resp, class F>
     Answer(msg::Request<Req, Resp> request, F answer) {
-        add(request.id, [answer](World& world, int64_t& userId, std::string_view body) -> std::string {
+        add(request.id, [answer](World& world, int64_t& userId, std::string_view body) -> Reply {
             Req req;
             Resp resp;
             int result = badRequest;
@@ -36,12 +41,12 @@ class Answer {
             }
             if (result != done) resp.Clear();
             resp.set_result(result);
-            return resp.SerializeAsString();
+            return {result, resp.SerializeAsString()};
         });
     }
 
     // `userId` is that of the connection, 0 before the login; an answer may set it.
-    using Raw = std::function<std::string(World&, int64_t& userId, std::string_view body)>;
+    using Raw = std::function<Reply(World&, int64_t& userId, std::string_view body)>;
     static void add(int requestId, Raw answer);
     static const Raw* find(int requestId);
     static std::vector<int> known();  // the requests that have one
@@ -50,18 +55,16 @@ class Answer {
     static int askFor(World& world, int64_t userId, const std::function<int(Player&)>& answer);
 };
 
-std::string plainAnswer(int result);  // that says nothing else
+Reply plainAnswer(int result);  // that says nothing else
 
 // A request that comes over no line: of a simulated player, a scenario or a test. It is a change of its own, kept or undone as a
-// whole, so an event may use it and an answer may not. Gives back the result.
-int act(World& world, int64_t userId, int requestId, std::string_view body, std::string* answer = nullptr);
+// whole, so an event may use it and an answer may not.
+Reply act(World& world, int64_t userId, int requestId, std::string_view body);
 
 template <class Req, class Resp>
 Resp act(World& world, int64_t userId, msg::Request<Req, Resp> request, const Req& req) {
-    std::string answer;
-    act(world, userId, request.id, req.SerializeAsString(), &answer);
     Resp resp;
-    resp.ParseFromString(answer);
+    resp.ParseFromString(act(world, userId, request.id, req.SerializeAsString()).bytes);
     return resp;
 }
 

@@ -101,7 +101,7 @@ void push(Call& call) {
 void ask(Call& call) {
     auto userId = call.next<int64_t>();
     const msg::Name& request = call.request();
-    int result = act(call.world, userId, request.id, encode(request, call.rest()));
+    int result = act(call.world, userId, request.id, encode(request, call.rest())).result;
     if (result != done) throw Refusal(std::string(request.name) + " is refused with " + std::to_string(result));
 }
 

@@ -145,7 +145,7 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
     size_t place = std::string::npos;
     const Answer::Raw* known = Answer::find(int(request.id));
     if (auto refused = refusals.extract(int(request.id))) {
-        reply.body = plainAnswer(refused.mapped());
+        reply.body = plainAnswer(refused.mapped()).bytes;
     } else if (known) {
         place = serve(client, *known, request.body, reply);
         if (const msg::Name* name = msg::findRequest(int(request.id))) reply.body = inHabit(habit, name->answer, reply.body);
@@ -153,7 +153,7 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
     } else {
         const msg::Name* name = msg::findRequest(int(request.id));
         std::cerr << "request " << request.id << (name ? std::string(" (") + name->name + ")" : "") << " is not known here\n";
-        reply.body = plainAnswer(badRequest);
+        reply.body = plainAnswer(badRequest).bytes;
     }
     std::string bytes = msg::encodeFrame(reply);
     if (dies) {
@@ -165,21 +165,21 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
 }
 
 // Gives back where the answer belongs in what the client is sent: before the news that it causes.
-size_t Server::serve(Client& client, const Answer::Raw& answer, std::string_view question, msg::Frame& reply) {
+size_t Server::serve(Client& client, const Answer::Raw& answer, std::string_view question, msg::Frame& frame) {
     int64_t userId = client.userId, before = userId;
     size_t place = std::string::npos;
-    msg::CommonResp outcome;
-    bool kept = world.carryOut("request " + std::to_string(reply.id), [&] {
-        reply.body = answer(world, userId, question);
-        outcome.ParsePartialFromString(reply.body);
-        if (msg::encodeFrame(reply).empty()) throw std::length_error("the answer is larger than a frame");
+    Reply reply;
+    bool kept = world.carryOut("request " + std::to_string(frame.id), [&] {
+        reply = answer(world, userId, question);
+        frame.body = std::move(reply.bytes);
+        if (msg::encodeFrame(frame).empty()) throw std::length_error("the answer is larger than a frame");
         place = client.outgoing.size();
-        if (outcome.result() == done) client.userId = userId;  // whom the news are for
-        return outcome.result() == done;
+        if (reply.result == done) client.userId = userId;  // whom the news are for
+        return reply.result == done;
     });
     if (!kept) client.userId = before;
     else if (userId != before) dismissOthers(client);
-    if (!kept && outcome.result() == done) reply.body = plainAnswer(serverError);
+    if (!kept && reply.result == done) frame.body = plainAnswer(serverError).bytes;
     return place;
 }
 

@@ -59,7 +59,7 @@ class Server {
     void sendWaiting();
     bool read(int socket, Client& client);  // false when the connection has ended
     void answer(int socket, Client& client, const msg::Frame& request);
-    size_t serve(Client& client, const Answer::Raw& answer, std::string_view question, msg::Frame& reply);
+    size_t serve(Client& client, const Answer::Raw& answer, std::string_view question, msg::Frame& frame);
     void tell(Client& client, uint32_t notifyId, std::string body);
     void dismissOthers(const Client& client);
     void answerChat(Client& client, const msg::Frame& request);

@@ -75,9 +75,7 @@ class GameTest : public testing::Test {
 
     // What a player asks the server, the one who plays or another.
     std::string ask(int64_t userId, int requestId, std::string_view body) {
-        std::string answer;
-        server::act(world, userId, requestId, body, &answer);
-        return answer;
+        return server::act(world, userId, requestId, body).bytes;
     }
     template <class Req, class Resp>
     int ask(int64_t userId, msg::Request<Req, Resp> request, const std::string& text) {

@@ -149,7 +149,7 @@ std::string march(World& world, std::istream& words) {
             req.mutable_troop_info()->add_troops_num(count);
         }
     }
-    int result = act(world, userId, msg::REQUEST_MATCH_ATTACK_ID.id, req.SerializeAsString());
+    int result = act(world, userId, msg::REQUEST_MATCH_ATTACK_ID.id, req.SerializeAsString()).result;
     return result == done ? "" : "is refused with " + std::to_string(result);
 }
 const Order order{"march", march};

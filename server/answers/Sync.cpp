@@ -11,14 +11,14 @@ namespace server::sync {
 
 namespace {
 
-std::string time(World& world, int64_t&, std::string_view) {
+Reply time(World& world, int64_t&, std::string_view) {
     msg::SyncTimeResp resp;
     resp.set_result(done);
     resp.set_time(int64_t(world.now()));
-    return resp.SerializeAsString();
+    return {done, resp.SerializeAsString()};
 }
 
-std::string sync(World& world, int64_t& userId, std::string_view body) {
+Reply sync(World& world, int64_t& userId, std::string_view body) {
     msg::SyncDataReq req;
     msg::SyncDateResp resp;
     req.ParseFromArray(body.data(), int(body.size()));
@@ -34,7 +34,7 @@ std::string sync(World& world, int64_t& userId, std::string_view body) {
     } else {
         resp.set_result(loginRefused);
     }
-    return resp.SerializeAsString();
+    return {resp.result(), resp.SerializeAsString()};
 }
 
 const bool known = (Answer::add(msg::REQUEST_SYNC_TIME.id, time), Answer::add(msg::REQUEST_SYNC_ID.id, sync), true);
