@@ -69,45 +69,64 @@ void clear(msg::SyncTimeList& list, int kind) {
 
 // --- what they bring
 
-void construct(Player& player, const msg::BuildingJob& job) {
-    auto& buildings = *player.mutable_game()->mutable_buildings();
-    auto found = std::find_if(buildings.begin(), buildings.end(), [&](auto& b) { return b.id() == job.building_id(); });
-    if (found == buildings.end()) return;
-    if (job.state() == BUILD_STATUS::BUILDING_DECONSTRUCT) {
-        buildings.erase(found);
-        return;
-    }
-    found->set_level(found->level() + 1);
-    if (auto* row = rules::getBuildingInfoByLevel(found->config_id(), found->level())) gainExpWithBuff(player, row->commanderExp);
-    if (found->config_id() != rules::BUILDING_ID_STRONG_HOLD) return;
-    if (const auto* reward = rules::cityUpgradeReward.find(found->level())) {
+void growCity(Player& player, int level) {
+    if (const auto* reward = rules::cityUpgradeReward.find(level)) {
         for (const auto& item : reward->itemReward) addItem(player, item.id, item.num);
         pay(player, reward->resReward);
     }
-    if (found->level() != rules::NEWBIE_ENDS) return;
+    if (level != rules::NEWBIE_ENDS) return;
     for (auto& item : *player.mutable_game()->mutable_items())
         if (item.item() == rules::NEWBIE_TELEPORT) item.set_item_num(0);
 }
 
-void research(Player& player, int techId) {
+std::vector<Deed> construct(Player& player, const msg::BuildingJob& job) {
+    auto& buildings = *player.mutable_game()->mutable_buildings();
+    auto found = std::find_if(buildings.begin(), buildings.end(), [&](auto& b) { return b.id() == job.building_id(); });
+    if (found == buildings.end()) return {};
+    if (job.state() == BUILD_STATUS::BUILDING_DECONSTRUCT) {
+        buildings.erase(found);
+        return {};
+    }
+    found->set_level(found->level() + 1);
+    if (auto* row = rules::getBuildingInfoByLevel(found->config_id(), found->level())) gainExpWithBuff(player, row->commanderExp);
+    if (found->config_id() == rules::BUILDING_ID_STRONG_HOLD) growCity(player, found->level());
+    return {{Deed::built, found->config_id(), 1, found->level()}};
+}
+
+std::vector<Deed> research(Player& player, int techId) {
     auto& levels = *player.mutable_game()->mutable_user_info()->mutable_tech_points();
     while (levels.size() < techId) levels.Add(0);
     int level = ++levels[techId - 1];
     if (const auto* row = rules::getTechLevel(techId, level)) gainExpWithBuff(player, row->commanderExp);
+    return {{Deed::researched, techId, 1, level}};
 }
 
-void repair(Player& player, const msg::HospitalBlockState& job) {
+std::vector<Deed> repair(Player& player, const msg::HospitalBlockState& job) {
+    std::vector<Deed> deeds;
     for (const auto& unit : job.current_heal_unit()) {
         for (auto& wounded : *player.mutable_game()->mutable_heal_unit_list())
             if (wounded.id() == unit.id()) wounded.set_number(std::max<int64_t>(0, wounded.number() - unit.number()));
         addTroops(player, unit.id(), unit.number());
+        deeds.push_back({Deed::repaired, unit.id(), unit.number()});
     }
+    return deeds;
 }
 
-void craft(Player& player, const msg::CraftEquipmentJob& job) {
+std::vector<Deed> train(Player& player, const msg::TrainingTroopState& job) {
+    addTroops(player, job.troop_type(), job.troop_num());
+    return {{Deed::trained, job.troop_type(), job.troop_num()}};
+}
+
+std::vector<Deed> buildTraps(Player& player, const msg::TrainingTrapState& job) {
+    addTraps(player, job.trap_type(), job.trap_num());
+    return {{Deed::builtTraps, job.trap_type(), job.trap_num()}};
+}
+
+std::vector<Deed> craft(Player& player, const msg::CraftEquipmentJob& job) {
     auto& piece = *player.mutable_game()->add_equipment();
     piece.set_instance_id(job.equipment_instance_id());
     piece.set_id(job.equipment_id());
+    return {{Deed::crafted, piece.id(), 1, rules::equipment.at(piece.id()).property}};
 }
 
 void finishQuest(Player& player, const msg::QuestJob& job) {
@@ -118,60 +137,33 @@ void finishQuest(Player& player, const msg::QuestJob& job) {
             quest.set_quest_status(TIMEOUT_QUEST_STATUS_DONE);
 }
 
-std::vector<Deed> deedsOf(const Player& player, const msg::SyncTimeList& list, int kind) {
-    std::vector<Deed> deeds;
+// Gives the player what the job brings. Returns the deeds that it counts as.
+std::vector<Deed> finish(Player& player, const msg::SyncTimeList& list, int kind) {
     switch (kind) {
         case BlockStateConfig::BUILD:
-            for (const auto& building : player.game().buildings())
-                if (building.id() == list.building_states().building_id())
-                    deeds.push_back({Deed::built, building.config_id(), 1, building.level()});
-            break;
+            return construct(player, list.building_states());
         case BlockStateConfig::HOSPITAL:
-            for (const auto& unit : list.hospital_block_state().current_heal_unit())
-                deeds.push_back({Deed::repaired, unit.id(), unit.number()});
-            break;
+            return repair(player, list.hospital_block_state());
         case BlockStateConfig::TECHNOLOGY:
-            return {{Deed::researched, list.research_state().tech_id(), 1, techLevel(player, list.research_state().tech_id())}};
+            return research(player, list.research_state().tech_id());
         case BlockStateConfig::TRAINING_TROOPS:
-            return {{Deed::trained, list.training_state().troop_type(), list.training_state().troop_num()}};
+            return train(player, list.training_state());
         case BlockStateConfig::CONSTRUCTING_TRAPS:
-            return {{Deed::builtTraps, list.training_trap_state().trap_type(), list.training_trap_state().trap_num()}};
-        case BlockStateConfig::CRAFT_EQUIP: {
-            int piece = list.craft_equipment_block_state().equipment_id();
-            return {{Deed::crafted, piece, 1, rules::equipment.at(piece).property}};
-        }
+            return buildTraps(player, list.training_trap_state());
+        case BlockStateConfig::CRAFT_EQUIP:
+            return craft(player, list.craft_equipment_block_state());
     }
-    return deeds;
+    for (const auto& quest : list.quest_block_state())
+        if (quest.block_enum_index() == kind) finishQuest(player, quest);
+    return {};
 }
 
 void complete(World& world, Player& player, int kind) {
     msg::SyncTimeList list = player.game().time_list();
     forgetJob(world, player, kind);
-    switch (kind) {
-        case BlockStateConfig::BUILD:
-            construct(player, list.building_states());
-            break;
-        case BlockStateConfig::HOSPITAL:
-            repair(player, list.hospital_block_state());
-            break;
-        case BlockStateConfig::TECHNOLOGY:
-            research(player, list.research_state().tech_id());
-            break;
-        case BlockStateConfig::TRAINING_TROOPS:
-            addTroops(player, list.training_state().troop_type(), list.training_state().troop_num());
-            break;
-        case BlockStateConfig::CONSTRUCTING_TRAPS:
-            addTraps(player, list.training_trap_state().trap_type(), list.training_trap_state().trap_num());
-            break;
-        case BlockStateConfig::CRAFT_EQUIP:
-            craft(player, list.craft_equipment_block_state());
-            break;
-        default:
-            for (const auto& quest : list.quest_block_state())
-                if (quest.block_enum_index() == kind) finishQuest(player, quest);
-    }
+    const std::vector<Deed> deeds = finish(player, list, kind);
     player.mutable_game()->mutable_user_info()->set_power(powerOf(player));
-    for (const Deed& deed : deedsOf(player, list, kind)) tellDeed(world, player, deed);
+    for (const Deed& deed : deeds) tellDeed(world, player, deed);
 }
 
 // --- when they end
