@@ -63,8 +63,17 @@ std::optional<std::string> subjectOf(msg::AnyRequest request, const google::prot
     return message.SerializeAsString();
 }
 
+bool hasSpinner(LoadingMode mode) { return mode != SILENT && mode != UNASKED; }
+
 void showSpinner(const Item& item) {
-    if (item.mode < SILENT) openLoading(item.index, item.mode);
+    if (hasSpinner(item.mode)) openLoading(item.index, item.mode);
+}
+
+// Whether the player is told that the request has failed. If the connection is lost, a request without a spinner counts only if
+// its caller awaits the answer.
+bool isFailureShown(const Item& item, int result) {
+    if (result == rules::loginRefused || hasSpinner(item.mode)) return true;
+    return item.mode == SILENT && !item.pause && (result != noLine || item.handler.awaitsAnswer);
 }
 
 void answered(int index, std::string_view body);
@@ -99,8 +108,7 @@ bool fail(Item& item, int result) {
         item.pause = 0;
         return false;
     }
-    bool asked = item.mode == SILENT && !item.pause && (result != noLine || item.handler.awaitsAnswer);
-    return result == rules::loginRefused || item.mode < SILENT || asked;
+    return isFailureShown(item, result);
 }
 
 void askLater(Item item) {
@@ -131,7 +139,7 @@ void answered(int index, std::string_view body) {
     bool untold = fail(item, result);
     if (item.pause && result != noLine && result != rules::loginRefused) return askLater(std::move(item));
     if (untold) showErrorTip(result, item.handler.wording);
-    if (result != noLine && item.mode < SILENT) Pushes::tell(CALLBACK_TYPE::REFUSED);
+    if (result != noLine && hasSpinner(item.mode)) Pushes::tell(CALLBACK_TYPE::REFUSED);
 }
 
 // Returns an error code if a pending request makes this one invalid, such as by using up the item; otherwise 0.
@@ -156,7 +164,7 @@ bool failAll(bool (*fails)(const Item&)) {
 
 bool isAny(const Item&) { return true; }
 // Whether the player waits for this request without seeing a spinner.
-bool waitsUnseen(const Item& item) { return item.mode == SILENT && !item.pause && item.handler.awaitsAnswer; }
+bool waitsUnseen(const Item& item) { return !hasSpinner(item.mode) && isFailureShown(item, noLine); }
 
 void onEvent(SocketClient::Event event) {
     switch (event) {
@@ -197,7 +205,7 @@ void send(msg::AnyRequest request, const google::protobuf::Message& message, Raw
     auto twin = std::find_if(queue.begin(), queue.end(),
                              [&](const Item& item) { return subject && item.id == id && item.subject == subject; });
     if (twin != queue.end()) {
-        if (mode < SILENT) {
+        if (hasSpinner(mode)) {
             twin->earlier.push_back(std::exchange(twin->handler, std::move(handler)));
             showSpinner(*twin);  // on this caller's page
         }
@@ -213,7 +221,7 @@ void send(msg::AnyRequest request, const google::protobuf::Message& message, Raw
         return;
     }
     queue.push_back({++lastIndex, id, subject, message.SerializeAsString(), std::move(handler), mode, inOrder});
-    if (insisting && mode >= SILENT && queue.back().handler.awaitsAnswer) queue.back().pause = FIRST_PAUSE;
+    if (insisting && !hasSpinner(mode) && queue.back().handler.awaitsAnswer) queue.back().pause = FIRST_PAUSE;
     int index = lastIndex;
     trace([&] { return "request " + std::to_string(index) + " " + nameOf(id) + " {" + msg::describe(message) + "}"; });
     if (inOrder) sendNextInOrder();
