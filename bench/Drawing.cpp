@@ -55,16 +55,16 @@ void City(benchmark::State& state) {
 BENCHMARK(City)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicrosecond);
 
 void CityFromAfar(benchmark::State& state) {
-    bench::game().obey("pinch city/strongHold 0.3");
+    bench::game().run("pinch city/strongHold 0.3");
     frames(state);
 }
 BENCHMARK(CityFromAfar)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicrosecond);
 
 void CityUnderAPage(benchmark::State& state) {
-    bench::game().obey("open settings");
-    bench::game().obey("pass 1");
+    bench::game().run("open settings");
+    bench::game().run("pass 1");
     frames(state);
-    bench::game().obey("tap SettingPanel/backBtn");
+    bench::game().run("tap SettingPanel/backBtn");
 }
 BENCHMARK(CityUnderAPage)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicrosecond);
 
@@ -92,8 +92,8 @@ BENCHMARK(Figures)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicroseco
 
 // 300 marches with their routes on the world map, within so many tiles of the player's city; aim: 2.
 void MapWithMarches(benchmark::State& state) {
-    bench::game().obey("tap bottomLayer/switchSprite");
-    bench::game().obey("pass 2");
+    bench::game().run("tap bottomLayer/switchSprite");
+    bench::game().run("pass 2");
     std::mt19937 random(7);
     auto near = [&random, far = int(state.range()), city = rules::Place(UserData::getUserPosition())] {
         std::uniform_int_distribution off(-far, far);
@@ -110,8 +110,8 @@ void MapWithMarches(benchmark::State& state) {
         MarchTroopManager::showTroop(march);
     }
     frames(state);
-    bench::game().obey("tap bottomLayer/switchSprite");
-    bench::game().obey("pass 2");
+    bench::game().run("tap bottomLayer/switchSprite");
+    bench::game().run("pass 2");
 }
 BENCHMARK(MapWithMarches)->Arg(5)->Arg(50)->UseManualTime()->Iterations(200)->Unit(benchmark::kMicrosecond);
 

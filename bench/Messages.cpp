@@ -29,7 +29,7 @@ void present() { SDL_RenderPresent(Stage::get().renderer()); }
 // The few are the collected ones. Each round turns to the tab and scrolls there.
 void ThousandMails(benchmark::State& state) {
     Pilot& pilot = bench::game();
-    auto ask = [&](const std::string& request) { pilot.obey(fillText("server ask %d %s", UserData::getUserId(), request)); };
+    auto ask = [&](const std::string& request) { pilot.run(fillText("server ask %d %s", UserData::getUserId(), request)); };
     auto writeFew = [&] {
         std::string receivers;
         for (int i = 0; i < FEW; ++i) receivers += fillText(R"( dest_names: "%s")", UserData::getUserName());
@@ -41,7 +41,7 @@ void ThousandMails(benchmark::State& state) {
     auto& tabs = page->layer().get<engine::Tabs>("tabs");
     tabs.switchToTab(rules::MAIL_INBOX - 1);
     for (int sent = 0; sent < MANY; sent += FEW) writeFew();
-    pilot.obey("pass 10m");  // their toasts are gone
+    pilot.run("pass 10m");  // their toasts are gone
 
     auto visit = [&](int tab, const char* address) -> TableView& {
         tabs.switchToTab(tab - 1);

@@ -12,7 +12,7 @@ constexpr int FRAMES_A_TILE = 4, FRAMES = FRAMES_A_TILE * rules::LAST_TILE;
 
 void AcrossAKingdom(benchmark::State& state) {
     engine::Stage& stage = (bench::game(), engine::Stage::get());
-    bench::game().obey("tap bottomLayer/switchSprite");
+    bench::game().run("tap bottomLayer/switchSprite");
     GameMapView& view = *GameMapView::get();
     int area = rules::Place(UserData::getUserPosition()).d, frame = 0, calls = 0;
     view.gotoTiledPos({area, 0, 0});
@@ -34,7 +34,7 @@ void AcrossAKingdom(benchmark::State& state) {
     state.counters["draw calls"] = calls;
     state.counters["textures MB"] = double(engine::Texture::memory()) / 1e6;
     state.counters["grown MB"] = bench::memory() - early;
-    bench::game().obey("tap bottomLayer/switchSprite");
+    bench::game().run("tap bottomLayer/switchSprite");
 }
 BENCHMARK(AcrossAKingdom)->UseManualTime()->Iterations(FRAMES)->Unit(benchmark::kMicrosecond);
 

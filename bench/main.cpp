@@ -47,7 +47,7 @@ void fillCity() {
     }
     MainScene::reloadBuilds();
     for (auto& [kind, looks] : rules::buildingAnimation) MainScene::onStartAni(kind);
-    pilot->obey("pass 10");  // chimneys smoke by now
+    pilot->run("pass 10");  // chimneys smoke by now
 }
 
 }  // namespace
@@ -95,8 +95,8 @@ Pilot& bench::game() {
         bareWindow = resident();
         stage.closeWindow();
         pilot = std::make_unique<Pilot>(folders());
-        pilot->obey("size 1080x1920");
-        pilot->obey("start as grown");
+        pilot->run("size 1080x1920");
+        pilot->run("start as grown");
         fillCity();
         stage.frame(0);  // the pictures have come by now
         present();

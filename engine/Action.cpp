@@ -26,9 +26,9 @@ float elasticOut(float t) {
 
 namespace {
 
-class During final : public Action {
+class Tween final : public Action {
  public:
-    During(float seconds, std::function<void(Node&, float)> set, Easing easing, std::function<void(Node&)> start)
+    Tween(float seconds, std::function<void(Node&, float)> set, Easing easing, std::function<void(Node&)> start)
         : duration(seconds), set(std::move(set)), easing(easing), start(std::move(start)) {}
     void begin(Node& node) override {
         passed = 0;
@@ -74,9 +74,9 @@ class Sequence final : public Action {
     bool begun = false;
 };
 
-class Together final : public Action {
+class Parallel final : public Action {
  public:
-    explicit Together(std::vector<Ref<Action>> parts) : parts(std::move(parts)) {}
+    explicit Parallel(std::vector<Ref<Action>> parts) : parts(std::move(parts)) {}
     void begin(Node& node) override {
         left.assign(parts.size(), -1);
         for (auto& part : parts) part->begin(node);
@@ -126,7 +126,7 @@ class Repeat final : public Action {
 template <class T, class Get, class Set>
 Ref<Action> change(float seconds, Easing easing, Get get, Set set) {
     auto from = std::make_shared<T>();
-    return during(
+    return tween(
         seconds, [from, set](Node& node, float share) { set(node, *from, share); }, easing,
         [from, get](Node& node) { *from = get(node); });
 }
@@ -134,8 +134,8 @@ Vec2 position(Node& node) { return node.position(); }
 
 }  // namespace
 
-Ref<Action> during(float seconds, std::function<void(Node&, float)> set, Easing easing, std::function<void(Node&)> start) {
-    return make<During>(seconds, std::move(set), easing, std::move(start));
+Ref<Action> tween(float seconds, std::function<void(Node&, float)> set, Easing easing, std::function<void(Node&)> start) {
+    return make<Tween>(seconds, std::move(set), easing, std::move(start));
 }
 Ref<Action> moveTo(float seconds, Vec2 to, Easing easing) {
     return change<Vec2>(seconds, easing, position, [to](Node& n, Vec2 from, float t) { n.setPosition(from + (to - from) * t); });
@@ -175,15 +175,15 @@ Ref<Action> rotateBy(float seconds, float degrees, Easing easing) {
         seconds, easing, [](Node& n) { return n.rotation(); },
         [degrees](Node& n, float from, float t) { n.setRotation(from + degrees * t); });
 }
-Ref<Action> wait(float seconds) { return during(seconds, {}); }
+Ref<Action> wait(float seconds) { return tween(seconds, {}); }
 Ref<Action> call(std::function<void()> function) {
-    return during(0, [function = std::move(function)](Node&, float) { function(); });
+    return tween(0, [function = std::move(function)](Node&, float) { function(); });
 }
 Ref<Action> removeNode() {
-    return during(0, [](Node& node, float) { node.remove(); });
+    return tween(0, [](Node& node, float) { node.remove(); });
 }
 Ref<Action> sequence(std::vector<Ref<Action>> steps) { return make<Sequence>(std::move(steps)); }
-Ref<Action> together(std::vector<Ref<Action>> parts) { return make<Together>(std::move(parts)); }
+Ref<Action> parallel(std::vector<Ref<Action>> parts) { return make<Parallel>(std::move(parts)); }
 Ref<Action> repeat(std::function<Ref<Action>()> maker, int times) { return make<Repeat>(std::move(maker), times); }
 
 }  // namespace engine

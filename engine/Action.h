@@ -12,7 +12,7 @@
 
 namespace engine {
 
-class Action : public Counted {
+class Action : public RefCounted {
  public:
     virtual void begin(Node&) {}
     // Goes on by `seconds`; gives back what was left over, or a negative number while it still runs.
@@ -37,8 +37,8 @@ float elasticOut(float t);
 }  // namespace ease
 
 // `set` hears the eased share from 0 to 1; `start` runs when the action begins.
-Ref<Action> during(float seconds, std::function<void(Node&, float share)> set, Easing easing = ease::linear,
-                   std::function<void(Node&)> start = {});
+Ref<Action> tween(float seconds, std::function<void(Node&, float share)> set, Easing easing = ease::linear,
+                  std::function<void(Node&)> start = {});
 
 Ref<Action> moveTo(float seconds, Vec2 to, Easing easing = ease::linear);
 Ref<Action> moveBy(float seconds, Vec2 by, Easing easing = ease::linear);
@@ -52,7 +52,7 @@ Ref<Action> wait(float seconds);
 Ref<Action> call(std::function<void()> function);
 Ref<Action> removeNode();
 Ref<Action> sequence(std::vector<Ref<Action>> steps);
-Ref<Action> together(std::vector<Ref<Action>> parts);
+Ref<Action> parallel(std::vector<Ref<Action>> parts);
 Ref<Action> repeat(std::function<Ref<Action>()> make, int times = 0);  // 0: for ever
 
 template <class... Steps>
@@ -60,8 +60,8 @@ Ref<Action> sequence(Ref<Action> first, Steps... rest) {
     return sequence(std::vector<Ref<Action>>{first, rest...});
 }
 template <class... Parts>
-Ref<Action> together(Ref<Action> first, Parts... rest) {
-    return together(std::vector<Ref<Action>>{first, rest...});
+Ref<Action> parallel(Ref<Action> first, Parts... rest) {
+    return parallel(std::vector<Ref<Action>>{first, rest...});
 }
 
 }  // namespace engine

@@ -1,6 +1,6 @@
 #include "engine/Blocker.h"
 
-#include "engine/Box.h"
+#include "engine/Constraints.h"
 #include "engine/Stage.h"
 #include "engine/Touch.h"
 
@@ -8,9 +8,9 @@ namespace engine {
 
 Blocker::Blocker(Color color) : ColorBox(color) {
     setCovering(color.a == 255);
-    Box all;
+    Constraints all;
     all.left = all.right = all.top = all.bottom = 0;
-    hold(all);
+    setConstraints(all);
 }
 
 void Blocker::setColor(Color color) {

@@ -18,7 +18,7 @@ class Blocker : public ColorBox {
 
     bool hit(Vec2 local) const override;
     bool touchBegan(const Touch&) override { return true; }
-    Node* meant(Vec2) override { return tapped ? this : nullptr; }
+    Node* tapTarget(Vec2) override { return tapped ? this : nullptr; }
     void touchEnded(const Touch& touch) override;
     bool wheel(Vec2, float) override { return true; }
 

@@ -1,7 +1,7 @@
 #include "engine/Button.h"
 
-#include "engine/Box.h"
 #include "engine/Canvas.h"
+#include "engine/Constraints.h"
 #include "engine/Guard.h"
 #include "engine/Touch.h"
 
@@ -20,11 +20,11 @@ Label& Button::title() {
     if (!label) {
         label = make<Label>("", TextStyle{32, true});
         label->setAlign(Label::Align::middle);
-        label->setRoom({1, 0}, false);  // a word on a button is not divided
-        Box box;
-        box.left = box.right = 14;
-        box.middleY = 4;  // buttons have a lip below their face
-        label->hold(box);
+        label->setMaxSize({1, 0}, false);  // a word on a button is not divided
+        Constraints constraints;
+        constraints.left = constraints.right = 14;
+        constraints.middleY = 4;  // buttons have a lip below their face
+        label->setConstraints(constraints);
     }
     return *label;
 }
@@ -97,7 +97,7 @@ void Button::drawInside(Canvas& canvas) {
     Vec2 middle = bounds().middle();
     Color shade;
     if (!drawn) shade = able ? Color{225, 225, 225, 255} : Color{150, 150, 150, 255};
-    Canvas::Layer layer(canvas, Affine{k, 0, 0, k, middle.x * (1 - k), middle.y * (1 - k)}, shade, 1);
+    Canvas::StateScope scope(canvas, Affine{k, 0, 0, k, middle.x * (1 - k), middle.y * (1 - k)}, shade, 1);
     NineSlice::drawInside(canvas);
 }
 

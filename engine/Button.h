@@ -18,8 +18,8 @@ class Button : public NineSlice {
     void click();  // as if tapped; does nothing while disabled
     bool enabled() const { return able; }
     void setEnabled(bool yes);
-    void setHaste(Haste how) { hurry = std::move(how); }
-    const Haste* haste() const override { return &hurry; }
+    void setTapPolicy(TapPolicy how) { policy = std::move(how); }
+    const TapPolicy* tapPolicy() const override { return &policy; }
 
     Label& title();  // made at its first use, in the middle
     void setText(std::string text) { title().setText(std::move(text)); }
@@ -44,7 +44,7 @@ class Button : public NineSlice {
     std::function<void()> clicked;
     Label* label = nullptr;
     std::string pictureName;
-    Haste hurry;
+    TapPolicy policy;
     Vec2 grip;  // where it was taken hold of
     bool able = true, pressed = false;
     bool drawn = false;  // the state has a picture of its own

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cstring>
 
-#include "engine/Memo.h"
+#include "engine/DrawCache.h"
 #include "engine/Node.h"
 #include "engine/Unpacker.h"
 
@@ -72,7 +72,7 @@ void Canvas::Vertices::grow(size_t count) {
     all = std::move(larger);
 }
 
-Canvas::Layer::Layer(Canvas& canvas, const Affine& matrix, Color color, float alpha, bool still)
+Canvas::StateScope::StateScope(Canvas& canvas, const Affine& matrix, Color color, float alpha, bool still)
     : canvas(canvas), before(canvas.state) {
     canvas.state.still &= still;
     canvas.state.matrix = canvas.state.matrix * matrix;
@@ -103,13 +103,13 @@ void Canvas::begin(SDL_Renderer* target, int height, float pixels) {
 void Canvas::end() { flush(); }
 
 bool Canvas::clip(const Rect& box) {
-    state.clip = state.clip.cut(state.matrix.box(box));
+    state.clip = state.clip.intersection(state.matrix.boundsOf(box));
     return state.clip.w > 0 && state.clip.h > 0;
 }
 
 bool Canvas::keepForLater(Node& node) {
     if (!gatherers) return false;
-    if (!outside(node.toParent().box(node.reach()))) waiting.emplace_back(&node, state);
+    if (!outside(node.toParent().boundsOf(node.reach()))) waiting.emplace_back(&node, state);
     return true;
 }
 
@@ -134,12 +134,12 @@ Canvas::Batch& Canvas::batchFor(SDL_Texture* texture, const Rect& seen, bool cut
     Kind kind{texture, state.blend, cut, cut ? state.clip : Rect{}};
     Cells cells{uint8_t(seen.x * cell), uint8_t((seen.x + seen.w) * cell), uint8_t(seen.y * cell),
                 uint8_t((seen.y + seen.h) * cell)};
-    if (!memo) return batchFor(kind, cells);
+    if (!newCache) return batchFor(kind, cells);
     recordDrawn();
     Batch& batch = batchFor(kind, cells);
     recordedBatch = size_t(&batch - batches.data());
     recordedFrom = batch.vertices.size;
-    memo->add(kind, cells);
+    newCache->add(kind, cells);
     return batch;
 }
 
@@ -176,12 +176,13 @@ Canvas::Batch& Canvas::batchFor(const Kind& kind, Cells cells) {
 
 // Prepares `put` for pieces of a texture within `target`. Returns false if none of them is visible.
 bool Canvas::open(const Texture& texture, const Rect& target, Color color) {
-    Rect bounds = state.matrix.box(target);
-    if (!state.clip.meets(bounds)) return false;
+    Rect bounds = state.matrix.boundsOf(target);
+    if (!state.clip.intersects(bounds)) return false;
     Color c = color == Color{} ? state.color : state.color * color;
     if (!c.a) return false;
     bool inside = within(bounds, state.clip), upright = state.matrix.b == 0 && state.matrix.c == 0;
-    Batch& batch = batchFor(texture.sdl(), inside ? bounds : bounds.cut(state.clip), !inside && !upright && state.clip != window);
+    Batch& batch =
+        batchFor(texture.sdl(), inside ? bounds : bounds.intersection(state.clip), !inside && !upright && state.clip != window);
     pen = {&batch, {c.r, c.g, c.b, c.a}, 1.f / texture.width(), 1.f / texture.height(), upright, !inside && upright};
     return true;
 }
@@ -236,37 +237,38 @@ void Canvas::fill(const Rect& target, Color color) {
     if (const Texture* white = whiteTexture()) quad(*white, {1, 1, 1, 1}, target, color);
 }
 
-void Canvas::stamps(const std::vector<Stamp>& stamps, const Rect& ink, Vec2 corner, float pixels) {
+void Canvas::drawGlyphs(const std::vector<GlyphQuad>& glyphs, const Rect& bounds, Vec2 corner, float pixels) {
     State before = state;
     float k = 1 / pixels;
     state.matrix = before.matrix * Affine{k, 0, 0, -k, corner.x, corner.y};
     Affine& m = state.matrix;
     bool whole = m.b == 0 && m.c == 0 && std::abs(m.a - 1) < 1e-3f && std::abs(m.d - 1) < 1e-3f;
     if (whole) m = {1, 0, 0, 1, std::round(m.tx), std::round(m.ty)};
-    const Stamp* last = nullptr;
+    const GlyphQuad* last = nullptr;
     bool seen = false;
-    for (const Stamp& stamp : stamps) {
-        if (!last || stamp.texture != last->texture || stamp.color != last->color) seen = open(*stamp.texture, ink, stamp.color);
-        last = &stamp;
+    for (const GlyphQuad& glyph : glyphs) {
+        if (!last || glyph.texture != last->texture || glyph.color != last->color)
+            seen = open(*glyph.texture, bounds, glyph.color);
+        last = &glyph;
         if (!seen) continue;
-        const Rect& to = stamp.target;
+        const Rect& to = glyph.target;
         if (!whole || pen.cut) {
-            put(stamp.source, {to.x, to.y + to.h, to.w, -to.h});
+            put(glyph.source, {to.x, to.y + to.h, to.w, -to.h});
             continue;
         }
         float left = m.tx + to.x, right = left + to.w, high = m.ty + to.y, low = high + to.h;
-        writeUpright(pen.batch->vertices.add(4), left, right, high, low, Cutout(stamp.source, pen.kx, pen.ky), pen.color);
+        writeUpright(pen.batch->vertices.add(4), left, right, high, low, Cutout(glyph.source, pen.kx, pen.ky), pen.color);
         ++drawnQuads;
     }
     state = before;
 }
 
 bool Canvas::pieces(const Texture& texture, const Rect& box) {
-    Rect bounds = state.matrix.box(box);
-    if (!state.clip.meets(bounds) || !state.color.a) return false;
+    Rect bounds = state.matrix.boundsOf(box);
+    if (!state.clip.intersects(bounds) || !state.color.a) return false;
     bool cut = state.clip != window && !within(bounds, state.clip);
-    pen = {
-        &batchFor(texture.sdl(), bounds.cut(state.clip), cut), {}, 1.f / texture.width(), 1.f / texture.height(), false, false};
+    Batch& batch = batchFor(texture.sdl(), bounds.intersection(state.clip), cut);
+    pen = {&batch, {}, 1.f / texture.width(), 1.f / texture.height(), false, false};
     return true;
 }
 
@@ -302,15 +304,16 @@ void Canvas::triangle(const Texture* texture, const SDL_Vertex corners[3]) {
     Rect bounds;
     for (int i = 0; i < 3; ++i) {
         Vec2 p = state.matrix * Vec2{corners[i].position.x, corners[i].position.y};
-        bounds = i ? bounds.with({p.x, p.y, 0, 0}) : Rect{p.x, p.y, 0, 0};
+        bounds = i ? bounds.united({p.x, p.y, 0, 0}) : Rect{p.x, p.y, 0, 0};
         SDL_Color c = corners[i].color;
         Color paint = state.color * Color{c.r, c.g, c.b, c.a};
         v[i] = {{p.x, p.y}, {paint.r, paint.g, paint.b, paint.a}, corners[i].tex_coord};
     }
-    if (!state.clip.meets(bounds)) return;
+    if (!state.clip.intersects(bounds)) return;
     bool inside = within(bounds, state.clip);
     SDL_Vertex* corner =
-        batchFor(texture->sdl(), inside ? bounds : bounds.cut(state.clip), !inside && state.clip != window).vertices.add(4);
+        batchFor(texture->sdl(), inside ? bounds : bounds.intersection(state.clip), !inside && state.clip != window)
+            .vertices.add(4);
     for (int i = 0; i < 4; ++i) corner[i] = v[std::min(i, 2)];  // a quad with two corners in one place
     ++drawnQuads;
 }

@@ -17,12 +17,12 @@
 namespace engine {
 
 class Node;
-struct Memo;
+struct DrawCache;
 
 enum class Blend { normal, add };
 
 // A piece of a texture, such as a letter of a text. `target` is in window pixels from the text's upper left corner; y runs down.
-struct Stamp {
+struct GlyphQuad {
     const Texture* texture;
     Rect source, target;
     Color color;
@@ -52,9 +52,9 @@ class Canvas {
     void nineSlice(const Picture& picture, const Rect& target, Color color = {});
     void fill(const Rect& target, Color color);
     void triangle(const Texture* texture, const SDL_Vertex corners[3]);  // positions in points of the current node
-    // Draws stamps that were made for `pixels` pixels a point. `ink` is a box around them all, and `corner` is where their origin
-    // lies in the current node. If the node is drawn at just that scale, they are aligned to whole pixels.
-    void stamps(const std::vector<Stamp>& stamps, const Rect& ink, Vec2 corner, float pixels);
+    // Draws glyphs that were made for `pixels` pixels a point. `bounds` is a box around them all, and `corner` is where their
+    // origin lies in the current node. If the node is drawn at just that scale, they are aligned to whole pixels.
+    void drawGlyphs(const std::vector<GlyphQuad>& glyphs, const Rect& bounds, Vec2 corner, float pixels);
 
     // Draws many pieces of one texture cheaply: call `pieces` with a box around them all and, if it returns true, `piece` for
     // each. `at` places a piece in the current node.
@@ -71,22 +71,22 @@ class Canvas {
     Color color() const { return state.color; }
     bool still() const { return state.still; }
     // The visible part of the current node's plane; if the node is rotated, a larger box.
-    Rect seen() const { return state.matrix.inverse().box(state.clip); }
+    Rect seen() const { return state.matrix.inverse().boundsOf(state.clip); }
     // Whether a box of the current node lies entirely outside of the clipping area.
-    bool outside(const Rect& box) const { return !state.clip.meets(state.matrix.box(box)); }
+    bool outside(const Rect& box) const { return !state.clip.intersects(state.matrix.boundsOf(box)); }
 
-    // The transformation and colour of a node, which apply as long as the Layer object exists.
-    class Layer {
+    // The transformation and colour of a node, which apply as long as the StateScope object exists.
+    class StateScope {
      public:
-        Layer(Canvas& canvas, const Affine& matrix, Color color, float alpha, bool still = true);
-        ~Layer() { canvas.state = before; }
+        StateScope(Canvas& canvas, const Affine& matrix, Color color, float alpha, bool still = true);
+        ~StateScope() { canvas.state = before; }
 
      private:
         friend class Canvas;
         Canvas& canvas;
         State before;
     };
-    // These apply until the current Layer object is destroyed.
+    // These apply until the current StateScope object is destroyed.
     bool clip(const Rect& box);  // draws only within `box`; false if that is invisible
     void blend(Blend blend) { state.blend = blend; }
 
@@ -103,7 +103,7 @@ class Canvas {
     // Draws a node and its descendants from their cached drawing `known`. If that is missing or outdated, calls `drawAnew`, and
     // may record a new one.
     template <class Draw>
-    void remember(std::unique_ptr<Memo>& known, const Draw& drawAnew) {
+    void drawCached(std::unique_ptr<DrawCache>& known, const Draw& drawAnew) {
         if (replay(known)) return;
         bool begun = beginRecording();
         drawAnew();
@@ -111,16 +111,16 @@ class Canvas {
     }
     // While a drawing is recorded, nodes that change often are drawn by `drawApart`: it leaves them out of the recording, and
     // they are drawn in every frame.
-    bool recording() const { return bool(memo); }
+    bool recording() const { return bool(newCache); }
     void drawApart(Node& node);
-    void recordUnseen(Node& node, const Layer& layer);  // `drawApart` for a node that is not visible now
-    void setForgetful(bool yes) { forgetful = yes; }    // true turns caching off
+    void recordUnseen(Node& node, const StateScope& scope);  // `drawApart` for a node that is not visible now
+    void setCaching(bool yes) { caching = yes; }             // of drawings; on at first
 
     int drawCalls() const { return calls; }
     int quads() const { return drawnQuads; }
 
  private:
-    friend struct Memo;
+    friend struct DrawCache;
     // A growing array that does not clear new elements: the caller writes them at once.
     class Vertices {
      public:
@@ -162,9 +162,9 @@ class Canvas {
     void put(const Rect& source, const Rect& target);
     Batch& batchFor(SDL_Texture* texture, const Rect& seen, bool cut);
     Batch& batchFor(const Kind& kind, Cells cells);
-    bool replay(std::unique_ptr<Memo>& known);
+    bool replay(std::unique_ptr<DrawCache>& known);
     bool beginRecording();
-    std::unique_ptr<Memo> endRecording();
+    std::unique_ptr<DrawCache> endRecording();
     void recordDrawn();
     void flush();
 
@@ -177,9 +177,9 @@ class Canvas {
     const Node* cover = nullptr;
     std::vector<std::pair<Node*, State>> waiting;
     int gatherers = 0;
-    std::unique_ptr<Memo> memo;                  // the recording that is under way, if any
+    std::unique_ptr<DrawCache> newCache;         // the recording that is under way, if any
     size_t recordedBatch = 0, recordedFrom = 0;  // the batch and vertex where the unrecorded part begins
-    bool forgetful = false;
+    bool caching = true;
     std::vector<Batch> batches;
     size_t used = 0;
     int calls = 0, drawnQuads = 0;

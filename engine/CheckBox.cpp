@@ -1,15 +1,15 @@
 #include "engine/CheckBox.h"
 
-#include "engine/Box.h"
+#include "engine/Constraints.h"
 #include "engine/Layout.h"
 
 namespace engine {
 
 CheckBox::CheckBox(std::string on, std::string off) : on(std::move(on)), off(std::move(off)), mark(make<Sprite>(this->off)) {
-    Box box;
-    box.left = 0;
-    box.middleY = 0;
-    mark->hold(box);
+    Constraints constraints;
+    constraints.left = 0;
+    constraints.middleY = 0;
+    mark->setConstraints(constraints);
     setSize(mark->size());
     onClick([this] {
         setChecked(!ticked);
@@ -22,19 +22,19 @@ void CheckBox::setChecked(bool yes) {
     mark->setPicture(yes ? on : off);
 }
 
-void CheckBox::teach() {
-    Layout::teach("check", [](const Layout::Attributes& a) {
+void CheckBox::registerElement() {
+    Layout::registerElement("check", [](const Layout::Attributes& a) {
         auto check = engine::make<CheckBox>(a.string("on"), a.string("off"));
         if (a.has("text")) {
             Label& title = check->title();
-            Box box;
-            box.left = check->size().w + 12;
-            box.right = box.middleY = 0;
+            Constraints constraints;
+            constraints.left = check->size().w + 12;
+            constraints.right = constraints.middleY = 0;
             title.setStyle(a.textStyle());
             title.setAlign(Label::Align::left);
-            title.setRoom({1, 0});
+            title.setMaxSize({1, 0});
             title.setText(a.words("text"));
-            title.hold(box);
+            title.setConstraints(constraints);
         }
         check->setChecked(a.flag("checked"));
         if (!a.flag("enabled", true)) check->setEnabled(false);

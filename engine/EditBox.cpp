@@ -5,8 +5,8 @@
 #include <algorithm>
 
 #include "engine/Action.h"
-#include "engine/Box.h"
 #include "engine/Button.h"
+#include "engine/Constraints.h"
 #include "engine/Desktop.h"
 #include "engine/EditBoxWriting.h"
 #include "engine/Stage.h"
@@ -158,7 +158,7 @@ void EditBox::show() {
     window->setPosition({padX, padY});
     window->setSize(room);
     hint->setVisible(shown.empty());
-    hint->setRoom({room.w, 0}, many);
+    hint->setMaxSize({room.w, 0}, many);
     writing->write(shown, style, many ? std::max(1.f, room.w - 4) : 0);
     Size text = writing->size();
     if (many) {
@@ -175,7 +175,7 @@ void EditBox::show() {
         writing->setPosition({std::max(0.f, room.w - text.w - 4) * Label::shareBefore(align), room.h / 2 + 2});
     }
     touchedAt = Stage::get().now();
-    if (isActive()) window->bringIntoView(writing->toParent().box(writing->caret(caret + composed.size())));
+    if (isActive()) window->bringIntoView(writing->toParent().boundsOf(writing->caret(caret + composed.size())));
     else window->scrollToStart();
 }
 
@@ -491,8 +491,8 @@ bool EditBox::press(int key, int modifiers, bool held) {
 
 // --- as an element of a layout
 
-void EditBox::teach() {
-    Layout::teach("edit", [](const Layout::Attributes& a) {
+void EditBox::registerElement() {
+    Layout::registerElement("edit", [](const Layout::Attributes& a) {
         auto box = engine::make<EditBox>();
         if (a.has("picture")) box->setPicture(a.text("picture"));
         box->setManyLines(a.flag("lines"));

@@ -99,7 +99,7 @@ void EditBox::Writing::update(float) {
     if (!active || !SDL_WasInit(SDL_INIT_VIDEO)) return;
     // Where an input method shows what it offers.
     static SDL_Rect told{};
-    SDL_Rect now = Stage::get().inWindow(toWorld().box(caret(box.caret + box.composed.size())));
+    SDL_Rect now = Stage::get().inWindow(toWorld().boundsOf(caret(box.caret + box.composed.size())));
     if (!SDL_RectEquals(&told, &now)) SDL_SetTextInputRect(&(told = now));
 }
 

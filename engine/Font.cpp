@@ -11,8 +11,8 @@
 #include <map>
 #include <unordered_map>
 
+#include "engine/Bitmap.h"
 #include "engine/Files.h"
-#include "engine/Ink.h"
 #include "engine/Stage.h"
 
 namespace engine {
@@ -168,8 +168,8 @@ Open& faceFor(std::u32string_view characters, bool bold) {
 
 // A letter with all that lies within `radius` of its edge. The font library would follow the edge instead, which takes it longer
 // than to draw the letter.
-Ink widened(Ink& from, int radius) {
-    Ink to(from.w + 2 * radius, from.h + 2 * radius);
+Bitmap widened(Bitmap& from, int radius) {
+    Bitmap to(from.w + 2 * radius, from.h + 2 * radius);
     for (size_t i = 0; i < to.pixels.size(); ++i) to.pixels[i] = i % 4 == 3 ? 0 : 255;
     struct Neighbour {
         int place, more;  // how much more of it is covered
@@ -189,8 +189,8 @@ Ink widened(Ink& from, int radius) {
 }
 
 // A soft shadow: white with a spread-out alpha, `radius` wider on all sides.
-Ink blurred(Ink& from, int radius) {
-    Ink to(from.w + 2 * radius, from.h + 2 * radius);
+Bitmap blurred(Bitmap& from, int radius) {
+    Bitmap to(from.w + 2 * radius, from.h + 2 * radius);
     std::vector<float> across(size_t(to.w) * from.h);
     auto weight = [radius](int distance) { return float(radius + 1 - std::abs(distance)) / ((radius + 1) * (radius + 1)); };
     for (int y = 0; y < from.h; ++y)
@@ -209,11 +209,11 @@ Ink blurred(Ink& from, int radius) {
 }
 
 // Puts the inked part of a letter on a page, with the clear edge that a scaled letter shows.
-void store(Glyph& glyph, Ink ink) {
-    int l = ink.w, r = 0, t = ink.h, b = 0;
-    for (int y = 0; y < ink.h; ++y)
-        for (int x = 0; x < ink.w; ++x)
-            if (ink.at(x, y)[3]) l = std::min(l, x), r = std::max(r, x + 1), t = std::min(t, y), b = std::max(b, y + 1);
+void store(Glyph& glyph, Bitmap bitmap) {
+    int l = bitmap.w, r = 0, t = bitmap.h, b = 0;
+    for (int y = 0; y < bitmap.h; ++y)
+        for (int x = 0; x < bitmap.w; ++x)
+            if (bitmap.at(x, y)[3]) l = std::min(l, x), r = std::max(r, x + 1), t = std::min(t, y), b = std::max(b, y + 1);
     int w = r - l, h = b - t;
     if (w <= 0 || w > pageSize - 2 || h > pageSize - 2) return;
     auto& pages = cache().pages;
@@ -221,8 +221,8 @@ void store(Glyph& glyph, Ink ink) {
         pages.back() = {pages.back().texture, 1, pages.back().y + pages.back().row + 1, 0};
     if (pages.empty() || pages.back().y + h + 1 > pageSize) pages.push_back({make<Texture>(pageSize, pageSize)});
     Page& page = pages.back();
-    Ink edged(w + 2, h + 2);
-    for (int y = 0; y < h; ++y) std::copy_n(ink.at(l, t + y), 4 * w, edged.at(1, 1 + y));
+    Bitmap edged(w + 2, h + 2);
+    for (int y = 0; y < h; ++y) std::copy_n(bitmap.at(l, t + y), 4 * w, edged.at(1, 1 + y));
     page.texture->update({page.x - 1, page.y - 1, edged.w, edged.h}, edged.pixels.data(), 4 * edged.w);
     glyph.page = page.texture.get();
     glyph.source = {float(page.x), float(page.y), float(w), float(h)};
@@ -233,12 +233,12 @@ void store(Glyph& glyph, Ink ink) {
 }
 
 // Stands for every letter while there is no font at all.
-Ink box(int pixels) {
-    Ink ink(std::max(3, pixels / 2), std::max(3, pixels * 3 / 4));
-    for (int y = 0; y < ink.h; ++y)
-        for (int x = 0; x < ink.w; ++x)
-            if (x == 0 || y == 0 || x == ink.w - 1 || y == ink.h - 1) std::fill_n(ink.at(x, y), 4, 255);
-    return ink;
+Bitmap box(int pixels) {
+    Bitmap bitmap(std::max(3, pixels / 2), std::max(3, pixels * 3 / 4));
+    for (int y = 0; y < bitmap.h; ++y)
+        for (int x = 0; x < bitmap.w; ++x)
+            if (x == 0 || y == 0 || x == bitmap.w - 1 || y == bitmap.h - 1) std::fill_n(bitmap.at(x, y), 4, 255);
+    return bitmap;
 }
 
 void draw(Glyph& glyph, char32_t letter, int pixels, bool bold, int outline, int blur) {
@@ -252,27 +252,27 @@ void draw(Glyph& glyph, char32_t letter, int pixels, bool bold, int outline, int
     TTF_Font* font = at(face, pixels);
     SDL_Surface* surface = TTF_RenderUTF8_Blended(font, encode(characters).c_str(), {255, 255, 255, 255});
     if (!surface) return;
-    Ink ink(surface);
+    Bitmap bitmap(surface);
     float ascent = Font::ascent(bold) * pixels;
     if (face.fixed) {
         glyph.colored = true;
         float share = pixels / face.fixed;
         glyph.top = std::round(ascent - TTF_FontAscent(font) * share);
-        return store(glyph, shrunk(ink, share));
+        return store(glyph, shrunk(bitmap, share));
     }
     int minX = 0;
     TTF_GlyphMetrics32(font, characters[0], &minX, nullptr, nullptr, nullptr, nullptr);
     glyph.left = float(std::min(0, minX) - outline - blur);
     glyph.top = std::round(ascent) - TTF_FontAscent(font) - outline - blur;
-    if (outline) ink = widened(ink, outline);
-    store(glyph, blur ? blurred(ink, blur) : std::move(ink));
+    if (outline) bitmap = widened(bitmap, outline);
+    store(glyph, blur ? blurred(bitmap, blur) : std::move(bitmap));
 }
 
 }  // namespace
 
 void Font::use(std::vector<Face> regular, std::vector<Face> bold) {
     if (!TTF_WasInit()) TTF_Init();
-    forget();
+    clearCache();
     cache().regular.closed = std::move(regular);
     cache().bold.closed = std::move(bold);
     for (Weight* weight : {&cache().regular, &cache().bold}) {
@@ -290,14 +290,14 @@ void Font::use(std::vector<Face> regular, std::vector<Face> bold) {
 
 bool Font::ready() { return !cache().regular.faces.empty() && !cache().bold.faces.empty(); }
 
-void Font::forget() {
+void Font::clearCache() {
     cache().glyphs.clear();
     cache().pages.clear();
     ++cache().generation;
 }
 
 void Font::tidy() {
-    if (cache().pages.size() > mostPages) forget();
+    if (cache().pages.size() > mostPages) clearCache();
 }
 
 int Font::generation() { return cache().generation; }

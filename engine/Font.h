@@ -36,9 +36,9 @@ float lineHeight(bool bold);
 
 // A letter's picture; with an outline, the wider one that lies behind it; blurred, its shadow.
 const Glyph& glyph(char32_t letter, int pixels, bool bold, int outline = 0, int blur = 0);
-void forget();     // all letters, after the faces have changed
-void tidy();       // between frames: forgets, when texts of very many sizes have filled the atlas
-int generation();  // grows with every `forget`: glyphs of an older one are gone
+void clearCache();  // all letters, after the faces have changed
+void tidy();        // between frames: forgets, when texts of very many sizes have filled the atlas
+int generation();   // grows with every `clearCache()`: glyphs of an older one are gone
 
 }  // namespace Font
 

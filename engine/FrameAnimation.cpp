@@ -70,8 +70,8 @@ Ref<Action> frames(std::vector<Picture> pictures, float perSecond, int times) {
     return make<Frames>(std::move(pictures), std::max(.001f, perSecond), times);
 }
 
-void teachFrames() {
-    Layout::teach("frames", [](const Layout::Attributes& a) {
+void registerFrames() {
+    Layout::registerElement("frames", [](const Layout::Attributes& a) {
         auto sprite = make<Sprite>();
         if (a.flag("mirrored")) sprite->setMirrored(true);
         std::vector<Ref<Action>> steps;

@@ -17,6 +17,6 @@ namespace engine {
 Ref<Action> frames(std::string_view pictures, float perSecond = 12, int times = 0, int last = -1);
 Ref<Action> frames(std::vector<Picture> pictures, float perSecond = 12, int times = 0);
 
-void teachFrames();  // the element `frames`, a sprite that runs by itself
+void registerFrames();  // the element `frames`, a sprite that runs by itself
 
 }  // namespace engine

@@ -24,12 +24,12 @@ struct Size {
 struct Rect {
     float x = 0, y = 0, w = 0, h = 0;
     bool contains(Vec2 p) const { return p.x >= x && p.y >= y && p.x < x + w && p.y < y + h; }
-    bool meets(const Rect& r) const { return x < r.x + r.w && r.x < x + w && y < r.y + r.h && r.y < y + h; }
-    Rect cut(const Rect& r) const {
+    bool intersects(const Rect& r) const { return x < r.x + r.w && r.x < x + w && y < r.y + r.h && r.y < y + h; }
+    Rect intersection(const Rect& r) const {
         float l = std::max(x, r.x), b = std::max(y, r.y);
         return {l, b, std::max(0.f, std::min(x + w, r.x + r.w) - l), std::max(0.f, std::min(y + h, r.y + r.h) - b)};
     }
-    Rect with(const Rect& r) const {
+    Rect united(const Rect& r) const {
         float l = std::min(x, r.x), b = std::min(y, r.y);
         return {l, b, std::max(x + w, r.x + r.w) - l, std::max(y + h, r.y + r.h) - b};
     }
@@ -72,7 +72,7 @@ struct Affine {
         return {d * k, -b * k, -c * k, a * k, (c * ty - d * tx) * k, (b * tx - a * ty) * k};
     }
     // The upright box around a transformed rectangle.
-    Rect box(const Rect& r) const {
+    Rect boundsOf(const Rect& r) const {
         Vec2 p = *this * Vec2{r.x, r.y}, u{a * r.w, b * r.w}, v{c * r.h, d * r.h};
         float l = p.x + std::min(u.x, 0.f) + std::min(v.x, 0.f), t = p.y + std::min(u.y, 0.f) + std::min(v.y, 0.f);
         return {l, t, std::abs(u.x) + std::abs(v.x), std::abs(u.y) + std::abs(v.y)};

@@ -24,22 +24,22 @@ void Label::setStyle(const TextStyle& style) {
     arrangeText();
 }
 
-void Label::setRoom(Size size, bool wrap) {
-    room = size;
+void Label::setMaxSize(Size size, bool wrap) {
+    maxSize = size;
     wraps = wrap;
     arrangeText();
 }
 
 void Label::setAlign(Align how) {
     align = how;
-    stampedScale = 0;
+    glyphScale = 0;
     redraw();
 }
 
 void Label::setSize(Size size) {
     if (!busy && size != this->size()) {
-        room.w = size.w;
-        if (room.h > 0) room.h = size.h;
+        maxSize.w = size.w;
+        if (maxSize.h > 0) maxSize.h = size.h;
         arrangeText();
     } else {
         Node::setSize(size);
@@ -72,7 +72,7 @@ float Label::measure(std::string_view text, const TextStyle& style) { return mea
 Size Label::measure(std::string_view text, const TextStyle& style, float width) {
     Label label;
     label.style_ = style;
-    label.room.w = width;
+    label.maxSize.w = width;
     label.fit(decode(text), style.size, true);
     Size size{0, label.lines.size() * label.lineHeight()};
     for (auto& line : label.lines) size.w = std::max(size.w, label.widthOf(line));
@@ -83,26 +83,27 @@ Size Label::measure(std::string_view text, const TextStyle& style, float width) 
 bool Label::fit(const std::u32string& text, float size, bool divide) {
     size_ = size;
     auto advance = [this](char32_t letter) { return Font::advance(letter, style_.bold); };
-    Lines broken = breakLines(text, wraps && room.w > 0 ? (room.w + .5f) / size : 0, advance);
+    Lines broken = breakLines(text, wraps && maxSize.w > 0 ? (maxSize.w + .5f) / size : 0, advance);
     lines = std::move(broken.lines);
     if (broken.divided && !divide) return false;
-    if (room.h > 0 && lines.size() * lineHeight() > room.h + .5f && (lines.size() > 1 || lineHeight() * .8f > room.h))
+    if (maxSize.h > 0 && lines.size() * lineHeight() > maxSize.h + .5f && (lines.size() > 1 || lineHeight() * .8f > maxSize.h))
         return false;
-    return room.w <= 0 || wraps ||
-           std::all_of(lines.begin(), lines.end(), [&](auto& line) { return widthOf(line) <= room.w + .5f; });
+    return maxSize.w <= 0 || wraps ||
+           std::all_of(lines.begin(), lines.end(), [&](auto& line) { return widthOf(line) <= maxSize.w + .5f; });
 }
 
 // Cuts off what the room has no place for.
 void Label::shorten() {
-    size_t most = room.h > 0 ? std::max(1, int((room.h + .5f) / lineHeight())) : lines.size();
+    size_t most = maxSize.h > 0 ? std::max(1, int((maxSize.h + .5f) / lineHeight())) : lines.size();
     bool cut = lines.size() > most;
     if (cut) lines.resize(most);
     for (auto& line : lines) {
         bool ends = cut && &line == &lines.back();
-        if (!ends && (room.w <= 0 || widthOf(line) <= room.w + .5f)) continue;
+        if (!ends && (maxSize.w <= 0 || widthOf(line) <= maxSize.w + .5f)) continue;
         // Chinese dots stand in the middle of the line.
         std::u32string dots = std::any_of(line.begin(), line.end(), [](char32_t c) { return c >= 0x2e80; }) ? U"…" : U"...";
-        while (!line.empty() && (line.back() == ' ' || (room.w > 0 && widthOf(line + dots) > room.w + .5f))) line.pop_back();
+        while (!line.empty() && (line.back() == ' ' || (maxSize.w > 0 && widthOf(line + dots) > maxSize.w + .5f)))
+            line.pop_back();
         line += dots;
     }
 }
@@ -122,22 +123,22 @@ void Label::arrangeText() {
             shorten();
         }
     }
-    stampedScale = 0;
+    glyphScale = 0;
     redraw();
-    float widest = room.w;
-    if (room.w <= 0)
+    float widest = maxSize.w;
+    if (maxSize.w <= 0)
         for (auto& line : lines) widest = std::max(widest, widthOf(line));
     busy = true;
-    Node::setSize({widest, room.h > 0 ? room.h : lines.size() * lineHeight()});
+    Node::setSize({widest, maxSize.h > 0 ? maxSize.h : lines.size() * lineHeight()});
     busy = false;
 }
 
 // --- drawing
 
 // Makes the letters' pictures for so many pixels a point. Shadows lie behind all outlines, and these behind all letters.
-void Label::stamp(float scale) {
-    stamps.clear();
-    stampedScale = scale;
+void Label::makeGlyphs(float scale) {
+    glyphs.clear();
+    glyphScale = scale;
     generation = Font::generation();
     int pixels = std::max(1, int(std::lround(size_ * scale)));
     int outline = style_.outline > 0 ? std::max(1, int(std::lround(style_.outline * scale))) : 0;
@@ -145,7 +146,7 @@ void Label::stamp(float scale) {
     float share = shareBefore(align), height = lineHeight() * scale;
     float top = (size().h * scale - height * lines.size()) / 2;
     auto pass = [&](int border, int blur, float down, Color color) {
-        size_t first = stamps.size();
+        size_t first = glyphs.size();
         float y = std::round(top) + down;
         for (auto& line : lines) {
             float x = std::round((size().w - widthOf(line)) * share * scale);
@@ -153,7 +154,7 @@ void Label::stamp(float scale) {
                 const Glyph& glyph = Font::glyph(letter, pixels, style_.bold, border, blur);
                 Color paint = glyph.colored ? Color{255, 255, 255, color.a} : color;
                 if (glyph.page)
-                    stamps.push_back({glyph.page,
+                    glyphs.push_back({glyph.page,
                                       glyph.source,
                                       {std::round(x) + glyph.left, y + glyph.top, glyph.source.w, glyph.source.h},
                                       paint});
@@ -161,15 +162,15 @@ void Label::stamp(float scale) {
             }
             y = std::round(y + height);
         }
-        auto page = [](const Stamp& a, const Stamp& b) { return a.texture < b.texture; };
-        if (!std::is_sorted(stamps.begin() + first, stamps.end(), page))
-            std::stable_sort(stamps.begin() + first, stamps.end(), page);
+        auto page = [](const GlyphQuad& a, const GlyphQuad& b) { return a.texture < b.texture; };
+        if (!std::is_sorted(glyphs.begin() + first, glyphs.end(), page))
+            std::stable_sort(glyphs.begin() + first, glyphs.end(), page);
     };
     if (shadow) pass(outline, shadow, float(shadow), style_.shadowColor);
     if (outline) pass(outline, 0, 0, style_.outlineColor);
     pass(0, 0, 0, style_.color);
-    ink = stamps.empty() ? Rect{} : stamps[0].target;
-    for (const Stamp& each : stamps) ink = ink.with(each.target);
+    glyphBounds = glyphs.empty() ? Rect{} : glyphs[0].target;
+    for (const GlyphQuad& each : glyphs) glyphBounds = glyphBounds.united(each.target);
 }
 
 void Label::draw(Canvas& canvas) {
@@ -178,9 +179,9 @@ void Label::draw(Canvas& canvas) {
     float scale = std::hypot(m.a, m.b);
     // While the text grows or shrinks, the letters made for its full size are stretched; at rest they are made for what it has.
     bool resting = std::exchange(seenScale, scale) == scale || canvas.still();  // the latter when only the window has changed
-    if (!stampedScale || generation != Font::generation() || (resting && scale != stampedScale)) stamp(scale);
-    else if (scale > stampedScale * 1.1f) stamp(std::max(scale, Stage::get().pixels()));
-    canvas.stamps(stamps, ink, {0, size().h}, stampedScale);
+    if (!glyphScale || generation != Font::generation() || (resting && scale != glyphScale)) makeGlyphs(scale);
+    else if (scale > glyphScale * 1.1f) makeGlyphs(std::max(scale, Stage::get().pixelsPerPoint()));
+    canvas.drawGlyphs(glyphs, glyphBounds, {0, size().h}, glyphScale);
 }
 
 }  // namespace engine

@@ -37,7 +37,7 @@ class Label : public Node {
     void setStyle(const TextStyle& style);
 
     // Room for the text; 0 is no limit. With a width the text wraps if `wrap`, else it shrinks.
-    void setRoom(Size room, bool wrap = true);
+    void setMaxSize(Size maxSize, bool wrap = true);
     enum class Align { left, middle, right };
     void setAlign(Align align);
     static float shareBefore(Align align);       // of the room that a line leaves free
@@ -56,21 +56,21 @@ class Label : public Node {
     void shorten();
     float widthOf(const std::u32string& line) const;
     float lineHeight() const;
-    void stamp(float scale);
+    void makeGlyphs(float scale);
 
     std::string words;
     TextStyle style_;
-    Size room;
+    Size maxSize;
     bool wraps = true, tooLarge = false, busy = false;
     Align align = Align::left;
 
     std::vector<std::u32string> lines;
     float size_ = 0;  // of the letters, after shrinking
 
-    // What was last drawn, for `stampedScale` pixels a point.
-    std::vector<Stamp> stamps;
-    Rect ink;
-    float stampedScale = 0, seenScale = 0;
+    // What was last drawn, for `glyphScale` pixels a point.
+    std::vector<GlyphQuad> glyphs;
+    Rect glyphBounds;
+    float glyphScale = 0, seenScale = 0;
     int generation = -1;
 };
 

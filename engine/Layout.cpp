@@ -9,21 +9,21 @@
 #include <memory>
 #include <sstream>
 
-#include "engine/Amount.h"
-#include "engine/Box.h"
+#include "engine/AmountPicker.h"
 #include "engine/Button.h"
 #include "engine/CheckBox.h"
+#include "engine/Constraints.h"
 #include "engine/Files.h"
 #include "engine/FrameAnimation.h"
 #include "engine/Guard.h"
 #include "engine/PanZoom.h"
 #include "engine/Particles.h"
+#include "engine/PatternLine.h"
+#include "engine/ScrollingText.h"
 #include "engine/Skeleton.h"
 #include "engine/Stage.h"
-#include "engine/Strip.h"
 #include "engine/TableView.h"
 #include "engine/Tabs.h"
-#include "engine/Ticker.h"
 #include "engine/Timeline.h"
 #include "engine/XmlFile.h"
 
@@ -129,14 +129,14 @@ Label::Align alignment(std::string_view word) {
     return Label::Align::left;
 }
 
-Box::Flow flowNamed(std::string_view word) {
-    if (word == "row") return Box::Flow::row;
-    if (word == "grid") return Box::Flow::grid;
-    return Box::Flow::column;
+Constraints::Flow flowNamed(std::string_view word) {
+    if (word == "row") return Constraints::Flow::row;
+    if (word == "grid") return Constraints::Flow::grid;
+    return Constraints::Flow::column;
 }
 
 void dress(Sprite& sprite, const Layout::Attributes& a) {
-    if (a.has("room")) sprite.setRoom(a.number("room"));
+    if (a.has("room")) sprite.fitIntoSquare(a.number("room"));
     if (a.has("picture")) sprite.setPicture(a.text("picture"));
     if (a.flag("mirrored")) sprite.setMirrored(true);
     if (a.string("hit") == "pixel") sprite.setHitByPixel(true);
@@ -147,7 +147,7 @@ Ref<Node> makeLabel(const Layout::Attributes& a) {
     label->setAlign(alignment(a.string("align")));
     label->setStyle(a.textStyle());
     bool wide = a.has("w") || (a.has("left") && a.has("right"));
-    if (wide) label->setRoom({a.number("w", 1), a.number("h")}, a.flag("wrap", true));
+    if (wide) label->setMaxSize({a.number("w", 1), a.number("h")}, a.flag("wrap", true));
     if (a.has("text")) label->setText(a.words("text"));
     return label;
 }
@@ -160,23 +160,23 @@ Ref<Node> makeButton(const Layout::Attributes& a) {
         TextStyle style = a.textStyle();
         style.smallest = a.number("smallest", .55f);
         title.setStyle(style);
-        if (a.flag("wrap")) title.setRoom({title.size().w, 0});
+        if (a.flag("wrap")) title.setMaxSize({title.size().w, 0});
         title.setText(a.words("text"));
     }
     if (a.has("icon")) {
         auto icon = button->make<Sprite>(a.text("icon"));
         icon->setName("icon");
-        Box box;
-        box.middleX = a.number("iconX");
-        box.middleY = a.number("iconY");
-        icon->hold(box);
+        Constraints constraints;
+        constraints.middleX = a.number("iconX");
+        constraints.middleY = a.number("iconY");
+        icon->setConstraints(constraints);
         if (a.has("iconSize")) icon->setScale(a.number("iconSize") / std::max(icon->size().w, icon->size().h));
     }
     if (a.has("click")) button->onClick([it = button.get(), event = a.string("click")] { it->tell(event); });
     if (!a.flag("enabled", true)) button->setEnabled(false);
     bool spends = a.flag("spends");
-    float rest = a.flag("once") ? Haste::forever : spends ? Haste::paid : Haste::doubleClick;
-    button->setHaste({.onward = a.string("onward"), .rest = rest, .spends = spends});
+    float cooldown = a.flag("once") ? TapPolicy::forever : spends ? TapPolicy::paid : TapPolicy::doubleClick;
+    button->setTapPolicy({.continuesTo = a.string("onward"), .cooldown = cooldown, .spends = spends});
     return button;
 }
 
@@ -188,13 +188,13 @@ Ref<Node> makePicture(const Layout::Attributes& a) {
 }
 
 Ref<Node> makeProgress(const Layout::Attributes& a) {
-    auto bar = make<Progress>();
+    auto bar = make<ProgressBar>();
     dress(*bar, a);
     bar->setValue(a.number("value"));
     return bar;
 }
 
-void teachBasics() {
+void registerBasics() {
     auto& kinds = reader().kinds;
     if (!kinds.empty()) return;
     kinds["layout"] = kinds["node"] = {[](const Layout::Attributes&) { return Ref<Node>(make<Node>()); }};
@@ -204,10 +204,12 @@ void teachBasics() {
     kinds["label"] = {makeLabel};
     kinds["button"] = {makeButton};
     kinds["progress"] = {makeProgress};
-    for (auto teach :
-         {ScrollView::teach, TableView::teach, EditBox::teach, Slider::teach, Amount::teach, CheckBox::teach, Tabs::teach,
-          Ticker::teach, Timeline::teach, PanZoom::teach, Particles::teach, Skeleton::teach, Strip::teach, teachFrames})
-        teach();
+    for (auto registerElement :
+         {ScrollView::registerElement, TableView::registerElement, EditBox::registerElement, Slider::registerElement,
+          AmountPicker::registerElement, CheckBox::registerElement, Tabs::registerElement, ScrollingText::registerElement,
+          Timeline::registerElement, PanZoom::registerElement, Particles::registerElement, Skeleton::registerElement,
+          PatternLine::registerElement, registerFrames})
+        registerElement();
 }
 
 // Place, size and look, which every element may state.
@@ -233,7 +235,7 @@ void furnish(Node& node, const Element& a, std::string_view kind) {
     if (a.flag("gather")) node.setGathering(true);
     node.setPosition({a.number("x"), a.number("y")});
 
-    Box edges, lines;
+    Constraints edges, lines;
     edges.left = a.number("left", unset), edges.right = a.number("right", unset);
     edges.top = a.number("top", unset), edges.bottom = a.number("bottom", unset);
     edges.middleX = a.number("cx", unset), edges.middleY = a.number("cy", unset);
@@ -242,20 +244,20 @@ void furnish(Node& node, const Element& a, std::string_view kind) {
         holds = holds || isSet(edge);
     // A node with an inside, such as a scroll view, lines its children up in there.
     Node& inside = node.inside();
-    Box& box = &inside == &node ? edges : lines;
+    Constraints& constraints = &inside == &node ? edges : lines;
     if (auto flow = a.text("flow")) {
-        box.flow = flowNamed(flow);
-        box.gap = a.number("gap");
+        constraints.flow = flowNamed(flow);
+        constraints.gap = a.number("gap");
         float pad = a.number("pad"), x = a.number("padX", pad), y = a.number("padY", pad);
-        box.padding = {x, a.number("padTop", y), x, a.number("padBottom", y)};
-        if (a.string("line") == "middle") box.align = .5f;
-        if (a.string("line") == "end") box.align = 1;
+        constraints.padding = {x, a.number("padTop", y), x, a.number("padBottom", y)};
+        if (a.string("line") == "middle") constraints.align = .5f;
+        if (a.string("line") == "end") constraints.align = 1;
         std::string fit = a.string("fit");
-        box.fitWidth = fit.find('w') != std::string::npos;
-        box.fitHeight = fit.find('h') != std::string::npos;
+        constraints.fitWidth = fit.find('w') != std::string::npos;
+        constraints.fitHeight = fit.find('h') != std::string::npos;
     }
-    if (holds || edges.flow != Box::Flow::none) node.hold(edges);
-    if (lines.flow != Box::Flow::none) inside.hold(lines);
+    if (holds || edges.flow != Constraints::Flow::none) node.setConstraints(edges);
+    if (lines.flow != Constraints::Flow::none) inside.setConstraints(lines);
 }
 
 // Stands where something could not be made.
@@ -320,23 +322,23 @@ Ref<Node> build(const XmlFile& file, pugi::xml_node xml, const Arguments& argume
 
 }  // namespace
 
-std::string Layout::Attributes::string(const char* name, const char* otherwise) const {
+std::string Layout::Attributes::string(const char* name, const char* fallback) const {
     const char* given = text(name);
-    return given ? given : otherwise;
+    return given ? given : fallback;
 }
 
-float Layout::Attributes::number(const char* name, float otherwise) const {
+float Layout::Attributes::number(const char* name, float fallback) const {
     const char* given = text(name);
-    if (!given) return otherwise;
+    if (!given) return fallback;
     char* end;
     float value = std::strtof(given, &end);
     if (end == given || *end) complain(std::string(name) + "=\"" + given + "\" is no number");
     return value;
 }
 
-bool Layout::Attributes::flag(const char* name, bool otherwise) const {
+bool Layout::Attributes::flag(const char* name, bool fallback) const {
     const char* given = text(name);
-    return given ? std::strcmp(given, "true") == 0 : otherwise;
+    return given ? std::strcmp(given, "true") == 0 : fallback;
 }
 
 std::vector<float> Layout::Attributes::numbers(const char* name) const {
@@ -369,9 +371,9 @@ std::vector<Color> Layout::Attributes::colors(const char* name) const {
     return all;
 }
 
-Color Layout::Attributes::color(const char* name, Color otherwise) const {
+Color Layout::Attributes::color(const char* name, Color fallback) const {
     auto given = colors(name);
-    return given.empty() ? otherwise : given.front();
+    return given.empty() ? fallback : given.front();
 }
 
 std::string Layout::Attributes::words(const char* name) const {
@@ -394,7 +396,7 @@ TextStyle Layout::Attributes::textStyle() const {
 }
 
 Ref<Node> Layout::load(std::string_view name, Size room) {
-    teachBasics();
+    registerBasics();
     const XmlFile& file = reader().file(name);
     pugi::xml_node root = file.document.document_element();
     Ref<Node> node;
@@ -402,9 +404,9 @@ Ref<Node> Layout::load(std::string_view name, Size room) {
         node = build(file, root, {}, 0);
     } else {
         node = make<Node>();
-        Box middle;
+        Constraints middle;
         middle.middleX = middle.middleY = 0;
-        node->add(standIn())->hold(middle);
+        node->add(standIn())->setConstraints(middle);
     }
     if (!root.attribute("anchor")) node->setAnchor({0, 0});
     Size size = node->size();
@@ -419,12 +421,12 @@ void Layout::translateWith(std::function<std::string(const std::string&)> transl
 }
 void Layout::showSamples(bool yes) { reader().samples = yes; }
 bool Layout::showsSamples() { return reader().samples; }
-void Layout::teach(const std::string& element, std::function<Ref<Node>(const Attributes&)> make,
-                   std::function<void(Node&, const Attributes&)> finish) {
-    teachBasics();
+void Layout::registerElement(const std::string& element, std::function<Ref<Node>(const Attributes&)> make,
+                             std::function<void(Node&, const Attributes&)> finish) {
+    registerBasics();
     reader().kinds[element] = {std::move(make), std::move(finish)};
 }
-void Layout::forget() {
+void Layout::clearCache() {
     reader().theme.clear();
     reader().files.clear();
 }

@@ -41,22 +41,22 @@ class Attributes {
     virtual ~Attributes() = default;
     virtual const char* text(const char* name) const = 0;  // nullptr when not given
     bool has(const char* name) const { return text(name); }
-    std::string string(const char* name, const char* otherwise = "") const;
-    float number(const char* name, float otherwise = 0) const;
-    bool flag(const char* name, bool otherwise = false) const;
-    std::string words(const char* name) const;                  // a text in the player's language
-    TextStyle textStyle() const;                                // size, bold, color, outline, outlineColor, smallest
-    Color color(const char* name, Color otherwise = {}) const;  // #rrggbb, #rrggbbaa or a colour of the theme
-    std::vector<float> numbers(const char* name) const;         // "4 20 0"
+    std::string string(const char* name, const char* fallback = "") const;
+    float number(const char* name, float fallback = 0) const;
+    bool flag(const char* name, bool fallback = false) const;
+    std::string words(const char* name) const;                 // a text in the player's language
+    TextStyle textStyle() const;                               // size, bold, color, outline, outlineColor, smallest
+    Color color(const char* name, Color fallback = {}) const;  // #rrggbb, #rrggbbaa or a colour of the theme
+    std::vector<float> numbers(const char* name) const;        // "4 20 0"
     std::vector<Color> colors(const char* name) const;
     virtual void complain(const std::string& what) const = 0;  // names the file and the line
 };
 
 // Adds a kind of element, or replaces one. `finish` runs when the children are there.
-void teach(const std::string& element, std::function<Ref<Node>(const Attributes&)> make,
-           std::function<void(Node&, const Attributes&)> finish = {});
+void registerElement(const std::string& element, std::function<Ref<Node>(const Attributes&)> make,
+                     std::function<void(Node&, const Attributes&)> finish = {});
 
-void forget();  // read files anew, after they have changed
+void clearCache();  // read files anew, after they have changed
 
 }  // namespace Layout
 

@@ -4,11 +4,11 @@
 #include <stdexcept>
 
 #include "engine/Action.h"
-#include "engine/Box.h"
 #include "engine/Canvas.h"
+#include "engine/Constraints.h"
+#include "engine/DrawCache.h"
 #include "engine/Files.h"
 #include "engine/Guard.h"
-#include "engine/Memo.h"
 #include "engine/Stage.h"
 
 namespace engine {
@@ -16,7 +16,7 @@ namespace engine {
 Node::Node() = default;
 
 Node::~Node() {
-    memo = nullptr;
+    drawCache = nullptr;
     for (auto& child : below) child->above = nullptr;
     if (acts || updating) Stage::get().forget(*this);
 }
@@ -31,8 +31,8 @@ void Node::adopt(Ref<Node> child, int z) {
     child->zOrder = z;
     sortIn(child);
     if (running) child->setRunning(true);
-    if (box && box->flow != Box::Flow::none) arrange();
-    else if (child->box) place(*child);
+    if (constraints_ && constraints_->flow != Constraints::Flow::none) arrange();
+    else if (child->constraints_) place(*child);
 }
 
 void Node::sortIn(const Ref<Node>& child) {
@@ -50,7 +50,7 @@ Ref<Node> Node::detach() {
     from->forgetReach();
     from->forgetPicture();
     if (running) setRunning(false);
-    if (from->box && from->box->flow != Box::Flow::none) from->arrange();
+    if (from->constraints_ && from->constraints_->flow != Constraints::Flow::none) from->arrange();
     return self;
 }
 
@@ -91,7 +91,7 @@ Node* Node::childByTag(int tag) const {
     return nullptr;
 }
 
-void Node::lacks(std::string_view wanted) const {
+void Node::throwMissing(std::string_view wanted) const {
     throw std::runtime_error("no " + std::string(wanted) + " of the right kind in " + (name().empty() ? "the node" : name()));
 }
 
@@ -114,7 +114,7 @@ void Node::setVisible(bool yes) {
     redraw();
     shown = yes;
     if (above) above->forgetReach();
-    if (above && above->box && above->box->flow != Box::Flow::none) above->arrange();
+    if (above && above->constraints_ && above->constraints_->flow != Constraints::Flow::none) above->arrange();
 }
 
 void Node::setUpdating(bool yes) {
@@ -198,21 +198,21 @@ void Node::setSize(Size size) {
     forgetReach();
     moved();
     arrange();
-    if (above && above->box && above->box->flow != Box::Flow::none) above->arrange();
-    else if (above && box) above->place(*this);
+    if (above && above->constraints_ && above->constraints_->flow != Constraints::Flow::none) above->arrange();
+    else if (above && constraints_) above->place(*this);
 }
 
-void Node::hold(const Box& how) {
-    box = std::make_unique<Box>(how);
+void Node::setConstraints(const Constraints& how) {
+    constraints_ = std::make_unique<Constraints>(how);
     if (above) above->place(*this);
-    if (how.flow != Box::Flow::none) arrange();
+    if (how.flow != Constraints::Flow::none) arrange();
 }
 
 void Node::arrange() {
-    if (box && box->flow != Box::Flow::none) flow();
+    if (constraints_ && constraints_->flow != Constraints::Flow::none) flow();
     else
         for (auto& child : below)
-            if (child->box) place(*child);
+            if (child->constraints_) place(*child);
 }
 
 namespace {
@@ -231,7 +231,7 @@ Span span(float room, float length, float from, float to, float middle, float an
 }  // namespace
 
 void Node::place(Node& child) const {
-    const Box& b = *child.box;
+    const Constraints& b = *child.constraints_;
     Size size = child.content;
     Span x = span(content.w, size.w, b.left, b.right, b.middleX, child.anchorPoint.x, child.pos.x, child.factor.x);
     Span y = span(content.h, size.h, b.bottom, b.top, b.middleY, child.anchorPoint.y, child.pos.y, child.factor.y);
@@ -244,12 +244,12 @@ void Node::fit(Size want) {
     content = want;
     forgetReach();
     moved();
-    if (above && above->box && above->box->flow != Box::Flow::none) above->arrange();
-    else if (above && box) above->place(*this);
+    if (above && above->constraints_ && above->constraints_->flow != Constraints::Flow::none) above->arrange();
+    else if (above && constraints_) above->place(*this);
 }
 
 void Node::flowGrid() {
-    const Box& b = *box;
+    const Constraints& b = *constraints_;
     float room = content.w - b.padding.left - b.padding.right, y = b.padding.top;
     struct Line {
         size_t end;
@@ -284,9 +284,9 @@ void Node::flowGrid() {
 }
 
 void Node::flow() {
-    const Box& b = *box;
-    if (b.flow == Box::Flow::grid) return flowGrid();
-    bool row = b.flow == Box::Flow::row;
+    const Constraints& b = *constraints_;
+    if (b.flow == Constraints::Flow::grid) return flowGrid();
+    bool row = b.flow == Constraints::Flow::row;
     float used = 0, broadest = 0;
     int count = 0;
     for (auto& child : below) {
@@ -305,11 +305,12 @@ void Node::flow() {
     for (auto& child : below) {
         if (!child->shown) continue;
         Node& c = *child;
-        if (c.box) place(c);
+        if (c.constraints_) place(c);
         Vec2 p = c.pos;
         Size s{c.content.w * c.factor.x, c.content.h * c.factor.y};
-        bool heldAcross = c.box && (row ? isSet(c.box->top) || isSet(c.box->bottom) || isSet(c.box->middleY)
-                                        : isSet(c.box->left) || isSet(c.box->right) || isSet(c.box->middleX));
+        bool heldAcross = c.constraints_ &&
+                          (row ? isSet(c.constraints_->top) || isSet(c.constraints_->bottom) || isSet(c.constraints_->middleY)
+                               : isSet(c.constraints_->left) || isSet(c.constraints_->right) || isSet(c.constraints_->middleX));
         if (row) {
             p.x = b.padding.left + at + c.anchorPoint.x * s.w;
             if (!heldAcross)
@@ -328,16 +329,16 @@ void Node::flow() {
 const Rect& Node::reach() const {
     if (reachKnown) return extent;
     reachKnown = true;
-    extent = inked();
+    extent = visualBounds();
     if (!clips)
         for (auto& child : below)
-            if (child->shown) extent = extent.with(child->toParent().box(child->reach()));
+            if (child->shown) extent = extent.united(child->toParent().boundsOf(child->reach()));
     return extent;
 }
 
 void Node::forgetPicture() {
     for (Node* node = this; node; node = node->above) {
-        if (node->memo) node->memo = nullptr;
+        if (node->drawCache) node->drawCache = nullptr;
         if (node->apart || !node->shown) return;  // no cache of an ancestor contains it
     }
 }
@@ -348,15 +349,15 @@ void Node::drawTree(Canvas& canvas) {
     bool still = drawings - redrawn > aWhile;
     if (canvas.recording() && (!still || floats || gathers)) return canvas.drawApart(*this);
     if (floats && canvas.keepForLater(*this)) return;
-    Canvas::Layer layer(canvas, toParent(), tint, alpha, still);
+    Canvas::StateScope scope(canvas, toParent(), tint, alpha, still);
     if (clips && !canvas.clip(bounds())) return;
     if (!below.empty() && canvas.outside(bounds()) && canvas.outside(reach())) {
-        if (canvas.recording()) canvas.recordUnseen(*this, layer);
+        if (canvas.recording()) canvas.recordUnseen(*this, scope);
         return;
     }
     size_t gathered = gathers ? canvas.gather() : 0;
     if (below.empty()) drawInside(canvas);
-    else canvas.remember(memo, [&] { drawInside(canvas); });
+    else canvas.drawCached(drawCache, [&] { drawInside(canvas); });
     if (gathers) canvas.drawGathered(gathered);
 }
 

@@ -21,12 +21,12 @@ namespace engine {
 
 class Action;
 class Canvas;
-struct Box;
-struct Haste;
-struct Memo;
+struct Constraints;
+struct DrawCache;
+struct TapPolicy;
 struct Touch;
 
-class Node : public Counted {
+class Node : public RefCounted {
  public:
     Node();
     ~Node() override;
@@ -96,10 +96,10 @@ class Node : public Counted {
     template <class T = Node>
     T& get(std::string_view name) {
         T* found = find<T>(name);
-        if (!found) lacks(name);
+        if (!found) throwMissing(name);
         return *found;
     }
-    [[noreturn]] void lacks(std::string_view name) const;
+    [[noreturn]] void throwMissing(std::string_view name) const;
     bool inScene() const { return running; }  // in the running scene
     bool onScreen() const;                    // in the running scene, and neither it nor an ancestor is hidden
 
@@ -109,7 +109,7 @@ class Node : public Counted {
     Vec2 toWorld(Vec2 local) const { return toWorld() * local; }
     Vec2 toLocal(Vec2 world) const { return toWorld().inverse() * world; }
     Rect bounds() const { return {0, 0, content.w, content.h}; }
-    Rect worldBounds() const { return toWorld().box(bounds()); }
+    Rect worldBounds() const { return toWorld().boundsOf(bounds()); }
 
     // --- actions
     void run(Ref<Action> action);
@@ -118,8 +118,8 @@ class Node : public Counted {
     bool acting() const { return !actions.empty(); }
 
     // --- layout: how the node's place depends on its parent's box; see Layout.h
-    void hold(const Box& box);
-    const Box* held() const { return box.get(); }
+    void setConstraints(const Constraints& constraints);
+    const Constraints* constraints() const { return constraints_.get(); }
     void arrange();  // lays out the children
 
     // --- named events, which go up from the node where they happen to the nearest one that listens for them
@@ -138,15 +138,15 @@ class Node : public Counted {
     virtual void touchEnded(const Touch&) {}
     virtual void touchCancelled(const Touch&) {}
     virtual bool wheel(Vec2 /*at*/, float /*lines*/) { return false; }
-    virtual Node* meant(Vec2 /*world*/) { return this; }  // the target of a tap there: the node, a part of it, or nullptr
-    virtual const Haste* haste() const { return nullptr; }
+    virtual Node* tapTarget(Vec2 /*world*/) { return this; }  // the target of a tap there: the node, a part of it, or nullptr
+    virtual const TapPolicy* tapPolicy() const { return nullptr; }
 
     // --- frame
     virtual void update(float /*seconds*/) {}  // called in every frame after `setUpdating(true)`
     void setUpdating(bool yes);
-    virtual void draw(Canvas&) {}                    // draws the node itself
-    virtual Rect inked() const { return bounds(); }  // the area that `draw` may cover
-    void drawTree(Canvas&);                          // draws the node and its children
+    virtual void draw(Canvas&) {}                           // draws the node itself
+    virtual Rect visualBounds() const { return bounds(); }  // the area that `draw` may cover
+    void drawTree(Canvas&);                                 // draws the node and its children
     // Drops the cached drawing: call it when the node looks different. The setters of `Node` do so; a subclass must do so when
     // its own fields change the look.
     void redraw() { redrawn = drawings, forgetPicture(); }
@@ -157,7 +157,7 @@ class Node : public Counted {
     // Draws the children with z < 0, the node itself, then the other children. Override it to leave some out or to draw them
     // differently.
     virtual void drawInside(Canvas& canvas);
-    // Call it when `inked` returns something else.
+    // Call it when `visualBounds` returns something else.
     void forgetReach() {
         for (Node* node = this; node && node->reachKnown; node = node->above) node->reachKnown = false;
     }
@@ -166,7 +166,7 @@ class Node : public Counted {
     friend class Stage;
     friend class Touches;
     friend class Canvas;
-    friend struct Memo;
+    friend struct DrawCache;
     void adopt(Ref<Node> child, int z);
     void setRunning(bool yes);
     void sortIn(const Ref<Node>& child);
@@ -203,7 +203,7 @@ class Node : public Counted {
     bool apart = false;                   // left out of its ancestors' caches, and drawn in every frame
     static inline uint32_t drawings = 1;  // frames drawn so far
     uint32_t redrawn = drawings;          // the frame of the last `redraw`
-    std::unique_ptr<Memo> memo;
+    std::unique_ptr<DrawCache> drawCache;
     Size content;
     std::vector<Ref<Node>> below;
     Node* above = nullptr;
@@ -214,7 +214,7 @@ class Node : public Counted {
     Vec2 pos, anchorPoint{.5f, .5f}, factor{1, 1};
     std::vector<Ref<Action>> actions;
     std::vector<std::shared_ptr<void>> kept;
-    std::unique_ptr<Box> box;
+    std::unique_ptr<Constraints> constraints_;
     std::unique_ptr<std::vector<std::pair<std::string, std::function<void()>>>> listeners;
     std::string ownName;
 };

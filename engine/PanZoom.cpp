@@ -48,7 +48,7 @@ void PanZoom::tell(Event event) {
 
 Vec2 PanZoom::overhang() const {
     if (!edges) return {};
-    Rect box = pane->toParent().box(pane->bounds());
+    Rect box = pane->toParent().boundsOf(pane->bounds());
     auto axis = [](float from, float length, float room) {
         if (length <= room) return (room - length) / 2 - from;  // too small to fill the view: it stands in the middle
         return std::max(0.f, room - from - length) - std::max(0.f, from);
@@ -105,7 +105,7 @@ void PanZoom::centre(Vec2 point) {
 void PanZoom::reveal(Node& node) {
     for (Node* above = node.parent(); above; above = above->parent())
         if (auto* view = dynamic_cast<PanZoom*>(above)) {
-            Vec2 at = node.toWorld().box(node.bounds()).middle(), off = view->toLocal(at) - view->bounds().middle();
+            Vec2 at = node.toWorld().boundsOf(node.bounds()).middle(), off = view->toLocal(at) - view->bounds().middle();
             if (std::abs(off.x) > view->size().w * .35f || std::abs(off.y) > view->size().h * .19f)
                 view->centre(view->pane->toLocal(at));
         }
@@ -127,7 +127,7 @@ void PanZoom::glideTo(Vec2 point, float seconds, std::function<void()> done, Eas
     restless = false;
     Vec2 from = pane->position(), to = placeFor(point);
     Ref<Action> way = sequence(
-        during(
+        tween(
             seconds, [this, from, to](Node&, float share) { shift(from + (to - from) * share - pane->position()); }, easing),
         call([this, done = std::move(done)] {
             if (done) done();
@@ -138,14 +138,14 @@ void PanZoom::glideTo(Vec2 point, float seconds, std::function<void()> done, Eas
 }
 
 void PanZoom::glideTo(const Node& node, float seconds, std::function<void()> done) {
-    glideTo(pane->toLocal(node.toWorld().box(node.bounds()).middle()), seconds, std::move(done));
+    glideTo(pane->toLocal(node.toWorld().boundsOf(node.bounds()).middle()), seconds, std::move(done));
 }
 
 void PanZoom::enter(float seconds) {
     halt();
     float to = zoom();
     pivot = {size().w / 2, size().h / 2};
-    Ref<Action> way = during(
+    Ref<Action> way = tween(
         seconds,
         [this, to](Node&, float share) {
             scaleTo(to * (1.07f - .07f * share), pivot);
@@ -231,8 +231,8 @@ void PanZoom::pinch(float factor, Vec2 around) {
 }
 
 // What lies there answers by opening or collecting something, and is another one then.
-const Haste* PanZoom::haste() const {
-    static const Haste one{.rest = Haste::forever};
+const TapPolicy* PanZoom::tapPolicy() const {
+    static const TapPolicy one{.cooldown = TapPolicy::forever};
     return &one;
 }
 
@@ -288,8 +288,8 @@ void PanZoom::settle(float seconds) {
 
 // --- as an element of a layout
 
-void PanZoom::teach() {
-    Layout::teach("panzoom", [](const Layout::Attributes& a) {
+void PanZoom::registerElement() {
+    Layout::registerElement("panzoom", [](const Layout::Attributes& a) {
         auto view = engine::make<PanZoom>();
         view->setClipping(true);
         view->pane->setAnchor({0, 0});

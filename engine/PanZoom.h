@@ -53,13 +53,13 @@ class PanZoom : public Node {
     void setSize(Size size) override;
     bool touchArrived(const Touch& touch) override;
     bool touchBegan(const Touch&) override { return true; }
-    const Haste* haste() const override;
+    const TapPolicy* tapPolicy() const override;
     bool touchMoved(const Touch& touch) override;
     void touchEnded(const Touch& touch) override;
     void touchCancelled(const Touch& touch) override;
     bool wheel(Vec2 at, float lines) override;
     void update(float seconds) override;
-    static void teach();  // the element `panzoom`
+    static void registerElement();  // the element `panzoom`
 
  private:
     struct Finger {

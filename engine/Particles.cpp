@@ -97,7 +97,7 @@ void Particles::update(float seconds) {
     listener();
 }
 
-Rect Particles::inked() const {
+Rect Particles::visualBounds() const {
     float life = look.life.to, far = look.speed.to * life + look.force.length() * life * life / 2, largest = 0;
     for (float size : look.sizes) largest = std::max(largest, size);
     far += largest * (1 + look.vary);
@@ -116,7 +116,7 @@ void Particles::plan() {
 void Particles::draw(Canvas& canvas) {
     if (flying.empty() || !picture.texture) return;
     if (!courseKnown) plan();
-    Canvas::Layer space(canvas, look.grouped ? Affine{} : toParent().inverse(), {}, 1);
+    Canvas::StateScope space(canvas, look.grouped ? Affine{} : toParent().inverse(), {}, 1);
     canvas.blend(look.add ? Blend::add : Blend::normal);
     static std::vector<Canvas::Grain> grains;
     grains.clear();
@@ -142,13 +142,13 @@ void Particles::draw(Canvas& canvas) {
 
 // --- as an element of a layout
 
-void Particles::teach() {
-    Layout::teach("particles", [](const Layout::Attributes& a) {
+void Particles::registerElement() {
+    Layout::registerElement("particles", [](const Layout::Attributes& a) {
         auto node = engine::make<Particles>(a.string("picture", "effect_puff.png"));
         Style& s = node->style();
-        auto range = [&](const char* name, Range otherwise) {
+        auto range = [&](const char* name, Range fallback) {
             auto given = a.numbers(name);
-            return given.empty() ? otherwise : Range{given.front(), given.back()};
+            return given.empty() ? fallback : Range{given.front(), given.back()};
         };
         auto point = [&](const char* name) {
             Range given = range(name, {});

@@ -57,8 +57,8 @@ class Particles : public Node {
 
     void update(float seconds) override;
     void draw(Canvas& canvas) override;
-    Rect inked() const override;  // as far as they can fly
-    static void teach();          // the element `particles`
+    Rect visualBounds() const override;  // as far as they can fly
+    static void registerElement();       // the element `particles`
 
  private:
     struct Particle {

@@ -6,19 +6,19 @@
 
 namespace engine {
 
-class Counted {
+class RefCounted {
  public:
-    Counted() = default;
-    Counted(const Counted&) = delete;
-    Counted& operator=(const Counted&) = delete;
-    virtual ~Counted() {
+    RefCounted() = default;
+    RefCounted(const RefCounted&) = delete;
+    RefCounted& operator=(const RefCounted&) = delete;
+    virtual ~RefCounted() {
         if (life) *life = false;
     }
     void acquire() { ++count; }
     void release() {
         if (--count == 0) delete this;
     }
-    int holders() const { return count; }
+    int refCount() const { return count; }
     // True as long as the object lives; shared with every `Weak`.
     const std::shared_ptr<bool>& lifeline() {
         if (!life) life = std::make_shared<bool>(true);

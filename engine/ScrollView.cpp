@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/Box.h"
 #include "engine/Canvas.h"
+#include "engine/Constraints.h"
 #include "engine/Touch.h"
 
 namespace engine {
@@ -106,7 +106,7 @@ void ScrollView::bringIntoView(const Rect& part, bool animated) {
 void ScrollView::reveal(Node& node) {
     for (Node* above = node.parent(); above; above = above->parent())
         if (auto* view = dynamic_cast<ScrollView*>(above))
-            view->bringIntoView((view->pane->toWorld().inverse() * node.toWorld()).box(node.bounds()));
+            view->bringIntoView((view->pane->toWorld().inverse() * node.toWorld()).boundsOf(node.bounds()));
 }
 
 int ScrollView::page() const {
@@ -275,8 +275,8 @@ void ScrollView::dress(const Layout::Attributes& a) {
         pane->setSize({a.number("contentW", pane->size().w), a.number("contentH", pane->size().h)});
 }
 
-void ScrollView::teach() {
-    Layout::teach(
+void ScrollView::registerElement() {
+    Layout::registerElement(
         "scroll",
         [](const Layout::Attributes& a) {
             auto view = engine::make<ScrollView>(directionOf(a));
@@ -286,11 +286,11 @@ void ScrollView::teach() {
         [](Node& node, const Layout::Attributes&) {
             // Lines of children make the content as long as they are.
             auto& view = static_cast<ScrollView&>(node);
-            if (!view.pane->held()) return;
-            Box box = *view.pane->held();
-            box.fitWidth = view.way != Direction::vertical;
-            box.fitHeight = view.way != Direction::horizontal;
-            view.pane->hold(box);
+            if (!view.pane->constraints()) return;
+            Constraints constraints = *view.pane->constraints();
+            constraints.fitWidth = view.way != Direction::vertical;
+            constraints.fitHeight = view.way != Direction::horizontal;
+            view.pane->setConstraints(constraints);
         });
 }
 
@@ -311,9 +311,9 @@ void ScrollView::drawBar(Canvas& canvas) const {
 }
 
 void ScrollView::drawContent(Canvas& canvas) {
-    Canvas::Layer inner(canvas, pane->toParent(), pane->color(), pane->opacity());
+    Canvas::StateScope inner(canvas, pane->toParent(), pane->color(), pane->opacity());
     for (auto& child : pane->children()) {
-        Rect box = child->toParent().box(child->bounds());
+        Rect box = child->toParent().boundsOf(child->bounds());
         bool group = child->size().w <= 0 || child->size().h <= 0;  // says nothing of where its children are
         if (group || !canvas.outside({box.x - overhang, box.y - overhang, box.w + 2 * overhang, box.h + 2 * overhang}))
             drawPart(canvas, *child);

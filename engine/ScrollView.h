@@ -55,7 +55,7 @@ class ScrollView : public Node {
     bool wheel(Vec2 at, float lines) override;
     void update(float seconds) override;
 
-    static void teach();  // the element `scroll`
+    static void registerElement();  // the element `scroll`
 
  protected:
     void drawInside(Canvas& canvas) override;

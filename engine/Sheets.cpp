@@ -24,7 +24,7 @@ struct Sheet {
     std::shared_ptr<const Unpacker::Source> file;
     uint64_t asked = 0;  // when, counted in pictures
 
-    bool isUnused() const { return texture && texture->holders() == int(holding.size()) + 1; }
+    bool isUnused() const { return texture && texture->refCount() == int(holding.size()) + 1; }
 };
 
 struct Entry {
@@ -103,7 +103,7 @@ struct Store {
     static void unpack(const Entry& entry) {
         Sheet& sheet = *entry.sheet;
         auto fill = [texture = sheet.texture, room = entry.room, file = fileOf(sheet)](Unpacker::Pixels* pixels) {
-            if (pixels) return texture->fill(room, pixels->rgba.get(), 4 * room.w, std::move(pixels->shape));
+            if (pixels) return texture->fill(room, pixels->rgba.get(), 4 * room.w, std::move(pixels->hitMask));
             complain(file + ": a picture is damaged or missing");
             texture->markMissing(room);
         };
@@ -158,7 +158,7 @@ const Picture& Sheets::picture(std::string_view name) {
     return entry.picture;
 }
 
-void Sheets::forget() { store() = Store(); }
+void Sheets::clearCache() { store() = Store(); }
 
 void Sheets::drop(const std::string& name) {
     // A large sheet goes on in NAME-2 and so on.

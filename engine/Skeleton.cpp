@@ -288,17 +288,17 @@ bool Skeleton::hit(Vec2 local) const {
     return false;
 }
 
-Rect Skeleton::inked() const { return root().box(rig->view); }
+Rect Skeleton::visualBounds() const { return root().boundsOf(rig->view); }
 
 void Skeleton::draw(Canvas& canvas) {
     Affine root = this->root();
     const Rect& view = rig->view;
-    if (canvas.outside(root.box(view))) return;
+    if (canvas.outside(root.boundsOf(view))) return;
     pose();
     const Texture* texture = nullptr;
     for (const Slot& slot : slots) {
         if (!slot.picture.texture) continue;
-        if (slot.picture.texture.get() != texture && !canvas.pieces(*(texture = slot.picture.texture.get()), root.box(view)))
+        if (slot.picture.texture.get() != texture && !canvas.pieces(*(texture = slot.picture.texture.get()), root.boundsOf(view)))
             return;
         const Pose& now = poses[slot.part];
         const Rect& to = slot.box;
@@ -306,8 +306,8 @@ void Skeleton::draw(Canvas& canvas) {
     }
 }
 
-void Skeleton::teach() {
-    Layout::teach("skeleton", [](const Layout::Attributes& a) {
+void Skeleton::registerElement() {
+    Layout::registerElement("skeleton", [](const Layout::Attributes& a) {
         auto figure = engine::make<Skeleton>(a.string("figure"), a.string("animation"));
         figure->setMirrored(a.flag("mirrored"));
         if (a.has("dye")) figure->tint(a.string("slot"), a.color("dye"));

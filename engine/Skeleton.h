@@ -41,8 +41,8 @@ class Skeleton : public Node {
     bool hit(Vec2 local) const override;  // on one of its pictures
     void update(float seconds) override { advance(seconds); }
     void draw(Canvas& canvas) override;
-    Rect inked() const override;
-    static void teach();  // the element `skeleton`
+    Rect visualBounds() const override;
+    static void registerElement();  // the element `skeleton`
 
     struct Rig;  // what all figures of one file share
 

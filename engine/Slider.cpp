@@ -9,7 +9,7 @@
 namespace engine {
 
 Slider::Slider(std::string_view trackPicture, std::string_view fillPicture, std::string_view knobPicture)
-    : track(make<NineSlice>(trackPicture)), fill(make<Progress>(fillPicture)), knob(make<Sprite>(knobPicture)) {
+    : track(make<NineSlice>(trackPicture)), fill(make<ProgressBar>(fillPicture)), knob(make<Sprite>(knobPicture)) {
     Node::setSize({300, std::max(knob->size().h, track->size().h)});
     show();
 }
@@ -70,8 +70,8 @@ void Slider::touchEnded(const Touch& touch) {
     holding = false;
 }
 
-void Slider::teach() {
-    Layout::teach("slider", [](const Layout::Attributes& a) {
+void Slider::registerElement() {
+    Layout::registerElement("slider", [](const Layout::Attributes& a) {
         auto slider = engine::make<Slider>(a.string("track"), a.string("fill"), a.string("knob"));
         slider->setRange(a.number("min"), a.number("max", 1), a.number("step"));
         slider->setValue(a.number("value"));

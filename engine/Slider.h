@@ -27,14 +27,14 @@ class Slider : public Node {
     bool touchMoved(const Touch& touch) override;
     void touchEnded(const Touch& touch) override;
     void touchCancelled(const Touch&) override { holding = false; }
-    static void teach();  // the element `slider`
+    static void registerElement();  // the element `slider`
 
  private:
     void choose(Vec2 world);
     void show();
     double from = 0, to = 1, step = 0, chosen = 0;
     NineSlice* track;
-    Progress* fill;
+    ProgressBar* fill;
     Sprite* knob;
     bool able = true, holding = false;
     std::function<void(double)> changed;

@@ -16,7 +16,7 @@ void Sprite::setPicture(Picture picture, bool keepSize) {
     image = std::move(picture);
     if (keepSize) return;
     Size size = image.size();
-    float k = room > 0 ? room / std::max({size.w, size.h, 1.f}) : 1;
+    float k = square > 0 ? square / std::max({size.w, size.h, 1.f}) : 1;
     setSize({size.w * k, size.h * k});
 }
 
@@ -38,15 +38,15 @@ void NineSlice::draw(Canvas& canvas) { canvas.nineSlice(image, bounds()); }
 
 void ColorBox::draw(Canvas& canvas) { canvas.fill(bounds(), paint); }
 
-void Progress::setValue(float value) {
+void ProgressBar::setValue(float value) {
     stop(filling);
     value = std::clamp(value, 0.f, 1.f);
     if (std::exchange(share, value) != value) redraw();
 }
 
-void Progress::animateTo(float value, float seconds, std::function<void(float)> onStep) {
+void ProgressBar::animateTo(float value, float seconds, std::function<void(float)> onStep) {
     stop(filling);
-    auto way = during(seconds, [this, from = share, to = std::clamp(value, 0.f, 1.f), onStep](Node&, float t) {
+    auto way = tween(seconds, [this, from = share, to = std::clamp(value, 0.f, 1.f), onStep](Node&, float t) {
         share = from + (to - from) * t;
         redraw();
         if (onStep) onStep(share);
@@ -55,7 +55,7 @@ void Progress::animateTo(float value, float seconds, std::function<void(float)> 
     run(way);
 }
 
-void Progress::draw(Canvas& canvas) {
+void ProgressBar::draw(Canvas& canvas) {
     if (share <= 0) return;
     Rect box = bounds();
     float ends = (image.insets.left + image.insets.right) / image.scale;

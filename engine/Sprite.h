@@ -15,7 +15,7 @@ class Sprite : public Node {
     void setPicture(std::string_view name, bool keepSize = false);  // takes the picture's size unless told otherwise
     void setPicture(Picture picture, bool keepSize = false);
     const Picture& picture() const { return image; }
-    void setRoom(float side) { room = side; }  // pictures become as large as fits into a square
+    void fitIntoSquare(float side) { square = side; }  // pictures become as large as fits into a square
     void setMirrored(bool yes) {
         if (mirrored != yes) mirrored = yes, redraw();
     }
@@ -29,7 +29,7 @@ class Sprite : public Node {
 
  private:
     bool mirrored = false, byPixel = false;
-    float room = 0;
+    float square = 0;
 };
 
 class NineSlice : public Sprite {
@@ -52,7 +52,7 @@ class ColorBox : public Node {
 };
 
 // A bar that fills from the left; a nine-slice that is never narrower than its two ends.
-class Progress : public NineSlice {
+class ProgressBar : public NineSlice {
  public:
     using NineSlice::NineSlice;
     float value() const { return share; }

@@ -61,11 +61,11 @@ void Stage::closeWindow() {
 void Stage::resize(int width, int newHeight) {
     constexpr float lowest = 1280, highest = 2134;
     view.w = std::clamp(int(newHeight * designWidth / lowest), 1, std::max(1, width));
-    pixelsPerPoint = view.w / designWidth;
-    view.h = std::min(newHeight, int(highest * pixelsPerPoint));
+    scale_ = view.w / designWidth;
+    view.h = std::min(newHeight, int(highest * scale_));
     view.x = (width - view.w) / 2;
     view.y = (newHeight - view.h) / 2;
-    height = view.h / pixelsPerPoint;
+    height = view.h / scale_;
     for (auto& scene : stack) scene->setSize(size());
 }
 
@@ -155,7 +155,7 @@ void Stage::bury() {
 
 void Stage::frame(float seconds, bool drawing) {
     time += seconds;
-    touches.pass(seconds);
+    touches.advance(seconds);
     bury();  // what the touches since the last frame have removed
     for (size_t i = 0; i < hooks.size(); ++i) {
         guard(hooks[i], seconds);
@@ -194,7 +194,7 @@ void Stage::draw(const Rect* part) {
     SDL_SetRenderDrawColor(sdlRenderer, 0, 0, 0, 255);
     if (!part) SDL_RenderClear(sdlRenderer);
     Font::tidy();
-    paint.begin(sdlRenderer, view.h, pixelsPerPoint);
+    paint.begin(sdlRenderer, view.h, scale_);
     if (part) paint.fill(*part, {0, 0, 0});
     Node* cover = coverOfAll();
     for (Node* node = cover; node; node = node->above) node->aroundCover = true;
@@ -219,31 +219,31 @@ bool Stage::saveShot(const std::string& path) {
     return saved;
 }
 
-bool Stage::remembersWell() {
+bool Stage::isDrawCacheValid() {
     if (!sdlRenderer) return true;
-    auto picture = [this](bool forgetful) {
-        paint.setForgetful(forgetful);
+    auto picture = [this](bool caching) {
+        paint.setCaching(caching);
         draw();
         std::vector<uint32_t> pixels(size_t(view.w) * size_t(view.h));
         readPixels(pixels.data());
         return pixels;
     };
     draw();  // texts whose scale has changed are made for it now
-    auto remembered = picture(false);
-    bool well = remembered == picture(true);
-    paint.setForgetful(false);
+    auto cached = picture(true);
+    bool valid = cached == picture(false);
+    paint.setCaching(true);
     constexpr uint32_t anAge = 1000;  // in which all that was remembered has become outdated
     Node::drawings += anAge;
     draw();
-    return well;
+    return valid;
 }
 
 // Whether a node would show anything if all of it could be seen.
 bool Stage::hasPicture(Node& node) {
     float alpha = std::exchange(node.alpha, 1);
-    paint.begin(sdlRenderer, view.h, pixelsPerPoint);
+    paint.begin(sdlRenderer, view.h, scale_);
     {
-        Canvas::Layer inTheCorner(paint, node.toParent().inverse(), {}, 1);
+        Canvas::StateScope inTheCorner(paint, node.toParent().inverse(), {}, 1);
         node.drawTree(paint);
     }
     paint.end();
@@ -252,9 +252,9 @@ bool Stage::hasPicture(Node& node) {
 }
 
 bool Stage::shows(Node& node, const Rect& wanted) {
-    Rect part = wanted.cut({0, 0, designWidth, height});
+    Rect part = wanted.intersection({0, 0, designWidth, height});
     if (!sdlRenderer || !node.onScreen() || part.w <= 0 || part.h <= 0) return false;
-    const float k = pixelsPerPoint;
+    const float k = scale_;
     SDL_Rect box{view.x + int(part.x * k), view.y + int((height - part.y - part.h) * k), int(part.w * k) + 1,
                  int(part.h * k) + 1};
     auto picture = [&](float alpha) {
@@ -265,9 +265,9 @@ bool Stage::shows(Node& node, const Rect& wanted) {
         SDL_RenderReadPixels(sdlRenderer, &box, SDL_PIXELFORMAT_RGBA32, pixels.data(), box.w * 4);
         return pixels;
     };
-    paint.setForgetful(true);
+    paint.setCaching(false);
     bool seen = picture(0) != picture(node.alpha), bare = !seen && !hasPicture(node);
-    paint.setForgetful(false);
+    paint.setCaching(true);
     return seen || (bare && node.above && shows(*node.above, part));
 }
 
@@ -282,19 +282,19 @@ void Stage::run() {
         bool seen = !(SDL_GetWindowFlags(sdlWindow) & (SDL_WINDOW_HIDDEN | SDL_WINDOW_MINIMIZED));
         frame(seconds, seen);
         if (!seen) {  // timers and the line need no more than a few frames a second
-            if (!hurrying) SDL_Delay(100);
+            if (vsync) SDL_Delay(100);
             continue;
         }
         SDL_RenderPresent(sdlRenderer);
         // A display that does not make us wait, such as a hidden one, would have us draw without a pause.
         double spent = double(SDL_GetPerformanceCounter() - now) / SDL_GetPerformanceFrequency(), room = 1 / 60. - .001 - spent;
-        if (!hurrying && room > 0) SDL_Delay(Uint32(room * 1000));
+        if (vsync && room > 0) SDL_Delay(Uint32(room * 1000));
     }
 }
 
-void Stage::setHurry(bool yes) {
-    hurrying = yes;
-    if (sdlRenderer) SDL_RenderSetVSync(sdlRenderer, !yes);
+void Stage::setVsync(bool yes) {
+    vsync = yes;
+    if (sdlRenderer) SDL_RenderSetVSync(sdlRenderer, yes);
 }
 
 // --- input
@@ -307,13 +307,13 @@ Vec2 Stage::toWorld(int x, int y) const {
 
 Vec2 Stage::toWorld(Vec2 share) const {
     Vec2 pixel{share.x * (view.w + 2 * view.x) - view.x, share.y * (view.h + 2 * view.y) - view.y};
-    return {pixel.x / pixelsPerPoint, height - pixel.y / pixelsPerPoint};
+    return {pixel.x / scale_, height - pixel.y / scale_};
 }
 
 SDL_Rect Stage::inWindow(const Rect& world) const {
     int width = 0;
     if (sdlWindow) SDL_GetWindowSize(sdlWindow, &width, nullptr);
-    float unit = width / float(view.w + 2 * view.x), k = pixelsPerPoint * unit;
+    float unit = width / float(view.w + 2 * view.x), k = scale_ * unit;
     return {int(view.x * unit + world.x * k), int(view.y * unit + (height - world.y - world.h) * k), int(world.w * k),
             int(world.h * k)};
 }

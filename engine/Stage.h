@@ -31,7 +31,7 @@ class Stage {
     void closeWindow();
     SDL_Renderer* renderer() const { return sdlRenderer; }
     Size size() const { return {designWidth, height}; }
-    float pixels() const { return pixelsPerPoint; }
+    float pixelsPerPoint() const { return scale_; }
     void resize(int width, int height);
     SDL_Rect inWindow(const Rect& world) const;  // as SDL counts the window's places
 
@@ -47,13 +47,13 @@ class Stage {
     void frame(float seconds, bool drawing = true);
     void run();  // real time, until `quit` or the window closes
     void quit() { quitting = true; }
-    void setHurry(bool yes);  // frames no longer wait for the display, while something is loaded in them
+    void setVsync(bool yes);  // false: frames do not wait for the display, while something is loaded in them
     using Hook = std::function<void(float seconds)>;
     void everyFrame(Hook hook) { hooks.push_back(std::move(hook)); }  // before the actions, in the order of registration
     bool saveShot(const std::string& path);
     // Whether the stage looks as it does when every node is asked anew, and none from memory; afterwards, all there is is
     // remembered.
-    bool remembersWell();
+    bool isDrawCacheValid();
     // Whether a player sees something of a node in a part of the stage: that looks different without it. What has no picture,
     // such as a place to tap, is seen with what it stands on.
     bool shows(Node& node, const Rect& part);
@@ -102,7 +102,7 @@ class Stage {
     SDL_Window* sdlWindow = nullptr;
     SDL_Renderer* sdlRenderer = nullptr;
     SDL_Rect view{0, 0, 960, 1600};  // the stage, in pixels of the window
-    float height = 1600, pixelsPerPoint = 1;
+    float height = 1600, scale_ = 1;
     std::vector<Ref<Node>> stack, dying;
     std::vector<Node*> acting, updating;  // with holes where a node has died
     std::vector<Weak<Node>> covers;
@@ -111,7 +111,7 @@ class Stage {
     Touches touches;
     Canvas paint;
     double time = 0;
-    bool quitting = false, hurrying = false;
+    bool quitting = false, vsync = true;
 };
 
 }  // namespace engine

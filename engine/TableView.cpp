@@ -7,8 +7,8 @@
 #include <iterator>
 #include <map>
 
-#include "engine/Box.h"
 #include "engine/Canvas.h"
+#include "engine/Constraints.h"
 #include "engine/Files.h"
 #include "engine/Guard.h"
 #include "engine/Label.h"
@@ -107,13 +107,13 @@ void TableView::eraseRows(int row, int count) {
 }
 
 void TableView::rebuild(int row) {
-    if (!all.at(row).kept) sleep(all[row]);
+    if (!all.at(row).kept) dropCell(all[row]);
     fill();
 }
 
 void TableView::reload(int count) {
     for (Row& row : all)
-        if (!row.kept) sleep(row);
+        if (!row.kept) dropCell(row);
     if (count >= 0 && count < rows()) eraseRows(count, rows() - count);
     if (count > rows()) insertRows(rows(), count - rows());
     showNotice();  // its words may be others by now
@@ -121,17 +121,17 @@ void TableView::reload(int count) {
 }
 
 // Puts all rows that are not ready-made in another order, with some more and others gone.
-void TableView::arrange(std::vector<Look> rows) {
+void TableView::arrange(std::vector<RowState> rows) {
     auto front = std::ranges::find(all, false, &Row::kept);
     auto keyOf = [](const Row& row) -> const std::string& { return row.shown.key; };
-    if (std::ranges::equal(front, all.end(), rows.begin(), rows.end(), {}, keyOf, &Look::key)) return;
+    if (std::ranges::equal(front, all.end(), rows.begin(), rows.end(), {}, keyOf, &RowState::key)) return;
     measure();
     std::vector<Row> before(std::make_move_iterator(front), std::make_move_iterator(all.end()));
     all.erase(front, all.end());
     std::multimap<std::string, size_t> known;
     for (size_t i = 0; i < before.size(); ++i) known.emplace(keyOf(before[i]), i);
     std::vector<size_t> places(before.size());  // where each stands now; nobody stands at 0 who has gone
-    for (Look& each : rows) {
+    for (RowState& each : rows) {
         auto found = known.lower_bound(each.key);
         if (found != known.end() && found->first == each.key) {
             places[found->second] = all.size() + 1;
@@ -141,7 +141,7 @@ void TableView::arrange(std::vector<Look> rows) {
             all.push_back({.length = guess, .shown = std::move(each)});
         }
     }
-    for (auto& [key, i] : known) sleep(before[i]);
+    for (auto& [key, i] : known) dropCell(before[i]);
     stale = true;
     measure();
     // Unless he is at the top, the player goes on looking at the rows in view, but follows none that has gone far away.
@@ -156,30 +156,30 @@ void TableView::arrange(std::vector<Look> rows) {
     fill();
 }
 
-void TableView::refill(Keys keys) {
-    std::vector<Look> rows;
+void TableView::updateRows(Keys keys) {
+    std::vector<RowState> rows;
     for (std::string& key : keys) rows.push_back({std::move(key), {}});
     arrange(std::move(rows));
-    refill();
+    updateRows();
     showNotice();  // its words may be others by now
 }
 
-void TableView::refill(Keys keys, FillCell fill) {
+void TableView::updateRows(Keys keys, FillCell fill) {
     make = filled(std::move(fill));
-    refill(std::move(keys));
+    updateRows(std::move(keys));
 }
 
-void TableView::refill(Keys keys, Make maker, FillCell fill) {
+void TableView::updateRows(Keys keys, Make maker, FillCell fill) {
     make = filled(std::move(maker), std::move(fill));
-    refill(std::move(keys));
+    updateRows(std::move(keys));
 }
 
-void TableView::refill() {
+void TableView::updateRows() {
     for (int row = 0; row < rows() && fillAgain; ++row)
         if (all[row].cell && !all[row].kept) guard(fillAgain, *all[row].cell, row);
 }
 
-void TableView::follow(std::vector<Look> rows) {
+void TableView::updateChangedRows(std::vector<RowState> rows) {
     arrange(rows);
     size_t first = all.size() - rows.size();
     for (size_t i = 0; i < rows.size(); ++i) {
@@ -187,7 +187,7 @@ void TableView::follow(std::vector<Look> rows) {
         if (row.shown.looks == rows[i].looks) continue;
         if (row.cell && (pressed.get() == row.cell.get() || Stage::get().isHeld(*row.cell))) continue;
         row.shown = std::move(rows[i]);
-        sleep(row);
+        dropCell(row);
     }
     fill();
 }
@@ -206,7 +206,7 @@ Node& TableView::show(int row) {
         float to = r.start < done() || r.length > room() ? r.start : std::max(done(), r.start + r.length - room());
         setOffset({to, to});
     }
-    wake(row);
+    makeCell(row);
     return *all[row].cell;
 }
 
@@ -237,8 +237,8 @@ Rect TableView::rowBounds(int row) {
     measure();
     const Row& r = all.at(row);
     Size inner = content().size();
-    return content().toWorld().box(across() ? Rect{r.start, 0, r.length, inner.h}
-                                            : Rect{0, inner.h - r.start - r.length, inner.w, r.length});
+    return content().toWorld().boundsOf(across() ? Rect{r.start, 0, r.length, inner.h}
+                                                 : Rect{0, inner.h - r.start - r.length, inner.w, r.length});
 }
 
 int TableView::liveCells() const {
@@ -279,7 +279,7 @@ void TableView::place(const Row& row) {
     Size s{cell.size().w * cell.scale().x, cell.size().h * cell.scale().y}, inner = content().size();
     Vec2 at = across() ? Vec2{row.start, (inner.h - s.h) / 2} : Vec2{(inner.w - s.w) / 2, inner.h - row.start - row.length};
     at = at + Vec2{cell.anchor().x * s.w, cell.anchor().y * s.h};
-    const Box* held = cell.held();
+    const Constraints* held = cell.constraints();
     if (held && !across() && (isSet(held->left) || isSet(held->right) || isSet(held->middleX))) at.x = cell.position().x;
     if (held && across() && (isSet(held->top) || isSet(held->bottom) || isSet(held->middleY))) at.y = cell.position().y;
     cell.setPosition(at);
@@ -304,7 +304,7 @@ int TableView::rowAt(Vec2 p) const {
 
 // --- cells come and go
 
-void TableView::wake(int row) {
+void TableView::makeCell(int row) {
     if (!all[row].cell) {
         Ref<Node> cell;
         guard([&] { cell = make(row); });
@@ -313,19 +313,19 @@ void TableView::wake(int row) {
     }
     if (!all[row].cell->parent()) {
         Node& cell = *all[row].cell;
-        if (cell.held()) {  // along the list, no edge holds a row
-            Box box = *cell.held();
-            std::array along =
-                across() ? std::array{&box.left, &box.right, &box.middleX} : std::array{&box.top, &box.bottom, &box.middleY};
+        if (cell.constraints()) {  // along the list, no edge holds a row
+            Constraints constraints = *cell.constraints();
+            std::array along = across() ? std::array{&constraints.left, &constraints.right, &constraints.middleX}
+                                        : std::array{&constraints.top, &constraints.bottom, &constraints.middleY};
             for (float* edge : along) *edge = unset;
-            cell.hold(box);
+            cell.setConstraints(constraints);
         }
         content().add(all[row].cell);
         place(all[row]);
     }
 }
 
-void TableView::sleep(Row& row) {
+void TableView::dropCell(Row& row) {
     if (!row.cell) return;
     if (row.kept) {
         row.cell->detach();
@@ -359,7 +359,7 @@ void TableView::fill() {
     if (filling || room() <= 0) return;
     filling = true;
     int from = 0, to = 0;
-    if (guess == 0 && !all.empty()) wake(0), resized(0);
+    if (guess == 0 && !all.empty()) makeCell(0), resized(0);
     measure();                                                    // also when no row is left
     for (int round = 0; round < 1000 && !all.empty(); ++round) {  // each may tell the length of one more row
         measure();
@@ -367,7 +367,7 @@ void TableView::fill() {
         to = std::min(rows(), rowAt(done() + room() + ahead) + 1);
         bool changed = false;
         for (int i = from; i < to && !changed; ++i) {
-            wake(i);
+            makeCell(i);
             changed = resized(i);
         }
         if (!changed) break;
@@ -375,7 +375,7 @@ void TableView::fill() {
     for (int i = 0; i < rows(); ++i)
         if (all[i].cell && (i < from || i >= to) &&
             (all[i].start + all[i].length < done() - behind || all[i].start > done() + room() + behind))
-            sleep(all[i]);
+            dropCell(all[i]);
     filling = false;
 }
 
@@ -414,8 +414,8 @@ void TableView::update(float seconds) {
     listener();
 }
 
-void TableView::teach() {
-    Layout::teach(
+void TableView::registerElement() {
+    Layout::registerElement(
         "table",
         [](const Layout::Attributes& a) {
             auto table = engine::make<TableView>(directionOf(a));
@@ -440,7 +440,7 @@ void TableView::teach() {
 
 // --- touches
 
-Node* TableView::meant(Vec2 world) {
+Node* TableView::tapTarget(Vec2 world) {
     Node* hit = cell(rowAt(content().toLocal(world)));
     return hit ? hit : this;
 }
@@ -480,7 +480,7 @@ void TableView::drawPart(Canvas& canvas, Node& part) {
     if (pressed.get() != &part) return part.drawTree(canvas);
     Vec2 middle = part.toParent() * Vec2{part.size().w / 2, part.size().h / 2};
     constexpr float k = .98f;
-    Canvas::Layer layer(canvas, Affine{k, 0, 0, k, middle.x * (1 - k), middle.y * (1 - k)}, {225, 225, 225, 255}, 1);
+    Canvas::StateScope scope(canvas, Affine{k, 0, 0, k, middle.x * (1 - k), middle.y * (1 - k)}, {225, 225, 225, 255}, 1);
     part.drawTree(canvas);
 }
 

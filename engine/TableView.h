@@ -50,15 +50,15 @@ class TableView : public ScrollView {
             else keys.push_back(std::invoke(key, row));
         return keys;
     }
-    void refill(Keys keys);  // fills the cells once more, by a `FillCell` that sets all it ever changes; what a `Make` made stays
-    void refill(Keys keys, FillCell fill);             // ... by this one from now on
-    void refill(Keys keys, Make make, FillCell fill);  // ... cells of several layouts, which are made empty
-    void refill();                                     // the same rows
+    void updateRows(Keys keys);  // fills the cells again, by a `FillCell` that sets all it ever changes; what a `Make` made stays
+    void updateRows(Keys keys, FillCell fill);             // ... by this one from now on
+    void updateRows(Keys keys, Make make, FillCell fill);  // ... cells of several layouts, which are made empty
+    void updateRows();                                     // the same rows
     // Makes a cell anew when `looks` changes, but not below a finger.
-    struct Look {
+    struct RowState {
         std::string key, looks;
     };
-    void follow(std::vector<Look> rows);
+    void updateChangedRows(std::vector<RowState> rows);
     std::string keyOf(const Node& inCell) const;  // empty for a row without one
 
     // --- ready-made rows
@@ -72,8 +72,8 @@ class TableView : public ScrollView {
     int rowOf(const Node& inCell) const;  // -1 when it stands in none
     // A node by its path, such as "list[12]/useBtn": the row is scrolled into view.
     static Node* lookUp(Node& root, std::string_view path);
-    std::any& record(int row) { return all.at(row).record; }  // whatever belongs to the row
-    Rect rowBounds(int row);                                  // in the world, also of a row out of view
+    std::any& userData(int row) { return all.at(row).userData; }  // whatever belongs to the row
+    Rect rowBounds(int row);                                      // in the world, also of a row out of view
     int liveCells() const;
 
     void setGap(float points) { gap = points, stale = true; }
@@ -100,14 +100,14 @@ class TableView : public ScrollView {
     void endPull(Edge edge);
 
     void setSize(Size size) override;
-    Node* meant(Vec2 world) override;
+    Node* tapTarget(Vec2 world) override;
     bool touchBegan(const Touch& touch) override;
     bool touchMoved(const Touch& touch) override;
     void touchEnded(const Touch& touch) override;
     void touchCancelled(const Touch& touch) override;
     void update(float seconds) override;
 
-    static void teach();  // the element `table`
+    static void registerElement();  // the element `table`
 
  protected:
     void moved() override;
@@ -123,8 +123,8 @@ class TableView : public ScrollView {
         Ref<Node> cell;
         bool kept = false;   // ready-made
         bool known = false;  // the length is that of a cell, no guess
-        Look shown;
-        std::any record;
+        RowState shown;
+        std::any userData;
     };
     struct PullState : Pull {
         bool enabled = false, loading = false;
@@ -140,12 +140,12 @@ class TableView : public ScrollView {
     int rowAt(float position) const;
     int rowAt(Vec2 inContent) const;  // -1 between the rows
     void fill();
-    void wake(int row);
-    void sleep(Row& row);
+    void makeCell(int row);
+    void dropCell(Row& row);
     void place(const Row& row);
     bool resized(int row);
     void addRows(int row, std::vector<Row> added);
-    void arrange(std::vector<Look> rows);
+    void arrange(std::vector<RowState> rows);
     void showPull(Edge edge);
     void showNotice();
     float pulledBy(Edge edge) const;

@@ -1,6 +1,6 @@
 #include "engine/Tabs.h"
 
-#include "engine/Box.h"
+#include "engine/Constraints.h"
 #include "engine/Layout.h"
 
 namespace engine {
@@ -13,26 +13,26 @@ class Page final : public Node {
     std::string title;
 };
 
-Box everywhere() {
-    Box box;
-    box.left = box.right = box.top = box.bottom = 0;
-    return box;
+Constraints everywhere() {
+    Constraints constraints;
+    constraints.left = constraints.right = constraints.top = constraints.bottom = 0;
+    return constraints;
 }
 }  // namespace
 
 Tabs::Tabs(Look given) : look(std::move(given)), views(make<Node>()) {
-    Box box = everywhere();
-    box.top = look.height + look.below;
-    views->hold(box);
+    Constraints constraints = everywhere();
+    constraints.top = look.height + look.below;
+    views->setConstraints(constraints);
 }
 
 void Tabs::addTab(std::string title, Ref<Node> view) {
     auto* button = make<Button>();
     button->setText(std::move(title));
-    Box middle;
+    Constraints middle;
     middle.left = middle.right = 10;
     middle.middleY = -1;
-    button->title().hold(middle);
+    button->title().setConstraints(middle);
     int index = count();
     button->setName("tab" + std::to_string(index));
     button->onClick([this, index] {
@@ -47,7 +47,7 @@ void Tabs::addTab(std::string title, Ref<Node> view) {
 }
 
 void Tabs::putInto(Node& view) {
-    if (!view.held()) view.hold(everywhere());
+    if (!view.constraints()) view.setConstraints(everywhere());
 }
 
 void Tabs::arrangeTabs() {
@@ -83,9 +83,9 @@ void Tabs::switchToTab(int index) {
     if (auto listener = told) listener(index);
 }
 
-void Tabs::teach() {
-    Layout::teach("tab", [](const Layout::Attributes& a) { return engine::make<Page>(a.words("text")); });
-    Layout::teach(
+void Tabs::registerElement() {
+    Layout::registerElement("tab", [](const Layout::Attributes& a) { return engine::make<Page>(a.words("text")); });
+    Layout::registerElement(
         "tabs",
         [](const Layout::Attributes& a) {
             Look look{a.string("on"), a.string("off"), a.textStyle(), a.color("onColor")};

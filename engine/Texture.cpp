@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/Bitmap.h"
 #include "engine/Files.h"
-#include "engine/Ink.h"
 #include "engine/Stage.h"
 #include "engine/Unpacker.h"
 
@@ -15,7 +15,7 @@ size_t bytes = 0;
 constexpr int touchable = 96;  // alpha from which on a pixel can be touched
 }  // namespace
 
-Shape::Shape(const SDL_Rect& where, const void* rgba, int pitch) : where(where) {
+HitMask::HitMask(const SDL_Rect& where, const void* rgba, int pitch) : where(where) {
     solid.reserve(size_t((where.w + 1) / 2) * size_t((where.h + 1) / 2));
     for (int y = 0; y < where.h; y += 2) {
         const Uint8* alpha = static_cast<const Uint8*>(rgba) + y * pitch + 3;
@@ -23,7 +23,7 @@ Shape::Shape(const SDL_Rect& where, const void* rgba, int pitch) : where(where) 
     }
 }
 
-bool Shape::solidAt(int x, int y) const {
+bool HitMask::solidAt(int x, int y) const {
     x -= where.x, y -= where.y;
     return x >= 0 && y >= 0 && x < where.w && y < where.h && solid[size_t(y / 2) * ((where.w + 1) / 2) + size_t(x / 2)];
 }
@@ -53,9 +53,9 @@ void Texture::update(const SDL_Rect& where, const void* rgba, int pitch) {
     if (texture) SDL_UpdateTexture(texture, &where, rgba, pitch);
 }
 
-void Texture::fill(const SDL_Rect& where, const void* rgba, int pitch, Shape shape) {
+void Texture::fill(const SDL_Rect& where, const void* rgba, int pitch, HitMask hitMask) {
     update(where, rgba, pitch);
-    shapes.push_back(std::move(shape));
+    hitMasks.push_back(std::move(hitMask));
 }
 
 void Texture::markMissing(const SDL_Rect& where) {
@@ -65,19 +65,19 @@ void Texture::markMissing(const SDL_Rect& where) {
 }
 
 Ref<Texture> Texture::fromFile(const std::string& path) {
-    Ink ink = readPicture(Files::readPath(path).value_or(""));
-    if (ink.pixels.empty()) return nullptr;
-    Ref<Texture> made(new Texture(ink.w, ink.h));
-    const SDL_Rect all{0, 0, ink.w, ink.h};
-    made->fill(all, ink.pixels.data(), 4 * ink.w, {all, ink.pixels.data(), 4 * ink.w});
+    Bitmap bitmap = readPicture(Files::readPath(path).value_or(""));
+    if (bitmap.pixels.empty()) return nullptr;
+    Ref<Texture> made(new Texture(bitmap.w, bitmap.h));
+    const SDL_Rect all{0, 0, bitmap.w, bitmap.h};
+    made->fill(all, bitmap.pixels.data(), 4 * bitmap.w, {all, bitmap.pixels.data(), 4 * bitmap.w});
     return made;
 }
 
 bool Texture::opaqueAt(Vec2 pixel) const {
     if (pixel.x < 0 || pixel.y < 0 || pixel.x >= w || pixel.y >= h) return false;
     Unpacker::finish();
-    return shapes.empty() || std::any_of(shapes.begin(), shapes.end(),
-                                         [&](const Shape& shape) { return shape.solidAt(int(pixel.x), int(pixel.y)); });
+    return hitMasks.empty() || std::any_of(hitMasks.begin(), hitMasks.end(),
+                                           [&](const HitMask& hitMask) { return hitMask.solidAt(int(pixel.x), int(pixel.y)); });
 }
 
 const Texture* whiteTexture() {

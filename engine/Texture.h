@@ -13,9 +13,9 @@
 namespace engine {
 
 // A hit mask: which pixels of a part of a texture are opaque enough to be touched, at half the resolution.
-class Shape {
+class HitMask {
  public:
-    Shape(const SDL_Rect& where, const void* rgba, int pitch);
+    HitMask(const SDL_Rect& where, const void* rgba, int pitch);
     bool solidAt(int x, int y) const;
 
  private:
@@ -24,7 +24,7 @@ class Shape {
 };
 
 // An image in graphics memory.
-class Texture : public Counted {
+class Texture : public RefCounted {
  public:
     Texture(int width, int height);  // its content is undefined until it is filled
     ~Texture() override;
@@ -32,8 +32,8 @@ class Texture : public Counted {
     static Ref<Texture> fromFile(const std::string& path);
     static Ref<Texture> empty(int width, int height);  // transparent
     void update(const SDL_Rect& where, const void* rgba, int pitch);
-    void fill(const SDL_Rect& where, const void* rgba, int pitch, Shape shape);  // like `update`, and adds a hit mask
-    void markMissing(const SDL_Rect& where);                                     // fills `where` with a striking pattern
+    void fill(const SDL_Rect& where, const void* rgba, int pitch, HitMask hitMask);  // like `update`, and adds a hit mask
+    void markMissing(const SDL_Rect& where);                                         // fills `where` with a striking pattern
 
     SDL_Texture* sdl() const { return texture; }
     int width() const { return w; }
@@ -45,7 +45,7 @@ class Texture : public Counted {
  private:
     SDL_Texture* texture;
     int w, h;
-    std::vector<Shape> shapes;
+    std::vector<HitMask> hitMasks;
 };
 
 // A part of a texture. `scale` pixels make a design point; insets are those of a nine-slice, in pixels.
@@ -66,7 +66,7 @@ void drop(const std::string& sheet);  // frees its texture as soon as nothing sh
 // Evicts unused sheets, the least recently used first, until all textures fit into `bytes`. From then on, loading a sheet does so
 // too, but spares those used since the last call. Call it once a frame, before drawing.
 void keepWithin(size_t bytes);
-void forget();  // rereads all sheets, after their files have changed; shown pictures stay unchanged
+void clearCache();  // rereads all sheets, after their files have changed; shown pictures stay unchanged
 const Picture& standIn();
 }  // namespace Sheets
 

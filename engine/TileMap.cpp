@@ -32,7 +32,7 @@ void TileMap::touchEnded(const Touch& touch) {
 
 std::vector<Tile> TileMap::seenIn(Rect view, float tallest) const {
     Vec2 top = pointAt(0, 0);
-    Rect seen = view.cut({0, 0, size().w, size().h + tallest});
+    Rect seen = view.intersection({0, 0, size().w, size().h + tallest});
     std::vector<Tile> tiles;
     if (seen.w <= 0 || seen.h <= 0) return tiles;
     int first = int((top.y - seen.y - seen.h) / tile.h * 2) - 1, last = int((top.y - seen.y + tallest) / tile.h * 2) + 1;

@@ -121,8 +121,8 @@ Easing easing(const Layout::Attributes& a) {
 }
 }  // namespace
 
-void Timeline::teach() {
-    Layout::teach("key", [](const Layout::Attributes& a) {
+void Timeline::registerElement() {
+    Layout::registerElement("key", [](const Layout::Attributes& a) {
         auto node = engine::make<KeyNode>();
         Key& key = node->key;
         key.at = a.number("at");
@@ -139,7 +139,7 @@ void Timeline::teach() {
         }
         return node;
     });
-    Layout::teach(
+    Layout::registerElement(
         "timeline",
         [](const Layout::Attributes& a) {
             auto timeline = engine::make<Timeline>();

@@ -34,7 +34,7 @@ class Timeline : public Node {
     void play();  // from its start
 
     void update(float seconds) override;
-    static void teach();  // the elements `timeline` and `key`
+    static void registerElement();  // the elements `timeline` and `key`
 
  protected:
     void entered() override;

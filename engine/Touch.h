@@ -30,11 +30,11 @@ struct Touch {
 };
 
 // How a button treats taps in quick succession; see `Touches::repeats`.
-struct Haste {
+struct TapPolicy {
     static constexpr float doubleClick = .35f, paid = 1, forever = 3600;  // seconds; `paid` leaves time to see what was bought
-    std::string onward;        // a key: buttons with equal keys and texts count as one, such as those that claim rewards
-    float rest = doubleClick;  // seconds until another tap counts; 0: every tap does
-    bool spends = false;       // the tap spends an item or gold, takes what can be had only once, or cannot be undone
+    std::string continuesTo;       // a key: buttons with equal keys and texts count as one, such as those that claim rewards
+    float cooldown = doubleClick;  // seconds until another tap counts; 0: every tap does
+    bool spends = false;           // the tap spends an item or gold, takes what can be had only once, or cannot be undone
 };
 
 }  // namespace engine

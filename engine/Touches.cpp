@@ -75,35 +75,37 @@ void Touches::down(Node* scene, int id, Vec2 at, bool afresh) {
     Finger& finger = fingers[id] = Finger{{id, at, at, at}, {}};
     tell(finger.touch);
     offer(*scene, at, finger);
-    finger.meant = Meaning(finger.owner.get(), at);
+    finger.target = TapTarget(finger.owner.get(), at);
     finger.again = repeats(finger, afresh);
 }
 
 // Whether to ignore a tap that follows others in the same place too quickly: the player may not have seen yet what lies there
 // now. A tap counts after a pause of `glance`, or of `thought` if it could spend something by mistake (`isDear`). Without such a
-// pause, a tap on the same target counts after `Haste::rest`, and any that is not dear after `patience`. A tap on nothing, such
-// as a spinner, prolongs the series.
+// pause, a tap on the same target counts after `TapPolicy::cooldown`, and any that is not dear after `patience`. A tap on
+// nothing, such as a spinner, prolongs the series.
 bool Touches::repeats(const Finger& finger, bool afresh) {
     constexpr double glance = .45, thought = .7, patience = 1.5;
     const double now = Stage::get().now(), unveiled = Stage::get().unveiled;
-    const Meaning& meant = finger.meant;
-    const Haste& haste = meant.haste();
+    const TapTarget& target = finger.target;
+    const TapPolicy& policy = target.tapPolicy();
     Vec2 at = finger.touch.at;
-    bool goesOn = run && run->meant.covers(meant), isDear = haste.spends && (!goesOn || haste.rest == Haste::forever);
+    bool goesOn = series && series->target.covers(target),
+         isDear = policy.spends && (!goesOn || policy.cooldown == TapPolicy::forever);
     auto since = [&](double moment) { return now - std::max(moment, unveiled); };
     auto hasSeen = [&] {
-        return since(run->last) >= (isDear ? thought : glance) || (!isDear && since(run->counted) >= patience);
+        return since(series->last) >= (isDear ? thought : glance) || (!isDear && since(series->counted) >= patience);
     };
-    bool follows = run && !afresh && !finger.caught && (at - run->at).length() < Touch::fingertip / 2 && (!meant || !hasSeen());
+    bool follows =
+        series && !afresh && !finger.caught && (at - series->at).length() < Touch::fingertip / 2 && (!target || !hasSeen());
     if (!follows) {
-        run.reset();
-        if (!finger.caught) run = {meant, at, now, now};
+        series.reset();
+        if (!finger.caught) series = {target, at, now, now};
         return false;
     }
-    run->last = now;
-    run->at = at;
-    if (!goesOn || now - run->counted < haste.rest) return true;
-    run->counted = now;
+    series->last = now;
+    series->at = at;
+    if (!goesOn || now - series->counted < policy.cooldown) return true;
+    series->counted = now;
     return false;
 }
 
@@ -134,13 +136,13 @@ void Touches::up(int id, Vec2 at) {
     Finger finger = found->second;
     fingers.erase(found);
     follow(finger.touch, at, Touch::Phase::ended);
-    if (finger.touch.dragged) run.reset();  // a drag ends the series of taps
+    if (finger.touch.dragged) series.reset();  // a drag ends the series of taps
     tell(finger.touch);
     Ref<Node> owner(finger.owner.get());
     if (!owner) return;
     // Cancels a tap that is to be ignored, and one on a button whose text has changed under the finger.
-    bool meant = !finger.again && finger.meant.says(Meaning(owner.get(), finger.touch.start));
-    if (!owner->running || (!meant && !finger.touch.dragged)) return cancel(finger);
+    bool counts = !finger.again && finger.target.says(TapTarget(owner.get(), finger.touch.start));
+    if (!owner->running || (!counts && !finger.touch.dragged)) return cancel(finger);
     guard([&] { owner->touchEnded(finger.touch); });
 }
 
@@ -163,7 +165,7 @@ void Touches::wheel(Node* scene, Vec2 at, float lines) {
     if (scene) offerWheel(*scene, at);
 }
 
-void Touches::pass(float seconds) {
+void Touches::advance(float seconds) {
     for (auto& [id, finger] : fingers) finger.touch.seconds += seconds;
 }
 

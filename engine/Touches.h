@@ -7,8 +7,8 @@
 #include <utility>
 #include <vector>
 
-#include "engine/Meaning.h"
 #include "engine/Node.h"
+#include "engine/TapTarget.h"
 #include "engine/Touch.h"
 
 namespace engine {
@@ -23,7 +23,7 @@ class Touches {
     void up(int finger, Vec2 at);
     void cancel(int finger);  // ends the touch; its owner gets `touchCancelled`
     void wheel(Node* scene, Vec2 at, float lines);
-    void pass(float seconds);
+    void advance(float seconds);
     Node* owner(int finger) const;
     bool holds(const Node& node) const;  // whether the node or a descendant owns a touch
 
@@ -34,13 +34,13 @@ class Touches {
     struct Finger {
         Touch touch;
         Weak<Node> owner;
-        Meaning meant;
+        TapTarget target;
         bool again = false;   // the tap is to be ignored; see `repeats`
         bool caught = false;  // the touch has stopped a gliding list or map
     };
     // A series of quick taps in one place.
-    struct Run {
-        Meaning meant;
+    struct TapSeries {
+        TapTarget target;
         Vec2 at;
         double last, counted;  // times of the last tap, and of the last one that was not ignored
     };
@@ -53,7 +53,7 @@ class Touches {
     void cancel(Finger& finger);
 
     std::map<int, Finger> fingers;
-    std::optional<Run> run;
+    std::optional<TapSeries> series;
     std::vector<std::pair<Weak<Node>, Watcher>> watchers;
 };
 

@@ -86,8 +86,8 @@ void Unpacker::unpack(Packed packed, const SDL_Rect& room, std::function<void(Pi
         const size_t size = size_t(4) * room.w * room.h;
         auto rgba = std::make_unique_for_overwrite<uint8_t[]>(size);
         if (ZSTD_decompress(rgba.get(), size, bytes.data(), bytes.size()) != size) return {};
-        Shape shape(room, rgba.get(), 4 * room.w);
-        return Pixels{std::move(rgba), std::move(shape)};
+        HitMask hitMask(room, rgba.get(), 4 * room.w);
+        return Pixels{std::move(rgba), std::move(hitMask)};
     });
     awaited.push_back({workshop.order(std::move(task)), std::move(done)});
 }

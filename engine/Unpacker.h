@@ -29,7 +29,7 @@ struct Packed {
 };
 struct Pixels {
     std::unique_ptr<uint8_t[]> rgba;
-    Shape shape;
+    HitMask hitMask;
 };
 // `done` gets the picture that fills `room` in its texture; nothing when it is damaged or missing.
 void unpack(Packed packed, const SDL_Rect& room, std::function<void(Pixels* pixels)> done);

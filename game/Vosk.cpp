@@ -42,18 +42,18 @@
 #include "platform/Audio.h"
 #include "platform/Connection.h"
 #include "platform/GameUtil.h"
-#include "platform/Host.h"
 #include "platform/Http.h"
 #include "platform/KeyValueStore.h"
-#include "platform/Reports.h"
+#include "platform/Phone.h"
 #include "platform/SafeFile.h"
 #include "platform/Secrets.h"
 #include "platform/SocketClient.h"
+#include "platform/Telemetry.h"
 #include "rules/Kingdoms.h"
 
 namespace {
 
-namespace Host = platform::Host;
+namespace Phone = platform::Phone;
 
 // For what players write to each other; each is opened when a letter asks for it.
 constexpr const char* scripts[] = {
@@ -84,12 +84,12 @@ void useFonts(const std::string& language) {
 
 void handOverErrors() {
     engine::hearErrors([](const std::string& error) {
-        if (Host::kind() != Host::desktop) platform::Reports::onScriptException("SCRIPT ERROR: " + error);
+        if (Phone::kind() != Phone::desktop) platform::Telemetry::onScriptException("SCRIPT ERROR: " + error);
     });
 }
 
 // What is open already, such as the question of the back key, does not come twice.
-void showPhoneDialog(const Host::Dialog& dialog) {
+void showPhoneDialog(const Phone::Dialog& dialog) {
     static std::pair<engine::Weak<engine::Node>, std::string> last;
     for (Screen* screen : Screen::all())
         if (&screen->layer() == last.first.get() && dialog.message == last.second) return;
@@ -115,11 +115,11 @@ void changeServer(int64_t userId) {
 }
 
 void fillHooks() {
-    Host::lend({showPhoneDialog, Vosk::toLogin, [] { engine::Stage::get().quit(); },
-                [](const std::string& address) { SDL_OpenURL(address.c_str()); }});
+    Phone::setWindow({showPhoneDialog, Vosk::toLogin, [] { engine::Stage::get().quit(); },
+                      [](const std::string& address) { SDL_OpenURL(address.c_str()); }});
     RequestHelper::syncGameData = syncGameData;
     RequestHelper::reloadGameData = reloadGameData;
-    RequestHelper::isPhone = [] { return Host::kind() != Host::desktop; };
+    RequestHelper::isPhone = [] { return Phone::kind() != Phone::desktop; };
     RequestHelper::relogin = UserData::leaveGame;  // its user opens it again, and logs in
     SettingPanel::toLogin = [] {
         LoadingScene::show(LoadingScene::asksWho);
@@ -132,9 +132,9 @@ void fillHooks() {
 // Leaving a phone's game and coming back is, in a window, putting it away and bringing it out again.
 bool hearWindow(const SDL_Event& event) {
     bool back = event.type == SDL_KEYDOWN && (event.key.keysym.sym == SDLK_AC_BACK || event.key.keysym.sym == SDLK_ESCAPE);
-    if (back && !event.key.repeat && !engine::EditBox::active()) Host::tell("onBack");  // or it ends the writing, no more
-    if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_MINIMIZED) Host::tell("enterBackground");
-    if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_RESTORED) Host::tell("enterForeground");
+    if (back && !event.key.repeat && !engine::EditBox::active()) Phone::tell("onBack");  // or it ends the writing, no more
+    if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_MINIMIZED) Phone::tell("enterBackground");
+    if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_RESTORED) Phone::tell("enterForeground");
     return false;
 }
 
@@ -168,7 +168,7 @@ void Vosk::openDevice(const Vosk::Options& options) {
     platform::KeyValueStore::open(options.data + "/settings.json");
     platform::Secrets::open(options.data, options.keyring);
     platform::GameUtil::openConfigFile(options.data);
-    platform::Reports::open(options.data + "/log");
+    platform::Telemetry::open(options.data + "/log");
     const auto& channel = VDConfigHelper::channel();
     std::string version = std::to_string(channel.majorVersion) + "." + std::to_string(channel.majorVersion_1) + "." +
                           std::to_string(channel.sourceVersion1);

@@ -3,18 +3,18 @@
 #include <map>
 
 #include "game/Vosk.h"
-#include "platform/Host.h"
+#include "platform/Phone.h"
 
 namespace {
 
-namespace Host = platform::Host;
+namespace Phone = platform::Phone;
 
 bool understand(const std::string& name, const std::string& value, Vosk::Options& options) {
-    static const std::map<std::string, Host::Kind> hosts{
-        {"ios", Host::ios}, {"android", Host::android}, {"desktop", Host::desktop}};
+    static const std::map<std::string, Phone::Kind> phones{
+        {"ios", Phone::ios}, {"android", Phone::android}, {"desktop", Phone::desktop}};
     if (name == "--port") return std::sscanf(value.c_str(), "%d", &options.port) == 1;
     if (name == "--size") return std::sscanf(value.c_str(), "%dx%d", &options.window.width, &options.window.height) == 2;
-    if (name == "--host" && hosts.contains(value)) Host::pretend(hosts.at(value));
+    if (name == "--host" && phones.contains(value)) Phone::setKind(phones.at(value));
     else if (name == "--server") options.host = value == "choose" ? "" : value;
     else if (name == "--language") options.language = value;
     else if (name == "--data") options.data = value;

@@ -38,7 +38,7 @@ void report(const std::string& order, const std::string& url) {
 
 }  // namespace
 
-void lendSheet(std::function<void(const Payment&, Outcome)> show) { showSheet = std::move(show); }
+void setPaymentSheet(std::function<void(const Payment&, Outcome)> show) { showSheet = std::move(show); }
 
 void pay(const Payment& payment, Outcome outcome) {
     if (!showSheet) return outcome("failed");

@@ -19,6 +19,6 @@ bool isReported(const std::string& order);            // the server has heard of
 void reportPayments(const std::string& callbackUrl);  // those that have not reached their server yet, also of an earlier run
 
 // The game's window shows the sheet; without one, every payment fails.
-void lendSheet(std::function<void(const Payment&, Outcome)> show);
+void setPaymentSheet(std::function<void(const Payment&, Outcome)> show);
 
 }  // namespace platform::AppStore

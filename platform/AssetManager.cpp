@@ -71,8 +71,8 @@ std::string text(const std::array<int, 3>& version) {
 
 }  // namespace
 
-void AssetManager::fetch(const std::string& url, std::chrono::seconds patience, Answer answer) {
-    Http::send({.url = url, .patience = patience},
+void AssetManager::fetch(const std::string& url, std::chrono::seconds timeout, Answer answer) {
+    Http::send({.url = url, .timeout = timeout},
                [answer = std::move(answer)](const Http::Response& reply) { answer(reply.status == 200, reply.body); });
 }
 

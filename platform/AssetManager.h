@@ -49,7 +49,7 @@ class AssetManager {
  private:
     struct Download;
     static void ask(const std::string& url, Answer answer) { fetch(url, std::chrono::seconds(10), std::move(answer)); }
-    static void fetch(const std::string& url, std::chrono::seconds patience, Answer answer);
+    static void fetch(const std::string& url, std::chrono::seconds timeout, Answer answer);
     Places places;
 };
 

@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "platform/Host.h"
+#include "platform/Phone.h"
 
 namespace platform::ChannelKitProxy {
 
@@ -20,7 +20,7 @@ void setNotifier(Notifier notifier, Handler handler) { handlers[notifier] = std:
 
 void init() { tell(INIT, {"success"}); }
 void login() {
-    Host::login("login", [](const std::string& failure, const Host::Account& account) {
+    Phone::login("login", [](const std::string& failure, const Phone::Account& account) {
         if (failure.empty()) tell(LOGIN, {"loginSuccess", account.userId, account.nickName, account.accessToken});
         else tell(LOGIN, {failure.ends_with("Cancel") ? "loginCancel" : "loginFailed"});
     });
@@ -38,13 +38,13 @@ void sdkInterface(const std::string& request, Handler handler) {
 }
 
 void pay(const Record& order, const Record&) {
-    Host::call("pay", {order.begin(), order.end()});
+    Phone::call("pay", {order.begin(), order.end()});
     AppStore::Payment payment{order.at("cpOrderID"), order.at("goodsName"), order.at("amount"), order.at("callbackUrl")};
     AppStore::pay(
         payment, [number = payment.orderNumber](const std::string& result) { tell(PAY, {.name = result, .cpOrderID = number}); });
 }
 
-std::string channelName() { return Host::kind() == Host::android ? "android_global" : "ios_global_64"; }
+std::string channelName() { return Phone::kind() == Phone::android ? "android_global" : "ios_global_64"; }
 int channelType() { return 1; }
 
 }  // namespace platform::ChannelKitProxy

@@ -7,7 +7,7 @@
 namespace platform {
 
 namespace {
-std::optional<double> steered;
+std::optional<double> manual;
 
 // Counts on while the device sleeps, and cannot be set.
 #ifdef CLOCK_BOOTTIME
@@ -24,13 +24,13 @@ double read(clockid_t clock) {
 }  // namespace
 
 double Clock::now() {
-    if (steered) return *steered;
+    if (manual) return *manual;
     static const double begun = read(CLOCK_REALTIME) - read(running);
     return begun + read(running);
 }
-void Clock::steer(double epoch) { steered = epoch; }
-void Clock::pass(double seconds) {
-    if (steered) *steered += seconds;
+void Clock::useManualClock(double epoch) { manual = epoch; }
+void Clock::advance(double seconds) {
+    if (manual) *manual += seconds;
 }
 
 }  // namespace platform

@@ -5,9 +5,9 @@
 namespace platform {
 
 namespace Clock {
-double now();              // seconds since the epoch, with a fraction
-void steer(double epoch);  // from now on the clock stands still and moves by `pass` alone
-void pass(double seconds);
+double now();                       // seconds since the epoch, with a fraction
+void useManualClock(double epoch);  // from now on the clock stands still and moves by `advance` alone
+void advance(double seconds);
 }  // namespace Clock
 
 }  // namespace platform

@@ -69,9 +69,9 @@ bool Connection::isThisMachine(const std::string& host) {
 void Connection::beginAt(const std::string& host) { beganHere = isThisMachine(host); }
 bool Connection::mayBePlain(const std::string& host) { return beganHere && isThisMachine(host); }
 
-std::unique_ptr<Connection> Connection::open(const std::string& host, int port, Secrecy secrecy, double seconds,
+std::unique_ptr<Connection> Connection::open(const std::string& host, int port, Encryption encryption, double seconds,
                                              std::string& error) {
-    if (secrecy == Secrecy::plain && !mayBePlain(host)) {
+    if (encryption == Encryption::plain && !mayBePlain(host)) {
         error = "only a server on this machine is spoken to in the clear";
         return nullptr;
     }
@@ -100,7 +100,7 @@ std::unique_ptr<Connection> Connection::open(const std::string& host, int port, 
     ::setsockopt(made->socket, IPPROTO_TCP, TCP_KEEPIDLE, &idle, sizeof idle);
     ::setsockopt(made->socket, IPPROTO_TCP, TCP_KEEPINTVL, &between, sizeof between);
 #endif
-    if (secrecy == Secrecy::tls && !made->shakeHands(host, seconds, error)) return nullptr;
+    if (encryption == Encryption::tls && !made->shakeHands(host, seconds, error)) return nullptr;
     return made;
 }
 

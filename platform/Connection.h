@@ -11,11 +11,11 @@ namespace platform {
 
 class Connection {
  public:
-    enum class Secrecy { tls, plain };
+    enum class Encryption { tls, plain };
 
     // Finds the host, connects and shakes hands. nullptr, with the reason in `error`, when that fails or takes longer than
     // `seconds`.
-    static std::unique_ptr<Connection> open(const std::string& host, int port, Secrecy secrecy, double seconds,
+    static std::unique_ptr<Connection> open(const std::string& host, int port, Encryption encryption, double seconds,
                                             std::string& error);
     static bool isThisMachine(const std::string& host);
     // Only a game that began with services on this machine speaks to it in the clear. Another one might be led there by its

@@ -38,13 +38,13 @@ bool isSafe(const std::string& url) {
 }
 
 struct Reply {
-    size_t largest;
+    size_t maxSize;
     Response response{};
     std::string redirect{};
 };
 
 size_t append(char* bytes, size_t, size_t count, Reply* reply) {
-    if (count > reply->largest - reply->response.body.size()) return 0;
+    if (count > reply->maxSize - reply->response.body.size()) return 0;
     reply->response.body.append(bytes, count);
     return count;
 }
@@ -79,9 +79,9 @@ CURLcode exchange(const Request& request, Clock::time_point deadline, Reply& rep
 
 // Redirects are followed here, so that each address is judged like the first. A form may hold secrets, and follows none.
 Response fetch(Request request, std::string& error) {
-    auto deadline = Clock::now() + request.patience;
+    auto deadline = Clock::now() + request.timeout;
     for (int turn = 0; turn <= mostRedirects; ++turn) {
-        Reply reply{request.largest};
+        Reply reply{request.maxSize};
         CURLcode failure = isSafe(request.url) ? exchange(request, deadline, reply) : CURLE_UNSUPPORTED_PROTOCOL;
         if (failure) {
             const char* why = failure == CURLE_WRITE_ERROR ? "too large" : curl_easy_strerror(failure);
@@ -93,7 +93,7 @@ Response fetch(Request request, std::string& error) {
             continue;
         }
         if (reply.response.status != 200) return reply.response;
-        if (request.refine && (reply.response.body = request.refine(reply.response.body)).empty()) return {};
+        if (request.convert && (reply.response.body = request.convert(reply.response.body)).empty()) return {};
         if (request.file.empty()) return reply.response;
         return {replaceFile(request.file, reply.response.body) ? 200 : 0, {}};
     }

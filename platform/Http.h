@@ -22,9 +22,9 @@ struct Request {
     std::string url;
     std::string body{};                                             // a form
     std::string file{};                                             // takes the reply's body, as a whole, if the status is 200
-    std::function<std::string(const std::string& body)> refine{};   // in the background, if the status is 200; "": no use
-    std::chrono::milliseconds patience = std::chrono::seconds(30);  // for all of it, however it drips
-    size_t largest = 64 << 20;                                      // a longer reply is a failure
+    std::function<std::string(const std::string& body)> convert{};  // in the background, if the status is 200; "": no use
+    std::chrono::milliseconds timeout = std::chrono::seconds(30);   // for all of it, however it drips
+    size_t maxSize = 64 << 20;                                      // a longer reply is a failure
 };
 
 struct Response {

@@ -14,12 +14,12 @@ nlohmann::json values = nlohmann::json::object();
 bool changed = false;
 
 template <class T>
-T read(std::string_view key, T otherwise) {
+T read(std::string_view key, T fallback) {
     auto found = values.find(key);
     try {
-        return found == values.end() ? otherwise : found->get<T>();
+        return found == values.end() ? fallback : found->get<T>();
     } catch (const nlohmann::json::exception&) {  // of another kind than it once was
-        return otherwise;
+        return fallback;
     }
 }
 
@@ -46,9 +46,9 @@ void KeyValueStore::open(std::string file) {
 }
 
 bool KeyValueStore::has(std::string_view key) { return values.contains(key); }
-bool KeyValueStore::getBool(std::string_view key, bool otherwise) { return read(key, otherwise); }
-double KeyValueStore::getReal(std::string_view key, double otherwise) { return read(key, otherwise); }
-std::string KeyValueStore::getText(std::string_view key, std::string_view otherwise) { return read(key, std::string(otherwise)); }
+bool KeyValueStore::getBool(std::string_view key, bool fallback) { return read(key, fallback); }
+double KeyValueStore::getReal(std::string_view key, double fallback) { return read(key, fallback); }
+std::string KeyValueStore::getText(std::string_view key, std::string_view fallback) { return read(key, std::string(fallback)); }
 
 void KeyValueStore::set(std::string_view key, bool value) { write(key, value); }
 void KeyValueStore::set(std::string_view key, double value) { write(key, value); }

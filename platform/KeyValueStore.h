@@ -13,9 +13,9 @@ namespace KeyValueStore {
 void open(std::string file);
 
 bool has(std::string_view key);
-bool getBool(std::string_view key, bool otherwise = false);
-double getReal(std::string_view key, double otherwise = 0);
-std::string getText(std::string_view key, std::string_view otherwise = "");
+bool getBool(std::string_view key, bool fallback = false);
+double getReal(std::string_view key, double fallback = 0);
+std::string getText(std::string_view key, std::string_view fallback = "");
 
 void set(std::string_view key, bool value);
 void set(std::string_view key, double value);

@@ -41,8 +41,8 @@ struct SocketClient::Line {
 
     void work(const Server& server) {
         std::string reason;
-        auto secrecy = Connection::mayBePlain(server.host) ? Connection::Secrecy::plain : Connection::Secrecy::tls;
-        if (auto connection = Connection::open(server.host, server.port, secrecy, connectTime, reason)) {
+        auto encryption = Connection::mayBePlain(server.host) ? Connection::Encryption::plain : Connection::Encryption::tls;
+        if (auto connection = Connection::open(server.host, server.port, encryption, connectTime, reason)) {
             state = State::open;
             reason = talk(*connection);
         }

@@ -1,9 +1,9 @@
 #include "tests/GameTest.h"
 
-#include "tools/pilot/Agreement.h"
+#include "tools/pilot/ConsistencyCheck.h"
 
 void GameTest::expectTheSame(const server::Player& player) {
     auto state = server::everythingOf(world, *world.player(player.game().user_info().id()));
-    for (const std::string& difference : Agreement::differences(state)) complaints.add(difference);
+    for (const std::string& difference : ConsistencyCheck::differences(state)) complaints.add(difference);
     EXPECT_EQ(complaints.take(), "");
 }

@@ -19,7 +19,7 @@
 #include "game/Request/MockRequestController.h"
 #include "game/Request/Notify/Channels.h"
 #include "platform/Clock.h"
-#include "platform/Host.h"
+#include "platform/Phone.h"
 #include "proto/Notifies.h"
 #include "proto/alliance_push.pb.h"
 #include "proto/push.pb.h"
@@ -34,8 +34,8 @@ class GameTest : public testing::Test {
     GameTest() {
         engine::Files::addFolder("assets");
         engine::Files::addFolder("build/assets");
-        platform::Host::onCall([this](auto& method, auto& arguments) { calls.emplace_back(method, arguments); });
-        platform::Clock::steer(NOON);
+        platform::Phone::onCall([this](auto& method, auto& arguments) { calls.emplace_back(method, arguments); });
+        platform::Clock::useManualClock(NOON);
         world.steer();
         world.setNow(NOON);
         world.deliver = [this](int64_t userId, int notifyId, const std::string& body) { hear(userId, notifyId, body); };
@@ -46,8 +46,8 @@ class GameTest : public testing::Test {
         EXPECT_EQ(complaints.take(), "");
         for (int id : server::Answer::known()) MockRequestController::respond(id, {});
         State::unload();
-        platform::Host::onCall({});
-        platform::Host::pretend(platform::Host::ios);
+        platform::Phone::onCall({});
+        platform::Phone::setKind(platform::Phone::ios);
         std::filesystem::remove_all(folder);
     }
 
@@ -66,7 +66,7 @@ class GameTest : public testing::Test {
         for (; seconds > 0; --seconds) tick(1);
     }
     void tick(double seconds) {  // of the client alone
-        platform::Clock::pass(seconds);
+        platform::Clock::advance(seconds);
         ScheduleController::update(seconds);
     }
 
@@ -101,7 +101,7 @@ class GameTest : public testing::Test {
     Complaints complaints;
     std::filesystem::path folder = std::filesystem::temp_directory_path() / ("players" + std::to_string(::getpid()));
     server::World world{""};
-    std::vector<std::pair<std::string, platform::Host::Arguments>> calls;
+    std::vector<std::pair<std::string, platform::Phone::Arguments>> calls;
 
  private:
     template <class News>

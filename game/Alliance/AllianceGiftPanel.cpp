@@ -115,9 +115,9 @@ void AllianceGiftPanel::countWaiting() const {
 
 void AllianceGiftPanel::refresh() {
     expire();
-    std::vector<TableView::Look> rows;
+    std::vector<TableView::RowState> rows;
     for (const auto& gift : gifts) rows.push_back({std::to_string(gift.id()), gift.SerializeAsString()});
-    node<TableView>("list").follow(std::move(rows));
+    node<TableView>("list").updateChangedRows(std::move(rows));
     showLevel();
 }
 

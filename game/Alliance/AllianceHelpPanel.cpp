@@ -63,7 +63,7 @@ void AllianceHelpPanel::setup() {
 void AllianceHelpPanel::refresh() {
     requests = AllianceHelpHelper::getHelpInfo();
     requests.insert(requests.end(), getOtherHelpInfo().begin(), getOtherHelpInfo().end());
-    node<TableView>("list").refill(TableView::keysOf(requests, &msg::HelpInfo::help_id));
+    node<TableView>("list").updateRows(TableView::keysOf(requests, &msg::HelpInfo::help_id));
     node<Button>("helpAllBtn").setEnabled(!getOtherHelpInfo().empty());
     showLoyalty();
 }

@@ -87,7 +87,7 @@ void AllianceManagementPanel::refresh() {
     rows.clear();
     for (const auto& [number, row] : rules::manage)
         if (rules::mayManage(number, AllianceDataHelper::getUserAlliLevel())) rows.push_back(number);
-    node<engine::TableView>("list").refill(engine::TableView::keysOf(rows, std::identity()));
+    node<engine::TableView>("list").updateRows(engine::TableView::keysOf(rows, std::identity()));
 }
 
 void AllianceManagementPanel::changeOtherContent(int row) {

@@ -1,7 +1,7 @@
 #include "game/Alliance/AlliancePanel.h"
 
+#include "engine/ScrollingText.h"
 #include "engine/TableView.h"
-#include "engine/Ticker.h"
 #include "game/Alliance/AllianceGiftPanel.h"
 #include "game/Alliance/AllianceHelpPanel.h"
 #include "game/Alliance/AllianceManagementPanel.h"
@@ -97,7 +97,7 @@ void AlliancePanel::refresh() {
 
     bool isOfficer = UserAllianceData::isLeaderOrVice();
     using Edited = std::function<void(const std::string&)>;
-    auto& line = node<engine::Ticker>("allianceBroadcastInputSprite");
+    auto& line = node<engine::ScrollingText>("allianceBroadcastInputSprite");
     bool leads = UserAllianceData::getUserAlliLevel() == rules::RANK_LEADER;
     line.setPlaceholder(leads ? GetLanByKey("点击输入联盟广播内容") : GetLanByKey("暂无联盟广播"));
     line.allowEditing(constant(rules::Constant::broadcastAmount),

@@ -18,7 +18,7 @@ void showAllianceHead(Node& head, const msg::AllianceInfo& alliance) {
 }
 
 void showBar(Node& bar, double share, std::string left, std::string right) {
-    bar.get<engine::Progress>("progressBar").setValue(float(std::min(share, 1.)));
+    bar.get<engine::ProgressBar>("progressBar").setValue(float(std::min(share, 1.)));
     bar.get<Label>("leftLabel").setText(std::move(left));
     bar.get<Label>("rightLabel").setText(std::move(right));
 }

@@ -37,7 +37,7 @@ class AllianceTransferChoosePanel : public Picker {
         members = all;
         std::erase_if(members, [](const auto& member) { return member.player_id() == UserData::getUserId(); });
         auto& table = node<TableView>("list");
-        table.refill(TableView::keysOf(members, &msg::PlayerInfo::player_id), [this](engine::Node& cell, int row) {
+        table.updateRows(TableView::keysOf(members, &msg::PlayerInfo::player_id), [this](engine::Node& cell, int row) {
             const auto& member = members[size_t(row)];
             showChoice(cell, member.player_id() == chosenId, member.name(),
                        getLvNameByLv(member.alliance_info().level()) + " · " + GetLanByKey("发展:") +

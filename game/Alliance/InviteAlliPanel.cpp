@@ -30,7 +30,7 @@ void InviteAlliPanel::ask() {
 }
 
 void InviteAlliPanel::showAll() {
-    node<TableView>("list").refill(TableView::keysOf(invitations, &msg::AllianceInvite::alliance_id));
+    node<TableView>("list").updateRows(TableView::keysOf(invitations, &msg::AllianceInvite::alliance_id));
     node("noneNode").setVisible(invitations.empty());
     layer().tell("invitationsChanged");
 }

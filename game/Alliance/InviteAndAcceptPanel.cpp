@@ -64,7 +64,7 @@ void InviteAndAcceptPanel::renewApplications() {
 
 void InviteAndAcceptPanel::showApplications(const std::vector<msg::ApplyInfo>& answer) {
     applier = answer;
-    node<TableView>("applications").refill(TableView::keysOf(applier, &msg::ApplyInfo::user_id), [this](Node& cell, int row) {
+    node<TableView>("applications").updateRows(TableView::keysOf(applier, &msg::ApplyInfo::user_id), [this](Node& cell, int row) {
         showApplication(cell, applier[size_t(row)]);
     });
 }

@@ -55,7 +55,7 @@ void listByRank(engine::TableView& list, std::vector<msg::PlayerInfo> members, s
         return engine::Layout::load(lines[size_t(row)].member < 0 ? "allianceMemberListUnit2.lyt" : cellLayout,
                                     {list.size().w, 0});
     };
-    list.refill(engine::TableView::keysOf(lines, keyOf), make, [=](Node& cell, int row) {
+    list.updateRows(engine::TableView::keysOf(lines, keyOf), make, [=](Node& cell, int row) {
         auto [rank, member] = lines[size_t(row)];
         member < 0 ? showTitle(cell, rank) : fill(cell, members[size_t(member)]);
     });

@@ -58,11 +58,11 @@ void AllianceWarDetailPanel::refresh() {
         return commonDialog2(GetLanByKey("提示"), GetLanByKey("集结部队已出发"));
     }
     rallyData = *rally;
-    std::vector<TableView::Look> rows;
+    std::vector<TableView::RowState> rows;
     for (const auto& march : rallyData.rally_marches()) rows.push_back(MarchRow::look(march, int(rows.size())));
     for (int place = int(rows.size()); place < rules::constant(rules::Constant::rallyPlayerCapacity); ++place)
         rows.push_back({fillText("free %d", place), mayHelp() ? "open" : ""});
-    node<TableView>("list").follow(std::move(rows));
+    node<TableView>("list").updateChangedRows(std::move(rows));
     showTimes();
 }
 

@@ -61,7 +61,7 @@ void AllianceWarPanel::refresh() {
     for (size_t tab = 0; tab < listed.size(); ++tab) {
         auto& list = node<TableView>(TABS[tab].list);
         listed[tab] = ralliesToList(TABS[tab].type);
-        list.refill(TableView::keysOf(listed[tab], std::identity()));
+        list.updateRows(TableView::keysOf(listed[tab], std::identity()));
         showBadge(node(TABS[tab].badge), list.rows());
     }
 }

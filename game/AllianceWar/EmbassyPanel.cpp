@@ -90,9 +90,9 @@ void EmbassyPanel::requestReinforce(RequestHelper::LoadingMode mode) {
 
 void EmbassyPanel::refresh() {
     auto& list = node<TableView>("embassyScrollview");
-    std::vector<TableView::Look> rows;
+    std::vector<TableView::RowState> rows;
     for (const auto& march : reinforceData) rows.push_back(MarchRow::look(march, int(rows.size())));
-    list.follow(std::move(rows));
+    list.updateChangedRows(std::move(rows));
     for (int row = 0; row < list.rows(); ++row) {
         engine::Node* cell = list.cell(row);
         if (!cell) continue;

@@ -25,7 +25,7 @@ void showFolding(Node& row, const std::any& unfolded) {
 
 namespace MarchRow {
 
-engine::TableView::Look look(const msg::MarchInfo& march, int row) {
+engine::TableView::RowState look(const msg::MarchInfo& march, int row) {
     return {fillText("%d %d", march.user_id(), march.march_id()), fillText("%d ", row) + march.SerializeAsString()};
 }
 
@@ -49,7 +49,7 @@ engine::Ref<Node> make(const msg::MarchInfo& march, engine::TableView& list, int
         line.get<Label>("troopAmountLabel").setText(numberAddThousandSeparator(double(num)));
     }
     showArrival(*row, march);
-    showFolding(*row, list.record(index));
+    showFolding(*row, list.userData(index));
     return row;
 }
 
@@ -66,7 +66,7 @@ void showArrival(Node& row, const msg::MarchInfo& march) {
 }
 
 void toggle(engine::TableView& list, int row) {
-    std::any& unfolded = list.record(row);
+    std::any& unfolded = list.userData(row);
     unfolded = unfolded.has_value() ? std::any() : std::any(true);
     showFolding(*list.cell(row), unfolded);
 }

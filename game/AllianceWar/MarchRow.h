@@ -10,7 +10,7 @@ class MarchInfo;
 
 namespace MarchRow {
 
-engine::TableView::Look look(const msg::MarchInfo& march, int row);
+engine::TableView::RowState look(const msg::MarchInfo& march, int row);
 engine::Ref<engine::Node> make(const msg::MarchInfo& march, engine::TableView& list, int row);
 void showArrival(engine::Node& row, const msg::MarchInfo& march);  // once a second
 void toggle(engine::TableView& list, int row);

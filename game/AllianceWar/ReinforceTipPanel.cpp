@@ -70,7 +70,7 @@ void ReinforceTipPanel::show(const msg::QueryReinforceCapacityResp& garrison) {
     if (noEmbassy) node<Label>("capacityTip").setText(GetLanByKey("%s未建造大使馆,无法派遣增援部队.", ally->name()));
     node<Label>("troopCapacity")
         .setText(numberAddThousandSeparator(double(count)) + "/" + numberAddThousandSeparator(double(capacity)));
-    node<engine::Progress>("progressBar").setValue(capacity > 0 ? float(count) / float(capacity) : 0);
+    node<engine::ProgressBar>("progressBar").setValue(capacity > 0 ? float(count) / float(capacity) : 0);
     node<Button>("reinforceBtn").setEnabled(!noEmbassy);
     node<Button>("reinforceBtn").onClick([this, room = capacity - count] { reinforce(room); });
 }

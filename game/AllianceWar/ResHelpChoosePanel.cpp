@@ -1,6 +1,6 @@
 #include "game/AllianceWar/ResHelpChoosePanel.h"
 
-#include "engine/Amount.h"
+#include "engine/AmountPicker.h"
 #include "game/Buffer/BuffDataHelper.h"
 #include "game/CommonItem/CommonUseResPanel.h"
 #include "game/Core/CCTimeDate.h"
@@ -39,7 +39,7 @@ void ResHelpChoosePanel::setup() {
     node<Label>("sectionLabel").setText(ally.name());
     node<Button>("transferBtn").onClick([this] { send(); });
     for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) {
-        node<engine::Amount>(fillText("amount%d", resource)).onChange([this, resource](int64_t amount) {
+        node<engine::AmountPicker>(fillText("amount%d", resource)).onChange([this, resource](int64_t amount) {
             amounts = rules::loadTransport(amounts, resource, amount, terms.gross);
             showAmounts();
         });
@@ -58,7 +58,7 @@ void ResHelpChoosePanel::refresh() {
         int64_t stock = UserData::getNumByResIndex(resource);
         amounts[resource] = std::min(amounts[resource], double(stock));
         node<Label>(fillText("stockLabel%d", resource)).setText(getDisplay(double(stock)));
-        node<engine::Amount>(fillText("amount%d", resource)).setRange(0, std::min(stock, terms.gross));
+        node<engine::AmountPicker>(fillText("amount%d", resource)).setRange(0, std::min(stock, terms.gross));
     }
     showAmounts();
 }
@@ -66,7 +66,7 @@ void ResHelpChoosePanel::refresh() {
 void ResHelpChoosePanel::showAmounts() {
     double total = 0, delivered = 0;
     for (int resource = RES_NUM::food; resource <= RES_NUM::cash; ++resource) {
-        auto& chooser = node<engine::Amount>(fillText("amount%d", resource));
+        auto& chooser = node<engine::AmountPicker>(fillText("amount%d", resource));
         if (chooser.value() != int64_t(amounts[resource])) chooser.setValue(int64_t(amounts[resource]));
         total += amounts[resource];
         delivered += double(rules::MathFloor(amounts[resource] * (1 - terms.tax)));

@@ -37,8 +37,8 @@ void BookmarkPanel::showLists() {
         std::vector<Bookmark> marks = BookMarkHelper::all();
         std::erase_if(marks, [type = type](auto& mark) { return type && mark.type != type; });
         auto keys = engine::TableView::keysOf(marks, [](auto& mark) { return GameMapHelper::describe(mark.point); });
-        node<engine::TableView>(list).refill(std::move(keys),
-                                             [this, marks](Node& cell, int row) { fillRow(cell, marks[size_t(row)]); });
+        node<engine::TableView>(list).updateRows(std::move(keys),
+                                                 [this, marks](Node& cell, int row) { fillRow(cell, marks[size_t(row)]); });
     }
 }
 

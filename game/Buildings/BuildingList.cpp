@@ -63,7 +63,7 @@ void BuildingList::setup() {
 // A building may be finished, and with it the conditions of others.
 void BuildingList::refresh() {
     for (Row& row : rows) row.condition = BuildingsConfigController::enoughBuildingLv(row.kind, 1);
-    node<TableView>("list").refill();
+    node<TableView>("list").updateRows();
 }
 
 // A row is found by its kind: "BuildingList/building_9".

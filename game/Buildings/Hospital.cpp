@@ -47,7 +47,7 @@ void HospitalPanel::setup() {
 void HospitalPanel::refresh() {
     QueuePage::refresh();
     double capacity = HospitalDataHelper::getMaxPoint(), wounded = double(HospitalDataHelper::getWoundedNum());
-    node<engine::Progress>("capacityBar").setValue(capacity > 0 ? float(std::min(1., wounded / capacity)) : 0);
+    node<engine::ProgressBar>("capacityBar").setValue(capacity > 0 ? float(std::min(1., wounded / capacity)) : 0);
     node<Label>("capacityLabel").setText(numberAddThousandSeparator(wounded) + "/" + numberAddThousandSeparator(capacity));
     node("healInforNode").setVisible(!HealingState.isRunning());
     node("noHospitalizedTipLabel").setVisible(wounded == 0);

@@ -26,7 +26,7 @@ void showHead(engine::Node& head, int techId) {
     const TechKind& kind = rules::tech.at(techId);
     int level = UserData::getTechLv(techId);
     head.get<engine::Sprite>("techIconSprite").setPicture(fillText(rules::TECH_ICON, techId));
-    head.get<engine::Progress>("levelBar").setValue(float(level) / float(kind.levels.size()));
+    head.get<engine::ProgressBar>("levelBar").setValue(float(level) / float(kind.levels.size()));
     head.get<Label>("techLevelLabel").setText(std::to_string(level) + "/" + std::to_string(kind.levels.size()));
     head.get<Label>("techTipLabel").setText(GetLanByKey(kind.techTip));
 }

@@ -81,7 +81,7 @@ void TechTreePanel::showNode(int techId) {
     Node& shown = nodeOf(techId);
     shown.get("face").setColor(open ? engine::Color() : dimmed);
     shown.get<engine::Sprite>("cardSprite").setPicture(done ? "common_cell_on.png" : "common_cell.png", true);
-    shown.get<engine::Progress>("levelBar").setValue(float(level) / float(highest));
+    shown.get<engine::ProgressBar>("levelBar").setValue(float(level) / float(highest));
     shown.get<Label>("techLevelLabel").setText(std::to_string(level) + "/" + std::to_string(highest));
     shown.get("lockSprite").setVisible(!open);
     shown.get("doneSprite").setVisible(done);

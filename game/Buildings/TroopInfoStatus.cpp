@@ -1,6 +1,6 @@
 #include "game/Buildings/TroopInfoStatus.h"
 
-#include "engine/Amount.h"
+#include "engine/AmountPicker.h"
 #include "game/Buffer/BuffDataHelper.h"
 #include "game/Buildings/TroopRequest.h"
 #include "game/Buildings/UnitBoard.h"
@@ -35,14 +35,14 @@ void TroopInfoStatusPanel::setup() {
                        getFigures(rules::troopAndTrapBuffInfor, id, BuffDataHelper::getBuffText));
 
     if (building == BUILDING_ID_WALL) node<engine::Button>("dismissBtn").setText(GetLanByKey("解散城防"));
-    node<engine::Button>("dismissBtn").onClick([this] { askToDismiss(node<engine::Amount>("amount").value()); });
+    node<engine::Button>("dismissBtn").onClick([this] { askToDismiss(node<engine::AmountPicker>("amount").value()); });
 }
 
 // An attack may take some meanwhile.
 void TroopInfoStatusPanel::refresh() {
     int64_t now = owned();
     node<Label>("troopOwnedLabel").setText(numberAddThousandSeparator(double(now)));
-    node<engine::Amount>("amount").setRange(0, now);
+    node<engine::AmountPicker>("amount").setRange(0, now);
     node<engine::Button>("dismissBtn").setEnabled(now > 0);
 }
 

@@ -29,7 +29,7 @@ void burst(engine::Node& scene, engine::Vec2 at) {
     auto* light = scene.add(engine::make<engine::Sprite>("guide_animation_light.png"), UIViewLayer::TAG_REWARD_LAYER);
     light->setPosition(at);
     light->setScale(.1f);
-    light->run(engine::sequence(engine::together(engine::scaleTo(.5f, {1, 1}), engine::fadeTo(.5f, 0)), engine::removeNode()));
+    light->run(engine::sequence(engine::parallel(engine::scaleTo(.5f, {1, 1}), engine::fadeTo(.5f, 0)), engine::removeNode()));
 }
 
 }  // namespace

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/Action.h"
-#include "engine/Amount.h"
+#include "engine/AmountPicker.h"
 #include "engine/Layout.h"
 #include "game/Buffer/BufferController.h"
 #include "game/Buildings/TechTreePanel.h"
@@ -69,23 +69,23 @@ void UnitBoard::loadBoard(const std::string& action, int64_t least, int64_t firs
     });
     node<Button>("startBtn").setText(action);
     node<Button>("startBtn").onClick([this, act = std::move(act)] { act(chosen()); });
-    auto& amount = node<engine::Amount>("amount");
+    auto& amount = node<engine::AmountPicker>("amount");
     amount.setRange(least, std::max(least, most()));
     amount.setValue(first);
     amount.onChange([this](int64_t) { refresh(); });
 
     constexpr float RISE = 80, RISE_SECONDS = .15f;
-    board.run(engine::during(RISE_SECONDS, [](engine::Node& rising, float share) {
+    board.run(engine::tween(RISE_SECONDS, [](engine::Node& rising, float share) {
         rising.setPosition({0, (share - 1) * RISE});
         rising.setOpacity(share);
     }));
 }
 
-int64_t UnitBoard::chosen() { return node<engine::Amount>("amount").value(); }
+int64_t UnitBoard::chosen() { return node<engine::AmountPicker>("amount").value(); }
 
 // What he can pay may become less while he chooses. When it becomes more, he chooses among what he was offered.
 void UnitBoard::refresh() {
-    auto& amount = node<engine::Amount>("amount");
+    auto& amount = node<engine::AmountPicker>("amount");
     limit = std::min(limit, most());
     amount.setRange(amount.least(), std::max(amount.least(), limit));
     Outlay outlay = outlayOf(amount.value());

@@ -13,7 +13,7 @@
 #include "game/GameLayer/TimeList.h"
 #include "proto/building.pb.h"
 
-using engine::Button, engine::Label, engine::Progress;
+using engine::Button, engine::Label, engine::ProgressBar;
 using rules::BUILD_STATUS;
 
 namespace {
@@ -88,7 +88,7 @@ void BuildingTip::refresh() {
                                                   {"upgradingNode", working}};
     for (auto& [name, view] : views) node(name).setVisible(view == shown);
     node<Label>("levelLabel").setText(std::to_string(level()));
-    node<Progress>("buildingLevelProgressBar").setValue(float(std::max(level(), 2)) / float(rules::LV_MAX));
+    node<ProgressBar>("buildingLevelProgressBar").setValue(float(std::max(level(), 2)) / float(rules::LV_MAX));
     if (asksForConditions()) showTimes();
     if (shown == working) showJob();
     if (shown != before) onChange();
@@ -108,12 +108,12 @@ void BuildingTip::showJob() {
     auto left = BuildingState.getLeftTime();
     node<Label>("upgradingTip1Label").setText(GetLanByKey(words[stateOf(BuildingDataHelper::getBuildingByPosId(posId))]));
     node<Label>("upgradingTip2Label").setText(CCTimeDate::secondToString(double(left.seconds)));
-    node<Progress>("progressBar").setValue(float(1 - left.share));
+    node<ProgressBar>("progressBar").setValue(float(1 - left.share));
 
     // The time list offers the same.
     auto items = getJobItems();
     auto& button = node<Button>("accerlerateBtn");
-    node<Progress>("progressBar").setPicture(items.front().barPicture, true);
+    node<ProgressBar>("progressBar").setPicture(items.front().barPicture, true);
     button.setPicture(items.front().actionPicture, true);
     button.setText(items.front().actionText);
     button.onClick(items.front().action);
@@ -122,7 +122,7 @@ void BuildingTip::showJob() {
 // The player sees the bar fill up, and then his city.
 void BuildingTip::end() {
     ending = true;
-    node<Progress>("progressBar").animateTo(1, .3f, [toCity = toCity()](float share) {
+    node<ProgressBar>("progressBar").animateTo(1, .3f, [toCity = toCity()](float share) {
         if (share >= 1) toCity();
     });
 }

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <utility>
 
-#include "engine/Box.h"
+#include "engine/Constraints.h"
 #include "game/Common/Countdown.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
@@ -37,9 +37,9 @@ void QueuePage::refresh() {
     engine::Node &board = node("progressNode"), &list = node("list");
     if (board.visible() != runs) {
         board.setVisible(runs);
-        engine::Box below = *list.held();
+        engine::Constraints below = *list.constraints();
         below.top += runs ? board.size().h : -board.size().h;
-        list.hold(below);
+        list.setConstraints(below);
     }
     if (!runs) return;
     node<engine::Label>("progressLabel1").setText(jobText());

@@ -22,5 +22,5 @@ void ChatShieldPanel::show() {
             ChatHelper::requestRemoveBlackList(id, whileOpen([this] { show(); }));
         });
     };
-    node<engine::TableView>("list").refill(engine::TableView::keysOf(players, &ChatHelper::Blocked::userId), fill);
+    node<engine::TableView>("list").updateRows(engine::TableView::keysOf(players, &ChatHelper::Blocked::userId), fill);
 }

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <regex>
 
-#include "engine/Box.h"
+#include "engine/Constraints.h"
 #include "game/Alliance/AllianceRequest.h"
 #include "game/Alliance/JoinAlliHelper.h"
 #include "game/ChatRoom/BlackList.h"
@@ -86,10 +86,10 @@ void ChatShortcuts::refresh() {
     engine::Node& box = node("moveBody");
     float middle = layer().size().h / 2, reach = std::max(0.f, middle - box.size().h / 2 - MARGIN);
     float y = std::clamp(height - middle, -reach, reach);
-    engine::Box held = *box.held();
+    engine::Constraints held = *box.constraints();
     if (held.middleY == y) return;
     held.middleY = y;
-    box.hold(held);
+    box.setConstraints(held);
 }
 
 void ChatShortcuts::setupAllianceButtons() {

@@ -94,7 +94,7 @@ void ResourceTilePanel::refresh() {
     double most = double(march->info().collect_info().max_gather_num());
     node<Label>("resGatheredLabel")
         .setText(numberAddThousandSeparator(double(gathered)) + "/" + numberAddThousandSeparator(most));
-    node<engine::Progress>("bar").setValue(most > 0 ? float(double(gathered) / most) : 1);
+    node<engine::ProgressBar>("bar").setValue(most > 0 ? float(double(gathered) / most) : 1);
 }
 
 // Until the march of another player is known, nothing is offered that depends on whose it is.

@@ -6,8 +6,8 @@
 #include "game/Core/System.h"
 #include "game/Core/Texts.h"
 #include "game/Data/UserData.h"
-#include "platform/Host.h"
-#include "platform/Reports.h"
+#include "platform/Phone.h"
+#include "platform/Telemetry.h"
 #include "rules/Buildings.h"
 #include "rules/Channels.h"
 #include "rules/ClientLog.h"
@@ -21,7 +21,7 @@ namespace LogProxy {
 
 namespace {
 
-using platform::Host::Kind;
+using platform::Phone::Kind;
 
 // What stands between the values of a line, or ends it, must not come from a player.
 std::string escape(const std::string& text) {
@@ -73,7 +73,7 @@ std::string getTimeName() {
 }
 
 void write(const rules::LogType& type, std::vector<Field> record) {
-    if (platform::Host::kind() == Kind::desktop) return;
+    if (platform::Phone::kind() == Kind::desktop) return;
     record.emplace_back("time", getTimeName());
     record.emplace_back("from", "客户端");
     std::string line;
@@ -84,7 +84,7 @@ void write(const rules::LogType& type, std::vector<Field> record) {
         if (!line.empty()) line += ",";
         line += written(variable, field == record.end() ? nullptr : &*field);
     }
-    platform::Reports::writeLog(line);
+    platform::Telemetry::writeLog(line);
 }
 
 struct Ways {
@@ -101,14 +101,14 @@ Ways waysOf(Funnel funnel) {
 
 void init4Launch() {
     const auto& config = *rules::vdDevConfig.begin();
-    platform::Reports::setToken(config.second.zembraIsDebug == 1 ? config.second.zembraDebugToken : config.second.zembraToken);
+    platform::Telemetry::setToken(config.second.zembraIsDebug == 1 ? config.second.zembraDebugToken : config.second.zembraToken);
 }
 
 void init() {
     static bool told = false;
     if (std::exchange(told, true)) return;
     init4Launch();
-    auto device = platform::Reports::device();
+    auto device = platform::Telemetry::device();
     sendLog(DEVICE, {{"device_platform", device.platform},
                      {"carrierName", device.carrier},
                      {"device_name", device.name},

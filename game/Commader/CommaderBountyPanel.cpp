@@ -1,6 +1,6 @@
 #include "game/Commader/CommaderBountyPanel.h"
 
-#include "engine/Amount.h"
+#include "engine/AmountPicker.h"
 #include "engine/Button.h"
 #include "game/Commader/CommaderHelper.h"
 #include "game/Core/CCTranslater.h"
@@ -15,7 +15,7 @@ std::string CommaderBountyPanel::action() {
 
 void CommaderBountyPanel::setup() {
     load("commanderBountyPanel.lyt");
-    auto& amount = node<engine::Amount>("amount");
+    auto& amount = node<engine::AmountPicker>("amount");
     amount.onChange([this](int64_t) { refresh(); });
     node<engine::Button>("setBountyBtn").onClick([this, &amount] {
         CommaderHelper::bountyRequest(amount.value(), whileOpen([this] { close(); }));
@@ -24,7 +24,7 @@ void CommaderBountyPanel::setup() {
 
 void CommaderBountyPanel::refresh() {
     if (!CommaderData::heroIsCaught()) return close();
-    auto& amount = node<engine::Amount>("amount");
+    auto& amount = node<engine::AmountPicker>("amount");
     amount.setRange(0, UserData::getCash());
     node<engine::Label>("bountyLabel").setText(numberAddThousandSeparator(double(UserData::getCash() - amount.value())));
     node<engine::Button>("setBountyBtn").setText(action());

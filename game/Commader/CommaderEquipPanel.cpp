@@ -24,7 +24,7 @@
 #include "rules/Buildings.h"
 #include "rules/Constants.h"
 
-using engine::Button, engine::Label, engine::Progress;
+using engine::Button, engine::Label, engine::ProgressBar;
 
 namespace {
 
@@ -96,7 +96,7 @@ void CommaderEquipPanel::updateExpAndName() {
     node<Label>("commanderNameLabel").setText(CommaderData::info().hero_name());
     const auto* next = rules::playerExp.find(CommaderData::getLevel() + 1);
     double exp = double(CommaderData::getExp());
-    node<Progress>("expBar").setValue(next ? float(exp / double(next->exp)) : 1);
+    node<ProgressBar>("expBar").setValue(next ? float(exp / double(next->exp)) : 1);
     node<Label>("expLabel")
         .setText(next ? fillText("%s: %s/%s", levelText(CommaderData::getLevel()), numberAddThousandSeparator(exp),
                                  numberAddThousandSeparator(double(next->exp)))
@@ -104,7 +104,7 @@ void CommaderEquipPanel::updateExpAndName() {
 }
 
 void CommaderEquipPanel::updateEnergy() {
-    node<Progress>("energyBar").setValue(float(VitalityHelper::getPercent()));
+    node<ProgressBar>("energyBar").setValue(float(VitalityHelper::getPercent()));
     node<Label>("energyLabel").setText(fillText("%d/%d", UserData::getEnergy(), rules::constant(rules::Constant::vitalityMax)));
 }
 

@@ -31,7 +31,7 @@ constexpr int CAPTURED_HELP = 98, EXECUTED_HELP = 99;
 
 void showTime(engine::Node& bar, const std::string& text, double shareLeft) {
     bar.get<Label>("timeLabel").setText(text);
-    bar.get<engine::Progress>("progressBar").setValue(float(1 - shareLeft));
+    bar.get<engine::ProgressBar>("progressBar").setValue(float(1 - shareLeft));
 }
 
 void setBounty() {

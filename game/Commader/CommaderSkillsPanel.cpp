@@ -36,7 +36,7 @@ void showSkill(engine::Node& unit, int skillId) {
     unit.get("techIcon").setOpacity(open ? 1 : .35f);
     unit.get("lockIcon").setVisible(!open);
     unit.get<Label>("techNameLabel").setText(GetLanByKey(skill.skillName));
-    unit.get<engine::Progress>("progressBar").setValue(float(points) / float(skill.maxLevel));
+    unit.get<engine::ProgressBar>("progressBar").setValue(float(points) / float(skill.maxLevel));
     unit.get<Label>("pointsLabel").setText(fillText("%d/%d", points, skill.maxLevel));
 }
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/Amount.h"
+#include "engine/AmountPicker.h"
 #include "engine/Button.h"
 #include "game/Commader/CommaderHelper.h"
 #include "game/Commader/CommaderSkillsPanel.h"
@@ -13,7 +13,7 @@
 #include "game/Data/CommaderData.h"
 #include "rules/Skills.h"
 
-using engine::Amount, engine::Button, engine::Label;
+using engine::AmountPicker, engine::Button, engine::Label;
 
 namespace {
 
@@ -40,7 +40,7 @@ void CommaderSkillsPointPanel::setup() {
     const auto& skill = rules::playerSkill.at(skillId);
     node<Label>("tipTitleLabel").setText(GetLanByKey(skill.skillName));
     node<Button>("techResearchBtn").onClick([this] { assignSkillPoint(); });
-    node<Amount>("amount").onChange([this](int64_t) { showAction(); });
+    node<AmountPicker>("amount").onChange([this](int64_t) { showAction(); });
     for (const char* button : {"techBtn", "techInforBtn"}) node<Button>(button).onClick([this] { showDesc(); });
 }
 
@@ -53,7 +53,7 @@ void CommaderSkillsPointPanel::refresh() {
     int most = mostToAssign();
     node<Label>("techDescLabel").setText(describe(skillId));
     showSkill(node("techBtn"), skillId);
-    auto& amount = node<Amount>("amount");
+    auto& amount = node<AmountPicker>("amount");
     amount.setVisible(most > 0);
     amount.setRange(1, std::max(1, most));
     node<Button>("techResearchBtn").setEnabled(most > 0);
@@ -61,13 +61,13 @@ void CommaderSkillsPointPanel::refresh() {
 }
 
 void CommaderSkillsPointPanel::showAction() {
-    int points = std::min(int(node<Amount>("amount").value()), mostToAssign());
+    int points = std::min(int(node<AmountPicker>("amount").value()), mostToAssign());
     node<Button>("techResearchBtn").setText(actionOn(skillId, points));
 }
 
 void CommaderSkillsPointPanel::assignSkillPoint() {
     if (!CommaderHelper::isMeetControlSkills()) return;
-    auto& amount = node<Amount>("amount");
+    auto& amount = node<AmountPicker>("amount");
     CommaderHelper::assignSkillPoint(skillId, int(amount.value()), whileOpen([this, &amount] {
                                          amount.setValue(1);
                                          if (!mostToAssign()) close();

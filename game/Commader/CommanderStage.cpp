@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/Box.h"
+#include "engine/Constraints.h"
 #include "engine/Sprite.h"
 #include "game/Commader/CommaderHelper.h"
 #include "game/Core/Texts.h"
@@ -50,7 +50,7 @@ void show(engine::Node& stage, int heroId, int heroState) {
     if (!stage.find("measure")) {
         auto* measure = stage.make<Measure>();
         measure->setName("measure");
-        measure->hold({.left = 0, .right = 0, .top = 0, .bottom = 0});
+        measure->setConstraints({.left = 0, .right = 0, .top = 0, .bottom = 0});
     }
     fitPictures(stage);
 

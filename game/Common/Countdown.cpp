@@ -50,6 +50,6 @@ void countDown(Node& bar, double start, double end, std::string caption, std::fu
 }
 
 void showTimeLeft(Node& bar, double seconds, double share, const std::string& caption) {
-    bar.get<engine::Progress>("progressBar").setValue(float(std::clamp(1 - share, 0., 1.)));
+    bar.get<engine::ProgressBar>("progressBar").setValue(float(std::clamp(1 - share, 0., 1.)));
     bar.get<Label>("timeLabel").setText(caption + (caption.empty() ? "" : " ") + CCTimeDate::secondToString(seconds));
 }

@@ -2,8 +2,8 @@
 
 #include <utility>
 
-#include "engine/Box.h"
 #include "engine/Button.h"
+#include "engine/Constraints.h"
 #include "engine/Layout.h"
 #include "engine/TableView.h"
 
@@ -35,9 +35,9 @@ Ref<Node> ListSign::failed(engine::Size room, std::function<void()> again) {
 }
 
 void ListSign::show(Node& list, Ref<Node> sign) {
-    engine::Box filling;
+    engine::Constraints filling;
     filling.left = filling.right = filling.top = filling.bottom = 0;
-    sign->hold(filling);
+    sign->setConstraints(filling);
     list.add(std::move(sign), 1);
     showContent(list, false);
 }

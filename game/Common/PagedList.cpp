@@ -43,7 +43,7 @@ bool Pager::arrived(size_t rows, bool hasMore) {
 
 void Pager::show(engine::TableView::Keys rows) {
     bool incomplete = bool(sign);
-    table->refill(std::move(rows));
+    table->updateRows(std::move(rows));
     clearSign();
     if (incomplete) showSign();
 }

@@ -80,7 +80,7 @@ class PagedList : public Pager {
     }
     void load(Ask question) {
         all.clear();
-        table->refill(engine::TableView::Keys());
+        table->updateRows(engine::TableView::Keys());
         table->setOffset({});
         renew(std::move(question));
     }

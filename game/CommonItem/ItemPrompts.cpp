@@ -57,7 +57,7 @@ class ExpPrompt : public Prompt {
         node("speedUpNode").setVisible(true);
         node<Label>("tip2Label").setText(need.tip);
         const auto* next = rules::playerExp.find(CommaderData::getLevel() + 1);
-        node<engine::Progress>("progressBar").setValue(next ? float(CommaderData::getExp()) / float(next->exp) : 1);
+        node<engine::ProgressBar>("progressBar").setValue(next ? float(CommaderData::getExp()) / float(next->exp) : 1);
         node<Label>("progressLabel").setText(next ? outOf(CommaderData::getExp(), next->exp) : GetLanByKey("指挥官已满级"));
     }
 };

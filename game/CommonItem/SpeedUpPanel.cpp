@@ -46,7 +46,7 @@ void SpeedUpPanel::refresh() {
         if (item.job == kind) node<Label>("nameLabel").setText(item.name);
     auto left = job->getLeftTime();
     node<Label>("timeLabel").setText(CCTimeDate::secondToString(double(left.seconds)));
-    node<engine::Progress>("progressBar").setValue(float(1 - left.share));
+    node<engine::ProgressBar>("progressBar").setValue(float(1 - left.share));
     node<Label>("priceLabel").setText(priceText(JobRequests::priceOfRest(kind)));
 }
 

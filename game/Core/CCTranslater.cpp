@@ -2,12 +2,12 @@
 
 #include "engine/Files.h"
 #include "platform/Catalogue.h"
-#include "platform/Host.h"
+#include "platform/Phone.h"
 #include "rules/Settings.h"
 
 namespace {
 
-using platform::Host::Kind;
+using platform::Phone::Kind;
 
 platform::Catalogue texts;
 std::string chosen, code = "en";
@@ -17,8 +17,8 @@ struct Language {
 };
 constexpr Language languages[] = {{"en", "En"}, {"zh-CN", "Chn"}, {"zh-TW", "Cht"}, {"de", "De"}, {"ru", "Ru"}};
 
-std::string codeOf(Kind host, const platform::Host::Locale& locale) {
-    if (host == Kind::desktop) return "zh-CN";
+std::string codeOf(Kind phone, const platform::Phone::Locale& locale) {
+    if (phone == Kind::desktop) return "zh-CN";
     if (locale.language != "zh") return locale.language;
     auto one = [&](auto... countries) { return ((locale.country == countries) || ...); };
     if (one("CN", "SG")) return "zh-CN";
@@ -32,7 +32,7 @@ bool wantsTranslation(std::string_view key) {
 
 }  // namespace
 
-void CCTranslater::getSystemLanguage() { code = codeOf(platform::Host::kind(), platform::Host::locale()); }
+void CCTranslater::getSystemLanguage() { code = codeOf(platform::Phone::kind(), platform::Phone::locale()); }
 const std::string& CCTranslater::systemLanguage() { return code; }
 
 bool CCTranslater::load(std::string_view language) {

@@ -75,9 +75,9 @@ double LooseJson::real() const {
     return std::isfinite(number) ? number : 0;
 }
 
-int64_t LooseJson::number(int64_t otherwise) const {
-    if (isText()) return read<int64_t>(text()).value_or(otherwise);
-    if (!isNumber()) return otherwise;
+int64_t LooseJson::number(int64_t fallback) const {
+    if (isText()) return read<int64_t>(text()).value_or(fallback);
+    if (!isNumber()) return fallback;
     return read<int64_t>(value->dump()).value_or(rules::MathFloor(real()));
 }
 

@@ -27,10 +27,10 @@ class LooseJson {
     std::vector<LooseJson> elements() const;
     std::vector<std::pair<std::string, LooseJson>> members() const;
 
-    std::string text() const;                     // also of a number
-    double real() const;                          // also of a text that is one
-    int64_t number(int64_t otherwise = 0) const;  // ... cut to a whole one
-    int id() const;                               // -1 for what no table could have
+    std::string text() const;                    // also of a number
+    double real() const;                         // also of a text that is one
+    int64_t number(int64_t fallback = 0) const;  // ... cut to a whole one
+    int id() const;                              // -1 for what no table could have
     bool flag() const;
     LooseJson decoded() const { return isText() ? parse(text()) : *this; }  // JSON that was sent as a text within JSON
 

@@ -2,11 +2,11 @@
 
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
-#include "platform/Host.h"
+#include "platform/Phone.h"
 
 void systemDialog(const std::string& message) {
-    namespace Host = platform::Host;
+    namespace Phone = platform::Phone;
     std::string title = GetLanByKey("提示");
-    if (Host::kind() == Host::desktop) return commonDialog2(title, message);
-    Host::call("setSystemDialog", {{"title", title}, {"message", message}, {"okButtonName", GetLanByKey("确定")}});
+    if (Phone::kind() == Phone::desktop) return commonDialog2(title, message);
+    Phone::call("setSystemDialog", {{"title", title}, {"message", message}, {"okButtonName", GetLanByKey("确定")}});
 }

@@ -16,13 +16,13 @@
 #include "game/Data/UserData.h"
 #include "game/Data/UserVip.h"
 #include "game/Request/RequestHelper.h"
-#include "platform/Host.h"
+#include "platform/Phone.h"
 #include "proto/common.pb.h"
 #include "proto/hero.pb.h"
 #include "rules/Kingdoms.h"
 #include "rules/Products.h"
 
-namespace Host = platform::Host;
+namespace Phone = platform::Phone;
 
 namespace {
 
@@ -61,7 +61,7 @@ std::map<std::string, std::string> getRole() {
 void channelKitBindUser() {
     auto role = getRole();
     role["created"] = BuildingDataHelper::getCCLevel() == 1 ? "true" : "false";
-    Host::call("updateRoleInfoWith", {role.begin(), role.end()});
+    Phone::call("updateRoleInfoWith", {role.begin(), role.end()});
 }
 
 std::string pushTag() {
@@ -73,19 +73,19 @@ std::string pushTag() {
 void setPushTag(const std::string& tag) {
     if (tag.empty() || tag == "0") return;
     std::string alias = std::to_string(getUserId());
-    if (Host::kind() == Host::android)
-        Host::call(changePackageName("PushUtil") + ".setPushTagAlias", {{"alias", alias}, {"tag", tag}});
-    if (Host::kind() != Host::ios) return;
+    if (Phone::kind() == Phone::android)
+        Phone::call(changePackageName("PushUtil") + ".setPushTagAlias", {{"alias", alias}, {"tag", tag}});
+    if (Phone::kind() != Phone::ios) return;
     size_t dash = tag.find('-');
-    Host::Arguments arguments{{"serverId", tag.substr(0, dash)}, {"tag", tag}, {"alias", alias}};
+    Phone::Arguments arguments{{"serverId", tag.substr(0, dash)}, {"tag", tag}, {"alias", alias}};
     if (dash != tag.npos) arguments.insert(arguments.begin() + 1, {"alliance", tag.substr(dash + 1)});
-    Host::call("setPushTagAlias", arguments);
+    Phone::call("setPushTagAlias", arguments);
 }
 
-void leaveGame() { Host::call(Host::kind() == Host::android ? changePackageName("Vosk") + ".loginConflict" : "exitGame", {}); }
+void leaveGame() { Phone::call(Phone::kind() == Phone::android ? changePackageName("Vosk") + ".loginConflict" : "exitGame", {}); }
 
 void JavaCallScriptExitGame() {
-    if (Host::kind() != Host::android) return;
+    if (Phone::kind() != Phone::android) return;
     timers->once(0.2, [] { RequestHelper::endGame(GetLanByKey("请退出游戏重新登录")); });
 }
 
@@ -109,11 +109,11 @@ const std::string& getProductTable() { return VDConfigHelper::channel().product;
 void getProduct() {
     const auto* products = rules::getProducts(getProductTable());
     bool hasNoStore =
-        Host::kind() == Host::android && VDConfigHelper::getPlatform().find("android_cn_tovik") != std::string::npos;
+        Phone::kind() == Phone::android && VDConfigHelper::getPlatform().find("android_cn_tovik") != std::string::npos;
     if (!products || hasNoStore) return;
     std::map<std::string, double> asked;
     for (int row = 1; row <= STORE_PAGE; ++row) asked[products->at(row).productId] = products->at(row).price;
-    Host::getProductInfo(asked, setProductPrice);
+    Phone::getProductInfo(asked, setProductPrice);
 }
 
 void setProductPrice(const std::map<std::string, std::string>& prices) {

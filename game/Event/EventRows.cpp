@@ -139,7 +139,7 @@ void showPointsBar(Node& row, int64_t points, std::span<const rules::EventTarget
     }
     write(3, std::min(passed, last));
 
-    auto& bar = row.get<engine::Progress>("pointsBar");
+    auto& bar = row.get<engine::ProgressBar>("pointsBar");
     bar.setPicture(passed > last ? rules::PROGRESS_BAR_ICON_HOSPITAL : rules::PROGRESS_BAR_ICON, true);
     bar.animateTo(float(fill), BAR_FILLS_IN);
 }

@@ -78,13 +78,13 @@ void ForgeItemPanel::setup() {
 
 void ForgeItemPanel::updateMaterialEnough() {
     recipes = EquipmentController::getEquipmentsArrByType(rules::forgeItem.at(category).equipType);
-    std::vector<TableView::Look> rows;
+    std::vector<TableView::RowState> rows;
     for (const Recipe& recipe : recipes) {
         std::string looks = fillText("%d %d", recipe.hasLevel, recipe.hasCash);
         for (int material : recipe.allotted) looks += fillText(" %d", material);
         rows.push_back({std::to_string(recipe.equipId), looks});
     }
-    node<TableView>("list").follow(std::move(rows));
+    node<TableView>("list").updateChangedRows(std::move(rows));
 }
 
 void ForgeItemPanel::showRecipe(Node& cell, const Recipe& recipe) {

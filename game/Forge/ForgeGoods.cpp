@@ -121,7 +121,7 @@ void showGrid(engine::TableView& list, Grid grid) {
         if (i % grid.columns == 0) rows.emplace_back();
         rows.back() += std::to_string(grid.ids[i]) + " ";
     }
-    list.refill(std::move(rows), [grid = std::move(grid)](Node& cell, int row) {
+    list.updateRows(std::move(rows), [grid = std::move(grid)](Node& cell, int row) {
         for (size_t column = 0; column < grid.columns; ++column) {
             auto& unit = cell.get<engine::Button>(fillText("unit%d", column + 1));
             size_t index = size_t(row) * grid.columns + column;

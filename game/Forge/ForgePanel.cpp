@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/Box.h"
+#include "engine/Constraints.h"
 #include "engine/TableView.h"
 #include "game/Common/Countdown.h"
 #include "game/Common/Price.h"
@@ -137,8 +137,9 @@ void ForgePanel::refresh() {
     working = job;
     auto& progress = node("cratfingProgressNode");
     progress.setVisible(working);
-    engine::Box room = *node("list").held();
-    if (float bottom = working ? progress.size().h : 0; bottom != std::exchange(room.bottom, bottom)) node("list").hold(room);
+    engine::Constraints room = *node("list").constraints();
+    if (float bottom = working ? progress.size().h : 0; bottom != std::exchange(room.bottom, bottom))
+        node("list").setConstraints(room);
     auto left = CraftEquipmentState.getLeftTime();
     if (working) showTimeLeft(node("manufProgressBg"), double(left.seconds), left.share);
     show();

@@ -1,10 +1,10 @@
 #include "game/GameLayer/HudLayer.h"
 
-#include "engine/Ticker.h"
+#include "engine/ScrollingText.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/Frame/Effects.h"
 
-using engine::Label, engine::Node, engine::Ticker;
+using engine::Label, engine::Node, engine::ScrollingText;
 
 namespace {
 
@@ -13,8 +13,8 @@ void write(Node& button, std::string_view name, const std::string& text) {
     Node* part = button.find(name);
     if (!part) return;
     part->setVisible(!text.empty());
-    Node* words = part->children().empty() || dynamic_cast<Ticker*>(part) ? part : part->children().front().get();
-    if (auto* ticker = dynamic_cast<Ticker*>(words); ticker && ticker->text() != text) ticker->setText(text);
+    Node* words = part->children().empty() || dynamic_cast<ScrollingText*>(part) ? part : part->children().front().get();
+    if (auto* scrolling = dynamic_cast<ScrollingText*>(words); scrolling && scrolling->text() != text) scrolling->setText(text);
     if (auto* label = dynamic_cast<Label*>(words)) label->setText(text);
 }
 

@@ -17,7 +17,7 @@ void show(engine::Node& row, const TimeItem& item) {
     row.get<engine::Label>("nameLabel").setText(item.name);
     std::string time = item.left ? CCTimeDate::secondToString(double(item.left->seconds)) : GetLanByKey("等待");
     row.get<engine::Label>("timeLabel").setText(time);
-    row.get<engine::Progress>("progressBar").setValue(item.left ? float(1 - item.left->share) : 0);
+    row.get<engine::ProgressBar>("progressBar").setValue(item.left ? float(1 - item.left->share) : 0);
     auto& button = row.get<engine::Button>("actionBtn");
     button.setVisible(!item.actionText.empty());
     if (button.visible()) button.setPicture(item.actionPicture, true);

@@ -24,7 +24,7 @@
 #include "game/VIP/VIPPanel.h"
 #include "rules/Commander.h"
 
-using engine::Label, engine::Progress, engine::Sprite;
+using engine::Label, engine::ProgressBar, engine::Sprite;
 
 namespace {
 
@@ -92,8 +92,9 @@ void TopLayer::showCommander() {
     node<Label>("playerLevelLabel").setText(std::to_string(CommaderData::getLevel()));
 
     const auto* next = rules::playerExp.find(CommaderData::getLevel() + 1);
-    node<Progress>("expBar").setValue(next ? float(double(CommaderData::getExp()) / double(std::max<int64_t>(1, next->exp))) : 1);
-    node<Progress>("vitalityBar").setValue(float(VitalityHelper::getPercent()));
+    node<ProgressBar>("expBar").setValue(next ? float(double(CommaderData::getExp()) / double(std::max<int64_t>(1, next->exp)))
+                                              : 1);
+    node<ProgressBar>("vitalityBar").setValue(float(VitalityHelper::getPercent()));
 }
 
 void TopLayer::showStocks(engine::Node& bar) {

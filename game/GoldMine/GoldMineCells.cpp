@@ -57,7 +57,7 @@ void showFriend(Node& cell, const msg::SocialUserInfo& user) {
 }
 
 void showProgress(Node& bar, int reached, int goal) {
-    bar.get<engine::Progress>("progressBar").setValue(goal ? std::min(1.f, float(reached) / float(goal)) : 1);
+    bar.get<engine::ProgressBar>("progressBar").setValue(goal ? std::min(1.f, float(reached) / float(goal)) : 1);
     bar.get<Label>("levelPercentLabel").setText(goal ? fillText("%d/%d", reached, goal) : GetLanByKey("满级"));
 }
 

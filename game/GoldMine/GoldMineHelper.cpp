@@ -27,7 +27,7 @@
 #include "rules/GoldMine.h"
 #include "rules/Results.h"
 
-namespace Host = platform::Host;
+namespace Phone = platform::Phone;
 using CALLBACK_TYPE::List, RequestHelper::renew, RequestHelper::sendRequest;
 
 namespace GoldMineHelper {
@@ -114,12 +114,12 @@ const LoadFunction listening{LoadFunction::NEWS, listen}, starting{LoadFunction:
 // --- the phone's part
 
 // `done` hears the ids in its answer; one that comes for another account is dropped.
-void askPhone(const std::string& method, Host::Arguments arguments,
+void askPhone(const std::string& method, Phone::Arguments arguments,
               std::function<void(const std::string&, std::vector<std::string>)> done) {
     std::string account = PlatformData::getBindPlatformSocialId();
     std::string address = PlatformData::reachable(PlatformData::networkUrl("people/" + account + "/friends"));
     timers->once(HOST_DELAY, [=] {
-        Host::askSocialNetwork(method, arguments, address, [=](const std::string& failure, const std::string& people) {
+        Phone::askSocialNetwork(method, arguments, address, [=](const std::string& failure, const std::string& people) {
             std::vector<std::string> ids;
             for (LooseJson person : LooseJson::parse(people).elements())
                 if (person["id"]) ids.push_back(person["id"].text());
@@ -191,7 +191,7 @@ void getFriends(Done done, Failed failed) {
 }
 
 void invitePlatformFriend() {
-    Host::Arguments arguments{
+    Phone::Arguments arguments{
         {"platform_name", "fb"}, {"dialogTitle", GetLanByKey("好友邀请")}, {"message", GetLanByKey("好友邀请你一起玩游戏")}};
     askPhone("FBInviteFriend", arguments, [](auto& failure, auto ids) {
         if (!failure.empty()) return;
@@ -200,7 +200,7 @@ void invitePlatformFriend() {
         if (UserData::info().social_invite_amount() > 0) return;
         auto req = fromPlayer<msg::InviteSocialAccountReq>();
         req.set_platform_type(rules::SOCIAL_PLATFORM);
-        if (Host::kind() == Host::android) ids = {std::to_string(UserData::getUserId())};  // it does not say whom
+        if (Phone::kind() == Phone::android) ids = {std::to_string(UserData::getUserId())};  // it does not say whom
         for (const std::string& id : ids) req.add_platform_ids(id);
         sendRequest(msg::REQUEST_INVITE_SOCIAL_ACCOUNT, req,
                     {.onData = [](auto&) { UserData::edit().set_social_invite_amount(1); }});

@@ -47,7 +47,7 @@ void FriendListPanel::ask() {
 }
 
 void FriendListPanel::refresh() {
-    std::vector<TableView::Look> rows;
+    std::vector<TableView::RowState> rows;
     if (known)
         for (const auto& user : PlatformData::getGameUserList())
             rows.push_back({std::to_string(user.birth_id()), user.SerializeAsString() + (isGiven(user) ? "given" : "")});
@@ -55,7 +55,7 @@ void FriendListPanel::refresh() {
         .setText(
             GetLanByKey("免费礼物剩余数量: %d/%d", giftsSent(), rules::giftLimitOf(PlatformData::getMineLevel()).goldGiftLimit));
     node("noFriendsLabel").setVisible(known && rows.empty());
-    node<TableView>("list").follow(std::move(rows));
+    node<TableView>("list").updateChangedRows(std::move(rows));
 }
 
 // --- invitations
@@ -93,7 +93,7 @@ std::string referrerName() {
 
 // Taps in a hurry claim one level after the other, but do not ask for one that is still to be reached.
 void stopAt(int next, int level, Button& claim) {
-    if (next > level) claim.setHaste({.rest = engine::Haste::forever});
+    if (next > level) claim.setTapPolicy({.cooldown = engine::TapPolicy::forever});
 }
 
 Ref<Node> referrerHeading(Size room) { return heading(GetLanByKey("我的推荐人:") + referrerName(), room); }
@@ -147,12 +147,12 @@ void RecommendListPanel::setup() {
 
 void RecommendListPanel::refresh() {
     const auto& apprentices = PlatformData::getStudents();
-    std::vector<TableView::Look> rows{{"apprentices", fillText("%d", apprentices.size())}};
+    std::vector<TableView::RowState> rows{{"apprentices", fillText("%d", apprentices.size())}};
     if (rowsAboveApprentices() > 1)
         rows.insert(rows.begin(),
                     {{"referrer", referrerName()},
                      {"own reward", fillText("%d %d", nextOwnReward(), BuildingDataHelper::getCCLevel()) + referrerName()}});
     for (const auto& apprentice : apprentices)
         rows.push_back({std::to_string(apprentice.birth_id()), apprentice.SerializeAsString()});
-    node<TableView>("list").follow(std::move(rows));
+    node<TableView>("list").updateChangedRows(std::move(rows));
 }

@@ -6,7 +6,7 @@
 #include <nlohmann/json.hpp>
 #include <set>
 
-#include "engine/Ink.h"
+#include "engine/Bitmap.h"
 #include "engine/PictureHead.h"
 #include "game/Core/Frame/Effects.h"
 #include "game/Core/LooseJson.h"
@@ -194,7 +194,7 @@ void downloadImage(const std::string& url, int64_t userId) {
     auto shrink = [](const std::string& file) {
         return isSmallPicture(file) ? engine::smallPicture(file, SHOWN_SIDE) : std::string();
     };
-    platform::Http::send({.url = address, .file = folder() + nameOf(url), .refine = shrink},
+    platform::Http::send({.url = address, .file = folder() + nameOf(url), .convert = shrink},
                          [url](const platform::Http::Response& reply) {
                              auto users = cache->downloading.extract(url);  // none, if the game has been loaded anew
                              if (!users) return;

@@ -21,7 +21,7 @@ namespace PlatformData {
 
 namespace {
 
-std::vector<platform::Host::SocialAccount> bound;
+std::vector<platform::Phone::SocialAccount> bound;
 std::string redirectionURL;
 
 struct Friends {
@@ -36,7 +36,7 @@ std::string pictureOf(const std::string& socialId) { return networkUrl("people/"
 
 }  // namespace
 
-void savePlatformInfo(std::vector<platform::Host::SocialAccount> bindArray) {
+void savePlatformInfo(std::vector<platform::Phone::SocialAccount> bindArray) {
     bound = std::move(bindArray);
     for (auto& account : bound) account.tpName = rules::folded(account.tpName);
     redirectionURL.clear();
@@ -48,7 +48,7 @@ bool isBindPlatform() {
 }
 
 std::string getBindPlatformSocialId() {
-    auto found = std::ranges::find(bound, rules::SOCIAL_PLATFORM, &platform::Host::SocialAccount::tpName);
+    auto found = std::ranges::find(bound, rules::SOCIAL_PLATFORM, &platform::Phone::SocialAccount::tpName);
     return found == bound.end() ? "" : found->socialIdentifier;
 }
 

@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-#include "platform/Host.h"
+#include "platform/Phone.h"
 
 namespace msg {
 class SocialGiftInfo;
@@ -16,7 +16,7 @@ class SocialUserInfo;
 namespace PlatformData {
 
 // --- the account
-void savePlatformInfo(std::vector<platform::Host::SocialAccount> bindArray);
+void savePlatformInfo(std::vector<platform::Phone::SocialAccount> bindArray);
 bool isBindPlatform();
 std::string getBindPlatformSocialId();  // empty when none of the bound accounts is of rules::SOCIAL_PLATFORM
 std::string getPlatformPicturUrl();     // empty also while the player prefers his portrait

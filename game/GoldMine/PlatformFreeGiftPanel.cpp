@@ -36,7 +36,7 @@ class PlatformFreeGiftPanel : public Dialog {
     }
 
     void refresh() override {
-        node<TableView>("contentScrollView").refill(TableView::keysOf(getFreeGiftList(), &msg::SocialGiftInfo::instance_id));
+        node<TableView>("contentScrollView").updateRows(TableView::keysOf(getFreeGiftList(), &msg::SocialGiftInfo::instance_id));
         node<Label>("limitNumberLabel")
             .setText(GetLanByKey("领取限制:") + fillText("%d/%d", PlatformData::getSocialUserInfos().open_gift_number(),
                                                          rules::giftLimitOf(PlatformData::getMineLevel()).goldGiftGetLimit));

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/Amount.h"
+#include "engine/AmountPicker.h"
 #include "game/Common/Goods.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
@@ -37,7 +37,7 @@ void ItemBatchUsedPanel::setup() {
     showItem(node("item"), itemId);
     node<Label>("nameLabel").setText(GetLanByKey(item.itemName));
 
-    auto& count = node<engine::Amount>("batchAmount");
+    auto& count = node<engine::AmountPicker>("batchAmount");
     auto showSum = [this, each = item.amount()](int64_t chosen) {
         node<Label>("sumLabel").setText(gained(double(each * chosen)));
     };

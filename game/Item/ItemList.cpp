@@ -9,7 +9,7 @@
 #include "game/Core/Numbers.h"
 #include "game/Data/ItemData.h"
 
-using engine::Button, engine::Haste, engine::Label, engine::Node;
+using engine::Button, engine::Label, engine::Node, engine::TapPolicy;
 
 namespace {
 
@@ -28,16 +28,16 @@ void showContents(Node& box, const rules::Item& chest, engine::Size room) {
 
 // A player in a hurry goes on with the next pack or chest of a kind when one is used up, but not with a longer speed-up. He
 // boosts once, and moves his city once.
-Haste hurryOver(const ItemOffer& offer) {
+TapPolicy tapPolicyFor(const ItemOffer& offer) {
     using Kind = rules::Item::Kind;
     const auto& item = rules::getItem(offer.itemId);
     bool isOnce = item.kind == Kind::addBuff || item.kind == Kind::randomTeleport;
-    if (isOnce && offer.action != ItemOffer::buy) return {.rest = Haste::forever, .spends = true};
-    if (offer.action != ItemOffer::use) return {.rest = Haste::paid, .spends = true};
+    if (isOnce && offer.action != ItemOffer::buy) return {.cooldown = TapPolicy::forever, .spends = true};
+    if (offer.action != ItemOffer::use) return {.cooldown = TapPolicy::paid, .spends = true};
     std::string next;
     if (item.kind == Kind::getResource) next = fillText("resource %d", int(item.usePara.at(0)));
     if (item.itemTab == rules::ItemTab::chests) next = fillText("chest %d", item.groupId);
-    return {.onward = next, .rest = 0, .spends = true};
+    return {.continuesTo = next, .cooldown = 0, .spends = true};
 }
 
 void showAction(Button& button, ItemOffer::Action action, int64_t price) {
@@ -68,10 +68,10 @@ void ItemList::setup() {
 
 void ItemList::refresh() {
     offers = source();
-    std::vector<engine::TableView::Look> rows;
+    std::vector<engine::TableView::RowState> rows;
     for (const auto& [itemId, action] : offers)
         rows.push_back({std::to_string(itemId), fillText("%d %d", int(action), ItemData::getNumberByType(itemId))});
-    table.follow(std::move(rows));
+    table.updateChangedRows(std::move(rows));
 }
 
 engine::Ref<Node> ItemList::makeCell(const ItemOffer& offer) const {
@@ -91,6 +91,6 @@ engine::Ref<Node> ItemList::makeCell(const ItemOffer& offer) const {
         bool isGone = offer.action == ItemOffer::use && !ItemData::getItemNumber(offer.itemId);
         if (!refuseIf(isGone, "道具不足")) tap(offer.itemId);
     });
-    button.setHaste(hurryOver(offer));
+    button.setTapPolicy(tapPolicyFor(offer));
     return cell;
 }

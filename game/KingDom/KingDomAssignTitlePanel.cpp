@@ -27,7 +27,7 @@ void KingDomAssignTitlePanel::setup() {
         if (const auto* officer = getOfficerByTitleId(area(), titles[size_t(row)]))
             leaveForProfile(officer->player_info().player_id());
     });
-    pushes.on(CALLBACK_TYPE::KINGDOM, [&list] { list.refill(); });
+    pushes.on(CALLBACK_TYPE::KINGDOM, [&list] { list.updateRows(); });
 }
 
 void KingDomAssignTitlePanel::fillRow(Node& cell, int titleId) {
@@ -37,7 +37,7 @@ void KingDomAssignTitlePanel::fillRow(Node& cell, int titleId) {
     cell.get("term").setVisible(officer);
     if (officer)
         countDown(cell.get("term"), double(officer->start_time()), getEndOfTerm(*officer), GetLanByKey("任职时间:"),
-                  [this] { node<TableView>("list").refill(); });
+                  [this] { node<TableView>("list").updateRows(); });
 }
 
 void KingDomAssignTitlePanel::assignTitle(int titleId) {

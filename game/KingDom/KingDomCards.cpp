@@ -2,8 +2,8 @@
 
 #include "engine/EditBox.h"
 #include "engine/Label.h"
+#include "engine/ScrollingText.h"
 #include "engine/Sprite.h"
-#include "engine/Ticker.h"
 #include "game/Common/Faces.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
@@ -21,7 +21,7 @@ void showPlayerCard(engine::Node& card, const msg::PlayerInfo& player) {
     card.get<Label>("powerLabel").setText(numberAddThousandSeparator(double(player.power())));
     card.get<Label>("loyaltyLabel").setText(numberAddThousandSeparator(double(player.loyalty())));
     card.get<Label>("killLabel").setText(numberAddThousandSeparator(double(player.kill())));
-    card.get<engine::Ticker>("broadcast")
+    card.get<engine::ScrollingText>("broadcast")
         .setText(player.announcement().empty() ? GetLanByKey("暂无个人广播内容") : player.announcement());
 }
 

@@ -129,7 +129,7 @@ void KingDomPanel::setup() {
 
 void KingDomPanel::refresh() {
     HeadquartersPage::refresh();
-    node<TableView>("list").refill();
+    node<TableView>("list").updateRows();
 }
 
 // --- the king's menu

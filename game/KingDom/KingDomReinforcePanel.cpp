@@ -50,9 +50,9 @@ void KingDomReinforcePanel::show(const msg::QueryReinforceResp& resp) {
 void KingDomReinforcePanel::refresh() {
     if (!KingDomHelper::isYourAllianceKing(UserData::getUserPosition().d())) return close();
     auto& list = node<TableView>("list");
-    std::vector<TableView::Look> rows;
+    std::vector<TableView::RowState> rows;
     for (const auto& march : garrison) rows.push_back(MarchRow::look(march, int(rows.size())));
-    list.follow(std::move(rows));
+    list.updateChangedRows(std::move(rows));
     for (int row = 0; row < list.rows(); ++row)
         if (engine::Node* cell = list.cell(row)) MarchRow::showArrival(*cell, garrison[size_t(row)]);
     node<engine::Label>("countLabel")

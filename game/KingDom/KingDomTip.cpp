@@ -81,7 +81,7 @@ void KingDomTip::refresh() {
     showPortrait(node("portrait"), info.player_id(), info.icon_id());
 
     Phase phase = getLeftTime(place.d);
-    node<engine::Progress>("progressBar").setValue(float(1 - phase.share));
+    node<engine::ProgressBar>("progressBar").setValue(float(1 - phase.share));
     std::string time = GetLanByKey("空闲");
     if (phase.state != KingDomState::IDLE)
         time =

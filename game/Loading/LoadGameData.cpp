@@ -74,13 +74,13 @@ void showCity(std::function<void(int total)> progress, std::function<void()> don
     building = true;
     int mine = ++turn;
     GameLayerPanel::setBottomClickEnable(false);
-    engine::Stage::get().setHurry(true);
+    engine::Stage::get().setVsync(false);
     auto step = [mine, progress = std::move(progress)](int total, int) {
         if (mine == turn) progress(total);
     };
     MainScene::setupBuildAsync(step, [mine, done = std::move(done)] {
         if (mine != turn) return;
-        engine::Stage::get().setHurry(false);
+        engine::Stage::get().setVsync(true);
         building = false;
         ScheduleController::resume();
         GameLayerPanel::setBottomClickEnable(true);
@@ -190,7 +190,7 @@ void leaveGame() {
     GameMapScene::close();
     RewardTipDialog::clear();
     BroadcastHelper::clear();
-    engine::Stage::get().setHurry(false);
+    engine::Stage::get().setVsync(true);
     ScheduleController::resume();
     State::unload();
 }

@@ -3,13 +3,13 @@
 #include <SDL_timer.h>
 
 #include "engine/Action.h"
-#include "engine/Box.h"
+#include "engine/Constraints.h"
 #include "engine/Sprite.h"
 #include "engine/Stage.h"
 #include "game/Core/CCSceneManager.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Loading/LoginPanel.h"
-#include "platform/Host.h"
+#include "platform/Phone.h"
 
 namespace {
 
@@ -21,9 +21,9 @@ void goOn() {
     LoadingScene::show();
     auto black = engine::make<engine::ColorBox>(engine::Color{0, 0, 0});
     auto* dark = CCSceneManager::getRunningScene()->add(black, UIViewLayer::TAG_LOADING_PANEL);
-    engine::Box all;
+    engine::Constraints all;
     all.left = all.right = all.top = all.bottom = 0;
-    dark->hold(all);
+    dark->setConstraints(all);
     dark->setOpacity(1 - almostDark);
     dark->run(engine::sequence(engine::fadeTo(.3f, 0), engine::removeNode()));
 }
@@ -57,7 +57,7 @@ void LoadingScene::show(Way way) {
     shownAt = SDL_GetTicks64();
     auto scene = engine::make<engine::Node>();
     CCSceneManager::show(scene, LOADING_SCENE);
-    auto host = platform::Host::kind();
-    if (host == platform::Host::android && way != asksWho) Screen::open<LoginAndroidPanel>(*scene, 0);
-    else Screen::open<LoginPanel>(*scene, 0, way == asksWho || host == platform::Host::desktop);
+    auto phone = platform::Phone::kind();
+    if (phone == platform::Phone::android && way != asksWho) Screen::open<LoginAndroidPanel>(*scene, 0);
+    else Screen::open<LoginPanel>(*scene, 0, way == asksWho || phone == platform::Phone::desktop);
 }

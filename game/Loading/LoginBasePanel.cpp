@@ -23,7 +23,7 @@ void LoginBasePanel::setup() {
     node("nameOriginalSprite").setVisible(!chinese);
     node("nameChnSprite").setVisible(chinese);
     engine::Node& room = node("loadingProgressBar");
-    progressBar = room.make<engine::Progress>("loading_progress_bar.png");
+    progressBar = room.make<engine::ProgressBar>("loading_progress_bar.png");
     progressBar->setAnchor({0, 0});
     progressBar->setSize(room.size());
     onCheckHotUpdate(platform::AssetManager::version());

@@ -44,7 +44,7 @@ class LoginBasePanel : public Screen {
     void say(const std::string& text);
     void showHint();
 
-    engine::Progress* progressBar = nullptr;
+    engine::ProgressBar* progressBar = nullptr;
     std::unique_ptr<LoginCheck> check;
     int hint = 0;
     bool isStranded = false;  // by the account file nobody comes in

@@ -14,7 +14,7 @@
 #include "game/Loading/LoginRequest.h"
 #include "game/Loading/ServerStatus.h"
 #include "game/Loading/StartUp.h"
-#include "platform/Host.h"
+#include "platform/Phone.h"
 
 namespace {
 
@@ -85,13 +85,13 @@ void LoginCheck::askForStoreUpdate() {
     assets.getUpdateUrl(panel.whileShown([this](bool reached, const std::string& url) {
         stop();
         if (!reached) return panel.onCheckStrongUpdate(false);
-        bool android = platform::Host::kind() == platform::Host::android;
-        platform::Host::call(android ? UserData::changePackageName("Vosk") + ".setStrongUpdateDialog" : "setStrongUpdateDialog",
-                             {{"title", GetLanByKey("提示")},
-                              {"message", GetLanByKey("是否更新游戏?")},
-                              {"okButtonName", GetLanByKey("确定")},
-                              {"cancelButtonName", GetLanByKey("取消")},
-                              {"updateUrl", url}});
+        bool android = platform::Phone::kind() == platform::Phone::android;
+        platform::Phone::call(android ? UserData::changePackageName("Vosk") + ".setStrongUpdateDialog" : "setStrongUpdateDialog",
+                              {{"title", GetLanByKey("提示")},
+                               {"message", GetLanByKey("是否更新游戏?")},
+                               {"okButtonName", GetLanByKey("确定")},
+                               {"cancelButtonName", GetLanByKey("取消")},
+                               {"updateUrl", url}});
     }));
 }
 
@@ -125,7 +125,7 @@ void LoginCheck::preForLoad() {
     done = 0;
     finishLoadResource = false;
     loadingPace = (1 - loadingPercentage) / float(steps.size() + 1);
-    engine::Stage::get().setHurry(true);
+    engine::Stage::get().setVsync(false);
     timers.every(0, [this] { loadSome(); });
 }
 
@@ -142,7 +142,7 @@ void LoginCheck::loadNext() {
     panel.onProgress(loadingPercentage, percent(GetLanByKey(done < scripts ? "加载中" : "加载资源"), loadingPercentage));
     if (done++ < steps.size()) return;
     timers.clear();
-    engine::Stage::get().setHurry(false);
+    engine::Stage::get().setVsync(true);
     finishLoadResource = true;
     panel.onSyncGameData(true);
     if (!panel.logsInWhileLoading()) panel.registerLoginDialog();

@@ -7,7 +7,7 @@
 #include "game/Data/AccountFile.h"
 #include "game/Loading/LoginRequest.h"
 #include "game/Loading/LoginTipDialog.h"
-#include "platform/Host.h"
+#include "platform/Phone.h"
 
 using engine::Button, engine::Label;
 
@@ -52,9 +52,9 @@ void LoginPanel::setDialogInfo() {
 void LoginPanel::logIn() {
     if (!asks) return LoginBasePanel::logIn();
     showWay(false);
-    auto host = platform::Host::kind();
-    if (host == platform::Host::desktop) LoginRequest::loginAgain();
-    else PhoneLogin::channelKitInterface(host == platform::Host::ios ? "loginGuest" : "login", false);
+    auto phone = platform::Phone::kind();
+    if (phone == platform::Phone::desktop) LoginRequest::loginAgain();
+    else PhoneLogin::channelKitInterface(phone == platform::Phone::ios ? "loginGuest" : "login", false);
 }
 
 void LoginPanel::onLoginFailed() {

@@ -11,9 +11,9 @@
 #include "game/Loading/LoginPanel.h"
 #include "game/Loading/LoginRequest.h"
 #include "platform/ChannelKitProxy.h"
-#include "platform/Host.h"
+#include "platform/Phone.h"
 
-namespace Host = platform::Host;
+namespace Phone = platform::Phone;
 namespace Store = platform::ChannelKitProxy;
 
 namespace PhoneLogin {
@@ -29,8 +29,8 @@ void setDisplayName(const std::string& user, int serverId) {
 }
 
 void restartGame() {
-    if (Host::kind() == Host::android) return Host::call(UserData::changePackageName("Vosk") + ".restartGame", {});
-    commonDialog3(GetLanByKey("提示"), GetLanByKey("请重新登录游戏"), [] { Host::call("exitGame", {}); });
+    if (Phone::kind() == Phone::android) return Phone::call(UserData::changePackageName("Vosk") + ".restartGame", {});
+    commonDialog3(GetLanByKey("提示"), GetLanByKey("请重新登录游戏"), [] { Phone::call("exitGame", {}); });
 }
 
 // The player has exchanged his account in the phone's own windows.
@@ -42,7 +42,7 @@ void exchanged() {
 
 // Whom the phone knows, unless the player has chosen another account since. That one shares the phone's social account if it was
 // linked while he played it; earlier versions have not written down which one that is.
-void enter(const std::string& userId, const std::string& token, const std::vector<Host::SocialAccount>& bound = {}) {
+void enter(const std::string& userId, const std::string& token, const std::vector<Phone::SocialAccount>& bound = {}) {
     auto link = [bound] {
         auto own = bound;
         std::erase_if(own, [](const auto& account) { return AccountFile::isLinkOfAnother(account.socialIdentifier); });
@@ -54,7 +54,7 @@ void enter(const std::string& userId, const std::string& token, const std::vecto
 
 // --- iPhones
 
-void upgraded(const Host::Account& account) {
+void upgraded(const Phone::Account& account) {
     UserData::closeAllPanel();
     PlatformData::savePlatformInfo(account.bindArray);
     auto tell = [] { commonDialog2(GetLanByKey("提示"), GetLanByKey("升级成功")); };
@@ -66,7 +66,7 @@ void upgraded(const Host::Account& account) {
 }
 
 void askPhone(const std::string& request, bool restart, int serverId) {
-    Host::login(request, [=](const std::string& failure, const Host::Account& account) {
+    Phone::login(request, [=](const std::string& failure, const Phone::Account& account) {
         if (!failure.empty()) {
             if (request == "guestLoginGame") return restartGame();
             if (!restart) LoginRequest::failed();
@@ -102,9 +102,9 @@ void askStore(const std::string& request, bool restart, int serverId) {
 
 void channelKitInterface(const std::string& request, bool restart, int serverId) {
     // Whoever has played here did so without the phone's account, and gets in again if his password is known.
-    if (!Host::hasAccount() && !AccountFile::getText("password").empty()) LoginRequest::setChosen(true);
-    else if (!Host::hasAccount() && !restart && AccountFile::isTaken()) return LoginRequest::stranded();
-    (Host::kind() == Host::android ? askStore : askPhone)(request, restart, serverId);
+    if (!Phone::hasAccount() && !AccountFile::getText("password").empty()) LoginRequest::setChosen(true);
+    else if (!Phone::hasAccount() && !restart && AccountFile::isTaken()) return LoginRequest::stranded();
+    (Phone::kind() == Phone::android ? askStore : askPhone)(request, restart, serverId);
 }
 void JavaCallScriptRelogin() { channelKitInterface("guestLoginGame", true); }
 std::string displayName() { return name; }

@@ -30,7 +30,7 @@ void ReloadingPanel::onload(float delta) {
 }
 
 void ReloadingPanel::showValue() {
-    auto& bar = node<engine::Progress>("forceLoadingBar");
+    auto& bar = node<engine::ProgressBar>("forceLoadingBar");
     bar.setValue(value);
     engine::Vec2 left = bar.parent()->toLocal(bar.toWorld({0, bar.size().h / 2}));
     node("starSprite").setPosition({left.x + bar.size().w * value, left.y});

@@ -27,8 +27,8 @@ void useUpdate() {
     if (newer.empty()) return;
     engine::Files::addFolder(newer);
     rules::updateTables(newer);
-    engine::Layout::forget();
-    engine::Sheets::forget();
+    engine::Layout::clearCache();
+    engine::Sheets::clearCache();
 }
 
 void translate() {

@@ -42,7 +42,7 @@ class LoginRewardPanel : public Dialog {
         showBadge(node("numberLabelBgSprite"), 0);
         timers.once(.61, [this] {
             AudioProxy::playEffect(AudioConfig::openBox);
-            node("chestSprite1").run(together(moveBy(.7f, {0, 46}, ease::backOut), rotateBy(.7f, -10)));
+            node("chestSprite1").run(parallel(moveBy(.7f, {0, 46}, ease::backOut), rotateBy(.7f, -10)));
         });
         timers.once(1.31, [this] {
             node("lightNode").run(scaleTo(.1f, {1, 1}));
@@ -96,7 +96,7 @@ class LoginRewardPanel : public Dialog {
         auto fly = call([this, &picture, &stage, &line] {
             auto to = stage.toLocal(line.get("item").worldBounds().middle());
             picture.run(
-                sequence(together(moveTo(.2f, to), scaleTo(.2f, {.4f, .4f})), call([this, &line] { land(line); }), removeNode()));
+                sequence(parallel(moveTo(.2f, to), scaleTo(.2f, {.4f, .4f})), call([this, &line] { land(line); }), removeNode()));
         });
         picture.run(sequence(scaleTo(.1f, {1, 1}), wait(1), fly));
     }
@@ -125,7 +125,7 @@ class LoginRewardTipPanel : public Dialog {
         node<Label>("noneStopLoginDaysLabel").setText(GetLanByKey("已经连续登录%d天", days));
         node<Label>("loginTargetLabel")
             .setText(std::to_string(days) + "/" + std::to_string(next.nonestopLoginDays) + " " + GetLanByKey("未达成"));
-        node<Progress>("loginProgressBarNode").setValue(float(days) / float(next.nonestopLoginDays));
+        node<ProgressBar>("loginProgressBarNode").setValue(float(days) / float(next.nonestopLoginDays));
         Goods goods = goodsOfItem(next.reward.id);
         showGoods(node("item"), goods);
         node<Label>("itemNameLabel").setText(goods.name);

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/Box.h"
+#include "engine/Constraints.h"
 #include "game/Common/ListSign.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
@@ -56,7 +56,7 @@ void MailBasePanel::show() {
 }
 
 void MailBasePanel::showSigns() {
-    list->refill(TableView::keysOf(rows, [](const MailRef& mail) { return mail->instanceId; }));
+    list->updateRows(TableView::keysOf(rows, [](const MailRef& mail) { return mail->instanceId; }));
 }
 
 void MailBasePanel::hide() {
@@ -149,9 +149,9 @@ void MailBasePanel::removeRows(const MailHelper::Ids& gone) {
 void MailBasePanel::choose(std::set<int64_t> ids, bool withBar) {
     chosen = std::move(ids);
     choosing = withBar;
-    engine::Box box = *list->held();
-    box.bottom = choosing ? BATCH_BAR_HEIGHT : 0;
-    list->hold(box);
+    engine::Constraints constraints = *list->constraints();
+    constraints.bottom = choosing ? BATCH_BAR_HEIGHT : 0;
+    list->setConstraints(constraints);
     showSigns();
     choiceChanged();
 }

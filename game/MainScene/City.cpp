@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/Box.h"
+#include "engine/Constraints.h"
 #include "engine/Files.h"
 #include "engine/Layout.h"
 #include "engine/Stage.h"
@@ -70,7 +70,7 @@ void mirrorEdges(engine::Node& land) {
         image->setPosition(at);
     };
     for (engine::Sprite* tile : tiles) {
-        engine::Rect box = tile->toParent().box(tile->bounds());
+        engine::Rect box = tile->toParent().boundsOf(tile->bounds());
         bool side = box.x <= 0 || box.x + box.w >= land.size().w;
         mirror(*tile, false, true);
         if (side) mirror(*tile, true, false), mirror(*tile, true, true);
@@ -115,9 +115,9 @@ void City::setup() {
     mirrorEdges(*land);
     land->make<GroundKeeper>(*land);
     view = layer().add(engine::make<engine::PanZoom>(land));
-    engine::Box box;
-    box.left = box.right = box.top = box.bottom = 0;
-    view->hold(box);
+    engine::Constraints constraints;
+    constraints.left = constraints.right = constraints.top = constraints.bottom = 0;
+    view->setConstraints(constraints);
     setContent(*view);
     view->setZoomRange(std::max(least, view->size().h / land->size().h), most, least);
     view->onTap([this](Vec2 at) { tap(at); });

@@ -8,7 +8,7 @@ void House::addPart(std::string_view name, engine::Vec2 middle) {
     const engine::Picture& picture = engine::Sheets::picture(name);
     engine::Size s = picture.size();
     engine::Rect place{middle.x - s.w / 2, middle.y - s.h / 2, s.w, s.h};
-    reach = parts.empty() ? place : reach.with(place);
+    reach = parts.empty() ? place : reach.united(place);
     parts.push_back({picture, place});
     redraw();
     forgetReach();

@@ -10,7 +10,7 @@ class House : public engine::Sprite {
     using Sprite::Sprite;
     void addPart(std::string_view picture, engine::Vec2 middle);
     bool opaqueAt(engine::Vec2 local) const override;
-    engine::Rect inked() const override { return parts.empty() ? bounds() : reach.with(bounds()); }
+    engine::Rect visualBounds() const override { return parts.empty() ? bounds() : reach.united(bounds()); }
     void draw(engine::Canvas& canvas) override;
 
  private:

@@ -85,7 +85,7 @@ int Ground::terrainAt(Tile tile) {
     return terrain;
 }
 
-engine::Rect Ground::inked() const { return {0, 0, size().w, size().h + TALLEST}; }
+engine::Rect Ground::visualBounds() const { return {0, 0, size().w, size().h + TALLEST}; }
 
 void Ground::draw(Canvas& canvas) {
     std::vector<Tile> tiles = seenIn(canvas.seen(), TALLEST);

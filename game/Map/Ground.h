@@ -24,7 +24,7 @@ class Ground : public engine::TileMap {
     void revealForest(engine::Tile tile);
 
     void draw(engine::Canvas& canvas) override;
-    engine::Rect inked() const override;
+    engine::Rect visualBounds() const override;
 
  private:
     int terrainAt(engine::Tile tile);  // also of the tiles next to the edge

@@ -197,7 +197,7 @@ bool hasTeleportEffect(const GameTmxMap& map, Place place) {
 }
 
 void updateBuildRunning(GameTmxMap& map, engine::Rect seen) {
-    seen = map.toWorld().inverse().box(seen);
+    seen = map.toWorld().inverse().boundsOf(seen);
     seen = {seen.x - TILE_WIDTH, seen.y - 2 * TILE_HEIGHT, seen.w + 2 * TILE_WIDTH, seen.h + 3 * TILE_HEIGHT};
     for (auto& object : map.mapLayer->children())
         for (auto& part : object->children())

@@ -127,8 +127,8 @@ void WorldMapHud::slide(float to) {
     Node& bar = node("topBar");
     bar.stopActions();
     if (out == to) return;
-    bar.run(engine::during(SLIDE * std::abs(to - out),
-                           [this, from = out, to](Node&, float share) { placeBars(std::lerp(from, to, share)); }));
+    bar.run(engine::tween(SLIDE * std::abs(to - out),
+                          [this, from = out, to](Node&, float share) { placeBars(std::lerp(from, to, share)); }));
 }
 
 // Each of them fills the stage, and is at home in its corner.

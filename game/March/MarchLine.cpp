@@ -7,7 +7,7 @@
 #include "engine/Sprite.h"
 #include "rules/IconNames.h"
 
-using engine::Strip, engine::Vec2;
+using engine::PatternLine, engine::Vec2;
 
 namespace {
 
@@ -19,18 +19,18 @@ constexpr int FLAG_Z = 1;  // above all footprints, which are then drawn togethe
 }  // namespace
 
 MarchLine::MarchLine(engine::Node& layer, Vec2 src, Vec2 dest, ColorId color, bool isBack, bool isHarmless) {
-    auto strip = [&](Vec2 from, Vec2 to, Strip::Fade fade) {
-        engine::Ref made = layer.make<Strip>("feet.png");
+    auto pattern = [&](Vec2 from, Vec2 to, PatternLine::Fade fade) {
+        engine::Ref made = layer.make<PatternLine>("feet.png");
         made->setLine(from, to);
         made->setColor(getColor3(color));
         made->setFade(fade);
         return made;
     };
-    band = strip(src, dest, Strip::Fade::none);
+    band = pattern(src, dest, PatternLine::Fade::none);
     bool hostile = color == other && !isHarmless;
     if (hostile) {
         Vec2 way = dest - src, stub = way * std::min(STUB_SHARE, LONGEST_STUB / way.length());
-        stubs = {strip(src, src + stub, Strip::Fade::end), strip(dest - stub, dest, Strip::Fade::start)};
+        stubs = {pattern(src, src + stub, PatternLine::Fade::end), pattern(dest - stub, dest, PatternLine::Fade::start)};
     }
     if (!isBack) {
         flag = layer.add(engine::make<engine::Sprite>(hostile ? "map_march_enemy.png" : "map_march_self.png"), FLAG_Z);

@@ -4,7 +4,7 @@
 
 #include <vector>
 
-#include "engine/Strip.h"
+#include "engine/PatternLine.h"
 
 class MarchLine {
  public:
@@ -30,8 +30,8 @@ class MarchLine {
  private:
     void show();
 
-    engine::Ref<engine::Strip> band;
-    std::vector<engine::Ref<engine::Strip>> stubs;
+    engine::Ref<engine::PatternLine> band;
+    std::vector<engine::Ref<engine::PatternLine>> stubs;
     engine::Ref<engine::Node> flag;
     bool shown = true, whole = true;
 };

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <ranges>
 
-#include "engine/Amount.h"
+#include "engine/AmountPicker.h"
 #include "engine/TableView.h"
 #include "game/Buffer/BuffDataHelper.h"
 #include "game/Commader/CommaderHelper.h"
@@ -118,7 +118,7 @@ void MarchPanel::followTroops() {
         }
         if (found == rows.end()) continue;
         found->second.atHome = atHome;
-        found->second.cell->get<engine::Amount>("amount").setRange(0, atHome);
+        found->second.cell->get<engine::AmountPicker>("amount").setRange(0, atHome);
         if (atHome > 0) continue;
         list.eraseRows(int(std::distance(rows.begin(), found)));
         rows.erase(found);
@@ -134,7 +134,7 @@ engine::Ref<engine::Node> MarchPanel::makeCell(Row& row) {
     cell->get<Sprite>("troopIcon").setPicture(fillText(COMMON_SOLDIER_ICON, kind.troopIcon));
     cell->get<Label>("troopNameLabel").setText(GetLanByKey(kind.troopName));
     cell->get<Label>("typeDescLabel").setText(GetLanByKey(kind.typeDesc));
-    cell->get<engine::Amount>("amount").onChange(
+    cell->get<engine::AmountPicker>("amount").onChange(
         [this, &row](int64_t num) { choseMax = false, choose(row, num), updateLoadAndLead(); });
     row.cell = cell.get();
     return cell;
@@ -206,7 +206,7 @@ int64_t MarchPanel::total() const {
 void MarchPanel::choose(Row& row, int64_t num) {
     int64_t room = std::max<int64_t>(0, getMaxLead() - (total() - row.chosen));
     row.chosen = std::min({num, row.atHome, room});
-    auto& amount = row.cell->get<engine::Amount>("amount");
+    auto& amount = row.cell->get<engine::AmountPicker>("amount");
     if (amount.value() != row.chosen) amount.setValue(row.chosen);
     row.cell->get<Label>("atHomeLabel").setText(numberAddThousandSeparator(double(row.atHome - row.chosen)));
 }

@@ -43,12 +43,12 @@ void MarchTroopsInfoPanel::setup() {
 
 void MarchTroopsInfoPanel::refresh() {
     auto marches = MarchTroopManager::MyTroops();
-    std::vector<TableView::Look> rows;
+    std::vector<TableView::RowState> rows;
     for (const MarchTroop* march : marches)
         rows.push_back(
             {fillText("%d %d", march->marchId(), march->marchType()), fillText("%d %d", march->isBack(), march->canSpeedUp())});
     auto& list = node<TableView>("list");
-    list.follow(std::move(rows));
+    list.updateChangedRows(std::move(rows));
     for (int row = 0; row < list.rows(); ++row)
         if (engine::Node* cell = list.cell(row)) updateTroop(*cell, *marches[size_t(row)]);
     node("noTroopLabel").setVisible(marches.empty());
@@ -98,7 +98,7 @@ void MarchTroopsInfoPanel::updateTroop(engine::Node& row, const MarchTroop& marc
     } else {
         label.setText(GetLanByKey("剩余时间 ") + CCTimeDate::secondToString(double(left.seconds)));
     }
-    row.get<engine::Progress>("progressBar").setValue(float(1 - left.share));
+    row.get<engine::ProgressBar>("progressBar").setValue(float(1 - left.share));
     row.get<Label>("troopAmountLabel")
         .setText(captioned(GetLanByKey("部队数量"), numberAddThousandSeparator(double(march.getTroopNumber()))));
 }

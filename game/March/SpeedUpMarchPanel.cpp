@@ -34,7 +34,7 @@ void SpeedUpMarchPanel::refresh() {
     auto left = march->getLeftTime().value_or(rules::TimeLeft{});
     node<engine::Label>("nameLabel").setText(march->getTitle());
     node<engine::Label>("timeLabel").setText(CCTimeDate::secondToString(double(left.seconds)));
-    node<engine::Progress>("progressBar").setValue(float(1 - left.share));
+    node<engine::ProgressBar>("progressBar").setValue(float(1 - left.share));
 }
 
 void SpeedUpMarchPanel::use(const ItemCost& item) {

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/Action.h"
-#include "engine/Box.h"
+#include "engine/Constraints.h"
 #include "engine/Layout.h"
 #include "engine/Particles.h"
 #include "engine/Stage.h"
@@ -25,9 +25,9 @@ void fitInto(Node& node, Rect box) {
 }  // namespace
 
 Spotlight::Spotlight(bool dims) {
-    engine::Box all;
+    engine::Constraints all;
     all.left = all.right = all.top = all.bottom = 0;
-    hold(all);
+    setConstraints(all);
     for (Node*& shade : shades) shade = make<engine::ColorBox>(dims ? DIM : CLEAR);
     frame = add(engine::Layout::load("guideParticle.lyt"));
     frame->get("box").run(engine::repeat([] { return sequence(engine::fadeTo(1, 0), engine::fadeTo(1, 1)); }));

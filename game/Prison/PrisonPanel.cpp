@@ -58,7 +58,7 @@ class PrisonPanel : public Screen {
         std::ranges::stable_sort(held, std::greater(),
                                  [](int64_t owner) { return PrisonHelper::getPrisoner(owner)->start_time(); });
         owners = std::move(held);
-        node<TableView>("list").refill(TableView::keysOf(owners, std::identity()));
+        node<TableView>("list").updateRows(TableView::keysOf(owners, std::identity()));
     }
 
     void showRow(Node& cell, int row) const {

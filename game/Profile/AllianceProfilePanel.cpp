@@ -1,6 +1,6 @@
 #include "game/Profile/AllianceProfilePanel.h"
 
-#include "engine/Ticker.h"
+#include "engine/ScrollingText.h"
 #include "game/Alliance/AllianceMemberPanel.h"
 #include "game/Alliance/AlliancePieces.h"
 #include "game/Alliance/AllianceRequest.h"
@@ -50,7 +50,7 @@ void AllianceProfilePanel::show(const msg::AllianceInfo& alliance) {
     node<Label>("alliancegiftLabel").setText(GetLanByKey("礼物等级") + std::to_string(alliance.gift_level()));
     node<Label>("allianceDescLabel")
         .setText(alliance.description().empty() ? GetLanByKey("该联盟还没有填写说明") : alliance.description());
-    auto& line = node<engine::Ticker>("allianceBroadcastInputSprite");
+    auto& line = node<engine::ScrollingText>("allianceBroadcastInputSprite");
     line.setPlaceholder(GetLanByKey("联盟暂无公告"));
     line.setText(alliance.announcement());
 

@@ -21,8 +21,8 @@ std::string statisticText(const std::string& property, int64_t point);  // a num
 
 // What the server says of a property; of several entries the last counts.
 template <class Entries>
-int64_t pointOf(const Entries& entries, const std::string& property, int64_t otherwise = 0) {
+int64_t pointOf(const Entries& entries, const std::string& property, int64_t fallback = 0) {
     for (const auto& entry : entries)
-        if (entry.property() == property) otherwise = entry.point();
-    return otherwise;
+        if (entry.property() == property) fallback = entry.point();
+    return fallback;
 }

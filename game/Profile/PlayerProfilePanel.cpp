@@ -1,6 +1,6 @@
 #include "game/Profile/PlayerProfilePanel.h"
 
-#include "engine/Ticker.h"
+#include "engine/ScrollingText.h"
 #include "game/Alliance/AllianceRequest.h"
 #include "game/Alliance/AllianceSendGift.h"
 #include "game/BuffScreens/BuffSummary.h"
@@ -106,7 +106,7 @@ void PlayerProfilePanel::showTitle() {
 
 void PlayerProfilePanel::showHeader() {
     showPortrait(node("playerAvatarIconSprite"), userId, player.icon_id());
-    auto& line = node<engine::Ticker>("playerBroadcastInputSprite");
+    auto& line = node<engine::ScrollingText>("playerBroadcastInputSprite");
     line.setPlaceholder(GetLanByKey("暂无个人广播内容"));
     line.setText(player.announcement());
     if (isOwn()) line.allowEditing(constant(rules::Constant::broadcastAmount), ProfileHelper::changeUserAnnouncement);
@@ -153,7 +153,7 @@ void PlayerProfilePanel::showList(std::vector<Fact> known) {
 }
 
 void PlayerProfilePanel::refresh() {
-    if (titleId != titleNow() && !node<engine::Ticker>("playerBroadcastInputSprite").isEdited()) {
+    if (titleId != titleNow() && !node<engine::ScrollingText>("playerBroadcastInputSprite").isEdited()) {
         build();
         if (!facts.empty()) showList(facts);
     }
@@ -166,6 +166,6 @@ void PlayerProfilePanel::refresh() {
     node("giftBtn").setVisible(!isOwn() && isAlly);
     node("allianceBtn").setVisible(!isOwn() && allianceId && !isAlly);
     refreshFacts(node<TableView>("list"), facts);
-    auto& line = node<engine::Ticker>("playerBroadcastInputSprite");
+    auto& line = node<engine::ScrollingText>("playerBroadcastInputSprite");
     if (isOwn() && line.text() != UserData::info().announcement()) line.setText(UserData::info().announcement());
 }

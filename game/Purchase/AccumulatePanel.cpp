@@ -29,7 +29,7 @@ Way way() {
 
 void AccumulatePanel::showProgress(engine::Node& view) {
     auto [stage, from, bought, goal] = way();
-    view.get<engine::Progress>("accumulationBar").setValue(std::clamp(float(bought - from) / float(goal - from), 0.f, 1.f));
+    view.get<engine::ProgressBar>("accumulationBar").setValue(std::clamp(float(bought - from) / float(goal - from), 0.f, 1.f));
     view.get<Label>("goldAmountLabel")
         .setText(numberAddThousandSeparator(double(bought)) + "/" + numberAddThousandSeparator(double(goal)));
     view.get("rewardBtn").setVisible(UserData::canClaimAccumulateReward());

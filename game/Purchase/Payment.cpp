@@ -11,13 +11,13 @@
 #include "game/Data/UserHost.h"
 #include "platform/AppStore.h"
 #include "platform/ChannelKitProxy.h"
-#include "platform/Host.h"
+#include "platform/Phone.h"
 #include "proto/common.pb.h"
 #include "rules/Kingdoms.h"
 #include "rules/Products.h"
 
 namespace ChannelKitProxy = platform::ChannelKitProxy;
-namespace Host = platform::Host;
+namespace Phone = platform::Phone;
 
 namespace {
 
@@ -74,17 +74,17 @@ void payOnAndroid(int productKey, const rules::Product& product, const std::stri
 }
 
 void payOnIPhone(const rules::Product& product, const std::string& orderNumber) {
-    Host::IOSpurchase(product.productId,
-                      {orderNumber, GetLanByKey(product.productName), shortestNumber(product.price), callbackUrl()},
-                      [orderNumber](const std::string& result) { hearResult(orderNumber, result); });
+    Phone::IOSpurchase(product.productId,
+                       {orderNumber, GetLanByKey(product.productName), shortestNumber(product.price), callbackUrl()},
+                       [orderNumber](const std::string& result) { hearResult(orderNumber, result); });
 }
 
 }  // namespace
 
 void PurchaseHelper::purchaseRequest(int productKey, const std::string& orderNumber, std::function<void()> paid) {
     const auto* product = rules::getProduct(UserData::getProductTable(), productKey);
-    if (!product || Host::kind() == Host::desktop) return commonDialog2(GetLanByKey("提示"), GetLanByKey("平台不支持此功能"));
+    if (!product || Phone::kind() == Phone::desktop) return commonDialog2(GetLanByKey("提示"), GetLanByKey("平台不支持此功能"));
     (*awaited)[orderNumber] = std::move(paid);
-    if (Host::kind() == Host::android) payOnAndroid(productKey, *product, orderNumber);
+    if (Phone::kind() == Phone::android) payOnAndroid(productKey, *product, orderNumber);
     else payOnIPhone(*product, orderNumber);
 }

@@ -41,7 +41,7 @@ class PaymentSheet : public Dialog {
 };
 
 const Start start{[] {
-    platform::AppStore::lendSheet([](const Payment& payment, Outcome outcome) {
+    platform::AppStore::setPaymentSheet([](const Payment& payment, Outcome outcome) {
         if (!UIViewLayer::open<PaymentSheet>(payment, outcome)) outcome("failed");
     });
 }};

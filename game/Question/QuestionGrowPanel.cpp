@@ -48,7 +48,7 @@ void QuestionGrowPanel::refresh() {
     want(CLAIMABLE, QuestHelper::getGrowToFinish4());
     for (const auto& [section, row] : rules::questType) want(section, QuestHelper::getUnfinished4ByType(section));
 
-    node<TableView>("questList").refill(TableView::keysOf(rows, [](Row row) {
+    node<TableView>("questList").updateRows(TableView::keysOf(rows, [](Row row) {
         return fillText("%d %d", row.section, row.questId);
     }));
     updateRecommendTask();

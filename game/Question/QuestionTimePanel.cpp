@@ -1,6 +1,6 @@
 #include "game/Question/QuestionTimePanel.h"
 
-#include "engine/Box.h"
+#include "engine/Constraints.h"
 #include "engine/Layout.h"
 #include "engine/TableView.h"
 #include "game/CommonItem/SpeedUpPanel.h"
@@ -63,7 +63,7 @@ void QuestTimePanel::setup() {
     });
     auto& list = node<TableView>("questListScrollview");
     list.onTap([&list](int row) {
-        std::any& unfolded = list.record(row);
+        std::any& unfolded = list.userData(row);
         unfolded = unfolded.has_value() ? std::any() : std::any(true);
         showFolding(*list.cell(row), unfolded.has_value());
     });
@@ -79,11 +79,11 @@ void QuestTimePanel::refresh() {
     quests.clear();
     for (const auto* quest : QuestHelper::getRepeatQuestUnFinish(repeatType)) quests.push_back(*quest);
     auto& list = node<TableView>("questListScrollview");
-    list.refill(
+    list.updateRows(
         TableView::keysOf(quests, &QuestHelper::Timed::repeat_quest_index), [this](int row) { return getCell(quests[row]); },
         [this, &list](Node& cell, int row) {
             showStatus(cell, QuestHelper::statusOf(quests[row]));
-            showFolding(cell, list.record(row).has_value());
+            showFolding(cell, list.userData(row).has_value());
         });
 
     node("noQuestNode").setVisible(quests.empty());
@@ -98,9 +98,9 @@ void QuestTimePanel::showRunning(bool running) {
     QuestViews::showProgress(bar, repeatType);
     if (bar.visible() == running) return;
     bar.setVisible(running);
-    engine::Box box = *list.held();
-    box.top = bar.held()->top + (running ? bar.size().h : 0);
-    list.hold(box);
+    engine::Constraints constraints = *list.constraints();
+    constraints.top = bar.constraints()->top + (running ? bar.size().h : 0);
+    list.setConstraints(constraints);
 }
 
 engine::Ref<Node> QuestTimePanel::getCell(const QuestHelper::Timed& quest) {

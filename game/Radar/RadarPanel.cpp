@@ -67,7 +67,7 @@ void RadarPanel::setup() {
 void RadarPanel::refresh() {
     warnings = currentWarnings();
     node("idleNode").setVisible(warnings.empty());
-    node<TableView>("list").refill(TableView::keysOf(warnings, [](auto& warning) {
+    node<TableView>("list").updateRows(TableView::keysOf(warnings, [](auto& warning) {
         const auto& base = warning.scount_base_message();
         return fillText("%d %d", base.march_id(), base.march_type());
     }));

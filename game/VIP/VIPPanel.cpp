@@ -62,7 +62,7 @@ void VIPPanel::refresh() {
     bool full = UserData::isVipPointsFull();
     auto points = double(UserData::getVipPoints()), from = double(UserData::getVipPointsByConfig(level)),
          to = double(UserData::getVipPointsByConfig(std::max(level, 1) + 1));
-    node<engine::Progress>("pointsBar").setValue(full ? 1 : float((points - from) / std::max(1., to - from)));
+    node<engine::ProgressBar>("pointsBar").setValue(full ? 1 : float((points - from) / std::max(1., to - from)));
     node<Label>("pointsLabel").setText(numberAddThousandSeparator(points) + (full ? "" : " / " + numberAddThousandSeparator(to)));
 
     double left = double(UserData::getVipExpireTime()) - System::getEpochTime();

@@ -55,7 +55,7 @@ class TheCity : public GameTest {
     }
     static void pass(double seconds) {
         for (; seconds > 0; seconds -= .1) {
-            platform::Clock::pass(.1);
+            platform::Clock::advance(.1);
             ScheduleController::update(.1);
             engine::Stage::get().frame(.1f, false);
         }

@@ -65,7 +65,7 @@ TEST_F(Jobs, TeachAPrisonerNothing) {
 TEST_F(Jobs, EndOnceWhenTheClockJumps) {
     const auto& player = enter("busy");
     world.pass(5 * 3600);
-    platform::Clock::pass(5 * 3600);
+    platform::Clock::advance(5 * 3600);
     for (int i = 0; i < 3; ++i) tick(1);
     expectTheSame(player);
 }
@@ -161,9 +161,9 @@ TEST_F(Jobs, AreNeitherFreeNorInNeedOfHelpInTheirLastSecond) {
     enter("busy");
     JobRequests::applyHelp(HelpType::TECHNOLOGY);
     world.pass(6900);
-    platform::Clock::pass(6898);
+    platform::Clock::advance(6898);
     EXPECT_TRUE(AllianceHelpHelper::getIsHelp(HelpType::TECHNOLOGY)) << "by a clock that is behind";
-    platform::Clock::pass(1.5);
+    platform::Clock::advance(1.5);
     for (const TimeItem& item : getJobItems())
         EXPECT_EQ(item.actionText, item.job == BlockStateConfig::BUILD ? "免费" : "加速") << item.key;
     MockRequestController::respond(msg::REQUEST_SPEEDUP_BUILDING_ID, [](auto&) {

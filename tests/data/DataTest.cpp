@@ -114,7 +114,7 @@ TEST_F(Data, ANewPlayerSeesHisCityEarn) {
 
     // The client that comes back later finds what was earned meanwhile.
     auto record = player.game();
-    platform::Clock::pass(7200);
+    platform::Clock::advance(7200);
     GameData::resync(record);
     EXPECT_EQ(UserData::getFood(), 20350 + 700);
 }
@@ -374,7 +374,7 @@ TEST_F(Data, VipPointsBringLevelsAndDays) {
     EXPECT_TRUE(UserData::isVipPointsFull());
     EXPECT_EQ(UserData::getVipLevel(), UserData::getVipMaxLevelByConfig());
     EXPECT_EQ(VIPHelper::getVipFreeSpeedUpTime(), svip.at(int(svip.size())).amount("freeSpeedUp"));
-    platform::Clock::pass(400 * 86400.);
+    platform::Clock::advance(400 * 86400.);
     EXPECT_EQ(VIPHelper::getVipFreeSpeedUpTime(), 300) << "the VIP time is over";
     int64_t now = UserData::getVipExpireTime();
     UserData::increaseVipExpireTime(3600);
@@ -474,10 +474,10 @@ TEST_F(Data, ADayMissedEndsTheStreak) {
     EXPECT_EQ(streak(), std::make_pair(1, false));
     claim();
     EXPECT_EQ(streak(), std::make_pair(1, true));
-    platform::Clock::pass(12 * 3600);  // midnight
+    platform::Clock::advance(12 * 3600);  // midnight
     EXPECT_EQ(streak(), std::make_pair(2, false));
     claim();
-    platform::Clock::pass(2 * 86400);
+    platform::Clock::advance(2 * 86400);
     EXPECT_EQ(streak(), std::make_pair(1, false));
 }
 
@@ -492,7 +492,7 @@ TEST_F(Data, ABegunEventIsFetchedOnce) {
     int asked = 0;
     for (auto [second, status, times] :
          {std::tuple{9, HAVE_EVENT, 0}, {10, NO_EVENT, 0}, {22, NO_EVENT, 0}, {25, NO_EVENT, 1}, {26, NO_EVENT, 1}}) {
-        platform::Clock::steer(NOON + second);
+        platform::Clock::useManualClock(NOON + second);
         asked += EventData::update(SOLO_EVENT);
         EXPECT_EQ(EventData::get(SOLO_EVENT).status, status) << second;
         EXPECT_EQ(asked, times) << second;
@@ -501,7 +501,7 @@ TEST_F(Data, ABegunEventIsFetchedOnce) {
 
     list.mutable_next_solo_event()->set_start_time(int64_t(NOON) + 30);
     EventData::syncEventList(list);
-    platform::Clock::steer(NOON + 900);
+    platform::Clock::useManualClock(NOON + 900);
     EXPECT_TRUE(EventData::update(SOLO_EVENT)) << "asleep from before it began until after its end";
 }
 
@@ -512,10 +512,10 @@ TEST_F(Data, ThePhoneLearnsWhoPlays) {
     EXPECT_EQ(calls[1].first, "setPushTagAlias");
     EXPECT_EQ(
         calls[1].second,
-        (platform::Host::Arguments{
+        (platform::Phone::Arguments{
             {"serverId", "1"}, {"alliance", "alliance_77_kingdom_1"}, {"tag", "1-alliance_77_kingdom_1"}, {"alias", "1048600"}}));
     EXPECT_EQ(UserData::getProductInfoPrice(4.99), "$4.99");
-    platform::Host::pretend(platform::Host::android);
+    platform::Phone::setKind(platform::Phone::android);
     UserData::setPushTag(UserData::pushTag());
     EXPECT_EQ(calls[2].first, "com/quorvane/valdrun/gp/PushUtil.setPushTagAlias");
 }

@@ -36,7 +36,7 @@ TEST(Drawing, LeavesNoCracksBetweenThePiecesOfAFrame) {
         frame->setSize({100 + i * 2.9f, 80 + i * 4.7f});
         stage.frame(0);
         SDL_RenderReadPixels(stage.renderer(), nullptr, SDL_PIXELFORMAT_RGBA32, seen.data(), 422 * 4);
-        float k = stage.pixels(), high = stage.size().h;
+        float k = stage.pixelsPerPoint(), high = stage.size().h;
         Rect box = frame->worldBounds();
         int dark = 0;
         for (int y = int((high - box.y - box.h) * k) + 2; y < int((high - box.y) * k) - 2; ++y)
@@ -150,7 +150,7 @@ TEST(Drawing, RemembersOnlyWhatIsStillSo) {
         }
         if (scene->children().size() < 20) grow();
         for (int frames = any(3) ? any(4) : 80; frames > 0; --frames) stage.frame(0);
-        ASSERT_TRUE(stage.remembersWell()) << "in round " << round << ", last of all a node " << story;
+        ASSERT_TRUE(stage.isDrawCacheValid()) << "in round " << round << ", last of all a node " << story;
     }
 }
 

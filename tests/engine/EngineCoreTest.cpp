@@ -314,7 +314,7 @@ TEST_F(TheStage, TextKeepsToItsRoom) {
                           Case{"ends in dots", {100, 20}, true, "far more words than there is room for", true},
                           Case{"shows its beginning", {100, 0}, false, "far more words than there is room for", false, true}}) {
         auto* label = scene->make<Label>("", TextStyle{.size = 20, .excerpt = c.excerpt});
-        label->setRoom(c.room, c.wrap);
+        label->setMaxSize(c.room, c.wrap);
         label->setText(c.text);
         EXPECT_EQ(label->overflows(), c.overflows) << c.what;
         EXPECT_LE(label->size().w, c.room.w) << c.what;
@@ -333,7 +333,7 @@ class Layouts : public TheStage {
     ~Layouts() override {
         hearComplaints([](const std::string& line) { std::fprintf(stderr, "%s\n", line.c_str()); });
         std::filesystem::remove_all(folder);
-        Layout::forget();
+        Layout::clearCache();
     }
     void write(const std::string& name, const std::string& text) { std::ofstream(folder + "/layouts/" + name) << text; }
 

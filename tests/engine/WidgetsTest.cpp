@@ -1,9 +1,9 @@
 #include <SDL.h>
 #include <gmock/gmock.h>
 
-#include "engine/Amount.h"
+#include "engine/AmountPicker.h"
 #include "engine/Blocker.h"
-#include "engine/Box.h"
+#include "engine/Constraints.h"
 #include "engine/Stage.h"
 #include "engine/TableView.h"
 #include "engine/Timeline.h"
@@ -99,20 +99,20 @@ TEST_F(Widgets, AListStaysWhereItIsWhenItsRowsChange) {
     list.changeRows(99, rows(6));
     EXPECT_EQ(list.rowBounds(50).y, before);
 
-    std::vector<TableView::Look> people;
+    std::vector<TableView::RowState> people;
     for (int i = 0; i < 100; ++i) people.push_back({std::to_string(i), {}});
     list.setRows(0, [this](int) { return box(100); });
-    list.follow(people);
+    list.updateChangedRows(people);
     list.setOffset({0, 5000});
     before = list.rowBounds(60).y;
     people.erase(people.begin() + 3);
     std::swap(people[0], people[49]);  // the first one in view
     people.insert(people.begin(), {{"new", {}}, {"another", {}}});
-    list.follow(people);
+    list.updateChangedRows(people);
     EXPECT_EQ(list.rowBounds(61).y, before);
     list.scrollToStart();
     people.insert(people.begin(), {"newest", {}});
-    list.follow(people);
+    list.updateChangedRows(people);
     EXPECT_EQ(list.offset().y, 0);
 }
 
@@ -132,9 +132,9 @@ TEST_F(Widgets, OnlyRowsThatSaySomethingElseAreMadeAnew) {
     for (const auto& [now, anew] : changes) {
         made.clear();
         rows = now;
-        std::vector<TableView::Look> looks;
+        std::vector<TableView::RowState> looks;
         for (const auto& row : rows) looks.push_back({row.substr(0, 1), row.substr(1)});
-        list.follow(looks);
+        list.updateChangedRows(looks);
         EXPECT_EQ(made, anew);
         EXPECT_EQ(list.rows(), int(now.size()) + 1) << "a ready-made one stands in front";
     }
@@ -171,11 +171,11 @@ TEST_F(Widgets, WhoTapsOnActsOnlyOnWhatHeTappedFirst) {
     enum Comes { before, anew, justNow, covered };
     struct Step {
         std::string says;
-        Haste haste;
+        TapPolicy policy;
         Comes comes = before;
     };
-    const Haste claim{.onward = "claim"}, use{.onward = "pack", .rest = 0, .spends = true},
-        buy{.rest = Haste::paid, .spends = true}, yes{.spends = true}, once{.rest = Haste::forever};
+    const TapPolicy claim{.continuesTo = "claim"}, use{.continuesTo = "pack", .cooldown = 0, .spends = true},
+        buy{.cooldown = TapPolicy::paid, .spends = true}, yes{.spends = true}, once{.cooldown = TapPolicy::forever};
     struct Case {
         const char* what;
         std::vector<Step> steps;
@@ -197,7 +197,7 @@ TEST_F(Widgets, WhoTapsOnActsOnlyOnWhatHeTappedFirst) {
              {"pack after pack", {{"Use", use}, {"Use", use}, {"Use", use, anew}, {"Buy & Use 40", buy, anew}}, .06f, {0, 1, 2}},
              {"a spinner in between", {{"Use", use}, {"Use", use, covered}, {"Use", use}}, .5f, {0, 2}},
              {"... and the last is gone", {{"Use", use}, {"Use", use, covered}, {"Buy & Use 40", buy, anew}}, .5f, {0}},
-             {"another item", {{"Use", use}, {"Use", {.onward = "chest", .rest = 0, .spends = true}, anew}}, .6f, {0}},
+             {"another item", {{"Use", use}, {"Use", {.continuesTo = "chest", .cooldown = 0, .spends = true}, anew}}, .6f, {0}},
              {"a switch, and back", {{"", once}, {"", once}, {"", once}}, .4f, {0}},
              {"what takes gold", {{"Buy", buy}, {"Buy", buy}, {"Buy", buy}, {"Buy", buy}}, .4f, {0, 3}}}) {
         std::vector<size_t> acted;
@@ -209,7 +209,7 @@ TEST_F(Widgets, WhoTapsOnActsOnlyOnWhatHeTappedFirst) {
             if (button && isAnother) button->remove();
             if (isAnother) button = &put<Button>({300, 300, 200, 90});
             button->setText(step.says);
-            button->setHaste(step.haste);
+            button->setTapPolicy(step.policy);
             button->onClick([&] { acted.push_back(i); });
             stage.frame(c.pace - .05f, false);
             if (step.comes == justNow) stage.unveiled = stage.now();
@@ -276,7 +276,7 @@ TEST_F(Widgets, WhatWasPressedIsWhatOpens) {
 
 TEST_F(Widgets, AFingerStaysOnItsRowUntilThatIsGone) {
     auto& list = put<TableView>({0, 200, 960, 1000});
-    std::vector<TableView::Look> people{{"Pavel", "1"}, {"Vera", "1"}};
+    std::vector<TableView::RowState> people{{"Pavel", "1"}, {"Vera", "1"}};
     std::vector<std::string> opened;
     list.setRows(0, [&](int row) {
         auto cell = box(100);
@@ -287,14 +287,14 @@ TEST_F(Widgets, AFingerStaysOnItsRowUntilThatIsGone) {
         return cell;
     });
     list.onTap([&](int row) { opened.push_back(people[size_t(row)].key); });
-    list.follow(people);
-    auto pressWhile = [&](Vec2 at, std::vector<TableView::Look> now) {
+    list.updateChangedRows(people);
+    auto pressWhile = [&](Vec2 at, std::vector<TableView::RowState> now) {
         stage.touchDown(0, at);
         people = std::move(now);
-        list.follow(people);
+        list.updateChangedRows(people);
         stage.frame(.1f, false);
         stage.touchUp(0, at);
-        list.follow(people);
+        list.updateChangedRows(people);
     };
     const Vec2 row{600, 1150}, button{100, 1150};
     pressWhile(row, {{"Boris", "1"}, {"Pavel", "1"}, {"Vera", "1"}});
@@ -332,9 +332,9 @@ TEST_F(Widgets, AListCanBeAsHighAsItsRowsUpToALimit) {
 TEST_F(Widgets, WhatAPanelHeldOnToCanBecomeARow) {
     Ref<Node> panel = box(1000);
     auto* inner = panel->make<Node>();
-    Box edges;
+    Constraints edges;
     edges.left = edges.right = edges.top = edges.bottom = 10;
-    inner->hold(edges);
+    inner->setConstraints(edges);
     auto& list = put<TableView>({0, 0, 960, 500});
     list.append(inner->detach());
     list.append(box(100));
@@ -392,7 +392,7 @@ TEST_F(Widgets, ASwipeTurnsOnePage_AndNoneStaysHalfTurned) {
 }
 
 TEST_F(Widgets, ABarShowsWhatItWasToldLast) {
-    auto& bar = put<Progress>({0, 0, 300, 30});
+    auto& bar = put<ProgressBar>({0, 0, 300, 30});
     bar.animateTo(.5f, 2);
     bar.animateTo(.9f, 1);
     rest();
@@ -590,7 +590,7 @@ TEST_F(Widgets, AButtonCanBeTappedWhileTheKeyboardIsUp) {
 }
 
 TEST_F(Widgets, AmountAgreesHoweverItIsChosen) {
-    auto amount = engine::make<Amount>();
+    auto amount = engine::make<AmountPicker>();
     auto* slider = amount->make<Slider>("", "", "");
     slider->setName("slider");
     slider->setSize({500, 80});
@@ -650,9 +650,9 @@ TEST_F(Widgets, TimelineGoesFromKeyToKeyAndTellsOnTheWay) {
     stage.frame(5, false);
     EXPECT_EQ(star->position().y, 180);  // from the same place again
 
-    Box top;
+    Constraints top;
     top.top = 100;
-    star->hold(top);
+    star->setConstraints(top);
     line->play();
     scene->setSize({960, 2000});
     stage.frame(1, false);

@@ -18,8 +18,8 @@
 #include "game/Core/SetHelper.h"
 #include "game/Core/Texts.h"
 #include "platform/Audio.h"
-#include "platform/Host.h"
 #include "platform/KeyValueStore.h"
+#include "platform/Phone.h"
 
 using Strings = std::vector<std::string>;
 
@@ -79,9 +79,9 @@ TEST(Texts, AreCountedAndCutByCharacters) {
 }
 
 TEST(Texts, AreInTheLanguageOfThePhone) {
-    using namespace platform::Host;
+    using namespace platform::Phone;
     const struct {
-        Kind host;
+        Kind kind;
         Locale locale;
         const char *code, *texts;
     } phones[] = {{ios, {"ru", "RU"}, "ru", "Ru"},        {ios, {"zh", "TW"}, "zh-TW", "Cht"},
@@ -89,14 +89,14 @@ TEST(Texts, AreInTheLanguageOfThePhone) {
                   {android, {"zh", "US"}, "zh", "En"},    {android, {"fr", "FR"}, "fr", "En"},
                   {desktop, {"de", "DE"}, "zh-CN", "Chn"}};
     for (const auto& phone : phones) {
-        pretend(phone.host);
-        speak(phone.locale);
+        setKind(phone.kind);
+        setLocale(phone.locale);
         CCTranslater::getSystemLanguage();
         CCTranslater::load();
         EXPECT_EQ(CCTranslater::systemLanguage(), phone.code);
         EXPECT_EQ(CCTranslater::language(), phone.texts) << phone.locale.language;
     }
-    pretend(ios);
+    setKind(ios);
     EXPECT_EQ(GetLoginValueBySystem("更新中"), "更新中");
     CCTranslater::load("De");
     EXPECT_EQ(GetLoginValueBySystem("更新中"), "Update läuft");

@@ -41,11 +41,11 @@ TEST(Faults, AreWhatAPlayerWouldFindWrong) {
     put<Label>(*scene, "out", {900, 500}, "Bauzeit");
     put<Label>(*scene, "below", {100, 700}, "Bauzeit");
     put<Label>(*scene, "upon", {120, 704}, "Forschung");
-    put<Label>(*scene, "cut", {100, 300}, "Beschleunigung").setRoom({60, 30}, false);
+    put<Label>(*scene, "cut", {100, 300}, "Beschleunigung").setMaxSize({60, 30}, false);
     constexpr engine::Size narrow{120, 30};
-    put<Label>(*scene, "small", {400, 300}, "Beschleunigung", engine::TextStyle{.size = 20}).setRoom(narrow, false);
+    put<Label>(*scene, "small", {400, 300}, "Beschleunigung", engine::TextStyle{.size = 20}).setMaxSize(narrow, false);
     put<Label>(*scene, "player", {600, 300}, "Beschleunigung", engine::TextStyle{.size = 20, .smallest = .5f})
-        .setRoom(narrow, false);
+        .setMaxSize(narrow, false);
     EXPECT_EQ(listed(Faults::ofTexts(*scene, true)),
               "wide a text leaves its box\nout a text leaves the screen\nupon a text lies on \"Bauzeit\"\ncut a text is cut\n"
               "small a text is too small\n");

@@ -76,7 +76,7 @@ Http::Response fetchFrom(std::string reply, const std::string& more = "") {
             next = "HTTP/1.1 200 OK\r\n\r\nmoved";
         }
     });
-    auto response = fetch({.url = "http://127.0.0.1:" + port, .patience = std::chrono::seconds(2), .largest = 5000});
+    auto response = fetch({.url = "http://127.0.0.1:" + port, .timeout = std::chrono::seconds(2), .maxSize = 5000});
     ::shutdown(listener, SHUT_RDWR);
     server.join();
     ::close(listener);

@@ -20,11 +20,11 @@
 #include "platform/AssetManager.h"
 #include "platform/ChannelKitProxy.h"
 #include "platform/GameUtil.h"
-#include "platform/Host.h"
 #include "platform/KeyValueStore.h"
-#include "platform/Reports.h"
+#include "platform/Phone.h"
 #include "platform/SafeFile.h"
 #include "platform/Secrets.h"
+#include "platform/Telemetry.h"
 #include "proto/user.pb.h"
 #include "server/Account.h"
 #include "server/Route.h"
@@ -43,8 +43,8 @@ class StartupTest : public testing::Test {
         platform::takeLostFile();  // that of another test
     }
     ~StartupTest() override {
-        platform::Host::pretend(platform::Host::ios);
-        platform::Host::onCall({});
+        platform::Phone::setKind(platform::Phone::ios);
+        platform::Phone::onCall({});
         platform::KeyValueStore::open("");
         std::filesystem::remove_all(folder);
     }
@@ -62,7 +62,7 @@ class StartupTest : public testing::Test {
     std::string read(const std::string& file) { return engine::Files::readPath(folder + "/" + file).value_or(""); }
     static std::string phone() {
         std::string userId;
-        platform::Host::login("loginGuest", [&](auto&, const platform::Host::Account& account) { userId = account.userId; });
+        platform::Phone::login("loginGuest", [&](auto&, const platform::Phone::Account& account) { userId = account.userId; });
         return userId;
     }
     void write(const std::string& file, const std::string& text) { std::ofstream(folder + "/" + file) << text; }
@@ -242,8 +242,8 @@ TEST(Account, SaysWhatIsWrongBeforeTheServerDoes) {
 TEST_F(StartupTest, WhoChangesHisAccountInTheStoresWindowsStartsAnew) {
     using namespace platform;
     std::vector<std::string> asked;
-    Host::pretend(Host::android);
-    Host::onCall([&](const std::string& method, auto&) { asked.push_back(method.substr(method.rfind('.') + 1)); });
+    Phone::setKind(Phone::android);
+    Phone::onCall([&](const std::string& method, auto&) { asked.push_back(method.substr(method.rfind('.') + 1)); });
     PhoneLogin::channelKitInterface("login", false);
     EXPECT_EQ(asked, std::vector<std::string>{"login"});
     ChannelKitProxy::login();  // once more, by the store itself
@@ -254,18 +254,18 @@ TEST_F(StartupTest, WhoChangesHisAccountInTheStoresWindowsStartsAnew) {
 // --- updates
 
 TEST_F(StartupTest, OnlyPagesAreOpenedForAnUpdate) {
-    using platform::Host::Dialog;
+    using platform::Phone::Dialog;
     std::vector<std::string> opened;
-    platform::Host::Window window;
+    platform::Phone::Window window;
     window.show = [](const Dialog& dialog) { dialog.confirmed(); };
     window.browse = [&](const std::string& address) { opened.push_back(address); };
-    platform::Host::lend(window);
+    platform::Phone::setWindow(window);
     Complaints complaints;
     for (const char* address : {"https://vosk.example/get?a=1", "itms-apps://vosk.example/app/id7", "market://details?id=vosk",
                                 "file:///tmp/game.desktop", "/tmp/game.desktop", "http://vosk.example/get",
                                 "HTTPS:/tmp/game.desktop", " https://vosk.example", "https://vosk.example/\n-x", ""})
-        platform::Host::call("setStrongUpdateDialog", {{"title", "Update"}, {"message", "Now?"}, {"updateUrl", address}});
-    platform::Host::lend({});
+        platform::Phone::call("setStrongUpdateDialog", {{"title", "Update"}, {"message", "Now?"}, {"updateUrl", address}});
+    platform::Phone::setWindow({});
     EXPECT_EQ(opened, (std::vector<std::string>{"https://vosk.example/get?a=1", "itms-apps://vosk.example/app/id7",
                                                 "market://details?id=vosk"}));
     EXPECT_NE(complaints.take(), "");
@@ -371,7 +371,7 @@ TEST_F(AccountServer, KnowsAPhonesUserByHisFirstToken) {
 // --- the log
 
 TEST_F(StartupTest, LogLinesAreReadInChineseAndCannotBeForged) {
-    platform::Reports::open(folder);
+    platform::Telemetry::open(folder);
     msg::UserInfo info;
     info.set_name("Ada],用户[1");
     UserData::setUserInfoData(info);

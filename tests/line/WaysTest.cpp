@@ -22,7 +22,7 @@ class WaysTest : public testing::Test {
         comeIn();
     }
     void say(const std::vector<std::string>& orders) {
-        for (const std::string& order : orders) pilot.obey(order);
+        for (const std::string& order : orders) pilot.run(order);
     }
     static bool sees(const std::string& address) {
         auto* node = Screen::find(address);
@@ -32,20 +32,20 @@ class WaysTest : public testing::Test {
     bool tapAny(std::vector<const char*> buttons) {
         auto seen = std::ranges::find_if(buttons, sees);
         if (seen == buttons.end()) return false;
-        pilot.obey("pass 1");  // a notice goes with the scene on which it stands
-        if (sees(*seen)) pilot.obey(std::string("tap ") + *seen);
+        pilot.run("pass 1");  // a notice goes with the scene on which it stands
+        if (sees(*seen)) pilot.run(std::string("tap ") + *seen);
         return true;
     }
     int64_t comeIn() {
         for (int tries = 0; tries < 300 && !isInCity(); ++tries)
             if (!tapAny({OK, THROWN_OUT, "LoginTipDialog/registerPage/registerBtn", "LoginTipDialog/loginPage/registerBtn", PLAY,
                          "LoginPanel/retryBtn"}))
-                pilot.obey("pass 1");
+                pilot.run("pass 1");
         EXPECT_TRUE(isInCity());
         return UserData::getUserId();
     }
     void open(const std::string& scenario = "") {
-        if (!scenario.empty()) pilot.obey(scenario);
+        if (!scenario.empty()) pilot.run(scenario);
         say({"server lose 0", "device restart", std::string("wait ") + PLAY});
     }
     int64_t beginAnew() {

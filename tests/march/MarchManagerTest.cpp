@@ -176,7 +176,7 @@ TEST_F(Marches, AGatheringIsJudgedByItsNewestRecord) {
     auto gathering = leg(1, 0, "march_type: 10 collect_info { max_gather_num: 1000 gather_speed: 3 }");
     gathering.mutable_collect_info()->set_gather_time(int64_t(NOON) - 333);
     start(gathering);
-    platform::Clock::pass(2);
+    platform::Clock::advance(2);
     gathering.mutable_collect_info()->set_gather_time(int64_t(NOON));
     start(gathering);
     ASSERT_EQ(MyTroops().size(), 1u);

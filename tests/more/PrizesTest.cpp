@@ -61,7 +61,7 @@ TEST_F(Quiz, AResultStaysWhicheverQuestionTheServerCallsTheCurrentOne) {
     enter("grown");
     double opening = getQuizWindow(NOON).start;
     world.setNow(opening + 60);
-    platform::Clock::steer(opening + 60);
+    platform::Clock::useManualClock(opening + 60);
     AnswerRequest::getQuizStatus();
     AnswerRequest::startQuiz({});
     AnswerRequest::nextQuestion(1, {});

@@ -19,10 +19,10 @@ namespace {
 class Store : public GameTest {
  protected:
     Store() : player(enter("grown")) {
-        AppStore::lendSheet(
+        AppStore::setPaymentSheet(
             [this](const AppStore::Payment& payment, AppStore::Outcome outcome) { sheets.emplace_back(payment, outcome); });
     }
-    ~Store() override { AppStore::lendSheet({}); }
+    ~Store() override { AppStore::setPaymentSheet({}); }
 
     std::string order(const Pack& pack) {
         PurchaseHelper::getListNo(pack);
@@ -34,7 +34,7 @@ class Store : public GameTest {
         return status;
     }
     void setDate(const char* date) {
-        platform::Clock::steer(double(rules::dateToSecond(date)));
+        platform::Clock::useManualClock(double(rules::dateToSecond(date)));
         world.setNow(double(rules::dateToSecond(date)));
     }
     static Pack pack(int id) {
@@ -90,8 +90,8 @@ TEST_F(Store, WhatIsPaidWithoutALineComesAfterTheNextSync) {
 
 TEST_F(Store, EachPaymentKeepsItsOwnResult) {
     complaints.allow("no answer");  // no web server hears the reports
-    for (auto phone : {platform::Host::ios, platform::Host::android}) {
-        platform::Host::pretend(phone);
+    for (auto phone : {platform::Phone::ios, platform::Phone::android}) {
+        platform::Phone::setKind(phone);
         sheets.clear();
         std::vector<int> paid;
         for (int id : {4, 5}) PurchaseHelper::getListNo(pack(id), [&paid, id] { paid.push_back(id); });

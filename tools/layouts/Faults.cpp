@@ -7,9 +7,9 @@
 #include "engine/Button.h"
 #include "engine/EditBox.h"
 #include "engine/PanZoom.h"
+#include "engine/ScrollingText.h"
 #include "engine/Slider.h"
 #include "engine/Stage.h"
-#include "engine/Ticker.h"
 #include "engine/Touch.h"
 #include "game/Core/Frame/Screen.h"
 
@@ -64,8 +64,8 @@ bool isTooSmall(const Label& label) {
 
 // Where the letters are, without the air above and below them.
 Rect lettersOf(const Label& label) {
-    Rect ink = label.textBounds();
-    return label.toWorld().box({ink.x, ink.y + ink.h * .12f, ink.w, ink.h * .76f});
+    Rect letters = label.textBounds();
+    return label.toWorld().boundsOf({letters.x, letters.y + letters.h * .12f, letters.w, letters.h * .76f});
 }
 
 // Touches the stage there; says whether the node hears of it, or else who does.
@@ -96,7 +96,7 @@ std::vector<Fault> Faults::ofTexts(Node& scene, bool live) {
         if (label->overflows()) add("a text is cut", " in a room of " + sizeOf(label->bounds()));
         if (isTooSmall(*label)) add("a text is too small", " in a room of " + sizeOf(label->bounds()));
         // What runs or moves under the finger may lie anywhere.
-        if (moves(node) || around<engine::Ticker, engine::PanZoom, engine::EditBox>(node)) return;
+        if (moves(node) || around<engine::ScrollingText, engine::PanZoom, engine::EditBox>(node)) return;
         Rect letters = lettersOf(*label);
         const Node* list = around<engine::ScrollView>(node);
         if (!list && !within(letters, stage())) add("a text leaves the screen");
@@ -106,7 +106,7 @@ std::vector<Fault> Faults::ofTexts(Node& scene, bool live) {
             add("a text leaves its box", " of " + sizeOf(box->worldBounds()));
         if (!live || (list && !list->worldBounds().contains(letters.middle()))) return;
         for (auto& [other, place] : seen) {
-            Rect both = letters.cut(place);
+            Rect both = letters.intersection(place);
             if (both.w > 8 && screenOf(*other) == screenOf(node) && both.h > .3f * std::min(letters.h, place.h))
                 add("a text lies on \"" + other->text() + "\"");
         }

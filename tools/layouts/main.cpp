@@ -15,8 +15,8 @@
 #include "engine/Stage.h"
 #include "engine/Tabs.h"
 #include "game/Vosk.h"
-#include "tools/layouts/Exhibit.h"
 #include "tools/layouts/Faults.h"
+#include "tools/layouts/LayoutPreview.h"
 
 using engine::Node, engine::Stage;
 
@@ -85,7 +85,7 @@ int check(const std::string& project, const std::string& part) {
                 current = layout;
                 auto scene = engine::make<Node>();
                 Stage::get().show(scene);
-                Exhibit::show(layout, sources, *scene);
+                LayoutPreview::show(layout, sources, *scene);
                 do {
                     Stage::get().frame(.01f, false);
                     collectNames(*scene, names[layout]);
@@ -111,8 +111,8 @@ int draw(const std::string& project, const std::string& layout, const std::strin
     auto scene = engine::make<Node>();
     Stage::get().show(scene);
     scene->make<engine::ColorBox>(engine::Color{57, 67, 76, 255})->setSize({4000, 4000});
-    Exhibit::show(layout, sources, *scene);
-    Exhibit::guessTexts(*scene);
+    LayoutPreview::show(layout, sources, *scene);
+    LayoutPreview::guessTexts(*scene);
     for (int i = 0; i < 60; ++i) Stage::get().frame(1 / 30.f);  // what moves has begun to
     return !Stage::get().saveShot(picture);
 }

@@ -9,9 +9,9 @@
 #include <stdexcept>
 
 #include "game/GoldMine/PlatformData.h"
-#include "platform/Host.h"
+#include "platform/Phone.h"
 
-namespace Host = platform::Host;
+namespace Phone = platform::Phone;
 
 namespace {
 
@@ -25,21 +25,21 @@ void setFull(bool full) {
 
 }  // namespace
 
-void Device::obey(const std::string& order) {
-    std::istringstream words(order);
+void Device::run(const std::string& command) {
+    std::istringstream words(command);
     std::string what, file, text;
     words >> what >> file >> std::ws;
     std::getline(words, text);
-    if (what == "iphone") Host::pretend(Host::ios);
-    else if (what == "android") Host::pretend(Host::android);
-    else if (what == "desktop") Host::pretend(Host::desktop);
-    else if (what == "leave") Host::tell("enterBackground");
-    else if (what == "return") Host::tell("enterForeground");
-    else if (what == "back") Host::tell("onBack");
-    else if (what == "tell") Host::tell(file);
-    else if (what == "restart" || what == "elsewhere") Host::call("restartGame", {});
+    if (what == "iphone") Phone::setKind(Phone::ios);
+    else if (what == "android") Phone::setKind(Phone::android);
+    else if (what == "desktop") Phone::setKind(Phone::desktop);
+    else if (what == "leave") Phone::tell("enterBackground");
+    else if (what == "return") Phone::tell("enterForeground");
+    else if (what == "back") Phone::tell("onBack");
+    else if (what == "tell") Phone::tell(file);
+    else if (what == "restart" || what == "elsewhere") Phone::call("restartGame", {});
     else if (what == "full" || what == "free") setFull(what == "full");
-    else if (what == "refuse") Host::refuseLogin(file);
+    else if (what == "refuse") Phone::refuseLogin(file);
     else if (what == "bind") PlatformData::savePlatformInfo({{"facebook", file}});
     else if (what == "damage" || what == "keep") {
         std::filesystem::create_directories(folder);

@@ -3,7 +3,7 @@
 //     device android                     or desktop, in place of an iPhone; before a start or restart
 //     device leave, device return        the player puts the game away, and comes back to it
 //     device back                        the back key
-//     device tell JavaCallScriptRelogin  any other event of the host
+//     device tell JavaCallScriptRelogin  any other event of the phone
 //     device restart                     he ends the game and opens it again; who came by `start as` is somebody new then
 //     device elsewhere                   the same on another computer, whose credential store knows nothing of him
 //     device full, device free           nothing more can be written
@@ -18,7 +18,7 @@
 class Device {
  public:
     explicit Device(std::string folder) : folder(std::move(folder)) {}
-    void obey(const std::string& order);
+    void run(const std::string& command);
 
  private:
     std::string folder;

@@ -21,42 +21,42 @@ using platform::SocketClient;
 
 LocalServer::LocalServer(const std::string& program, const std::string& project, const std::string& data)
     : tests(project + "/tests/"), process(program, project + "/assets", data) {
-    process.order("steer");
+    process.execute("steer");
     // However long the server took to begin, every scenario begins at the same moment, on no edge of a second.
     constexpr double MINUTE = 60, MOMENT = .25;
-    setTime(std::floor(std::stod(process.order("now")) / MINUTE) * MINUTE + MOMENT);
+    setTime(std::floor(std::stod(process.execute("now")) / MINUTE) * MINUTE + MOMENT);
 }
 
 std::pair<int64_t, std::string> LocalServer::load(const std::string& name) {
-    std::istringstream loaded(process.order("load " + tests + "players/" + name + ".txt"));
+    std::istringstream loaded(process.execute("load " + tests + "players/" + name + ".txt"));
     std::pair<int64_t, std::string> player;
     loaded >> player.first >> player.second;
     return player;
 }
 
 msg::SyncDateResp LocalServer::stateOf(int64_t userId) {
-    std::string hex = process.order("state " + std::to_string(userId)), bytes;
+    std::string hex = process.execute("state " + std::to_string(userId)), bytes;
     for (size_t at = 0; at < hex.size(); at += 2) bytes += char(std::stoi(hex.substr(at, 2), nullptr, 16));
     msg::SyncDateResp state;
     state.ParseFromString(bytes);
     return state;
 }
 
-bool LocalServer::isCalm() { return answers() && lossy.empty() && !dying && process.order("unmet").empty(); }
+bool LocalServer::isCalm() { return answers() && lossy.empty() && !dying && process.execute("unmet").empty(); }
 
 std::string LocalServer::end() {
-    std::string unmet = process.runs() ? process.order("unmet") : "";
+    std::string unmet = process.runs() ? process.execute("unmet") : "";
     process.awaitEnd();
     return unmet;
 }
 
 void LocalServer::setTime(double epoch) {
-    platform::Clock::steer(epoch);
-    process.order("date " + std::to_string(epoch));
+    platform::Clock::useManualClock(epoch);
+    process.execute("date " + std::to_string(epoch));
 }
 
-void LocalServer::obey(const std::string& order) {
-    std::istringstream words(order);
+void LocalServer::run(const std::string& command) {
+    std::istringstream words(command);
     std::string what, rest;
     words >> what >> std::ws;
     std::getline(words, rest);
@@ -70,7 +70,7 @@ void LocalServer::obey(const std::string& order) {
     } else if (what == "push" || what == "ask") {
         size_t open = rest.find('{'), close = rest.rfind('}');
         if (open >= close || close == rest.npos) throw std::runtime_error("a message stands in braces");
-        process.order(what + " " + rest.substr(0, open) + " " + rest.substr(open + 1, close - open - 1));
+        process.execute(what + " " + rest.substr(0, open) + " " + rest.substr(open + 1, close - open - 1));
         hearPushes();
     } else if (what == "kill") {
         process.kill();
@@ -79,21 +79,21 @@ void LocalServer::obey(const std::string& order) {
         awaitLoss();
     } else if (what == "restart") {
         process.restart();
-        process.order("steer");
+        process.execute("steer");
         setTime(platform::Clock::now());
         stalled = dying = false;
         lossy.clear();
         lost = 0;
     } else if (what == "release") {
         std::string version = rest.substr(0, rest.find(' '));
-        process.order("release " + version + " " + tests + rest.substr(std::min(rest.size(), version.size() + 1)));
+        process.execute("release " + version + " " + tests + rest.substr(std::min(rest.size(), version.size() + 1)));
     } else if (what == "redirect") {
         bool away = rest != "nowhere";
         if (away) lost = 0;  // no answer to the old line is awaited on the new one
-        RequestHelper::redirect("127.0.0.1", away ? std::stoi(process.order("listen")) : 1);
+        RequestHelper::redirect("127.0.0.1", away ? std::stoi(process.execute("listen")) : 1);
         settle();
     } else {
-        process.order(order);
+        process.execute(command);
         if (what == "stall") stalled = true;
         if (what == "go") stalled = false;
         if (what == "drop" || what == "lose") lossy = what + "s";
@@ -125,10 +125,10 @@ void LocalServer::awaitLoss() {
 }
 
 // A push may also follow an answer, as when a job has been sped up to its end: it is heard here at the latest.
-void LocalServer::pass(double seconds) {
-    std::string pushes = process.runs() ? process.order("pass " + std::to_string(seconds)) : heard;
+void LocalServer::advance(double seconds) {
+    std::string pushes = process.runs() ? process.execute("pass " + std::to_string(seconds)) : heard;
     bool told = std::exchange(heard, pushes) != pushes && SocketClient::get().connected();
-    platform::Clock::pass(seconds);
+    platform::Clock::advance(seconds);
     engine::Stage::get().frame(float(seconds), false);
     if (told) hearPushes();
     else settle();
@@ -147,7 +147,7 @@ void LocalServer::settle() {
         lost = connected ? std::min(lost, SocketClient::get().waiting()) : 0;
         bool answered = SocketClient::get().waiting() == lost;
         if (answered && !platform::ChatClient::waiting() && !platform::Http::waiting()) return;
-        if (!lossy.empty() && i > 40 && process.order(lossy) == "0") {
+        if (!lossy.empty() && i > 40 && process.execute(lossy) == "0") {
             lossy.clear();
             ++lost;
         }

@@ -37,11 +37,11 @@ class LocalServer {
  public:
     LocalServer(const std::string& program, const std::string& project, const std::string& data);
 
-    void obey(const std::string& order);
+    void run(const std::string& command);
     std::pair<int64_t, std::string> load(const std::string& name);  // the player's id, and his way into the game
     int port() const { return process.port(); }
 
-    void pass(double seconds);
+    void advance(double seconds);
     void settle();  // until nothing is under way between client and server, unless the line is bad on purpose
 
     bool answers() const { return process.runs() && !stalled && lost == 0; }

@@ -31,12 +31,12 @@
 #include "platform/Clock.h"
 #include "platform/SocketClient.h"
 #include "rules/Constants.h"
-#include "tools/layouts/Exhibit.h"
 #include "tools/layouts/Faults.h"
-#include "tools/pilot/Agreement.h"
+#include "tools/layouts/LayoutPreview.h"
+#include "tools/pilot/ConsistencyCheck.h"
 #include "tools/pilot/Demos.h"
+#include "tools/pilot/FreshCopy.h"
 #include "tools/pilot/Sight.h"
-#include "tools/pilot/Twin.h"
 #include "tools/pilot/Wanderer.h"
 #include "tools/pilot/WayHome.h"
 
@@ -77,7 +77,7 @@ class LayoutAlone : public Screen {
         : Screen(file.substr(0, file.find('.'))), file(file), code(code) {}
 
  private:
-    void setup() override { Exhibit::show(file, Sources(code), layer()); }
+    void setup() override { LayoutPreview::show(file, Sources(code), layer()); }
     std::string file, code;
 };
 
@@ -86,7 +86,7 @@ const std::string& argument(const std::vector<std::string>& words, size_t index)
     return words[index];
 }
 
-// "twice" or "6 times every .25" at the end of an order, for a player in a hurry.
+// "twice" or "6 times every .25" at the end of a command, for a player in a hurry.
 Pace takePace(std::vector<std::string>& words) {
     size_t count = words.size();
     Pace pace;
@@ -102,8 +102,8 @@ Pace takePace(std::vector<std::string>& words) {
 
 // Whether three taps do no more than one.
 bool isOneOfThree(const engine::Node& touched) {
-    const engine::Haste* haste = touched.haste();
-    return !haste || (haste->onward.empty() && haste->rest > 0);
+    const engine::TapPolicy* policy = touched.tapPolicy();
+    return !policy || (policy->continuesTo.empty() && policy->cooldown > 0);
 }
 
 }  // namespace
@@ -115,23 +115,23 @@ Pilot::Pilot(Folders given, Look chosen) : folders(std::move(given)), look(std::
     options.window = {960, 1600, "pilot", false};
     options.keyring = {[this](const std::string& name) { return keys[name]; },
                        [this](const std::string& name, const std::string& key) { return keys[name] = key, true; }};
-    auto bind = [this](void (Pilot::*order)(const Words&)) {
-        return [this, order](const Words& words) { (this->*order)(words); };
+    auto bind = [this](void (Pilot::*command)(const Words&)) {
+        return [this, command](const Words& words) { (this->*command)(words); };
     };
-    orders = {{"start", bind(&Pilot::start)},   {"tap", bind(&Pilot::tap)},           {"wait", bind(&Pilot::waitFor)},
-              {"pass", bind(&Pilot::pass)},     {"expect", bind(&Pilot::expect)},     {"shot", bind(&Pilot::shot)},
-              {"server", bind(&Pilot::server)}, {"language", bind(&Pilot::language)}, {"size", bind(&Pilot::size)},
-              {"layout", bind(&Pilot::layout)}, {"type", bind(&Pilot::type)},         {"swipe", bind(&Pilot::swipe)},
-              {"pinch", bind(&Pilot::pinch)},   {"open", bind(&Pilot::open)},         {"enter", bind(&Pilot::enter)},
-              {"device", bind(&Pilot::device)}, {"allow", bind(&Pilot::allow)},       {"agree", bind(&Pilot::agree)},
-              {"back", bind(&Pilot::back)},     {"wander", bind(&Pilot::wander)},     {"constant", bind(&Pilot::constant)},
-              {"hold", bind(&Pilot::hold)},     {"lift", bind(&Pilot::lift)}};
-    orders["press"] = [this](const Words& words) {
+    commands = {{"start", bind(&Pilot::start)},   {"tap", bind(&Pilot::tap)},           {"wait", bind(&Pilot::waitFor)},
+                {"pass", bind(&Pilot::pass)},     {"expect", bind(&Pilot::expect)},     {"shot", bind(&Pilot::shot)},
+                {"server", bind(&Pilot::server)}, {"language", bind(&Pilot::language)}, {"size", bind(&Pilot::size)},
+                {"layout", bind(&Pilot::layout)}, {"type", bind(&Pilot::type)},         {"swipe", bind(&Pilot::swipe)},
+                {"pinch", bind(&Pilot::pinch)},   {"open", bind(&Pilot::open)},         {"enter", bind(&Pilot::enter)},
+                {"device", bind(&Pilot::device)}, {"allow", bind(&Pilot::allow)},       {"agree", bind(&Pilot::agree)},
+                {"back", bind(&Pilot::back)},     {"wander", bind(&Pilot::wander)},     {"constant", bind(&Pilot::constant)},
+                {"hold", bind(&Pilot::hold)},     {"lift", bind(&Pilot::lift)}};
+    commands["press"] = [this](const Words& words) {
         if (!engine::EditBox::active()) fail("nobody writes");
         engine::EditBox::active()->press(SDL_GetKeyFromName(argument(words, 1).c_str()));
         settle();
     };
-    orders["skip-tutorial"] = [this](const Words&) { GuideController::overGuide(), settle(); };
+    commands["skip-tutorial"] = [this](const Words&) { GuideController::overGuide(), settle(); };
     RewardTipDialog::added = [this](const RewardTipDialog::Toast& toast) { toasts.push_back(toast.title + ": " + toast.text); };
     if (!look.language.empty()) options.language = look.language;
     if (!look.size.empty()) size({"size", look.size});
@@ -147,36 +147,36 @@ Pilot::~Pilot() {
     std::filesystem::remove_all(data, none);
 }
 
-void Pilot::obey(const std::string& text) {
+void Pilot::run(const std::string& text) {
     current = text.substr(0, text.find('#'));
     Words words = split(current);
     if (words.empty()) return;
     if (words.size() > 2 && words[1] == "times") {
-        std::string repeated = restOfOrder("times");
-        for (int left = std::stoi(words[0]); left > 0; --left) obey(repeated);
+        std::string repeated = restOfCommand("times");
+        for (int left = std::stoi(words[0]); left > 0; --left) run(repeated);
         return;
     }
-    auto order = orders.find(words[0]);
-    if (order == orders.end()) fail("no order named " + words[0]);
+    auto command = commands.find(words[0]);
+    if (command == commands.end()) fail("no command named " + words[0]);
     static const std::set<std::string> byHand = {"tap", "type", "press", "swipe", "pinch", "hold", "lift", "wander"},
                                        bringsNews = {"pass", "server"};
     try {
-        Screen* before = started ? Twin::newest(WayHome::topScreen()) : nullptr;
+        Screen* before = started ? FreshCopy::newest(WayHome::topScreen()) : nullptr;
         engine::Weak<engine::Node> page(before ? &before->layer() : nullptr);
         auto isTouched = [&] { return std::ranges::any_of(touched, [&](auto& layer) { return layer.get() == page.get(); }); };
-        Twin::Differences chosen;  // what the player has made different
+        FreshCopy::Differences chosen;  // what the player has made different
         bool isKnown = page && !isTouched();
         if (page && bringsNews.contains(words[0]) && mayCompare(*before)) {
-            chosen = Twin::differences(*before, [this] { settle(); });
+            chosen = FreshCopy::differences(*before, [this] { settle(); });
             isKnown = true;
         }
-        order->second(words);
+        command->second(words);
         if (started) followMembership();
-        Screen* now = started ? Twin::newest(WayHome::topScreen()) : nullptr;
+        Screen* now = started ? FreshCopy::newest(WayHome::topScreen()) : nullptr;
         bool stays = now && page && &now->layer() == page.get();
         if (stays && byHand.contains(words[0])) touched.push_back(page);
         bool looks = bringsNews.contains(words[0]) ? stays && isKnown : words[0] == "shot" && now && !isTouched();
-        if (looks && mayCompare(*now)) compareWithTwin(*now, chosen);
+        if (looks && mayCompare(*now)) compareWithFreshCopy(*now, chosen);
     } catch (const std::exception& error) {  // whose cause may be what somebody has complained of
         complaints.add(error.what());
         hearComplaints();
@@ -197,16 +197,16 @@ bool Pilot::mayCompare(const Screen& page) const {
     return !compared.contains(page.name()) && WayHome::isOpen() && line->isCalm() && canAgree();
 }
 
-void Pilot::compareWithTwin(Screen& page, const Twin::Differences& chosen) {
+void Pilot::compareWithFreshCopy(Screen& page, const FreshCopy::Differences& chosen) {
     compared.insert(page.name());
     std::string stale, undone;
-    auto differences = Twin::differences(page, [this] { settle(); });
+    auto differences = FreshCopy::differences(page, [this] { settle(); });
     for (const auto& [place, texts] : differences)
-        if (!Twin::isChosen(place, chosen)) stale += "\n    " + place + " says " + texts;
+        if (!FreshCopy::isChosen(place, chosen)) stale += "\n    " + place + " says " + texts;
     if (!stale.empty()) fail("it is no longer so, what the open page says:" + stale);
     if (!current.starts_with("server")) return;  // time brings some of it to its end
     for (const auto& [place, texts] : chosen)
-        if (!Twin::isChosen(place, differences)) undone += "\n    " + place + " said " + texts;
+        if (!FreshCopy::isChosen(place, differences)) undone += "\n    " + place + " said " + texts;
     if (!undone.empty()) fail("news have undone what the player has made different on the page:" + undone);
 }
 
@@ -224,7 +224,7 @@ void Pilot::agree(const Words&) {
     std::vector<std::string> differences;
     for (int tries = 0; tries < 3 && (tries == 0 || !differences.empty()); ++tries) {
         advance(1);
-        differences = Agreement::differences(line->stateOf(UserData::getUserId()));
+        differences = ConsistencyCheck::differences(line->stateOf(UserData::getUserId()));
     }
     for (const std::string& difference : differences) complaints.add(difference);
 }
@@ -282,9 +282,9 @@ void Pilot::wander(const Words& words) {
             double seconds = wanderer.step();
             settle();
             pass({"pass", std::to_string(seconds)});
-            if (step % STEPS_A_LOOK == SLOW_FROM) wanderer.note("slow"), localServer().obey("stall");
-            if (step % STEPS_A_LOOK == SLOW_UNTIL) wanderer.note("as fast as ever"), localServer().obey("go on");
-            if (step % STEPS_A_CUT == 0) wanderer.note("a broken line"), localServer().obey("cut");
+            if (step % STEPS_A_LOOK == SLOW_FROM) wanderer.note("slow"), localServer().run("stall");
+            if (step % STEPS_A_LOOK == SLOW_UNTIL) wanderer.note("as fast as ever"), localServer().run("go on");
+            if (step % STEPS_A_CUT == 0) wanderer.note("a broken line"), localServer().run("cut");
             if (step % STEPS_A_LOOK == 0) engine::Stage::get().frame(0);
             if (step % STEPS_A_LOOK == 0) expectPeace();
             hearComplaints();
@@ -302,7 +302,7 @@ void Pilot::constant(const Words& words) {
 LocalServer& Pilot::localServer() {
     if (!line) {
         line = std::make_unique<LocalServer>(folders.server, folders.project, data);
-        if (!look.habit.empty()) line->obey("habit " + look.habit);
+        if (!look.habit.empty()) line->run("habit " + look.habit);
     }
     return *line;
 }
@@ -334,12 +334,12 @@ void Pilot::device(const Words& words) {
     bool isOpenedAnew = started && (words[1] == "restart" || words[1] == "elsewhere");
     if (isOpenedAnew && options.userId) AccountFile::write({{"userId", 0}, {"hasCity", 0}}), options.userId = 0;
     if (isOpenedAnew) Vosk::openDevice(options);
-    Device(data + "/device").obey(restOfOrder("device"));
+    Device(data + "/device").run(restOfCommand("device"));
     if (started) settle();
 }
 
 void Pilot::settle() { line->settle(); }
-void Pilot::advance(double seconds) { line->pass(seconds); }
+void Pilot::advance(double seconds) { line->advance(seconds); }
 
 engine::Node& Pilot::node(const std::string& address) {
     engine::Node* found = Screen::find(address);
@@ -347,8 +347,8 @@ engine::Node& Pilot::node(const std::string& address) {
     return *found;
 }
 
-void Pilot::tap(const Words& order) {
-    Words words = order;
+void Pilot::tap(const Words& command) {
+    Words words = command;
     Pace pace = takePace(words);
     hand.rest();
     if (words.size() == 3) hand.down({std::stof(words[1]), std::stof(words[2])});
@@ -520,8 +520,8 @@ void Pilot::type(const Words& words) {
 }
 
 // From the middle of a node so many points up, or down with a negative number; or so many right and up.
-void Pilot::swipe(const Words& order) {
-    Words words = order;
+void Pilot::swipe(const Words& command) {
+    Words words = command;
     Pace pace = takePace(words);
     bool stays = words.back() == "stay";
     if (stays) words.pop_back();
@@ -550,16 +550,16 @@ void Pilot::open(const Words& words) {
 void Pilot::shot(const Words& words) {
     std::filesystem::create_directories(folders.shots);
     if (!engine::Stage::get().saveShot(folders.shots + "/" + argument(words, 1))) fail("no picture");
-    if (!engine::Stage::get().remembersWell())
+    if (!engine::Stage::get().isDrawCacheValid())
         fail("something looks as it did before: it does not say when it must be drawn anew");
     std::string faults;
     for (auto& fault : Faults::ofTexts(*engine::Stage::get().scene(), true)) faults += "\n    " + fault.text();
     if (!faults.empty()) fail("what the picture shows does not fit:" + faults);
 }
 
-void Pilot::server(const Words&) { localServer().obey(restOfOrder("server")); }
+void Pilot::server(const Words&) { localServer().run(restOfCommand("server")); }
 
-std::string Pilot::restOfOrder(const char* word) const {
-    size_t order = current.find(word) + std::strlen(word);
-    return current.substr(std::min(current.find_first_not_of(' ', order), current.size()));
+std::string Pilot::restOfCommand(const char* word) const {
+    size_t command = current.find(word) + std::strlen(word);
+    return current.substr(std::min(current.find_first_not_of(' ', command), current.size()));
 }

@@ -41,11 +41,11 @@
 //
 // The pilot forgives nothing. It taps only what it sees. Whatever client or server complain of fails the line at which it
 // happens, unless an earlier line says `allow "part of the complaint"`, and that must come. At the end, and at `agree`, both must
-// know the same of the player: see Agreement.h.
+// know the same of the player: see ConsistencyCheck.h.
 //
 // Every `shot` is also looked at: a text that is cut, leaves its box or lies on another one fails the scenario. After `shot`,
 // `pass` and `server`, the open page must say what another one like it says that is opened now, except where the player has
-// chosen otherwise. That is asked once of each page, and again when the player's alliance or rank is another; see Twin.h.
+// chosen otherwise. That is asked once of each page, and again when the player's alliance or rank is another; see FreshCopy.h.
 //
 // The player knows the game: he taps half a second after the tap before, and after what he waits for has come. What he must read
 // first takes him a `pass`.
@@ -73,9 +73,9 @@
 #include "game/Vosk.h"
 #include "tools/pilot/Complaints.h"
 #include "tools/pilot/Device.h"
+#include "tools/pilot/FreshCopy.h"
 #include "tools/pilot/Hand.h"
 #include "tools/pilot/LocalServer.h"
-#include "tools/pilot/Twin.h"
 #include "tools/pilot/Wording.h"
 
 class Pilot {
@@ -92,7 +92,7 @@ class Pilot {
     ~Pilot();
 
     // Runs one line; throws with the reason when it cannot be done or what it expects is not so.
-    void obey(const std::string& line);
+    void run(const std::string& line);
     void finish();  // what must hold at the end of every scenario
 
  private:
@@ -133,12 +133,12 @@ class Pilot {
     Wording wording() const { return {!look.language.empty() && look.language != written}; }
     void hearComplaints();
     bool mayCompare(const Screen& page) const;
-    void compareWithTwin(Screen& page, const Twin::Differences& chosen);
+    void compareWithFreshCopy(Screen& page, const FreshCopy::Differences& chosen);
     void followMembership();
 
     void advance(double seconds);  // client and server together
     void settle();                 // until nothing is under way between them
-    std::string restOfOrder(const char* word) const;
+    std::string restOfCommand(const char* word) const;
     engine::Node& node(const std::string& address);
     LocalServer& localServer();
 
@@ -151,11 +151,11 @@ class Pilot {
     Hand hand{[this](double seconds) { advance(seconds); }};
     std::string written = "En";  // the language in which the scenario expects
     std::vector<std::string> toasts;
-    std::string current;                              // the order as it stands in the scenario
+    std::string current;                              // the command as it stands in the scenario
     std::vector<engine::Weak<engine::Node>> touched;  // pages on which the player has done something and stayed
     std::set<std::string> compared;
     std::tuple<int64_t, int, bool> membership;  // when they were: his alliance, his rank, and whether it holds the headquarters
-    std::map<std::string, std::function<void(const Words&)>> orders;
+    std::map<std::string, std::function<void(const Words&)>> commands;
     std::string data;
     std::map<std::string, std::string> keys;  // in the credential store
 };

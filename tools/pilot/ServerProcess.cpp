@@ -41,7 +41,7 @@ void ServerProcess::start() {
     listening = std::stoi(ready.substr(6));
 }
 
-// It ends with the input of its orders, unless it is dead already.
+// It ends with the input of its commands, unless it is dead already.
 ServerProcess::~ServerProcess() { awaitEnd(); }
 
 void ServerProcess::awaitEnd() {
@@ -92,7 +92,7 @@ std::string ServerProcess::readLine() {
     return line;
 }
 
-std::string ServerProcess::order(const std::string& line) {
+std::string ServerProcess::execute(const std::string& line) {
     std::string text = line + "\n";
     if (::write(to, text.data(), text.size()) != ssize_t(text.size())) throw std::runtime_error("the server has gone");
     std::string answer = readLine();

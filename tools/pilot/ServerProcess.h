@@ -14,10 +14,10 @@ class ServerProcess {
     int port() const { return listening; }
     bool runs() const { return process != 0; }
     void kill();
-    void awaitEnd();  // of one that was told to die, or has no more orders
+    void awaitEnd();  // of one that was told to die, or has no more commands
     void restart();   // at the same port
     // Gives back what stands behind "ok"; throws with the server's reason otherwise.
-    std::string order(const std::string& line);
+    std::string execute(const std::string& line);
     // What it has written to its error stream since the last time, and how it ended, if badly.
     std::vector<std::string> takeComplaints();
 

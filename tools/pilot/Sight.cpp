@@ -7,8 +7,8 @@
 #include "engine/EditBox.h"
 #include "engine/Files.h"
 #include "engine/Label.h"
+#include "engine/ScrollingText.h"
 #include "engine/Stage.h"
-#include "engine/Ticker.h"
 #include "game/Core/Frame/Screen.h"
 
 namespace Sight {
@@ -25,7 +25,7 @@ std::optional<std::string> textOf(engine::Node& node) {
     if (auto* label = dynamic_cast<engine::Label*>(&node)) return label->text();
     if (auto* button = dynamic_cast<engine::Button*>(&node)) return button->text();
     if (auto* box = dynamic_cast<engine::EditBox*>(&node)) return box->text();
-    if (auto* ticker = dynamic_cast<engine::Ticker*>(&node)) return ticker->text();
+    if (auto* scrolling = dynamic_cast<engine::ScrollingText*>(&node)) return scrolling->text();
     return {};
 }
 

@@ -19,7 +19,7 @@ std::string faultOfView();
 // ... and with what is open. A spinner needs a request, and nothing is to be open twice.
 std::string faultOfScreens();
 
-// To be asked after every order. A notice that ends the game stays until that has happened, and who leaves a page need not wait
+// To be asked after every command. A notice that ends the game stays until that has happened, and who leaves a page need not wait
 // for what it has asked for.
 std::string faultOfStep();
 

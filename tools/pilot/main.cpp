@@ -15,7 +15,7 @@ void play(Pilot& pilot, const std::filesystem::path& scenario, bool withPictures
     for (int number = 1; std::getline(file, line); ++number) {
         try {
             if (line.starts_with(AFTER)) play(pilot, scenario.parent_path() / line.substr(AFTER.size()), false);
-            else if (withPictures || !line.starts_with("shot ")) pilot.obey(line);
+            else if (withPictures || !line.starts_with("shot ")) pilot.run(line);
         } catch (const std::exception& error) {
             throw std::runtime_error(scenario.string() + ":" + std::to_string(number) + ": " + line + "\n    " + error.what());
         }

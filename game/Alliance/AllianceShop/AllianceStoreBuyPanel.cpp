@@ -1,6 +1,6 @@
 #include "game/Alliance/AllianceShop/AllianceStoreBuyPanel.h"
 
-#include "engine/Amount.h"
+#include "engine/AmountPicker.h"
 #include "game/Common/Goods.h"
 #include "game/Common/Price.h"
 #include "game/Core/CCTranslater.h"
@@ -20,7 +20,7 @@ void AllianceStoreBuyPanel::setup() {
 }
 
 void AllianceStoreBuyPanel::offer(int64_t price, const std::string& coin, int64_t most, std::function<void(int)> buy) {
-    auto& amount = node<engine::Amount>("amount");
+    auto& amount = node<engine::AmountPicker>("amount");
     auto& button = node<Button>("buySprite");
     button.get<engine::Sprite>("coinSprite").setPicture(coin);
     button.onClick([&amount, buy] { buy(int(amount.value())); });

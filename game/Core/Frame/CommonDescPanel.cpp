@@ -68,7 +68,7 @@ void fillRow(engine::Node& row, const Row& cells, const std::vector<float>& widt
     for (size_t i = 0; i < cells.size(); ++i) {
         auto* label = row.make<engine::Label>("", style);
         label->setAlign(engine::Label::Align::middle);
-        label->setRoom({widths[i], 0});
+        label->setMaxSize({widths[i], 0});
         label->setText(cells[i]);
         height = std::max(height, label->size().h + 16);
         labels.push_back(label);

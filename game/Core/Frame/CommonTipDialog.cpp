@@ -31,7 +31,7 @@ void CommonTipDialog::setup() {
     auto& text = node<engine::Label>("commonTipLabel");
     text.setText(content.text);
     constexpr float most = 900;  // so that the buttons stay on every screen
-    if (text.size().h > most) text.setRoom({text.size().w, most});
+    if (text.size().h > most) text.setMaxSize({text.size().w, most});
     if (content.kind == CommonDialog::Content::question) {
         answer("detailsBtn", content.onConfirm, content.buttons.confirm);
         answer("racallBtn", content.onCancel, content.buttons.cancel);

@@ -2,7 +2,7 @@
 
 #include "engine/Action.h"
 #include "engine/Blocker.h"
-#include "engine/Box.h"
+#include "engine/Constraints.h"
 #include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/CCPanelManager.h"
 
@@ -31,10 +31,10 @@ void Dialog::frame() {
 
 engine::Node& Dialog::load(std::string_view layout) {
     box = &Screen::load(layout);
-    engine::Box middle = box->held() ? *box->held() : engine::Box();
+    engine::Constraints middle = box->constraints() ? *box->constraints() : engine::Constraints();
     middle.middleX = middle.middleY = 0;
     box->setAnchor({.5f, .5f});
-    box->hold(middle);
+    box->setConstraints(middle);
     if (auto* close = box->find<engine::Button>("closeBtn")) close->onClick([this] { this->close(); });
     box->setScale(0);
     box->run(engine::scaleTo(.25f, {1, 1}));
@@ -54,5 +54,5 @@ void Dialog::leave() {
         picture.redraw();
     };
     scene->add(engine::make<Picture>(layer().detach()), z)
-        ->run(engine::sequence(engine::during(.2f, shrink), engine::removeNode()));
+        ->run(engine::sequence(engine::tween(.2f, shrink), engine::removeNode()));
 }

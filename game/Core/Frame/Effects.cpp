@@ -14,7 +14,7 @@ bool CCLabelMagicAction::run(engine::Label& label, float seconds, double from, d
         label.setText(numberAddThousandSeparator(from + (to - from) * share));
     };
     label.stopActions();
-    label.run(sequence(engine::during(seconds, count), call(done ? std::move(done) : [] {})));
+    label.run(sequence(engine::tween(seconds, count), call(done ? std::move(done) : [] {})));
     return true;
 }
 
@@ -25,7 +25,7 @@ bool CCLabelMagicAction::waiting(engine::Label& label, float seconds, int dots, 
         label.setText(text + std::string(size_t(second % dots + 1), '.'));
     };
     label.stopActions();
-    label.run(sequence(engine::during(seconds, show), call(done ? std::move(done) : [] {})));
+    label.run(sequence(engine::tween(seconds, show), call(done ? std::move(done) : [] {})));
     return true;
 }
 

@@ -2,15 +2,15 @@
 
 #include "engine/Action.h"
 #include "engine/Blocker.h"
-#include "engine/Box.h"
+#include "engine/Constraints.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "rules/Channels.h"
 
 void Panel::frame() {
-    engine::Box box;
-    box.left = box.right = box.top = 0;
-    box.bottom = bottom;
-    layer().hold(box);
+    engine::Constraints constraints;
+    constraints.left = constraints.right = constraints.top = 0;
+    constraints.bottom = bottom;
+    layer().setConstraints(constraints);
     layer().make<engine::Blocker>(color);
     if (rules::isOn(&rules::DeveloperConfig::panelEffectEnabled)) {
         engine::Vec2 place = layer().position();

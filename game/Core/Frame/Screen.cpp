@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <vector>
 
-#include "engine/Box.h"
+#include "engine/Constraints.h"
 #include "engine/Files.h"
 #include "engine/Layout.h"
 #include "engine/TableView.h"
@@ -15,10 +15,10 @@ std::vector<Screen*>& openScreens() {
     return *list;
 }
 
-engine::Box filling() {
-    engine::Box box;
-    box.left = box.right = box.top = box.bottom = 0;
-    return box;
+engine::Constraints filling() {
+    engine::Constraints constraints;
+    constraints.left = constraints.right = constraints.top = constraints.bottom = 0;
+    return constraints;
 }
 }  // namespace
 
@@ -32,7 +32,7 @@ Screen::~Screen() {
 void Screen::start(std::shared_ptr<Screen> screen, engine::Node& container, int z) {
     auto layer = engine::make<engine::Node>();
     layer->setAnchor({0, 0});
-    layer->hold(filling());
+    layer->setConstraints(filling());
     container.add(layer, z);
     Screen& self = *screen;
     self.root = self.content = layer.get();
@@ -82,7 +82,7 @@ void Screen::close() {
 engine::Node& Screen::load(std::string_view layout) {
     loaded = true;
     engine::Node& loaded = *content->add(engine::Layout::load(layout, content->size()));
-    if (!loaded.held() && loaded.size() == content->size()) loaded.hold(filling());
+    if (!loaded.constraints() && loaded.size() == content->size()) loaded.setConstraints(filling());
     return loaded;
 }
 

@@ -13,7 +13,7 @@
 //
 // `refresh` runs after `setup`, then once a second, and at the end of a frame in which an answer or a push came: as long as the
 // screen can be seen, and not before it has loaded a layout. It only shows, and leaves alone what the player has typed, chosen or
-// scrolled to. What is the same costs next to nothing: nodes notice it, and lists do by `refill` and `follow`.
+// scrolled to. What is the same costs next to nothing: nodes notice it, and lists do by `updateRows` and `updateChangedRows`.
 //
 // Nothing needs to be undone by hand: timers and pushes are members, and what `whileOpen` wraps no longer runs once the screen is
 // closed. Pages are made on `Panel` or `CommonTopPanel`, boxes on `Dialog`; a `Screen` of its own is a part of another one.

@@ -4,9 +4,9 @@
 #include <utility>
 
 #include "engine/Action.h"
-#include "engine/Box.h"
+#include "engine/Constraints.h"
+#include "engine/ScrollingText.h"
 #include "engine/Stage.h"
-#include "engine/Ticker.h"
 #include "game/Core/BroadcastHelper.h"
 #include "game/Core/Frame/Dialog.h"
 #include "game/Core/Frame/UIViewLayer.h"
@@ -15,7 +15,7 @@
 void Marquee::setup() {
     load("broadCast.lyt");
     auto& strip = node("topNode");
-    auto& text = node<engine::Ticker>("broadCastLabel");
+    auto& text = node<engine::ScrollingText>("broadCastLabel");
     strip.setVisible(false);
     text.onEnd([] { BroadcastHelper::rollFunc(); });
     fill(BroadcastHelper::show, [&strip, &text](const std::string& words) {
@@ -47,7 +47,7 @@ void Tips::makeWay() {
     if (waits && (!dialog || inTheWay.get() != &dialog->layer())) showToast();
     if (!toast || !dialog) return layer().setPosition({0, 0});
     constexpr float GAP = 6;
-    float edge = dialog->top(), high = layer().size().h - toast->held()->top, low = high - toast->size().h;
+    float edge = dialog->top(), high = layer().size().h - toast->constraints()->top, low = high - toast->size().h;
     float up = std::max(0.f, edge + GAP - low);
     layer().setPosition({0, up});
     if (high + up < layer().size().h) return;
@@ -69,8 +69,8 @@ void Tips::showToast() {
     toast->setPosition({place.x, place.y + away});
     toast->setOpacity(0);
     toast->run(engine::sequence(
-        engine::together(engine::moveTo(.2f, place, engine::ease::out), engine::fadeTo(.2f, 1)), engine::wait(2.1f),
-        engine::together(engine::moveBy(.2f, {0, away}, engine::ease::in), engine::fadeTo(.2f, 0)), engine::call([this] {
+        engine::parallel(engine::moveTo(.2f, place, engine::ease::out), engine::fadeTo(.2f, 1)), engine::wait(2.1f),
+        engine::parallel(engine::moveBy(.2f, {0, away}, engine::ease::in), engine::fadeTo(.2f, 0)), engine::call([this] {
             toast->remove();
             toast = nullptr;
             showToast();

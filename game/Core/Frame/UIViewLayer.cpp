@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/Box.h"
+#include "engine/Constraints.h"
 #include "engine/Stage.h"
 #include "game/Core/Frame/CCDialogManager.h"
 #include "game/Core/Frame/CCPanelManager.h"
@@ -66,10 +66,10 @@ void UIViewLayer::start() {
 void UIViewLayer::travel(std::shared_ptr<Screen> screen, Order order) {
     auto layer = engine::make<engine::Node>();
     layer->setAnchor({0, 0});
-    engine::Box filling;
+    engine::Constraints filling;
     filling.left = filling.right = filling.top = filling.bottom = 0;
     layer->setSize(engine::Stage::get().size());
-    layer->hold(filling);
+    layer->setConstraints(filling);
     Screen::start(std::move(screen), *layer, 0);
     CCSceneManager::travel(layer, order);
 }

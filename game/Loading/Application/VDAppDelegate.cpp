@@ -18,11 +18,11 @@
 #include "game/Request/Pushes.h"
 #include "game/Request/RequestHelper.h"
 #include "platform/ChannelKitProxy.h"
-#include "platform/Host.h"
+#include "platform/Phone.h"
 #include "proto/common.pb.h"
 #include "rules/Constants.h"
 
-namespace Host = platform::Host;
+namespace Phone = platform::Phone;
 
 namespace VDAppDelegate {
 
@@ -69,10 +69,10 @@ void enterForeground() {
 void onBack() {
     if (platform::ChannelKitProxy::channelHasExitDialog()) platform::ChannelKitProxy::exit();
     else
-        Host::call(UserData::changePackageName("Vosk") + ".isExitGame", {{"title", GetLanByKey("提示")},
-                                                                         {"message", GetLanByKey("确认退出游戏么?")},
-                                                                         {"okButtonName", GetLanByKey("确定")},
-                                                                         {"cancelButtonName", GetLanByKey("取消")}});
+        Phone::call(UserData::changePackageName("Vosk") + ".isExitGame", {{"title", GetLanByKey("提示")},
+                                                                          {"message", GetLanByKey("确认退出游戏么?")},
+                                                                          {"okButtonName", GetLanByKey("确定")},
+                                                                          {"cancelButtonName", GetLanByKey("取消")}});
 }
 
 }  // namespace
@@ -80,10 +80,10 @@ void onBack() {
 void start() {
     static Pushes pushes;
     pushes.on(CALLBACK_TYPE::ALLI_KICKED, closeAndroidKeyboard);
-    Host::onEvent([](const std::string& event) {
+    Phone::onEvent([](const std::string& event) {
         if (event == "enterBackground" && foreground) enterBackground();
         if (event == "enterForeground" && !foreground) enterForeground();
-        if (Host::kind() != Host::android) return;
+        if (Phone::kind() != Phone::android) return;
         if (event == "onBack") onBack();
         if (event == "JavaCallScriptExitGame") UserData::JavaCallScriptExitGame();
         if (event == "JavaCallScriptRelogin") PhoneLogin::JavaCallScriptRelogin();
@@ -101,9 +101,9 @@ void unregisterFunc(const std::string& name) {
 }
 
 void closeAndroidKeyboard() {
-    if (Host::kind() != Host::android) return;
+    if (Phone::kind() != Phone::android) return;
     if (auto* box = engine::EditBox::active()) box->end();
-    Host::call(UserData::changePackageName("Vosk") + ".closeAllKeyboard", {});
+    Phone::call(UserData::changePackageName("Vosk") + ".closeAllKeyboard", {});
 }
 
 }  // namespace VDAppDelegate

@@ -37,7 +37,7 @@ Ref<Node> render(const ListRecord& list, Size room) {
         auto& icon = row.get<Sprite>("rewardIcon");
         if (item->icon.empty() && item->name.empty()) {
             UsePlatformIconIfBind(item->playerId, item->iconId, icon);
-            row.get<Label>("rewardCountLabel").setRoom({440, 0}, false);  // his name, which has the row for itself
+            row.get<Label>("rewardCountLabel").setMaxSize({440, 0}, false);  // his name, which has the row for itself
         } else icon.setPicture(engine::Sheets::has(item->icon) ? item->icon : "mail_unknown.png");
     }
     return cell;

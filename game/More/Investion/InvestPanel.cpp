@@ -42,7 +42,7 @@ Ref<Action> rollColumn(int column, int stop) {
             reel.get<Label>("coming").setText(through ? "" : next);
             reel.setPosition({0, through ? 0 : -ROW * share});
         };
-        steps.push_back(during(step == 1 ? .005f : .005f + float(step) * (.0005f + .0002f * float(column)), sink));
+        steps.push_back(tween(step == 1 ? .005f : .005f + float(step) * (.0005f + .0002f * float(column)), sink));
     }
     return sequence(std::move(steps));
 }
@@ -134,7 +134,7 @@ void InvestPanel::flyCoins() {
         coin.setPosition(from);
         coin.setOpacity(0);
         auto flight =
-            together(fadeTo(.05f, 1), scaleTo(FLIGHT, {.8f, .8f}), bezierTo(FLIGHT, from + Vec2{0, 100}, to + Vec2{0, 50}, to));
+            parallel(fadeTo(.05f, 1), scaleTo(FLIGHT, {.8f, .8f}), bezierTo(FLIGHT, from + Vec2{0, 100}, to + Vec2{0, 50}, to));
         auto land = call([&purse] { purse.run(sequence(scaleTo(.1f, {1.2f, 1.2f}), scaleTo(.1f, {1, 1}))); });
         coin.run(sequence(wait(.25f * float(i)), flight, land, removeNode()));
     }

@@ -7,11 +7,11 @@
 #include "game/Data/UserData.h"
 #include "proto/alliance.pb.h"
 #include "proto/user.pb.h"
-#include "tools/pilot/Agreement.h"
+#include "tools/pilot/ConsistencyCheck.h"
 
 namespace {
 
-const Agreement alliance{[](const msg::SyncDateResp& server, Differences& found) {
+const ConsistencyCheck alliance{[](const msg::SyncDateResp& server, Differences& found) {
     const auto& membership = server.user_info().user_alliance_info();
     found.compare("alliance", UserAllianceData::getUserAlliId(), membership.id());
     found.compare("alliance's record", AllianceDataHelper::getAllianceData().id(), membership.id());
@@ -21,7 +21,7 @@ const Agreement alliance{[](const msg::SyncDateResp& server, Differences& found)
     found.compare("loyalty of the day", AllianceHelpHelper::getDayLoyalty(), server.user_info().day_loyalty_num());
 }};
 
-const Agreement profile{[](const msg::SyncDateResp& server, Differences& found) {
+const ConsistencyCheck profile{[](const msg::SyncDateResp& server, Differences& found) {
     found.compare("name", UserData::getUserName(), server.user_info().name());
     found.compare("city's name", UserData::getCityName(), server.user_info().city_name());
     found.compare("portrait", UserData::info().icon_id(), server.user_info().icon_id());

@@ -5,7 +5,7 @@
 #include "game/Buffer/BufferFactory.h"
 #include "game/Buffer/ShopBuffHelper.h"
 #include "game/Core/System.h"
-#include "tools/pilot/Agreement.h"
+#include "tools/pilot/ConsistencyCheck.h"
 
 namespace {
 
@@ -27,6 +27,6 @@ void compareBuffs(const msg::SyncDateResp& server, Differences& found) {
                   millionths(rules::BuffPool(sources, System::getEpochTime())));
 }
 
-const Agreement buffs{compareBuffs};
+const ConsistencyCheck buffs{compareBuffs};
 
 }  // namespace

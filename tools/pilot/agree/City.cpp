@@ -11,7 +11,7 @@
 #include "game/Data/TroopTrapData.h"
 #include "game/Data/UserData.h"
 #include "game/Data/UserVip.h"
-#include "tools/pilot/Agreement.h"
+#include "tools/pilot/ConsistencyCheck.h"
 
 namespace {
 
@@ -92,6 +92,6 @@ void compareJobs(const msg::SyncDateResp& server, Differences& found) {
     found.compare("seconds left of job", client, left);
 }
 
-const Agreement stocks{compareStocks}, forces{compareForces}, jobs{compareJobs};
+const ConsistencyCheck stocks{compareStocks}, forces{compareForces}, jobs{compareJobs};
 
 }  // namespace

@@ -5,7 +5,7 @@
 #include "game/Prison/PrisonHelper.h"
 #include "proto/prison.pb.h"
 #include "rules/Forge.h"
-#include "tools/pilot/Agreement.h"
+#include "tools/pilot/ConsistencyCheck.h"
 
 namespace {
 
@@ -62,6 +62,6 @@ void comparePrison(const msg::SyncDateResp& server, Differences& found) {
                   leftOf(server.memorial_buffer().start_time(), server.memorial_buffer().duration()), 1);
 }
 
-const Agreement commander{compareCommander}, forge{compareForge}, prison{comparePrison};
+const ConsistencyCheck commander{compareCommander}, forge{compareForge}, prison{comparePrison};
 
 }  // namespace

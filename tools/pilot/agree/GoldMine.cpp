@@ -1,10 +1,10 @@
 // The gold mine, and what has been claimed for friends.
 #include "game/Data/UserData.h"
-#include "tools/pilot/Agreement.h"
+#include "tools/pilot/ConsistencyCheck.h"
 
 namespace {
 
-const Agreement goldMine{[](const msg::SyncDateResp& server, Differences& found) {
+const ConsistencyCheck goldMine{[](const msg::SyncDateResp& server, Differences& found) {
     const auto &mine = UserData::info(), &theirs = server.user_info();
     found.compare("last gold of the mine", mine.last_collect_gold_time(), theirs.last_collect_gold_time());
     found.compare("invitations", mine.social_invite_amount(), theirs.social_invite_amount());

@@ -3,14 +3,14 @@
 #include "game/Data/LoadFunction.h"
 #include "game/Mail/MailHelper.h"
 #include "rules/Constants.h"
-#include "tools/pilot/Agreement.h"
+#include "tools/pilot/ConsistencyCheck.h"
 
 namespace {
 
 double lastSync = 0;
 const LoadFunction note{LoadFunction::MAIL, [](auto&) { lastSync = System::getEpochTime(); }, true};
 
-const Agreement unread{[](const msg::SyncDateResp& server, Differences& found) {
+const ConsistencyCheck unread{[](const msg::SyncDateResp& server, Differences& found) {
     // Old mail is dropped at a sync only, and what the server tells here is one.
     if (System::getEpochTime() - lastSync >= rules::constant(rules::Constant::mailActiveTime)) return;
     for (const auto& tab : server.mail_un_read())

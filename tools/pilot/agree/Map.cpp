@@ -1,11 +1,11 @@
 // Where the player's city stands, and which title he holds there.
 #include "game/Data/UserData.h"
 #include "game/Map/GameMapHelper.h"
-#include "tools/pilot/Agreement.h"
+#include "tools/pilot/ConsistencyCheck.h"
 
 namespace {
 
-const Agreement place{[](const msg::SyncDateResp& server, Differences& found) {
+const ConsistencyCheck place{[](const msg::SyncDateResp& server, Differences& found) {
     using GameMapHelper::transTileCoordString;
     found.compare("position", transTileCoordString(UserData::getUserPosition()),
                   transTileCoordString(server.user_info().position()));

@@ -3,7 +3,7 @@
 #include "game/Data/RadarDataHelper.h"
 #include "game/Data/RallyDataHelper.h"
 #include "game/March/MarchTroopManager.h"
-#include "tools/pilot/Agreement.h"
+#include "tools/pilot/ConsistencyCheck.h"
 
 namespace {
 
@@ -55,6 +55,6 @@ void compareRallies(const msg::SyncDateResp& server, Differences& found) {
     compare("defence against rally", RallyDataHelper::defendRallies(), server.alliance_data().defend_rallies());
 }
 
-const Agreement legs{compareLegs}, warnings{compareWarnings}, rallies{compareRallies};
+const ConsistencyCheck legs{compareLegs}, warnings{compareWarnings}, rallies{compareRallies};
 
 }  // namespace

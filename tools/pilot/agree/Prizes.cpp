@@ -1,10 +1,10 @@
 // The wheel, the daily chest and the investment.
 #include "game/Data/UserData.h"
-#include "tools/pilot/Agreement.h"
+#include "tools/pilot/ConsistencyCheck.h"
 
 namespace {
 
-const Agreement prizes{[](const msg::SyncDateResp& server, Differences& found) {
+const ConsistencyCheck prizes{[](const msg::SyncDateResp& server, Differences& found) {
     const auto &mine = UserData::info(), &theirs = server.user_info();
     found.compare("chips", mine.casino(), theirs.casino());
     found.compare("free spins", mine.free_casino_interival_days(), theirs.free_casino_interival_days());

@@ -1,6 +1,6 @@
 // Which quests are claimed or wait for it, and the timed ones on offer.
 #include "game/Data/TaskData.h"
-#include "tools/pilot/Agreement.h"
+#include "tools/pilot/ConsistencyCheck.h"
 
 namespace {
 
@@ -18,7 +18,7 @@ Counts eachOnce(const msg::QuestIdList& list) {
     return counts;
 }
 
-const Agreement quests{[](const msg::SyncDateResp& server, Differences& found) {
+const ConsistencyCheck quests{[](const msg::SyncDateResp& server, Differences& found) {
     const auto& info = server.quest_info();
     found.compare("claimed quests", eachOnce(TaskData::getGrowFinishTask()), eachOnce(info.finish_quest_ids()));
     found.compare("claimable quests", eachOnce(TaskData::getGrowToFinishTask()), eachOnce(info.current_quest_ids()));

@@ -1,11 +1,11 @@
 // What purchases count and unlock, and what items give beyond stocks.
 #include "game/Data/UserData.h"
 #include "rules/Dates.h"
-#include "tools/pilot/Agreement.h"
+#include "tools/pilot/ConsistencyCheck.h"
 
 namespace {
 
-const Agreement purchases{[](const msg::SyncDateResp& server, Differences& found) {
+const ConsistencyCheck purchases{[](const msg::SyncDateResp& server, Differences& found) {
     const auto &mine = UserData::info(), &his = server.user_info();
     found.compare("first purchase", mine.first_iap(), his.first_iap());
     found.compare("gift of the first purchase", mine.claim_first_iap_reward(), his.claim_first_iap_reward());

@@ -1,4 +1,4 @@
-#include "engine/Ticker.h"
+#include "engine/ScrollingText.h"
 
 #include "engine/EditBox.h"
 #include "engine/Touch.h"
@@ -9,13 +9,13 @@ namespace {
 constexpr float readingTime = 1.5f;  // a text that begins in view waits before it moves
 }
 
-Ticker::Ticker(const TextStyle& style) : label(make<Label>("", style)) {
+ScrollingText::ScrollingText(const TextStyle& style) : label(make<Label>("", style)) {
     label->setAnchor({0, .5f});
     setClipping(true);
     setUpdating(true);
 }
 
-void Ticker::setText(std::string text) {
+void ScrollingText::setText(std::string text) {
     words = std::move(text);
     label->setText(words.empty() ? placeholder : words);
     x = always ? size().w : 0;
@@ -25,21 +25,21 @@ void Ticker::setText(std::string text) {
     place();
 }
 
-void Ticker::setPlaceholder(std::string text) {
+void ScrollingText::setPlaceholder(std::string text) {
     if (text == placeholder) return;
     placeholder = std::move(text);
     setText(words);
 }
 
-void Ticker::setSize(Size size) {
+void ScrollingText::setSize(Size size) {
     Node::setSize(size);
     if (always && passed == 0) x = size.w;
     place();
 }
 
-void Ticker::place() { label->setPosition({x, size().h / 2}); }
+void ScrollingText::place() { label->setPosition({x, size().h / 2}); }
 
-void Ticker::update(float seconds) {
+void ScrollingText::update(float seconds) {
     float length = label->size().w;
     if (!running || size().w <= 0 || (!always && length <= size().w)) return;
     float wait = std::min(pause, seconds);
@@ -56,12 +56,12 @@ void Ticker::update(float seconds) {
     place();
 }
 
-void Ticker::allowEditing(int letters, std::function<void(const std::string&)> listener) {
+void ScrollingText::allowEditing(int letters, std::function<void(const std::string&)> listener) {
     limit = letters;
     edited = std::move(listener);
 }
 
-void Ticker::touchEnded(const Touch& touch) {
+void ScrollingText::touchEnded(const Touch& touch) {
     if (touch.dragged || !edited) return;
     auto* box = make<EditBox>();
     box->setName("box");
@@ -79,14 +79,14 @@ void Ticker::touchEnded(const Touch& touch) {
     box->begin();
 }
 
-void Ticker::teach() {
-    Layout::teach("ticker", [](const Layout::Attributes& a) {
-        auto ticker = engine::make<Ticker>(a.textStyle());
-        ticker->setSpeed(a.number("speed", 48));
-        ticker->setAlways(a.flag("always"));
-        ticker->setPasses(int(a.number("passes")));
-        if (a.has("text")) ticker->setText(a.words("text"));
-        return ticker;
+void ScrollingText::registerElement() {
+    Layout::registerElement("ticker", [](const Layout::Attributes& a) {
+        auto scrolling = engine::make<ScrollingText>(a.textStyle());
+        scrolling->setSpeed(a.number("speed", 48));
+        scrolling->setAlways(a.flag("always"));
+        scrolling->setPasses(int(a.number("passes")));
+        if (a.has("text")) scrolling->setText(a.words("text"));
+        return scrolling;
     });
 }
 

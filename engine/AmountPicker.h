@@ -11,15 +11,15 @@
 
 namespace engine {
 
-class Amount : public Node {
+class AmountPicker : public Node {
  public:
     void setRange(int64_t least, int64_t most);  // nothing to choose: all is disabled
     int64_t least() const { return from; }
     int64_t value() const { return chosen; }
     void setValue(int64_t value);  // tells no listener
     void onChange(std::function<void(int64_t value)> listener) { changed = std::move(listener); }
-    void connect();       // once the parts are there; a layout does it by itself
-    static void teach();  // the element `amount`
+    void connect();                 // once the parts are there; a layout does it by itself
+    static void registerElement();  // the element `amount`
 
  private:
     void choose(int64_t value);

@@ -1,10 +1,10 @@
-#include "tools/pilot/Agreement.h"
+#include "tools/pilot/ConsistencyCheck.h"
 
 #include <cstdlib>
 
 namespace {
-std::vector<Agreement::Compare>& comparisons() {
-    static std::vector<Agreement::Compare> all;
+std::vector<ConsistencyCheck::Compare>& comparisons() {
+    static std::vector<ConsistencyCheck::Compare> all;
     return all;
 }
 }  // namespace
@@ -24,9 +24,9 @@ void Differences::compare(const std::string& what, const Counts& client, const C
     for (auto [id, counts] : both) compare(what + " " + std::to_string(id), counts.first, counts.second);
 }
 
-Agreement::Agreement(Compare compare) { comparisons().push_back(compare); }
+ConsistencyCheck::ConsistencyCheck(Compare compare) { comparisons().push_back(compare); }
 
-std::vector<std::string> Agreement::differences(const msg::SyncDateResp& server) {
+std::vector<std::string> ConsistencyCheck::differences(const msg::SyncDateResp& server) {
     Differences found;
     for (Compare compare : comparisons()) compare(server, found);
     return found.lines;

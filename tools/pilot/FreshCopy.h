@@ -7,7 +7,7 @@
 
 class Screen;
 
-namespace Twin {
+namespace FreshCopy {
 
 // Where they differ, and what each says there. `settle` lets all answers come.
 using Differences = std::map<std::string, std::string>;
@@ -16,6 +16,6 @@ Differences differences(Screen& screen, const std::function<void()>& settle);
 // Whether a difference comes from what the player has made different in that part of the page before, such as another tab.
 bool isChosen(const std::string& place, const Differences& before);
 
-Screen* newest(Screen* page);  // what can have a twin: the page, or what has been put into it; nullptr for nothing
+Screen* newest(Screen* page);  // what can be copied: the page, or what has been put into it; nullptr for nothing
 
-}  // namespace Twin
+}  // namespace FreshCopy

@@ -1,7 +1,7 @@
 // How a node holds on to its parent's box, and how it lines up its own children.
 //
 // Each edge that is given keeps its distance to the parent's edge; two opposite edges stretch the node between them. Without
-// edges an axis holds on to the middle, or stays where `position` puts it. Only nodes with a `Box` are ever placed.
+// edges an axis holds on to the middle, or stays where `position` puts it. Only nodes with `Constraints` are ever placed.
 #pragma once
 
 #include <cmath>
@@ -14,7 +14,7 @@ namespace engine {
 constexpr float unset = std::numeric_limits<float>::quiet_NaN();
 inline bool isSet(float value) { return !std::isnan(value); }
 
-struct Box {
+struct Constraints {
     float left = unset, right = unset, top = unset, bottom = unset;
     float middleX = unset, middleY = unset;  // distance of the middles, to the right and upwards
 

@@ -7,9 +7,9 @@
 
 namespace engine {
 
-struct Memo {
-    explicit Memo(const Canvas::State& state);
-    ~Memo();
+struct DrawCache {
+    explicit DrawCache(const Canvas::State& state);
+    ~DrawCache();
 
     struct Piece {
         Canvas::Kind kind;
@@ -18,7 +18,7 @@ struct Memo {
     };
     struct Apart {
         size_t before;    // index of the first piece that is drawn after the node
-        Weak<Node> node;  // weak: removing a node drops only its ancestors' memos
+        Weak<Node> node;  // weak: removing a node drops only its ancestors' caches
         Canvas::State state;
     };
     void add(const Canvas::Kind& kind, Canvas::Cells cells);

@@ -1,4 +1,4 @@
-#include "platform/Host.h"
+#include "platform/Phone.h"
 
 #include <SDL_locale.h>
 #include <SDL_stdinc.h>
@@ -16,17 +16,17 @@
 #include "platform/KeyValueStore.h"
 #include "platform/Secrets.h"
 
-namespace platform::Host {
+namespace platform::Phone {
 
 namespace {
 
-Kind pretended = ios;
-std::optional<Locale> spoken;
+Kind ownKind = ios;
+std::optional<Locale> ownLocale;
 
 void log(const std::string& method, const Arguments& arguments) {
     static const bool traced = std::getenv("VOSK_TRACE");
     if (!traced) return;
-    std::clog << "host: " << method;
+    std::clog << "phone: " << method;
     for (auto& [name, value] : arguments) std::clog << ' ' << name << '=' << value;
     std::clog << '\n';
 }
@@ -91,18 +91,18 @@ Account account() {
 
 }  // namespace
 
-Kind kind() { return pretended; }
-void pretend(Kind kind) { pretended = kind; }
+Kind kind() { return ownKind; }
+void setKind(Kind kind) { ownKind = kind; }
 
 Locale locale() {
-    if (spoken) return *spoken;
+    if (ownLocale) return *ownLocale;
     SDL_Locale* preferred = SDL_GetPreferredLocales();
     Locale first{"en", ""};
     if (preferred && preferred->language) first = {preferred->language, preferred->country ? preferred->country : ""};
     SDL_free(preferred);
     return first;
 }
-void speak(Locale locale) { spoken = std::move(locale); }
+void setLocale(Locale locale) { ownLocale = std::move(locale); }
 
 void browse(const std::string& address) {
     bool isPlain = std::ranges::all_of(address, [](char c) { return c > ' ' && c < 127; });
@@ -148,7 +148,7 @@ void askSocialNetwork(const std::string& method, const Arguments& arguments, con
 }
 
 void refuseLogin(std::string failure) { refusal = std::move(failure); }
-void lend(Window lent) { window = std::move(lent); }
+void setWindow(Window given) { window = std::move(given); }
 
 void getProductInfo(const std::map<std::string, double>& products,
                     std::function<void(const std::map<std::string, std::string>&)> answer) {
@@ -167,4 +167,4 @@ void IOSpurchase(const std::string& productId, const AppStore::Payment& payment,
     AppStore::pay(payment, std::move(outcome));
 }
 
-}  // namespace platform::Host
+}  // namespace platform::Phone

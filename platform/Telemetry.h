@@ -6,7 +6,7 @@
 
 namespace platform {
 
-namespace Reports {
+namespace Telemetry {
 
 void open(const std::string& folder);  // until then, nothing is written
 void onScriptException(const std::string& error);
@@ -19,6 +19,6 @@ struct Device {
 };
 Device device();
 
-}  // namespace Reports
+}  // namespace Telemetry
 
 }  // namespace platform

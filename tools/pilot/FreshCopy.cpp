@@ -1,4 +1,4 @@
-#include "tools/pilot/Twin.h"
+#include "tools/pilot/FreshCopy.h"
 
 #include <algorithm>
 #include <cmath>
@@ -8,9 +8,9 @@
 
 #include "engine/CheckBox.h"
 #include "engine/EditBox.h"
+#include "engine/ScrollingText.h"
 #include "engine/Stage.h"
 #include "engine/TableView.h"
-#include "engine/Ticker.h"
 #include "game/Core/Frame/Screen.h"
 #include "game/Request/Pushes.h"
 
@@ -51,9 +51,10 @@ class Reader {
         if (!node.name().empty()) place += "/" + node.name();
         auto say = [&](const std::string& text) { texts[place].push_back(text); };
         if (dynamic_cast<engine::EditBox*>(&node)) return;  // what he writes is his
-        if (auto* ticker = dynamic_cast<engine::Ticker*>(&node)) return say(ticker->text());
+        if (auto* scrolling = dynamic_cast<engine::ScrollingText*>(&node)) return say(scrolling->text());
         if (auto* label = dynamic_cast<engine::Label*>(&node); label && !label->text().empty()) say(withoutTime(label->text()));
-        if (auto* bar = dynamic_cast<engine::Progress*>(&node)) say(std::to_string(int(std::lround(bar->value() * 20))) + "/20");
+        if (auto* bar = dynamic_cast<engine::ProgressBar*>(&node))
+            say(std::to_string(int(std::lround(bar->value() * 20))) + "/20");
         if (auto* table = dynamic_cast<engine::TableView*>(&node)) say(std::to_string(table->rows()) + " rows");
         if (auto* button = dynamic_cast<engine::Button*>(&node)) say(button->enabled() ? "enabled" : "disabled");
         for (size_t i = 0; i < node.children().size(); ++i) read(*node.children()[i], place);
@@ -62,39 +63,39 @@ class Reader {
     std::set<const Node*> passedOver;
 };
 
-void scrollAlike(Node& twin, const Node& own) {
-    if (auto* view = dynamic_cast<engine::ScrollView*>(&twin))
+void scrollAlike(Node& copy, const Node& own) {
+    if (auto* view = dynamic_cast<engine::ScrollView*>(&copy))
         if (auto* seen = dynamic_cast<const engine::ScrollView*>(&own)) view->setOffset(seen->offset());
-    for (size_t i = 0; i < std::min(twin.children().size(), own.children().size()); ++i)
-        scrollAlike(*twin.children()[i], *own.children()[i]);
+    for (size_t i = 0; i < std::min(copy.children().size(), own.children().size()); ++i)
+        scrollAlike(*copy.children()[i], *own.children()[i]);
 }
 
 // It stands where nobody sees it, and goes with its nodes, so that it closes nothing else.
-Texts readTwin(Screen& screen, const std::function<void()>& settle, Texts* own = nullptr) {
+Texts readFreshCopy(Screen& screen, const std::function<void()>& settle, Texts* own = nullptr) {
     Node& room = *screen.layer().parent();
     auto* aside = room.make<Node>();
     aside->setSize(room.size());
     aside->setPosition({10 * engine::Stage::designWidth, 0});
     auto before = Screen::all();
     double unveiled = engine::Stage::get().unveiled;
-    auto twin = screen.again();
-    Screen::start(twin, *aside, 0);
+    auto copy = screen.again();
+    Screen::start(copy, *aside, 0);
     settle();
     auto isOpen = [](const Screen* each) { return std::ranges::count(Screen::all(), each) > 0; };
-    if (isOpen(&screen) && isOpen(twin.get())) scrollAlike(twin->layer(), screen.layer());
+    if (isOpen(&screen) && isOpen(copy.get())) scrollAlike(copy->layer(), screen.layer());
     Pushes::heard();  // both look at the same moment
     engine::Stage::get().frame(0, false);
     if (!isOpen(&screen)) {  // its time was over
         aside->remove();
         return {};
     }
-    bool stays = isOpen(twin.get());  // or it had nothing to show
-    Texts texts = stays ? Reader(*twin).texts : Texts{{screen.name(), {"closes at once"}}};
+    bool stays = isOpen(copy.get());  // or it had nothing to show
+    Texts texts = stays ? Reader(*copy).texts : Texts{{screen.name(), {"closes at once"}}};
     if (own) *own = Reader(screen).texts;
     aside->remove();
     for (Screen* each : std::vector(Screen::all()))  // which it has opened
-        if (each->kind() != Screen::Kind::part && each != twin.get() && !std::ranges::count(before, each)) each->close();
-    twin.reset();
+        if (each->kind() != Screen::Kind::part && each != copy.get() && !std::ranges::count(before, each)) each->close();
+    copy.reset();
     settle();
     engine::Stage::get().unveiled = unveiled;
     return texts;
@@ -108,24 +109,24 @@ std::string joined(const std::vector<std::string>& texts) {
 
 }  // namespace
 
-Twin::Differences Twin::differences(Screen& screen, const std::function<void()>& settle) {
-    Texts own, twin = readTwin(screen, settle, &own);
+FreshCopy::Differences FreshCopy::differences(Screen& screen, const std::function<void()>& settle) {
+    Texts own, copy = readFreshCopy(screen, settle, &own);
     Differences found;
-    if (own == twin) return found;
-    Texts another = readTwin(screen, settle);
-    for (const Texts& texts : {own, twin})
+    if (own == copy) return found;
+    Texts another = readFreshCopy(screen, settle);
+    for (const Texts& texts : {own, copy})
         for (const auto& [place, said] : texts)
-            if (own[place] != twin[place] && twin[place] == another[place])  // else it is drawn by lot
-                found[place] = joined(own[place]) + ", and a new one " + joined(twin[place]);
+            if (own[place] != copy[place] && copy[place] == another[place])  // else it is drawn by lot
+                found[place] = joined(own[place]) + ", and a new one " + joined(copy[place]);
     return found;
 }
 
-bool Twin::isChosen(const std::string& place, const Differences& before) {
+bool FreshCopy::isChosen(const std::string& place, const Differences& before) {
     return std::ranges::any_of(
         before, [&](const auto& known) { return place.starts_with(known.first.substr(0, known.first.rfind('/'))); });
 }
 
-Screen* Twin::newest(Screen* page) {
+Screen* FreshCopy::newest(Screen* page) {
     Screen* found = page;
     if (page && page->name() == "AlliancePanelController")
         for (Screen* part : Screen::all())

@@ -1,4 +1,4 @@
-#include "engine/Memo.h"
+#include "engine/DrawCache.h"
 
 #include <cstring>
 
@@ -11,14 +11,14 @@ namespace {
 constexpr uint32_t lasts = 128;  // frames until a drawing is recorded again, to take in nodes that have stopped changing
 }
 
-Memo::Memo(const Canvas::State& state) : state(state), letters(Font::generation()), drawing(Node::drawings) {}
+DrawCache::DrawCache(const Canvas::State& state) : state(state), letters(Font::generation()), drawing(Node::drawings) {}
 
-Memo::~Memo() {
+DrawCache::~DrawCache() {
     for (Apart& one : apart)
         if (Node* node = one.node.get()) node->apart = false;
 }
 
-void Memo::add(const Canvas::Kind& kind, Canvas::Cells cells) {
+void DrawCache::add(const Canvas::Kind& kind, Canvas::Cells cells) {
     // Extends the previous piece, unless the two lie far apart or a node is drawn between them.
     if (!pieces.empty() && pieces.back().kind == kind && (apart.empty() || apart.back().before < pieces.size())) {
         Canvas::Cells& last = pieces.back().cells;
@@ -32,14 +32,14 @@ void Memo::add(const Canvas::Kind& kind, Canvas::Cells cells) {
     pieces.push_back({kind, cells, vertices.size()});
 }
 
-bool Canvas::replay(std::unique_ptr<Memo>& known) {
-    if (!known || forgetful) return false;
-    if (memo || behind() || known->state != state || known->letters != Font::generation() ||
+bool Canvas::replay(std::unique_ptr<DrawCache>& known) {
+    if (!known || !caching) return false;
+    if (newCache || behind() || known->state != state || known->letters != Font::generation() ||
         Node::drawings - known->drawing > lasts) {
         known = nullptr;
         return false;
     }
-    const Memo& m = *known;
+    const DrawCache& m = *known;
     State own = state;
     size_t from = 0, next = 0;
     for (size_t i = 0; i <= m.pieces.size(); ++i) {
@@ -48,7 +48,7 @@ bool Canvas::replay(std::unique_ptr<Memo>& known) {
             if (Node* node = m.apart[next].node.get()) node->drawTree(*this);
         }
         if (i == m.pieces.size()) break;
-        const Memo::Piece& piece = m.pieces[i];
+        const DrawCache::Piece& piece = m.pieces[i];
         size_t count = piece.end - from;
         std::memcpy(batchFor(piece.kind, piece.cells).vertices.add(count), &m.vertices[from], count * sizeof(SDL_Vertex));
         drawnQuads += int(count / 4);
@@ -59,38 +59,38 @@ bool Canvas::replay(std::unique_ptr<Memo>& known) {
 }
 
 bool Canvas::beginRecording() {
-    if (memo || forgetful || !state.still || behind()) return false;
-    memo = std::make_unique<Memo>(state);
+    if (newCache || !caching || !state.still || behind()) return false;
+    newCache = std::make_unique<DrawCache>(state);
     return true;
 }
 
-std::unique_ptr<Memo> Canvas::endRecording() {
+std::unique_ptr<DrawCache> Canvas::endRecording() {
     recordDrawn();
-    return std::move(memo);
+    return std::move(newCache);
 }
 
 // Records the vertices drawn since the last call, as the end of the last piece.
 void Canvas::recordDrawn() {
-    if (memo->pieces.empty()) return;
+    if (newCache->pieces.empty()) return;
     const Vertices& drawn = batches[recordedBatch].vertices;
-    memo->vertices.insert(memo->vertices.end(), &drawn.all[recordedFrom], &drawn.all[drawn.size]);
-    memo->pieces.back().end = memo->vertices.size();
+    newCache->vertices.insert(newCache->vertices.end(), &drawn.all[recordedFrom], &drawn.all[drawn.size]);
+    newCache->pieces.back().end = newCache->vertices.size();
     recordedFrom = drawn.size;
 }
 
 void Canvas::drawApart(Node& node) {
     recordDrawn();
-    memo->apart.push_back({memo->pieces.size(), &node, state});
+    newCache->apart.push_back({newCache->pieces.size(), &node, state});
     node.apart = true;
-    auto outer = std::move(memo);
+    auto outer = std::move(newCache);
     node.drawTree(*this);
-    memo = std::move(outer);
+    newCache = std::move(outer);
     // Leaves the vertices of that node out of the recording.
-    if (!memo->pieces.empty()) recordedFrom = batches[recordedBatch].vertices.size;
+    if (!newCache->pieces.empty()) recordedFrom = batches[recordedBatch].vertices.size;
 }
 
-void Canvas::recordUnseen(Node& node, const Layer& layer) {
-    memo->apart.push_back({memo->pieces.size(), &node, layer.before});
+void Canvas::recordUnseen(Node& node, const StateScope& scope) {
+    newCache->apart.push_back({newCache->pieces.size(), &node, scope.before});
     node.apart = true;
 }
 

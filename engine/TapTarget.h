@@ -9,16 +9,16 @@
 
 namespace engine {
 
-class Meaning {
+class TapTarget {
  public:
-    Meaning() = default;
-    Meaning(Node* owner, Vec2 at);                       // of a tap that this node takes
+    TapTarget() = default;
+    TapTarget(Node* owner, Vec2 at);                     // of a tap that this node takes
     explicit operator bool() const { return bool(on); }  // or it does nothing
     // Whether a tap in the same place that means `later` still does what the player wanted: the same with the same thing, for no
     // higher price.
-    bool covers(const Meaning& later) const;
-    bool says(const Meaning& same) const { return words == same.words; }
-    const Haste& haste() const { return hurry; }
+    bool covers(const TapTarget& later) const;
+    bool says(const TapTarget& same) const { return words == same.words; }
+    const TapPolicy& tapPolicy() const { return policy; }
 
  private:
     void read(const Node& node);
@@ -26,7 +26,7 @@ class Meaning {
     Weak<Node> on;  // the button or cell; the list, if that knows whom the row shows
     std::string row, words, digits;
     Vec2 place;  // on what can move below the finger, such as a map
-    Haste hurry;
+    TapPolicy policy;
 };
 
 }  // namespace engine

@@ -10,20 +10,20 @@
 
 #include "platform/AppStore.h"
 
-namespace platform::Host {
+namespace platform::Phone {
 
 enum Kind { ios, android, desktop };
 Kind kind();
-void pretend(Kind kind);
+void setKind(Kind kind);
 
 // What the phone speaks, and where: "de", "AT".
 struct Locale {
     std::string language, country;
 };
 Locale locale();
-void speak(Locale locale);  // instead of the user's own
+void setLocale(Locale locale);  // instead of the user's own
 
-// A method of the host with its named arguments. On Android, `method` begins with the class.
+// A method of the phone with its named arguments. On Android, `method` begins with the class.
 using Arguments = std::vector<std::pair<std::string, std::string>>;
 void call(const std::string& method, const Arguments& arguments);
 void onCall(std::function<void(const std::string& method, const Arguments& arguments)> listener);  // instead of the log
@@ -60,7 +60,7 @@ struct Window {
     std::function<void()> restart, quit;  // the app
     std::function<void(const std::string& address)> browse;
 };
-void lend(Window window);
+void setWindow(Window window);
 
 // Shows a page of the web or of an app store outside of the game. Any other address is refused, since a server may have named it.
 void browse(const std::string& address);
@@ -73,4 +73,4 @@ void getProductInfo(const std::map<std::string, double>& products,
 // Lets the user of an iPhone pay for a product of its app store.
 void IOSpurchase(const std::string& productId, const AppStore::Payment& payment, AppStore::Outcome outcome);
 
-}  // namespace platform::Host
+}  // namespace platform::Phone

@@ -1,8 +1,8 @@
-#include "tools/layouts/Exhibit.h"
+#include "tools/layouts/LayoutPreview.h"
 
 #include <algorithm>
 
-#include "engine/Box.h"
+#include "engine/Constraints.h"
 #include "engine/Label.h"
 #include "engine/Layout.h"
 #include "game/Core/CCTranslater.h"
@@ -12,14 +12,14 @@ using engine::Label, engine::Node;
 namespace {
 
 void fill(Node& node) {
-    engine::Box box;
-    box.left = box.right = box.top = box.bottom = 0;
-    node.hold(box);
+    engine::Constraints constraints;
+    constraints.left = constraints.right = constraints.top = constraints.bottom = 0;
+    node.setConstraints(constraints);
 }
 
 }  // namespace
 
-Node& Exhibit::show(const std::string& layout, const Sources& sources, Node& on) {
+Node& LayoutPreview::show(const std::string& layout, const Sources& sources, Node& on) {
     engine::Layout::showSamples(true);
     Node* room = &on;
     if (sources.isPage(layout)) {
@@ -31,16 +31,16 @@ Node& Exhibit::show(const std::string& layout, const Sources& sources, Node& on)
     if (node.size() == room->size()) {
         fill(node);
     } else if (node.size().w <= room->size().w) {  // a map stays where it is
-        engine::Box box = node.held() ? *node.held() : engine::Box();
+        engine::Constraints constraints = node.constraints() ? *node.constraints() : engine::Constraints();
         auto free = [](float from, float to) { return !engine::isSet(from) && !engine::isSet(to); };
-        if (free(box.left, box.right)) box.middleX = 0;
-        if (free(box.top, box.bottom)) box.middleY = 0;
-        node.hold(box);
+        if (free(constraints.left, constraints.right)) constraints.middleX = 0;
+        if (free(constraints.top, constraints.bottom)) constraints.middleY = 0;
+        node.setConstraints(constraints);
     }
     return node;
 }
 
-void Exhibit::guessTexts(Node& node) {
+void LayoutPreview::guessTexts(Node& node) {
     const char* sentence = "你暂未收藏坐标.使用收藏功能可以标记世界地图上的位置,然后可以在这里进行快速查看.";
     const std::pair<const char*, const char*> samples[] = {
         {"btn", "确定"},     {"time", "3d 23:59:59"}, {"level", "21"},      {"num", "123,456"}, {"count", "123,456"},

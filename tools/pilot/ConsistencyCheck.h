@@ -1,7 +1,7 @@
 // Whether the client knows of its player what the server would tell it now. The client books most things by itself, so this finds
 // what was booked twice or never. Each subject adds its comparison in a file of its own in agree/:
 //
-//     const Agreement chips{[](const msg::SyncDateResp& server, Differences& found) {
+//     const ConsistencyCheck chips{[](const msg::SyncDateResp& server, Differences& found) {
 //         found.compare("chips", UserData::getChips(), server.user_info().chips());
 //     }};
 #pragma once
@@ -22,8 +22,8 @@ struct Differences {
     std::vector<std::string> lines;  // "disagree on gold: ..."
 };
 
-struct Agreement {
+struct ConsistencyCheck {
     using Compare = void (*)(const msg::SyncDateResp& server, Differences& found);
-    explicit Agreement(Compare compare);
+    explicit ConsistencyCheck(Compare compare);
     static std::vector<std::string> differences(const msg::SyncDateResp& server);
 };

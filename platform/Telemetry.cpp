@@ -1,13 +1,13 @@
-#include "platform/Reports.h"
+#include "platform/Telemetry.h"
 
 #include <SDL_platform.h>
 
 #include <filesystem>
 #include <fstream>
 
-#include "platform/Host.h"
+#include "platform/Phone.h"
 
-namespace platform::Reports {
+namespace platform::Telemetry {
 
 namespace {
 
@@ -32,6 +32,6 @@ void setToken(const std::string& ours) { token = ours; }
 void writeLog(const std::string& line) {
     if (!token.empty()) write("events.log", line);
 }
-Device device() { return {Host::kind() == Host::ios ? "IPHONE" : "ANDROID", "", SDL_GetPlatform(), "WIFI"}; }
+Device device() { return {Phone::kind() == Phone::ios ? "IPHONE" : "ANDROID", "", SDL_GetPlatform(), "WIFI"}; }
 
-}  // namespace platform::Reports
+}  // namespace platform::Telemetry

@@ -1,4 +1,4 @@
-#include "engine/Ink.h"
+#include "engine/Bitmap.h"
 
 #include <SDL_image.h>
 
@@ -6,14 +6,14 @@
 
 namespace engine {
 
-Ink::Ink(SDL_Surface* surface) : Ink(surface->w, surface->h) {
+Bitmap::Bitmap(SDL_Surface* surface) : Bitmap(surface->w, surface->h) {
     SDL_ConvertPixels(w, h, surface->format->format, surface->pixels, surface->pitch, SDL_PIXELFORMAT_RGBA32, pixels.data(),
                       4 * w);
     SDL_FreeSurface(surface);
 }
 
-Ink shrunk(Ink& from, float share) {
-    Ink to(std::max(1, int(from.w * share)), std::max(1, int(from.h * share)));
+Bitmap shrunk(Bitmap& from, float share) {
+    Bitmap to(std::max(1, int(from.w * share)), std::max(1, int(from.h * share)));
     for (int y = 0; y < to.h; ++y)
         for (int x = 0; x < to.w; ++x) {
             float sum[4] = {};
@@ -30,21 +30,21 @@ Ink shrunk(Ink& from, float share) {
     return to;
 }
 
-Ink readPicture(const std::string& file) {
+Bitmap readPicture(const std::string& file) {
     [[maybe_unused]] static const int ready = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);  // which no two threads may do at once
     SDL_Surface* surface = IMG_Load_RW(SDL_RWFromConstMem(file.data(), int(file.size())), 1);
     SDL_Surface* plain = surface ? SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;  // without a palette
     SDL_FreeSurface(surface);
-    return plain ? Ink(plain) : Ink();
+    return plain ? Bitmap(plain) : Bitmap();
 }
 
 std::string smallPicture(const std::string& file, int longest) {
-    Ink ink = readPicture(file);
-    if (ink.pixels.empty()) return {};
-    if (int side = std::max(ink.w, ink.h); side > longest) ink = shrunk(ink, float(longest) / float(side));
-    std::string png(ink.pixels.size() + 65536, 0);  // more than it can take
+    Bitmap bitmap = readPicture(file);
+    if (bitmap.pixels.empty()) return {};
+    if (int side = std::max(bitmap.w, bitmap.h); side > longest) bitmap = shrunk(bitmap, float(longest) / float(side));
+    std::string png(bitmap.pixels.size() + 65536, 0);  // more than it can take
     SDL_Surface* surface =
-        SDL_CreateRGBSurfaceWithFormatFrom(ink.pixels.data(), ink.w, ink.h, 32, 4 * ink.w, SDL_PIXELFORMAT_RGBA32);
+        SDL_CreateRGBSurfaceWithFormatFrom(bitmap.pixels.data(), bitmap.w, bitmap.h, 32, 4 * bitmap.w, SDL_PIXELFORMAT_RGBA32);
     SDL_RWops* memory = SDL_RWFromMem(png.data(), int(png.size()));
     bool written = IMG_SavePNG_RW(surface, memory, 0) == 0;
     png.resize(written ? size_t(SDL_RWtell(memory)) : 0);

@@ -8,9 +8,9 @@
 
 namespace engine {
 
-class Strip : public Node {
+class PatternLine : public Node {
  public:
-    explicit Strip(std::string_view picture);  // which looks to the right
+    explicit PatternLine(std::string_view picture);  // which looks to the right
 
     void setLine(Vec2 from, Vec2 to);  // in the parent's points
     void setSpeed(float pointsPerSecond) { speed = pointsPerSecond; }
@@ -20,7 +20,7 @@ class Strip : public Node {
     bool hit(Vec2) const override { return false; }
     void update(float seconds) override;
     void draw(Canvas& canvas) override;
-    static void teach();  // the element `strip`
+    static void registerElement();  // the element `strip`
 
  private:
     Picture picture;

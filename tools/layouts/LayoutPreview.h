@@ -6,7 +6,7 @@
 #include "engine/Node.h"
 #include "tools/layouts/Sources.h"
 
-namespace Exhibit {
+namespace LayoutPreview {
 
 // Below a title bar if the layout is a page, else in the middle. Texts that code sets show their `sample`; lists show a few rows.
 engine::Node& show(const std::string& layout, const Sources& sources, engine::Node& on);
@@ -14,4 +14,4 @@ engine::Node& show(const std::string& layout, const Sources& sources, engine::No
 // Gives the texts that are still empty something that suits their names: for the eye, not for a check.
 void guessTexts(engine::Node& node);
 
-}  // namespace Exhibit
+}  // namespace LayoutPreview

@@ -9,9 +9,9 @@
 
 namespace engine {
 
-class Ticker : public Node {
+class ScrollingText : public Node {
  public:
-    explicit Ticker(const TextStyle& style);
+    explicit ScrollingText(const TextStyle& style);
 
     const std::string& text() const { return words; }
     void setText(std::string text);         // begins anew
@@ -29,7 +29,7 @@ class Ticker : public Node {
     bool touchBegan(const Touch&) override { return bool(edited); }
     void touchEnded(const Touch& touch) override;
     void update(float seconds) override;
-    static void teach();  // the element `ticker`
+    static void registerElement();  // the element `ticker`
 
  private:
     void place();

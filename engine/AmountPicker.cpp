@@ -1,4 +1,4 @@
-#include "engine/Amount.h"
+#include "engine/AmountPicker.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -8,7 +8,7 @@
 
 namespace engine {
 
-void Amount::connect() {
+void AmountPicker::connect() {
     slider = find<Slider>("slider");
     minus = find<Button>("minusBtn");
     plus = find<Button>("plusBtn");
@@ -17,7 +17,7 @@ void Amount::connect() {
     if (minus) minus->onClick([this] { choose(chosen - 1); });
     if (plus) plus->onClick([this] { choose(chosen + 1); });
     for (Button* step : {minus, plus})
-        if (step) step->setHaste({.rest = 0});
+        if (step) step->setTapPolicy({.cooldown = 0});
     if (number) {
         number->setKeyboard(EditBox::Keyboard::number);
         number->onChange([this](const std::string& text) {
@@ -32,7 +32,7 @@ void Amount::connect() {
     show();
 }
 
-void Amount::setRange(int64_t least, int64_t most) {
+void AmountPicker::setRange(int64_t least, int64_t most) {
     most = std::max(least, most);
     if (least == from && most == to) return;
     from = least, to = most;
@@ -42,18 +42,18 @@ void Amount::setRange(int64_t least, int64_t most) {
     show(chosen != before);                                              // or what he is typing stays
 }
 
-void Amount::setValue(int64_t value) {
+void AmountPicker::setValue(int64_t value) {
     chosen = std::clamp(value, from, to);
     show();
 }
 
-void Amount::choose(int64_t value) {
+void AmountPicker::choose(int64_t value) {
     int64_t before = chosen;
     setValue(value);
     if (auto listener = changed; listener && chosen != before) listener(chosen);
 }
 
-void Amount::show(bool withNumber) {
+void AmountPicker::show(bool withNumber) {
     bool free = to > from;
     if (slider) slider->setEnabled(free), slider->setValue(double(chosen));
     if (minus) minus->setEnabled(chosen > from);
@@ -62,12 +62,12 @@ void Amount::show(bool withNumber) {
     if (number) number->setEnabled(free);
 }
 
-void Amount::teach() {
-    Layout::teach(
-        "amount", [](const Layout::Attributes&) { return engine::make<Amount>(); },
+void AmountPicker::registerElement() {
+    Layout::registerElement(
+        "amount", [](const Layout::Attributes&) { return engine::make<AmountPicker>(); },
         [](Node& node, const Layout::Attributes& a) {
             if (a.has("layout")) node.add(Layout::load(a.text("layout"), node.size()));
-            auto& amount = static_cast<Amount&>(node);
+            auto& amount = static_cast<AmountPicker&>(node);
             amount.connect();
             amount.setRange(int64_t(a.number("min")), int64_t(a.number("max")));
             amount.setValue(int64_t(a.number("value")));

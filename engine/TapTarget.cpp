@@ -1,4 +1,4 @@
-#include "engine/Meaning.h"
+#include "engine/TapTarget.h"
 
 #include <cctype>
 #include <cstring>
@@ -10,13 +10,13 @@
 
 namespace engine {
 
-Meaning::Meaning(Node* owner, Vec2 at) {
-    Node* hit = owner ? owner->meant(at) : nullptr;
+TapTarget::TapTarget(Node* owner, Vec2 at) {
+    Node* hit = owner ? owner->tapTarget(at) : nullptr;
     if (!hit) return;
     on = hit;
     if (&hit->inside() != hit) place = hit->inside().toLocal(at);
     if (auto* button = dynamic_cast<const Button*>(hit)) read(*button);
-    if (auto* how = hit->haste()) hurry = *how;
+    if (auto* how = hit->tapPolicy()) policy = *how;
     for (Node* cell = hit; Node* content = cell->parent(); cell = content) {
         auto* list = dynamic_cast<TableView*>(content->parent());
         if (!list || content != &list->content()) continue;
@@ -28,7 +28,7 @@ Meaning::Meaning(Node* owner, Vec2 at) {
     }
 }
 
-void Meaning::read(const Node& node) {
+void TapTarget::read(const Node& node) {
     if (!node.visible()) return;
     if (auto* label = dynamic_cast<const Label*>(&node))
         for (char c : label->text()) {
@@ -38,10 +38,10 @@ void Meaning::read(const Node& node) {
     for (auto& child : node.children()) read(*child);
 }
 
-bool Meaning::covers(const Meaning& later) const {
-    bool goesOn = !hurry.onward.empty() && hurry.onward == later.hurry.onward;
+bool TapTarget::covers(const TapTarget& later) const {
+    bool goesOn = !policy.continuesTo.empty() && policy.continuesTo == later.policy.continuesTo;
     bool same = on && on.get() == later.on.get() && row == later.row && (place - later.place).length() < Touch::fingertip / 2;
-    auto price = [](const Meaning& tap) { return std::tuple(tap.digits.size(), std::string_view(tap.digits)); };
+    auto price = [](const TapTarget& tap) { return std::tuple(tap.digits.size(), std::string_view(tap.digits)); };
     return (goesOn || same) && words == later.words && price(later) <= price(*this);
 }
 

@@ -1,4 +1,4 @@
-#include "engine/Strip.h"
+#include "engine/PatternLine.h"
 
 #include <cmath>
 
@@ -7,26 +7,26 @@
 
 namespace engine {
 
-Strip::Strip(std::string_view name) : picture(Sheets::picture(name)) {
+PatternLine::PatternLine(std::string_view name) : picture(Sheets::picture(name)) {
     setAnchor({0, .5f});
     setUpdating(true);
 }
 
-void Strip::setLine(Vec2 from, Vec2 to) {
+void PatternLine::setLine(Vec2 from, Vec2 to) {
     Vec2 way = to - from;
     setSize({way.length(), picture.size().h});
     setPosition(from);
     setRotation(-std::atan2(way.y, way.x) * 180 / float(M_PI));
 }
 
-void Strip::update(float seconds) {
+void PatternLine::update(float seconds) {
     gone = std::fmod(gone + speed * seconds, std::max(1.f, picture.size().w));
     redraw();
 }
 
-void Strip::draw(Canvas& canvas) {
+void PatternLine::draw(Canvas& canvas) {
     float length = size().w, each = picture.size().w;
-    Rect seen = canvas.seen().cut(bounds());
+    Rect seen = canvas.seen().intersection(bounds());
     if (!picture.texture || each <= 0 || seen.w <= 0 || seen.h <= 0) return;
     // A fading picture is drawn in slices that grow paler.
     int slices = fade == Fade::none ? 1 : 6;
@@ -44,21 +44,21 @@ void Strip::draw(Canvas& canvas) {
     }
 }
 
-void Strip::teach() {
-    Layout::teach(
+void PatternLine::registerElement() {
+    Layout::registerElement(
         "strip",
         [](const Layout::Attributes& a) {
-            auto strip = engine::make<Strip>(a.string("picture"));
-            strip->setSpeed(a.number("speed", 40));
+            auto pattern = engine::make<PatternLine>(a.string("picture"));
+            pattern->setSpeed(a.number("speed", 40));
             std::string fade = a.string("fade");
-            if (fade == "start") strip->setFade(Fade::start);
-            if (fade == "end") strip->setFade(Fade::end);
-            strip->setColor(a.color("color"));
-            return strip;
+            if (fade == "start") pattern->setFade(Fade::start);
+            if (fade == "end") pattern->setFade(Fade::end);
+            pattern->setColor(a.color("color"));
+            return pattern;
         },
         [](Node& node, const Layout::Attributes& a) {
             auto line = a.numbers("line");
-            if (line.size() == 4) static_cast<Strip&>(node).setLine({line[0], line[1]}, {line[2], line[3]});
+            if (line.size() == 4) static_cast<PatternLine&>(node).setLine({line[0], line[1]}, {line[2], line[3]});
             else a.complain("a strip needs its line=\"x y x y\"");
         });
 }
