@@ -21,7 +21,7 @@ std::set<ChatClient*>& clients() {
     return *all;
 }
 
-std::string written(const json& request) { return request.dump(-1, ' ', false, json::error_handler_t::replace); }
+std::string toJsonText(const json& request) { return request.dump(-1, ' ', false, json::error_handler_t::replace); }
 
 int resultOf(std::string_view answer) {
     json read = parseJson(answer);
@@ -56,7 +56,7 @@ void ChatClient::connect() {
 
 void ChatClient::logIn() {
     json request{{"userId", who.userId}, {"token", who.token}, {"roomId", who.roomId}, {"language", who.language}};
-    line.send(msg::CHAT_LOGIN, written(request), [this, used = who.token](std::string_view answer) {
+    line.send(msg::CHAT_LOGIN, toJsonText(request), [this, used = who.token](std::string_view answer) {
         int result = resultOf(answer);
         if (result && used != who.token) logIn();
         else loginEnded(result, answer);
@@ -95,18 +95,18 @@ void ChatClient::update(float seconds) {
 
 void ChatClient::requestSend(const std::string& text, const std::string& time, const std::string& firstTime,
                              const std::string& pictureUrl) {
-    line.send(msg::CHAT_SEND, written({{"text", text}, {"time", time}, {"first", firstTime}, {"fbUrl", pictureUrl}}), {});
+    line.send(msg::CHAT_SEND, toJsonText({{"text", text}, {"time", time}, {"first", firstTime}, {"fbUrl", pictureUrl}}), {});
 }
 
 void ChatClient::requestHistory(int64_t before) {
-    line.send(msg::CHAT_HISTORY, written({{"before", before}}),
+    line.send(msg::CHAT_HISTORY, toJsonText({{"before", before}}),
               [this](std::string_view page) { tell.history(resultOf(page), page); });
 }
 
 void ChatClient::requestSendMail(const std::string& text, const std::string& id, const std::string& property,
                                  const std::string& tab) {
     json request{{"text", text}, {"language", who.language}, {"mailInstanceId", id}, {"property", property}, {"tab", tab}};
-    line.send(msg::CHAT_TRANSLATE, written(request), {});
+    line.send(msg::CHAT_TRANSLATE, toJsonText(request), {});
 }
 
 void ChatClient::deliver(float seconds) {

@@ -40,11 +40,11 @@ const Name* findRequest(std::string_view name) {
 const Name* findRequest(int id) {
     return find(requests, [id](const Name& row) { return row.id == id; });
 }
-const Name* findChannel(std::string_view name) {
+const Name* findPush(std::string_view name) {
     return find(channels, [name](const Name& row) { return row.name == name; });
 }
 
-const Name* findChannel(int id) {
+const Name* findPush(int id) {
     return find(channels, [id](const Name& row) { return row.id == id; });
 }
 

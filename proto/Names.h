@@ -19,8 +19,8 @@ struct Name {
 
 const Name* findRequest(std::string_view name);  // nullptr for an unknown one
 const Name* findRequest(int id);
-const Name* findChannel(std::string_view name);
-const Name* findChannel(int id);
+const Name* findPush(std::string_view name);
+const Name* findPush(int id);
 
 // A message on one line, with its secrets blotted out.
 std::string describe(const google::protobuf::Message& message);

@@ -6,16 +6,16 @@
 namespace msg {
 
 // What it means to ask once more before the answer has come. The same order does not go out again.
-enum class Again {
-    another,      // another order, unless it says the same on a page that waits for the answer
-    sameIfAlike,  // the same order if it says the same
-    same,         // the same order, whatever it says
-    tooEarly,     // an order that is refused: one queue takes one job, and one pack is paid for at a time
+enum class OnRepeat {
+    separate,          // another order, unless it says the same on a page that waits for the answer
+    duplicateIfEqual,  // the same order if it says the same
+    duplicate,         // the same order, whatever it says
+    refused,           // an order that is refused: one queue takes one job, and one pack is paid for at a time
 };
 
 struct AnyRequest {
     int id;
-    Again again = Again::another;
+    OnRepeat onRepeat = OnRepeat::separate;
 };
 
 template <class Question, class Reply>

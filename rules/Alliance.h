@@ -17,14 +17,14 @@ constexpr int ALLIANCE_RENAME_ITEM = 46;
 constexpr int FIRST_ALLIANCE_GOLD = 100;
 
 struct RankName {
-    Text rankName;
+    TextKey rankName;
     void read(Row& row) { row("rankName", rankName); }
 };
 inline const Table<RankName> allianceRankDetails{"Configure/config_gp/AllianceManagement", "allianceRankDetails"};
 
 struct MenuRow {
     std::string icon;
-    Text title;
+    TextKey title;
     void read(Row& row) { row("icon", icon)("title", title); }
 };
 inline const Table<MenuRow> alli{"Configure/config_gp/Alliance", "alli"};      // by ALLIANCE_CONTENT
@@ -57,7 +57,7 @@ bool mayManage(int row, int rank);
 
 // What an officer may call into the world chat; {1s} is the alliance's tag.
 struct RecruitText {
-    Text recruit;
+    TextKey recruit;
     void read(Row& row) { row("recruit", recruit); }
 };
 inline const Table<RecruitText> recruit{"Configure/config_gp/Alliance", "recruit"};

@@ -19,7 +19,7 @@ inline const Table<GiftPool> chestRewardConfig{"Configure/config_gp/AllianceGift
 
 // By the kind of chest: the `type` of a gift, and the chest that packs, events and mails name.
 struct Chest {
-    Text chestName;
+    TextKey chestName;
     std::string giftIcon;
     int giftPoints = 0;
     std::vector<int> giftLv;  // the pool that it draws from, at gift level 1 first

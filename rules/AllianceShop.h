@@ -19,7 +19,7 @@ inline const Table<AllianceGood> allianceGoods[] = {{"Configure/config_gp/Allian
 
 struct AllianceSection {
     std::string itemType;  // the name of its table of goods, and of its list in the server's answers
-    Text tabName;
+    TextKey tabName;
     bool isInShop = false, isInCatalog = false;
     void read(Row& row) { row("itemType", itemType)("tabName", tabName)("isInShop", isInShop)("isInCatalog", isInCatalog); }
     const Table<AllianceGood>& goods() const;

@@ -48,15 +48,15 @@ double getForce(std::span<const Fighters> side, std::span<const Fighters> enemie
     return fire * endurance;
 }
 
-int64_t Fate::getLost(int64_t num) const { return MathFloor(double(num) * lostShare); }
+int64_t SideResult::getLost(int64_t num) const { return MathFloor(double(num) * lostShare); }
 
-Verdict fight(std::span<const Fighters> attackers, std::span<const Fighters> defenders) {
+BattleOutcome fight(std::span<const Fighters> attackers, std::span<const Fighters> defenders) {
     double attack = getForce(attackers, defenders), defence = getForce(defenders, attackers);
     double greater = std::max(attack, defence), ratio = greater > 0 ? std::min(attack, defence) / greater : 1;
     bool complete = ratio <= COMPLETE_RATIO;
-    Fate winner{complete ? COMPLETE_VICTORY : VICTORY, ratio / 2};
-    Fate loser = complete ? Fate{COMPLETE_DEFEAT, 1} : Fate{DEFEAT, 1 - ratio / 2};
-    return attack > defence ? Verdict{winner, loser} : Verdict{loser, winner};
+    SideResult winner{complete ? COMPLETE_VICTORY : VICTORY, ratio / 2};
+    SideResult loser = complete ? SideResult{COMPLETE_DEFEAT, 1} : SideResult{DEFEAT, 1 - ratio / 2};
+    return attack > defence ? BattleOutcome{winner, loser} : BattleOutcome{loser, winner};
 }
 
 Resources getLoot(const Resources& stock, const Resources& protection, int64_t load) {

@@ -20,16 +20,16 @@ struct Fighters {
 // A battle as one side has fared in it.
 enum BattleResult : int { COMPLETE_VICTORY = 1, VICTORY, DEFEAT = 4, COMPLETE_DEFEAT };
 
-struct Fate {
+struct SideResult {
     BattleResult result = DEFEAT;
     double lostShare = 0;  // of every kind
     bool won() const { return result <= VICTORY; }
     int64_t getLost(int64_t num) const;
 };
-struct Verdict {
-    Fate attacker, defender;
+struct BattleOutcome {
+    SideResult attacker, defender;
 };
-Verdict fight(std::span<const Fighters> attackers, std::span<const Fighters> defenders);
+BattleOutcome fight(std::span<const Fighters> attackers, std::span<const Fighters> defenders);
 
 // It grows with the square of the numbers.
 double getForce(std::span<const Fighters> side, std::span<const Fighters> enemies);

@@ -13,7 +13,7 @@ inline double buffAmount(const BuffValue& value) { return value.empty() ? 0 : va
 
 struct BuffDesc {
     std::string bufferType;  // buffs of one type add up
-    Text effectType;
+    TextKey effectType;
     void read(Row& row) { row("bufferType", bufferType)("effectType", effectType); }
 };
 inline const Table<BuffDesc> buffDescConfig{"Configure/config_gp/BuffConfig", "buffDescConfig"};
@@ -21,7 +21,7 @@ inline const Table<BuffDesc> buffDescConfig{"Configure/config_gp/BuffConfig", "b
 // Names of the effects of equipment, by keys such as INCREASE_1_PRODUCE (resource) and INCREASE_3_1 (target, property).
 // Many effects have none.
 struct BufferString {
-    Text cn;
+    TextKey cn;
     void read(Row& row) { row("cn", cn); }
 };
 inline const NamedTable<BufferString> BufferStrings{"Configure/config_gp/BuffConfig", "BufferStrings"};
@@ -32,7 +32,7 @@ struct BuffItem {
     int buffTypeId = 0;
     int effectDuration = 0;
     BuffValue effectPara;
-    Text buffName, buffDesc;
+    TextKey buffName, buffDesc;
     void read(Row& row);
 };
 inline const Table<BuffItem> buffList{"Configure/config_gp/buffShop", "buffList"};
@@ -50,7 +50,7 @@ struct BuffGroup {
     bool ifAllianceStore = false;
     bool isInSale = false;
     std::vector<int> buffListId;
-    Text buffName, buffDesc, buffDetails;
+    TextKey buffName, buffDesc, buffDetails;
     void read(Row& row);
 };
 inline const Table<BuffGroup> buffShopConfig{"Configure/config_gp/buffShop", "buffShopConfig"};
@@ -58,13 +58,13 @@ inline const Table<BuffGroup> buffShopConfig{"Configure/config_gp/buffShop", "bu
 // A list of figures has sections, and lines that say which section they stand in and what they show: the buffs of an id,
 // narrowed by the keys of `buffPara` (its last number does not count), or a figure with a name of its own.
 struct InforTab {
-    Text tabName;
+    TextKey tabName;
     int troopType = 0;  // the class of units it is meant for
     void read(Row& row) { row("tabName", tabName)("troopType", troopType); }
 };
 struct InforLine {
     int tabId = 0;
-    Text InforName;
+    TextKey InforName;
     int buffType = 0;
     std::string figure;
     BuffValue buffPara;

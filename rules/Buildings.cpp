@@ -88,13 +88,13 @@ double getBuildingTime(int kind, int level, double buildingSpeed) {
     return info ? info->time / (1 + buildingSpeed) : 0;
 }
 
-Booking getLevelBooking(int kind, int level, double factor) {
-    Booking booking;
+StockChange getLevelStockChange(int kind, int level, double factor) {
+    StockChange change;
     const BuildingLevel* info = getBuildingInfoByLevel(kind, level);
-    if (!info) return booking;
-    booking.resources = wholeShare(info->cost, factor);
-    for (const Amount& item : info->itemRequire) booking.items.push_back({item.id, factor < 0 ? -item.num : item.num});
-    return booking;
+    if (!info) return change;
+    change.resources = wholeShare(info->cost, factor);
+    for (const Amount& item : info->itemRequire) change.items.push_back({item.id, factor < 0 ? -item.num : item.num});
+    return change;
 }
 
 int64_t getBuildingPower(int kind, int level) {

@@ -39,7 +39,7 @@ constexpr int LV_MAX = 21;
 
 // What a number in the level rows means: the heading above it, and the buff id under which the building grants it (0: none).
 struct BuildingEffect {
-    Text title;
+    TextKey title;
     bool ifPercentage = false;
     int ifBuff = 0;
     void read(Row& row);
@@ -52,7 +52,7 @@ struct BuildingKind {
     bool canOpen = false;
     bool isUnique = false;
     int produce = 0;  // the resource it produces
-    Text buildingName, buildingListTip, buildingDesc, buildingDetails;
+    TextKey buildingName, buildingListTip, buildingDesc, buildingDetails;
     std::vector<BuildingEffect> effects;  // of each number in `upGradePara`
     BuildingEffect bonus;                 // of `bonusPara`
     void read(Row& row);
@@ -74,7 +74,7 @@ struct BuildingLevel {
     std::vector<Building> buildingRequire;
     std::vector<Amount> itemRequire;
     std::vector<double> upGradePara;
-    Text upGradeText;     // the radar's effect, told in words
+    TextKey upGradeText;  // the radar's effect, told in words
     BuffValue bonusPara;  // only where it changes: it holds up to the next level that has one
 
     int destructTime() const { return (time + 1) / 2; }
@@ -106,11 +106,11 @@ bool enoughUpgrade(int kind, int currentLevel, const Resources& stock, const Cou
 double getBuildingTime(int kind, int level, double buildingSpeed);
 
 // What the player's stock changes by when a level is paid (factor -1) or given up (0.5). Items come back whole.
-struct Booking {
+struct StockChange {
     Resources resources;
     std::vector<Amount> items;
 };
-Booking getLevelBooking(int kind, int level, double factor);
+StockChange getLevelStockChange(int kind, int level, double factor);
 
 // The power of a building: that of all its levels.
 int64_t getBuildingPower(int kind, int level);

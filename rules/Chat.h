@@ -25,14 +25,14 @@ struct ChatRoomSetting {
 inline const Table<ChatRoomSetting> chatRoomConfig{"Configure/config_gp/chatroom", "chatRoomConfig"};
 
 struct ChatLanguage {
-    Text language;
+    TextKey language;
     void read(Row& row) { row("language", language); }
 };
 inline const Table<ChatLanguage> languageSetConfig{"Configure/config_gp/chatroom", "languageSetConfig"};
 
 struct ChatAnnouncement {
     std::string message;
-    Text type;
+    TextKey type;
     void read(Row& row) { row("message", message)("type", type); }
 };
 inline const Table<ChatAnnouncement> chatSystem{"Configure/config_gp/chatroom", "chatSystem"};

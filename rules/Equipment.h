@@ -12,7 +12,7 @@ struct Material {
     int materialQuality = 0;
     int itemId = 0;     // the item that stands for it in rewards
     int combineId = 0;  // what it is refined into; 0 for the best quality
-    Text materialName;
+    TextKey materialName;
     std::string icon;
     void read(Row& row);
 };
@@ -29,7 +29,7 @@ struct Gem {
     int gemLevel = 0;
     int itemId = 0;
     int combineId = 0;  // what it is exchanged for; 0 for the highest level
-    Text gemName, gemDesc;
+    TextKey gemName, gemDesc;
     std::string gemIcon;
     EquipmentBuff buff;
     void read(Row& row);
@@ -42,7 +42,7 @@ struct Equipment {
     int property = 0;         // the quality
     int equipType = 0;        // 1 cap, 2 uniform, 3 boots, 4 weapon, 5 epaulette
     int equipLevel = 0;       // of the commander who may wear it
-    Text equipName, equipDesc;
+    TextKey equipName, equipDesc;
     std::string equipIcon;
     int price = 0;              // cash
     std::vector<int> material;  // types

@@ -57,7 +57,7 @@ void EventRow::read(Row& row) {
     row("soloTarPoints", solo.tarPoints)("soloReward", solo.reward);
     row("soloLeaderBoardReward", solo.leaderBoardReward)("soloLeaderBoardType", solo.leaderBoardType);
     row("allianceTarPoints", alliance.tarPoints)("allianceReward", alliance.reward);
-    Contest& ranked = has(Side::alliance) ? alliance : solo;
+    Contest& ranked = has(EntrantKind::alliance) ? alliance : solo;
     row("leaderBoardReward", ranked.leaderBoardReward)("leaderBoardType", ranked.leaderBoardType);
 }
 
@@ -84,24 +84,25 @@ std::vector<const PointAction*> Event::actions() const {
     return all;
 }
 
-std::vector<EventTarget> Event::targets(Side side, int level) const {
+std::vector<EventTarget> Event::targets(EntrantKind entrants, int level) const {
     if (kind == HELL_EVENT)
-        return scaled(found->of(side), hellPara.find(level), [](const int* id) { return pack(hellReward, id); });
-    return scaled(found->of(side), (side == Side::solo ? tables->targetParaConfig : tables->tarAlliancePara).find(level), single);
+        return scaled(found->of(entrants), hellPara.find(level), [](const int* id) { return pack(hellReward, id); });
+    return scaled(found->of(entrants),
+                  (entrants == EntrantKind::solo ? tables->targetParaConfig : tables->tarAlliancePara).find(level), single);
 }
 
-int Event::ranks(Side side) const {
-    if (side == Side::alliance) return int(tables->allianceLeaderBoardReward.size());
+int Event::ranks(EntrantKind entrants) const {
+    if (entrants == EntrantKind::alliance) return int(tables->allianceLeaderBoardReward.size());
     return int((kind == HELL_EVENT ? hellLeaderBoardReward : tables->soloLeaderBoardReward).size());
 }
 
-Prize Event::prizeOfRank(Side side, int rank) const {
-    if (side == Side::alliance) return single(ofRank(tables->allianceLeaderBoardReward, rank, found->alliance));
+Prize Event::prizeOfRank(EntrantKind entrants, int rank) const {
+    if (entrants == EntrantKind::alliance) return single(ofRank(tables->allianceLeaderBoardReward, rank, found->alliance));
     if (kind == HELL_EVENT) return pack(hellRewardConfig, ofRank(hellLeaderBoardReward, rank, found->solo));
     return pack(tables->soloRewardConfig, ofRank(tables->soloLeaderBoardReward, rank, found->solo));
 }
 
-const Text& Event::rankDesc(int rank) const {
+const TextKey& Event::rankDesc(int rank) const {
     return (kind == HELL_EVENT ? hellLeaderBoardReward : tables->soloLeaderBoardReward).at(rank).rankDesc;
 }
 

@@ -16,16 +16,16 @@ inline constexpr EventKind eventKinds[] = {KINGDOM_EVENT, ALLIANCE_EVENT, SOLO_E
 struct PointAction {
     std::string typeFunciton;
     int value = 0;
-    Text typeDesc;
+    TextKey typeDesc;
     void read(Row& row) { row("typeFunciton", typeFunciton)("value", value)("typeDesc", typeDesc); }
 };
 
 // Players compete, alliances do, or in a kingdom event both.
-enum class Side { solo, alliance };
+enum class EntrantKind { solo, alliance };
 
 struct EventRow {
     struct Contest {
-        std::vector<int> tarPoints;  // before the level's multipliers; none when this side does not compete
+        std::vector<int> tarPoints;  // before the level's multipliers; none when this entrants does not compete
         std::vector<int> reward;     // for each target, the column of the level's row, from 1
         int leaderBoardReward = 0;   // the column of the ranks' rows, from 1
         std::string leaderBoardType;
@@ -35,8 +35,8 @@ struct EventRow {
     std::vector<int> pointFun;
     Contest solo, alliance;
 
-    const Contest& of(Side side) const { return side == Side::solo ? solo : alliance; }
-    bool has(Side side) const { return !of(side).tarPoints.empty(); }
+    const Contest& of(EntrantKind entrants) const { return entrants == EntrantKind::solo ? solo : alliance; }
+    bool has(EntrantKind entrants) const { return !of(entrants).tarPoints.empty(); }
     void read(Row& row);
 };
 
@@ -51,7 +51,7 @@ struct EventLevel {
 
 template <class Reward>
 struct EventRank {
-    Text rankDesc;
+    TextKey rankDesc;
     std::vector<Reward> reward;
     void read(Row& row) { row("rankDesc", rankDesc)("reward", reward); }
 };
@@ -90,7 +90,7 @@ inline const Table<EventDate> currentHellEvent{"Configure/config_gp/eventHellCon
 
 // What the event screens explain.
 struct EventText {
-    Text value;
+    TextKey value;
     void read(Row& row) { row("value", value)("name", value); }
 };
 inline const NamedTable<EventText> EventDescription{"Configure/config_gp/EventDetailsConfig", "EventDescription"};
@@ -116,10 +116,10 @@ class Event {
     const EventRow& row() const { return *found; }
     std::vector<const PointAction*> actions() const;
 
-    std::vector<EventTarget> targets(Side side, int level) const;  // the lowest first; none for a level without a row
-    int ranks(Side side) const;                                    // that are paid
-    Prize prizeOfRank(Side side, int rank) const;
-    const Text& rankDesc(int rank) const;
+    std::vector<EventTarget> targets(EntrantKind entrants, int level) const;  // the lowest first; none for a level without a row
+    int ranks(EntrantKind entrants) const;                                    // that are paid
+    Prize prizeOfRank(EntrantKind entrants, int rank) const;
+    const TextKey& rankDesc(int rank) const;
 
  private:
     EventKind kind;

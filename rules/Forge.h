@@ -37,7 +37,7 @@ inline const Table<EquipmentTime> equipmenttime{"Configure/config_gp/Equipment",
 // What the armament center offers.
 struct ForgeFunction {
     std::string icon;
-    Text funName;
+    TextKey funName;
     void read(Row& row) { row("icon", icon)("funName", funName); }
 };
 inline const Table<ForgeFunction> forgeFun{"Configure/config_gp/Forge", "forgeFun"};
@@ -45,7 +45,7 @@ inline const Table<ForgeFunction> forgeFun{"Configure/config_gp/Forge", "forgeFu
 // The chapters of the book of recipes.
 struct ForgeCategory {
     std::string icon;
-    Text name;
+    TextKey name;
     int equipType = 0;
     void read(Row& row) { row("icon", icon)("name", name)("equipType", equipType); }
 };

@@ -8,7 +8,7 @@ namespace rules {
 
 struct GuideRow {
     std::string lyt;  // the layout that shows the text
-    Text text;
+    TextKey text;
     std::string target;   // an address; `%s` in it is what `mapMove` finds
     std::string mapMove;  // what is brought into view first, in the city or on the map
     int nextStep = 0;     // 0 at the end of a part

@@ -60,7 +60,7 @@ struct TIME_LIST_ICON {
 
 struct ColorRow {
     int red = 0, green = 0, blue = 0;
-    Text mark;
+    TextKey mark;
     void read(Row& row) { row("red", red)("green", green)("blue", blue)("mark", mark); }
 };
 inline const Table<ColorRow> allianceColorConfig{"Configure/config_gp/color", "allianceColorConfig"};

@@ -45,8 +45,8 @@ struct Item {
         randomChest,
     };
 
-    Text itemName, itemDesc;
-    Text useTip;  // "{title,text}" of the toast after a use
+    TextKey itemName, itemDesc;
+    TextKey useTip;  // "{title,text}" of the toast after a use
     std::string itemIcon;
     Kind kind = Kind::none;
     std::vector<double> usePara;
@@ -88,7 +88,7 @@ struct ItemAmount : Amount {
 
 struct FixedChest {
     int chestId = 0;
-    Text chestName;
+    TextKey chestName;
     std::vector<ItemAmount> items;
     void read(Row& row) { row("chestId", chestId)("chestName", chestName)("items", items); }
 };
@@ -102,7 +102,7 @@ struct RandomChest {
         int weight = 0;
         void read(Row& row) { ItemAmount::read(row), row("weight", weight); }
     };
-    Text chestName;
+    TextKey chestName;
     std::vector<Reward> rewards;
     void read(Row& row) { row("chestName", chestName)("rewards", rewards); }
 };

@@ -14,7 +14,7 @@ constexpr int NEW_MAIL_BEAN = 16;                               // among the sma
 constexpr size_t MAIL_TITLE_MAX = 200, MAIL_CONTENT_MAX = 600;  // characters
 
 struct MailTabName {
-    Text tabName;
+    TextKey tabName;
     void read(Row& row) { row("tabName", tabName); }
 };
 inline const Table<MailTabName> tabType{"Configure/config_gp/Mail", "tabType"};
@@ -27,8 +27,8 @@ struct MailType {
     int tab = 0, fight = notice, type = textOnly;
     int keyPara = 0;  // the parameter that is a key of the texts, such as an item's name; all others stand as they are
     std::string mailToType;
-    Text mailDesc, mailFrom, mailTitle;
-    Text mailText_1, mailText_2;  // the second for how else it may have gone, as for a battle without a capture
+    TextKey mailDesc, mailFrom, mailTitle;
+    TextKey mailText_1, mailText_2;  // the second for how else it may have gone, as for a battle without a capture
     int canDetails = 0, canBolocked = 0, canDelete = 0, canReply = 0;
     void read(Row& row) {
         row("tab", tab)("fight", fight)("type", type)("keyPara", keyPara)("mailToType", mailToType)("mailDesc", mailDesc);
@@ -41,7 +41,7 @@ inline const Table<MailType> mailType{"Configure/config_gp/Mail", "mailType"};
 enum ScoutDest : int { SCOUT_DEST_CITY = 1, SCOUT_DEST_TITLE, SCOUT_DEST_KING };  // the second is a tile
 
 struct ScoutGroup {
-    Text typeInfor;
+    TextKey typeInfor;
     void read(Row& row) { row("typeInfor", typeInfor); }
 };
 inline const Table<ScoutGroup> scoutTypeConfig{"Configure/config_gp/scout", "typeConfig"};
@@ -63,7 +63,7 @@ struct ScoutInfor {
     };
     std::string inforPara;
     int infoType = 0;
-    Text inforTitle;
+    TextKey inforTitle;
     int ifTileScout = 0, ifWonderScout = 0;
     std::vector<int> levels;  // 1 where it is revealed, from level 1 on
     void read(Row& row) {

@@ -7,12 +7,12 @@ namespace rules {
 
 struct ManualRow {
     std::string type;  // "title", "subtitle", "content" or "image"
-    Text value;        // of an image, the name of its picture
+    TextKey value;     // of an image, the name of its picture
     void read(Row& row) { row("type", type)("value", value); }
 };
 
 struct ManualChapter {
-    Text title;
+    TextKey title;
     std::string icon;
     std::vector<ManualRow> rows;
     void read(Row& row) { row("title", title)("icon", icon)("rows", rows); }

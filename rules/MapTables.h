@@ -10,7 +10,7 @@ namespace rules {
 
 // By the code that every record of a resource carries: 0 gold, 1 to 5 those of RES_NUM, 6 loyalty, which has a name alone.
 struct ResourceKind {
-    Text cnName, tileName;
+    TextKey cnName, tileName;
     std::string resIconPath, resQuestIconPath;
     void read(Row& row) {
         row("cnName", cnName)("tileName", tileName)("resIconPath", resIconPath)("resQuestIconPath", resQuestIconPath);
@@ -26,7 +26,7 @@ struct ResourceTile {
     // A finished gathering finds nothing by `weight_0`, or one of the materials by `weight_1`.
     int weight_0 = 0, weight_1 = 0;
     std::vector<int> material_1;
-    Text commonTIp, tip;
+    TextKey commonTIp, tip;
     void read(Row& row);
 };
 inline const Table<ResourceTile> resourceCapacity{"Configure/config_gp/resourceTile", "resourceCapacity"};
@@ -60,7 +60,7 @@ inline const Table<RebelReward> npcRewardConfig{"Configure/config_gp/rebel", "np
 
 struct Rebel {
     static constexpr int LEVELS = 21, TYPES = 3;  // its id is level + LEVELS × type
-    Text Name;
+    TextKey Name;
     int level = 0, type = 0;
     int limitLevel = 0;  // of the command center of who attacks it
     int vitality = 0;    // the energy that an attack costs
@@ -73,7 +73,7 @@ struct Rebel {
 inline const Table<Rebel> information{"Configure/config_gp/rebel", "information"};
 
 struct Taunt {
-    Text language;
+    TextKey language;
     void read(Row& row) { row("language", language); }
 };
 inline const Table<Taunt> npcLanguage{"Configure/config_gp/rebel", "npcLanguage"};

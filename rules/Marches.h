@@ -20,7 +20,7 @@ namespace rules {
 
 struct Expedition {
     std::string expeditionType;
-    Text expeditionNote;
+    TextKey expeditionNote;
     void read(Row& row) { row("expeditionType", expeditionType)("expeditionNote", expeditionNote); }
 };
 inline const Table<Expedition> expedition{"Configure/config_gp/expeditionType", "expedition"};
@@ -28,14 +28,14 @@ inline const Table<Expedition> expedition{"Configure/config_gp/expeditionType", 
 // How long a rally may wait for allies.
 struct RallyTime {
     int rallyTime = 0;
-    Text rallyDesc;
+    TextKey rallyDesc;
     void read(Row& row) { row("rallyTime", rallyTime)("rallyDesc", rallyDesc); }
 };
 inline const Table<RallyTime> rallyTimeConfig{"Configure/config_gp/rallyTime", "rallyTimeConfig"};
 
 // How the list of marches words a kind, on its way out and on its way home.
 struct TroopDesc {
-    Text action, actionBack, place, placeBack;
+    TextKey action, actionBack, place, placeBack;
     std::string icon, iconBack;
     void read(Row& row) { row("1", action)("2", actionBack)("3", place)("4", placeBack)("5", icon)("6", iconBack); }
 };

@@ -2,28 +2,30 @@
 #pragma once
 
 #include "rules/Constants.h"
-#include "rules/Draw.h"
 #include "rules/Items.h"
+#include "rules/Random.h"
 
 namespace rules {
 
 // One of several things that can be drawn. An id of 0 is nothing; on the wheel, a chest.
-struct Lot {
+struct WeightedPrize {
     int weight = 0, id = 0;
     int64_t num = 0;
     void read(Row& row) { row("weight", weight)("num", num).link("id", id, itemConfig); }
 };
 
-inline size_t drawLot(const std::vector<Lot>& prizes, double chance) { return drawLot(prizes, chance, &Lot::weight); }
+inline size_t pickWeighted(const std::vector<WeightedPrize>& prizes, double chance) {
+    return pickWeighted(prizes, chance, &WeightedPrize::weight);
+}
 
-struct Lots {
-    std::vector<Lot> rewards;
+struct PrizePool {
+    std::vector<WeightedPrize> rewards;
     void read(Row& row) { row("rewards", rewards); }
 };
 
 // --- the daily chest
 
-struct DailyChest : Lots {  // by the level of the city
+struct DailyChest : PrizePool {  // by the level of the city
     int claimTimes = 0;
     void read(Row& row) { row("claimTimes", claimTimes)("rewards", rewards); }
 };
@@ -51,7 +53,7 @@ inline bool isMilestone(int days) { return nextMilestone(days - 1).nonestopLogin
 
 // --- the mystery gift: the first of a day, the second, ...; the last row holds from then on
 
-struct OnlineReward : Lots {
+struct OnlineReward : PrizePool {
     int wait = 0;
     void read(Row& row) { row("wait", wait)("rewards", rewards); }
 };
@@ -64,18 +66,18 @@ constexpr int CASINO_CELLS = 16;
 enum CasinoBoxType { OPEN_ONE_CHEST = 1, OPEN_ALL_CHESTS };
 
 struct CasinoBoard {  // by the level of the city
-    std::vector<Lot> cells;
+    std::vector<WeightedPrize> cells;
     void read(Row& row) { row("cells", cells); }
 };
 inline const Table<CasinoBoard> commonCasino{"Configure/config_gp/Casino", "commonCasino"};
 inline const Table<CasinoBoard> highRollerCasino{"Configure/config_gp/Casino", "highRollerCasino"};
-inline const Table<Lots> commonChest{"Configure/config_gp/Casino", "commonChest"};
-inline const Table<Lots> highRollerChest{"Configure/config_gp/Casino", "highRollerChest"};
+inline const Table<PrizePool> commonChest{"Configure/config_gp/Casino", "commonChest"};
+inline const Table<PrizePool> highRollerChest{"Configure/config_gp/Casino", "highRollerChest"};
 
 inline const Table<CasinoBoard>& casinoBoards(int mode) { return mode == CASINO_HIGH ? highRollerCasino : commonCasino; }
 
 // Cells count from 1; nullptr for a level or a cell that there is not.
-inline const Lot* findCasinoPrize(int mode, int cityLevel, int cell) {
+inline const WeightedPrize* findCasinoPrize(int mode, int cityLevel, int cell) {
     const CasinoBoard* board = casinoBoards(mode).find(cityLevel);
     return board && cell >= 1 && size_t(cell) <= board->cells.size() ? &board->cells[size_t(cell - 1)] : nullptr;
 }
@@ -91,7 +93,7 @@ inline int getOpenAllPrice(int mode) {  // in gold
 
 struct MoreTab {
     int order = 0;
-    Text title;
+    TextKey title;
     std::string icon, backGround;
     void read(Row& row) { row("order", order)("title", title)("icon", icon)("backGround", backGround); }
 };

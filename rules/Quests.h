@@ -18,7 +18,7 @@ enum TimeoutQuestStatus : int {
 namespace rules {
 
 struct QuestSection {
-    Text typeName;
+    TextKey typeName;
     void read(Row& row) { row("typeName", typeName); }
 };
 inline const Table<QuestSection> questType{"Configure/config_gp/questConfig", "questType"};
@@ -60,7 +60,7 @@ std::string_view nameOf(Goal goal);
 
 struct GrowthQuest {
     int questID = 0, questType = 0;
-    Text questName{}, questTarDesc{}, questDesc{}, questGuide{};
+    TextKey questName{}, questTarDesc{}, questDesc{}, questGuide{};
     std::string questIcon;
     Goal questTarFunction = Goal::none;
     int subject = 0;  // the first of a pair in `questTarPara`
@@ -114,7 +114,7 @@ inline const Table<ResourcePool> resRewardConfig{"Configure/config_gp/questConfi
 
 // By quality, 1 to 6.
 struct TimeQuest {
-    Text name;
+    TextKey name;
     int timeMin = 0, timeMax = 0, weight = 0;
     int commanderExpPara = 0, loyalty = 0, found = 0;
     int gemReward = 0, materialReward = 0, resRewardPara = 0;  // the pools that it draws from

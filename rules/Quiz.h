@@ -12,7 +12,7 @@ constexpr int QUIZ_ANSWERS = 4, SECONDS_A_QUESTION = 25;
 enum QuizResult { ANSWER_WRONG, ANSWER_RIGHT, ANSWER_TIMED_OUT };
 
 struct Question {
-    Text question;
+    TextKey question;
     std::vector<std::string> answers;  // keys of texts, or numbers
     int right = 0;                     // from 1
     void read(Row& row) { row("question", question)("answers", answers)("right", right); }
@@ -25,7 +25,7 @@ struct QuizReward {  // by place; the last row holds for all behind it
 };
 inline const Table<QuizReward> quizReward{"Configure/config_gp/quizServer", "quizReward"};
 // What a right answer may drop; the later the question, the later the row.
-inline const Table<Lots> randomReward{"Configure/config_gp/quizServer", "randomReward"};
+inline const Table<PrizePool> randomReward{"Configure/config_gp/quizServer", "randomReward"};
 
 inline int questionsOfAContest() { return constant(Constant::gameQuestion) + constant(Constant::otherQuestion); }
 

@@ -18,7 +18,7 @@ enum RadarFactId : int {
 
 struct RadarFact {
     std::string type;  // its section: "basicInfor" or "troopInfor"
-    Text inforTitle;
+    TextKey inforTitle;
     int troopType = 0, troopId = 0;  // the class or the kind that it counts
     int level = 0;                   // of the radar, from which on it is told
     void read(Row& row) {

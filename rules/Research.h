@@ -17,12 +17,12 @@ struct TechLevel {
     std::vector<Tech> techRequire;
     int64_t commanderExp = 0, power = 0;
     BuffValue techEffectPara;  // in all, not over the level below
-    Text upgradeFunction;      // where the level has more to say than the tip
+    TextKey upgradeFunction;   // where the level has more to say than the tip
     void read(Row& row);
 };
 
 struct TechTree {
-    Text title;
+    TextKey title;
     std::string treeIcon;
     int unlockLevel = 0;  // of the technology centre
     void read(Row& row) { row("title", title)("treeIcon", treeIcon)("unlockLevel", unlockLevel); }
@@ -30,7 +30,7 @@ struct TechTree {
 inline const Table<TechTree> techTree{"Configure/config_gp/tech", "techTree"};
 
 struct TechKind {
-    Text techName, techTip;
+    TextKey techName, techTip;
     int techTab = 0;              // its tree
     int row = 0, column = 0;      // its place there, on a grid five columns wide
     std::vector<int> fatherTech;  // it opens when each of these ...

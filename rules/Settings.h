@@ -7,12 +7,12 @@ namespace rules {
 
 struct Setting {
     std::string setName;  // a switch is stored under "set" and this name
-    Text titleName, titleDesc;
+    TextKey titleName, titleDesc;
     void read(Row& row) { row("setName", setName)("titleName", titleName)("titleDesc", titleDesc); }
 };
 struct SettingSection {
     std::string typeTable;  // the rows of "login" and "server" are actions, all others are switches
-    Text typeName;
+    TextKey typeName;
     std::vector<Setting> rows;
     void read(Row& row) { row("typeTable", typeTable)("typeName", typeName)("rows", rows); }
 };

@@ -15,7 +15,7 @@ struct SkillType {
 inline const Table<SkillType> skillType{"Configure/config_gp/commanderExp", "skillType"};
 
 struct Skill {
-    Text skillName, skillTip;
+    TextKey skillName, skillTip;
     std::string skillIcon;
     int maxLevel = 0;
     int skillType = 0;

@@ -7,7 +7,7 @@ namespace rules {
 
 struct Statistic {
     std::string property;  // what the server calls it
-    Text label;
+    TextKey label;
     void read(Row& row) { row("property", property)("label", label); }
 };
 
@@ -21,7 +21,7 @@ constexpr int UNRANKED = -1;                                      // in place of
 constexpr const char* WONDER_OCCUPY_TIME = "WONDER_OCCUPY_TIME";  // the one statistic that is seconds
 
 struct ProfileSection {
-    Text statusTitle;
+    TextKey statusTitle;
     bool development = false, profile = false;  // stands on the player's own profile; on that of another
     void read(Row& row) { row("statusTitle", statusTitle)("development", development)("profile", profile); }
 };

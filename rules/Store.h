@@ -46,7 +46,7 @@ inline const Table<PackContents> giftConfig{"Configure/config_gp/iapGift", "gift
 struct SellRow {
     int productKey = 0, giftId = 0, theme = 0;
     std::string goodsName;  // as the app stores call it, mostly in English
-    Text giftDesc;
+    TextKey giftDesc;
     double giftRate = 0;  // the bonus that it is advertised with
     bool permanent = false;
     int64_t startTime = 0, endTime = 0;

@@ -24,7 +24,7 @@ namespace rules {
 class TableBase;
 
 // A text that the player sees: the table keeps its key, the screen translates it when it is shown.
-struct Text {
+struct TextKey {
     std::string key;
     bool empty() const { return key.empty(); }
 };
@@ -39,7 +39,7 @@ class Row {
     Row& operator()(const char* column, double& into);
     Row& operator()(const char* column, bool& into);
     Row& operator()(const char* column, std::string& into);
-    Row& operator()(const char* column, Text& into) { return (*this)(column, into.key); }
+    Row& operator()(const char* column, TextKey& into) { return (*this)(column, into.key); }
     Row& operator()(const char* column, std::vector<int>& into);
     Row& operator()(const char* column, std::vector<double>& into);  // a single number is a list of one
     Row& operator()(const char* column, std::vector<std::string>& into);

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "rules/Draw.h"
+#include "rules/Random.h"
 
 namespace rules {
 
@@ -27,13 +27,13 @@ int offShore(Place place) {
 
 }  // namespace
 
-double chanceAt(int x, int y, uint64_t salt) { return chanceOf(uint64_t(uint32_t(x)) << 32 | uint32_t(y), salt); }
+double randomAt(int x, int y, uint64_t salt) { return randomOf(uint64_t(uint32_t(x)) << 32 | uint32_t(y), salt); }
 
 double noiseAt(double x, double y, double width, uint64_t salt) {
     auto eased = [](double share) { return share * share * (3 - 2 * share); };
     x /= width, y /= width;
     int left = int(std::floor(x)), top = int(std::floor(y));
-    auto along = [&](int row) { return std::lerp(chanceAt(left, row, salt), chanceAt(left + 1, row, salt), eased(x - left)); };
+    auto along = [&](int row) { return std::lerp(randomAt(left, row, salt), randomAt(left + 1, row, salt), eased(x - left)); };
     return std::lerp(along(top), along(top + 1), eased(y - top));
 }
 
@@ -42,7 +42,7 @@ int terrainAt(Place place) {
     if (!getIsExsitArea(place.d)) return std::min<int>(DEEPEST, LAKE + 2 * offShore(place));
     GridCell cell = *mapArea2MapPos(place.d);
     int x = cell.x * MapConfig::MAP_AREA_UNIT + place.x, y = cell.y * MapConfig::MAP_AREA_UNIT + place.y;
-    auto anyOf = [&](int first, int end) { return first + int(chanceAt(x, y, LOOK) * (end - first)); };
+    auto anyOf = [&](int first, int end) { return first + int(randomAt(x, y, LOOK) * (end - first)); };
     if (place.isInHeadquartersZone()) return PLAIN;
     if (place.isForbidden()) return anyOf(WOODS, MOUNTAINS);
 
@@ -51,7 +51,7 @@ int terrainAt(Place place) {
     double height = .6 * noiseAt(x, y, 6, HEIGHT) + .4 * noiseAt(x, y, 2, RIDGES);
     if (height > MOUNTAIN_LINE) return anyOf(MOUNTAINS, LAKE);
     if (height > HILL_LINE) return anyOf(HILLS, WOODS);
-    double trees = .6 * noiseAt(x, y, 4, TREES) + .4 * chanceAt(x, y, CLEARINGS);
+    double trees = .6 * noiseAt(x, y, 4, TREES) + .4 * randomAt(x, y, CLEARINGS);
     return trees > TREE_LINE ? anyOf(WOODS, MOUNTAINS) : anyOf(PLAIN, HILLS);
 }
 

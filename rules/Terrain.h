@@ -13,7 +13,7 @@ namespace rules {
 enum Terrain : int { PLAIN = 1, HILLS = 10, WOODS = 13, MOUNTAINS = 17, LAKE = 21, DEEPEST = 35 };
 
 struct TerrainKind {
-    Text title;
+    TextKey title;
     bool validLand = false;  // a city or a camp may stand on it
     void read(Row& row) { row("title", title)("validLand", validLand); }
 };
@@ -23,7 +23,7 @@ int terrainAt(Place place);  // a key of TileInfo; also for a tile beyond the ed
 inline bool isLake(Place place) { return terrainAt(place) >= LAKE; }
 
 // From 0 up to 1: chance that is the same whenever it is asked for the same tile. Each purpose takes a salt of its own.
-double chanceAt(int x, int y, uint64_t salt);
+double randomAt(int x, int y, uint64_t salt);
 // The same, but changing gently over about `width` tiles; mostly near 0.5.
 double noiseAt(double x, double y, double width, uint64_t salt);
 

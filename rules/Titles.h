@@ -8,7 +8,7 @@ namespace rules {
 struct PlayerTitle {
     enum : int { KINGDOM = 1 };  // the type of those that go with a headquarters; others are held when the server names them
     int titleType = 0;
-    Text titleName, titleDesc;
+    TextKey titleName, titleDesc;
     std::string titleIcon;
     bool ifGood = false;
     bool canRemoved = false;  // not the one that goes with the throne

@@ -11,7 +11,7 @@ namespace rules {
 struct UnitKind {
     int troopType = 0;  // the class: 1 to 4 troops, 5 to 7 traps; buffs know it as troopType + 2
     int troopLv = 0;
-    Text typeDesc, troopName, strongTip, weakTip;
+    TextKey typeDesc, troopName, strongTip, weakTip;
     int unlockTech = 0;  // the research that unlocks it
     std::string troopIcon;
     int marchSquence = 0;  // its place in the list of a march

@@ -74,7 +74,7 @@ struct VipDesc {
     std::string buffType;  // the column of the benefit
     enum : int { SWITCH, NUMBER, PERCENT, DURATION };
     int descForm = SWITCH;  // how the amount is written in place of {1}
-    Text buffDesc;
+    TextKey buffDesc;
     void read(Row& row) { row("buffType", buffType)("descForm", descForm)("buffDesc", buffDesc); }
 };
 inline const Table<VipDesc> vipDescconfig{"Configure/config_gp/Vip", "vipDescconfig"};

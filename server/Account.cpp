@@ -6,7 +6,7 @@
 
 #include <stdexcept>
 
-#include "server/Written.h"
+#include "server/JsonText.h"
 
 namespace server {
 

@@ -46,10 +46,10 @@ const OnArrival arrives{prepare};
 // Members find an alliance with a leader, and in its lists only those who live in its kingdom.
 const OnOpen tidyUp{[](World& world) {
     for (const auto& [id, player] : world.all())
-        if (allianceOf(player) && !world.find<state::Alliance>(allianceOf(player))) prepare(world, *world.player(id));
+        if (allianceOf(player) && !world.find<state::Alliance>(allianceOf(player))) prepare(world, *world.editPlayer(id));
     for (auto [id, alliance] : world.each<state::Alliance>()) {
         auto isElsewhere = [&, kingdom = alliance->kingdom()](int64_t userId) {
-            const Player* player = world.look(userId);
+            const Player* player = world.findPlayer(userId);
             return !player || idOf(*player) != userId || kingdomOf(*player) != kingdom;
         };
         if (std::ranges::any_of(alliance->applicants(), isElsewhere) || std::ranges::any_of(alliance->invited(), isElsewhere))
@@ -58,7 +58,7 @@ const OnOpen tidyUp{[](World& world) {
                 ids->erase(std::remove_if(ids->begin(), ids->end(), isElsewhere), ids->end());
         const Player* heir = leaderOf(world, id) ? nullptr : longestMember(membersOf(world, id));
         if (!heir) continue;
-        auto& info = *world.player(idOf(*heir))->mutable_game()->mutable_user_info();
+        auto& info = *world.editPlayer(idOf(*heir))->mutable_game()->mutable_user_info();
         info.mutable_user_alliance_info()->set_level(rules::RANK_LEADER);
     }
 }};

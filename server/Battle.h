@@ -28,7 +28,7 @@ struct Army {
 
 struct Side {
     std::vector<Army> armies;  // the first is that of who leads the side
-    rules::Fate fate{};
+    rules::SideResult outcome{};
     int64_t leader() const { return armies.front().userId; }
 };
 
@@ -41,8 +41,8 @@ struct Battle {
     std::optional<rules::Place> banishedTo;  // where the beaten city stands from now on
 
     bool inStrongHold() const { return defenders.leader() && !defenders.armies.front().leg; }
-    const Side& winners() const { return attackers.fate.won() ? attackers : defenders; }
-    const Side& losers() const { return attackers.fate.won() ? defenders : attackers; }
+    const Side& winners() const { return attackers.outcome.won() ? attackers : defenders; }
+    const Side& losers() const { return attackers.outcome.won() ? defenders : attackers; }
 };
 
 using OnBattle = Listener<Battle, World&, const Battle&>;

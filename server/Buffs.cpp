@@ -40,7 +40,7 @@ void endThem(World&, Player& player) {
     endBuffs(player, [now = recordTime(player)](const rules::BoughtBuff& buff) { return buff.endTime() <= now; });
 }
 
-const Upkeep buffs{nextEnd, endThem};
+const Timer buffs{nextEnd, endThem};
 
 }  // namespace
 

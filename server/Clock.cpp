@@ -29,7 +29,7 @@ void Clock::set(double epoch) {
     if (stopped) stopped = epoch;
 }
 
-void Clock::steer() { stopped = now(); }
+void Clock::useManualClock() { stopped = now(); }
 
 void Clock::save(state::World& world) const {
     world.set_moment(now());

@@ -13,7 +13,7 @@ class Clock {
  public:
     double now() const;  // seconds since the epoch
     void set(double epoch);
-    void steer();  // stands still from now on, and moves by `set` alone
+    void useManualClock();  // stands still from now on, and moves by `set` alone
 
     void save(state::World& world) const;
     void goOn(const state::World& saved);

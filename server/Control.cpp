@@ -16,13 +16,13 @@
 #include "proto/prison.pb.h"
 #include "rules/Commander.h"
 #include "server/Account.h"
-#include "server/Answer.h"
 #include "server/FileStore.h"
+#include "server/Handler.h"
+#include "server/JsonText.h"
 #include "server/Players.h"
 #include "server/Prison.h"
 #include "server/Server.h"
 #include "server/World.h"
-#include "server/Written.h"
 
 namespace server {
 
@@ -47,7 +47,7 @@ struct Call {
     }
     std::string rest() { return {std::istreambuf_iterator<char>(words >> std::ws), {}}; }
     Player& player() {
-        Player* found = world.player(next<int64_t>());
+        Player* found = world.editPlayer(next<int64_t>());
         if (!found) throw Refusal("no such player");
         return *found;
     }
@@ -72,7 +72,7 @@ void load(Call& call) {
     std::string file = call.next();
     int64_t id = call.world.load(file);
     if (!id) throw Refusal("no player in " + file);
-    call.answer << id << ' ' << issueToken(*call.world.player(id));
+    call.answer << id << ' ' << issueToken(*call.world.editPlayer(id));
 }
 
 void move(Call& call) {
@@ -93,7 +93,7 @@ void refuse(Call& call) {
 
 void push(Call& call) {
     std::string name = call.next();
-    const msg::Name* channel = msg::findChannel(name);
+    const msg::Name* channel = msg::findPush(name);
     if (!channel) throw Refusal("no such channel: " + name);
     call.server.tellAll(channel->id, encode(*channel, call.rest()));
 }
@@ -125,7 +125,7 @@ void tellState(Call& call) {
 const std::map<std::string, void (*)(Call&)> orders{
     // --- the clock
     // steer: it stands still from now on
-    {"steer", [](Call& call) { call.world.steer(); }},
+    {"steer", [](Call& call) { call.world.useManualClock(); }},
     // date EPOCH
     {"date", [](Call& call) { call.world.setNow(call.next<double>()); }},
     // now -> EPOCH
@@ -133,7 +133,7 @@ const std::map<std::string, void (*)(Call&)> orders{
     // pass SECONDS -> the number of pushes so far, after all that was due on the way has happened
     {"pass",
      [](Call& call) {
-         call.world.pass(call.next<double>());
+         call.world.advance(call.next<double>());
          call.answer << call.server.told();
      }},
     // due -> the seconds until something happens, or -1
@@ -200,14 +200,14 @@ const std::map<std::string, void (*)(Call&)> orders{
     {"listen", [](Call& call) { call.answer << call.server.listen(0); }},
 };
 
-std::map<std::string, Order::Obey>& ordersOfSubjects() {
-    static std::map<std::string, Order::Obey> all;
+std::map<std::string, Command::Run>& commands() {
+    static std::map<std::string, Command::Run> all;
     return all;
 }
 
 }  // namespace
 
-Order::Order(const std::string& name, Obey obey) { ordersOfSubjects()[name] = obey; }
+Command::Command(const std::string& name, Run run) { commands()[name] = run; }
 
 std::string control(World& world, Server& server, const std::string& line) {
     Call call{world, server, std::istringstream(line)};
@@ -216,7 +216,7 @@ std::string control(World& world, Server& server, const std::string& line) {
         std::string name = call.next();
         if (auto order = orders.find(name); order != orders.end()) {
             order->second(call);
-        } else if (auto own = ordersOfSubjects().find(name); own != ordersOfSubjects().end()) {
+        } else if (auto own = commands().find(name); own != commands().end()) {
             std::string fault = own->second(world, call.words);
             if (!fault.empty()) throw Refusal(fault);
         } else {

@@ -10,9 +10,9 @@ class Server;
 class World;
 
 // An order that a subject brings along. It reads the words behind its name, and gives back what is wrong, or nothing.
-struct Order {
-    using Obey = std::string (*)(World&, std::istream& words);
-    Order(const std::string& name, Obey obey);
+struct Command {
+    using Run = std::string (*)(World&, std::istream& words);
+    Command(const std::string& name, Run run);
 };
 
 // Gives back "ok", with what was asked for behind it, or "no" with the reason, which has changed nothing. Control.cpp lists the

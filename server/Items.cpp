@@ -1,7 +1,7 @@
 #include "server/Items.h"
 
 #include "rules/Buildings.h"
-#include "server/Answer.h"
+#include "server/Handler.h"
 #include "server/Stocks.h"
 
 namespace server {

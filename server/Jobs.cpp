@@ -72,7 +72,7 @@ void clear(msg::SyncTimeList& list, int kind) {
 void growCity(Player& player, int level) {
     if (const auto* reward = rules::cityUpgradeReward.find(level)) {
         for (const auto& item : reward->itemReward) addItem(player, item.id, item.num);
-        pay(player, reward->resReward);
+        changeResources(player, reward->resReward);
     }
     if (level != rules::NEWBIE_ENDS) return;
     for (auto& item : *player.mutable_game()->mutable_items())
@@ -183,7 +183,7 @@ void settle(World& world, Player& player) {
             complete(world, player, kind);
 }
 
-const Upkeep jobs{due, settle};
+const Timer jobs{due, settle};
 
 }  // namespace
 

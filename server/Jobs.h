@@ -3,7 +3,7 @@
 #pragma once
 
 #include "rules/Jobs.h"
-#include "server/Answer.h"
+#include "server/Handler.h"
 #include "server/Stocks.h"
 #include "server/World.h"
 

@@ -17,14 +17,14 @@ namespace server {
 
 using rules::Place;
 
-struct Site {
+struct TileContent {
     enum Kind { nowhere, land, lake, headquarters, city, camp, resource, rebel };  // `headquarters`: all of its zone
     Kind kind = nowhere;
     int64_t userId = 0, marchId = 0;  // whose city it is, or who camps or gathers there, and with which leg
     msg::MapResource tile;            // of a resource
     int rebelId = 0;
 };
-Site siteAt(const World& world, Place place);
+TileContent contentAt(const World& world, Place place);
 void describe(const World& world, rules::MapUnit unit, msg::MapDetailResp& resp);  // its cities, resource tiles and rebels
 
 // Somebody has begun or ended to gather there. A tile with a capacity of 0 is gone.

@@ -5,8 +5,8 @@
 #include "proto/push.pb.h"
 #include "rules/Buildings.h"
 #include "rules/Kingdoms.h"
-#include "server/Answer.h"
 #include "server/Deeds.h"
+#include "server/Handler.h"
 #include "server/Names.h"
 #include "server/Stocks.h"
 
@@ -76,7 +76,7 @@ const OnMove leavesAlone{[](World& world, Player& was, Player& is) {
     auto others = membersOf(world, allianceId);
     std::erase(others, &was);
     if (const Player* heir = rankOf(was) == rules::RANK_LEADER ? longestMember(others) : nullptr)
-        makeLeader(world, *world.player(idOf(*heir)), rules::RANK_RECRUIT);
+        makeLeader(world, *world.editPlayer(idOf(*heir)), rules::RANK_RECRUIT);
     leaveAlliance(world, was);
     if (others.empty()) world.erase<state::Alliance>(allianceId);
 }};
@@ -152,7 +152,7 @@ void dropApplication(World& world, int64_t allianceId, int64_t userId, int64_t b
 
 int inviteToAlliance(World& world, const Player& officer, int64_t userId) {
     if (int refused = checkOfficer(officer)) return refused;
-    const Player* guest = world.look(userId);
+    const Player* guest = world.findPlayer(userId);
     auto& alliance = world.edit<state::Alliance>(allianceOf(officer));
     if (!guest || kingdomOf(*guest) != alliance.kingdom()) return noSuchPlayer;
     if (allianceOf(*guest)) return inAllianceAlready;
@@ -173,14 +173,14 @@ void setRank(World& world, Player& member, int rank) {
     news.set_result(done);
     for (int64_t id : applicants) {
         if (wasOfficer) news.add_lose_applies(id);
-        else *news.add_applies_users() = applicationOf(*world.look(id));
+        else *news.add_applies_users() = applicationOf(*world.findPlayer(id));
     }
     world.push(idOf(member), ALLIANCE_MANAGE.id, news);
 }
 
 void makeLeader(World& world, Player& member, int rankOfFormer) {
     int64_t allianceId = allianceOf(member);
-    Player& former = *world.player(idOf(*leaderOf(world, allianceId)));
+    Player& former = *world.editPlayer(idOf(*leaderOf(world, allianceId)));
     setRank(world, former, rankOfFormer);
     setRank(world, member, rules::RANK_LEADER);
     world.edit<state::Alliance>(allianceId).clear_impeaching();

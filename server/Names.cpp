@@ -5,7 +5,7 @@
 #include "rules/IconNames.h"
 #include "rules/Settings.h"
 #include "server/Alliance.h"
-#include "server/Answer.h"
+#include "server/Handler.h"
 #include "server/Players.h"
 
 namespace server {

@@ -12,7 +12,7 @@ inline int kingdomOf(const Player& player) { return player.game().user_info().po
 // On a board, everybody has the name and the tag that he has now, whatever it says already.
 template <class Line>
 void writeName(const World& world, int64_t id, Line& line) {
-    const Player* player = world.look(id);
+    const Player* player = world.findPlayer(id);
     if (!player) return;
     line.set_name(nameOf(*player));
     line.set_alliance_abbr(player->game().user_info().user_alliance_info().abbr());

@@ -14,7 +14,7 @@ void give(World& world, Player& player, const rules::Reward& reward) {
     auto& info = *player.mutable_game()->mutable_user_info();
     info.set_gold(info.gold() + reward.gold);
     info.set_loyalty(info.loyalty() + reward.loyalty);
-    pay(player, reward.resources);
+    changeResources(player, reward.resources);
     if (reward.exp) gainExp(player, reward.exp);
     for (const auto& item : reward.items) giveItem(player, item.id, item.num);
     for (const auto& troop : reward.troops) addTroops(player, troop.id, troop.num);
@@ -22,7 +22,7 @@ void give(World& world, Player& player, const rules::Reward& reward) {
     if (reward.exp || !reward.troops.empty() || !reward.traps.empty()) info.set_power(powerOf(player));
 }
 
-void deliver(World& world, Player& player, const std::vector<rules::Amount>& items) {
+void giveAndNotify(World& world, Player& player, const std::vector<rules::Amount>& items) {
     give(world, player, {.items = items});
     msg::UserNotifyMessageResp news;
     for (auto [id, num] : items) {

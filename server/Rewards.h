@@ -10,6 +10,6 @@ namespace server {
 void give(World& world, Player& player, const rules::Reward& reward);
 
 // Gives items that come unasked, and tells the player of them.
-void deliver(World& world, Player& player, const std::vector<rules::Amount>& items);
+void giveAndNotify(World& world, Player& player, const std::vector<rules::Amount>& items);
 
 }  // namespace server

@@ -22,7 +22,7 @@ namespace server {
 Server::Server(World& world) : world(world) {
     world.deliver = [this](int64_t userId, int notifyId, std::string body) {
         for (auto& [socket, client] : clients) {
-            if (client.seat.userId == userId && notifyId == chatChannelOf(client.seat))
+            if (client.session.userId == userId && notifyId == chatChannelOf(client.session))
                 tell(client, msg::CHAT_MESSAGE, chatMessageOf(body));
             else if (client.userId == userId && !client.replaced && !isChatChannel(notifyId))
                 tell(client, uint32_t(notifyId), body);
@@ -132,7 +132,7 @@ bool Server::read(int socket, Client& client) {
 }
 
 void Server::tell(Client& client, uint32_t notifyId, std::string body) {
-    if (const msg::Name* channel = msg::findChannel(int(notifyId))) body = inHabit(habit, channel->message, std::move(body));
+    if (const msg::Name* channel = msg::findPush(int(notifyId))) body = inHabit(habit, channel->message, std::move(body));
     std::string bytes = msg::encodeFrame({msg::Frame::Kind::Push, notifyId, 0, std::move(body)});
     if (bytes.empty()) std::cerr << "push " << notifyId << " is larger than a frame\n";
     client.outgoing += bytes;
@@ -143,7 +143,7 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
     if (msg::isChatFrame(request.id)) return answerChat(client, request);
     msg::Frame reply{msg::Frame::Kind::Answer, request.id, request.serial, {}};
     size_t place = std::string::npos;
-    const Answer::Raw* known = Answer::find(int(request.id));
+    const Handler::Raw* known = Handler::find(int(request.id));
     if (auto refused = refusals.extract(int(request.id))) {
         reply.body = plainAnswer(refused.mapped()).bytes;
     } else if (known) {
@@ -165,11 +165,11 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
 }
 
 // Gives back where the answer belongs in what the client is sent: before the news that it causes.
-size_t Server::serve(Client& client, const Answer::Raw& answer, std::string_view question, msg::Frame& frame) {
+size_t Server::serve(Client& client, const Handler::Raw& answer, std::string_view question, msg::Frame& frame) {
     int64_t userId = client.userId, before = userId;
     size_t place = std::string::npos;
     Reply reply;
-    bool kept = world.carryOut("request " + std::to_string(frame.id), [&] {
+    bool kept = world.transaction("request " + std::to_string(frame.id), [&] {
         reply = answer(world, userId, question);
         frame.body = std::move(reply.bytes);
         if (msg::encodeFrame(frame).empty()) throw std::length_error("the answer is larger than a frame");
@@ -194,8 +194,8 @@ void Server::dismissOthers(const Client& client) {
 
 void Server::answerChat(Client& client, const msg::Frame& request) {
     ChatAnswer answer;
-    auto hear = [&] { return answer = server::answerChat(world, client.seat, request.id, request.body), true; };
-    if (!world.carryOut("chat", hear)) answer = {R"({"code": 2, "error": "failed"})"};
+    auto hear = [&] { return answer = server::answerChat(world, client.session, request.id, request.body), true; };
+    if (!world.transaction("chat", hear)) answer = {R"({"code": 2, "error": "failed"})"};
     if (!answer.push.empty()) tell(client, msg::CHAT_MESSAGE, answer.push);
     client.outgoing += msg::encodeFrame({msg::Frame::Kind::Answer, request.id, request.serial, answer.body});
 }
@@ -209,7 +209,7 @@ void Server::answerWeb(Client& client) {
         std::string name = printable(read.request.method + " " + read.request.path);
         if (!known) std::cerr << name << " is not known here\n";
         reply = {"", 500};
-        bool kept = world.carryOut(name, [&] {
+        bool kept = world.transaction(name, [&] {
             reply = known ? (*known)(world, read.request) : WebReply{"", 404};
             return reply.status == 200;
         });
@@ -231,7 +231,7 @@ void Server::cut() {
 }
 
 void Server::cutChat() {
-    std::erase_if(clients, [](const auto& each) { return each.second.seat.userId && ::close(each.first) == 0; });
+    std::erase_if(clients, [](const auto& each) { return each.second.session.userId && ::close(each.first) == 0; });
 }
 
 void Server::sendRaw(const std::string& bytes) {
@@ -250,7 +250,7 @@ bool Server::readOrders() {
     order.append(buffer, size_t(got));
     for (size_t end; (end = order.find('\n')) != std::string::npos; order.erase(0, end + 1)) {
         std::string reply;
-        if (!world.carryOut("order", [&] { return reply = orders(order.substr(0, end)), true; })) reply = "failed";
+        if (!world.transaction("order", [&] { return reply = orders(order.substr(0, end)), true; })) reply = "failed";
         std::cout << reply << std::endl;
     }
     return true;

@@ -10,8 +10,8 @@
 #include <vector>
 
 #include "proto/Frame.h"
-#include "server/Answer.h"
 #include "server/Habits.h"
+#include "server/Handler.h"
 #include "server/World.h"
 #include "server/chat/Chat.h"
 
@@ -23,7 +23,7 @@ class Server {
     ~Server();
 
     int listen(int port);  // on loopback, to any number of ports; gives back the port, or 0
-    void obey(std::function<std::string(const std::string&)> control) { orders = std::move(control); }
+    void run(std::function<std::string(const std::string&)> control) { orders = std::move(control); }
     void run();                             // until the input of the orders ends
     size_t told() const { return pushes; }  // how often any player was told something
 
@@ -47,7 +47,7 @@ class Server {
     struct Client {
         enum Language { unknown, game, web } speaks = unknown;
         int64_t userId = 0;
-        ChatSeat seat;  // of a line of the chat, which has no `userId`
+        ChatSession session;  // of a line of the chat, which has no `userId`
         msg::FrameReader reader;
         std::string request, outgoing;  // `request`: what came so far of one from the web
         bool ends = false;              // when all is sent
@@ -59,7 +59,7 @@ class Server {
     void sendWaiting();
     bool read(int socket, Client& client);  // false when the connection has ended
     void answer(int socket, Client& client, const msg::Frame& request);
-    size_t serve(Client& client, const Answer::Raw& answer, std::string_view question, msg::Frame& frame);
+    size_t serve(Client& client, const Handler::Raw& answer, std::string_view question, msg::Frame& frame);
     void tell(Client& client, uint32_t notifyId, std::string body);
     void dismissOthers(const Client& client);
     void answerChat(Client& client, const msg::Frame& request);

@@ -41,7 +41,7 @@ void countFor(World& world, const Side& side, const char* property) {
     std::set<int64_t> players, alliances;
     for (const Army& army : side.armies) {
         if (!army.userId || !players.insert(army.userId).second) continue;
-        Player& player = *world.player(army.userId);
+        Player& player = *world.editPlayer(army.userId);
         countStatistic(player, property);
         if (allianceOf(player) && !alliances.insert(allianceOf(player)).second)
             ++(*player.MutableExtension(state::profile)->mutable_shared())[property];
@@ -51,19 +51,19 @@ void countFor(World& world, const Side& side, const char* property) {
 // A rally is a war. A city counts as destroyed when the attackers win in it.
 const OnBattle battles{[](World& world, const Battle& battle) {
     if (!battle.defenders.leader()) return;
-    bool conquered = battle.attackers.fate.won();
+    bool conquered = battle.attackers.outcome.won();
     countFor(world, battle.winners(), "BATTLE_WIN_COUNT");
     countFor(world, battle.losers(), "BATTLE_LOST_COUNT");
     countFor(world, battle.attackers, conquered ? "ATTACK_WIN_COUNT" : "ATTACK_LOST_COUNT");
     countFor(world, battle.defenders, conquered ? "DEFEND_LOST_COUNT" : "DEFEND_WIN_COUNT");
     if (rules::isOfRally(battle.marchType)) countFor(world, battle.winners(), "WAR_WIN_COUNT");
     if (!battle.inStrongHold()) return;
-    Player& owner = *world.player(battle.defenders.leader());
+    Player& owner = *world.editPlayer(battle.defenders.leader());
     int64_t traps = 0;
     for (const auto& trap : battle.defenders.armies.front().destroyed) traps += trap.num;
     countStatistic(owner, "LOSE_TRAPS_COUNT", traps);
     for (const Army& army : battle.attackers.armies)
-        countStatistic(*world.player(army.userId), "DESTROYED_TRAPS_COUNT", std::llround(double(traps) * army.weight));
+        countStatistic(*world.editPlayer(army.userId), "DESTROYED_TRAPS_COUNT", std::llround(double(traps) * army.weight));
     if (!conquered) return;
     countFor(world, battle.attackers, "DESTROYED_STRONGHOLD_COUNT");
     countStatistic(owner, "SELF_DESTROYED_STRONGHOLD_COUNT");

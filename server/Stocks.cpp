@@ -31,7 +31,7 @@ msg::UserInfo& infoOf(state::Player& player) { return *player.mutable_game()->mu
 
 }  // namespace
 
-bool pay(state::Player& player, const rules::Resources& change) {
+bool changeResources(state::Player& player, const rules::Resources& change) {
     rules::Resources stock = rules::stockOf(infoOf(player));
     stock += change;
     if (std::min({stock.food, stock.wood, stock.oil, stock.steel, stock.cash}) < 0) return false;

@@ -9,7 +9,7 @@
 
 namespace server {
 
-bool pay(state::Player& player, const rules::Resources& change);  // costs are negative
+bool changeResources(state::Player& player, const rules::Resources& change);  // costs are negative
 bool payGold(state::Player& player, int64_t gold);
 bool addItem(state::Player& player, int itemId, int64_t num);
 bool addMaterial(state::Player& player, int materialId, int64_t num);

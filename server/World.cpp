@@ -4,25 +4,25 @@
 #include <stdexcept>
 #include <utility>
 
-#include "rules/Draw.h"
 #include "rules/Guide.h"
 #include "rules/Kingdoms.h"
+#include "rules/Random.h"
 #include "server/Beginner.h"
 #include "server/Economy.h"
-#include "server/Prepared.h"
+#include "server/Fixture.h"
 #include "server/storage/Storage.h"
 
 namespace server {
 
 namespace {
 
-std::vector<const Upkeep*>& upkeeps() {
-    static std::vector<const Upkeep*> list;
+std::vector<const Timer*>& timers() {
+    static std::vector<const Timer*> list;
     return list;
 }
 
-std::vector<const RecordUpkeep*>& recordUpkeeps() {
-    static std::vector<const RecordUpkeep*> list;
+std::vector<const RecordTimer*>& recordTimers() {
+    static std::vector<const RecordTimer*> list;
     return list;
 }
 
@@ -43,11 +43,11 @@ bool hasLeft(const Player& player) { return !player.game().user_info().has_posit
 
 }  // namespace
 
-Upkeep::Upkeep(double (*due)(const Player&), void (*settle)(World&, Player&)) : due(due), settle(settle) {
-    upkeeps().push_back(this);
+Timer::Timer(double (*due)(const Player&), void (*settle)(World&, Player&)) : due(due), settle(settle) {
+    timers().push_back(this);
 }
 
-void RecordUpkeep::enter() { recordUpkeeps().push_back(this); }
+void RecordTimer::enter() { recordTimers().push_back(this); }
 
 World::World(const std::string& folder) : storage(std::make_unique<Storage>(folder)) {
     for (const Row& row : storage->read()) {
@@ -60,13 +60,13 @@ World::World(const std::string& folder) : storage(std::make_unique<Storage>(fold
     // A new world begins in the summer of 2016, when the offers of the store are on sale.
     if (shared.has_moment()) clock.goOn(shared);
     else setNow(1467374400);
-    carryOut("opening the world", [this] { return OnOpen::tell(*this), true; });
+    transaction("opening the world", [this] { return OnOpen::tell(*this), true; });
 }
 
 // Saves the clock, even if nothing has changed.
 World::~World() {
     rollBack();
-    carryOut("the end", [this] { return common(), true; });
+    transaction("the end", [this] { return common(), true; });
 }
 
 // --- time
@@ -79,7 +79,7 @@ void World::setNow(double epoch) {
     commit();
 }
 
-void World::steer() { clock.steer(); }
+void World::useManualClock() { clock.useManualClock(); }
 
 bool World::hasSlept() const {
     constexpr double BUSY = 30;  // seconds; an event this late has waited for a sleeping computer or a stopped server
@@ -97,7 +97,7 @@ bool World::settle() {
         const auto& [moment, event] = first;
         settling = moment;
         int refusals = storage->refusals();
-        bool happened = carryOut("event of " + event.first.first + " " + std::to_string(event.first.second), [&] {
+        bool happened = transaction("event of " + event.first.first + " " + std::to_string(event.first.second), [&] {
             if (++turns[first] > ENDLESS) throw std::logic_error("it stays due");
             postponed.erase(event);
             happen(event, moment);
@@ -116,18 +116,18 @@ void World::happen(const Event& event, double moment) {
     const auto& [key, number] = event;
     auto isDue = [moment](double due) { return due > 0 && due <= moment; };
     if (key.first.empty()) {
-        Player& first = *player(key.second);
+        Player& first = *editPlayer(key.second);
         produce(first, moment);
-        if (const Upkeep& upkeep = *upkeeps()[number]; isDue(upkeep.due(first))) upkeep.settle(*this, first);
+        if (const Timer& timer = *timers()[number]; isDue(timer.due(first))) timer.settle(*this, first);
         return;
     }
     touch(key);
-    const RecordUpkeep& upkeep = *recordUpkeeps()[number];
-    if (auto record = records.find(key); record != records.end() && isDue(upkeep.due(*record->second)))
-        upkeep.settle(*this, key.second);
+    const RecordTimer& timer = *recordTimers()[number];
+    if (auto record = records.find(key); record != records.end() && isDue(timer.due(*record->second)))
+        timer.settle(*this, key.second);
 }
 
-void World::pass(double seconds) {
+void World::advance(double seconds) {
     double end = now() + seconds;
     while (!moments.empty() && moments.begin()->first <= end) {
         clock.set(std::max(now(), moments.begin()->first));
@@ -139,14 +139,14 @@ void World::pass(double seconds) {
 void World::plan(const Key& key) {
     if (key.first.empty()) {
         auto found = players.find(key.second);
-        for (size_t i = 0; i < upkeeps().size(); ++i)
-            plan({key, i}, [&] { return found == players.end() ? 0 : upkeeps()[i]->due(found->second); });
+        for (size_t i = 0; i < timers().size(); ++i)
+            plan({key, i}, [&] { return found == players.end() ? 0 : timers()[i]->due(found->second); });
         return;
     }
     auto found = records.find(key);
-    for (size_t i = 0; i < recordUpkeeps().size(); ++i)
-        if (recordUpkeeps()[i]->type()->full_name() == key.first)
-            plan({key, i}, [&] { return found == records.end() ? 0 : recordUpkeeps()[i]->due(*found->second); });
+    for (size_t i = 0; i < recordTimers().size(); ++i)
+        if (recordTimers()[i]->type()->full_name() == key.first)
+            plan({key, i}, [&] { return found == records.end() ? 0 : recordTimers()[i]->due(*found->second); });
 }
 
 void World::plan(const Event& event, const std::function<double()>& due) {
@@ -180,14 +180,14 @@ int64_t World::idNow(int64_t userId) const {
     return userId;
 }
 
-Found<Player> World::player(int64_t userId) {
+Found<Player> World::editPlayer(int64_t userId) {
     auto found = players.find(idNow(userId));
     if (found == players.end()) return {nullptr, userId};
     touch(found->first);
     return {&found->second, userId};
 }
 
-Found<const Player> World::look(int64_t userId) const {
+Found<const Player> World::findPlayer(int64_t userId) const {
     auto found = players.find(idNow(userId));
     return {found == players.end() ? nullptr : &found->second, userId};
 }
@@ -221,7 +221,7 @@ void World::eraseRecord(const Key& key) {
 
 int64_t World::next(const std::string& counter) { return ++(*common().mutable_counters())[counter]; }
 
-double World::chance() { return rules::chanceOf(seed(), uint64_t(next("chance"))); }
+double World::random() { return rules::randomOf(seed(), uint64_t(next("chance"))); }
 
 state::World& World::common() {
     if (!sharedBefore) sharedBefore = shared;
@@ -265,7 +265,7 @@ void World::write() {
     storage->write(rows);
 }
 
-bool World::carryOut(const std::string& name, const std::function<bool()>& deed) {
+bool World::transaction(const std::string& name, const std::function<bool()>& deed) {
     try {
         if (deed()) return commit(), true;
     } catch (const Storage::Refused&) {  // already reported
@@ -323,7 +323,7 @@ Player& World::create(int kingdom) {
 }
 
 Player& World::move(int64_t userId, int kingdom) {
-    Player& old = *player(userId);
+    Player& old = *editPlayer(userId);
     userId = old.game().user_info().id();
     // A player who returns to a kingdom gets their former id there, which old messages and block lists still name.
     int64_t id = 0;
@@ -367,7 +367,7 @@ int64_t World::take(const Player& prepared) {
         player.mutable_game()->mutable_user_info()->set_id(id);
         beginner(player);
     }
-    lay(player, prepared);
+    overlay(player, prepared);
     player.clear_others();
     player.clear_records();
     complete(player);
@@ -376,7 +376,7 @@ int64_t World::take(const Player& prepared) {
 
 int64_t World::load(const std::string& textFile) {
     try {
-        Player prepared = readPrepared(textFile);
+        Player prepared = readFixture(textFile);
         for (const auto& record : prepared.records()) {
             std::string type = record.value().type_url().substr(TYPE_PREFIX.size());
             auto message = unpack(type, record.value().value());
@@ -385,7 +385,7 @@ int64_t World::load(const std::string& textFile) {
         }
         std::vector<int64_t> ids{take(prepared)};
         for (const Player& other : prepared.others()) ids.push_back(take(other));
-        for (int64_t id : ids) OnArrival::tell(*this, *player(id));
+        for (int64_t id : ids) OnArrival::tell(*this, *editPlayer(id));
         commit();
         return ids.front();
     } catch (const std::exception& error) {

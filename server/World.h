@@ -58,16 +58,16 @@ class Found {
 };
 
 // A timer that every player has. While `settle` runs, `World::now` is the time that was due.
-struct Upkeep {
+struct Timer {
     double (*due)(const Player&);     // time of the next event; 0: none
     void (*settle)(World&, Player&);  // does what is due now
-    Upkeep(double (*due)(const Player&), void (*settle)(World&, Player&));
+    Timer(double (*due)(const Player&), void (*settle)(World&, Player&));
 };
 
-// A timer that every record of one type has, such as const RecordUpkeep regrowth{dueOfTile, regrow};
-struct RecordUpkeep {
+// A timer that every record of one type has, such as const RecordTimer regrowth{dueOfTile, regrow};
+struct RecordTimer {
     template <class T>
-    RecordUpkeep(double (*due)(const T&), void (*settle)(World&, int64_t id))
+    RecordTimer(double (*due)(const T&), void (*settle)(World&, int64_t id))
         : due([due](const google::protobuf::Message& record) { return due(static_cast<const T&>(record)); }),
           type([] { return T::descriptor(); }),
           settle(settle) {
@@ -88,14 +88,14 @@ class World {
 
     double now() const;  // the server's clock, seconds since the epoch
     void setNow(double epoch);
-    void steer();               // stops the clock: only `pass` moves it
-    void pass(double seconds);  // moves the clock, and runs all events on the way at their time
-    bool settle();              // runs all due events; false when a change cannot be saved, and it must be called again
+    void useManualClock();         // stops the clock: only `pass` moves it
+    void advance(double seconds);  // moves the clock, and runs all events on the way at their time
+    bool settle();                 // runs all due events; false when a change cannot be saved, and it must be called again
     double nextDue() const { return moments.empty() ? 0 : moments.begin()->first; }  // 0: no event is planned
 
     // Players who have moved to another kingdom are found by their former ids, too.
-    Found<Player> player(int64_t userId);  // for changing the player
-    Found<const Player> look(int64_t userId) const;
+    Found<Player> editPlayer(int64_t userId);  // for changing the player
+    Found<const Player> findPlayer(int64_t userId) const;
     const std::map<int64_t, Player>& all() const { return players; }
     const Player& asBefore(const Player& player) const;  // the player before the current change
     Player& create(int kingdom = 1);                     // adds a player at the beginning of the game
@@ -130,13 +130,13 @@ class World {
     int64_t next(const std::string& counter);  // 1, 2, 3, ...: each number once, for ids of marches, mails and the like
     int64_t newBuildingId();
     uint64_t seed() const { return shared.seed(); }
-    double chance();  // random, from 0 up to 1; the same sequence in every world of this seed
+    double random();  // random, from 0 up to 1; the same sequence in every world of this seed
 
     void commit();
     void rollBack();
     // Runs `deed`, and commits its changes if it returns true. Otherwise they are undone, and an exception is reported under
     // `name`. Returns whether they were committed.
-    bool carryOut(const std::string& name, const std::function<bool()>& deed);
+    bool transaction(const std::string& name, const std::function<bool()>& deed);
 
     // Sends a push to a player who is connected. It goes out after the answer that caused it, and only if that succeeds.
     void push(int64_t userId, int notifyId, const google::protobuf::MessageLite& message);
@@ -145,8 +145,8 @@ class World {
     // Whether the player is connected, and the current event is on time. Events are late after this computer slept or the server
     // was stopped.
     bool isPlaying(int64_t userId) const { return !hasSlept() && isConnected(userId); }
-    bool hasSlept() const;                                     // whether the current event is late
-    double awake() const { return settling ? wakes : now(); }  // the current time, even while `now()` is that of a late event
+    bool hasSlept() const;                                       // whether the current event is late
+    double realNow() const { return settling ? wakes : now(); }  // the current time, even while `now()` is that of a late event
 
  private:
     using Key = std::pair<std::string, int64_t>;  // (type's name, id); the name is empty for players

@@ -11,7 +11,7 @@
 #include "rules/Table.h"
 #include "server/Control.h"
 #include "server/Server.h"
-#include "server/inhabitants/Inhabitants.h"
+#include "server/bots/Bots.h"
 
 int main(int count, char** arguments) try {
     std::string data = "build/server", assets = "assets";
@@ -29,7 +29,7 @@ int main(int count, char** arguments) try {
     rules::setTableFolder(assets);
     server::World world(data);
     server::Server server(world);
-    if (inhabited) server::welcomeInhabitants(world);
+    if (inhabited) server::addBots(world);
     if (ports.empty()) ports.push_back(0);
     for (int& port : ports)
         if (int wanted = port; !(port = server.listen(wanted))) {
@@ -37,7 +37,7 @@ int main(int count, char** arguments) try {
             return 1;
         }
     std::cout << "ready " << ports.front() << std::endl;
-    if (control) server.obey([&](const std::string& line) { return server::control(world, server, line); });
+    if (control) server.run([&](const std::string& line) { return server::control(world, server, line); });
     server.run();
 } catch (const std::exception& error) {
     std::cerr << error.what() << "\n";

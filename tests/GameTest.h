@@ -24,7 +24,7 @@
 #include "proto/alliance_push.pb.h"
 #include "proto/push.pb.h"
 #include "proto/reward.pb.h"
-#include "server/Answer.h"
+#include "server/Handler.h"
 #include "tools/pilot/Complaints.h"
 
 constexpr double NOON = 1467374400;  // 1 July 2016, 12:00 UTC
@@ -36,22 +36,22 @@ class GameTest : public testing::Test {
         engine::Files::addFolder("build/assets");
         platform::Phone::onCall([this](auto& method, auto& arguments) { calls.emplace_back(method, arguments); });
         platform::Clock::useManualClock(NOON);
-        world.steer();
+        world.useManualClock();
         world.setNow(NOON);
         world.deliver = [this](int64_t userId, int notifyId, const std::string& body) { hear(userId, notifyId, body); };
-        for (int id : server::Answer::known())
+        for (int id : server::Handler::known())
             MockRequestController::respond(id, [=, this](std::string_view body) { return ask(UserData::getUserId(), id, body); });
     }
     ~GameTest() override {
         EXPECT_EQ(complaints.take(), "");
-        for (int id : server::Answer::known()) MockRequestController::respond(id, {});
+        for (int id : server::Handler::known()) MockRequestController::respond(id, {});
         State::unload();
         platform::Phone::onCall({});
         platform::Phone::setKind(platform::Phone::ios);
         std::filesystem::remove_all(folder);
     }
 
-    server::Player& load(const std::string& name) { return *world.player(world.load("tests/players/" + name + ".txt")); }
+    server::Player& load(const std::string& name) { return *world.editPlayer(world.load("tests/players/" + name + ".txt")); }
     server::Player& enter(const std::string& name) {
         auto& player = load(name);
         GameData::load(server::everythingOf(world, player));
@@ -61,8 +61,8 @@ class GameTest : public testing::Test {
         toasts();
         return player;
     }
-    void pass(int seconds) {
-        world.pass(seconds);
+    void advance(int seconds) {
+        world.advance(seconds);
         for (; seconds > 0; --seconds) tick(1);
     }
     void tick(double seconds) {  // of the client alone

@@ -24,7 +24,7 @@ const BuildingPage marketPlace{{rules::BUILDING_ID_MARKET_PLACE}, BuildingPanel:
 
 }  // namespace
 
-void MemberList::listMembers(const rules::Text& action, void (*act)(const msg::PlayerInfo&)) {
+void MemberList::listMembers(const rules::TextKey& action, void (*act)(const msg::PlayerInfo&)) {
     auto showMember = [title = GetLanByKey(action), act](engine::Node& cell, const msg::PlayerInfo& member) {
         auto& button = showMemberRow(cell, member, true);
         button.setText(title);

@@ -8,7 +8,7 @@
 class MemberList : public Screen {
  protected:
     using Screen::Screen;
-    void listMembers(const rules::Text& action, void (*act)(const msg::PlayerInfo& member));  // in the layout's list
+    void listMembers(const rules::TextKey& action, void (*act)(const msg::PlayerInfo& member));  // in the layout's list
 };
 
 class AllianceReinforcePanel : public MemberList {

@@ -43,7 +43,7 @@ std::string effectOf(const TechKind& kind, const TechLevel* level) {
 
 void openLevelTable(int techId) {
     const TechKind& kind = rules::tech.at(techId);
-    const rules::Text& told = kind.levels.front().upgradeFunction;
+    const rules::TextKey& told = kind.levels.front().upgradeFunction;
     CommonDescPanel::Table table{GetLanByKey(told.empty() || isTold(kind) ? kind.techTip : told),
                                  {{GetLanByKey("等级"), GetLanByKey("增益数值"), GetLanByKey("发展分数")}},
                                  UserData::getTechLv(techId)};

@@ -27,7 +27,7 @@ float delayOf(int step) {
     return FRAME + .0001f + slowing * float(std::max(0, step - EVEN_STEPS));
 }
 
-Goods goodsOfCell(const rules::Lot& prize) {
+Goods goodsOfCell(const rules::WeightedPrize& prize) {
     return prize.id ? goodsOfItem(prize.id, prize.num) : Goods{"item_c_9.png", GetLanByKey("宝箱"), 0, 5};
 }
 

@@ -37,7 +37,7 @@ void CasinoRequest::spin(int mode, LastingAnswer<const Draw&> show) {
     RequestHelper::sendRequest(msg::REQUEST_CASINO_ID, req, {.onData = book});
 }
 
-void CasinoRequest::tellPrize(const rules::Lot& prize) {
+void CasinoRequest::tellPrize(const rules::WeightedPrize& prize) {
     if (prize.id) tell({prize.id, prize.num});
 }
 

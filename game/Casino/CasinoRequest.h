@@ -11,11 +11,11 @@ namespace CasinoRequest {
 
 struct Draw {
     int cell = 0;  // from 1
-    rules::Lot prize;
+    rules::WeightedPrize prize;
 };
 // A toast tells what `show` no longer can.
 void spin(int mode, LastingAnswer<const Draw&> show);
-void tellPrize(const rules::Lot& prize);  // by that toast, unless it is a chest, which waits for him
+void tellPrize(const rules::WeightedPrize& prize);  // by that toast, unless it is a chest, which waits for him
 
 void getCasionBox(std::function<void(int mode)> done);  // of the chest that has not been opened yet; 0 when there is none
 

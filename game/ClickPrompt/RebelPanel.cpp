@@ -17,7 +17,7 @@ namespace {
 
 constexpr size_t SHOWN_REWARDS = 3;
 
-const rules::Text& anyTaunt() {
+const rules::TextKey& anyTaunt() {
     static std::minstd_rand dice(std::random_device{}());
     return rules::npcLanguage.at(std::uniform_int_distribution(1, int(rules::npcLanguage.size()))(dice)).language;
 }

@@ -54,7 +54,7 @@ std::string nameOf(const std::string& variable, int64_t id) {
     return std::to_string(id);
 }
 
-std::string written(const rules::LogVariable& variable, const Field* field) {
+std::string formatted(const rules::LogVariable& variable, const Field* field) {
     const std::string& name = variable.variableName;
     if (!field) return fillText(variable.title, variable.title.find("%d") != std::string::npos ? "0" : "");
     if (auto* units = std::get_if<std::vector<rules::Amount>>(&field->value))
@@ -82,7 +82,7 @@ void write(const rules::LogType& type, std::vector<Field> record) {
         auto field =
             std::find_if(record.begin(), record.end(), [&](const Field& it) { return it.name == variable.variableName; });
         if (!line.empty()) line += ",";
-        line += written(variable, field == record.end() ? nullptr : &*field);
+        line += formatted(variable, field == record.end() ? nullptr : &*field);
     }
     platform::Telemetry::writeLog(line);
 }

@@ -26,7 +26,7 @@ std::array<const char*, 4> units() {
     return {"d", "h", "m", "s"};
 }
 
-std::string written(const char* format, const std::tm& time) {
+std::string formatted(const char* format, const std::tm& time) {
     char text[80];
     return {text, std::strftime(text, sizeof text, format, &time)};
 }
@@ -64,13 +64,13 @@ std::string getOffLineTime(double since) {
     return GetLanByKey("%d天前", gone / DAY);
 }
 
-std::string dateToString(double epoch, bool utc) { return written("%Y-%m-%d %H:%M:%S", calendar(epoch, utc)); }
+std::string dateToString(double epoch, bool utc) { return formatted("%Y-%m-%d %H:%M:%S", calendar(epoch, utc)); }
 
 int64_t dateStringToSecond(std::string_view date) { return rules::dateToSecond(std::string(date)); }
 
-std::string getEventUTCTime() { return written("%H:%M:%S", calendar(System::getEpochTime(), true)); }
+std::string getEventUTCTime() { return formatted("%H:%M:%S", calendar(System::getEpochTime(), true)); }
 
-std::string getTimeZone() { return written("%z", calendar(System::getEpochTime(), false)).insert(3, ":"); }
+std::string getTimeZone() { return formatted("%z", calendar(System::getEpochTime(), false)).insert(3, ":"); }
 
 }  // namespace CCTimeDate
 

@@ -19,7 +19,7 @@ const std::string& language();
 }  // namespace CCTranslater
 
 std::string GetLanByKey(std::string_view key);
-inline std::string GetLanByKey(const rules::Text& text) { return GetLanByKey(text.key); }
+inline std::string GetLanByKey(const rules::TextKey& text) { return GetLanByKey(text.key); }
 
 // ... with its placeholders filled: GetLanByKey("%d天前", 3).
 template <class Key, class... Args>

@@ -188,7 +188,7 @@ int64_t getInstantPrice(int kind, int level) { return JobRequests::priceOf(Block
 bool enoughGold(int kind, int currentLevel) { return UserData::getGold() >= getInstantPrice(kind, currentLevel + 1); }
 
 void syncResData(int kind, int level, double factor, std::optional<int64_t> gold) {
-    Booking booking = getLevelBooking(kind, level, factor);
+    StockChange booking = getLevelStockChange(kind, level, factor);
     UserData::increaseResources(booking.resources);
     for (const Amount& item : booking.items) ItemData::increaseItemByType(item.id, item.num);
     const BuildingLevel* info = getBuildingInfoByLevel(kind, level);

@@ -7,14 +7,14 @@
 
 using engine::Label, engine::TableView;
 
-EventRewardAndRankPanel::EventRewardAndRankPanel(rules::Event event, rules::Side side)
-    : CommonTopPanel("EventRewardAndRankPanel", GetLanByKey("活动")), event(event), side(side) {}
+EventRewardAndRankPanel::EventRewardAndRankPanel(rules::Event event, rules::EntrantKind entrants)
+    : CommonTopPanel("EventRewardAndRankPanel", GetLanByKey("活动")), event(event), entrants(entrants) {}
 
 void EventRewardAndRankPanel::setup() {
     load("eventRewardAndRankPanel.lyt");
     node<Label>("tipLabel").setText(GetLanByKey("排行奖励"));
-    node<TableView>("rewardAndRankScrollview").setRows(event.ranks(side), [this](int row) {
-        return EventRows::prize(side, GetLanByKey(event.rankDesc(row + 1)), event.prizeOfRank(side, row + 1));
+    node<TableView>("rewardAndRankScrollview").setRows(event.ranks(entrants), [this](int row) {
+        return EventRows::prize(entrants, GetLanByKey(event.rankDesc(row + 1)), event.prizeOfRank(entrants, row + 1));
     });
 }
 

@@ -10,13 +10,13 @@
 // What each rank of players, or of alliances, wins.
 class EventRewardAndRankPanel : public CommonTopPanel {
  public:
-    EventRewardAndRankPanel(rules::Event event, rules::Side side);
+    EventRewardAndRankPanel(rules::Event event, rules::EntrantKind entrants);
 
  private:
     void setup() override;
 
     const rules::Event event;
-    const rules::Side side;
+    const rules::EntrantKind entrants;
 };
 
 // The members of the alliance with their points, in the order in which they are given.

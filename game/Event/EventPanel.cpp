@@ -20,7 +20,7 @@
 #include "proto/user.pb.h"
 #include "rules/Kingdoms.h"
 
-using engine::Button, engine::Label, rules::Side;
+using engine::Button, engine::Label, rules::EntrantKind;
 
 namespace {
 
@@ -29,14 +29,14 @@ constexpr int BEST_ALLIANCES = 3;
 
 std::string described(const std::string& name) { return GetLanByKey(rules::EventDescription.at(name).value); }
 
-// The titles of a side's three sections.
+// The titles of a entrants's three sections.
 struct Titles {
     const char *standing, *targets, *ranks;
 };
-Titles titlesOf(EventKind kind, Side side) {
+Titles titlesOf(EventKind kind, EntrantKind entrants) {
     if (kind != KINGDOM_EVENT) return {"说明", "奖品", "活动引导者"};
-    return side == Side::solo ? Titles{"个人活动说明", "我的奖品", "顶级玩家排行榜"}
-                              : Titles{"联盟活动说明", "联盟奖励", "顶尖联盟排行榜"};
+    return entrants == EntrantKind::solo ? Titles{"个人活动说明", "我的奖品", "顶级玩家排行榜"}
+                                         : Titles{"联盟活动说明", "联盟奖励", "顶尖联盟排行榜"};
 }
 
 }  // namespace
@@ -68,16 +68,16 @@ void EventPanel::show(const msg::GetEventResp& standing) {
     node("list").inside().removeChildren();
     countdown = nullptr;
     if (eventKind == KINGDOM_EVENT) addKingdoms(standing);
-    if (event.row().has(Side::solo)) {
-        addStanding(Side::solo, standing.self_level(), standing.self_points());
-        addRanks(Side::solo);
+    if (event.row().has(EntrantKind::solo)) {
+        addStanding(EntrantKind::solo, standing.self_level(), standing.self_points());
+        addRanks(EntrantKind::solo);
     }
-    if (!event.row().has(Side::alliance)) return;
+    if (!event.row().has(EntrantKind::alliance)) return;
     if (AllianceDataHelper::haveJoinedAlliance()) {
-        addStanding(Side::alliance, standing.self_alliance_level(), standing.self_alliance_points());
-        addRanks(Side::alliance);
+        addStanding(EntrantKind::alliance, standing.self_alliance_level(), standing.self_alliance_points());
+        addRanks(EntrantKind::alliance);
         addMembers(standing);
-    } else if (!event.row().has(Side::solo)) {
+    } else if (!event.row().has(EntrantKind::solo)) {
         AllianceRecommendedPanel::insideOtherPanel(node("list").inside());
     }
 }
@@ -95,29 +95,29 @@ void EventPanel::addKingdoms(const msg::GetEventResp& standing) {
     add(EventRows::text(described("kingdomDesc")));
 }
 
-std::string EventPanel::scopeText(Side side) const {
+std::string EventPanel::scopeText(EntrantKind entrants) const {
     if (eventKind == HELL_EVENT) return described("hellSoloRank");
-    std::string scope = event.row().of(side).global() ? "global" : "kingdom";
-    return described(scope + (side == Side::solo ? "SoloRank" : "AllianceRank"));
+    std::string scope = event.row().of(entrants).global() ? "global" : "kingdom";
+    return described(scope + (entrants == EntrantKind::solo ? "SoloRank" : "AllianceRank"));
 }
 
-std::string EventPanel::standingText(Side side) const {
-    if (eventKind == KINGDOM_EVENT) return scopeText(side);
+std::string EventPanel::standingText(EntrantKind entrants) const {
+    if (eventKind == KINGDOM_EVENT) return scopeText(entrants);
     if (eventKind == HELL_EVENT) return described("hellSoloDesc");
-    return described(side == Side::solo ? "soloDesc" : "allianceDesc");
+    return described(entrants == EntrantKind::solo ? "soloDesc" : "allianceDesc");
 }
 
-void EventPanel::addStanding(Side side, int level, int64_t points) {
-    Titles titles = titlesOf(eventKind, side);
-    auto targets = event.targets(side, level);
+void EventPanel::addStanding(EntrantKind entrants, int level, int64_t points) {
+    Titles titles = titlesOf(eventKind, entrants);
+    auto targets = event.targets(entrants, level);
 
     add(EventRows::title(GetLanByKey(titles.standing)));
     auto row = engine::Layout::load("eventUnit1.lyt");
-    row->setName(side == Side::solo ? "soloStanding" : "allianceStanding");
+    row->setName(entrants == EntrantKind::solo ? "soloStanding" : "allianceStanding");
     row->get<engine::Sprite>("eventTypeIcon").setPicture(EventHelper::iconOf(eventKind));
-    row->get<Label>("eventDescriptionLabel").setText(standingText(side));
+    row->get<Label>("eventDescriptionLabel").setText(standingText(entrants));
     row->get<Label>("myPointsLabel").setText(numberAddThousandSeparator(double(points)));
-    if (side == Side::alliance) row->get<Label>("pointTypeLabel").setText(GetLanByKey("联盟积分"));
+    if (entrants == EntrantKind::alliance) row->get<Label>("pointTypeLabel").setText(GetLanByKey("联盟积分"));
     EventRows::showPointsBar(*row, points, targets);
     add(row);
 
@@ -131,22 +131,23 @@ void EventPanel::addStanding(Side side, int level, int64_t points) {
     }
 
     if (!targets.empty()) add(EventRows::title(GetLanByKey(titles.targets)));
-    for (int number = 1; const auto& target : targets) add(EventRows::target(side, number++, target, points));
+    for (int number = 1; const auto& target : targets) add(EventRows::target(entrants, number++, target, points));
 }
 
-void EventPanel::addRanks(Side side) {
-    bool solo = side == Side::solo;
-    add(EventRows::title(GetLanByKey(titlesOf(eventKind, side).ranks)));
+void EventPanel::addRanks(EntrantKind entrants) {
+    bool solo = entrants == EntrantKind::solo;
+    add(EventRows::title(GetLanByKey(titlesOf(eventKind, entrants).ranks)));
     if (eventKind == KINGDOM_EVENT) add(EventRows::text(described(solo ? "kingdomSolo" : "kingdomAlliance")));
-    else add(EventRows::text(scopeText(side)));
+    else add(EventRows::text(scopeText(entrants)));
 
     rules::Prize prizes;
     for (int rank = 1; rank <= (solo ? 1 : BEST_ALLIANCES); ++rank)
-        std::ranges::copy(event.prizeOfRank(side, rank), std::back_inserter(prizes));
-    if (!prizes.empty()) add(EventRows::prize(side, solo ? GetLanByKey(event.rankDesc(1)) : GetLanByKey("前三名奖励"), prizes));
+        std::ranges::copy(event.prizeOfRank(entrants, rank), std::back_inserter(prizes));
+    if (!prizes.empty())
+        add(EventRows::prize(entrants, solo ? GetLanByKey(event.rankDesc(1)) : GetLanByKey("前三名奖励"), prizes));
 
     add(EventRows::button(solo ? "rewardDetailsBtn" : "allianceRewardDetailsBtn", GetLanByKey("全部排行奖励"),
-                          [this, side] { UIViewLayer::open<EventRewardAndRankPanel>(event, side); }));
+                          [this, entrants] { UIViewLayer::open<EventRewardAndRankPanel>(event, entrants); }));
     add(EventRows::text(described(solo ? "personlyRewardTip" : "allianceRewardTip")));
 }
 

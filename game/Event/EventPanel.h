@@ -20,12 +20,12 @@ class EventPanel : public Screen {
     void show(const msg::GetEventResp& standing);
 
     void addKingdoms(const msg::GetEventResp& standing);
-    void addStanding(rules::Side side, int level, int64_t points);
-    void addRanks(rules::Side side);
+    void addStanding(rules::EntrantKind entrants, int level, int64_t points);
+    void addRanks(rules::EntrantKind entrants);
     void addMembers(const msg::GetEventResp& standing);
     void add(EventRows::Row row) { node("list").inside().add(std::move(row)); }
-    std::string scopeText(rules::Side side) const;
-    std::string standingText(rules::Side side) const;
+    std::string scopeText(rules::EntrantKind entrants) const;
+    std::string standingText(rules::EntrantKind entrants) const;
     void refresh() override;
 
     const EventKind eventKind;

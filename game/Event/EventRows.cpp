@@ -10,7 +10,7 @@
 #include "rules/IconNames.h"
 #include "rules/Items.h"
 
-using engine::Label, engine::Node, engine::Sprite, rules::Side;
+using engine::Label, engine::Node, engine::Sprite, rules::EntrantKind;
 
 namespace {
 
@@ -22,10 +22,10 @@ struct Thing {
 };
 
 // What the tables do not know is left out.
-std::vector<Thing> thingsOf(Side side, const rules::Prize& prize) {
+std::vector<Thing> thingsOf(EntrantKind entrants, const rules::Prize& prize) {
     std::vector<Thing> things;
     for (const auto& [id, count] : prize) {
-        if (side == Side::alliance) {
+        if (entrants == EntrantKind::alliance) {
             if (const auto* chest = rules::chestConfig.find(id))
                 things.push_back({GetLanByKey(chest->chestName), chest->giftIcon, count, 0});
         } else if (const auto* item = rules::itemConfig.find(id)) {
@@ -35,8 +35,8 @@ std::vector<Thing> thingsOf(Side side, const rules::Prize& prize) {
     return things;
 }
 
-std::string worthOf(Side side, const std::vector<Thing>& things) {
-    if (side == Side::alliance) return GetLanByKey("无价物品");
+std::string worthOf(EntrantKind entrants, const std::vector<Thing>& things) {
+    if (entrants == EntrantKind::alliance) return GetLanByKey("无价物品");
     int64_t gold = 0;
     for (const Thing& thing : things) gold += thing.price * thing.count;
     return GetLanByKey("价值%s金币", numberAddThousandSeparator(double(gold)));
@@ -95,12 +95,12 @@ Row member(const msg::EventMember& member) {
     return row;
 }
 
-Row target(Side side, int number, const rules::EventTarget& target, int64_t points) {
+Row target(EntrantKind entrants, int number, const rules::EventTarget& target, int64_t points) {
     Row row = engine::Layout::load("eventUnit4.lyt");
-    auto things = thingsOf(side, target.prize);
+    auto things = thingsOf(entrants, target.prize);
     int caption = int(rules::rewardDescLabel.size()) + 1 - number;
     row->get<Label>("rewardDescLabel").setText(GetLanByKey(rules::rewardDescLabel.at(caption).value));
-    row->get<Label>("valueDescLabel").setText(worthOf(side, things));
+    row->get<Label>("valueDescLabel").setText(worthOf(entrants, things));
     row->get<Label>("pointNeededLabel").setText(numberAddThousandSeparator(double(target.points)));
     row->get<Sprite>("rewardIcon").setPicture(points >= target.points ? "condition_yes.png" : "condition_wrong.png");
     for (const Thing& thing : things) {
@@ -111,11 +111,11 @@ Row target(Side side, int number, const rules::EventTarget& target, int64_t poin
     return row;
 }
 
-Row prize(Side side, const std::string& caption, const rules::Prize& prize) {
+Row prize(EntrantKind entrants, const std::string& caption, const rules::Prize& prize) {
     Row row = engine::Layout::load("eventUnit8.lyt");
-    auto things = thingsOf(side, prize);
+    auto things = thingsOf(entrants, prize);
     row->get<Label>("rewardTitleLabel").setText(caption);
-    row->get<Label>("leaderValueDescLabel").setText(worthOf(side, things));
+    row->get<Label>("leaderValueDescLabel").setText(worthOf(entrants, things));
     for (bool odd = true; const Thing& thing : things) {
         Node& line = addLine(*row, "eventUnit9.lyt");
         line.get("eventBgOdd").setVisible(std::exchange(odd, !odd));

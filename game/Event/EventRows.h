@@ -24,8 +24,8 @@ Row text(const std::string& text);
 Row button(const std::string& name, const std::string& text, std::function<void()> tapped);
 Row action(const rules::PointAction& action);
 Row member(const msg::EventMember& member);
-Row target(rules::Side side, int number, const rules::EventTarget& target, int64_t points);  // the lowest is number 1
-Row prize(rules::Side side, const std::string& caption, const rules::Prize& prize);
+Row target(rules::EntrantKind entrants, int number, const rules::EventTarget& target, int64_t points);  // the lowest is number 1
+Row prize(rules::EntrantKind entrants, const std::string& caption, const rules::Prize& prize);
 
 // In the row eventUnit1; it goes when there are not three targets.
 void showPointsBar(engine::Node& row, int64_t points, std::span<const rules::EventTarget> targets);

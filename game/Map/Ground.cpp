@@ -8,7 +8,7 @@
 #include "rules/Terrain.h"
 
 using engine::Canvas, engine::Picture, engine::Tile, engine::Vec2;
-using rules::chanceAt, rules::noiseAt;
+using rules::randomAt, rules::noiseAt;
 namespace Sheets = engine::Sheets;
 
 namespace {
@@ -104,11 +104,11 @@ void Ground::drawMeadow(Canvas& canvas, Tile tile) {
 void Ground::drawGrass(Canvas& canvas, Tile tile) {
     int terrain = terrainAt(tile);
     if (terrain > rules::LAKE) return;
-    auto chance = [&](Salt salt) { return float(chanceAt(offset.x + tile.x, offset.y + tile.y, salt)); };
-    stand(canvas, numbered("map_grass_%d.png", 1 + int(chance(GRASS) * GRASSES)), middleOf(tile), 1, chance(MIRROR) < .5f);
+    auto random = [&](Salt salt) { return float(randomAt(offset.x + tile.x, offset.y + tile.y, salt)); };
+    stand(canvas, numbered("map_grass_%d.png", 1 + int(random(GRASS) * GRASSES)), middleOf(tile), 1, random(MIRROR) < .5f);
     if (terrain >= rules::HILLS || placeOf(tile).isInHeadquartersZone()) return;
-    Vec2 at = pointAt(float(tile.x) + .2f + .6f * chance(ACROSS), float(tile.y) + .2f + .6f * chance(DOWN));
-    stand(canvas, numbered("map_terrain_%d.png", terrain), at, .8f + .3f * chance(SIZE));
+    Vec2 at = pointAt(float(tile.x) + .2f + .6f * random(ACROSS), float(tile.y) + .2f + .6f * random(DOWN));
+    stand(canvas, numbered("map_terrain_%d.png", terrain), at, .8f + .3f * random(SIZE));
 }
 
 // The ramp is clear on land, reaches the water at a quarter, and is the deep sea at its end.
@@ -130,11 +130,11 @@ void Ground::drawWater(Canvas& canvas, Tile tile) {
         float bays = float(noiseAt(offset.x + double(x), offset.y + double(y), .5, SHORE) - .5) * water * (1 - water);
         return Sample{pointAt(x, y), (water + .8f * bays + depth * std::max(0.f, 2 * water - 1)) / 2};
     });
-    auto chance = [&](Salt salt) { return float(chanceAt(offset.x + tile.x, offset.y + tile.y, salt)); };
+    auto random = [&](Salt salt) { return float(randomAt(offset.x + tile.x, offset.y + tile.y, salt)); };
     if (around[1][1] > rules::LAKE + 1)
         stand(canvas, Sheets::picture("map_ripples.png"),
-              pointAt(float(tile.x) + .35f + .3f * chance(ACROSS), float(tile.y) + .35f + .3f * chance(DOWN)),
-              .6f + .5f * chance(SIZE), chance(MIRROR) < .5f);
+              pointAt(float(tile.x) + .35f + .3f * random(ACROSS), float(tile.y) + .35f + .3f * random(DOWN)),
+              .6f + .5f * random(SIZE), random(MIRROR) < .5f);
 }
 
 void Ground::drawBorder(Canvas& canvas, Tile tile) {
@@ -160,7 +160,7 @@ void Ground::drawScenery(Canvas& canvas, Tile tile) {
     int terrain = terrainAt(tile);
     rules::Place place = placeOf(tile);
     if (terrain < rules::HILLS || terrain >= rules::LAKE || cleared.contains(place)) return;
-    float scale = 1 + .18f * float(chanceAt(offset.x + tile.x, offset.y + tile.y, SIZE));
+    float scale = 1 + .18f * float(randomAt(offset.x + tile.x, offset.y + tile.y, SIZE));
     if (place.isForbidden())
         stand(canvas, numbered("map_forest_%d.png", (tile.x * tile.y + 200) % FORESTS + 1), middleOf(tile), scale);
     else stand(canvas, numbered("map_terrain_%d.png", terrain), middleOf(tile), scale);

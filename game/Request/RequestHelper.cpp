@@ -57,9 +57,9 @@ std::string nameOf(int id) {
 // What makes requests the same; nullopt: nothing. On a slow connection, players leave the page that waits, come back and repeat
 // the order: that is one request. Where no page was blocked, they may mean a second one.
 std::optional<std::string> subjectOf(msg::AnyRequest request, const google::protobuf::Message& message, LoadingMode mode) {
-    if (request.again == msg::Again::same) return "";
+    if (request.onRepeat == msg::OnRepeat::duplicate) return "";
     bool pageWaits = mode == HOLD_PAGE && SocketClient::get().connected();
-    if (request.again != msg::Again::sameIfAlike && !pageWaits) return {};
+    if (request.onRepeat != msg::OnRepeat::duplicateIfEqual && !pageWaits) return {};
     return message.SerializeAsString();
 }
 
@@ -144,7 +144,7 @@ void answered(int index, std::string_view body) {
 
 // Returns an error code if a pending request makes this one invalid, such as by using up the item; otherwise 0.
 int objectionTo(msg::AnyRequest request, const ItemCost& costs) {
-    if (request.again == msg::Again::tooEarly && std::ranges::count(queue, request.id, &Item::id)) return rules::jobRuns;
+    if (request.onRepeat == msg::OnRepeat::refused && std::ranges::count(queue, request.id, &Item::id)) return rules::jobRuns;
     bool isGone = costs.itemId && !costs.mayPay && ItemData::getItemNumber(costs.itemId) < costs.num;
     return isGone ? rules::tooFewItems : 0;
 }

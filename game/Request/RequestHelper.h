@@ -92,7 +92,7 @@ RawHandler forget(Handler<Resp> handler) {
 }
 
 // Sends a request. If the same one is still pending, perhaps from another page, it is not sent again: its answer goes to the
-// latest caller's handler, and to the `onView` of all. See `msg::Again`.
+// latest caller's handler, and to the `onView` of all. See `msg::OnRepeat`.
 template <class Req, class Resp>
 void sendRequest(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}, LoadingMode mode = HOLD_PAGE) {
     return send(request, message, forget(std::move(handler)), mode);

@@ -10,7 +10,7 @@
 
 void RequestNotifyManager::trace(int notifyId, const google::protobuf::Message& news) {
     RequestHelper::trace([&] {
-        const msg::Name* channel = msg::findChannel(notifyId);
+        const msg::Name* channel = msg::findPush(notifyId);
         return "news " + (channel ? channel->name : std::to_string(notifyId)) + " {" + msg::describe(news) + "}";
     });
 }

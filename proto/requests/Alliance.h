@@ -11,7 +11,7 @@ inline constexpr Request<CreateAllianceReq, CreateAllianceResp> REQUEST_CREATE_A
 // Invite a player into the own alliance.
 inline constexpr Request<InviteJoinReq, InviteJoinResp> REQUEST_INVITE_MEMBER_JOIN{17};
 // Apply to join an alliance (or join at once).
-inline constexpr Request<ApplyJoinReq, ApplyJoinResp> REQUEST_APPLY_JOIN_ALLI{18, Again::sameIfAlike};
+inline constexpr Request<ApplyJoinReq, ApplyJoinResp> REQUEST_APPLY_JOIN_ALLI{18, OnRepeat::duplicateIfEqual};
 // Query alliances.
 inline constexpr Request<QueryAllianceReq, QueryAllianceResp> REQUEST_QUERY_ALLIANCE{19};
 // Accept an alliance invitation.
@@ -29,7 +29,7 @@ inline constexpr Request<AdjustLevelReq, CommonResp> REQUEST_ADJUST_LEVEL{31};
 // Expel an alliance member.
 inline constexpr Request<FireMemberReq, CommonResp> REQUEST_FIRE_MEMBER{32};
 // Dismiss the alliance (receiver 0) or hand it over to a member.
-inline constexpr Request<TransferAllianceReq, CommonResp> REQUEST_TRANSFER_ALLIANCE{33, Again::same};
+inline constexpr Request<TransferAllianceReq, CommonResp> REQUEST_TRANSFER_ALLIANCE{33, OnRepeat::duplicate};
 // Change alliance settings.
 inline constexpr Request<ChangeAllianceConfigReq, CommonResp> REQUEST_CHANGE_ALLI_INFO{34};
 // Leave the alliance.

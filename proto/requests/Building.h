@@ -6,7 +6,7 @@
 namespace msg {
 
 // Build or upgrade a building.
-inline constexpr Request<UpgradeBuildingReq, UpgradeBuildingResp> REQUEST_UPGRADE_BUILDING_ID{5, Again::tooEarly};
+inline constexpr Request<UpgradeBuildingReq, UpgradeBuildingResp> REQUEST_UPGRADE_BUILDING_ID{5, OnRepeat::refused};
 // Speed up a timed job with items.
 inline constexpr Request<SpeedUpBuildingReq, SpeedUpBuildingResp> REQUEST_SPEEDUP_BUILDING_ID{6};
 // Cancel a timed job (construction, repair, troop training, trap building, crafting).

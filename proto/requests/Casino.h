@@ -8,7 +8,7 @@ namespace msg {
 // Play the lottery wheel.
 inline constexpr Request<CasinoMessageReq, CasinoMessageResp> REQUEST_CASINO_ID{98};
 // Open lottery chests.
-inline constexpr Request<CasinoBoxMessageReq, CasinoBoxMessageResp> REQUEST_CASINO_BOX_ID{99, Again::same};
+inline constexpr Request<CasinoBoxMessageReq, CasinoBoxMessageResp> REQUEST_CASINO_BOX_ID{99, OnRepeat::duplicate};
 // Fetch the lottery chest kinds.
 inline constexpr Request<CasinoBoxTypeReq, CasinoBoxTypeResp> REQUEST_CASINO_TYPE_ID{103};
 

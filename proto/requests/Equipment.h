@@ -10,7 +10,7 @@ inline constexpr Request<MaterialRefiningRequest, MaterialRefiningResponse> REQU
 // Exchange (combine) medals.
 inline constexpr Request<GemExchangeRequest, GemExchangeResponse> REQUEST_COMBINE_GEM{54};
 // Craft equipment.
-inline constexpr Request<CastingEquipmentReq, CastingEquipmentResp> REQUEST_CRAFT_EQUIPMENT{55, Again::tooEarly};
+inline constexpr Request<CastingEquipmentReq, CastingEquipmentResp> REQUEST_CRAFT_EQUIPMENT{55, OnRepeat::refused};
 // Embed a medal into equipment.
 inline constexpr Request<EmbedEquipmentGemRequest, EmbedEquipmentGemResponse> REQUEST_EMBED_GEM{56};
 // Remove a medal from equipment.

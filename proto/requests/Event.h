@@ -7,7 +7,7 @@
 namespace msg {
 
 // Fetch the event list.
-inline constexpr Request<CommonReq, GetEventListResp> REQUEST_EVENT_LIST{100, Again::same};
+inline constexpr Request<CommonReq, GetEventListResp> REQUEST_EVENT_LIST{100, OnRepeat::duplicate};
 // Fetch one event.
 inline constexpr Request<GetEventReq, GetEventResp> REQUEST_EVENT{101};
 // Fetch an event's history.

@@ -6,6 +6,6 @@
 namespace msg {
 
 // Buy and/or use an item.
-inline constexpr Request<BuyUseItemReq, BuyUseItemResp> REQUEST_ITEM_BUY_AND_USE{27, Again::sameIfAlike};
+inline constexpr Request<BuyUseItemReq, BuyUseItemResp> REQUEST_ITEM_BUY_AND_USE{27, OnRepeat::duplicateIfEqual};
 
 }  // namespace msg

@@ -15,6 +15,6 @@ inline constexpr Request<MailReadRequest, MailReadResponse> REQUEST_READ_MAIL{89
 // Fetch a page of the mail list.
 inline constexpr Request<GetMailListRequest, GetMailListResponse> REQUEST_GET_MAIL_LIST{90};
 // Move mails to the collected tab.
-inline constexpr Request<MailMarkRequest, CommonResp> REQUEST_MARK_MAIL{147, Again::sameIfAlike};
+inline constexpr Request<MailMarkRequest, CommonResp> REQUEST_MARK_MAIL{147, OnRepeat::duplicateIfEqual};
 
 }  // namespace msg

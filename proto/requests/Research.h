@@ -6,6 +6,6 @@
 namespace msg {
 
 // Research a technology.
-inline constexpr Request<ResearchTechReq, ResearchTechResp> REQUEST_RESEARCH_ACADEMY_ID{12, Again::tooEarly};
+inline constexpr Request<ResearchTechReq, ResearchTechResp> REQUEST_RESEARCH_ACADEMY_ID{12, OnRepeat::refused};
 
 }  // namespace msg

@@ -14,6 +14,6 @@ inline constexpr Request<InvestReq, InvestResp> REQUEST_INVEST{145};
 // Fetch the investment status.
 inline constexpr Request<GetInvestInfoReq, GetInvestInfoResp> REQUEST_INVEST_INFO{146};
 // Redeem a gift code.
-inline constexpr Request<UserActivateCodeReq, UserActivateCodeResp> REQUEST_CODE{148, Again::sameIfAlike};
+inline constexpr Request<UserActivateCodeReq, UserActivateCodeResp> REQUEST_CODE{148, OnRepeat::duplicateIfEqual};
 
 }  // namespace msg

@@ -7,7 +7,7 @@
 namespace msg {
 
 // Get an order number for a store product before payment.
-inline constexpr Request<BuyProductReq, BuyProductResp> REQUEST_GET_PRODUCT_LISTNO{112, Again::tooEarly};
+inline constexpr Request<BuyProductReq, BuyProductResp> REQUEST_GET_PRODUCT_LISTNO{112, OnRepeat::refused};
 // Claim the month card's daily reward.
 inline constexpr Request<CommonReq, CommonResp> CLAIM_MONTH_CARD_REWARD{138};
 // Claim the first-purchase reward.

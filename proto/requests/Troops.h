@@ -7,11 +7,11 @@
 namespace msg {
 
 // Train troops.
-inline constexpr Request<TrainingTroopReq, TrainingTroopResp> REQUEST_TRAINING_TROOP_ID{11, Again::tooEarly};
+inline constexpr Request<TrainingTroopReq, TrainingTroopResp> REQUEST_TRAINING_TROOP_ID{11, OnRepeat::refused};
 // Build traps.
-inline constexpr Request<TrainingTrapReq, TrainingTrapResp> REQUEST_TRAINING_TRAP_ID{13, Again::tooEarly};
+inline constexpr Request<TrainingTrapReq, TrainingTrapResp> REQUEST_TRAINING_TRAP_ID{13, OnRepeat::refused};
 // Repair wounded units.
-inline constexpr Request<HospitalHealRequest, HospitalHealResponse> REQUEST_HEALING_TROOP_ID{49, Again::tooEarly};
+inline constexpr Request<HospitalHealRequest, HospitalHealResponse> REQUEST_HEALING_TROOP_ID{49, OnRepeat::refused};
 // Dismiss troops.
 inline constexpr Request<DismissTroopReq, CommonResp> REQUEST_DISMISS_TROOP{114};
 // Dismiss traps.

@@ -15,9 +15,9 @@
 #include "rules/Names.h"
 #include "server/Account.h"
 #include "server/Control.h"
+#include "server/JsonText.h"
 #include "server/Players.h"
 #include "server/Stocks.h"
-#include "server/Written.h"
 #include "server/mail/Mailbox.h"
 #include "state/chat.pb.h"
 #include "state/social.pb.h"
@@ -33,7 +33,7 @@ constexpr int KEPT = 200, PAGE = 10;
 constexpr int FIRST_CHANNEL = 1100;
 constexpr const char* LANGUAGES[] = {"en", "de", "ru", "zh-CN", "zh-TW"};
 
-ChatAnswer refusal(ChatResult code) { return {written({{"code", code}, {"error", "refused"}})}; }
+ChatAnswer refusal(ChatResult code) { return {toJsonText({{"code", code}, {"error", "refused"}})}; }
 
 // --- rooms and their keys
 
@@ -96,7 +96,7 @@ void post(World& world, int64_t room, json message) {
     message["extra"]["roomTypeId"] = std::to_string(typeOf(room));
     auto& added = *said.Add();
     added.set_time(time);
-    added.set_json(written(message));
+    added.set_json(toJsonText(message));
     for (auto& [id, member] : world.all())
         if (roomOf(member, typeOf(room)) == room) world.push(id, FIRST_CHANNEL + typeOf(room), added);
     if (said.size() > KEPT) said.erase(said.begin());
@@ -129,7 +129,7 @@ json saidAlready(const World& world, int64_t room, const Player& speaker, const 
 
 // Whoever has moved to another kingdom since is blocked under the id that he has now, of which the reader may not know yet.
 bool isBlocked(const World& world, const Player& reader, const std::string& said) {
-    const Player* speaker = world.look(json::parse(said).value("from", int64_t()));
+    const Player* speaker = world.findPlayer(json::parse(said).value("from", int64_t()));
     return speaker && hasBlocked(reader, idOf(*speaker));
 }
 
@@ -151,19 +151,19 @@ std::string field(const json& request, const char* name, size_t longest = 4 * ru
 }
 constexpr size_t WORD = 40;  // bytes of a language, a time or an id
 
-ChatAnswer logIn(const World& world, ChatSeat& seat, const json& request) {
-    seat = {};
-    const Player* player = world.look(std::strtoll(field(request, "userId").c_str(), nullptr, 10));
+ChatAnswer logIn(const World& world, ChatSession& session, const json& request) {
+    session = {};
+    const Player* player = world.findPlayer(std::strtoll(field(request, "userId").c_str(), nullptr, 10));
     for (int type : {CHAT_ROOM_TYPE_WORLD, CHAT_ROOM_TYPE_ALLIANCE}) {
         int64_t room = player ? roomOf(*player, type) : 0;
         if (!room || nameOf(room) != field(request, "roomId")) continue;
         std::string right = tokenFor(*player, room), given = field(request, "token");
         if (given.size() != right.size() || CRYPTO_memcmp(given.data(), right.data(), right.size()) != 0) break;
-        seat = {idOf(*player), room, field(request, "language", WORD)};
+        session = {idOf(*player), room, field(request, "language", WORD)};
         json messages = json::array();
         for (const std::string& said : saidBefore(world, *player, room, 0, rules::chatRoomConfig.at(type).initialiseMessage))
             messages.insert(messages.begin(), json::parse(said));
-        return {written({{"msgs", messages}})};
+        return {toJsonText({{"msgs", messages}})};
     }
     return refusal(tokenRefused);
 }
@@ -172,24 +172,24 @@ ChatAnswer translate(const json& request) {
     std::string text = field(request, "text"), language = field(request, "language", WORD);
     json answer{{"msg", {{"ori", text}, {language, translated(text, language)}}}};
     for (const char* name : {"mailInstanceId", "property", "tab"}) answer["extra"][name] = field(request, name, WORD);
-    return {.push = written(answer)};
+    return {.push = toJsonText(answer)};
 }
 
 // say USER ROOM LANGUAGE TEXT, where ROOM is 1 or 2; the user 0 is the system of the first kingdom.
-const Order sayOrder{"say", [](World& world, std::istream& words) -> std::string {
-                         int64_t userId = 0;
-                         int type = 0;
-                         std::string language, text;
-                         std::getline(words >> userId >> type >> language >> std::ws, text);
-                         if (!userId) post(world, 1, messageOf(text, language));
-                         else if (!world.look(userId) || !say(world, *world.look(userId), type, text, language))
-                             return "he cannot say that there";
-                         return {};
-                     }};
+const Command sayCommand{"say", [](World& world, std::istream& words) -> std::string {
+                             int64_t userId = 0;
+                             int type = 0;
+                             std::string language, text;
+                             std::getline(words >> userId >> type >> language >> std::ws, text);
+                             if (!userId) post(world, 1, messageOf(text, language));
+                             else if (!world.findPlayer(userId) || !say(world, *world.findPlayer(userId), type, text, language))
+                                 return "he cannot say that there";
+                             return {};
+                         }};
 
 }  // namespace
 
-int chatChannelOf(const ChatSeat& seat) { return FIRST_CHANNEL + typeOf(seat.room); }
+int chatChannelOf(const ChatSession& session) { return FIRST_CHANNEL + typeOf(session.room); }
 bool isChatChannel(int notifyId) { return notifyId > FIRST_CHANNEL; }
 
 std::string chatMessageOf(const std::string& pushed) {
@@ -202,25 +202,25 @@ bool say(World& world, const Player& speaker, int roomType, const std::string& t
     return speak(world, speaker, roomOf(speaker, roomType), text, language, json::object());
 }
 
-ChatAnswer answerChat(World& world, ChatSeat& seat, uint32_t id, std::string_view body) {
+ChatAnswer answerChat(World& world, ChatSession& session, uint32_t id, std::string_view body) {
     if (id == msg::CHAT_PING) return {};
     json request = json::parse(body, nullptr, false);
     if (!request.is_object()) return refusal(badChatRequest);
-    if (id == msg::CHAT_LOGIN) return logIn(world, seat, request);
-    const Player* player = world.look(seat.userId);
-    if (!player || roomOf(*player, typeOf(seat.room)) != seat.room) return refusal(notInRoom);
+    if (id == msg::CHAT_LOGIN) return logIn(world, session, request);
+    const Player* player = world.findPlayer(session.userId);
+    if (!player || roomOf(*player, typeOf(session.room)) != session.room) return refusal(notInRoom);
     if (id == msg::CHAT_TRANSLATE) return translate(request);
     if (id == msg::CHAT_HISTORY && request["before"].is_number_integer())
-        return {written(json(saidBefore(world, *player, seat.room, request["before"], PAGE)))};
+        return {toJsonText(json(saidBefore(world, *player, session.room, request["before"], PAGE)))};
     if (id != msg::CHAT_SEND) return refusal(badChatRequest);
     std::string text = field(request, "text"), time = field(request, "time", WORD), first = field(request, "first", WORD);
-    if (json message = saidAlready(world, seat.room, *player, first); !message.is_null()) {
+    if (json message = saidAlready(world, session.room, *player, first); !message.is_null()) {
         message["extra"]["time"] = time;
-        return {.push = written(message)};
+        return {.push = toJsonText(message)};
     }
     json extra{{"time", time}, {"first", first}};
     if (!field(request, "fbUrl").empty()) extra["fbUrl"] = player->GetExtension(state::social).photo_url();
-    return speak(world, *player, seat.room, text, seat.language, extra) ? ChatAnswer() : refusal(badChatRequest);
+    return speak(world, *player, session.room, text, session.language, extra) ? ChatAnswer() : refusal(badChatRequest);
 }
 
 }  // namespace server

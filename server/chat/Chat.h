@@ -10,7 +10,7 @@
 namespace server {
 
 // Who listens at a line of the chat, and in which room; nobody before the login.
-struct ChatSeat {
+struct ChatSession {
     int64_t userId = 0, room = 0;
     std::string language;
 };
@@ -19,10 +19,10 @@ struct ChatAnswer {
     std::string body = "{}";
     std::string push{};  // for this line alone
 };
-ChatAnswer answerChat(World& world, ChatSeat& seat, uint32_t request, std::string_view body);
+ChatAnswer answerChat(World& world, ChatSession& session, uint32_t request, std::string_view body);
 
 // A message goes to the members of its room as a push, whose id tells the room's type.
-int chatChannelOf(const ChatSeat& seat);
+int chatChannelOf(const ChatSession& session);
 bool isChatChannel(int notifyId);
 std::string chatMessageOf(const std::string& pushed);
 

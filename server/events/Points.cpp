@@ -60,7 +60,7 @@ void scoreActions(World& world, Player& player, Actions actions) {
         EventWindow window = eventsAround(kind, kingdomOf(player), world.now()).now;
         rules::Event event(kind, window.eventId, eventTablesOf(kingdomOf(player)));
         if (!event || world.now() < double(window.startTime + event.row().preTime)) continue;
-        if (!event.row().has(rules::Side::solo) && !allianceOf(player)) continue;
+        if (!event.row().has(rules::EntrantKind::solo) && !allianceOf(player)) continue;
         int64_t points = 0;
         for (const auto* action : event.actions()) points += action->value * actions[action->typeFunciton];
         if (points > 0) score(world, player, kind, window, points);

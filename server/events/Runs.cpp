@@ -13,14 +13,16 @@
 
 namespace server {
 
-using rules::Side, state::Entrant, state::EventRun;
+using rules::EntrantKind, state::Entrant, state::EventRun;
 
 namespace {
 
 int64_t keyOf(EventKind kind, const EventWindow& window) { return window.startTime * 1000 + kind * 100 + window.eventId; }
 
 rules::Event eventOf(const EventRun& run, int kingdom) { return {EventKind(run.kind()), run.event_id(), eventTablesOf(kingdom)}; }
-const auto& entrantsOf(const EventRun& run, Side side) { return side == Side::solo ? run.players() : run.alliances(); }
+const auto& entrantsOf(const EventRun& run, EntrantKind entrants) {
+    return entrants == EntrantKind::solo ? run.players() : run.alliances();
+}
 
 // Whoever has scored at all would else win what nobody competes for.
 bool isRanked(const Entrant& entrant) { return entrant.targets_paid() > 0; }
@@ -38,46 +40,47 @@ int levelOfAlliance(const World& world, const Player& member) {
 struct Letters {
     int target, rank;
 };
-Letters lettersOf(int kind, Side side) {
+Letters lettersOf(int kind, EntrantKind entrants) {
     using namespace MailKind;
     if (kind == HELL_EVENT) return {hellEventReward, hellEventRanking};
     if (kind == SOLO_EVENT) return {soloEventReward, soloEventRanking};
     if (kind == ALLIANCE_EVENT) return {allianceEventReward, allianceEventRanking};
-    return side == Side::solo ? Letters{kingdomEventReward, kingdomEventRanking}
-                              : Letters{kingdomEventAllianceReward, kingdomEventAllianceRanking};
+    return entrants == EntrantKind::solo ? Letters{kingdomEventReward, kingdomEventRanking}
+                                         : Letters{kingdomEventAllianceReward, kingdomEventAllianceRanking};
 }
 
-void pay(World& world, Side side, int64_t id, const rules::Prize& prize, int letter, MailParameters parameters = {}) {
+void pay(World& world, EntrantKind entrants, int64_t id, const rules::Prize& prize, int letter, MailParameters parameters = {}) {
     if (prize.empty()) return;
-    if (side == Side::alliance) {
+    if (entrants == EntrantKind::alliance) {
         for (const auto& [chest, count] : prize) giveAllianceGifts(world, id, chest, int(count));
         for (const Player* member : membersOf(world, id)) sendMail(world, idOf(*member), letter, parameters);
-    } else if (Player* player = world.player(id)) {
+    } else if (Player* player = world.editPlayer(id)) {
         std::vector<rules::Bean> items;
         for (const auto& [item, count] : prize) items.push_back({rules::Bean::item, item, count});
-        award(world, *player, items);
+        giveRewards(world, *player, items);
         sendMail(world, id, letter, parameters.rewards(prize));
     }
 }
 
-void payTargets(World& world, const EventRun& run, Side side, Entrant& entrant) {
-    auto targets = eventOf(run, entrant.kingdom()).targets(side, entrant.level());
+void payTargets(World& world, const EventRun& run, EntrantKind entrants, Entrant& entrant) {
+    auto targets = eventOf(run, entrant.kingdom()).targets(entrants, entrant.level());
     for (int next = entrant.targets_paid(); next < int(targets.size()) && targets[next].points <= entrant.points(); ++next) {
         entrant.set_targets_paid(next + 1);
-        pay(world, side, entrant.id(), targets[next].prize, lettersOf(run.kind(), side).target);
+        pay(world, entrants, entrant.id(), targets[next].prize, lettersOf(run.kind(), entrants).target);
     }
 }
 
 void payRanks(World& world, const EventRun& run) {
-    for (Side side : {Side::solo, Side::alliance}) {
+    for (EntrantKind entrants : {EntrantKind::solo, EntrantKind::alliance}) {
         std::map<int, int> betterAtHome;  // by kingdom
-        for (int better = 0; const Entrant& entrant : entrantsOf(run, side)) {
+        for (int better = 0; const Entrant& entrant : entrantsOf(run, entrants)) {
             if (!isRanked(entrant)) continue;
             rules::Event event = eventOf(run, entrant.kingdom());
             int overall = ++better, atHome = ++betterAtHome[entrant.kingdom()];
-            int rank = event.row().of(side).global() ? overall : atHome;
-            if (event.row().has(side))
-                pay(world, side, entrant.id(), event.prizeOfRank(side, rank), lettersOf(run.kind(), side).rank, {rank});
+            int rank = event.row().of(entrants).global() ? overall : atHome;
+            if (event.row().has(entrants))
+                pay(world, entrants, entrant.id(), event.prizeOfRank(entrants, rank), lettersOf(run.kind(), entrants).rank,
+                    {rank});
         }
     }
 }
@@ -93,20 +96,20 @@ void settle(World& world, int64_t id) {
     run.set_ranks_paid(true);
     payRanks(world, run);
 }
-const RecordUpkeep endOfEvents{due, settle};
+const RecordTimer endOfEvents{due, settle};
 
 // --- scoring
 
-void addPoints(World& world, EventRun& run, Side side, const Player& player, int64_t points) {
-    Entrant entrant = standingOf(world, run, side, player);
+void addPoints(World& world, EventRun& run, EntrantKind entrants, const Player& player, int64_t points) {
+    Entrant entrant = standingOf(world, run, entrants, player);
     entrant.set_points(entrant.points() + points);
-    if (side == Side::solo) (*entrant.mutable_contributed())[allianceOf(player)] += points;
+    if (entrants == EntrantKind::solo) (*entrant.mutable_contributed())[allianceOf(player)] += points;
     const auto& info = player.game().user_info();
-    entrant.set_name(side == Side::solo ? info.name() : info.user_alliance_info().name());
+    entrant.set_name(entrants == EntrantKind::solo ? info.name() : info.user_alliance_info().name());
     entrant.set_abbr(info.user_alliance_info().abbr());
-    payTargets(world, run, side, entrant);
+    payTargets(world, run, entrants, entrant);
 
-    auto& all = side == Side::solo ? *run.mutable_players() : *run.mutable_alliances();
+    auto& all = entrants == EntrantKind::solo ? *run.mutable_players() : *run.mutable_alliances();
     auto found = std::ranges::find(all, entrant.id(), &Entrant::id);
     *(found == all.end() ? all.Add() : &*found) = entrant;
     std::stable_sort(all.begin(), all.end(), [](const Entrant& a, const Entrant& b) { return a.points() > b.points(); });
@@ -130,24 +133,24 @@ const EventRun& runOf(const World& world, EventKind kind, const EventWindow& win
     return run ? *run : EventRun::default_instance();
 }
 
-Entrant standingOf(const World& world, const EventRun& run, Side side, const Player& player) {
-    int64_t id = side == Side::solo ? idOf(player) : allianceOf(player);
-    for (const Entrant& entrant : entrantsOf(run, side))
+Entrant standingOf(const World& world, const EventRun& run, EntrantKind entrants, const Player& player) {
+    int64_t id = entrants == EntrantKind::solo ? idOf(player) : allianceOf(player);
+    for (const Entrant& entrant : entrantsOf(run, entrants))
         if (entrant.id() == id) return entrant;
     Entrant entrant;
     entrant.set_id(id);
     entrant.set_kingdom(kingdomOf(player));
-    entrant.set_level(side == Side::solo ? std::max(1, maxLevel(player, rules::BUILDING_ID_STRONG_HOLD))
-                                         : levelOfAlliance(world, player));
+    entrant.set_level(entrants == EntrantKind::solo ? std::max(1, maxLevel(player, rules::BUILDING_ID_STRONG_HOLD))
+                                                    : levelOfAlliance(world, player));
     return entrant;
 }
 
-std::vector<const Entrant*> boardOf(const EventRun& run, Side side, int kingdom) {
+std::vector<const Entrant*> boardOf(const EventRun& run, EntrantKind entrants, int kingdom) {
     std::vector<const Entrant*> board;
     rules::Event event = eventOf(run, kingdom);
-    if (!event || !event.row().has(side)) return board;
-    for (const Entrant& entrant : entrantsOf(run, side))
-        if (isRanked(entrant) && (event.row().of(side).global() || entrant.kingdom() == kingdom)) board.push_back(&entrant);
+    if (!event || !event.row().has(entrants)) return board;
+    for (const Entrant& entrant : entrantsOf(run, entrants))
+        if (isRanked(entrant) && (event.row().of(entrants).global() || entrant.kingdom() == kingdom)) board.push_back(&entrant);
     return board;
 }
 
@@ -159,13 +162,13 @@ void score(World& world, Player& player, EventKind kind, const EventWindow& wind
     run.set_end_time(std::max(run.end_time(), window.endTime));
 
     constexpr int asQuestsKnowIt[] = {3, 2, 1, 4};  // kingdom, alliance, solo, hell
-    if (!standingOf(world, run, Side::solo, player).points()) {
+    if (!standingOf(world, run, EntrantKind::solo, player).points()) {
         countForQuests(player, rules::Goal::eventParticipated, asQuestsKnowIt[kind - KINGDOM_EVENT]);
         countStatistic(player, "SOLO_EVENT_PARTICIPATED");
     }
-    addPoints(world, run, Side::solo, player, points);
-    if (allianceOf(player) && eventOf(run, kingdomOf(player)).row().has(Side::alliance))
-        addPoints(world, run, Side::alliance, player, points);
+    addPoints(world, run, EntrantKind::solo, player, points);
+    if (allianceOf(player) && eventOf(run, kingdomOf(player)).row().has(EntrantKind::alliance))
+        addPoints(world, run, EntrantKind::alliance, player, points);
 }
 
 }  // namespace server

@@ -7,9 +7,9 @@
 #include "proto/push.pb.h"
 #include "rules/Constants.h"
 #include "rules/Mail.h"
+#include "server/JsonText.h"
 #include "server/Mail.h"
 #include "server/Players.h"
-#include "server/Written.h"
 
 using nlohmann::json;
 
@@ -20,7 +20,7 @@ namespace {
 std::string with(const std::string& object, const char* key, json value) {
     json all = json::parse(object);
     all[key] = std::move(value);
-    return written(all);
+    return toJsonText(all);
 }
 
 json entries(const std::vector<rules::Amount>& amounts, const char* id = "id", const char* num = "num") {
@@ -62,7 +62,7 @@ void expire(World& world, int64_t key) {
     else world.erase<state::Mail>(key);
 }
 
-const RecordUpkeep expiry{expiryOf, expire};
+const RecordTimer expiry{expiryOf, expire};
 
 const OnSync countUnread{[](World& world, Player& player, msg::SyncDateResp& resp) {
     int unread[rules::MAIL_COLLECTED] = {};
@@ -86,7 +86,7 @@ MailParameters::MailParameters(std::initializer_list<std::variant<std::string, i
         std::string name = std::to_string(all.size() + 1);
         std::visit([&](const auto& given) { all[name] = given; }, value);
     }
-    text = written(all);
+    text = toJsonText(all);
 }
 
 MailParameters MailParameters::ofJson(std::string object) {
@@ -107,16 +107,16 @@ MailParameters& MailParameters::rewards(const std::vector<rules::Amount>& items)
 
 std::string rewardRecord(const std::vector<rules::Amount>& items, const std::vector<rules::Amount>& allianceChests,
                          const std::vector<rules::Amount>& monthGifts) {
-    return written({{"items", entries(items)},
-                    {"allianceGifts", entries(allianceChests, "chestReward", "chestPara")},
-                    {"monthGifts", entries(monthGifts)}});
+    return toJsonText({{"items", entries(items)},
+                       {"allianceGifts", entries(allianceChests, "chestReward", "chestPara")},
+                       {"monthGifts", entries(monthGifts)}});
 }
 
 void sendMail(World& world, int64_t userId, int kind, const MailParameters& parameters) {
     msg::MailBean mail;
     mail.set_type_id(kind);
     mail.set_extend_json(parameters.json());
-    if (const Player* receiver = world.look(userId)) deliverMail(world, idOf(*receiver), tabOf(kind), std::move(mail));
+    if (const Player* receiver = world.findPlayer(userId)) deliverMail(world, idOf(*receiver), tabOf(kind), std::move(mail));
 }
 
 std::vector<std::pair<int64_t, const state::Mail*>> mailsOf(const World& world, int64_t userId) {
@@ -127,7 +127,7 @@ void fileMail(World& world, int64_t userId, int tab, msg::MailBean mail) {
     mail.set_instance_id(world.next("mail"));
     auto& kept = world.edit<state::Mail>(keyOfMail(userId, mail.instance_id()));
     kept.set_tab(tab);
-    if (!world.look(userId)->has_account()) kept.set_met(world.now());  // nobody comes to read it
+    if (!world.findPlayer(userId)->has_account()) kept.set_met(world.now());  // nobody comes to read it
     *kept.mutable_bean() = std::move(mail);
 }
 

@@ -41,7 +41,7 @@ int64_t leaderIdOf(const World& world, int64_t allianceId) {
 
 msg::PlayerInfo infoOf(const World& world, int64_t userId) {
     msg::PlayerInfo info;
-    if (const Player* player = world.look(userId)) info = playerInfo(world, *player);
+    if (const Player* player = world.findPlayer(userId)) info = playerInfo(world, *player);
     else info.set_player_id(0);
     info.clear_alliance_info();
     return info;
@@ -69,7 +69,7 @@ msg::WonderInfo wonderInfo(const World& world, int area) {
 
 // Titles change what a city produces.
 void setTitleOf(World& world, int64_t userId, int titleId) {
-    Player* player = world.player(userId);
+    Player* player = world.editPlayer(userId);
     if (!player) return;
     produce(*player, world.now());
     player->mutable_game()->mutable_user_info()->set_kingdom_title_id(titleId);
@@ -99,7 +99,7 @@ void crown(World& world, int area, int64_t userId, msg::NotifyKingdomInfoResp ne
         vacate(world, area, news, [userId](auto& title) { return title.user_id() == userId; });
         kingdom.set_king_id(userId);
         setTitleOf(world, userId, rules::KING_TITLE);
-        if (userId) tellDeed(world, *world.player(userId), {Deed::becameKing});
+        if (userId) tellDeed(world, *world.editPlayer(userId), {Deed::becameKing});
     }
     *news.mutable_wonder_info() = wonderInfo(world, area);
     tellKingdom(world, area, news);
@@ -122,8 +122,8 @@ void winWar(World& world, int area) {
     beginPhase(world, area, true, kingdom.alliance_id());
     crown(world, area, kingdom.king_id());
     OnTruce::tell(world, area);
-    if (Player* king = world.player(kingdom.king_id())) {
-        deliver(world, *king, {{PRESIDENTS_PACK, 1}});
+    if (Player* king = world.editPlayer(kingdom.king_id())) {
+        giveAndNotify(world, *king, {{PRESIDENTS_PACK, 1}});
         sendMail(world, kingdom.king_id(), MailKind::president);
     }
 }
@@ -154,7 +154,7 @@ void settle(World& world, int64_t id) {
     beginPhase(world, area, false, 0);
     crown(world, area, 0);
 }
-const RecordUpkeep phases{due, settle};
+const RecordTimer phases{due, settle};
 
 const OnChange followLeader{[](World& world, const Player* before, Player& player) {
     if (!before) return;
@@ -213,7 +213,7 @@ void giveTitle(World& world, int area, int titleId, int64_t userId) {
     title.set_user_id(userId);
     title.set_start_time(int64_t(world.now()));
     setTitleOf(world, userId, titleId);
-    tellDeed(world, *world.player(userId), {Deed::titled, titleId});
+    tellDeed(world, *world.editPlayer(userId), {Deed::titled, titleId});
     *news.add_title() = infoOf(world, title);
     tellKingdom(world, area, news);
 }

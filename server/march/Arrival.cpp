@@ -32,7 +32,7 @@ void turnBack(World& world, const std::vector<Leg>& legs, int mail, const std::s
 }
 
 bool isFriend(const World& world, const Leg& leg, int64_t userId) {
-    return leg.user_id() == userId || areAllies(*world.look(leg.user_id()), *world.look(userId));
+    return leg.user_id() == userId || areAllies(*world.findPlayer(leg.user_id()), *world.findPlayer(userId));
 }
 
 void unload(World& world, Player& player, const Leg& leg) {
@@ -60,14 +60,14 @@ void comeHome(World& world, const Leg& leg) {
 }
 
 void deliver(World& world, Leg leg) {
-    Site site = siteAt(world, leg.dest());
-    bool isThere = site.kind == Site::city && site.userId == leg.target_user_id();
-    if (!isThere || !isFriend(world, leg, site.userId)) {
+    TileContent content = contentAt(world, leg.dest());
+    bool isThere = content.kind == TileContent::city && content.userId == leg.target_user_id();
+    if (!isThere || !isFriend(world, leg, content.userId)) {
         goHome(world, leg);
         return reportTransport(world, leg, MailKind::transportFailed);
     }
-    unload(world, upToDate(world, site.userId), leg);
-    tellResources(world, site.userId, getCargo(leg));
+    unload(world, upToDate(world, content.userId), leg);
+    tellResources(world, content.userId, getCargo(leg));
     for (auto [resource, num] : getCargo(leg))
         tellDeed(world, upToDate(world, leg.user_id()), {Deed::transported, resource, num});
     reportTransport(world, leg, MailKind::transportDelivered);
@@ -83,7 +83,7 @@ const ResourceTile& rowOf(const msg::MapResource& tile) { return *resourceTile(t
 // How much and how fast is fixed now.
 void beginGathering(World& world, const Leg& leg, Leg camp, msg::MapResource tile) {
     enum { ANY_RESOURCE, GOLD_ALONE };  // what a buff for gathering holds for
-    const Player& player = *world.look(leg.user_id());
+    const Player& player = *world.findPlayer(leg.user_id());
     BuffPool buffs = buffsOf(player);
     double faster = buffs.pair(BuffDescIdConfig::resGather, ANY_RESOURCE);
     if (tile.type() == GOLD) faster += buffs.pair(BuffDescIdConfig::resGather, GOLD_ALONE);
@@ -99,10 +99,10 @@ void beginGathering(World& world, const Leg& leg, Leg camp, msg::MapResource til
 }
 
 void finishGathering(World& world, Leg leg) {
-    Site site = siteAt(world, leg.src());
-    const ResourceTile& row = rowOf(site.tile);
-    if (!row.material_1.empty() && world.chance() * (row.weight_0 + row.weight_1) < row.weight_1) {
-        leg.mutable_material_info()->add_ids(row.material_1.at(size_t(world.chance() * double(row.material_1.size()))));
+    TileContent content = contentAt(world, leg.src());
+    const ResourceTile& row = rowOf(content.tile);
+    if (!row.material_1.empty() && world.random() * (row.weight_0 + row.weight_1) < row.weight_1) {
+        leg.mutable_material_info()->add_ids(row.material_1.at(size_t(world.random() * double(row.material_1.size()))));
         leg.mutable_material_info()->add_num(1);
     }
     goHome(world, leg);
@@ -111,40 +111,41 @@ void finishGathering(World& world, Leg leg) {
 // On a tile that nobody holds. Nobody camps where there was to be something to gather, or somebody to free.
 void settleOn(World& world, const Leg& leg) {
     if (leg.rescue()) return goHome(world, leg);
-    Site site = siteAt(world, leg.dest());
-    if (site.kind == Site::land && leg.has_collect_info()) {
+    TileContent content = contentAt(world, leg.dest());
+    if (content.kind == TileContent::land && leg.has_collect_info()) {
         goHome(world, leg);
         return reportNothingLeft(world, leg);
     }
-    Leg camp = nextLeg(world, leg, site.kind == Site::resource ? MARCH_ENCAMP_RESOURCE : MARCH_ENCAMP_MAP, leg.dest());
+    Leg camp = nextLeg(world, leg, content.kind == TileContent::resource ? MARCH_ENCAMP_RESOURCE : MARCH_ENCAMP_MAP, leg.dest());
     camp.clear_dest();
     camp.clear_target_user_id();
     camp.clear_target_player_info();
-    if (site.kind == Site::resource) beginGathering(world, leg, camp, site.tile);
+    if (content.kind == TileContent::resource) beginGathering(world, leg, camp, content.tile);
     else goOn(world, leg, camp);
 }
 
 // Against those alone whom it was sent against: who set out for a free place fights nobody, and who finds his enemy gone has no
 // business on bare land.
 void occupy(World& world, const Leg& leg) {
-    Site site = siteAt(world, leg.dest());
-    std::string holder = site.userId ? nameOf(*world.look(site.userId)) : "";
-    if (site.kind != Site::land && site.kind != Site::resource && site.kind != Site::camp)
+    TileContent content = contentAt(world, leg.dest());
+    std::string holder = content.userId ? nameOf(*world.findPlayer(content.userId)) : "";
+    if (content.kind != TileContent::land && content.kind != TileContent::resource && content.kind != TileContent::camp)
         return turnBack(world, {leg}, MailKind::battleFailed, holder);
-    if (site.userId && isFriend(world, leg, site.userId))
-        return turnBack(world, {leg}, MailKind::tileHeldByAlly, site.userId == leg.user_id() ? holder : "");
-    bool isMeant = site.userId ? site.userId == leg.target_user_id() : site.kind == Site::resource || !leg.target_user_id();
+    if (content.userId && isFriend(world, leg, content.userId))
+        return turnBack(world, {leg}, MailKind::tileHeldByAlly, content.userId == leg.user_id() ? holder : "");
+    bool isMeant =
+        content.userId ? content.userId == leg.target_user_id() : content.kind == TileContent::resource || !leg.target_user_id();
     if (!isMeant) return turnBack(world, {leg}, MailKind::battleFailed, holder);
-    if (site.userId) return fightForPlace(world, {leg}, {findLeg(world, site.marchId).value()}, settleOn);
+    if (content.userId) return fightForPlace(world, {leg}, {findLeg(world, content.marchId).value()}, settleOn);
     settleOn(world, leg);
-    bool camps = site.kind == Site::land && !leg.has_collect_info();
+    bool camps = content.kind == TileContent::land && !leg.has_collect_info();
     if (camps) sendMail(world, leg.user_id(), MailKind::tileOccupied, MailParameters{}.at(leg.dest()));
 }
 
 // --- attacks
 
 void conquer(World& world, const Leg& leg) {
-    const Player& conqueror = *world.look(leg.user_id());
+    const Player& conqueror = *world.findPlayer(leg.user_id());
     int area = leg.dest().d();
     if (headquartersOf(world, area).allianceId != allianceOf(conqueror)) {
         takeHeadquarters(world, area, conqueror);
@@ -156,7 +157,7 @@ void conquer(World& world, const Leg& leg) {
 void attackHeadquarters(World& world, const std::vector<Leg>& legs) {
     const Leg& leader = legs.front();
     Headquarters headquarters = headquartersOf(world, leader.dest().d());
-    int64_t allianceId = allianceOf(*world.look(leader.user_id()));
+    int64_t allianceId = allianceOf(*world.findPlayer(leader.user_id()));
     bool wasContested = leader.target_player_info().alliance_id();
     if (!allianceId) return turnBack(world, legs, MailKind::headquartersNeedsAlliance);
     if (headquarters.phase == KingDomState::TRUCE)
@@ -174,17 +175,18 @@ void attack(World& world, const Leg& leader) {
     if (rallied) finishRally(world, leader);
     if (isToHeadquarters(leader)) return attackHeadquarters(world, legs);
 
-    Site site = siteAt(world, leader.dest());
-    if (site.kind != Site::city || site.userId != leader.target_user_id()) return turnBack(world, legs, MailKind::battleFailed);
-    if (isFriend(world, leader, site.userId)) return turnBack(world, legs, MailKind::targetAllied);
-    if (hasShield(upToDate(world, site.userId)))
+    TileContent content = contentAt(world, leader.dest());
+    if (content.kind != TileContent::city || content.userId != leader.target_user_id())
+        return turnBack(world, legs, MailKind::battleFailed);
+    if (isFriend(world, leader, content.userId)) return turnBack(world, legs, MailKind::targetAllied);
+    if (hasShield(upToDate(world, content.userId)))
         return turnBack(world, legs, rallied ? MailKind::rallyTargetInTruce : MailKind::targetInTruce);
-    fightForCity(world, legs, site.userId);
+    fightForCity(world, legs, content.userId);
 }
 
 void attackRebel(World& world, const Leg& leg) {
-    Site site = siteAt(world, leg.dest());
-    if (site.kind == Site::rebel) fightRebel(world, leg, site.rebelId);
+    TileContent content = contentAt(world, leg.dest());
+    if (content.kind == TileContent::rebel) fightRebel(world, leg, content.rebelId);
     else turnBack(world, {leg}, MailKind::rebelGone);
 }
 
@@ -223,16 +225,16 @@ const Leg* nextToEnd(const Player& player) {
     return next;
 }
 
-const Upkeep arrivals{[](const Player& player) {
-                          const Leg* leg = nextToEnd(player);
-                          return leg ? double(*getEndTime(*leg)) : 0;
-                      },
-                      [](World& world, Player& player) {
-                          Leg leg = *nextToEnd(player);
-                          bool hasFailed = world.now() > double(*getEndTime(leg)) + 1;  // or it would have ended then
-                          if (!hasFailed || leg.is_back()) arrive(world, leg);
-                          else isInRally(leg) ? leaveRally(world, leg) : goHome(world, leg);
-                      }};
+const Timer arrivals{[](const Player& player) {
+                         const Leg* leg = nextToEnd(player);
+                         return leg ? double(*getEndTime(*leg)) : 0;
+                     },
+                     [](World& world, Player& player) {
+                         Leg leg = *nextToEnd(player);
+                         bool hasFailed = world.now() > double(*getEndTime(leg)) + 1;  // or it would have ended then
+                         if (!hasFailed || leg.is_back()) arrive(world, leg);
+                         else isInRally(leg) ? leaveRally(world, leg) : goHome(world, leg);
+                     }};
 
 }  // namespace
 

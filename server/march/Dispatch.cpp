@@ -9,8 +9,8 @@
 #include "rules/Numbers.h"
 #include "rules/Troops.h"
 #include "server/Alliance.h"
-#include "server/Answer.h"
 #include "server/Buffs.h"
+#include "server/Handler.h"
 #include "server/Kingdom.h"
 #include "server/Map.h"
 #include "server/Stocks.h"
@@ -30,15 +30,15 @@ struct Plan {
     const Player& player;
     const msg::DispatchTroopReq& req;
     Place dest;
-    Site site;
+    TileContent content;
     Leg leg{};
     Resources cost{};
     int energy = 0;
 
-    const Player* holder() const { return world.look(site.userId); }
-    bool isMeant() const { return !req.has_target_id() || req.target_id() == site.userId; }  // 0: nobody is to be there
+    const Player* holder() const { return world.findPlayer(content.userId); }
+    bool isMeant() const { return !req.has_target_id() || req.target_id() == content.userId; }  // 0: nobody is to be there
     bool isFriendly() const { return holder() && (holder() == &player || areAllies(player, *holder())); }
-    bool isAllysCity() const { return site.kind == Site::city && holder() != &player && isFriendly(); }
+    bool isAllysCity() const { return content.kind == TileContent::city && holder() != &player && isFriendly(); }
     Headquarters headquarters() const { return headquartersOf(world, dest.d); }
 };
 
@@ -47,7 +47,7 @@ struct Plan {
 // --- what each kind asks of its target
 
 int checkEnemyCity(const Plan& plan) {
-    if (plan.site.kind != Site::city || !plan.isMeant()) return targetMoved;
+    if (plan.content.kind != TileContent::city || !plan.isMeant()) return targetMoved;
     if (plan.isFriendly()) return alliesChanged;
     return hasShield(*plan.holder()) ? int(targetInTruce) : done;
 }
@@ -59,13 +59,13 @@ int checkEnemyHeadquarters(const Plan& plan, int whenOurs, int whenInTruce) {
 }
 
 int checkOccupy(Plan& plan) {
-    Site::Kind kind = plan.site.kind;
+    TileContent::Kind kind = plan.content.kind;
     if (!plan.isMeant()) return plan.req.target_id() ? int(noSuchTarget) : placeTaken;
-    if (kind == Site::lake) return placeIsLake;
-    if (kind == Site::headquarters) return placeIsHeadquarters;
-    if (kind == Site::resource) plan.leg.mutable_collect_info()->set_resource_type(plan.site.tile.type());
+    if (kind == TileContent::lake) return placeIsLake;
+    if (kind == TileContent::headquarters) return placeIsHeadquarters;
+    if (kind == TileContent::resource) plan.leg.mutable_collect_info()->set_resource_type(plan.content.tile.type());
     plan.leg.set_rescue(plan.req.rescue());
-    return kind == Site::city || kind == Site::rebel || plan.isFriendly() ? int(placeTaken) : done;
+    return kind == TileContent::city || kind == TileContent::rebel || plan.isFriendly() ? int(placeTaken) : done;
 }
 
 int checkAttack(Plan& plan) {
@@ -74,8 +74,8 @@ int checkAttack(Plan& plan) {
 }
 
 int checkRebel(Plan& plan) {
-    if (plan.site.kind != Site::rebel) return noSuchTarget;
-    const Rebel& rebel = information.at(plan.site.rebelId);
+    if (plan.content.kind != TileContent::rebel) return noSuchTarget;
+    const Rebel& rebel = information.at(plan.content.rebelId);
     if (maxLevel(plan.player, BUILDING_ID_STRONG_HOLD) < rebel.limitLevel) return centerTooLow;
     plan.energy = rebel.vitality;
     return plan.player.game().user_info().energy() < plan.energy ? int(tooLittleEnergy) : done;
@@ -83,7 +83,7 @@ int checkRebel(Plan& plan) {
 
 int checkScoutsTarget(const Plan& plan) {
     if (plan.dest.isHeadquarters()) return checkEnemyHeadquarters(plan, scoutsOwnHeadquarters, scoutsHeadquartersInTruce);
-    if (plan.site.kind == Site::city) return checkEnemyCity(plan);
+    if (plan.content.kind == TileContent::city) return checkEnemyCity(plan);
     if (!plan.holder() || !plan.isMeant()) return noSuchTarget;
     return plan.isFriendly() ? alliesChanged : int(done);
 }
@@ -96,7 +96,7 @@ int checkScout(Plan& plan) {
 }
 
 int checkTransport(Plan& plan) {
-    if (plan.site.kind != Site::city || plan.site.userId != plan.req.target_id()) return targetMoved;
+    if (plan.content.kind != TileContent::city || plan.content.userId != plan.req.target_id()) return targetMoved;
     if (!plan.isAllysCity()) return alliesChanged;
     auto terms = getTransferTerms(usableLevel(plan.player, BUILDING_ID_MARKET_PLACE),
                                   buffsOf(plan.player).one(BuffDescIdConfig::tradeLimit));
@@ -118,7 +118,7 @@ int checkTransport(Plan& plan) {
 
 int checkReinforcement(Plan& plan) {
     bool headquarters = plan.dest.isHeadquarters();
-    if (!headquarters && (plan.site.kind != Site::city || !plan.isMeant())) return targetMoved;
+    if (!headquarters && (plan.content.kind != TileContent::city || !plan.isMeant())) return targetMoved;
     if (!headquarters && !plan.isAllysCity()) return alliesChanged;
     Garrison garrison =
         headquarters ? Garrison::ofHeadquarters(plan.world, plan.dest.d) : Garrison::ofCity(plan.world, *plan.holder());
@@ -192,7 +192,7 @@ constexpr Kind KINDS[] = {
 // --- what all kinds ask of the sender
 
 int checkWay(const Plan& plan) {
-    if (plan.site.kind == Site::nowhere) return noSuchTarget;
+    if (plan.content.kind == TileContent::nowhere) return noSuchTarget;
     Place city = cityOf(plan.player);
     return plan.dest.d != city.d || getDistance(city, plan.dest) > constant(Constant::marchDistance) ? int(tooFar) : done;
 }
@@ -244,7 +244,7 @@ int checkRescue(const Plan& plan) {
 void aim(Plan& plan) {
     if (plan.dest.isHeadquarters()) *plan.leg.mutable_target_player_info() = holderOf(plan.world, plan.dest.d);
     if (!plan.holder()) return;
-    plan.leg.set_target_user_id(plan.site.userId);
+    plan.leg.set_target_user_id(plan.content.userId);
     *plan.leg.mutable_target_player_info() = playerInfo(plan.world, *plan.holder());
 }
 
@@ -254,7 +254,7 @@ int dispatch(World& world, Player& player, const msg::DispatchTroopReq& req, Leg
     const Kind* kind = std::ranges::find(KINDS, req.march_type(), &Kind::marchType);
     if (kind == std::end(KINDS)) return badRequest;
     produce(player, world.now());
-    Plan plan{world, player, req, req.dest(), siteAt(world, req.dest())};
+    Plan plan{world, player, req, req.dest(), contentAt(world, req.dest())};
     plan.leg = nextLeg(world, plan.leg, kind->marchType, cityOf(player));
     plan.leg.set_user_id(idOf(player));
     aim(plan);
@@ -264,7 +264,7 @@ int dispatch(World& world, Player& player, const msg::DispatchTroopReq& req, Leg
     if (int why = checkRescue(plan)) return why;
     if (int why = checkSlots(plan)) return why;
     if (int why = kind->withTroops ? checkTroops(plan) : done) return why;
-    if (!pay(player, plan.cost * -1)) return tooFewResources;
+    if (!changeResources(player, plan.cost * -1)) return tooFewResources;
 
     auto& user = *player.mutable_game()->mutable_user_info();
     user.set_energy(user.energy() - plan.energy);

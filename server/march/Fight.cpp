@@ -96,10 +96,10 @@ std::vector<Fighters> fightersOf(World& world, const Side& side) {
 
 // --- what it costs
 
-std::vector<Amount> takeLosses(std::vector<Amount>& units, const Fate& fate) {
+std::vector<Amount> takeLosses(std::vector<Amount>& units, const SideResult& outcome) {
     std::vector<Amount> lost;
     for (Amount& unit : units)
-        if (int64_t num = fate.getLost(unit.num)) {
+        if (int64_t num = outcome.getLost(unit.num)) {
             unit.num -= num;
             lost.push_back({unit.id, num});
         }
@@ -107,14 +107,14 @@ std::vector<Amount> takeLosses(std::vector<Amount>& units, const Fate& fate) {
     return lost;
 }
 
-void suffer(Side& side, const Fate& fate) {
-    side.fate = fate;
+void suffer(Side& side, const SideResult& outcome) {
+    side.outcome = outcome;
     double all = 0;
     for (Army& army : side.armies) all += army.weight = double(countUnits(army.troops) + countUnits(army.traps));
     for (Army& army : side.armies) {
         army.weight = all > 0 ? army.weight / all : 0;
-        army.killed = takeLosses(army.troops, fate);
-        army.destroyed = takeLosses(army.traps, fate);
+        army.killed = takeLosses(army.troops, outcome);
+        army.destroyed = takeLosses(army.traps, outcome);
         if (army.leg) setTroops(*army.leg->mutable_troop_info(), army.troops);
     }
 }
@@ -141,9 +141,9 @@ void rescue(Army& city, int64_t room) {
 }
 
 void capture(const World& world, Battle& battle) {
-    Side& losers = battle.attackers.fate.won() ? battle.defenders : battle.attackers;
-    const Player* captor = world.look(battle.winners().leader());
-    if (losers.fate.result != COMPLETE_DEFEAT || !captor || !usableLevel(*captor, BUILDING_ID_PRISON)) return;
+    Side& losers = battle.attackers.outcome.won() ? battle.defenders : battle.attackers;
+    const Player* captor = world.findPlayer(battle.winners().leader());
+    if (losers.outcome.result != COMPLETE_DEFEAT || !captor || !usableLevel(*captor, BUILDING_ID_PRISON)) return;
     for (Army& army : losers.armies) {
         if (!army.withCommander || army.userId != losers.leader()) continue;
         battle.captive = army.userId;
@@ -159,17 +159,18 @@ void learn(const World& world, const Battle& battle, Side& side, const Side& ene
             for (auto [id, num] : *units) exp += double(num) * troopConfig.at(id).troopExp;
         for (auto [id, num] : enemy.destroyed) exp += double(num) * trapConfig.at(id).troopExp;
     }
-    if (battle.captive && side.fate.won()) exp *= 1 + constantShare(Constant::heroCapturedExpBonus);
+    if (battle.captive && side.outcome.won()) exp *= 1 + constantShare(Constant::heroCapturedExpBonus);
     for (Army& army : side.armies)
         if (army.withCommander && army.userId != battle.captive)
-            army.exp = MathFloor(exp * (1 + buffsOf(*world.look(army.userId)).one(BuffDescIdConfig::expBuff)));
+            army.exp = MathFloor(exp * (1 + buffsOf(*world.findPlayer(army.userId)).one(BuffDescIdConfig::expBuff)));
 }
 
 void decide(World& world, Battle& battle, const std::vector<Fighters>& defenders) {
-    Verdict verdict = fight(fightersOf(world, battle.attackers), defenders);
-    suffer(battle.attackers, verdict.attacker);
-    suffer(battle.defenders, verdict.defender);
-    if (battle.inStrongHold()) rescue(battle.defenders.armies.front(), freeRepairRoom(*world.look(battle.defenders.leader())));
+    BattleOutcome outcome = fight(fightersOf(world, battle.attackers), defenders);
+    suffer(battle.attackers, outcome.attacker);
+    suffer(battle.defenders, outcome.defender);
+    if (battle.inStrongHold())
+        rescue(battle.defenders.armies.front(), freeRepairRoom(*world.findPlayer(battle.defenders.leader())));
     capture(world, battle);
     learn(world, battle, battle.attackers, battle.defenders);
     learn(world, battle, battle.defenders, battle.attackers);
@@ -196,10 +197,10 @@ void bookCity(const World& world, Player& player, const Army& city, bool won) {
     player.mutable_game()->mutable_user_info()->set_last_defend_victory(won);
 }
 
-msg::UserNotifyMessageResp resultOf(const Army& army, const Fate& fate) {
+msg::UserNotifyMessageResp resultOf(const Army& army, const SideResult& outcome) {
     msg::UserNotifyMessageResp news;
     auto& result = *news.add_battle_results();
-    result.set_result(fate.result);
+    result.set_result(outcome.result);
     result.set_add_exp(army.exp);
     if (army.leg) result.set_march_id(army.leg->march_id());
     else result.set_in_strong_hold(true);
@@ -243,16 +244,16 @@ void book(World& world, const Side& side, const Side& enemies) {
         if (!army.userId) continue;
         Player& player = upToDate(world, army.userId);
         if (army.leg) keepLeg(world, *army.leg);
-        else bookCity(world, player, army, side.fate.won());
+        else bookCity(world, player, army, side.outcome.won());
         if (army.leg && isCamp(army.leg->march_type())) tellChange(world, *army.leg);
         if (army.exp) gainExp(player, army.exp);
         player.mutable_game()->mutable_user_info()->set_power(powerOf(player));
-        tellPlayer(world, army.userId, resultOf(army, side.fate));
+        tellPlayer(world, army.userId, resultOf(army, side.outcome));
 
         for (auto [kind, num] : army.killed) tellDeed(world, player, {Deed::lostTroops, kind, num});
         if (!enemies.leader()) continue;
         credit(world, player, army, enemies);
-        if (side.fate.won() && winners.insert(army.userId).second) tellDeed(world, player, {Deed::wonBattle});
+        if (side.outcome.won() && winners.insert(army.userId).second) tellDeed(world, player, {Deed::wonBattle});
     }
 }
 
@@ -264,7 +265,7 @@ void tellBattle(World& world, const Battle& battle) {
     report.set_march_id(battle.attackers.armies.front().leg->march_id());
     report.set_march_type(battle.marchType);
     report.set_battle_time(int64_t(world.now()));
-    report.set_attacker_victory(battle.attackers.fate.won());
+    report.set_attacker_victory(battle.attackers.outcome.won());
     report.set_d(battle.place.d);
     report.set_x(battle.place.x);
     report.set_y(battle.place.y);
@@ -289,7 +290,7 @@ void plunder(World& world, Battle& battle) {
     Army& city = battle.defenders.armies.front();
     Player& victim = upToDate(world, city.userId);
     Protection safe = getProtect(maxLevel(victim, BUILDING_ID_STORE_HOUSE), buffsOf(victim).protection());
-    auto load = [&](const Army& army) { return loadOf(*world.look(army.userId), *army.leg); };
+    auto load = [&](const Army& army) { return loadOf(*world.findPlayer(army.userId), *army.leg); };
     int64_t allLoad = 0;
     for (const Army& army : battle.attackers.armies) allLoad += load(army);
     if (allLoad <= 0) return;
@@ -307,7 +308,7 @@ void plunder(World& world, Battle& battle) {
             tellDeed(world, upToDate(world, army.userId), {Deed::plundered, resource, num});
         }
     }
-    pay(victim, city.spoils);
+    changeResources(victim, city.spoils);
     tellResources(world, city.userId, amountsOf(city.spoils));
 }
 
@@ -315,7 +316,7 @@ std::vector<Amount> rewardsFor(World& world, const Rebel& rebel) {
     const RebelReward& row = npcRewardConfig.at(rebel.npcDrop);
     std::vector<Amount> items;
     for (size_t i = 0; i < row.reward.size(); ++i)
-        if (world.chance() * RebelReward::CERTAIN < row.weight.at(i)) items.push_back({row.reward[i], 1});
+        if (world.random() * RebelReward::CERTAIN < row.weight.at(i)) items.push_back({row.reward[i], 1});
     return items;
 }
 
@@ -339,12 +340,12 @@ void fightForCity(World& world, const std::vector<Leg>& attackers, int64_t owner
     Battle battle = battleOf(attackers, sideOfCity(world, upToDate(world, ownerId)));
     decide(world, battle, fightersOf(world, battle.defenders));
     tellBattle(world, battle);
-    if (battle.attackers.fate.won()) {
+    if (battle.attackers.outcome.won()) {
         plunder(world, battle);
         retreat(world, battle.defenders);
         if (battle.place.isForbidden()) {
             banish(world, upToDate(world, ownerId));
-            battle.banishedTo = cityOf(*world.look(ownerId));
+            battle.banishedTo = cityOf(*world.findPlayer(ownerId));
         }
     }
     retreat(world, battle.attackers);
@@ -357,7 +358,7 @@ void fightForPlace(World& world, const std::vector<Leg>& attackers, std::vector<
     decide(world, battle, fightersOf(world, battle.defenders));
     tellBattle(world, battle);
     retreat(world, battle.losers());
-    if (battle.attackers.fate.won())
+    if (battle.attackers.outcome.won())
         for (const Army& army : battle.attackers.armies) stay(world, *army.leg);
     reportBattle(world, battle);
 }
@@ -381,9 +382,9 @@ void fightRebel(World& world, const Leg& attacker, int rebelId) {
     tellBattle(world, battle);
     retreat(world, battle.attackers);
     std::vector<Amount> items;
-    if (battle.attackers.fate.won()) {
+    if (battle.attackers.outcome.won()) {
         Player& player = upToDate(world, attacker.user_id());
-        deliver(world, player, items = rewardsFor(world, rebel));
+        giveAndNotify(world, player, items = rewardsFor(world, rebel));
         removeRebel(world, battle.place);
         tellDeed(world, player, {Deed::beatRebel, rebelId, 1, rebel.level});
     }

@@ -59,7 +59,7 @@ Garrison Garrison::ofCity(const World& world, const Player& host) {
 
 Garrison Garrison::ofHeadquarters(const World& world, int area) {
     Headquarters headquarters = headquartersOf(world, area);
-    const Player* king = world.look(headquarters.kingId);
+    const Player* king = world.findPlayer(headquarters.kingId);
     double room = constant(Constant::headquarterMaxNumb) + (king ? buffsOf(*king).one(BuffDescIdConfig::reinforceOnHQLimit) : 0);
     int64_t welcome = headquarters.phase == KingDomState::WAR ? headquarters.allianceId : 0;
     return filled(world, {getKingDomPosition(area), welcome, MathFloor(room)}, 0);
@@ -76,15 +76,15 @@ bool Garrison::hasRoom(const std::vector<Leg>& there, int64_t troops) const {
 }
 
 msg::PlayerInfo holderOf(const World& world, int area) {
-    const Player* king = world.look(headquartersOf(world, area).kingId);
+    const Player* king = world.findPlayer(headquartersOf(world, area).kingId);
     return king ? playerInfo(world, *king) : msg::PlayerInfo();
 }
 
 void station(World& world, const Leg& leg) {
     int area = leg.dest().d();
-    const Player* host = world.look(leg.target_user_id());
+    const Player* host = world.findPlayer(leg.target_user_id());
     Garrison garrison = host ? Garrison::ofCity(world, *host) : Garrison::ofHeadquarters(world, area);
-    bool welcome = garrison.allianceId && garrison.allianceId == allianceOf(*world.look(leg.user_id()));
+    bool welcome = garrison.allianceId && garrison.allianceId == allianceOf(*world.findPlayer(leg.user_id()));
     if (!welcome || !garrison.hasRoom(garrison.stationed, getTroopNumber(leg))) return goHome(world, leg);
     Leg camp = nextLeg(world, leg, MARCH_ENCAMP_REINFORCE, garrison.place);
     camp.clear_rally_id();
@@ -97,7 +97,7 @@ void headquartersChanged(World& world, int area) {
     auto isMeantForIt = [area](const Leg& leg) { return !leg.is_back() && Place(leg.dest()) == getKingDomPosition(area); };
     int64_t holders = headquartersOf(world, area).allianceId;
     for (const Leg& leg : legsWhere(world, isMeantForIt)) {
-        bool isFriend = allianceOf(*world.look(leg.user_id())) == holders;
+        bool isFriend = allianceOf(*world.findPlayer(leg.user_id())) == holders;
         if (reinforces(leg)) {
             if (!isFriend) goHome(world, leg);
             continue;

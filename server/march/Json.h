@@ -3,8 +3,8 @@
 
 #include <nlohmann/json.hpp>
 
+#include "server/JsonText.h"
 #include "server/Mail.h"
-#include "server/Written.h"
 #include "server/march/Legs.h"
 
 namespace server::report {
@@ -35,7 +35,7 @@ inline Json player(const Player& player, bool withCommander = false, int64_t exp
 
 // A name that is no valid text must not cost a battle its end.
 inline void send(World& world, int64_t userId, int kind, const Json& report) {
-    sendMail(world, userId, kind, MailParameters::ofJson(written(report)));
+    sendMail(world, userId, kind, MailParameters::ofJson(toJsonText(report)));
 }
 
 }  // namespace server::report

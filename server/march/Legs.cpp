@@ -49,7 +49,7 @@ double allTroops(const BuffSums& buffs, int property) {
 
 // Takes what has been gathered from the tile, which is free again. Who has no troops left carries nothing.
 void leaveTile(World& world, const Leg& gatherer, Leg& home) {
-    msg::MapResource tile = siteAt(world, gatherer.src()).tile;
+    msg::MapResource tile = contentAt(world, gatherer.src()).tile;
     int64_t gathered = getTroopNumber(gatherer) ? getGathered(gatherer, world.now()) : 0;
     tile.set_capacity(tile.capacity() - gathered);
     tile.set_owner_id(0);
@@ -63,7 +63,7 @@ void leaveTile(World& world, const Leg& gatherer, Leg& home) {
 }  // namespace
 
 Player& upToDate(World& world, int64_t userId) {
-    Player* player = world.player(userId);
+    Player* player = world.editPlayer(userId);
     if (!player) throw std::logic_error("a march names the player " + std::to_string(userId) + ", who is not there");
     produce(*player, world.now());
     return *player;
@@ -116,7 +116,7 @@ SpeedBuffs speedBuffsOf(const Player& owner, const Leg& leg) {
 
 void setWay(const World& world, Leg& leg, Place dest) {
     *leg.mutable_dest() = dest.point();
-    double speed = getMarchSpeed(leg.march_type(), getTroops(leg), speedBuffsOf(*world.look(leg.user_id()), leg));
+    double speed = getMarchSpeed(leg.march_type(), getTroops(leg), speedBuffsOf(*world.findPlayer(leg.user_id()), leg));
     leg.set_duration(MathCeil(MarchRoute(leg.src(), leg.dest()).getMarchTime(speed)));
 }
 
@@ -126,7 +126,7 @@ int64_t loadOf(const Player& owner, const Leg& leg) {
 
 Leg startLeg(World& world, Leg leg) {
     leg.set_march_id(world.next("march"));
-    *leg.mutable_player_info() = playerInfo(world, *world.look(leg.user_id()));
+    *leg.mutable_player_info() = playerInfo(world, *world.findPlayer(leg.user_id()));
     *legsOf(world, leg.user_id()).Add() = leg;
     tellStart(world, leg);
     return leg;
@@ -157,7 +157,7 @@ void goHome(World& world, const Leg& leg) {
     if (type == MARCH_RESOURCE_HELP) home.mutable_resource_info()->clear_tax();  // is paid on delivery alone
     bool needsNoTroops = type == MARCH_RESOURCE_HELP || type == MARCH_SCOUT;
     if (!needsNoTroops && !isAlive(leg)) return endMarch(world, leg, Ending::turned);
-    setWay(world, home, cityOf(*world.look(leg.user_id())));
+    setWay(world, home, cityOf(*world.findPlayer(leg.user_id())));
     goOn(world, leg, home, Ending::turned);
 }
 

@@ -28,7 +28,7 @@ bool isSeen(const Leg& leg) {
 
 // A leg as others see it: with its owner's current name and alliance, and a rally with all its troops.
 Leg asSeen(const World& world, Leg leg) {
-    *leg.mutable_player_info() = playerInfo(world, *world.look(leg.user_id()));
+    *leg.mutable_player_info() = playerInfo(world, *world.findPlayer(leg.user_id()));
     if (leg.march_type() == MARCH_RALLY_OCCUPY && leadsRally(leg))
         setTroops(*leg.mutable_troop_info(), sumTroops(rallyLegs(world, leg.user_id())));
     return leg;
@@ -59,11 +59,11 @@ bool isMeantFor(const Leg& leg, const Player& owner, const Player& player) {
     return allianceOf(player) && allianceOf(player) == leg.target_player_info().alliance_id();
 }
 bool isMeantFor(const World& world, const Leg& leg, const Player& player) {
-    return isMeantFor(leg, *world.look(leg.user_id()), player);
+    return isMeantFor(leg, *world.findPlayer(leg.user_id()), player);
 }
 // `isMeantFor` before the current change.
 bool wasMeantFor(const World& world, const Leg& leg, const Player& player) {
-    return isMeantFor(leg, world.asBefore(*world.look(leg.user_id())), world.asBefore(player));
+    return isMeantFor(leg, world.asBefore(*world.findPlayer(leg.user_id())), world.asBefore(player));
 }
 
 bool isThere(const Player& player, Place place) {
@@ -82,13 +82,13 @@ bool isConflict(const Leg& leg) {
 
 // False when the target player has left the destination.
 bool concernsAnybody(const World& world, const Leg& leg) {
-    const Player* target = world.look(leg.target_user_id());
+    const Player* target = world.findPlayer(leg.target_user_id());
     return isToHeadquarters(leg) || (target && isThere(*target, leg.dest()));
 }
 
 msg::RadarEntry warningOf(const World& world, const Leg& own) {
     Leg leg = asSeen(world, own);
-    const Player& owner = *world.look(leg.user_id());
+    const Player& owner = *world.findPlayer(leg.user_id());
     const auto& user = owner.game().user_info();
     msg::RadarEntry warning;
     auto& base = *warning.mutable_scount_base_message();

@@ -22,7 +22,7 @@ namespace {
 int64_t attackersOf(const Leg& leader) { return leader.player_info().alliance_id(); }
 // The defending alliance; 0 when the city has moved away or belongs to a friend.
 int64_t defendersOf(const World& world, const Leg& leader) {
-    const Player* target = world.look(leader.target_user_id());
+    const Player* target = world.findPlayer(leader.target_user_id());
     bool isThere = isToHeadquarters(leader) || (target && cityOf(*target) == Place(leader.dest()));
     return isThere && !isAgainstFriend(leader) ? leader.target_player_info().alliance_id() : 0;
 }
@@ -48,7 +48,7 @@ msg::RallyRecord attackOf(const World& world, const Leg& leader) {
 
 // Returns the rally as its defenders see it: with their own garrison, not the attacking army.
 msg::RallyRecord defenceOf(const World& world, const Leg& leader) {
-    const Player* target = world.look(leader.target_user_id());
+    const Player* target = world.findPlayer(leader.target_user_id());
     Garrison garrison = target ? Garrison::ofCity(world, *target) : Garrison::ofHeadquarters(world, leader.dest().d());
     return recordOf(leader, garrison.capacity, garrison.all());
 }
@@ -113,7 +113,7 @@ std::vector<Amount> sumTroops(const std::vector<Leg>& legs) {
 }
 
 int64_t roomOfRally(const World& world, const Leg& leader) {
-    const Player& player = *world.look(leader.user_id());
+    const Player& player = *world.findPlayer(leader.user_id());
     int buff = isToHeadquarters(leader) ? BuffDescIdConfig::rallyOnHQLimit : BuffDescIdConfig::rallyOnCityLimit;
     return MathFloor(getEffect(BUILDING_ID_CONCACT_CENTER, maxLevel(player, BUILDING_ID_CONCACT_CENTER)) +
                      buffsOf(player).one(buff));
@@ -165,7 +165,7 @@ void setOff(World& world, const Leg& leader) {
         if (leg.march_type() == MARCH_RALLY) leaveRally(world, leg);  // still on its way: too late
     std::vector<Leg> legs = rallyLegs(world, leader.user_id());
 
-    const Player& player = *world.look(leader.user_id());
+    const Player& player = *world.findPlayer(leader.user_id());
     SpeedBuffs buffs = speedBuffsOf(player, leader);
     buffs.troopSpeed += buffsOf(player).one(isToHeadquarters(leader) ? BuffDescIdConfig::rallyMarchSpeedOnHQ
                                                                      : BuffDescIdConfig::rallyMarchSpeedOnCity);

@@ -32,13 +32,13 @@ Json leaderOf(const World& world, const Side& side) {
     int64_t exp = 0;
     for (const Army& army : side.armies)
         if (army.userId == side.leader() && army.withCommander) withCommander = true, exp = army.exp;
-    return report::player(*world.look(side.leader()), withCommander, exp);
+    return report::player(*world.findPlayer(side.leader()), withCommander, exp);
 }
 
 Json totalOf(const Battle& battle, const Side& side) {
-    Json total{{"result", side.fate.result},
-               {"captureUserId", side.fate.won() ? battle.captive : 0},
-               {"selfCaptured", battle.captive && !side.fate.won()}};
+    Json total{{"result", side.outcome.result},
+               {"captureUserId", side.outcome.won() ? battle.captive : 0},
+               {"selfCaptured", battle.captive && !side.outcome.won()}};
     for (auto [name, units] : {std::pair{"selfKilledTroops", &Army::killed},
                                {"selfWoundedTroops", &Army::wounded},
                                {"selfSurvivedTroops", &Army::troops},
@@ -57,7 +57,7 @@ Json detailOf(const World& world, const Side& side, const Side& enemies, int64_t
         if (army.userId == userId) spoils += army.spoils, weight += army.weight;
     auto share = [&](Units units) { return MathFloor(double(countUnits(sumOf(enemies, units))) * weight); };
     return {{"userId", userId},
-            {"name", nameOf(*world.look(userId))},
+            {"name", nameOf(*world.findPlayer(userId))},
             {"resources", counts(amountsOf(spoils))},
             {"selfSurvivedTroops", counts(sumOf(side, &Army::troops, userId))},
             {"selfKilledTroops", counts(sumOf(side, &Army::killed, userId))},
@@ -82,9 +82,9 @@ Json resultOf(const World& world, const Battle& battle, const Side& side, const 
 // The mails for how a battle may end.
 struct Words {
     int triumph, victory, defeat, rout;
-    int of(const Fate& fate) const {
-        if (fate.won()) return fate.result == COMPLETE_VICTORY ? triumph : victory;
-        return fate.result == DEFEAT ? defeat : rout;
+    int of(const SideResult& outcome) const {
+        if (outcome.won()) return outcome.result == COMPLETE_VICTORY ? triumph : victory;
+        return outcome.result == DEFEAT ? defeat : rout;
     }
 };
 using namespace MailKind;
@@ -126,10 +126,10 @@ void reportBattle(World& world, const Battle& battle) {
         report::send(world, userId, kind, own);
     };
     bool rallied = battle.marchType == MARCH_RALLY_OCCUPY;
-    for (int64_t userId : playersOf(attackers)) send(userId, (rallied ? RALLY : ATTACKER).of(attackers.fate));
+    for (int64_t userId : playersOf(attackers)) send(userId, (rallied ? RALLY : ATTACKER).of(attackers.outcome));
     for (int64_t userId : playersOf(defenders)) {
         const Words& alone = userId == defenders.leader() ? DEFENDER : REINFORCER;
-        send(userId, (rallied ? AGAINST_RALLY : alone).of(defenders.fate));
+        send(userId, (rallied ? AGAINST_RALLY : alone).of(defenders.outcome));
     }
 }
 
@@ -137,7 +137,7 @@ void reportRebelBattle(World& world, const Battle& battle, int rebelId, const st
     const Side& side = battle.attackers;
     Json detail = totalOf(battle, side);
     if (!items.empty()) detail["items"] = counts(items);  // an empty list would show its heading
-    report::send(world, side.leader(), side.fate.won() ? rebelBeaten : beatenByRebel,
+    report::send(world, side.leader(), side.outcome.won() ? rebelBeaten : beatenByRebel,
                  {{"position", report::position(battle.place)},
                   {"npcId", rebelId},
                   {"attackerPlayerInfo", leaderOf(world, side)},
@@ -162,7 +162,7 @@ void reportTransport(World& world, const Leg& sent, int mailKind) {
     Leg leg = sent;
     if (mailKind == transportFailed) leg.mutable_resource_info()->clear_tax();
     bool toReceiver = mailKind == transportReceived;
-    Json other = report::player(*world.look(toReceiver ? leg.user_id() : leg.target_user_id()));
+    Json other = report::player(*world.findPlayer(toReceiver ? leg.user_id() : leg.target_user_id()));
     report::send(world, toReceiver ? leg.target_user_id() : leg.user_id(), mailKind,
                  {{"position", report::position(toReceiver ? leg.src() : leg.dest())},
                   {toReceiver || mailKind == transportFailed ? "senderPlayer" : "targetPlayer", other},

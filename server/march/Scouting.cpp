@@ -98,7 +98,7 @@ struct Errand {
 void scoutHeadquarters(const World& world, const Errand& errand) {
     int area = errand.scout.dest().d();
     Headquarters headquarters = headquartersOf(world, area);
-    int64_t allianceId = allianceOf(*world.look(errand.scout.user_id()));
+    int64_t allianceId = allianceOf(*world.findPlayer(errand.scout.user_id()));
     if (!allianceId) return errand.tellScout(MailKind::scoutAllianceChanged);
     if (headquarters.phase == KingDomState::TRUCE) return errand.tellScout(MailKind::scoutHeadquartersInTruce);
     if (headquarters.allianceId == allianceId) return errand.tellScout(MailKind::scoutOwnHeadquarters);
@@ -107,7 +107,7 @@ void scoutHeadquarters(const World& world, const Errand& errand) {
     Garrison garrison = Garrison::ofHeadquarters(world, area);
     bool kingIsThere = std::ranges::any_of(
         garrison.stationed, [&](const Leg& leg) { return leg.user_id() == headquarters.kingId && hasCommander(leg); });
-    Json findings{{"targetPlayerInfo", report::player(*world.look(headquarters.kingId), kingIsThere)}};
+    Json findings{{"targetPlayerInfo", report::player(*world.findPlayer(headquarters.kingId), kingIsThere)}};
     addGarrison(findings, garrison);
     errand.succeed(MailKind::tileScouted, findings);
     errand.tellTarget(headquarters.kingId, MailKind::myHeadquartersScouted);
@@ -118,23 +118,23 @@ void scoutHeadquarters(const World& world, const Errand& errand) {
 void reportScouting(World& world, const Leg& scout) {
     Errand errand{world, scout};
     if (isToHeadquarters(scout)) return scoutHeadquarters(world, errand);
-    Site site = siteAt(world, scout.dest());
-    if (site.userId != scout.target_user_id()) return errand.tellScout(MailKind::scoutTargetGone);
-    const Player& target = upToDate(world, site.userId);
-    bool city = site.kind == Site::city;
-    if (areAllies(target, *world.look(scout.user_id()))) return errand.tellScout(MailKind::scoutTargetAllied);
+    TileContent content = contentAt(world, scout.dest());
+    if (content.userId != scout.target_user_id()) return errand.tellScout(MailKind::scoutTargetGone);
+    const Player& target = upToDate(world, content.userId);
+    bool city = content.kind == TileContent::city;
+    if (areAllies(target, *world.findPlayer(scout.user_id()))) return errand.tellScout(MailKind::scoutTargetAllied);
     if (city && hasShield(target)) {
         errand.tellScout(MailKind::scoutTargetInTruce);
-        errand.tellTarget(site.userId, MailKind::truceRepelledScouts);
+        errand.tellTarget(content.userId, MailKind::truceRepelledScouts);
     } else if (runs(target, BuffDescIdConfig::antiScout)) {
         errand.tellScout(MailKind::scoutsRepelled);
-        errand.tellTarget(site.userId, MailKind::repelledScouts);
+        errand.tellTarget(content.userId, MailKind::repelledScouts);
     } else if (city) {
         errand.succeed(MailKind::cityScouted, findingsInCity(world, target));
-        errand.tellTarget(site.userId, MailKind::myCityScouted);
+        errand.tellTarget(content.userId, MailKind::myCityScouted);
     } else {
-        errand.succeed(MailKind::tileScouted, findingsOnTile(target, findLeg(world, site.marchId).value()));
-        errand.tellTarget(site.userId, MailKind::myTileScouted);
+        errand.succeed(MailKind::tileScouted, findingsOnTile(target, findLeg(world, content.marchId).value()));
+        errand.tellTarget(content.userId, MailKind::myTileScouted);
     }
 }
 

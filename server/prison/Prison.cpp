@@ -72,7 +72,7 @@ bool isForTheCity(const msg::PrisonHero& prisoner) {
 }
 
 const OnLeg follow{[](World& world, const Leg& ended, const Leg* next) {
-    for (int64_t ownerId : ownersWith(*world.look(ended.user_id()), ended)) {
+    for (int64_t ownerId : ownersWith(*world.findPlayer(ended.user_id()), ended)) {
         Player& captor = upToDate(world, ended.user_id());
         auto& prisoner = *findPrisoner(captor, ownerId);
         keep(world, captor, prisoner, next);
@@ -123,7 +123,7 @@ const OnChange followOwner{[](World& world, const Player* before, Player& owner)
     identify(former, *before);
     identify(present, owner);
     if (former.SerializeAsString() == present.SerializeAsString()) return;
-    Player* captor = world.player(hero.dest_player_id());
+    Player* captor = world.editPlayer(hero.dest_player_id());
     if (auto* prisoner = captor ? findPrisoner(*captor, idOf(owner)) : nullptr) identify(*prisoner, owner);
 }};
 
@@ -157,7 +157,7 @@ void capture(World& world, Player& captor, Player& owner, Place at, const Leg* e
 const OnBattle fought{[](World& world, const Battle& battle) {
     const Army& winner = battle.winners().armies.front();
     for (const Army& beaten : battle.losers().armies) {
-        const Player* captor = world.look(beaten.userId);
+        const Player* captor = world.findPlayer(beaten.userId);
         if (!captor) continue;
         auto held = beaten.leg ? ownersWith(*captor, *beaten.leg) : ownersWhere(*captor, isForTheCity);
         for (int64_t ownerId : held) setFree(world, upToDate(world, beaten.userId), ownerId, winner.userId);
@@ -168,16 +168,16 @@ const OnBattle fought{[](World& world, const Battle& battle) {
 }};
 
 // server capture CAPTOR OWNER: the commander sits in the captor's city, as after a battle.
-const Order captureOrder{"capture", [](World& world, std::istream& words) -> std::string {
-                             int64_t captorId = 0, ownerId = 0;
-                             words >> captorId >> ownerId;
-                             if (!world.look(captorId) || !world.look(ownerId)) return "no such players";
-                             if (world.look(ownerId)->game().hero_syns().hero_state() != rules::HERO_IN_HOME)
-                                 return "the commander is not at home";
-                             Player& captor = upToDate(world, captorId);
-                             capture(world, captor, upToDate(world, ownerId), cityOf(captor), nullptr);
-                             return {};
-                         }};
+const Command captureCommand{"capture", [](World& world, std::istream& words) -> std::string {
+                                 int64_t captorId = 0, ownerId = 0;
+                                 words >> captorId >> ownerId;
+                                 if (!world.findPlayer(captorId) || !world.findPlayer(ownerId)) return "no such players";
+                                 if (world.findPlayer(ownerId)->game().hero_syns().hero_state() != rules::HERO_IN_HOME)
+                                     return "the commander is not at home";
+                                 Player& captor = upToDate(world, captorId);
+                                 capture(world, captor, upToDate(world, ownerId), cityOf(captor), nullptr);
+                                 return {};
+                             }};
 
 // --- the end of his stay
 
@@ -204,7 +204,7 @@ int64_t endCaptivity(msg::HeroInfo& hero, rules::HeroState state) {
 
 void payBounty(World& world, int64_t userId, int64_t cash) {
     if (!cash) return;
-    pay(upToDate(world, userId), {.cash = double(cash)});
+    changeResources(upToDate(world, userId), {.cash = double(cash)});
     tellResources(world, userId, {{rules::RES_NUM::cash, cash}});
 }
 
@@ -241,18 +241,18 @@ void releaseDue(World& world, Player& captor) {
         setFree(world, captor, ownerId);
 }
 
-const Upkeep releases{nextRelease, releaseDue};
+const Timer releases{nextRelease, releaseDue};
 
 // A commander is held by somebody, and a prisoner belongs to somebody.
 const OnOpen mend{[](World& world) {
     for (const auto& [id, player] : world.all()) {
-        for (int64_t ownerId : ownersWhere(player, [&](auto& prisoner) { return !world.look(prisoner.player_id()); }))
-            openCell(*world.player(id), ownerId);
+        for (int64_t ownerId : ownersWhere(player, [&](auto& prisoner) { return !world.findPlayer(prisoner.player_id()); }))
+            openCell(*world.editPlayer(id), ownerId);
         const auto& hero = player.game().hero_syns();
         if (hero.hero_state() != rules::HERO_CAUGHT) continue;
-        const Player* captor = world.look(hero.dest_player_id());
+        const Player* captor = world.findPlayer(hero.dest_player_id());
         if (!captor || std::ranges::count(prisonersOf(*captor), id, &msg::PrisonHero::player_id) == 0)
-            endCaptivity(commanderOf(*world.player(id)), rules::HERO_IN_HOME);
+            endCaptivity(commanderOf(*world.editPlayer(id)), rules::HERO_IN_HOME);
     }
 }};
 

@@ -11,7 +11,7 @@ namespace server {
 
 using rules::Bean;
 
-void award(World& world, Player& player, std::span<const Bean> rewards) {
+void giveRewards(World& world, Player& player, std::span<const Bean> rewards) {
     rules::Reward reward;
     msg::CommonNotify news;
     for (const auto& [type, id, count] : rewards) {

@@ -10,9 +10,9 @@
 #include "proto/requests/Quest.h"
 #include "rules/Beginner.h"
 #include "server/Alliance.h"
-#include "server/Answer.h"
 #include "server/Deeds.h"
 #include "server/Economy.h"
+#include "server/Handler.h"
 #include "server/Players.h"
 #include "server/Stocks.h"
 #include "server/quests/Quests.h"
@@ -150,19 +150,19 @@ const OnDeed countDeed{[](World&, Player& player, const Deed& deed) {
     }
 }};
 
-const Answer claimGrowth{msg::REQUEST_FINISH_GROW,
-                         [](World& world, Player& player, const msg::finishQuestRequest& req, msg::finishQuestResponse&) {
-                             auto& quests = *player.mutable_game()->mutable_quest_info();
-                             auto& claimable = *quests.mutable_current_quest_ids()->mutable_id();
-                             auto found = std::ranges::find(claimable, req.quest_id(), &msg::QuestId::id);
-                             const auto* quest = rules::developmentQuest.find(req.quest_id());
-                             if (!quest || found == claimable.end()) return badRequest;
-                             claimable.erase(found);
-                             quests.mutable_finish_quest_ids()->add_id()->set_id(quest->questID);
-                             countForQuests(player, Goal::questFinished);
-                             award(world, player, quest->rewards);
-                             return done;
-                         }};
+const Handler claimGrowth{msg::REQUEST_FINISH_GROW,
+                          [](World& world, Player& player, const msg::finishQuestRequest& req, msg::finishQuestResponse&) {
+                              auto& quests = *player.mutable_game()->mutable_quest_info();
+                              auto& claimable = *quests.mutable_current_quest_ids()->mutable_id();
+                              auto found = std::ranges::find(claimable, req.quest_id(), &msg::QuestId::id);
+                              const auto* quest = rules::developmentQuest.find(req.quest_id());
+                              if (!quest || found == claimable.end()) return badRequest;
+                              claimable.erase(found);
+                              quests.mutable_finish_quest_ids()->add_id()->set_id(quest->questID);
+                              countForQuests(player, Goal::questFinished);
+                              giveRewards(world, player, quest->rewards);
+                              return done;
+                          }};
 
 }  // namespace
 

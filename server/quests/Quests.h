@@ -9,7 +9,7 @@
 namespace server {
 
 // Gives the player these things, and tells his client of them.
-void award(World& world, Player& player, std::span<const rules::Bean> rewards);
+void giveRewards(World& world, Player& player, std::span<const rules::Bean> rewards);
 
 // Counts something that growth quests ask for. `subject` is the first of a pair in their parameters.
 void countForQuests(Player& player, rules::Goal goal, int subject = 0, int64_t times = 1);

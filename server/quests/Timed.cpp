@@ -8,7 +8,7 @@
 #include "rules/Constants.h"
 #include "rules/Vip.h"
 #include "server/Alliance.h"
-#include "server/Answer.h"
+#include "server/Handler.h"
 #include "server/Items.h"
 #include "server/Jobs.h"
 #include "server/Players.h"
@@ -190,13 +190,13 @@ int claim(World& world, Player& player, const msg::FinishRepeatQuestRequest& req
     std::vector<Bean> rewards;
     for (const auto& entry : quest->quest_reward_entry()) rewards.push_back({entry.type(), entry.id(), entry.count()});
     countForQuests(player, rules::Goal::questFinished);
-    award(world, player, rewards);
+    giveRewards(world, player, rewards);
     return done;
 }
 
-const Answer answers[] = {{msg::REQUEST_GET_REPEAT_QUEST_INFO, refresh},
-                          {msg::REQUEST_ACCEPT_REPEAT_QUEST, begin},
-                          {msg::REQUEST_FINISH_REPEAT_QUEST, claim}};
+const Handler answers[] = {{msg::REQUEST_GET_REPEAT_QUEST_INFO, refresh},
+                           {msg::REQUEST_ACCEPT_REPEAT_QUEST, begin},
+                           {msg::REQUEST_FINISH_REPEAT_QUEST, claim}};
 
 }  // namespace
 

@@ -39,8 +39,9 @@ const OnOpen forgetUnusable{[](World& world) {
     for (const auto& [id, player] : world.all()) {
         const auto& social = player.GetExtension(state::social);
         if (social.has_platform_id() && !isSocialId(social.platform_id()))
-            world.player(id)->MutableExtension(state::social)->clear_platform_id();
-        if (!rules::fits(social.photo_url(), LONGEST_URL)) world.player(id)->MutableExtension(state::social)->clear_photo_url();
+            world.editPlayer(id)->MutableExtension(state::social)->clear_platform_id();
+        if (!rules::fits(social.photo_url(), LONGEST_URL))
+            world.editPlayer(id)->MutableExtension(state::social)->clear_photo_url();
     }
 }};
 

@@ -147,12 +147,12 @@ void RowFile::write(const std::vector<Row>& changes) {
     } catch (const Failure& failure) {
         if (failure.code != SQLITE_FULL) throw;
         // The disk is full. A checkpoint frees the space that the log takes.
-        emptyLog();
+        checkpoint();
         store(changes);
     }
 }
 
-void RowFile::emptyLog() {
+void RowFile::checkpoint() {
     run("PRAGMA wal_checkpoint(TRUNCATE)");
     logBegins = true;
     marked.before = marked.now;

@@ -50,9 +50,9 @@ class RowFile {
     void write(const std::vector<Row>& changes);
     void copyTo(const std::string& path);  // the file must not exist yet
 
-    // Changes go into a log beside the file, until `emptyLog` moves them into the file (a checkpoint).
-    int logSize() const { return logged; }  // pages
-    void emptyLog();
+    // Changes go into a log beside the file, until `checkpoint` moves them into the file (a checkpoint).
+    int walPages() const { return logged; }  // pages
+    void checkpoint();
     Marks marks() const { return marked; }  // without its log, the file has one of these ids
 
  private:

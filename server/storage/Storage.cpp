@@ -163,7 +163,7 @@ std::vector<Row> Storage::read() {
 
 std::vector<Row> Storage::readAll() {
     if (isThere(successor)) moveIn();  // left by an interrupted start
-    else wasPutBack = isPutBack();
+    else startedFromBackup = isRestoredBackup();
     RowFile::Content content;
     try {
         open();
@@ -175,12 +175,12 @@ std::vector<Row> Storage::readAll() {
     if (!content.gaps.empty()) mend(content);
     if (!content.rows.empty()) makeCopy();
     const state::World found = sharedOf(content.rows);
-    if (found.changes() < lastKept() && found.has_device() && !wasPutBack)
+    if (found.changes() < lastKept() && found.has_device() && !startedFromBackup)
         std::cerr << path << ": what happened after " << timeOf(found) << " is lost.\n";
-    file->emptyLog();
+    file->checkpoint();
     file->write({});  // gives the file a new id
     remember(found.changes());
-    file->emptyLog();
+    file->checkpoint();
     copied = std::chrono::steady_clock::now();
     isRead = true;
     return std::move(content.rows);
@@ -191,13 +191,13 @@ void Storage::check(const RowFile::Content& content) {
     if (content.rows.empty() && content.gaps.empty() && !isThere(copy) && !lastKept()) return;  // a new world
     if (std::ranges::none_of(content.rows, isShared)) throw RowFile::Failure(SQLITE_CORRUPT, 0, "clock and counters are missing");
     const state::World shared = sharedOf(content.rows);
-    if (wasPutBack) return takeBackup(shared);
+    if (startedFromBackup) return takeBackup(shared);
     if (shared.changes() < lastKept() && shared.changes() < sharedOf(readCopy().rows).changes())
         throw RowFile::Failure(SQLITE_CORRUPT, 0, "its latest changes are missing");
 }
 
 // Whether somebody has replaced the file since the last run, such as by a backup.
-bool Storage::isPutBack() const {
+bool Storage::isRestoredBackup() const {
     const Marks marks = kept().marks;
     return marks.now && isThere(path) && !bears(path, marks);
 }
@@ -212,7 +212,7 @@ void Storage::takeBackup(const state::World& backup) {
 }
 
 void Storage::recover(const RowFile::Failure& failure, RowFile::Content& content) {
-    wasPutBack = false;
+    startedFromBackup = false;
     file.reset();
     int unread = errorOfReading(path);
     if (!unread) unread = errorOfReading(path + "-wal");
@@ -340,7 +340,7 @@ void Storage::remember(int64_t change) {
 // Moves the log into the file, which gets a new id by that. From now on, a file with the former id counts as a restored backup,
 // not as one that has lost its log.
 void Storage::closeLog() {
-    file->emptyLog();
+    file->checkpoint();
     remember(lastKept());
 }
 
@@ -358,7 +358,7 @@ void Storage::write(const std::vector<Row>& changes) {
     remember(sharedOf(changes).changes());
     constexpr int LARGE = 1000;  // pages
     try {
-        if (file->logSize() > LARGE) file->emptyLog();
+        if (file->walPages() > LARGE) file->checkpoint();
     } catch (const RowFile::Failure&) {  // nothing is lost, and the next change tries again
     }
     if (std::chrono::steady_clock::now() - copied < copyEvery) return;

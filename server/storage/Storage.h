@@ -38,7 +38,7 @@ class Storage {
     };
     void open();
     std::vector<Row> readAll();
-    bool isPutBack() const;
+    bool isRestoredBackup() const;
     void takeBackup(const state::World& backup);
     void check(const RowFile::Content& content);
     Copy readCopy();
@@ -62,7 +62,7 @@ class Storage {
     std::string folder, path, copy, successor;
     int lock = -1;
     std::unique_ptr<RowFile> file;
-    bool isRead = false, wasPutBack = false;
+    bool isRead = false, startedFromBackup = false;
     const std::chrono::seconds copyEvery;
     std::chrono::steady_clock::time_point copied;  // when a copy was last tried
     int refused = 0;

@@ -28,7 +28,7 @@ class Alliance : public GameTest {
         world.isConnected = [this](int64_t userId) { return online.contains(userId); };
         load("alliance/officer");
     }
-    int rank(int64_t userId) { return server::rankOf(*world.look(userId)); }
+    int rank(int64_t userId) { return server::rankOf(*world.findPlayer(userId)); }
     template <class Req, class Resp>
     Resp answer(int64_t userId, Request<Req, Resp> request, const std::string& text) {
         return server::act(world, userId, request, message<Req>(text));
@@ -80,7 +80,7 @@ TEST_F(Alliance, WhoWaitsForHelpIsCalledByHisNewName) {
     world.deliver = [&news](int64_t userId, int notifyId, const std::string& body) {
         if (userId == DEPUTY && notifyId == REQUEST_NOTIFY_ID::ALLIANCE_ID.id) news.MergeFromString(body);
     };
-    world.player(RECRUIT)->mutable_game()->mutable_user_info()->set_name("Olav Prime");
+    world.editPlayer(RECRUIT)->mutable_game()->mutable_user_info()->set_name("Olav Prime");
     world.commit();
     ASSERT_EQ(news.help_info_size(), 1);
     EXPECT_EQ(news.help_info(0).user_name(), "Olav Prime");
@@ -105,23 +105,23 @@ TEST_F(Alliance, NobodyComesInUnaskedOrBeyondTheHundredth) {
 
     while (server::membersOf(world, HARBOUR).size() < rules::ALLIANCE_MEMBERS)
         *world.create().mutable_game()->mutable_user_info()->mutable_user_alliance_info() =
-            world.look(RECRUIT)->game().user_info().user_alliance_info();
+            world.findPlayer(RECRUIT)->game().user_info().user_alliance_info();
     world.commit();
     EXPECT_EQ(ask(DEPUTY, REQUEST_MEMBER_ACCEPT_APPLY, "accept: true user_id: " + std::to_string(newcomer)),
               server::allianceFull);
     EXPECT_EQ(ask(STRANGER, REQUEST_MEMBER_ACCEPT_APPLY, "accept: true user_id: " + std::to_string(newcomer)), 0);
-    EXPECT_EQ(server::allianceOf(*world.look(newcomer)), NORTH_WIND);
+    EXPECT_EQ(server::allianceOf(*world.findPlayer(newcomer)), NORTH_WIND);
     EXPECT_EQ(answer(DEPUTY, REQUEST_QUERY_APPLY_JOIN, "").applies_size(), 0);
 }
 
 TEST_F(Alliance, ALeaderWhoComesBackInTimeStays) {
     EXPECT_EQ(ask(RECRUIT, REQUEST_IMPEACH_LEADER, ""), 0);
     EXPECT_NE(ask(OTHER_RECRUIT, REQUEST_IMPEACH_LEADER, ""), 0);
-    world.pass(HOUR);
+    world.advance(HOUR);
     online.insert(LEADER);
     EXPECT_EQ(ask(LEADER, REQUEST_QUERY_ALLI_GIFT, ""), 0);
     online.erase(LEADER);
-    world.pass(4 * HOUR);
+    world.advance(4 * HOUR);
     EXPECT_EQ(rank(LEADER), rules::RANK_LEADER);
     EXPECT_NE(ask(RECRUIT, REQUEST_IMPEACH_LEADER, ""), 0);
 }
@@ -137,9 +137,9 @@ TEST_F(Alliance, AGiftOpensOnceAndOnlyOnItsDay) {
     EXPECT_EQ(open(RECRUIT, 0), 0);
     EXPECT_NE(open(RECRUIT, 0), 0);
     EXPECT_EQ(open(OTHER_RECRUIT, 0), 0);
-    world.pass(rules::GIFT_LIFETIME);
+    world.advance(rules::GIFT_LIFETIME);
     EXPECT_NE(open(RECRUIT, 1), 0);
-    EXPECT_EQ(server::everythingOf(world, *world.player(DEPUTY)).alliance_data().gift_num(), 0);
+    EXPECT_EQ(server::everythingOf(world, *world.editPlayer(DEPUTY)).alliance_data().gift_num(), 0);
 }
 
 TEST_F(Alliance, APresentIsSomethingOfTheShopForAnotherMember) {
@@ -156,13 +156,13 @@ TEST_F(Alliance, TheShopGrantsWhatStockAndPurseAllow) {
     EXPECT_EQ(answer(DEPUTY, REQUEST_ALLI_LEADER_BUY_ITEM, "item_id: 54 item_num: 100").item_num(), 5);
     EXPECT_EQ(answer(DEPUTY, REQUEST_ALLI_MEMBER_BUY_ITEM, "item_id: 54 item_num: 9").item_num(), 5);
     EXPECT_EQ(answer(DEPUTY, REQUEST_ALLI_MEMBER_BUY_ITEM, "item_id: 66 item_num: 2000000000").item_num(), 5);
-    EXPECT_EQ(world.look(DEPUTY)->game().user_info().loyalty(), 0);
+    EXPECT_EQ(world.findPlayer(DEPUTY)->game().user_info().loyalty(), 0);
     EXPECT_EQ(server::allianceInfo(world, HARBOUR).founds(), 0);
 }
 
 TEST_F(Alliance, OnlyPostsThatABoardStillHoldsAreUnread) {
     for (int post = 0; post < 20; ++post) EXPECT_EQ(ask(RECRUIT, REQUEST_ADD_USER_COMMENTS, "user_id: 1048600 comment: 'Hi'"), 0);
-    EXPECT_EQ(server::everythingOf(world, *world.player(DEPUTY)).user_comment_num_info().unread_comment_num(), 15);
+    EXPECT_EQ(server::everythingOf(world, *world.editPlayer(DEPUTY)).user_comment_num_info().unread_comment_num(), 15);
 }
 
 TEST_F(Alliance, OnlyWhoManagesABoardDeletesFromIt) {

@@ -73,10 +73,10 @@ TEST_F(Pool, WhatIsDemolishedGivesNothingUntilThatIsGivenUp) {
     constexpr int VILLA = 7;
     double before = BufferController::getEffectValueByOne(Id::trainingSpeed);
     Operation::destruct(VILLA);
-    pass(1);
+    advance(1);
     EXPECT_NEAR(BufferController::getEffectValueByOne(Id::trainingSpeed), before - .1, 1e-9);
     Operation::stop();
-    pass(1);
+    advance(1);
     EXPECT_NEAR(BufferController::getEffectValueByOne(Id::trainingSpeed), before, 1e-9);
     EXPECT_NEAR(server::buffsOf(player).one(Id::trainingSpeed), before, 1e-9);
 }
@@ -85,16 +85,16 @@ TEST_F(Pool, ABoostYieldsExactlyAsLongAsItLasts) {
     constexpr int WOOD_BOOST = 67, DAY = 86400, HOUR = 3600;
     auto& player = enter("grown");
     ItemRequest::UseItemOnlyOne(WOOD_BOOST);
-    pass(1);
+    advance(1);
     double boosted = double(BuildingResDataHelper::getInCome(BUILDING_ID_WOOD));
 
     // With an empty store an hour before its end; neither side looks again until an hour after it.
-    world.pass(DAY - HOUR - 1);
+    world.advance(DAY - HOUR - 1);
     tick(DAY - HOUR - 1);
     server::produce(player, world.now());
     player.mutable_game()->mutable_user_info()->set_wood(0);
     UserData::increaseWood(-UserData::getResources().wood);
-    world.pass(2 * HOUR);
+    world.advance(2 * HOUR);
     tick(2 * HOUR);
     server::produce(player, world.now());
 
@@ -113,9 +113,9 @@ TEST_F(Pool, NoTruceBeginsWhileTroopsAreAtWar) {
     auto& marches = *player.mutable_game()->mutable_troop_info();
     marches.add_march_info()->set_march_type(MARCH_ATTACK);
     EXPECT_EQ(ask(id, msg::REQUEST_ITEM_BUY_AND_USE, truce), 1009);
-    world.player(id)->mutable_game()->mutable_troop_info()->mutable_march_info(0)->set_is_back(true);
+    world.editPlayer(id)->mutable_game()->mutable_troop_info()->mutable_march_info(0)->set_is_back(true);
     EXPECT_EQ(ask(id, msg::REQUEST_ITEM_BUY_AND_USE, truce), 0) << "it is on its way home";
-    EXPECT_TRUE(server::hasShield(*world.player(id)));
+    EXPECT_TRUE(server::hasShield(*world.editPlayer(id)));
 }
 
 TEST_F(Pool, ThePlayerIsAskedBeforeOneEndsAnother) {

@@ -115,10 +115,10 @@ TEST(Buildings, ConditionsOfALevel) {
 }
 
 TEST(Buildings, PayingAndGivingUpALevel) {
-    Booking refund = getLevelBooking(BUILDING_ID_MARKET_PLACE, 1, 0.5);
+    StockChange refund = getLevelStockChange(BUILDING_ID_MARKET_PLACE, 1, 0.5);
     EXPECT_EQ(refund.resources, (Resources{124, 248, 182, 98, 0}));
-    EXPECT_EQ(getLevelBooking(BUILDING_ID_GOLDEN, 3, -1).items, (std::vector<Amount>{{53, -5}}));
-    EXPECT_EQ(getLevelBooking(BUILDING_ID_GOLDEN, 3, 0.5).items, (std::vector<Amount>{{53, 5}}));
+    EXPECT_EQ(getLevelStockChange(BUILDING_ID_GOLDEN, 3, -1).items, (std::vector<Amount>{{53, -5}}));
+    EXPECT_EQ(getLevelStockChange(BUILDING_ID_GOLDEN, 3, 0.5).items, (std::vector<Amount>{{53, 5}}));
 
     EXPECT_EQ(getBuildingInfoByLevel(BUILDING_ID_WALL, 1)->destructTime(), 53);
     EXPECT_EQ(getBuildingTime(BUILDING_ID_WALL, 1, 0.05), 100);

@@ -51,16 +51,16 @@ TEST_F(Construction, CostAndBringTheSameOnTheScreenAndOnTheServer) {
     expectTheSame(player, "a construction given up");
 
     Operation::build(BUILDING_ID_FARM, FREE_FIELD);
-    pass(50);
+    advance(50);
     EXPECT_EQ(levelAt(FREE_FIELD), 1);
     expectTheSame(player, "a construction");
     Operation::upgradeByMoney(FREE_FIELD);
     EXPECT_EQ(levelAt(FREE_FIELD), 2);
-    pass(1);
+    advance(1);
     expectTheSame(player, "an upgrade for gold");
     Operation::upgradeByMoney(CENTER);
     EXPECT_EQ(levelAt(CENTER), 2);
-    pass(1);
+    advance(1);
     expectTheSame(player, "a new level of the city for gold");
     wood = UserData::getWood();
     Operation::upgrade(FREE_FIELD);
@@ -69,7 +69,7 @@ TEST_F(Construction, CostAndBringTheSameOnTheScreenAndOnTheServer) {
     EXPECT_EQ(UserData::getWood(), wood - (cost + 1) / 2) << "half of it comes back";
     expectTheSame(player, "an upgrade given up");
     Operation::destruct(FREE_FIELD);
-    pass(200);
+    advance(200);
     EXPECT_EQ(levelAt(FREE_FIELD), -1);
     expectTheSame(player, "a demolition");
 }
@@ -81,7 +81,7 @@ TEST_F(Construction, TheCityGrowsAlikeByGoldAndByTime) {
     for (auto* items : {&byGold, &byTime}) {
         enter("new");
         items == &byGold ? Operation::upgradeByMoney(CENTER) : Operation::upgrade(CENTER);
-        pass(280);
+        advance(280);
         *items = ItemData::getItemInfo();
         State::unload();
     }
@@ -96,11 +96,11 @@ TEST_F(Construction, OnlyThePlayerGoesOnFromTheFeastToTheGuide) {
     CCSceneManager::show(engine::make<engine::Node>(), MAIN_SCENE);
     UIViewLayer::open<StrongHoldUpgradePanel>(3);
     CCDialogManager::clearupAll();
-    pass(1);
+    advance(1);
     EXPECT_FALSE(CCDialogManager::checkExsit("cityUpgradeGuide"));
     UIViewLayer::open<StrongHoldUpgradePanel>(3);
     dynamic_cast<engine::Button&>(*Screen::find("StrongHoldUpgradePanel/okBtn")).click();
-    pass(1);
+    advance(1);
     EXPECT_TRUE(CCDialogManager::checkExsit("cityUpgradeGuide"));
     CCDialogManager::clearup();
     CCSceneManager::show(engine::make<engine::Node>(), LOADING_SCENE);

@@ -53,7 +53,7 @@ class TheCity : public GameTest {
         WorkerManager::setVisible(false);  // nobody stands in the way
         return *City::get();
     }
-    static void pass(double seconds) {
+    static void advance(double seconds) {
         for (; seconds > 0; seconds -= .1) {
             platform::Clock::advance(.1);
             ScheduleController::update(.1);
@@ -100,13 +100,13 @@ TEST_F(AGrowingCity, OpensWhatWasTapped_AndNothingForADrag) {
     drag(middle(FARM), {0, 19});
     EXPECT_TRUE(MainScene::isClickTile());
     EXPECT_EQ(pages(), 0u);
-    pass(.5);
+    advance(.5);
     EXPECT_EQ(pages(), 1u);
     closeAll();
 
-    pass(1);
+    advance(1);
     drag(middle(FARM), {0, 20});
-    pass(1);
+    advance(1);
     EXPECT_EQ(pages(), 0u);
 }
 
@@ -120,7 +120,7 @@ TEST_F(TheCity, TakesATapOnANameForItsOwnBuilding_WhateverStandsBehindTheName) {
         engine::Node* name = city.slot(posId)->node.find("buildingNameLabel");
         engine::PanZoom::reveal(*name);
         drag(name->worldBounds().middle(), {});
-        pass(1);
+        advance(1);
         EXPECT_EQ(opened, posId);
         closeAll();
     }
@@ -137,9 +137,9 @@ TEST_F(TheCity, OpensEveryPlaceThatAnArrowPointsAt) {
     MainScene::tileTapped = [&opened](int posId) { opened = posId; };
     for (int posId = CENTER; posId <= 67; ++posId) {
         ASSERT_TRUE(MissionArrow::pointAt("city/slot_" + std::to_string(posId)));
-        pass(1);
+        advance(1);
         drag(Screen::find("MissionGuide/arrow")->parent()->toWorld(Vec2{}), {});
-        pass(1);
+        advance(1);
         EXPECT_EQ(opened, posId);
         closeAll();
     }
@@ -148,27 +148,27 @@ TEST_F(TheCity, OpensEveryPlaceThatAnArrowPointsAt) {
 
 TEST_F(AGrowingCity, HearsTheSecondTapOnlyWhenTheFirstIsDone) {
     tap(FARM);
-    pass(.5);
+    advance(.5);
     closeAll();
     tap(FACTORY);
-    pass(.6);
+    advance(.6);
     EXPECT_EQ(pages(), 0u);
     tap(FACTORY);
-    pass(.5);
+    advance(.5);
     EXPECT_EQ(pages(), 1u);
 }
 
 TEST_F(AGrowingCity, ForgetsATapWhenThePlayerGoesElsewhere) {
     tap(FARM);
     GameLayerPanel::switchToMapScene();
-    pass(1);
+    advance(1);
     GameLayerPanel::switchToMainScene();
-    pass(1);
+    advance(1);
     EXPECT_EQ(pages(), 0u) << "the page would open when he comes back";
 
     tap(FARM);
     GameLayerPanel::closeAllPanel();
-    pass(.5);
+    advance(.5);
     EXPECT_EQ(pages(), 0u) << "and over the one that he asked for since";
 }
 
@@ -178,26 +178,26 @@ TEST_F(AGrowingCity, IsNotDeafAfterAReload) {
     ScheduleController::unscheduleAll();
     MainScene::setupBuild();
     MainScene::setupRequestNotifyAndSchedulers();
-    pass(1);
+    advance(1);
     closeAll();
     tap(FACTORY);
-    pass(.5);
+    advance(.5);
     EXPECT_EQ(pages(), 1u);
 }
 
 TEST_F(AGrowingCity, SaysWhichLevelFreesASlot) {
     EXPECT_EQ(sign(LOCKED, "unLockLabel"), "城市等级3");
     tap(LOCKED);
-    pass(.5);
+    advance(.5);
     EXPECT_TRUE(Screen::named("CommonTipDialog3"));
     closeAll();
 
     BuildingDataHelper::updateBuildingLv(CENTER, 1);
     MainScene::changeSurface(CENTER, rules::BUILDING_ID_STRONG_HOLD, 3);
     EXPECT_FALSE(City::get()->slot(LOCKED)->node.find("unLockLabel"));
-    pass(1);
+    advance(1);
     tap(LOCKED);
-    pass(.5);
+    advance(.5);
     EXPECT_EQ(pages(), 1u);
 }
 
@@ -219,7 +219,7 @@ TEST_F(AGrowingCity, KeepsToWhatTheTutorialShows) {
                                       {1050, FARM, true}}) {
         NewbieGuideStep = step;
         tap(posId);
-        pass(1);
+        advance(1);
         EXPECT_EQ(pages(), opens ? 1u : 0u) << "slot " << posId << " in step " << step;
         closeAll();
     }
@@ -332,7 +332,7 @@ TEST_F(TheCity, LetsOneOfAnAreaTalk_WhenAsked) {
         if (auto* worker = dynamic_cast<Worker*>(thing.get())) workers.push_back(worker);
     Worker* talker = nullptr;
     for (int minute = 0; minute < 60; ++minute) {
-        pass(60);
+        advance(60);
         std::map<int, int> talkers;
         for (Worker* worker : workers)
             if (!worker->quiet()) ++talkers[worker->area()], talker = worker;
@@ -344,14 +344,14 @@ TEST_F(TheCity, LetsOneOfAnAreaTalk_WhenAsked) {
 
     MainScene::zoomController()->centre(talker->position());
     drag(sign(), {});
-    pass(1);
+    advance(1);
     EXPECT_FALSE(speaks()) << "hidden as he is";
     closeAll();
     WorkerManager::setVisible(true);
     drag(sign(), {});
-    pass(.2);
+    advance(.2);
     EXPECT_TRUE(speaks());
-    pass(12.5);
+    advance(12.5);
     EXPECT_FALSE(speaks());
     EXPECT_TRUE(talker->quiet());
 }
@@ -366,7 +366,7 @@ TEST_F(TheCity, HasOneTrainAtATime) {
     TrainManager::start();  // is on its way already
     int most = 0, arrivals = 0, before = 0;
     for (int second = 0; second < 1200; ++second) {
-        pass(1);
+        advance(1);
         int now = int(trains());
         most = std::max(most, now), arrivals += now > before, before = now;
     }

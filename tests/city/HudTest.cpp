@@ -37,9 +37,9 @@ class Hud : public GameTest {
         auto city = engine::make<Node>();
         CCSceneManager::show(city, MAIN_SCENE);
         GameLayerPanel::setup(*city);
-        pass(1);
+        advance(1);
     }
-    void pass(double seconds) {
+    void advance(double seconds) {
         tick(seconds);
         engine::Stage::get().frame(float(seconds), false);
     }
@@ -76,13 +76,13 @@ TEST_F(Hud, RemindsLeadersOfRecruits) {
     enter("grown");
     EXPECT_EQ(text("bottomLayer/alliance", "num"), "1");
     UserAllianceData::setUserAlliLevel(UserAllianceData::RANK_VICE_LEADER - 1);
-    pass(1);
+    advance(1);
     EXPECT_EQ(text("bottomLayer/alliance", "num"), "") << "he was demoted";
     UserAllianceData::setUserAlliLevel(UserAllianceData::RANK_VICE_LEADER);
-    pass(1);
+    advance(1);
     EXPECT_EQ(text("bottomLayer/alliance", "num"), "1");
     SetHelper::setRecruitTime(NOON);
-    pass(1);
+    advance(1);
     EXPECT_EQ(text("bottomLayer/alliance", "num"), "");
     SetHelper::setRecruitTime(0);
 }
@@ -151,15 +151,15 @@ TEST_F(Hud, QuizIsAnnouncedOnceHoweverLateTheSecond) {
     BroadcastHelper::show.fillWhile(std::make_shared<bool>(true), [&](const std::string& text) { shown.push_back(text); });
     enter("grown");
     GameLayerPanel::quizStart = [] { return NOON + 400; };
-    pass(90);
+    advance(90);
     EXPECT_EQ(shown.size(), 0u);
-    pass(40);  // as after a pause
+    advance(40);  // as after a pause
     EXPECT_EQ(shown.size(), 1u);
-    pass(1);
+    advance(1);
     EXPECT_EQ(shown.size(), 1u);
 
     GameLayerPanel::quizStart = [] { return NOON + 1000; };
-    pass(1000);
+    advance(1000);
     EXPECT_EQ(shown.size(), 1u) << "it runs already";
     GameLayerPanel::quizStart = nullptr;
     BroadcastHelper::show = nullptr;
@@ -173,10 +173,10 @@ TEST_F(Hud, OffersTakeTurns) {
     auto countdown = [] { return Screen::find("topLayer/goldEventTimeLabel"); };
     ASSERT_TRUE(countdown());
     EXPECT_EQ(static_cast<Label*>(countdown())->text(), "00:59:59");
-    for (int i = 0; i < 10; ++i) pass(1);
+    for (int i = 0; i < 10; ++i) advance(1);
     EXPECT_EQ(static_cast<Label*>(countdown())->text(), "00:00:49");
     TopLayer::offers = [] { return std::vector<TopLayer::Offer>(); };
-    pass(1);
+    advance(1);
     EXPECT_FALSE(countdown()->onScreen());
     TopLayer::offers = nullptr;
 }
@@ -187,7 +187,7 @@ TEST_F(Hud, VipPageFollowsThePlayerToSuperVip) {
     auto benefits = [] { return static_cast<Label*>(Screen::find("VIPPanel/benefitsLabel"))->text(); };
     EXPECT_NE(benefits().find("VIP 6"), std::string::npos);
     UserData::increaseVipPoints(200000);
-    pass(1);
+    advance(1);
     EXPECT_NE(benefits().find("SVIP 1"), std::string::npos);
     tap("VIPPanel/nextBtn");
     EXPECT_NE(benefits().find("SVIP 2"), std::string::npos);
@@ -197,14 +197,14 @@ TEST_F(Hud, CityBurnsForThreeMinutesAfterALostDefence) {
     enter("besieged");
     Node* fire = Screen::find("destroyLayer/fire");
     EXPECT_TRUE(fire->visible());
-    pass(180);
-    pass(10);
+    advance(180);
+    advance(10);
     EXPECT_FALSE(fire->visible());
     UserData::setLastDefendTime(int64_t(NOON + 190));
-    pass(1);
+    advance(1);
     EXPECT_TRUE(fire->visible());
     UserData::setLastDefendVictory(true);
-    pass(1);
-    pass(10);
+    advance(1);
+    advance(10);
     EXPECT_FALSE(fire->visible());
 }

@@ -36,12 +36,12 @@ TEST_F(Jobs, BringOnTheScreenWhatTheyBringOnTheServer) {
     const auto& player = enter("busy");
     EXPECT_EQ(farmLevel(), 4);
     EXPECT_EQ(BuildingState.getLeftTime().seconds, 900);
-    pass(899);
+    advance(899);
     EXPECT_EQ(farmLevel(), 4);
-    pass(1);
+    advance(1);
     EXPECT_EQ(farmLevel(), 5);
     EXPECT_EQ(TroopTrapData::getOwnTroopNum(1), 450) << "50 repaired";
-    pass(2 * 3600);
+    advance(2 * 3600);
     expectTheSame(player);
 }
 
@@ -58,13 +58,13 @@ TEST_F(Jobs, TeachAPrisonerNothing) {
     auto& player = enter("busy");
     player.mutable_game()->mutable_hero_syns()->set_hero_state(CommaderData::HERO_CAUGHT);
     CommaderData::setHeroState(CommaderData::HERO_CAUGHT);
-    pass(3 * 3600);
+    advance(3 * 3600);
     expectTheSame(player);
 }
 
 TEST_F(Jobs, EndOnceWhenTheClockJumps) {
     const auto& player = enter("busy");
-    world.pass(5 * 3600);
+    world.advance(5 * 3600);
     platform::Clock::advance(5 * 3600);
     for (int i = 0; i < 3; ++i) tick(1);
     expectTheSame(player);
@@ -80,7 +80,7 @@ TEST_F(Jobs, GivingUpInTheLastSecondLeavesNoResearchAndHalfThePrice) {
         EXPECT_TRUE(ResearchState.isRunning());
         return answer;
     });
-    pass(6898);
+    advance(6898);
     int64_t wood = UserData::getWood();
     TechHelper::requestCancel(CONSTRUCTION);
     tick(5);
@@ -91,8 +91,8 @@ TEST_F(Jobs, GivingUpInTheLastSecondLeavesNoResearchAndHalfThePrice) {
 
 TEST_F(Jobs, GivingUpTooLateLetsThemEndOnce) {
     const auto& player = enter("busy");
-    pass(6898);
-    world.pass(5);  // the server is ahead: there is nothing left to give up
+    advance(6898);
+    world.advance(5);  // the server is ahead: there is nothing left to give up
     TechHelper::requestCancel(CONSTRUCTION);
     tick(5);
     EXPECT_EQ(UserData::getTechLv(CONSTRUCTION), 2);
@@ -132,7 +132,7 @@ TEST_F(Jobs, EndSoonerWithItemsAndForFree) {
     JobRequests::speedUp(BlockStateConfig::BUILD, {oneMinute}, {});
     EXPECT_EQ(farmLevel(), 5) << "the rest is free";
     EXPECT_EQ(player.game().user_info().gold(), gold - 50) << "he has none of the item";
-    pass(1);
+    advance(1);
     expectTheSame(player);
 }
 
@@ -160,7 +160,7 @@ TEST_F(Jobs, AreOverWhenSpedUpToTheirEnd_AlsoByAClockThatIsBehind) {
 TEST_F(Jobs, AreNeitherFreeNorInNeedOfHelpInTheirLastSecond) {
     enter("busy");
     JobRequests::applyHelp(HelpType::TECHNOLOGY);
-    world.pass(6900);
+    world.advance(6900);
     platform::Clock::advance(6898);
     EXPECT_TRUE(AllianceHelpHelper::getIsHelp(HelpType::TECHNOLOGY)) << "by a clock that is behind";
     platform::Clock::advance(1.5);
@@ -187,7 +187,7 @@ TEST_F(Jobs, GetShorterWithTheHelpOfAllies) {
     EXPECT_EQ(BuildingState.getLeftTime().seconds, 840);
     EXPECT_EQ(world.all().at(ALLY).game().user_info().loyalty(), 100);
 
-    pass(840);
+    advance(840);
     EXPECT_EQ(farmLevel(), 5);
     EXPECT_FALSE(AllianceHelpHelper::getIsHelp(HelpType::BUILD));
 }
@@ -195,7 +195,7 @@ TEST_F(Jobs, GetShorterWithTheHelpOfAllies) {
 TEST_F(Jobs, EndNowIfAnAllyTakesOffMoreThanIsLeft) {
     const auto& player = enter("busy");
     JobRequests::applyHelp(HelpType::BUILD);
-    pass(870);
+    advance(870);
     std::string id = std::to_string(AllianceHelpHelper::getHelpInfo().front().help_id());
     EXPECT_EQ(ask(ALLY, msg::REQUEST_ALLIANCE_HELP_MEMBER, "help_ids: " + id), 0);
     EXPECT_NEAR(rules::getEndTime(player.game().time_list().building_states().block_state()), world.now(), 1)
@@ -244,7 +244,7 @@ TEST_F(Jobs, QuestsOfBeginnersWaitToBeClaimed) {
     auto job =
         message<msg::QuestJob>("block_enum_index: 7 repeat_quest_index: 3 block_state { start_time: 1467374400 duration: 60 }");
     TaskState(1).sync(job);
-    pass(61);
+    advance(61);
     EXPECT_EQ(TaskData::getRepeatTask(1)[1].quest_status(), TIMEOUT_QUEST_STATUS_DONE);
     EXPECT_EQ(toasts(), "每日任务完成,请领取奖励!\n");
 }

@@ -15,7 +15,7 @@
 #include "server/Deeds.h"
 #include "server/Prison.h"
 #include "server/Stocks.h"
-#include "tests/march/Front.h"
+#include "tests/march/WarFixture.h"
 
 #include <google/protobuf/text_format.h>
 
@@ -24,7 +24,7 @@ using testing::ElementsAre;
 
 namespace {
 
-class Commander : public Front {
+class Commander : public WarFixture {
  protected:
     static constexpr int64_t VEGA = 1048600;
 
@@ -39,7 +39,7 @@ class Commander : public Front {
         return act(*world, userId, request, req);
     }
     const msg::HeroInfo& hero(int64_t userId) const { return game(userId).hero_syns(); }
-    const auto& prisoners(int64_t userId) const { return server::prisonersOf(*world->look(userId)); }
+    const auto& prisoners(int64_t userId) const { return server::prisonersOf(*world->findPlayer(userId)); }
 
     void buildPrison(int64_t userId) {
         change(userId, [](server::Player& player) {
@@ -127,7 +127,7 @@ TEST_F(Commander, QualitiesFollowTheOddsAndAreDrawnAnewOnlyOnceAPieceIsFinished)
     constexpr int CRAFTS = 400, FIRST = 247;  // marching boots, of qualities 1 and 3: 50, 40 and 10 %
     change(VEGA, [](server::Player& player) {
         server::addMaterial(player, 21, 1);
-        server::pay(player, {.cash = 9e6});
+        server::changeResources(player, {.cash = 9e6});
     });
     std::map<int, int> made;
     auto craft = [&](const std::string& materials) {
@@ -160,12 +160,12 @@ TEST_F(Commander, APrisonerFollowsTheMarchAndGoesFreeInTimeWithTheBountyPaidBack
     int64_t cash = user(OSKAR).cash();
     EXPECT_EQ(ask(OSKAR, msg::REQUEST_COMMADER_BOUNTY, "add_money: -7").result(), 2);
     EXPECT_EQ(ask(OSKAR, msg::REQUEST_COMMADER_BOUNTY, "add_money: 7000").result(), 0);
-    EXPECT_TRUE(server::playerInfo(*world, *world->look(LIND)).has_bounty());
+    EXPECT_TRUE(server::playerInfo(*world, *world->findPlayer(LIND)).has_bounty());
 
     begin(world->now());
-    world->pass(6 * 3600);
+    world->advance(6 * 3600);
     EXPECT_TRUE(prisoners(LIND).empty());
-    world->pass(3600);
+    world->advance(3600);
     EXPECT_EQ(hero(OSKAR).hero_state(), rules::HERO_IN_HOME);
     EXPECT_EQ(user(OSKAR).cash(), cash);
 }
@@ -185,7 +185,7 @@ TEST_F(Commander, WhoBeatsTheCaptorsCityEarnsTheBounty) {
 
 TEST_F(Commander, WhoAttacksACampAndLosesAllIsHeldThereUntilItIsBeaten) {
     buildPrison(LIND);
-    Place field = find(server::Site::land);
+    Place field = find(server::TileContent::land);
     ASSERT_EQ(send(LIND, march(rules::MARCH_OCCUPY, field, {{1, 3000}})), 0);
     arrive(LIND);
     ASSERT_EQ(send(OSKAR, march(rules::MARCH_OCCUPY, field, {{1, 10}}, true)), 0);
@@ -208,11 +208,11 @@ TEST_F(Commander, TheLeaderOfARallyTakesThePrisonerWhoThenMovesWithHisCity) {
     rally.set_target_id(OSKAR);
     ASSERT_EQ(send(LIND, rally), 0);
     ASSERT_EQ(send(NADIA, joining(LIND, {{1, 3000}})), 0);
-    world->pass(3600);
+    world->advance(3600);
     ASSERT_EQ(prisoners(LIND).size(), 1);
     EXPECT_EQ(prisoners(LIND)[0].status(), rules::PRISON_HOME);
 
-    Place elsewhere = find(server::Site::land);
+    Place elsewhere = find(server::TileContent::land);
     change(LIND,
            [&](server::Player& player) { *player.mutable_game()->mutable_user_info()->mutable_position() = elsewhere.point(); });
     EXPECT_EQ(Place(hero(OSKAR).capture_postion()), elsewhere);

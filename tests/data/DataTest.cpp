@@ -106,7 +106,7 @@ TEST_F(Data, ANewPlayerSeesHisCityEarn) {
 
     // A farm of level 5 yields 750 an hour; 400 units eat 400. The wood has no sawmill and no room.
     EXPECT_EQ(BuildingResDataHelper::getInCome(BUILDING_ID_FARM), 750);
-    pass(3600);
+    advance(3600);
     EXPECT_EQ(UserData::getFood(), 20350);
     EXPECT_EQ(UserData::getWood(), 20000);
     server::produce(player, world.now());
@@ -129,7 +129,7 @@ TEST_F(Data, WhoHasChosenNoPortraitHasTheFirst) {
 
 TEST_F(Data, GameAndServerCountAlike) {
     server::Player& player = enter("grown");
-    pass(5 * 3600 + 17);
+    advance(5 * 3600 + 17);
     server::produce(player, world.now());
     const auto& there = player.game().user_info();
     const auto& here = UserData::info();
@@ -144,12 +144,12 @@ TEST_F(Data, GameAndServerCountAlike) {
 TEST_F(Data, StocksFillUpAndNeverOverflow) {
     enter("new");
     UserData::increaseFood(17000);
-    pass(3600);
+    advance(3600);
     EXPECT_EQ(UserData::getFood(), 37350);
-    pass(3600);
+    advance(3600);
     EXPECT_EQ(UserData::getFood(), 37500) << "the barns are full";
     UserData::increaseFood(5000);
-    pass(10);
+    advance(10);
     EXPECT_EQ(UserData::getFood(), 42500) << "a gift is not cut down";
 
     UserData::increaseFood(-50000);
@@ -261,7 +261,7 @@ TEST_F(Data, ABuildingInUseStays) {
     EXPECT_NE(TroopTrapData::canTrainingTroop(1), "");
     EXPECT_FALSE(BuildingDataHelper::canUpgrade());
     EXPECT_EQ(BuildingDataHelper::getBuildingById(1004).level, 16);
-    pass(600);
+    advance(600);
     EXPECT_EQ(TroopTrapData::canTrainingTroop(1), "");
     EXPECT_EQ(BuildingDataHelper::getBuildingByPosId(4)->level(), 16);
 }
@@ -384,15 +384,15 @@ TEST_F(Data, VipPointsBringLevelsAndDays) {
 TEST_F(Data, EnergyComesBackByItself) {
     enter("new");
     VitalityHelper::start();
-    pass(1);
+    advance(1);
     UserData::increaseEnergy(-2);
     EXPECT_FALSE(VitalityHelper::isPassFull());
-    pass(359);
+    advance(359);
     EXPECT_EQ(UserData::getEnergy(), 98);
-    pass(1);
+    advance(1);
     EXPECT_EQ(UserData::getEnergy(), 99);
     UserData::increaseEnergy(50);
-    pass(800);
+    advance(800);
     EXPECT_EQ(UserData::getEnergy(), 149) << "what items gave beyond the full measure stays";
     EXPECT_EQ(VitalityHelper::getPercent(), 1);
 }
@@ -507,7 +507,7 @@ TEST_F(Data, ABegunEventIsFetchedOnce) {
 
 TEST_F(Data, ThePhoneLearnsWhoPlays) {
     enter("grown");
-    pass(1);
+    advance(1);
     ASSERT_EQ(calls.size(), 2u);
     EXPECT_EQ(calls[1].first, "setPushTagAlias");
     EXPECT_EQ(

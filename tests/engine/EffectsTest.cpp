@@ -27,7 +27,7 @@ class Effects : public testing::Test {
     }
     ~Effects() override { stage.show(engine::make<Node>()); }
 
-    void pass(float seconds) {
+    void advance(float seconds) {
         for (float t = 0; t < seconds; t += 1 / 60.f) stage.frame(1 / 60.f, false);
     }
 
@@ -97,7 +97,7 @@ TEST_F(Land, TapsReachWhatLiesOnItAndDragsDoNot) {
     stage.touchMove(0, middle);  // back on the button
     stage.touchUp(0, middle);
     EXPECT_EQ(clicks + taps, 2);
-    pass(3);
+    advance(3);
     EXPECT_NE(at(), before);
 
     view->setEnableClick(false);
@@ -110,19 +110,19 @@ TEST_F(Land, GlidesOnAfterADragAndRestsWithinItsEdges) {
     drag({200, 0}, 10);
     stage.touchUp(0, middle + Vec2{200, 0});
     float released = at().x;
-    pass(.2f);
+    advance(.2f);
     EXPECT_GT(at().x, released + 20);
-    pass(3);
+    advance(3);
     EXPECT_EQ(events.front(), PanZoom::Event::began);
     EXPECT_EQ(events.back(), PanZoom::Event::rested);
 
     for (int i = 0; i < 3; ++i) {
         drag({400, 700}, 5);
         stage.touchUp(0, middle + Vec2{400, 700});
-        pass(.3f);
+        advance(.3f);
     }
     EXPECT_LT(at().x, 200);
-    pass(3);
+    advance(3);
     EXPECT_EQ(at(), (Vec2{0, 0}));
 }
 
@@ -140,11 +140,11 @@ TEST_F(Land, TwoFingersZoomAroundTheirMiddleAndTapNothing) {
     stage.touchUp(0, middle - Vec2{300, 0});
     stage.touchUp(1, middle + Vec2{300, 0});
     EXPECT_EQ(clicks + taps, 0);
-    pass(2);
+    advance(2);
     EXPECT_EQ(view->zoom(), 2);
 
     stage.turnWheel({100, 100}, -20);
-    pass(2);
+    advance(2);
     EXPECT_EQ(view->zoom(), 1);
     EXPECT_EQ(clicks + taps, 0);
 }
@@ -156,7 +156,7 @@ TEST_F(Land, GoesToANodeAsNearAsItsEdgesAllow) {
     view->glideTo(*house, .5f, [&] { arrived = true; });
     stage.touchDown(0, middle);  // a finger stops nothing while moving is off
     stage.touchMove(0, {0, 0});
-    pass(1);
+    advance(1);
     EXPECT_TRUE(arrived);
     EXPECT_EQ(at(), (Vec2{0, -1200}));
     stage.touchUp(0, middle);
@@ -205,7 +205,7 @@ TEST_F(Effects, ASourceSendsWhatItShouldAndSaysWhenAllIsOver) {
     stage.frame(.5f, false);
     EXPECT_EQ(source->count(), 30);
     EXPECT_EQ(finished, 0);
-    pass(3);
+    advance(3);
     EXPECT_EQ(finished, 1);
     EXPECT_FALSE(source->inScene());
 

@@ -36,7 +36,7 @@ class Dialogs : public ::testing::Test {
         engine::Stage::get().touchDown(finger, places[finger]);
     }
     void release(int finger) { engine::Stage::get().touchUp(finger, places[finger]); }
-    void pass(double seconds) {
+    void advance(double seconds) {
         for (double left = seconds; left > 0; left -= .05) engine::Stage::get().frame(.05f, false);
     }
     std::map<int, engine::Vec2> places;
@@ -45,7 +45,7 @@ class Dialogs : public ::testing::Test {
 TEST_F(Dialogs, AnswerActsOnceHoweverOftenItIsPressed) {
     int confirmed = 0, cancelled = 0;
     commonDialog("title", "text", atAnyTime([&] { ++confirmed; }), [&] { ++cancelled; });
-    pass(.3);
+    advance(.3);
     press("CommonTipDialog2/racallBtn", 1);
     press("CommonTipDialog2/detailsBtn", 2);
     release(2);
@@ -69,18 +69,18 @@ TEST_F(Dialogs, APageShowsWhatIsSoNowAsLongAsItCanBeSeen) {
     engine::Stage::get().everyFrame([](float seconds) { ScheduleController::update(seconds); });
     UIViewLayer::open<Page>("below", std::ref(below));
     EXPECT_EQ(look(), std::pair(1, 0));
-    pass(.5);
+    advance(.5);
     EXPECT_EQ(look(), std::pair(0, 0));
     Pushes::heard();
-    pass(.05);
+    advance(.05);
     EXPECT_EQ(look(), std::pair(1, 0)) << "there is news";
-    pass(3);
+    advance(3);
     EXPECT_EQ(look(), std::pair(3, 0)) << "once a second";
     auto* page = UIViewLayer::open<Page>("above", std::ref(above));
-    pass(2.01);
+    advance(2.01);
     EXPECT_EQ(look(), std::pair(0, 3));
     page->close();
-    pass(.05);
+    advance(.05);
     EXPECT_EQ(look(), std::pair(1, 0)) << "it is seen again";
 }
 
@@ -108,10 +108,10 @@ TEST_F(Dialogs, EachNoticeIsAnsweredByItself) {
         closed += "B";
         commonDialog2("title", "C", [&] { closed += "C"; });
     });
-    pass(.3);
+    advance(.3);
     for (int i = 0; i < 3; ++i) {
         tap("CommonTipDialog3/okBtn");
-        pass(.3);
+        advance(.3);
     }
     EXPECT_EQ(closed, "BCA");
 }
@@ -143,7 +143,7 @@ TEST_F(Dialogs, ClosedOneDoesNotComeBackWithItsScene) {
     auto& scene = *CCSceneManager::getRunningScene();
     size_t before = scene.children().size();
     commonDialog2("title", "text", [] { CCSceneManager::push(engine::make<engine::Node>(), MAP_SCENE); });
-    pass(.3);
+    advance(.3);
     tap("CommonTipDialog3/okBtn");
     CCSceneManager::pop();
     EXPECT_EQ(scene.children().size(), before);
@@ -155,21 +155,21 @@ TEST_F(Dialogs, ToastsComeOneByOneAndGoAlongFromSceneToScene) {
         return title && title->onScreen() ? title->text() : "";
     };
     for (const char* title : {"A", "B", "C"}) RewardTipDialog::add(title, "text");
-    pass(1);
+    advance(1);
     EXPECT_EQ(shown(), "A");
     CCSceneManager::push(engine::make<engine::Node>(), MAP_SCENE);
-    pass(1);
+    advance(1);
     EXPECT_EQ(shown(), "A");
-    pass(1);
+    advance(1);
     EXPECT_EQ(shown(), "B");
     CCSceneManager::push(engine::make<engine::Node>(), LOADING_SCENE);
-    pass(9);
+    advance(9);
     EXPECT_EQ(shown(), "");
     CCSceneManager::pop();
     EXPECT_EQ(shown(), "B") << "nobody has seen it yet";
-    pass(2.5);
+    advance(2.5);
     EXPECT_EQ(shown(), "C");
-    pass(2.5);
+    advance(2.5);
     EXPECT_EQ(shown(), "");
 }
 

@@ -38,7 +38,7 @@ class GoldMine : public GameTest {
 
 TEST_F(GoldMine, GoldIsCollectedOnceInADayOfUTC) {
     GoldMineHelper::collectGold();
-    expectTheSame(*world.look(VEGA));
+    expectTheSame(*world.findPlayer(VEGA));
     EXPECT_FALSE(PlatformData::canCollectGold());
     world.setNow(NOON + DAY / 2 - 1);
     EXPECT_EQ(ask(VEGA, msg::REQUEST_GET_GOLD_FROM_BUILD, ""), 2400);
@@ -52,7 +52,7 @@ TEST_F(GoldMine, AGiftIsSentOnceADayAndOpenedOnceWithinADay) {
     EXPECT_EQ(give(OLAV, VEGA), 0);
     EXPECT_EQ(open(INES, 1), 2414);
     GoldMineHelper::openGift(1);
-    expectTheSame(*world.look(VEGA));
+    expectTheSame(*world.findPlayer(VEGA));
     EXPECT_EQ(PlatformData::getSocialUserInfos().open_gift_number(), 1);
     EXPECT_EQ(open(VEGA, 1), 2416);
 
@@ -81,7 +81,7 @@ TEST_F(GoldMine, RewardsAreClaimedInTurnAndOnlyWhenEarned) {
     EXPECT_EQ(claimFor(INES, 10), 2406);
     EXPECT_EQ(claimFor(INES, 15), 2407);
 
-    server::tellDeed(world, *world.player(INES), {server::Deed::built, 1, 1, 15});
+    server::tellDeed(world, *world.editPlayer(INES), {server::Deed::built, 1, 1, 15});
     EXPECT_EQ(server::mailsOf(world, VEGA).back().second->bean().type_id(), 115);
 
     EXPECT_EQ(ask(VEGA, msg::REQUEST_UNLOAD_SOCIAL_FRIEND_AMOUNT, "friend_amount: 25"), server::badRequest);
@@ -90,7 +90,7 @@ TEST_F(GoldMine, RewardsAreClaimedInTurnAndOnlyWhenEarned) {
 
 TEST_F(GoldMine, AnAccountIsOnePlayersAndPicturesComeFromTheNetworkAlone) {
     EXPECT_EQ(ask(OLAV, msg::REQUEST_BIND_SOCIAL_RELATIONSHIPS, "platform_id: '7000'"), 504);
-    EXPECT_EQ(world.look(VEGA)->GetExtension(state::social).photo_url(), "");
+    EXPECT_EQ(world.findPlayer(VEGA)->GetExtension(state::social).photo_url(), "");
     for (auto& url : {"https://elsewhere.example/me"s, "file:///etc/passwd"s, PlatformData::networkUrl("../../login"),
                       PlatformData::networkUrl("me HTTP/1.1\r\n")})
         EXPECT_EQ(PlatformData::reachable(url), "") << url;

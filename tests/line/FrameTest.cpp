@@ -9,7 +9,7 @@
 #include "platform/SocketClient.h"
 #include "proto/Frame.h"
 #include "rules/Table.h"
-#include "server/Answer.h"
+#include "server/Handler.h"
 #include "server/Server.h"
 #include "tests/fuzz/FrameCheck.h"
 
@@ -53,7 +53,7 @@ TEST(Frame, LargestSizeIsTheSameForBothEnds) {
 
 TEST(Frame, AnAnswerThatNoneHoldsIsAnErrorAndNoSilence) {
     constexpr int TOO_MUCH = 9999;
-    server::Answer::add(TOO_MUCH, [](auto&&...) { return server::Reply{server::done, std::string(msg::maxFrameSize, 'x')}; });
+    server::Handler::add(TOO_MUCH, [](auto&&...) { return server::Reply{server::done, std::string(msg::maxFrameSize, 'x')}; });
     rules::setTableFolder("assets");
     std::string folder = std::filesystem::temp_directory_path() / ("vosk-frame-" + std::to_string(::getpid()));
     server::World world(folder);

@@ -101,7 +101,7 @@ TEST_F(Nonsense, AskedForLeavesEveryPlayerSound) {
     load("busy");
     std::vector<int> ids;
     for (int id = 1; id < 200; ++id)
-        if (server::Answer::find(id) && msg::findRequest(id)) ids.push_back(id);
+        if (server::Handler::find(id) && msg::findRequest(id)) ids.push_back(id);
     int granted = 0;
     for (int i = 0; i < 10000 && !HasFailure(); ++i) {
         const msg::Name& request = *msg::findRequest(ids[random() % ids.size()]);
@@ -112,8 +112,8 @@ TEST_F(Nonsense, AskedForLeavesEveryPlayerSound) {
         msg::CommonResp outcome;
         outcome.ParsePartialFromString(ask(who[i % 3], request.id, message->SerializeAsString()));
         granted += outcome.result() == 0;
-        if (i % 20 == 0) world.pass(double(random() % 600));
-        for (int64_t id : who) expectSound(*world.player(id));  // also where it has moved to another kingdom
+        if (i % 20 == 0) world.advance(double(random() % 600));
+        for (int64_t id : who) expectSound(*world.editPlayer(id));  // also where it has moved to another kingdom
     }
     EXPECT_GT(granted, 400) << "most of it is refused at the door";
 }

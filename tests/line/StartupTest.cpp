@@ -342,7 +342,7 @@ struct AccountServer : StartupTest {
 TEST_F(AccountServer, LetsInWhoProvesWhoHeIs) {
     json guest = ask("POST", "/register", {{"guest", "true"}});
     std::string id = std::to_string(int64_t(guest["data"]["user"]["id"])), password = guest["data"]["user"]["password"];
-    server::Player& player = *world.player(guest["data"]["user"]["id"]);
+    server::Player& player = *world.editPlayer(guest["data"]["user"]["id"]);
     EXPECT_TRUE(server::hasToken(player, std::string(guest["data"]["token"])));
 
     EXPECT_EQ(ask("GET", "/login", {{"id", id}, {"password", "guess"}})["result"], 3009);

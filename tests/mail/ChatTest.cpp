@@ -15,7 +15,7 @@ class Chat : public GameTest {
     Chat() { enter("mail/correspondent"); }
 
     LooseJson request(msg::ChatFrame id, const std::string& body) {
-        auto answer = server::answerChat(world, seat, id, body);
+        auto answer = server::answerChat(world, session, id, body);
         world.commit();
         return LooseJson::parse(answer.body);
     }
@@ -23,10 +23,10 @@ class Chat : public GameTest {
         return request(msg::CHAT_LOGIN, fillText(R"({"userId": "%d", "roomId": "%s", "token": "%s"})", userId, room, token));
     }
     msg::ChatRoomTokenResult tokens(int64_t userId) {
-        return server::everythingOf(world, *world.player(userId)).chat_token_result();
+        return server::everythingOf(world, *world.editPlayer(userId)).chat_token_result();
     }
 
-    server::ChatSeat seat;
+    server::ChatSession session;
 };
 
 TEST_F(Chat, ATokenOpensItsOwnRoomForItsOwnPlayer) {
@@ -37,7 +37,7 @@ TEST_F(Chat, ATokenOpensItsOwnRoomForItsOwnPlayer) {
     EXPECT_TRUE(request(msg::CHAT_SEND, R"({"text": "Hi"})")["error"]);
 
     EXPECT_FALSE(logIn(VEGA, vega.alliance_room_id(), vega.alliance_token())["error"]);
-    world.player(VEGA)->mutable_game()->mutable_user_info()->clear_user_alliance_info();
+    world.editPlayer(VEGA)->mutable_game()->mutable_user_info()->clear_user_alliance_info();
     EXPECT_TRUE(request(msg::CHAT_HISTORY, R"({"before": 0})")["error"]);
 }
 
@@ -55,8 +55,8 @@ TEST_F(Chat, TheServerSaysWhoSpoke) {
 }
 
 TEST_F(Chat, WhoMovesAwayStaysBlocked) {
-    server::say(world, *world.look(KRELL), rules::CHAT_ROOM_TYPE_WORLD, "Fools!", "en");
-    server::say(world, *world.look(VEGA), rules::CHAT_ROOM_TYPE_WORLD, "Farewell.", "en");
+    server::say(world, *world.findPlayer(KRELL), rules::CHAT_ROOM_TYPE_WORLD, "Fools!", "en");
+    server::say(world, *world.findPlayer(VEGA), rules::CHAT_ROOM_TYPE_WORLD, "Farewell.", "en");
     ASSERT_EQ(ask(VEGA, msg::REQUEST_BLOCKLIST_ADD, fillText("hit_user_id: %d", KRELL)), 0);
     world.move(KRELL, 2);
     world.commit();
@@ -69,7 +69,7 @@ TEST_F(Chat, WhatIsSentAgainIsSaidOnce) {
     auto said = [&] { return logIn(KRELL, krell.kingdom_room_id(), krell.kingdom_token())["msgs"].elements().size(); };
     auto send = [&](double time, double first) {
         std::string body = fillText(R"({"text": "Hello?", "time": "%.4f", "first": "%.4f"})", time, first);
-        return ChatItem::read(LooseJson::parse(server::answerChat(world, seat, msg::CHAT_SEND, body).push), 1).sentAt;
+        return ChatItem::read(LooseJson::parse(server::answerChat(world, session, msg::CHAT_SEND, body).push), 1).sentAt;
     };
     said();
     EXPECT_EQ(send(NOON - 12, NOON - 12), 0);

@@ -198,7 +198,7 @@ TEST_F(Mail, ATabIsPagedWithoutGaps) {
 }
 
 TEST_F(Mail, WhatWasNotDeletedStaysAndEveryNewMailCounts) {
-    LoadFunction::run(server::everythingOf(world, *world.player(VEGA)));
+    LoadFunction::run(server::everythingOf(world, *world.editPlayer(VEGA)));
     fetch(rules::MAIL_NOTICES, rules::NEWER_MAILS);
     int64_t first = MailHelper::getMailBeans(rules::MAIL_NOTICES)[0]->instanceId;
     MockRequestController::respond(msg::REQUEST_DELETE_MAIL.id, [&](std::string_view) {
@@ -274,15 +274,15 @@ TEST_F(Mail, OnlyCollectedMailOutlivesAWeek) {
     server::sendMail(world, KRELL, MailKind::cityLevel6);
     world.isConnected = [](int64_t userId) { return userId == VEGA; };
     size_t before = server::mailsOf(world, VEGA).size();
-    world.pass(8 * 86400);
+    world.advance(8 * 86400);
     EXPECT_TRUE(server::mailsOf(world, KRELL).empty()) << "though he never came to read it";
     EXPECT_EQ(server::mailsOf(world, VEGA).size(), before) << "what her client counts is still there";
-    server::everythingOf(world, *world.player(VEGA));
+    server::everythingOf(world, *world.editPlayer(VEGA));
     EXPECT_EQ(server::mailsOf(world, VEGA).size(), 2u);
 }
 
 TEST_F(Mail, WhoComesBackAfterAMonthHasAWeekForWhatHeMissed) {
-    auto& ines = *world.player(INES);
+    auto& ines = *world.editPlayer(INES);
     ines.mutable_account()->set_token("hers");
     server::sendMail(world, INES, MailKind::memberExpelled);
     world.isConnected = [](int64_t) { return false; };
@@ -291,11 +291,11 @@ TEST_F(Mail, WhoComesBackAfterAMonthHasAWeekForWhatHeMissed) {
         world.commit();
         return count;
     };
-    world.pass(30 * 86400);
+    world.advance(30 * 86400);
     EXPECT_EQ(unread(), 1);
-    world.pass(6 * 86400);
+    world.advance(6 * 86400);
     EXPECT_EQ(unread(), 1);
-    world.pass(2 * 86400);
+    world.advance(2 * 86400);
     EXPECT_EQ(unread(), 0);
 }
 

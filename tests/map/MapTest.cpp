@@ -18,7 +18,7 @@
 #include "tests/GameTest.h"
 
 using rules::KingDomState, rules::Place;
-using server::Site;
+using server::TileContent;
 
 TEST(WorldMap, MeasuresAcrossBorders) {
     // Kingdom 2 lies before kingdom 1 along x, kingdom 7 behind it along y.
@@ -48,7 +48,7 @@ class Map : public GameTest {
     }
     ~Map() override { server::stopWatching(VEGA); }
 
-    const msg::UserInfo& user(int64_t userId) const { return world.look(userId)->game().user_info(); }
+    const msg::UserInfo& user(int64_t userId) const { return world.findPlayer(userId)->game().user_info(); }
     int teleport(int64_t userId, Place to) {
         return ask(userId, msg::REQUEST_TELEPORT_ID, "pos {" + to.point().ShortDebugString() + "}");
     }
@@ -60,7 +60,7 @@ class Map : public GameTest {
     }
     int taxRedDawn() { return ask(VEGA, msg::REQUEST_IMPOSE_ALLIANCE_TAX, "alliance_id: 1048678"); }
     void conquer(int64_t userId) {
-        takeHeadquarters(world, 1, *world.look(userId));
+        takeHeadquarters(world, 1, *world.findPlayer(userId));
         world.commit();
     }
     KingDomState phase() const { return headquartersOf(world, 1).phase; }
@@ -73,13 +73,15 @@ TEST_F(Map, AKingdomHoldsWhatItsTablesSay) {
     for (int x = 0; x <= rules::LAST_TILE; ++x)
         for (int y = 0; y <= rules::LAST_TILE; ++y) {
             Place place{2, x, y};
-            Site site = siteAt(world, place);
-            tiles += site.kind == Site::resource, rebels += site.kind == Site::rebel, lakes += site.kind == Site::lake;
-            if (site.kind != Site::resource && site.kind != Site::rebel) continue;
+            TileContent content = contentAt(world, place);
+            tiles += content.kind == TileContent::resource, rebels += content.kind == TileContent::rebel,
+                lakes += content.kind == TileContent::lake;
+            if (content.kind != TileContent::resource && content.kind != TileContent::rebel) continue;
             ASSERT_FALSE(place.isOnBorder() || place.isInHeadquartersZone()) << x << "," << y;
-            ASSERT_TRUE(!rules::isLake(place) || site.tile.type() == rules::RES_NUM::cash) << x << "," << y;
+            ASSERT_TRUE(!rules::isLake(place) || content.tile.type() == rules::RES_NUM::cash) << x << "," << y;
             if (!place.isForbidden()) continue;
-            ASSERT_GE(site.kind == Site::rebel ? rules::information.at(site.rebelId).level : site.tile.level(), 5);
+            ASSERT_GE(content.kind == TileContent::rebel ? rules::information.at(content.rebelId).level : content.tile.level(),
+                      5);
         }
     EXPECT_THAT(lakes * 100 / (512 * 512), testing::AllOf(testing::Ge(3), testing::Le(12))) << "per cent";
     EXPECT_NEAR(tiles, 19000, 1000) << "20,000, but for those in the water";
@@ -88,7 +90,7 @@ TEST_F(Map, AKingdomHoldsWhatItsTablesSay) {
 
 TEST_F(Map, WhatIsUsedUpComesBackUnlessACityStandsThere) {
     ASSERT_EQ(ask(VEGA, msg::REQUEST_MAP_DETAIL_ID, "pos {d: 1 x: 7 y: 31}"), 0);
-    msg::MapResource fresh = siteAt(world, SAWMILL).tile, empty = fresh;
+    msg::MapResource fresh = contentAt(world, SAWMILL).tile, empty = fresh;
     empty.set_capacity(0);
     changeResource(world, empty);
     removeRebel(world, REBEL);
@@ -96,7 +98,7 @@ TEST_F(Map, WhatIsUsedUpComesBackUnlessACityStandsThere) {
     EXPECT_EQ(seen.removed_reses_size() + seen.remove_npcs_size(), 2);
     EXPECT_EQ(teleport(OSKAR, REBEL), 0);
 
-    world.pass(HOUR);
+    world.advance(HOUR);
     ASSERT_EQ(seen.new_reses_size(), 1);
     EXPECT_EQ(seen.new_reses(0).capacity(), fresh.capacity());
     EXPECT_EQ(seen.new_npcs_size(), 0);
@@ -106,12 +108,12 @@ TEST_F(Map, WhatIsUsedUpComesBackUnlessACityStandsThere) {
 
 TEST_F(Map, WhatCameBackUnderACampShowsWhenItIsStruck) {
     auto camp = [this](int64_t userId, int tanks) {
-        server::addTroops(*world.player(userId), 1, tanks);
+        server::addTroops(*world.editPlayer(userId), 1, tanks);
         std::string march = fillText("march_type: 0 dest {%s} troop_info {troop_types: 1 troops_num: %d}",
                                      REBEL.point().ShortDebugString(), tanks);
         ASSERT_EQ(ask(userId, msg::REQUEST_MATCH_ATTACK_ID, march), 0);
-        world.pass(3 * HOUR);
-        ASSERT_EQ(siteAt(world, REBEL).userId, userId);
+        world.advance(3 * HOUR);
+        ASSERT_EQ(contentAt(world, REBEL).userId, userId);
     };
     ASSERT_EQ(ask(VEGA, msg::REQUEST_MAP_DETAIL_ID, "pos {d: 1 x: 7 y: 31}"), 0);
     removeRebel(world, REBEL);
@@ -123,13 +125,13 @@ TEST_F(Map, WhatCameBackUnderACampShowsWhenItIsStruck) {
     EXPECT_EQ(seen.new_npcs_size(), 1);
     EXPECT_EQ(seen.remove_npcs_size(), 2) << "the victor's camp hides it again";
 
-    ASSERT_EQ(ask(VIKTOR, msg::REQUEST_MATCH_RECALL_ID, fillText("march_id: %d", siteAt(world, REBEL).marchId)), 0);
+    ASSERT_EQ(ask(VIKTOR, msg::REQUEST_MATCH_RECALL_ID, fillText("march_id: %d", contentAt(world, REBEL).marchId)), 0);
     EXPECT_EQ(seen.new_npcs_size(), 2);
 }
 
 TEST_F(Map, WatchersHearOfAShieldsEndUntilTheyLookAway) {
     ASSERT_EQ(ask(VEGA, msg::REQUEST_MAP_DETAIL_ID, "pos {d: 1 x: 7 y: 31}"), 0);
-    world.pass(30 * DAY);
+    world.advance(30 * DAY);
     ASSERT_EQ(seen.modify_players_size(), 2);
     EXPECT_FALSE(seen.modify_players(0).shield());
 
@@ -161,15 +163,16 @@ TEST_F(Map, RefusesMovesThatTheRulesForbid) {
 TEST_F(Map, AnEmigrantLeavesNothingBehind) {
     ASSERT_EQ(teleport(OSKAR, {2, 101, 98}), 0);
     EXPECT_FALSE(world.all().contains(OSKAR));
-    EXPECT_EQ(siteAt(world, {1, 61, 251}).kind, Site::land);
-    EXPECT_EQ(world.look(siteAt(world, {2, 101, 98}).userId)->game().user_info().name(), "Oskar");
-    EXPECT_EQ(world.look(OSKAR), world.look(siteAt(world, {2, 101, 98}).userId)) << "who knows his old id finds him";
+    EXPECT_EQ(contentAt(world, {1, 61, 251}).kind, TileContent::land);
+    EXPECT_EQ(world.findPlayer(contentAt(world, {2, 101, 98}).userId)->game().user_info().name(), "Oskar");
+    EXPECT_EQ(world.findPlayer(OSKAR), world.findPlayer(contentAt(world, {2, 101, 98}).userId))
+        << "who knows his old id finds him";
 }
 
 TEST_F(Map, MailAndBoardAreClearedOnlyForWhoWasWarnedOfIt) {
     for (int64_t userId : {OSKAR, NADIA}) {
         server::sendMail(world, userId, rules::MailKind::cityLevel6);
-        world.player(userId)->MutableExtension(state::profile)->add_comments()->set_comment("Farewell");
+        world.editPlayer(userId)->MutableExtension(state::profile)->add_comments()->set_comment("Farewell");
     }
     auto kept = [this](const server::Player& player) {
         return std::pair(mailsOf(world, server::idOf(player)).size(), player.GetExtension(state::profile).comments_size());
@@ -177,7 +180,7 @@ TEST_F(Map, MailAndBoardAreClearedOnlyForWhoWasWarnedOfIt) {
     EXPECT_THAT(kept(world.move(NADIA, 2)), testing::Pair(1u, 1)) << "the server has moved her";
     world.commit();
     ASSERT_EQ(teleport(OSKAR, {2, 101, 98}), 0);
-    EXPECT_THAT(kept(*world.look(siteAt(world, {2, 101, 98}).userId)), testing::Pair(0u, 0));
+    EXPECT_THAT(kept(*world.findPlayer(contentAt(world, {2, 101, 98}).userId)), testing::Pair(0u, 0));
     EXPECT_TRUE(mailsOf(world, OSKAR).empty());
 }
 
@@ -194,19 +197,19 @@ TEST_F(Map, TheHeadquartersGoesRound) {
     conquer(NADIA);
     EXPECT_EQ(user(VEGA).kingdom_title_id(), rules::KING_TITLE) << "her leader";
     ASSERT_EQ(entitle(VEGA, 2, NADIA), 0);
-    world.pass(5 * HOUR);
+    world.advance(5 * HOUR);
     conquer(VIKTOR);
     EXPECT_EQ(user(VEGA).kingdom_title_id() + user(NADIA).kingdom_title_id(), 0);
-    world.pass(5 * HOUR);
+    world.advance(5 * HOUR);
     EXPECT_EQ(phase(), KingDomState::WAR) << "a new holder begins anew";
     ASSERT_EQ(entitle(VIKTOR, 9, OSKAR), 0);
-    world.pass(HOUR);
+    world.advance(HOUR);
     EXPECT_EQ(phase(), KingDomState::TRUCE);
-    world.pass(3 * DAY);
+    world.advance(3 * DAY);
     EXPECT_EQ(phase(), KingDomState::IDLE);
     EXPECT_EQ(user(VIKTOR).kingdom_title_id(), 0);
     EXPECT_EQ(user(OSKAR).kingdom_title_id(), 9);
-    world.pass(4 * DAY);
+    world.advance(4 * DAY);
     EXPECT_EQ(user(OSKAR).kingdom_title_id(), 0);
 }
 
@@ -237,28 +240,28 @@ TEST_F(Map, AnEmigrantIsFoundUnderHisOldId) {
 TEST_F(Map, GiftsAndTaxesAreCountedByTerm) {
     conquer(VEGA);
     EXPECT_EQ(gift(VEGA, OSKAR), 1703);
-    world.pass(6 * HOUR);
+    world.advance(6 * HOUR);
     EXPECT_EQ(gift(VEGA, OSKAR), 0);
     for (int i = 0; i < 3; ++i) EXPECT_EQ(taxRedDawn(), 0);
     EXPECT_EQ(taxRedDawn(), 1704);
     EXPECT_EQ(user(VIKTOR).cash(), 342950);
 
     // The next leader takes over the term as it is.
-    world.player(VEGA)->mutable_game()->mutable_user_info()->mutable_user_alliance_info()->set_level(4);
-    world.player(NADIA)->mutable_game()->mutable_user_info()->mutable_user_alliance_info()->set_level(5);
+    world.editPlayer(VEGA)->mutable_game()->mutable_user_info()->mutable_user_alliance_info()->set_level(4);
+    world.editPlayer(NADIA)->mutable_game()->mutable_user_info()->mutable_user_alliance_info()->set_level(5);
     world.commit();
     EXPECT_EQ(gift(VEGA, VIKTOR), 1706);
     EXPECT_EQ(gift(NADIA, OSKAR), 1707);
 
-    world.pass(3 * DAY);
+    world.advance(3 * DAY);
     conquer(VEGA);
-    world.pass(6 * HOUR);
+    world.advance(6 * HOUR);
     EXPECT_EQ(gift(NADIA, OSKAR), 0);
 }
 
 TEST_F(Map, AHolderThatDissolvesLeavesATruceWithoutAKing) {
     conquer(VIKTOR);
-    world.player(VIKTOR)->mutable_game()->mutable_user_info()->clear_user_alliance_info();
+    world.editPlayer(VIKTOR)->mutable_game()->mutable_user_info()->clear_user_alliance_info();
     world.commit();
     EXPECT_EQ(phase(), KingDomState::TRUCE);
     EXPECT_EQ(headquartersOf(world, 1).kingId + user(VIKTOR).kingdom_title_id(), 0);

@@ -10,7 +10,7 @@
 #include "server/Buffs.h"
 #include "server/Stocks.h"
 #include "server/march/Legs.h"
-#include "tests/march/Front.h"
+#include "tests/march/WarFixture.h"
 
 using namespace rules;
 
@@ -22,7 +22,7 @@ struct Knowledge {
     bool operator==(const Knowledge&) const = default;
 };
 
-class Ledger : public Front, public testing::WithParamInterface<unsigned> {
+class Ledger : public WarFixture, public testing::WithParamInterface<unsigned> {
  protected:
     static constexpr int64_t PLAYERS[] = {LIND, NADIA, INES, VIKTOR, OSKAR};
 
@@ -50,7 +50,7 @@ class Ledger : public Front, public testing::WithParamInterface<unsigned> {
         for (auto& rally : news.defend_rallies()) knows.defences.insert(rally.rally_info().rally_id());
     }
     Knowledge synced(int64_t userId) {
-        msg::SyncDateResp all = everythingOf(*world, *world->player(userId));
+        msg::SyncDateResp all = everythingOf(*world, *world->editPlayer(userId));
         world->commit();
         Knowledge knows;
         for (auto& list : {all.troop_info().defends(), all.troop_info().conflicts()})
@@ -72,7 +72,7 @@ class Ledger : public Front, public testing::WithParamInterface<unsigned> {
                  return attacks && !leg.is_back() && leg.target_user_id() == userId && Place(leg.dest()) == city(userId);
              }))
             EXPECT_NE(known[userId].warnings.contains(leg.march_id()),
-                      server::areAllies(*world->look(leg.user_id()), *world->look(userId)));
+                      server::areAllies(*world->findPlayer(leg.user_id()), *world->findPlayer(userId)));
     }
 
     size_t below(size_t limit) { return dice() % limit; }
@@ -102,8 +102,8 @@ class Ledger : public Front, public testing::WithParamInterface<unsigned> {
             [&] { send(who, transport(other, 500)); },
             [&] { recall(who, leg); },
             [&] { change(who, [](auto& player) { server::addItem(player, 406, 1); }), speedUp(who, leg, 406); },
-            [&] { world->pass(double(below(120))); },
-            [&] { below(8) ? world->pass(20) : begin(world->now() + double(below(4000))), world->settle(); },
+            [&] { world->advance(double(below(120))); },
+            [&] { below(8) ? world->advance(20) : begin(world->now() + double(below(4000))), world->settle(); },
             [&] {
                 change(who, [&](auto& player) { below(4) ? server::removeShield(player) : void(server::grantBuff(player, 76)); });
             },
@@ -116,7 +116,8 @@ class Ledger : public Front, public testing::WithParamInterface<unsigned> {
     }
 
     std::mt19937 dice{GetParam()};
-    std::vector<Place> tiles{find(server::Site::land), find(server::Site::resource), find(server::Site::rebel)};
+    std::vector<Place> tiles{find(server::TileContent::land), find(server::TileContent::resource),
+                             find(server::TileContent::rebel)};
     std::map<int64_t, Knowledge> known;
     std::map<int64_t, int64_t> dead, owned;
 };
@@ -134,7 +135,7 @@ TEST_P(Ledger, NothingIsLostOrDoubled) {
     }
     for (int64_t userId : PLAYERS)
         for (const auto& leg : std::vector(legs(userId).begin(), legs(userId).end())) recall(userId, leg.march_id());
-    world->pass(8 * 3600);
+    world->advance(8 * 3600);
     for (int64_t userId : PLAYERS) {
         EXPECT_TRUE(legs(userId).empty());
         EXPECT_EQ(units(userId), owned[userId]);

@@ -61,8 +61,8 @@ TEST_F(Marches, LeaveForNobodyButWhomThePlayerMeantWhereNoMapShowsIt) {
     resync();
     ASSERT_TRUE(ShopBuffHelper::hasShieldBuff());
     rules::Place tile = player.game().user_info().position();
-    while (server::siteAt(world, tile).kind != server::Site::land) ++tile.x;
-    const auto& ally = world.look(1048701)->game().user_info();
+    while (server::contentAt(world, tile).kind != server::TileContent::land) ++tile.x;
+    const auto& ally = world.findPlayer(1048701)->game().user_info();
     const std::pair<MarchTarget, int> cases[] = {{{MarchTarget::troops, tile, VIKTOR}, 0},
                                                  {{MarchTarget::city, ally.position(), 1048702}, 4},
                                                  {{MarchTarget::city, ally.position(), VIKTOR}, 2}};
@@ -91,7 +91,7 @@ TEST_F(Marches, AWayHomeIsBookedOnceWhoeverEndsItFirst) {
     start(home);
     start(home);
     EXPECT_TRUE(CommaderData::heroIsMarch());
-    pass(3);
+    advance(3);
     lose(home);
     EXPECT_EQ(tanksAtHome(), TANKS);
 }
@@ -100,7 +100,7 @@ TEST_F(Marches, ACommanderWhoWasTakenDoesNotComeHomeWithHisArmy) {
     start(leg(1, 100, ATTACK));
     start(leg(2, 58, ATTACK + "is_back: true"));
     RequestNotifyManager::hearUser(message<msg::UserNotifyMessageResp>("hero_info { hero_id: 2 hero_state: 2 }"));
-    pass(3);
+    advance(3);
     EXPECT_EQ(tanksAtHome(), TANKS);
     EXPECT_TRUE(CommaderData::heroIsCaught());
 }
@@ -113,7 +113,7 @@ TEST_F(Marches, AResyncTakesNoTroopsAndAnnouncesNoArrival) {
     EXPECT_EQ(toasts(), "");
     EXPECT_EQ(tanksAtHome(), TANKS - 1000);
     EXPECT_EQ(TroopTrapData::getMapTroopNum(), 1000);
-    pass(40);
+    advance(40);
     EXPECT_EQ(toasts(), "派往Nadia Reyes的部队已经到达目的地\n");
 }
 
@@ -122,10 +122,10 @@ TEST_F(Marches, NobodyReturnsFromALostBattle) {
         return ask(id, msg::REQUEST_MATCH_ATTACK_ID, "march_type: " + troops);
     };
     ASSERT_EQ(march(UserData::getUserId(), "4 dest { d: 1 x: 63 y: 250 } troop_info { troop_types: 1 troops_num: 1 }"), 0);
-    pass(40);
+    advance(40);
     toasts();
     ASSERT_EQ(march(VIKTOR, "8 dest { d: 1 x: 63 y: 250 } troop_info { troop_types: 6 troops_num: 9000 }"), 0);
-    pass(100);
+    advance(100);
     EXPECT_EQ(player.game().troop_info().march_info_size(), 0);
     EXPECT_EQ(toasts(), "收到一封邮件\n");
 }
@@ -160,14 +160,14 @@ TEST_F(Marches, TroopsThatFallWhereTheyWaitLeaveRoomForAllies) {
     send(NADIA, "march_type: 6 rally_id: 1048702 dest { d: 1 x: 60 y: 254 }", 1, 4000);
     send(VIKTOR, "march_type: 12 rally_time: 3600 dest { d: 1 x: 60 y: 254 }", 1, 10);
     send(NADIA, "march_type: 4 dest { d: 1 x: 60 y: 254 }", 6, 1000);
-    pass(120);
+    advance(120);
     auto rooms = [] {
         return std::pair(RallyDataHelper::rallies().getRallyCapacityById(INES),
                          RallyDataHelper::defendRallies().getRallyCapacityById(VIKTOR));
     };
     auto [inRally, inGarrison] = rooms();
     send(OSKAR, "march_type: 8 dest { d: 1 x: 60 y: 254 }", 1, 1000);
-    pass(120);
+    advance(120);
     EXPECT_GT(rooms().first, inRally);
     EXPECT_GT(rooms().second, inGarrison);
 }

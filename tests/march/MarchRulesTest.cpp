@@ -82,10 +82,10 @@ TEST(BattleRules, TheGreaterForceWinsAndTheDefenderATie) {
         {units(TANK, 10), units(TANK, 1000), COMPLETE_DEFEAT, 10, 0},
     };
     for (const Case& c : cases) {
-        Verdict verdict = fight({&c.attackers, 1}, {&c.defenders, 1});
-        EXPECT_EQ(verdict.attacker.result, c.result);
-        EXPECT_EQ(verdict.attacker.getLost(c.attackers.num), c.attackersLost);
-        EXPECT_EQ(verdict.defender.getLost(c.defenders.num), c.defendersLost);
+        BattleOutcome outcome = fight({&c.attackers, 1}, {&c.defenders, 1});
+        EXPECT_EQ(outcome.attacker.result, c.result);
+        EXPECT_EQ(outcome.attacker.getLost(c.attackers.num), c.attackersLost);
+        EXPECT_EQ(outcome.defender.getLost(c.defenders.num), c.defendersLost);
     }
 }
 

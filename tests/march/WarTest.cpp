@@ -11,16 +11,16 @@
 #include "server/Buffs.h"
 #include "server/Kingdom.h"
 #include "server/Stocks.h"
-#include "tests/march/Front.h"
+#include "tests/march/WarFixture.h"
 
 using namespace rules;
-using server::Site;
+using server::TileContent;
 using testing::ElementsAre;
 namespace Mail = rules::MailKind;
 
 namespace {
 
-using War = Front;
+using War = WarFixture;
 constexpr int TRUCE = 76, FULL_SPEED_UP = 406;
 
 TEST_F(War, WhatTheRulesForbidIsRefusedAndCostsNothing) {
@@ -33,13 +33,13 @@ TEST_F(War, WhatTheRulesForbidIsRefusedAndCostsNothing) {
          server::badRequest},
         {march(MARCH_ATTACK, city(VIKTOR)), server::badRequest},
         {march(MARCH_ATTACK, city(NADIA), some), server::alliesChanged},
-        {march(MARCH_ATTACK, find(Site::land), some), server::targetMoved},
+        {march(MARCH_ATTACK, find(TileContent::land), some), server::targetMoved},
         {march(MARCH_RALLY_OCCUPY, city(VIKTOR), some), server::badRequest},
         {march(MARCH_OCCUPY, {1, 400, 250}, some), server::tooFar},
         {march(MARCH_OCCUPY, {2, 60, 251}, some), server::tooFar},
         {march(MARCH_OCCUPY, city(VIKTOR), some), server::placeTaken},
         {march(MARCH_OCCUPY, {1, 253, 253}, some), server::placeIsHeadquarters},
-        {march(MARCH_MONSTER_ATTACK, find(Site::land), some), server::noSuchTarget},
+        {march(MARCH_MONSTER_ATTACK, find(TileContent::land), some), server::noSuchTarget},
         {march(MARCH_REINFORCE, city(VIKTOR), some), server::alliesChanged},
         {march(MARCH_REINFORCE, city(NADIA), {{1, 5001}}), server::garrisonFull},
         {march(MARCH_REINFORCE, city(NADIA), some, true), server::noCommander},
@@ -69,19 +69,20 @@ TEST_F(War, NobodyMovesAnotherPlayersMarch) {
 }
 
 TEST_F(War, WhoLeavesATileEarlyKeepsWhatHeHasAndTheTileTheRest) {
-    Place place = find([](const Site& site) { return site.kind == Site::resource && site.tile.type() == RES_NUM::oil; });
-    auto before = server::siteAt(*world, place).tile;
+    Place place = find(
+        [](const TileContent& content) { return content.kind == TileContent::resource && content.tile.type() == RES_NUM::oil; });
+    auto before = server::contentAt(*world, place).tile;
     ASSERT_EQ(send(LIND, march(MARCH_OCCUPY, place, {{1, 6000}})), 0);
     arrive(LIND);
     EXPECT_EQ(legs(LIND)[0].collect_info().max_gather_num(), 42000);
     EXPECT_EQ(send(NADIA, march(MARCH_OCCUPY, place, {{1, 10}})), server::placeTaken);
-    world->pass(100);
+    world->advance(100);
     ASSERT_EQ(recall(LIND, legs(LIND)[0].march_id()), 0);
     arrive(LIND);
 
     int64_t gathered = user(LIND).oil() - 900000;
     EXPECT_NEAR(double(gathered), 100 * resourceTile(before.type(), before.level())->gatherSpeed, 10);
-    Site after = server::siteAt(*world, place);
+    TileContent after = server::contentAt(*world, place);
     EXPECT_EQ(after.tile.capacity(), before.capacity() - gathered);
     EXPECT_EQ(after.userId, 0);
     EXPECT_THAT(mails(LIND), ElementsAre(Mail::troopsReturned));
@@ -113,7 +114,7 @@ TEST_F(War, ATargetIsJudgedAgainOnArrival) {
         change(OSKAR, server::removeShield);
         ASSERT_EQ(send(LIND, march(MARCH_ATTACK, city(OSKAR), {{1, 6000}})), 0);
         change(OSKAR, dodge);
-        world->pass(1000);
+        world->advance(1000);
         EXPECT_EQ(atHome(LIND), 9500);
         EXPECT_EQ(atHome(OSKAR), 1000);
         EXPECT_EQ(mails(LIND).back(), mail);
@@ -121,15 +122,15 @@ TEST_F(War, ATargetIsJudgedAgainOnArrival) {
 }
 
 TEST_F(War, TroopsThatFindAnotherThanTheyWereSentForComeHomeUnhurt) {
-    const Place sawmill = find(Site::resource), meadow = find(Site::land);
+    const Place sawmill = find(TileContent::resource), meadow = find(TileContent::land);
     auto hurry = [this](int64_t userId) { ASSERT_EQ(speedUp(userId, legs(userId)[0].march_id(), FULL_SPEED_UP), 0); };
     auto camp = [&](int64_t userId, Place place) {
         ASSERT_EQ(send(userId, march(MARCH_OCCUPY, place, {{1, 100}})), 0);
         hurry(userId);
-        world->pass(2);
+        world->advance(2);
     };
     auto empty = [&](server::Player&) {
-        auto tile = server::siteAt(*world, sawmill).tile;
+        auto tile = server::contentAt(*world, sawmill).tile;
         tile.set_capacity(0);
         changeResource(*world, tile);
     };
@@ -149,7 +150,7 @@ TEST_F(War, TroopsThatFindAnotherThanTheyWereSentForComeHomeUnhurt) {
         arrive(LIND);
         EXPECT_EQ(mails(LIND).back(), mail);
         if (!legs(OSKAR).empty()) recall(OSKAR, legs(OSKAR)[0].march_id());
-        world->pass(1000);
+        world->advance(1000);
         EXPECT_EQ(atHome(LIND) + atHome(OSKAR), 9500 + 1000);
     }
 }
@@ -163,7 +164,9 @@ TEST_F(War, OfSeveralReasonsHeHearsFirstWhatHeCannotHelp) {
 }
 
 TEST_F(War, NobodyIsCalledToDefendACityThatHasMovedAway) {
-    auto calls = [this] { return server::everythingOf(*world, *world->player(VIKTOR)).alliance_data().defend_rallies_size(); };
+    auto calls = [this] {
+        return server::everythingOf(*world, *world->editPlayer(VIKTOR)).alliance_data().defend_rallies_size();
+    };
     ASSERT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, city(OSKAR), {{1, 100}})), 0);
     EXPECT_EQ(calls(), 1);
     change(OSKAR, [this](auto& target) { server::banish(*world, target); });
@@ -177,7 +180,7 @@ TEST_F(War, ARallyThatWaitsIsCalledOffWhenItsTargetBecomesAFriend) {
     };
     ASSERT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, city(OSKAR), {{1, 100}})), 0);
     join(OSKAR, LIND);
-    world->pass(1);
+    world->advance(1);
     EXPECT_TRUE(legs(LIND).empty());
     EXPECT_EQ(mails(LIND).back(), Mail::rallyCancelled);
     join(OSKAR, VIKTOR);
@@ -187,9 +190,9 @@ TEST_F(War, ARallyThatWaitsIsCalledOffWhenItsTargetBecomesAFriend) {
     ASSERT_EQ(send(OSKAR, march(MARCH_ATTACK, headquarters, {{1, 10}})), 0);
     arrive(OSKAR);
     ASSERT_EQ(send(NADIA, march(MARCH_ATTACK, headquarters, {{1, 5000}})), 0);
-    world->pass(double(*getEndTime(legs(NADIA)[0])) - world->now() - 60);
+    world->advance(double(*getEndTime(legs(NADIA)[0])) - world->now() - 60);
     ASSERT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, headquarters, {{1, 100}})), 0);
-    world->pass(70);
+    world->advance(70);
     EXPECT_EQ(server::headquartersOf(*world, 1).allianceId, user(LIND).user_alliance_info().id());
     EXPECT_TRUE(legs(LIND).empty());
 }
@@ -206,16 +209,16 @@ TEST_F(War, MarchesGoOnAtTheirOwnMomentsWhileTheServerIsDown) {
 
 TEST_F(War, ARecalledTransportPaysNoTax) {
     ASSERT_EQ(send(LIND, transport(NADIA, 1000)), 0);
-    world->pass(10);
+    world->advance(10);
     ASSERT_EQ(recall(LIND, legs(LIND)[0].march_id()), 0);
-    world->pass(100);
+    world->advance(100);
     EXPECT_EQ(user(LIND).wood(), 900000);
 }
 
 TEST_F(War, ATransportThatFindsNobodyBringsEverythingBack) {
     ASSERT_EQ(send(LIND, transport(NADIA, 1000)), 0);
     change(NADIA, [this](auto& receiver) { server::banish(*world, receiver); });
-    world->pass(1000);
+    world->advance(1000);
     EXPECT_EQ(user(LIND).wood(), 900000);
     EXPECT_THAT(mails(LIND), ElementsAre(Mail::transportSent, Mail::transportFailed));
 }
@@ -226,9 +229,9 @@ TEST_F(War, ARallyFightsAsOneArmyAndLeavesWhoIsLate) {
     EXPECT_EQ(send(OSKAR, joining(LIND, {{1, 1}})), server::noSuchRally);
     ASSERT_EQ(send(NADIA, joining(LIND, {{1, 7999}, {6, 2000}})), 0);
     EXPECT_EQ(send(NADIA, joining(LIND, {{1, 1}})), server::joinedRallyAlready);
-    world->pass(290);
+    world->advance(290);
     ASSERT_EQ(send(INES, joining(LIND, {{1, 100}})), 0);
-    world->pass(10);
+    world->advance(10);
     EXPECT_TRUE(legs(INES)[0].is_back());
     EXPECT_EQ(recall(NADIA, legs(NADIA)[0].march_id()), server::rallyHasLeft);
     EXPECT_EQ(speedUp(LIND, legs(LIND)[0].march_id(), FULL_SPEED_UP), server::cannotSpeedUp);
@@ -236,7 +239,7 @@ TEST_F(War, ARallyFightsAsOneArmyAndLeavesWhoIsLate) {
     auto army = std::ranges::find(seen, MARCH_RALLY_OCCUPY, &server::Leg::march_type);
     ASSERT_EQ(std::ranges::count(seen, MARCH_RALLY_OCCUPY, &server::Leg::march_type), 1);
     EXPECT_EQ(getTroopNumber(*army), 19499);
-    world->pass(1000);
+    world->advance(1000);
     EXPECT_EQ(mails(NADIA), mails(LIND));
     EXPECT_EQ(mails(VIKTOR).size(), 1u);
     EXPECT_EQ(atHome(INES), 8000);
@@ -246,14 +249,14 @@ TEST_F(War, ARallyFightsAsOneArmyAndLeavesWhoIsLate) {
 TEST_F(War, NobodyReadsThatTroopsComeHomeFromARallyOfWhichNothingIsLeft) {
     ASSERT_EQ(send(OSKAR, march(MARCH_ENCAMP_RALLY, city(LIND), {{1, 100}})), 0);
     ASSERT_EQ(send(NADIA, march(MARCH_ATTACK, city(OSKAR), {{1, 6000}})), 0);
-    world->pass(250);
+    world->advance(250);
     EXPECT_TRUE(legs(OSKAR).empty());
     EXPECT_THAT(mails(OSKAR), ElementsAre(Mail::defenceRouted));
 }
 
 TEST_F(War, WhoWaitsInARallyMayMoveHisCityUnlessHeLeadsIt) {
     auto teleport = [this](int64_t userId) {
-        server::addItem(*world->player(userId), TELEPORT, 1);
+        server::addItem(*world->editPlayer(userId), TELEPORT, 1);
         world->commit();
         msg::TeleportMessageReq req;
         *req.mutable_pos() = server::freeLandNear(*world, city(userId)).point();
@@ -262,7 +265,7 @@ TEST_F(War, WhoWaitsInARallyMayMoveHisCityUnlessHeLeadsIt) {
     ASSERT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, city(VIKTOR), {{1, 10}})), 0);
     ASSERT_EQ(send(NADIA, joining(LIND, {{1, 10}})), 0);
     EXPECT_NE(teleport(NADIA), 0) << "her troops are on their way";
-    world->pass(290);
+    world->advance(290);
     EXPECT_NE(teleport(LIND), 0);
     ASSERT_EQ(teleport(NADIA), 0);
     ASSERT_EQ(recall(LIND, legs(LIND)[0].march_id()), 0);
@@ -287,14 +290,14 @@ TEST_F(War, WhoLeavesTheAllianceTakesHisTroopsAndLosesHisGuests) {
     ASSERT_EQ(send(NADIA, march(MARCH_REINFORCE, city(INES), {{1, 100}})), 0);
     ASSERT_EQ(send(INES, march(MARCH_ENCAMP_RALLY, city(VIKTOR), {{1, 100}})), 0);
     ASSERT_EQ(send(LIND, joining(INES, {{1, 100}})), 0);
-    world->pass(100);
+    world->advance(100);
     change(INES, [this](auto& member) { server::leaveAlliance(*world, member); });
-    world->pass(100);
+    world->advance(100);
     EXPECT_THAT((std::array{atHome(LIND), atHome(NADIA), atHome(INES)}), ElementsAre(9500, 10000, 8000));
 }
 
 TEST_F(War, TroopsAreSeenOnTheSideThatTheirOwnerIsOnNow) {
-    ASSERT_EQ(send(INES, march(MARCH_OCCUPY, find(Site::resource), {{1, 100}})), 0);
+    ASSERT_EQ(send(INES, march(MARCH_OCCUPY, find(TileContent::resource), {{1, 100}})), 0);
     arrive(INES);
     change(INES, [this](auto& member) { server::leaveAlliance(*world, member); });
     EXPECT_EQ(server::legsInSight(*world).at(0).player_info().alliance_id(), 0);
@@ -302,7 +305,7 @@ TEST_F(War, TroopsAreSeenOnTheSideThatTheirOwnerIsOnNow) {
 
 TEST_F(War, ThoseWhoHaveComeTakeRoomInAGarrison) {
     ASSERT_EQ(send(INES, march(MARCH_REINFORCE, city(NADIA), {{1, 3000}})), 0);
-    world->pass(600);
+    world->advance(600);
     EXPECT_EQ(send(LIND, march(MARCH_REINFORCE, city(NADIA), {{1, 2001}})), server::garrisonFull);
     EXPECT_EQ(send(LIND, march(MARCH_REINFORCE, city(NADIA), {{1, 2000}})), 0);
 }
@@ -319,7 +322,7 @@ TEST_F(War, BuildingsStandWhileMarchesNeedThem) {
     ASSERT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, city(VIKTOR), {{1, 100}})), 0);
     for (int posId : {RADAR, EMBASSY, CONTACT_CENTER}) EXPECT_NE(demolish(posId), 0) << posId;
     ASSERT_EQ(recall(NADIA, legs(NADIA)[0].march_id()), 0);
-    world->pass(1);
+    world->advance(1);
     EXPECT_EQ(demolish(EMBASSY), 0);
     EXPECT_EQ(send(INES, march(MARCH_REINFORCE, city(LIND), {{1, 1}})), server::garrisonFull);
 }
@@ -334,7 +337,7 @@ TEST_F(War, TheHeadquartersChangesHandsAndTheTruceSendsItsGarrisonHome) {
 
     ASSERT_EQ(send(LIND, march(MARCH_ENCAMP_RALLY, headquarters, {{1, 6000}})), 0);
     ASSERT_EQ(send(INES, joining(LIND, {{1, 2000}})), 0);
-    world->pass(3000);
+    world->advance(3000);
     EXPECT_EQ(mails(VIKTOR).back(), Mail::headquartersAttacked) << "while there is time to help";
     ASSERT_EQ(send(VIKTOR, march(MARCH_REINFORCE, headquarters, {{1, 10}})), 0);
     arrive(LIND);
@@ -348,7 +351,7 @@ TEST_F(War, TheHeadquartersChangesHandsAndTheTruceSendsItsGarrisonHome) {
     auto isRoom = [&] { return act(*world, LIND, msg::REQUEST_QUERY_REINFORCE_MAXNUM, room).result() == 0; };
     EXPECT_TRUE(isRoom());
     int64_t garrison = getTroopNumber(legs(INES)[0]);
-    world->pass(12 * 3600);
+    world->advance(12 * 3600);
     EXPECT_FALSE(isRoom());
     EXPECT_EQ(server::headquartersOf(*world, 1).phase, KingDomState::TRUCE);
     EXPECT_EQ(atHome(INES), 6000 + garrison);

@@ -18,11 +18,11 @@
 using namespace rules;
 
 TEST(Prizes, EachLotIsDrawnAsOftenAsItWeighs) {
-    const std::vector<Lot> lots{{0, 1}, {30, 2}, {0, 3}, {70, 4}};
+    const std::vector<WeightedPrize> lots{{0, 1}, {30, 2}, {0, 3}, {70, 4}};
     std::vector<int> drawn(lots.size());
-    for (int step = 0; step < 100; ++step) ++drawn[drawLot(lots, (step + .5) / 100)];
+    for (int step = 0; step < 100; ++step) ++drawn[pickWeighted(lots, (step + .5) / 100)];
     EXPECT_THAT(drawn, testing::ElementsAre(0, 30, 0, 70));
-    EXPECT_EQ(drawLot(lots, 0), 1u);
+    EXPECT_EQ(pickWeighted(lots, 0), 1u);
 }
 
 TEST(Prizes, EveryCityHasAFullWheelWithAChestOnIt) {
@@ -30,7 +30,7 @@ TEST(Prizes, EveryCityHasAFullWheelWithAChestOnIt) {
         for (int level = 1; level <= 21; ++level) {
             const auto& cells = casinoBoards(mode).at(level).cells;
             EXPECT_EQ(cells.size(), size_t(CASINO_CELLS));
-            EXPECT_TRUE(std::ranges::any_of(cells, [](const Lot& cell) { return !cell.id && cell.weight; })) << level;
+            EXPECT_TRUE(std::ranges::any_of(cells, [](const WeightedPrize& cell) { return !cell.id && cell.weight; })) << level;
         }
 }
 
@@ -53,7 +53,7 @@ TEST_F(Wheel, TheFreeSpinIsNotForHighStakes) {
     world.commit();
     EXPECT_EQ(ask(id, msg::REQUEST_CASINO_ID, "lottery_type: 2"), server::badRequest);
     EXPECT_EQ(ask(id, msg::REQUEST_CASINO_ID, "lottery_type: 1"), server::done);
-    EXPECT_EQ(world.look(id)->game().user_info().casino(), 60000);
+    EXPECT_EQ(world.findPlayer(id)->game().user_info().casino(), 60000);
 }
 
 // Some servers go on to the next question as soon as one is answered, others when the next one begins.
@@ -88,11 +88,11 @@ TEST_F(Quiz, HonoursPlayersByTheNamesThatTheyHaveNow) {
     answer.set_choice(quiz.at(server::act(world, id, msg::REQUEST_START_QUIZ, {}).question_id()).right);
     server::act(world, id, msg::REQUEST_NEXT_QUESTION, answer);
     auto renamed = [&](const char* name) {
-        world.player(id)->mutable_game()->mutable_user_info()->set_name(name);
+        world.editPlayer(id)->mutable_game()->mutable_user_info()->set_name(name);
         return server::act(world, id, msg::REQUEST_GET_QUIZ_STATUS, {});
     };
     EXPECT_EQ(renamed("Ada").current_quiz_leader_boards(0).name(), "Ada");
-    world.pass(3600);
+    world.advance(3600);
     EXPECT_EQ(renamed("Bea").last_quiz_leader_boards(0).name(), "Bea");
 }
 
@@ -102,10 +102,10 @@ TEST_F(Logins, TheFirstLoginOfADayBringsVipPointsAndMoreOfThemInARow) {
     world.isConnected = [](int64_t) { return false; };
     const std::pair<double, int> logins[] = {{0, 4200}, {rules::DAY, 4330}, {60, 4330}, {2 * rules::DAY, 4430}};
     for (auto [later, points] : logins) {
-        world.pass(later);
+        world.advance(later);
         msg::SyncDataReq req;
         req.set_user_id(id);
-        req.set_token(server::issueToken(*world.player(id)));
+        req.set_token(server::issueToken(*world.editPlayer(id)));
         EXPECT_EQ(server::act(world, id, msg::REQUEST_SYNC_ID, req).user_info().vip_point(), points) << later;
     }
 }
@@ -113,10 +113,10 @@ TEST_F(Logins, TheFirstLoginOfADayBringsVipPointsAndMoreOfThemInARow) {
 TEST_F(Logins, WhatIsPromisedForADayInARowComesThatDayAlsoBehindTheTable) {
     int64_t id = load("grown").game().user_info().id();
     for (int days : {3, 188, 195, 202}) {
-        world.player(id)->mutable_game()->mutable_user_info()->set_continuos_days(days);
+        world.editPlayer(id)->mutable_game()->mutable_user_info()->set_continuos_days(days);
         world.commit();
         world.setNow(world.now() + rules::DAY);
-        server::everythingOf(world, *world.player(id));
+        server::everythingOf(world, *world.editPlayer(id));
         const LoginMilestone promised = nextMilestone(days);
         EXPECT_EQ(promised.nonestopLoginDays, days + 1);
         int last = 0;
@@ -128,9 +128,9 @@ TEST_F(Logins, WhatIsPromisedForADayInARowComesThatDayAlsoBehindTheTable) {
 // With the game open, and the computer asleep.
 TEST_F(Logins, OneNightSleptThroughKeepsTheRowAndAWeekendEndsIt) {
     int64_t id = load("grown").game().user_info().id();
-    server::everythingOf(world, *world.player(id));
+    server::everythingOf(world, *world.editPlayer(id));
     world.commit();
-    auto row = [&] { return world.look(id)->game().user_info().continuos_days(); };
+    auto row = [&] { return world.findPlayer(id)->game().user_info().continuos_days(); };
     const int before = row();
     for (auto [days, expected] : {std::pair{1, before + 1}, {3, 1}}) {
         world.setNow(world.now() + days * rules::DAY);

@@ -2,9 +2,9 @@
 #include "proto/requests/Profile.h"
 #include "rules/Statistics.h"
 #include "server/Statistics.h"
-#include "tests/march/Front.h"
+#include "tests/march/WarFixture.h"
 
-using Statistics = Front;
+using Statistics = WarFixture;
 
 TEST_F(Statistics, ABattleCountsForBothSidesAndRanksTheWinnersAlliance) {
     ASSERT_EQ(send(LIND, march(rules::MARCH_ATTACK, city(OSKAR), {{1, 6000}, {5, 1500}})), 0);
@@ -14,7 +14,7 @@ TEST_F(Statistics, ABattleCountsForBothSidesAndRanksTheWinnersAlliance) {
         {LIND, "WAR_WIN_COUNT", 0},    {OSKAR, "DEFEND_LOST_COUNT", 1},         {OSKAR, "LOSE_TRAPS_COUNT", 200},
         {OSKAR, "BATTLE_WIN_COUNT", 0}};
     for (auto [userId, property, count] : counts)
-        EXPECT_EQ(server::statisticOf(*world->look(userId), property), count) << property;
+        EXPECT_EQ(server::statisticOf(*world->findPlayer(userId), property), count) << property;
 
     msg::QueryLeaderBoardReq req;
     req.set_type(rules::RANKED_ALLIANCES);
@@ -37,8 +37,8 @@ TEST_F(Statistics, WhatAlliesHaveFoughtTogetherIsOneBattleOfTheirAlliance) {
     ASSERT_EQ(send(LIND, march(rules::MARCH_ENCAMP_RALLY, city(OSKAR), {{1, 6000}, {5, 1500}})), 0);
     ASSERT_EQ(send(NADIA, joining(LIND, {{1, 8000}})), 0);
     ASSERT_EQ(send(INES, joining(LIND, {{1, 8000}})), 0);
-    world->pass(1000);
-    for (int64_t userId : {LIND, NADIA, INES}) EXPECT_EQ(server::statisticOf(*world->look(userId), "WAR_WIN_COUNT"), 1);
+    world->advance(1000);
+    for (int64_t userId : {LIND, NADIA, INES}) EXPECT_EQ(server::statisticOf(*world->findPlayer(userId), "WAR_WIN_COUNT"), 1);
     for (auto property : {"WAR_WIN_COUNT", "BATTLE_WIN_COUNT", "DESTROYED_STRONGHOLD_COUNT", "BATTLE_LOST_COUNT"})
         EXPECT_EQ(points(property), std::vector<int64_t>{1}) << property;
 }

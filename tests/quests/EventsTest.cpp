@@ -7,46 +7,48 @@
 #include "rules/Items.h"
 #include "rules/Quests.h"
 #include "server/Alliance.h"
-#include "server/Answer.h"
 #include "server/Deeds.h"
+#include "server/Handler.h"
 #include "server/Players.h"
 #include "server/Stocks.h"
 #include "server/events/Runs.h"
 #include "tests/GameTest.h"
 
-using CCTimeDate::dateStringToSecond, rules::Side;
+using CCTimeDate::dateStringToSecond, rules::EntrantKind;
 
 namespace {
 
-void expectPayable(const rules::Prize& prize, Side side) {
+void expectPayable(const rules::Prize& prize, EntrantKind entrants) {
     EXPECT_FALSE(prize.empty());
     for (const auto& [id, num] : prize)
-        EXPECT_TRUE(side == Side::solo ? rules::itemConfig.contains(std::to_string(id)) : bool(rules::chestConfig.find(id)));
+        EXPECT_TRUE(entrants == EntrantKind::solo ? rules::itemConfig.contains(std::to_string(id))
+                                                  : bool(rules::chestConfig.find(id)));
 }
 
-int64_t worthOf(const rules::Prize& prize, Side side) {
-    if (side == Side::solo) return rules::worthOf(prize);
+int64_t worthOf(const rules::Prize& prize, EntrantKind entrants) {
+    if (entrants == EntrantKind::solo) return rules::worthOf(prize);
     int64_t points = 0;
     for (const auto& [chest, num] : prize) points += rules::chestConfig.at(chest).giftPoints * num;
     return points;
 }
 
 // Each target pays more by `rise` at the least.
-void expectComplete(const rules::Event& event, Side side, int levels, int64_t rise = 1) {
+void expectComplete(const rules::Event& event, EntrantKind entrants, int levels, int64_t rise = 1) {
     for (int level = 1; level <= levels; ++level) {
-        auto targets = event.targets(side, level);
+        auto targets = event.targets(entrants, level);
         ASSERT_EQ(targets.size(), 3u);
         EXPECT_TRUE(targets[0].points < targets[1].points && targets[1].points < targets[2].points);
         for (int64_t former = 0; const auto& target : targets) {
-            expectPayable(target.prize, side);
-            EXPECT_GE(worthOf(target.prize, side), former + rise) << "level " << level;
-            former = worthOf(target.prize, side);
+            expectPayable(target.prize, entrants);
+            EXPECT_GE(worthOf(target.prize, entrants), former + rise) << "level " << level;
+            former = worthOf(target.prize, entrants);
         }
     }
-    for (int rank = 1; rank <= event.ranks(side); ++rank) {
-        expectPayable(event.prizeOfRank(side, rank), side);
+    for (int rank = 1; rank <= event.ranks(entrants); ++rank) {
+        expectPayable(event.prizeOfRank(entrants, rank), entrants);
         if (rank == 1) continue;
-        EXPECT_LE(worthOf(event.prizeOfRank(side, rank), side), worthOf(event.prizeOfRank(side, rank - 1), side)) << rank;
+        EXPECT_LE(worthOf(event.prizeOfRank(entrants, rank), entrants), worthOf(event.prizeOfRank(entrants, rank - 1), entrants))
+            << rank;
     }
 }
 
@@ -60,15 +62,15 @@ TEST(EventTables, PayEveryTargetAndRankInEveryKindOfKingdom) {
                 ASSERT_TRUE(event);
                 EXPECT_EQ(event.actions().size(), event.row().pointFun.size());
                 // One hell event pays the same for all targets.
-                if (kind != ALLIANCE_EVENT) expectComplete(event, Side::solo, 21, kind == HELL_EVENT ? 0 : 1);
-                if (kind <= ALLIANCE_EVENT) expectComplete(event, Side::alliance, int(tables.tarAlliancePara.size()));
+                if (kind != ALLIANCE_EVENT) expectComplete(event, EntrantKind::solo, 21, kind == HELL_EVENT ? 0 : 1);
+                if (kind <= ALLIANCE_EVENT) expectComplete(event, EntrantKind::alliance, int(tables.tarAlliancePara.size()));
             }
         }
     }
     rules::Event hell(HELL_EVENT, 1);
-    EXPECT_EQ(hell.targets(Side::solo, 1)[2].points, 282);
-    EXPECT_EQ(rules::worthOf(hell.prizeOfRank(Side::solo, 1)), 38400);
-    EXPECT_TRUE(hell.targets(Side::solo, 23).empty());
+    EXPECT_EQ(hell.targets(EntrantKind::solo, 1)[2].points, 282);
+    EXPECT_EQ(rules::worthOf(hell.prizeOfRank(EntrantKind::solo, 1)), 38400);
+    EXPECT_TRUE(hell.targets(EntrantKind::solo, 23).empty());
 }
 
 TEST(EventTables, TheBarEndsAtTheNextTarget) {
@@ -103,11 +105,11 @@ TEST(EventCalendar, RepeatsItsTablesInBothDirections) {
 class Events : public GameTest {
  protected:
     void spin(int64_t userId, int times) {
-        server::tellDeed(world, *world.player(userId), {server::Deed::spunWheel, 1, times});
+        server::tellDeed(world, *world.editPlayer(userId), {server::Deed::spunWheel, 1, times});
         world.commit();
     }
     int64_t owned(int64_t userId, int itemId) {
-        for (const auto& item : world.look(userId)->game().items())
+        for (const auto& item : world.findPlayer(userId)->game().items())
             if (item.item() == itemId) return item.item_num();
         return 0;
     }
@@ -122,7 +124,7 @@ TEST_F(Events, TargetsAndRanksArePaidOnce) {
 
     spin(first, 500);
     EXPECT_EQ(owned(first, OF_FIRST_TARGET), 0) << "while it is prepared";
-    world.pass(20);
+    world.advance(20);
     spin(first, 50);
     EXPECT_EQ(owned(first, OF_FIRST_TARGET), 0);
     spin(first, 1);
@@ -133,16 +135,16 @@ TEST_F(Events, TargetsAndRanksArePaidOnce) {
     EXPECT_EQ(owned(first, OF_FIRST_TARGET), 1);
     EXPECT_EQ(owned(second, OF_LAST_TARGET), 1);
 
-    world.pass(4 * 3600);
+    world.advance(4 * 3600);
     EXPECT_EQ(owned(first, OF_FIRST_RANK), 1) << "he got there first";
     EXPECT_EQ(owned(second, OF_FIRST_RANK), 0);
-    for (const auto& [item, num] : rules::Event(HELL_EVENT, 1).prizeOfRank(Side::solo, 3))
+    for (const auto& [item, num] : rules::Event(HELL_EVENT, 1).prizeOfRank(EntrantKind::solo, 3))
         EXPECT_EQ(owned(third, item), 0) << "he has reached no target";
-    world.player(first)->mutable_game()->mutable_user_info()->set_name("Ada");
+    world.editPlayer(first)->mutable_game()->mutable_user_info()->set_name("Ada");
     msg::GetEventHistoryReq req;
     req.set_event_type(HELL_EVENT);
     EXPECT_EQ(server::act(world, first, msg::REQUEST_EVENT_HISTORY, req).user_rank(0).user_name(), "Ada") << "renamed since";
-    world.pass(3 * 86400);
+    world.advance(3 * 86400);
     EXPECT_EQ(owned(first, OF_FIRST_RANK), 1);
     EXPECT_TRUE(world.each<state::EventRun>().empty());
 }
@@ -150,14 +152,14 @@ TEST_F(Events, TargetsAndRanksArePaidOnce) {
 TEST_F(Events, DevelopmentThatQuestsAndLevelsBringCountsOnce) {
     constexpr int SPURT = 2, TWO_LEVELS = 30000, QUEST = 9;  // the solo event that asks for development
     server::EventWindow window;
-    while ((window = server::eventsAround(SOLO_EVENT, 1, world.now()).now).eventId != SPURT) world.pass(3600);
-    world.pass(3600);
+    while ((window = server::eventsAround(SOLO_EVENT, 1, world.now()).now).eventId != SPURT) world.advance(3600);
+    world.advance(3600);
     int64_t userId = server::idOf(world.create());
     world.commit();
     auto pointsAfter = [&](auto&& change) {
-        change(*world.player(userId));
+        change(*world.editPlayer(userId));
         world.commit();
-        return standingOf(world, runOf(world, SOLO_EVENT, window), Side::solo, *world.look(userId)).points();
+        return standingOf(world, runOf(world, SOLO_EVENT, window), EntrantKind::solo, *world.findPlayer(userId)).points();
     };
     auto setState = [](int state) {
         return [=](auto& player) { player.mutable_game()->mutable_hero_syns()->set_hero_state(state); };
@@ -175,7 +177,7 @@ TEST_F(Events, DevelopmentThatQuestsAndLevelsBringCountsOnce) {
 TEST_F(Events, WhoChangesHisAllianceTakesNoContributionAlong) {
     constexpr int64_t OLAV = 1048612, NORTH_WIND = 1048678;
     load("alliance/officer");
-    auto& olav = *world.player(OLAV);
+    auto& olav = *world.editPlayer(OLAV);
     auto window = server::eventsAround(ALLIANCE_EVENT, 1, world.now()).now;
     auto contributed = [&] {
         msg::GetEventReq req;

@@ -70,7 +70,7 @@ class Quests : public GameTest {
     }
     std::set<int> claimable() {
         std::set<int> ids;
-        for (const auto& quest : world.look(id)->game().quest_info().current_quest_ids().id()) ids.insert(quest.id());
+        for (const auto& quest : world.findPlayer(id)->game().quest_info().current_quest_ids().id()) ids.insert(quest.id());
         return ids;
     }
     int64_t id = 0;
@@ -86,7 +86,7 @@ TEST_F(Quests, DeedsCompleteTheirOwnQuestsAlone) {
     std::set<int> expected;
     for (const auto& [deed, completed] : cases) {
         expected.insert(completed.begin(), completed.end());
-        server::tellDeed(world, *world.player(id), deed);
+        server::tellDeed(world, *world.editPlayer(id), deed);
         world.commit();
         std::set<int> found = claimable();
         std::erase_if(found,
@@ -101,7 +101,7 @@ TEST_F(Quests, AGrowthQuestPaysOnceAndOnlyWhenCompleted) {
     EXPECT_NE(ask(id, msg::REQUEST_FINISH_GROW, "quest_id: 2"), 0);
     EXPECT_EQ(ask(id, msg::REQUEST_FINISH_GROW, "quest_id: 1"), 0);
     EXPECT_NE(ask(id, msg::REQUEST_FINISH_GROW, "quest_id: 1"), 0);
-    EXPECT_EQ(world.look(id)->game().user_info().food(), food + 3000);
+    EXPECT_EQ(world.findPlayer(id)->game().user_info().food(), food + 3000);
 }
 
 TEST_F(Quests, TheServerGuardsTimedQuests) {
@@ -115,7 +115,7 @@ TEST_F(Quests, TheServerGuardsTimedQuests) {
     EXPECT_EQ(ask(id, msg::REQUEST_ACCEPT_REPEAT_QUEST, quest(1, 1)), 0);
     EXPECT_NE(ask(id, msg::REQUEST_ACCEPT_REPEAT_QUEST, quest(1, 2)), 0) << "one runs";
     EXPECT_NE(ask(id, msg::REQUEST_FINISH_REPEAT_QUEST, quest(1, 1)), 0) << "still running";
-    world.pass(5 * 3600);
+    world.advance(5 * 3600);
     EXPECT_EQ(ask(id, msg::REQUEST_FINISH_REPEAT_QUEST, quest(1, 1)), 0);
     EXPECT_NE(ask(id, msg::REQUEST_FINISH_REPEAT_QUEST, quest(1, 1)), 0) << "claimed";
     EXPECT_NE(ask(id, msg::REQUEST_ACCEPT_REPEAT_QUEST, quest(1, 2) + " continue_time: 1"), 0) << "another one than he has seen";
@@ -137,10 +137,10 @@ TEST_F(Quests, NobodyPaysForWhatWouldChangeNothing) {
     EXPECT_NE(renew(rules::VIP_QUEST), 0) << "likewise";
     EXPECT_NE(ask(id, msg::REQUEST_SPEEDUP_BUILDING_ID, "type: 9 instant: true"), 0) << "nor claim this one";
     for (auto& quest :
-         *world.player(id)->mutable_game()->mutable_quest_info()->mutable_repeat_quest_info()->mutable_repeat_quest_bean())
+         *world.editPlayer(id)->mutable_game()->mutable_quest_info()->mutable_repeat_quest_info()->mutable_repeat_quest_bean())
         if (quest.repeat_quest_index() <= 5) quest.set_quest_status(TIMEOUT_QUEST_STATUS_DONE);
     EXPECT_NE(renew(rules::DAILY_QUEST), 0) << "all wait to be claimed";
-    EXPECT_EQ(world.look(id)->game().user_info().gold(), gold);
+    EXPECT_EQ(world.findPlayer(id)->game().user_info().gold(), gold);
 }
 
 // The server keeps it as begun, since each side sees for itself that its time is up.
@@ -158,7 +158,7 @@ TEST_F(Quests, TimedQuestsPayResourcesButNoGold) {
     std::set<int> paid;
     for (int draw = 0; draw < 20; ++draw) {
         ASSERT_EQ(ask(id, msg::REQUEST_GET_REPEAT_QUEST_INFO, "repeat_quest_type: 1"), 0);
-        for (const auto& quest : world.look(id)->game().quest_info().repeat_quest_info().repeat_quest_bean())
+        for (const auto& quest : world.findPlayer(id)->game().quest_info().repeat_quest_info().repeat_quest_bean())
             for (const auto& reward : quest.quest_reward_entry()) paid.insert(reward.type());
     }
     for (int type : {rules::Bean::food, rules::Bean::wood, rules::Bean::oil, rules::Bean::steel, rules::Bean::cash})
@@ -171,9 +171,9 @@ TEST_F(Quests, AFinishedQuestOutlastsTheVipTimeThatAllowedIt) {
     QuestHelper::startRepeatRequest(TaskData::getRepeatTask(rules::DAILY_QUEST)[7]);
     tick(1);
     UserData::edit().set_vip_expire_time(0);
-    world.player(id)->mutable_game()->mutable_user_info()->set_vip_expire_time(0);
+    world.editPlayer(id)->mutable_game()->mutable_user_info()->set_vip_expire_time(0);
     world.commit();
-    pass(4 * 3600 + 1);
+    advance(4 * 3600 + 1);
     EXPECT_EQ(QuestHelper::getRepeatQuestInit(rules::DAILY_QUEST), 5);
     EXPECT_EQ(QuestHelper::getRepeatQuestDone(rules::DAILY_QUEST), 1);
     EXPECT_EQ(ask(id, msg::REQUEST_FINISH_REPEAT_QUEST, "repeat_quest_type: 1 repeat_quest_index: 8"), 0);

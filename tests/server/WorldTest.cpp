@@ -56,7 +56,7 @@ TEST_F(WorldTest, AFlippedBitTakesNobodyFurtherBackThanTheCopy) {
     for (int64_t gold : {1, 2}) {
         World world(folder);
         while (world.all().size() < former.size()) world.create();
-        for (auto& [id, player] : world.all()) world.player(id)->mutable_game()->mutable_user_info()->set_gold(gold);
+        for (auto& [id, player] : world.all()) world.editPlayer(id)->mutable_game()->mutable_user_info()->set_gold(gold);
         world.commit();
         if (gold == 2) fs::copy_file(folder + "/world.copy.db", folder + "/former");
     }
@@ -78,7 +78,7 @@ TEST_F(WorldTest, AFlippedBitTakesNobodyFurtherBackThanTheCopy) {
         {
             World world(folder);
             found = purses(world);
-            EXPECT_TRUE(world.carryOut("change", [&] { return world.next("change") > 0; })) << "byte " << at;
+            EXPECT_TRUE(world.transaction("change", [&] { return world.next("change") > 0; })) << "byte " << at;
         }
         if (found == former) ++replaced;
         else if (found != latest) ++mended;
@@ -136,7 +136,7 @@ TEST_F(WorldTest, TellsOfLostChangesAndOfNoOrdinaryDeath) {
     if (child == 0) {
         World world(folder);
         for (int gold = 1; gold < 50; ++gold) {
-            world.player(id)->mutable_game()->mutable_user_info()->set_gold(gold);
+            world.editPlayer(id)->mutable_game()->mutable_user_info()->set_gold(gold);
             world.commit();
         }
         ::_exit(0);
@@ -168,7 +168,7 @@ TEST_F(WorldTest, ABackupThatIsPutBackCounts) {
     auto live = [&](int gold) {
         World world(folder);
         if (world.all().empty()) world.create();
-        world.player(world.all().begin()->first)->mutable_game()->mutable_user_info()->set_gold(gold);
+        world.editPlayer(world.all().begin()->first)->mutable_game()->mutable_user_info()->set_gold(gold);
         world.commit();
         if (gold == 3) ::_exit(0);
     };
@@ -228,7 +228,7 @@ TEST_F(WorldTest, ABackupCountsThatWasMadeWhileTheServerRan) {
         World world(folder);
         if (gold == 1) world.create();
         else std::filesystem::copy_file(db, backup);
-        world.player(world.all().begin()->first)->mutable_game()->mutable_user_info()->set_gold(gold);
+        world.editPlayer(world.all().begin()->first)->mutable_game()->mutable_user_info()->set_gold(gold);
         world.commit();
     }
     std::filesystem::rename(backup, db);
@@ -296,8 +296,8 @@ TEST_F(WorldTest, DeathAtAnyMomentLeavesWholeChanges) {
         if (child == 0) {
             World world(folder);
             for (;;) {
-                auto& from = *world.player(ids[0])->mutable_game()->mutable_user_info();
-                auto& to = *world.player(ids[1])->mutable_game()->mutable_user_info();
+                auto& from = *world.editPlayer(ids[0])->mutable_game()->mutable_user_info();
+                auto& to = *world.editPlayer(ids[1])->mutable_game()->mutable_user_info();
                 from.set_gold(from.gold() - 1);
                 to.set_gold(to.gold() + 1);
                 world.commit();
@@ -335,7 +335,7 @@ TEST_F(WorldTest, DeathAtTheEndOfAStartLosesNothingEither) {
     const fs::path copy = folder + "/world.copy.db";
     for (int round = 1; round <= 15; ++round) {
         ::waitpid(live([&](World& world) {
-                      world.player(id)->mutable_game()->mutable_user_info()->set_gold(round);
+                      world.editPlayer(id)->mutable_game()->mutable_user_info()->set_gold(round);
                       world.commit();
                   }),
                   nullptr, 0);
@@ -356,7 +356,7 @@ TEST_F(WorldTest, RefusedChangeLeavesNoTrace) {
     int64_t id = world.create().game().user_info().id();
     world.commit();
     int64_t before = gold(world);
-    world.player(id)->mutable_game()->mutable_user_info()->set_gold(before + 5);
+    world.editPlayer(id)->mutable_game()->mutable_user_info()->set_gold(before + 5);
     int64_t taken = world.newBuildingId();
     world.create();
     world.push(id, 48, state::World());
@@ -427,11 +427,11 @@ void settle(World& world, server::Player& player) {
     happened.emplace_back(info.id(), world.now());
     info.set_last_defend_time(info.last_defend_time() + 100);
 }
-const server::Upkeep upkeep{due, settle};
+const server::Timer timer{due, settle};
 
 TEST_F(WorldTest, EventsOfAllPlayersHappenInTheirOrder) {
     World world(folder);
-    world.steer();
+    world.useManualClock();
     world.setNow(1000);
     int64_t ids[3];
     for (int i = 0; i < 3; ++i) {
@@ -443,7 +443,7 @@ TEST_F(WorldTest, EventsOfAllPlayersHappenInTheirOrder) {
     world.commit();
     EXPECT_EQ(world.nextDue(), 1010);
     happened.clear();
-    world.pass(120);
+    world.advance(120);
     std::vector<std::pair<int64_t, double>> expected{{ids[2], 1010}, {ids[1], 1030}, {ids[0], 1050}, {ids[2], 1110}};
     EXPECT_EQ(happened, expected);
     EXPECT_EQ(world.now(), 1120);
@@ -455,7 +455,7 @@ TEST_F(WorldTest, WhatCannotBeKeptHasNotHappenedAndIsTriedAgain) {
     rlimit before{};
     ::getrlimit(RLIMIT_FSIZE, &before);
     World world(folder);
-    world.steer();
+    world.useManualClock();
     world.setNow(1000);
     auto& info = *world.create().mutable_game()->mutable_user_info();
     const int64_t id = info.id(), had = info.gold();
@@ -464,14 +464,15 @@ TEST_F(WorldTest, WhatCannotBeKeptHasNotHappenedAndIsTriedAgain) {
     world.commit();
     happened.clear();
     auto pay = [&] {
-        return world.carryOut("pay", [&] { return world.player(id)->mutable_game()->mutable_user_info()->set_gold(7), true; });
+        return world.transaction("pay",
+                                 [&] { return world.editPlayer(id)->mutable_game()->mutable_user_info()->set_gold(7), true; });
     };
 
     rlimit full{0, before.rlim_max};
     ::setrlimit(RLIMIT_FSIZE, &full);
     EXPECT_FALSE(pay());
     EXPECT_EQ(gold(world), had);
-    world.pass(60);
+    world.advance(60);
     EXPECT_FALSE(world.settle());
     EXPECT_EQ(world.nextDue(), 1050);
     ::setrlimit(RLIMIT_FSIZE, &before);
@@ -503,9 +504,9 @@ TEST_F(WorldTest, WhoComesBackToAKingdomIsWhoHeWasThere) {
     int64_t home = world.create().game().user_info().id(), abroad = move(home, 2);
     world.create(1);
     EXPECT_EQ(move(home, 1), home);
-    EXPECT_EQ(world.look(abroad), world.look(home));
+    EXPECT_EQ(world.findPlayer(abroad), world.findPlayer(home));
     EXPECT_EQ(move(home, 2), abroad);
-    EXPECT_EQ(world.look(home), world.look(abroad));
+    EXPECT_EQ(world.findPlayer(home), world.findPlayer(abroad));
 }
 
 TEST(Clock, GoesOnByWhatTheMachinesHasGained) {

@@ -75,14 +75,14 @@ TEST_F(Store, WhatIsPaidWithoutALineComesAfterTheNextSync) {
     std::string number = order(pack(5));
     world.isConnected = [](int64_t) { return false; };
     report(number);
-    pass(10);
+    advance(10);
     EXPECT_EQ(player.game().user_info().gold(), 2350);
 
     world.isConnected = [](int64_t) { return true; };
     for (int sync = 0; sync < 2; ++sync) {
-        server::everythingOf(world, *world.player(UserData::getUserId()));
+        server::everythingOf(world, *world.editPlayer(UserData::getUserId()));
         world.commit();
-        pass(10);
+        advance(10);
     }
     EXPECT_EQ(UserData::getGold(), 2850);
     expectTheSame(player);

@@ -90,7 +90,7 @@ TEST_F(Training, ManySmallOrdersTakeNoLessTimeThanALargeOne) {
             double begun = world.now();
             for (int i = 0; i < orders; ++i) {
                 EXPECT_EQ(order(units), 0) << what;
-                while (world.player(id)->game().time_list().ByteSizeLong()) world.pass(.25);
+                while (world.editPlayer(id)->game().time_list().ByteSizeLong()) world.advance(.25);
             }
             return world.now() - begun;
         };

@@ -22,7 +22,7 @@ namespace {
 using Values = std::map<std::string, std::string, std::less<>>;  // by the name of a placeholder: "1" for {1}, {1s} and {1d}
 
 // A placeholder without a value reads as unknown.
-std::string fill(const rules::Text& key, const Values& values) {
+std::string fill(const rules::TextKey& key, const Values& values) {
     std::string text = GetLanByKey(key), filled;
     size_t done = 0;
     for (size_t open, close; (open = text.find('{', done)) != text.npos && (close = text.find('}', open)) != text.npos;
