@@ -24,7 +24,7 @@
 #include "game/Data/Draft.h"
 #include "game/Data/Hooks.h"
 #include "game/Data/ServerInfoData.h"
-#include "game/Data/UserHost.h"
+#include "game/Data/UserDevice.h"
 #include "game/GameLayer/GameLayerPanel.h"
 #include "game/GameLayer/TimeList.h"
 #include "game/Loading/Application/VDAppDelegate.h"
@@ -157,7 +157,7 @@ void Vosk::findAssets(const std::string& project) {
     engine::Layout::translateWith([](const std::string& key) { return GetLanByKey(key); });
 }
 
-bool Vosk::speak(const std::string& language) {
+bool Vosk::setLanguage(const std::string& language) {
     bool known = CCTranslater::load(language);
     useFonts(CCTranslater::language());
     return known;

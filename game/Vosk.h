@@ -25,7 +25,7 @@ struct Options {
 
 // What it takes to show a layout: tables, texts and letters from the project's folder, in a language.
 void findAssets(const std::string& project);
-bool speak(const std::string& language);
+bool setLanguage(const std::string& language);
 
 void openDevice(const Options& options);  // reads what the device has kept
 bool start(const Options& options);       // false when its assets are not there, or nothing to draw on

@@ -13,7 +13,7 @@ namespace platform {
 
 namespace {
 
-constexpr double FIRST_PAUSE = 2, LONGEST_PAUSE = 60, PING_INTERVAL = 60;
+constexpr double FIRST_BACKOFF = 2, MAX_BACKOFF = 60, PING_INTERVAL = 60;
 
 // Never destroyed, since a client may be.
 std::set<ChatClient*>& clients() {
@@ -65,7 +65,7 @@ void ChatClient::logIn() {
 
 void ChatClient::loginEnded(int result, std::string_view answer) {
     state = result ? IDLE : READY;
-    pause = result ? std::clamp(pause * 2, FIRST_PAUSE, LONGEST_PAUSE) : 0;
+    pause = result ? std::clamp(pause * 2, FIRST_BACKOFF, MAX_BACKOFF) : 0;
     if (result) retryIn = pause;
     tell.connect(result, answer);
 }

@@ -31,7 +31,7 @@ class AllianceFreeGoldPanel : public Dialog {
     explicit AllianceFreeGoldPanel(std::string alliance) : Dialog("AllianceFreeGoldPanel"), alliance(std::move(alliance)) {}
 
  private:
-    bool insists() const override { return true; }
+    bool isPersistent() const override { return true; }
     void setup() override {
         load("cityUpgradeGuide1.lyt");
         node<engine::Label>("joinedAllianceLabel")
@@ -63,20 +63,20 @@ const Start start{[] {
     Hooks::openAllianceTipPanel = [](std::string alliance) { UIViewLayer::open<AllianceFreeGoldPanel>(std::move(alliance)); };
 }};
 
-const HudEntry::Entered button{{.name = "alliance",
-                                .open = AllianceController::open,
-                                .count = news,
-                                .many = "99+",
-                                .marked = [] { return NotifyModifyNum::getGiftNum() > 0; },
-                                .level = rules::ALLIANCE_LEVEL,
-                                .refusal = "指挥中心到达3级才能解锁联盟系统"}};
+const HudEntry::Registration button{{.name = "alliance",
+                                     .open = AllianceController::open,
+                                     .count = news,
+                                     .many = "99+",
+                                     .marked = [] { return NotifyModifyNum::getGiftNum() > 0; },
+                                     .level = rules::ALLIANCE_LEVEL,
+                                     .refusal = "指挥中心到达3级才能解锁联盟系统"}};
 
-const HudEntry::Entered freeGold{{.name = "allianceGoldNode",
-                                  .open = [] { UIViewLayer::open<AllianceRecommendedPanel>(); },
-                                  .shown = goldWaits,
-                                  .level = rules::ALLIANCE_LEVEL,
-                                  .log = LogProxy::FREE_GOLD,
-                                  .logged = "free_gold"}};
+const HudEntry::Registration freeGold{{.name = "allianceGoldNode",
+                                       .open = [] { UIViewLayer::open<AllianceRecommendedPanel>(); },
+                                       .shown = goldWaits,
+                                       .level = rules::ALLIANCE_LEVEL,
+                                       .log = LogProxy::FREE_GOLD,
+                                       .logged = "free_gold"}};
 
 }  // namespace
 

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "game/Alliance/AlliancePieces.h"
+#include "game/Alliance/AllianceWidgets.h"
 #include "game/Common/Countdown.h"
 #include "game/Common/Goods.h"
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Numbers.h"
@@ -68,7 +68,7 @@ void AllianceGiftPanel::watchExpiry() {
     auto count = [](const msg::QueryAllianceGiftResp& resp) {
         NotifyModifyNum::setGiftNum(int(std::ranges::count(resp.gifts(), rules::GIFT_WAITING, &AllianceGift::status)));
     };
-    RequestHelper::renew(msg::REQUEST_QUERY_ALLI_GIFT, {}, {.onData = count});
+    RequestHelper::sendInBackground(msg::REQUEST_QUERY_ALLI_GIFT, {}, {.onData = count});
 }
 
 void AllianceGiftPanel::setup() {
@@ -96,7 +96,7 @@ void AllianceGiftPanel::query() {
         countWaiting();
     };
     sendRequest(msg::REQUEST_QUERY_ALLI_GIFT, {},
-                {.onView = whileOpen(take), .onError = ListSign::orRetry(node("list"), [this] { query(); })});
+                {.onView = whileOpen(take), .onError = ListPlaceholder::orRetry(node("list"), [this] { query(); })});
 }
 
 void AllianceGiftPanel::expire() {

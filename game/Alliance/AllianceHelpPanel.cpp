@@ -1,7 +1,7 @@
 #include "game/Alliance/AllianceHelpPanel.h"
 
-#include "game/Alliance/AlliancePieces.h"
 #include "game/Alliance/AllianceRequest.h"
+#include "game/Alliance/AllianceWidgets.h"
 #include "game/Common/FramedPage.h"
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTimeDate.h"
@@ -44,7 +44,7 @@ std::string jobOf(const msg::HelpInfo& request) {
     }
 }
 
-const HudEntry::Entered helpButton{
+const HudEntry::Registration helpButton{
     {.name = "allianceHelpBtn",
      .open = [] { FramedPage::open<AllianceHelpPanel>("HelpAcceleratePanel", GetLanByKey(STR_ALLI_HELP)); },
      .count = [] { return int(getOtherHelpInfo().size()); },

@@ -2,9 +2,9 @@
 
 #include <functional>
 
-#include "game/Alliance/AlliancePieces.h"
 #include "game/Alliance/AllianceRequest.h"
 #include "game/Alliance/AllianceTransferPanel.h"
+#include "game/Alliance/AllianceWidgets.h"
 #include "game/Alliance/CreateAlliPanel.h"
 #include "game/Alliance/LeaveAlliancePanel.h"
 #include "game/Common/LetterCount.h"
@@ -42,7 +42,7 @@ void publish(std::function<void()> done) {
         rewritten->from = now;
         auto mayStill = [id = mine.allianceId] { return AllianceDataHelper::joinedInSameAlliance(id) && mayRewrite(); };
         commonDialog(GetLanByKey("提示"), GetLanByKey("联盟公告刚刚被修改为:\n%s\n是否替换为您的内容?", now),
-                     Lasting(mayStill, save));
+                     Expiring(mayStill, save));
     };
     AllianceRequest::QueryAlliInfo(compare, rewritten->allianceId, {});
 }

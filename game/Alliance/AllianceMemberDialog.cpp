@@ -2,7 +2,7 @@
 
 #include "game/Alliance/AllianceRequest.h"
 #include "game/Alliance/AllianceSendGift.h"
-#include "game/Common/Faces.h"
+#include "game/Common/Portraits.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/System.h"

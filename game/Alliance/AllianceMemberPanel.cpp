@@ -2,7 +2,7 @@
 
 #include "game/Alliance/AllianceMemberDialog.h"
 #include "game/Alliance/RankedList.h"
-#include "game/Common/Faces.h"
+#include "game/Common/Portraits.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/UIViewLayer.h"

@@ -6,17 +6,17 @@
 #include "game/Alliance/AllianceHelpPanel.h"
 #include "game/Alliance/AllianceManagementPanel.h"
 #include "game/Alliance/AllianceMemberPanel.h"
-#include "game/Alliance/AlliancePieces.h"
 #include "game/Alliance/AllianceRecruitPanel.h"
 #include "game/Alliance/AllianceRequest.h"
 #include "game/Alliance/AllianceShop/AllianceStorePanel.h"
 #include "game/Alliance/AllianceStatsPanel.h"
+#include "game/Alliance/AllianceWidgets.h"
 #include "game/Alliance/InviteAndAcceptPanel.h"
 #include "game/Alliance/LeaveAlliancePanel.h"
 #include "game/AllianceWar/AllianceWarPanel.h"
 #include "game/AllianceWar/MemberLists.h"
 #include "game/Common/Badge.h"
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/AllianceHelpHelper.h"
@@ -61,7 +61,7 @@ void AlliancePanel::ask() {
         node<engine::TableView>("list").setRows(0, [this](int row) { return makeRow(row); });
         if (first != rules::MAIN_CONTENT) changeOtherContent(first);
     };
-    AllianceRequest::QueryAlliInfo(whileOpen(show), getAllianceId(), ListSign::orRetry(layer(), [this] { ask(); }));
+    AllianceRequest::QueryAlliInfo(whileOpen(show), getAllianceId(), ListPlaceholder::orRetry(layer(), [this] { ask(); }));
 }
 
 void AlliancePanel::setupHeader() {

@@ -1,7 +1,7 @@
 #include "game/Alliance/AlliancePickers.h"
 
-#include "game/Alliance/AlliancePieces.h"
-#include "game/Common/Faces.h"
+#include "game/Alliance/AllianceWidgets.h"
+#include "game/Common/Portraits.h"
 #include "game/Core/CCTranslater.h"
 #include "rules/IconNames.h"
 #include "rules/Settings.h"

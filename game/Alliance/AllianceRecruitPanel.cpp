@@ -1,6 +1,6 @@
 #include "game/Alliance/AllianceRecruitPanel.h"
 
-#include "game/Alliance/AlliancePieces.h"
+#include "game/Alliance/AllianceWidgets.h"
 #include "game/ChatRoom/ChatHelper.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"

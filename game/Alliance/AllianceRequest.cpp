@@ -63,7 +63,7 @@ void forgetAlliance() {
 
 // Not every server calls it a failure that there is nobody.
 void foundNothing(int result, const Failed& failed, RequestHelper::LoadingMode mode) {
-    if (mode == RequestHelper::UNASKED) return;
+    if (mode == RequestHelper::BACKGROUND) return;
     if (failed) failed(result);
     RequestHelper::showErrorTip(result);
 }
@@ -128,7 +128,7 @@ void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed fai
     askForAlliance(std::move(done), allianceId, std::move(failed), RequestHelper::HOLD_PAGE);
 }
 void renewAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId) {
-    askForAlliance(std::move(done), allianceId, {}, RequestHelper::UNASKED);
+    askForAlliance(std::move(done), allianceId, {}, RequestHelper::BACKGROUND);
 }
 void renewAlliInfo() {
     renewAlliInfo([](const auto&) {}, AllianceDataHelper::getAllianceId());
@@ -138,14 +138,14 @@ void queryUserInfo(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed) {
     askForPlayer(std::move(done), userId, std::move(failed), RequestHelper::HOLD_PAGE);
 }
 void renewUserInfo(Gives<msg::PlayerInfo> done, int64_t userId) {
-    askForPlayer(std::move(done), userId, {}, RequestHelper::UNASKED);
+    askForPlayer(std::move(done), userId, {}, RequestHelper::BACKGROUND);
 }
 
 void requestAllianceMembers(Gives<Players> done, int64_t allianceId, Failed failed) {
     askForMembers(std::move(done), allianceId, std::move(failed), RequestHelper::HOLD_PAGE);
 }
 void renewAllianceMembers(Gives<Players> done, int64_t allianceId) {
-    askForMembers(std::move(done), allianceId, {}, RequestHelper::UNASKED);
+    askForMembers(std::move(done), allianceId, {}, RequestHelper::BACKGROUND);
 }
 
 void queryAlliStatus(Gives<msg::QueryAllianceStatusResp> done, int64_t allianceId, Failed failed) {
@@ -241,7 +241,7 @@ void leave() {
 void QueryApplyAlliance(Gives<Applications> done, Failed failed) {
     askForApplications(std::move(done), std::move(failed), RequestHelper::HOLD_PAGE);
 }
-void renewApplications(Gives<Applications> done) { askForApplications(std::move(done), {}, RequestHelper::UNASKED); }
+void renewApplications(Gives<Applications> done) { askForApplications(std::move(done), {}, RequestHelper::BACKGROUND); }
 
 void answerApply(Done done, const msg::ApplyInfo& applicant, bool accept) {
     msg::AcceptApplyReq req;

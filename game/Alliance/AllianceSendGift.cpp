@@ -48,7 +48,7 @@ void AllianceSendGift::send(int itemId) {
     if (!ensureGold(price)) return;
     if (!UserData::canSendAllianceGift()) {
         commonDialog(GetLanByKey("提示"), GetLanByKey("赠送礼物未解锁,是否解锁?"),
-                     Lasting(std::not_fn(UserData::canSendAllianceGift), [] { buyGold(); }));
+                     Expiring(std::not_fn(UserData::canSendAllianceGift), [] { buyGold(); }));
         return;
     }
     msg::GiftAllianceMemberReq req;

@@ -1,10 +1,10 @@
 #include "game/Alliance/AllianceTransferPanel.h"
 
 #include "game/Alliance/AlliancePickers.h"
-#include "game/Alliance/AlliancePieces.h"
 #include "game/Alliance/AllianceRequest.h"
+#include "game/Alliance/AllianceWidgets.h"
 #include "game/Alliance/RankedList.h"
-#include "game/Common/Faces.h"
+#include "game/Common/Portraits.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/AllianceDataHelper.h"

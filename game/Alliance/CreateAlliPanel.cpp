@@ -4,9 +4,9 @@
 
 #include "engine/EditBox.h"
 #include "game/Alliance/AlliancePickers.h"
-#include "game/Alliance/AlliancePieces.h"
 #include "game/Alliance/AllianceRequest.h"
-#include "game/Common/Faces.h"
+#include "game/Alliance/AllianceWidgets.h"
+#include "game/Common/Portraits.h"
 #include "game/CommonItem/UseItemTipPanel.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CCPanelManager.h"

@@ -2,8 +2,8 @@
 
 #include "engine/TableView.h"
 #include "game/Alliance/JoinAlliHelper.h"
-#include "game/Common/Faces.h"
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
+#include "game/Common/Portraits.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Profile/Profiles.h"
 #include "proto/requests/Alliance.h"
@@ -26,7 +26,7 @@ void InviteAlliPanel::ask() {
         known = true;
         showAll();
     };
-    InviteAlliHelper::QueryInvite(whileOpen(take), ListSign::orRetry(node("list"), [this] { ask(); }));
+    InviteAlliHelper::QueryInvite(whileOpen(take), ListPlaceholder::orRetry(node("list"), [this] { ask(); }));
 }
 
 void InviteAlliPanel::showAll() {

@@ -2,8 +2,8 @@
 
 #include "engine/Tabs.h"
 #include "game/Alliance/AllianceRequest.h"
-#include "game/Common/Faces.h"
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
+#include "game/Common/Portraits.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/UserAllianceData.h"
@@ -54,7 +54,7 @@ void InviteAndAcceptPanel::refresh() {
 void InviteAndAcceptPanel::askForApplications() {
     if (node<engine::Tabs>("tabs").selected() != APPLICATIONS_TAB) return;
     AllianceRequest::QueryApplyAlliance(whileOpen([this](const auto& answer) { showApplications(answer); }),
-                                        ListSign::orRetry(node("applications"), [this] { askForApplications(); }));
+                                        ListPlaceholder::orRetry(node("applications"), [this] { askForApplications(); }));
 }
 
 void InviteAndAcceptPanel::renewApplications() {

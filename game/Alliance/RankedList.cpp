@@ -1,7 +1,7 @@
 #include "game/Alliance/RankedList.h"
 
 #include "game/Alliance/AllianceRequest.h"
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
 #include "game/Core/Texts.h"
 #include "game/Help/HelpDetailPanel.h"
 #include "proto/player.pb.h"
@@ -18,7 +18,7 @@ struct Line {
 
 void fetch(engine::TableView& list, int64_t allianceId, AllianceRequest::Gives<AllianceRequest::Players> show) {
     AllianceRequest::requestAllianceMembers(show, allianceId,
-                                            ListSign::orRetry(list, [=, &list] { fetch(list, allianceId, show); }));
+                                            ListPlaceholder::orRetry(list, [=, &list] { fetch(list, allianceId, show); }));
 }
 
 void showTitle(Node& cell, int rank) {

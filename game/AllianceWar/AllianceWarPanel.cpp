@@ -2,7 +2,7 @@
 
 #include "engine/TableView.h"
 #include "engine/Tabs.h"
-#include "game/Alliance/MemberPage.h"
+#include "game/Alliance/AllianceOnlyPage.h"
 #include "game/AllianceWar/AllianceWarDetailPanel.h"
 #include "game/BuildingsHelper/BuildingPanel.h"
 #include "game/Common/Badge.h"
@@ -35,7 +35,7 @@ void showRow(engine::Node& cell, ALLY_TYPE type, int64_t rallyId) {
     if (const auto* rally = ralliesOf(type).getRallyDataById(rallyId)) showRallyHead(cell, *rally, type);
 }
 
-const BuildingPage hallOfWar{{rules::BUILDING_ID_CONCACT_CENTER}, BuildingPanel::show<MemberPage<AllianceWarPanel>>};
+const BuildingPage hallOfWar{{rules::BUILDING_ID_CONCACT_CENTER}, BuildingPanel::show<AllianceOnlyPage<AllianceWarPanel>>};
 
 }  // namespace
 

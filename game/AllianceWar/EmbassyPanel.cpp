@@ -3,10 +3,10 @@
 #include <set>
 
 #include "engine/TableView.h"
-#include "game/Alliance/MemberPage.h"
+#include "game/Alliance/AllianceOnlyPage.h"
 #include "game/AllianceWar/MarchRow.h"
 #include "game/BuildingsHelper/BuildingPanel.h"
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
 #include "game/Core/Frame/CommonDescPanel.h"
 #include "game/Core/RewardTip.h"
 #include "game/Data/AllianceDataHelper.h"
@@ -41,7 +41,7 @@ class EmbassyPanel : public Screen {
     bool known = false;
 };
 
-const BuildingPage page{{rules::BUILDING_ID_EMBASSY}, BuildingPanel::show<MemberPage<EmbassyPanel>>};
+const BuildingPage page{{rules::BUILDING_ID_EMBASSY}, BuildingPanel::show<AllianceOnlyPage<EmbassyPanel>>};
 
 bool hasArrived(const msg::MarchInfo& march) { return !MarchTroop(march).isValid(); }
 
@@ -63,7 +63,7 @@ void EmbassyPanel::setup() {
         sendBack(arrived);
     });
 
-    auto askAgain = [this] { requestReinforce(RequestHelper::UNASKED); };
+    auto askAgain = [this] { requestReinforce(RequestHelper::BACKGROUND); };
     pushes.on(CALLBACK_TYPE::USER_DEFENDS, askAgain);
     pushes.on(CALLBACK_TYPE::MODIFY_RADAR_WARNING, askAgain);
     pushes.on(CALLBACK_TYPE::CANCEL_RADAR_WARNING, askAgain);
@@ -82,8 +82,8 @@ void EmbassyPanel::requestReinforce(RequestHelper::LoadingMode mode) {
         refresh();
     });
     std::function<void(int)> failed;
-    if (mode != RequestHelper::UNASKED)
-        failed = ListSign::orRetry(node("embassyScrollview"), [this, mode] { requestReinforce(mode); });
+    if (mode != RequestHelper::BACKGROUND)
+        failed = ListPlaceholder::orRetry(node("embassyScrollview"), [this, mode] { requestReinforce(mode); });
     RequestHelper::sendRequest(msg::REQUEST_QUERY_REIINFORCE, msg::QueryReinforceReq(),
                                {.onData = keep, .onView = show, .onError = failed}, mode);
 }

@@ -1,7 +1,7 @@
 #include "game/AllianceWar/MemberLists.h"
 
 #include "game/Alliance/AllianceMemberPanel.h"
-#include "game/Alliance/MemberPage.h"
+#include "game/Alliance/AllianceOnlyPage.h"
 #include "game/Alliance/RankedList.h"
 #include "game/AllianceWar/ReinforceTipPanel.h"
 #include "game/AllianceWar/ResHelpChoosePanel.h"
@@ -20,7 +20,8 @@ using namespace MarchTroopManager;
 
 namespace {
 
-const BuildingPage marketPlace{{rules::BUILDING_ID_MARKET_PLACE}, BuildingPanel::show<MemberPage<AllianceResourceHelpPanel>>};
+const BuildingPage marketPlace{{rules::BUILDING_ID_MARKET_PLACE},
+                               BuildingPanel::show<AllianceOnlyPage<AllianceResourceHelpPanel>>};
 
 }  // namespace
 

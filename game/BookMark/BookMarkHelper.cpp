@@ -43,7 +43,7 @@ void fetch(std::function<void()> done, std::function<void(int)> failed) {
         done();
     };
     RequestHelper::sendRequestPurely(msg::REQUEST_MARK_LIST, fromPlayer<msg::GetMarkListReq>(),
-                                     {.onData = book, .onError = std::move(failed), .isHandled = RequestHelper::isNoLine});
+                                     {.onData = book, .onError = std::move(failed), .isHandled = RequestHelper::isNoConnection});
 }
 
 const std::vector<Bookmark>& all() { return *marks; }

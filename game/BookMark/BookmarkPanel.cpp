@@ -5,7 +5,7 @@
 #include "engine/TableView.h"
 #include "engine/Tabs.h"
 #include "game/BookMark/BookmarkTipPanel.h"
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Map/GameMapHelper.h"
@@ -25,7 +25,7 @@ void BookmarkPanel::setup() {
 // They may have been refused before.
 void BookmarkPanel::fetch() {
     std::vector<std::function<void(int)>> signs;
-    for (auto list : {"all", "friends", "enemies"}) signs.push_back(ListSign::orRetry(node(list), [this] { fetch(); }));
+    for (auto list : {"all", "friends", "enemies"}) signs.push_back(ListPlaceholder::orRetry(node(list), [this] { fetch(); }));
     BookMarkHelper::fetch(whileOpen([this] { showLists(); }), [signs](int result) {
         for (auto& sign : signs) sign(result);
     });

@@ -6,12 +6,12 @@
 #include "game/Data/CommaderData.h"
 
 void BuffSummary::show(const std::string& header, const rules::Table<rules::InforTab>& sections,
-                       const rules::Table<rules::InforLine>& lines, const FigureOf& valueOf) {
+                       const rules::Table<rules::InforLine>& lines, const StatOf& valueOf) {
     load("commonBuffPanel.lyt");
     node("headNode").setVisible(!header.empty());
     node<engine::Label>("commonTipLabel").setText(header);
     for (const auto& [id, section] : sections)
-        addFigures(node("list").inside(), GetLanByKey(section.tabName), getFigures(lines, id, valueOf));
+        addStatLines(node("list").inside(), GetLanByKey(section.tabName), getStatLines(lines, id, valueOf));
 }
 
 void CommanderBuffPanel::setup() {

@@ -3,14 +3,14 @@
 //     UIViewLayer::open<ProfileBuffPanel>();
 #pragma once
 
-#include "game/Common/Figures.h"
+#include "game/Common/StatLines.h"
 #include "game/Core/Frame/Dialog.h"
 
 class BuffSummary : public Dialog {
  protected:
     using Dialog::Dialog;
     void show(const std::string& header, const rules::Table<rules::InforTab>& sections,
-              const rules::Table<rules::InforLine>& lines, const FigureOf& valueOf);
+              const rules::Table<rules::InforLine>& lines, const StatOf& valueOf);
 };
 
 // Only what the commander brings: his skills, what he wears and the medals in it.

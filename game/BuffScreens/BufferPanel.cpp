@@ -21,7 +21,7 @@ double secondsLeft(int group) {
     return buff ? double(buff->endTime()) - System::getEpochTime() : 0;
 }
 
-const HudEntry::Entered entry{
+const HudEntry::Registration entry{
     {.name = "buffIBgSprite",
      .open = [] { UIViewLayer::open<BufferPanel>(); },
      .left = [] { return secondsLeft(TRUCE_GROUP); },

@@ -88,9 +88,9 @@ bool removeShieldBuff() {
 
 }  // namespace ShopBuffHelper
 
-void useBufferItem(int itemId, DialogAnswer use) {
+void useBufferItem(int itemId, DialogCallback use) {
     const BuffItem *item = rules::buffList.find(itemId), *lost = findLost(itemId);
     if (!item || !lost) return use();
     commonDialog(GetLanByKey("提示"), whatIsLost(*item, *lost),
-                 Lasting([itemId, use] { return findLost(itemId) && use.lasts(); }, use));
+                 Expiring([itemId, use] { return findLost(itemId) && use.isValid(); }, use));
 }

@@ -25,4 +25,4 @@ bool removeShieldBuff();  // the player has taken up arms; false when he had non
 }  // namespace ShopBuffHelper
 
 // Comes before every use of a buff item: asks first when its buff would end one that runs.
-void useBufferItem(int itemId, DialogAnswer use);
+void useBufferItem(int itemId, DialogCallback use);

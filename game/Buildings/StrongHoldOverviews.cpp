@@ -5,7 +5,7 @@
 
 #include "engine/TableView.h"
 #include "game/Buffer/BuffDataHelper.h"
-#include "game/Common/Figures.h"
+#include "game/Common/StatLines.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/BuildingDataHelper.h"
@@ -31,8 +31,8 @@ constexpr int productionTab(int resource) { return 2 * resource - 1; }
 std::string titleOf(int tabId) { return GetLanByKey(rules::tab.at(tabId).tabName); }
 
 // Kind by kind, the highest first.
-std::vector<Figure> buildingsThat(const std::function<bool(const rules::BuildingKind&)>& areMeant) {
-    std::vector<Figure> figures;
+std::vector<StatLine> buildingsThat(const std::function<bool(const rules::BuildingKind&)>& areMeant) {
+    std::vector<StatLine> figures;
     for (const auto& [kind, building] : rules::buildingList) {
         if (!areMeant(building)) continue;
         auto levels = BuildingDataHelper::levels(kind);
@@ -59,13 +59,13 @@ std::string militaryFigure(const InforLine& line) {
     return line.buffType || figure == "marchSlot" ? BuffDataHelper::getBuffText(line) : GetLanByKey("暂无值");
 }
 
-std::vector<Figure> productionFigures(int resource) {
+std::vector<StatLine> productionFigures(int resource) {
     using Source = rules::ADD_BUF_TYPE;
     // The lines of the production buff stand for these, in this order.
     static constexpr std::array sources{Source::VIP_BUF, Source::HERO_BUF, Source::OPEN_CLOCK, Source::SHOP_BUF,
                                         Source::ACCEPT_BUF};
     size_t next = 0;
-    return getFigures(rules::inforList, productionTab(resource), [&](const InforLine& line) {
+    return getStatLines(rules::inforList, productionTab(resource), [&](const InforLine& line) {
         if (line.figure == "resProduction")
             return numberAddThousandSeparator(BuildingResDataHelper::getBaseInCome(BuildingResDataHelper::getProducer(resource)));
         if (line.buffType != rules::BuffDescIdConfig::resProdution) return BuffDataHelper::getBuffText(line);
@@ -87,8 +87,8 @@ void StrongHoldBuild::refresh() {
     auto& list = node<engine::ScrollView>("list");
     engine::Vec2 place = list.offset();
     list.content().removeChildren();
-    addFigures(list.content(), GetLanByKey("资源区"), rural);
-    addFigures(list.content(), GetLanByKey("军事区"), urban);
+    addStatLines(list.content(), GetLanByKey("资源区"), rural);
+    addStatLines(list.content(), GetLanByKey("军事区"), urban);
     list.setOffset(place);
 }
 
@@ -98,16 +98,18 @@ StrongHoldMilitary::StrongHoldMilitary()
 void StrongHoldMilitary::setup() {
     load("commandCenterOverview.lyt");
     for (int tabId = FIRST_MILITARY_TAB; tabId <= LAST_MILITARY_TAB; ++tabId) {
-        auto figures = getFigures(rules::inforList, tabId, militaryFigure);
+        auto figures = getStatLines(rules::inforList, tabId, militaryFigure);
         std::ranges::reverse(figures);
-        addFigures(node("list").inside(), titleOf(tabId), figures);
+        addStatLines(node("list").inside(), titleOf(tabId), figures);
     }
     auto keep = [](const msg::QueryReinforceResp& resp) { ReinForceDataHelper::syncData(resp.reinforces()); };
     auto show = whileOpen([this](const msg::QueryReinforceResp&) {
         for (const auto& [number, line] : rules::inforList)
-            if (line.figure == "reinforcementNumber") showFigure(node<Label>(fillText("line%d", number)), militaryFigure(line));
+            if (line.figure == "reinforcementNumber")
+                showStatValue(node<Label>(fillText("line%d", number)), militaryFigure(line));
     });
-    RequestHelper::renew(msg::REQUEST_QUERY_REIINFORCE, {}, {.onData = keep, .onView = show});  // nobody counts them unasked
+    RequestHelper::sendInBackground(msg::REQUEST_QUERY_REIINFORCE, {},
+                                    {.onData = keep, .onView = show});  // nobody counts them unasked
 }
 
 // --- resources
@@ -146,9 +148,9 @@ void StrongHoldResc::unfold(int resource, bool yes) {
     Node& details = cell(resource).get("details");
     details.removeChildren();
     if (yes) {
-        addFigures(details, titleOf(productionTab(resource)), productionFigures(resource));
-        addFigures(details, titleOf(productionTab(resource) + 1),
-                   buildingsThat([=](auto& kind) { return kind.produce == resource; }));
+        addStatLines(details, titleOf(productionTab(resource)), productionFigures(resource));
+        addStatLines(details, titleOf(productionTab(resource) + 1),
+                     buildingsThat([=](auto& kind) { return kind.produce == resource; }));
     }
     details.setVisible(yes);
     cell(resource).get<Label>("tipLabel").setText(yes ? GetLanByKey("点击收起") : GetLanByKey("点击展开"));

@@ -1,7 +1,7 @@
 // The whole city in figures, as its command center shows it.
 #pragma once
 
-#include "game/Common/Figures.h"
+#include "game/Common/StatLines.h"
 #include "game/Core/Frame/CommonTopPanel.h"
 
 // Every building with its level.
@@ -13,7 +13,7 @@ class StrongHoldBuild : public CommonTopPanel {
     void setup() override;
     void refresh() override;
 
-    std::vector<Figure> rural, urban;
+    std::vector<StatLine> rural, urban;
 };
 
 // The army, its limits and its buffs, as they are when the page opens.

@@ -13,7 +13,7 @@ class StrongHoldUpgradePanel : public Dialog {
     static void start();  // from now on each new level opens it
 
  private:
-    bool insists() const override { return true; }
+    bool isPersistent() const override { return true; }
     void setup() override;
     engine::Node& add(const char* layout);
     void addTitle(const char* text);

@@ -4,7 +4,7 @@
 #include "game/Buffer/BuffDataHelper.h"
 #include "game/Buildings/TroopRequest.h"
 #include "game/Buildings/UnitBoard.h"
-#include "game/Common/Figures.h"
+#include "game/Common/StatLines.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Numbers.h"
@@ -31,8 +31,8 @@ void TroopInfoStatusPanel::setup() {
     showFigures(unit);
     for (const auto& [id, section] : rules::troopAndTrapBuffTab)
         if (section.troopType == unit.troopType)
-            addFigures(node("scrollviewNode").inside(), GetLanByKey(section.tabName),
-                       getFigures(rules::troopAndTrapBuffInfor, id, BuffDataHelper::getBuffText));
+            addStatLines(node("scrollviewNode").inside(), GetLanByKey(section.tabName),
+                         getStatLines(rules::troopAndTrapBuffInfor, id, BuffDataHelper::getBuffText));
 
     if (building == BUILDING_ID_WALL) node<engine::Button>("dismissBtn").setText(GetLanByKey("解散城防"));
     node<engine::Button>("dismissBtn").onClick([this] { askToDismiss(node<engine::AmountPicker>("amount").value()); });

@@ -140,8 +140,8 @@ void BuildingTip::whenFree(const std::function<void()>& action) {
 }
 
 void BuildingTip::openAccelerateTip() {
-    Lasting speedUp([] { return !BuildingDataHelper::canUpgrade(); },
-                    [] { TimeList::openSpeedUp(rules::BlockStateConfig::BUILD); });
+    Expiring speedUp([] { return !BuildingDataHelper::canUpgrade(); },
+                     [] { TimeList::openSpeedUp(rules::BlockStateConfig::BUILD); });
     commonDialog(noticeTitle(), GetLanByKey("当前已有建筑在建造,请先加速完成再进行操作"), speedUp, {},
                  {.confirm = GetLanByKey("加速")});
 }

@@ -73,7 +73,7 @@ void CasinoPanel::switchMode() {
     if (mode == rules::CASINO_HIGH) return setMode(rules::CASINO_NORMAL);
     if (!UserData::hasHighCasino())
         return void(commonDialog(title, GetLanByKey("您的高级抽奖模式未解锁,点击确认进入金币商店进行解锁"),
-                                 Lasting(std::not_fn(UserData::hasHighCasino), [] { CommonTopPanel::buyGold(); })));
+                                 Expiring(std::not_fn(UserData::hasHighCasino), [] { CommonTopPanel::buyGold(); })));
     setMode(rules::CASINO_HIGH);
     commonDialog2(title, GetLanByKey("已经进入高级模式"));
 }

@@ -23,7 +23,7 @@ void tell(const rules::Amount& prize) {
 
 }  // namespace
 
-void CasinoRequest::spin(int mode, LastingAnswer<const Draw&> show) {
+void CasinoRequest::spin(int mode, ExpiringCallback<const Draw&> show) {
     auto req = fromPlayer<msg::CasinoMessageReq>();
     req.set_lottery_type(mode);
     auto book = [mode, show = std::move(show)](const msg::CasinoMessageResp& resp) {
@@ -32,7 +32,7 @@ void CasinoRequest::spin(int mode, LastingAnswer<const Draw&> show) {
         const auto* prize = rules::findCasinoPrize(mode, resp.city_level(), resp.item_index());
         if (!prize) return;
         if (prize->id) ItemData::increaseItemByType(prize->id, prize->num);
-        show.lasts() ? show({resp.item_index(), *prize}) : tellPrize(*prize);
+        show.isValid() ? show({resp.item_index(), *prize}) : tellPrize(*prize);
     };
     RequestHelper::sendRequest(msg::REQUEST_CASINO_ID, req, {.onData = book});
 }
@@ -47,7 +47,7 @@ void CasinoRequest::getCasionBox(std::function<void(int)> done) {
                                {.onView = [done](const msg::CasinoBoxTypeResp& resp) { done(resp.boxtype()); }});
 }
 
-void CasinoRequest::openChests(int mode, rules::CasinoBoxType type, LastingAnswer<const std::vector<rules::Amount>&> show) {
+void CasinoRequest::openChests(int mode, rules::CasinoBoxType type, ExpiringCallback<const std::vector<rules::Amount>&> show) {
     auto req = fromPlayer<msg::CasinoBoxMessageReq>();
     req.set_box_type(type);
     auto book = [mode, type, show](const msg::CasinoBoxMessageResp& resp) {
@@ -58,7 +58,7 @@ void CasinoRequest::openChests(int mode, rules::CasinoBoxType type, LastingAnswe
         if (type == rules::OPEN_ONE_CHEST && !won.empty()) won.resize(1);
         for (const auto& prize : won) ItemData::increaseItemByType(prize.id, prize.num);
         AudioProxy::playEffect(AudioConfig::openChest);
-        if (!show.lasts()) std::ranges::for_each(won, tell);
+        if (!show.isValid()) std::ranges::for_each(won, tell);
         show(contents);
     };
     RequestHelper::sendRequestPurely(msg::REQUEST_CASINO_BOX_ID, req, {.onData = book, .onError = [show](int) { show({}); }});

@@ -14,12 +14,12 @@ struct Draw {
     rules::WeightedPrize prize;
 };
 // A toast tells what `show` no longer can.
-void spin(int mode, LastingAnswer<const Draw&> show);
+void spin(int mode, ExpiringCallback<const Draw&> show);
 void tellPrize(const rules::WeightedPrize& prize);  // by that toast, unless it is a chest, which waits for him
 
 void getCasionBox(std::function<void(int mode)> done);  // of the chest that has not been opened yet; 0 when there is none
 
 // `show` gets what the three chests hold, the one that he has chosen first, or nothing when it is refused. Likewise.
-void openChests(int mode, rules::CasinoBoxType type, LastingAnswer<const std::vector<rules::Amount>&> show);
+void openChests(int mode, rules::CasinoBoxType type, ExpiringCallback<const std::vector<rules::Amount>&> show);
 
 }  // namespace CasinoRequest

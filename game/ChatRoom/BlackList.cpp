@@ -41,7 +41,7 @@ void requestGetBlackList(bool silent, std::function<void()> done, std::function<
         for (const auto& player : resp.black_list_user_info())
             blocked[player.user_id()] = {player.user_id(), player.user_name(), player.alliance_name()};
     };
-    ask(msg::REQUEST_BLOCKLIST_GET, {}, silent ? RequestHelper::UNASKED : RequestHelper::HOLD_PAGE, book, std::move(done),
+    ask(msg::REQUEST_BLOCKLIST_GET, {}, silent ? RequestHelper::BACKGROUND : RequestHelper::HOLD_PAGE, book, std::move(done),
         std::move(failed));
 }
 

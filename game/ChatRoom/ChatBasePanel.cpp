@@ -2,7 +2,7 @@
 
 #include "game/Alliance/AllianceRecommendedPanel.h"
 #include "game/ChatRoom/ChatShortcuts.h"
-#include "game/Common/Faces.h"
+#include "game/Common/Portraits.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/Effects.h"

@@ -2,13 +2,14 @@
 
 #include "engine/TableView.h"
 #include "game/ChatRoom/BlackList.h"
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
 #include "game/Core/CCTranslater.h"
 #include "rules/Constants.h"
 
 void ChatShieldPanel::update() {
     show();
-    ChatHelper::requestGetBlackList(false, whileOpen([this] { show(); }), ListSign::orRetry(node("list"), [this] { update(); }));
+    ChatHelper::requestGetBlackList(false, whileOpen([this] { show(); }),
+                                    ListPlaceholder::orRetry(node("list"), [this] { update(); }));
 }
 
 void ChatShieldPanel::show() {

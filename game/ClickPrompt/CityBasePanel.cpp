@@ -7,7 +7,7 @@
 #include "game/AllianceWar/ResHelpChoosePanel.h"
 #include "game/ClickPrompt/ClickPromptHelper.h"
 #include "game/ClickPrompt/SlaveListPanel.h"
-#include "game/Common/Faces.h"
+#include "game/Common/Portraits.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Numbers.h"

@@ -51,5 +51,5 @@ void RebelPanel::attack() const {
     if (rebel.vitality <= UserData::getEnergy())
         return MarchPanel::open(rules::MARCH_MONSTER_ATTACK, tapped, {.energy = rebel.vitality});
     auto lacksEnergy = [needed = rebel.vitality] { return needed > UserData::getEnergy(); };
-    commonDialog(GetLanByKey("提示"), GetLanByKey("体力不足,请购买体力."), Lasting(lacksEnergy, CommonGetVitalityPanel::open));
+    commonDialog(GetLanByKey("提示"), GetLanByKey("体力不足,请购买体力."), Expiring(lacksEnergy, CommonGetVitalityPanel::open));
 }

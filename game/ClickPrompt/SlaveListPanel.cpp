@@ -33,7 +33,7 @@ PagedList<msg::PrisonHero>::Ask SlaveListPanel::question() {
         };
         RequestHelper::sendRequestPurely(
             msg::REQUEST_PRISON_GET_LIST, req,
-            {.onView = whileOpen(show), .onError = [reply](int) { reply.failed(); }, .isHandled = RequestHelper::isNoLine});
+            {.onView = whileOpen(show), .onError = [reply](int) { reply.failed(); }, .isHandled = RequestHelper::isNoConnection});
     };
 }
 

@@ -91,7 +91,7 @@ bool mayMove(Place place) { return (!isAbroad(place) || mayEmigrate()) && MarchT
 void chooseItem(Place place) {
     if (!mayMove(place)) return;
     auto move = [place](const ItemCost& item) { use(place, item); };
-    if (isNewcomer()) UseItemTipPanel::open(rules::NEWBIE_TELEPORT, GetLanByKey("新手迁城"), Lasting(isNewcomer, move));
+    if (isNewcomer()) UseItemTipPanel::open(rules::NEWBIE_TELEPORT, GetLanByKey("新手迁城"), Expiring(isNewcomer, move));
     else UseItemTipPanel::open(rules::TELEPORT, GetLanByKey("迁城"), atAnyTime(move));
 }
 
@@ -103,5 +103,5 @@ void ClickPromptHelper::seniorTeleport(Place place) {
         return;
     if (!place.isForbidden() || !ShopBuffHelper::hasShieldBuff()) return chooseItem(place);
     commonDialog(GetLanByKey("提示"), GetLanByKey("前往军事禁区,保护将会消失"),
-                 Lasting(ShopBuffHelper::hasShieldBuff, [place] { chooseItem(place); }));
+                 Expiring(ShopBuffHelper::hasShieldBuff, [place] { chooseItem(place); }));
 }

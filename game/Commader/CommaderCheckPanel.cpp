@@ -1,8 +1,8 @@
 #include "game/Commader/CommaderCheckPanel.h"
 
 #include "game/Commader/CommaderHelper.h"
-#include "game/Commader/CommanderStage.h"
-#include "game/Common/ListSign.h"
+#include "game/Commader/CommanderView.h"
+#include "game/Common/ListPlaceholder.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Forge/ForgeGoods.h"
 #include "proto/requests/Hero.h"
@@ -19,7 +19,7 @@ void CommaderCheckPanel::setup() {
 
 void CommaderCheckPanel::ask() {
     CommaderHelper::checkCommander(userId, whileOpen([this](const msg::HeroSummaryInfo& hero) { show(hero); }),
-                                   ListSign::orRetry(node("content"), [this] { ask(); }));
+                                   ListPlaceholder::orRetry(node("content"), [this] { ask(); }));
 }
 
 void CommaderCheckPanel::show(const msg::HeroSummaryInfo& hero) {
@@ -27,10 +27,10 @@ void CommaderCheckPanel::show(const msg::HeroSummaryInfo& hero) {
     node<engine::Label>("commanderLevelLabel").setText(std::to_string(hero.level()));
     node<engine::Label>("commanderNameLabel").setText(hero.hero_name());
     auto& stage = node("stage");
-    CommanderStage::show(stage, hero.hero_id(), rules::HERO_IN_HOME);
+    CommanderView::show(stage, hero.hero_id(), rules::HERO_IN_HOME);
     for (const auto& worn : hero.equipments()) {
         int equipId = worn.quality();  // the field holds the piece's row
         if (worn.index() >= 1 && worn.index() <= rules::LAST_SLOT && rules::equipment.find(equipId))
-            ForgeGoods::showFrame(CommanderStage::slot(stage, worn.index()), ForgeGood::equipment(equipId));
+            ForgeGoods::showFrame(CommanderView::slot(stage, worn.index()), ForgeGood::equipment(equipId));
     }
 }

@@ -7,7 +7,7 @@
 #include "game/Commader/CommaderChooseEquipPanel.h"
 #include "game/Commader/CommaderHelper.h"
 #include "game/Commader/CommaderOverlays.h"
-#include "game/Commader/CommanderStage.h"
+#include "game/Commader/CommanderView.h"
 #include "game/CommonItem/ItemPrompts.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
@@ -44,7 +44,7 @@ const char* whyNoChoice(int slot) {
 // Every slot with its piece and that piece's medals.
 std::string whatHeWears() {
     std::string all;
-    for (int slot = 1; slot <= CommanderStage::SLOTS; ++slot) {
+    for (int slot = 1; slot <= CommanderView::SLOTS; ++slot) {
         const auto* piece = EquipMaterialGemHelper::getEquipmentById(CommaderHelper::getWornIn(slot));
         all += piece ? piece->SerializeAsString() : "-";
     }
@@ -55,7 +55,7 @@ std::string whatHeWears() {
 
 void CommaderEquipPanel::setup() {
     load("commandMainPanel.lyt");
-    for (int slot = 1; slot <= CommanderStage::SLOTS; ++slot)
+    for (int slot = 1; slot <= CommanderView::SLOTS; ++slot)
         node<Button>(fillText("equipmentBtn_%d", slot)).onClick([this, slot] { chooseFor(slot); });
     node<Button>("helpBtn").onClick([] { CommonHelpInfoSPanel::open(HELP); });
     node<Button>("buffDetailsBtn").onClick([] { UIViewLayer::open<CommanderBuffPanel>(); });
@@ -83,9 +83,9 @@ void CommaderEquipPanel::showState() {
 void CommaderEquipPanel::showEquipment() {
     worn = whatHeWears();
     auto& stage = node("stage");
-    CommanderStage::show(stage, CommaderData::getHeroId(), heroState);
-    for (int slot = 1; slot <= CommanderStage::SLOTS; ++slot) {
-        auto& frame = CommanderStage::slot(stage, slot);
+    CommanderView::show(stage, CommaderData::getHeroId(), heroState);
+    for (int slot = 1; slot <= CommanderView::SLOTS; ++slot) {
+        auto& frame = CommanderView::slot(stage, slot);
         if (const auto* piece = EquipMaterialGemHelper::getEquipmentById(CommaderHelper::getWornIn(slot)))
             ForgeGoods::showPiece(frame, *piece);
         else if (isLocked(slot)) ForgeGoods::showEmpty(frame, "commander_slot_lock.png");

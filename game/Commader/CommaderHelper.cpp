@@ -62,7 +62,7 @@ bool isMeetControlSkills() {
     if (mayLearn()) return true;
     const char* reason = CommaderData::heroIsCaught() ? "指挥官被抓,无法分配技能点" : "指挥官被杀,无法分配技能点";
     commonDialog(GetLanByKey("提示"), GetLanByKey(reason),
-                 Lasting(std::not_fn(mayLearn), [] { CCPanelManager::popByName("CommaderMainPanel"); }));
+                 Expiring(std::not_fn(mayLearn), [] { CCPanelManager::popByName("CommaderMainPanel"); }));
     return false;
 }
 

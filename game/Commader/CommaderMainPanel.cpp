@@ -12,7 +12,7 @@
 using engine::Tabs;
 
 namespace {
-const HudEntry::Entered entry{{.name = "playerAvatarIconSprite", .open = [] { UIViewLayer::open<CommaderMainPanel>(); }}};
+const HudEntry::Registration entry{{.name = "playerAvatarIconSprite", .open = [] { UIViewLayer::open<CommaderMainPanel>(); }}};
 }
 
 CommaderMainPanel::CommaderMainPanel(Tab first) : CommonTopPanel("CommaderMainPanel", GetLanByKey("指挥官")), first(first) {}

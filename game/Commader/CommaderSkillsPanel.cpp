@@ -73,5 +73,5 @@ void CommaderSkillsPanel::reset() {
     if (!CommaderHelper::isMeetControlSkills()) return;
     UseItemTipPanel::open(
         rules::SKILL_RESET_ITEM, GetLanByKey("技能重置"),
-        Lasting([] { return rules::canLearn(CommaderData::getHeroState()); }, CommaderHelper::resetSkillRequest));
+        Expiring([] { return rules::canLearn(CommaderData::getHeroState()); }, CommaderHelper::resetSkillRequest));
 }

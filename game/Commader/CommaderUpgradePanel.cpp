@@ -31,7 +31,9 @@ class CommaderUpgradePanel : public Dialog {
     }
 
  private:
-    bool insists() const override { return true; }  // he reads of it after the city's new level, whose guide clears the screen
+    bool isPersistent() const override {
+        return true;
+    }  // he reads of it after the city's new level, whose guide clears the screen
 
     void setup() override {
         load("upgradeCommanderPanel.lyt");

@@ -21,7 +21,7 @@ class CommonRewardPanel : public Dialog {
     explicit CommonRewardPanel(std::vector<Goods> goods) : Dialog("CommonRewardPanel"), goods(std::move(goods)) {}
 
  private:
-    bool insists() const override { return true; }
+    bool isPersistent() const override { return true; }
     void setup() override {
         load("purchasedTipPanel.lyt");
         PackView::showList(node("itemRewardNode"), goods);

@@ -15,7 +15,7 @@ class FramedPage : public CommonTopPanel {
 
     template <class Part, class... Args>
     static void open(std::string name, std::string title, Args... args) {
-        UIViewLayer::openAbout<FramedPage>(Subject::of(title, args...), std::move(name), title,
+        UIViewLayer::openAbout<FramedPage>(PageKey::of(title, args...), std::move(name), title,
                                            [=](engine::Node& container) { return Screen::open<Part>(container, 0, args...); });
     }
 

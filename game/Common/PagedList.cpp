@@ -1,21 +1,21 @@
 #include "game/Common/PagedList.h"
 
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
 
 namespace {
-constexpr double PATIENCE = 20;  // a request that a broken line has swallowed is never answered
-constexpr float FOOT = 260;      // points, for the sign below the last row
+constexpr double TIMEOUT = 20;  // a request that a broken line has swallowed is never answered
+constexpr float FOOT = 260;     // points, for the placeholder below the last row
 }  // namespace
 
 void Pager::attach(engine::TableView& view) {
     table = &view;
     table->onEnd([this] {
-        if (more && !sign && !isLoading()) next();
+        if (more && !placeholder && !isLoading()) next();
     });
 }
 
 void Pager::restart(size_t rows) {
-    clearSign();
+    clearPlaceholder();
     pages = 0;
     wanted = rows;
     more = false;
@@ -24,49 +24,49 @@ void Pager::restart(size_t rows) {
 
 void Pager::next() {
     awaited = std::make_shared<Pager*>(this);
-    patience.clear();
-    patience.once(PATIENCE, [this] { failed(); });
-    if (!isRenewing()) showSign();
+    timeout.clear();
+    timeout.once(TIMEOUT, [this] { failed(); });
+    if (!isRenewing()) showPlaceholder();
     ask(pages, awaited);
 }
 
 bool Pager::arrived(size_t rows, bool hasMore) {
     awaited.reset();
-    patience.clear();
+    timeout.clear();
     ++pages;
     more = hasMore;
-    clearSign();
+    clearPlaceholder();
     if (more && rows < wanted) return next(), false;
     wanted = 0;
     return true;
 }
 
 void Pager::show(engine::TableView::Keys rows) {
-    bool incomplete = bool(sign);
+    bool incomplete = bool(placeholder);
     table->updateRows(std::move(rows));
-    clearSign();
-    if (incomplete) showSign();
+    clearPlaceholder();
+    if (incomplete) showPlaceholder();
 }
 
 void Pager::failed() {
     awaited.reset();
-    patience.clear();
-    showSign();
+    timeout.clear();
+    showPlaceholder();
 }
 
-void Pager::clearSign() {
-    if (!sign) return;
-    int row = table->rowOf(*sign);
-    row < 0 ? sign->remove() : table->eraseRows(row);
-    sign = nullptr;
+void Pager::clearPlaceholder() {
+    if (!placeholder) return;
+    int row = table->rowOf(*placeholder);
+    row < 0 ? placeholder->remove() : table->eraseRows(row);
+    placeholder = nullptr;
     table->content().setVisible(true);
 }
 
 // In the middle of an empty list, else below the last row.
-void Pager::showSign() {
-    clearSign();
+void Pager::showPlaceholder() {
+    clearPlaceholder();
     bool first = table->rows() == 0;
     engine::Size room{table->size().w, first ? table->size().h : FOOT};
-    sign = isLoading() ? ListSign::loading(room) : ListSign::failed(room, [this] { next(); });
-    first ? ListSign::show(*table, sign) : table->append(sign);
+    placeholder = isLoading() ? ListPlaceholder::loading(room) : ListPlaceholder::failed(room, [this] { next(); });
+    first ? ListPlaceholder::show(*table, placeholder) : table->append(placeholder);
 }

@@ -7,7 +7,7 @@
 //     alliances.load([](int page, auto reply) {
 //         RequestHelper::sendRequestPurely(..., {.onView = [=](const auto& resp) { reply.rows(resp.alliances(), more); },
 //                                                .onError = [=](int) { reply.failed(); },
-//                                                .isHandled = RequestHelper::isNoLine});
+//                                                .isHandled = RequestHelper::isNoConnection});
 //     });
 #pragma once
 
@@ -40,12 +40,12 @@ class Pager {
 
  private:
     void next();
-    void showSign();
-    void clearSign();
+    void showPlaceholder();
+    void clearPlaceholder();
 
     std::shared_ptr<Pager*> awaited;
-    engine::Ref<engine::Node> sign;  // that rows are on their way, or have not come
-    Timers patience;
+    engine::Ref<engine::Node> placeholder;  // that rows are on their way, or have not come
+    Timers timeout;
     int pages = 0;
     size_t wanted = 0;
     bool more = false;

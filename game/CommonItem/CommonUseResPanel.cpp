@@ -27,10 +27,10 @@ template <int resource>
 void openFromHud() {
     CommonUseResPanel::open(resource);
 }
-const HudEntry::Entered resourceBar[] = {
-    HudEntry::Entered{{"food", openFromHud<RES_NUM::food>}}, HudEntry::Entered{{"wood", openFromHud<RES_NUM::wood>}},
-    HudEntry::Entered{{"oil", openFromHud<RES_NUM::oil>}}, HudEntry::Entered{{"steel", openFromHud<RES_NUM::steel>}},
-    HudEntry::Entered{{"cash", openFromHud<RES_NUM::cash>}}};
+const HudEntry::Registration resourceBar[] = {
+    HudEntry::Registration{{"food", openFromHud<RES_NUM::food>}}, HudEntry::Registration{{"wood", openFromHud<RES_NUM::wood>}},
+    HudEntry::Registration{{"oil", openFromHud<RES_NUM::oil>}}, HudEntry::Registration{{"steel", openFromHud<RES_NUM::steel>}},
+    HudEntry::Registration{{"cash", openFromHud<RES_NUM::cash>}}};
 
 }  // namespace
 

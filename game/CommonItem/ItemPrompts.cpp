@@ -10,7 +10,6 @@
 #include "rules/Notices.h"
 
 using engine::Label;
-using Callback = std::function<void()>;
 
 namespace {
 
@@ -29,7 +28,7 @@ std::string outOf(int64_t part, int64_t whole) {
 // A line that says what the items are good for, above their list.
 class Prompt : public CommonTopPanel {
  public:
-    explicit Prompt(Need need, Callback callback = {})
+    explicit Prompt(Need need, std::function<void()> callback = {})
         : CommonTopPanel(need.panelName, need.title), need(std::move(need)), callback(std::move(callback)) {}
 
  protected:
@@ -43,7 +42,7 @@ class Prompt : public CommonTopPanel {
     virtual void tap(int itemId) { ItemUse::fromPrompt(itemId, callback); }
 
     const Need need;
-    const Callback callback;
+    const std::function<void()> callback;
     ItemList::Owned owned = ItemList::ALWAYS;
 };
 
@@ -124,7 +123,7 @@ void CommonGetVitalityPanel::open() {
     UIViewLayer::open<Prompt>(Need{"CommonGetVitalityPanel", GetLanByKey("体力"), tip, rules::quickVitality});
 }
 
-void MarchBuffPanel::open(Callback used) {
+void MarchBuffPanel::open(std::function<void()> used) {
     std::string tip = GetLanByKey("使用下列增益,可以大幅度提升部队的作战能力!");
     UIViewLayer::open<Prompt>(Need{"MarchBuffPanel", GetLanByKey("行军增益"), tip, rules::quickMarchBuff}, used);
 }
@@ -146,7 +145,7 @@ void CommonGetGemstonePanel::open() {
     UIViewLayer::open<ChestPrompt>(Need{"CommonGetGemstonePanel", GetLanByKey("获取勋章"), tip, rules::quickGem});
 }
 
-void CommonGetMaterialPanel::open(Callback bought) {
+void CommonGetMaterialPanel::open(std::function<void()> bought) {
     std::string tip = GetLanByKey("购买材料,制造装备,强化你的指挥官!");
     UIViewLayer::open<ChestPrompt>(Need{"CommonGetMaterialPanel", GetLanByKey("获取材料"), tip, rules::qucikMaterial}, bought);
 }

@@ -6,5 +6,5 @@
 
 void openRechargeTip(std::function<bool()> lacksGold) {
     commonDialog(GetLanByKey("提示"), GetLanByKey("金币不足,请充值后再试."),
-                 Lasting(std::move(lacksGold), [] { CommonTopPanel::buyGold(); }), {}, {.confirm = GetLanByKey("充值")});
+                 Expiring(std::move(lacksGold), [] { CommonTopPanel::buyGold(); }), {}, {.confirm = GetLanByKey("充值")});
 }

@@ -9,7 +9,7 @@
 
 class UseItemTipPanel : public Dialog {
  public:
-    using Confirmed = LastingAnswer<ItemCost>;  // is told what he agreed to
+    using Confirmed = ExpiringCallback<ItemCost>;  // is told what he agreed to
     static void open(int itemId, std::string title, Confirmed confirmed);
     static void tellUse(int itemId);  // the item's toast
 

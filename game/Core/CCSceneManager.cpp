@@ -9,19 +9,19 @@ namespace {
 
 using engine::Stage;
 
-std::vector<std::pair<engine::Ref<engine::Node>, int>>& travellers() {
+std::vector<std::pair<engine::Ref<engine::Node>, int>>& persistentLayers() {
     static auto* it = new std::vector<std::pair<engine::Ref<engine::Node>, int>>;  // outlives the stage
     return *it;
 }
 
 // They get off before a scene goes, so that none dies with it.
 void changeScene(const std::function<void()>& change) {
-    for (auto& [layer, z] : travellers()) layer->detach();
-    auto insisting = CCSceneManager::takeAlong();
+    for (auto& [layer, z] : persistentLayers()) layer->detach();
+    auto persistent = CCSceneManager::detachPersistent();
     change();
-    for (auto& layer : insisting) CCSceneManager::getRunningScene()->add(layer, layer->z());
+    for (auto& layer : persistent) CCSceneManager::getRunningScene()->add(layer, layer->z());
     if (!CCSceneManager::getIsValid() || CCSceneManager::getRunningSceneType() == LOADING_SCENE) return;
-    for (auto& [layer, z] : travellers()) CCSceneManager::getRunningScene()->add(layer, z);
+    for (auto& [layer, z] : persistentLayers()) CCSceneManager::getRunningScene()->add(layer, z);
 }
 
 }  // namespace
@@ -48,7 +48,7 @@ SCENE_TYPE CCSceneManager::getRunningSceneType() {
     return scene ? SCENE_TYPE(scene->tag()) : INVALID_SCENE;
 }
 
-void CCSceneManager::travel(engine::Ref<engine::Node> layer, int z) {
-    travellers().emplace_back(layer, z);
+void CCSceneManager::addPersistentLayer(engine::Ref<engine::Node> layer, int z) {
+    persistentLayers().emplace_back(layer, z);
     if (getIsValid() && getRunningSceneType() != LOADING_SCENE) getRunningScene()->add(layer, z);
 }

@@ -23,9 +23,9 @@ inline bool getIsMapScene() { return getRunningSceneType() == MAP_SCENE; }
 inline bool getIsWorldScene() { return getRunningSceneType() == WORLD_SCENE; }
 
 // From now on the layer moves along with its running actions, from scene to scene; a loading scene does without it.
-void travel(engine::Ref<engine::Node> layer, int z);
+void addPersistentLayer(engine::Ref<engine::Node> layer, int z);
 
 // Takes off a scene that goes what must come along to the next one, whichever that is.
-inline Hook<std::vector<engine::Ref<engine::Node>>()> takeAlong;
+inline Hook<std::vector<engine::Ref<engine::Node>>()> detachPersistent;
 
 }  // namespace CCSceneManager

@@ -3,16 +3,17 @@
 
 using CommonDialog::Content, CommonDialog::show;
 
-void commonDialog(std::string title, std::string text, LastingAnswer<> onConfirm, DialogAnswer onCancel, DialogButtons buttons) {
+void commonDialog(std::string title, std::string text, ExpiringCallback<> onConfirm, DialogCallback onCancel,
+                  DialogButtons buttons) {
     show({Content::question, std::move(title), std::move(text), std::move(onConfirm), std::move(onCancel), std::move(buttons)});
 }
-void commonDialog2(std::string title, std::string text, DialogAnswer onClose) {
+void commonDialog2(std::string title, std::string text, DialogCallback onClose) {
     show({Content::notice, std::move(title), std::move(text), std::move(onClose), {}, {}});
 }
-void passingNotice(std::string title, std::string text, LastingAnswer<> matter) {
+void passingNotice(std::string title, std::string text, ExpiringCallback<> matter) {
     show({Content::notice, std::move(title), std::move(text), {}, std::move(matter), {}});
 }
-void commonDialog3(std::string title, std::string text, DialogAnswer onOk) {
+void commonDialog3(std::string title, std::string text, DialogCallback onOk) {
     show({Content::forced, std::move(title), std::move(text), std::move(onOk), {}, {}});
 }
 

@@ -11,12 +11,12 @@
 
 namespace {
 
-bool speaks(std::string_view language) { return CCTranslater::language() == language; }
+bool isLanguage(std::string_view language) { return CCTranslater::language() == language; }
 const char* thousandsMark() {
-    if (speaks("De")) return ".";
-    return speaks("Ru") ? "\u00a0" : ",";
+    if (isLanguage("De")) return ".";
+    return isLanguage("Ru") ? "\u00a0" : ",";
 }
-char decimalMark() { return speaks("De") || speaks("Ru") ? ',' : '.'; }
+char decimalMark() { return isLanguage("De") || isLanguage("Ru") ? ',' : '.'; }
 
 std::string withThousands(std::string digits) {
     for (int at = int(digits.size()) - 3; at > 0; at -= 3) digits.insert(size_t(at), thousandsMark());
@@ -41,19 +41,19 @@ std::string getDisplay(double amount) {
         bool nextUnit = tenths >= 10'000 && n < 1'000 * unit.size;
         if (nextUnit) tenths = 10;
         char mark = nextUnit ? unit.next : unit.name;
-        if (speaks("Ru")) mark = char(std::toupper(mark));  // to a Russian player a small m is a metre
+        if (isLanguage("Ru")) mark = char(std::toupper(mark));  // to a Russian player a small m is a metre
         return std::to_string(tenths / 10) + decimalMark() + std::to_string(tenths % 10) + mark;
     }
     return std::to_string(n);
 }
 
 std::string captioned(std::string_view caption, std::string_view value) {
-    const char* colon = speaks("Chn") || speaks("Cht") ? "：" : ": ";
+    const char* colon = isLanguage("Chn") || isLanguage("Cht") ? "：" : ": ";
     return std::string(caption) + colon + std::string(value);
 }
 
 void addToList(std::string& list, std::string_view thing) {
-    if (!list.empty()) list += speaks("Chn") || speaks("Cht") ? "、" : ", ";
+    if (!list.empty()) list += isLanguage("Chn") || isLanguage("Cht") ? "、" : ", ";
     list += thing;
 }
 
@@ -70,11 +70,11 @@ std::string decimalNumber(double number) {
     return (number < 0 ? "-" : "") + withThousands(text) + fraction;
 }
 
-std::string DecimalToPercent(double share) { return decimalNumber(share * 100) + (speaks("De") ? " %" : "%"); }
+std::string DecimalToPercent(double share) { return decimalNumber(share * 100) + (isLanguage("De") ? " %" : "%"); }
 
 std::string levelText(int64_t level) { return GetLanByKey("Lv%d", level); }
 std::string leveled(std::string_view name, int64_t level) {
-    bool western = speaks("En") || speaks("De") || speaks("Ru");
+    bool western = isLanguage("En") || isLanguage("De") || isLanguage("Ru");
     bool latin = !name.empty() && !(name.back() & 0x80);
     return std::string(name) + (western || latin ? " " : "") + levelText(level);  // in Chinese 农场Lv5, but Iris Lv5
 }

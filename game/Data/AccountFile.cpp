@@ -30,8 +30,8 @@ void write(const json& changes) {
 }
 
 bool isKept() { return kept; }
-bool isTaken() { return getUserId() || platform::GameUtil::isConfigFileLost(); }
-void vacate() { platform::GameUtil::giveUpConfigFile(); }
+bool isUsed() { return getUserId() || platform::GameUtil::isConfigFileLost(); }
+void startNew() { platform::GameUtil::giveUpConfigFile(); }
 
 int64_t getNumber(const char* key) {
     json account = read();
@@ -73,7 +73,7 @@ json linksFor(int64_t userId) {
     return {{link, own}, {links, all}};
 }
 
-std::vector<Login> getAsked() {
+std::vector<Login> pendingLogins() {
     std::vector<Login> logins;
     for (LooseJson login : LooseJson::parse(getText(asked)).elements()) logins.push_back({login["1"].text(), login["2"].text()});
     return logins;
@@ -83,14 +83,14 @@ void writeAsked(const std::vector<Login>& logins) {
     for (const Login& login : logins) list.push_back({login.email, login.password});
     write({{asked, list.empty() ? json() : json(list.dump())}});
 }
-void ask(const Login& login) {
-    auto logins = getAsked();
+void addPendingLogin(const Login& login) {
+    auto logins = pendingLogins();
     std::erase(logins, login);
     logins.insert(logins.begin(), login);
     writeAsked(logins);
 }
-void unask(const Login& login) {
-    auto logins = getAsked();
+void removePendingLogin(const Login& login) {
+    auto logins = pendingLogins();
     if (std::erase(logins, login)) writeAsked(logins);
 }
 

@@ -13,9 +13,9 @@ namespace AccountFile {
 
 nlohmann::json read();  // empty without an account
 void write(const nlohmann::json& changes);
-bool isKept();   // false after a `write` that the device had no room for
-bool isTaken();  // somebody has played here, even if nobody can read who
-void vacate();   // whoever comes next begins with an empty one, and this one is kept under another name
+bool isKept();    // false after a `write` that the device had no room for
+bool isUsed();    // somebody has played here, even if nobody can read who
+void startNew();  // whoever comes next begins with an empty one, and this one is kept under another name
 
 // 0 or empty when there is none.
 int64_t getNumber(const char* key);
@@ -39,9 +39,9 @@ struct Login {
     std::string email, password;
     bool operator==(const Login&) const = default;
 };
-std::vector<Login> getAsked();  // the latest first
-void ask(const Login& login);
-void unask(const Login& login);
+std::vector<Login> pendingLogins();  // the latest first
+void addPendingLogin(const Login& login);
+void removePendingLogin(const Login& login);
 
 // On which server the account of a store's user plays; 0 when that is not known.
 int getServerIdOf(const std::string& channelUser);

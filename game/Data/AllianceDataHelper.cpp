@@ -36,7 +36,7 @@ void init() {
     auto take = [id](const msg::QueryAllianceResp& resp) {
         if (resp.alliances_size() && getAllianceId() == id) setAllianceData(resp.alliances(0));
     };
-    RequestHelper::renew(msg::REQUEST_QUERY_ALLIANCE, req, {.onData = take});
+    RequestHelper::sendInBackground(msg::REQUEST_QUERY_ALLIANCE, req, {.onData = take});
 }
 
 void setAllianceData(const msg::AllianceInfo& info) { *alliance = info; }

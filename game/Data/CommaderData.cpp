@@ -7,7 +7,7 @@
 #include "game/Core/State.h"
 #include "game/Data/Hooks.h"
 #include "game/Data/UserData.h"
-#include "game/Data/UserHost.h"
+#include "game/Data/UserDevice.h"
 #include "proto/hero.pb.h"
 #include "rules/BuffDescIdConfig.h"
 #include "rules/Numbers.h"

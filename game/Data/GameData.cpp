@@ -19,7 +19,7 @@
 #include "game/Data/TroopTrapData.h"
 #include "game/Data/UserAllianceData.h"
 #include "game/Data/UserData.h"
-#include "game/Data/UserHost.h"
+#include "game/Data/UserDevice.h"
 #include "proto/sync.pb.h"
 
 namespace {

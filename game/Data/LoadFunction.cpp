@@ -22,7 +22,7 @@ LoadFunction::LoadFunction(Order order, Start start, bool everySync) { entries()
 
 // One that fails costs its own service only.
 void LoadFunction::run(const msg::SyncDateResp& resp, bool onlyEverySync) {
-    RequestHelper::Insistence insistence;
+    RequestHelper::RetryScope retry;
     for (auto& [order, entry] : entries())
         if (entry.everySync || !onlyEverySync) engine::guard(entry.start, resp);
 }

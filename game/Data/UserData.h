@@ -1,7 +1,7 @@
 // The player's record: who he is, where his city stands and what he owns in resources, as the server told it and as answers,
 // pushes and jobs have changed it since. The server decides every value; the client only mirrors what it was told.
 //
-// More of the same record: UserVip.h, NewbieGuide.h (the tutorial), UserRewards.h (purchases, claims, investments), UserHost.h.
+// More of the same record: UserVip.h, NewbieGuide.h (the tutorial), UserRewards.h (purchases, claims, investments), UserDevice.h.
 #pragma once
 
 #include <cstdint>

@@ -17,8 +17,8 @@ const LoadFunction events{LoadFunction::EVENTS, [](const msg::SyncDateResp&) { E
 namespace EventHelper {
 
 void syncEventList() {
-    RequestHelper::Insistence insistence;  // also when an event begins
-    RequestHelper::renew(msg::REQUEST_EVENT_LIST, {}, {.onData = EventData::syncEventList});
+    RequestHelper::RetryScope retry;  // also when an event begins
+    RequestHelper::sendInBackground(msg::REQUEST_EVENT_LIST, {}, {.onData = EventData::syncEventList});
 }
 
 rules::Event current(EventKind kind) { return {kind, EventData::get(kind).now.eventId}; }

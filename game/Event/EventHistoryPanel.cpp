@@ -1,7 +1,7 @@
 #include "game/Event/EventHistoryPanel.h"
 
 #include "engine/Layout.h"
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Event/EventRows.h"
@@ -30,7 +30,7 @@ void EventHistoryPanel::ask() {
     req.set_event_type(eventKind);
     RequestHelper::sendRequest(msg::REQUEST_EVENT_HISTORY, req,
                                {.onView = whileOpen([this](const auto& resp) { show(resp); }),
-                                .onError = ListSign::orRetry(node("list"), [this] { ask(); })});
+                                .onError = ListPlaceholder::orRetry(node("list"), [this] { ask(); })});
 }
 
 void EventHistoryPanel::show(const msg::GetEventHistoryResp& history) {
@@ -48,7 +48,7 @@ void EventHistoryPanel::show(const msg::GetEventHistoryResp& history) {
         list.add(period);
     }
 
-    std::vector<Place> kingdoms, alliances, players;
+    std::vector<Ranked> kingdoms, alliances, players;
     for (const auto& place : history.kingdom_rank()) kingdoms.push_back({ofKingdom(place.kingdom_name()), ""});
     for (const auto& place : history.alliance_rank())
         alliances.push_back({tagged(place.alliance_abbr(), place.alliance_name()), ofKingdom(place.kingdom_name())});
@@ -61,10 +61,10 @@ void EventHistoryPanel::show(const msg::GetEventHistoryResp& history) {
     if (eventKind != ALLIANCE_EVENT) addRanks("solo", "无玩家上榜", players);
 }
 
-void EventHistoryPanel::addRanks(const char* title, const char* nobody, const std::vector<Place>& places) {
+void EventHistoryPanel::addRanks(const char* title, const char* nobody, const std::vector<Ranked>& places) {
     auto& list = node("list").inside();
     list.add(EventRows::title(places.empty() ? GetLanByKey(nobody) : GetLanByKey(rules::EventHistory.at(title).value)));
-    for (int number = 1; const Place& place : places) {
+    for (int number = 1; const Ranked& place : places) {
         auto row = engine::Layout::load("eventRewardUnit4.lyt");
         bool medal = number <= MEDALS;
         std::string digits = std::to_string(number++);

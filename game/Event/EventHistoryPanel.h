@@ -15,13 +15,13 @@ class EventHistoryPanel : public Screen {
         : Screen("EventHistoryPanel"), eventKind(kind), noHistory(std::move(noHistory)) {}
 
  private:
-    struct Place {
+    struct Ranked {
         std::string name, kingdom;
     };
     void setup() override;
     void ask();
     void show(const msg::GetEventHistoryResp& history);
-    void addRanks(const char* title, const char* nobody, const std::vector<Place>& places);
+    void addRanks(const char* title, const char* nobody, const std::vector<Ranked>& places);
 
     const EventKind eventKind;
     const std::function<void()> noHistory;

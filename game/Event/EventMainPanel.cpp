@@ -20,11 +20,11 @@ void openEvent(EventKind kind) {
     else UIViewLayer::open<EventDetailsMainPanel>(kind);
 }
 
-const HudEntry::Entered button{{.name = "eventBgSprite",
-                                .open = [] { UIViewLayer::open<EventMainPanel>(); },
-                                .level = 5,
-                                .log = LogProxy::EVENT,
-                                .logged = "event"}};
+const HudEntry::Registration button{{.name = "eventBgSprite",
+                                     .open = [] { UIViewLayer::open<EventMainPanel>(); },
+                                     .level = 5,
+                                     .log = LogProxy::EVENT,
+                                     .logged = "event"}};
 
 void showEntry(Node& entry, EventKind kind) {
     constexpr engine::Color grey{170, 170, 170};

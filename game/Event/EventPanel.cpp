@@ -4,8 +4,8 @@
 
 #include "engine/Layout.h"
 #include "game/Alliance/AllianceRecommendedPanel.h"
-#include "game/Common/Faces.h"
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
+#include "game/Common/Portraits.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/Numbers.h"
@@ -60,7 +60,7 @@ void EventPanel::ask(RequestHelper::LoadingMode mode) {
     req.set_event_type(eventKind);
     RequestHelper::sendRequest(msg::REQUEST_EVENT, req,
                                {.onView = whileOpen([this](const auto& resp) { show(resp); }),
-                                .onError = ListSign::orRetry(node("list"), [this] { ask(); })},
+                                .onError = ListPlaceholder::orRetry(node("list"), [this] { ask(); })},
                                mode);
 }
 
@@ -164,7 +164,7 @@ void EventPanel::addMembers(const msg::GetEventResp& standing) {
 void EventPanel::refresh() {
     const EventData::Event& now = EventData::get(eventKind).now;  // a new list may have moved its end
     if (now.eventId != eventId || System::getEpochTime() >= double(now.endTime)) return ended();
-    if (allianceId != AllianceDataHelper::getAllianceId()) ask(RequestHelper::UNASKED);
+    if (allianceId != AllianceDataHelper::getAllianceId()) ask(RequestHelper::BACKGROUND);
     auto phase = EventHelper::phaseOf(eventKind);
     if (!countdown || !phase) return;
     auto& caption = countdown->get<Label>("timeDescLabel");

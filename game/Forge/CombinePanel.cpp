@@ -96,7 +96,7 @@ void CombinePanel::combine(int64_t batch) {
     rules::Amount made{ForgeGood::of(type, chosen).combineId, batch};
     auto show = whileOpen([this, made] { celebrate(made); });
     ForgeRequest::combine(type, chosen, batch,
-                          [type = type, made, show] { show.lasts() ? show() : ForgeTipPanel::open(type, made.id, made.num); });
+                          [type = type, made, show] { show.isValid() ? show() : ForgeTipPanel::open(type, made.id, made.num); });
 }
 
 void CombinePanel::celebrate(rules::Amount made) {

@@ -63,7 +63,7 @@ void EquipDetailPanel::chooseGem(int socket) {
         UIViewLayer::open<EmbedGemPanel>(whileOpen([this, socket](int gemId) { embedGem(socket, gemId); }));
     else
         commonDialog(GetLanByKey("提示"), GetLanByKey("当前没有可用的勋章,是否去商店购买"),
-                     Lasting([] { return !EquipMaterialGemHelper::getGemsNumber(); }, CommonGetGemstonePanel::open));
+                     Expiring([] { return !EquipMaterialGemHelper::getGemsNumber(); }, CommonGetGemstonePanel::open));
 }
 
 void EquipDetailPanel::embedGem(int socket, int gemId) {

@@ -39,7 +39,7 @@ void BottomLayer::begin() {
 
 void BottomLayer::refresh() {
     HudLayer::refresh();
-    node("chatNode").setVisible(chats);
+    node("chatNode").setVisible(chatVisible);
     bool locked = MainScene::guideStep() < THIRD_GUIDE_ID;
     node<ScrollView>("mainPanelScrollview").setLocked(locked);
     node("moreBtn").setVisible(!locked);

@@ -9,8 +9,8 @@ class BottomLayer : public HudLayer {
     void refresh() override;
     void begin();  // nothing stays as the former player has left it
 
-    static inline bool clickable = true;  // else a tap on the function bar closes what is open, and no more
-    static inline bool chats = true;      // some pages need the place of the chat
+    static inline bool clickable = true;    // else a tap on the function bar closes what is open, and no more
+    static inline bool chatVisible = true;  // some pages need the place of the chat
 
  private:
     void setup() override;

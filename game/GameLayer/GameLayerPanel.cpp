@@ -52,10 +52,10 @@ void watchTheClock() {
 namespace GameLayerPanel {
 
 void start() {
-    UIViewLayer::travel<HelpLayer>(UIViewLayer::TAG_HELP_LAYER);
-    UIViewLayer::travel<TimeList>(UIViewLayer::TAG_TIMELIST_LAYER);
-    UIViewLayer::travel<BottomLayer>(UIViewLayer::TAG_BOTTOM_LAYER);
-    UIViewLayer::travel<RadarWarning>(UIViewLayer::TAG_RADAR_LAYER);
+    UIViewLayer::openPersistent<HelpLayer>(UIViewLayer::TAG_HELP_LAYER);
+    UIViewLayer::openPersistent<TimeList>(UIViewLayer::TAG_TIMELIST_LAYER);
+    UIViewLayer::openPersistent<BottomLayer>(UIViewLayer::TAG_BOTTOM_LAYER);
+    UIViewLayer::openPersistent<RadarWarning>(UIViewLayer::TAG_RADAR_LAYER);
     ScheduleController::schedule(0, 1, ScheduleController::forever, [](double, double, int) { watchTheClock(); });
 
     CCPanelManager::whenChanged(update);
@@ -85,7 +85,7 @@ void update() {
 
 void setBottomClickEnable(bool yes) { BottomLayer::clickable = yes; }
 void setChatLayerVisible(bool yes) {
-    BottomLayer::chats = yes;
+    BottomLayer::chatVisible = yes;
     update();
 }
 

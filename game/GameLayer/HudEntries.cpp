@@ -15,7 +15,7 @@ std::vector<HudEntry>& entered() {
 
 }  // namespace
 
-HudEntry::Entered::Entered(const HudEntry& entry) { entered().push_back(entry); }
+HudEntry::Registration::Registration(const HudEntry& entry) { entered().push_back(entry); }
 
 const std::vector<HudEntry>& hudEntries() { return entered(); }
 

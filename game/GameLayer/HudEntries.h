@@ -1,6 +1,6 @@
 // Everything that the main screen leads to: what opens it, and what its button tells of it. A subject enters its own:
 //
-//     const HudEntry::Entered mail{{.name = "mail", .open = openMail, .count = unreadMails}};
+//     const HudEntry::Registration mail{{.name = "mail", .open = openMail, .count = unreadMails}};
 //
 // The button of an entry has its name in the layouts; see HudLayer.h.
 #pragma once
@@ -32,8 +32,8 @@ struct HudEntry {
     void tap() const;
     bool isShown() const;
 
-    struct Entered {
-        explicit Entered(const HudEntry& entry);
+    struct Registration {
+        explicit Registration(const HudEntry& entry);
     };
 };
 

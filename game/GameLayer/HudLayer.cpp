@@ -34,14 +34,14 @@ void show(const HudEntry& entry, Node& button) {
 
 }  // namespace
 
-void floatTexts(Node& node) {
+void drawTextsOnTop(Node& node) {
     if (dynamic_cast<Label*>(&node)) node.setFloating(true);
-    for (auto& child : node.children()) floatTexts(*child);
+    for (auto& child : node.children()) drawTextsOnTop(*child);
 }
 
 void HudLayer::setup() {
     load(layout).setGathering(true);
-    floatTexts(layer());
+    drawTextsOnTop(layer());
     for (const HudEntry& entry : hudEntries()) {
         auto* button = layer().find<engine::Button>(entry.name);
         if (!button) continue;

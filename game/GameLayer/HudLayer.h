@@ -10,7 +10,7 @@
 #include "game/GameLayer/HudEntries.h"
 
 // Lets the texts at and below the node be drawn together, after all else of the layer, which costs one call for all of them.
-void floatTexts(engine::Node& node);
+void drawTextsOnTop(engine::Node& node);
 
 class HudLayer : public Screen {
  public:

@@ -43,7 +43,7 @@ engine::Node& rowOf(engine::Node& rows, const std::string& job) {
     for (auto& row : rows.children())
         if (row->name() == job) return *row;
     engine::Node& row = *rows.add(engine::Layout::load("timeListUnit.lyt", rows.size()));
-    floatTexts(row);
+    drawTextsOnTop(row);
     return row;
 }
 

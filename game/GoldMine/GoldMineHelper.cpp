@@ -28,7 +28,7 @@
 #include "rules/Results.h"
 
 namespace Phone = platform::Phone;
-using CALLBACK_TYPE::List, RequestHelper::renew, RequestHelper::sendRequest;
+using CALLBACK_TYPE::List, RequestHelper::sendInBackground, RequestHelper::sendRequest;
 
 namespace GoldMineHelper {
 
@@ -55,7 +55,7 @@ void getSocialUserInfo(int64_t birthId, msg::SocialUserInfo& (*record)()) {
     auto book = [record](const msg::CommonSocialUserInfoResp& resp) {
         if (!resp.social_user_infos().empty()) record() = resp.social_user_infos(0);
     };
-    renew(msg::REQUEST_GET_SOCIAL_USER_INFO, req, {.onData = book});
+    sendInBackground(msg::REQUEST_GET_SOCIAL_USER_INFO, req, {.onData = book});
 }
 
 msg::BindSocialRelationShipsReq binding() {
@@ -81,8 +81,8 @@ void askWhoseAccount() {
         if (result == rules::accountTaken) forgetAccount();
         return result == rules::accountTaken;
     };
-    renew(msg::REQUEST_BIND_SOCIAL_RELATIONSHIPS, binding(),
-          {.onData = [socialId](auto&) { AccountFile::setLink(socialId); }, .isHandled = isTaken});
+    sendInBackground(msg::REQUEST_BIND_SOCIAL_RELATIONSHIPS, binding(),
+                     {.onData = [socialId](auto&) { AccountFile::setLink(socialId); }, .isHandled = isTaken});
 }
 
 void start(const msg::SyncDateResp&) {
@@ -131,8 +131,8 @@ void askPhone(const std::string& method, Phone::Arguments arguments,
 void setHistoryMaxNum(int count) {
     auto req = fromPlayer<msg::unloadSocialFriendAmountReq>();
     req.set_friend_amount(count);
-    renew(msg::REQUEST_UNLOAD_SOCIAL_FRIEND_AMOUNT, req,
-          {.onData = [count](auto&) { UserData::edit().set_social_friend_amount_history_max(count); }});
+    sendInBackground(msg::REQUEST_UNLOAD_SOCIAL_FRIEND_AMOUNT, req,
+                     {.onData = [count](auto&) { UserData::edit().set_social_friend_amount_history_max(count); }});
 }
 
 void getUserList(Done done, Failed failed) {
@@ -173,7 +173,7 @@ void bindPlatform(Done done) {
         done();
     };
     auto refused = [](int result) {
-        if (result != RequestHelper::noLine) forgetAccount();
+        if (result != RequestHelper::noConnection) forgetAccount();
     };
     sendRequest(msg::REQUEST_BIND_SOCIAL_RELATIONSHIPS, binding(), {.onData = book, .onError = refused});
 }
@@ -182,7 +182,7 @@ void getFriends(Done done, Failed failed) {
     if (!PlatformData::getPlatformFriends().empty()) return getUserList(done, failed);
     askPhone("getFriendList", {{"platform_name", "fb"}, {"picture_type", "square"}}, [done, failed](auto& failure, auto ids) {
         if (!failure.empty()) {
-            failed(RequestHelper::noLine);
+            failed(RequestHelper::noConnection);
             return commonDialog2(GetLanByKey("提示"), whyNoFriends(failure));
         }
         PlatformData::getPlatformFriends() = std::move(ids);
@@ -241,7 +241,7 @@ void getFreeGiftList() {
     auto book = [](const msg::GetSocialGiftResp& resp) {
         PlatformData::getFreeGiftList().assign(resp.gifts().begin(), resp.gifts().end());
     };
-    renew(msg::REQUEST_GET_SOCIAL_GIFT, {}, {.onData = book});
+    sendInBackground(msg::REQUEST_GET_SOCIAL_GIFT, {}, {.onData = book});
 }
 
 void openGift(int64_t instanceId) {
@@ -284,7 +284,7 @@ void getApprentices() {
     auto book = [](const msg::CommonSocialUserInfoResp& resp) {
         PlatformData::getStudents().assign(resp.social_user_infos().begin(), resp.social_user_infos().end());
     };
-    renew(msg::REQUEST_GET_APPRENTICES, {}, {.onData = book});
+    sendInBackground(msg::REQUEST_GET_APPRENTICES, {}, {.onData = book});
 }
 
 void selectMaster(const msg::SocialUserInfo& referrer, Done done) {

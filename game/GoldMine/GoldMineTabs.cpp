@@ -5,7 +5,7 @@
 
 #include "engine/TableView.h"
 #include "game/Common/Goods.h"
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Data/BuildingDataHelper.h"
 #include "game/Data/UserData.h"
@@ -43,7 +43,7 @@ void FriendListPanel::setup() {
 }
 
 void FriendListPanel::ask() {
-    GoldMineHelper::getFriends(whileOpen([this] { known = true; }), ListSign::orRetry(node("list"), [this] { ask(); }));
+    GoldMineHelper::getFriends(whileOpen([this] { known = true; }), ListPlaceholder::orRetry(node("list"), [this] { ask(); }));
 }
 
 void FriendListPanel::refresh() {

@@ -148,7 +148,7 @@ void getFriendUrl() {
             else downloadImage(photo.url(), photo.user_id());
         }
     };
-    RequestHelper::renew(msg::REQUEST_GET_PHOTO_URL, req, {.onData = fetch});
+    RequestHelper::sendInBackground(msg::REQUEST_GET_PHOTO_URL, req, {.onData = fetch});
 }
 
 // Open pages ask for their faces every second.

@@ -79,9 +79,9 @@ class PlatformFreeGiftPanel : public Dialog {
     }
 };
 
-const HudEntry::Entered entry{{.name = "freeGiftNode",
-                               .open = [] { UIViewLayer::open<PlatformFreeGiftPanel>(); },
-                               .marked = [] { return std::ranges::any_of(getFreeGiftList(), canOpen); },
-                               .shown = [] { return !GuideController::isGuide() && !getFreeGiftList().empty(); }}};
+const HudEntry::Registration entry{{.name = "freeGiftNode",
+                                    .open = [] { UIViewLayer::open<PlatformFreeGiftPanel>(); },
+                                    .marked = [] { return std::ranges::any_of(getFreeGiftList(), canOpen); },
+                                    .shown = [] { return !GuideController::isGuide() && !getFreeGiftList().empty(); }}};
 
 }  // namespace

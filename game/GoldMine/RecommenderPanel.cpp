@@ -1,7 +1,7 @@
 #include "game/GoldMine/RecommenderPanel.h"
 
 #include "engine/TableView.h"
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
 #include "game/Core/CCTranslater.h"
 #include "game/GoldMine/GoldMineCells.h"
 #include "game/GoldMine/GoldMineHelper.h"
@@ -21,7 +21,7 @@ void RecommenderPanel::setup() {
 }
 
 void RecommenderPanel::ask() {
-    GoldMineHelper::getFriends(whileOpen([this] { showFriends(); }), ListSign::orRetry(node("list"), [this] { ask(); }));
+    GoldMineHelper::getFriends(whileOpen([this] { showFriends(); }), ListPlaceholder::orRetry(node("list"), [this] { ask(); }));
 }
 
 void RecommenderPanel::showFriends() {

@@ -1,6 +1,6 @@
 #include "game/Help/HelpDetailPanel.h"
 
-#include "game/Alliance/AlliancePieces.h"
+#include "game/Alliance/AllianceWidgets.h"
 #include "game/Common/Article.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Data/BuildingDataHelper.h"
@@ -28,10 +28,10 @@ class HelpMainPanel : public CommonTopPanel {
 bool isNewcomer() { return !GuideController::isGuide() && BuildingDataHelper::getCCLevel() < rules::NEWBIE_ENDS; }
 bool lastFreeMove() { return BuildingDataHelper::getCCLevel() == rules::NEWBIE_ENDS - 1; }
 
-const HudEntry::Entered manual{{"help", [] { UIViewLayer::open<HelpMainPanel>(); }}};
-const HudEntry::Entered unlocks{
+const HudEntry::Registration manual{{"help", [] { UIViewLayer::open<HelpMainPanel>(); }}};
+const HudEntry::Registration unlocks{
     {.name = "newbieHelpBtn", .open = [] { HelpDetailPanel::open(HELP_DETAIL::UNLOCK); }, .shown = isNewcomer}};
-const HudEntry::Entered moving{
+const HudEntry::Registration moving{
     {.name = "teleportBtn", .open = [] { HelpDetailPanel::open(HELP_DETAIL::TELEPORT); }, .shown = lastFreeMove}};
 
 }  // namespace

@@ -15,7 +15,7 @@ namespace {
 
 constexpr const char* TAB_BUTTONS[] = {"resBtn", "speedUpBtn", "buffBtn", "specialBtn", "chestBtn"};
 
-const HudEntry::Entered items{{"items", [] { UIViewLayer::open<ItemMainPanel>(); }}};
+const HudEntry::Registration items{{"items", [] { UIViewLayer::open<ItemMainPanel>(); }}};
 
 }  // namespace
 

@@ -122,15 +122,15 @@ void ItemBuyNotUse(int itemId, Done done, const char* sound) {
     confirmPayment(getItem(itemId).price, [=] { send({itemId}, false, book, done); });
 }
 
-void confirmPayment(int64_t price, DialogAnswer pay) {
+void confirmPayment(int64_t price, DialogCallback pay) {
     if (!ensureGold(price)) return;
     if (SetHelper::isPayTipOn() && price >= constant(rules::Constant::goldProtect))
         commonDialog(GetLanByKey("提示"), GetLanByKey("您确认支付么?"),
-                     Lasting([price, pay] { return price <= UserData::getGold() && pay.lasts(); }, pay));
+                     Expiring([price, pay] { return price <= UserData::getGold() && pay.isValid(); }, pay));
     else pay();
 }
 
-void whenAffordable(int itemId, DialogAnswer spend) {
+void whenAffordable(int itemId, DialogCallback spend) {
     if (ItemData::getItemNumber(itemId) > 0) spend();
     else confirmPayment(getItem(itemId).price, std::move(spend));
 }

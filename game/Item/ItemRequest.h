@@ -21,7 +21,7 @@ void ItemBuyAndUse(int itemId, Done done = {}, const char* sound = rules::AudioC
 void ItemBuyNotUse(int itemId, Done done = {}, const char* sound = rules::AudioConfig::buySuccess);
 
 // With too little gold it leads to the store; a large sum is asked about, if the player has set that.
-void confirmPayment(int64_t price, DialogAnswer pay);
-void whenAffordable(int itemId, DialogAnswer spend);  // at once when he owns the item, else as `confirmPayment` of its price
+void confirmPayment(int64_t price, DialogCallback pay);
+void whenAffordable(int itemId, DialogCallback spend);  // at once when he owns the item, else as `confirmPayment` of its price
 
 }  // namespace ItemRequest

@@ -54,7 +54,7 @@ void use(int itemId, Done done, const char* sound) {
     }
     // Who agrees to use his own does not pay for another one when that has gone meanwhile.
     auto asShown = [cost = ItemData::costOf(itemId)] { return cost.mayPay || ItemData::getItemNumber(cost.itemId) > 0; };
-    Lasting send(asShown, [=] { ItemRequest::ItemBuyAndUse(itemId, done, sound); });
+    Expiring send(asShown, [=] { ItemRequest::ItemBuyAndUse(itemId, done, sound); });
     if (rules::getItem(itemId).kind == Kind::addBuff) useBufferItem(itemId, send);
     else send();
 }

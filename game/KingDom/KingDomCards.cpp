@@ -4,7 +4,7 @@
 #include "engine/Label.h"
 #include "engine/ScrollingText.h"
 #include "engine/Sprite.h"
-#include "game/Common/Faces.h"
+#include "game/Common/Portraits.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/UserAllianceData.h"

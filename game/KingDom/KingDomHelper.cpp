@@ -130,7 +130,7 @@ void requestKingDomInfo(int area, Done done) {
         }
         if (done) done();
     };
-    RequestHelper::renew(msg::REQUEST_KINGDOM_ID, req, {.onData = book});
+    RequestHelper::sendInBackground(msg::REQUEST_KINGDOM_ID, req, {.onData = book});
 }
 
 void removeKingDomInfo(int area) { kingdoms->erase(area); }

@@ -1,7 +1,7 @@
 #include "game/KingDom/KingDomPrivilegePanel.h"
 
 #include "engine/EditBox.h"
-#include "game/Common/Faces.h"
+#include "game/Common/Portraits.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -4,7 +4,7 @@
 
 #include "engine/TableView.h"
 #include "game/AllianceWar/MarchRow.h"
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Data/UserData.h"
 #include "game/KingDom/KingDomHelper.h"
@@ -32,10 +32,10 @@ void KingDomReinforcePanel::ask(bool again) {
     msg::QueryReinforceReq req;
     req.set_wonder(true);
     std::function<void(int)> failed;
-    if (!again) failed = ListSign::orRetry(node("list"), [this] { ask(); });
+    if (!again) failed = ListPlaceholder::orRetry(node("list"), [this] { ask(); });
     RequestHelper::sendRequest(msg::REQUEST_QUERY_REIINFORCE, req,
                                {.onView = whileOpen([this](auto& resp) { show(resp); }), .onError = failed},
-                               again ? RequestHelper::UNASKED : RequestHelper::HOLD_PAGE);
+                               again ? RequestHelper::BACKGROUND : RequestHelper::HOLD_PAGE);
 }
 
 void KingDomReinforcePanel::show(const msg::QueryReinforceResp& resp) {

@@ -2,7 +2,7 @@
 
 #include "engine/EditBox.h"
 #include "game/Alliance/AllianceRequest.h"
-#include "game/Common/Faces.h"
+#include "game/Common/Portraits.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"

@@ -1,8 +1,8 @@
 #include "game/Leaderboard/LeaderboardInfoPanel.h"
 
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
 #include "game/Core/CCTranslater.h"
-#include "game/Profile/FactList.h"
+#include "game/Profile/ProfileStats.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/requests/Profile.h"
 
@@ -21,7 +21,7 @@ void LeaderboardInfoPanel::ask() {
     req.set_property(kind.property);
     RequestHelper::sendRequest(msg::REQUEST_LEADER_BOARD, req,
                                {.onView = whileOpen([this](const auto& ranking) { show(ranking); }),
-                                .onError = ListSign::orRetry(node("content"), [this] { ask(); })});
+                                .onError = ListPlaceholder::orRetry(node("content"), [this] { ask(); })});
 }
 
 void LeaderboardInfoPanel::show(const msg::QueryLeaderBoardResp& ranking) {

@@ -1,12 +1,12 @@
 #include <algorithm>
 
 #include "engine/Tabs.h"
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/GameLayer/HudEntries.h"
 #include "game/Leaderboard/LeaderboardInfoPanel.h"
-#include "game/Profile/FactList.h"
+#include "game/Profile/ProfileStats.h"
 #include "game/Request/RequestHelper.h"
 #include "proto/requests/Profile.h"
 
@@ -40,7 +40,7 @@ class LeaderboardMainPanel : public CommonTopPanel {
         };
         RequestHelper::sendRequest(
             msg::REQUEST_LEADER_BOARD_SUMMARY, req,
-            {.onView = whileOpen(show), .onError = ListSign::orRetry(list, [this, type] { switchTab(type); })});
+            {.onView = whileOpen(show), .onError = ListPlaceholder::orRetry(list, [this, type] { switchTab(type); })});
     }
 
     static void showLine(engine::Node& cell, int type, const rules::Statistic& kind, const Summary& summary) {
@@ -59,9 +59,9 @@ class LeaderboardMainPanel : public CommonTopPanel {
     }
 };
 
-const HudEntry::Entered entry{{.name = "ranking",
-                               .open = [] { UIViewLayer::open<LeaderboardMainPanel>(); },
-                               .level = 5,
-                               .refusal = "指挥中心到达5级才能解锁排行榜系统"}};
+const HudEntry::Registration entry{{.name = "ranking",
+                                    .open = [] { UIViewLayer::open<LeaderboardMainPanel>(); },
+                                    .level = 5,
+                                    .refusal = "指挥中心到达5级才能解锁排行榜系统"}};
 
 }  // namespace

@@ -21,7 +21,7 @@
 #include "game/Data/GameData.h"
 #include "game/Data/LoadFunction.h"
 #include "game/Data/UserData.h"
-#include "game/Data/UserHost.h"
+#include "game/Data/UserDevice.h"
 #include "game/Data/VitalityHelper.h"
 #include "game/GameLayer/GameLayerPanel.h"
 #include "game/GoldMine/PlatformData.h"
@@ -133,7 +133,8 @@ void ask(std::function<void(const msg::SyncDateResp&)> go, std::function<void()>
         if (!engine::guard([kingdom] { VDConfigHelper::loadUserEnvScriptFile(kingdom); })) return failed();
         go(resp);
     };
-    RequestHelper::renew(msg::REQUEST_SYNC_ID, request(), {.onData = hear, .onError = LoginRequest::telling(std::move(failed))});
+    RequestHelper::sendInBackground(msg::REQUEST_SYNC_ID, request(),
+                                    {.onData = hear, .onError = LoginRequest::telling(std::move(failed))});
 }
 
 }  // namespace
@@ -209,7 +210,7 @@ void syncGameData() {
     };
     // Whom the server has not let in again could do nothing any more; loading anew offers as many tries as it takes.
     auto refused = [](int result) {
-        if (result != RequestHelper::noLine && result != rules::loginRefused) reloadGameData();
+        if (result != RequestHelper::noConnection && result != rules::loginRefused) reloadGameData();
     };
     RequestHelper::sendRequest(msg::REQUEST_SYNC_ID, request(), {.onData = book, .onError = refused},
                                RequestHelper::RECONNECTING);

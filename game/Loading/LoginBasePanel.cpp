@@ -111,7 +111,7 @@ void LoginBasePanel::onStranded() {
     auto begin = whileOpen([this] {
         CCDialogManager::closeDialog("LoginTipDialog");
         node("retryBtn").setVisible(false);
-        AccountFile::vacate();
+        AccountFile::startNew();
         isStranded = false;
         logIn();
     });

@@ -8,7 +8,7 @@
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
-#include "game/Data/UserHost.h"
+#include "game/Data/UserDevice.h"
 #include "game/Loading/LoadGameData.h"
 #include "game/Loading/LoginBasePanel.h"
 #include "game/Loading/LoginRequest.h"

@@ -15,7 +15,7 @@ void LoginPanel::registerLoginDialog() {
     if (!asks) return PhoneLogin::channelKitInterface("loginGuest", false);
     node<Button>("startGameBtn").onClick([this] { logIn(); });
     node<Button>("accountBtn").onClick([this] { openAccountDialog(); });
-    fill(LoginRequest::lineLost, [] { systemDialog(GetLanByKey("连接服务器失败")); });
+    fill(LoginRequest::connectionLost, [] { systemDialog(GetLanByKey("连接服务器失败")); });
     showWay(true);
     if (getStatus() == CHANGE_PLAYER && AccountFile::getText("password").empty()) askForPassword();
 }

@@ -151,7 +151,7 @@ Form formOf(const Login& login) {
 
 // Tries the logins until the service knows one. If it knows none, a guest is registered, unless somebody has played here before.
 void loginByAny(std::vector<Login> logins, Done done) {
-    if (logins.empty()) return AccountFile::isTaken() ? stranded() : guestRegister(std::move(done));
+    if (logins.empty()) return AccountFile::isUsed() ? stranded() : guestRegister(std::move(done));
     const Login login = logins.front();
     logins.erase(logins.begin());
     sendLogin(formOf(login), [=](const Http::Response& reply) {
@@ -260,7 +260,7 @@ ServerInfoData::Server serverOf(const LooseJson& row) {
 
 void registerEmail(const std::string& email, const std::string& password, Done done) {
     Login wanted{email, password};
-    if (!AccountFile::isTaken()) AccountFile::ask(wanted);
+    if (!AccountFile::isUsed()) AccountFile::addPendingLogin(wanted);
     sendRegister(formOf(wanted), [=](const Http::Response& reply) {
         if (resultOf(reply) != rules::emailTaken) return enter(reply, done);
         // The player's own first attempt may have taken the address, if its answer was lost.
@@ -275,7 +275,7 @@ void login(const std::string& email, const std::string& password, Done done) {
 }
 
 void loginAgain(Done done) {
-    std::vector<Login> logins = AccountFile::getAsked();
+    std::vector<Login> logins = AccountFile::pendingLogins();
     Login known{AccountFile::getText("email"), AccountFile::getText("password")};
     if (!known.password.empty()) logins.insert(logins.begin(), known);
     loginByAny(std::move(logins), std::move(done));
@@ -300,16 +300,16 @@ void sdkLogin(const std::string& userId, const std::string& token, const std::st
 
 void bindEmail(const std::string& email, const std::string& password, Done done) {
     Login wanted{email, password};
-    std::vector<Login> asked = AccountFile::getAsked();
-    AccountFile::ask(wanted);
+    std::vector<Login> asked = AccountFile::pendingLogins();
+    AccountFile::addPendingLogin(wanted);
     if (!AccountFile::isKept()) return giveUp(GetLanByKey("存储空间不足,账号无法保存在此设备上"));
     sendBind(wanted, done, [=, mine = attempt](const Http::Response& reply) {
         if (mine != attempt) return;  // the player has gone on; the next login tries this address, too
         // The old password is wrong if the player has bound this address on another device, with a copy of the same file: then
         // `wanted` may work.
         bool isOld = resultOf(reply) == rules::wrongPassword;
-        bindAfterLoss(wanted, isOld ? AccountFile::getAsked() : asked, done, [=] {
-            AccountFile::unask(wanted);
+        bindAfterLoss(wanted, isOld ? AccountFile::pendingLogins() : asked, done, [=] {
+            AccountFile::removePendingLogin(wanted);
             if (isOld) stranded();
             else read(reply, [](const json&) {});
         });
@@ -333,7 +333,7 @@ void leave() { ++attempt; }
 std::function<void(int)> telling(Done failed) {
     return [failed = std::move(failed)](int result) {
         failed();
-        if (result == RequestHelper::noLine) lineLost();
+        if (result == RequestHelper::noConnection) connectionLost();
         else if (result != rules::loginRefused) RequestHelper::showErrorTip(result);
     };
 }
@@ -344,7 +344,7 @@ void syncGameTime(Done done, Done failed) {
         System::setDirrefence((sent + platform::Clock::now()) / 2 - double(resp.time()));
         done();
     };
-    RequestHelper::renew(msg::REQUEST_SYNC_TIME, {}, {.onData = set, .onError = telling(std::move(failed))});
+    RequestHelper::sendInBackground(msg::REQUEST_SYNC_TIME, {}, {.onData = set, .onError = telling(std::move(failed))});
 }
 
 }  // namespace LoginRequest

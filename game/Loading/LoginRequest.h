@@ -30,13 +30,13 @@ void setChosen(bool byPlayer);
 
 void getServerList(Done refreshed = {});               // and on to the server, unless only the list is wanted
 void leave();                                          // a login that is under way ends here, unheard
-std::function<void(int result)> telling(Done failed);  // and why, unless it is the line: see `lineLost`
+std::function<void(int result)> telling(Done failed);  // and why, unless it is the line: see `connectionLost`
 void syncGameTime(Done done, Done failed);             // afterwards the game's clock is the server's
 
 inline Hook<void()> ready;
 inline Hook<void()> failed;
-inline Hook<void()> lineLost;  // on the way in, after `failed`
-inline Hook<void()> stranded;  // in place of `failed`: somebody has played here, and what the file says leads nowhere
+inline Hook<void()> connectionLost;  // on the way in, after `failed`
+inline Hook<void()> stranded;        // in place of `failed`: somebody has played here, and what the file says leads nowhere
 inline Hook<void(bool connected)> onCheckServerInit;  // the server has been found, or not
 
 }  // namespace LoginRequest

@@ -5,7 +5,7 @@
 #include "game/Core/SetHelper.h"
 #include "game/Data/AccountFile.h"
 #include "game/Data/UserData.h"
-#include "game/Data/UserHost.h"
+#include "game/Data/UserDevice.h"
 #include "game/GoldMine/GoldMineHelper.h"
 #include "game/GoldMine/PlatformData.h"
 #include "game/Loading/LoginPanel.h"
@@ -103,7 +103,7 @@ void askStore(const std::string& request, bool restart, int serverId) {
 void channelKitInterface(const std::string& request, bool restart, int serverId) {
     // Whoever has played here did so without the phone's account, and gets in again if his password is known.
     if (!Phone::hasAccount() && !AccountFile::getText("password").empty()) LoginRequest::setChosen(true);
-    else if (!Phone::hasAccount() && !restart && AccountFile::isTaken()) return LoginRequest::stranded();
+    else if (!Phone::hasAccount() && !restart && AccountFile::isUsed()) return LoginRequest::stranded();
     (Phone::kind() == Phone::android ? askStore : askPhone)(request, restart, serverId);
 }
 void JavaCallScriptRelogin() { channelKitInterface("guestLoginGame", true); }

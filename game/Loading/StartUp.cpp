@@ -33,7 +33,7 @@ void useUpdate() {
 
 void translate() {
     CCTranslater::getSystemLanguage();
-    if (!Vosk::speak(wantedLanguage)) Vosk::speak("En");
+    if (!Vosk::setLanguage(wantedLanguage)) Vosk::setLanguage("En");
 }
 
 }  // namespace

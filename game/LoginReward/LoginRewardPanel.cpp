@@ -61,7 +61,7 @@ class LoginRewardPanel : public Dialog {
         if (!getLeftClaimTimes()) return close();
         auto show = whileOpen([this](const Claim& claim) { shake(claim); });
         getRewardInfo([show](const std::optional<Claim>& claim) {
-            if (claim) show.lasts() ? show(*claim) : tell(*claim);
+            if (claim) show.isValid() ? show(*claim) : tell(*claim);
         });
     }
 
@@ -142,7 +142,7 @@ void open() {
     else if (!GuideController::isGuide()) UIViewLayer::open<LoginRewardPanel>();
 }
 
-const HudEntry::Entered entry{
+const HudEntry::Registration entry{
     {.name = "loginRewardChestNode", .open = open, .marked = chestWaits, .left = getLeftClaimRewardTime, .shown = [] {
          return MainScene::guideStep() >= MAP_GUIDE_ID;
      }}};

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/Constraints.h"
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/Effects.h"
@@ -95,7 +95,7 @@ void MailBasePanel::requestNewest() {
     missed = isRequesting;
     if (std::exchange(isRequesting, true)) return;
     spinner.setVisible(true);
-    auto failed = ListSign::orRetry(*list, [this] { requestNewest(); });
+    auto failed = ListPlaceholder::orRetry(*list, [this] { requestNewest(); });
     timers.once(LONGEST_SPIN, [this, failed] {  // a broken line swallows the answer
         spinner.setVisible(false);
         isRequesting = false;

@@ -205,7 +205,7 @@ void requestGetMails(int tab, rules::MailPage page, std::function<void()> done, 
         done();
         if (failed) failed(result);
     };
-    auto isTold = [told = bool(failed)](int result) { return told && RequestHelper::isNoLine(result); };
+    auto isTold = [told = bool(failed)](int result) { return told && RequestHelper::isNoConnection(result); };
     RequestHelper::sendRequestPurely(msg::REQUEST_GET_MAIL_LIST, req, {.onData = book, .onError = giveUp, .isHandled = isTold});
 }
 
@@ -246,7 +246,7 @@ void requestMarkReadMails(int tab, const Ids& ids, std::function<void()> done) {
         }
         done();
     };
-    RequestHelper::renew(msg::REQUEST_READ_MAIL, about<msg::MailReadRequest>(tab, marked), {.onData = book});
+    RequestHelper::sendInBackground(msg::REQUEST_READ_MAIL, about<msg::MailReadRequest>(tab, marked), {.onData = book});
 }
 
 bool Receiver::isSame(const Receiver& other) const {

@@ -13,7 +13,7 @@ namespace {
 
 int currentTab = rules::MAIL_INBOX;
 
-const HudEntry::Entered entry{
+const HudEntry::Registration entry{
     {.name = "mail", .open = [] { UIViewLayer::open<MailPanel>(); }, .count = [] { return MailHelper::getUnReadNum(); }}};
 
 }  // namespace

@@ -56,8 +56,8 @@ void MailWritePanel::inReplyTo(const MailRef& mail) {
 }
 
 void MailWritePanel::begin(Letter letter) {
-    Subject subject = Subject::of(letter.receiver.sendMailType, letter.receiver.id, letter.answers);
-    UIViewLayer::openAbout<MailWritePanel>(std::move(subject), std::move(letter));
+    PageKey key = PageKey::of(letter.receiver.sendMailType, letter.receiver.id, letter.answers);
+    UIViewLayer::openAbout<MailWritePanel>(std::move(key), std::move(letter));
 }
 
 MailWritePanel::MailWritePanel(Letter wanted)
@@ -159,7 +159,7 @@ void MailWritePanel::receiverEntered() {
 void MailWritePanel::allianceEvent() {
     if (!AllianceDataHelper::haveJoinedAlliance()) {
         commonDialog(GetLanByKey("提示"), GetLanByKey("您没有加入联盟,无法发送联盟邮件,确认前往加入联盟"),
-                     Lasting(std::not_fn(AllianceDataHelper::haveJoinedAlliance), [] {
+                     Expiring(std::not_fn(AllianceDataHelper::haveJoinedAlliance), [] {
                          CCPanelManager::popByName("MailPanel");
                          hudEntry("alliance").tap();
                      }));

@@ -16,8 +16,8 @@
 #include "game/Data/HospitalDataHelper.h"
 #include "game/Data/NewbieGuide.h"
 #include "game/MainScene/MainScene.h"
-#include "game/MainScene/News.h"
 #include "game/MainScene/Pages.h"
+#include "game/MainScene/PlayerPushes.h"
 #include "proto/building.pb.h"
 #include "rules/CityTables.h"
 #include "rules/Jobs.h"
@@ -192,7 +192,7 @@ void City::begin() {
     pushes.clear();
     for (int kind : producers) setWorking(kind, true);
     for (auto [job, kind] : workplaces) showJob(job);
-    hearNews(pushes);
+    handlePlayerPushes(pushes);
     pushes.on(CALLBACK_TYPE::TIMELIST_INFO, [this](int job) { showJob(job); });
     TrainManager::start();
     PlaneManager::start();
@@ -224,25 +224,25 @@ Slot* City::slotAt(Vec2 at) {
             if ((!found || nearness(slot.node) > nearness(found->node)) && (slot.*shows)(at)) found = &slot;
         return found;
     };
-    Slot* sign = foremost(&Slot::signedAt);
-    return sign ? sign : foremost(&Slot::seenAt);
+    Slot* sign = foremost(&Slot::isSignAt);
+    return sign ? sign : foremost(&Slot::isHit);
 }
 
 // A tap goes to what the player sees there, people included. In the tutorial's frame it means what that is around.
 void City::tap(Vec2 at) {
-    if (engine::Stage::get().now() < deafUntil) return;
+    if (engine::Stage::get().now() < ignoreTapsUntil) return;
     if (const engine::Node* framed = MainScene::framed())
         for (auto& [posId, slot] : all)
             if (&slot.node == framed) return press(slot);
     Slot* seen = slotAt(at);
     bool isMeant = seen && MainScene::leadsTo(seen->posId);  // whoever walks by in front of it
     if (Worker* talker = isMeant ? nullptr : WorkerManager::signAt(at)) return talker->touched();
-    Worker* worker = isMeant || (seen && seen->signedAt(at)) ? nullptr : WorkerManager::bodyAt(at);
+    Worker* worker = isMeant || (seen && seen->isSignAt(at)) ? nullptr : WorkerManager::bodyAt(at);
     if (worker && (!seen || worker->z() >= seen->node.z())) return worker->touched();
     if (seen && mayTap(seen->posId)) seen->offersGoldAt(at) ? MainScene::collectGold() : press(*seen);
 }
 
-Vec2 City::spotOn(const engine::Node& place, Vec2 wanted) {
+Vec2 City::tapPointOn(const engine::Node& place, Vec2 wanted) {
     constexpr float STEP = 10, FARTHEST = 200;
     auto isHeard = [&](Vec2 at) {
         const Slot* slot = slotAt(at);
@@ -263,7 +263,7 @@ void City::press(Slot& slot) {
         step >= FIRST_END_GUIDE_ID && !hidden && (posId > lastOfTheCity || !within(step, THIRD_GUIDE_ID + 1, THIRD_END_GUIDE_ID));
     double now = engine::Stage::get().now();
     opensAt = now + (shown ? pressing : 0);
-    deafUntil = opensAt + opening;
+    ignoreTapsUntil = opensAt + opening;
     auto open = [posId] {
         if (!CCDialogManager::getDialogNum()) openSlot(posId);  // else the player has gone on, or must read something first
     };

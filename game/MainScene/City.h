@@ -18,7 +18,7 @@ class City : public Screen {
     engine::PanZoom& ground() { return *view; }
     Slot* slot(int posId);
     std::map<int, Slot>& slots() { return all; }
-    engine::Vec2 spotOn(const engine::Node& place, engine::Vec2 wanted);
+    engine::Vec2 tapPointOn(const engine::Node& place, engine::Vec2 wanted);
 
     void begin();  // hears the server's news and the jobs, and lets trains and planes come
     void changeSurface(int posId, int kind, int level, int state);
@@ -38,6 +38,6 @@ class City : public Screen {
 
     engine::PanZoom* view = nullptr;
     std::map<int, Slot> all;
-    std::set<int> working;              // kinds of buildings
-    double opensAt = 0, deafUntil = 0;  // moments rather than timers: whatever a reload drops, the city hears again
+    std::set<int> working;                    // kinds of buildings
+    double opensAt = 0, ignoreTapsUntil = 0;  // moments rather than timers: whatever a reload drops, the city hears again
 };

@@ -103,7 +103,7 @@ void MainScene::forgetTap() {
     }
 }
 
-engine::Vec2 MainScene::spotOn(const engine::Node& place, engine::Vec2 wanted) {
-    return City::get() ? City::get()->spotOn(place, wanted) : wanted;
+engine::Vec2 MainScene::tapPointOn(const engine::Node& place, engine::Vec2 wanted) {
+    return City::get() ? City::get()->tapPointOn(place, wanted) : wanted;
 }
 bool MainScene::isClickTile() { return City::get() && City::get()->isClickTile(); }

@@ -41,7 +41,7 @@ void buildById(int kind, int posId);  // opens the page of a building
 bool isClickTile();                   // a tapped building is about to open its page
 void forgetTap();                     // ... and no longer is: the player has turned to something else, or its data goes
 // The nearest to that point at which a tap opens the place, for what points at it; all in the world.
-engine::Vec2 spotOn(const engine::Node& place, engine::Vec2 wanted);
+engine::Vec2 tapPointOn(const engine::Node& place, engine::Vec2 wanted);
 
 // --- what other screens put in
 inline Hook<void()> guide;                  // goes on with the tutorial; without one, nothing is kept from the player

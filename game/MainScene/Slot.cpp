@@ -7,7 +7,7 @@
 #include "engine/Particles.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Data/BuildingDataHelper.h"
-#include "game/MainScene/House.h"
+#include "game/MainScene/BuildingSprite.h"
 #include "rules/CityTables.h"
 #include "rules/Jobs.h"
 
@@ -33,9 +33,9 @@ bool drawnAt(const engine::Node& node, Vec2 world) {
 
 }  // namespace
 
-bool Slot::seenAt(Vec2 world) const { return drawnAt(node, world); }
+bool Slot::isHit(Vec2 world) const { return drawnAt(node, world); }
 
-bool Slot::signedAt(Vec2 world) const {
+bool Slot::isSignAt(Vec2 world) const {
     for (const engine::Node* sign : {tip, badge, kind == rules::BUILDING_ID_GOLDEN ? extra : nullptr})
         if (sign && sign->visible())
             for (auto& part : sign->children())
@@ -50,7 +50,7 @@ bool Slot::offersGoldAt(Vec2 world) const { return kind == rules::BUILDING_ID_GO
 void Slot::changeSurface(int newKind, int newLevel, int newState) {
     removeSurface();
     kind = newKind, level = newLevel, state = newState;
-    state == BUILD_STATUS::BUILDING_NORMAL ? addHouse() : addSite();
+    state == BUILD_STATUS::BUILDING_NORMAL ? addBuilding() : addSite();
     addExtra();
     addBuildTipSig();
     setFloorVisible();
@@ -69,16 +69,16 @@ engine::Node& Slot::put(engine::Ref<engine::Node> look, Vec2 corner, int z) {
 }
 
 // Command center and wall are part of the city itself; here is only what their levels add.
-void Slot::addHouse() {
-    auto house = engine::make<House>();
-    if (rules::TilePosId.at(posId).floor) house->setPicture(fillText("cityBuilding_%d_1.png", kind));
-    else house->setSize(node.size());
-    house->setPosition({node.size().w / 2, node.size().h / 2});
+void Slot::addBuilding() {
+    auto building = engine::make<BuildingSprite>();
+    if (rules::TilePosId.at(posId).floor) building->setPicture(fillText("cityBuilding_%d_1.png", kind));
+    else building->setSize(node.size());
+    building->setPosition({node.size().w / 2, node.size().h / 2});
     if (const auto* looks = rules::buildingUpgradeInfor.find(kind))
         for (auto& decoration : looks->decorations)
             if (decoration.level <= std::max(level, 1))
-                house->addPart(decoration.displayFrame, {float(decoration.x), float(decoration.y)});
-    surface = node.add(house, Z_BUILDING);
+                building->addPart(decoration.displayFrame, {float(decoration.x), float(decoration.y)});
+    surface = node.add(building, Z_BUILDING);
 }
 
 void Slot::addSite() {

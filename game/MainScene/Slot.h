@@ -18,8 +18,8 @@ class Slot {
     void animate(bool works);
     void setExtraVisible(bool yes) { extra ? extra->setVisible(yes) : void(); }  // waiting troops, or gold that is ready
     void setSignScale(float scale);
-    bool seenAt(engine::Vec2 world) const;
-    bool signedAt(engine::Vec2 world) const;  // by what floats above all houses: a name, a lock, gold that is ready
+    bool isHit(engine::Vec2 world) const;
+    bool isSignAt(engine::Vec2 world) const;  // by what floats above all houses: a name, a lock, gold that is ready
     bool offersGoldAt(engine::Vec2 world) const;
 
     const int posId;
@@ -27,7 +27,7 @@ class Slot {
     int kind = 0, level = 0, state = 0;  // a kind of 0: nothing stands here
 
  private:
-    void addHouse();
+    void addBuilding();
     void addSite();
     void addExtra();
     void addBuildTipSig();

@@ -3,7 +3,7 @@
 #include "engine/Layout.h"
 #include "engine/PanZoom.h"
 #include "game/ClickPrompt/MapPrompt.h"
-#include "game/Common/Faces.h"
+#include "game/Common/Portraits.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCDialogManager.h"

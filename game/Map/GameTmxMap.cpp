@@ -85,7 +85,7 @@ void GameTmxMap::loadUnit(MapUnit unit) {
         if (awaited()) units[unit].state = Request::refused;
     };
     RequestHelper::sendRequestPurely(msg::REQUEST_MAP_DETAIL_ID, requestFor(unit),
-                                     {.onData = hear, .onError = refuse, .isHandled = RequestHelper::isNoLine});
+                                     {.onData = hear, .onError = refuse, .isHandled = RequestHelper::isNoConnection});
 }
 
 void GameTmxMap::store(const msg::MapDetailResp& resp) {
@@ -101,7 +101,7 @@ void GameTmxMap::store(const msg::MapDetailResp& resp) {
 
 void GameTmxMap::dropUnit(MapUnit unit) {
     // Nothing depends on the answer, and without a line there is no watch to end.
-    RequestHelper::renew(msg::REQUEST_UNREGISTER_MAP_DETAIL_MESSAGE, requestFor(unit));
+    RequestHelper::sendInBackground(msg::REQUEST_UNREGISTER_MAP_DETAIL_MESSAGE, requestFor(unit));
     units.erase(unit);
     auto inUnit = [&](const auto& entry) {
         if (MapUnit::of(entry.first) != unit) return false;

@@ -107,7 +107,7 @@ void whenShieldMayEnd(const char* warning, std::function<bool()> mayGo, std::fun
     auto agreed = [mayGo = std::move(mayGo), go = std::move(go)] {
         if (mayGo()) go();
     };
-    commonDialog(GetLanByKey("提示"), GetLanByKey(warning), Lasting(isShield, agreed));
+    commonDialog(GetLanByKey("提示"), GetLanByKey(warning), Expiring(isShield, agreed));
 }
 
 }  // namespace MarchTroopManager

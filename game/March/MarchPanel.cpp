@@ -279,7 +279,7 @@ void MarchPanel::dispatchTroop() {
         if (marchType == MARCH_MONSTER_ATTACK) UserData::increaseEnergy(-extras.energy);
         continueGuide();
     };
-    auto refused = [this, isOpen = whileOpen([] {})](int result) { return isOpen.lasts() && wasTooMany(result); };
+    auto refused = [this, isOpen = whileOpen([] {})](int result) { return isOpen.isValid() && wasTooMany(result); };
     MarchTroopManager::dispatchTroop(target, req, book, whileOpen([this] { close(); }), refused);
 }
 

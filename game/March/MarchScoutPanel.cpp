@@ -43,7 +43,7 @@ void MarchScoutPanel::dispatchTroop() {
     };
     // What the server refuses once, it would refuse again.
     auto refused = [this, isOpen = whileOpen([] {})](int result) {
-        if (isOpen.lasts() && result != RequestHelper::noLine) node<Button>("scoutBtn").setEnabled(false);
+        if (isOpen.isValid() && result != RequestHelper::noConnection) node<Button>("scoutBtn").setEnabled(false);
         return false;
     };
     MarchTroopManager::dispatchTroop(target, req, book, whileOpen([this] { close(); }), refused);

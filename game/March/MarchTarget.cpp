@@ -102,10 +102,10 @@ void MarchTarget::describe(msg::DispatchTroopReq& req) const {
     if (rescue) req.set_rescue(true);
 }
 
-void MarchTarget::confirm(int marchType, std::function<bool()> lasts, std::function<void(const MarchTarget&)> go) const {
+void MarchTarget::confirm(int marchType, std::function<bool()> isValid, std::function<void(const MarchTarget&)> go) const {
     auto ask = [&](std::string text, const MarchTarget& other) {
         if (other.holder && MarchTroopManager::isShield()) text += "\n" + GetLanByKey("您处于保护状态,攻击其他玩家,保护将失效!");
-        commonDialog(GetLanByKey("提示"), text, Lasting(lasts, [=] { other.confirm(marchType, lasts, go); }));
+        commonDialog(GetLanByKey("提示"), text, Expiring(isValid, [=] { other.confirm(marchType, isValid, go); }));
     };
     std::optional<MarchTarget> now = seenAt(place);
     bool isThere = !now || isSame(*this, *now);

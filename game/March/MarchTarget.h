@@ -32,6 +32,6 @@ struct MarchTarget {
 
     void describe(msg::DispatchTroopReq& req) const;  // so that the server can refuse what no map has shown
 
-    // Goes on if it is still there, or when the player agrees to what is there now. The question closes when `lasts` ends.
-    void confirm(int marchType, std::function<bool()> lasts, std::function<void(const MarchTarget&)> go) const;
+    // Goes on if it is still there, or when the player agrees to what is there now. The question closes when `isValid` ends.
+    void confirm(int marchType, std::function<bool()> isValid, std::function<void(const MarchTarget&)> go) const;
 };

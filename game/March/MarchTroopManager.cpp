@@ -86,7 +86,7 @@ void finished(const MarchKey& key) {
     if (march && march->isMine() && march->marchType() == MARCH_REINFORCE && !march->isBack())
         ReinforceTip::selfReinforceMemArrived(march->info().target_player_info().name(), isAtHeadquarters(*march));
     remove(key);
-    Pushes::heard();
+    Pushes::bumpRevision();
 }
 
 // Whether the time of a march is over. A waiting rally stays until the server sends it off.
@@ -326,7 +326,7 @@ void tellSides(const MarchTarget& target, int marchType) {
 
 }  // namespace
 
-void dispatchTroop(const MarchTarget& meant, const msg::DispatchTroopReq& req, std::function<void()> book, DialogAnswer done,
+void dispatchTroop(const MarchTarget& meant, const msg::DispatchTroopReq& req, std::function<void()> book, DialogCallback done,
                    std::function<bool(int)> refused) {
     auto send = [=](const MarchTarget& target) {
         auto isHandled = [=, type = req.march_type()](int result) {
@@ -353,7 +353,7 @@ void dispatchTroop(const MarchTarget& meant, const msg::DispatchTroopReq& req, s
                                    RequestHelper::HOLD_ALL);
     };
     meant.confirm(
-        req.march_type(), [done] { return done.lasts(); }, send);
+        req.march_type(), [done] { return done.isValid(); }, send);
 }
 
 void recallTroop(const MarchKey& key) {
@@ -377,7 +377,7 @@ void askToRecall(const MarchKey& key, std::function<void()> confirmed) {
         const MarchTroop* now = getTroopByKey(key);
         return now && !now->isBack();
     };
-    Lasting recall(isLeaving, [key, confirmed] {
+    Expiring recall(isLeaving, [key, confirmed] {
         if (confirmed) confirmed();
         recallTroop(key);
     });
@@ -392,7 +392,7 @@ void requestSyncTroop(const MarchKey& key) {
         if (!isMeant || !isInSight(resp.march()) || !getTroopByKey(key)) return;
         reset(resp.march());
     };
-    RequestHelper::renew(msg::REQUEST_GET_MARCH_SUMMARY_INFO, req, {.onData = onData});
+    RequestHelper::sendInBackground(msg::REQUEST_GET_MARCH_SUMMARY_INFO, req, {.onData = onData});
 }
 
 }  // namespace MarchTroopManager

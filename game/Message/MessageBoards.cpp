@@ -5,8 +5,8 @@
 
 #include "engine/TableView.h"
 #include "game/Alliance/JoinAlliHelper.h"
-#include "game/Common/Faces.h"
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
+#include "game/Common/Portraits.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
@@ -22,7 +22,7 @@ using engine::Button, engine::Label, engine::Node, engine::TableView;
 
 namespace {
 
-constexpr int TRANSLATION_PATIENCE = 4;  // seconds
+constexpr int TRANSLATION_TIMEOUT = 4;  // seconds
 constexpr int WAITING_DOTS = 3;
 
 // The posts of one board, the newest first.
@@ -56,7 +56,7 @@ class MessageBoardPanel : public CommonTopPanel {
 
     void ask() {
         MessageHelper::query(board, whileOpen([this](std::vector<Post> answer) { showAll(std::move(answer)); }),
-                             ListSign::orRetry(list(), [this] { ask(); }));
+                             ListPlaceholder::orRetry(list(), [this] { ask(); }));
     }
 
     void showAll(std::vector<Post> answer) {
@@ -116,7 +116,7 @@ class MessageBoardPanel : public CommonTopPanel {
         if (now == Shown::translation) caption = GetLanByKey("点击查看原文");
         if (now == Shown::original) caption = GetLanByKey("点击翻译邮件");
         label.setText(caption);
-        if (now == Shown::waiting) CCLabelMagicAction::waiting(label, TRANSLATION_PATIENCE, WAITING_DOTS);
+        if (now == Shown::waiting) CCLabelMagicAction::waiting(label, TRANSLATION_TIMEOUT, WAITING_DOTS);
     }
 
     // What comes after the time is up stays in the cache for the next tap.
@@ -129,7 +129,7 @@ class MessageBoardPanel : public CommonTopPanel {
             });
         };
         setShown(post.id, Shown::waiting);
-        timers.once(TRANSLATION_PATIENCE, endWaiting(Shown::timedOut));
+        timers.once(TRANSLATION_TIMEOUT, endWaiting(Shown::timedOut));
         MessageHelper::requestTranslateComment(post, endWaiting(Shown::translation));
     }
 

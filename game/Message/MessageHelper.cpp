@@ -80,7 +80,7 @@ void query(Board board, std::function<void(std::vector<Post>)> done, std::functi
 }
 void markRead(Board board) {
     ask(
-        board, [](const auto&) {}, {}, RequestHelper::UNASKED);
+        board, [](const auto&) {}, {}, RequestHelper::BACKGROUND);
 }
 
 void add(Board board, const std::string& text, std::function<void(const Post&)> done) {

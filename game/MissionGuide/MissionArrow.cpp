@@ -44,7 +44,7 @@ class Pointer : public Node {
             engine::Rect bar = quest->worldBounds(), box = target->worldBounds();
             wanted.y = std::clamp(bar.y + bar.h + LENGTH, wanted.y, box.y + box.h / 2);
         }
-        spot = target->toLocal(MainScene::spotOn(*target.get(), wanted));
+        spot = target->toLocal(MainScene::tapPointOn(*target.get(), wanted));
     }
 
  private:

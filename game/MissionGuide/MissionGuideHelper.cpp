@@ -100,12 +100,12 @@ const Start start{[] {
     MainScene::leadsTo = leadsTo;
 }};
 
-const HudEntry::Entered strip{{.name = "taskNode",
-                               .open = MissionGuideHelper::registerGuide,
-                               .text = suggestion,
-                               .shown = [] { return SetHelper::isRecommendedaskOn() && !GuideController::isGuide(); },
-                               .log = LogProxy::MISSION_GUIDE,
-                               .logged = "new_guide"}};
+const HudEntry::Registration strip{{.name = "taskNode",
+                                    .open = MissionGuideHelper::registerGuide,
+                                    .text = suggestion,
+                                    .shown = [] { return SetHelper::isRecommendedaskOn() && !GuideController::isGuide(); },
+                                    .log = LogProxy::MISSION_GUIDE,
+                                    .logged = "new_guide"}};
 
 }  // namespace
 

@@ -58,7 +58,7 @@ bool somethingWaits() {
     return std::any_of(features.begin(), features.end(), [](auto& each) { return each.second.waits && each.second.waits(); });
 }
 
-const HudEntry::Entered entry{
+const HudEntry::Registration entry{
     {.name = "casinoSprite", .open = [] { UIViewLayer::open<MorePanel>(); }, .marked = somethingWaits, .level = 4}};
 
 }  // namespace

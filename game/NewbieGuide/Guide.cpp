@@ -127,8 +127,8 @@ void Guide::watch() {
     if (standsBack || waits || row.target.empty()) return;
 
     if (target) uncover(*target.get(), address);
-    int patience = step == SENDS_MARCH && isRefused ? 1 : TAPS_IN_VAIN;
-    missingFor = target && spotlight->taps() < patience ? 0 : missingFor + LOOKS_EVERY;
+    int maxTaps = step == SENDS_MARCH && isRefused ? 1 : TAPS_IN_VAIN;
+    missingFor = target && spotlight->taps() < maxTaps ? 0 : missingFor + LOOKS_EVERY;
     if (missingFor > WAITS_FOR_TARGET) giveWay();
 }
 

@@ -55,8 +55,8 @@ bool isPointless(int step) {
 void syncFreshMask(int mask) {
     msg::SetFreshMaskReq req;
     req.set_fresh_mask(mask);
-    RequestHelper::renew(msg::REQUEST_SYNC_FRESHMASK, req,
-                         {.onData = [mask](const auto&) { UserData::edit().set_fresh_mask(mask); }});
+    RequestHelper::sendInBackground(msg::REQUEST_SYNC_FRESHMASK, req,
+                                    {.onData = [mask](const auto&) { UserData::edit().set_fresh_mask(mask); }});
 }
 
 // The tutorial never waits for the answer.
@@ -67,7 +67,7 @@ void syncNewBieId(int step) {
         AccountFile::setCity(true);
         if (step > THIRD_GUIDE_ID && !hasSeenResearch()) syncFreshMask(UserData::info().fresh_mask() | rules::RESEARCH_SEEN);
     };
-    RequestHelper::renew(msg::REQUEST_SYNC_FRESHSTATE, req, {.onData = stored});
+    RequestHelper::sendInBackground(msg::REQUEST_SYNC_FRESHSTATE, req, {.onData = stored});
 }
 
 void beginResearchGuide() {

@@ -1,7 +1,7 @@
 #include <nlohmann/json.hpp>
 
 #include "game/Common/Article.h"
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
 #include "game/Configure/VDConfigHelper.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CommonTopPanel.h"
@@ -65,7 +65,7 @@ class NewsWebViewPanel : public CommonTopPanel {
 
     void ask() {
         node("loadingSprite").setVisible(true);
-        auto failed = ListSign::orRetry(node("content"), [this] { ask(); });
+        auto failed = ListPlaceholder::orRetry(node("content"), [this] { ask(); });
         Http::send({.url = address}, whileOpen([this, failed](const Http::Response& reply) {
                        node("loadingSprite").setVisible(false);
                        if (reply.status != HTTP_OK) return failed(reply.status);
@@ -104,6 +104,7 @@ class NewsWebViewPanel : public CommonTopPanel {
 };
 
 const LoadFunction news{LoadFunction::NEWS, getNewsVersionFromServer};
-const HudEntry::Entered entry{{.name = "news", .open = [] { UIViewLayer::open<NewsWebViewPanel>(); }, .marked = newsTipVisible}};
+const HudEntry::Registration entry{
+    {.name = "news", .open = [] { UIViewLayer::open<NewsWebViewPanel>(); }, .marked = newsTipVisible}};
 
 }  // namespace

@@ -5,7 +5,7 @@
 #include "game/BuildingsHelper/BuildingPanel.h"
 #include "game/Commader/CommaderHelper.h"
 #include "game/Common/Countdown.h"
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
 #include "game/Core/CCTimeDate.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CommonDescPanel.h"
@@ -50,7 +50,7 @@ class AltarExecuteHistoryPanel : public CommonTopPanel {
             });
         };
         RequestHelper::sendRequest(msg::REQUEST_ALTAR_EXECUTE_LIST, fromPlayer<msg::CommonRequest>(),
-                                   {.onView = whileOpen(show), .onError = ListSign::orRetry(list, [this] { ask(); })});
+                                   {.onView = whileOpen(show), .onError = ListPlaceholder::orRetry(list, [this] { ask(); })});
     }
 };
 

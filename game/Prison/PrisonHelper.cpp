@@ -113,7 +113,7 @@ void askForPrisoners() {
         prisoners->clear();
         insert(resp.prison_hero());
     };
-    RequestHelper::renew(msg::REQUEST_PRISON_GET_LIST, req, {.onData = book});
+    RequestHelper::sendInBackground(msg::REQUEST_PRISON_GET_LIST, req, {.onData = book});
 }
 
 const std::map<int64_t, msg::PrisonHero>& getPrisoners() { return *prisoners; }

@@ -2,7 +2,7 @@
 
 #include "engine/Button.h"
 #include "game/Commader/CommaderHelper.h"
-#include "game/Commader/CommanderStage.h"
+#include "game/Commader/CommanderView.h"
 #include "game/Common/Countdown.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
@@ -22,7 +22,7 @@ constexpr int HELP = 93;
 // A last look at him.
 class PrisonExecutePanel : public Dialog {
  public:
-    PrisonExecutePanel(int heroId, DialogAnswer confirmed)
+    PrisonExecutePanel(int heroId, DialogCallback confirmed)
         : Dialog("PrisonExecutePanel"), heroId(heroId), confirmed(std::move(confirmed)) {}
 
  private:
@@ -37,7 +37,7 @@ class PrisonExecutePanel : public Dialog {
     }
 
     const int heroId;
-    const DialogAnswer confirmed;
+    const DialogCallback confirmed;
 };
 
 const char* whyNoExecution(const msg::PrisonHero& prisoner) {
@@ -51,7 +51,7 @@ const char* whyNoExecution(const msg::PrisonHero& prisoner) {
 PrisonWindowPanel::PrisonWindowPanel(int64_t playerId)
     : CommonTopPanel("PrisonWindowPanel", GetLanByKey("监狱")), playerId(playerId) {}
 
-DialogAnswer PrisonWindowPanel::withPrisoner(void (PrisonWindowPanel::*act)(const msg::PrisonHero&)) {
+DialogCallback PrisonWindowPanel::withPrisoner(void (PrisonWindowPanel::*act)(const msg::PrisonHero&)) {
     return whileOpen([this, act] {
         if (const auto* prisoner = PrisonHelper::getPrisoner(playerId)) (this->*act)(*prisoner);
     });
@@ -60,7 +60,7 @@ DialogAnswer PrisonWindowPanel::withPrisoner(void (PrisonWindowPanel::*act)(cons
 void PrisonWindowPanel::setup() {
     load("prisonWindowPanel.lyt");
     const auto& prisoner = *PrisonHelper::getPrisoner(playerId);
-    CommanderStage::show(node("stage"), prisoner.hero_id(), rules::HERO_CAUGHT);
+    CommanderView::show(node("stage"), prisoner.hero_id(), rules::HERO_CAUGHT);
     node<Button>("helpBtn").onClick([] { CommonHelpInfoSPanel::open(HELP); });
     node<Button>("mailBtn").onClick(withPrisoner(&PrisonWindowPanel::writeToOwner));
     node<Button>("executeBtn").onClick(withPrisoner(&PrisonWindowPanel::askToExecute));

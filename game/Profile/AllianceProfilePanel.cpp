@@ -2,14 +2,14 @@
 
 #include "engine/ScrollingText.h"
 #include "game/Alliance/AllianceMemberPanel.h"
-#include "game/Alliance/AlliancePieces.h"
 #include "game/Alliance/AllianceRequest.h"
 #include "game/Alliance/AllianceStatsPanel.h"
+#include "game/Alliance/AllianceWidgets.h"
 #include "game/Alliance/JoinAlliHelper.h"
 #include "game/Common/Badge.h"
-#include "game/Common/Faces.h"
 #include "game/Common/FramedPage.h"
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
+#include "game/Common/Portraits.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/CCPanelManager.h"
 #include "game/Data/AllianceDataHelper.h"
@@ -36,7 +36,7 @@ void AllianceProfilePanel::setup() {
 }
 
 void AllianceProfilePanel::ask() {
-    auto failed = whileOpen([retry = ListSign::orRetry(layer(), [this] { ask(); })](int result) {
+    auto failed = whileOpen([retry = ListPlaceholder::orRetry(layer(), [this] { ask(); })](int result) {
         retry(result);
         leaveIfDissolved(result);
     });

@@ -7,9 +7,9 @@
 #include "game/Commader/CommaderCheckPanel.h"
 #include "game/Commader/CommaderMainPanel.h"
 #include "game/Common/Badge.h"
-#include "game/Common/Faces.h"
-#include "game/Common/Figures.h"
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
+#include "game/Common/Portraits.h"
+#include "game/Common/StatLines.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "game/Data/AllianceDataHelper.h"
@@ -70,14 +70,14 @@ void PlayerProfilePanel::ask() {
         if (player.player_id()) userId = player.player_id();  // he may have moved to another kingdom, and have another one
         if (isOwn()) UserData::edit().set_announcement(player.announcement());
         build();
-        askForFacts();
+        askForStats();
     };
-    AllianceRequest::queryUserInfo(whileOpen(show), userId, ListSign::orRetry(node("content"), [this] { ask(); }));
+    AllianceRequest::queryUserInfo(whileOpen(show), userId, ListPlaceholder::orRetry(node("content"), [this] { ask(); }));
 }
 
-void PlayerProfilePanel::askForFacts() {
-    ProfileHelper::QueryUserStatus(whileOpen([this](std::vector<Fact> facts) { showList(std::move(facts)); }), userId,
-                                   ListSign::orRetry(node("list"), [this] { askForFacts(); }));
+void PlayerProfilePanel::askForStats() {
+    ProfileHelper::QueryUserStatus(whileOpen([this](std::vector<ProfileStat> stats) { showList(std::move(stats)); }), userId,
+                                   ListPlaceholder::orRetry(node("list"), [this] { askForStats(); }));
 }
 
 void PlayerProfilePanel::renew() {
@@ -113,9 +113,9 @@ void PlayerProfilePanel::showHeader() {
 }
 
 void PlayerProfilePanel::showFigures() {
-    showFigure(node<Label>("powerLabel"), numberAddThousandSeparator(double(player.power())));
-    showFigure(node<Label>("loyaltyLabel"), numberAddThousandSeparator(double(player.loyalty())));
-    showFigure(node<Label>("killLabel"), numberAddThousandSeparator(double(player.kill())));
+    showStatValue(node<Label>("powerLabel"), numberAddThousandSeparator(double(player.power())));
+    showStatValue(node<Label>("loyaltyLabel"), numberAddThousandSeparator(double(player.loyalty())));
+    showStatValue(node<Label>("killLabel"), numberAddThousandSeparator(double(player.kill())));
 }
 
 void PlayerProfilePanel::showAlliance() {
@@ -141,10 +141,10 @@ void PlayerProfilePanel::setupButtons() {
     node<Button>("allianceBtn").onClick([this] { openAllianceProfile(player.alliance_info().id()); });
 }
 
-void PlayerProfilePanel::showList(std::vector<Fact> known) {
+void PlayerProfilePanel::showList(std::vector<ProfileStat> known) {
     auto& list = node<TableView>("list");
-    facts = std::move(known);
-    showFacts(list, facts);
+    stats = std::move(known);
+    showStats(list, stats);
     auto help = engine::Layout::load("commonPanelMoreInfor.lyt", {list.size().w, 0});
     auto& button = help->get<Button>("upgradeCenterBtn");
     button.setText(GetLanByKey("帮助信息"));
@@ -155,7 +155,7 @@ void PlayerProfilePanel::showList(std::vector<Fact> known) {
 void PlayerProfilePanel::refresh() {
     if (titleId != titleNow() && !node<engine::ScrollingText>("playerBroadcastInputSprite").isEdited()) {
         build();
-        if (!facts.empty()) showList(facts);
+        if (!stats.empty()) showList(stats);
     }
     showBadge(node("commentsBtn").get("badge"), isOwn() ? UserData::getUnReadMessageNum() : 0);
     if (std::exchange(ownPower, UserData::getPower()) != UserData::getPower() && isOwn()) renew();
@@ -165,7 +165,7 @@ void PlayerProfilePanel::refresh() {
     bool isAlly = AllianceDataHelper::joinedInSameAlliance(allianceId);
     node("giftBtn").setVisible(!isOwn() && isAlly);
     node("allianceBtn").setVisible(!isOwn() && allianceId && !isAlly);
-    refreshFacts(node<TableView>("list"), facts);
+    refreshStats(node<TableView>("list"), stats);
     auto& line = node<engine::ScrollingText>("playerBroadcastInputSprite");
     if (isOwn() && line.text() != UserData::info().announcement()) line.setText(UserData::info().announcement());
 }

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
-#include "game/Profile/FactList.h"
+#include "game/Profile/ProfileStats.h"
 #include "proto/player.pb.h"
 
 class PlayerProfilePanel : public CommonTopPanel {
@@ -17,18 +17,18 @@ class PlayerProfilePanel : public CommonTopPanel {
     void showHeader();
     void showFigures();
     void showAlliance();
-    void askForFacts();
+    void askForStats();
     int titleNow() const;
     void build();
     void showTitle();
     void setupButtons();
-    void showList(std::vector<Fact> facts);
+    void showList(std::vector<ProfileStat> stats);
     void refresh() override;
     bool isOwn() const;
 
     int64_t userId;
     msg::PlayerInfo player;
     int64_t ownPower = 0;  // when he was asked for
-    std::vector<Fact> facts;
+    std::vector<ProfileStat> stats;
     int titleId = 0;
 };

@@ -30,11 +30,11 @@ std::string timeLeftOf(const rules::BoughtBuff* buff) {
     return left >= 1 ? CCTimeDate::secondToString(left) : GetLanByKey("未激活");
 }
 
-void addBuffs(std::vector<Fact>& facts) {
-    if (newbieShield()) facts.push_back({.label = GetLanByKey("新手保护"), .live = [] { return timeLeftOf(newbieShield()); }});
+void addBuffs(std::vector<ProfileStat>& stats) {
+    if (newbieShield()) stats.push_back({.label = GetLanByKey("新手保护"), .live = [] { return timeLeftOf(newbieShield()); }});
     for (int row = int(rules::cityBuffer.size()); row >= 1; --row) {
         int tab = rules::cityBuffer.at(row).buffTab;
-        facts.push_back({.label = GetLanByKey(rules::buffShopConfig.at(tab).buffName),
+        stats.push_back({.label = GetLanByKey(rules::buffShopConfig.at(tab).buffName),
                          .live = [tab] { return timeLeftOf(ShopBuffHelper::getBufferByTab(tab)); }});
     }
 }
@@ -55,33 +55,33 @@ std::string valueOf(const std::string& section, const std::string& property, con
     return statisticText(property, pointOf(status.statistics(), property));
 }
 
-std::vector<Fact> factsOf(const msg::QueryUserStatusResp& status, bool isOwn) {
-    std::vector<Fact> facts;
+std::vector<ProfileStat> statsOf(const msg::QueryUserStatusResp& status, bool isOwn) {
+    std::vector<ProfileStat> stats;
     for (const auto& [name, section] : rules::profileDataList) {
         if (!(isOwn ? section.development : section.profile)) continue;
-        facts.push_back({GetLanByKey(section.statusTitle)});
-        if (name == rules::cityBuffer.tableName()) addBuffs(facts);
+        stats.push_back({GetLanByKey(section.statusTitle)});
+        if (name == rules::cityBuffer.tableName()) addBuffs(stats);
         for (const auto& rows : rules::profileStatistics)
             for (int row = int(rows.size()); name == rows.tableName() && row >= 1; --row) {
                 const rules::Statistic& statistic = rows.at(row);
-                Fact fact{GetLanByKey(statistic.label)};
+                ProfileStat stat{GetLanByKey(statistic.label)};
                 if (name == "development")
-                    fact.live = [&statistic] { return statisticText(statistic.property, ownPower(statistic.property)); };
-                else fact.value = valueOf(name, statistic.property, status);
-                facts.push_back(std::move(fact));
+                    stat.live = [&statistic] { return statisticText(statistic.property, ownPower(statistic.property)); };
+                else stat.value = valueOf(name, statistic.property, status);
+                stats.push_back(std::move(stat));
             }
     }
-    return facts;
+    return stats;
 }
 
 }  // namespace
 
-void ProfileHelper::QueryUserStatus(std::function<void(std::vector<Fact>)> done, int64_t userId,
+void ProfileHelper::QueryUserStatus(std::function<void(std::vector<ProfileStat>)> done, int64_t userId,
                                     std::function<void(int)> failed) {
     msg::QueryUserStatusReq req;
     req.set_user_id(userId);
     RequestHelper::sendRequest(msg::REQUEST_QUERY_USER_STATUS, req,
-                               {.onView = [=](const auto& status) { done(factsOf(status, userId == UserData::getUserId())); },
+                               {.onView = [=](const auto& status) { done(statsOf(status, userId == UserData::getUserId())); },
                                 .onError = std::move(failed)});
 }
 

@@ -15,7 +15,7 @@ void openOwn() {
     UserData::closeAllPanel();
     openPlayerProfile(UserData::getUserId());
 }
-const HudEntry::Entered power{{"powerSprite", openOwn}};
+const HudEntry::Registration power{{"powerSprite", openOwn}};
 
 }  // namespace
 

@@ -61,9 +61,10 @@ class FirstPayPanel : public Dialog {
     }
 };
 
-const HudEntry::Entered firstPay{{.name = "firstPay",
-                                  .open = [] { UIViewLayer::open<FirstPayPanel>(); },
-                                  .marked = UserData::hasFirstPayHappened,
-                                  .shown = [] { return !GuideController::isGuide() && !UserData::hasFirstPayRewardClaimed(); }}};
+const HudEntry::Registration firstPay{
+    {.name = "firstPay",
+     .open = [] { UIViewLayer::open<FirstPayPanel>(); },
+     .marked = UserData::hasFirstPayHappened,
+     .shown = [] { return !GuideController::isGuide() && !UserData::hasFirstPayRewardClaimed(); }}};
 
 }  // namespace

@@ -8,7 +8,7 @@
 #include "game/Core/State.h"
 #include "game/Data/LoadFunction.h"
 #include "game/Data/UserData.h"
-#include "game/Data/UserHost.h"
+#include "game/Data/UserDevice.h"
 #include "platform/AppStore.h"
 #include "platform/ChannelKitProxy.h"
 #include "platform/Phone.h"
@@ -29,10 +29,10 @@ Loaded<Timers> timers;
 
 // Otherwise the goods come as soon as it hears of them.
 void tellUnlessReported(const std::string& orderNumber) {
-    constexpr double PATIENCE = 5;
-    timers->once(PATIENCE, [orderNumber] {
-        Lasting unheard([orderNumber] { return !platform::AppStore::isReported(orderNumber); }, [] {});
-        if (!unheard.lasts()) return;
+    constexpr double TIMEOUT = 5;
+    timers->once(TIMEOUT, [orderNumber] {
+        Expiring unheard([orderNumber] { return !platform::AppStore::isReported(orderNumber); }, [] {});
+        if (!unheard.isValid()) return;
         passingNotice(GetLanByKey("提示"), GetLanByKey("支付成功,但暂时无法连接服务器,恢复连接后您将收到商品"), unheard);
     });
 }

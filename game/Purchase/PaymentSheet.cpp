@@ -4,7 +4,7 @@
 #include "game/Core/Frame/Dialog.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/Start.h"
-#include "game/Data/UserHost.h"
+#include "game/Data/UserDevice.h"
 #include "platform/AppStore.h"
 
 using platform::AppStore::Outcome, platform::AppStore::Payment;
@@ -16,7 +16,7 @@ class PaymentSheet : public Dialog {
     PaymentSheet(Payment payment, Outcome outcome)
         : Dialog("PaymentSheet"), payment(std::move(payment)), outcome(std::move(outcome)) {}
 
-    bool insists() const override { return true; }  // the phone shows it, not the game
+    bool isPersistent() const override { return true; }  // the phone shows it, not the game
 
  private:
     void setup() override {

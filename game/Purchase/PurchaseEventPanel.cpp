@@ -6,7 +6,7 @@
 #include "game/Core/Frame/Dialog.h"
 #include "game/Core/Frame/UIViewLayer.h"
 #include "game/Core/Start.h"
-#include "game/Data/UserHost.h"
+#include "game/Data/UserDevice.h"
 #include "game/Loading/LoadGameData.h"
 #include "game/NewbieGuide/GuideController.h"
 #include "game/Purchase/PackView.h"

@@ -9,7 +9,7 @@
 #include "game/Core/System.h"
 #include "game/Data/ItemData.h"
 #include "game/Data/UserData.h"
-#include "game/Data/UserHost.h"
+#include "game/Data/UserDevice.h"
 #include "game/Data/UserRewards.h"
 #include "game/Purchase/Payment.h"
 #include "game/Request/RequestHelper.h"

@@ -23,7 +23,7 @@ std::vector<TopLayer::Offer> offersOfMainScreen() {
     return offers;
 }
 
-const HudEntry::Entered store{{"buySprite", PurchasePanel::open}};
+const HudEntry::Registration store{{"buySprite", PurchasePanel::open}};
 const Start showOffers{[] { TopLayer::offers = offersOfMainScreen; }};
 
 }  // namespace

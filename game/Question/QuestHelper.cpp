@@ -31,8 +31,8 @@ using namespace QuestHelper;
 
 namespace {
 
-constexpr size_t QUESTS_SHOWN = 4;                                          // of a section
-constexpr double REFRESH_CHECK = 3, SERVER_NEEDS = 3, LONGEST_PAUSE = 300;  // seconds
+constexpr size_t QUESTS_SHOWN = 4;                                        // of a section
+constexpr double REFRESH_CHECK = 3, SERVER_NEEDS = 3, MAX_BACKOFF = 300;  // seconds
 
 struct Service {
     Timers timers;
@@ -102,7 +102,7 @@ void claimKnowingly(bool bringsExp, const std::function<void()>& claim) {
     auto isLost = [] { return !rules::canLearn(CommaderData::getHeroState()); };
     if (!bringsExp || !isLost()) return claim();
     commonDialog(GetLanByKey("提示"), GetLanByKey("您的指挥官现在无法获得经验,领取后这部分经验将会丢失,仍要领取吗?"),
-                 Lasting(isLost, claim));
+                 Expiring(isLost, claim));
 }
 
 void renewed() {
@@ -117,7 +117,7 @@ void refreshWhenDue() {
     if (getBatchUpdateLeftTime() > -SERVER_NEEDS || refresh->underWay || now < refresh->notBefore) return;
     refresh->underWay = true;
     refresh->notBefore = now + refresh->pause;
-    refresh->pause = std::min(2 * refresh->pause, LONGEST_PAUSE);
+    refresh->pause = std::min(2 * refresh->pause, MAX_BACKOFF);
     auto onData = [](const msg::GetRepeatQuestInfoResponse& resp) {
         refresh->underWay = false;
         if (resp.refresh_time() == TaskData::getRepeatTaskRefreshTime()) return;
@@ -126,8 +126,9 @@ void refreshWhenDue() {
         renewed();
         RewardTipDialog::add(GetLanByKey("任务刷新!"), GetLanByKey("系统任务刷新成功!"), "questIcon_questFinished.png");
     };
-    RequestHelper::renew(msg::REQUEST_GET_REPEAT_QUEST_INFO, about<msg::GetRepeatQuestInfoRequest>(rules::ALL_TIMED_QUESTS),
-                         {.onData = onData, .onRollBackData = [] { refresh->underWay = false; }});
+    RequestHelper::sendInBackground(msg::REQUEST_GET_REPEAT_QUEST_INFO,
+                                    about<msg::GetRepeatQuestInfoRequest>(rules::ALL_TIMED_QUESTS),
+                                    {.onData = onData, .onRollBackData = [] { refresh->underWay = false; }});
 }
 
 void start(const msg::SyncDateResp&) {

@@ -31,14 +31,14 @@ void addRewardLines(Node& column, const std::vector<QuestHelper::RewardLine>& li
     }
 }
 
-void refuse(int kind, Wish wish, DialogAnswer leave) {
+void refuse(int kind, Wish wish, DialogCallback leave) {
     constexpr const char* withoutAlliance[] = {"加入联盟后,才能开始任务", "加入联盟后,才能领取任务",
                                                "你当前没有联盟,请加入联盟后再次尝试!"};
     constexpr const char* withoutVip[] = {"激活VIP后,才能开始任务", "激活VIP后,才能领取任务", "VIP已经过期,请激活VIP后再次尝试!"};
     const auto& lacks = kind == rules::ALLIANCE_QUEST ? withoutAlliance : withoutVip;
     const char* title = wish == Wish::pay ? "提示" : titleOf(kind);
     commonDialog(GetLanByKey(title), GetLanByKey(lacks[int(wish)]),
-                 Lasting([kind, leave] { return !QuestHelper::isUnlocked(kind) && leave.lasts(); }, leave));
+                 Expiring([kind, leave] { return !QuestHelper::isUnlocked(kind) && leave.isValid(); }, leave));
 }
 
 void showWhatUnlocks(int kind) { hudEntry(kind == rules::ALLIANCE_QUEST ? "alliance" : "vipSprite").tap(); }

@@ -14,7 +14,7 @@ void addRewardLines(engine::Node& column, const std::vector<QuestHelper::RewardL
 
 // Tells the player what he lacks for timed quests of this kind, and asks him whether to leave.
 enum class Wish { start, claim, pay };
-void refuse(int kind, Wish wish, DialogAnswer leave);
+void refuse(int kind, Wish wish, DialogCallback leave);
 void showWhatUnlocks(int kind);  // the page where he gets what he lacks
 
 }  // namespace QuestViews

@@ -24,7 +24,7 @@ int startable() {
     return count;
 }
 
-const HudEntry::Entered entry{
+const HudEntry::Registration entry{
     {.name = "quests",
      .open = [] { UIViewLayer::open<QuestionMainPanel>(); },
      .count = startable,

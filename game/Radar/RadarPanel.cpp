@@ -40,7 +40,7 @@ class RadarPanel : public Screen {
 
 const BuildingPage page{{BUILDING_ID_RADAR}, BuildingPanel::show<RadarPanel>};
 
-const HudEntry::Entered alert{
+const HudEntry::Registration alert{
     {.name = "radarAlert",
      .open = [] { MainScene::buildById(BUILDING_ID_RADAR, BuildingDataHelper::getMaxBuildPosId(BUILDING_ID_RADAR)); },
      .shown = [] { return RadarDataHelper::getAlarm() != RadarDataHelper::NO_ALARM; }}};

@@ -47,7 +47,7 @@ class RandomRewardPanel : public Dialog {
     }
 };
 
-Loaded<Timers> patience;
+Loaded<Timers> timeout;
 
 void ask() {
     requestRandomReward(QUERY, [] {
@@ -61,17 +61,17 @@ void ask() {
 void open() {
     constexpr double UNTIL_BACK = 1;  // a broken line often is by then
     if (isKnown() && !getIsCanCollect()) return void(UIViewLayer::open<CountdownPanel>());
-    patience->clear();
+    timeout->clear();
     if (platform::SocketClient::get().connected()) ask();
-    else patience->once(UNTIL_BACK, ask);
+    else timeout->once(UNTIL_BACK, ask);
 }
 
-const HudEntry::Entered entry{{.name = "randomRewardNode",
-                               .open = open,
-                               .marked = getIsCanCollect,
-                               .left = [] { return isKnown() ? getLeftTime() : 0; },
-                               .level = 3,
-                               .log = LogProxy::RANDOM_REWARD,
-                               .logged = "random_reward"}};
+const HudEntry::Registration entry{{.name = "randomRewardNode",
+                                    .open = open,
+                                    .marked = getIsCanCollect,
+                                    .left = [] { return isKnown() ? getLeftTime() : 0; },
+                                    .level = 3,
+                                    .log = LogProxy::RANDOM_REWARD,
+                                    .logged = "random_reward"}};
 
 }  // namespace

@@ -55,7 +55,7 @@ void NameField::judge() {
     question = std::make_shared<bool>();
     auto answered = [this, asked = std::weak_ptr(question)](int result) {
         if (asked.expired()) return true;
-        if (RequestHelper::isNoLine(result)) {
+        if (RequestHelper::isNoConnection(result)) {
             show(State::unchecked, GetLanByKey("连接服务器失败"));
             pause.once(NEXT_TRY, [this] { judge(); });
             return true;

@@ -28,7 +28,7 @@ void Pushes::clear() {
 }
 
 void Pushes::run(int kind, const void* data) {
-    heard();
+    bumpRevision();
     Entries running = registry()[kind];  // callbacks open and close screens
     for (auto& entry : running)
         if (!entry->gone) engine::guard(entry->callback, data);

@@ -38,8 +38,8 @@ class Pushes {
     static void tell(CallbackType<> kind) { run(kind.id, nullptr); }
 
     // Grows with every push and every answer: what the player has may be otherwise since.
-    static unsigned news() { return count; }
-    static void heard() { ++count; }
+    static unsigned revision() { return count; }
+    static void bumpRevision() { ++count; }
 
  private:
     struct Entry;

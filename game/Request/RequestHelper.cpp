@@ -27,21 +27,21 @@ namespace {
 
 using platform::SocketClient;
 
-constexpr double FIRST_PAUSE = 3, LONGEST_PAUSE = 300;  // seconds between tries
+constexpr double FIRST_BACKOFF = 3, MAX_BACKOFF = 300;  // seconds between tries
 
 struct Item {
     int index, id;
-    std::optional<std::string> subject;  // see `subjectOf`; only one request with the same id and subject may be pending
+    std::optional<std::string> dedupKey;  // see `dedupKeyOf`; only one request with the same id and dedupKey may be pending
     std::string body;
     RawHandler handler;
     LoadingMode mode;
     bool inOrder, isSending = false;
-    double pause = 0;                   // seconds until a retry; 0: none
+    double backoff = 0;                 // seconds until a retry; 0: none
     std::vector<RawHandler> earlier{};  // handlers of earlier callers of the same request
 };
 std::vector<Item> queue;
 int lastIndex = 0;
-bool insisting = false, ended = false;
+bool retrying = false, ended = false;
 Synced<Timers> laterTries;
 
 Item* find(int index) {
@@ -56,14 +56,14 @@ std::string nameOf(int id) {
 
 // What makes requests the same; nullopt: nothing. On a slow connection, players leave the page that waits, come back and repeat
 // the order: that is one request. Where no page was blocked, they may mean a second one.
-std::optional<std::string> subjectOf(msg::AnyRequest request, const google::protobuf::Message& message, LoadingMode mode) {
+std::optional<std::string> dedupKeyOf(msg::AnyRequest request, const google::protobuf::Message& message, LoadingMode mode) {
     if (request.onRepeat == msg::OnRepeat::duplicate) return "";
     bool pageWaits = mode == HOLD_PAGE && SocketClient::get().connected();
     if (request.onRepeat != msg::OnRepeat::duplicateIfEqual && !pageWaits) return {};
     return message.SerializeAsString();
 }
 
-bool hasSpinner(LoadingMode mode) { return mode != SILENT && mode != UNASKED; }
+bool hasSpinner(LoadingMode mode) { return mode != SILENT && mode != BACKGROUND; }
 
 void showSpinner(const Item& item) {
     if (hasSpinner(item.mode)) openLoading(item.index, item.mode);
@@ -73,7 +73,7 @@ void showSpinner(const Item& item) {
 // its caller awaits the answer.
 bool isFailureShown(const Item& item, int result) {
     if (result == rules::loginRefused || hasSpinner(item.mode)) return true;
-    return item.mode == SILENT && !item.pause && (result != noLine || item.handler.awaitsAnswer);
+    return item.mode == SILENT && !item.backoff && (result != noConnection || item.handler.awaitsAnswer);
 }
 
 void answered(int index, std::string_view body);
@@ -85,7 +85,7 @@ void handOver(int index) {
     if (auto pretreat = item.handler.onPretreatData) pretreat();  // may send requests itself
     Item* handed = find(index);
     if (!handed) return;
-    std::string body = handed->pause ? handed->body : std::exchange(handed->body, {});
+    std::string body = handed->backoff ? handed->body : std::exchange(handed->body, {});
     int id = handed->id;
     if (auto canned = MockRequestController::answerOf(id)) return answered(index, canned(body));
     if (!SocketClient::get().send(id, body, [index](std::string_view answer) { answered(index, answer); })) answered(index, {});
@@ -105,17 +105,17 @@ bool fail(Item& item, int result) {
     for (const RawHandler& handler : item.earlier)
         if (handler.onError) handler.onError(result);
     if (result != rules::loginRefused && item.handler.isHandled && item.handler.isHandled(result)) {
-        item.pause = 0;
+        item.backoff = 0;
         return false;
     }
     return isFailureShown(item, result);
 }
 
-void askLater(Item item) {
-    double pause = item.pause;
-    item.pause = std::min(2 * pause, LONGEST_PAUSE);
+void retryLater(Item item) {
+    double backoff = item.backoff;
+    item.backoff = std::min(2 * backoff, MAX_BACKOFF);
     item.isSending = false;
-    laterTries->once(pause, [item = std::move(item)]() mutable {
+    laterTries->once(backoff, [item = std::move(item)]() mutable {
         item.index = ++lastIndex;
         queue.push_back(item);
         handOver(item.index);
@@ -130,16 +130,16 @@ void answered(int index, std::string_view body) {
     Item item = std::move(*found);
     queue.erase(queue.begin() + (found - queue.data()));
     sendNextInOrder();
-    Pushes::heard();
-    int result = body.data() ? item.handler.answer(body, false) : noLine;
+    Pushes::bumpRevision();
+    int result = body.data() ? item.handler.answer(body, false) : noConnection;
     if (result == 0)
         for (const RawHandler& handler : item.earlier) handler.answer(body, true);
     trace([&] { return "answer " + std::to_string(index) + " to " + nameOf(item.id) + ": " + std::to_string(result); });
     if (result == 0) return;
     bool untold = fail(item, result);
-    if (item.pause && result != noLine && result != rules::loginRefused) return askLater(std::move(item));
+    if (item.backoff && result != noConnection && result != rules::loginRefused) return retryLater(std::move(item));
     if (untold) showErrorTip(result, item.handler.wording);
-    if (result != noLine && hasSpinner(item.mode)) Pushes::tell(CALLBACK_TYPE::REFUSED);
+    if (result != noConnection && hasSpinner(item.mode)) Pushes::tell(CALLBACK_TYPE::REFUSED);
 }
 
 // Returns an error code if a pending request makes this one invalid, such as by using up the item; otherwise 0.
@@ -157,20 +157,20 @@ bool failAll(bool (*fails)(const Item&)) {
     bool visible = false;
     for (Item& item : items) {
         closeLoading(item.index);
-        visible = fail(item, noLine) || visible;
+        visible = fail(item, noConnection) || visible;
     }
     return visible;
 }
 
 bool isAny(const Item&) { return true; }
 // Whether the player waits for this request without seeing a spinner.
-bool waitsUnseen(const Item& item) { return !hasSpinner(item.mode) && isFailureShown(item, noLine); }
+bool waitsUnseen(const Item& item) { return !hasSpinner(item.mode) && isFailureShown(item, noConnection); }
 
 void onEvent(SocketClient::Event event) {
     switch (event) {
         case SocketClient::Event::Disconnect:
             if (!SocketClient::get().reconnecting()) {
-                if (failAll(isAny)) showErrorTip(noLine);
+                if (failAll(isAny)) showErrorTip(noConnection);
                 break;
             }
             setReconnecting(true);
@@ -201,9 +201,9 @@ void onEvent(SocketClient::Event event) {
 void send(msg::AnyRequest request, const google::protobuf::Message& message, RawHandler handler, LoadingMode mode, bool inOrder) {
     if (ended) return;
     int id = request.id;
-    auto subject = inOrder ? std::nullopt : subjectOf(request, message, mode);
+    auto dedupKey = inOrder ? std::nullopt : dedupKeyOf(request, message, mode);
     auto twin = std::find_if(queue.begin(), queue.end(),
-                             [&](const Item& item) { return subject && item.id == id && item.subject == subject; });
+                             [&](const Item& item) { return dedupKey && item.id == id && item.dedupKey == dedupKey; });
     if (twin != queue.end()) {
         if (hasSpinner(mode)) {
             twin->earlier.push_back(std::exchange(twin->handler, std::move(handler)));
@@ -220,16 +220,16 @@ void send(msg::AnyRequest request, const google::protobuf::Message& message, Raw
         else if (untold) showErrorTip(objection);
         return;
     }
-    queue.push_back({++lastIndex, id, subject, message.SerializeAsString(), std::move(handler), mode, inOrder});
-    if (insisting && !hasSpinner(mode) && queue.back().handler.awaitsAnswer) queue.back().pause = FIRST_PAUSE;
+    queue.push_back({++lastIndex, id, dedupKey, message.SerializeAsString(), std::move(handler), mode, inOrder});
+    if (retrying && !hasSpinner(mode) && queue.back().handler.awaitsAnswer) queue.back().backoff = FIRST_BACKOFF;
     int index = lastIndex;
     trace([&] { return "request " + std::to_string(index) + " " + nameOf(id) + " {" + msg::describe(message) + "}"; });
     if (inOrder) sendNextInOrder();
     else handOver(index);
 }
 
-Insistence::Insistence() : before(std::exchange(insisting, true)) {}
-Insistence::~Insistence() { insisting = before; }
+RetryScope::RetryScope() : before(std::exchange(retrying, true)) {}
+RetryScope::~RetryScope() { retrying = before; }
 
 void trace(const std::function<std::string()>& line) {
     static const bool on = std::getenv("VOSK_TRACE");
@@ -245,7 +245,7 @@ void showErrorTip(int result, const Wording& wording) {
     std::string title = GetLanByKey("提示");
     if (auto own = wording.find(result); own != wording.end()) return commonDialog2(title, GetLanByKey(own->second));
     if (result == rules::loginRefused && isPhone()) return endGame(GetLanByKey("重连失败,请重新登录"));
-    if (result == noLine && SocketClient::get().reconnecting())
+    if (result == noConnection && SocketClient::get().reconnecting())
         return commonDialog2(title, GetLanByKey("连接已断开,正在重新连接,请稍后再试"));
     auto* row = rules::errorCodeConfig.find(result);
     std::string text = row ? GetLanByKey(row->error_text) : GetLanByKey("未知错误,errorCode = ") + std::to_string(result);

@@ -29,7 +29,7 @@ enum LoadingMode {
     RECONNECTING,   // blocks all and says that the connection is being restored
     ONLY_SPINNER,   // blocks nothing
     SILENT,         // no spinner, but an error message; see `sendRequestPurely`
-    UNASKED,        // no spinner and no error message; see `renew`
+    BACKGROUND,     // no spinner and no error message; see `sendInBackground`
 };
 
 // Texts for the player by result code, in place of the usual ones.
@@ -62,14 +62,14 @@ struct RawHandler {
 };
 
 // The client's own result codes: no connection, and an answer that cannot be decoded.
-constexpr int noLine = 2147483646, noSense = 2147483647;
-inline bool isNoLine(int result) { return result == noLine; }  // for the `isHandled` of a page that shows this itself
+constexpr int noConnection = 2147483646, noSense = 2147483647;
+inline bool isNoConnection(int result) { return result == noConnection; }  // for the `isHandled` of a page that shows this itself
 
 void send(msg::AnyRequest request, const google::protobuf::Message& message, RawHandler handler, LoadingMode mode,
           bool inOrder = false);
 
 template <class Resp>
-RawHandler forget(Handler<Resp> handler) {
+RawHandler eraseType(Handler<Resp> handler) {
     bool awaitsAnswer = handler.onData || handler.onView;
     auto answer = [costs = handler.costs, onData = std::move(handler.onData), onView = std::move(handler.onView)](
                       std::string_view body, bool onlyView) {
@@ -95,33 +95,33 @@ RawHandler forget(Handler<Resp> handler) {
 // latest caller's handler, and to the `onView` of all. See `msg::OnRepeat`.
 template <class Req, class Resp>
 void sendRequest(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}, LoadingMode mode = HOLD_PAGE) {
-    return send(request, message, forget(std::move(handler)), mode);
+    return send(request, message, eraseType(std::move(handler)), mode);
 }
 // Sends a request of the player without a spinner; errors are shown. If the same one is still pending, this call is dropped,
 // handler included.
 template <class Req, class Resp>
 void sendRequestPurely(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
-    return send(request, message, forget(std::move(handler)), SILENT);
+    return send(request, message, eraseType(std::move(handler)), SILENT);
 }
 // Like `sendRequestPurely`, for what the game requests by itself, such as after a push. Errors are not shown: the player may have
 // lost the right to it, or its object may be gone.
 template <class Req, class Resp>
-void renew(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
-    return send(request, message, forget(std::move(handler)), UNASKED);
+void sendInBackground(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
+    return send(request, message, eraseType(std::move(handler)), BACKGROUND);
 }
 // Sends a request when the previous one that was sent by this function has its answer.
 template <class Req, class Resp>
 void sendRequestOrderly(msg::Request<Req, Resp> request, const Req& message, Handler<Resp> handler = {}) {
-    return send(request, message, forget(std::move(handler)), HOLD_PAGE, true);
+    return send(request, message, eraseType(std::move(handler)), HOLD_PAGE, true);
 }
 
 // Requests without a spinner that are sent while such an object exists are repeated if the server refuses them, with a growing
 // delay and without an error message.
-class Insistence {
+class RetryScope {
  public:
-    Insistence();
-    Insistence(const Insistence&) = delete;
-    ~Insistence();
+    RetryScope();
+    RetryScope(const RetryScope&) = delete;
+    ~RetryScope();
 
  private:
     const bool before;

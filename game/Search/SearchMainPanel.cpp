@@ -1,6 +1,6 @@
 #include "engine/EditBox.h"
 #include "engine/Tabs.h"
-#include "game/Common/Faces.h"
+#include "game/Common/Portraits.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CommonTopPanel.h"
@@ -42,6 +42,6 @@ class SearchMainPanel : public CommonTopPanel {
     PagedList<msg::AllianceInfo> alliances;
 };
 
-const HudEntry::Entered entry{{"search", [] { UIViewLayer::open<SearchMainPanel>(); }}};
+const HudEntry::Registration entry{{"search", [] { UIViewLayer::open<SearchMainPanel>(); }}};
 
 }  // namespace

@@ -28,7 +28,8 @@ typename PagedList<Row>::Ask paged(msg::Request<Req, Resp> request, Req req, int
             reply.rows(rowsOf(resp), resp.token() != 0);
         };
         RequestHelper::sendRequestPurely(
-            request, req, {.onView = take, .onError = [reply](int) { reply.failed(); }, .isHandled = RequestHelper::isNoLine});
+            request, req,
+            {.onView = take, .onError = [reply](int) { reply.failed(); }, .isHandled = RequestHelper::isNoConnection});
     };
 }
 

@@ -59,4 +59,4 @@ void SettingPanel::refresh() {
     for (auto& [setName, box] : switches) box->setChecked(SetHelper::get("set" + setName));
 }
 
-static const HudEntry::Entered entry{{.name = "settings", .open = [] { UIViewLayer::open<SettingPanel>(); }}};
+static const HudEntry::Registration entry{{.name = "settings", .open = [] { UIViewLayer::open<SettingPanel>(); }}};

@@ -93,4 +93,4 @@ void VIPPanel::showBenefits(int level) {
     }
 }
 
-static const HudEntry::Entered entry{{.name = "vipSprite", .open = [] { UIViewLayer::open<VIPPanel>(); }}};
+static const HudEntry::Registration entry{{.name = "vipSprite", .open = [] { UIViewLayer::open<VIPPanel>(); }}};

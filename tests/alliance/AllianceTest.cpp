@@ -2,7 +2,7 @@
 #include "server/Alliance.h"
 
 #include "game/Alliance/RankedList.h"
-#include "game/Common/Faces.h"
+#include "game/Common/Portraits.h"
 #include "game/Search/Searches.h"
 #include "proto/requests/Alliance.h"
 #include "proto/requests/AllianceHelp.h"

@@ -22,7 +22,7 @@
 #include "game/Data/TaskData.h"
 #include "game/Data/TroopTrapData.h"
 #include "game/Data/UserAllianceData.h"
-#include "game/Data/UserHost.h"
+#include "game/Data/UserDevice.h"
 #include "game/Data/UserRewards.h"
 #include "game/Data/UserVip.h"
 #include "game/Data/VIPHelper.h"

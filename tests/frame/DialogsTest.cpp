@@ -4,7 +4,7 @@
 #include "engine/Files.h"
 #include "engine/Layout.h"
 #include "engine/Stage.h"
-#include "game/Commader/CommanderStage.h"
+#include "game/Commader/CommanderView.h"
 #include "game/Core/BroadcastHelper.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CCDialogManager.h"
@@ -71,7 +71,7 @@ TEST_F(Dialogs, APageShowsWhatIsSoNowAsLongAsItCanBeSeen) {
     EXPECT_EQ(look(), std::pair(1, 0));
     advance(.5);
     EXPECT_EQ(look(), std::pair(0, 0));
-    Pushes::heard();
+    Pushes::bumpRevision();
     advance(.05);
     EXPECT_EQ(look(), std::pair(1, 0)) << "there is news";
     advance(3);
@@ -187,7 +187,7 @@ TEST(Marquee, RunsOneAfterTheOther) {
 
 TEST_F(Dialogs, TheCommanderFollowsTheWindow) {
     auto stage = engine::Layout::load("commanderStage.lyt", {960, 1400});
-    CommanderStage::show(*stage, 1, rules::HERO_IN_HOME);
+    CommanderView::show(*stage, 1, rules::HERO_IN_HOME);
     for (float height : {500.f, 1400.f}) {
         stage->setSize({960, height});
         EXPECT_GE(stage->get("commanderBgSprite").worldBounds().h, height) << "no bands above and below";

@@ -29,7 +29,7 @@ std::string listed(const std::vector<Fault>& faults) {
 
 TEST(Faults, AreWhatAPlayerWouldFindWrong) {
     Vosk::findAssets(".");
-    Vosk::speak("Chn");
+    Vosk::setLanguage("Chn");
     auto& stage = engine::Stage::get();
     stage.resize(960, 1600);
     auto scene = engine::make<Node>();

@@ -123,7 +123,7 @@ TEST_F(Items, WhoAgreedToUseHisOwnPaysForNoOther) {
     for (int i = 0; i < 2; ++i) ItemUse::fromPrompt(truce, {});  // each asks whether it shall take the place of the first
     ASSERT_EQ(asked.size(), 2u);
     for (auto& question : asked) question.onConfirm();
-    EXPECT_FALSE(asked.back().onConfirm.lasts());
+    EXPECT_FALSE(asked.back().onConfirm.isValid());
     EXPECT_EQ(UserData::getGold(), gold);
     expectAgreement();
 }

@@ -181,7 +181,7 @@ TEST_F(RequestTest, OneOfAKindAtATime) {
 }
 
 TEST_F(RequestTest, ARefusalIsToldToWhomItIsMeantFor) {
-    RequestHelper::renew(msg::REQUEST_DISMISS_TROOP, {}, notes("unasked-"));
+    RequestHelper::sendInBackground(msg::REQUEST_DISMISS_TROOP, {}, notes("unasked-"));
     sendRequest(msg::REQUEST_UPGRADE_BUILDING_ID, {}, {.wording = {{503, "仓库空了"}}});
     auto requests = arrived(2);
     answer<msg::CommonResp>(requests[0], 503);
@@ -214,7 +214,7 @@ TEST_F(RequestTest, BrokenLineComesBack_AndWhatWaitedIsForgotten) {
     EXPECT_EQ(heard, "lost-pretreat late-pretreat late-rollback late-error2147483646 ");
     EXPECT_EQ(notices.size(), 1u);
     sendRequestPurely(msg::REQUEST_DISMISS_TROOP, {});
-    renew(msg::REQUEST_DISMISS_TROOP, {}, {.onData = [](auto&) {}});
+    sendInBackground(msg::REQUEST_DISMISS_TROOP, {}, {.onData = [](auto&) {}});
     EXPECT_EQ(notices.size(), 1u) << "what the player did not ask for fails in silence";
     sendRequestPurely(msg::REQUEST_DISMISS_TROOP, {}, {.onData = [](auto&) {}});
     EXPECT_EQ(notices.size(), 2u) << "what he did ask for does not, though it had no spinner";

@@ -205,11 +205,11 @@ TEST_F(StartupTest, AccountThatCannotBeReadStaysUntilSomebodyBeginsAnew) {
         for (int start = 0; start < 2; ++start) {
             restart();
             EXPECT_EQ(AccountFile::getUserId(), 0);
-            EXPECT_TRUE(AccountFile::isTaken());
+            EXPECT_TRUE(AccountFile::isUsed());
             EXPECT_EQ(read("account.json"), damaged);
         }
-        AccountFile::vacate();
-        EXPECT_FALSE(AccountFile::isTaken());
+        AccountFile::startNew();
+        EXPECT_FALSE(AccountFile::isUsed());
         AccountFile::write({{"userId", 8}});
         EXPECT_EQ(read(aside), damaged);
         EXPECT_EQ(platform::takeLostFile(), folder + "/" + aside);

@@ -75,7 +75,7 @@ int check(const std::string& project, const std::string& part) {
     });
     Sources::Names names;
     for (const char* language : languages) {
-        Vosk::speak(language);
+        Vosk::setLanguage(language);
         for (auto [width, height] : windows) {
             Stage::get().resize(width, height);
             auto tell = [&](const std::vector<Fault>& faults, const std::string& where) {
@@ -105,7 +105,7 @@ int check(const std::string& project, const std::string& part) {
 
 int draw(const std::string& project, const std::string& layout, const std::string& picture, const std::string& language,
          int width, int height) {
-    Vosk::speak(language);
+    Vosk::setLanguage(language);
     if (!Stage::get().openWindow({width, height, "preview", false})) return 1;
     Sources sources(project + "/game");
     auto scene = engine::make<Node>();

@@ -38,7 +38,7 @@ const Demo all[] = {
     faulty("failingSetup", [](Faulty&) { throw std::runtime_error("on purpose"); }),
     faulty("unknownRequest",
            [](Faulty&) {
-               RequestHelper::send({999}, msg::CommonReq(), RequestHelper::forget<msg::CommonResp>({}), RequestHelper::SILENT);
+               RequestHelper::send({999}, msg::CommonReq(), RequestHelper::eraseType<msg::CommonResp>({}), RequestHelper::SILENT);
            }),
     faulty("disabledButton", [](Faulty& page) { page.node<engine::Button>("upgradeBtn").setEnabled(false); }),
     faulty("unseenButton", [](Faulty& page) { page.node("upgradeBtn").setOpacity(0); }),

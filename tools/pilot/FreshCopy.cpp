@@ -83,7 +83,7 @@ Texts readFreshCopy(Screen& screen, const std::function<void()>& settle, Texts* 
     settle();
     auto isOpen = [](const Screen* each) { return std::ranges::count(Screen::all(), each) > 0; };
     if (isOpen(&screen) && isOpen(copy.get())) scrollAlike(copy->layer(), screen.layer());
-    Pushes::heard();  // both look at the same moment
+    Pushes::bumpRevision();  // both look at the same moment
     engine::Stage::get().frame(0, false);
     if (!isOpen(&screen)) {  // its time was over
         aside->remove();

@@ -384,7 +384,7 @@ void Pilot::back(const Words&) {
 
 // A player taps and reads what he sees. What has only just opened he gives a moment to grow, and the map's bars to come back.
 engine::Node& Pilot::lookAt(const std::string& address, bool atMiddle) {
-    constexpr int PATIENCE = 20;
+    constexpr int TIMEOUT = 20;
     engine::Size stage = engine::Stage::get().size();
     for (int tries = 0;; ++tries) {
         engine::Node& found = node(address);
@@ -393,8 +393,8 @@ engine::Node& Pilot::lookAt(const std::string& address, bool atMiddle) {
         bool inside = !atMiddle || engine::Rect{0, 0, stage.w, stage.h}.contains(box.middle());
         bool unfolds = atMiddle && box.w <= 0 && found.size().w > 0;  // with a dialog that has come this moment
         if (inside && !unfolds && Sight::canSee(found)) return found;
-        if (tries == PATIENCE && inside) fail(address + " cannot be seen");
-        if (tries == PATIENCE) fail(address + " lies outside of the screen");
+        if (tries == TIMEOUT && inside) fail(address + " cannot be seen");
+        if (tries == TIMEOUT) fail(address + " lies outside of the screen");
         engine::ScrollView::reveal(found);
         engine::PanZoom::reveal(found);
         if (tries) advance(.1);

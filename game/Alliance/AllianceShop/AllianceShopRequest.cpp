@@ -35,7 +35,7 @@ void querySelfShop(Gives<msg::QueryAllianceShopResp> done, Failed failed) {
 }
 
 void renewSelfShop(Gives<msg::QueryAllianceShopResp> done) {
-    RequestHelper::renew(msg::REQUEST_QUERY_ALLIANCE_SHOP, {}, {.onView = done});
+    RequestHelper::sendInBackground(msg::REQUEST_QUERY_ALLIANCE_SHOP, {}, {.onView = done});
 }
 
 void queryCatalogShop(Gives<msg::QueryAllianceCatalogResp> done, Failed failed) {

@@ -5,7 +5,7 @@
 #include "engine/Tabs.h"
 #include "game/Alliance/AllianceShop/AllianceShopRequest.h"
 #include "game/Alliance/AllianceShop/AllianceStoreBuyPanel.h"
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/CommonDialog.h"
 #include "game/Core/Frame/CommonHelpInfoSPanel.h"
@@ -65,8 +65,8 @@ void AllianceStorePanel::switchToTab(int index) {
         catalog.show(node<TableView>("catalog"), &Section::isInCatalog, HONOUR,
                      [this](const Section& section) { return catalogTiles(section); });
     };
-    if (index == SELF_STORE) AllianceRequest::querySelfShop(whileOpen(showShop), ListSign::orRetry(node("shop"), again));
-    else if (!wishes) AllianceRequest::queryCatalogShop(whileOpen(showCatalog), ListSign::orRetry(node("catalog"), again));
+    if (index == SELF_STORE) AllianceRequest::querySelfShop(whileOpen(showShop), ListPlaceholder::orRetry(node("shop"), again));
+    else if (!wishes) AllianceRequest::queryCatalogShop(whileOpen(showCatalog), ListPlaceholder::orRetry(node("catalog"), again));
 }
 
 void AllianceStorePanel::refresh() {

@@ -29,6 +29,6 @@ void CCDialogManager::closeDialog(std::string_view name) {
     if (Screen* dialog = getDialogByName(name)) dialog->close();
 }
 void CCDialogManager::clearup() {
-    closeWhile([](const Screen* screen) { return isDialog(screen) && !screen->insists(); });
+    closeWhile([](const Screen* screen) { return isDialog(screen) && !screen->isPersistent(); });
 }
 void CCDialogManager::clearupAll() { closeWhile(isDialog); }

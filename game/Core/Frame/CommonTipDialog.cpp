@@ -19,7 +19,7 @@ void CommonTipDialog::start() {
         // Whoever is told more than once to leave the game can do it only once.
         auto saysSo = [&content](const Screen* screen) {
             auto* other = dynamic_cast<const CommonTipDialog*>(screen);
-            return other && other->insists() && other->content.text == content.text;
+            return other && other->isPersistent() && other->content.text == content.text;
         };
         if (std::ranges::none_of(Screen::all(), saysSo)) UIViewLayer::open<CommonTipDialog>(std::move(content));
     };
@@ -42,7 +42,7 @@ void CommonTipDialog::setup() {
     }
 }
 
-void CommonTipDialog::answer(std::string_view button, DialogAnswer action, const std::string& words) {
+void CommonTipDialog::answer(std::string_view button, DialogCallback action, const std::string& words) {
     auto& pressed = node<engine::Button>(button);
     if (!words.empty()) pressed.setText(words);
     pressed.onClick(whileOpen([this, action = std::move(action)] {

@@ -9,11 +9,11 @@ class CommonTipDialog : public Dialog {
     explicit CommonTipDialog(CommonDialog::Content content);
     static void start();
     Kind kind() const override { return Kind::notice; }
-    bool insists() const override { return content.kind == CommonDialog::Content::forced; }
+    bool isPersistent() const override { return content.kind == CommonDialog::Content::forced; }
 
  private:
     void setup() override;
-    void answer(std::string_view button, DialogAnswer action, const std::string& words = {});
+    void answer(std::string_view button, DialogCallback action, const std::string& words = {});
 
     CommonDialog::Content content;
 };

@@ -19,7 +19,7 @@ class Dialog : public Screen {
     template <class Answer>
     void closeWith(Answer matter) {  // as soon as that can do nothing any more
         timers.every(0, [this, matter = std::move(matter)] {
-            if (!matter.lasts()) close();
+            if (!matter.isValid()) close();
         });
     }
 

@@ -51,13 +51,13 @@ void Screen::start(std::shared_ptr<Screen> screen, engine::Node& container, int 
 void Screen::follow(double seconds) {
     constexpr double OLD = 1;
     age = root->onScreen() ? age + seconds : OLD;
-    if (!root->onScreen() || (age < OLD && news == Pushes::news())) return;
+    if (!root->onScreen() || (age < OLD && revision == Pushes::revision())) return;
     if (age >= OLD) age = 0;  // what comes in between does not make the seconds uneven
     lookAgain();
 }
 
 void Screen::lookAgain() {
-    news = Pushes::news();
+    revision = Pushes::revision();
     refreshFrame();
     if (loaded) refresh();
 }

@@ -28,9 +28,9 @@
 
 #include "engine/Button.h"
 #include "engine/Label.h"
-#include "game/Core/Frame/Subject.h"
+#include "game/Core/Expiring.h"
+#include "game/Core/Frame/PageKey.h"
 #include "game/Core/Hook.h"
-#include "game/Core/Lasting.h"
 #include "game/Core/ScheduleController.h"
 #include "game/Request/Pushes.h"
 
@@ -63,7 +63,7 @@ class Screen {
     enum class Kind { part, panel, dialog, notice };
     virtual Kind kind() const { return Kind::part; }
     // Closes by its own buttons alone, as long as the game is not left or loaded anew, and goes along from scene to scene.
-    virtual bool insists() const { return false; }
+    virtual bool isPersistent() const { return false; }
     // What the bars around every page lead to, such as the chat, has nothing to do with the pages below it.
     virtual bool standsAlone() const { return false; }
     const std::string& name() const { return title; }
@@ -73,7 +73,7 @@ class Screen {
     static engine::Node* find(std::string_view address);
     static Screen* named(std::string_view name);  // the newest of several; "PlayerProfilePanel2" is the second of them
     static const std::vector<Screen*>& all();     // that are open, the newest last
-    Subject subject;
+    PageKey key;
     std::function<std::shared_ptr<Screen>()> again;  // makes another one in the same way
 
  protected:
@@ -98,12 +98,12 @@ class Screen {
 
     template <class F>
     auto whileOpen(F function) {
-        return Lasting([opened = opened] { return *opened; }, std::move(function));
+        return Expiring([opened = opened] { return *opened; }, std::move(function));
     }
     // ... and `holds` does
     template <class Holds, class F>
     auto whileOpen(Holds holds, F function) {
-        return Lasting([opened = opened, holds = std::move(holds)] { return *opened && holds(); }, std::move(function));
+        return Expiring([opened = opened, holds = std::move(holds)] { return *opened && holds(); }, std::move(function));
     }
 
     template <class Signature, class F>
@@ -129,7 +129,7 @@ class Screen {
     engine::Node* content = nullptr;
     std::shared_ptr<bool> opened = std::make_shared<bool>(false);
     Timers clock;
-    bool loaded = false;  // its own layout, which may have waited for the server
-    double age = 0;       // of what it shows, in seconds
-    unsigned news = 0;    // that it has taken in
+    bool loaded = false;    // its own layout, which may have waited for the server
+    double age = 0;         // of what it shows, in seconds
+    unsigned revision = 0;  // that it has taken in
 };

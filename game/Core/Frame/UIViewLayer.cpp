@@ -17,17 +17,17 @@ namespace {
 Screen* twinOf(const Screen& screen) {
     auto& all = Screen::all();
     auto twin = std::find_if(all.rbegin(), all.rend(), [&screen](const Screen* other) {
-        return other->name() == screen.name() && (screen.kind() != Screen::Kind::panel || other->subject == screen.subject);
+        return other->name() == screen.name() && (screen.kind() != Screen::Kind::panel || other->key == screen.key);
     });
     return twin == all.rend() || screen.kind() == Screen::Kind::notice ? nullptr : *twin;
 }
 
 }  // namespace
 
-bool UIViewLayer::host(std::shared_ptr<Screen> screen, Subject subject) {
+bool UIViewLayer::present(std::shared_ptr<Screen> screen, PageKey key) {
     engine::Node* scene = CCSceneManager::getRunningScene();
     if (!scene) return false;
-    screen->subject = std::move(subject);
+    screen->key = std::move(key);
     Screen::Kind kind = screen->kind();
     Screen* twin = twinOf(*screen);
     if (twin && kind != Screen::Kind::panel) return false;
@@ -52,18 +52,18 @@ bool UIViewLayer::host(std::shared_ptr<Screen> screen, Subject subject) {
 
 void UIViewLayer::start() {
     CommonTipDialog::start();
-    travel<Tips>(TAG_REWARD_LAYER);
-    travel<Marquee>(TAG_BROADCAST_LAYER);
-    CCSceneManager::takeAlong = [] {
+    openPersistent<Tips>(TAG_REWARD_LAYER);
+    openPersistent<Marquee>(TAG_BROADCAST_LAYER);
+    CCSceneManager::detachPersistent = [] {
         std::vector<engine::Ref<engine::Node>> layers;
         for (Screen* screen : Screen::all())
-            if (screen->insists()) layers.push_back(screen->layer().detach());
+            if (screen->isPersistent()) layers.push_back(screen->layer().detach());
         return layers;
     };
     Hooks::getRecruitTime = [] { return int64_t(SetHelper::getRecruitTime()); };
 }
 
-void UIViewLayer::travel(std::shared_ptr<Screen> screen, Order order) {
+void UIViewLayer::openPersistent(std::shared_ptr<Screen> screen, Order order) {
     auto layer = engine::make<engine::Node>();
     layer->setAnchor({0, 0});
     engine::Constraints filling;
@@ -71,5 +71,5 @@ void UIViewLayer::travel(std::shared_ptr<Screen> screen, Order order) {
     layer->setSize(engine::Stage::get().size());
     layer->setConstraints(filling);
     Screen::start(std::move(screen), *layer, 0);
-    CCSceneManager::travel(layer, order);
+    CCSceneManager::addPersistentLayer(layer, order);
 }

@@ -33,26 +33,26 @@ void start();  // puts the screens behind what services announce
 
 // False when no scene is there to hold it, or it is open already: a page then comes to the top as it is. One that is about
 // something else stands beside it; of a dialog, there is only one.
-bool host(std::shared_ptr<Screen> screen, Subject subject);
+bool present(std::shared_ptr<Screen> screen, PageKey key);
 
 // For a page whose arguments do not say what it is about.
 template <class T, class... Args>
-T* openAbout(Subject subject, Args&&... args) {
+T* openAbout(PageKey key, Args&&... args) {
     auto screen = Screen::make<T>(std::forward<Args>(args)...);
-    return host(screen, std::move(subject)) ? screen.get() : nullptr;
+    return present(screen, std::move(key)) ? screen.get() : nullptr;
 }
 template <class T, class... Args>
 T* open(Args&&... args) {
-    Subject subject = Subject::of(args...);
-    return openAbout<T>(std::move(subject), std::forward<Args>(args)...);
+    PageKey key = PageKey::of(args...);
+    return openAbout<T>(std::move(key), std::forward<Args>(args)...);
 }
 
 // Opens a part of the main screen that moves along from scene to scene.
-void travel(std::shared_ptr<Screen> screen, Order order);
+void openPersistent(std::shared_ptr<Screen> screen, Order order);
 
 template <class T>
-void travel(Order order) {
-    travel(std::make_shared<T>(), order);
+void openPersistent(Order order) {
+    openPersistent(std::make_shared<T>(), order);
 }
 
 }  // namespace UIViewLayer

@@ -32,14 +32,14 @@ bool isFree(int kind) { return AnyJob::running(kind) && !priceOfRest(kind); }
 
 namespace {
 
-auto whenDone(JobRequests::Step done) {
+auto whenDone(JobRequests::Done done) {
     return [done = std::move(done)](auto&) {
         if (done) done();
     };
 }
 
-void sendSpeedUp(int kind, msg::SpeedUpBuildingReq req, JobRequests::Step done, const ItemCost& item = {},
-                 JobRequests::Step used = {}) {
+void sendSpeedUp(int kind, msg::SpeedUpBuildingReq req, JobRequests::Done done, const ItemCost& item = {},
+                 JobRequests::Done used = {}) {
     AnyJob* job = AnyJob::running(kind);
     if (!job || job->isDue()) return;
     req.set_user_id(UserData::getUserId());
@@ -60,7 +60,7 @@ void sendSpeedUp(int kind, msg::SpeedUpBuildingReq req, JobRequests::Step done, 
 
 namespace JobRequests {
 
-void applyHelp(int type, Step done) {
+void applyHelp(int type, Done done) {
     msg::ApplyAllianceHelpReq req;
     req.set_user_id(UserData::getUserId());
     req.set_type(type);
@@ -72,20 +72,20 @@ void applyHelp(int type, Step done) {
     RequestHelper::sendRequest(msg::REQUEST_APPLY_ALLIANCE_HELP, req, {.onData = book, .onView = whenDone(done)});
 }
 
-void finishFree(Step done) {
+void finishFree(Done done) {
     msg::SpeedUpBuildingReq req;
     req.set_free(true);
     sendSpeedUp(BlockStateConfig::BUILD, req, std::move(done));
 }
 
-void finish(int kind, Step done) {
+void finish(int kind, Done done) {
     if (isFree(kind)) return finishFree(std::move(done));
     msg::SpeedUpBuildingReq req;
     req.set_instant(true);
     sendSpeedUp(kind, req, std::move(done));
 }
 
-void speedUp(int kind, const ItemCost& item, Step used, Step done) {
+void speedUp(int kind, const ItemCost& item, Done used, Done done) {
     if (isFree(kind)) return finishFree(std::move(done));
     msg::SpeedUpBuildingReq req;
     req.set_item_id(item.itemId);
@@ -93,7 +93,7 @@ void speedUp(int kind, const ItemCost& item, Step used, Step done) {
     sendSpeedUp(kind, req, std::move(done), item, std::move(used));
 }
 
-void cancel(int kind, Step refund, Step done) {
+void cancel(int kind, Done refund, Done done) {
     AnyJob* job = AnyJob::running(kind);
     if (!job) return;
     msg::CancelBuildingReq req;
@@ -104,9 +104,9 @@ void cancel(int kind, Step refund, Step done) {
         AllianceHelpHelper::removeHelpInfoByType(rules::getHelpType(kind));
         job->clearup();
     };
-    job->wait(true);
+    job->holdEnd(true);
     RequestHelper::sendRequest(msg::REQUEST_CANCEL_BUILDING_ID, req,
-                               {.onData = book, .onView = whenDone(done), .onRollBackData = [job] { job->wait(false); }});
+                               {.onData = book, .onView = whenDone(done), .onRollBackData = [job] { job->holdEnd(false); }});
 }
 
 }  // namespace JobRequests

@@ -9,7 +9,7 @@ struct ItemCost;
 
 namespace JobRequests {
 
-using Step = std::function<void()>;
+using Done = std::function<void()>;
 
 // What it costs to be spared that many seconds of such a job, whether it runs or is about to begin. The last minutes of a
 // construction are free: how many, his VIP level decides.
@@ -17,14 +17,14 @@ int64_t priceOf(int kind, double seconds);
 int64_t priceOfRest(int kind);
 bool isFree(int kind);  // the rest of the one that runs
 
-void applyHelp(int type, Step done = {});  // asks the alliance; one of rules::HelpType
-void finishFree(Step done = {});           // a construction, once its rest is free
+void applyHelp(int type, Done done = {});  // asks the alliance; one of rules::HelpType
+void finishFree(Done done = {});           // a construction, once its rest is free
 
 // Kinds are those of rules::BlockStateConfig.
-void finish(int kind, Step done = {});                                    // for what it costs by now
-void speedUp(int kind, const ItemCost& item, Step used, Step done = {});  // `used` tells of the item; what is free takes none
+void finish(int kind, Done done = {});                                    // for what it costs by now
+void speedUp(int kind, const ItemCost& item, Done used, Done done = {});  // `used` tells of the item; what is free takes none
 
 // `refund` books what comes back, with the job still there to be asked.
-void cancel(int kind, Step refund, Step done = {});
+void cancel(int kind, Done refund, Done done = {});
 
 }  // namespace JobRequests

@@ -23,12 +23,12 @@ AnyJob::AnyJob(int kind) : kind(kind) { kinds().push_back(this); }
 
 AnyJob* AnyJob::running(int kind) {
     for (AnyJob* job : kinds())
-        if (job->kind == kind && job->time()) return job;
+        if (job->kind == kind && job->blockState()) return job;
     return nullptr;
 }
 
 rules::TimeLeft AnyJob::getLeftTime() {
-    const msg::BlockState* job = time();
+    const msg::BlockState* job = blockState();
     if (!job) return {};
     rules::TimeLeft left = rules::blockLeftTime(*job, System::getEpochTime());
     // It begins with the next full second. What was sped up to its end is over, also where this clock is a little behind.
@@ -37,7 +37,7 @@ rules::TimeLeft AnyJob::getLeftTime() {
 }
 
 void AnyJob::speedUp(int64_t seconds) {
-    msg::BlockState* job = time();
+    msg::BlockState* job = blockState();
     if (!job) return;
     job->set_speed_up_time(rules::addAmounts(job->speed_up_time(), seconds));
     Pushes::tell(CALLBACK_TYPE::TIMELIST_INFO, kind);
@@ -45,7 +45,7 @@ void AnyJob::speedUp(int64_t seconds) {
 }
 
 void AnyJob::changed() {
-    waiting = false;
+    endIsHeld = false;
     if (kind == rules::BlockStateConfig::BUILD) BufferFactory::refresh();  // what is being demolished gives no buffs
     Pushes::tell(CALLBACK_TYPE::TIMELIST_INFO, kind);
 }
@@ -54,7 +54,7 @@ void AnyJob::changed() {
 void AnyJob::endAllDue() {
     std::vector<std::pair<double, AnyJob*>> due;
     for (AnyJob* job : kinds())
-        if (job->time() && !job->waiting && job->isDue()) due.emplace_back(rules::getEndTime(*job->time()), job);
+        if (job->blockState() && !job->endIsHeld && job->isDue()) due.emplace_back(rules::getEndTime(*job->blockState()), job);
     std::ranges::sort(due);
     for (auto [moment, job] : due)
         engine::guard([moment, job] {

@@ -14,26 +14,26 @@ class AnyJob {
     explicit AnyJob(int kind);
     virtual ~AnyJob() = default;
 
-    bool isRunning() { return time(); }
+    bool isRunning() { return blockState(); }
     rules::TimeLeft getLeftTime();                       // 0 when none runs
     bool isDue() { return getLeftTime().seconds <= 0; }  // it ends within this second: for the server, it has
     void speedUp(int64_t seconds);
     virtual void clearup() = 0;  // given up: brings nothing
 
     // While the server is asked whether the job may be given up, its end waits for the answer.
-    void wait(bool yes) { waiting = yes; }
+    void holdEnd(bool yes) { endIsHeld = yes; }
 
     static AnyJob* running(int kind);  // nullptr when none of this kind runs
     static void endAllDue();           // the city's clock asks for it every second
 
  protected:
-    virtual msg::BlockState* time() = 0;  // nullptr when none runs
+    virtual msg::BlockState* blockState() = 0;  // nullptr when none runs
     virtual void end() = 0;
     void changed();
 
  private:
     const int kind;
-    bool waiting = false;
+    bool endIsHeld = false;
 };
 
 template <class Record>
@@ -61,7 +61,7 @@ class TimedJob final : public AnyJob {
     }
 
  private:
-    msg::BlockState* time() override { return *held ? (*held)->mutable_block_state() : nullptr; }
+    msg::BlockState* blockState() override { return *held ? (*held)->mutable_block_state() : nullptr; }
     void end() override {
         Record ended = std::move(**held);
         held->reset();

@@ -13,7 +13,7 @@
 #include "game/Core/System.h"
 #include "game/Data/ServerInfoData.h"
 #include "game/Data/UserData.h"
-#include "game/Data/UserHost.h"
+#include "game/Data/UserDevice.h"
 #include "game/Loading/LoginPanel.h"
 #include "game/Request/Pushes.h"
 #include "game/Request/RequestHelper.h"

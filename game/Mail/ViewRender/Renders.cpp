@@ -1,7 +1,7 @@
 #include "game/Mail/ViewRender/Renders.h"
 
 #include "engine/Layout.h"
-#include "game/Common/Faces.h"
+#include "game/Common/Portraits.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Frame/Effects.h"
 

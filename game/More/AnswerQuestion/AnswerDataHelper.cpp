@@ -29,8 +29,8 @@ Loaded<Contest> state;
 int64_t secondsOf(int64_t milliseconds) { return (milliseconds + 999) / 1000; }
 rules::QuizWindow window() { return rules::getQuizWindow(System::getEpochTime()); }
 
-std::vector<Place> placesOf(const msg::Rows<msg::QuizLeaderBoard>& entries) {
-    std::vector<Place> places;
+std::vector<RankedPlayer> rankingOf(const msg::Rows<msg::QuizLeaderBoard>& entries) {
+    std::vector<RankedPlayer> places;
     for (const auto& entry : entries)
         places.push_back({entry.name(), getAbbr(entry.alliance_abbr()) + entry.name(), entry.point()});
     return places;
@@ -48,17 +48,17 @@ void syncQuiz(const msg::GetQuizStatusResp& resp) {
     Question told{resp.question_id(), resp.question_index(), secondsOf(resp.start_time())};
     if (!state->next || (told != *state->next && told != *state->current)) open(told);
     state->inDoubt = false;
-    state->place = resp.rank() + 1;
+    state->rank = resp.rank() + 1;
     state->points = resp.points();
-    state->top = placesOf(resp.current_quiz_leader_boards());
-    state->lastTop = placesOf(resp.last_quiz_leader_boards());
+    state->top = rankingOf(resp.current_quiz_leader_boards());
+    state->lastTop = rankingOf(resp.last_quiz_leader_boards());
 }
 
 void syncStart(const msg::StartQuizResp& resp) {
     open({resp.question_id(), 0, secondsOf(resp.start_time())});
-    state->place = -1;
+    state->rank = -1;
     state->points = 0;
-    state->top = placesOf(resp.quiz_leader_boards());
+    state->top = rankingOf(resp.quiz_leader_boards());
 }
 
 void announce(const msg::QuestionResult& result) {
@@ -79,8 +79,8 @@ void syncNext(int choice, const msg::NextQuestionResp& resp) {
     state->inDoubt = false;
     state->result = result.result();
     state->points = result.points();
-    state->place = result.rank() + 1;
-    state->top = placesOf(result.quiz_leader_boards());
+    state->rank = result.rank() + 1;
+    state->top = rankingOf(result.quiz_leader_boards());
     state->next = {resp.next_question_id(), resp.next_question_index(), secondsOf(resp.next_start_time())};
     announce(result);
     CommaderData::increaseExp(result.exp());
@@ -99,7 +99,7 @@ const Start listen{[] {
     static Pushes pushes;
     pushes.on(CALLBACK_TYPE::KINGDOM, [](const msg::NotifyKingdomInfoResp& news) {
         if (!news.quiz_leader_boards_size()) return;
-        state->lastTop = placesOf(news.quiz_leader_boards());
+        state->lastTop = rankingOf(news.quiz_leader_boards());
         contestEnded();
     });
 }};

@@ -20,7 +20,7 @@ struct Question {
     int64_t startTime = 0;
     bool operator==(const Question&) const = default;
 };
-struct Place {
+struct RankedPlayer {
     std::string name, shownName;  // the second with the tag of his alliance
     int64_t point = 0;
 };
@@ -31,8 +31,8 @@ struct Contest {
     int result = rules::ANSWER_TIMED_OUT, choice = 0;        // of the last answer
     bool inDoubt = false;  // an answer is on its way: the server may have gone on to another question
     int64_t points = 0;
-    int place = 0;  // 0 or less: none
-    std::vector<Place> top, lastTop;
+    int rank = 0;  // 0 or less: none
+    std::vector<RankedPlayer> top, lastTop;
 };
 const Contest& contest();
 
@@ -56,7 +56,7 @@ inline Hook<void()> contestEnded;  // and its ranking is there
 // `ended` runs after the answer has been booked, or refused.
 namespace AnswerRequest {
 using Ended = std::function<void(bool well)>;
-void getQuizStatus(Ended ended = {}, RequestHelper::LoadingMode mode = RequestHelper::UNASKED);
+void getQuizStatus(Ended ended = {}, RequestHelper::LoadingMode mode = RequestHelper::BACKGROUND);
 void startQuiz(Ended ended);  // ... which may be twice: he has begun already, and how things stand is still to come
 void nextQuestion(int choice, Ended ended);  // the number of an answer; 0 when the time has run out
 }  // namespace AnswerRequest

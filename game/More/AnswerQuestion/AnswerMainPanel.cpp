@@ -18,9 +18,9 @@ using engine::Button, engine::Label;
 
 namespace {
 
-constexpr double PATIENCE = 10;  // for an answer that comes late, or got lost
+constexpr double TIMEOUT = 10;  // for an answer that comes late, or got lost
 
-const HudEntry::Entered entry{
+const HudEntry::Registration entry{
     {.name = "answerSprite", .open = AnswerMainPanel::open, .marked = canJoinQuestionEvent, .shown = [] {
          return isEventProcessing() && !GuideController::isGuide();
      }}};
@@ -78,7 +78,7 @@ void AnswerMainPanel::update() {
 }
 
 void AnswerMainPanel::answer(int choice) {
-    waitsUntil = System::getEpochTime() + PATIENCE;
+    waitsUntil = System::getEpochTime() + TIMEOUT;
     auto ended = [this, choice](bool well) {
         if (!well) return choice ? askWhereItStands() : void();  // the countdown tries again later
         waitsUntil = 0;
@@ -95,7 +95,7 @@ void AnswerMainPanel::answer(int choice) {
 
 // The server may have gone on to a question that the player has not seen yet.
 void AnswerMainPanel::askWhereItStands() {
-    waitsUntil = System::getEpochTime() + PATIENCE;
+    waitsUntil = System::getEpochTime() + TIMEOUT;
     AnswerRequest::getQuizStatus(whileOpen([this](bool well) {
         if (!well) return;
         waitsUntil = 0;
@@ -130,8 +130,8 @@ void AnswerMainPanel::showPlaces() {
         node<Label>("rankPointLabel" + std::to_string(place + 1))
             .setText(taken ? numberAddThousandSeparator(double(now.top[place].point)) : "");
     }
-    node<Label>("myRankLabel").setText(now.place > 0 ? numberAddThousandSeparator(now.place) : "");
-    node("noRankLabel").setVisible(now.place <= 0);
+    node<Label>("myRankLabel").setText(now.rank > 0 ? numberAddThousandSeparator(now.rank) : "");
+    node("noRankLabel").setVisible(now.rank <= 0);
     auto& points = node<Label>("answerPointLabel");
     if (!CCLabelMagicAction::run(points, 1, double(std::exchange(shownPoints, now.points)), double(now.points)))
         points.setText(numberAddThousandSeparator(double(now.points)));

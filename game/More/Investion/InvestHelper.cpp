@@ -12,7 +12,7 @@ static const LoadFunction start{LoadFunction::INVESTMENT, [](auto&) { InvestHelp
 
 void InvestHelper::getInvestInfo() {
     auto req = fromPlayer<msg::GetInvestInfoReq>();
-    RequestHelper::renew(msg::REQUEST_INVEST_INFO, req, {.onData = UserData::syncInvestInfo});
+    RequestHelper::sendInBackground(msg::REQUEST_INVEST_INFO, req, {.onData = UserData::syncInvestInfo});
 }
 
 void InvestHelper::invest(std::function<void(int64_t)> done) {

@@ -4,4 +4,4 @@
 
 #include "game/Request/Pushes.h"
 
-void hearNews(Pushes& pushes);
+void handlePlayerPushes(Pushes& pushes);

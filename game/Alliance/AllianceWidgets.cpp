@@ -1,7 +1,7 @@
-#include "game/Alliance/AlliancePieces.h"
+#include "game/Alliance/AllianceWidgets.h"
 
 #include "engine/Button.h"
-#include "game/Common/Faces.h"
+#include "game/Common/Portraits.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/Numbers.h"
 #include "proto/alliance.pb.h"

@@ -1,7 +1,7 @@
 // A function that acts only while something holds, and can say whether it does: a question whose answer could do nothing any more
 // closes by itself.
 //
-//     commonDialog(title, text, Lasting([key] { return isOnItsWay(key); }, [key] { recall(key); }));
+//     commonDialog(title, text, Expiring([key] { return isOnItsWay(key); }, [key] { recall(key); }));
 //
 // On a screen, `whileOpen` makes one; `atAnyTime` makes one that always acts.
 #pragma once
@@ -9,14 +9,14 @@
 #include <utility>
 
 template <class Holds, class F>
-class Lasting {
+class Expiring {
  public:
-    Lasting(Holds holds, F function) : lasts(std::move(holds)), function(std::move(function)) {}
+    Expiring(Holds holds, F function) : isValid(std::move(holds)), function(std::move(function)) {}
     template <class... Args>
     void operator()(Args&&... args) const {
-        if (lasts()) function(std::forward<Args>(args)...);
+        if (isValid()) function(std::forward<Args>(args)...);
     }
-    const Holds lasts;
+    const Holds isValid;
 
  private:
     const F function;
@@ -24,5 +24,5 @@ class Lasting {
 
 template <class F>
 auto atAnyTime(F function) {
-    return Lasting([] { return true; }, std::move(function));
+    return Expiring([] { return true; }, std::move(function));
 }

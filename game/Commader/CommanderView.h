@@ -3,7 +3,7 @@
 
 #include "engine/Node.h"
 
-namespace CommanderStage {
+namespace CommanderView {
 
 constexpr int SLOTS = 8;  // the last one is not open yet
 
@@ -11,4 +11,4 @@ constexpr int SLOTS = 8;  // the last one is not open yet
 void show(engine::Node& stage, int heroId, int heroState);
 engine::Node& slot(engine::Node& stage, int number);
 
-}  // namespace CommanderStage
+}  // namespace CommanderView

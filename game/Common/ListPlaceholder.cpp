@@ -1,4 +1,4 @@
-#include "game/Common/ListSign.h"
+#include "game/Common/ListPlaceholder.h"
 
 #include <utility>
 
@@ -13,7 +13,7 @@ namespace {
 
 constexpr const char* FAILED = "listFailed";
 
-// Whether there is nothing is not known while a sign stands there.
+// Whether there is nothing is not known while a placeholder stands there.
 void showContent(Node& list, bool yes) {
     if (auto* view = dynamic_cast<engine::ScrollView*>(&list)) view->content().setVisible(yes);
 }
@@ -25,24 +25,24 @@ void clear(Node& list) {
 
 }  // namespace
 
-Ref<Node> ListSign::loading(engine::Size room) { return engine::Layout::load("listLoading.lyt", room); }
+Ref<Node> ListPlaceholder::loading(engine::Size room) { return engine::Layout::load("listLoading.lyt", room); }
 
-Ref<Node> ListSign::failed(engine::Size room, std::function<void()> again) {
-    auto sign = engine::Layout::load("listFailed.lyt", room);
-    sign->setName(FAILED);
-    sign->get<engine::Button>("retryBtn").onClick(std::move(again));
-    return sign;
+Ref<Node> ListPlaceholder::failed(engine::Size room, std::function<void()> again) {
+    auto placeholder = engine::Layout::load("listFailed.lyt", room);
+    placeholder->setName(FAILED);
+    placeholder->get<engine::Button>("retryBtn").onClick(std::move(again));
+    return placeholder;
 }
 
-void ListSign::show(Node& list, Ref<Node> sign) {
+void ListPlaceholder::show(Node& list, Ref<Node> placeholder) {
     engine::Constraints filling;
     filling.left = filling.right = filling.top = filling.bottom = 0;
-    sign->setConstraints(filling);
-    list.add(std::move(sign), 1);
+    placeholder->setConstraints(filling);
+    list.add(std::move(placeholder), 1);
     showContent(list, false);
 }
 
-std::function<void(int)> ListSign::orRetry(Node& list, std::function<void()> again) {
+std::function<void(int)> ListPlaceholder::orRetry(Node& list, std::function<void()> again) {
     clear(list);  // it is being tried again
     return [list = engine::Weak<Node>(&list), again = std::move(again)](int) {
         auto* table = dynamic_cast<engine::TableView*>(list.get());

@@ -1,4 +1,4 @@
-#include "game/Common/Faces.h"
+#include "game/Common/Portraits.h"
 
 #include "engine/Label.h"
 #include "game/Core/CCTranslater.h"
@@ -16,7 +16,7 @@ namespace {
 // Numbers come from other players.
 int logoPart(int number) { return number >= 1 && number <= rules::ALLIANCE_LOGOS ? number : 1; }
 
-void showFacts(Node& row, const std::string& name, std::initializer_list<std::string> facts) {
+void showStats(Node& row, const std::string& name, std::initializer_list<std::string> facts) {
     row.get<Label>("nameLabel").setText(name);
     int line = 0;
     for (const std::string& fact : facts) row.get<Label>(fillText("fact%d", ++line)).setText(fact);
@@ -36,7 +36,7 @@ void showPortrait(Node& portrait, int64_t userId, int iconId) {
 void showAllianceRow(Node& row, const msg::AllianceInfo& alliance) {
     row.get("portrait").setVisible(false);
     showAllianceLogo(row.get("logo"), alliance.icon_bg(), alliance.icon_fg());
-    showFacts(row, fillText("(%s)%s", alliance.abbr(), alliance.name()),
+    showStats(row, fillText("(%s)%s", alliance.abbr(), alliance.name()),
               {GetLanByKey("盟主: ") + alliance.leader_name(),
                GetLanByKey("联盟成员: ") + fillText("%d/%d", alliance.member_num(), rules::ALLIANCE_MEMBERS),
                GetLanByKey("发展分数: ") + numberAddThousandSeparator(double(alliance.power())),
@@ -49,7 +49,7 @@ void showPlayerRow(Node& row, const msg::PlayerInfo& player) {
     const auto& alliance = player.alliance_info();
     row.get("logo").setVisible(false);
     showPortrait(row.get("portrait"), player.player_id(), player.icon_id());
-    showFacts(
+    showStats(
         row, getAbbr(alliance.abbr()) + player.name(),
         {alliance.name().empty() ? GetLanByKey("联盟:无") : GetLanByKey("联盟:") + getAbbr(alliance.abbr()) + alliance.name(),
          GetLanByKey("发展:") + numberAddThousandSeparator(double(player.power())),

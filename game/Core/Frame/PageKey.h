@@ -9,18 +9,18 @@
 #include <type_traits>
 #include <variant>
 
-class Subject {
+class PageKey {
  public:
-    Subject() : Subject(std::tuple<>()) {}
+    PageKey() : PageKey(std::tuple<>()) {}
     template <class... Args>
-    static Subject of(const Args&... args) {
-        return Subject(std::tuple(part(args)...));
+    static PageKey of(const Args&... args) {
+        return PageKey(std::tuple(part(args)...));
     }
-    bool operator==(const Subject& other) const { return same(what, other.what); }
+    bool operator==(const PageKey& other) const { return same(what, other.what); }
 
  private:
     template <class Parts>
-    explicit Subject(Parts parts)
+    explicit PageKey(Parts parts)
         : what(std::move(parts)), same([](const std::any& one, const std::any& other) {
               auto *left = std::any_cast<Parts>(&one), *right = std::any_cast<Parts>(&other);
               return left && right && *left == *right;

@@ -1,4 +1,4 @@
-#include "game/Data/UserHost.h"
+#include "game/Data/UserDevice.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,15 +1,15 @@
 // What a building does for the members of an alliance. Who has none, or has just lost his, is led to one in its place.
 //
-//     const BuildingPage page{{rules::BUILDING_ID_EMBASSY}, BuildingPanel::show<MemberPage<EmbassyPanel>>};
+//     const BuildingPage page{{rules::BUILDING_ID_EMBASSY}, BuildingPanel::show<AllianceOnlyPage<EmbassyPanel>>};
 #pragma once
 
 #include "game/Alliance/AllianceRecommendedPanel.h"
 #include "game/Data/AllianceDataHelper.h"
 
 template <class Page>
-class MemberPage : public Screen {
+class AllianceOnlyPage : public Screen {
  public:
-    explicit MemberPage(int posId) : Screen("MemberPage"), posId(posId) {}
+    explicit AllianceOnlyPage(int posId) : Screen("AllianceOnlyPage"), posId(posId) {}
 
  private:
     void setup() override { setContent(layer()); }

@@ -5,7 +5,7 @@
 
 #include "engine/Sprite.h"
 
-class House : public engine::Sprite {
+class BuildingSprite : public engine::Sprite {
  public:
     using Sprite::Sprite;
     void addPart(std::string_view picture, engine::Vec2 middle);

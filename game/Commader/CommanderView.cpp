@@ -1,4 +1,4 @@
-#include "game/Commader/CommanderStage.h"
+#include "game/Commader/CommanderView.h"
 
 #include <algorithm>
 
@@ -39,7 +39,7 @@ class Measure : public engine::Node {
 
 }  // namespace
 
-namespace CommanderStage {
+namespace CommanderView {
 
 engine::Node& slot(engine::Node& stage, int number) { return stage.get(fillText("equipmentBtn_%d", number)); }
 
@@ -60,4 +60,4 @@ void show(engine::Node& stage, int heroId, int heroState) {
         ForgeGoods::showEmpty(slot(stage, number), fillText("item_d%d.png", rules::getKindOfSlot(number)));
 }
 
-}  // namespace CommanderStage
+}  // namespace CommanderView

@@ -7,14 +7,14 @@
 
 #include "engine/TableView.h"
 
-struct Fact {
+struct ProfileStat {
     std::string label;
     std::string value{};                  // none: a heading
     std::function<std::string()> live{};  // in place of `value`
 };
 
-void showFacts(engine::TableView& list, std::vector<Fact> facts);
-void refreshFacts(engine::TableView& list, const std::vector<Fact>& facts);  // the live ones
+void showStats(engine::TableView& list, std::vector<ProfileStat> stats);
+void refreshStats(engine::TableView& list, const std::vector<ProfileStat>& stats);  // the live ones
 
 std::string placeText(int64_t place);                                   // in a ranking, as the server counts it
 std::string statisticText(const std::string& property, int64_t point);  // a number, or a time

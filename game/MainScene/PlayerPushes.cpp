@@ -1,15 +1,15 @@
-#include "game/MainScene/News.h"
+#include "game/MainScene/PlayerPushes.h"
 
 #include "game/ClientLog/LogProxy.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/RewardTip.h"
 #include "game/Data/Hooks.h"
 #include "game/Data/UserData.h"
-#include "game/Data/UserHost.h"
+#include "game/Data/UserDevice.h"
 #include "game/MainScene/MainScene.h"
 #include "game/Request/RequestHelper.h"
 
-void hearNews(Pushes& pushes) {
+void handlePlayerPushes(Pushes& pushes) {
     pushes.on(CALLBACK_TYPE::REWARD_BACK_LIST, [](const msg::RewardNotifyResp& rewards) {
         Hooks::removeAlliPanel();
         MainScene::showReward(rewards);
