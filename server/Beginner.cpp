@@ -17,7 +17,7 @@ int given(const char* what) {
 
 }  // namespace
 
-void beginner(state::Player& player) {
+void setUpNewPlayer(state::Player& player) {
     auto& game = *player.mutable_game();
     auto& info = *game.mutable_user_info();
     int64_t number = info.id() % rules::USERS_OF_A_SERVER;

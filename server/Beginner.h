@@ -5,6 +5,6 @@
 
 namespace server {
 
-void beginner(state::Player& player);  // a player who has nothing yet but his id
+void setUpNewPlayer(state::Player& player);  // a player who has nothing yet but his id
 
 }  // namespace server

@@ -36,11 +36,11 @@ double nextEnd(const Player& player) {
     return double(next);
 }
 
-void endThem(World&, Player& player) {
+void endDueBuffs(World&, Player& player) {
     endBuffs(player, [now = recordTime(player)](const rules::BoughtBuff& buff) { return buff.endTime() <= now; });
 }
 
-const Timer buffs{nextEnd, endThem};
+const Timer buffs{nextEnd, endDueBuffs};
 
 }  // namespace
 

@@ -22,10 +22,10 @@ double machine() {
 
 }  // namespace
 
-double Clock::now() const { return stopped ? *stopped : machine() + ahead; }
+double Clock::now() const { return stopped ? *stopped : machine() + offset; }
 
 void Clock::set(double epoch) {
-    ahead = epoch - machine();
+    offset = epoch - machine();
     if (stopped) stopped = epoch;
 }
 
@@ -36,7 +36,7 @@ void Clock::save(state::World& world) const {
     world.set_device(std::max(latest, machine()));
 }
 
-void Clock::goOn(const state::World& saved) {
+void Clock::restore(const state::World& saved) {
     latest = saved.device();
     set(saved.moment() + std::max(0., machine() - latest));
 }

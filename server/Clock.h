@@ -16,10 +16,10 @@ class Clock {
     void useManualClock();  // stands still from now on, and moves by `set` alone
 
     void save(state::World& world) const;
-    void goOn(const state::World& saved);
+    void restore(const state::World& saved);
 
  private:
-    double ahead = 0;   // of the machine's clock
+    double offset = 0;  // of the machine's clock
     double latest = 0;  // that the machine's clock has ever shown
     std::optional<double> stopped;
 };

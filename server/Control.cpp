@@ -77,7 +77,7 @@ void load(Call& call) {
 
 void move(Call& call) {
     const Player& player = call.player();
-    if (player.game().troop_info().march_info_size()) throw Refusal("his troops are out");
+    if (player.game().troop_info().march_info_size()) throw Refusal("the player has troops on the map");
     bool isCaught = player.game().hero_syns().hero_state() == rules::HERO_CAUGHT;
     if (isCaught || !prisonersOf(player).empty()) throw Refusal("a commander is held");
     int64_t before = idOf(player);
@@ -94,8 +94,8 @@ void refuse(Call& call) {
 void push(Call& call) {
     std::string name = call.next();
     const msg::Name* channel = msg::findPush(name);
-    if (!channel) throw Refusal("no such channel: " + name);
-    call.server.tellAll(channel->id, encode(*channel, call.rest()));
+    if (!channel) throw Refusal("no such push: " + name);
+    call.server.pushToAll(channel->id, encode(*channel, call.rest()));
 }
 
 void ask(Call& call) {
@@ -116,13 +116,13 @@ void makeNoise(Call& call) {
     call.server.sendRaw(bytes + "GET / HTTP/1.1\r\n");
 }
 
-void tellState(Call& call) {
+void writeState(Call& call) {
     call.world.settle();
     call.answer << hex(everythingOf(call.world, call.player()).SerializeAsString());
     call.world.rollBack();
 }
 
-const std::map<std::string, void (*)(Call&)> orders{
+const std::map<std::string, void (*)(Call&)> serverCommands{
     // --- the clock
     // steer: it stands still from now on
     {"steer", [](Call& call) { call.world.useManualClock(); }},
@@ -134,7 +134,7 @@ const std::map<std::string, void (*)(Call&)> orders{
     {"pass",
      [](Call& call) {
          call.world.advance(call.next<double>());
-         call.answer << call.server.told();
+         call.answer << call.server.pushCount();
      }},
     // due -> the seconds until something happens, or -1
     {"due",
@@ -149,7 +149,7 @@ const std::map<std::string, void (*)(Call&)> orders{
     // move USER KINGDOM: the player's city stands in another kingdom from now on; he is told
     {"move", move},
     // state USER -> all that his client would be told now, in hexadecimal digits
-    {"state", tellState},
+    {"state", writeState},
     // ask USER REQUEST TEXT: another player asks for something, in a message given as Protocol Buffers text
     {"ask", ask},
     // push CHANNEL TEXT: tells every player such a message
@@ -200,27 +200,27 @@ const std::map<std::string, void (*)(Call&)> orders{
     {"listen", [](Call& call) { call.answer << call.server.listen(0); }},
 };
 
-std::map<std::string, Command::Run>& commands() {
+std::map<std::string, Command::Run>& subjectCommands() {
     static std::map<std::string, Command::Run> all;
     return all;
 }
 
 }  // namespace
 
-Command::Command(const std::string& name, Run run) { commands()[name] = run; }
+Command::Command(const std::string& name, Run run) { subjectCommands()[name] = run; }
 
 std::string control(World& world, Server& server, const std::string& line) {
     Call call{world, server, std::istringstream(line)};
     call.answer << std::fixed;
     try {
         std::string name = call.next();
-        if (auto order = orders.find(name); order != orders.end()) {
-            order->second(call);
-        } else if (auto own = commands().find(name); own != commands().end()) {
+        if (auto found = serverCommands.find(name); found != serverCommands.end()) {
+            found->second(call);
+        } else if (auto own = subjectCommands().find(name); own != subjectCommands().end()) {
             std::string fault = own->second(world, call.words);
             if (!fault.empty()) throw Refusal(fault);
         } else {
-            throw Refusal("no such order");
+            throw Refusal("no such command");
         }
     } catch (const Refusal& refusal) {
         world.rollBack();

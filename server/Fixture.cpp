@@ -15,7 +15,7 @@ namespace {
 namespace fs = std::filesystem;
 
 template <class Rows, class KeyOf>
-void giveWay(Rows& rows, const Rows& newer, KeyOf keyOf) {
+void removeReplaced(Rows& rows, const Rows& newer, KeyOf keyOf) {
     auto isReplaced = [&](const auto& row) {
         return std::any_of(newer.begin(), newer.end(), [&](const auto& other) { return (other.*keyOf)() == (row.*keyOf)(); });
     };
@@ -43,15 +43,15 @@ state::Player resolve(state::Player written, const fs::path& file, bool withWorl
 
 }  // namespace
 
-void overlay(state::Player& below, const state::Player& above) {
-    auto& game = *below.mutable_game();
+void overlay(state::Player& player, const state::Player& changes) {
+    auto& game = *player.mutable_game();
     auto& info = *game.mutable_user_info();
-    giveWay(*game.mutable_buildings(), above.game().buildings(), &msg::BuildingRecord::pos_id);
-    giveWay(*game.mutable_items(), above.game().items(), &msg::ItemCount::item);
-    giveWay(*info.mutable_troops(), above.game().user_info().troops(), &msg::TroopCount::troop_type);
-    giveWay(*info.mutable_traps(), above.game().user_info().traps(), &msg::TrapCount::trap_type);
-    if (above.game().user_info().tech_points_size()) info.clear_tech_points();
-    below.MergeFrom(above);
+    removeReplaced(*game.mutable_buildings(), changes.game().buildings(), &msg::BuildingRecord::pos_id);
+    removeReplaced(*game.mutable_items(), changes.game().items(), &msg::ItemCount::item);
+    removeReplaced(*info.mutable_troops(), changes.game().user_info().troops(), &msg::TroopCount::troop_type);
+    removeReplaced(*info.mutable_traps(), changes.game().user_info().traps(), &msg::TrapCount::trap_type);
+    if (changes.game().user_info().tech_points_size()) info.clear_tech_points();
+    player.MergeFrom(changes);
 }
 
 state::Player readFixture(const std::string& textFile) {
@@ -60,7 +60,7 @@ state::Player readFixture(const std::string& textFile) {
     text << file.rdbuf();
     state::Player written;
     if (!file || !google::protobuf::TextFormat::ParseFromString(text.str(), &written))
-        throw std::runtime_error(textFile + " is no player");
+        throw std::runtime_error(textFile + " contains no valid player");
     return resolve(written, textFile, true);
 }
 

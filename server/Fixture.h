@@ -8,7 +8,7 @@
 
 namespace server {
 
-state::Player readFixture(const std::string& textFile);          // throws with the reason
-void overlay(state::Player& below, const state::Player& above);  // what `above` says takes the place of the same in `below`
+state::Player readFixture(const std::string& textFile);             // throws with the reason
+void overlay(state::Player& player, const state::Player& changes);  // what `changes` says takes the place of the same in `player`
 
 }  // namespace server

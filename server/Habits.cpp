@@ -21,13 +21,14 @@ bool isZero(const Message& message, const FieldDescriptor* field) {
 }
 
 // Whether it says something by being there.
-bool countsAsSuch(const FieldDescriptor* field) { return field->name() == "fresh_state" || field->has_default_value(); }
+bool hasMeaningfulPresence(const FieldDescriptor* field) { return field->name() == "fresh_state" || field->has_default_value(); }
 
 void complete(Message& message) {
     const auto& kind = *message.GetDescriptor();
     for (int i = 0; i < kind.field_count(); ++i) {
         const auto* field = kind.field(i);
-        bool isValue = !field->is_repeated() && field->cpp_type() != FieldDescriptor::CPPTYPE_MESSAGE && !countsAsSuch(field);
+        bool isValue =
+            !field->is_repeated() && field->cpp_type() != FieldDescriptor::CPPTYPE_MESSAGE && !hasMeaningfulPresence(field);
         if (!isValue || message.GetReflection()->HasField(message, field)) continue;
         const char* nothing = field->cpp_type() == FieldDescriptor::CPPTYPE_STRING ? ": ''" : ": 0";
         google::protobuf::TextFormat::MergeFromString(field->name() + nothing, &message);
@@ -47,7 +48,7 @@ void rewrite(Message& message, Habit habit) {
             for (int i = 0; habit == Habit::turned && i < count / 2; ++i) access.SwapElements(&message, field, i, count - 1 - i);
         } else if (isRecord) {
             rewrite(*access.MutableMessage(&message, field), habit);
-        } else if (habit == Habit::bare && !field->is_repeated() && isZero(message, field) && !countsAsSuch(field)) {
+        } else if (habit == Habit::bare && !field->is_repeated() && isZero(message, field) && !hasMeaningfulPresence(field)) {
             access.ClearField(&message, field);
         }
     }

@@ -11,14 +11,14 @@
 namespace server {
 
 namespace {
-std::map<int, Handler::Raw>& answers() {
+std::map<int, Handler::Raw>& handlers() {
     static std::map<int, Handler::Raw> all;
     return all;
 }
 }  // namespace
 
 void Handler::add(int requestId, Raw answer) {
-    if (answers().emplace(requestId, std::move(answer)).second) return;
+    if (handlers().emplace(requestId, std::move(answer)).second) return;
     const msg::Name* request = msg::findRequest(requestId);
     std::fprintf(stderr, "%s is answered in two places\n", request ? request->name : "A request");
     std::abort();
@@ -26,16 +26,16 @@ void Handler::add(int requestId, Raw answer) {
 
 std::vector<int> Handler::known() {
     std::vector<int> ids;
-    for (const auto& [id, answer] : answers()) ids.push_back(id);
+    for (const auto& [id, answer] : handlers()) ids.push_back(id);
     return ids;
 }
 
 const Handler::Raw* Handler::find(int requestId) {
-    auto found = answers().find(requestId);
-    return found == answers().end() ? nullptr : &found->second;
+    auto found = handlers().find(requestId);
+    return found == handlers().end() ? nullptr : &found->second;
 }
 
-int Handler::askFor(World& world, int64_t userId, const std::function<int(Player&)>& answer) {
+int Handler::answerPlayer(World& world, int64_t userId, const std::function<int(Player&)>& answer) {
     if (!world.settle()) return serverError;
     Player* player = world.editPlayer(userId);
     if (!player) return badRequest;

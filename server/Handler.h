@@ -38,7 +38,7 @@ class Handler {
             int result = badRequest;
             if (body.size() <= LARGEST_REQUEST && req.ParseFromArray(body.data(), int(body.size()))) {
                 req.DiscardUnknownFields();  // a part of it may be kept, and told to others
-                result = askFor(world, userId, [&](Player& player) { return int(answer(world, player, req, resp)); });
+                result = answerPlayer(world, userId, [&](Player& player) { return int(answer(world, player, req, resp)); });
             }
             if (result != done) resp.Clear();
             resp.set_result(result);
@@ -53,7 +53,7 @@ class Handler {
     static std::vector<int> known();  // the requests that have one
 
  private:
-    static int askFor(World& world, int64_t userId, const std::function<int(Player&)>& answer);
+    static int answerPlayer(World& world, int64_t userId, const std::function<int(Player&)>& answer);
 };
 
 Reply plainAnswer(int result);  // that says nothing else

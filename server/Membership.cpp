@@ -67,7 +67,7 @@ void enter(World& world, Player& player, int64_t allianceId, int rank, int64_t b
 }
 
 // An alliance belongs to its kingdom.
-const OnMove leavesAlone{[](World& world, Player& was, Player& is) {
+const OnMove leaveOnMove{[](World& world, Player& was, Player& is) {
     withdraw(world, idOf(was));
     int64_t allianceId = allianceOf(was);
     if (!allianceId) return;

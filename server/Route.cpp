@@ -74,7 +74,9 @@ const Route::Answer* Route::find(const std::string& method, std::string_view pat
     for (auto& [key, answer] : routes()) {
         auto& [wanted, place] = key;
         bool fits = method == wanted && (path == place || (place.ends_with('/') && path.starts_with(place)));
-        if (fits && place.size() > longest) longest = place.size(), best = &answer;
+        if (!fits || place.size() <= longest) continue;
+        longest = place.size();
+        best = &answer;
     }
     return best;
 }

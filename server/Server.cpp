@@ -67,7 +67,7 @@ void Server::accept(int listener) {
 
 void Server::run() {
     for (bool going = true, settled = true; going;) {
-        std::vector<pollfd> watched = placesToWatch();
+        std::vector<pollfd> watched = socketsToWatch();
         constexpr double longest = 1000;  // milliseconds
         double due = world.nextDue(), wait = longest;
         if (due > 0 && settled) wait = std::clamp((due - world.now()) * 1000 + 1, 1., longest);
@@ -75,17 +75,17 @@ void Server::run() {
         settled = world.settle();
         for (auto& [socket, asked, happened] : watched) {
             if (!happened) continue;
-            if (socket == STDIN_FILENO) going = readOrders();
+            if (socket == STDIN_FILENO) going = readCommands();
             else if (std::ranges::count(listeners, socket)) accept(socket);
-            else if (happened & ~POLLOUT) hear(socket);
+            else if (happened & ~POLLOUT) receive(socket);
         }
         if (!stalled) sendWaiting();
     }
 }
 
-std::vector<pollfd> Server::placesToWatch() const {
+std::vector<pollfd> Server::socketsToWatch() const {
     std::vector<pollfd> watched;
-    if (orders) watched.push_back({STDIN_FILENO, POLLIN, 0});
+    if (runCommand) watched.push_back({STDIN_FILENO, POLLIN, 0});
     if (stalled) return watched;
     for (int listener : listeners) watched.push_back({listener, POLLIN, 0});
     for (auto& [socket, client] : clients)
@@ -93,7 +93,7 @@ std::vector<pollfd> Server::placesToWatch() const {
     return watched;
 }
 
-void Server::hear(int socket) {
+void Server::receive(int socket) {
     auto client = clients.find(socket);
     if (client == clients.end() || read(socket, client->second)) return;
     ::close(socket);
@@ -120,8 +120,8 @@ bool Server::read(int socket, Client& client) {
     ssize_t got = ::recv(socket, buffer, sizeof buffer, 0);
     if (got <= 0) return got < 0 && errno == EAGAIN;
     // A frame begins with its length, whose first byte is 0; a web request with a letter.
-    if (client.speaks == Client::unknown) client.speaks = std::isalpha(buffer[0]) ? Client::web : Client::game;
-    if (client.speaks == Client::web) {
+    if (client.protocol == Client::unknown) client.protocol = std::isalpha(buffer[0]) ? Client::web : Client::game;
+    if (client.protocol == Client::web) {
         client.request.append(buffer, size_t(got));
         answerWeb(client);
         return true;
@@ -160,7 +160,7 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
         [[maybe_unused]] ssize_t half = ::send(socket, bytes.data(), bytes.size() / 2, MSG_NOSIGNAL);
         ::raise(SIGKILL);
     }
-    if (isLost()) return;
+    if (losesThisAnswer()) return;
     if (!std::exchange(dropping, false)) client.outgoing.insert(std::min(place, client.outgoing.size()), bytes);
 }
 
@@ -178,13 +178,13 @@ size_t Server::serve(Client& client, const Handler::Raw& answer, std::string_vie
         return reply.result == done;
     });
     if (!kept) client.userId = before;
-    else if (userId != before) dismissOthers(client);
+    else if (userId != before) replaceOthers(client);
     if (!kept && reply.result == done) frame.body = plainAnswer(serverError).bytes;
     return place;
 }
 
 // Whoever was there as this player hears of it, and is listened to no more.
-void Server::dismissOthers(const Client& client) {
+void Server::replaceOthers(const Client& client) {
     for (auto& [other, old] : clients) {
         if (&old == &client || old.userId != client.userId || old.replaced) continue;
         tell(old, uint32_t(msg::REQUEST_NOTIFY_ID::LOGIN_CONFILCT.id), msg::CommonResp().SerializeAsString());
@@ -194,8 +194,11 @@ void Server::dismissOthers(const Client& client) {
 
 void Server::answerChat(Client& client, const msg::Frame& request) {
     ChatAnswer answer;
-    auto hear = [&] { return answer = server::answerChat(world, client.session, request.id, request.body), true; };
-    if (!world.transaction("chat", hear)) answer = {R"({"code": 2, "error": "failed"})"};
+    bool kept = world.transaction("chat", [&] {
+        answer = server::answerChat(world, client.session, request.id, request.body);
+        return true;
+    });
+    if (!kept) answer = {R"({"code": 2, "error": "failed"})"};
     if (!answer.push.empty()) tell(client, msg::CHAT_MESSAGE, answer.push);
     client.outgoing += msg::encodeFrame({msg::Frame::Kind::Answer, request.id, request.serial, answer.body});
 }
@@ -215,7 +218,7 @@ void Server::answerWeb(Client& client) {
         });
         if (!kept && reply.status == 200) reply = {"", 500};
     }
-    if (!isLost()) client.outgoing = writeWebReply(reply);
+    if (!losesThisAnswer()) client.outgoing = writeWebReply(reply);
     client.ends = true;
 }
 
@@ -239,19 +242,22 @@ void Server::sendRaw(const std::string& bytes) {
         if (client.userId) client.outgoing += bytes;
 }
 
-void Server::tellAll(int notifyId, const std::string& body) {
+void Server::pushToAll(int notifyId, const std::string& body) {
     sendRaw(msg::encodeFrame({msg::Frame::Kind::Push, uint32_t(notifyId), 0, body}));
 }
 
-bool Server::readOrders() {
+bool Server::readCommands() {
     char buffer[4096];
     ssize_t got = ::read(STDIN_FILENO, buffer, sizeof buffer);
     if (got <= 0) return false;
-    order.append(buffer, size_t(got));
-    for (size_t end; (end = order.find('\n')) != std::string::npos; order.erase(0, end + 1)) {
+    commandInput.append(buffer, size_t(got));
+    for (size_t end; (end = commandInput.find('\n')) != std::string::npos; commandInput.erase(0, end + 1)) {
         std::string reply;
-        if (!world.transaction("order", [&] { return reply = orders(order.substr(0, end)), true; })) reply = "failed";
-        std::cout << reply << std::endl;
+        bool kept = world.transaction("command", [&] {
+            reply = runCommand(commandInput.substr(0, end));
+            return true;
+        });
+        std::cout << (kept ? reply : "failed") << std::endl;
     }
     return true;
 }

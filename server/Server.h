@@ -23,9 +23,9 @@ class Server {
     ~Server();
 
     int listen(int port);  // on loopback, to any number of ports; gives back the port, or 0
-    void run(std::function<std::string(const std::string&)> control) { orders = std::move(control); }
-    void run();                             // until the input of the orders ends
-    size_t told() const { return pushes; }  // how often any player was told something
+    void acceptCommands(std::function<std::string(const std::string&)> run) { runCommand = std::move(run); }
+    void run();                                  // until the input of the orders ends
+    size_t pushCount() const { return pushes; }  // how often any player was told something
 
     void adopt(Habit other) { habit = other; }
 
@@ -40,12 +40,12 @@ class Server {
     void stall(bool yes) { stalled = yes; }  // nothing is read or sent
     void cut();                              // all connections end
     void cutChat();                          // those of the chat alone
-    void tellAll(int notifyId, const std::string& body);
+    void pushToAll(int notifyId, const std::string& body);
     void sendRaw(const std::string& bytes);  // to all players
 
  private:
     struct Client {
-        enum Language { unknown, game, web } speaks = unknown;
+        enum Protocol { unknown, game, web } protocol = unknown;
         int64_t userId = 0;
         ChatSession session;  // of a line of the chat, which has no `userId`
         msg::FrameReader reader;
@@ -54,18 +54,18 @@ class Server {
         bool replaced = false;          // the player came back over another connection
     };
     void accept(int listener);
-    std::vector<pollfd> placesToWatch() const;
-    void hear(int socket);
+    std::vector<pollfd> socketsToWatch() const;
+    void receive(int socket);
     void sendWaiting();
     bool read(int socket, Client& client);  // false when the connection has ended
     void answer(int socket, Client& client, const msg::Frame& request);
     size_t serve(Client& client, const Handler::Raw& answer, std::string_view question, msg::Frame& frame);
     void tell(Client& client, uint32_t notifyId, std::string body);
-    void dismissOthers(const Client& client);
+    void replaceOthers(const Client& client);
     void answerChat(Client& client, const msg::Frame& request);
     void answerWeb(Client& client);
-    bool isLost() { return losing && --losing == 0; }  // the answer that is about to go out
-    bool readOrders();
+    bool losesThisAnswer() { return losing && --losing == 0; }  // the answer that is about to go out
+    bool readCommands();
 
     World& world;
     std::vector<int> listeners;
@@ -75,8 +75,8 @@ class Server {
     Habit habit = Habit::own;
     bool dropping = false, dies = false, stalled = false;
     int losing = 0;  // answers until one gets lost
-    std::function<std::string(const std::string&)> orders;
-    std::string order;
+    std::function<std::string(const std::string&)> runCommand;
+    std::string commandInput;
 };
 
 }  // namespace server

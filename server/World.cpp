@@ -58,15 +58,21 @@ World::World(const std::string& folder) : storage(std::make_unique<Storage>(fold
     for (auto& [id, player] : players) plan({"", id});
     for (auto& [key, record] : records) plan(key);
     // A new world begins in the summer of 2016, when the offers of the store are on sale.
-    if (shared.has_moment()) clock.goOn(shared);
+    if (shared.has_moment()) clock.restore(shared);
     else setNow(1467374400);
-    transaction("opening the world", [this] { return OnOpen::tell(*this), true; });
+    transaction("opening the world", [this] {
+        OnOpen::tell(*this);
+        return true;
+    });
 }
 
 // Saves the clock, even if nothing has changed.
 World::~World() {
     rollBack();
-    transaction("the end", [this] { return common(), true; });
+    transaction("the end", [this] {
+        common();
+        return true;
+    });
 }
 
 // --- time
@@ -267,7 +273,10 @@ void World::write() {
 
 bool World::transaction(const std::string& name, const std::function<bool()>& deed) {
     try {
-        if (deed()) return commit(), true;
+        if (deed()) {
+            commit();
+            return true;
+        }
     } catch (const Storage::Refused&) {  // already reported
     } catch (const std::exception& error) {
         std::cerr << name << ": " << error.what() << "\n";
@@ -315,7 +324,7 @@ Player& World::create(int kingdom) {
     int64_t id = newId(kingdom);
     Player& player = players[id];
     player.mutable_game()->mutable_user_info()->set_id(id);
-    beginner(player);
+    setUpNewPlayer(player);
     player.mutable_game()->mutable_user_info()->set_fresh_state(rules::TUTORIAL_NOT_STARTED);
     complete(player);
     OnArrival::tell(*this, player);
@@ -365,7 +374,7 @@ int64_t World::take(const Player& prepared) {
     // A file may state only how a player differs from a new one.
     if (prepared.game().buildings().empty() || !prepared.game().user_info().has_name()) {
         player.mutable_game()->mutable_user_info()->set_id(id);
-        beginner(player);
+        setUpNewPlayer(player);
     }
     overlay(player, prepared);
     player.clear_others();

@@ -37,7 +37,7 @@ int main(int count, char** arguments) try {
             return 1;
         }
     std::cout << "ready " << ports.front() << std::endl;
-    if (control) server.run([&](const std::string& line) { return server::control(world, server, line); });
+    if (control) server.acceptCommands([&](const std::string& line) { return server::control(world, server, line); });
     server.run();
 } catch (const std::exception& error) {
     std::cerr << error.what() << "\n";

@@ -161,9 +161,9 @@ void score(World& world, Player& player, EventKind kind, const EventWindow& wind
     run.set_event_id(window.eventId);
     run.set_end_time(std::max(run.end_time(), window.endTime));
 
-    constexpr int asQuestsKnowIt[] = {3, 2, 1, 4};  // kingdom, alliance, solo, hell
+    constexpr int questSubjects[] = {3, 2, 1, 4};  // kingdom, alliance, solo, hell
     if (!standingOf(world, run, EntrantKind::solo, player).points()) {
-        countForQuests(player, rules::Goal::eventParticipated, asQuestsKnowIt[kind - KINGDOM_EVENT]);
+        countForQuests(player, rules::Goal::eventParticipated, questSubjects[kind - KINGDOM_EVENT]);
         countStatistic(player, "SOLO_EVENT_PARTICIPATED");
     }
     addPoints(world, run, EntrantKind::solo, player, points);

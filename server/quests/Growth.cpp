@@ -75,7 +75,7 @@ class Progress {
     std::optional<rules::Resources> inCome;
 };
 
-bool isGiven(int questId) {
+bool isGivenToBeginners(int questId) {
     return std::ranges::any_of(rules::beginnerQuest, [questId](const auto& row) { return row.second.questFinished == questId; });
 }
 
@@ -89,7 +89,7 @@ const OnChange complete{[](World& world, const Player* before, Player& player) {
     Progress progress(player);
     msg::CommonNotify news;
     for (const auto& [id, quest] : rules::developmentQuest) {
-        if (completed.contains(id) || !(isGiven(id) || progress.completes(quest))) continue;
+        if (completed.contains(id) || !(isGivenToBeginners(id) || progress.completes(quest))) continue;
         quests.mutable_current_quest_ids()->add_id()->set_id(id);
         auto& bean = *news.add_common_notify_bean();
         bean.set_type(rules::Bean::questCompleted);
@@ -105,7 +105,10 @@ const OnChange complete{[](World& world, const Player* before, Player& player) {
 
 const OnDeed countDeed{[](World&, Player& player, const Deed& deed) {
     auto count = [&](Goal goal, int subject = 0) { countForQuests(player, goal, subject, deed.num); };
-    auto countQuality = [&](Goal goal) { count(goal, ANY_QUALITY), count(goal, deed.level); };
+    auto countQuality = [&](Goal goal) {
+        count(goal, ANY_QUALITY);
+        count(goal, deed.level);
+    };
     switch (deed.kind) {
         case Deed::trained:
             return count(Goal::troopsTrained, deed.id);
@@ -138,7 +141,8 @@ const OnDeed countDeed{[](World&, Player& player, const Deed& deed) {
         case Deed::wasHelped:
             return count(Goal::helpByOtherPlayer);
         case Deed::beatRebel:
-            return count(Goal::armyLevel, deed.level), count(Goal::armyKilled);
+            count(Goal::armyLevel, deed.level);
+            return count(Goal::armyKilled);
         case Deed::boundAccount:
             return count(Goal::bindFaceBookAccount);
         case Deed::invited:

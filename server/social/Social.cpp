@@ -23,11 +23,11 @@ constexpr int PICTURE_SIDE = 136;
 
 const std::string& networkUrl() { return rules::vdDevConfig.begin()->second.socialUrl; }
 
-const OnArrival beBorn{[](World&, Player& player) {
+const OnArrival setBirthId{[](World&, Player& player) {
     if (!birthIdOf(player)) player.mutable_game()->mutable_user_info()->set_birth_id(idOf(player));
 }};
 
-const OnMove leaveNothingBehind{[](World&, Player& was, Player&) {
+const OnMove clearFormerRecord{[](World&, Player& was, Player&) {
     was.ClearExtension(state::social);
     was.mutable_game()->mutable_user_info()->clear_birth_id();
     was.mutable_game()->mutable_user_info()->clear_master_birth_id();
@@ -35,7 +35,7 @@ const OnMove leaveNothingBehind{[](World&, Player& was, Player&) {
 
 bool isSocialId(const std::string& id) { return !id.empty() && rules::fits(id, LONGEST_ID); }
 
-const OnOpen forgetUnusable{[](World& world) {
+const OnOpen clearInvalidIds{[](World& world) {
     for (const auto& [id, player] : world.all()) {
         const auto& social = player.GetExtension(state::social);
         if (social.has_platform_id() && !isSocialId(social.platform_id()))

@@ -131,7 +131,10 @@ Storage::Storage(const std::string& folder, std::chrono::seconds copyEvery)
 
 Storage::~Storage() {
     try {
-        if (isRead) makeCopy(), closeLog();
+        if (isRead) {
+            makeCopy();
+            closeLog();
+        }
     } catch (const std::exception&) {  // an earlier copy remains
     }
     file.reset();

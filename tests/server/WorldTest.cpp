@@ -517,7 +517,7 @@ TEST(Clock, GoesOnByWhatTheMachinesHasGained) {
         saved.set_moment(SAVED);
         saved.set_device(machine - since);
         server::Clock clock;
-        clock.goOn(saved);
+        clock.restore(saved);
         EXPECT_NEAR(clock.now(), SAVED + passed, 5) << since;
         clock.save(saved);
         EXPECT_NEAR(saved.device(), std::max(machine, machine - since), 5) << "the same hours do not pass twice";
