@@ -104,7 +104,7 @@ bool World::settle() {
         settling = moment;
         int refusals = storage->refusals();
         bool happened = transaction("event of " + event.first.first + " " + std::to_string(event.first.second), [&] {
-            if (++turns[first] > ENDLESS) throw std::logic_error("it stays due");
+            if (++turns[first] > ENDLESS) throw std::logic_error("it is due again and again");
             postponed.erase(event);
             happen(event, moment);
             return true;

@@ -183,7 +183,7 @@ const Command sayCommand{"say", [](World& world, std::istream& words) -> std::st
                              std::getline(words >> userId >> type >> language >> std::ws, text);
                              if (!userId) post(world, 1, messageOf(text, language));
                              else if (!world.findPlayer(userId) || !say(world, *world.findPlayer(userId), type, text, language))
-                                 return "he cannot say that there";
+                                 return "the player cannot post that text there";
                              return {};
                          }};
 
