@@ -23,7 +23,7 @@ bool same(const std::string& a, const std::string& b) {
     return a.size() == b.size() && CRYPTO_memcmp(a.data(), b.data(), a.size()) == 0;
 }
 
-// Of a long random text; what a person has thought up needs more work.
+// A fast hash, for long random texts only. Passwords need `slowHash`.
 std::string hash(std::string_view text) {
     std::string digest(32, 0);
     EVP_Digest(text.data(), text.size(), reinterpret_cast<unsigned char*>(digest.data()), nullptr, EVP_sha256(), nullptr);

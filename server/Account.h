@@ -1,5 +1,4 @@
-// How the server knows a player again: by his password, or by the token that his client got at the last login. Only hashes of
-// both are kept.
+// Authenticates players by password, or by the token that the client got at its last login. Only hashes of both are stored.
 #pragma once
 
 #include <string>
@@ -9,20 +8,20 @@
 
 namespace server {
 
-std::string randomText();  // nobody guesses it
+std::string randomText();  // 128 secure random bits, in hexadecimal digits
 
 void setPassword(Player& player, std::string_view password);
 bool hasPassword(const Player& player, std::string_view password);
 
-using OnLogin = Listener<struct Login, World&, Player&>;  // he enters the game, or comes back after his line broke
+using OnLogin = Listener<struct Login, World&, Player&>;  // a player enters the game, or reconnects
 
-// The way into the game, from now on the only one.
+// Returns a new token for entering the game. The player's former one becomes invalid.
 std::string issueToken(Player& player);
 bool hasToken(const Player& player, std::string_view token);
 
-// The token by which the phone's own login knows him: the first one counts.
+// Checks the token of the phone's own login. The first one that a player brings is stored, and is the valid one from then on.
 bool hasSdkToken(Player& player, std::string_view token);
-// For a player who has none of his own. It is the same each time: he may not have heard of it the first time.
+// Returns a password for a player who has not chosen one. It is the same at each login, since an answer can get lost.
 std::string passwordOf(std::string_view sdkToken);
 
 }  // namespace server

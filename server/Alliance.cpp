@@ -1,4 +1,4 @@
-// What is known of an alliance, and how its members are told.
+// The data of alliances, and pushes to their members.
 #include "server/Alliance.h"
 
 #include <algorithm>
@@ -21,7 +21,8 @@ void count(msg::AllianceInfo& alliance, const Player& member) {
     alliance.set_leader_name(info.name());
 }
 
-// A player may name an alliance that has no record, or only a part of one: a prepared one, or one that was lost.
+// Creates or completes the record of the player's alliance. It can be missing if the player comes from a text file, or if it was
+// lost.
 void prepare(World& world, Player& player) {
     if (!allianceOf(player)) return;
     auto& membership = *player.mutable_game()->mutable_user_info()->mutable_user_alliance_info();
@@ -43,7 +44,8 @@ void prepare(World& world, Player& player) {
 }
 const OnArrival arrives{prepare};
 
-// Members find an alliance with a leader, and in its lists only those who live in its kingdom.
+// Repairs the alliances: creates missing records, drops applicants and invited players who do not live in the kingdom, and makes
+// the longest member the leader if there is none.
 const OnOpen tidyUp{[](World& world) {
     for (const auto& [id, player] : world.all())
         if (allianceOf(player) && !world.find<state::Alliance>(allianceOf(player))) prepare(world, *world.editPlayer(id));

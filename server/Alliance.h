@@ -1,6 +1,5 @@
-// Alliances and who belongs to them. Every change of a membership goes through this file, which tells all
-// players concerned.
-// Functions that give back a number give a request's result: 0, or why the rules refuse.
+// Alliances and their members. Every change of a membership goes through these functions, which notify the players concerned.
+// Changes that return an int return a request's result: 0, or the reason for a refusal.
 #pragma once
 
 #include <vector>
@@ -19,10 +18,10 @@ inline int rankOf(const Player& player) { return player.game().user_info().user_
 inline bool isOfficer(const Player& player) { return allianceOf(player) && rankOf(player) >= rules::RANK_VICE_LEADER; }
 inline bool areAllies(const Player& one, const Player& other) { return allianceOf(one) && allianceOf(one) == allianceOf(other); }
 
-std::vector<const Player*> membersOf(const World& world, int64_t allianceId);  // none for 0
+std::vector<const Player*> membersOf(const World& world, int64_t allianceId);  // empty for the id 0
 Found<const Player> leaderOf(const World& world, int64_t allianceId);
 const Player* longestMember(const std::vector<const Player*>& members);
-msg::AllianceInfo allianceInfo(const World& world, int64_t allianceId);       // empty when there is no such alliance
+msg::AllianceInfo allianceInfo(const World& world, int64_t allianceId);       // empty if there is no such alliance
 std::vector<msg::AllianceInfo> alliancesIn(const World& world, int kingdom);  // the most powerful first
 std::string fullNameOf(const World& world, int64_t allianceId);               // "(TAG)Name"
 void addHonour(World& world, int64_t allianceId, int64_t honour);
@@ -32,22 +31,24 @@ inline void tellAlliance(World& world, const Player& member, const msg::Alliance
     tellAlliance(world, allianceOf(member), news);
 }
 
-// --- coming
-int foundAlliance(World& world, Player& founder, const msg::AllianceInfo& identity);  // name, tag, logo, colour, language, `open`
-// `by` is the officer who lets the player in; his client knows already.
+// --- joining
+// `identity` contains name, tag, logo, colour, language and `open`.
+int foundAlliance(World& world, Player& founder, const msg::AllianceInfo& identity);
+// `by` is the officer who accepts the player, and who needs no push about the application.
 int joinAlliance(World& world, Player& player, int64_t allianceId, int64_t by = 0);
-// One that is open or has invited him takes him at once.
+// The player joins at once if the alliance is open or has invited them.
 int applyToAlliance(World& world, Player& player, int64_t allianceId);
 int inviteToAlliance(World& world, const Player& officer, int64_t userId);
 void dropApplication(World& world, int64_t allianceId, int64_t userId, int64_t by = 0);
 
-// --- rising and going
-void setRank(World& world, Player& member, int rank);  // the member is told only of the applications that he may now see
+// --- ranks and leaving
+// Notifies the member of applications only, which are visible to officers.
+void setRank(World& world, Player& member, int rank);
 void makeLeader(World& world, Player& member, int rankOfFormer);
-void leaveAlliance(World& world, Player& member);  // tells the others, but not the member
+void leaveAlliance(World& world, Player& member);  // does not notify the leaving player
 
-// --- giving
+// --- help and gifts
 int helpAllies(World& world, Player& helper, const std::vector<int64_t>& helpIds);
-void giveAllianceGifts(World& world, int64_t allianceId, int chest, int count = 1);  // to every member; nothing for 0
+void giveAllianceGifts(World& world, int64_t allianceId, int chest, int count = 1);  // for every member; ignores the id 0
 
 }  // namespace server

@@ -1,9 +1,9 @@
-// What a battle has come to. Every battle is told here, once:
+// The result of a battle. Listeners get each battle once:
 //
 //     const OnBattle capture{[](World& world, const Battle& battle) { if (battle.captive) ... }};
 //
-// By then its losses are booked and the players know them. The legs that fought are still there: they go on afterwards, and the
-// reports come last.
+// By then, the losses are applied and the players have been notified. The marches go on afterwards, and the battle reports are
+// sent last.
 #pragma once
 
 #include <optional>
@@ -13,21 +13,21 @@
 
 namespace server {
 
-// What one player has in a battle in one place: a leg, or his city.
+// The units of one march, or of a city, in a battle.
 struct Army {
     int64_t userId = 0;        // 0: rebels
-    std::optional<Leg> leg{};  // none: the city's own troops and traps
+    std::optional<Leg> leg{};  // nullopt: the city's own troops and traps
     bool withCommander = false;
-    std::vector<rules::Amount> troops{}, traps{};  // before the battle, then the survivors
+    std::vector<rules::Amount> troops{}, traps{};  // first all units, after the battle the survivors
 
     std::vector<rules::Amount> killed{}, wounded{}, destroyed{};
     int64_t exp = 0;
-    rules::Resources spoils{};  // negative for who is plundered
-    double weight = 0;          // its share of its side's units
+    rules::Resources spoils{};  // loot; negative for the plundered player
+    double weight = 0;          // its fraction of its side's units
 };
 
 struct Side {
-    std::vector<Army> armies;  // the first is that of who leads the side
+    std::vector<Army> armies;  // the first one belongs to the side's leader
     rules::SideResult outcome{};
     int64_t leader() const { return armies.front().userId; }
 };
@@ -36,9 +36,9 @@ struct Battle {
     rules::Place place;
     int marchType = 0;
     Side attackers, defenders;
-    int64_t captive = 0;                     // whose commander the winners' leader takes prisoner
-    bool endsTruce = false;                  // ... which costs him his own truce
-    std::optional<rules::Place> banishedTo;  // where the beaten city stands from now on
+    int64_t captive = 0;                     // the player whose commander is captured; 0: none
+    bool endsTruce = false;                  // the capture ends the captor's own truce
+    std::optional<rules::Place> banishedTo;  // the new place of a city that had to move
 
     bool inStrongHold() const { return defenders.leader() && !defenders.armies.front().leg; }
     const Side& winners() const { return attackers.outcome.won() ? attackers : defenders; }

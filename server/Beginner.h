@@ -5,6 +5,6 @@
 
 namespace server {
 
-void setUpNewPlayer(state::Player& player);  // a player who has nothing yet but his id
+void setUpNewPlayer(state::Player& player);  // `player` has only an id so far
 
 }  // namespace server

@@ -16,8 +16,8 @@ int64_t monumentEnd(const Player& player) {
     return player.game().memorial_buffer().start_time() + player.game().memorial_buffer().duration();
 }
 
-// Every end of a buff is an event, so that what was produced before it is counted with the buff and the rest without. That also
-// keeps the time of his record within the span for which his buffs hold.
+// Returns the time up to which the player's production has been computed. Each end of a buff is an event at its exact time, so
+// production before it includes the buff, and all buffs in the player's record are valid at this time.
 int64_t recordTime(const Player& player) { return player.game().user_info().sync_time(); }
 
 template <class Ends>

@@ -1,4 +1,4 @@
-// A player's buffs as the server counts them: by the formula that his client uses too. Nobody is told that a buff has ended.
+// A player's buffs, computed by the same rules as on the client. No push reports the end of a buff: the client knows its time.
 //
 //     double speed = buffsOf(player).one(rules::BuffDescIdConfig::buildingSpeed);
 #pragma once
@@ -8,16 +8,15 @@
 
 namespace server {
 
-// The buffs of any player as they are now. They are counted anew at every call: keep them for as long as the player does not
-// change.
+// Computes all buffs of a player. Keep the result while the player does not change, instead of calling this again.
 rules::BuffPool buffsOf(const Player& player);
 
-// Begins the buff of an item now and ends those that cannot run beside it; false for an item that gives none.
+// Starts the buff of an item, and ends those that it excludes. Returns false if the item has no buff.
 bool grantBuff(Player& player, int itemId);
 
-bool hasShield(const Player& player);  // a truce or the newbie protection
+bool hasShield(const Player& player);  // a truce, or the protection of new players
 void removeShield(Player& player);
 
-void gainExpWithBuff(Player& player, int64_t exp);  // the commander
+void gainExpWithBuff(Player& player, int64_t exp);  // for the commander, increased by buffs
 
 }  // namespace server

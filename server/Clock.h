@@ -1,6 +1,6 @@
-// What time it is in the world. It goes on evenly, whatever somebody does to the clock of this machine meanwhile. Between two
-// runs of the server it goes on by as much as the machine's clock has gained over the latest time that it ever showed: a clock
-// that was wrong once neither stops the world nor lets the same hours pass twice.
+// The server's clock. While the server runs, changes of the system's clock do not affect it. While the server is stopped, it goes
+// on by as much as the system's clock advances beyond its latest known time, so that a wrong system clock neither stops the world
+// nor repeats hours.
 #pragma once
 
 #include <optional>
@@ -13,14 +13,14 @@ class Clock {
  public:
     double now() const;  // seconds since the epoch
     void set(double epoch);
-    void useManualClock();  // stands still from now on, and moves by `set` alone
+    void useManualClock();  // stops the clock: only `set` moves it
 
     void save(state::World& world) const;
     void restore(const state::World& saved);
 
  private:
-    double offset = 0;  // of the machine's clock
-    double latest = 0;  // that the machine's clock has ever shown
+    double offset = 0;  // from the system's clock to this one
+    double latest = 0;  // the latest time that the system's clock has ever shown
     std::optional<double> stopped;
 };
 

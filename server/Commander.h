@@ -1,4 +1,4 @@
-// What the answers about a player's commander, his equipment and his captivity share.
+// Helpers for requests about a player's commander, equipment and prisoners.
 #pragma once
 
 #include "rules/Commander.h"
@@ -7,10 +7,10 @@
 namespace server {
 
 inline msg::HeroInfo& commanderOf(Player& player) { return *player.mutable_game()->mutable_hero_syns(); }
-// Neither held by anybody nor dead.
+// Whether the commander is neither captured nor dead.
 inline bool isFree(const Player& player) { return rules::canLearn(player.game().hero_syns().hero_state()); }
 
-msg::EquipmentBean* findPiece(Player& player, int64_t instanceId);  // nullptr when it is not his
+msg::EquipmentBean* findPiece(Player& player, int64_t instanceId);  // nullptr if the player has no such piece
 bool isWorn(const Player& player, int64_t instanceId);
 
 }  // namespace server

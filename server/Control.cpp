@@ -32,7 +32,7 @@ struct Refusal : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
-// What an order has to work with. It reads the words behind its name, and its answer stands behind the "ok".
+// A running command: `words` contains its arguments, and `answer` is returned after the "ok".
 struct Call {
     World& world;
     Server& server;
@@ -59,7 +59,7 @@ struct Call {
     }
 };
 
-// A message given as text, in the form in which it goes over the line.
+// Serializes a message that is given as Protocol Buffers text.
 std::string encode(const msg::Name& name, const std::string& text) {
     using namespace google::protobuf;
     const Descriptor* kind = DescriptorPool::generated_pool()->FindMessageTypeByName(name.message);
@@ -105,7 +105,7 @@ void ask(Call& call) {
     if (result != done) throw Refusal(std::string(request.name) + " is refused with " + std::to_string(result));
 }
 
-// Messages that make no sense, and then not even frames.
+// Sends frames with random contents, then bytes that are not a frame.
 void makeNoise(Call& call) {
     std::minstd_rand random(call.next<unsigned>());
     std::string body(1000, 0), bytes;
@@ -124,19 +124,19 @@ void writeState(Call& call) {
 
 const std::map<std::string, void (*)(Call&)> serverCommands{
     // --- the clock
-    // steer: it stands still from now on
+    // steer: stops the clock, which then moves only by `date` and `pass`
     {"steer", [](Call& call) { call.world.useManualClock(); }},
-    // date EPOCH
+    // date EPOCH: sets the clock
     {"date", [](Call& call) { call.world.setNow(call.next<double>()); }},
     // now -> EPOCH
     {"now", [](Call& call) { call.answer << call.world.now(); }},
-    // pass SECONDS -> the number of pushes so far, after all that was due on the way has happened
+    // pass SECONDS -> the number of pushes sent so far. Moves the clock, and runs all events on the way
     {"pass",
      [](Call& call) {
          call.world.advance(call.next<double>());
          call.answer << call.server.pushCount();
      }},
-    // due -> the seconds until something happens, or -1
+    // due -> the seconds until the next event, or -1
     {"due",
      [](Call& call) {
          double next = call.world.nextDue();
@@ -144,59 +144,59 @@ const std::map<std::string, void (*)(Call&)> serverCommands{
      }},
 
     // --- the world
-    // load FILE -> USER TOKEN: a prepared player with his world, and his way into the game
+    // load FILE -> USER TOKEN: loads a prepared player, with the other players and records in the file
     {"load", load},
-    // move USER KINGDOM: the player's city stands in another kingdom from now on; he is told
+    // move USER KINGDOM: moves a player to another kingdom, and notifies the client
     {"move", move},
-    // state USER -> all that his client would be told now, in hexadecimal digits
+    // state USER -> the full sync that the player's client would get now, in hexadecimal digits
     {"state", writeState},
-    // ask USER REQUEST TEXT: another player asks for something, in a message given as Protocol Buffers text
+    // ask USER REQUEST TEXT: carries out a request of any player, given as Protocol Buffers text
     {"ask", ask},
-    // push CHANNEL TEXT: tells every player such a message
+    // push NAME TEXT: sends a push, given as Protocol Buffers text, to every player
     {"push", push},
 
     // --- the web services
-    // file PATH TEXT: they answer with that text there; without one, there is nothing
+    // file PATH TEXT: sets the file at a path; without a text, the path answers 404
     {"file",
      [](Call& call) {
          std::string path = call.next();
          publish(path, call.rest());
      }},
-    // release VERSION FOLDER: its files are an update to that version
+    // release VERSION FOLDER: publishes the folder's files as an update to that version
     {"release",
      [](Call& call) {
          std::string version = call.next();
          if (!release(version, call.rest())) throw Refusal("no key to sign with");
      }},
 
-    // habit newsFirst, turned, bare, full or own: speaks as other servers may
+    // habit newsFirst, turned, bare, full or own: writes messages as other servers may; see Habits.h
     {"habit", [](Call& call) { call.server.adopt(habitNamed(call.next())); }},
 
-    // --- a bad line
-    // refuse REQUEST CODE: the next request of that name gets that result
+    // --- a bad connection
+    // refuse REQUEST CODE: answers the next request of that name with that result
     {"refuse", refuse},
-    // unmet -> REQUEST..., those that were to be refused and have not come
+    // unmet -> REQUEST...: those for which `refuse` still waits
     {"unmet", [](Call& call) { call.answer << call.server.unmetRefusals(); }},
-    // drop: the next answer gets lost on its way
+    // drop: carries out the next request of the game, but loses its answer
     {"drop", [](Call& call) { call.server.dropAnswer(); }},
-    // drops -> 1 as long as that has not happened
+    // drops -> 1 while `drop` still waits for a request
     {"drops", [](Call& call) { call.answer << call.server.drops(); }},
-    // lose N: the same for the Nth from now on, those of the web services included
+    // lose N: loses the Nth answer from now on, counting those of the web services, too
     {"lose", [](Call& call) { call.server.loseAnswer(call.next<int>()); }},
-    // loses -> how many have yet to come until then
+    // loses -> what is left of that N; 0 after the loss
     {"loses", [](Call& call) { call.answer << call.server.loses(); }},
-    // die: the server dies with half of the next answer on the line
+    // die: kills the server when half of the next answer has been sent
     {"die", [](Call& call) { call.server.dieAnswering(); }},
-    // stall: nothing goes over the line any more, until `go on`
+    // stall: receives and sends nothing until `go on`
     {"stall", [](Call& call) { call.server.stall(true); }},
     {"go", [](Call& call) { call.server.stall(false); }},
-    // cut: all connections end
+    // cut: closes all connections
     {"cut", [](Call& call) { call.server.cut(); }},
-    // hush: those of the chat alone
+    // hush: closes the connections of the chat
     {"hush", [](Call& call) { call.server.cutChat(); }},
-    // noise SEED: sends every player bytes that mean nothing
+    // noise SEED: sends random bytes to every player
     {"noise", makeNoise},
-    // listen -> PORT, another one where the same server is found
+    // listen -> PORT: another port of this server
     {"listen", [](Call& call) { call.answer << call.server.listen(0); }},
 };
 

@@ -1,4 +1,4 @@
-// Orders of a scenario to the server, a line each.
+// Commands from a scenario to the server, one per line.
 #pragma once
 
 #include <istream>
@@ -9,14 +9,14 @@ namespace server {
 class Server;
 class World;
 
-// An order that a subject brings along. It reads the words behind its name, and gives back what is wrong, or nothing.
+// Registers a command of one subject. `run` reads the arguments, and returns an error message, or "" on success.
 struct Command {
     using Run = std::string (*)(World&, std::istream& words);
     Command(const std::string& name, Run run);
 };
 
-// Gives back "ok", with what was asked for behind it, or "no" with the reason, which has changed nothing. Control.cpp lists the
-// orders.
+// Runs a command. Returns "ok" with the result or, if it fails, "no" with the reason; then it has changed nothing. Control.cpp
+// lists the commands.
 std::string control(World& world, Server& server, const std::string& line);
 
 }  // namespace server

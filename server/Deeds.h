@@ -1,4 +1,4 @@
-// What players do. The code that books a deed tells it here, once and afterwards; quests, events and statistics listen:
+// Things that players have done. The code that applies a deed reports it once, afterwards. Quests, events and statistics listen:
 //
 //     tellDeed(world, player, {Deed::gathered, rules::RES_NUM::wood, 5000});
 //     const OnDeed count{[](World& world, Player& player, const Deed& deed) { ... }};
@@ -10,16 +10,16 @@ namespace server {
 
 struct Deed {
     enum Kind {
-        built,       // id: the kind of building; level: the one it has reached
-        researched,  // id: the research; level: the one it has reached
+        built,       // id: the kind of building; level: its new one
+        researched,  // id: the research; level: its new one
         trained,     // id: the troop
         builtTraps,  // id: the trap
         repaired,    // id: the troop
         crafted,     // id: the equipment; level: its quality
-        spentGold,   // told by every answer after which the player has less gold
+        spentGold,   // num: the gold; reported by `Handler` for every request
 
         usedItem,     // id: the item
-        transported,  // id: the resource that an ally has got from him
+        transported,  // id: the resource that was sent to an ally
 
         gathered,    // id: the resource, by RES_NUM
         plundered,   // id: the resource
@@ -27,7 +27,7 @@ struct Deed {
         lostTroops,  // id: the troop
         beatRebel,   // id: the rebel; level: its level
         scouted,
-        wounded,    // id: the troop of another player, which he now has to repair
+        wounded,    // id: the troop of another player, which can be repaired
         wonBattle,  // against a player
         ledRally,
         joinedRally,
@@ -37,14 +37,14 @@ struct Deed {
         wasExecuted,
         earnedBounty,  // num: the cash
 
-        combinedMaterial,  // level: the quality that it has reached
-        combinedGem,       // likewise
-        spunWheel,         // id: 1 the common one, 2 that of high stakes
+        combinedMaterial,  // level: the new quality
+        combinedGem,       // level: the new quality
+        spunWheel,         // id: 1 for the common wheel, 2 for that with high stakes
         boundAccount,
         invited,
-        referred,  // another player has named him as the one who brought him
+        referred,  // another player has named this one as the referrer
 
-        helped,  // jobs of allies
+        helped,  // num: jobs of allies
         wasHelped,
         joinedAlliance,
 

@@ -20,7 +20,7 @@ namespace {
 using rules::RES_NUM;
 using rules::Resources;
 
-// At home and on the way.
+// Returns a player's troops, at home and on marches.
 std::vector<rules::Amount> troopsOf(const state::Player& player) {
     std::vector<rules::Amount> units;
     for (auto& troop : player.game().user_info().troops()) units.push_back({troop.troop_type(), troop.troop_num()});
@@ -53,10 +53,10 @@ void produce(state::Player& player, double now) {
     auto time = int64_t(now);
     int64_t seconds = info.has_sync_time() ? time - info.sync_time() : 0;
     if (seconds < 0) return;
-    rules::Production production = seconds ? productionOf(player) : rules::Production();  // with the buffs of the time gone by
+    rules::Production production = seconds ? productionOf(player) : rules::Production();  // before `sync_time` changes its buffs
     info.set_sync_time(time);
 
-    // Help for allies earns loyalty up to a limit, which holds for a day.
+    // Helping allies earns loyalty up to a daily limit.
     if (time >= info.help_loyalty_refresh_time()) {
         info.set_day_loyalty_num(0);
         info.set_help_loyalty_refresh_time((time / rules::DAY + 1) * rules::DAY);
@@ -66,7 +66,7 @@ void produce(state::Player& player, double now) {
     info.set_energy(vitality.energy);
     info.set_last_fresh_energy_time(vitality.since);
 
-    // Whole units are told and paid; the rest waits for the next time.
+    // The player's stocks are whole units. `unfinished` keeps the fractions for the next call.
     Resources stock = rules::stockOf(info);
     auto& rest = *player.mutable_unfinished();
     rest.Resize(RES_NUM::cash, 0);

@@ -1,4 +1,4 @@
-// What becomes of a player's stocks while time goes by, and what he is worth.
+// Production over time, and the power of a player.
 #pragma once
 
 #include <cstdint>
@@ -8,11 +8,11 @@
 
 namespace server {
 
-// Brings resources, energy and what is counted by the day up to `now`. It comes before all that is paid from them or changes what
-// the city produces.
+// Brings a player's resources, energy and daily counters up to `now`. Call it before anything that costs resources or changes
+// production.
 void produce(state::Player& player, double now);
 
-rules::Resources inComeOf(const state::Player& player);  // an hour
+rules::Resources inComeOf(const state::Player& player);  // production an hour, before the troops' food
 
 // The power of buildings, units, research, claimed quests and the living commander.
 int64_t powerOf(const state::Player& player);

@@ -1,15 +1,15 @@
-// The static files that the game fetches: news, updates, which version is the newest, and whether the servers are open.
+// The static files that the game downloads: news, updates, the newest version's number, and the state of the servers.
 #pragma once
 
 #include <string>
 
 namespace server {
 
-// Replaces what is found at a path, such as "/valdrun/released/allServerStatus/serverStatus_1"; nothing, if it is empty.
+// Sets the file at a path, such as "/valdrun/released/allServerStatus/serverStatus_1". With empty content, the path answers 404.
 void publish(const std::string& path, std::string content);
 
-// The files of a folder become the newest version of the game, signed with the key that this checkout made for itself. False,
-// when there is no key.
+// Publishes the files of a folder as the newest version of the game, signed with this checkout's own key. Returns false if there
+// is no key.
 bool release(const std::string& version, const std::string& folder);
 
 }  // namespace server

@@ -1,5 +1,5 @@
-// Reads a prepared player: a `state.Player` as text. One that is `like` another file's player holds only what is added or
-// different; a building on the same tile, or an item, troop or trap of the same kind, takes the place of the other's.
+// Reads a prepared player: a `state.Player` as text. A file with `like` contains only what it adds to another file's player, or
+// changes. A building on the same slot, or an item, troop or trap of the same kind, replaces the other's.
 #pragma once
 
 #include <string>
@@ -8,7 +8,7 @@
 
 namespace server {
 
-state::Player readFixture(const std::string& textFile);             // throws with the reason
-void overlay(state::Player& player, const state::Player& changes);  // what `changes` says takes the place of the same in `player`
+state::Player readFixture(const std::string& textFile);             // throws the reason if it cannot be read
+void overlay(state::Player& player, const state::Player& changes);  // merges by the same rules
 
 }  // namespace server

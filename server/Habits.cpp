@@ -20,7 +20,7 @@ bool isZero(const Message& message, const FieldDescriptor* field) {
     return value == "0" || value == "false";
 }
 
-// Whether it says something by being there.
+// Whether a missing field means something else than 0.
 bool hasMeaningfulPresence(const FieldDescriptor* field) { return field->name() == "fresh_state" || field->has_default_value(); }
 
 void complete(Message& message) {

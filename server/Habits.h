@@ -1,5 +1,5 @@
-// The language of the game leaves a server some freedom, and the game must get along with each. This one takes another when it is
-// told to, so that a scenario can play against it.
+// The protocol leaves servers some freedom in how they write messages, and the game must understand all variants. For scenarios,
+// this server can write them in other ways than its own.
 #pragma once
 
 #include <string>
@@ -8,14 +8,14 @@ namespace server {
 
 enum class Habit {
     own,
-    newsFirst,  // news that a request causes come before the answer to it
-    turned,     // records of a list come in the opposite order
-    bare,       // numbers that are 0 are not sent
-    full,       // every number and text is sent, also where it says nothing
+    newsFirst,  // pushes that a request causes come before its answer
+    turned,     // lists of records come in reverse order
+    bare,       // numbers that are 0 are left out
+    full,       // numbers and texts that are not set are sent as 0 and ""
 };
 Habit habitNamed(const std::string& name);
 
-// A message of that type as a server with such a habit writes it.
+// Rewrites a serialized message of the given type in the way of such a server.
 std::string inHabit(Habit habit, const char* type, std::string message);
 
 }  // namespace server

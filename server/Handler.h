@@ -1,11 +1,11 @@
-// How the server answers a request. Each file in answers/ adds those of its subject:
+// Answers the requests of the game. Each file in handlers/ registers those of its subject:
 //
-//     const Handler upgrade{msg::REQUEST_UPGRADE_BUILDING_ID, [](World& world, Player& player, const msg::UpgradeBuildingReq&
-//     req,
-//                                                               msg::UpgradeBuildingResp& resp) { ...; return 0; }};
+//     const Handler upgrade{msg::REQUEST_UPGRADE_BUILDING_ID,
+//                           [](World& world, Player& player, const msg::UpgradeBuildingReq& req,
+//                              msg::UpgradeBuildingResp& resp) { ...; return 0; }};
 //
-// What it gives back becomes the answer's `result`. If that is not 0, nothing that it changed stays changed, and the player reads
-// what errorCode.json says of the number.
+// The function returns the answer's `result`. If that is not 0, all its changes are undone, and the client shows the text that
+// errorCode.json has for the number.
 #pragma once
 
 #include <functional>
@@ -21,11 +21,11 @@ namespace server {
 
 using enum rules::Result;
 
-constexpr size_t LARGEST_REQUEST = 64 << 10;  // bytes; the longest that a client sends are letters and lists of mails
+constexpr size_t LARGEST_REQUEST = 64 << 10;  // bytes; a client's largest requests are letters and lists of mails
 
 struct Reply {
     int result = done;
-    std::string bytes;  // the message, which contains the result
+    std::string bytes;  // the serialized message, which contains the result, too
 };
 
 class Handler {
@@ -37,7 +37,7 @@ class Handler {
             Resp resp;
             int result = badRequest;
             if (body.size() <= LARGEST_REQUEST && req.ParseFromArray(body.data(), int(body.size()))) {
-                req.DiscardUnknownFields();  // a part of it may be kept, and told to others
+                req.DiscardUnknownFields();  // parts of it may be stored, or sent to other players
                 result = answerPlayer(world, userId, [&](Player& player) { return int(answer(world, player, req, resp)); });
             }
             if (result != done) resp.Clear();
@@ -46,20 +46,20 @@ class Handler {
         });
     }
 
-    // `userId` is that of the connection, 0 before the login; an answer may set it.
+    // `userId` is the player of the connection, 0 before the login. The login sets it.
     using Raw = std::function<Reply(World&, int64_t& userId, std::string_view body)>;
     static void add(int requestId, Raw answer);
     static const Raw* find(int requestId);
-    static std::vector<int> known();  // the requests that have one
+    static std::vector<int> known();  // ids of all requests that have a handler
 
  private:
     static int answerPlayer(World& world, int64_t userId, const std::function<int(Player&)>& answer);
 };
 
-Reply plainAnswer(int result);  // that says nothing else
+Reply plainAnswer(int result);  // an answer with nothing but the result
 
-// A request that comes over no line: of a simulated player, a scenario or a test. It is a change of its own, kept or undone as a
-// whole, so an event may use it and an answer may not.
+// Carries out a request without a connection, for simulated players, scenarios and tests. It commits the changes so far, and is a
+// transaction of its own. So timed events may call it, but handlers must not.
 Reply act(World& world, int64_t userId, int requestId, std::string_view body);
 
 template <class Req, class Resp>
@@ -69,7 +69,7 @@ Resp act(World& world, int64_t userId, msg::Request<Req, Resp> request, const Re
     return resp;
 }
 
-// Everything that a player's client is told when it enters the game.
+// Returns the full sync: all data that a client gets when it enters the game.
 msg::SyncDateResp everythingOf(World& world, Player& player);
 
 }  // namespace server

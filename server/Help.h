@@ -1,10 +1,10 @@
-// What alliance members ask one another for help with.
+// Requests for help with jobs, among the members of an alliance.
 #pragma once
 
 #include "server/Alliance.h"
 
 namespace server {
 
-void endHelp(World& world, Player& player, int kind);  // the job of this kind has ended or been given up
+void endHelp(World& world, Player& player, int kind);  // call it when a job of this kind has ended or is cancelled
 
 }  // namespace server

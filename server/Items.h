@@ -6,19 +6,20 @@
 
 namespace server {
 
-void giveItem(Player& player, int itemId, int64_t num);  // medals and materials go to the forge
+void giveItem(Player& player, int itemId, int64_t num);  // a material or a gem goes to the forge's stocks
 
-// Pays for an action that costs one item: takes the item if the player owns one, else its price. Gives back the result for the
-// answer.
+// Pays for an action that costs one item: takes the item if the player has one, else its price in gold. Returns the
+// request's result.
 int spendItem(Player& player, int itemId);
 
-// What one item of a kind does when it is used from the bag or a prompt; it is paid for by then. A subject adds its own:
+// The effect of one item of a kind, when the player uses it from the bag or a prompt. Paying for it is the caller's task. Each
+// subject registers its effects:
 //
 //     const ItemUse teleport{rules::Item::Kind::randomTeleport, [](World& world, Player& player, int itemId) { ...; return 0; }};
 struct ItemUse {
-    using Effect = int (*)(World&, Player&, int itemId);  // gives back the result for the answer
+    using Effect = int (*)(World&, Player&, int itemId);  // returns the request's result
     ItemUse(rules::Item::Kind kind, Effect effect);
-    static Effect find(rules::Item::Kind kind);  // nullptr for what only a request of its own spends
+    static Effect find(rules::Item::Kind kind);  // nullptr if only special requests use such items
 };
 
 }  // namespace server

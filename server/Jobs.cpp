@@ -24,7 +24,7 @@ using rules::BlockStateConfig, rules::BUILD_STATUS;
 
 constexpr int FIRST_KIND = BlockStateConfig::BUILD, LAST_KIND = BlockStateConfig::CRAFT_EQUIP;
 
-// --- where the jobs stand
+// --- the records of jobs
 
 const msg::BlockState* timeOf(const msg::SyncTimeList& list, int kind) {
     auto when = [](bool runs, const auto& job) { return runs ? &job.block_state() : nullptr; };
@@ -67,7 +67,7 @@ void clear(msg::SyncTimeList& list, int kind) {
                  quests.end());
 }
 
-// --- what they bring
+// --- the results of jobs
 
 void growCity(Player& player, int level) {
     if (const auto* reward = rules::cityUpgradeReward.find(level)) {
@@ -137,7 +137,7 @@ void finishQuest(Player& player, const msg::QuestJob& job) {
             quest.set_quest_status(TIMEOUT_QUEST_STATUS_DONE);
 }
 
-// Gives the player what the job brings. Returns the deeds that it counts as.
+// Applies the result of a job, such as new troops. Returns the deeds that it counts as.
 std::vector<Deed> finish(Player& player, const msg::SyncTimeList& list, int kind) {
     switch (kind) {
         case BlockStateConfig::BUILD:
@@ -166,7 +166,7 @@ void complete(World& world, Player& player, int kind) {
     for (const Deed& deed : deeds) tellDeed(world, player, deed);
 }
 
-// --- when they end
+// --- the ends of jobs
 
 double due(const Player& player) {
     double next = 0;
@@ -191,8 +191,8 @@ msg::BlockState* findJob(Player& player, int kind) {
     return const_cast<msg::BlockState*>(timeOf(*player.mutable_game()->mutable_time_list(), kind));
 }
 
-// A job ends as its last second begins, and has whole seconds only. So it begins with the next one and is rounded up: many small
-// jobs take no less time than a large one.
+// Start and duration are rounded up to whole seconds: a job ends as its last second begins, and many short jobs must not be
+// faster than one long job.
 msg::BlockState startJob(const World& world, double seconds) {
     msg::BlockState time;
     time.set_start_time(seconds > 0 ? rules::MathCeil(world.now()) : int64_t(world.now()));

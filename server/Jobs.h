@@ -1,5 +1,5 @@
-// The timed jobs of a player: the same that his client counts down, by the same rules. No client is told that a job has ended; it
-// knows.
+// The timed jobs of a player, such as the construction of a building. The client ends them by itself, by the same rules, so no
+// push reports it.
 #pragma once
 
 #include "rules/Jobs.h"
@@ -9,16 +9,16 @@
 
 namespace server {
 
-msg::BlockState* findJob(Player& player, int kind);  // its clock; nullptr when none of this kind runs
+msg::BlockState* findJob(Player& player, int kind);  // its times; nullptr if no job of this kind runs
 msg::BlockState startJob(const World& world, double seconds);
-// By so much, but by no more than is left: what is finished now was not finished an hour ago.
+// Shortens a job by at most the time that is left, so that its end is never in the past.
 void shortenJob(const World& world, msg::BlockState& job, int64_t seconds);
 void forgetJob(World& world, Player& player, int kind);
 
-// The gold for which a player is spared so much of a job, whether it runs or is about to begin.
+// Returns the price in gold of skipping `seconds` of a job, whether it runs or is about to start.
 int64_t finishPrice(const World& world, const Player& player, int kind, double seconds);
 
-// Takes it and names it in the answer, unless it is more than the player was shown: his boosts may have ended on the way.
+// Takes this price, and writes it to the answer. Refuses if the player was shown a lower one, such as before a buff ended.
 template <class Req, class Resp>
 int payForTime(const World& world, Player& player, int kind, double seconds, const Req& req, Resp& resp) {
     resp.set_gold(finishPrice(world, player, kind, seconds));

@@ -1,4 +1,4 @@
-// Values as they are written where only text may stand.
+// Converts JSON and bytes to text.
 #pragma once
 
 #include <nlohmann/json.hpp>
@@ -7,7 +7,7 @@
 
 namespace server {
 
-// Bytes of a player's text that are no UTF-8 are replaced.
+// Replaces invalid UTF-8, which a player's text may contain.
 template <class Json = nlohmann::json>
 std::string toJsonText(const Json& value) {
     return value.dump(-1, ' ', false, Json::error_handler_t::replace);

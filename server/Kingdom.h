@@ -1,6 +1,5 @@
-// Who holds the headquarters of a kingdom, and what follows from it: the phases, the king, his titles. The battles for it and its
-// garrison are the marches'. The king is whoever leads the holding alliance; an alliance that dissolves leaves a truce without
-// one.
+// The headquarters of a kingdom, with its phases, the king and the titles. The king is the leader of the alliance that holds it;
+// if that alliance dissolves, a truce without a king begins. Battles and the garrison are in server/march.
 #pragma once
 
 #include "proto/kingdom.pb.h"
@@ -13,7 +12,7 @@ class GetKingdomInfoResp;
 
 namespace server {
 
-constexpr int KINGDOMS[] = {1, 2};  // that this server stands in for
+constexpr int KINGDOMS[] = {1, 2};  // all kingdoms of this server
 
 struct Headquarters {
     rules::KingDomState phase = rules::KingDomState::IDLE;
@@ -21,14 +20,17 @@ struct Headquarters {
 };
 Headquarters headquartersOf(const World& world, int area);
 
-// A member of an alliance has won it: a war begins anew. Tells the kingdom; the old garrison is the caller's.
+// Gives the headquarters to the conqueror's alliance, starts a new war phase, and notifies the kingdom. The caller removes the
+// old garrison.
 void takeHeadquarters(World& world, int area, const Player& conqueror);
 
-using OnTruce = Listener<struct Truce, World&, int>;  // of an area: the garrison goes home
+using OnTruce = Listener<struct Truce, World&, int>;  // a truce has begun in this area: the garrison goes home
 
-void giveTitle(World& world, int area, int titleId, int64_t userId);  // its holder loses it, and he the one he had
+// Takes the title from its present holder, and any former title from the player.
+void giveTitle(World& world, int area, int titleId, int64_t userId);
 
 void describe(const World& world, int area, msg::GetKingdomInfoResp& resp);
-void tellKingdom(World& world, int area, msg::NotifyKingdomInfoResp news);  // who lives there, and who looks at its headquarters
+// Notifies the players of a kingdom, and all who watch its headquarters on the map.
+void tellKingdom(World& world, int area, msg::NotifyKingdomInfoResp news);
 
 }  // namespace server

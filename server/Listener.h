@@ -1,9 +1,9 @@
-// How a subject hears of what happens elsewhere in the server, without anybody keeping a list of subjects:
+// Events within the server. Each listener is a constant that registers itself, so there is no central list:
 //
 //     const OnSync addHelps{[](World& world, Player& player, msg::SyncDateResp& resp) { ... }};
 //     OnSync::tell(world, player, resp);
 //
-// Listeners of one kind must not rely on their order.
+// The order of an event's listeners is undefined.
 #pragma once
 
 #include <vector>

@@ -1,4 +1,4 @@
-// The one way in which the game writes to a player. `mailType` says in which tab a kind lands and which parameters it takes.
+// Mails from the game to a player. The table `mailType` has the tab and the parameters of each kind.
 //
 //     sendMail(world, userId, MailKind::allianceDissolved, {allianceName, leaderName});
 //     sendMail(world, userId, MailKind::myTileScouted, MailParameters{scoutName}.at(position));
@@ -21,25 +21,25 @@ namespace MailKind = rules::MailKind;
 
 class MailParameters {
  public:
-    // For {1s}, {2s} and {3s}. An item or a chest is given by the key of its name, a rank by its number, a moment as such.
+    // The values of {1s}, {2s} and {3s}. An item or a chest is given by its name's key, a rank by its number, a time in seconds.
     MailParameters(std::initializer_list<std::variant<std::string, int64_t>> values = {});
-    static MailParameters ofJson(std::string object);  // a report
+    static MailParameters ofJson(std::string object);  // for reports
 
-    MailParameters& at(const msg::Point& position);                    // for {pos}
-    MailParameters& rewards(const std::vector<rules::Amount>& items);  // of an event
+    MailParameters& at(const msg::Point& position);                    // the value of {pos}
+    MailParameters& rewards(const std::vector<rules::Amount>& items);  // prizes of an event
     const std::string& json() const { return text; }
 
  private:
     std::string text;
 };
 
-// A list of rewards as one parameter.
+// Returns a list of rewards as one parameter.
 std::string rewardRecord(const std::vector<rules::Amount>& items, const std::vector<rules::Amount>& allianceChests = {},
                          const std::vector<rules::Amount>& monthGifts = {});
 
 void sendMail(World& world, int64_t userId, int kind, const MailParameters& parameters = {});
 
-// A letter of another player has reached him.
+// A player has received a letter from another player.
 using OnLetter = Listener<struct Letter, World&, int64_t /*userId*/, const msg::MailBean&>;
 
 }  // namespace server

@@ -1,8 +1,8 @@
-// What stands on the tiles of the world, and who is told when that changes.
+// The contents of the map's tiles, and pushes to the players who watch them.
 //
-// Resource tiles and rebels follow from the place; only those that differ are kept, and what is used up comes back after an hour.
-// A city or a camp hides what lies below it. Cities need no telling: whenever a change is committed that moves one or gives it
-// another look (name, level, alliance, title, prisoners, shield, last defence), those who watch its place hear of it.
+// Resource tiles and rebels are generated from the world's seed. Only tiles that differ are stored; a used up one comes back
+// after an hour. A city or a camp hides the tile below it. Do not report changes of cities: every commit that moves one or
+// changes its look (name, level, alliance, title, prisoners, shield, last defence) notifies the players who watch its place.
 #pragma once
 
 #include "proto/map.pb.h"
@@ -20,31 +20,31 @@ using rules::Place;
 struct TileContent {
     enum Kind { nowhere, land, lake, headquarters, city, camp, resource, rebel };  // `headquarters`: all of its zone
     Kind kind = nowhere;
-    int64_t userId = 0, marchId = 0;  // whose city it is, or who camps or gathers there, and with which leg
-    msg::MapResource tile;            // of a resource
+    int64_t userId = 0, marchId = 0;  // the city's owner, or the player who camps or gathers there, with that leg
+    msg::MapResource tile;            // for a resource
     int rebelId = 0;
 };
 TileContent contentAt(const World& world, Place place);
 void describe(const World& world, rules::MapUnit unit, msg::MapDetailResp& resp);  // its cities, resource tiles and rebels
 
-// Somebody has begun or ended to gather there. A tile with a capacity of 0 is gone.
+// Call it when gathering on a tile has begun or ended. A tile with a capacity of 0 is used up.
 void changeResource(World& world, const msg::MapResource& tile);
 void removeRebel(World& world, Place place);
 
-Place freeLandNear(const World& world, Place place);  // outside of the forbidden zone
-// Moves a city to free land that chance chooses, and tells its owner.
+Place freeLandNear(const World& world, Place place);  // never in the forbidden zone
+// Moves a city to a random free place, and notifies its owner.
 void banish(World& world, Player& player);
 
-// A player as others see him, with his alliance in both forms.
+// Returns a player as others see them. The alliance is there twice, as a record and in plain fields, since requests use either.
 msg::PlayerInfo playerInfo(const World& world, const Player& player);
 
-// --- who looks at the map. It is no part of the world: a client says it anew when it has entered the game.
+// --- watching the map. This is not saved: a client registers again after each login.
 void watch(int64_t userId, rules::MapUnit unit);
 void stopWatching(int64_t userId, rules::MapUnit unit);
 void stopWatching(int64_t userId);
 bool watches(int64_t userId, rules::MapUnit unit);
 
-void tellWatchers(World& world, Place place, const msg::NotifyMessageResp& news);  // of its unit: what stands there
-void tellWatchers(World& world, int area, const msg::NotifyMessageResp& news);     // of any unit of the area: legs and battles
+void tellWatchers(World& world, Place place, const msg::NotifyMessageResp& news);  // who watch its block: tiles, cities
+void tellWatchers(World& world, int area, const msg::NotifyMessageResp& news);     // who watch any block of it: legs, battles
 
 }  // namespace server

@@ -1,7 +1,7 @@
-// Marches of all kinds, as other subjects see them. A march is a row of legs, each a `MarchInfo` that its owner keeps; warnings,
-// rallies and garrisons follow from the legs.
+// The interface of marches for the rest of the server. A march is a sequence of legs, each a `MarchInfo` in its owner's record.
+// Warnings, rallies and garrisons are derived from the legs.
 //
-// Nobody needs to call troops back: they go home by themselves when an alliance is left, a city moves or a truce begins.
+// Troops return by themselves when a player leaves the alliance, when a city moves, and when a truce begins.
 #pragma once
 
 #include <vector>
@@ -18,18 +18,18 @@ namespace server {
 
 using Leg = msg::MarchInfo;
 
-// These give a request's result; one that refuses has changed nothing.
+// These return a request's result. If they refuse, they have changed nothing.
 int dispatch(World& world, Player& player, const msg::DispatchTroopReq& req, Leg* started = nullptr);
-int recall(World& world, Player& player, int64_t marchId);  // of a rally's leader: cancels it
+int recall(World& world, Player& player, int64_t marchId);  // for a rally's leader: cancels the rally
 
-void startRelease(World& world, Player& owner, rules::Place from);  // his commander walks home from captivity
+void startRelease(World& world, Player& owner, rules::Place from);  // the owner's commander returns from captivity
 
-// A leg has ended, and the march goes on with the next one; nullptr when it is home, or nothing is left of it.
+// A leg has ended. `next` is the one with which the march goes on; nullptr if it is home, or has lost all its units.
 using OnLeg = Listener<struct LegEnded, World&, const Leg& /*ended*/, const Leg* /*next*/>;
 
-std::vector<Leg> legsInSight(const World& world);  // as onlookers see them: a rally's army is one
+std::vector<Leg> legsInSight(const World& world);  // as the map shows them: one leg for a whole rally
 
-// Whether demolishing it would leave warnings, reinforcements or a rally without their building.
+// Whether the building must not be demolished now, since warnings, reinforcements or a rally need it.
 bool isNeededByMarches(const World& world, const Player& player, int building);
 
 }  // namespace server

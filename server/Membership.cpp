@@ -1,4 +1,4 @@
-// How players come into an alliance, rise in it and leave it.
+// Joining an alliance, ranks, and leaving.
 #include "server/Membership.h"
 
 #include "proto/Notifies.h"
@@ -28,7 +28,7 @@ void tellOfficers(World& world, int64_t allianceId, msg::AllianceManagerNotifyMe
 
 bool isFull(const World& world, int64_t allianceId) { return membersOf(world, allianceId).size() >= rules::ALLIANCE_MEMBERS; }
 
-// What he has asked for and been offered ends.
+// Removes all applications and invitations of a player.
 void withdraw(World& world, int64_t userId, int64_t by = 0) {
     for (auto [id, other] : world.each<state::Alliance>()) {
         dropApplication(world, id, userId, by);
@@ -36,7 +36,7 @@ void withdraw(World& world, int64_t userId, int64_t by = 0) {
     }
 }
 
-// The jobs that he was helped with cannot be asked for again, so their requests come along.
+// Makes the player a member. Open requests for help come along, since a player can ask only once for each job.
 void enter(World& world, Player& player, int64_t allianceId, int rank, int64_t by) {
     int64_t userId = idOf(player);
     withdraw(world, userId, by);
@@ -66,7 +66,7 @@ void enter(World& world, Player& player, int64_t allianceId, int rank, int64_t b
     world.push(userId, USER_ID.id, news);
 }
 
-// An alliance belongs to its kingdom.
+// Players leave their alliance when they move to another kingdom.
 const OnMove leaveOnMove{[](World& world, Player& was, Player& is) {
     withdraw(world, idOf(was));
     int64_t allianceId = allianceOf(was);

@@ -1,4 +1,4 @@
-// What the files about alliances share among themselves.
+// Helpers for the files about alliances.
 #pragma once
 
 #include <algorithm>

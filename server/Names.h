@@ -1,4 +1,4 @@
-// Whether a name may be taken.
+// Checks names of players, cities, commanders and alliances.
 #pragma once
 
 #include <string>
@@ -8,11 +8,11 @@
 
 namespace server {
 
-// 0, or the result that says why not. Players, alliances and tags are each called differently, whatever the case of their
-// letters; `owner` may keep his own.
+// Returns 0 or, if the name is not allowed, the request's result. Names of players, names of alliances and tags must each be
+// unique, ignoring case. `owner` is the id of the player or alliance that may keep its name.
 int checkName(const World& world, const std::string& name, int type, int64_t owner = 0);
 
-// Checks the name and the tag that it has, and that logo, colour and language exist.
+// Checks the name and the tag of an alliance, and that its logo, colour and language exist.
 int checkIdentity(const World& world, const msg::AllianceInfo& alliance);
 
 }  // namespace server

@@ -1,5 +1,5 @@
-// Captured commanders. A complete victory takes one, he follows the march that holds him, and he stays until his time is up, he
-// is released or executed, or somebody beats the city or the camp where he is. All of that happens by itself.
+// Captured commanders. A complete victory captures the loser's commander, who goes with the winner's march to the city. The
+// captivity ends by time, release or execution, or when the captor is beaten where the commander is. Battles need no calls here.
 #pragma once
 
 #include "proto/Rows.h"
@@ -12,12 +12,12 @@ class PrisonHero;
 namespace server {
 
 const msg::Rows<msg::PrisonHero>& prisonersOf(const Player& captor);
-int bestPrisonerLevel(const Player& captor);  // 0 of none
-bool holdsBounty(const Player& captor);       // cash is promised for freeing one of his prisoners
+int bestPrisonerLevel(const Player& captor);  // 0: no prisoners
+bool holdsBounty(const Player& captor);       // whether there is a bounty for freeing one of the prisoners
 
-msg::PrisonHero* findPrisoner(Player& captor, int64_t ownerId);  // nullptr when he does not hold that player's commander
+msg::PrisonHero* findPrisoner(Player& captor, int64_t ownerId);  // nullptr if that commander is not held here
 
-// Both end the stay and settle the bounty. `rescuerId` is 0 when nobody has fought for him.
+// Both end the captivity and settle the bounty. `rescuerId` is 0 if the commander was not freed by a battle.
 void setFree(World& world, Player& captor, int64_t ownerId, int64_t rescuerId = 0);
 void execute(World& world, Player& captor, int64_t ownerId);
 

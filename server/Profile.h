@@ -1,4 +1,4 @@
-// A player as his profile and the lists of members show him.
+// The data of a player for profiles and lists of members.
 #pragma once
 
 #include "server/Players.h"
@@ -6,10 +6,11 @@
 
 namespace server {
 
-// Only the officers of his alliance learn whether a player is online, or since when he is not; of a leader, all members do.
+// Tells whether the player is online, and since when not, only to officers of the same alliance. All members see it of their
+// leader.
 msg::PlayerInfo profileOf(const World& world, const Player& player, const Player& viewer);
 
-void see(const World& world, Player& player);  // he is here now
+void see(const World& world, Player& player);  // records that the player is online now
 inline int64_t lastSeen(const Player& player) { return player.GetExtension(state::profile).last_seen(); }
 
 }  // namespace server

@@ -1,4 +1,4 @@
-// The one way to give a player something.
+// Gives rewards to players.
 #pragma once
 
 #include "rules/Reward.h"
@@ -6,10 +6,10 @@
 
 namespace server {
 
-// Gives without telling the client, which books the same by itself: from an answer, or from a push that the caller sends.
+// Gives a reward without notifying the client: it applies the same reward when it gets the answer, or a push from the caller.
 void give(World& world, Player& player, const rules::Reward& reward);
 
-// Gives items that come unasked, and tells the player of them.
+// Gives items, and notifies the client by a push.
 void giveAndNotify(World& world, Player& player, const std::vector<rules::Amount>& items);
 
 }  // namespace server

@@ -1,8 +1,8 @@
-// How the server answers web requests. Each file in answers/ may add those of its subject:
+// Answers web requests. Each file in handlers/ can register those of its subject:
 //
 //     const Route login{"GET", "/login", [](World& world, const WebRequest& request) { return WebReply{json.dump()}; }};
 //
-// A path that ends in a slash stands for all below it; the longest one that fits is asked.
+// A path that ends in a slash matches everything below it. The longest match wins.
 #pragma once
 
 #include <functional>
@@ -16,7 +16,7 @@ namespace server {
 
 struct WebRequest {
     std::string method, path;
-    std::map<std::string, std::string> form;  // of the address and of the body, decoded
+    std::map<std::string, std::string> form;  // decoded parameters, of the URL and of the body
 };
 
 struct WebReply {
@@ -32,14 +32,14 @@ class Route {
     static const Answer* find(const std::string& method, std::string_view path);
 };
 
-// A request as it came; `whole` is false while more of it must come.
+// A parsed request; `whole` is false until all of it has been received.
 struct ReadRequest {
     bool whole = false, broken = false;
-    bool foreign = false;  // a page of some other site has made the player's browser send it
+    bool foreign = false;  // sent by a web page of another site
     WebRequest request;
 };
 ReadRequest readWebRequest(std::string_view bytes);
 std::string writeWebReply(const WebReply& reply);
-std::string printable(std::string_view text);  // without what would steer a terminal
+std::string printable(std::string_view text);  // replaces all but printable ASCII, for safe output
 
 }  // namespace server

@@ -119,7 +119,7 @@ bool Server::read(int socket, Client& client) {
     char buffer[16384];
     ssize_t got = ::recv(socket, buffer, sizeof buffer, 0);
     if (got <= 0) return got < 0 && errno == EAGAIN;
-    // A frame begins with its length, whose first byte is 0; a web request with a letter.
+    // A frame starts with its length, whose first byte is 0; a web request starts with a letter.
     if (client.protocol == Client::unknown) client.protocol = std::isalpha(buffer[0]) ? Client::web : Client::game;
     if (client.protocol == Client::web) {
         client.request.append(buffer, size_t(got));
@@ -164,7 +164,8 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
     if (!std::exchange(dropping, false)) client.outgoing.insert(std::min(place, client.outgoing.size()), bytes);
 }
 
-// Gives back where the answer belongs in what the client is sent: before the news that it causes.
+// Carries out a request, and writes the answer to `frame`. Returns its position in `outgoing`: before the pushes that the request
+// causes.
 size_t Server::serve(Client& client, const Handler::Raw& answer, std::string_view question, msg::Frame& frame) {
     int64_t userId = client.userId, before = userId;
     size_t place = std::string::npos;
@@ -174,7 +175,7 @@ size_t Server::serve(Client& client, const Handler::Raw& answer, std::string_vie
         frame.body = std::move(reply.bytes);
         if (msg::encodeFrame(frame).empty()) throw std::length_error("the answer is larger than a frame");
         place = client.outgoing.size();
-        if (reply.result == done) client.userId = userId;  // whom the news are for
+        if (reply.result == done) client.userId = userId;  // before the commit sends pushes
         return reply.result == done;
     });
     if (!kept) client.userId = before;
@@ -183,7 +184,7 @@ size_t Server::serve(Client& client, const Handler::Raw& answer, std::string_vie
     return place;
 }
 
-// Whoever was there as this player hears of it, and is listened to no more.
+// Notifies the player's other connections of the new login, and ignores their requests from now on.
 void Server::replaceOthers(const Client& client) {
     for (auto& [other, old] : clients) {
         if (&old == &client || old.userId != client.userId || old.replaced) continue;

@@ -1,5 +1,5 @@
-// The connections of the server: reads requests, of the game's line, the chat and the web alike, has them answered, and brings
-// pushes to their players. For tests it can be told to be a bad line.
+// The connections of the server: reads the requests of the game, the chat and the web, calls their handlers, and sends answers
+// and pushes. For tests, it can simulate a bad connection.
 #pragma once
 
 #include <poll.h>
@@ -22,24 +22,24 @@ class Server {
     explicit Server(World& world);
     ~Server();
 
-    int listen(int port);  // on loopback, to any number of ports; gives back the port, or 0
+    int listen(int port);  // on loopback; 0: any free port. Returns the port, or 0 on failure
     void acceptCommands(std::function<std::string(const std::string&)> run) { runCommand = std::move(run); }
-    void run();                                  // until the input of the orders ends
-    size_t pushCount() const { return pushes; }  // how often any player was told something
+    void run();                                  // until the input of commands ends
+    size_t pushCount() const { return pushes; }  // pushes sent to players so far
 
     void adopt(Habit other) { habit = other; }
 
-    // --- a bad line
-    void refuse(int requestId, int result) { refusals[requestId] = result; }  // the next one
-    std::string unmetRefusals() const;                                        // their names
-    void dropAnswer() { dropping = true; }   // the next request is carried out, but its answer gets lost
-    bool drops() const { return dropping; }  // ... and has not yet
-    void loseAnswer(int nth) { losing = nth; }
-    int loses() const { return losing; }
-    void dieAnswering() { dies = true; }     // ... and the server dies with half of the answer on the line
-    void stall(bool yes) { stalled = yes; }  // nothing is read or sent
-    void cut();                              // all connections end
-    void cutChat();                          // those of the chat alone
+    // --- a bad connection
+    void refuse(int requestId, int result) { refusals[requestId] = result; }  // refuses the next one of these requests
+    std::string unmetRefusals() const;          // names of the requests for which `refuse` still waits
+    void dropAnswer() { dropping = true; }      // carries out the game's next request, but loses its answer
+    bool drops() const { return dropping; }     // whether that is still to come
+    void loseAnswer(int nth) { losing = nth; }  // of the game or the web, from now on
+    int loses() const { return losing; }        // answers until the lost one; 0: none
+    void dieAnswering() { dies = true; }        // the server kills itself when half of the next answer is sent
+    void stall(bool yes) { stalled = yes; }     // whether to stop reading and sending
+    void cut();                                 // closes all connections
+    void cutChat();                             // closes the connections of the chat
     void pushToAll(int notifyId, const std::string& body);
     void sendRaw(const std::string& bytes);  // to all players
 
@@ -47,24 +47,24 @@ class Server {
     struct Client {
         enum Protocol { unknown, game, web } protocol = unknown;
         int64_t userId = 0;
-        ChatSession session;  // of a line of the chat, which has no `userId`
+        ChatSession session;  // for connections of the chat, which have no `userId`
         msg::FrameReader reader;
-        std::string request, outgoing;  // `request`: what came so far of one from the web
-        bool ends = false;              // when all is sent
-        bool replaced = false;          // the player came back over another connection
+        std::string request, outgoing;  // `request`: what has arrived of a web request
+        bool ends = false;              // closes when `outgoing` is sent
+        bool replaced = false;          // the player has logged in over another connection
     };
     void accept(int listener);
     std::vector<pollfd> socketsToWatch() const;
     void receive(int socket);
     void sendWaiting();
-    bool read(int socket, Client& client);  // false when the connection has ended
+    bool read(int socket, Client& client);  // false: the connection must be closed
     void answer(int socket, Client& client, const msg::Frame& request);
     size_t serve(Client& client, const Handler::Raw& answer, std::string_view question, msg::Frame& frame);
     void tell(Client& client, uint32_t notifyId, std::string body);
     void replaceOthers(const Client& client);
     void answerChat(Client& client, const msg::Frame& request);
     void answerWeb(Client& client);
-    bool losesThisAnswer() { return losing && --losing == 0; }  // the answer that is about to go out
+    bool losesThisAnswer() { return losing && --losing == 0; }  // counts an answer for `loseAnswer`
     bool readCommands();
 
     World& world;
@@ -74,7 +74,7 @@ class Server {
     size_t pushes = 0;
     Habit habit = Habit::own;
     bool dropping = false, dies = false, stalled = false;
-    int losing = 0;  // answers until one gets lost
+    int losing = 0;  // see `loses`
     std::function<std::string(const std::string&)> runCommand;
     std::string commandInput;
 };

@@ -10,7 +10,7 @@ namespace server {
 
 namespace {
 
-// The row that is meant, or a new one.
+// Returns the row that matches, or adds one.
 template <class Rows, class IsMeant>
 auto& rowOf(Rows& rows, IsMeant isMeant) {
     auto found = std::find_if(rows.begin(), rows.end(), isMeant);

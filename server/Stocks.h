@@ -1,5 +1,4 @@
-// Changes to what a player owns. A change that would take more than there is gives `false`, and changes
-// nothing.
+// Changes what a player owns. A change that would take more than the player has returns false and changes nothing.
 #pragma once
 
 #include <cstdint>
@@ -16,11 +15,11 @@ bool addMaterial(state::Player& player, int materialId, int64_t num);
 bool addGem(state::Player& player, int gemId, int64_t num);
 void addTroops(state::Player& player, int troopType, int64_t num);
 void addTraps(state::Player& player, int trapType, int64_t num);
-void gainExp(state::Player& player, int64_t exp);  // the commander
+void gainExp(state::Player& player, int64_t exp);  // for the commander; nothing while captured or dead
 
-// All are 0 for what the player lacks.
-int maxLevel(const state::Player& player, int building);     // of the player's buildings of this kind
-int usableLevel(const state::Player& player, int building);  // likewise, but 0 while one of them is being demolished
+// These return 0 if the player has no such building or research.
+int maxLevel(const state::Player& player, int building);     // the highest of the player's buildings of this kind
+int usableLevel(const state::Player& player, int building);  // the same, but 0 while one of them is being demolished
 int techLevel(const state::Player& player, int techId);
 
 }  // namespace server

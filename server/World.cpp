@@ -352,7 +352,7 @@ Player& World::move(int64_t userId, int kingdom) {
     return moved;
 }
 
-// Fills in what follows from the rest, so that a player's file may leave it out.
+// Fills in missing fields that can be computed, so that text files need not have them.
 void World::complete(Player& player) {
     auto& info = *player.mutable_game()->mutable_user_info();
     for (auto& building : *player.mutable_game()->mutable_buildings()) {

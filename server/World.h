@@ -88,7 +88,7 @@ class World {
 
     double now() const;  // the server's clock, seconds since the epoch
     void setNow(double epoch);
-    void useManualClock();         // stops the clock: only `pass` moves it
+    void useManualClock();         // stops the clock: only `setNow` and `advance` move it
     void advance(double seconds);  // moves the clock, and runs all events on the way at their time
     bool settle();                 // runs all due events; false when a change cannot be saved, and it must be called again
     double nextDue() const { return moments.empty() ? 0 : moments.begin()->first; }  // 0: no event is planned

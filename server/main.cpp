@@ -2,8 +2,9 @@
 //
 //     vosk-server --data DIR [--port N]... [--assets DIR] [--control] [--inhabitants]
 //
-// Every port serves the game's line and the web alike. Prints "ready PORT", the first of them, once it listens. With --control it
-// obeys lines on its standard input, answers each with one line, and ends with that input; see Control.cpp.
+// Every port serves both the game and the web. Prints "ready" and the first port when it listens. With --control, it runs
+// commands from its standard input, answers each with one line, and ends when the input ends; see Control.cpp. --inhabitants adds
+// simulated players.
 #include <cstdlib>
 #include <iostream>
 #include <vector>

@@ -35,9 +35,10 @@ constexpr const char* LANGUAGES[] = {"en", "de", "ru", "zh-CN", "zh-TW"};
 
 ChatAnswer refusal(ChatResult code) { return {toJsonText({{"code", code}, {"error", "refused"}})}; }
 
-// --- rooms and their keys
+// --- rooms and their tokens
 
-int64_t roomOf(const Player& player, int type) {  // 0 for none
+// Returns the id of the player's room: the kingdom's number, the negative id of the alliance, or 0 if there is none.
+int64_t roomOf(const Player& player, int type) {
     const auto& info = player.game().user_info();
     if (type == CHAT_ROOM_TYPE_WORLD) return info.position().d();
     if (type == CHAT_ROOM_TYPE_ALLIANCE) return -info.user_alliance_info().id();
@@ -46,7 +47,8 @@ int64_t roomOf(const Player& player, int type) {  // 0 for none
 int typeOf(int64_t room) { return room > 0 ? CHAT_ROOM_TYPE_WORLD : CHAT_ROOM_TYPE_ALLIANCE; }
 std::string nameOf(int64_t room) { return (room > 0 ? "kingdom-" : "alliance-") + std::to_string(std::abs(room)); }
 
-// Good for one player and one room, until he logs in to the game anew or the server ends. Nothing of it is written down.
+// Returns a token for one player and one room. It is valid until the player's next login or the end of the server, and never
+// stored.
 std::string tokenFor(const Player& player, int64_t room) {
     static const std::string key = randomText();
     std::string signedText = std::to_string(idOf(player)) + "/" + nameOf(room) + "/" + player.account().token();
@@ -117,7 +119,8 @@ bool speak(World& world, const Player& speaker, int64_t room, const std::string&
     return true;
 }
 
-// Who got no echo tries again, and an earlier try may have come after all: each bears the time of the first.
+// Returns the message if an earlier try has arrived, else null. A client that gets no echo sends its message again, always with
+// the time of the first try.
 json saidAlready(const World& world, int64_t room, const Player& speaker, const std::string& firstTry) {
     if (const auto kept = world.find<state::ChatRoom>(room); kept && !firstTry.empty())
         for (auto said = kept->said().rbegin(); said != kept->said().rend(); ++said) {
@@ -127,13 +130,14 @@ json saidAlready(const World& world, int64_t room, const Player& speaker, const 
     return {};
 }
 
-// Whoever has moved to another kingdom since is blocked under the id that he has now, of which the reader may not know yet.
+// Whether the reader has blocked the speaker. Lists of blocked players have present ids, but the message may have an older one,
+// from before the speaker moved to another kingdom.
 bool isBlocked(const World& world, const Player& reader, const std::string& said) {
     const Player* speaker = world.findPlayer(json::parse(said).value("from", int64_t()));
     return speaker && hasBlocked(reader, idOf(*speaker));
 }
 
-// The newest first.
+// Returns the latest messages before `time` (0: of all), newest first, without those of blocked players.
 std::vector<std::string> saidBefore(const World& world, const Player& reader, int64_t room, int64_t time, int most) {
     std::vector<std::string> page;
     if (const auto kept = world.find<state::ChatRoom>(room))
@@ -175,7 +179,8 @@ ChatAnswer translate(const json& request) {
     return {.push = toJsonText(answer)};
 }
 
-// say USER ROOM LANGUAGE TEXT, where ROOM is 1 or 2; the user 0 is the system of the first kingdom.
+// say USER ROOM LANGUAGE TEXT: posts a message. ROOM is 1 for the kingdom's room, 2 for the alliance's. The user 0 is the system,
+// which posts in kingdom 1.
 const Command sayCommand{"say", [](World& world, std::istream& words) -> std::string {
                              int64_t userId = 0;
                              int type = 0;

@@ -1,5 +1,5 @@
-// The chat's server: a room for each kingdom and each alliance, with what was last said there; see proto/ChatLine.h. It cannot
-// translate: it marks a text with the language that was asked for.
+// The chat server: a room for each kingdom and each alliance, with its latest messages; see proto/ChatLine.h. It does not really
+// translate: it puts the wanted language's name before the text.
 #pragma once
 
 #include <string>
@@ -9,7 +9,7 @@
 
 namespace server {
 
-// Who listens at a line of the chat, and in which room; nobody before the login.
+// The player and the room of a connection; both are 0 before its login.
 struct ChatSession {
     int64_t userId = 0, room = 0;
     std::string language;
@@ -17,16 +17,17 @@ struct ChatSession {
 
 struct ChatAnswer {
     std::string body = "{}";
-    std::string push{};  // for this line alone
+    std::string push{};  // a push for this connection only
 };
 ChatAnswer answerChat(World& world, ChatSession& session, uint32_t request, std::string_view body);
 
-// A message goes to the members of its room as a push, whose id tells the room's type.
+// New messages go to the members of a room as pushes. Their id, the channel, depends on the room's type.
 int chatChannelOf(const ChatSession& session);
 bool isChatChannel(int notifyId);
 std::string chatMessageOf(const std::string& pushed);
 
-// In the room of this type (rules::ChatRoomType) that he belongs to; false when there is none, or the text is no message.
+// Posts a text in the speaker's room of this type (rules::ChatRoomType). Returns false if there is no such room, or if the text
+// is empty or too long.
 bool say(World& world, const Player& speaker, int roomType, const std::string& text, const std::string& language = "en");
 
 }  // namespace server

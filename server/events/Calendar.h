@@ -1,5 +1,5 @@
-// Which event is on when. The calendars of the tables repeat themselves for ever, in both directions; solo events have none
-// there, and follow one another daily.
+// The times of events. The tables' calendars repeat for ever, also into the past. Solo events are in no table: a new one starts
+// every day.
 #pragma once
 
 #include <cstdint>
@@ -9,7 +9,7 @@
 namespace server {
 
 const rules::EventTables& eventTablesOf(int kingdom);
-int enemyOf(int kingdom);  // in kingdom events: one that has the same calendar
+int enemyOf(int kingdom);  // the opponent in kingdom events; has the same calendar
 
 struct EventWindow {
     int eventId = 0;  // 0: none
@@ -17,7 +17,7 @@ struct EventWindow {
 };
 
 struct EventsAround {
-    EventWindow last, now, next;  // `last` has ended
+    EventWindow last, now, next;  // `last`: the latest one that has ended
 };
 EventsAround eventsAround(EventKind kind, int kingdom, double time);
 

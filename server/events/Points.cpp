@@ -14,7 +14,7 @@ namespace server {
 
 namespace {
 
-using Actions = std::map<std::string, int64_t>;  // how often the deed is each, by the `typeFunciton` of the points table
+using Actions = std::map<std::string, int64_t>;  // amounts, by the `typeFunciton` of the points table
 
 Actions unitActions(const char* action, const rules::UnitKind* unit, int64_t num, bool addsPower) {
     if (!unit) return {};
@@ -69,7 +69,8 @@ void scoreActions(World& world, Player& player, Actions actions) {
 
 const OnDeed scoreDeed{[](World& world, Player& player, const Deed& deed) { scoreActions(world, player, actionsOf(deed)); }};
 
-// Quests and levels are counted, not what he gains in power: a commander who is revived brings that back without progress.
+// Scores the power of new quests and of the commander's new levels. It does not compare the player's total power, which also
+// rises when a commander is revived.
 const OnChange scoreGrowth{[](World& world, const Player* before, Player& player) {
     if (!before) return;
     auto questsOf = [](const Player& player) -> auto& { return player.game().quest_info().finish_quest_ids().id(); };

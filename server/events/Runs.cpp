@@ -24,7 +24,7 @@ const auto& entrantsOf(const EventRun& run, EntrantKind entrants) {
     return entrants == EntrantKind::solo ? run.players() : run.alliances();
 }
 
-// Whoever has scored at all would else win what nobody competes for.
+// Only entrants that have reached a target are ranked. Otherwise, a few points would win an event without rivals.
 bool isRanked(const Entrant& entrant) { return entrant.targets_paid() > 0; }
 
 int levelOfAlliance(const World& world, const Player& member) {
@@ -35,7 +35,7 @@ int levelOfAlliance(const World& world, const Player& member) {
     return level;
 }
 
-// --- paying
+// --- rewards
 
 struct Letters {
     int target, rank;
@@ -85,7 +85,7 @@ void payRanks(World& world, const EventRun& run) {
     }
 }
 
-// Longer than the longest pause between two events of its kind.
+// Returns the seconds for which an event is kept after its end: longer than any pause between two events of its kind.
 int64_t keptFor(const EventRun& run) { return (run.kind() == KINGDOM_EVENT ? 28 : 2) * rules::DAY; }
 
 double due(const EventRun& run) { return double(run.end_time() + (run.ranks_paid() ? keptFor(run) : 0)); }
@@ -115,7 +115,7 @@ void addPoints(World& world, EventRun& run, EntrantKind entrants, const Player& 
     std::stable_sort(all.begin(), all.end(), [](const Entrant& a, const Entrant& b) { return a.points() > b.points(); });
 }
 
-// He goes on with what he has scored, among those who live where he does now.
+// Players who move keep their points, and compete in the new kingdom if it holds the same event.
 const OnMove pointsFollow{[](World& world, Player& was, Player& is) {
     for (auto [id, run] : world.each<EventRun>()) {
         auto scored = std::ranges::find(run->players(), idOf(was), &Entrant::id);
@@ -161,7 +161,7 @@ void score(World& world, Player& player, EventKind kind, const EventWindow& wind
     run.set_event_id(window.eventId);
     run.set_end_time(std::max(run.end_time(), window.endTime));
 
-    constexpr int questSubjects[] = {3, 2, 1, 4};  // kingdom, alliance, solo, hell
+    constexpr int questSubjects[] = {3, 2, 1, 4};  // for kingdom, alliance, solo and hell events
     if (!standingOf(world, run, EntrantKind::solo, player).points()) {
         countForQuests(player, rules::Goal::eventParticipated, questSubjects[kind - KINGDOM_EVENT]);
         countStatistic(player, "SOLO_EVENT_PARTICIPATED");

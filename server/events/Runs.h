@@ -1,4 +1,4 @@
-// An event as it goes: who has scored how much. A target is paid when it is reached, the ranks when the event ends, each once.
+// The scores of events. Rewards for a target are given when it is reached, those for ranks when the event ends, each once.
 #pragma once
 
 #include <vector>
@@ -12,13 +12,13 @@ namespace server {
 
 const state::EventRun& runOf(const World& world, EventKind kind, const EventWindow& window);  // empty before the first points
 
-// The player or his alliance in this event; without points and at the present level, if it has not scored.
+// Returns the entry of the player, or of the player's alliance. Without points so far, it is a new entry at the present level.
 state::Entrant standingOf(const World& world, const state::EventRun& run, rules::EntrantKind entrants, const Player& player);
 
-// Those against whom the entrants of a kingdom are ranked, the best first: all who have reached a target.
+// Returns the ranking for a kingdom, best first. It contains only entrants that have reached a target.
 std::vector<const state::Entrant*> boardOf(const state::EventRun& run, rules::EntrantKind entrants, int kingdom);
 
-// Adds points of a player, also to his alliance where that competes.
+// Adds points to a player and, if alliances compete in the event, to the player's alliance.
 void score(World& world, Player& player, EventKind kind, const EventWindow& window, int64_t points);
 
 }  // namespace server

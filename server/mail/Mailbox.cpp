@@ -56,7 +56,7 @@ double expiryOf(const state::Mail& mail) {
     return stays ? 0 : mail.met() + rules::constant(rules::Constant::mailActiveTime);
 }
 
-// While his client counts it, it stays, so that the count is true.
+// Mails of a connected player are only marked as expired, since the client still counts them.
 void expire(World& world, int64_t key) {
     if (world.isConnected(ownerOfMail(key))) world.edit<state::Mail>(key).set_expired(true);
     else world.erase<state::Mail>(key);
@@ -127,7 +127,7 @@ void fileMail(World& world, int64_t userId, int tab, msg::MailBean mail) {
     mail.set_instance_id(world.next("mail"));
     auto& kept = world.edit<state::Mail>(keyOfMail(userId, mail.instance_id()));
     kept.set_tab(tab);
-    if (!world.findPlayer(userId)->has_account()) kept.set_met(world.now());  // nobody comes to read it
+    if (!world.findPlayer(userId)->has_account()) kept.set_met(world.now());  // simulated players never read it
     *kept.mutable_bean() = std::move(mail);
 }
 

@@ -1,4 +1,4 @@
-// Where the mails of a player lie.
+// The stored mails of players.
 #pragma once
 
 #include "server/World.h"
@@ -6,13 +6,14 @@
 
 namespace server {
 
-// The mails of one player lie side by side, the oldest first.
+// The keys sort mails by player, and those of a player by age, oldest first.
 constexpr int64_t keyOfMail(int64_t userId, int64_t instanceId) { return userId << 32 | (instanceId & 0xffffffff); }
 constexpr int64_t ownerOfMail(int64_t key) { return key >> 32; }
 std::vector<std::pair<int64_t, const state::Mail*>> mailsOf(const World& world, int64_t userId);
 
-void fileMail(World& world, int64_t userId, int tab, msg::MailBean mail);     // as the newest one
-void deliverMail(World& world, int64_t userId, int tab, msg::MailBean mail);  // ... sent now, and he is told
+void fileMail(World& world, int64_t userId, int tab, msg::MailBean mail);  // adds a mail
+void deliverMail(World& world, int64_t userId, int tab,
+                 msg::MailBean mail);  // adds a mail that is sent now, and notifies the player
 
 bool hasBlocked(const Player& player, int64_t userId);
 

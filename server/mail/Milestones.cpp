@@ -1,4 +1,4 @@
-// Congratulates a player, once, on what he has reached or unlocked.
+// Sends a mail of congratulation when a player reaches or unlocks something, once for each.
 #include <algorithm>
 
 #include "rules/Buildings.h"

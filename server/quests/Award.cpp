@@ -1,4 +1,4 @@
-// Gives the rewards of a quest and tells the player of them.
+// Gives the rewards of quests and events, and notifies the client.
 #include "proto/Notifies.h"
 #include "proto/push.pb.h"
 #include "server/Alliance.h"

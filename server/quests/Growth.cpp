@@ -1,5 +1,5 @@
-// Growth quests: one is completed as soon as the player has what it asks for, or has done it often enough, and stays so until he
-// claims it.
+// Growth quests. A quest is completed as soon as the player has what it requires, or has done it often enough, and stays
+// completed until its reward is claimed.
 #include <algorithm>
 #include <optional>
 #include <set>
@@ -28,7 +28,7 @@ constexpr int ANY_QUALITY = 0, RALLY_LED = 1, RALLY_JOINED = 2;
 
 std::string keyOf(Goal goal, int subject) { return std::string(rules::nameOf(goal)) + " " + std::to_string(subject); }
 
-// What a player has reached, for one look at all quests.
+// Checks quests for one player, who must not change meanwhile: the production is cached.
 class Progress {
  public:
     explicit Progress(const Player& player) : player(player), info(player.game().user_info()) {}
@@ -57,7 +57,7 @@ class Progress {
             case Goal::equipment:
             case Goal::rally:
             case Goal::armyLevel:
-                return counted(quest.questTarFunction, quest.number) > 0;  // their number says which, not how many
+                return counted(quest.questTarFunction, quest.number) > 0;  // `number` is a kind, not an amount
             default:
                 return counted(quest.questTarFunction, quest.subject) >= quest.number;
         }
@@ -80,7 +80,7 @@ bool isGivenToBeginners(int questId) {
 }
 
 const OnChange complete{[](World& world, const Player* before, Player& player) {
-    if (player.game().buildings().empty()) return;  // he has moved to another kingdom
+    if (player.game().buildings().empty()) return;  // moved to another kingdom: only the id is left
     auto& quests = *player.mutable_game()->mutable_quest_info();
     std::set<int> completed;
     for (const auto* list : {&quests.finish_quest_ids(), &quests.current_quest_ids()})

@@ -8,13 +8,13 @@
 
 namespace server {
 
-// Gives the player these things, and tells his client of them.
+// Gives rewards, and notifies the client.
 void giveRewards(World& world, Player& player, std::span<const rules::Bean> rewards);
 
-// Counts something that growth quests ask for. `subject` is the first of a pair in their parameters.
+// Counts an action for growth quests. `subject` tells which one: the first parameter of quests with two, such as the troop.
 void countForQuests(Player& player, rules::Goal goal, int subject = 0, int64_t times = 1);
 
-// Why he may neither begin timed quests of this kind, nor speed them up, claim them or have others for them; 0 if he may.
+// Returns why the player cannot use timed quests of this kind (start, speed up, claim or replace them), or 0.
 int objectionTo(const World& world, const Player& player, int timedKind);
 
 }  // namespace server

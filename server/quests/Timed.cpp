@@ -1,5 +1,5 @@
-// Timed quests: drawn every few hours or for an item, begun one of a kind at a time, and claimed when their job has ended. A draw
-// leaves alone what runs or waits to be claimed.
+// Timed quests. New ones are drawn every few hours, or for an item. The player can run one of each kind at a time, and claims its
+// reward when its job has ended. A draw does not replace quests that run or wait to be claimed.
 #include <algorithm>
 #include <random>
 
@@ -94,7 +94,7 @@ Quest* find(Player& player, int kind, int index) {
     return nullptr;
 }
 
-// The one that he has seen: another may have its place by now.
+// Returns nullptr if a draw has replaced the quest that the player saw.
 template <class Req>
 Quest* findMeant(Player& player, const Req& req) {
     Quest* quest = find(player, req.repeat_quest_type(), req.repeat_quest_index());
@@ -105,7 +105,7 @@ bool hasBegun(const Quest& quest) {
     return quest.quest_status() == TIMEOUT_QUEST_STATUS_DOING || quest.quest_status() == TIMEOUT_QUEST_STATUS_DONE;
 }
 
-// As many as the highest VIP may do, so that a new level shows more at once.
+// Draws as many quests as the highest VIP level allows, so that a new level unlocks further ones at once.
 void draw(const World& world, Player& player, int kind) {
     Dice dice(world, player);
     for (int index = 1; index <= rules::usableQuests(kind, &std::prev(rules::svip.end())->second); ++index) {
@@ -128,7 +128,7 @@ const rules::VipLevel* activeVip(const World& world, const Player& player) {
     return (info.svip() ? rules::svip : rules::vipInfor).find(info.vip_level());
 }
 
-// Whether one of those that he may do would become another.
+// Whether a draw would replace any quest that the player can use.
 bool canRenew(const World& world, const Player& player, int kind) {
     int usable = rules::usableQuests(kind, activeVip(world, player));
     return std::ranges::any_of(player.game().quest_info().repeat_quest_info().repeat_quest_bean(), [=](const Quest& quest) {

@@ -45,7 +45,7 @@ const OnOpen clearInvalidIds{[](World& world) {
     }
 }};
 
-// A snapshot of hills under the sun, another for each account, as a bitmap file.
+// Draws a profile picture, different for each account: hills under the sun. Returns a BMP file.
 std::string snapshot(const std::string& socialId) {
     size_t seed = 0;
     for (char digit : socialId) seed = (seed * 31 + size_t(digit)) % 9973;
@@ -66,7 +66,7 @@ std::string snapshot(const std::string& socialId) {
     return file;
 }
 
-// .../people/ID/friends, and .../people/ID/picture, which with redirect=0 says where the picture lies.
+// Answers .../people/ID/friends and .../people/ID/picture. With redirect=0, the latter returns the picture's address.
 WebReply askNetwork(World& world, const WebRequest& request) {
     size_t last = request.path.rfind('/'), before = request.path.rfind('/', last - 1);
     std::string id = request.path.substr(before + 1, last - before - 1), what = request.path.substr(last + 1);

@@ -1,4 +1,5 @@
-// Players as their friends know them: by the id that they were born with, which a move to another kingdom does not change.
+// Players and their friends on the social network. Friends know a player by the birth id, which stays the same when the player
+// moves to another kingdom.
 #pragma once
 
 #include "server/World.h"
@@ -10,12 +11,13 @@ inline int64_t birthIdOf(const Player& player) { return player.game().user_info(
 const Player* bornAs(const World& world, int64_t birthId);
 msg::SocialUserInfo socialInfoOf(const Player& player);
 
-// On the stand-in for the social network everybody has an account, and all are friends.
+// This server also simulates the social network. All players have an account there, and all are friends.
 std::string socialIdOf(const Player& player);
 inline bool isBound(const Player& player) { return player.GetExtension(state::social).has_platform_id(); }
 std::vector<const Player*> friendsOf(const World& world, const std::string& socialId);
 
-// False when there is no account, or it is another player's. An address that is not the network's counts as no picture.
+// Connects a player with an account. Returns false if the id is invalid or another player's. Ignores a photo that is not on the
+// network.
 bool bindSocial(World& world, Player& player, const std::string& platformId, const std::string& photoUrl);
 
 }  // namespace server

@@ -50,8 +50,8 @@ class RowFile {
     void write(const std::vector<Row>& changes);
     void copyTo(const std::string& path);  // the file must not exist yet
 
-    // Changes go into a log beside the file, until `checkpoint` moves them into the file (a checkpoint).
-    int walPages() const { return logged; }  // pages
+    // Changes go into a log beside the file, until `checkpoint` moves them into the file.
+    int walPages() const { return logged; }  // size of the log
     void checkpoint();
     Marks marks() const { return marked; }  // without its log, the file has one of these ids
 
