@@ -19,9 +19,9 @@ using OnLogin = Listener<struct Login, World&, Player&>;  // a player enters the
 std::string issueToken(Player& player);
 bool hasToken(const Player& player, std::string_view token);
 
-// Checks the token of the phone's own login. The first one that a player brings is stored, and is the valid one from then on.
+// Checks the token of the phone's own login. The player's first token is stored: no other one is valid afterwards.
 bool hasSdkToken(Player& player, std::string_view token);
-// Returns a password for a player who has not chosen one. It is the same at each login, since an answer can get lost.
+// Derives a password from the token, for players who have not chosen one. It is always the same, since an answer can get lost.
 std::string passwordOf(std::string_view sdkToken);
 
 }  // namespace server

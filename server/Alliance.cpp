@@ -21,8 +21,7 @@ void count(msg::AllianceInfo& alliance, const Player& member) {
     alliance.set_leader_name(info.name());
 }
 
-// Creates or completes the record of the player's alliance. It can be missing if the player comes from a text file, or if it was
-// lost.
+// Creates or completes the record of the player's alliance. Text files may omit it, and damage may have destroyed it.
 void prepare(World& world, Player& player) {
     if (!allianceOf(player)) return;
     auto& membership = *player.mutable_game()->mutable_user_info()->mutable_user_alliance_info();

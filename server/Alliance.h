@@ -1,5 +1,6 @@
-// Alliances and their members. Every change of a membership goes through these functions, which notify the players concerned.
-// Changes that return an int return a request's result: 0, or the reason for a refusal.
+// Alliances and their members. Every change of a membership goes through these functions, which notify the players
+// concerned.
+// Those that return an int return a `rules::Result`: 0, or the reason for a refusal.
 #pragma once
 
 #include <vector>
@@ -34,7 +35,7 @@ inline void tellAlliance(World& world, const Player& member, const msg::Alliance
 // --- joining
 // `identity` contains name, tag, logo, colour, language and `open`.
 int foundAlliance(World& world, Player& founder, const msg::AllianceInfo& identity);
-// `by` is the officer who accepts the player, and who needs no push about the application.
+// `by` is the officer who accepts the application, and whose client needs no push about it; 0: none.
 int joinAlliance(World& world, Player& player, int64_t allianceId, int64_t by = 0);
 // The player joins at once if the alliance is open or has invited them.
 int applyToAlliance(World& world, Player& player, int64_t allianceId);
@@ -42,13 +43,13 @@ int inviteToAlliance(World& world, const Player& officer, int64_t userId);
 void dropApplication(World& world, int64_t allianceId, int64_t userId, int64_t by = 0);
 
 // --- ranks and leaving
-// Notifies the member of applications only, which are visible to officers.
+// Sends the member no push except for the applications, which only officers see.
 void setRank(World& world, Player& member, int rank);
 void makeLeader(World& world, Player& member, int rankOfFormer);
 void leaveAlliance(World& world, Player& member);  // does not notify the leaving player
 
 // --- help and gifts
 int helpAllies(World& world, Player& helper, const std::vector<int64_t>& helpIds);
-void giveAllianceGifts(World& world, int64_t allianceId, int chest, int count = 1);  // for every member; ignores the id 0
+void giveAllianceGifts(World& world, int64_t allianceId, int chest, int count = 1);  // to every member; does nothing for the id 0
 
 }  // namespace server

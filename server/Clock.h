@@ -19,7 +19,7 @@ class Clock {
     void restore(const state::World& saved);
 
  private:
-    double offset = 0;  // from the system's clock to this one
+    double offset = 0;  // this clock minus the system's, in seconds
     double latest = 0;  // the latest time that the system's clock has ever shown
     std::optional<double> stopped;
 };

@@ -130,7 +130,7 @@ const std::map<std::string, void (*)(Call&)> serverCommands{
     {"date", [](Call& call) { call.world.setNow(call.next<double>()); }},
     // now -> EPOCH
     {"now", [](Call& call) { call.answer << call.world.now(); }},
-    // pass SECONDS -> the number of pushes sent so far. Moves the clock, and runs all events on the way
+    // pass SECONDS -> PUSHES: moves the clock, runs all events on the way, and returns how many pushes have been sent so far
     {"pass",
      [](Call& call) {
          call.world.advance(call.next<double>());
@@ -196,7 +196,7 @@ const std::map<std::string, void (*)(Call&)> serverCommands{
     {"hush", [](Call& call) { call.server.cutChat(); }},
     // noise SEED: sends random bytes to every player
     {"noise", makeNoise},
-    // listen -> PORT: another port of this server
+    // listen -> PORT: opens another port of this server
     {"listen", [](Call& call) { call.answer << call.server.listen(0); }},
 };
 

@@ -10,8 +10,8 @@ namespace server {
 
 struct Deed {
     enum Kind {
-        built,       // id: the kind of building; level: its new one
-        researched,  // id: the research; level: its new one
+        built,       // id: the kind of building; level: its new level
+        researched,  // id: the research; level: its new level
         trained,     // id: the troop
         builtTraps,  // id: the trap
         repaired,    // id: the troop

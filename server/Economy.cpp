@@ -53,10 +53,11 @@ void produce(state::Player& player, double now) {
     auto time = int64_t(now);
     int64_t seconds = info.has_sync_time() ? time - info.sync_time() : 0;
     if (seconds < 0) return;
-    rules::Production production = seconds ? productionOf(player) : rules::Production();  // before `sync_time` changes its buffs
+    // This must precede the change of `sync_time`, on which the player's buffs depend.
+    rules::Production production = seconds ? productionOf(player) : rules::Production();
     info.set_sync_time(time);
 
-    // Helping allies earns loyalty up to a daily limit.
+    // Restarts the count of the loyalty earned by helping allies, which has a daily limit.
     if (time >= info.help_loyalty_refresh_time()) {
         info.set_day_loyalty_num(0);
         info.set_help_loyalty_refresh_time((time / rules::DAY + 1) * rules::DAY);

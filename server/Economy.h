@@ -12,7 +12,7 @@ namespace server {
 // production.
 void produce(state::Player& player, double now);
 
-rules::Resources inComeOf(const state::Player& player);  // production an hour, before the troops' food
+rules::Resources inComeOf(const state::Player& player);  // hourly production, before the troops' upkeep
 
 // The power of buildings, units, research, claimed quests and the living commander.
 int64_t powerOf(const state::Player& player);

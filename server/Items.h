@@ -8,8 +8,8 @@ namespace server {
 
 void giveItem(Player& player, int itemId, int64_t num);  // a material or a gem goes to the forge's stocks
 
-// Pays for an action that costs one item: takes the item if the player has one, else its price in gold. Returns the
-// request's result.
+// Pays for an action that costs one item: takes the item if the player has one, else its price in gold. Returns a
+// `rules::Result`.
 int spendItem(Player& player, int itemId);
 
 // The effect of one item of a kind, when the player uses it from the bag or a prompt. Paying for it is the caller's task. Each
@@ -17,9 +17,9 @@ int spendItem(Player& player, int itemId);
 //
 //     const ItemUse teleport{rules::Item::Kind::randomTeleport, [](World& world, Player& player, int itemId) { ...; return 0; }};
 struct ItemUse {
-    using Effect = int (*)(World&, Player&, int itemId);  // returns the request's result
+    using Effect = int (*)(World&, Player&, int itemId);  // returns a `rules::Result`
     ItemUse(rules::Item::Kind kind, Effect effect);
-    static Effect find(rules::Item::Kind kind);  // nullptr if only special requests use such items
+    static Effect find(rules::Item::Kind kind);  // nullptr: such items are used by requests of their own
 };
 
 }  // namespace server

@@ -1,5 +1,5 @@
 // The timed jobs of a player, such as the construction of a building. The client ends them by itself, by the same rules, so no
-// push reports it.
+// push reports their end.
 #pragma once
 
 #include "rules/Jobs.h"
@@ -18,7 +18,8 @@ void forgetJob(World& world, Player& player, int kind);
 // Returns the price in gold of skipping `seconds` of a job, whether it runs or is about to start.
 int64_t finishPrice(const World& world, const Player& player, int kind, double seconds);
 
-// Takes this price, and writes it to the answer. Refuses if the player was shown a lower one, such as before a buff ended.
+// Takes the gold of `finishPrice`, and writes it to the answer. Refuses if the client has shown a lower price, which can happen
+// when a buff ends.
 template <class Req, class Resp>
 int payForTime(const World& world, Player& player, int kind, double seconds, const Req& req, Resp& resp) {
     resp.set_gold(finishPrice(world, player, kind, seconds));

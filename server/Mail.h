@@ -1,4 +1,4 @@
-// Mails from the game to a player. The table `mailType` has the tab and the parameters of each kind.
+// Mails from the game to a player. The table `mailType` lists the tab and the parameters of each kind.
 //
 //     sendMail(world, userId, MailKind::allianceDissolved, {allianceName, leaderName});
 //     sendMail(world, userId, MailKind::myTileScouted, MailParameters{scoutName}.at(position));
@@ -39,7 +39,7 @@ std::string rewardRecord(const std::vector<rules::Amount>& items, const std::vec
 
 void sendMail(World& world, int64_t userId, int kind, const MailParameters& parameters = {});
 
-// A player has received a letter from another player.
+// The player `userId` has received a letter from another player.
 using OnLetter = Listener<struct Letter, World&, int64_t /*userId*/, const msg::MailBean&>;
 
 }  // namespace server

@@ -1,8 +1,8 @@
 // The contents of the map's tiles, and pushes to the players who watch them.
 //
 // Resource tiles and rebels are generated from the world's seed. Only tiles that differ are stored; a used up one comes back
-// after an hour. A city or a camp hides the tile below it. Do not report changes of cities: every commit that moves one or
-// changes its look (name, level, alliance, title, prisoners, shield, last defence) notifies the players who watch its place.
+// after an hour. A city or a camp hides the tile below it. Callers need not report changes of cities: every commit that moves one
+// or changes its look (name, level, alliance, title, prisoners, shield, last defence) notifies the players who watch its place.
 #pragma once
 
 #include "proto/map.pb.h"
@@ -18,7 +18,7 @@ namespace server {
 using rules::Place;
 
 struct TileContent {
-    enum Kind { nowhere, land, lake, headquarters, city, camp, resource, rebel };  // `headquarters`: all of its zone
+    enum Kind { nowhere, land, lake, headquarters, city, camp, resource, rebel };  // `headquarters`: its whole zone
     Kind kind = nowhere;
     int64_t userId = 0, marchId = 0;  // the city's owner, or the player who camps or gathers there, with that leg
     msg::MapResource tile;            // for a resource
@@ -35,7 +35,8 @@ Place freeLandNear(const World& world, Place place);  // never in the forbidden 
 // Moves a city to a random free place, and notifies its owner.
 void banish(World& world, Player& player);
 
-// Returns a player as others see them. The alliance is there twice, as a record and in plain fields, since requests use either.
+// Returns a player as others see them. It contains the alliance twice, as a record and in plain fields: some messages use the
+// one, some the other.
 msg::PlayerInfo playerInfo(const World& world, const Player& player);
 
 // --- watching the map. This is not saved: a client registers again after each login.
@@ -44,7 +45,9 @@ void stopWatching(int64_t userId, rules::MapUnit unit);
 void stopWatching(int64_t userId);
 bool watches(int64_t userId, rules::MapUnit unit);
 
-void tellWatchers(World& world, Place place, const msg::NotifyMessageResp& news);  // who watch its block: tiles, cities
-void tellWatchers(World& world, int area, const msg::NotifyMessageResp& news);     // who watch any block of it: legs, battles
+// Notifies the players who watch the place's block of changed tiles and cities.
+void tellWatchers(World& world, Place place, const msg::NotifyMessageResp& news);
+// Notifies the players who watch any part of the area of marches and battles.
+void tellWatchers(World& world, int area, const msg::NotifyMessageResp& news);
 
 }  // namespace server

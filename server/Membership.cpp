@@ -66,7 +66,7 @@ void enter(World& world, Player& player, int64_t allianceId, int rank, int64_t b
     world.push(userId, USER_ID.id, news);
 }
 
-// Players leave their alliance when they move to another kingdom.
+// An alliance belongs to one kingdom. A player who moves to another kingdom leaves the alliance.
 const OnMove leaveOnMove{[](World& world, Player& was, Player& is) {
     withdraw(world, idOf(was));
     int64_t allianceId = allianceOf(was);

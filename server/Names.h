@@ -8,7 +8,7 @@
 
 namespace server {
 
-// Returns 0 or, if the name is not allowed, the request's result. Names of players, names of alliances and tags must each be
+// Returns a `rules::Result`: 0, or why the name is refused. Names of players, names of alliances and tags must each be
 // unique, ignoring case. `owner` is the id of the player or alliance that may keep its name.
 int checkName(const World& world, const std::string& name, int type, int64_t owner = 0);
 

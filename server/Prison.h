@@ -1,5 +1,6 @@
-// Captured commanders. A complete victory captures the loser's commander, who goes with the winner's march to the city. The
-// captivity ends by time, release or execution, or when the captor is beaten where the commander is. Battles need no calls here.
+// Captured commanders. A complete victory captures the loser's commander, who then moves with the winner's march. The
+// captivity ends by time, release or execution, or when the captor loses a battle at the commander's place. Listeners and timers
+// in server/prison do all of this except for requests.
 #pragma once
 
 #include "proto/Rows.h"

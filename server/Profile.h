@@ -6,8 +6,8 @@
 
 namespace server {
 
-// Tells whether the player is online, and since when not, only to officers of the same alliance. All members see it of their
-// leader.
+// Whether the player is online, and the time of the last logout, are visible to officers of the same alliance only. Those of its
+// leader are visible to all members.
 msg::PlayerInfo profileOf(const World& world, const Player& player, const Player& viewer);
 
 void see(const World& world, Player& player);  // records that the player is online now

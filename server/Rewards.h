@@ -6,7 +6,8 @@
 
 namespace server {
 
-// Gives a reward without notifying the client: it applies the same reward when it gets the answer, or a push from the caller.
+// Does not notify the client, which applies the same reward itself when it gets the answer to its request, or a push from the
+// caller.
 void give(World& world, Player& player, const rules::Reward& reward);
 
 // Gives items, and notifies the client by a push.

@@ -175,7 +175,7 @@ size_t Server::serve(Client& client, const Handler::Raw& answer, std::string_vie
         frame.body = std::move(reply.bytes);
         if (msg::encodeFrame(frame).empty()) throw std::length_error("the answer is larger than a frame");
         place = client.outgoing.size();
-        if (reply.result == done) client.userId = userId;  // before the commit sends pushes
+        if (reply.result == done) client.userId = userId;  // so that the pushes of this request reach the client
         return reply.result == done;
     });
     if (!kept) client.userId = before;

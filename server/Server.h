@@ -24,19 +24,19 @@ class Server {
 
     int listen(int port);  // on loopback; 0: any free port. Returns the port, or 0 on failure
     void acceptCommands(std::function<std::string(const std::string&)> run) { runCommand = std::move(run); }
-    void run();                                  // until the input of commands ends
+    void run();                                  // until the input ends; for ever without `acceptCommands`
     size_t pushCount() const { return pushes; }  // pushes sent to players so far
 
     void adopt(Habit other) { habit = other; }
 
     // --- a bad connection
-    void refuse(int requestId, int result) { refusals[requestId] = result; }  // refuses the next one of these requests
+    void refuse(int requestId, int result) { refusals[requestId] = result; }  // refuses the next request with this id
     std::string unmetRefusals() const;          // names of the requests for which `refuse` still waits
     void dropAnswer() { dropping = true; }      // carries out the game's next request, but loses its answer
     bool drops() const { return dropping; }     // whether that is still to come
-    void loseAnswer(int nth) { losing = nth; }  // of the game or the web, from now on
+    void loseAnswer(int nth) { losing = nth; }  // the nth from now on, of the game or the web
     int loses() const { return losing; }        // answers until the lost one; 0: none
-    void dieAnswering() { dies = true; }        // the server kills itself when half of the next answer is sent
+    void dieAnswering() { dies = true; }        // kills the server when half of the next answer is sent
     void stall(bool yes) { stalled = yes; }     // whether to stop reading and sending
     void cut();                                 // closes all connections
     void cutChat();                             // closes the connections of the chat
@@ -50,7 +50,7 @@ class Server {
         ChatSession session;  // for connections of the chat, which have no `userId`
         msg::FrameReader reader;
         std::string request, outgoing;  // `request`: what has arrived of a web request
-        bool ends = false;              // closes when `outgoing` is sent
+        bool ends = false;              // close the connection when `outgoing` is sent
         bool replaced = false;          // the player has logged in over another connection
     };
     void accept(int listener);

@@ -36,8 +36,8 @@ const OnDeed deeds{[](World&, Player& player, const Deed& deed) {
     else if (auto found = properties.find(deed.kind); found != properties.end()) countStatistic(player, found->second, deed.num);
 }};
 
-// Counts a battle once for each player of a side, even with several armies. `shared` gets what an ally has already counted for
-// the alliance.
+// Counts a battle once for each player of a side, even with several armies. If an ally has already counted it for the alliance,
+// adds it to `shared`, too: that part of a player's statistics does not count for the alliance.
 void countFor(World& world, const Side& side, const char* property) {
     std::set<int64_t> players, alliances;
     for (const Army& army : side.armies) {
@@ -49,7 +49,7 @@ void countFor(World& world, const Side& side, const char* property) {
     }
 }
 
-// `WAR` means a rally. A city counts as destroyed when its attackers win.
+// `WAR_WIN_COUNT` counts the battles of rallies. A city counts as destroyed when its attackers win.
 const OnBattle battles{[](World& world, const Battle& battle) {
     if (!battle.defenders.leader()) return;
     bool conquered = battle.attackers.outcome.won();

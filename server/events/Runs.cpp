@@ -72,7 +72,7 @@ void payTargets(World& world, const EventRun& run, EntrantKind entrants, Entrant
 
 void payRanks(World& world, const EventRun& run) {
     for (EntrantKind entrants : {EntrantKind::solo, EntrantKind::alliance}) {
-        std::map<int, int> betterAtHome;  // by kingdom
+        std::map<int, int> betterAtHome;  // ranked entrants so far, by kingdom
         for (int better = 0; const Entrant& entrant : entrantsOf(run, entrants)) {
             if (!isRanked(entrant)) continue;
             rules::Event event = eventOf(run, entrant.kingdom());

@@ -11,9 +11,10 @@ constexpr int64_t keyOfMail(int64_t userId, int64_t instanceId) { return userId 
 constexpr int64_t ownerOfMail(int64_t key) { return key >> 32; }
 std::vector<std::pair<int64_t, const state::Mail*>> mailsOf(const World& world, int64_t userId);
 
-void fileMail(World& world, int64_t userId, int tab, msg::MailBean mail);  // adds a mail
-void deliverMail(World& world, int64_t userId, int tab,
-                 msg::MailBean mail);  // adds a mail that is sent now, and notifies the player
+// Adds a mail, without notifying the player.
+void fileMail(World& world, int64_t userId, int tab, msg::MailBean mail);
+// Adds a mail with the present time, and notifies the player.
+void deliverMail(World& world, int64_t userId, int tab, msg::MailBean mail);
 
 bool hasBlocked(const Player& player, int64_t userId);
 

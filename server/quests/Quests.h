@@ -14,7 +14,7 @@ void giveRewards(World& world, Player& player, std::span<const rules::Bean> rewa
 // Counts an action for growth quests. `subject` tells which one: the first parameter of quests with two, such as the troop.
 void countForQuests(Player& player, rules::Goal goal, int subject = 0, int64_t times = 1);
 
-// Returns why the player cannot use timed quests of this kind (start, speed up, claim or replace them), or 0.
+// Returns a `rules::Result`: why the player cannot use timed quests of this kind (start, speed up, claim or replace them), or 0.
 int objectionTo(const World& world, const Player& player, int timedKind);
 
 }  // namespace server

@@ -75,7 +75,7 @@ void RowFile::prepareChanges() {
     Statement tables = prepare("SELECT 1 FROM sqlite_master");
     int any = sqlite3_step(tables.get());
     check(sqlite3_reset(tables.get()));
-    check(sqlite3_db_readonly(file.get(), "main") == 1 ? SQLITE_READONLY : SQLITE_OK);  // a damaged header may say so
+    check(sqlite3_db_readonly(file.get(), "main") == 1 ? SQLITE_READONLY : SQLITE_OK);  // a damaged header can make it read-only
     if (any == SQLITE_DONE)
         run("CREATE TABLE world (type TEXT, id INTEGER, sum INTEGER, message BLOB, PRIMARY KEY (type, id)) WITHOUT ROWID");
     // Updating a row in place writes only the pages that differ.
