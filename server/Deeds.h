@@ -16,7 +16,7 @@ struct Deed {
         builtTraps,  // id: the trap
         repaired,    // id: the troop
         crafted,     // id: the equipment; level: its quality
-        spentGold,   // num: the gold; reported by `Handler` for every request
+        spentGold,   // num: the gold; `Handler` reports it after each request
 
         usedItem,     // id: the item
         transported,  // id: the resource that was sent to an ally

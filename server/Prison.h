@@ -1,4 +1,4 @@
-// Captured commanders. A complete victory captures the loser's commander, who then moves with the winner's march. The
+// Captured commanders. A complete victory can capture the loser's commander, who then moves with the winner's march. The
 // captivity ends by time, release or execution, or when the captor loses a battle at the commander's place. Listeners and timers
 // in server/prison do all of this except for requests.
 #pragma once

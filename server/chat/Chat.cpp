@@ -118,8 +118,8 @@ bool speak(World& world, const Player& speaker, int64_t room, const std::string&
     return true;
 }
 
-// Returns the message if an earlier try has arrived, else null. A client that gets no echo sends its message again, always with
-// the time of the first try.
+// Returns the speaker's message if an earlier try to send it has arrived, else null. A client sends a message again if it gets no
+// echo, always with the time of the first try.
 json saidAlready(const World& world, int64_t room, const Player& speaker, const std::string& firstTry) {
     if (const auto kept = world.find<state::ChatRoom>(room); kept && !firstTry.empty())
         for (auto said = kept->said().rbegin(); said != kept->said().rend(); ++said) {
