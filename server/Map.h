@@ -25,7 +25,7 @@ struct TileContent {
     int rebelId = 0;
 };
 TileContent contentAt(const World& world, Place place);
-void describe(const World& world, rules::MapUnit unit, msg::MapDetailResp& resp);  // its cities, resource tiles and rebels
+void describe(const World& world, rules::MapUnit unit, msg::MapDetailResp& resp);  // adds cities, resource tiles and rebels
 
 // Call it when gathering on a tile has begun or ended. A tile with a capacity of 0 is used up.
 void changeResource(World& world, const msg::MapResource& tile);

@@ -6,7 +6,7 @@
 
 namespace server {
 
-// Does not notify the client, which applies the same reward itself when it gets the answer to its request, or a push from the
+// Gives a reward. The client gets no push: it applies the same reward itself on the answer to its request, or on a push from the
 // caller.
 void give(World& world, Player& player, const rules::Reward& reward);
 
