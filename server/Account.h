@@ -8,7 +8,7 @@
 
 namespace server {
 
-std::string randomText();  // 128 secure random bits, in hexadecimal digits
+std::string randomText();  // 128 random bits in hexadecimal
 
 void setPassword(Player& player, std::string_view password);
 bool hasPassword(const Player& player, std::string_view password);
@@ -19,7 +19,7 @@ using OnLogin = Listener<struct Login, World&, Player&>;  // a player enters the
 std::string issueToken(Player& player);
 bool hasToken(const Player& player, std::string_view token);
 
-// Checks the token of the phone's own login. The player's first token is stored: no other one is valid afterwards.
+// Checks the token of the phone's own login. The first token of a player stays the valid one.
 bool hasSdkToken(Player& player, std::string_view token);
 // Derives a password from the token, for players who have not chosen one. It is always the same, since an answer can get lost.
 std::string passwordOf(std::string_view sdkToken);

@@ -43,8 +43,7 @@ void prepare(World& world, Player& player) {
 }
 const OnArrival arrives{prepare};
 
-// Repairs the alliances: creates missing records, drops applicants and invited players who do not live in the kingdom, and makes
-// the longest member the leader if there is none.
+// Repairs alliances without a record or a leader, and removes applicants and invited players who live in another kingdom.
 const OnOpen tidyUp{[](World& world) {
     for (const auto& [id, player] : world.all())
         if (allianceOf(player) && !world.find<state::Alliance>(allianceOf(player))) prepare(world, *world.editPlayer(id));

@@ -16,8 +16,8 @@ int64_t monumentEnd(const Player& player) {
     return player.game().memorial_buffer().start_time() + player.game().memorial_buffer().duration();
 }
 
-// Returns the time up to which the player's production has been computed. Each end of a buff is an event at its exact time, so
-// production before it includes the buff, and all buffs in the player's record are valid at this time.
+// Production is computed up to this time. Since each end of a buff is an event of its own, all buffs in the record are valid at
+// this time.
 int64_t recordTime(const Player& player) { return player.game().user_info().sync_time(); }
 
 template <class Ends>

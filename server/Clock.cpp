@@ -14,7 +14,7 @@ double readClock(clockid_t clock) {
     return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
 }
 
-// Returns the time of the system's clock, ignoring changes to it since the server's start.
+// Returns the system's time, ignoring changes of its clock since the server's start.
 double machine() {
     static const double begun = readClock(CLOCK_REALTIME) - readClock(CLOCK_BOOTTIME);
     return begun + readClock(CLOCK_BOOTTIME);

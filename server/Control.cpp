@@ -169,7 +169,7 @@ const std::map<std::string, void (*)(Call&)> serverCommands{
          if (!release(version, call.rest())) throw Refusal("no key to sign with");
      }},
 
-    // habit newsFirst, turned, bare, full or own: writes messages as other servers may; see Habits.h
+    // habit newsFirst, turned, bare, full or own: writes messages as other servers may
     {"habit", [](Call& call) { call.server.adopt(habitNamed(call.next())); }},
 
     // --- a bad connection

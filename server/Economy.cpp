@@ -20,7 +20,7 @@ namespace {
 using rules::RES_NUM;
 using rules::Resources;
 
-// Returns a player's troops, at home and on marches.
+// Includes troops on marches.
 std::vector<rules::Amount> troopsOf(const state::Player& player) {
     std::vector<rules::Amount> units;
     for (auto& troop : player.game().user_info().troops()) units.push_back({troop.troop_type(), troop.troop_num()});
@@ -53,11 +53,11 @@ void produce(state::Player& player, double now) {
     auto time = int64_t(now);
     int64_t seconds = info.has_sync_time() ? time - info.sync_time() : 0;
     if (seconds < 0) return;
-    // This must precede the change of `sync_time`, on which the player's buffs depend.
+    // Uses the buffs at the old `sync_time`.
     rules::Production production = seconds ? productionOf(player) : rules::Production();
     info.set_sync_time(time);
 
-    // Restarts the count of the loyalty earned by helping allies, which has a daily limit.
+    // Restarts the daily count of the loyalty earned by helping allies.
     if (time >= info.help_loyalty_refresh_time()) {
         info.set_day_loyalty_num(0);
         info.set_help_loyalty_refresh_time((time / rules::DAY + 1) * rules::DAY);

@@ -15,7 +15,7 @@ enum class Habit {
 };
 Habit habitNamed(const std::string& name);
 
-// Rewrites a serialized message of the given type as a server with this habit would write it.
+// Rewrites a message of the given type as such a server would write it.
 std::string inHabit(Habit habit, const char* type, std::string message);
 
 }  // namespace server

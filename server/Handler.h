@@ -58,8 +58,8 @@ class Handler {
 
 Reply plainAnswer(int result);  // an answer with nothing but the result
 
-// Carries out a request without a connection, for simulated players, scenarios and tests. It commits the changes so far, and is a
-// transaction of its own. So timed events may call it, but handlers must not.
+// Carries out a request without a connection, for simulated players, scenarios and tests. Commits earlier
+// changes first, then its own if it succeeds. So timed events may call it, but handlers must not.
 Reply act(World& world, int64_t userId, int requestId, std::string_view body);
 
 template <class Req, class Resp>

@@ -20,17 +20,16 @@ struct Headquarters {
 };
 Headquarters headquartersOf(const World& world, int area);
 
-// Gives the headquarters to the conqueror's alliance, starts a new war phase, and notifies the kingdom. The caller removes the
-// old garrison.
+// Starts a new war phase for the conqueror's alliance, and notifies the kingdom. The caller removes the old garrison.
 void takeHeadquarters(World& world, int area, const Player& conqueror);
 
 using OnTruce = Listener<struct Truce, World&, int>;  // a truce has begun in this area: the garrison goes home
 
-// Takes the title from its present holder, and any former title from the player.
+// The title's present holder loses it, and the player loses any other title.
 void giveTitle(World& world, int area, int titleId, int64_t userId);
 
 void describe(const World& world, int area, msg::GetKingdomInfoResp& resp);
-// Notifies the players of a kingdom, and all who watch its headquarters on the map.
+// Notifies the kingdom's players, and all who watch its headquarters.
 void tellKingdom(World& world, int area, msg::NotifyKingdomInfoResp news);
 
 }  // namespace server

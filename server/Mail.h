@@ -39,7 +39,7 @@ std::string rewardRecord(const std::vector<rules::Amount>& items, const std::vec
 
 void sendMail(World& world, int64_t userId, int kind, const MailParameters& parameters = {});
 
-// The player `userId` has received a letter from another player.
+// A player has received a letter from another player.
 using OnLetter = Listener<struct Letter, World&, int64_t /*userId*/, const msg::MailBean&>;
 
 }  // namespace server

@@ -35,8 +35,7 @@ Place freeLandNear(const World& world, Place place);  // never in the forbidden 
 // Moves a city to a random free place, and notifies its owner.
 void banish(World& world, Player& player);
 
-// Returns a player as others see them. It contains the alliance twice, as a record and in plain fields: some messages use the
-// one, some the other.
+// A player as others see them. Has the alliance twice, since messages use either the record or the plain fields.
 msg::PlayerInfo playerInfo(const World& world, const Player& player);
 
 // --- watching the map. This is not saved: a client registers again after each login.
@@ -45,9 +44,8 @@ void stopWatching(int64_t userId, rules::MapUnit unit);
 void stopWatching(int64_t userId);
 bool watches(int64_t userId, rules::MapUnit unit);
 
-// Notifies the players who watch the place's block of changed tiles and cities.
+// Notify the players who watch the place's block (of tiles and cities), or any part of the area (of marches and battles).
 void tellWatchers(World& world, Place place, const msg::NotifyMessageResp& news);
-// Notifies the players who watch any part of the area of marches and battles.
 void tellWatchers(World& world, int area, const msg::NotifyMessageResp& news);
 
 }  // namespace server

@@ -1,6 +1,5 @@
 // Captured commanders. A complete victory can capture the loser's commander, who then moves with the winner's march. The
-// captivity ends by time, release or execution, or when the captor loses a battle at the commander's place. Listeners and timers
-// in server/prison do all of this except for requests.
+// captivity ends by time, release or execution, or when the captor loses a battle at that place. All of this is automatic.
 #pragma once
 
 #include "proto/Rows.h"

@@ -6,8 +6,7 @@
 
 namespace server {
 
-// Whether the player is online, and the time of the last logout, are visible to officers of the same alliance only. Those of its
-// leader are visible to all members.
+// Only officers of the same alliance see whether a player is online, and the last logout. All members see it of their leader.
 msg::PlayerInfo profileOf(const World& world, const Player& player, const Player& viewer);
 
 void see(const World& world, Player& player);  // records that the player is online now

@@ -164,8 +164,7 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
     if (!std::exchange(dropping, false)) client.outgoing.insert(std::min(place, client.outgoing.size()), bytes);
 }
 
-// Carries out a request, and writes the answer to `frame`. Returns its position in `outgoing`: before the pushes that the request
-// causes.
+// Returns the answer's position in `outgoing`: before the pushes that the request causes.
 size_t Server::serve(Client& client, const Handler::Raw& answer, std::string_view question, msg::Frame& frame) {
     int64_t userId = client.userId, before = userId;
     size_t place = std::string::npos;
@@ -175,7 +174,7 @@ size_t Server::serve(Client& client, const Handler::Raw& answer, std::string_vie
         frame.body = std::move(reply.bytes);
         if (msg::encodeFrame(frame).empty()) throw std::length_error("the answer is larger than a frame");
         place = client.outgoing.size();
-        if (reply.result == done) client.userId = userId;  // so that the pushes of this request reach the client
+        if (reply.result == done) client.userId = userId;  // so that this request's pushes reach the client
         return reply.result == done;
     });
     if (!kept) client.userId = before;
@@ -184,7 +183,7 @@ size_t Server::serve(Client& client, const Handler::Raw& answer, std::string_vie
     return place;
 }
 
-// Notifies the player's other connections of the new login, and ignores their requests from now on.
+// Notifies the player's other connections of the new login, and ignores their requests afterwards.
 void Server::replaceOthers(const Client& client) {
     for (auto& [other, old] : clients) {
         if (&old == &client || old.userId != client.userId || old.replaced) continue;

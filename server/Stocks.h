@@ -17,7 +17,7 @@ void addTroops(state::Player& player, int troopType, int64_t num);
 void addTraps(state::Player& player, int trapType, int64_t num);
 void gainExp(state::Player& player, int64_t exp);  // for the commander; nothing while captured or dead
 
-// These return 0 if the player has no such building or research.
+// These return 0 if the player has none.
 int maxLevel(const state::Player& player, int building);     // the highest of the player's buildings of this kind
 int usableLevel(const state::Player& player, int building);  // the same, but 0 while one of them is being demolished
 int techLevel(const state::Player& player, int techId);

@@ -37,7 +37,7 @@ ChatAnswer refusal(ChatResult code) { return {toJsonText({{"code", code}, {"erro
 
 // --- rooms and their tokens
 
-// Returns the id of the player's room: the kingdom's number, the negative id of the alliance, or 0 if there is none.
+// The id of a room is the number of its kingdom, or the negative id of its alliance. Returns 0 if there is none.
 int64_t roomOf(const Player& player, int type) {
     const auto& info = player.game().user_info();
     if (type == CHAT_ROOM_TYPE_WORLD) return info.position().d();
@@ -118,8 +118,7 @@ bool speak(World& world, const Player& speaker, int64_t room, const std::string&
     return true;
 }
 
-// Returns the speaker's message if an earlier try to send it has arrived, else null. A client sends a message again if it gets no
-// echo, always with the time of the first try.
+// Finds a message that the client sends again because its echo was lost: every try has the time of the first one.
 json saidAlready(const World& world, int64_t room, const Player& speaker, const std::string& firstTry) {
     if (const auto kept = world.find<state::ChatRoom>(room); kept && !firstTry.empty())
         for (auto said = kept->said().rbegin(); said != kept->said().rend(); ++said) {
@@ -129,14 +128,13 @@ json saidAlready(const World& world, int64_t room, const Player& speaker, const 
     return {};
 }
 
-// Whether the reader has blocked the speaker. Lists of blocked players have present ids, but the message may have an older one,
-// from before the speaker moved to another kingdom.
+// Checks the speaker's present id: the message may have one from before a move to another kingdom.
 bool isBlocked(const World& world, const Player& reader, const std::string& said) {
     const Player* speaker = world.findPlayer(json::parse(said).value("from", int64_t()));
     return speaker && hasBlocked(reader, idOf(*speaker));
 }
 
-// Returns the latest messages before `time` (0: of all), newest first, without those of blocked players.
+// Returns the latest messages, or those before `time` if that is not 0. The newest one comes first.
 std::vector<std::string> saidBefore(const World& world, const Player& reader, int64_t room, int64_t time, int most) {
     std::vector<std::string> page;
     if (const auto kept = world.find<state::ChatRoom>(room))
@@ -178,8 +176,7 @@ ChatAnswer translate(const json& request) {
     return {.push = toJsonText(answer)};
 }
 
-// say USER ROOM LANGUAGE TEXT: posts a message. ROOM is 1 for the kingdom's room, 2 for the alliance's. The user 0 is the system,
-// which posts in kingdom 1.
+// say USER ROOM LANGUAGE TEXT, where ROOM is 1 (kingdom) or 2 (alliance). The user 0 is the system, which speaks in kingdom 1.
 const Command sayCommand{"say", [](World& world, std::istream& words) -> std::string {
                              int64_t userId = 0;
                              int type = 0;

@@ -26,8 +26,8 @@ int chatChannelOf(const ChatSession& session);
 bool isChatChannel(int notifyId);
 std::string chatMessageOf(const std::string& pushed);
 
-// Posts a text in the speaker's room of this type (rules::ChatRoomType). Returns false if there is no such room, or if the text
-// is empty or too long.
+// Posts a text in the speaker's room of this type (rules::ChatRoomType). Returns false if there is none, or if the text is empty
+// or too long.
 bool say(World& world, const Player& speaker, int roomType, const std::string& text, const std::string& language = "en");
 
 }  // namespace server

@@ -14,7 +14,7 @@ namespace {
 constexpr int64_t MINUTE = 60, WEEK = 7 * rules::DAY;
 constexpr const char* USUAL_TABLES = "eventConfig_1";
 
-// The times of events, in order. They repeat after `period`, which is whole days or weeks, in seconds.
+// Event times in order, which repeat after `period` seconds.
 struct Calendar {
     std::vector<EventWindow> windows;
     int64_t period = 0;

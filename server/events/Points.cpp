@@ -69,8 +69,7 @@ void scoreActions(World& world, Player& player, Actions actions) {
 
 const OnDeed scoreDeed{[](World& world, Player& player, const Deed& deed) { scoreActions(world, player, actionsOf(deed)); }};
 
-// Scores the power of new quests and of the commander's new levels. It does not compare the player's total power, which also
-// rises when a commander is revived.
+// Counts new quests and levels, not the growth of the total power: reviving a commander raises that, too.
 const OnChange scoreGrowth{[](World& world, const Player* before, Player& player) {
     if (!before) return;
     auto questsOf = [](const Player& player) -> auto& { return player.game().quest_info().finish_quest_ids().id(); };

@@ -24,7 +24,7 @@ const auto& entrantsOf(const EventRun& run, EntrantKind entrants) {
     return entrants == EntrantKind::solo ? run.players() : run.alliances();
 }
 
-// Only entrants that have reached a target are ranked. Otherwise, a few points would win an event without rivals.
+// A few points must not win an event that has no other entrants.
 bool isRanked(const Entrant& entrant) { return entrant.targets_paid() > 0; }
 
 int levelOfAlliance(const World& world, const Player& member) {
@@ -72,7 +72,7 @@ void payTargets(World& world, const EventRun& run, EntrantKind entrants, Entrant
 
 void payRanks(World& world, const EventRun& run) {
     for (EntrantKind entrants : {EntrantKind::solo, EntrantKind::alliance}) {
-        std::map<int, int> betterAtHome;  // ranked entrants so far, by kingdom
+        std::map<int, int> betterAtHome;  // by kingdom
         for (int better = 0; const Entrant& entrant : entrantsOf(run, entrants)) {
             if (!isRanked(entrant)) continue;
             rules::Event event = eventOf(run, entrant.kingdom());
@@ -85,7 +85,7 @@ void payRanks(World& world, const EventRun& run) {
     }
 }
 
-// Returns the seconds for which an event is kept after its end: longer than any pause between two events of its kind.
+// Returns seconds; they must exceed any pause between two events of this kind.
 int64_t keptFor(const EventRun& run) { return (run.kind() == KINGDOM_EVENT ? 28 : 2) * rules::DAY; }
 
 double due(const EventRun& run) { return double(run.end_time() + (run.ranks_paid() ? keptFor(run) : 0)); }
@@ -115,7 +115,7 @@ void addPoints(World& world, EventRun& run, EntrantKind entrants, const Player& 
     std::stable_sort(all.begin(), all.end(), [](const Entrant& a, const Entrant& b) { return a.points() > b.points(); });
 }
 
-// Players who move keep their points, and compete in the new kingdom if it holds the same event.
+// Players who move keep their points, and compete in the new kingdom if it holds the event.
 const OnMove pointsFollow{[](World& world, Player& was, Player& is) {
     for (auto [id, run] : world.each<EventRun>()) {
         auto scored = std::ranges::find(run->players(), idOf(was), &Entrant::id);

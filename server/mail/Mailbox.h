@@ -13,7 +13,7 @@ std::vector<std::pair<int64_t, const state::Mail*>> mailsOf(const World& world, 
 
 // Adds a mail, without notifying the player.
 void fileMail(World& world, int64_t userId, int tab, msg::MailBean mail);
-// Adds a mail with the present time, and notifies the player.
+// Adds a mail sent now, and notifies the player.
 void deliverMail(World& world, int64_t userId, int tab, msg::MailBean mail);
 
 bool hasBlocked(const Player& player, int64_t userId);

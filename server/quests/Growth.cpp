@@ -1,5 +1,5 @@
-// Growth quests. A quest is completed as soon as the player has what it requires, or has done it often enough, and stays
-// completed until its reward is claimed.
+// Growth quests. They are completed when the player has what they require, or has done it often enough, and stay so until
+// claimed.
 #include <algorithm>
 #include <optional>
 #include <set>
@@ -28,7 +28,7 @@ constexpr int ANY_QUALITY = 0, RALLY_LED = 1, RALLY_JOINED = 2;
 
 std::string keyOf(Goal goal, int subject) { return std::string(rules::nameOf(goal)) + " " + std::to_string(subject); }
 
-// Checks quests for one player, who must not change meanwhile: the production is cached.
+// Checks the quests of one player, who must not change meanwhile.
 class Progress {
  public:
     explicit Progress(const Player& player) : player(player), info(player.game().user_info()) {}

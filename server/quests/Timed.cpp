@@ -1,5 +1,5 @@
-// Timed quests. New ones are drawn every few hours, or for an item. The player can run one of each kind at a time, and claims its
-// reward when its job has ended. A draw does not replace quests that run or wait to be claimed.
+// Timed quests: drawn every few hours or for an item, run one of a kind at a time, and claimed when their job has ended. A draw
+// keeps those that run or wait to be claimed.
 #include <algorithm>
 #include <random>
 
@@ -105,7 +105,7 @@ bool hasBegun(const Quest& quest) {
     return quest.quest_status() == TIMEOUT_QUEST_STATUS_DOING || quest.quest_status() == TIMEOUT_QUEST_STATUS_DONE;
 }
 
-// Draws as many quests as the highest VIP level allows, so that a new level unlocks further ones at once.
+// Draws enough for the highest VIP level, so that a new level unlocks further quests at once.
 void draw(const World& world, Player& player, int kind) {
     Dice dice(world, player);
     for (int index = 1; index <= rules::usableQuests(kind, &std::prev(rules::svip.end())->second); ++index) {

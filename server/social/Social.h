@@ -1,5 +1,4 @@
-// Players and their friends on the social network. Friends know a player by the birth id, which stays the same when the player
-// moves to another kingdom.
+// Players and their friends, who know them by the birth id: it stays the same after a move to another kingdom.
 #pragma once
 
 #include "server/World.h"
