@@ -1,18 +1,18 @@
-// Alliances: their ranks, what each may do, and the menus of their window.
+// Alliances: ranks and their permissions, limits, the menus of the alliance window, impeachments, and loyalty for helping.
 #pragma once
 
 #include "rules/Table.h"
 
 namespace rules {
 
-// From 1, the recruit; 0 outside of alliances. The two highest are the officers.
+// Ranks go from 1 to 5; 0 means no alliance. The vice leaders and the leader are the officers.
 enum AllianceRank : int { RANK_RECRUIT = 1, RANK_VICE_LEADER = 4, RANK_LEADER = 5 };
 
-constexpr int ALLIANCE_MEMBERS = 100;  // at most
-constexpr int ALLIANCE_LOGOS = 14;     // grounds, and emblems
-constexpr int ALLIANCE_LEVEL = 3;      // of the command center, from which on there are alliances
+constexpr int ALLIANCE_MEMBERS = 100;  // the most members of an alliance
+constexpr int ALLIANCE_LOGOS = 14;     // number of backgrounds, and of emblems
+constexpr int ALLIANCE_LEVEL = 3;      // the level of the command center that unlocks alliances
 constexpr int ALLIANCE_FOUNDING_LEVEL = 5;
-constexpr int ALLIANCE_DESCRIPTION = 150;  // letters
+constexpr int ALLIANCE_DESCRIPTION = 150;  // the most characters
 constexpr int ALLIANCE_RENAME_ITEM = 46;
 constexpr int FIRST_ALLIANCE_GOLD = 100;
 
@@ -27,10 +27,10 @@ struct MenuRow {
     TextKey title;
     void read(Row& row) { row("icon", icon)("title", title); }
 };
-inline const Table<MenuRow> alli{"Configure/config_gp/Alliance", "alli"};      // by ALLIANCE_CONTENT
-inline const Table<MenuRow> manage{"Configure/config_gp/Alliance", "manage"};  // by ALLIANCE_MANAGEMENT
+inline const Table<MenuRow> alli{"Configure/config_gp/Alliance", "alli"};      // keyed by ALLIANCE_CONTENT
+inline const Table<MenuRow> manage{"Configure/config_gp/Alliance", "manage"};  // keyed by ALLIANCE_MANAGEMENT
 
-// The rows of `alli`.
+// The keys of `alli`.
 enum ALLIANCE_CONTENT : int {
     MAIN_CONTENT,
     SHOP_CONTENT,
@@ -44,7 +44,7 @@ enum ALLIANCE_CONTENT : int {
     LEAVE_CONTENT,
 };
 
-// The rows of `manage` that have a page.
+// The keys of `manage` whose entries open a page.
 enum ALLIANCE_MANAGEMENT : int { SEE_ALLI_PROFILE = 4, EDIT_ALLI_NOTICE, UPDATE_ALLI_INFO, ALLI_TRANSFER = 8, ALLI_DISMISSION };
 
 struct Permission {
@@ -55,14 +55,14 @@ struct Permission {
 inline const Table<Permission> manageconfig{"Configure/config_gp/AllianceManagement", "manageconfig"};
 bool mayManage(int row, int rank);
 
-// What an officer may call into the world chat; {1s} is the alliance's tag.
+// The messages with which an officer can recruit in the world chat. {1s} stands for the alliance's tag.
 struct RecruitText {
     TextKey recruit;
     void read(Row& row) { row("recruit", recruit); }
 };
 inline const Table<RecruitText> recruit{"Configure/config_gp/Alliance", "recruit"};
 
-// What stands in the way of impeaching a leader, the most telling reason first.
+// Whether a member can impeach the leader or, if not, the first reason why not.
 enum class Impeachment { possible, joinedLately, running, leaderActive };
 struct ImpeachmentFacts {
     int64_t now, joined, lastImpeachment, leaderLeft;
@@ -70,7 +70,8 @@ struct ImpeachmentFacts {
 };
 Impeachment judgeImpeachment(const ImpeachmentFacts& facts);
 
-// The loyalty, and as much honour, for so many helps at once. What reaches the limit of the day counts whole.
+// Returns the loyalty for helping with so many jobs at once; the alliance gets as much honour. Returns 0 once the player has
+// earned the day's limit. The helps that reach the limit count in full.
 int64_t loyaltyForHelps(int helps, int64_t earnedToday);
 
 }  // namespace rules

@@ -1,4 +1,4 @@
-// The chests that all members of an alliance get at once, and the gift level that opening them raises.
+// The gift chests of an alliance: every member gets one, and opening it raises the alliance's gift level.
 #pragma once
 
 #include "rules/Dates.h"
@@ -6,7 +6,7 @@
 
 namespace rules {
 
-// Either an item, or loyalty for the member and as much honour for his alliance.
+// Either an item, or loyalty for the member and as much honour for the alliance.
 struct GiftReward {
     int item = 0, num = 0, loyalty = 0, weight = 0;
     void read(Row& row) { row.link("item", item, itemConfig)("num", num)("loyalty", loyalty)("weight", weight); }
@@ -17,12 +17,12 @@ struct GiftPool {
 };
 inline const Table<GiftPool> chestRewardConfig{"Configure/config_gp/AllianceGift", "chestRewardConfig"};
 
-// By the kind of chest: the `type` of a gift, and the chest that packs, events and mails name.
+// A kind of chest. Its key is the `type` of a gift, and the chest that packs, events and mails name.
 struct Chest {
     TextKey chestName;
     std::string giftIcon;
     int giftPoints = 0;
-    std::vector<int> giftLv;  // the pool that it draws from, at gift level 1 first
+    std::vector<int> giftLv;  // the chest's reward pool for each gift level, from 1 on
     void read(Row& row) {
         row("chestName", chestName)("giftIcon", giftIcon)("giftPoints", giftPoints).link("giftLv", giftLv, chestRewardConfig);
     }
@@ -30,7 +30,7 @@ struct Chest {
 inline const Table<Chest> chestConfig{"Configure/config_gp/AllianceGift", "chestConfig"};
 
 struct GiftLevel {
-    int64_t exp = 0;  // that leads to the next level; the highest has none
+    int64_t exp = 0;  // needed for the next level; 0 for the highest
     void read(Row& row) { row("exp", exp); }
 };
 inline const Table<GiftLevel> allianceGiftExp{"Configure/config_gp/AllianceGift", "allianceGiftExp"};
@@ -38,7 +38,7 @@ inline const Table<GiftLevel> allianceGiftExp{"Configure/config_gp/AllianceGift"
 enum GiftStatus : int { GIFT_WAITING, GIFT_OPENED, GIFT_EXPIRED };
 constexpr int64_t GIFT_LIFETIME = DAY;
 
-// Books an opened chest in an alliance's record. One chest raises the level by one at most.
+// Adds the points of an opened chest to an alliance's record. One chest raises the gift level by one at most.
 template <class Alliance>
 void addGiftPoints(Alliance& alliance, int chest) {
     int64_t needed = allianceGiftExp.at(alliance.gift_level()).exp;

@@ -1,5 +1,5 @@
-// What an alliance's shop can hold. Members pay with their loyalty; officers fill the shop from the catalogue with the alliance's
-// honour. A section that is not in the catalogue never runs out.
+// The goods of the alliance shop. Members pay with their loyalty. Officers fill the shop from the catalogue and pay with the
+// alliance's honour. Sections that are not in the catalogue never run out.
 #pragma once
 
 #include "rules/Items.h"
@@ -28,9 +28,9 @@ struct AllianceSection {
 inline const Table<AllianceSection> allianceItemType{"Configure/config_gp/AllianceShop", "allianceItemType"};
 
 constexpr int UNLIMITED_STOCK = -1;
-constexpr int CATALOG_ORDER = 100;  // the most pieces of one purchase
+constexpr int CATALOG_ORDER = 100;  // the most items in one purchase
 
-// The list of a section in an answer about the shop or the catalogue.
+// Returns the list of a section in the server's answer about the shop or the catalogue.
 template <class Answer>
 auto& listOf(Answer& answer, const AllianceSection& section) {
     const std::string& name = section.itemType;

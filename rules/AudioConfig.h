@@ -1,4 +1,4 @@
-// The file of every sound.
+// The files of all sounds and music.
 #pragma once
 
 namespace rules::AudioConfig {

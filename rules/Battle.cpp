@@ -11,7 +11,8 @@ namespace {
 enum UnitClass { TANK = 1, DESTROYER, ARTILLERY, ENGINEER, ANTI_TANK, ANTI_DESTROYER, ANTI_ARTILLERY };
 
 constexpr double COUNTER_BONUS = .5;
-constexpr double COMPLETE_RATIO = .25;  // a force that is no more than this share of the other is wiped out
+// If the weaker force is at most this fraction of the other one, it loses all its units.
+constexpr double COMPLETE_RATIO = .25;
 
 bool counters(int own, int enemy) {
     switch (own) {

@@ -1,7 +1,8 @@
-// Who wins a battle, what it costs both sides, and what the winner carries off.
+// The rules of battles: who wins, the losses of both sides, and the loot.
 //
-// A side's fire is the attack of its units, half as much again against what they counter; its force is its fire times what its
-// units endure. The greater force wins, the defender a tie. The closer the forces, the more alike are the losses.
+// A side's force is the attack of its units times their endurance, which is health times defense. A unit's attack grows by up to
+// a half, depending on how many of the enemies its class counters. The greater force wins; in a tie, the defender does. The
+// closer the forces, the more equal are the losses.
 #pragma once
 
 #include <span>
@@ -10,19 +11,19 @@
 
 namespace rules {
 
-// Units of one kind and one owner, with his buffs counted in.
+// Units of one kind and one owner, with the owner's buffs included.
 struct Fighters {
     int troopType = 0;  // the class, as in `UnitKind`
     int64_t num = 0;
     double attack = 0, defense = 0, health = 0;
 };
 
-// A battle as one side has fared in it.
+// The outcome of a battle for one side.
 enum BattleResult : int { COMPLETE_VICTORY = 1, VICTORY, DEFEAT = 4, COMPLETE_DEFEAT };
 
 struct SideResult {
     BattleResult result = DEFEAT;
-    double lostShare = 0;  // of every kind
+    double lostShare = 0;  // fraction of the units lost, the same for every kind
     bool won() const { return result <= VICTORY; }
     int64_t getLost(int64_t num) const;
 };
@@ -31,11 +32,11 @@ struct BattleOutcome {
 };
 BattleOutcome fight(std::span<const Fighters> attackers, std::span<const Fighters> defenders);
 
-// It grows with the square of the numbers.
+// Returns the force of a side. Twice as many units have four times the force.
 double getForce(std::span<const Fighters> side, std::span<const Fighters> enemies);
 
-// What the warehouse does not protect, the five resources in proportion, as far as it can be carried.
+// Returns the loot: all unprotected resources or, if they exceed `load`, the same fraction of each.
 Resources getLoot(const Resources& stock, const Resources& protection, int64_t load);
-constexpr double LOOT_TAX = .3;  // is lost on the way home
+constexpr double LOOT_TAX = .3;  // fraction of the loot that is lost on the way home
 
 }  // namespace rules

@@ -1,4 +1,4 @@
-// The small changes that the server tells a player of, each a type, an id and a count. The rewards of quests are written so too.
+// Small changes that the server pushes to a player, each with a type, an id and a count. Rewards of quests have the same form.
 #pragma once
 
 #include <cstdint>
@@ -14,7 +14,7 @@ struct Bean {
         steel,
         cash,
         loyalty,
-        funds,  // of his alliance
+        funds,  // honour of the player's alliance
         material,
         gem,
         equipment,

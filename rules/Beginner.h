@@ -7,7 +7,7 @@ namespace rules {
 
 inline const Table<Amount> beginnerItems{"Configure/config_gp/beginner", "beginnerItems"};
 
-// By building kind.
+// Keyed by building kind.
 struct BeginnerBuilding {
     int buildingLevel = 0, buildingPosition = 0;
     void read(Row& row) { row("buildingLevel", buildingLevel)("buildingPosition", buildingPosition); }
@@ -21,7 +21,7 @@ struct BeginnerConstant {
 };
 inline const Table<BeginnerConstant> beginnerConstant{"Configure/config_gp/beginner", "beginnerConstant"};
 
-// Growth quests that are done from the start and wait to be claimed.
+// Growth quests that are finished from the start, so that the player can claim their rewards.
 struct BeginnerQuest {
     int questFinished = 0;
     void read(Row& row) { row("questFinished", questFinished); }

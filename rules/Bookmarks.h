@@ -1,4 +1,4 @@
-// The kinds of places that a player marks on the world map.
+// The kinds of bookmarks on the world map.
 #pragma once
 
 namespace rules {

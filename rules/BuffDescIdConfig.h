@@ -1,4 +1,4 @@
-// The ids of the buffs, and the groups and properties that narrow a troop buff.
+// The ids of the buffs, and the unit classes and properties that a troop buff can apply to.
 #pragma once
 
 namespace rules {
@@ -30,7 +30,7 @@ struct BuffDescIdConfig {
         healSpeed = 25,
         rallyAttack,
         reinforceDefense,
-        city,  // the defense that the radar gives at home
+        city,  // defense bonus at home, from the radar
         marchSlot,
         resLimit,
         resProtection,

@@ -17,10 +17,10 @@ namespace rules {
 
 namespace {
 
-constexpr int ANY = 0xff;  // in place of a key
+constexpr int ANY = 0xff;  // stands for a missing key
 constexpr int keyOf(int buffId, int first, int second) { return buffId << 16 | first << 8 | second; }
 
-// The two amounts of the protection stand under these keys.
+// The keys of the two amounts of `resProtection`.
 constexpr int PROTECTED_RESOURCES = 1, PROTECTED_CASH = 2;
 
 }  // namespace

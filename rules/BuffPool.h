@@ -1,7 +1,7 @@
-// What a player's buffs add up to. The pool follows from his state alone, by one formula for game and server; it is made anew
-// when that state changes, so nothing is ever taken back, and a query is a single look-up.
+// The totals of a player's buffs. Client and server compute them from the player's state in the same way. When that state
+// changes, a new pool replaces the old one, so that buffs never have to be removed from a pool.
 //
-// A share multiplies its base as base × (1 + v) and divides a time or an upkeep; the capacities (ids 30 to 40) are added.
+// A buff of value v multiplies its base by 1 + v, but divides a time or an upkeep by 1 + v. Capacities (ids 30 to 40) are added.
 #pragma once
 
 #include <array>
@@ -28,9 +28,9 @@ struct ADD_BUF_TYPE {
     enum : int {
         SHOP_BUF,
         OPEN_CLOCK,  // research
-        HERO_BUF,    // the commander's skills, what he wears, and the medals in it
+        HERO_BUF,    // the commander's skills, equipment and medals
         VIP_BUF,
-        ACCEPT_BUF,  // the title
+        ACCEPT_BUF,  // the player's title
         BUINGING_BUF,
         CAPTURE_HERO,
         EXCUTE_HERO,  // the monument
@@ -38,17 +38,17 @@ struct ADD_BUF_TYPE {
     };
 };
 
-// The totals of some buffs. What has none is 0.
+// The totals of some buffs; 0 for all others.
 class BuffSums {
  public:
     void add(int buffId, const BuffValue& value);
 
-    double one(int buffId) const;  // whatever their keys
+    double one(int buffId) const;  // the total over all keys
     double pair(int buffId, int key) const;
-    double tri(int buffId, int target, int property) const;  // a class of units also has what all troops or all traps have
-    double value(int buffId, const BuffValue& form) const;   // one of the three, by the keys that `form` has
+    double tri(int buffId, int target, int property) const;  // for a unit class, includes the buffs of all troops or all traps
+    double value(int buffId, const BuffValue& form) const;   // calls the one of these three that fits the length of `form`
 
-    // For the units of a class (the `troopType` of their row): one of ProtoBufType.
+    // Returns the bonus of a unit class (`UnitKind::troopType`) on a property (ProtoBufType).
     double ability(int troopType, int property) const;
 
  private:
@@ -56,7 +56,7 @@ class BuffSums {
     std::unordered_map<int, double> totals;
 };
 
-// A buff of the shop that runs, or the newbie protection.
+// An active buff from the buff shop, or the newbie protection.
 struct BoughtBuff {
     int itemId = 0;
     int64_t startTime = 0;
@@ -65,12 +65,13 @@ struct BoughtBuff {
     int64_t endTime() const { return startTime + row().effectDuration; }
     bool isShield() const { return row().buffTypeId <= BuffDescIdConfig::shield; }
 };
-constexpr int NEWBIE_SHIELD = 0;  // stands for its item
+constexpr int NEWBIE_SHIELD = 0;  // its `itemId`: no item grants the newbie protection
 
-// Whether using an item ends the buff of another. Each ends an earlier one of its own: durations never add up.
+// Whether using an item ends the active buff of another item. Using the same item again ends the earlier buff, too: durations are
+// never added up.
 bool endsBuffOf(int itemId, int runningItemId);
 
-// All of a player that gives buffs.
+// Everything that gives a player buffs.
 struct BuffSources {
     const msg::UserInfo& user;  // research, VIP and title
     const msg::HeroInfo& hero;
@@ -79,10 +80,10 @@ struct BuffSources {
     std::vector<const msg::EquipmentBean*> equipment{};
     std::vector<BoughtBuff> bought{};
     int64_t monumentEnd = 0;
-    int prisonerLevel = 0;  // of the best commander in his prison
+    int prisonerLevel = 0;  // highest level among the commanders in the player's prison
 };
 
-BuffSources getBuffSources(const msg::SyncDateResp& game);  // but for the prisoners, whom it does not list
+BuffSources getBuffSources(const msg::SyncDateResp& game);  // without the prisoners, which `game` does not list
 
 class BuffPool : public BuffSums {
  public:
@@ -93,7 +94,7 @@ class BuffPool : public BuffSums {
     const BuffSums& forMarch(bool withCommander) const { return withCommander ? *this : others; }
     Protection protection() const;
 
-    // The moment at which the first of its timed buffs ends.
+    // The time when the first timed buff ends; then a new pool is needed.
     static constexpr double FOR_EVER = std::numeric_limits<double>::infinity();
     double validUntil() const { return until; }
 

@@ -5,28 +5,28 @@
 
 namespace rules {
 
-// What a buff is worth, as the tables give it: nothing, {amount}, {key, amount} or {target, property, amount}.
-// An amount is a number of things or a share: 0.05 is 5 %.
+// The value of a buff, as in the tables: {}, {amount}, {key, amount} or {target, property, amount}. An amount is a number of
+// things or a fraction: 0.05 is 5 %.
 using BuffValue = std::vector<double>;
 
 inline double buffAmount(const BuffValue& value) { return value.empty() ? 0 : value.back(); }
 
 struct BuffDesc {
-    std::string bufferType;  // buffs of one type add up
+    std::string bufferType;
     TextKey effectType;
     void read(Row& row) { row("bufferType", bufferType)("effectType", effectType); }
 };
 inline const Table<BuffDesc> buffDescConfig{"Configure/config_gp/BuffConfig", "buffDescConfig"};
 
-// Names of the effects of equipment, by keys such as INCREASE_1_PRODUCE (resource) and INCREASE_3_1 (target, property).
-// Many effects have none.
+// Names of equipment effects. The keys look like INCREASE_1_PRODUCE (1 is the resource) or INCREASE_3_1 (target, property). Many
+// effects have no name.
 struct BufferString {
     TextKey cn;
     void read(Row& row) { row("cn", cn); }
 };
 inline const NamedTable<BufferString> BufferStrings{"Configure/config_gp/BuffConfig", "BufferStrings"};
 
-// What using an item grants, by item id; 0 is the newbie protection, which no item gives.
+// The buff that an item grants, keyed by item id. Key 0 is the newbie protection, which no item grants.
 struct BuffItem {
     int buffTab = 0;
     int buffTypeId = 0;
@@ -55,11 +55,11 @@ struct BuffGroup {
 };
 inline const Table<BuffGroup> buffShopConfig{"Configure/config_gp/buffShop", "buffShopConfig"};
 
-// A list of figures has sections, and lines that say which section they stand in and what they show: the buffs of an id,
-// narrowed by the keys of `buffPara` (its last number does not count), or a figure with a name of its own.
+// A buff summary has sections (InforTab) and lines (InforLine). A line shows the total of the buff `buffType` for the keys in
+// `buffPara`, whose last number is ignored, or another value that `figure` names.
 struct InforTab {
     TextKey tabName;
-    int troopType = 0;  // the class of units it is meant for
+    int troopType = 0;  // the unit class of this section
     void read(Row& row) { row("tabName", tabName)("troopType", troopType); }
 };
 struct InforLine {

@@ -1,4 +1,4 @@
-// Titles and captions that several screens share. Their screens translate them when they show them.
+// Titles and captions that several screens share. The screens translate them.
 #pragma once
 
 #include "rules/Table.h"

@@ -1,5 +1,5 @@
-// The buildings of the city: twenty kinds of twenty-one levels, and what follows from a building's level alone.
-// What else a rule needs of the player comes as an argument, so that game and server count alike.
+// The buildings of the city: twenty kinds with twenty-one levels each, their costs and effects. All data of the player that a
+// rule needs are arguments, so that client and server get the same results.
 #pragma once
 
 #include <functional>
@@ -37,7 +37,7 @@ enum BuildingId : int {
 constexpr int LV_MIN = 0;
 constexpr int LV_MAX = 21;
 
-// What a number in the level rows means: the heading above it, and the buff id under which the building grants it (0: none).
+// Describes a number in `upGradePara` or `bonusPara`: its title, and the id of the buff that it grants (`ifBuff`, 0 for none).
 struct BuildingEffect {
     TextKey title;
     bool ifPercentage = false;
@@ -47,19 +47,19 @@ struct BuildingEffect {
 
 struct BuildingKind {
     std::string buildingEnName;
-    int buildingType = 0;  // 0 stands in the resource area, 1 in the city
+    int buildingType = 0;  // 0: in the resource area, 1: in the city
     bool canDestruct = false;
     bool canOpen = false;
     bool isUnique = false;
     int produce = 0;  // the resource it produces
     TextKey buildingName, buildingListTip, buildingDesc, buildingDetails;
-    std::vector<BuildingEffect> effects;  // of each number in `upGradePara`
-    BuildingEffect bonus;                 // of `bonusPara`
+    std::vector<BuildingEffect> effects;  // one for each number in `BuildingLevel::upGradePara`
+    BuildingEffect bonus;                 // describes `BuildingLevel::bonusPara`
     void read(Row& row);
 };
 inline const Table<BuildingKind> buildingList{"Configure/config_gp/Building", "buildingList"};
 
-// What it takes to reach a level, and what the building does while it stands at it.
+// The price and the requirements of a level, and its effects.
 struct BuildingLevel {
     struct Building {
         int id = 0;
@@ -74,18 +74,18 @@ struct BuildingLevel {
     std::vector<Building> buildingRequire;
     std::vector<Amount> itemRequire;
     std::vector<double> upGradePara;
-    TextKey upGradeText;  // the radar's effect, told in words
-    BuffValue bonusPara;  // only where it changes: it holds up to the next level that has one
+    TextKey upGradeText;  // the effect in words; only the radar has one
+    BuffValue bonusPara;  // empty if the same as at the level below
 
     int destructTime() const { return (time + 1) / 2; }
     void read(Row& row);
 };
 
-// The levels of a kind, or one of them; nullptr when there is no such kind or level.
+// Return all levels of a building kind, or one of them; nullptr if there is no such kind or level.
 const Table<BuildingLevel>* getTableById(int kind);
 const BuildingLevel* getBuildingInfoByLevel(int kind, int level);
 
-// One condition of a level: so much of a resource, so many of an item, or a building of that level.
+// A requirement of a level: an amount of a resource or an item, or another building of level `num`.
 struct BuildCondition {
     enum Sort { resource, item, building } sort;
     int id;
@@ -94,7 +94,7 @@ struct BuildCondition {
 };
 std::vector<BuildCondition> getBuildUpCondition(int kind, int level);
 
-// How many of an item a player has, or how high his best building of a kind is.
+// Returns how many of an item the player has, or the highest level among the player's buildings of a kind.
 using CountOf = std::function<int64_t(int id)>;
 
 bool enoughBasicRes(int kind, int level, const Resources& stock);
@@ -105,24 +105,25 @@ bool enoughUpgrade(int kind, int currentLevel, const Resources& stock, const Cou
 // Seconds to reach a level, with the building speed buff.
 double getBuildingTime(int kind, int level, double buildingSpeed);
 
-// What the player's stock changes by when a level is paid (factor -1) or given up (0.5). Items come back whole.
+// The change of the player's stock when a level is paid for (factor -1) or its construction is cancelled (factor 0.5). Items are
+// refunded in full.
 struct StockChange {
     Resources resources;
     std::vector<Amount> items;
 };
 StockChange getLevelStockChange(int kind, int level, double factor);
 
-// The power of a building: that of all its levels.
+// Returns the power of a building, which is the sum over all its levels.
 int64_t getBuildingPower(int kind, int level);
 
-// An effect of a building at a level, counted from 0; 0 for what is not built yet. With many levels, that of all these buildings.
+// Returns a number from `upGradePara`; 0 if there is none. The second function adds up the buildings with these levels.
 double getEffect(int kind, int level, size_t effect = 0);
 double getEffect(int kind, std::span<const int> levels, size_t effect = 0);
 
-// The bonus in force at a level; empty below the first level that has one.
+// Returns the bonus at a level; empty below the first level that has one.
 const BuffValue& getLevelBonus(int kind, int level);
 
-// The troops that one march may take, and the marches that may be out at once.
+// Return the most troops in one march, and the most marches at a time.
 double getMaxSendTroopNum(int centerLevel, double marchSizeLimit, double marchCapacity);
 int getBattleTroopNum(int centerLevel, int extraMarchSlots);
 

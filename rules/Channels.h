@@ -1,21 +1,21 @@
-// Where the game finds its servers, and what differs between the stores it is sold in.
+// The addresses of the servers, and the settings that differ between app stores.
 //
-// Development builds exchange both tables for those of "Configure/config_dev/server", whose addresses hold "%s" for the host.
+// Development builds use the tables of "Configure/config_dev/server" instead. In their addresses, "%s" stands for the host.
 #pragma once
 
 #include "rules/Table.h"
 
 namespace rules {
 
-// One row, named after its environment.
+// The table has a single row, whose key is the name of the environment.
 struct DeveloperConfig {
     std::string loginIp, chatIp;
     int loginPort = 0, chatPort = 0;
     std::string registerRequest, loginRequest, bindEmailRequest, serverListRequest;  // the account service
     std::string winUpdateFilePath, winUpdateDownFilePath, winUpdateFileUrl;          // updates on the desktop
-    std::string zembraToken, zembraDebugToken;                                       // by which the log service knows us
-    std::string socialUrl;  // below which the social network has its friend lists and pictures
-    int btnSparkEnabled = 0, panelEffectEnabled = 0, autoReleaseMemory = 0, zembraIsDebug = 0;  // switches: 1 is on
+    std::string zembraToken, zembraDebugToken;                                       // tokens for the log service
+    std::string socialUrl;  // base URL of the social network's friend lists and pictures
+    int btnSparkEnabled = 0, panelEffectEnabled = 0, autoReleaseMemory = 0, zembraIsDebug = 0;  // 1: on
     void read(Row& row);
 };
 inline const NamedTable<DeveloperConfig> vdDevConfig{"Configure/config_gp/server", "vdDevConfig"};
@@ -28,7 +28,7 @@ struct Channel {
     int codePlatformId = 0;
     std::string loginSDK, packageName, platform, pushPlatform;
     int majorVersion = 0, majorVersion_1 = 0, sourceVersion1 = 0;
-    std::string product;  // the store's table of products
+    std::string product;  // the store's product table, see `getProducts`
     std::string updatePath, version, storeSite, serverStatus, newsUrl;
     std::string channelKitCallbackIndex;
     void read(Row& row);

@@ -1,4 +1,4 @@
-// The rooms of the chat, and how a message looks in them.
+// The chat rooms, and the look of their messages.
 #pragma once
 
 #include "rules/Table.h"
@@ -8,14 +8,14 @@ namespace rules {
 enum ChatRoomType : int { CHAT_ROOM_TYPE_WORLD = 1, CHAT_ROOM_TYPE_ALLIANCE };
 constexpr size_t CHAT_TEXT_MAX = 200;  // characters
 
-// By the title that the writer holds in the kingdom, 0 for none.
+// The look of a message, keyed by its author's title in the kingdom (0: none).
 struct ChatRoomTitle {
     std::string btnPath, mine, other;
     void read(Row& row) { row("btnPath", btnPath)("mine", mine)("other", other); }
 };
 inline const Table<ChatRoomTitle> chatRoomTitle{"Configure/config_gp/chatroom", "chatRoomTitle"};
 
-// --- settings of the chat's server, which come with the game's data
+// --- settings of the chat server
 
 struct ChatRoomSetting {
     std::string channelType;

@@ -1,4 +1,5 @@
-// What the city shows and gives at each level of its command center, and what moves in it.
+// The city scene: its slots, the decorations and animations of buildings, planes, trains and walking figures. Also the rewards
+// for each level of the command center.
 #pragma once
 
 #include "rules/Buildings.h"
@@ -6,22 +7,22 @@
 namespace rules {
 
 struct CityUpgrade {
-    std::string cityIcon;  // the city on the world map
+    std::string cityIcon;  // the city's picture on the world map
     std::vector<Amount> itemReward;
     Resources resReward;
-    int building = 0;  // the kind that the level unlocks
+    int building = 0;  // the building kind that this level unlocks
     void read(Row& row) {
         row("cityIcon", cityIcon)("itemReward", itemReward)("resReward", resReward).link("building", building, buildingList);
     }
 };
 inline const Table<CityUpgrade> cityUpgradeReward{"Configure/config_gp/CityUpgrade", "cityUpgradeReward"};
 
-// The slots that buildings stand on: 1 the command center, 2 the wall, up to 27 the city, beyond it the resource area.
+// A building slot. Slot 1 is the command center, 2 the wall; 3 to 27 are in the city, all others in the resource area.
 struct CitySlot {
-    std::string btn;  // its node in the city
+    std::string btn;  // the name of its node in the city
     std::string buildType;
-    bool floor = false;           // has a ground of its own, which shows whether it is hidden, locked or free
-    int visible = 0, unlock = 0;  // levels of the command center
+    bool floor = false;           // shows a ground that tells whether the slot is hidden, locked or free
+    int visible = 0, unlock = 0;  // the levels of the command center that show and unlock the slot
     std::string slotResBeforeVisible, slotResBeforeUnlock;
     void read(Row& row) {
         row("btn", btn)("buildType", buildType)("floor", floor)("visible", visible)("unlock", unlock);
@@ -30,11 +31,11 @@ struct CitySlot {
 };
 inline const Table<CitySlot> TilePosId{"Configure/config_gp/TilePosId", "TilePosId"};
 
-// What the levels of a building add to its picture: each picture covers a part of those before it. Places are those of its
-// middle, from the lower left of the building's own picture.
+// Pictures that are added to a building at certain levels; later ones cover parts of the earlier ones. `x` and `y` are the middle
+// of a picture, from the lower left corner of the building's own picture.
 struct BuildingDecorations {
     struct Decoration {
-        int level = 0;  // from which on it shows
+        int level = 0;  // the first level with this picture
         std::string displayFrame;
         int x = 0, y = 0;
         void read(Row& row) { row("level", level)("displayFrame", displayFrame)("x", x)("y", y); }
@@ -44,15 +45,15 @@ struct BuildingDecorations {
 };
 inline const Table<BuildingDecorations> buildingUpgradeInfor{"Configure/BuildingUpgradeInfo", "buildingUpgradeInfor"};
 
-// The layouts that show whether the buildings of a kind work (`aniR`) or stand still (`aniS`).
+// The animations of a building kind: at work (`aniR`) and idle (`aniS`).
 struct BuildingAnimation {
-    bool on = false;  // works from the start
+    bool on = false;  // is always at work
     std::string aniR, aniS;
     void read(Row& row) { row("on", on)("aniR", aniR)("aniS", aniS); }
 };
 inline const Table<BuildingAnimation> buildingAnimation{"Configure/config_gp/CityScene", "buildingAnimation"};
 
-// The way of a plane or a train, in points of the city; a train takes a new depth on each leg.
+// The path of a plane or a train, in points of the city. `depth` has the z order for each leg; planes need none.
 struct Route {
     struct Point {
         double x = 0, y = 0;
@@ -67,7 +68,7 @@ struct Route {
 inline const Table<Route> planeRoute{"Configure/config_gp/CityScene", "planeRoute"};
 inline const Table<Route> trainRoute{"Configure/config_gp/CityScene", "trainRoute"};
 
-// The streets that the figures of the city walk: from each waypoint they go on to one of `parm`.
+// A waypoint of the figures that walk in the city. From here, they go on to one of the waypoints in `parm`.
 struct Waypoint {
     int area = 0;
     int coordx = 0, coordy = 0;
@@ -82,21 +83,21 @@ inline void Waypoint::read(Row& row) {
     row.link("parm", parm, npcAnimationConfig);
 }
 
-// How many farmers, soldiers and officers walk in each area, up to the level of the command center that is the key.
+// How many farmers, soldiers and officers walk in each area. A row applies up to the level of the command center that is its key.
 struct NpcArea {
     std::vector<int> areaFar, areaPri, areaCom;
     void read(Row& row) { row("areaFar", areaFar)("areaPri", areaPri)("areaCom", areaCom); }
 };
 inline const Table<NpcArea> npcArea{"Configure/config_gp/npc", "npcArea"};
 
-// The legs a figure of an area walks before it wants to talk.
+// How many waypoints a figure of this area passes before it offers to talk.
 struct NpcWalkPace {
     int pace = 0;
     void read(Row& row) { row("pace", pace); }
 };
 inline const Table<NpcWalkPace> npcWalkPace{"Configure/config_gp/npc", "npcWalkPace"};
 
-// What a figure says: the keys of its texts, one after the other.
+// What a figure says in one talk: the keys of its texts, in order.
 struct NpcInteraction {
     std::vector<std::string> language;
     void read(Row& row) { row("language", language); }
@@ -104,7 +105,7 @@ struct NpcInteraction {
 inline const Table<NpcInteraction> npcInteraction{"Configure/config_gp/npc", "npcInteraction"};
 
 struct NpcAnimate {
-    std::string key;  // names its sheet and its frames
+    std::string key;  // part of the names of its sheet and its frames
     void read(Row& row) { row("key", key); }
 };
 inline const Table<NpcAnimate> npcAnimate{"Configure/config_gp/npc", "npcAnimate"};

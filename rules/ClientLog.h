@@ -1,12 +1,11 @@
-// What the lines of the client's log hold, and in which order. The makers of the game read them in Chinese, so none of it is
-// translated.
+// The fields in each kind of line in the client's log. The game's developers read them in Chinese, so they are not translated.
 #pragma once
 
 #include "rules/Table.h"
 
 namespace rules {
 
-// A value in a line: how it is shown, and what the caller names it.
+// A field: its title in the log, and its name in the code.
 struct LogVariable {
     std::string title, variableName;
     void read(Row& row) { row("title", title)("variableName", variableName); }
@@ -20,11 +19,11 @@ struct LogType {
 };
 inline const Table<LogType> activeLog{"Configure/config_gp/clientLog", "activeLog"};
 
-// The way of many players, step by step, to see where they turn back.
+// A step of a funnel, which counts how many players get how far.
 struct FunnelStep {
     std::string stepDes;
     std::vector<std::string> errorType;
-    int guideStep = 0;  // of the tutorial
+    int guideStep = 0;  // the step of the tutorial that counts as this one
     void read(Row& row) { row("stepDes", stepDes)("errorType", errorType)("guideStep", guideStep); }
 };
 inline const Table<FunnelStep> launchFunnel{"Configure/config_gp/clientLog", "launchFunnel"};

@@ -1,4 +1,4 @@
-// How a commander grows.
+// The commander's levels: experience, skill points and power.
 #pragma once
 
 #include "rules/Table.h"
@@ -7,18 +7,18 @@ namespace rules {
 
 enum HeroState : int { HERO_IN_HOME, HERO_MARCH, HERO_CAUGHT, HERO_KILLED };
 
-// Prisoners and the dead learn nothing.
+// Captured and killed commanders gain no experience.
 constexpr bool canLearn(int heroState) { return heroState != HERO_CAUGHT && heroState != HERO_KILLED; }
 
 struct CommanderLevel {
-    int64_t exp = 0;      // from the level below
-    int powerReward = 0;  // what reaching the level adds
+    int64_t exp = 0;      // needed to rise from the level below
+    int powerReward = 0;  // added by reaching the level
     int skillPoints = 0;
     void read(Row& row) { row("exp", exp)("powerReward", powerReward)("skillPoints", skillPoints); }
 };
 inline const Table<CommanderLevel> playerExp{"Configure/config_gp/commanderExp", "playerExp"};
 
-// What all levels up to this one have brought.
+// Adds up the rows of all levels up to this one.
 inline CommanderLevel sumUpTo(int level) {
     CommanderLevel sum;
     for (const auto& [reached, row] : playerExp) {
@@ -29,11 +29,11 @@ inline CommanderLevel sumUpTo(int level) {
 }
 inline int64_t getCommanderPower(int level) { return sumUpTo(level).powerReward; }
 
-// What becomes of a commander of a level with so much experience in it: he rises as far as it takes him.
+// The result of `grow`: the level and the experience left after all possible level-ups.
 struct CommanderGrowth {
     int level = 0;
     int64_t exp = 0;
-    int skillPoints = 0, power = 0;  // that the new levels bring
+    int skillPoints = 0, power = 0;  // gained by these level-ups
 };
 inline CommanderGrowth grow(int level, int64_t exp) {
     CommanderGrowth now{level, exp};

@@ -1,11 +1,11 @@
-// Numbers that the designers of the game set once for everybody.
+// Balancing constants of the game, the same for all players.
 #pragma once
 
 #include "rules/Table.h"
 
 namespace rules {
 
-// Times are in seconds, prices in gold, shares are fractions. The names are those of the table.
+// The keys of `constants`, with the names from the table. Times are in seconds, prices in gold, rates are fractions.
 enum class Constant {
     versionReward_1 = 1,
     versionReward_2,
@@ -119,7 +119,7 @@ inline const Table<ConstantRow> constants{"Configure/config_gp/constant", "const
 inline int constant(Constant name) { return static_cast<int>(constants.at(static_cast<int>(name)).value); }
 inline double constantShare(Constant name) { return constants.at(static_cast<int>(name)).value; }
 
-// What finishing a waiting time at once costs, by the longest time that a price covers.
+// The price of finishing a job at once: `gold` for up to `time` seconds.
 struct SpeedUpPrice {
     int speedUpItem = 0;
     int time = 0;
@@ -128,7 +128,8 @@ struct SpeedUpPrice {
 };
 inline const Table<SpeedUpPrice> speedUp{"Configure/config_gp/constant", "speedUp"};
 
-// The gold that finishes so many seconds at once. Beyond the longest time of the table, its price counts for each begun stretch.
+// Returns the price in gold of skipping so many seconds. Beyond the longest time in the table, that time's price is paid for each
+// such period, even if it is not used up.
 int64_t upgradeTimeToGold(int64_t seconds);
 
 }  // namespace rules

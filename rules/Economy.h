@@ -1,4 +1,5 @@
-// What the city earns, holds, eats and keeps safe. Amounts are for an hour; `levels` are those of all buildings of the kind.
+// Income, capacity, upkeep and protection of the city's resources. Income and upkeep are per hour; `levels` has the levels of all
+// buildings of the kind.
 #pragma once
 
 #include "rules/Buildings.h"
@@ -9,24 +10,25 @@ class UserInfo;
 
 namespace rules {
 
-// The resources in a player's record, which keeps whole units only.
+// Read and write the resources in a player's record, which has whole numbers only.
 Resources stockOf(const msg::UserInfo& record);
 void setStock(msg::UserInfo& record, const Resources& stock);
 
 int64_t getInCome(int kind, std::span<const int> levels, double resProdution);
 double getCapacity(int kind, std::span<const int> levels, double resLimit);
 
-// The food that the troops eat, rounded up.
+// Returns the food that the troops eat, after the upkeep buff, rounded up.
 int64_t getUpkeep(double eaten, double upkeepDeduce);
 
-// What the warehouse keeps from plunder: the amount of each resource but cash, and the cash.
-// Research adds its own pair of amounts.
+// The amounts that attackers cannot plunder: of each resource except cash, and of cash. `research` is the part that comes from
+// research.
 struct Protection {
     double resources = 0, cash = 0;
 };
 Protection getProtect(int warehouseLevel, Protection research);
 
-// The stock after so many seconds. What is full stops growing but is never cut down; hunger takes food down to 0.
+// Returns the stock after so many seconds. A resource at or above its capacity stops growing, but is not reduced. If the troops
+// eat more than the city produces, food shrinks, at worst to 0.
 struct Production {
     Resources inCome, capacity;
     double upkeep = 0;

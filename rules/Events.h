@@ -1,5 +1,6 @@
-// The timed events: what scores in each, its three targets, and what targets and ranks pay. The kingdom, alliance and solo events
-// have tables of their own for each kind of kingdom; the hell event is the same everywhere, but for the points of an action.
+// The timed events: the actions that earn points, the three targets, and the rewards for targets and ranks. The kingdom, alliance
+// and solo events have separate tables for each kind of kingdom. The hell event is the same everywhere, except for the points of
+// an action.
 #pragma once
 
 #include <array>
@@ -12,7 +13,7 @@ namespace rules {
 
 inline constexpr EventKind eventKinds[] = {KINGDOM_EVENT, ALLIANCE_EVENT, SOLO_EVENT, HELL_EVENT};
 
-// What scores.
+// An action that earns points.
 struct PointAction {
     std::string typeFunciton;
     int value = 0;
@@ -20,18 +21,18 @@ struct PointAction {
     void read(Row& row) { row("typeFunciton", typeFunciton)("value", value)("typeDesc", typeDesc); }
 };
 
-// Players compete, alliances do, or in a kingdom event both.
+// Whether players or alliances compete; in a kingdom event, both do.
 enum class EntrantKind { solo, alliance };
 
 struct EventRow {
     struct Contest {
-        std::vector<int> tarPoints;  // before the level's multipliers; none when this entrants does not compete
-        std::vector<int> reward;     // for each target, the column of the level's row, from 1
-        int leaderBoardReward = 0;   // the column of the ranks' rows, from 1
+        std::vector<int> tarPoints;  // without the level's factors; empty if there is no such contest
+        std::vector<int> reward;     // for each target, the index in `EventLevel::reward`, from 1
+        int leaderBoardReward = 0;   // the index in `EventRank::reward`, from 1
         std::string leaderBoardType;
-        bool global() const { return leaderBoardType == "global"; }  // else each kingdom ranks its own
+        bool global() const { return leaderBoardType == "global"; }  // false: each kingdom has its own ranking
     };
-    int preTime = 0;  // seconds of preparation, in which nothing scores
+    int preTime = 0;  // seconds of preparation, when actions earn no points
     std::vector<int> pointFun;
     Contest solo, alliance;
 
@@ -40,10 +41,11 @@ struct EventRow {
     void read(Row& row);
 };
 
-// A row by the level of a player or an alliance. `Reward` is an item, a chest or the id of a pack.
+// Factors and rewards of the targets, keyed by the level of a player or an alliance. `Reward` is an item, a chest or the id of a
+// pack.
 template <class Reward>
 struct EventLevel {
-    int64_t development = 0;  // the power from which on an alliance has this level
+    int64_t development = 0;  // the least power of an alliance of this level
     std::vector<double> targetPara;
     std::vector<Reward> reward;
     void read(Row& row) { row("development", development)("targetPara", targetPara)("reward", reward); }
@@ -61,7 +63,7 @@ struct EventPack {
     void read(Row& row) { row("items", items); }
 };
 
-// A row of a calendar; its times are the first and the last second, in UTC.
+// An entry of an event calendar; its times are the first and the last second, in UTC.
 struct EventDate {
     std::string startTime, endTime;
     int event = 0;
@@ -79,7 +81,7 @@ struct EventTables {
     Table<EventPack> soloRewardConfig;
     Table<EventDate> currentKingdomEvent, currentAllianceEvent;
 };
-inline const EventTables eventTables{"Configure/config_gp/eventConfig_1"};  // of the player's kingdom, by `loadVariant`
+inline const EventTables eventTables{"Configure/config_gp/eventConfig_1"};  // for the player's kingdom, see `loadVariant`
 
 inline const Table<EventRow> hellEvent{"Configure/config_gp/eventHellConfig", "hellEvent"};
 inline const Table<EventLevel<int>> hellPara{"Configure/config_gp/eventHellConfig", "hellPara"};
@@ -88,7 +90,7 @@ inline const Table<EventRank<int>> hellLeaderBoardReward{"Configure/config_gp/ev
 inline const Table<EventPack> hellRewardConfig{"Configure/config_gp/eventHellConfig", "hellRewardConfig"};
 inline const Table<EventDate> currentHellEvent{"Configure/config_gp/eventHellConfig", "currentHellEvent"};
 
-// What the event screens explain.
+// Explanations on the event screens.
 struct EventText {
     TextKey value;
     void read(Row& row) { row("value", value)("name", value); }
@@ -99,7 +101,7 @@ inline const NamedTable<EventText> EventHistoryDesc{"Configure/config_gp/EventDe
 inline const Table<EventText> rewardDescLabel{"Configure/config_gp/EventDetailsConfig",
                                               "rewardDescLabel"};  // the last target first
 
-// Items for a player, gift chests for an alliance. Where a table lacks a row, the prize is empty.
+// Items for a player, or gift chests for an alliance; empty if the tables have no such prize.
 using Prize = std::vector<Amount>;
 
 struct EventTarget {
@@ -107,17 +109,17 @@ struct EventTarget {
     Prize prize;
 };
 
-// One event as its tables describe it.
+// Reads the rules of one event from its tables.
 class Event {
  public:
     Event(EventKind kind, int id, const EventTables& tables = eventTables);
 
-    explicit operator bool() const { return found; }  // the tables know it; nothing else may be asked otherwise
+    explicit operator bool() const { return found; }  // whether the tables have this event; if not, call nothing else
     const EventRow& row() const { return *found; }
     std::vector<const PointAction*> actions() const;
 
-    std::vector<EventTarget> targets(EntrantKind entrants, int level) const;  // the lowest first; none for a level without a row
-    int ranks(EntrantKind entrants) const;                                    // that are paid
+    std::vector<EventTarget> targets(EntrantKind entrants, int level) const;  // lowest first; empty if the level has no row
+    int ranks(EntrantKind entrants) const;                                    // the number of ranks with a prize
     Prize prizeOfRank(EntrantKind entrants, int rank) const;
     const TextKey& rankDesc(int rank) const;
 
@@ -127,7 +129,8 @@ class Event {
     const EventRow* found;
 };
 
-// The bar that shows points against three targets. It ends at the next one; those that are passed stand at a quarter and at half.
+// A progress bar that ends at the next of three targets. Each target that has been passed takes up a quarter of it. `fill` is 0
+// to 1.
 struct PointsBar {
     double fill = 0;
     int passed = 0;

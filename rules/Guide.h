@@ -1,5 +1,5 @@
-// The steps of the tutorial. One says something and waits for its button, or points at something and waits until the game has
-// answered a tap there.
+// The steps of the tutorial. A step either shows a text until the player taps its button, or points at a node until the player
+// has tapped it and the game has reacted.
 #pragma once
 
 #include "rules/Table.h"
@@ -9,16 +9,16 @@ namespace rules {
 struct GuideRow {
     std::string lyt;  // the layout that shows the text
     TextKey text;
-    std::string target;   // an address; `%s` in it is what `mapMove` finds
-    std::string mapMove;  // what is brought into view first, in the city or on the map
+    std::string target;   // the path of the node to tap; `%s` stands for what `mapMove` finds
+    std::string mapMove;  // what to scroll to first, in the city or on the map
     int nextStep = 0;     // 0 at the end of a part
     void read(Row& row) { row("lyt", lyt)("text", text)("target", target)("mapMove", mapMove)("nextStep", nextStep); }
 };
 inline const Table<GuideRow> guideConfig{"Configure/config_gp/Guide", "guideConfig"};
 
-// What the server keeps of it: the step that was begun last, or one of these,
+// The server stores the last step that has begun, or one of these values.
 constexpr int TUTORIAL_NOT_STARTED = -1, TUTORIAL_OVER = 0;
-// and in a mask, the parts that the player has come to.
+// The server also stores which parts the player has reached, as a mask of these bits.
 constexpr int WAR_FACTORY_SEEN = 1, RESEARCH_SEEN = 2;
 
 }  // namespace rules

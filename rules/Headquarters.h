@@ -1,16 +1,16 @@
-// The headquarters of a kingdom goes round: it stands open until an alliance takes it, is fought over until one has held it for
-// the time of a war, and then lies under a truce, in which its king gives gifts and levies taxes.
+// The phases of a kingdom's headquarters. It is open until an alliance takes it. Then there is war until one alliance has held it
+// for `headquarterWarTime`. In the truce that follows, the king gives gifts and levies taxes.
 #pragma once
 
 #include "rules/Constants.h"
 
 namespace rules {
 
-enum class KingDomState { IDLE, WAR, TRUCE };  // a record says WAR for IDLE too, and names no king
+enum class KingDomState { IDLE, WAR, TRUCE };  // messages say WAR for IDLE, too, but without a king
 
-constexpr int KING_TITLE = 1;  // goes with the throne; the others are his to give
+constexpr int KING_TITLE = 1;  // the king's own title; the king grants the others
 
-// In seconds; an open headquarters waits for ever.
+// Returns the length of a phase in seconds; 0 if it has no time limit.
 inline int lengthOf(KingDomState phase, bool hasKing) {
     if (phase == KingDomState::IDLE) return 0;
     if (phase == KingDomState::WAR) return constant(Constant::headquarterWarTime);

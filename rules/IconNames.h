@@ -1,5 +1,5 @@
-// Names and name patterns of the pictures that many screens share, and the colours of alliances and march lines.
-// Screens put the value named beside a pattern in the place of its "%d" or "%s".
+// Names and name patterns of the pictures that many screens share, and the colours of alliances and march lines. The remark
+// behind a pattern says what its "%d" or "%s" stands for.
 #pragma once
 
 #include "rules/Table.h"
@@ -30,12 +30,12 @@ inline constexpr const char* SOLO_EVENT_ICON = "event_solo.png";
 inline constexpr const char* ALLIANCE_EVENT_ICON = "event_alliance.png";
 inline constexpr const char* HELL_EVENT_ICON = "event_hard.png";
 
-// Catalogues of icons by meaning.
+// Lists of icons, keyed by meaning.
 struct CommonIcon {
     std::string icon;
     void read(Row& row) { row("icon", icon); }
 };
-inline const Table<CommonIcon> timeIcons{"Configure/config_gp/commonIcon", "time"};  // by kind of job, see TIME_LIST_ICON
+inline const Table<CommonIcon> timeIcons{"Configure/config_gp/commonIcon", "time"};  // keyed by TIME_LIST_ICON
 inline const Table<CommonIcon> upgradeIcons{"Configure/config_gp/commonIcon", "upgrade"};
 inline const Table<CommonIcon> rewardIcons{"Configure/config_gp/commonIcon", "reward"};
 inline const Table<CommonIcon> troopInforIcons{"Configure/config_gp/commonIcon", "troopInfor"};
@@ -64,7 +64,7 @@ struct ColorRow {
     void read(Row& row) { row("red", red)("green", green)("blue", blue)("mark", mark); }
 };
 inline const Table<ColorRow> allianceColorConfig{"Configure/config_gp/color", "allianceColorConfig"};
-// Of marches: 4 the player's own, 5 the king's, 6 the alliance's, 7 all others.
+// The colours of march lines: 4 the player's own marches, 5 the king's, 6 the alliance's, 7 all others.
 inline const Table<ColorRow> greyScaleConfig{"Configure/config_gp/color", "greyScaleConfig"};
 
 }  // namespace rules

@@ -6,7 +6,7 @@ namespace rules {
 
 namespace {
 
-// In the order of Item::Kind.
+// The values of the column `itemType`, in the order of `Item::Kind`.
 constexpr std::string_view KINDS[] = {"",
                                       "getResource",
                                       "getChips",
@@ -38,7 +38,7 @@ constexpr std::string_view KINDS[] = {"",
                                       "randomChest"};
 static_assert(std::size(KINDS) == size_t(Item::Kind::randomChest) + 1);
 
-// The worth in gold from which on an item has the second quality, the third, and so on.
+// The least worth in gold of the second quality, the third, and so on.
 constexpr int64_t QUALITY_FROM[] = {100, 400, 1200, 4000, 15000};
 
 }  // namespace
@@ -75,7 +75,7 @@ const Item& getItem(int itemId) {
 
 bool isSold(int itemId, int cityLevel) {
     const Item& item = getItem(itemId);
-    if (item.kind == Item::Kind::randomChest) return item.shopTab;  // by the forge, at any level
+    if (item.kind == Item::Kind::randomChest) return item.shopTab;  // in the forge, at any level
     bool buildingPack = item.kind == Item::Kind::openChest && item.price;
     return (item.shopTab || buildingPack) && item.isOpenAt(cityLevel);
 }

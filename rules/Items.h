@@ -1,4 +1,4 @@
-// Every item of the game, what the chests hold, and which items the prompts offer for a need.
+// All items of the game, the contents of chests, and the items that dialogs offer to a player who needs something.
 #pragma once
 
 #include <optional>
@@ -7,14 +7,14 @@
 
 namespace rules {
 
-// The lists of the shop and of the bag.
+// The tabs of the shop and of the bag.
 struct ItemTab {
     enum : int { none, resources, speedUps, buffs, special, chests };
 };
 
 struct Item {
     enum class Kind {
-        none,  // medal removers, unlocks and souvenirs: known by their ids
+        none,  // medal removers, unlocks and souvenirs, which the code knows by their ids
         getResource,
         getChips,
         addExp,
@@ -50,34 +50,36 @@ struct Item {
     std::string itemIcon;
     Kind kind = Kind::none;
     std::vector<double> usePara;
-    int64_t price = 0;  // in gold; also the worth of what is never sold
+    int64_t price = 0;  // in gold; for items that are never sold, only their worth
     int shopTab = ItemTab::none, itemTab = ItemTab::none;
-    int groupId = 0;               // lists are in its order, then in that of the ids
-    std::optional<int> sellLevel;  // of the command center, from which on it is offered
+    int groupId = 0;               // lists are sorted by this, then by id
+    std::optional<int> sellLevel;  // the least level of the command center to buy it
     bool canUseInPackage = false, canBatch = false, canGift = false;
     int batchLimit = 0;
     int itemProperty = 0;  // the level of a medal or a material
-    int rarity = 0;        // of a chest whose name tells one
-    bool canUse = false;   // these three mean nothing to the game
+    int rarity = 0;        // of a chest whose name mentions it; 0 for others
+    bool canUse = false;   // not used, like `itemTypeId` and `capacity`
     int itemTypeId = 0, capacity = 0;
     void read(Row& row);
 
-    // By its kind: points, seconds, so much of a resource, or the id of a chest, a medal or a material.
+    // Depending on `kind`: points, seconds, an amount of a resource, or the id of a chest, a medal or a material.
     int64_t amount() const { return usePara.empty() ? 0 : int64_t(usePara.back()); }
     int resource() const { return usePara.empty() ? 0 : int(usePara.front()); }  // of getResource: 0 gold, else a RES_NUM
-    double share() const { return usePara.empty() ? 0 : usePara.front(); }       // of the time that a march has left
+    double share() const {
+        return usePara.empty() ? 0 : usePara.front();
+    }  // the fraction of a march's remaining time that the item skips
     bool isOpenAt(int cityLevel) const { return sellLevel && *sellLevel <= cityLevel; }
     int64_t mostAtOnce() const { return canBatch && batchLimit ? batchLimit : 1; }
-    // What a pack of resources, chips or experience holds; 0 for other kinds.
+    // The amount in a pack of resources, chips or experience; 0 for other kinds.
     int64_t size() const { return kind == Kind::getResource || kind == Kind::getChips || kind == Kind::addExp ? amount() : 0; }
     int quality() const;  // 1 to 6, the colour of its frame
 };
 inline const Table<Item> itemConfig{"Configure/config_gp/Item", "itemConfig"};
 
-// Also for an id that came from a server: without a row it is a plain item that nothing can be done with.
+// Returns the item or, for an unknown id, which a server may send, a placeholder that cannot be used.
 const Item& getItem(int itemId);
 
-// Whether gold buys it in a city of this level, in the shop or in a prompt.
+// Whether the player can buy the item for gold, in the shop or in a dialog, in a city of this level.
 bool isSold(int itemId, int cityLevel);
 
 int64_t worthOf(const std::vector<Amount>& items);  // in gold
@@ -94,7 +96,7 @@ struct FixedChest {
 };
 inline const Table<FixedChest> itemChestConfig{"Configure/config_gp/Item", "itemChestConfig"};
 
-// What opening the item brings for sure: nothing, unless it is a fixed chest.
+// Returns the contents of a fixed chest; empty for all other items, even random chests.
 std::vector<Amount> contentsOf(const Item& item);
 
 struct RandomChest {
@@ -108,11 +110,11 @@ struct RandomChest {
 };
 inline const Table<RandomChest> randomChestConfig{"Configure/config_gp/Item", "randomChestConfig"};
 
-// --- what the prompts offer, in their order
+// --- the items that dialogs offer, in their order
 
 struct QuickItem {
     int itemId = 0;
-    bool canHide = false;  // stands in the list only while it is owned
+    bool canHide = false;  // listed only while the player owns it
     void read(Row& row) { row.link("itemId", itemId, itemConfig)("canHide", canHide); }
 };
 struct QuickList {
@@ -129,15 +131,15 @@ inline const QuickList quickFood{"quickFood"}, quickWood{"quickWood"}, quickOil{
 
 // --- items that are known by their ids
 
-// The free move of newcomers, and the level of the city that takes it back.
+// The free teleport of newcomers, and the city level at which it expires.
 constexpr int NEWBIE_TELEPORT = 43, NEWBIE_ENDS = 6;
-constexpr int TELEPORT = 42;  // the move of everybody else
+constexpr int TELEPORT = 42;  // the teleport of all other players
 
-constexpr int HIGH_CASINO_MODE = 597, GIFT_MODE = 598;  // who receives one has it unlocked for good
+constexpr int HIGH_CASINO_MODE = 597, GIFT_MODE = 598;  // each unlocks a feature for good, as soon as the player gets it
 
 constexpr bool isTruce(int itemId) { return itemId >= 76 && itemId <= 79; }
 
-// The level of the city that a city pack is meant for; 0 for other items.
+// Returns the city level that a city pack requires; 0 for other items.
 constexpr int cityPackLevel(int itemId) { return itemId >= 549 && itemId <= 569 ? itemId - 548 : 0; }
 
 }  // namespace rules

@@ -11,7 +11,7 @@ TimeLeft blockLeftTime(const msg::BlockState& job, double now) {
     return {left, length > 0 ? double(left) / length : 0};
 }
 
-// Less than a second counts as nothing left; see MathFloor.
+// Less than a second counts as nothing left, since `blockLeftTime` rounds down.
 double getEndTime(const msg::BlockState& job) {
     return double(job.start_time()) + double(job.duration()) - double(job.speed_up_time()) - .99999;
 }

@@ -1,5 +1,4 @@
-// What takes its time: construction, research, training, traps, repair, crafting and the timed quests. Their kinds, and when they
-// end.
+// The timed jobs: construction, research, training, traps, repair, crafting and timed quests. Their kinds, and when they end.
 #pragma once
 
 #include <cstdint>
@@ -10,7 +9,7 @@ class BlockState;
 
 namespace rules {
 
-// The kinds of jobs, as the requests that shorten or cancel one name them.
+// The kinds of jobs, as in the requests that speed up or cancel one.
 struct BlockStateConfig {
     enum : int {
         BUILD = 1,
@@ -26,17 +25,17 @@ struct BlockStateConfig {
     };
 };
 
-// What is done to a building.
+// What a construction job does to its building.
 struct BUILD_STATUS {
     enum : int { BUILDING_NORMAL, BUILDING_BUILDING, BUILDING_UPGRADING, BUILDING_DECONSTRUCT };
 };
 
-// The jobs that allies can help with, as they name them.
+// The kinds of jobs that allies can help with, as in `msg::HelpInfo`.
 struct HelpType {
     enum : int { BUILD = 1, TECHNOLOGY, HOSPITAL };
 };
 
-// 0 when nobody can help with such a job.
+// Returns 0 if allies cannot help with such a job.
 constexpr int getHelpType(int kind) {
     switch (kind) {
         case BlockStateConfig::BUILD:
@@ -62,11 +61,11 @@ constexpr int getHelpedKind(int helpType) {
 
 struct TimeLeft {
     int64_t seconds = 0;  // 0 or less: the job is done
-    double share = 0;     // of the whole job
+    double share = 0;     // fraction of the whole job
 };
 TimeLeft blockLeftTime(const msg::BlockState& job, double now);
 
-// The first moment at which nothing is left.
+// Returns the time from which on `blockLeftTime` has no seconds left.
 double getEndTime(const msg::BlockState& job);
 
 }  // namespace rules

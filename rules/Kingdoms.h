@@ -1,17 +1,17 @@
-// The kingdoms of the world, and the city rebuilding that each of them offers from time to time.
+// The kingdoms, and the investments in rebuilding the city that they offer from time to time.
 #pragma once
 
 #include "rules/Table.h"
 
 namespace rules {
 
-// By kingdom id, which is also the id of its server and the `d` of a position.
+// A kingdom. Its key is also the id of its server and the `d` of a position.
 struct Nation {
     int serverId = 0;
-    std::string nationNameEn;                // shown as it is in every language
+    std::string nationNameEn;                // not translated
     std::string layoutName;                  // its picture in the kingdom overview
-    int coordinate_x = 0, coordinate_y = 0;  // its place among the maps; 0 while it has none
-    std::string event, iap;                  // its variants of the event and store tables
+    int coordinate_x = 0, coordinate_y = 0;  // its cell in the grid of areas, see WorldMap.h; 0: no map
+    std::string event, iap;                  // its variants of the event tables and the store tables
     int ifOpen = 0;
     std::string openTime;
     std::string serverIp;
@@ -20,7 +20,7 @@ struct Nation {
 };
 inline const Table<Nation> nationConfig{"Configure/config_gp/nation", "nationConfig"};
 
-// How crowded a kingdom is, from so many users on.
+// The word for the population of a kingdom with at least so many users.
 struct PopulationClass {
     int population = 0;
     std::string scale;
@@ -29,11 +29,11 @@ struct PopulationClass {
 inline const Table<PopulationClass> population{"Configure/config_gp/nation", "population"};
 const std::string& populationScale(int users);
 
-// The kingdom whose server gave out a player's id.
+// Returns the kingdom whose server assigned a player's id. Each server has its own range of ids.
 constexpr int64_t USERS_OF_A_SERVER = 1 << 20;
 constexpr int getServerIdByUserId(int64_t userId) { return int(userId / USERS_OF_A_SERVER); }
 
-// The gold that each level of the investment takes, and the least and the most it returns.
+// A level of the investment: its price in gold, and the least and the most gold that it returns.
 struct Investment {
     int needMoney = 0, minMoney = 0, maxMoney = 0;
     void read(Row& row) { row("needMoney", needMoney)("minMoney", minMoney)("maxMoney", maxMoney); }

@@ -1,4 +1,4 @@
-// The mails that the game itself writes, and what a scout's report may reveal.
+// The mails that the game writes, and what the report of a scout reveals.
 #pragma once
 
 #include "rules/MailKinds.h"
@@ -6,11 +6,11 @@
 
 namespace rules {
 
-// Requests name a tab like this; the sync and the push of a new mail count from 0.
+// The numbers of the tabs in requests. The sync and the push of a new mail count them from 0.
 enum MailTab : int { MAIL_INBOX = 1, MAIL_REPORTS, MAIL_NOTICES, MAIL_COLLECTED };
 enum MailPage : int { OLDER_MAILS = 1, NEWER_MAILS };
 enum MailSendType : int { MAIL_TO_PLAYER = 1, MAIL_TO_ALLIANCE };
-constexpr int NEW_MAIL_BEAN = 16;                               // among the small changes that the server pushes
+constexpr int NEW_MAIL_BEAN = 16;                               // the type of a push about a new mail, see Beans.h
 constexpr size_t MAIL_TITLE_MAX = 200, MAIL_CONTENT_MAX = 600;  // characters
 
 struct MailTabName {
@@ -19,16 +19,16 @@ struct MailTabName {
 };
 inline const Table<MailTabName> tabType{"Configure/config_gp/Mail", "tabType"};
 
-// The texts hold the placeholders {1s}, {2d}, {3}, {pos} and {Lv}.
+// A kind of mail. Its texts contain the placeholders {1s}, {2d}, {3}, {pos} and {Lv}.
 struct MailType {
     enum Class : int { notice, march, eventReward, scouting };
     enum Form : int { textOnly = 1, items, homecoming, tileScouted, cityScouted, defence, attack, transport, rebelBattle };
 
     int tab = 0, fight = notice, type = textOnly;
-    int keyPara = 0;  // the parameter that is a key of the texts, such as an item's name; all others stand as they are
+    int keyPara = 0;  // the parameter that is the key of a text, such as an item's name; no other is translated
     std::string mailToType;
     TextKey mailDesc, mailFrom, mailTitle;
-    TextKey mailText_1, mailText_2;  // the second for how else it may have gone, as for a battle without a capture
+    TextKey mailText_1, mailText_2;  // the second is for another outcome, such as a battle without a capture
     int canDetails = 0, canBolocked = 0, canDelete = 0, canReply = 0;
     void read(Row& row) {
         row("tab", tab)("fight", fight)("type", type)("keyPara", keyPara)("mailToType", mailToType)("mailDesc", mailDesc);
@@ -38,7 +38,7 @@ struct MailType {
 };
 inline const Table<MailType> mailType{"Configure/config_gp/Mail", "mailType"};
 
-enum ScoutDest : int { SCOUT_DEST_CITY = 1, SCOUT_DEST_TITLE, SCOUT_DEST_KING };  // the second is a tile
+enum ScoutDest : int { SCOUT_DEST_CITY = 1, SCOUT_DEST_TITLE, SCOUT_DEST_KING };  // SCOUT_DEST_TITLE is a tile
 
 struct ScoutGroup {
     TextKey typeInfor;
@@ -47,7 +47,8 @@ struct ScoutGroup {
 inline const Table<ScoutGroup> scoutTypeConfig{"Configure/config_gp/scout", "typeConfig"};
 
 struct ScoutInfor {
-    // Units come in four rows each, which reveal their total, their kinds, rough numbers and exact ones.
+    // Traps, troops, rallies and reinforcements have four rows each: the total, the kinds, rough numbers and exact numbers. Only
+    // the first of them has a name here.
     enum Id : int {
         basicResource = 1,
         cashInfor,
@@ -65,7 +66,7 @@ struct ScoutInfor {
     int infoType = 0;
     TextKey inforTitle;
     int ifTileScout = 0, ifWonderScout = 0;
-    std::vector<int> levels;  // 1 where it is revealed, from level 1 on
+    std::vector<int> levels;  // 1 if revealed, for each scouting level from 1 on
     void read(Row& row) {
         row("inforPara", inforPara).link("infoType", infoType, scoutTypeConfig)("inforTitle", inforTitle);
         row("ifTileScout", ifTileScout)("ifWonderScout", ifWonderScout)("levels", levels);

@@ -1,4 +1,4 @@
-// The kinds of mail by name: the keys of `mailType`, whose texts say which parameters each of them takes.
+// The kinds of mail, which are the keys of `mailType`. The texts there show which parameters each kind takes.
 #pragma once
 
 namespace rules::MailKind {

@@ -1,4 +1,4 @@
-// The manual: its chapters, each a row of headings, paragraphs and pictures from the top down.
+// The chapters of the manual, each a list of headings, paragraphs and pictures.
 #pragma once
 
 #include "rules/Table.h"
@@ -7,7 +7,7 @@ namespace rules {
 
 struct ManualRow {
     std::string type;  // "title", "subtitle", "content" or "image"
-    TextKey value;     // of an image, the name of its picture
+    TextKey value;     // for an image, the name of its picture
     void read(Row& row) { row("type", type)("value", value); }
 };
 

@@ -1,11 +1,11 @@
-// The geometry of a kingdom's area on the world map, in tiles, and the order of what stands on a tile.
+// The size and the zones of a kingdom's area on the world map, in tiles, and the z order of the nodes on a tile.
 #pragma once
 
 namespace rules {
 
 struct TileRect {
     int x, y, width, height;
-    // Both edges belong to it.
+    // Includes both edges, so the rectangle covers `width + 1` by `height + 1` tiles.
     constexpr bool contains(int tileX, int tileY) const {
         return tileX >= x && tileX <= x + width && tileY >= y && tileY <= y + height;
     }
@@ -14,7 +14,7 @@ struct TileRect {
 struct MapConfig {
     enum : int {
         MAP_AREA_UNIT = 512,  // tiles per side of an area; players see y as 511 - y
-        // The block in which the objects of the map are loaded: its tiles per side, and how its key is made of its place.
+        // The blocks in which map objects are loaded: tiles per side, and the factor of the column in a block's key.
         TILED_X_RESOURCE_UNIT = 8,
         TILED_Y_RESOURCE_UNIT = 8,
         MAP_RESOURCE_UNIT = 4096,
@@ -35,20 +35,21 @@ constexpr bool getIsKingDom(int x, int y) {
     return x == MapConfig::HEADQUARTER_POSITION_X && y == MapConfig::HEADQUARTER_POSITION_Y;
 }
 
-// Nobody may settle in the territory of the headquarters. Forest covers it but for the zone around the headquarters.
+// The territory of the headquarters, where players cannot build a city. Forest covers all of it except for the zone around the
+// headquarters (MAP_RECT_MID).
 inline constexpr TileRect MAP_RECT_BIG{216, 216, 79, 79};
 inline constexpr TileRect MAP_RECT_MID{252, 252, 6, 6};
 inline constexpr TileRect MAP_RECT_SMALL{254, 254, 2, 2};
 
-// A tile's diamond in pixels.
+// The size of a tile's diamond in pixels.
 struct MAP_TITLE {
     enum : int { width = 256, height = 148 };
 };
 
-// The sign above a city: a bounty on its commander, its commander held prisoner, or a title of the kingdom.
+// The sign above a city: a bounty on its commander, a captured commander in its prison, or a title of the kingdom.
 enum class MAP_TITLE_TYPE { bounty = 1, slave, title };
 
-// Tags of the nodes on a tile, which are their z order too.
+// The tags of the nodes on a tile, which are also their z order.
 enum MapChildTag : int {
     MAP_TILE_TOUCH_EFFECT = 0,
     MAP_CHILD_TAG_FOREST = 100,

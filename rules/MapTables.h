@@ -1,4 +1,4 @@
-// What the world map offers: tiles to gather on, and rebels to beat.
+// The resource tiles and the rebels on the world map.
 #pragma once
 
 #include "rules/Buffs.h"
@@ -8,7 +8,7 @@ namespace rules {
 
 // --- resource tiles
 
-// By the code that every record of a resource carries: 0 gold, 1 to 5 those of RES_NUM, 6 loyalty, which has a name alone.
+// A resource, keyed by its code in messages: 0 gold, 1 to 5 as in RES_NUM, 6 loyalty, which has only a name.
 struct ResourceKind {
     TextKey cnName, tileName;
     std::string resIconPath, resQuestIconPath;
@@ -20,10 +20,10 @@ inline const Table<ResourceKind> resourceTileConfig{"Configure/config_gp/resourc
 
 struct ResourceTile {
     int resType = 0, level = 0;
-    int needLoad = 0;              // of a march, for one unit of the resource
-    int64_t resourceCapacity = 0;  // of a fresh tile
-    double gatherSpeed = 0;        // a second
-    // A finished gathering finds nothing by `weight_0`, or one of the materials by `weight_1`.
+    int needLoad = 0;              // the load that one unit of the resource takes up
+    int64_t resourceCapacity = 0;  // the amount in a new tile
+    double gatherSpeed = 0;        // units per second
+    // Troops that finish gathering find nothing (weight `weight_0`) or one of these materials (`weight_1`).
     int weight_0 = 0, weight_1 = 0;
     std::vector<int> material_1;
     TextKey commonTIp, tip;
@@ -31,18 +31,19 @@ struct ResourceTile {
 };
 inline const Table<ResourceTile> resourceCapacity{"Configure/config_gp/resourceTile", "resourceCapacity"};
 inline const Table<ResourceTile> nationEventRssCapacity{"Configure/config_gp/resourceTile", "nationEventRssCapacity"};
-// nullptr when there is none. A category other than 0 is the gold that a kingdom's event awards.
+// Returns nullptr if there is none. A `category` other than 0 means a gold tile that a kingdom event awards.
 const ResourceTile* resourceTile(int type, int level, int category = 0);
 
-// What lies in a square ring around the middle of an area; the key is how many tiles the ring reaches out.
+// The resources in a square ring around the middle of an area. The key is the distance from the middle to the ring's outer edge,
+// in tiles.
 struct ResourceRing {
-    std::vector<int> res, lv;  // tiles by resource code; weights of the levels from 1 on
+    std::vector<int> res, lv;  // weights of the resource codes, and of the levels from 1 on
     int rssTileAmount = 0;
     void read(Row& row) { row("res", res)("lv", lv)("rssTileAmount", rssTileAmount); }
 };
 inline const Table<ResourceRing> resourceConfig{"Configure/config_gp/resourceTile", "resourceConfig"};
 struct RebelRing {
-    std::vector<int> rebel;  // how many of each level, from 1 on
+    std::vector<int> rebel;  // weights of the levels, from 1 on
     int rssTileAmount = 0;
     void read(Row& row) { row("rebel", rebel)("rssTileAmount", rssTileAmount); }
 };
@@ -50,7 +51,7 @@ inline const Table<RebelRing> rebelConfig{"Configure/config_gp/resourceTile", "r
 
 // --- rebels
 
-// The items that a beaten rebel may leave, each with its weight as the chance in 10,000.
+// The items that a beaten rebel can drop. Each has its own chance: its weight in 10,000.
 struct RebelReward {
     static constexpr int CERTAIN = 10000;
     std::vector<int> reward, weight;
@@ -62,12 +63,12 @@ struct Rebel {
     static constexpr int LEVELS = 21, TYPES = 3;  // its id is level + LEVELS × type
     TextKey Name;
     int level = 0, type = 0;
-    int limitLevel = 0;  // of the command center of who attacks it
+    int limitLevel = 0;  // the least level of the attacker's command center
     int vitality = 0;    // the energy that an attack costs
-    int model = 0;       // its look
+    int model = 0;       // selects its pictures
     int npcDrop = 0;
     std::vector<Amount> troops;
-    BuffValue Buff_1, Buff_2;  // {target, property, share} for attack and for health; empty for none
+    BuffValue Buff_1, Buff_2;  // {target, property, fraction} for attack and for health, or empty
     void read(Row& row);
 };
 inline const Table<Rebel> information{"Configure/config_gp/rebel", "information"};
@@ -78,7 +79,7 @@ struct Taunt {
 };
 inline const Table<Taunt> npcLanguage{"Configure/config_gp/rebel", "npcLanguage"};
 
-// --- figures for the operators of a live server, which come with the game's data; nothing here depends on them
+// --- settings for the operators of a live server; the game does not use them
 struct OperatorRow {
     void read(Row&) {}
 };

@@ -13,12 +13,12 @@ enum MarchType : int {
     MARCH_RALLY,
     MARCH_RALLY_OCCUPY,
     MARCH_ATTACK,
-    // These stand in a camp.
+    // These marches are camps.
     MARCH_ENCAMP_MAP,
     MARCH_ENCAMP_RESOURCE,
     MARCH_ENCAMP_REINFORCE,
     MARCH_ENCAMP_RALLY,
-    // The client shows a battle as one of these; no server knows them.
+    // Only the client uses these, to show a battle.
     MARCH_RALLY_ATTACKING = 100,
     MARCH_ATTACKING,
     MARCH_MONSTER_ATTACKING,
@@ -32,17 +32,17 @@ constexpr bool isOfRally(int marchType) {
 }
 constexpr bool isReinforcement(int marchType) { return marchType == MARCH_REINFORCE || marchType == MARCH_ENCAMP_REINFORCE; }
 
-// Sending such a march ends the shield of its sender. An occupation does so only when somebody holds the tile.
+// Whether sending such a march ends the sender's shield. An occupation does so only if a player holds the tile.
 constexpr bool endsShield(int marchType, bool tileIsHeld) {
     return marchType == MARCH_ATTACK || marchType == MARCH_SCOUT || isOfRally(marchType) || isReinforcement(marchType) ||
            (marchType == MARCH_OCCUPY && tileIsHeld);
 }
 
-// What a rally or a reinforcement is meant for: a player's city, or the headquarters.
+// The target of a rally or a reinforcement: a player's city, or the headquarters.
 enum MarchDest : int { MARCH_DEST_COMMON = 10001, MARCH_DEST_KING };
 
-constexpr int SCOUT_TECH = 10;                   // the research without which nobody scouts
-constexpr int SCOUT_LEVEL_FOR_HEADQUARTERS = 3;  // of that research
-constexpr int RALLY_ANYBODY_LEVEL = 15;          // a lower city is rallied against only as a member of an alliance
+constexpr int SCOUT_TECH = 10;                   // the research that unlocks scouting
+constexpr int SCOUT_LEVEL_FOR_HEADQUARTERS = 3;  // its level that unlocks scouting the headquarters
+constexpr int RALLY_ANYBODY_LEVEL = 15;          // smaller cities can be rallied against only if their owner is in an alliance
 
 }  // namespace rules

@@ -14,7 +14,7 @@ namespace rules {
 MarchRoute::MarchRoute(const msg::Point& src, const msg::Point& dest)
     : length(std::hypot(dest.x() - src.x(), dest.y() - src.y())) {
     double from = 0, to = 1;
-    // The zone covers whole tiles, so its edges lie half a tile beyond their middles.
+    // Coordinates are the middles of tiles, so the zone's edges are half a tile further out.
     auto clip = [&](double start, double way, double first, double last) {
         double before = first - .5 - start, behind = last + .5 - start;
         if (way == 0) {
@@ -53,7 +53,7 @@ double getMarchSpeed(int marchType, const std::vector<Amount>& troops, SpeedBuff
     }
 }
 
-// --- what a record says
+// --- the data of a march record
 
 std::vector<Amount> getTroops(const msg::MarchInfo& march) {
     const auto& record = march.troop_info();

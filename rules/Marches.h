@@ -1,6 +1,6 @@
-// Marches: their way through the forbidden zone, their time, and what a march record says.
+// Marches: their route and speed, the data of a march record, and the limits of transports.
 //
-// A march is a row of legs, each one `MarchInfo` with an id of its own: the way out, perhaps a camp, the way home.
+// A march consists of legs: the way out, perhaps a camp, and the way home. Each leg is a `MarchInfo` with an id of its own.
 #pragma once
 
 #include <optional>
@@ -25,7 +25,7 @@ struct Expedition {
 };
 inline const Table<Expedition> expedition{"Configure/config_gp/expeditionType", "expedition"};
 
-// How long a rally may wait for allies.
+// The times that a rally can wait for allies.
 struct RallyTime {
     int rallyTime = 0;
     TextKey rallyDesc;
@@ -33,7 +33,7 @@ struct RallyTime {
 };
 inline const Table<RallyTime> rallyTimeConfig{"Configure/config_gp/rallyTime", "rallyTimeConfig"};
 
-// How the list of marches words a kind, on its way out and on its way home.
+// How the list of marches describes a kind of march on the way out and on the way home.
 struct TroopDesc {
     TextKey action, actionBack, place, placeBack;
     std::string icon, iconBack;
@@ -41,61 +41,62 @@ struct TroopDesc {
 };
 inline const Table<TroopDesc> localTroopDesc{"Configure/config_gp/troopInfoPanelConfig", "localTroopDesc"};
 
-// --- the way
+// --- the route
 
-constexpr int MARCH_SPEED_MULT = 8;  // so many times slower is a march inside the forbidden zone
+constexpr int MARCH_SPEED_MULT = 8;  // marches are this many times slower in the forbidden zone
 
-// The straight way between two tiles.
+// The straight route between two tiles.
 class MarchRoute {
  public:
     MarchRoute(const msg::Point& src, const msg::Point& dest);
 
     double getMarchDistance() const { return length; }  // in tiles
     bool crossesZone() const { return exit > entry; }
-    double getMarchTime(double speed) const;  // seconds, at so many millionths of a tile a second
+    double getMarchTime(double speed) const;  // in seconds; `speed` is in millionths of a tile per second
 
-    // The share of the way that lies behind a march after this share of its time, and whether that place is in the zone.
+    // Returns the fraction of the route that a march has covered after a fraction of its time; `isSlow` tells whether that place
+    // is in the forbidden zone.
     double getWayShare(double timeShare) const;
     bool isSlow(double wayShare) const { return wayShare >= entry && wayShare < exit; }
 
  private:
     double weight() const { return 1 + (exit - entry) * (MARCH_SPEED_MULT - 1); }
     double length = 0;
-    double entry = 0, exit = 0;  // of the zone, as shares of the way
+    double entry = 0, exit = 0;  // where the route enters and leaves the zone, from 0 to 1
 };
 
-// Scouts, transports and freed commanders have a speed of their own, troops that of their slowest kind. Only transports take
-// `resHelpSpeed`, and scouts no bonus at all.
+// Returns the speed of a march. Scouts, transports and freed commanders have speeds of their own; troops are as fast as their
+// slowest kind. `resHelpSpeed` applies only to transports, and no bonus to scouts.
 struct SpeedBuffs {
     double troopSpeed = 0, resHelpSpeed = 0;
 };
 double getMarchSpeed(int marchType, const std::vector<Amount>& troops, SpeedBuffs buffs);
 
-// --- what a record says
+// --- the data of a march record
 
 std::vector<Amount> getTroops(const msg::MarchInfo& march);
-void setTroops(msg::MarchTroopInfo& record, const std::vector<Amount>& troops);  // kinds without a unit are left out
+void setTroops(msg::MarchTroopInfo& record, const std::vector<Amount>& troops);  // skips kinds without units
 int64_t getTroopNumber(const msg::MarchInfo& march);
-std::vector<Amount> getCargo(const msg::MarchInfo& march);  // by resource, 0 for gold: what is left after tax
+std::vector<Amount> getCargo(const msg::MarchInfo& march);  // {resource, 0 for gold; amount after tax}
 
-int64_t getDuration(const msg::MarchInfo& march);                // of the way, the gathering or a rally's wait
-std::optional<int64_t> getEndTime(const msg::MarchInfo& march);  // none for what stays until it is called home
+int64_t getDuration(const msg::MarchInfo& march);                // of the journey, of gathering or of a rally's wait
+std::optional<int64_t> getEndTime(const msg::MarchInfo& march);  // none if the march stays until it is recalled
 int64_t getGathered(const msg::MarchInfo& march, double now);
 
-// Where a walking march is. After a speed-up it keeps its place and moves faster.
+// Returns the fraction of the route that a moving march has covered. After a speed-up, it moves faster from where it is.
 double getWayShare(const msg::MarchInfo& march, const MarchRoute& route, double now);
-msg::Point getCurCoord(const msg::MarchInfo& march, double now);  // of a camp: its tile
+msg::Point getCurCoord(const msg::MarchInfo& march, double now);  // for a camp, its tile
 
 // --- transports
 
 struct TransferTerms {
-    int64_t capacity = 0;  // the most that one march delivers
+    int64_t capacity = 0;  // the most that one march can deliver
     double tax = 0;
-    int64_t gross = 0;  // the most that it takes from the stock
+    int64_t gross = 0;  // the most that it can take from the stock, tax included
 };
 TransferTerms getTransferTerms(int marketLevel, double tradeLimit);
 
-// The load with another amount of one resource. What it has too much is taken from the others, in proportion.
+// Returns the load with a new amount of one resource. If the total exceeds `gross`, the others are reduced in proportion.
 Resources loadTransport(Resources load, int resource, int64_t amount, int64_t gross);
 
 }  // namespace rules

@@ -29,7 +29,7 @@ std::string bareName(std::string_view written) {
     size_t end = name.starts_with('(') ? name.find(')') : name.starts_with('[') ? name.find(']') : name.npos;
     if (end == name.npos) return name;
     std::string rest = trimmed(std::string_view(name).substr(end + 1));
-    return rest.empty() ? trimmed(std::string_view(name).substr(1, end - 1)) : rest;  // only the tag is there
+    return rest.empty() ? trimmed(std::string_view(name).substr(1, end - 1)) : rest;  // a tag without a name is taken as the name
 }
 
 std::string folded(std::string_view name) {
@@ -39,7 +39,7 @@ std::string folded(std::string_view name) {
     return lower;
 }
 
-// How many bytes follow the first one of a letter in UTF-8; -1 for a byte that begins none.
+// Returns how many bytes follow the first byte of a UTF-8 character; -1 if no character begins with it.
 static int bytesAfter(unsigned char first) {
     if (first < 0x80) return 0;
     if ((first & 0xe0) == 0xc0) return 1;
@@ -48,7 +48,7 @@ static int bytesAfter(unsigned char first) {
 }
 
 std::string_view fitting(std::string_view text, size_t letters) {
-    constexpr char32_t least[] = {0, 0x80, 0x800, 0x10000};  // what a letter of one, two, three or four bytes may be
+    constexpr char32_t least[] = {0, 0x80, 0x800, 0x10000};  // the least code point with one, two, three or four bytes
     size_t end = 0;
     for (size_t i = 0; i < text.size() && letters > 0; end = i, --letters) {
         auto first = static_cast<unsigned char>(text[i++]);

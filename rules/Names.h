@@ -1,4 +1,4 @@
-// What players, commanders, cities and alliances may be called. Whether a name is free, only the server knows.
+// The rules for names of players, commanders, cities and alliances. Only the server knows whether a name is free.
 #pragma once
 
 #include <string>
@@ -11,19 +11,21 @@ enum NameType : int { PlayerName, CommanderName, CityName, AllianceName, Allianc
 constexpr int SHORTEST_NAME = 3, LONGEST_NAME = 20, ABBR_LENGTH = 3;
 constexpr int COMMENT_LENGTH = 200;
 
-// The first of these that applies. Names are ASCII letters, digits and inner blanks; tags have no blanks.
+// What is wrong with a name; if several faults apply, the first. Names may have ASCII letters, digits and inner spaces; tags have
+// no spaces.
 enum class NameFault { none, foreign, empty, tooShort, tooLong, punctuation };
 NameFault judgeName(std::string_view name, int type);
 
-std::string trimmed(std::string_view text);                       // without white space at its ends
-std::string bareName(std::string_view written);                   // of "(TAG)Name", as the game writes it, the name alone
-std::string folded(std::string_view name);                        // ASCII letters in lower case: names are sorted and compared so
-std::string_view fitting(std::string_view text, size_t letters);  // its beginning that is UTF-8 of at most so many
-size_t longestAnnouncement();                                     // in letters; the name of a bookmark may be as long
-// A text that the server may keep and pass on.
+std::string trimmed(std::string_view text);      // without white space at both ends
+std::string bareName(std::string_view written);  // removes the alliance tag from "(TAG)Name"
+std::string folded(std::string_view name);       // converts ASCII letters to lower case, for sorting and comparing names
+std::string_view fitting(std::string_view text,
+                         size_t letters);  // the longest valid UTF-8 prefix with at most so many characters
+size_t longestAnnouncement();              // in characters; also the limit for the name of a bookmark
+// Whether a text is valid UTF-8 with at most so many characters.
 inline bool fits(std::string_view text, size_t letters) { return fitting(text, letters).size() == text.size(); }
 
-// The item that renames a player, his commander or his city; 0 for other types.
+// Returns the item that renames a player, a commander or a city; 0 for other types.
 constexpr int renameItemOf(int type) {
     switch (type) {
         case PlayerName:

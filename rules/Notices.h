@@ -1,11 +1,11 @@
-// What the game tells the player: why something failed, toasts, the lines of the marquee and the help texts.
+// The messages of the game to the player: errors, toasts, the lines of the marquee, loading tips and help texts.
 #pragma once
 
 #include "rules/Table.h"
 
 namespace rules {
 
-// The reason for a failure, by the result code of a server.
+// The text of an error, keyed by the server's result code.
 struct ErrorText {
     TextKey error_text;
     void read(Row& row) { row("error_text", error_text); }
@@ -13,7 +13,8 @@ struct ErrorText {
 inline const Table<ErrorText> errorCodeConfig{"Configure/config_gp/errorCode", "errorCodeConfig"};
 constexpr int NOT_FOUND = 200;
 
-// Bodies hold the placeholders {1s}, {2s} (texts) and {1d} (a whole number), in ascending order in every language.
+// A toast. Its body may contain the placeholders {1s}, {2s} (texts) and {1d} (a whole number), in ascending order in every
+// language.
 struct NotifyTip {
     std::string iconIcon;
     TextKey title, body;
@@ -21,7 +22,7 @@ struct NotifyTip {
 };
 inline const Table<NotifyTip> notifyTips{"Configure/config_gp/notifyTips", "notifyTips"};
 
-// Its rows, as far as the game shows them.
+// The keys of `notifyTips` that the game uses.
 enum class Notice {
     allianceFounded = 1,
     applicationReceived = 2,
@@ -99,14 +100,15 @@ struct BroadcastLine {
 };
 inline const Table<BroadcastLine> broadcastConfig{"Configure/config_gp/broadcast", "broadcastConfig"};
 
-// What the player reads while the game is loaded.
+// A text that the player can read while the game loads.
 struct LoadingTip {
     TextKey text;
     void read(Row& row) { row("text", text); }
 };
 inline const Table<LoadingTip> loadingTip{"Configure/config_gp/loadingTip", "loadingTip"};
 
-// `panelName` is a heading only where the player's statistics are explained, else a note for developers.
+// A help text. `panelName` is a heading only for the explanations of a player's statistics; elsewhere, it is a note for
+// developers.
 struct HelpText {
     TextKey panelName, helpDesc;
     void read(Row& row) { row("panelName", panelName)("helpDesc", helpDesc); }

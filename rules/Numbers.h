@@ -1,21 +1,21 @@
-// Rounding, shared by all rules, so that game and server agree to the last unit.
+// Rounding. Client and server share it, so that they always get the same whole numbers.
 #pragma once
 
 #include <cstdint>
 
 namespace rules {
 
-// The whole part, toward zero. What computing leaves a hair below the next whole number counts as that number.
-// What does not fit stays at the largest (or smallest) number.
+// Rounds toward zero. A fraction above 0.999999 counts as a rounding error and is rounded up. Results are limited to the range of
+// int64_t.
 int64_t MathFloor(double x);
 
-// The same, but any fraction worth the name rounds up.
+// Like `MathFloor`, but rounds up from a fraction of 0.000001 on.
 int64_t MathCeil(double x);
 
-// The sum of two amounts; one that does not fit stays at the largest (or smallest) number.
+// Adds two amounts. The sum is limited to the range of int64_t.
 int64_t addAmounts(int64_t a, int64_t b);
 
-// 0 for what is only a trace left by computing.
+// Returns 0 if the number is so small that it can only be a rounding error.
 double MathZero(double x);
 
 }  // namespace rules

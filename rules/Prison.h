@@ -1,4 +1,4 @@
-// Captured commanders: how long they are held, and what holding and executing them is worth.
+// Captured commanders: how long they are held, and the buffs for holding and for executing them.
 #pragma once
 
 #include "rules/Buffs.h"
@@ -10,24 +10,23 @@ class MemorialBuffer;
 
 namespace rules {
 
-// Where a prisoner is.
+// Where a prisoner is: in the captor's city, on the way there, in a camp, or on a resource tile.
 enum PrisonStatus : int { PRISON_INVALID = -1, PRISON_HOME, PRISON_GOBACK, PRISON_ENCAMP, PRISON_RESOURCE };
-// An army that goes home from a fight of its own brings its prisoner along. The prisoners of rallies and garrisons are sent
-// ahead.
+// Whether a march of this type takes its prisoner home. The prisoners of rallies and garrisons are in the captor's city at once.
 constexpr bool escortsPrisoner(int marchType) { return marchType == MARCH_ATTACK || marchType == MARCH_OCCUPY; }
 
-// The level that the cities of both, captor and captive, need for an execution.
+// The least level of both the captor's and the prisoner's city for an execution.
 constexpr int EXECUTION_CITY_LEVEL = 15;
-// From this level on, a prison strengthens the troops by the best commander that it holds.
+// From this level on, a prison grants a troop buff, which depends on the highest commander in it.
 constexpr int CAPTURE_BUFF_PRISON_LEVEL = 21;
 
 constexpr int RESURRECTION_ITEM = 548;
-// What a resurrection is paid with. The item, if there is one, goes before the gold.
+// How a resurrection is paid. The item is used before gold.
 enum ResurrectionPayment : int { PAY_ITEM_OR_GOLD = 0, PAY_LOYALTY = 6 };
 
-// Seconds, by the level of the captured commander.
+// Times in seconds, keyed by the level of the captured commander.
 struct PrisonTime {
-    int executeBuffDuration = 0;  // that his execution adds to the monument's blessing
+    int executeBuffDuration = 0;  // how much an execution extends the monument's blessing
     int executeWaitingTime = 0;
     int releaseTime = 0;
     void read(Row& row) {
@@ -38,7 +37,7 @@ inline const Table<PrisonTime> prisonTimeConfig{"Configure/config_gp/Prison", "p
 
 const PrisonTime& getPrisonTime(int commanderLevel);
 
-// One that has run out begins anew.
+// Extends the monument's blessing. One that has expired starts again now.
 void lengthenBlessing(msg::MemorialBuffer& blessing, int64_t seconds, int64_t now);
 
 struct PrisonBuff {
@@ -53,7 +52,7 @@ struct PrisonBuff {
 };
 inline const Table<PrisonBuff> prisonBuff{"Configure/config_gp/Prison", "prisonBuff"};
 
-// What a prison gives whose best prisoner has this level; nullptr for nothing.
+// Returns the buff of a prison whose highest prisoner has this level; nullptr if there is none.
 const PrisonBuff* getCaptureBuff(int prisonLevel, int commanderLevel);
 
 }  // namespace rules

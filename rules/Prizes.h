@@ -1,4 +1,4 @@
-// What comes by chance or by coming back: the daily chest, the mystery gift, and the wheel with its chests.
+// Random prizes: the daily chest, the mystery gift, and the lottery wheel with its chests.
 #pragma once
 
 #include "rules/Constants.h"
@@ -7,7 +7,7 @@
 
 namespace rules {
 
-// One of several things that can be drawn. An id of 0 is nothing; on the wheel, a chest.
+// One entry of a draw. An id of 0 means no prize, or a chest on the wheel.
 struct WeightedPrize {
     int weight = 0, id = 0;
     int64_t num = 0;
@@ -25,7 +25,7 @@ struct PrizePool {
 
 // --- the daily chest
 
-struct DailyChest : PrizePool {  // by the level of the city
+struct DailyChest : PrizePool {  // keyed by the level of the city
     int claimTimes = 0;
     void read(Row& row) { row("claimTimes", claimTimes)("rewards", rewards); }
 };
@@ -38,7 +38,7 @@ struct LoginMilestone {
 };
 inline const Table<LoginMilestone> nonestopLoginReward{"Configure/config_gp/loginReward", "nonestopLoginReward"};
 
-// The first behind so many days in a row. Behind the table, every week brings what its last row does.
+// Returns the next milestone after so many logins in a row. After the last row, there is one every week, with that row's reward.
 inline LoginMilestone nextMilestone(int days) {
     constexpr int WEEK = 7;
     LoginMilestone last;
@@ -51,7 +51,7 @@ inline LoginMilestone nextMilestone(int days) {
 }
 inline bool isMilestone(int days) { return nextMilestone(days - 1).nonestopLoginDays == days; }
 
-// --- the mystery gift: the first of a day, the second, ...; the last row holds from then on
+// --- the mystery gift, keyed by its number within the day; the last row applies to all later ones
 
 struct OnlineReward : PrizePool {
     int wait = 0;
@@ -65,7 +65,7 @@ enum CasinoMode { CASINO_NORMAL = 1, CASINO_HIGH };
 constexpr int CASINO_CELLS = 16;
 enum CasinoBoxType { OPEN_ONE_CHEST = 1, OPEN_ALL_CHESTS };
 
-struct CasinoBoard {  // by the level of the city
+struct CasinoBoard {  // keyed by the level of the city
     std::vector<WeightedPrize> cells;
     void read(Row& row) { row("cells", cells); }
 };
@@ -76,7 +76,7 @@ inline const Table<PrizePool> highRollerChest{"Configure/config_gp/Casino", "hig
 
 inline const Table<CasinoBoard>& casinoBoards(int mode) { return mode == CASINO_HIGH ? highRollerCasino : commonCasino; }
 
-// Cells count from 1; nullptr for a level or a cell that there is not.
+// Cells count from 1. Returns nullptr if there is no such level or cell.
 inline const WeightedPrize* findCasinoPrize(int mode, int cityLevel, int cell) {
     const CasinoBoard* board = casinoBoards(mode).find(cityLevel);
     return board && cell >= 1 && size_t(cell) <= board->cells.size() ? &board->cells[size_t(cell - 1)] : nullptr;
@@ -89,7 +89,7 @@ inline int getOpenAllPrice(int mode) {  // in gold
     return constant(mode == CASINO_HIGH ? Constant::highRollerCasinoChest : Constant::commonCasinnoChest);
 }
 
-// --- the tabs of the hub that holds the wheel
+// --- the tabs of the page that contains the wheel
 
 struct MoreTab {
     int order = 0;

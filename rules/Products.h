@@ -1,4 +1,4 @@
-// What the app stores sell for this game, a table a store.
+// The products of this game in the app stores, with one table for each store.
 #pragma once
 
 #include <string>
@@ -8,9 +8,9 @@
 namespace rules {
 
 struct Product {
-    std::string productId;  // the store's name of it
+    std::string productId;  // the product's id in the store
     std::string productName;
-    double price = 0;  // on the shelf; the store itself may ask for another, in the buyer's currency
+    double price = 0;  // the list price; the store may charge another one, in the buyer's currency
     std::string currency;
     int goldCount = 0;
     void read(Row& row) {
@@ -18,10 +18,10 @@ struct Product {
     }
 };
 
-// By the name that the store's channel gives its table; nullptr for a store that is not known here.
+// Returns the table that `Channel::product` names; nullptr if it is unknown.
 const Table<Product>* getProducts(const std::string& table);
 
-// The row that holds the goods of a product key in that table; nullptr when there is none.
+// Returns the row of a product key in that table; nullptr if there is none. Product keys are the same for all stores.
 const Product* getProduct(const std::string& table, int productKey);
 
 }  // namespace rules

@@ -48,7 +48,7 @@ Goal goalNamed(std::string_view name) {
 
 struct TimedKind {
     Constant amount;
-    const char *more, *atOnce;  // benefits of VIP
+    const char *more, *atOnce;  // the VIP benefits for more quests, and for claiming at once
 };
 const TimedKind* timedKind(int kind) {
     static constexpr TimedKind kinds[] = {{Constant::reputationQuestAmount, "reputationQuest", "autoReputation"},

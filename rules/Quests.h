@@ -1,4 +1,4 @@
-// The growth quests, each done once, in the order in which the game suggests them; and the timed quests, which the server draws.
+// The growth quests, which a player does once and in the suggested order, and the timed quests, which the server draws.
 #pragma once
 
 #include <cstdint>
@@ -10,9 +10,9 @@
 enum TimeoutQuestStatus : int {
     TIMEOUT_QUEST_STATUS_INIT = 1,
     TIMEOUT_QUEST_STATUS_DOING,
-    TIMEOUT_QUEST_STATUS_DONE,    // its time is up: to be claimed
+    TIMEOUT_QUEST_STATUS_DONE,    // the time is up, and the player can claim the reward
     TIMEOUT_QUEST_STATUS_FINISH,  // claimed
-    TIMEOUT_QUEST_STATUS_AUTO,    // to be claimed without being run
+    TIMEOUT_QUEST_STATUS_AUTO,    // the player can claim the reward without starting the quest
 };
 
 namespace rules {
@@ -23,7 +23,7 @@ struct QuestSection {
 };
 inline const Table<QuestSection> questType{"Configure/config_gp/questConfig", "questType"};
 
-// What a growth quest asks for, by the names of its `questTarFunction`.
+// The goals of growth quests, named as in `questTarFunction`. The remarks describe `questTarPara`, where it is not just a number.
 enum class Goal {
     none,
     buildingLevel,    // {kind, level}
@@ -33,23 +33,23 @@ enum class Goal {
     buildTrap,        // {trap, how many}
     commanderLevel,
     resIncome,  // {resource, an hour}
-    material,   // the quality, 0 for any; likewise the next two
+    material,   // the quality, or 0 for any; also for the next two
     gemCombine,
     equipment,
     scout,
     battleWins,
     commanderCaptured,
-    rally,  // 1 lead one, 2 join one
+    rally,  // 1: lead one, 2: join one
     commanderExcuted,
     titled,
-    joinEvent,  // an alliance
+    joinEvent,  // join an alliance
     questFinished,
     vipLevel,
     eventParticipated,  // {kind, how many}
     helpOtherPlayer,
     helpByOtherPlayer,
     king,
-    armyLevel,  // of a beaten rebel
+    armyLevel,  // the level of a beaten rebel
     armyKilled,
     bindFaceBookAccount,
     referralAmount,
@@ -63,11 +63,11 @@ struct GrowthQuest {
     TextKey questName{}, questTarDesc{}, questDesc{}, questGuide{};
     std::string questIcon;
     Goal questTarFunction = Goal::none;
-    int subject = 0;  // the first of a pair in `questTarPara`
-    int number = 0;   // the second, or the only one
+    int subject = 0;  // the first number of a pair in `questTarPara`
+    int number = 0;   // the second number, or the only one
 
     int64_t powerReward = 0;
-    std::vector<Bean> rewards{};  // all of them, the power too, in the order in which they are told
+    std::vector<Bean> rewards{};  // all rewards, power included, in the order of their display
     void read(Row& row);
 };
 inline const Table<GrowthQuest> developmentQuest{"Configure/config_gp/questConfig", "developmentQuest"};
@@ -86,15 +86,15 @@ enum TimedQuestKind : int { DAILY_QUEST = 1, ALLIANCE_QUEST, VIP_QUEST, ALL_TIME
 inline constexpr int timedQuestKinds[] = {DAILY_QUEST, ALLIANCE_QUEST, VIP_QUEST};
 
 constexpr int questJobOf(int kind) { return BlockStateConfig::QUEST_DAILY + kind - DAILY_QUEST; }
-constexpr int questKindOf(int job) {  // 0 for one that is no quest
+constexpr int questKindOf(int job) {  // 0: not a quest
     bool isQuest = job >= BlockStateConfig::QUEST_DAILY && job <= BlockStateConfig::QUEST_VIP;
     return isQuest ? job - BlockStateConfig::QUEST_DAILY + DAILY_QUEST : 0;
 }
 
-// What draws the quests of a kind anew.
+// Returns the item that replaces the quests of a kind by new ones.
 constexpr int refreshItemOf(int kind) { return 543 + kind; }
 
-// One is drawn by its weight. Item 0 is nothing.
+// One item is drawn by weight; 0 means none.
 struct ItemPool {
     std::vector<int> item, weight;
     void read(Row& row) { row("item", item)("weight", weight); }
@@ -112,17 +112,18 @@ struct ResourcePool {
 };
 inline const Table<ResourcePool> resRewardConfig{"Configure/config_gp/questConfig", "resRewardConfig"};
 
-// By quality, 1 to 6.
+// A timed quest, keyed by its quality from 1 to 6.
 struct TimeQuest {
     TextKey name;
     int timeMin = 0, timeMax = 0, weight = 0;
     int commanderExpPara = 0, loyalty = 0, found = 0;
-    int gemReward = 0, materialReward = 0, resRewardPara = 0;  // the pools that it draws from
+    int gemReward = 0, materialReward = 0, resRewardPara = 0;  // the pools from which the rewards are drawn
     void read(Row& row);
 };
 inline const Table<TimeQuest> timeQuest{"Configure/config_gp/questConfig", "timeQuest"};
 
-// How many quests of a kind a player may do, and whether he may claim them without waiting. `vip` is null while none is active.
+// How many quests of a kind a player may do, and whether the player may claim them without waiting. `vip` is null while VIP is
+// not active.
 struct VipLevel;
 int usableQuests(int kind, const VipLevel* vip);
 bool finishesAtOnce(int kind, const VipLevel* vip);

@@ -1,4 +1,4 @@
-// The daily quiz: its questions, its hour and its rewards.
+// The daily quiz: questions, schedule and rewards.
 #pragma once
 
 #include <cmath>
@@ -14,17 +14,17 @@ enum QuizResult { ANSWER_WRONG, ANSWER_RIGHT, ANSWER_TIMED_OUT };
 struct Question {
     TextKey question;
     std::vector<std::string> answers;  // keys of texts, or numbers
-    int right = 0;                     // from 1
+    int right = 0;                     // the number of the right answer, from 1
     void read(Row& row) { row("question", question)("answers", answers)("right", right); }
 };
 inline const Table<Question> quiz{"Configure/config_gp/quiz", "quiz"};
 
-struct QuizReward {  // by place; the last row holds for all behind it
+struct QuizReward {  // keyed by rank; the last row applies to all lower ranks
     std::vector<Amount> items;
     void read(Row& row) { row("items", items); }
 };
 inline const Table<QuizReward> quizReward{"Configure/config_gp/quizServer", "quizReward"};
-// What a right answer may drop; the later the question, the later the row.
+// Random prizes for right answers. Later questions use later rows.
 inline const Table<PrizePool> randomReward{"Configure/config_gp/quizServer", "randomReward"};
 
 inline int questionsOfAContest() { return constant(Constant::gameQuestion) + constant(Constant::otherQuestion); }
@@ -33,7 +33,7 @@ struct QuizWindow {
     double start, end;
     bool holds(double time) const { return start < time && time < end; }
 };
-inline QuizWindow getQuizWindow(double now) {  // of that day
+inline QuizWindow getQuizWindow(double now) {  // on the UTC day of `now`
     double start = now - std::fmod(now, DAY) + constant(Constant::beginQuestionTime);
     return {start, start + constant(Constant::continueQuestionTime)};
 }

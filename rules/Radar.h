@@ -1,11 +1,12 @@
-// What the radar tells of a march that comes at the player, level by level.
+// What the radar reveals about marches towards the player, by its level.
 #pragma once
 
 #include "rules/Table.h"
 
 namespace rules {
 
-// The ids of the rows that say one thing each. The troops follow them: the total of a class, then its kinds.
+// The keys of `radarFunConfig` with a single fact each. The rows after them count troops: first all of a class, then each of its
+// kinds.
 enum RadarFactId : int {
     RADAR_MARCH_TYPE = 1,
     RADAR_OWNER,
@@ -19,8 +20,8 @@ enum RadarFactId : int {
 struct RadarFact {
     std::string type;  // its section: "basicInfor" or "troopInfor"
     TextKey inforTitle;
-    int troopType = 0, troopId = 0;  // the class or the kind that it counts
-    int level = 0;                   // of the radar, from which on it is told
+    int troopType = 0, troopId = 0;  // the class or the kind of troops that this row counts
+    int level = 0;                   // the least level of the radar that reveals it
     void read(Row& row) {
         row("type", type)("inforTitle", inforTitle)("troopType", troopType)("troopId", troopId)("level", level);
     }

@@ -1,4 +1,4 @@
-// Chance, and drawing by weights.
+// Random numbers, and weighted random choice.
 #pragma once
 
 #include <cstddef>
@@ -7,7 +7,8 @@
 
 namespace rules {
 
-// From 0 up to 1: what chance has for the first draw of a seed, for the second, and so on (SplitMix64).
+// Returns a random number from 0 up to, but not including, 1. It depends only on the seed and the number of the draw
+// (SplitMix64).
 inline double randomOf(uint64_t seed, uint64_t draw) {
     uint64_t bits = seed + draw * 0x9e3779b97f4a7c15;
     bits = (bits ^ bits >> 30) * 0xbf58476d1ce4e5b9;
@@ -15,7 +16,8 @@ inline double randomOf(uint64_t seed, uint64_t draw) {
     return double((bits ^ bits >> 31) >> 11) * 0x1p-53;
 }
 
-// The place of the entry that a chance from 0 up to 1 draws. Entries are their own weights, unless `weightOf` finds them.
+// Returns the index of the entry that a random number `chance`, from 0 up to 1, selects. Entries are their own weights unless
+// `weightOf` returns them.
 template <class Entries, class WeightOf = std::identity>
 size_t pickWeighted(const Entries& entries, double chance, WeightOf weightOf = {}) {
     double left = 0;

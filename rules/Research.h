@@ -1,11 +1,11 @@
-// What can be researched in the technology centre, level by level.
+// The researches of the technology centre, level by level.
 #pragma once
 
 #include "rules/Buildings.h"
 
 namespace rules {
 
-// What it takes to reach a level, and what reaching it brings.
+// The price and the requirements of a level, and its effects.
 struct TechLevel {
     struct Tech {
         int id = 0, num = 0;  // its level
@@ -16,8 +16,8 @@ struct TechLevel {
     int centerLevel = 0;  // of the technology centre
     std::vector<Tech> techRequire;
     int64_t commanderExp = 0, power = 0;
-    BuffValue techEffectPara;  // in all, not over the level below
-    TextKey upgradeFunction;   // where the level has more to say than the tip
+    BuffValue techEffectPara;  // the total effect, lower levels included
+    TextKey upgradeFunction;   // the effect in words, for scouting; level 1 may have a longer tip
     void read(Row& row);
 };
 
@@ -31,23 +31,23 @@ inline const Table<TechTree> techTree{"Configure/config_gp/tech", "techTree"};
 
 struct TechKind {
     TextKey techName, techTip;
-    int techTab = 0;              // its tree
-    int row = 0, column = 0;      // its place there, on a grid five columns wide
-    std::vector<int> fatherTech;  // it opens when each of these ...
-    int unlockPara = 0;           // ... has this level
+    int techTab = 0;              // its tree, a key of `techTree`
+    int row = 0, column = 0;      // its place in the tree, on a grid five columns wide
+    std::vector<int> fatherTech;  // the researches that unlock this one
+    int unlockPara = 0;           // the level that each of them needs
     int techEffectType = 0;       // a buff id
     bool ifPercentage = false;
-    std::vector<TechLevel> levels;  // level 1 first
+    std::vector<TechLevel> levels;  // from level 1 on
     void read(Row& row);
 };
 inline const Table<TechKind> tech{"Configure/config_gp/tech", "tech"};
 inline constexpr const char* TECH_ICON = "academyIcon_%d.png";
 
-// The researches that a level waits for, each once: those of its row, and the parents in the tree.
+// Returns the researches that a level requires, each only once: those of its row and, for level 1, the parents in the tree.
 std::vector<TechLevel::Tech> getTechConditions(int techId, int level);
 
-const TechLevel* getTechLevel(int techId, int level);  // nullptr when there is none
-int64_t getTechPower(int techId, int level);           // of all levels up to this one
+const TechLevel* getTechLevel(int techId, int level);  // nullptr if there is none
+int64_t getTechPower(int techId, int level);           // the sum of all levels up to this one
 double getResearchTime(const TechLevel& level, double researchSpeed);
 
 }  // namespace rules

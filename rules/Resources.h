@@ -1,4 +1,4 @@
-// The five resources a city lives on, and counted things.
+// The five resources of a city, and numbers of items or units.
 #pragma once
 
 #include <cstdint>
@@ -11,8 +11,8 @@ struct RES_NUM {
     enum : int { food = 1, wood, oil, steel, cash };
 };
 
-// Amounts of the five resources: a cost, a reward or a stock. A stock grows by the second, so amounts may carry fractions;
-// `MathFloor` makes the whole numbers that are shown and sent.
+// Amounts of the five resources: a cost, a reward or a stock. A stock grows every second, so amounts may have fractions. Use
+// `MathFloor` for the whole numbers that are shown and sent.
 struct Resources {
     double food = 0, wood = 0, oil = 0, steel = 0, cash = 0;
 
@@ -30,7 +30,7 @@ struct Resources {
         return *this;
     }
 
-    // How often the stock pays for this cost; 0 for what costs nothing.
+    // Returns how many times a stock can pay this cost; 0 if the cost is empty.
     int64_t timesPaidBy(const Resources& stock) const;
 
  private:
@@ -41,10 +41,10 @@ struct Resources {
     }
 };
 
-// A share of a cost in whole amounts, cut off: -1 to pay it, 0.5 to give back half.
+// Multiplies a cost by a factor, such as -1 to pay it or 0.5 to refund half, and rounds toward zero.
 Resources wholeShare(const Resources& cost, double factor);
 
-// So many of a thing: an item, a unit.
+// A number of items, units or the like.
 struct Amount {
     int id = 0;
     int64_t num = 0;

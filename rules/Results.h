@@ -1,5 +1,5 @@
-// The `result` of the server's answer to a request: done, or why it is refused, in the words that `errorCode.json` has for that
-// number. Other servers send these numbers too, so none ever changes.
+// The result codes in the server's answers: `done`, or the reason why a request is refused. `errorCode.json` has the texts for
+// them. Other servers send the same codes, so a code must never change.
 #pragma once
 
 namespace rules {
@@ -79,7 +79,7 @@ enum Result : int {
     tooFewMaterials = 910,
     toolTooWeak = 911,
 
-    // what something costs
+    // costs
     tooFewItems = 1000,
     tooLittleGold = 1001,
     tooLittleCash = 1006,

@@ -1,4 +1,4 @@
-// What a player is given at once, of any kind. The server books it with `server::give`; the client shows it with `goodsOf`.
+// A reward of any kind. `server::give` adds it to the player's data; in the client, `goodsOf` returns what to display.
 #pragma once
 
 #include <vector>
@@ -10,7 +10,7 @@ namespace rules {
 struct Reward {
     int64_t gold = 0;
     Resources resources{};
-    int64_t exp = 0;  // of the commander, as it is booked: whoever gives it has applied the buffs that count
+    int64_t exp = 0;  // of the commander; the caller has already applied the buffs
     int64_t loyalty = 0;
     std::vector<Amount> items{}, troops{}, traps{};
 };

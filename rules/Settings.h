@@ -1,4 +1,4 @@
-// What the settings screen lists, and the languages of the game.
+// The entries of the settings screen, and the languages of the game.
 #pragma once
 
 #include "rules/Table.h"
@@ -18,7 +18,8 @@ struct SettingSection {
 };
 inline const Table<SettingSection> settingTypeConfig{"Configure/config_gp/setting", "settingTypeConfig"};
 
-// The languages that an alliance can declare. Alliances store the `remark` itself, so it stays as it is, odd letters included.
+// The languages that an alliance can choose. Alliances store the text of `remark`, so it must never change, not even to correct
+// its odd letters.
 struct AllianceLanguage {
     std::string language;
     std::string remark;
@@ -26,7 +27,7 @@ struct AllianceLanguage {
 };
 inline const Table<AllianceLanguage> languageConfig{"Configure/config_gp/language", "languageConfig"};
 
-// What the loading screen says before a language file is there, by source text.
+// The texts of the loading screen before a language file is loaded, keyed by their source text.
 struct LoginText {
     std::string en, chn, cht, de, ru;
     void read(Row& row) { row("en", en)("chn", chn)("cht", cht)("de", de)("ru", ru); }

@@ -1,4 +1,4 @@
-// The commander's skills: one tree, in which points in a skill open those below it.
+// The commander's skills. They form a tree: points in a skill unlock the skills below it.
 #pragma once
 
 #include <functional>
@@ -7,7 +7,7 @@
 
 namespace rules {
 
-// What a skill is worth with one point, with two, and so on.
+// The value of a skill with one point, with two, and so on.
 struct SkillType {
     std::vector<double> level;
     void read(Row& row) { row("level", level); }
@@ -19,17 +19,17 @@ struct Skill {
     std::string skillIcon;
     int maxLevel = 0;
     int skillType = 0;
-    std::vector<int> fatherSkill;  // none for a root of the tree
+    std::vector<int> fatherSkill;  // the skills that unlock this one; empty for a root
     int unlockPara = 0;            // the points that each of them needs
     int effectBuffType = 0;        // a buff id
-    BuffValue effectPara;          // the keys that stand before the amount: none, a resource, or target and property
+    BuffValue effectPara;          // the keys in front of the amount: none, a resource, or target and property
     void read(Row& row);
 };
 inline const Table<Skill> playerSkill{"Configure/config_gp/commanderExp", "playerSkill"};
 
 constexpr int SKILL_RESET_ITEM = 547;
 
-// The value of the skill's buff `effectBuffType` with so many points; nothing without any.
+// Returns the value of the skill's buff with so many points; empty without points.
 BuffValue getSkillBuff(const Skill& skill, int points);
 
 bool isSkillUnlocked(const Skill& skill, const std::function<int(int skillId)>& pointsIn);

@@ -1,4 +1,4 @@
-// What is counted of players and alliances: the sections of a profile, and the rankings.
+// The statistics of players and alliances: the sections of a profile, and the rankings.
 #pragma once
 
 #include "rules/Table.h"
@@ -6,7 +6,7 @@
 namespace rules {
 
 struct Statistic {
-    std::string property;  // what the server calls it
+    std::string property;  // its name in messages
     TextKey label;
     void read(Row& row) { row("property", property)("label", label); }
 };
@@ -17,15 +17,15 @@ inline const Table<Statistic> personalRankings{"Configure/config_gp/Leaderboard"
 inline const Table<Statistic> allianceRankings{"Configure/config_gp/Leaderboard", "alliance"};
 inline const Table<Statistic>& rankingsOf(int type) { return type == RANKED_ALLIANCES ? allianceRankings : personalRankings; }
 
-constexpr int UNRANKED = -1;                                      // in place of a place, which counts from 0
-constexpr const char* WONDER_OCCUPY_TIME = "WONDER_OCCUPY_TIME";  // the one statistic that is seconds
+constexpr int UNRANKED = -1;                                      // the rank of those who have none; ranks count from 0
+constexpr const char* WONDER_OCCUPY_TIME = "WONDER_OCCUPY_TIME";  // the only statistic in seconds
 
 struct ProfileSection {
     TextKey statusTitle;
-    bool development = false, profile = false;  // stands on the player's own profile; on that of another
+    bool development = false, profile = false;  // shown in the player's own profile, and in that of others
     void read(Row& row) { row("statusTitle", statusTitle)("development", development)("profile", profile); }
 };
-// By the name of the table that has its rows.
+// Keyed by the name of the table with the section's rows.
 inline const NamedTable<ProfileSection> profileDataList{"Configure/config_gp/Profile", "profileDataList"};
 inline const NamedTable<ProfileSection> allianceProfiledataList{"Configure/config_gp/AllianceProfile", "allianceProfiledataList"};
 

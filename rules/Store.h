@@ -1,4 +1,4 @@
-// What the store sells for money: gold and packs, each kingdom by the table of its stage, and the month card.
+// The offers of the store for real money: packs, which depend on the kingdom, and the month card.
 #pragma once
 
 #include <array>
@@ -10,26 +10,26 @@ namespace rules {
 
 enum SaleMode : int { STORE_PACK = 1, LEVEL_PACK, MONTH_CARD };
 
-// Each level pack that a player buys takes him to the next list, whose packs are larger.
+// Each level pack that a player buys unlocks the next list, which has larger packs.
 constexpr int PURCHASE_LEVELS = 5;
 constexpr int getPurchaseLevel(int levelPacksBought) {
     if (levelPacksBought < 0) return 1;
     return levelPacksBought < PURCHASE_LEVELS ? levelPacksBought + 1 : PURCHASE_LEVELS;
 }
 
-// How a pack is dressed for its occasion.
+// The look of a pack.
 struct StoreTheme {
-    int itemCount = 0;       // how much of its contents its cell shows
+    int itemCount = 0;       // how many of its items its cell shows
     std::vector<int> color;  // red, green, blue
     std::string emblem, ornament;
-    std::string mainPanel;  // its button on the main screen
+    std::string mainPanel;  // the picture of its button on the main screen
     void read(Row& row) {
         row("itemCount", itemCount)("color", color)("emblem", emblem)("ornament", ornament)("mainPanel", mainPanel);
     }
 };
 inline const Table<StoreTheme> themeConfig{"Configure/config_gp/iapBase", "themeConfig"};
 
-// What comes with the gold of a pack.
+// The contents of a pack, apart from its gold.
 struct PackContents {
     struct Chests : Amount {
         void read(Row& row) { row.link("id", id, chestConfig)("num", num); }
@@ -38,16 +38,16 @@ struct PackContents {
     std::vector<ItemAmount> items;
     void read(Row& row) { row("chests", chests)("items", items); }
 
-    // Without what unlocks a thing that the player has already.
+    // Returns the items, except for those that unlock what the player already has.
     std::vector<Amount> itemsFor(bool hasHighCasino, bool hasGiftMode) const;
 };
 inline const Table<PackContents> giftConfig{"Configure/config_gp/iapGift", "giftConfig"};
 
 struct SellRow {
     int productKey = 0, giftId = 0, theme = 0;
-    std::string goodsName;  // as the app stores call it, mostly in English
+    std::string goodsName;  // its name in the app stores, mostly in English
     TextKey giftDesc;
-    double giftRate = 0;  // the bonus that it is advertised with
+    double giftRate = 0;  // the advertised bonus
     bool permanent = false;
     int64_t startTime = 0, endTime = 0;
     void read(Row& row);
@@ -60,20 +60,21 @@ struct StoreStage {
     Table<SellRow> sellList;
     std::array<Table<SellRow>, PURCHASE_LEVELS> levelLists;
 };
-// A stage is read when it is first asked for: a client needs one, the server those of its players.
+// Each stage is loaded on its first use: a client needs one, the server those of its players' kingdoms.
 const StoreStage& getStoreStage(const std::string& name);
 const StoreStage& storeOf(int kingdom);
 
-// The row that an order names; nullptr when it is not on sale. The level counts for level packs alone.
+// Returns the row that an order names; nullptr if it is not on sale. `level` matters only for level packs.
 const SellRow* findOffer(const StoreStage& stage, int mode, int level, int id, double now);
 
 // --- the month card
 
 inline const Table<SellRow> monthGift{"Configure/config_gp/iapGift", "monthGift"};
-inline const Table<PackContents> monthConfig{"Configure/config_gp/iapGift", "monthConfig"};  // by the day of the card
-constexpr int MONTH_CARD_OFFER = 1;  // the row of `monthGift` that is sold, whatever its dates
+inline const Table<PackContents> monthConfig{"Configure/config_gp/iapGift", "monthConfig"};  // keyed by the day of the card
+constexpr int MONTH_CARD_OFFER = 1;  // the row of `monthGift` that is sold, at any date
 
-// It brings a reward on each of the thirty days, by UTC, after that of its purchase. A day that is not claimed is lost.
+// A month card brings a reward on each of the thirty days (UTC) after the day of its purchase. Rewards that are not claimed on
+// their day are lost.
 struct MonthCard {
     int64_t boughtAt = 0, claimedAt = 0, now = 0;
 
@@ -82,7 +83,7 @@ struct MonthCard {
     bool isValid() const { return now < endTime(); }
     bool canClaim() const;
     int claimsLeft() const;
-    int nextDay() const;  // whose reward comes next, from 1
+    int nextDay() const;  // the day of the card whose reward comes next, from 1
 };
 
 }  // namespace rules

@@ -13,8 +13,8 @@ namespace rules {
 
 namespace {
 
-// Rows and columns in the order of their file. Unlike the library's own map for this, it neither compares each new one with all
-// before it nor copies them when it grows, which would take most of the time that the game needs for its tables.
+// A JSON object that keeps the order of its file. The library's own type for this compares each new member with all earlier ones
+// and copies them when it grows, which would take most of the time for loading the tables.
 template <class Key, class T, class Less, class Allocator>
 struct Members : std::vector<std::pair<Key, T>> {
     using key_type = Key;
@@ -41,7 +41,7 @@ struct State {
     std::string folder = "assets", updated;
     std::vector<const TableBase*> tables;
     std::vector<Link> links;          // filled only while `checkTables` runs
-    std::vector<std::string> faults;  // likewise
+    std::vector<std::string> faults;  // also
     bool checking = false;
     TableReporter reporter = [](const std::string& line) { std::fprintf(stderr, "%s\n", line.c_str()); };
 };
@@ -91,7 +91,7 @@ struct TableLoader {
         for (auto& [id, row] : rows->items())
             if (!table.add(id, &row)) report(table.module + ".json: " + table.name + " has a second or wrong row \"" + id + "\"");
     }
-    // Reads the table at its next use.
+    // Makes the table load again on its next use.
     static void forget(const TableBase& table) { table.isLoaded = false; }
     static void forget(const TableBase& table, const std::string& module) {
         table.module = module;
@@ -220,7 +220,7 @@ std::vector<std::string> checkTables() {
             report(link.from->moduleName() + ": " + link.from->tableName() + " \"" + link.row + "\", column " + link.column +
                    " names " + link.to->tableName() + " \"" + std::to_string(link.id) + "\", which does not exist");
 
-    // A table whose name is mistyped here or there would be empty, and nobody would know.
+    // Reports tables that no code reads, since their names may be mistyped.
     std::set<std::string_view> names;
     for (const TableBase* table : it.tables) names.insert(table->tableName());
     for (auto& file : std::filesystem::recursive_directory_iterator(it.folder + "/Configure")) {

@@ -1,4 +1,4 @@
-// Game data tables: typed rows by id, read once from the JSON file of their module.
+// Game data tables: typed rows, keyed by id, from JSON files. A module is such a file with several tables.
 //
 //     struct FarmLevel {
 //         int food = 0;
@@ -7,8 +7,9 @@
 //     };
 //     inline const Table<FarmLevel> building_3{"Configure/config_gp/Building", "building_3"};
 //
-// A table reads its file at its first use, or before that in `loadModule`. It changes afterwards only when another file takes the
-// place of its own: that of an update, of another kingdom or of development builds. No row may be in use then.
+// A table loads its file on its first use, unless `loadModule` has done so before. Later, it changes only if another file
+// replaces its own: that of an update, of another kingdom or of development builds. All references to its rows are invalid from
+// then on.
 #pragma once
 
 #include <charconv>
@@ -23,13 +24,13 @@ namespace rules {
 
 class TableBase;
 
-// A text that the player sees: the table keeps its key, the screen translates it when it is shown.
+// The key of a text that the player sees. Screens translate it when they show it.
 struct TextKey {
     std::string key;
     bool empty() const { return key.empty(); }
 };
 
-// The columns of one row. A column that the row lacks leaves the member as it was.
+// Reads the columns of one row. If the row lacks a column, `into` keeps its value.
 class Row {
  public:
     Row(const void* json, const TableBase& table, std::string_view id) : json(json), table(table), id(id) {}
@@ -44,7 +45,7 @@ class Row {
     Row& operator()(const char* column, std::vector<double>& into);  // a single number is a list of one
     Row& operator()(const char* column, std::vector<std::string>& into);
 
-    // A record or a list of records with a `read` of their own.
+    // Reads a record, or a list of records, whose type has a `read` function. A missing list is read as an empty one.
     template <class T>
     Row& operator()(const char* column, T& into) {
         if (const void* found = member(column)) into.read(*Row(found, table, id).self());
@@ -58,8 +59,7 @@ class Row {
         return *this;
     }
 
-    // An id, or a list of ids, that names rows of another table; a single 0 names none. The test of all tables follows every
-    // link.
+    // Reads an id, or a list of ids, of rows in another table; a single 0 means none. `checkTables` reports ids without a row.
     Row& link(const char* column, int& into, const TableBase& other);
     Row& link(const char* column, std::vector<int>& into, const TableBase& other);
 
@@ -78,7 +78,7 @@ class Row {
     std::string_view id;
 };
 
-// What the loader knows of a table: its module, its name, and how to fill it.
+// The part of a table that does not depend on the type of its rows.
 class TableBase {
  public:
     TableBase(const char* module, const char* name);
@@ -105,7 +105,7 @@ class TableBase {
     friend struct TableLoader;
     void loadWithItsFile() const;
     virtual void clear() const = 0;
-    virtual bool add(std::string_view id, const void* json) const = 0;  // false for an id that is taken or no key
+    virtual bool add(std::string_view id, const void* json) const = 0;  // false if the id is a duplicate or no valid key
 
     mutable std::string module;
     const char* name;
@@ -128,13 +128,13 @@ class Table final : public TableBase {
  public:
     using TableBase::TableBase;
 
-    // The row, or nullptr when there is none: for ids that came from a server or a player.
+    // Returns a row, or nullptr if there is none. Use it for ids that came from a server or a player.
     const R* find(const Key& key) const {
         need();
         auto found = index.find(key);
         return found == index.end() ? nullptr : &rows[found->second].second;
     }
-    // The row; a missing one is reported and reads as an empty row.
+    // Returns a row. If it is missing, reports that and returns an empty row.
     const R& at(const Key& key) const {
         if (const R* row = find(key)) return *row;
         reportMissing(detail::toText(key));
@@ -170,22 +170,23 @@ class Table final : public TableBase {
 template <class R>
 using NamedTable = Table<R, std::string>;
 
-// Where the tables lie; the folder that holds Configure/.
+// The folder that contains Configure/.
 void setTableFolder(std::string folder);
 const std::string& tableFolder();
-void updateTables(std::string folder);  // whose files take the place of those of the same name
+void updateTables(std::string folder);  // its files replace those of the same name
 
-// The files whose tables are not all loaded yet. A loading screen reads one a frame.
+// Returns the files whose tables are not all loaded yet. The loading screen loads one in each frame.
 std::vector<std::string> modulesToLoad();
 void loadModule(const std::string& module);
 
-// Some files exist once for each kind of kingdom: the tables of "eventConfig_1" are those of "eventConfig_4" from now on.
+// Some files have a variant for each kind of kingdom. After a call with "eventConfig_4", the tables of "eventConfig_1" are read
+// from there.
 void loadVariant(const std::string& module);
 
-// What is wrong with the tables: links that lead nowhere, what does not read, what nothing reads. Empty when all is well.
+// Loads all tables and returns their errors: links to missing rows, invalid values, and tables that no code reads.
 std::vector<std::string> checkTables();
 
-// Says what was wrong while reading; by default on the error stream.
+// Sets the function that gets errors in tables; by default, they are printed to stderr.
 using TableReporter = void (*)(const std::string&);
 void reportTablesTo(TableReporter);
 

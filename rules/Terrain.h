@@ -1,5 +1,5 @@
-// What the ground is on every tile of the world. It follows from the place alone, so that game and server know the same lakes
-// without a file of a quarter of a million tiles for each kingdom, and goes on across the borders.
+// The terrain of every tile in the world. It is computed from the coordinates alone, so that client and server agree without a
+// map file for each kingdom. It continues across the borders between kingdoms.
 #pragma once
 
 #include <cstdint>
@@ -9,22 +9,23 @@
 
 namespace rules {
 
-// The first id of each kind of ground. Lakes are the deeper the higher theirs is; the other kinds differ in their looks alone.
+// The first id of each kind of terrain. The higher the id of a lake, the deeper it is; the other kinds differ only in their
+// looks.
 enum Terrain : int { PLAIN = 1, HILLS = 10, WOODS = 13, MOUNTAINS = 17, LAKE = 21, DEEPEST = 35 };
 
 struct TerrainKind {
     TextKey title;
-    bool validLand = false;  // a city or a camp may stand on it
+    bool validLand = false;  // whether a city or a camp can be there
     void read(Row& row) { row("title", title)("validLand", validLand); }
 };
 inline const Table<TerrainKind> TileInfo{"Configure/config_gp/TileInfo", "TileInfo"};
 
-int terrainAt(Place place);  // a key of TileInfo; also for a tile beyond the edge of its area
+int terrainAt(Place place);  // a key of `TileInfo`; also works for a tile beyond the edge of its area
 inline bool isLake(Place place) { return terrainAt(place) >= LAKE; }
 
-// From 0 up to 1: chance that is the same whenever it is asked for the same tile. Each purpose takes a salt of its own.
+// Returns a random number from 0 up to 1 that is always the same for a tile. Each purpose uses a salt of its own.
 double randomAt(int x, int y, uint64_t salt);
-// The same, but changing gently over about `width` tiles; mostly near 0.5.
+// Like `randomAt`, but changes smoothly over about `width` tiles. Most values are near 0.5.
 double noiseAt(double x, double y, double width, uint64_t salt);
 
 }  // namespace rules

@@ -1,4 +1,4 @@
-// The titles that a player can hold in a kingdom, honours and shames, and the buffs that come with them.
+// The titles that a player can hold in a kingdom, honourable or shameful, and their buffs.
 #pragma once
 
 #include "rules/Equipment.h"
@@ -6,12 +6,12 @@
 namespace rules {
 
 struct PlayerTitle {
-    enum : int { KINGDOM = 1 };  // the type of those that go with a headquarters; others are held when the server names them
+    enum : int { KINGDOM = 1 };  // the type of titles of a headquarters; all others are up to the server
     int titleType = 0;
     TextKey titleName, titleDesc;
     std::string titleIcon;
     bool ifGood = false;
-    bool canRemoved = false;  // not the one that goes with the throne
+    bool canRemoved = false;  // false for the king's own title
     std::vector<EquipmentBuff> buffs;
     bool isKingsToGive() const { return titleType == KINGDOM && canRemoved; }
     void read(Row& row) {
@@ -20,7 +20,7 @@ struct PlayerTitle {
     }
 };
 inline const Table<PlayerTitle> playerTitle{"Configure/config_gp/Title", "playerTitle"};
-// Titles of whole kingdoms. They come with the game's data; nothing gives them out.
+// The titles of whole kingdoms, which the game does not use.
 inline const Table<PlayerTitle> kingdomTitleOverall{"Configure/config_gp/Title", "kingdomTitleOverall"};
 
 }  // namespace rules

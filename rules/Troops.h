@@ -1,4 +1,4 @@
-// The troops and the traps: what each kind costs and is worth, and the sums over many of them.
+// The troops and traps: costs and abilities of each kind, and sums over many units.
 #pragma once
 
 #include <span>
@@ -7,19 +7,19 @@
 
 namespace rules {
 
-// Troops and traps share their columns. Traps cannot march, carry, eat or be repaired.
+// A kind of troop or trap. Traps do not march, carry, eat or get repaired.
 struct UnitKind {
-    int troopType = 0;  // the class: 1 to 4 troops, 5 to 7 traps; buffs know it as troopType + 2
+    int troopType = 0;  // the class: 1 to 4 troops, 5 to 7 traps; in TroopBufType, it is 2 higher
     int troopLv = 0;
     TextKey typeDesc, troopName, strongTip, weakTip;
     int unlockTech = 0;  // the research that unlocks it
     std::string troopIcon;
-    int marchSquence = 0;  // its place in the list of a march
+    int marchSquence = 0;  // its position in the list of a march
     int attack = 0, defense = 0, health = 0;
-    int speed = 0;  // millionths of a tile a second
+    int speed = 0;  // millionths of a tile per second
     int speedStar = 0;
     int load = 0;
-    int upkeep = 0;  // food an hour
+    int upkeep = 0;  // food per hour
     int power = 0;
     double troopExp = 0;
     Resources cost;
@@ -31,21 +31,22 @@ struct UnitKind {
 inline const Table<UnitKind> troopConfig{"Configure/config_gp/Troop", "troopConfig"};
 inline const Table<UnitKind> trapConfig{"Configure/config_gp/Trap", "trapConfig"};
 
-// So many of each kind; unknown kinds count for nothing.
+// Numbers of units by kind; unknown kinds are ignored.
 using Units = std::span<const Amount>;
 
 int64_t getPower(const Table<UnitKind>& table, Units units);
 int64_t getFoodEaten(Units troops);
 int64_t getMaxLoaded(Units troops, double loadBuff);
 
-// The speed of the slowest kind.
+// Returns the speed of the slowest kind.
 int getMarchSpeed(Units troops);
 
-// Repairing damaged troops, before the repair speed buff. The lightest kinds are ready at once.
+// The cost and the time of repairing damaged troops, before the repair speed buff. The lightest kinds take no time.
 Resources getHealCost(Units troops);
 double getHealTime(Units troops);
 
-// A batch in training: its time, and the most units it may have, for what they cost and for the room in the buildings.
+// The time to train a batch, and the most units in a batch, which depends on their cost and on `troopLimit`, the capacity of the
+// buildings.
 double getTrainingTime(const UnitKind& unit, int64_t num, double trainingSpeed);
 int64_t getMaxNum(const UnitKind& unit, const Resources& stock, double troopLimit);
 

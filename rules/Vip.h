@@ -1,4 +1,4 @@
-// The levels of VIP and of super VIP, and what each of them is worth.
+// The levels of VIP and of super VIP, and their benefits.
 #pragma once
 
 #include <map>
@@ -12,7 +12,7 @@ class UserInfo;
 
 namespace rules {
 
-// A benefit is a column of the level rows. It becomes a buff of this id; 0 makes none.
+// A benefit: its column in the level tables, and the id of the buff that it grants (0: none).
 struct VipBenefit {
     const char* column;
     int buffId;
@@ -35,7 +35,7 @@ inline constexpr VipBenefit vipBenefits[] = {
     {"troopAttack", BuffDescIdConfig::troopAndTrapAbility},
     {"troopDefense", BuffDescIdConfig::troopAndTrapAbility},
     {"troopHealth", BuffDescIdConfig::troopAndTrapAbility},
-    // Only super VIP has these.
+    // Only super VIP has the following.
     {"reducePrisonerExecuteWaitingTime", BuffDescIdConfig::reducePrisonerExecuteWaitingTime},
     {"reduceCommanderCapturedTime", BuffDescIdConfig::reduceCommanderCapturedTime},
     {"trainingSpeed", BuffDescIdConfig::trainingSpeed},
@@ -53,20 +53,20 @@ struct VipLevel {
     std::map<std::string, BuffValue, std::less<>> benefits;
     void read(Row& row);
 
-    // The amount of a benefit, 0 when this level lacks it.
+    // Returns the amount of a benefit; 0 if this level lacks it.
     double amount(std::string_view column) const;
 };
 inline const Table<VipLevel> vipInfor{"Configure/config_gp/Vip", "vipInfor"};
 inline const Table<VipLevel> svip{"Configure/config_gp/Vip", "svip"};
 
-// Points end with those of the last level. Gives back how many levels they bring, each of which adds a day of VIP time.
+// Adds points, up to those of the last level. Returns the levels gained; each brings a day of VIP time.
 int addVipPoints(msg::UserInfo& player, int64_t points, double now);
-void addVipTime(msg::UserInfo& player, int64_t seconds, double now);  // to what is left of it
+void addVipTime(msg::UserInfo& player, int64_t seconds, double now);  // extends the VIP time that is left
 
-// The seconds that a construction may have left to be finished for free. Without VIP time there is no level.
+// Returns how many seconds before its end a construction can be finished for free. `level` is null while VIP is not active.
 int64_t getFreeSpeedUpTime(const VipLevel* level);
 
-// The gold that spares so much of a job, whether it runs or is about to begin; nothing where the rest is free.
+// Returns the price in gold of skipping the last `seconds` of a job, running or new; 0 if that is free.
 int64_t getFinishPrice(int kind, double seconds, const VipLevel* level);
 
 // The lines of the VIP screen.
@@ -79,7 +79,7 @@ struct VipDesc {
 };
 inline const Table<VipDesc> vipDescconfig{"Configure/config_gp/Vip", "vipDescconfig"};
 
-// The VIP points for each day of logging in.
+// The VIP points for logging in, keyed by the number of days in a row.
 struct LoginReward {
     int points = 0;
     void read(Row& row) { row("points", points); }

@@ -1,4 +1,4 @@
-// The energy that the commander spends on rebels, and how it comes back.
+// The commander's energy, which attacks on rebels cost, and its recovery.
 #pragma once
 
 #include <cstdint>
@@ -9,10 +9,10 @@ namespace rules {
 
 struct Vitality {
     int energy = 0;
-    int64_t since = 0;  // when it last grew, or began to
+    int64_t since = 0;  // the time of the last gain, or when the recovery began
 };
 
-// A point for each `vitalityUp` seconds, up to `vitalityMax`. What items have given beyond that stays.
+// Adds a point for each `vitalityUp` seconds, up to `vitalityMax`. Energy above that, which items gave, is kept.
 inline Vitality refreshVitality(Vitality was, double now) {
     int full = constant(Constant::vitalityMax), pace = constant(Constant::vitalityUp);
     auto time = static_cast<int64_t>(now);

@@ -11,7 +11,7 @@ namespace rules {
 namespace {
 
 constexpr int SIDE = MapConfig::MAP_AREA_UNIT;
-// The ids of the sea count through a square of cells around the kingdoms, which is wider than anybody scrolls.
+// Cells of the sea have ids only in a square around the kingdoms, which is wider than any player scrolls.
 constexpr int FIRST_SEA = 100001, SEA_REACH = 1000, SEA_WIDTH = 2 * SEA_REACH;
 
 int floorDiv(int number, int by) { return (number >= 0 ? number : number - by + 1) / by; }

@@ -1,7 +1,7 @@
-// Places in the world, and the way between them.
+// Places in the world, and the distances between them.
 //
-// Every kingdom has an area of 512 × 512 tiles. The areas lie edge to edge on a grid whose axes run with those of the tiles;
-// where the grid has no kingdom, there is sea. All coordinates here are the server's: players see and type y as 511 - y.
+// Every kingdom has an area of 512 × 512 tiles. The areas lie edge to edge on a grid with the same axes as the tiles. Where the
+// grid has no kingdom, there is sea. All coordinates here are the server's: players see and type y as 511 - y.
 #pragma once
 
 #include <compare>
@@ -17,7 +17,7 @@ namespace rules {
 
 constexpr int LAST_TILE = MapConfig::MAP_AREA_UNIT - 1;
 
-// A tile of an area: what a message calls a Point, as a plain value.
+// A tile of an area, as a plain value. `d` is the area; messages use Point instead.
 struct Place {
     int d = 0, x = 0, y = 0;
 
@@ -31,14 +31,14 @@ struct Place {
     bool isOnBorder() const { return x == 0 || y == 0 || x == LAST_TILE || y == LAST_TILE; }
     bool isHeadquarters() const { return getIsKingDom(x, y); }
     bool isInHeadquartersZone() const { return MAP_RECT_MID.contains(x, y); }
-    bool isForbidden() const { return MAP_RECT_BIG.contains(x, y); }  // the zone of the headquarters too
+    bool isForbidden() const { return MAP_RECT_BIG.contains(x, y); }  // includes the headquarters zone
 };
 
 constexpr Place getKingDomPosition(int area) {
     return {area, MapConfig::HEADQUARTER_POSITION_X, MapConfig::HEADQUARTER_POSITION_Y};
 }
 
-// A block of 8 × 8 tiles: what stands on the map is fetched and watched in these.
+// A block of 8 × 8 tiles. The client fetches and watches the objects on the map in such blocks.
 struct MapUnit {
     static constexpr int SIDE = MapConfig::TILED_X_RESOURCE_UNIT, PER_AREA = MapConfig::MAP_AREA_UNIT / SIDE;
     int d = 0, column = 0, row = 0;
@@ -55,15 +55,16 @@ struct GridCell {
     int x = 0, y = 0;
     bool operator==(const GridCell&) const = default;
 };
-bool getIsExsitArea(int area);  // a kingdom that has a map
-// A cell of the sea has an id too, which no kingdom can have. Nothing for a kingdom without a map.
+bool getIsExsitArea(int area);  // whether it is a kingdom with a map
+// Convert between the ids and the cells of areas. Cells of the sea have ids, too, which no kingdom has. A kingdom without a map
+// has no cell.
 std::optional<GridCell> mapArea2MapPos(int area);
 int mapPos2MapArea(GridCell cell);
 
-Place acrossBorder(Place place);        // a tile beyond the edge of its area, as one of the area in which it lies
-Place seenFrom(int area, Place place);  // the other way round: counted on from the tiles of `area`
+Place acrossBorder(Place place);        // converts a tile beyond the edge of its area to one of the area around it
+Place seenFrom(int area, Place place);  // the reverse: converts to coordinates of `area`, even beyond its edge
 
 double getDistance(Place from, Place to);  // in tiles, also across areas
-double getAngle(Place from, Place to);     // degrees from the x axis towards the y axis, 0 up to 360
+double getAngle(Place from, Place to);     // in degrees from the x axis towards the y axis, from 0 up to 360
 
 }  // namespace rules
