@@ -1,9 +1,9 @@
-// The format of the line between game and server, the same in both directions:
+// The format of the connection between client and server, the same in both directions:
 //
 //     4 bytes  length of what follows
 //     1 byte   kind
 //     4 bytes  request id, or notify id of a push
-//     4 bytes  serial number, by which an answer finds its request; 0 for pushes
+//     4 bytes  serial number, which is the same in a request and its answer; 0 for pushes
 //     ...      the message in Protocol Buffers
 //
 // All numbers are big-endian.
@@ -17,7 +17,7 @@
 
 namespace msg {
 
-// The largest length that a frame may announce.
+// The largest value of the length field.
 inline constexpr size_t maxFrameSize = 4 << 20;
 
 struct Frame {
@@ -31,16 +31,16 @@ struct Frame {
     bool operator==(const Frame&) const = default;
 };
 
-// The bytes to send; none when the body is too large to be sent.
+// Returns the bytes to send; empty if the body is too large.
 std::string encodeFrame(const Frame& frame);
 
-// Makes frames of the bytes of one connection, in whatever pieces they arrive.
+// Splits the data of one connection into frames.
 class FrameReader {
  public:
     void feed(std::string_view bytes);
-    // The next whole frame, or nothing until more bytes have come.
+    // Returns the next frame, or nothing if it has not arrived completely.
     std::optional<Frame> next();
-    // The other end does not speak this format: no frame comes any more, and the connection should end.
+    // Whether the data was invalid. Then `next` returns no more frames, and the connection should be closed.
     bool broken() const { return isBroken; }
 
  private:

@@ -1,4 +1,4 @@
-// Requests and channels by name, for log lines and for orders that a person writes.
+// The names of requests and push channels, for log lines and for commands that people type.
 #pragma once
 
 #include <string>
@@ -13,16 +13,16 @@ namespace msg {
 struct Name {
     const char* name;
     int id;
-    const char* message;  // what goes over the line under this name
-    const char* answer;   // ... and comes back, if it is a request
+    const char* message;  // the type of the request or the push
+    const char* answer;   // the type of the answer, for requests
 };
 
-const Name* findRequest(std::string_view name);  // nullptr for an unknown one
+const Name* findRequest(std::string_view name);  // nullptr if unknown
 const Name* findRequest(int id);
 const Name* findPush(std::string_view name);
 const Name* findPush(int id);
 
-// A message on one line, with its secrets blotted out.
+// Returns a message as one line of text, with passwords and tokens hidden.
 std::string describe(const google::protobuf::Message& message);
 
 }  // namespace msg

@@ -1,4 +1,4 @@
-// Every channel on which the server tells something unasked: its notify id with the message that comes.
+// The channels of the server's pushes: the notify id, and the type of the message.
 #pragma once
 
 namespace msg {
@@ -20,15 +20,15 @@ struct Notify {
 
 // clang-format off
 namespace REQUEST_NOTIFY_ID {
-inline constexpr Notify<NotifyMessageResp> COMMON_ID{35};                         // world map, marches and battles in sight
-inline constexpr Notify<UserNotifyMessageResp> USER_ID{48};                       // news for one player
-inline constexpr Notify<CommonNotify> COMMON_BEAN_ID{65};                         // numbers that changed: new mail, finished quests
-inline constexpr Notify<AllianceNotifyMessageResp> ALLIANCE_ID{67};               // news for the members of an alliance
+inline constexpr Notify<NotifyMessageResp> COMMON_ID{35};                         // changes on the watched parts of the world map
+inline constexpr Notify<UserNotifyMessageResp> USER_ID{48};                       // changes for one player
+inline constexpr Notify<CommonNotify> COMMON_BEAN_ID{65};                         // small changes, such as new mail or finished quests
+inline constexpr Notify<AllianceNotifyMessageResp> ALLIANCE_ID{67};               // changes for all members of an alliance
 inline constexpr Notify<AllianceManagerNotifyMessageResp> ALLIANCE_MANAGE{83};    // applications, for members who may answer them
-inline constexpr Notify<NotifyKingdomInfoResp> KINGDOM_ID{111};                   // announcements of the kingdom
-inline constexpr Notify<RewardNotifyResp> REWARD_LIST{116};                       // rewards and goods that were paid for
-inline constexpr Notify<CommonResp> LOGIN_CONFILCT{117};                          // the same player logged in elsewhere
-inline constexpr Notify<TeleportNotifyResp> TELEPORT_NOTIFY{167};                 // the player's city moved to another server
+inline constexpr Notify<NotifyKingdomInfoResp> KINGDOM_ID{111};                   // changes in a kingdom, for all its players
+inline constexpr Notify<RewardNotifyResp> REWARD_LIST{116};                       // rewards, and goods that the player has bought
+inline constexpr Notify<CommonResp> LOGIN_CONFILCT{117};                          // the player has logged in elsewhere
+inline constexpr Notify<TeleportNotifyResp> TELEPORT_NOTIFY{167};                 // the player's city has moved to another server
 }  // namespace REQUEST_NOTIFY_ID
 // clang-format on
 

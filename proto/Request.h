@@ -1,16 +1,16 @@
-// A request of the game server: its number with the messages that go and come, so that a pair that does not belong together does
-// not compile. Those of each subject stand in requests/; what they share with others, such as a march's record, stands in this
-// folder.
+// The type of a request to the game server: its id, and the types of its message and its answer, so that the compiler rejects a
+// wrong pair. The requests of each subject are in requests/. Messages that several files share, such as the record of a march,
+// are in this folder.
 #pragma once
 
 namespace msg {
 
-// What it means to ask once more before the answer has come. The same order does not go out again.
+// What to do with a second request before the first is answered: send it, take it for the same one, or refuse it.
 enum class OnRepeat {
-    separate,          // another order, unless it says the same on a page that waits for the answer
-    duplicateIfEqual,  // the same order if it says the same
-    duplicate,         // the same order, whatever it says
-    refused,           // an order that is refused: one queue takes one job, and one pack is paid for at a time
+    separate,          // sends it, unless it has the same content and the page waits for the answer
+    duplicateIfEqual,  // takes it for the same one if it has the same content
+    duplicate,         // always takes it for the same one
+    refused,           // refuses it, as where a queue takes one job, or one purchase is paid for at a time
 };
 
 struct AnyRequest {

@@ -1,4 +1,4 @@
-// The repeated parts of a message, for headers that only declare their type.
+// Short names for repeated fields, for headers that only declare the types of messages.
 #pragma once
 
 #include <cstdint>

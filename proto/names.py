@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Writes the names of all requests and channels as rows of C++, and refuses a number that two of them share.
+"""Writes the names and ids of all requests and push channels as C++ arrays. Fails if two of them have the same id.
 
     names.py OUT Notifies.h requests/*.h
 """

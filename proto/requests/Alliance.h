@@ -8,11 +8,11 @@ namespace msg {
 
 // Found an alliance.
 inline constexpr Request<CreateAllianceReq, CreateAllianceResp> REQUEST_CREATE_ALLIANCE{16};
-// Invite a player into the own alliance.
+// Invite a player into the alliance.
 inline constexpr Request<InviteJoinReq, InviteJoinResp> REQUEST_INVITE_MEMBER_JOIN{17};
-// Apply to join an alliance (or join at once).
+// Apply to join an alliance. If it is open, the player joins at once.
 inline constexpr Request<ApplyJoinReq, ApplyJoinResp> REQUEST_APPLY_JOIN_ALLI{18, OnRepeat::duplicateIfEqual};
-// Query alliances.
+// Look up alliances by id or name, or list them.
 inline constexpr Request<QueryAllianceReq, QueryAllianceResp> REQUEST_QUERY_ALLIANCE{19};
 // Accept an alliance invitation.
 inline constexpr Request<AcceptInviteReq, AcceptInviteResp> REQUEST_MEMBER_ACCEPT_INVITE{21};
@@ -28,7 +28,7 @@ inline constexpr Request<QueryAllianceStatusReq, QueryAllianceStatusResp> REQUES
 inline constexpr Request<AdjustLevelReq, CommonResp> REQUEST_ADJUST_LEVEL{31};
 // Expel an alliance member.
 inline constexpr Request<FireMemberReq, CommonResp> REQUEST_FIRE_MEMBER{32};
-// Dismiss the alliance (receiver 0) or hand it over to a member.
+// Hand the alliance over to a member, or dissolve it (receiver 0).
 inline constexpr Request<TransferAllianceReq, CommonResp> REQUEST_TRANSFER_ALLIANCE{33, OnRepeat::duplicate};
 // Change alliance settings.
 inline constexpr Request<ChangeAllianceConfigReq, CommonResp> REQUEST_CHANGE_ALLI_INFO{34};

@@ -6,9 +6,9 @@
 
 namespace msg {
 
-// Ask the alliance to help with a job.
+// Ask the alliance for help with a running job.
 inline constexpr Request<ApplyAllianceHelpReq, ApplyAllianceHelpResp> REQUEST_APPLY_ALLIANCE_HELP{44};
-// Help alliance members' timed jobs.
+// Help with the timed jobs of alliance members.
 inline constexpr Request<HelpAllianceReq, CommonResp> REQUEST_ALLIANCE_HELP_MEMBER{45};
 
 }  // namespace msg

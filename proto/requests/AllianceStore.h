@@ -10,17 +10,17 @@ namespace msg {
 inline constexpr Request<CommonReq, QueryAllianceShopResp> REQUEST_QUERY_ALLIANCE_SHOP{37};
 // Fetch the alliance catalogue.
 inline constexpr Request<CommonReq, QueryAllianceCatalogResp> REQUEST_QUERY_ALLIANCE_CATALOG{38};
-// Member buys an item from the alliance shop.
+// Buy an item from the alliance shop, as a member.
 inline constexpr Request<BuyAllianceItemReq, BuyAllianceItemResp> REQUEST_ALLI_MEMBER_BUY_ITEM{39};
-// Star an item of the alliance catalogue.
+// Mark an item of the alliance catalogue as wanted, or remove the mark.
 inline constexpr Request<StarAllianceItemReq, QueryAllianceCatalogResp> REQUEST_MARK_ITEM{40};
-// Leader buys an item from the catalogue into the alliance shop.
+// Buy an item from the catalogue for the alliance shop, as an officer.
 inline constexpr Request<BuyAllianceItemReq, BuyAllianceItemResp> REQUEST_ALLI_LEADER_BUY_ITEM{41};
 // Fetch the alliance gifts.
 inline constexpr Request<CommonReq, QueryAllianceGiftResp> REQUEST_QUERY_ALLI_GIFT{84};
 // Open an alliance gift.
 inline constexpr Request<OpenAllianceGiftReq, OpenAllianceGiftResp> REQUEST_OPEN_ALLI_GIFT{85};
-// Clear the alliance gift list.
+// Remove gifts from the list of alliance gifts.
 inline constexpr Request<ClearAllianceGiftReq, ClearAllianceGiftResp> REQUEST_CLEAR_ALLI_GIFT{86};
 // Send a gift to an alliance member.
 inline constexpr Request<GiftAllianceMemberReq, CommonResp> REQUEST_ALLI_SEND_GIFT{130};

@@ -5,9 +5,9 @@
 
 namespace msg {
 
-// Build or upgrade a building.
+// Build, upgrade or demolish a building.
 inline constexpr Request<UpgradeBuildingReq, UpgradeBuildingResp> REQUEST_UPGRADE_BUILDING_ID{5, OnRepeat::refused};
-// Speed up a timed job with items.
+// Speed up a timed job with items, for gold or for free.
 inline constexpr Request<SpeedUpBuildingReq, SpeedUpBuildingResp> REQUEST_SPEEDUP_BUILDING_ID{6};
 // Cancel a timed job (construction, repair, troop training, trap building, crafting).
 inline constexpr Request<CancelBuildingReq, CancelBuildingResp> REQUEST_CANCEL_BUILDING_ID{7};

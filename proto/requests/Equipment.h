@@ -5,9 +5,9 @@
 
 namespace msg {
 
-// Refine materials.
+// Combine materials into better ones.
 inline constexpr Request<MaterialRefiningRequest, MaterialRefiningResponse> REQUEST_COMBINE_MATERIAL{53};
-// Exchange (combine) medals.
+// Combine medals into better ones.
 inline constexpr Request<GemExchangeRequest, GemExchangeResponse> REQUEST_COMBINE_GEM{54};
 // Craft equipment.
 inline constexpr Request<CastingEquipmentReq, CastingEquipmentResp> REQUEST_CRAFT_EQUIPMENT{55, OnRepeat::refused};

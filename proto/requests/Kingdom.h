@@ -8,11 +8,11 @@ namespace msg {
 
 // Grant a kingdom title.
 inline constexpr Request<SetKingdomTitleReq, CommonResp> REQUEST_KINGDOM_SET_TITLE{69};
-// Fetch the kingdom (headquarters) information.
+// Fetch the state of a kingdom's headquarters, its king and its titles.
 inline constexpr Request<GetKingdomInfoReq, GetKingdomInfoResp> REQUEST_KINGDOM_ID{110};
-// King imposes a tax on an alliance.
+// Impose a tax on an alliance, as king.
 inline constexpr Request<ImposeAllianceTaxReq, ImposeAllianceTaxResp> REQUEST_IMPOSE_ALLIANCE_TAX{140};
-// King sends a gift to a player.
+// Send the king's gift to a player.
 inline constexpr Request<SendWonderGiftReq, CommonResp> REQUEST_GIFT_WONDER_FEAT_HERO{141};
 // Change the kingdom announcement.
 inline constexpr Request<ChangeWonderAnnouncementReq, CommonResp> REQUEST_CHANGE_WONDER_ANNOUNCEMENT{142};

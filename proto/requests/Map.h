@@ -8,9 +8,9 @@ namespace msg {
 
 // Teleport the city, also into another kingdom.
 inline constexpr Request<TeleportMessageReq, TeleportMessageResp> REQUEST_TELEPORT_ID{10};
-// Subscribe to and fetch the details of world-map areas.
+// Fetch the objects in a block of the world map, and subscribe to pushes about changes there.
 inline constexpr Request<MapDetailReq, MapDetailResp> REQUEST_MAP_DETAIL_ID{20};
-// Unsubscribe from world-map areas.
+// Unsubscribe from a block of the world map.
 inline constexpr Request<MapDetailReq, CommonResp> REQUEST_UNREGISTER_MAP_DETAIL_MESSAGE{123};
 
 }  // namespace msg

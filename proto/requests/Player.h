@@ -5,7 +5,7 @@
 
 namespace msg {
 
-// Fetch players' information.
+// Look up players by id, name or alliance.
 inline constexpr Request<QueryUserInfoReq, QueryUserInfoResp> REQUEST_QUERY_USERINFO{28};
 
 }  // namespace msg

@@ -6,7 +6,7 @@
 
 namespace msg {
 
-// Fetch the prisoners.
+// Fetch the player's prisoners.
 inline constexpr Request<getPrisonListRequest, getPrisonListResponse> REQUEST_PRISON_GET_LIST{59};
 // Execute a captured commander.
 inline constexpr Request<BeheadHeroRequest, CommonResponse> REQUEST_COMMANDER_EXCUTE{60};

@@ -6,11 +6,11 @@
 
 namespace msg {
 
-// Rename the city.
+// Rename the player, the commander or the city.
 inline constexpr Request<RenameCityReq, RenameCityResp> REQUEST_CITY_RENAME{15};
-// Fetch a player's status.
+// Fetch a player's statistics.
 inline constexpr Request<QueryUserStatusReq, QueryUserStatusResp> REQUEST_QUERY_USER_STATUS{29};
-// Fetch the leaderboard summary.
+// Fetch the first place of every leaderboard.
 inline constexpr Request<QueryLeaderBoardSummaryReq, QueryLeaderBoardSummaryResp> REQUEST_LEADER_BOARD_SUMMARY{94};
 // Fetch one leaderboard.
 inline constexpr Request<QueryLeaderBoardReq, QueryLeaderBoardResp> REQUEST_LEADER_BOARD{95};

@@ -7,11 +7,11 @@ namespace msg {
 
 // Claim a finished growth quest.
 inline constexpr Request<finishQuestRequest, finishQuestResponse> REQUEST_FINISH_GROW{66};
-// Fetch the repeatable (daily, alliance, VIP) quests.
+// Fetch all timed quests (daily, alliance, VIP), or use an item to replace those of one kind by new ones.
 inline constexpr Request<GetRepeatQuestInfoRequest, GetRepeatQuestInfoResponse> REQUEST_GET_REPEAT_QUEST_INFO{68};
-// Accept a repeatable quest.
+// Start a timed quest.
 inline constexpr Request<AcceptRepeatQuestRequest, AcceptRepeatQuestResponse> REQUEST_ACCEPT_REPEAT_QUEST{72};
-// Finish a repeatable quest.
+// Claim the reward of a timed quest.
 inline constexpr Request<FinishRepeatQuestRequest, FinishRepeatQuestResponse> REQUEST_FINISH_REPEAT_QUEST{73};
 
 }  // namespace msg

@@ -5,7 +5,7 @@
 
 namespace msg {
 
-// Research a technology.
+// Start the next level of a research.
 inline constexpr Request<ResearchTechReq, ResearchTechResp> REQUEST_RESEARCH_ACADEMY_ID{12, OnRepeat::refused};
 
 }  // namespace msg

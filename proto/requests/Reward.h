@@ -5,13 +5,13 @@
 
 namespace msg {
 
-// Claim the online reward.
+// Fetch the next online reward, or claim it.
 inline constexpr Request<OnLineRewardRequest, OnLineRewardResponse> REQUEST_RANDOM_REWARD{96};
 // Claim the consecutive-login reward.
 inline constexpr Request<ClaimLoginRewardReq, ClaimLoginRewardResp> REQUEST_CLAIM_CONTINOUS_REWARD{134};
-// Invest.
+// Invest in the rebuilding of the city.
 inline constexpr Request<InvestReq, InvestResp> REQUEST_INVEST{145};
-// Fetch the investment status.
+// Fetch the investment period and its investors.
 inline constexpr Request<GetInvestInfoReq, GetInvestInfoResp> REQUEST_INVEST_INFO{146};
 // Redeem a gift code.
 inline constexpr Request<UserActivateCodeReq, UserActivateCodeResp> REQUEST_CODE{148, OnRepeat::duplicateIfEqual};

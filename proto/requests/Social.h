@@ -8,33 +8,33 @@ namespace msg {
 
 // Bind a social account to the game account.
 inline constexpr Request<BindSocialRelationShipsReq, CommonResponse> REQUEST_BIND_SOCIAL_RELATIONSHIPS{150};
-// List the players who chose the player as referrer.
+// List the player's apprentices, who have chosen the player as their referrer.
 inline constexpr Request<GetApprenticesReq, CommonSocialUserInfoResp> REQUEST_GET_APPRENTICES{151};
 // Claim the reward for an apprentice's level.
 inline constexpr Request<GetMasterRewardReq, GetSocialRewardResp> REQUEST_GET_MASTER_REWARD{152};
-// Claim the own referral reward.
+// Claim the player's own reward as an apprentice.
 inline constexpr Request<GetApprenticeRewardReq, GetSocialRewardResp> REQUEST_GET_APPRENTICE_REWARD{153};
 // Remove opened or expired free gifts.
 inline constexpr Request<ClearSocialGiftReq, ClearSocialGiftResp> REQUEST_CLEAR_SOCIAL_GIFT{154};
 // List the received free gifts.
 inline constexpr Request<GetSocialGiftReq, GetSocialGiftResp> REQUEST_GET_SOCIAL_GIFT{156};
-// Which platform friends play the game.
+// Fetch which friends on the platform play the game.
 inline constexpr Request<FilterSocialUserInfoReq, CommonSocialUserInfoResp> REQUEST_FILTER_SOCIAL_USER_INFO{157};
 // Open a received free gift.
 inline constexpr Request<OpenSocialGiftReq, OpenSocialGiftResp> REQUEST_OPEN_SOCIAL_GIFT{158};
-// Choose the referrer.
+// Choose a referrer.
 inline constexpr Request<SelectMasterReq, CommonResponse> REQUEST_SELECT_MASTER{159};
 // Send a free gift to a friend.
 inline constexpr Request<SendSocialGiftReq, SendSocialGiftResp> REQUEST_SEND_SOCIAL_GIFT{160};
-// Report the first invitation of platform friends.
+// Report the first invitation of friends on the platform.
 inline constexpr Request<InviteSocialAccountReq, CommonResponse> REQUEST_INVITE_SOCIAL_ACCOUNT{161};
-// Claim a friend-count milestone reward.
+// Claim the reward for a certain number of friends.
 inline constexpr Request<GetSocialInviteGrowthRewardReq, CommonResponse> REQUEST_GET_SOCIAL_INVITE_GROWTH_REWARD{162};
-// Report a new highest friend count.
+// Report a new highest number of friends.
 inline constexpr Request<unloadSocialFriendAmountReq, CommonResponse> REQUEST_UNLOAD_SOCIAL_FRIEND_AMOUNT{164};
-// Social record of one player.
+// Fetch the social record of one player.
 inline constexpr Request<getSocialUserInfoReq, CommonSocialUserInfoResp> REQUEST_GET_SOCIAL_USER_INFO{165};
-// Portrait addresses of players.
+// Fetch the addresses of players' portraits.
 inline constexpr Request<GetPhotoUrlReq, GetPhotoUrlResp> REQUEST_GET_PHOTO_URL{166};
 
 }  // namespace msg

@@ -6,9 +6,9 @@
 
 namespace msg {
 
-// Full game-data sync after login, after a reconnection and on reload.
+// Fetch all data of the player's game, after the login, after a reconnection, and to reload it.
 inline constexpr Request<SyncDataReq, SyncDateResp> REQUEST_SYNC_ID{4};
-// Server time sync.
+// Fetch the server's time.
 inline constexpr Request<SyncTimeReq, SyncTimeResp> REQUEST_SYNC_TIME{133};
 
 }  // namespace msg

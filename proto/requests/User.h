@@ -6,9 +6,9 @@
 
 namespace msg {
 
-// Store the tutorial step.
+// Store the current step of the tutorial.
 inline constexpr Request<SetFreshStateReq, CommonResp> REQUEST_SYNC_FRESHSTATE{93};
-// Store the tutorial mask.
+// Store which parts of the tutorial the player has reached.
 inline constexpr Request<SetFreshMaskReq, CommonResp> REQUEST_SYNC_FRESHMASK{113};
 
 }  // namespace msg
