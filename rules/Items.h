@@ -102,7 +102,10 @@ std::vector<Amount> contentsOf(const Item& item);
 struct RandomChest {
     struct Reward : ItemAmount {
         int weight = 0;
-        void read(Row& row) { ItemAmount::read(row), row("weight", weight); }
+        void read(Row& row) {
+            ItemAmount::read(row);
+            row("weight", weight);
+        }
     };
     TextKey chestName;
     std::vector<Reward> rewards;

@@ -26,7 +26,10 @@ MarchRoute::MarchRoute(const msg::Point& src, const msg::Point& dest)
     };
     clip(src.x(), dest.x() - src.x(), MapConfig::FOREST_ZONE_START_X, MapConfig::FOREST_ZONE_END_X);
     clip(src.y(), dest.y() - src.y(), MapConfig::FOREST_ZONE_START_Y, MapConfig::FOREST_ZONE_END_Y);
-    if (from < to) entry = from, exit = to;
+    if (from < to) {
+        entry = from;
+        exit = to;
+    }
 }
 
 double MarchRoute::getMarchTime(double speed) const {

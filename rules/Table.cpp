@@ -128,9 +128,14 @@ bool take(const Json& from, T& into) {
     into = from.get<T>();
     return true;
 }
-bool take(const Json& from, bool& into) { return from.is_boolean() && (into = from.get<bool>(), true); }
-bool take(const Json& from, double& into) { return from.is_number() && (into = from.get<double>(), true); }
-bool take(const Json& from, std::string& into) { return from.is_string() && (into = from.get<std::string>(), true); }
+template <class T>
+bool takeIf(bool fits, const Json& from, T& into) {
+    if (fits) into = from.get<T>();
+    return fits;
+}
+bool take(const Json& from, bool& into) { return takeIf(from.is_boolean(), from, into); }
+bool take(const Json& from, double& into) { return takeIf(from.is_number(), from, into); }
+bool take(const Json& from, std::string& into) { return takeIf(from.is_string(), from, into); }
 template <class T>
 bool take(const Json& from, std::vector<T>& into) {
     into.resize(from.is_array() ? from.size() : 0);
@@ -159,7 +164,10 @@ Row& Row::operator()(const char* column, std::vector<int>& into) { return value(
 Row& Row::operator()(const char* column, std::vector<std::string>& into) { return value(column, into, "a list of texts"); }
 Row& Row::operator()(const char* column, std::vector<double>& into) {
     const void* found = member(column);
-    if (found && as(found).is_number()) return into = {as(found).get<double>()}, *this;
+    if (found && as(found).is_number()) {
+        into = {as(found).get<double>()};
+        return *this;
+    }
     return value(column, into, "a list of numbers");
 }
 

@@ -117,7 +117,10 @@ inline bool toKey(std::string_view id, int& key) {
     auto [end, error] = std::from_chars(id.data(), id.data() + id.size(), key);
     return error == std::errc() && end == id.data() + id.size();
 }
-inline bool toKey(std::string_view id, std::string& key) { return key = id, true; }
+inline bool toKey(std::string_view id, std::string& key) {
+    key = id;
+    return true;
+}
 inline std::string toText(int key) { return std::to_string(key); }
 inline const std::string& toText(const std::string& key) { return key; }
 }  // namespace detail
@@ -142,15 +145,19 @@ class Table final : public TableBase {
         return none;
     }
 
-    auto begin() const { return need(), rows.begin(); }  // pairs of key and row
-    auto end() const { return need(), rows.end(); }
-    size_t size() const override { return need(), rows.size(); }
+    auto begin() const { return loadedRows().begin(); }  // pairs of key and row
+    auto end() const { return loadedRows().end(); }
+    size_t size() const override { return loadedRows().size(); }
     bool contains(std::string_view id) const override {
         Key key{};
         return detail::toKey(id, key) && find(key);
     }
 
  private:
+    const std::vector<std::pair<Key, R>>& loadedRows() const {
+        need();
+        return rows;
+    }
     void clear() const override {
         rows.clear();
         index.clear();

@@ -31,7 +31,8 @@ double randomAt(int x, int y, uint64_t salt) { return randomOf(uint64_t(uint32_t
 
 double noiseAt(double x, double y, double width, uint64_t salt) {
     auto eased = [](double share) { return share * share * (3 - 2 * share); };
-    x /= width, y /= width;
+    x /= width;
+    y /= width;
     int left = int(std::floor(x)), top = int(std::floor(y));
     auto along = [&](int row) { return std::lerp(randomAt(left, row, salt), randomAt(left + 1, row, salt), eased(x - left)); };
     return std::lerp(along(top), along(top + 1), eased(y - top));

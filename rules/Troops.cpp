@@ -17,7 +17,7 @@ double sum(const Table<UnitKind>& table, Units units, Column UnitKind::*column) 
     return total;
 }
 
-constexpr int SPEED_OF_NOBODY = 133333;
+constexpr int SPEED_WITHOUT_TROOPS = 133333;
 
 }  // namespace
 
@@ -39,7 +39,7 @@ int getMarchSpeed(Units troops) {
     for (const Amount& unit : troops)
         if (const UnitKind* kind = troopConfig.find(unit.id); kind && unit.num > 0)
             slowest = slowest ? std::min(slowest, kind->speed) : kind->speed;
-    return slowest ? slowest : SPEED_OF_NOBODY;
+    return slowest ? slowest : SPEED_WITHOUT_TROOPS;
 }
 
 Resources getHealCost(Units troops) {
