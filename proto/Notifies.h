@@ -22,7 +22,7 @@ struct Notify {
 namespace REQUEST_NOTIFY_ID {
 inline constexpr Notify<NotifyMessageResp> COMMON_ID{35};                         // changes on the watched parts of the world map
 inline constexpr Notify<UserNotifyMessageResp> USER_ID{48};                       // changes for one player
-inline constexpr Notify<CommonNotify> COMMON_BEAN_ID{65};                         // small changes, such as new mail or finished quests
+inline constexpr Notify<CommonNotify> COMMON_BEAN_ID{65};                         // small changes, such as new mail
 inline constexpr Notify<AllianceNotifyMessageResp> ALLIANCE_ID{67};               // changes for all members of an alliance
 inline constexpr Notify<AllianceManagerNotifyMessageResp> ALLIANCE_MANAGE{83};    // applications, for members who may answer them
 inline constexpr Notify<NotifyKingdomInfoResp> KINGDOM_ID{111};                   // changes in a kingdom, for all its players
