@@ -7,7 +7,7 @@ namespace rules {
 
 inline const Table<Amount> beginnerItems{"Configure/config_gp/beginner", "beginnerItems"};
 
-// Keyed by building kind.
+// A building that the player starts with, keyed by its kind.
 struct BeginnerBuilding {
     int buildingLevel = 0, buildingPosition = 0;
     void read(Row& row) { row("buildingLevel", buildingLevel)("buildingPosition", buildingPosition); }

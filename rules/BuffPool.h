@@ -65,7 +65,7 @@ struct BoughtBuff {
     int64_t endTime() const { return startTime + row().effectDuration; }
     bool isShield() const { return row().buffTypeId <= BuffDescIdConfig::shield; }
 };
-constexpr int NEWBIE_SHIELD = 0;  // its `itemId`: no item grants the newbie protection
+constexpr int NEWBIE_SHIELD = 0;  // the `itemId` of the newbie protection, which no item grants
 
 // Whether using an item ends the active buff of another item. Using the same item again ends the earlier buff, too: durations are
 // never added up.
@@ -94,7 +94,7 @@ class BuffPool : public BuffSums {
     const BuffSums& forMarch(bool withCommander) const { return withCommander ? *this : others; }
     Protection protection() const;
 
-    // The time when the first timed buff ends; then a new pool is needed.
+    // `validUntil` returns the time when the first timed buff ends. Then a new pool is needed.
     static constexpr double FOR_EVER = std::numeric_limits<double>::infinity();
     double validUntil() const { return until; }
 

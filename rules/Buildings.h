@@ -116,7 +116,8 @@ StockChange getLevelStockChange(int kind, int level, double factor);
 // Returns the power of a building, which is the sum over all its levels.
 int64_t getBuildingPower(int kind, int level);
 
-// Returns a number from `upGradePara`; 0 if there is none. The second function adds up the buildings with these levels.
+// Returns the effect with this index in `upGradePara`; 0 if there is none. The second function adds it up over buildings of these
+// levels.
 double getEffect(int kind, int level, size_t effect = 0);
 double getEffect(int kind, std::span<const int> levels, size_t effect = 0);
 

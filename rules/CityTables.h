@@ -47,7 +47,7 @@ inline const Table<BuildingDecorations> buildingUpgradeInfor{"Configure/Building
 
 // The animations of a building kind: at work (`aniR`) and idle (`aniS`).
 struct BuildingAnimation {
-    bool on = false;  // is always at work
+    bool on = false;  // at work from the start
     std::string aniR, aniS;
     void read(Row& row) { row("on", on)("aniR", aniR)("aniS", aniS); }
 };
@@ -105,7 +105,7 @@ struct NpcInteraction {
 inline const Table<NpcInteraction> npcInteraction{"Configure/config_gp/npc", "npcInteraction"};
 
 struct NpcAnimate {
-    std::string key;  // part of the names of its sheet and its frames
+    std::string key;  // part of the names of its sheet and frames
     void read(Row& row) { row("key", key); }
 };
 inline const Table<NpcAnimate> npcAnimate{"Configure/config_gp/npc", "npcAnimate"};

@@ -19,7 +19,7 @@ struct LogType {
 };
 inline const Table<LogType> activeLog{"Configure/config_gp/clientLog", "activeLog"};
 
-// A step of a funnel, which counts how many players get how far.
+// A step of a funnel. A funnel shows at which step players give up.
 struct FunnelStep {
     std::string stepDes;
     std::vector<std::string> errorType;

@@ -128,8 +128,8 @@ struct SpeedUpPrice {
 };
 inline const Table<SpeedUpPrice> speedUp{"Configure/config_gp/constant", "speedUp"};
 
-// Returns the price in gold of skipping so many seconds. Beyond the longest time in the table, that time's price is paid for each
-// such period, even if it is not used up.
+// Returns the price in gold of skipping so many seconds. More time than the last row covers is split into periods of that length;
+// each costs that row's price, even if the last one is shorter.
 int64_t upgradeTimeToGold(int64_t seconds);
 
 }  // namespace rules

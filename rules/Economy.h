@@ -27,12 +27,12 @@ struct Protection {
 };
 Protection getProtect(int warehouseLevel, Protection research);
 
-// Returns the stock after so many seconds. A resource at or above its capacity stops growing, but is not reduced. If the troops
-// eat more than the city produces, food shrinks, at worst to 0.
 struct Production {
     Resources inCome, capacity;
     double upkeep = 0;
 };
+// Returns the stock after so many seconds. A resource at or above its capacity stops growing, but is not reduced. If the troops
+// eat more than the city produces, food shrinks, at worst to 0.
 Resources getStockAfter(Resources stock, const Production& production, double seconds);
 
 }  // namespace rules

@@ -41,8 +41,8 @@ struct EventRow {
     void read(Row& row);
 };
 
-// Factors and rewards of the targets, keyed by the level of a player or an alliance. `Reward` is an item, a chest or the id of a
-// pack.
+// The factors and rewards of the targets, keyed by the level of a player or an alliance. `Reward` is an item, a chest or the id
+// of a pack.
 template <class Reward>
 struct EventLevel {
     int64_t development = 0;  // the least power of an alliance of this level
@@ -99,7 +99,7 @@ inline const NamedTable<EventText> EventDescription{"Configure/config_gp/EventDe
 inline const NamedTable<EventText> EventHistory{"Configure/config_gp/EventDetailsConfig", "EventHistory"};
 inline const NamedTable<EventText> EventHistoryDesc{"Configure/config_gp/EventDetailsConfig", "EventHistoryDesc"};
 inline const Table<EventText> rewardDescLabel{"Configure/config_gp/EventDetailsConfig",
-                                              "rewardDescLabel"};  // the last target first
+                                              "rewardDescLabel"};  // from the last target to the first
 
 // Items for a player, or gift chests for an alliance; empty if the tables have no such prize.
 using Prize = std::vector<Amount>;

@@ -61,7 +61,7 @@ int64_t getCraftTime(const Equipment& recipe, const std::vector<int>& materials,
 int64_t getCraftRefund(int equipId);  // the cash that is refunded if crafting is cancelled
 
 int getGemIn(const msg::EquipmentBean& piece, int socket);      // 0: the socket is empty
-bool holdsGemLike(const msg::EquipmentBean& piece, int gemId);  // whether it has a medal of that type; only one is allowed
+bool holdsGemLike(const msg::EquipmentBean& piece, int gemId);  // whether it has a medal of the same type; only one is allowed
 
 // The items that remove a medal without destroying it, each up to a certain medal level.
 struct GemRemover {

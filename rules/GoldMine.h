@@ -1,5 +1,5 @@
-// The rewards for having friends in the game: free gifts, milestones for their number, and rewards for referrers and their
-// apprentices, who are the players that chose them.
+// The rewards for having friends in the game: free gifts, milestones for their number, and rewards for referrers and apprentices.
+// An apprentice is a player who has chosen a referrer.
 #pragma once
 
 #include "rules/Items.h"

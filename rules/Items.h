@@ -65,9 +65,7 @@ struct Item {
     // Depending on `kind`: points, seconds, an amount of a resource, or the id of a chest, a medal or a material.
     int64_t amount() const { return usePara.empty() ? 0 : int64_t(usePara.back()); }
     int resource() const { return usePara.empty() ? 0 : int(usePara.front()); }  // of getResource: 0 gold, else a RES_NUM
-    double share() const {
-        return usePara.empty() ? 0 : usePara.front();
-    }  // the fraction of a march's remaining time that the item skips
+    double share() const { return usePara.empty() ? 0 : usePara.front(); }       // fraction of a march's remaining time
     bool isOpenAt(int cityLevel) const { return sellLevel && *sellLevel <= cityLevel; }
     int64_t mostAtOnce() const { return canBatch && batchLimit ? batchLimit : 1; }
     // The amount in a pack of resources, chips or experience; 0 for other kinds.

@@ -29,8 +29,8 @@ struct PopulationClass {
 inline const Table<PopulationClass> population{"Configure/config_gp/nation", "population"};
 const std::string& populationScale(int users);
 
-// Returns the kingdom whose server assigned a player's id. Each server has its own range of ids.
 constexpr int64_t USERS_OF_A_SERVER = 1 << 20;
+// Returns the kingdom whose server assigned a player's id. Each server has its own range of ids.
 constexpr int getServerIdByUserId(int64_t userId) { return int(userId / USERS_OF_A_SERVER); }
 
 // A level of the investment: its price in gold, and the least and the most gold that it returns.

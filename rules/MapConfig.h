@@ -35,8 +35,8 @@ constexpr bool getIsKingDom(int x, int y) {
     return x == MapConfig::HEADQUARTER_POSITION_X && y == MapConfig::HEADQUARTER_POSITION_Y;
 }
 
-// The territory of the headquarters, where players cannot build a city. Forest covers all of it except for the zone around the
-// headquarters (MAP_RECT_MID).
+// The forbidden zone: a city there has no shield, and moves to a random place when it is defeated. Forest covers all of it except
+// for the headquarters zone (MAP_RECT_MID), where no city can be.
 inline constexpr TileRect MAP_RECT_BIG{216, 216, 79, 79};
 inline constexpr TileRect MAP_RECT_MID{252, 252, 6, 6};
 inline constexpr TileRect MAP_RECT_SMALL{254, 254, 2, 2};

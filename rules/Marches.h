@@ -65,11 +65,11 @@ class MarchRoute {
     double entry = 0, exit = 0;  // where the route enters and leaves the zone, from 0 to 1
 };
 
-// Returns the speed of a march. Scouts, transports and freed commanders have speeds of their own; troops are as fast as their
-// slowest kind. `resHelpSpeed` applies only to transports, and no bonus to scouts.
 struct SpeedBuffs {
     double troopSpeed = 0, resHelpSpeed = 0;
 };
+// Returns the speed of a march. Scouts, transports and freed commanders have speeds of their own; troops are as fast as their
+// slowest kind. `resHelpSpeed` applies only to transports, and no bonus to scouts.
 double getMarchSpeed(int marchType, const std::vector<Amount>& troops, SpeedBuffs buffs);
 
 // --- the data of a march record
@@ -80,7 +80,7 @@ int64_t getTroopNumber(const msg::MarchInfo& march);
 std::vector<Amount> getCargo(const msg::MarchInfo& march);  // {resource, 0 for gold; amount after tax}
 
 int64_t getDuration(const msg::MarchInfo& march);                // of the journey, of gathering or of a rally's wait
-std::optional<int64_t> getEndTime(const msg::MarchInfo& march);  // none if the march stays until it is recalled
+std::optional<int64_t> getEndTime(const msg::MarchInfo& march);  // none if the march waits without a time limit
 int64_t getGathered(const msg::MarchInfo& march, double now);
 
 // Returns the fraction of the route that a moving march has covered. After a speed-up, it moves faster from where it is.

@@ -17,7 +17,7 @@ constexpr bool escortsPrisoner(int marchType) { return marchType == MARCH_ATTACK
 
 // The least level of both the captor's and the prisoner's city for an execution.
 constexpr int EXECUTION_CITY_LEVEL = 15;
-// From this level on, a prison grants a troop buff, which depends on the highest commander in it.
+// From this level on, a prison grants a troop buff, which depends on the highest level among its prisoners.
 constexpr int CAPTURE_BUFF_PRISON_LEVEL = 21;
 
 constexpr int RESURRECTION_ITEM = 548;
@@ -52,7 +52,7 @@ struct PrisonBuff {
 };
 inline const Table<PrisonBuff> prisonBuff{"Configure/config_gp/Prison", "prisonBuff"};
 
-// Returns the buff of a prison whose highest prisoner has this level; nullptr if there is none.
+// Returns the buff of a prison if this is the highest level among its prisoners; nullptr if there is none.
 const PrisonBuff* getCaptureBuff(int prisonLevel, int commanderLevel);
 
 }  // namespace rules

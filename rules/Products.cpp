@@ -14,7 +14,7 @@ const Table<Product> stores[] = {{module, "productGooglePlay"},
                                  {module, "productCnAndroidQuorVane"}};
 
 struct ProductKey {
-    std::map<std::string, int> rows;  // by table
+    std::map<std::string, int> rows;  // keyed by table name
     void read(Row& row) {
         for (const auto& store : stores) row.link(store.tableName(), rows[store.tableName()], store);
     }

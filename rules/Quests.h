@@ -1,4 +1,4 @@
-// The growth quests, which a player does once and in the suggested order, and the timed quests, which the server draws.
+// The growth quests, which a player does once each, and the timed quests, which the server draws at random.
 #pragma once
 
 #include <cstdint>
@@ -32,7 +32,7 @@ enum class Goal {
     troopsTrained,    // {troop, how many}
     buildTrap,        // {trap, how many}
     commanderLevel,
-    resIncome,  // {resource, an hour}
+    resIncome,  // {resource, amount per hour}
     material,   // the quality, or 0 for any; also for the next two
     gemCombine,
     equipment,
@@ -122,9 +122,9 @@ struct TimeQuest {
 };
 inline const Table<TimeQuest> timeQuest{"Configure/config_gp/questConfig", "timeQuest"};
 
+struct VipLevel;
 // How many quests of a kind a player may do, and whether the player may claim them without waiting. `vip` is null while VIP is
 // not active.
-struct VipLevel;
 int usableQuests(int kind, const VipLevel* vip);
 bool finishesAtOnce(int kind, const VipLevel* vip);
 

@@ -1,4 +1,4 @@
-// What the radar reveals about marches towards the player, by its level.
+// What the radar reveals about marches towards the player, depending on its level.
 #pragma once
 
 #include "rules/Table.h"

@@ -17,7 +17,7 @@ struct TechLevel {
     std::vector<Tech> techRequire;
     int64_t commanderExp = 0, power = 0;
     BuffValue techEffectPara;  // the total effect, lower levels included
-    TextKey upgradeFunction;   // the effect in words, for scouting; level 1 may have a longer tip
+    TextKey upgradeFunction;   // for scouting, the effect in words; otherwise a longer tip, at level 1 only
     void read(Row& row);
 };
 

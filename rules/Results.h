@@ -31,7 +31,7 @@ enum Result : int {
     tooFewResources = 503,
     accountTaken = 504,
 
-    // the commander and his prisoners
+    // the commander and the prisoners
     noSuchSkill = 601,
     tooFewPoints = 602,
     noSuchPrisoner = 603,
@@ -124,7 +124,7 @@ enum Result : int {
     noSuchPlace = 1302,
     noSuchMarkType = 1303,
 
-    // the headquarters and their president
+    // the headquarters and the king
     headquartersEmpty = 1503,
     alliesChanged = 1600,
     scoutsOwnHeadquarters = 1601,

@@ -17,7 +17,7 @@ inline const Table<Statistic> personalRankings{"Configure/config_gp/Leaderboard"
 inline const Table<Statistic> allianceRankings{"Configure/config_gp/Leaderboard", "alliance"};
 inline const Table<Statistic>& rankingsOf(int type) { return type == RANKED_ALLIANCES ? allianceRankings : personalRankings; }
 
-constexpr int UNRANKED = -1;                                      // the rank of those who have none; ranks count from 0
+constexpr int UNRANKED = -1;                                      // no rank; the first rank is 0
 constexpr const char* WONDER_OCCUPY_TIME = "WONDER_OCCUPY_TIME";  // the only statistic in seconds
 
 struct ProfileSection {

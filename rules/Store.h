@@ -60,7 +60,8 @@ struct StoreStage {
     Table<SellRow> sellList;
     std::array<Table<SellRow>, PURCHASE_LEVELS> levelLists;
 };
-// Each stage is loaded on its first use: a client needs one, the server those of its players' kingdoms.
+// The packs on offer depend on the stage of a kingdom, which `Nation::iap` names. Each stage is loaded on its first use: a client
+// needs one, the server those of its players' kingdoms.
 const StoreStage& getStoreStage(const std::string& name);
 const StoreStage& storeOf(int kingdom);
 

@@ -1,4 +1,4 @@
-// Game data tables: typed rows, keyed by id, from JSON files. A module is such a file with several tables.
+// Game data tables: typed rows, keyed by id, from JSON files. A module is one such file, which can have several tables.
 //
 //     struct FarmLevel {
 //         int food = 0;
@@ -180,7 +180,7 @@ using NamedTable = Table<R, std::string>;
 // The folder that contains Configure/.
 void setTableFolder(std::string folder);
 const std::string& tableFolder();
-void updateTables(std::string folder);  // its files replace those of the same name
+void updateTables(std::string folder);  // the files in `folder` replace those of the same name
 
 // Returns the files whose tables are not all loaded yet. The loading screen loads one in each frame.
 std::vector<std::string> modulesToLoad();

@@ -6,7 +6,7 @@
 namespace rules {
 
 struct PlayerTitle {
-    enum : int { KINGDOM = 1 };  // the type of titles of a headquarters; all others are up to the server
+    enum : int { KINGDOM = 1 };  // the titles of the king and those that the king grants; the server assigns all others
     int titleType = 0;
     TextKey titleName, titleDesc;
     std::string titleIcon;
