@@ -89,7 +89,7 @@ struct TableLoader {
             return;
         }
         for (auto& [id, row] : rows->items())
-            if (!table.add(id, &row)) report(table.module + ".json: " + table.name + " has a second or wrong row \"" + id + "\"");
+            if (!table.add(id, &row)) report(table.module + ".json: " + table.name + " has a duplicate or invalid row \"" + id + "\"");
     }
     // Makes the table load again on its next use.
     static void forget(const TableBase& table) { table.isLoaded = false; }
