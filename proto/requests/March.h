@@ -16,7 +16,7 @@ inline constexpr Request<QueryReinforceReq, QueryReinforceResp> REQUEST_QUERY_RE
 inline constexpr Request<QueryReinforceCapacityReq, QueryReinforceCapacityResp> REQUEST_QUERY_REINFORCE_MAXNUM{70};
 // Send reinforcements home.
 inline constexpr Request<SendReinforceHomeReq, CommonResp> REQUEST_REINFORCE_END_BACK{71};
-// Speed up a march with items.
+// Speed up a march with an item.
 inline constexpr Request<SpeedUpMarchReq, SpeedUpMarchResp> REQUEST_MATCH_SPEEDUP_ID{91};
 // Fetch one march.
 inline constexpr Request<GetMarchSummaryInfoReq, GetMarchSummaryInfoResp> REQUEST_GET_MARCH_SUMMARY_INFO{122};
