@@ -5,12 +5,13 @@
 
 namespace msg {
 
-// What to do with a second request before the first is answered: send it, take it for the same one, or refuse it.
+// What happens to a second request of the same type while the first is pending. If the two are merged, the second is not sent:
+// the answer to the first counts for both.
 enum class OnRepeat {
-    separate,          // sends it, unless it has the same content and the page waits for the answer
-    duplicateIfEqual,  // takes it for the same one if it has the same content
-    duplicate,         // always takes it for the same one
-    refused,           // refuses it, as where a queue takes one job, or one purchase is paid for at a time
+    separate,          // sent; merged only if its content is the same and its page waits for the answer
+    duplicateIfEqual,  // merged if its content is the same, otherwise sent
+    duplicate,         // always merged
+    refused,           // refused, since a queue takes one job at a time, and only one purchase can be paid for at a time
 };
 
 struct AnyRequest {

@@ -13,7 +13,7 @@ struct TechLevel {
     };
     Resources cost;
     int time = 0;         // seconds, before buffs
-    int centerLevel = 0;  // of the technology centre
+    int centerLevel = 0;  // the required level of the technology centre
     std::vector<Tech> techRequire;
     int64_t commanderExp = 0, power = 0;
     BuffValue techEffectPara;  // the total effect, lower levels included
@@ -24,7 +24,7 @@ struct TechLevel {
 struct TechTree {
     TextKey title;
     std::string treeIcon;
-    int unlockLevel = 0;  // of the technology centre
+    int unlockLevel = 0;  // the level of the technology centre that unlocks the tree
     void read(Row& row) { row("title", title)("treeIcon", treeIcon)("unlockLevel", unlockLevel); }
 };
 inline const Table<TechTree> techTree{"Configure/config_gp/tech", "techTree"};
