@@ -89,7 +89,8 @@ struct TableLoader {
             return;
         }
         for (auto& [id, row] : rows->items())
-            if (!table.add(id, &row)) report(table.module + ".json: " + table.name + " has a duplicate or invalid row \"" + id + "\"");
+            if (!table.add(id, &row))
+                report(table.module + ".json: " + table.name + " has a duplicate or invalid row \"" + id + "\"");
     }
     // Makes the table load again on its next use.
     static void forget(const TableBase& table) { table.isLoaded = false; }
@@ -106,7 +107,7 @@ void TableBase::load(const std::string& otherModule) const {
     TableLoader::fill(*this, parse(module));
 }
 
-void TableBase::loadWithItsFile() const { loadModule(module); }
+void TableBase::loadWholeFile() const { loadModule(module); }
 
 void TableBase::reportMissing(std::string_view id) const {
     report(module + ": " + name + " has no row \"" + std::string(id) + "\"");

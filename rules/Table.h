@@ -96,14 +96,14 @@ class TableBase {
 
  protected:
     ~TableBase() = default;
-    void need() const {
-        if (!isLoaded) loadWithItsFile();
+    void ensureLoaded() const {
+        if (!isLoaded) loadWholeFile();
     }
     void reportMissing(std::string_view id) const;
 
  private:
     friend struct TableLoader;
-    void loadWithItsFile() const;
+    void loadWholeFile() const;
     virtual void clear() const = 0;
     virtual bool add(std::string_view id, const void* json) const = 0;  // false if the id is a duplicate or no valid key
 
@@ -133,7 +133,7 @@ class Table final : public TableBase {
 
     // Returns a row, or nullptr if there is none. Use it for ids that came from a server or a player.
     const R* find(const Key& key) const {
-        need();
+        ensureLoaded();
         auto found = index.find(key);
         return found == index.end() ? nullptr : &rows[found->second].second;
     }
@@ -155,7 +155,7 @@ class Table final : public TableBase {
 
  private:
     const std::vector<std::pair<Key, R>>& loadedRows() const {
-        need();
+        ensureLoaded();
         return rows;
     }
     void clear() const override {
