@@ -51,7 +51,7 @@ EditBox::Keyboard keyboardNamed(std::string_view word) {
     return EditBox::Keyboard::text;
 }
 
-// The scene rises until the active box stands above the keyboard.
+// Moves the scene up until the active box is above the on-screen keyboard, or back down.
 void makeWay() {
     Node* scene = Stage::get().scene();
     if (!scene) return;
@@ -61,20 +61,21 @@ void makeWay() {
     constexpr int way = 0x5cee;
     scene->stop(way);
     if (lift == scene->position().y) return;
-    // It stays for the time of a tap, so that a button that ends the writing does not run from under the finger.
+    // The scene moves down with a delay, so that a button whose touch has ended the editing stays under the finger.
     float delay = lift < scene->position().y ? .3f : 0;
     auto move = sequence(wait(delay), moveTo(.2f, {0, lift}, ease::out));
     move->tag = way;
     scene->run(move);
 }
 
-// What an input method was composing when the writing ended. Some hand it over afterwards, although it is in the text already.
+// The composed text that `settle` has accepted last. Some input methods send it once more afterwards, which is ignored.
 std::string& handedOver() {
     static std::string text;
     return text;
 }
 
-// A key with a Russian or Arabic letter means what its place does on a Latin keyboard.
+// Returns the key code. On a keyboard with another script, such as Russian or Arabic, it is that of the Latin letter in the same
+// place, so that shortcuts work.
 int meaningOf(const SDL_Keysym& key) {
     int place = key.scancode - SDL_SCANCODE_A;
     bool latin = key.sym < 0x80 || (key.sym & SDLK_SCANCODE_MASK);
@@ -91,7 +92,8 @@ void listen(bool yes) {
 }
 
 bool hearKeyboard(const SDL_Event& event) {
-    static bool commanding = false;  // then a Russian letter comes as text, too
+    // Whether Ctrl or Cmd is held. On a Russian keyboard, SDL then sends the letter as text, too, which is ignored.
+    static bool commanding = false;
     EditBox* box = EditBox::active();
     if (!box) return false;
     if (event.type == SDL_KEYDOWN || event.type == SDL_KEYUP) {
@@ -100,7 +102,8 @@ bool hearKeyboard(const SDL_Event& event) {
     }
     switch (event.type) {
         case SDL_WINDOWEVENT:
-            if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) box->settle();  // or the input method may forget it
+            // Without this, the input method might discard the text that is being composed.
+            if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) box->settle();
             return false;
         case SDL_TEXTINPUT:
             if (std::exchange(handedOver(), "") != event.text.text && !commanding) box->type(event.text.text);
@@ -238,7 +241,7 @@ void EditBox::begin() {
         });
     listen(true);
     makeWay();
-    if (keyboard == Keyboard::number) mark = 0;  // whoever goes there means another number, not further digits
+    if (keyboard == Keyboard::number) mark = 0;  // selects the number, so that typing replaces it
     moveTo(words.size(), keyboard == Keyboard::number);
     if (auto listener = begun) listener();
     begunWith = words;
@@ -268,7 +271,7 @@ void EditBox::end() {
     if (auto listener = ended) listener(text());
 }
 
-// By Return.
+// Ends the editing after Return, and clicks the button given to `setReturn`.
 void EditBox::finish() {
     Ref<Node> alive(this);
     end();
@@ -279,7 +282,7 @@ void EditBox::finish() {
     if (auto listener = done) listener();
 }
 
-// The button awaits more than what has been written so far.
+// Return's button is disabled, so a text is missing: goes to the first empty box with the same button, or stays in this one.
 void EditBox::goToMissing() {
     auto boxes = boxesOfPage();
     auto missing = std::ranges::find_if(boxes, [&](EditBox* box) { return box->returns == returns && box->words.empty(); });
@@ -298,7 +301,7 @@ std::vector<EditBox*> EditBox::boxesOfPage() {
     return boxes;
 }
 
-// To the next box of the same page, or with -1 to the one before.
+// Goes to the next box of the page, or with -1 to the previous one.
 void EditBox::goOn(int step) {
     auto boxes = boxesOfPage();
     auto here = std::find(boxes.begin(), boxes.end(), this);
@@ -306,7 +309,7 @@ void EditBox::goOn(int step) {
     EditBox* next = boxes[(size_t(here - boxes.begin()) + boxes.size() + size_t(step)) % boxes.size()];
     ScrollView::reveal(*next);
     next->begin();
-    if (!next->many) next->press(SDLK_a, KMOD_CTRL);  // what he writes there next takes the place of what stood there
+    if (!next->many) next->press(SDLK_a, KMOD_CTRL);  // selects all, so that typing replaces it
 }
 
 void EditBox::setKeyboardHeight(float points) {
@@ -345,10 +348,10 @@ void EditBox::tell() {
 }
 
 void EditBox::insert(std::u32string letters) {
-    std::replace(letters.begin(), letters.end(), U'\t', U' ');  // between the words of a copied table
+    std::replace(letters.begin(), letters.end(), U'\t', U' ');  // copied tables have tabs between their cells
     if (!many) {
         size_t last = letters.find_last_not_of(U"\r\n");
-        if (last != letters.npos) letters.resize(last + 1);  // a copied password may bring the end of its line
+        if (last != letters.npos) letters.resize(last + 1);  // copied text, such as a password, may end with a line break
         std::replace(letters.begin(), letters.end(), U'\n', U' ');
     }
     std::erase_if(letters, [this](char32_t c) { return !accepts(c); });
@@ -368,7 +371,8 @@ void EditBox::insert(std::u32string letters) {
 }
 
 void EditBox::erase(size_t from, size_t to) {
-    // Who takes back the capital alone wants a small letter; who has erased more of the word writes another one.
+    // After erasing only the automatic capital, the player can type a small letter there. After erasing more, the next letter
+    // becomes a capital again.
     if (capitalAt == from && to == from + 1) insisted = from;
     if (capitalAt + 1 >= from && capitalAt < to) capitalAt = nowhere;
     words.erase(from, to - from);
@@ -385,7 +389,7 @@ void EditBox::compose(std::string_view text) {
     show();
 }
 
-// What was being composed is text from now on, and the input method begins anew.
+// Accepts the text that is being composed, and restarts the input method.
 void EditBox::settle() {
     if (composed.empty()) return;
     handedOver() = encode(composed);
@@ -413,7 +417,7 @@ std::u32string EditBox::selection() const {
 }
 
 bool EditBox::press(int key, int modifiers, bool held) {
-    if (!composed.empty()) return true;  // the input method sees to it
+    if (!composed.empty()) return true;  // the input method handles the key
     bool command = modifiers & (KMOD_CTRL | KMOD_GUI), shift = modifiers & KMOD_SHIFT, chosen = caret != mark;
     auto goUp = [&](float lines) {
         Rect at = writing->caret(caret);
@@ -460,7 +464,7 @@ bool EditBox::press(int key, int modifiers, bool held) {
         case SDLK_RETURN:
         case SDLK_KP_ENTER:
             if (many && (returns.empty() || shift)) insert(U"\n");
-            else if (!held && !(many && words.empty())) finish();  // where line follows line, Return twice sends one
+            else if (!held && !(many && words.empty())) finish();  // in a chat, a second Return must not send an empty line
             return true;
         case SDLK_TAB:
             goOn(shift ? -1 : 1);
@@ -489,7 +493,7 @@ bool EditBox::press(int key, int modifiers, bool held) {
     return false;
 }
 
-// --- as an element of a layout
+// --- layout element
 
 void EditBox::registerElement() {
     Layout::registerElement("edit", [](const Layout::Attributes& a) {

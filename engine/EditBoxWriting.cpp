@@ -24,7 +24,7 @@ float EditBox::Writing::advance(char32_t letter) const {
     return isBlank(letter) ? 0 : Font::advance(letter, look.bold) * look.size;
 }
 
-// A line ends behind a blank or at a Chinese character, and within a word only when that alone is too long.
+// Breaks the text into lines: after a blank or before a Chinese character, and within a word only if the word alone is too long.
 void EditBox::Writing::cut(const std::u32string& text, float width) {
     lines.assign(1, {});
     float x = 0;
@@ -52,7 +52,7 @@ float EditBox::Writing::put(size_t number, const std::u32string& text) {
     if (letters.ends_with(U'\n')) letters.pop_back();
     line.letters = placeLetters(letters, [this](char32_t letter) { return advance(letter); });
 
-    // Blanks at the end are not drawn, but in Arabic they stand at the left.
+    // Blanks at the end of a line are not drawn. In Arabic they are on the left, so the label must begin to the right of them.
     size_t drawn = letters.find_last_not_of(U' ') + 1;
     float left = drawn ? INFINITY : 0, widest = 0;
     for (size_t letter = 0; letter < letters.size(); ++letter) {
@@ -97,7 +97,7 @@ size_t EditBox::Writing::letterAt(Vec2 at) const {
 void EditBox::Writing::update(float) {
     if (std::exchange(active, box.isActive()) || active) redraw();  // the caret blinks
     if (!active || !SDL_WasInit(SDL_INIT_VIDEO)) return;
-    // Where an input method shows what it offers.
+    // Tells the input method where to show its suggestions.
     static SDL_Rect told{};
     SDL_Rect now = Stage::get().inWindow(toWorld().boundsOf(caret(box.caret + box.composed.size())));
     if (!SDL_RectEquals(&told, &now)) SDL_SetTextInputRect(&(told = now));

@@ -1,4 +1,4 @@
-// What stands in an edit box: the letters on their lines, and what only their owner sees, selection and caret.
+// The contents of an edit box: the lines of text, the selection and the caret.
 #pragma once
 
 #include <string>
@@ -13,10 +13,11 @@ namespace engine {
 class EditBox::Writing final : public Node {
  public:
     explicit Writing(EditBox& box) : box(box) { setUpdating(true); }
-    void write(const std::u32string& text, const TextStyle& style, float width);  // 0: on one line, however long
+    void write(const std::u32string& text, const TextStyle& style, float width);  // width 0: does not wrap
 
     size_t lineOf(size_t letter) const;
-    // Where the caret can stand on a line; behind its last letter is the next line's start.
+    // Returns the first and the last place of the caret on a line. The place behind a line's last letter is the start of the next
+    // line, except in the last line.
     std::pair<size_t, size_t> span(size_t line) const;
     Rect caret(size_t letter) const;
     size_t letterAt(Vec2 at) const;
@@ -27,11 +28,11 @@ class EditBox::Writing final : public Node {
  private:
     struct Line {
         size_t from = 0, to = 0;
-        std::vector<Place> letters;  // without the one that breaks the line
+        std::vector<Place> letters;  // without the line break
     };
     float advance(char32_t letter) const;
     void cut(const std::u32string& text, float width);
-    float put(size_t line, const std::u32string& text);  // gives back its width
+    float put(size_t line, const std::u32string& text);  // returns the line's width
     void colour(Canvas& canvas, size_t from, size_t to, float high, Color color) const;
 
     EditBox& box;

@@ -25,7 +25,7 @@ constexpr int measured = 256;  // the size at which letters are measured
 struct Open {
     TTF_Font* font;
     int size = 0;
-    float fixed = 0;  // pixels of the only size that a face of pictures has
+    float fixed = 0;  // an emoji font has pictures of only one size: this, in pixels; else 0
 };
 
 struct Page {
@@ -35,7 +35,7 @@ struct Page {
 
 struct Weight {
     std::vector<Open> faces;
-    std::vector<Font::Face> closed;  // no letter has asked for them yet
+    std::vector<Font::Face> closed;  // opened when no face in `faces` has a letter
     std::unordered_map<char32_t, float> advances;
     float ascent = .9f, height = 1.3f;
 };
@@ -45,7 +45,8 @@ struct Cache {
     std::unordered_map<uint64_t, Glyph> glyphs;
     std::vector<Page> pages;
     int generation = 0;
-    std::vector<std::u32string> emoji;  // the characters of each letter from `firstEmoji` on; texts may hold them, so they stay
+    // The characters of each letter from `firstEmoji` on. Never cleared, because texts contain these letters.
+    std::vector<std::u32string> emoji;
 };
 
 Cache& cache() {
@@ -69,8 +70,7 @@ Open openFace(TTF_Font* font) {
     return {font, measured, pictures ? small * .85f : 0};
 }
 
-// A file as memory, where the letters, which lie all over it, cost no reading. It stays for the next time that its font is
-// wanted.
+// Maps a font file into memory, so that only the parts with the letters in use are read. The file stays mapped for later calls.
 std::string_view mapped(const std::string& path) {
     static std::map<std::string, std::string_view> known;
     std::string_view& bytes = known[path];
@@ -84,7 +84,7 @@ std::string_view mapped(const std::string& path) {
     return bytes;
 }
 
-// False when no face is left.
+// Tries to open the next face of the list. Returns false if none is left.
 bool openNext(Weight& weight) {
     if (weight.closed.empty()) return false;
     const Font::Face face = std::move(weight.closed.front());
@@ -153,8 +153,8 @@ std::u32string joinEmoji(std::u32string_view text) {
     return out;
 }
 
-// Returns the first face that has the letter. Emoji of several characters prefer faces of pictures: a text face, too, may have
-// the digit of a keycap.
+// Returns the first face that has the letter. For emoji of several characters, it prefers emoji fonts: a text font, too, may
+// have the digit of a keycap.
 Open& faceFor(std::u32string_view characters, bool bold) {
     Weight& weight = weightOf(bold);
     auto& faces = weight.faces;
@@ -166,13 +166,12 @@ Open& faceFor(std::u32string_view characters, bool bold) {
     }
 }
 
-// A letter with all that lies within `radius` of its edge. The font library would follow the edge instead, which takes it longer
-// than to draw the letter.
+// Returns a letter widened by `radius` pixels, as its outline. This is faster than the outlines of the font library.
 Bitmap widened(Bitmap& from, int radius) {
     Bitmap to(from.w + 2 * radius, from.h + 2 * radius);
     for (size_t i = 0; i < to.pixels.size(); ++i) to.pixels[i] = i % 4 == 3 ? 0 : 255;
     struct Neighbour {
-        int place, more;  // how much more of it is covered
+        int place, more;  // `more`: how much more opaque it is than the letter's pixel
     };
     std::vector<Neighbour> around;
     for (int y = -radius; y <= radius; ++y)
@@ -188,7 +187,7 @@ Bitmap widened(Bitmap& from, int radius) {
     return to;
 }
 
-// A soft shadow: white with a spread-out alpha, `radius` wider on all sides.
+// Returns a letter's soft shadow: white with a blurred alpha, and `radius` pixels larger on each side.
 Bitmap blurred(Bitmap& from, int radius) {
     Bitmap to(from.w + 2 * radius, from.h + 2 * radius);
     std::vector<float> across(size_t(to.w) * from.h);
@@ -208,7 +207,8 @@ Bitmap blurred(Bitmap& from, int radius) {
     return to;
 }
 
-// Puts the inked part of a letter on a page, with the clear edge that a scaled letter shows.
+// Copies the visible part of a letter into a shared texture, with a transparent edge, because scaling blends in neighbouring
+// pixels.
 void store(Glyph& glyph, Bitmap bitmap) {
     int l = bitmap.w, r = 0, t = bitmap.h, b = 0;
     for (int y = 0; y < bitmap.h; ++y)
@@ -232,7 +232,7 @@ void store(Glyph& glyph, Bitmap bitmap) {
     page.row = std::max(page.row, h);
 }
 
-// Stands for every letter while there is no font at all.
+// Returns a box, shown for every letter if no font can be opened.
 Bitmap box(int pixels) {
     Bitmap bitmap(std::max(3, pixels / 2), std::max(3, pixels * 3 / 4));
     for (int y = 0; y < bitmap.h; ++y)
@@ -248,7 +248,7 @@ void draw(Glyph& glyph, char32_t letter, int pixels, bool bold, int outline, int
     }
     std::u32string_view characters = charactersOf(letter);
     Open& face = faceFor(characters, bold);
-    if (face.fixed && (outline || blur)) return;  // pictures have neither outline nor shadow
+    if (face.fixed && (outline || blur)) return;  // emoji have neither outline nor shadow
     TTF_Font* font = at(face, pixels);
     SDL_Surface* surface = TTF_RenderUTF8_Blended(font, encode(characters).c_str(), {255, 255, 255, 255});
     if (!surface) return;
@@ -328,7 +328,7 @@ const Glyph& Font::glyph(char32_t letter, int pixels, bool bold, int outline, in
     return found->second;
 }
 
-// How many bytes go with the first one of a letter, or -1 where no letter begins so.
+// Returns how many bytes follow the first byte of a UTF-8 character, or -1 if no character begins with this byte.
 static int bytesAfter(unsigned char first) {
     if (first < 0x80) return 0;
     if (first < 0xc2) return -1;

@@ -1,7 +1,8 @@
-// Letters of any player's name, at any size, from a few shared textures.
+// Pictures and measures of letters, in any script and at any size.
 //
-// A font is a list of faces: a letter that the first one lacks comes from the next that has it. Letters are drawn once for each
-// size in window pixels and stay in the glyph atlas, so that a countdown costs no new texture. Measuring draws nothing.
+// A font is a list of faces: a letter that the first one lacks comes from the next that has it. Each letter is drawn once for
+// each size in window pixels and cached in a few shared textures, so that a countdown needs no new texture. Measuring draws
+// nothing.
 #pragma once
 
 #include <string>
@@ -13,7 +14,7 @@
 namespace engine {
 
 struct Glyph {
-    const Texture* page = nullptr;  // nothing for blanks
+    const Texture* page = nullptr;  // null for blanks
     Rect source;                    // pixels
     float left = 0, top = 0;        // from the pen and from the line's top to the picture, in pixels
     bool colored = false;           // has colours of its own, as an emoji
@@ -25,20 +26,21 @@ struct Face {
     std::string path;
     int index = 0;  // in a collection
 };
-// Faces by weight, the most wanted first. Has to be called before the first text is measured.
+// Sets the faces of both weights, the preferred ones first. Call it before any text is measured.
 void use(std::vector<Face> regular, std::vector<Face> bold);
 bool ready();
 
-// Measures in shares of the font's size, the same at every size.
+// Measures, as fractions of the font's size.
 float advance(char32_t letter, bool bold);
 float ascent(bool bold);
 float lineHeight(bool bold);
 
-// A letter's picture; with an outline, the wider one that lies behind it; blurred, its shadow.
+// Returns a letter's picture. With an outline, it is a wider letter, to be drawn behind the normal one; with a blur, it is its
+// soft shadow.
 const Glyph& glyph(char32_t letter, int pixels, bool bold, int outline = 0, int blur = 0);
-void clearCache();  // all letters, after the faces have changed
-void tidy();        // between frames: forgets, when texts of very many sizes have filled the atlas
-int generation();   // grows with every `clearCache()`: glyphs of an older one are gone
+void clearCache();  // drops all letters
+void tidy();        // drops all letters if they fill too many textures; call it between frames
+int generation();   // number of `clearCache()` calls; older glyphs are invalid
 
 }  // namespace Font
 

@@ -79,7 +79,7 @@ Size Label::measure(std::string_view text, const TextStyle& style, float width) 
     return size;
 }
 
-// Breaks the text at one size; false when it does not fit.
+// Breaks the text into lines at the given size. Returns false if it does not fit. `divide`: words may be broken.
 bool Label::fit(const std::u32string& text, float size, bool divide) {
     size_ = size;
     auto advance = [this](char32_t letter) { return Font::advance(letter, style_.bold); };
@@ -92,7 +92,7 @@ bool Label::fit(const std::u32string& text, float size, bool divide) {
            std::all_of(lines.begin(), lines.end(), [&](auto& line) { return widthOf(line) <= maxSize.w + .5f; });
 }
 
-// Cuts off what the room has no place for.
+// Cuts off what does not fit, and ends each shortened line with dots.
 void Label::shorten() {
     size_t most = maxSize.h > 0 ? std::max(1, int((maxSize.h + .5f) / lineHeight())) : lines.size();
     bool cut = lines.size() > most;
@@ -100,7 +100,7 @@ void Label::shorten() {
     for (auto& line : lines) {
         bool ends = cut && &line == &lines.back();
         if (!ends && (maxSize.w <= 0 || widthOf(line) <= maxSize.w + .5f)) continue;
-        // Chinese dots stand in the middle of the line.
+        // Chinese text has its dots at half the height of the line.
         std::u32string dots = std::any_of(line.begin(), line.end(), [](char32_t c) { return c >= 0x2e80; }) ? U"…" : U"...";
         while (!line.empty() && (line.back() == ' ' || (maxSize.w > 0 && widthOf(line + dots) > maxSize.w + .5f)))
             line.pop_back();
@@ -113,7 +113,7 @@ void Label::arrangeText() {
     float least = style_.excerpt ? style_.size : style_.size * style_.smallest;
     tooLarge = false;
     if (!fit(text, style_.size, false)) {
-        // Rather a little smaller than with a word divided, rather divided than much smaller.
+        // Shrinks the text a little before it breaks words, and breaks words before it shrinks the text further.
         bool fits = false;
         for (float size = style_.size * .95f; !fits && size >= std::max(least, style_.size * .85f); size *= .95f)
             fits = fit(text, size, false);
@@ -135,7 +135,7 @@ void Label::arrangeText() {
 
 // --- drawing
 
-// Makes the letters' pictures for so many pixels a point. Shadows lie behind all outlines, and these behind all letters.
+// Places the glyphs for `scale` pixels a point. All shadows are drawn first, then all outlines, then the letters.
 void Label::makeGlyphs(float scale) {
     glyphs.clear();
     glyphScale = scale;
@@ -177,8 +177,8 @@ void Label::draw(Canvas& canvas) {
     if (words.empty() || canvas.outside(bounds())) return;
     const Affine& m = canvas.matrix();
     float scale = std::hypot(m.a, m.b);
-    // While the text grows or shrinks, the letters made for its full size are stretched; at rest they are made for what it has.
-    bool resting = std::exchange(seenScale, scale) == scale || canvas.still();  // the latter when only the window has changed
+    // While the label is being scaled, its letters are stretched. Once the scale is steady, they are drawn for it.
+    bool resting = std::exchange(seenScale, scale) == scale || canvas.still();  // `still`: only the window has changed
     if (!glyphScale || generation != Font::generation() || (resting && scale != glyphScale)) makeGlyphs(scale);
     else if (scale > glyphScale * 1.1f) makeGlyphs(std::max(scale, Stage::get().pixelsPerPoint()));
     canvas.drawGlyphs(glyphs, glyphBounds, {0, size().h}, glyphScale);

@@ -1,7 +1,7 @@
 // A text: one line or several, broken where the language allows it.
 //
-// A text that is too large for its room is made smaller, then divided within words, and at last ends in "…". Letters stand on
-// whole pixels and are as sharp on a zoomed map as in a dialog.
+// A text that does not fit shrinks, is then broken within words, and is at last cut off with "…". Letters are aligned to whole
+// pixels, and are as sharp on a zoomed map as in a dialog.
 #pragma once
 
 #include <string>
@@ -19,10 +19,10 @@ struct TextStyle {
     Color color;
     float outline = 0;  // points
     Color outlineColor{0, 0, 0, 200};
-    float smallest = .7f;  // how far the text may shrink to fit, as a share of `size`
-    float shadow = 0;      // how far a soft shadow falls, in points
+    float smallest = .7f;  // how far the text may shrink to fit, as a fraction of `size`
+    float shadow = 0;      // distance and softness of the shadow, in points; 0: none
     Color shadowColor{0, 0, 0, 160};
-    bool excerpt = false;  // shows only the beginning of a text, as much as there is room for; that is no overflow
+    bool excerpt = false;  // shows as much of the text as fits, at full size, and does not count as overflowing
     bool operator==(const TextStyle&) const = default;
 };
 
@@ -36,16 +36,16 @@ class Label : public Node {
     const TextStyle& style() const { return style_; }
     void setStyle(const TextStyle& style);
 
-    // Room for the text; 0 is no limit. With a width the text wraps if `wrap`, else it shrinks.
+    // Space for the text; 0: no limit. At this width, the text wraps if `wrap` is set; otherwise it shrinks.
     void setMaxSize(Size maxSize, bool wrap = true);
     enum class Align { left, middle, right };
     void setAlign(Align align);
-    static float shareBefore(Align align);       // of the room that a line leaves free
-    bool overflows() const { return tooLarge; }  // left its room even at the smallest size
+    static float shareBefore(Align align);       // fraction of a line's free space that is left of the text
+    bool overflows() const { return tooLarge; }  // does not fit even at the smallest size, and is cut off
     float textSize() const { return size_; }     // points, after shrinking
-    Rect textBounds() const;                     // what the lines take up of the node's box
+    Rect textBounds() const;                     // the part of the node's box that the lines cover
 
-    void setSize(Size size) override;  // a layout that stretches the label gives it that room
+    void setSize(Size size) override;  // also sets the space for the text, as when a layout stretches the label
     void draw(Canvas& canvas) override;
     static float measure(std::string_view text, const TextStyle& style);
     static Size measure(std::string_view text, const TextStyle& style, float width);  // broken into lines of that width
@@ -67,7 +67,7 @@ class Label : public Node {
     std::vector<std::u32string> lines;
     float size_ = 0;  // of the letters, after shrinking
 
-    // What was last drawn, for `glyphScale` pixels a point.
+    // The glyphs of the last drawing, for `glyphScale` pixels a point.
     std::vector<GlyphQuad> glyphs;
     Rect glyphBounds;
     float glyphScale = 0, seenScale = 0;

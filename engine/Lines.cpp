@@ -41,8 +41,9 @@ bool mayBreak(std::u32string_view text, size_t i) {
         if (earlier == '.' && digit(after)) return false;    // Lv. 5
         if (digit(earlier) && in(U"XY", after) && i + 1 < text.size() && text[i + 1] == ':') return false;  // N:1 X:50 Y:256
         if (digit(earlier) && i + 2 < text.size() && digit(after) && digit(text[i + 1]) && digit(text[i + 2]))
-            return false;                                                      // 10 000
-        if (cyrillic(earlier) && (i < 3 || text[i - 3] == ' ')) return false;  // short Russian words lean on the next
+            return false;  // 10 000
+        // A Russian word of one letter stays with the next word.
+        if (cyrillic(earlier) && (i < 3 || text[i - 3] == ' ')) return false;
         return true;
     }
     if (before == softHyphen || before == zeroSpace) return true;
@@ -72,9 +73,9 @@ bool syllable(std::u32string_view text, size_t i) {
     return i + length < text.size() && vowel(text[i + length]);
 }
 
-// Divides a word that begins at `start`; `most` is the last place where the line can end.
+// Returns where to divide a word that begins at `start`: at `most` or before it.
 size_t divide(std::u32string_view text, size_t start, size_t most) {
-    // Between two nouns that an "s" joins, if that does not leave half of the line empty.
+    // Divides German compounds after a joint such as "ungs", unless that leaves half of the line empty.
     for (size_t i = most; i > (start + most) / 2 && i > start + 5; --i)
         for (std::u32string_view joint : {U"ungs", U"täts", U"heits", U"keits", U"ions", U"schafts"})
             if (i - start > joint.size() && text.substr(i - joint.size(), joint.size()) == joint && i + 3 < text.size() &&
@@ -95,7 +96,7 @@ std::u32string shown(std::u32string_view line, bool hyphen) {
         if (!isBlank(c)) letters += c;
     if (hyphen) letters += '-';
     if (std::none_of(letters.begin(), letters.end(), rightToLeft)) return letters;
-    // Arabic letters join and run from right to left; numbers and names among them do not.
+    // Joins Arabic letters and puts them into the order of drawing: from right to left, except for numbers and Latin names.
     std::u32string drawn(letters.size(), 0);
     FriBidiParType direction = FRIBIDI_PAR_ON;
     bool done = fribidi_log2vis(reinterpret_cast<const FriBidiChar*>(letters.data()), int(letters.size()), &direction,
@@ -123,7 +124,8 @@ void breakParagraph(std::u32string_view text, float width, const std::function<f
                 end = divide(text, start, end);
                 hyphen = true;
             } else {
-                while (end > start + 1 && fribidi_get_bidi_type(text[end]) == FRIBIDI_TYPE_NSM) --end;  // marks of a Thai letter
+                // A Thai letter keeps its marks.
+                while (end > start + 1 && fribidi_get_bidi_type(text[end]) == FRIBIDI_TYPE_NSM) --end;
             }
         }
         result.lines.push_back(shown(text.substr(start, end - start), hyphen));
@@ -134,7 +136,8 @@ void breakParagraph(std::u32string_view text, float width, const std::function<f
     result.lines.push_back(shown(text.substr(start), false));
 }
 
-// Two lines part where the text draws breath, unless one is then much shorter than the other.
+// Breaks a text into two lines behind a punctuation mark, if the shorter line is at least half as long as the other. Returns
+// whether there is such a place.
 bool breakAtPause(std::u32string_view text, float width, const std::function<float(const std::u32string&)>& widthOf,
                   Lines& lines) {
     float shorter = 0;
@@ -149,7 +152,8 @@ bool breakAtPause(std::u32string_view text, float width, const std::function<flo
     return shorter > 0;
 }
 
-// Rather even lines than one word left alone below a full one, as long as that takes no further line.
+// Breaks a text into lines. Avoids a last line with only a word or two by making all lines shorter, if that neither adds a line
+// nor divides a word.
 void breakEvenly(std::u32string_view text, float width, const std::function<float(char32_t)>& advance, Lines& result) {
     auto widthOf = [&](const std::u32string& line) {
         float sum = 0;

@@ -1,5 +1,5 @@
-// Breaks texts into lines where a reader of their language would: Chinese between characters but not before a full stop, Latin
-// and Cyrillic between words. A word that is longer than the whole line is divided by syllables, roughly.
+// Breaks texts into lines by the rules of their script: Chinese between characters but not before a full stop, Latin and Cyrillic
+// between words. A word that is longer than a line is divided, roughly by syllables.
 #pragma once
 
 #include <functional>
@@ -10,20 +10,20 @@
 namespace engine {
 
 struct Lines {
-    std::vector<std::u32string> lines;  // in the order of drawing, left to right, also for Arabic
-    bool divided = false;               // a word did not fit into a line of its own
+    std::vector<std::u32string> lines;  // letters in the order of drawing, from left to right even in Arabic
+    bool divided = false;               // a word was longer than a line
 };
 
-// `advance` gives the width of a letter; a `width` of 0 breaks at line ends only.
+// `advance` returns the width of a letter. With a `width` of 0, only the text's own line breaks count.
 Lines breakLines(std::u32string_view text, float width, const std::function<float(char32_t)>& advance);
 
-// Where each letter of a drawn line stands: it begins at `from`, and what is written next comes at `to`. Arabic begins at the
-// right.
+// The place of a letter in a drawn line: it begins at `from`, and ends at `to`, where the caret is after it. Arabic letters begin
+// on the right, so that `to` is less than `from`.
 struct Place {
     float from = 0, to = 0;
 };
 std::vector<Place> placeLetters(std::u32string_view line, const std::function<float(char32_t)>& advance);
 
-bool isBlank(char32_t letter);  // takes no room: marks that only steer how text is set
+bool isBlank(char32_t letter);  // whether a character has no width, such as a mark for the writing direction
 
 }  // namespace engine

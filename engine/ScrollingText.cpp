@@ -6,7 +6,7 @@
 namespace engine {
 
 namespace {
-constexpr float readingTime = 1.5f;  // a text that begins in view waits before it moves
+constexpr float readingTime = 1.5f;  // seconds before a text that begins in view starts to move
 }
 
 ScrollingText::ScrollingText(const TextStyle& style) : label(make<Label>("", style)) {
@@ -50,7 +50,7 @@ void ScrollingText::update(float seconds) {
         if (!passes || ++passed < passes) continue;
         running = false;
         x = always ? size().w : 0;
-        if (auto listener = ended) listener();  // it may set the next text
+        if (auto listener = ended) listener();  // the listener may set the next text
         if (running) return;
     }
     place();

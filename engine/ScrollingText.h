@@ -1,5 +1,5 @@
-// One line of text in a box of its own, which runs from right to left when it has no room to stand still. Where the player may,
-// he taps it and writes another.
+// One line of text that scrolls from right to left if it is too long for its box. After `allowEditing`, the player can tap the
+// text and change it.
 #pragma once
 
 #include <functional>
@@ -14,16 +14,17 @@ class ScrollingText : public Node {
     explicit ScrollingText(const TextStyle& style);
 
     const std::string& text() const { return words; }
-    void setText(std::string text);         // begins anew
-    void setPlaceholder(std::string text);  // stands for an empty text, and is never edited
+    void setText(std::string text);         // restarts the movement
+    void setPlaceholder(std::string text);  // shown while the text is empty; cannot be edited
     void setSpeed(float pointsASecond) { speed = pointsASecond; }
-    void setAlways(bool yes) { always = yes; }     // a short text runs too, in from the right and out at the left
-    void setPasses(int count) { passes = count; }  // 0: for ever
-    void onEnd(std::function<void()> listener) { ended = std::move(listener); }  // after the last pass
+    void setAlways(bool yes) { always = yes; }     // short texts scroll, too; each comes in from the right
+    void setPasses(int count) { passes = count; }  // 0: forever
+    void onEnd(std::function<void()> listener) { ended = std::move(listener); }  // called after the last pass
 
-    // The line goes on showing what it did, until `setText` says that it has become what he wrote.
+    // Lets the player change the text, with up to `limit` characters. `edited` gets the new text, while the old one is shown
+    // until `setText` is called.
     void allowEditing(int limit, std::function<void(const std::string& text)> edited);
-    bool isEdited() const { return !label->visible(); }  // right now
+    bool isEdited() const { return !label->visible(); }  // whether the player is editing the text now
 
     void setSize(Size size) override;
     bool touchBegan(const Touch&) override { return bool(edited); }
