@@ -23,7 +23,7 @@ void AmountPicker::connect() {
         number->onChange([this](const std::string& text) {
             int64_t typed = std::strtoll(text.c_str(), nullptr, 10), before = chosen;
             chosen = std::clamp(typed, from, to);
-            show(typed > to);  // what is too small may still grow
+            show(typed > to);  // corrects only numbers that are too large: a small one may be incomplete
             if (auto listener = changed; listener && chosen != before) listener(chosen);
         });
         number->onEnd([this](const std::string&) { show(); });
@@ -38,8 +38,8 @@ void AmountPicker::setRange(int64_t least, int64_t most) {
     from = least, to = most;
     int64_t before = std::exchange(chosen, std::clamp(chosen, least, most));
     if (slider) slider->setRange(double(least), double(most));
-    if (number) number->setLimit(int(std::to_string(most).size()) + 1);  // room to type too much, which gives the most
-    show(chosen != before);                                              // or what he is typing stays
+    if (number) number->setLimit(int(std::to_string(most).size()) + 1);  // one digit more: typing too much selects `most`
+    show(chosen != before);  // keeps the text that the player is typing, unless the number has changed
 }
 
 void AmountPicker::setValue(int64_t value) {

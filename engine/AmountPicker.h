@@ -1,5 +1,5 @@
-// Chooses a whole number: with a slider, with buttons for single steps, by typing. The layout decides which of them there are:
-// `slider`, `minusBtn`, `plusBtn`, `numberBox`.
+// Lets the player choose a whole number with a slider, with buttons for single steps, or by typing. The layout decides which of
+// these parts exist: `slider`, `minusBtn`, `plusBtn`, `numberBox`.
 #pragma once
 
 #include <cstdint>
@@ -13,13 +13,13 @@ namespace engine {
 
 class AmountPicker : public Node {
  public:
-    void setRange(int64_t least, int64_t most);  // nothing to choose: all is disabled
+    void setRange(int64_t least, int64_t most);  // if both are equal, all parts are disabled
     int64_t least() const { return from; }
     int64_t value() const { return chosen; }
-    void setValue(int64_t value);  // tells no listener
+    void setValue(int64_t value);  // calls no listener
     void onChange(std::function<void(int64_t value)> listener) { changed = std::move(listener); }
-    void connect();                 // once the parts are there; a layout does it by itself
-    static void registerElement();  // the element `amount`
+    void connect();                 // finds the parts; call it after adding them. Layouts do so themselves
+    static void registerElement();  // registers the layout element `amount`
 
  private:
     void choose(int64_t value);

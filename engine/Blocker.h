@@ -1,5 +1,5 @@
-// Keeps touches from everything behind it, and darkens that if it has a colour. Touches that begin in a place that is let
-// through go on as if the blocker were not there.
+// Blocks touches to everything behind it, and darkens that if it has a colour. Touches that begin in an area given to
+// `letThrough` are not blocked.
 #pragma once
 
 #include <functional>

@@ -20,10 +20,10 @@ Label& Button::title() {
     if (!label) {
         label = make<Label>("", TextStyle{32, true});
         label->setAlign(Label::Align::middle);
-        label->setMaxSize({1, 0}, false);  // a word on a button is not divided
+        label->setMaxSize({1, 0}, false);  // a long title shrinks instead of wrapping
         Constraints constraints;
         constraints.left = constraints.right = 14;
-        constraints.middleY = 4;  // buttons have a lip below their face
+        constraints.middleY = 4;  // a little higher, because button pictures are thicker at the bottom
         label->setConstraints(constraints);
     }
     return *label;
@@ -56,7 +56,7 @@ void Button::click() {
     if (!able) return;
     Ref<Node> alive(this);  // the action may remove the button
     if (listener()) listener()(*this);
-    auto action = clicked;  // or replace it
+    auto action = clicked;  // a copy, because the action may set another one
     if (action) guard(action);
 }
 
@@ -68,7 +68,8 @@ void Button::press(bool down) {
     showState();
 }
 
-// A button that a new row pushes away, or that slides in, does not run from under a finger that rests.
+// Whether the finger is still over the button. Only the finger's own movement counts: if the button itself moves, for example
+// because a list gets a new row, it stays pressed.
 bool Button::under(const Touch& touch) const { return hit(grip + toLocal(touch.at) - toLocal(touch.start)); }
 
 bool Button::touchBegan(const Touch& touch) {

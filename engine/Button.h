@@ -1,5 +1,5 @@
-// Something to tap: a picture with a title and perhaps an icon. It gives way under the finger, and acts when the finger leaves it
-// above it; dragged away, or taken over by a list, it does nothing.
+// A button: a picture with a title and perhaps an icon. It shrinks while it is pressed, and acts when the finger is lifted over
+// it. It does nothing if the finger has left it by then, or if a list around it has begun to scroll.
 #pragma once
 
 #include "engine/Label.h"
@@ -12,7 +12,7 @@ class Button : public NineSlice {
  public:
     using NineSlice::NineSlice;
 
-    // Where the sheets have them, NAME_down.png and NAME_off.png show the pressed and the disabled button.
+    // For a picture NAME.png, the pressed button shows NAME_down.png and the disabled one NAME_off.png, if these exist.
     void setPicture(std::string_view name, bool keepSize = false);
     void onClick(std::function<void()> action) { clicked = std::move(action); }
     void click();  // as if tapped; does nothing while disabled
@@ -21,14 +21,14 @@ class Button : public NineSlice {
     void setTapPolicy(TapPolicy how) { policy = std::move(how); }
     const TapPolicy* tapPolicy() const override { return &policy; }
 
-    Label& title();  // made at its first use, in the middle
+    Label& title();  // created on first use, centred
     void setText(std::string text) { title().setText(std::move(text)); }
     const std::string& text() { return title().text(); }
 
-    // Hears every click of every button before its own action: the place for a sound.
+    // Sets a listener that is called at every click of any button, before the button's own action. It can play a sound.
     static void everyClick(std::function<void(Button&)> listener);
 
-    bool hit(Vec2 local) const override;  // never smaller than a fingertip
+    bool hit(Vec2 local) const override;  // at least as large as a fingertip
     bool touchBegan(const Touch&) override;
     bool touchMoved(const Touch&) override;
     void touchEnded(const Touch&) override;
@@ -45,9 +45,9 @@ class Button : public NineSlice {
     Label* label = nullptr;
     std::string pictureName;
     TapPolicy policy;
-    Vec2 grip;  // where it was taken hold of
+    Vec2 grip;  // where the touch began, in the button's coordinates
     bool able = true, pressed = false;
-    bool drawn = false;  // the state has a picture of its own
+    bool drawn = false;  // the current state has a picture of its own, such as NAME_off.png
 };
 
 }  // namespace engine

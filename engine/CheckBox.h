@@ -1,4 +1,4 @@
-// A box to tick, with a text beside it that can be tapped too.
+// A check box with a text beside it, which can be tapped, too.
 #pragma once
 
 #include "engine/Button.h"
@@ -9,9 +9,9 @@ class CheckBox : public Button {
  public:
     CheckBox(std::string on, std::string off);
     bool checked() const { return ticked; }
-    void setChecked(bool yes);  // tells no listener
+    void setChecked(bool yes);  // calls no listener
     void onChange(std::function<void(bool checked)> listener) { changed = std::move(listener); }
-    static void registerElement();  // the element `check`
+    static void registerElement();  // registers the layout element `check`
 
  private:
     std::string on, off;

@@ -11,15 +11,15 @@
 namespace engine {
 
 namespace {
-constexpr float friction = 3.2f;  // a second; the share of speed that is lost
+constexpr float friction = 3.2f;  // how fast gliding slows down, per second
 constexpr float frictionOutside = 18;
-constexpr float pull = 13;       // how fast content and zoom go to where they shall rest
-constexpr float soft = .5f;      // the share of a movement that still counts beyond an edge
-constexpr float farthest = 140;  // points beyond an edge
-constexpr float slowest = 30;    // points a second; below, the content stands
+constexpr float pull = 13;       // how fast content and zoom approach their goal, per second
+constexpr float soft = .5f;      // fraction of a movement that takes effect beyond an edge
+constexpr float farthest = 140;  // points that the content can be moved beyond an edge
+constexpr float slowest = 30;    // points a second; slower content stops
 constexpr float fastEnoughToCatch = 150;
 constexpr float wheelStep = 1.18f;
-constexpr int gliding = 1;  // tag of the action that goes somewhere
+constexpr int gliding = 1;  // tag of the action that moves or zooms the content
 }  // namespace
 
 PanZoom::PanZoom(Ref<Node> content) : pane(std::move(content)) {
@@ -50,7 +50,7 @@ Vec2 PanZoom::overhang() const {
     if (!edges) return {};
     Rect box = pane->toParent().boundsOf(pane->bounds());
     auto axis = [](float from, float length, float room) {
-        if (length <= room) return (room - length) / 2 - from;  // too small to fill the view: it stands in the middle
+        if (length <= room) return (room - length) / 2 - from;  // content smaller than the view is centred
         return std::max(0.f, room - from - length) - std::max(0.f, from);
     };
     return {axis(box.x, box.w, size().w), axis(box.y, box.h, size().h)};
@@ -70,7 +70,7 @@ void PanZoom::scaleTo(float zoom, Vec2 around) {
     tell(Event::zoomed);
 }
 
-// Scales around the pivot. Content that filled the view goes on filling it.
+// Scales the content around the pivot. If it filled the view before, it still does afterwards.
 void PanZoom::scaleWithin(float zoom) {
     bool filled = overhang() == Vec2{};
     scaleTo(zoom, pivot);
@@ -170,7 +170,7 @@ PanZoom::Grip PanZoom::grip() const {
     return grip;
 }
 
-// What lies on the content hears the end of its own touches; this node does not.
+// Forgets a lifted finger, and fingers whose touch has ended at a node on the content, because this view is not told of that.
 void PanZoom::forgetLifted(int lifted) {
     std::erase_if(fingers,
                   [&](const Finger& finger) { return finger.id == lifted || !isWithin(Stage::get().touched(finger.id), *this); });
@@ -184,12 +184,13 @@ bool PanZoom::touchArrived(const Touch& touch) {
     Vec2 at = toLocal(touch.at);
     if (!hit(at)) return false;
     forgetLifted();
-    if (speed.length() > fastEnoughToCatch) tapless = true;  // a finger that stops the gliding content taps nothing
+    if (speed.length() > fastEnoughToCatch) tapless = true;  // a finger that stops gliding content taps nothing
     if (movable) halt();
     auto others = fingers;
     fingers.push_back({touch.finger, at});
     if (!others.empty()) tapless = true;
-    // The others may be held by what lies on the content: a movement brings them here, and `tapless` takes them over.
+    // Nodes on the content may own the other touches. A movement on the spot calls `touchMoved`, which takes these touches over
+    // because `tapless` is set.
     for (const Finger& finger : others) Stage::get().touchMove(finger.id, toWorld(finger.at));
     return tapless || !clickable;
 }
@@ -213,7 +214,7 @@ bool PanZoom::touchMoved(const Touch& touch) {
     return true;
 }
 
-// Moves the content, slowly and not far beyond an edge.
+// Moves the content. Beyond an edge, it moves more slowly, and not far.
 void PanZoom::push(Vec2 by) {
     Vec2 now = pane->position(), out = overhang();
     if (out.x * by.x < 0) by.x *= soft;
@@ -230,7 +231,7 @@ void PanZoom::pinch(float factor, Vec2 around) {
     scaleWithin(zoom() * (outside ? std::pow(factor, soft / 2) : factor));
 }
 
-// What lies there answers by opening or collecting something, and is another one then.
+// Ignores quick further taps in one place, because the first one has already opened or collected what was there.
 const TapPolicy* PanZoom::tapPolicy() const {
     static const TapPolicy one{.cooldown = TapPolicy::forever};
     return &one;
@@ -254,7 +255,7 @@ bool PanZoom::wheel(Vec2 at, float lines) {
     return true;
 }
 
-// --- movement by itself
+// --- gliding and zooming
 
 void PanZoom::update(float seconds) {
     if (dragging) forgetLifted();
@@ -286,7 +287,7 @@ void PanZoom::settle(float seconds) {
     }
 }
 
-// --- as an element of a layout
+// --- layout element
 
 void PanZoom::registerElement() {
     Layout::registerElement("panzoom", [](const Layout::Attributes& a) {

@@ -1,9 +1,10 @@
-// Lets fingers, wheel and code move and scale one large node, such as a city or a map.
+// A view of one large node, such as a city or a map, which fingers, the mouse wheel and code can move and zoom.
 //
-// One finger drags the content, which then glides on; two also scale it; the wheel scales around the pointer. What lies on the
-// content is touched first and keeps its taps: a finger that drags, and any of several fingers, is taken away from it.
+// One finger drags the content, which then glides on; two also scale it; the wheel scales it around the pointer. Nodes on the
+// content get touches first, and keep the taps. The view takes over a touch that becomes a drag, and all touches when there are
+// several.
 //
-// The content's own position and scale are the only truth, so it may also be moved by actions of its own.
+// The view has no position or zoom besides those of the content, so that actions can also move the content directly.
 #pragma once
 
 #include <functional>
@@ -20,34 +21,35 @@ class PanZoom : public Node {
     Node& inside() override { return *pane; }
 
     // --- zoom: the content's scale
-    void setZoomRange(float least, float most, float start);  // and shows it at `start`
+    void setZoomRange(float least, float most, float start);  // also zooms to `start`
     float zoom() const { return pane->scale().x; }
-    void setZoom(float zoom);  // the middle stays where it is
+    void setZoom(float zoom);  // keeps the middle of the view in place
 
     // --- place: points are those of the content
-    // Without edges the content may leave the view altogether, as a map without end does.
+    // With edges, content that is large enough always fills the view. Without them, it can leave the view entirely, as an endless
+    // map does.
     void setEdges(bool yes) { edges = yes; }
     void centre(Vec2 point);
-    // Brings a point to the middle, or as near to it as the edges allow.
-    // `done` runs on arrival, not when a finger or `halt` ends the way.
+    // Moves a point of the content to the middle of the view, or as near to it as the edges allow. `done` runs on arrival, but
+    // not if a finger or `halt` stops the movement before.
     void glideTo(Vec2 point, float seconds, std::function<void()> done = {}, Easing easing = ease::expoOut);
-    void glideTo(const Node& node, float seconds, std::function<void()> done = {});  // somewhere on the content
-    // Brings a node on the content of a view to its middle, if it lies beyond it or near its edges, where other things may cover
-    // it.
+    void glideTo(const Node& node, float seconds, std::function<void()> done = {});  // the node is on the content
+    // Moves the view around a node so that the node is in the middle, if it was outside or near the edges, where other things may
+    // cover it.
     static void reveal(Node& node);
-    void reset();                     // the first zoom, the content's middle in the middle
-    void halt();                      // ends gliding and zooming at once
-    void enter(float seconds = .8f);  // comes a little nearer and settles, when the player arrives
+    void reset();                     // back to the start zoom and the middle of the content
+    void halt();                      // stops gliding and zooming at once
+    void enter(float seconds = .8f);  // zooms out a little to the current zoom, when the player arrives
 
-    // --- switches; both are on at first
-    void setEnableMove(bool yes);                       // by hand: panning and zooming
-    void setEnableClick(bool yes) { clickable = yes; }  // taps on the content and what lies on it
+    // --- switches, on by default
+    void setEnableMove(bool yes);                       // whether the player can pan and zoom
+    void setEnableClick(bool yes) { clickable = yes; }  // whether the content and the nodes on it can be tapped
 
-    // --- what happens: `moved` whenever the content moves by hand or by itself, `ended` when the last finger of a drag is
-    // lifted, `rested` when the content stands still after that
+    // --- events: `moved` at each movement of the content, `ended` when the last finger of a drag is lifted, `rested` when the
+    // content has come to rest
     enum class Event { began, moved, zoomed, ended, rested };
     void onEvent(std::function<void(Event)> listener) { heard = std::move(listener); }
-    // Hears a tap that nothing on the content took.
+    // Sets the listener for taps that no node on the content claims.
     void onTap(std::function<void(Vec2 world)> listener) { tapped = std::move(listener); }
 
     void setSize(Size size) override;
@@ -59,12 +61,12 @@ class PanZoom : public Node {
     void touchCancelled(const Touch& touch) override;
     bool wheel(Vec2 at, float lines) override;
     void update(float seconds) override;
-    static void registerElement();  // the element `panzoom`
+    static void registerElement();  // registers the layout element `panzoom`
 
  private:
     struct Finger {
         int id;
-        Vec2 at;  // in this node
+        Vec2 at;  // in this node's coordinates
     };
     struct Grip {
         Vec2 middle;
@@ -80,13 +82,13 @@ class PanZoom : public Node {
     void scaleTo(float zoom, Vec2 around);
     void scaleWithin(float zoom);
     void pinch(float factor, Vec2 around);
-    Vec2 overhang() const;      // how far the content has to move to fill the view again
-    Vec2 placeFor(Vec2 point);  // of the content, so that the point is in the middle
+    Vec2 overhang() const;      // by which the content has to move to fill the view again
+    Vec2 placeFor(Vec2 point);  // the content's position with `point` in the middle of the view
     void settle(float seconds);
 
     Ref<Node> pane;
     std::vector<Finger> fingers;
-    float least = 1, most = 1, start = 1, wanted = 0;  // `wanted`: the zoom that is being gone to, or 0
+    float least = 1, most = 1, start = 1, wanted = 0;  // `wanted`: the zoom that the content is approaching, or 0
     Vec2 pivot, speed, travelled;
     bool edges = true, movable = true, clickable = true;
     bool dragging = false, tapless = false, restless = false;

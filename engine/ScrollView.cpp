@@ -10,12 +10,12 @@
 namespace engine {
 
 namespace {
-constexpr float friction = 3.2f;  // a second; the share of speed that is lost
+constexpr float friction = 3.2f;  // how fast gliding slows down, per second
 constexpr float frictionOutside = 18;
-constexpr float pull = 13;     // how fast the content goes to where it shall rest
-constexpr float slowest = 30;  // points a second; below, it stands
+constexpr float pull = 13;     // how fast the content approaches its goal, per second
+constexpr float slowest = 30;  // points a second; slower content stops
 constexpr float wheelStep = 130;
-constexpr float overhang = 60;  // what a child may draw beyond its box
+constexpr float overhang = 60;  // points that a child may draw beyond its box
 }  // namespace
 
 ScrollView::ScrollView(Direction direction) : way(direction), pane(engine::make<Node>()) {
@@ -85,12 +85,14 @@ void ScrollView::setOffset(Vec2 to, bool animated) {
     goal.reset();
     if (animated) goal = within(along(to));
     else move(within(along(to)));
-    if (!animated && within(at) != at) move(within(at));  // what came into view may have been shorter than thought
+    // The content may have become shorter: a table measures rows when they come into view.
+    if (!animated && within(at) != at) move(within(at));
 }
 
 void ScrollView::scrollToEnd(bool animated) {
     setOffset(limit(), animated);
-    for (int i = 0; !animated && i < 10 && at != limit(); ++i) setOffset(limit());  // ... or longer
+    // For the same reason, it may have become longer.
+    for (int i = 0; !animated && i < 10 && at != limit(); ++i) setOffset(limit());
 }
 
 void ScrollView::bringIntoView(const Rect& part, bool animated) {
@@ -141,7 +143,8 @@ void ScrollView::take(const Touch& touch) {
 }
 
 bool ScrollView::touchArrived(const Touch& touch) {
-    if (locked || speed.length() < 150) return false;  // a finger stops the gliding content, and taps nothing on it
+    // Claims a touch that stops fast content, so that it does not also tap something.
+    if (locked || speed.length() < 150) return false;
     take(touch);
     return true;
 }
@@ -198,7 +201,8 @@ bool ScrollView::wheel(Vec2, float lines) {
     }
     if (within(to) == from) {
         if (at != from) return false;
-        // It has come to the edge: one more turn pulls, as a finger would, and whoever waits for that keeps the content there.
+        // At the edge, a further turn of the wheel pulls the content like a finger. A list that loads more then holds the content
+        // there.
         float turn = lines < 0 ? wheelStep : -wheelStep;
         move(from + along({turn, turn}));
         released();
@@ -228,7 +232,7 @@ void ScrollView::glide(float seconds) {
     Vec2 to = at + speed * ((1 - left) / k);
     speed = speed * left;
     if (!outside && within(to) != to && !bounces) to = within(to);
-    // Over the edge in one long step: no further than a bounce goes.
+    // Limits the bounce after a long frame.
     Vec2 edge = within(to);
     to = {std::clamp(to.x, edge.x - 120, edge.x + 120), std::clamp(to.y, edge.y - 120, edge.y + 120)};
     if (speed.length() < slowest) speed = {};
@@ -256,7 +260,7 @@ void ScrollView::update(float seconds) {
     }
 }
 
-// --- as an element of a layout
+// --- layout element
 
 ScrollView::Direction ScrollView::directionOf(const Layout::Attributes& a) {
     std::string word = a.string("direction");
@@ -284,7 +288,7 @@ void ScrollView::registerElement() {
             return view;
         },
         [](Node& node, const Layout::Attributes&) {
-            // Lines of children make the content as long as they are.
+            // If the children are arranged by a flow, the content becomes as large as needed.
             auto& view = static_cast<ScrollView&>(node);
             if (!view.pane->constraints()) return;
             Constraints constraints = *view.pane->constraints();
@@ -314,13 +318,13 @@ void ScrollView::drawContent(Canvas& canvas) {
     Canvas::StateScope inner(canvas, pane->toParent(), pane->color(), pane->opacity());
     for (auto& child : pane->children()) {
         Rect box = child->toParent().boundsOf(child->bounds());
-        bool group = child->size().w <= 0 || child->size().h <= 0;  // says nothing of where its children are
+        bool group = child->size().w <= 0 || child->size().h <= 0;  // its box does not tell where its children are
         if (group || !canvas.outside({box.x - overhang, box.y - overhang, box.w + 2 * overhang, box.h + 2 * overhang}))
             drawPart(canvas, *child);
     }
 }
 
-// Beside the content there may be what does not move, such as a sign that it is still on its way.
+// Only the content scrolls. Other children stay in place, such as a sign that the content is being loaded.
 void ScrollView::drawInside(Canvas& canvas) {
     for (auto& child : children()) {
         if (child != pane) child->drawTree(canvas);

@@ -1,7 +1,7 @@
-// A window onto content that may be larger than itself. The content follows the finger, glides on, and comes back from beyond its
-// end; a drag takes over from a button inside, and touches count only within the window.
+// A view of content that may be larger than the view. The content follows the finger, glides on, and bounces back at its ends. A
+// drag takes the touch over from a button inside. Touches outside of the view are ignored.
 //
-// Offsets say how far the player has scrolled from the upper left corner of the content: right and down are positive.
+// An offset is the distance that the content is scrolled from its upper left corner; right and down are positive.
 #pragma once
 
 #include <functional>
@@ -19,7 +19,7 @@ class ScrollView : public Node {
     explicit ScrollView(Direction direction = Direction::vertical);
     Direction direction() const { return way; }
 
-    Node& content() const { return *pane; }  // what moves; as wide as the window, or as high when it scrolls sideways
+    Node& content() const { return *pane; }  // the node that scrolls; has the view's width, or its height if it scrolls sideways
     Node& inside() override { return *pane; }
 
     Vec2 offset() const { return at; }
@@ -28,23 +28,24 @@ class ScrollView : public Node {
     void scrollToStart(bool animated = false) { setOffset({}, animated); }
     void scrollToEnd(bool animated = false);
     void bringIntoView(const Rect& part, bool animated = false);  // of the content
-    static void reveal(Node& node);                               // scrolls all views around a node so that it can be seen
+    static void reveal(Node& node);                               // scrolls all views around a node until it is visible
     bool moving() const { return dragging || goal || speed != Vec2{}; }
 
     void setLocked(bool yes);  // the player cannot scroll; code still can
     void setBounce(bool yes) { bounces = yes; }
-    void setBar(std::string_view picture);  // shows where one is while the content moves
-    void setHighest(float points);          // makes the view as high as its content, but no higher than this
+    void setBar(std::string_view picture);  // the scroll bar, shown while the content moves
+    void setHighest(float points);          // makes the view as high as its content, up to this limit
 
-    // Comes to rest only at whole windows.
+    // With paging, the content comes to rest only at multiples of the view's size.
     void setPaging(bool yes) { paging = yes; }
     int page() const;
     int pages() const;
     void showPage(int page, bool animated = false);
 
-    void onScroll(std::function<void()> listener) { scrolled = std::move(listener); }  // at each movement
+    void onScroll(std::function<void()> listener) { scrolled = std::move(listener); }  // called at each movement
     void onPage(std::function<void(int page)> listener) { turned = std::move(listener); }
-    void onTap(std::function<void(Vec2 inContent)> listener) { tapped = std::move(listener); }  // beside buttons and the like
+    // Taps that no node in the content claims.
+    void onTap(std::function<void(Vec2 inContent)> listener) { tapped = std::move(listener); }
 
     void setSize(Size size) override;
     bool touchArrived(const Touch& touch) override;
@@ -55,30 +56,31 @@ class ScrollView : public Node {
     bool wheel(Vec2 at, float lines) override;
     void update(float seconds) override;
 
-    static void registerElement();  // the element `scroll`
+    static void registerElement();  // registers the layout element `scroll`
 
  protected:
     void drawInside(Canvas& canvas) override;
     static Direction directionOf(const Layout::Attributes& a);
     void dress(const Layout::Attributes& a);
-    virtual void moved() {}     // the content moved or the window changed
-    virtual void released() {}  // the player let go of the content
+    virtual void moved() {}     // the content has moved, or the view's size has changed
+    virtual void released() {}  // the player has let go of the content
     virtual void tap(Vec2 inContent);
-    virtual void drawPart(Canvas& canvas, Node& part) { part.drawTree(canvas); }  // a child of the content
+    virtual void drawPart(Canvas& canvas, Node& part) { part.drawTree(canvas); }  // draws a child of the content
     virtual bool scrollable() const;
     virtual float contentHeight() const { return pane->size().h; }
     void move(Vec2 to);
-    void shift(Vec2 by);  // after content changed above what is seen, so that it seems to stand still
-    // How far past the start and the end the content may rest.
+    // Moves the content without an event; after a change above the visible part, this keeps that part in place.
+    void shift(Vec2 by);
+    // How far beyond its start and its end the content may come to rest.
     float restBefore = 0, restAfter = 0;
 
  private:
     Vec2 within(Vec2 offset) const;
-    Vec2 along(Vec2 v) const;  // without the axis that does not scroll
+    Vec2 along(Vec2 v) const;  // sets the axis that does not scroll to 0
     void glide(float seconds);
     void take(const Touch& touch);
     void settle();
-    void drawContent(Canvas& canvas);  // what of it can be seen
+    void drawContent(Canvas& canvas);  // draws the visible children
     void drawBar(Canvas& canvas) const;
 
     Direction way;
@@ -86,7 +88,7 @@ class ScrollView : public Node {
     Vec2 at, speed, travelled;
     std::optional<Vec2> goal;
     bool dragging = false, locked = false, bounces = true, paging = false;
-    int finger = 0, lastPage = 0, firstPage = 0;  // the last one told; the one from which the player drags
+    int finger = 0, lastPage = 0, firstPage = 0;  // `lastPage`: last one given to the listener; `firstPage`: where the drag began
     Picture bar;
     float barShown = 0, highest = 0;
     std::function<void()> scrolled;

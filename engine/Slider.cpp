@@ -36,7 +36,7 @@ void Slider::setSize(Size size) {
     show();
 }
 
-// The knob runs from end to end of the track, and the fill reaches to its middle.
+// Places the knob, which never leaves the track, and fills the track up to the knob's middle.
 void Slider::show() {
     Size room = size();
     for (NineSlice* bar : {track, static_cast<NineSlice*>(fill)}) {

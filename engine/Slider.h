@@ -1,4 +1,5 @@
-// A knob on a track to choose an amount. The player drags it or taps the track; a list around it does not take the drag away.
+// A knob on a track for choosing an amount. The player drags the knob or taps the track. A list around the slider does not take
+// over a sideways drag.
 #pragma once
 
 #include <functional>
@@ -16,8 +17,9 @@ class Slider : public Node {
     double most() const { return to; }
     double value() const { return chosen; }
     double share() const { return to > from ? (chosen - from) / (to - from) : 0; }
-    void setValue(double value);  // the nearest that the range has; tells no listener
-    void onChange(std::function<void(double value)> listener) { changed = std::move(listener); }  // by the player's hand
+    void setValue(double value);  // rounds to the nearest possible value; calls no listener
+    // Called for changes by the player only.
+    void onChange(std::function<void(double value)> listener) { changed = std::move(listener); }
     bool enabled() const { return able; }
     void setEnabled(bool yes);
 
@@ -27,7 +29,7 @@ class Slider : public Node {
     bool touchMoved(const Touch& touch) override;
     void touchEnded(const Touch& touch) override;
     void touchCancelled(const Touch&) override { holding = false; }
-    static void registerElement();  // the element `slider`
+    static void registerElement();  // registers the layout element `slider`
 
  private:
     void choose(Vec2 world);

@@ -6,7 +6,7 @@
 namespace engine {
 
 namespace {
-constexpr int filling = 1;  // tag of the action that lets a bar grow
+constexpr int filling = 1;  // tag of the action that moves the bar
 }
 
 void Sprite::setPicture(std::string_view name, bool keepSize) { setPicture(Sheets::picture(name), keepSize); }

@@ -12,15 +12,15 @@ class Sprite : public Node {
  public:
     Sprite() = default;
     explicit Sprite(std::string_view picture) { setPicture(picture); }
-    void setPicture(std::string_view name, bool keepSize = false);  // takes the picture's size unless told otherwise
+    void setPicture(std::string_view name, bool keepSize = false);  // also takes the picture's size, unless `keepSize` is set
     void setPicture(Picture picture, bool keepSize = false);
     const Picture& picture() const { return image; }
-    void fitIntoSquare(float side) { square = side; }  // pictures become as large as fits into a square
+    void fitIntoSquare(float side) { square = side; }  // scales each new picture to fit into a square
     void setMirrored(bool yes) {
         if (mirrored != yes) mirrored = yes, redraw();
     }
-    virtual bool opaqueAt(Vec2 local) const;         // whether the picture shows something there
-    void setHitByPixel(bool yes) { byPixel = yes; }  // takes touches only where it does
+    virtual bool opaqueAt(Vec2 local) const;         // whether the picture is opaque there
+    void setHitByPixel(bool yes) { byPixel = yes; }  // only opaque pixels can be touched
     bool hit(Vec2 local) const override { return byPixel ? opaqueAt(local) : Node::hit(local); }
     void draw(Canvas& canvas) override;
 
@@ -42,7 +42,7 @@ class ColorBox : public Node {
  public:
     explicit ColorBox(Color color = {}) : paint(color) {}
     Color color() const override { return paint; }
-    void setColor(Color color) override {  // of the plain colour alone, not of the children
+    void setColor(Color color) override {  // colours only the box, not its children
         if (paint != color) paint = color, redraw();
     }
     void draw(Canvas& canvas) override;
@@ -57,7 +57,7 @@ class ProgressBar : public NineSlice {
     using NineSlice::NineSlice;
     float value() const { return share; }
     void setValue(float value);
-    // Grows to `value` and tells each step on the way; ends when another value is set.
+    // Moves the bar to `value`, and calls `onStep` in each frame. Setting another value stops it.
     void animateTo(float value, float seconds, std::function<void(float)> onStep = {});
     void draw(Canvas& canvas) override;
 

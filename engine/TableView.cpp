@@ -20,9 +20,9 @@
 namespace engine {
 
 namespace {
-constexpr float ahead = 80;    // cells are made this long before they come into view
-constexpr float behind = 400;  // and die this far out of it
-constexpr float pullFar = 80;  // from here on, letting go loads
+constexpr float ahead = 80;    // points outside of the view where cells are created
+constexpr float behind = 400;  // points outside of the view where cells are destroyed
+constexpr float pullFar = 80;  // points that the list must be pulled to load more
 }  // namespace
 
 // --- rows
@@ -116,11 +116,11 @@ void TableView::reload(int count) {
         if (!row.kept) dropCell(row);
     if (count >= 0 && count < rows()) eraseRows(count, rows() - count);
     if (count > rows()) insertRows(rows(), count - rows());
-    showNotice();  // its words may be others by now
+    showNotice();  // its text may have changed
     fill();
 }
 
-// Puts all rows that are not ready-made in another order, with some more and others gone.
+// Replaces all rows that are not ready-made. Rows whose key remains keep their cells.
 void TableView::arrange(std::vector<RowState> rows) {
     auto front = std::ranges::find(all, false, &Row::kept);
     auto keyOf = [](const Row& row) -> const std::string& { return row.shown.key; };
@@ -130,7 +130,7 @@ void TableView::arrange(std::vector<RowState> rows) {
     all.erase(front, all.end());
     std::multimap<std::string, size_t> known;
     for (size_t i = 0; i < before.size(); ++i) known.emplace(keyOf(before[i]), i);
-    std::vector<size_t> places(before.size());  // where each stands now; nobody stands at 0 who has gone
+    std::vector<size_t> places(before.size());  // the new number of each former row, plus 1; 0 if it is gone
     for (RowState& each : rows) {
         auto found = known.lower_bound(each.key);
         if (found != known.end() && found->first == each.key) {
@@ -144,7 +144,8 @@ void TableView::arrange(std::vector<RowState> rows) {
     for (auto& [key, i] : known) dropCell(before[i]);
     stale = true;
     measure();
-    // Unless he is at the top, the player goes on looking at the rows in view, but follows none that has gone far away.
+    // Keeps the visible rows in place, unless the list is at its start. If they have moved by different distances, follows the
+    // shortest.
     std::optional<float> moved;
     for (size_t i = 0; i < before.size() && before[0].start < done(); ++i) {
         if (!places[i] || before[i].start + before[i].length <= done() || before[i].start > done() + room()) continue;
@@ -161,7 +162,7 @@ void TableView::updateRows(Keys keys) {
     for (std::string& key : keys) rows.push_back({std::move(key), {}});
     arrange(std::move(rows));
     updateRows();
-    showNotice();  // its words may be others by now
+    showNotice();  // its text may have changed
 }
 
 void TableView::updateRows(Keys keys, FillCell fill) {
@@ -200,7 +201,7 @@ std::string TableView::keyOf(const Node& inCell) const {
 Node* TableView::cell(int row) const { return row >= 0 && row < rows() ? all[row].cell.get() : nullptr; }
 
 Node& TableView::show(int row) {
-    for (int round = 0; round < 3; ++round) {  // lengths that were guessed become known on the way
+    for (int round = 0; round < 3; ++round) {  // rows that come into view are measured, and move the others
         measure();
         const Row& r = all.at(row);
         float to = r.start < done() || r.length > room() ? r.start : std::max(done(), r.start + r.length - room());
@@ -245,7 +246,7 @@ int TableView::liveCells() const {
     return int(std::count_if(all.begin(), all.end(), [](const Row& row) { return row.cell && row.cell->parent(); }));
 }
 
-// --- places
+// --- layout
 
 float TableView::lengthOf(const Node& cell) const {
     float length = across() ? cell.size().w * cell.scale().x : cell.size().h * cell.scale().y;
@@ -290,7 +291,7 @@ float TableView::contentHeight() const {
     return noticeSign ? noticeSign->size().h : size().h;
 }
 
-// The last row that begins at or before a position.
+// Returns the last row that begins at or before a position.
 int TableView::rowAt(float position) const {
     auto after = std::upper_bound(all.begin(), all.end(), position, [](float p, const Row& row) { return p < row.start; });
     return std::max(0, int(after - all.begin()) - 1);
@@ -302,18 +303,19 @@ int TableView::rowAt(Vec2 p) const {
     return row < rows() && position >= all[row].start && position < all[row].start + all[row].length ? row : -1;
 }
 
-// --- cells come and go
+// --- creating and removing cells
 
 void TableView::makeCell(int row) {
     if (!all[row].cell) {
         Ref<Node> cell;
         guard([&] { cell = make(row); });
-        if (!cell) cell = engine::make<Node>(), cell->Node::setSize({size().w, 100});  // or g++ 16 thinks of a list, and warns
+        // Not a virtual call, because g++ 16 would warn.
+        if (!cell) cell = engine::make<Node>(), cell->Node::setSize({size().w, 100});
         all[row].cell = cell;
     }
     if (!all[row].cell->parent()) {
         Node& cell = *all[row].cell;
-        if (cell.constraints()) {  // along the list, no edge holds a row
+        if (cell.constraints()) {  // the list ignores the cell's edges in its own direction
             Constraints constraints = *cell.constraints();
             std::array along = across() ? std::array{&constraints.left, &constraints.right, &constraints.middleX}
                                         : std::array{&constraints.top, &constraints.bottom, &constraints.middleY};
@@ -335,17 +337,17 @@ void TableView::dropCell(Row& row) {
     }
 }
 
-// Gives a row the length of its cell; true when that moved anything.
+// Sets a row's length to that of its cell. Returns true if that has moved anything.
 bool TableView::resized(int index) {
     Row& row = all[index];
     float real = lengthOf(*row.cell), by = real - row.length;
     if (guess == 0) {
-        guess = real;  // the first cell speaks for those that nobody has seen
+        guess = real;  // the first cell is the estimate for all rows that are not measured yet
         for (Row& each : all)
             if (!each.known) each.length = guess;
         stale = true;
     }
-    // What grows above the view pushes upwards; so does a row that comes into view from above.
+    // A row above the visible part grows upwards, and so does a row that comes into view from above.
     bool above = row.known ? row.start + row.length <= done() : row.start < done();
     row.known = true;
     if (std::abs(real - row.length) < .01f) return stale;
@@ -360,8 +362,8 @@ void TableView::fill() {
     filling = true;
     int from = 0, to = 0;
     if (guess == 0 && !all.empty()) makeCell(0), resized(0);
-    measure();                                                    // also when no row is left
-    for (int round = 0; round < 1000 && !all.empty(); ++round) {  // each may tell the length of one more row
+    measure();                                                    // needed even without rows
+    for (int round = 0; round < 1000 && !all.empty(); ++round) {  // each round measures one more row
         measure();
         from = rowAt(done() - ahead);
         to = std::min(rows(), rowAt(done() + room() + ahead) + 1);
@@ -429,7 +431,7 @@ void TableView::registerElement() {
             return table;
         },
         [](Node& node, const Layout::Attributes&) {
-            // Cells that the layout itself lists.
+            // The element's own children become ready-made rows.
             auto& table = static_cast<TableView&>(node);
             std::vector<Ref<Node>> cells = table.content().children();
             for (auto& cell : cells) cell->detach();
@@ -473,7 +475,8 @@ void TableView::touchCancelled(const Touch& touch) {
 void TableView::tap(Vec2 inContent) {
     ScrollView::tap(inContent);
     auto listener = rowTapped;
-    if (int row = pressed ? rowOf(*pressed.get()) : -1; row >= 0 && listener) listener(row);  // another may lie there by now
+    // The pressed row, because another may be there by now.
+    if (int row = pressed ? rowOf(*pressed.get()) : -1; row >= 0 && listener) listener(row);
 }
 
 void TableView::drawPart(Canvas& canvas, Node& part) {

@@ -1,13 +1,13 @@
-// A list of rows, filled from the top (or from the left), whose cost is that of the rows in view.
+// A list of rows, from top to bottom or from left to right. Only rows near the visible part have nodes, called cells, so that a
+// long list costs no more than a short one.
 //
 //     auto& list = node<TableView>("list");               <table name="list" cell="itemCell.lyt" gap="8" .../>
 //     list.setRows(int(items.size()), [this](Node& cell, int row) { cell.find<Label>("nameLabel")->setText(items[row].name); });
 //     list.onTap([this](int row) { open(items[row]); });
 //
-// A cell is made when its row comes into view, and dies when it is gone; a row is as long as its cell, and a cell that changes
-// its size moves the others. Ready-made cells (`append`, `insert`) live as long as their row. Whatever changes above the part in
-// view, the player goes on looking at the same rows. Row numbers begin with 0 and shift with what is inserted: a button in a cell
-// asks `rowOf` for its own.
+// A row is as long as its cell, and moves the others when the cell's size changes. Ready-made cells (`append`, `insert`) live as
+// long as their row. Changes above the visible part leave the visible rows in place. Row numbers begin with 0 and shift when rows
+// are inserted, so a button in a cell gets its current row from `rowOf`.
 #pragma once
 
 #include <any>
@@ -30,19 +30,19 @@ class TableView : public ScrollView {
     void setCell(std::string layout) { cellLayout = std::move(layout); }
     void setRows(int count, FillCell fill);  // cells of the layout given by `setCell`
     void setRows(int count, Make make);
-    // The same list after a change. It stays where it is scrolled to, and its cells are made anew.
+    // Shows the same list after a change: keeps the scroll position, and creates the cells again.
     void changeRows(int count, Make make);
-    void insertRows(int row, int count = 1);  // after the data has changed likewise
+    void insertRows(int row, int count = 1);  // after rows were added to the data
     void eraseRows(int row, int count = 1);
-    void rebuild(int row);        // makes the cell anew
-    void reload(int count = -1);  // all cells, perhaps of another number of rows; the offset stays
+    void rebuild(int row);        // creates the cell again
+    void reload(int count = -1);  // creates all cells again, for `count` rows if given; keeps the scroll position
 
-    // --- rows that show what is so now: who calls these every second costs next to nothing while all is the same
-    // A row's key tells whom or what it shows. Its cell stays with it wherever it goes, and so does a finger that rests there.
-    // Ready-made rows in front stay, too.
+    // --- updating rows: cheap while nothing changes, so that it may be done every second
+    // The key of a row identifies what it shows. A row that remains keeps its cell, and a touch on it, even if it moves.
+    // Ready-made rows at the start of the list stay as they are.
     using Keys = std::vector<std::string>;
     template <class Rows, class Key>
-    static Keys keysOf(const Rows& rows, Key key) {  // a number or a text that belongs to each
+    static Keys keysOf(const Rows& rows, Key key) {  // `key`: a member with a number or a text
         Keys keys;
         for (const auto& row : rows)
             if constexpr (requires { std::to_string(std::invoke(key, row)); })
@@ -50,11 +50,13 @@ class TableView : public ScrollView {
             else keys.push_back(std::invoke(key, row));
         return keys;
     }
-    void updateRows(Keys keys);  // fills the cells again, by a `FillCell` that sets all it ever changes; what a `Make` made stays
-    void updateRows(Keys keys, FillCell fill);             // ... by this one from now on
-    void updateRows(Keys keys, Make make, FillCell fill);  // ... cells of several layouts, which are made empty
-    void updateRows();                                     // the same rows
-    // Makes a cell anew when `looks` changes, but not below a finger.
+    // Updates the list, and fills its cells again: `FillCell` must set everything that it ever changes. Cells made by a `Make`
+    // alone stay as they are.
+    void updateRows(Keys keys);
+    void updateRows(Keys keys, FillCell fill);             // sets a new `FillCell`
+    void updateRows(Keys keys, Make make, FillCell fill);  // for cells of several layouts, which `make` creates empty
+    void updateRows();                                     // fills the cells of the same rows again
+    // Creates a cell again when its `looks` change, but not while it is touched.
     struct RowState {
         std::string key, looks;
     };
@@ -68,32 +70,32 @@ class TableView : public ScrollView {
 
     int rows() const { return int(all.size()); }
     Node* cell(int row) const;            // nullptr while its row is out of view, unless it is ready-made
-    Node& show(int row);                  // scrolls to the row; gives its cell
-    int rowOf(const Node& inCell) const;  // -1 when it stands in none
-    // A node by its path, such as "list[12]/useBtn": the row is scrolled into view.
+    Node& show(int row);                  // scrolls to the row, and returns its cell
+    int rowOf(const Node& inCell) const;  // -1 if the node is in no cell
+    // Returns the node at a path such as "list[12]/useBtn", after scrolling to the row; nullptr if there is none.
     static Node* lookUp(Node& root, std::string_view path);
-    std::any& userData(int row) { return all.at(row).userData; }  // whatever belongs to the row
-    Rect rowBounds(int row);                                      // in the world, also of a row out of view
+    std::any& userData(int row) { return all.at(row).userData; }  // for the caller's own data
+    Rect rowBounds(int row);                                      // in world coordinates, even if the row is not visible
     int liveCells() const;
 
     void setGap(float points) { gap = points, stale = true; }
     void setPadding(float points) { padding = points, stale = true; }  // before the first and behind the last row
 
-    void setNotice(std::string text) { notice = std::move(text); }  // stands there when `clear` or `setRows` leave no row
+    void setNotice(std::string text) { notice = std::move(text); }  // shown when a change leaves no rows
     void setNoticeColor(Color color) { noticeColor = color; }
     void setNoticePicture(std::string picture) { noticePicture = std::move(picture); }  // above the notice
 
-    // Taps beside the buttons of a cell; the row gives way under the finger.
+    // Sets the listener for taps on a row outside of its buttons. The row shrinks while it is pressed.
     using ScrollView::onTap;
     void onTap(std::function<void(int row)> listener) { rowTapped = std::move(listener); }
 
-    // Told in every frame in which the end is in view.
+    // The listener is called in each frame in which the end of the list is visible.
     void onEnd(std::function<void()> listener) { ended = std::move(listener); }
 
-    // Pulled past an edge and let go, the list asks for more and waits until `endPull`.
+    // When the player pulls the list past an edge and lets go, `load` is called, and a sign is shown until `endPull`.
     enum class Edge { start, end };
     struct Pull {
-        std::string pulling, release;  // what the sign says before and after the point of no return
+        std::string pulling, release;  // texts of the sign while the pull is too short, and when it is long enough
         std::function<void()> load;
     };
     void onPull(Edge edge, Pull pull);
@@ -107,7 +109,7 @@ class TableView : public ScrollView {
     void touchCancelled(const Touch& touch) override;
     void update(float seconds) override;
 
-    static void registerElement();  // the element `table`
+    static void registerElement();  // registers the layout element `table`
 
  protected:
     void moved() override;
@@ -122,7 +124,7 @@ class TableView : public ScrollView {
         float length = 0, start = 0;
         Ref<Node> cell;
         bool kept = false;   // ready-made
-        bool known = false;  // the length is that of a cell, no guess
+        bool known = false;  // `length` was measured, not estimated
         RowState shown;
         std::any userData;
     };

@@ -6,7 +6,7 @@
 namespace engine {
 
 namespace {
-// The content of one tab, as a layout gives it.
+// The layout element `tab`: the title and the view of one tab.
 class Page final : public Node {
  public:
     explicit Page(std::string title) : title(std::move(title)) {}
@@ -98,7 +98,7 @@ void Tabs::registerElement() {
             auto& tabs = static_cast<Tabs&>(node);
             for (Ref<Node> child : std::vector(tabs.views->children()))
                 if (auto* page = dynamic_cast<Page*>(child.get())) tabs.addTab(page->title, child);
-            tabs.chosen = int(a.number("selected"));  // shown, but nobody listens yet
+            tabs.chosen = int(a.number("selected"));  // without the listener, which is not set yet
             tabs.showTab(tabs.chosen);
         });
 }

@@ -1,4 +1,4 @@
-// A row of tabs, each with a view of its own, of which one is shown. The tabs share the width; the views lie below them.
+// A row of tabs that share the width, and below it the view of the selected tab.
 //
 //     <tabs name="tabs" left="20" right="20" top="130" bottom="0">
 //         <tab text="资源"> ... </tab>
@@ -22,14 +22,14 @@ class Tabs : public Node {
         std::string on, off;  // pictures
         TextStyle text;
         Color textOn;
-        float height = 70, gap = 6, below = 0;  // `below`: from the tabs down to the views
+        float height = 70, gap = 6, below = 0;  // `below`: space between tabs and views
     };
     explicit Tabs(Look look);
 
     void addTab(std::string title, Ref<Node> view = {});
     int count() const { return int(tabs.size()); }
     int selected() const { return chosen; }  // -1 before the first choice
-    // Shows a tab's view and tells the listener, also when the tab is shown already.
+    // Shows a tab's view and calls the listener, even if the tab is already selected.
     void switchToTab(int index);
     Button& getTabButtonByIndex(int index) const { return *tabs.at(index).button; }
     Node& view(int index) const { return *tabs.at(index).view; }
@@ -37,7 +37,7 @@ class Tabs : public Node {
 
     void setSize(Size size) override;
     Node& inside() override { return *views; }
-    static void registerElement();  // the elements `tabs` and `tab`
+    static void registerElement();  // registers the layout elements `tabs` and `tab`
 
  private:
     struct Tab {

@@ -33,7 +33,7 @@ void TapTarget::read(const Node& node) {
     if (auto* label = dynamic_cast<const Label*>(&node))
         for (char c : label->text()) {
             if (std::isdigit(static_cast<unsigned char>(c))) digits += c;
-            else if (!std::strchr(" .,:'\xc2\xa0", c)) words += c;  // a price has other marks when it is lower
+            else if (!std::strchr(" .,:'\xc2\xa0", c)) words += c;  // skips separators, because a lower price may have fewer
         }
     for (auto& child : node.children()) read(*child);
 }

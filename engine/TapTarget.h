@@ -1,5 +1,5 @@
-// What a tap means: which button, row or place is hit, what is written on it, and the numbers there, such as a price. All of it
-// is read off what the player sees, so that no button needs to tell.
+// Describes what the player means by a tap: the button, row or place that is hit, its text, and the numbers on it, such as a
+// price. All of this is read from the nodes on the screen, so that buttons need no code for it.
 #pragma once
 
 #include <string>
@@ -12,9 +12,9 @@ namespace engine {
 class TapTarget {
  public:
     TapTarget() = default;
-    TapTarget(Node* owner, Vec2 at);                     // of a tap that this node takes
-    explicit operator bool() const { return bool(on); }  // or it does nothing
-    // Whether a tap in the same place that means `later` still does what the player wanted: the same with the same thing, for no
+    TapTarget(Node* owner, Vec2 at);                     // a tap at `at`, claimed by `owner`
+    explicit operator bool() const { return bool(on); }  // false if the tap does nothing
+    // Whether a later tap in the same place still does what the player wants: it must have the same target and text, and no
     // higher price.
     bool covers(const TapTarget& later) const;
     bool says(const TapTarget& same) const { return words == same.words; }
@@ -23,9 +23,9 @@ class TapTarget {
  private:
     void read(const Node& node);
 
-    Weak<Node> on;  // the button or cell; the list, if that knows whom the row shows
+    Weak<Node> on;  // the button or cell, or the list if the row has a key
     std::string row, words, digits;
-    Vec2 place;  // on what can move below the finger, such as a map
+    Vec2 place;  // on content that can move under the finger, such as a map
     TapPolicy policy;
 };
 
