@@ -42,7 +42,7 @@ class Tween final : public Action {
     }
 
  private:
-    double duration, passed = 0;  // marches take hours
+    double duration, passed = 0;  // double, because a march takes hours
     std::function<void(Node&, float)> set;
     Easing easing;
     std::function<void(Node&)> start;
@@ -63,7 +63,8 @@ class Sequence final : public Action {
             if (seconds < 0) return -1;
             if (cancelled) return 0;
             begun = false;
-            if (++next < steps.size() && !node.inScene()) return -1;  // the step has taken the node away: the next one waits
+            // If the step has removed the node, the next step waits until the node is back.
+            if (++next < steps.size() && !node.inScene()) return -1;
         }
         return seconds;
     }
@@ -112,7 +113,7 @@ class Repeat final : public Action {
             if (seconds < 0 || cancelled) return cancelled ? 0 : -1;
             if (times && ++done >= times) return seconds;
             (current = make())->begin(node);
-            if (seconds >= before) return -1;  // a step that takes no time waits for the next frame
+            if (seconds >= before) return -1;  // this round took no time: without a pause, the loop might never end
         }
     }
 
@@ -122,7 +123,7 @@ class Repeat final : public Action {
     int times, done = 0;
 };
 
-// An action that goes from the value at its beginning to another.
+// Returns an action that reads a value with `get` when it begins, and then passes this value and the progress to `set`.
 template <class T, class Get, class Set>
 Ref<Action> change(float seconds, Easing easing, Get get, Set set) {
     auto from = std::make_shared<T>();

@@ -1,8 +1,9 @@
-// What happens to a node over time: moving, growing, fading, and the combinations of these.
+// Animations of a node: moving, scaling, fading, and combinations of these.
 //
 //     node->run(sequence(moveBy(.3f, {0, 40}), call([] { ... })));
 //
-// An action ends with its node or when it is stopped. Time that one step of a sequence leaves over goes to the next.
+// An action ends with its node, or when it is stopped. If a step of a sequence ends within a frame, the next step gets the rest
+// of that frame's time.
 #pragma once
 
 #include <functional>
@@ -15,7 +16,7 @@ namespace engine {
 class Action : public RefCounted {
  public:
     virtual void begin(Node&) {}
-    // Goes on by `seconds`; gives back what was left over, or a negative number while it still runs.
+    // Advances the action by `seconds`. Returns the time left over at its end, or a negative number while it still runs.
     virtual float step(Node&, float seconds) = 0;
 
     int tag = 0;
@@ -36,7 +37,7 @@ float bounceOut(float t);
 float elasticOut(float t);
 }  // namespace ease
 
-// `set` hears the eased share from 0 to 1; `start` runs when the action begins.
+// Calls `set` in every frame with the eased progress, which is 1 at the end. `start` runs when the action begins.
 Ref<Action> tween(float seconds, std::function<void(Node&, float share)> set, Easing easing = ease::linear,
                   std::function<void(Node&)> start = {});
 
@@ -53,7 +54,7 @@ Ref<Action> call(std::function<void()> function);
 Ref<Action> removeNode();
 Ref<Action> sequence(std::vector<Ref<Action>> steps);
 Ref<Action> parallel(std::vector<Ref<Action>> parts);
-Ref<Action> repeat(std::function<Ref<Action>()> make, int times = 0);  // 0: for ever
+Ref<Action> repeat(std::function<Ref<Action>()> make, int times = 0);  // 0: forever
 
 template <class... Steps>
 Ref<Action> sequence(Ref<Action> first, Steps... rest) {

@@ -31,9 +31,11 @@ Bitmap shrunk(Bitmap& from, float share) {
 }
 
 Bitmap readPicture(const std::string& file) {
-    [[maybe_unused]] static const int ready = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);  // which no two threads may do at once
+    // Called only once, because IMG_Init is not thread-safe.
+    [[maybe_unused]] static const int ready = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);
     SDL_Surface* surface = IMG_Load_RW(SDL_RWFromConstMem(file.data(), int(file.size())), 1);
-    SDL_Surface* plain = surface ? SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;  // without a palette
+    // Converts pictures with a palette, which SDL_ConvertPixels cannot read.
+    SDL_Surface* plain = surface ? SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
     SDL_FreeSurface(surface);
     return plain ? Bitmap(plain) : Bitmap();
 }
@@ -42,7 +44,7 @@ std::string smallPicture(const std::string& file, int longest) {
     Bitmap bitmap = readPicture(file);
     if (bitmap.pixels.empty()) return {};
     if (int side = std::max(bitmap.w, bitmap.h); side > longest) bitmap = shrunk(bitmap, float(longest) / float(side));
-    std::string png(bitmap.pixels.size() + 65536, 0);  // more than it can take
+    std::string png(bitmap.pixels.size() + 65536, 0);  // always enough for the PNG
     SDL_Surface* surface =
         SDL_CreateRGBSurfaceWithFormatFrom(bitmap.pixels.data(), bitmap.w, bitmap.h, 32, 4 * bitmap.w, SDL_PIXELFORMAT_RGBA32);
     SDL_RWops* memory = SDL_RWFromMem(png.data(), int(png.size()));

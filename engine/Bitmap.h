@@ -1,4 +1,4 @@
-// Pixels on their way between files and the graphics card.
+// An image in memory, and functions that read, shrink and write images.
 #pragma once
 
 #include <SDL_surface.h>
@@ -9,22 +9,23 @@
 
 namespace engine {
 
-// Four bytes each: red, green, blue, alpha.
+// Four bytes a pixel: red, green, blue, alpha.
 struct Bitmap {
     int w = 0, h = 0;
     std::vector<uint8_t> pixels;
 
     Bitmap() = default;
     Bitmap(int w, int h) : w(w), h(h), pixels(size_t(4) * w * h) {}
-    explicit Bitmap(SDL_Surface* surface);  // takes it over
+    explicit Bitmap(SDL_Surface* surface);  // frees the surface
     uint8_t* at(int x, int y) { return &pixels[4 * (size_t(y) * w + x)]; }
 };
 
-// PNG, JPEG or whatever the content says; without pixels when it does not read. These two may be called on any thread.
+// Decodes the contents of an image file, such as a PNG or JPEG. The result has no pixels if they are invalid. This function and
+// `smallPicture` may be called on any thread.
 Bitmap readPicture(const std::string& file);
-// The same picture as a PNG, shrunk until no side is longer; empty when it does not read.
+// Returns the image as a PNG, scaled down if a side is longer than `longest` pixels; empty if the file is invalid.
 std::string smallPicture(const std::string& file, int longest);
 
-Bitmap shrunk(Bitmap& from, float share);  // each new pixel is the mean of those that it stands for
+Bitmap shrunk(Bitmap& from, float share);  // each new pixel is the mean of the old ones that it covers
 
 }  // namespace engine

@@ -114,7 +114,7 @@ class Canvas {
     bool recording() const { return bool(newCache); }
     void drawApart(Node& node);
     void recordUnseen(Node& node, const StateScope& scope);  // `drawApart` for a node that is not visible now
-    void setCaching(bool yes) { caching = yes; }             // of drawings; on at first
+    void setCaching(bool yes) { caching = yes; }             // whether drawings are cached; on by default
 
     int drawCalls() const { return calls; }
     int quads() const { return drawnQuads; }
@@ -171,7 +171,7 @@ class Canvas {
     SDL_Renderer* renderer = nullptr;
     bool wholePixels = false;  // rounds all corners: SDL's software renderer leaves gaps between quads that meet inside a pixel
     float windowHeight = 0;
-    Rect window;  // needs no clipping: SDL draws nothing outside of it
+    Rect window;  // the whole window; SDL itself clips what is outside
     State state;
     Pen pen{};
     const Node* cover = nullptr;

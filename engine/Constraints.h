@@ -1,7 +1,8 @@
-// How a node holds on to its parent's box, and how it lines up its own children.
+// Layout rules of a node: how it is anchored to its parent's box, and how it arranges its own children.
 //
-// Each edge that is given keeps its distance to the parent's edge; two opposite edges stretch the node between them. Without
-// edges an axis holds on to the middle, or stays where `position` puts it. Only nodes with `Constraints` are ever placed.
+// An edge that is set keeps its distance to the same edge of the parent; two opposite edges stretch the node. Without edges,
+// `middleX` and `middleY` set the place; without these, the node stays where `setPosition` has put it. A node without
+// `Constraints` is moved only by a flow of its parent.
 #pragma once
 
 #include <cmath>
@@ -16,16 +17,16 @@ inline bool isSet(float value) { return !std::isnan(value); }
 
 struct Constraints {
     float left = unset, right = unset, top = unset, bottom = unset;
-    float middleX = unset, middleY = unset;  // distance of the middles, to the right and upwards
+    float middleX = unset, middleY = unset;  // from the parent's middle to the node's, right and up
 
-    // A node with a flow places its visible children one after another and ignores their edges on that axis.
-    // A grid fills lines from the left and goes on below; its lines are as high as their highest child.
+    // A flow places the node's visible children one after another, whatever edges they have set on that axis. A grid fills lines
+    // from left to right and top to bottom; each line is as high as its highest child.
     enum class Flow { none, row, column, grid };
     Flow flow = Flow::none;
     float gap = 0;
     Insets padding;
-    float align = 0;                           // where the whole line stands in the room that is left: 0 start, .5 middle, 1 end
-    bool fitWidth = false, fitHeight = false;  // the node becomes as large as its flow
+    float align = 0;                           // place of a line that is shorter than the node: 0 start, .5 middle, 1 end
+    bool fitWidth = false, fitHeight = false;  // the node's size follows its children
 };
 
 }  // namespace engine

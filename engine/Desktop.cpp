@@ -13,21 +13,21 @@ namespace {
 
 bool runsOn(std::string_view system) { return SDL_GetCurrentVideoDriver() == system; }
 
-// A function of the library that speaks to an X server; null on other systems.
+// Returns a function of Xlib, or null if the program does not run on X11.
 template <class Function>
 Function* ofX(const char* name) {
     void* library = runsOn("x11") ? SDL_LoadObject("libX11.so.6") : nullptr;
     return library ? reinterpret_cast<Function*>(SDL_LoadFunction(library, name)) : nullptr;
 }
 
-// A line of our own to the X server, for what SDL does not ask it.
+// Returns a connection of our own to the X server, for what SDL has no functions for; null on other systems.
 void* serverX() {
     static auto* open = ofX<void*(const char*)>("XOpenDisplay");
     static void* it = open ? open(nullptr) : nullptr;
     return it;
 }
 
-// How much larger than usual the desktop shows things. X leaves that to each program, elsewhere the system sees to it.
+// Returns how much larger than usual the desktop shows things. Only X leaves scaling to the programs; elsewhere it is 1.
 float desktopScale() {
     auto* settings = ofX<const char*(void*)>("XResourceManagerString");
     const char* all = settings && serverX() ? settings(serverX()) : nullptr;
@@ -52,7 +52,7 @@ bool isShiftUp() {
 
 SDL_Rect placeOfWindow(int width, int height) {
     constexpr float usualWidth = 540, usualHeight = 900, titleBar = 40, share = .65f, widest = .75f;
-    bool wayland = runsOn("wayland");  // tells nobody of its panels
+    bool wayland = runsOn("wayland");  // does not tell programs where its panels are
     SDL_Rect room{0, 0, 1920, 1080};
     SDL_GetDisplayUsableBounds(0, &room);
     float scale = desktopScale(), free = float(room.h) - titleBar * scale * (wayland ? 2 : 1);
@@ -65,7 +65,7 @@ SDL_Rect placeOfWindow(int width, int height) {
 
 int heldModifiers(int told) {
     if (!(told & KMOD_SHIFT) || !isShiftUp()) return told;
-    SDL_PumpEvents();  // the player may have let it go since
+    SDL_PumpEvents();  // SDL may have a release of Shift in its queue
     int known = SDL_GetModState();
     if (!(known & KMOD_SHIFT)) return told;
     SDL_SetModState(SDL_Keymod(known & ~KMOD_SHIFT));

@@ -1,16 +1,17 @@
-// The desktop around the window, of which the game knows nothing else.
+// What the engine needs to know about the desktop: where to put the window, and which modifier keys are really held.
 #pragma once
 
 #include <SDL_rect.h>
 
 namespace engine {
 
-// Where a window goes, in the middle of the room between the panels and never larger than that. Without a size it is shaped as a
-// phone, and as large as the desktop's scale says; on a low screen it is rather wide than small.
+// Returns the place of a new window: centred between the desktop's panels, and no larger than the space there. Where `width` or
+// `height` is 0, the size follows the desktop's scale, in the shape of a phone. On a low screen, the window loses height rather
+// than width.
 SDL_Rect placeOfWindow(int width, int height);
 
-// The modifiers of a key, less a Shift that is up again: where Shift also switches between scripts, the input method keeps its
-// release to itself, and SDL would believe for good that it is held.
+// Returns the modifiers `told` by a key event, but without a stuck Shift: where Shift also switches the input language, some
+// input methods swallow its release, and SDL would believe forever that it is held.
 int heldModifiers(int told);
 
 }  // namespace engine

@@ -20,7 +20,7 @@ std::function<void(const std::string&)>& listener() {
     };
     return it;
 }
-// By the folder above and the file's own name, as each was found.
+// The names of the assets that `locate` has found, by FOLDER/FILE.
 std::map<std::string, std::string>& located() {
     static std::map<std::string, std::string> names;
     return names;
@@ -65,7 +65,7 @@ std::string Files::locate(std::string_view folder, std::string_view file) {
         return found == located().end() || find(found->second).empty() ? "" : found->second;
     };
     if (std::string name = known(); !name.empty()) return name;
-    // It may be new. All that lie beside it are wanted soon.
+    // Not known yet: reads all folders below, because their other files will be needed soon, too.
     for (const fs::path below : list(folder)) {
         if (!fs::is_directory(below)) continue;
         const fs::path place = fs::path(folder) / below.filename();
@@ -85,7 +85,7 @@ std::optional<std::string> Files::readPath(const std::string& path) {
     if (!file) return std::nullopt;
     std::string bytes;
     for (char part[16384]; file.read(part, sizeof part), file.gcount() > 0;) bytes.append(part, size_t(file.gcount()));
-    if (file.bad()) return std::nullopt;  // the disk does not give it, or it is a folder
+    if (file.bad()) return std::nullopt;  // it cannot be read, or it is a folder
     return bytes;
 }
 

@@ -19,7 +19,7 @@ std::vector<Picture> numbered(std::string_view pattern, int last) {
             if (Sheets::has(name)) pictures.push_back(Sheets::picture(name));
             else if (last < 0) break;
         }
-    if (pictures.empty()) pictures.push_back(Sheets::picture(pattern));  // a single one, or the stand-in
+    if (pictures.empty()) pictures.push_back(Sheets::picture(pattern));  // a picture without number, or the placeholder
     return pictures;
 }
 

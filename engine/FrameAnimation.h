@@ -1,9 +1,9 @@
-// Pictures shown one after another on a sprite: people who walk, a pump that swings, a flame.
+// Frame animations: a sprite shows pictures one after another, such as a person who walks or a flame.
 //
-//     walker->run(frames("farmer_walk_45_#.png"));                                      for ever, 12 a second
+//     walker->run(frames("farmer_walk_45_#.png"));                                      forever, 12 a second
 //     flash->run(sequence(wait(1), frames("flash_#.png", 20, 1), removeNode()));        once
 //
-// The # stands for the numbers from 0 on.
+// The # stands for the numbers from 0 up.
 #pragma once
 
 #include <string_view>
@@ -13,10 +13,11 @@
 
 namespace engine {
 
-// `times` 0: for ever. Up to `last`, gaps in the numbers are passed over; without it, the pictures end at the first one.
+// `times` 0: forever. With `last`, missing numbers up to it are skipped; without it, the pictures end before the first missing
+// number.
 Ref<Action> frames(std::string_view pictures, float perSecond = 12, int times = 0, int last = -1);
 Ref<Action> frames(std::vector<Picture> pictures, float perSecond = 12, int times = 0);
 
-void registerFrames();  // the element `frames`, a sprite that runs by itself
+void registerFrames();  // registers the layout element `frames`, a sprite that is animated from the start
 
 }  // namespace engine

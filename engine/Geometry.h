@@ -67,11 +67,11 @@ struct Affine {
     }
     Affine inverse() const {
         float det = a * d - b * c;
-        if (det == 0) return {0, 0, 0, 0, INFINITY, INFINITY};  // nothing lies in what is scaled to nothing
+        if (det == 0) return {0, 0, 0, 0, INFINITY, INFINITY};  // a node scaled to 0 contains no point
         float k = 1 / det;
         return {d * k, -b * k, -c * k, a * k, (c * ty - d * tx) * k, (b * tx - a * ty) * k};
     }
-    // The upright box around a transformed rectangle.
+    // The axis-aligned box around a transformed rectangle.
     Rect boundsOf(const Rect& r) const {
         Vec2 p = *this * Vec2{r.x, r.y}, u{a * r.w, b * r.w}, v{c * r.h, d * r.h};
         float l = p.x + std::min(u.x, 0.f) + std::min(v.x, 0.f), t = p.y + std::min(u.y, 0.f) + std::min(v.y, 0.f);

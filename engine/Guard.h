@@ -1,4 +1,4 @@
-// Runs a callback of the game so that its error costs that callback only: it is reported, and the frame goes on.
+// Runs a callback of the game. If it throws, the error is reported, and the frame goes on without it.
 #pragma once
 
 #include <exception>

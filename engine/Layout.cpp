@@ -46,7 +46,7 @@ struct Reader {
         if (found == files.end()) found = files.emplace(name, std::make_unique<XmlFile>(Files::locate("layouts", name))).first;
         return *found->second;
     }
-    // An entry of the theme: a style, a colour, or what elements of a kind are when they don't say otherwise.
+    // Returns an entry of the theme: a style, a colour, or the defaults of a kind of element. Empty if there is none.
     pugi::xml_node themed(std::string_view kind, std::string_view name) {
         if (theme.empty())
             for (pugi::xml_node entry : file("theme.xml").document.child("theme").children())
@@ -71,7 +71,7 @@ class Element final : public Layout::Attributes {
     Element(const XmlFile& file, pugi::xml_node xml, const Arguments& arguments) : file(file), xml(xml), arguments(arguments) {
         const char* given = xml.attribute("style").value();
         if (*given == '$') given = replaced(given);
-        // A style may build on another one.
+        // A style may name another one as its `base`.
         for (std::string_view style = given ? given : ""; !style.empty(); style = defaults.back().attribute("base").value()) {
             auto found = reader().themed("style", style);
             if (!found) {
@@ -97,7 +97,8 @@ class Element final : public Layout::Attributes {
             if (auto given = entry.attribute(name)) return given.value();
         return nullptr;
     }
-    // "$title" is the argument of that name, or nothing; "item_$quality.png" has it in the middle.
+    // Replaces "$title" by the argument of that name, or by nullptr if there is none. Arguments can also be inside of a value, as
+    // in "item_$quality.png".
     const char* replaced(const char* value) const {
         const char* mark = std::strchr(value, '$');
         if (!mark) return value;
@@ -119,7 +120,7 @@ class Element final : public Layout::Attributes {
     const XmlFile& file;
     pugi::xml_node xml;
     const Arguments& arguments;
-    std::vector<pugi::xml_node> defaults;  // where to look for what the element does not say itself
+    std::vector<pugi::xml_node> defaults;  // theme entries with the attributes that the element lacks, the most specific first
     mutable std::forward_list<std::string> composed;
 };
 
@@ -212,7 +213,7 @@ void registerBasics() {
         registerElement();
 }
 
-// Place, size and look, which every element may state.
+// Sets what every element can have: name, place, size and look.
 void furnish(Node& node, const Element& a, std::string_view kind) {
     if (auto name = a.text("name")) node.setName(name);
     if (a.has("anchor")) {
@@ -242,7 +243,7 @@ void furnish(Node& node, const Element& a, std::string_view kind) {
     bool holds = false;
     for (float edge : {edges.left, edges.right, edges.top, edges.bottom, edges.middleX, edges.middleY})
         holds = holds || isSet(edge);
-    // A node with an inside, such as a scroll view, lines its children up in there.
+    // If a node keeps its children in an inner node, as a scroll view does, the inner node gets the flow.
     Node& inside = node.inside();
     Constraints& constraints = &inside == &node ? edges : lines;
     if (auto flow = a.text("flow")) {
@@ -260,7 +261,7 @@ void furnish(Node& node, const Element& a, std::string_view kind) {
     if (lines.flow != Constraints::Flow::none) inside.setConstraints(lines);
 }
 
-// Stands where something could not be made.
+// Returns the placeholder for an element that could not be created.
 Ref<Node> standIn() {
     auto sign = make<Sprite>();
     sign->setPicture(Sheets::standIn());
@@ -291,7 +292,7 @@ Ref<Node> build(const XmlFile& file, pugi::xml_node xml, const Arguments& argume
         const XmlFile& used = reader().file(a.string("layout"));
         pugi::xml_node root = used.document.document_element();
         if (!root) return a.complain("there is no layout " + a.string("layout")), standIn();
-        // What the `use` does not say, the used layout's own root does.
+        // The attributes of `use` are arguments for the used layout, whose root element has their defaults.
         Arguments given;
         for (auto& attribute : root.attributes())
             if (!std::strchr(attribute.value(), '$')) given[attribute.name()] = attribute.value();

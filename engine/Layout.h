@@ -1,6 +1,6 @@
 // Screens described as data: reads a `.lyt` file into nodes.
 //
-//     <layout>                                                  as large as the room it is loaded for
+//     <layout>                                                  as large as the space it is loaded for
 //         <use layout="dialog.lyt" title="农场"/>                another layout; its $title is replaced
 //         <slice style="card" left="20" right="20" top="130" h="330">
 //             <label name="levelLabel" style="heading" left="30" top="24"/>
@@ -8,9 +8,8 @@
 //         </slice>
 //     </layout>
 //
-// Edges (left, right, top, bottom) hold on to the parent's box, cx and cy to its middle, so that one layout serves every window.
-// A style of the theme gives the attributes that an element does not state itself. README of the layouts:
-// assets/layouts/README.md
+// Edges (left, right, top, bottom) are distances to the parent's edges, cx and cy to its middle, so that one layout serves every
+// window. Attributes that an element does not have itself come from its style in the theme. See assets/layouts/README.md.
 #pragma once
 
 #include <functional>
@@ -24,14 +23,14 @@ namespace engine {
 
 namespace Layout {
 
-// The nodes of a layout; what cannot be read is reported with file and line, and shows as a stand-in.
+// Creates the nodes of a layout. What cannot be read is reported with file and line, and replaced by a placeholder.
 Ref<Node> load(std::string_view file, Size room);
 Ref<Node> load(std::string_view file);  // for the whole stage
 
-// Texts go through this on their way to the screen.
+// Sets the function that translates all texts of layouts.
 void translateWith(std::function<std::string(const std::string&)> translate);
 
-// For a look at a layout without the code that fills it: texts it will set show their `sample`, lists have a few empty rows.
+// For previews of a layout without the code that fills it: texts show their attribute `sample`, and lists a few empty rows.
 void showSamples(bool yes);
 bool showsSamples();
 
@@ -52,11 +51,11 @@ class Attributes {
     virtual void complain(const std::string& what) const = 0;  // names the file and the line
 };
 
-// Adds a kind of element, or replaces one. `finish` runs when the children are there.
+// Adds a kind of element, or replaces one. `finish` runs after the element's children have been added.
 void registerElement(const std::string& element, std::function<Ref<Node>(const Attributes&)> make,
                      std::function<void(Node&, const Attributes&)> finish = {});
 
-void clearCache();  // read files anew, after they have changed
+void clearCache();  // files are read again, after they have changed
 
 }  // namespace Layout
 

@@ -19,7 +19,7 @@ float any(Particles::Range range) { return any(range.from, range.to); }
 
 constexpr float radians = float(M_PI) / 180;
 
-// Where a share of a life stands between the values of a list.
+// Returns the value at a fraction of a particle's life, interpolated in a list of values.
 template <class T, class Mix>
 T along(const std::vector<T>& values, float share, T none, const Mix& mix) {
     if (values.size() < 2) return values.empty() ? none : values[0];
@@ -28,7 +28,7 @@ T along(const std::vector<T>& values, float share, T none, const Mix& mix) {
     return mix(values[size_t(before)], values[size_t(before) + 1], at - float(before));
 }
 
-// A step up, turned clockwise; to within a thousandth.
+// Returns the vector (0, 1) rotated clockwise by `angle`, in radians. Avoids sine and cosine; the error is below a thousandth.
 Vec2 upright(float angle) {
     constexpr int steps = 128;
     constexpr float step = 2 * float(M_PI) / steps;
@@ -86,7 +86,7 @@ void Particles::update(float seconds) {
         due += look.rate * seconds;
         for (; due >= 1; --due) {
             if (look.total && sent >= look.total) break;
-            float age = (due - 1) / look.rate;  // when it was due within this frame
+            float age = (due - 1) / look.rate;  // time since it was due, within this frame
             if (flying.size() >= enough) forgetDead();
             if (int(flying.size()) < look.most && age < look.life.from) send(age), redraw();
         }
@@ -140,7 +140,7 @@ void Particles::draw(Canvas& canvas) {
     canvas.grains(picture, {least.x, least.y, most.x - least.x, most.y - least.y}, grains);
 }
 
-// --- as an element of a layout
+// --- layout element
 
 void Particles::registerElement() {
     Layout::registerElement("particles", [](const Layout::Attributes& a) {

@@ -1,12 +1,12 @@
-// Smoke, fire, sparks: many small pictures that one source sends out, each with a life of its own.
+// A source of many small pictures that fly and fade, such as smoke, fire or sparks.
 //
 //     <particles style="smoke" x="126" y="143"/>                          the theme has smoke, fire, sparks, stars and glow
 //     <particles picture="effect_star.png" rate="20" life="0.5 1" speed="40 80" spread="180"
 //                sizes="4 20 0" colors="#ffffff #ffd25a00"/>
 //
-// Two numbers are a range that each particle draws its own value from; lists of sizes and colours are passed through in the
-// course of its life. The style may be changed at any time and holds for what is sent out from then on, its sizes, colours and
-// blending also for what already flies.
+// Two numbers are a range, from which each particle gets a random value. The lists of sizes and colours are the course of a
+// particle's life. The style may be changed at any time. What a particle gets at its start, such as its life and speed, changes
+// only for new particles; sizes, colours, force and blending change for all.
 #pragma once
 
 #include <array>
@@ -25,31 +25,31 @@ class Particles : public Node {
         float from = 0, to = 0;
     };
     struct Style {
-        float rate = 20;                   // a second
-        int most = 300;                    // at a time
-        int total = 0;                     // then the source is exhausted; 0: never
-        float duration = 0;                // seconds until it is; 0: never
+        float rate = 20;                   // particles a second
+        int most = 300;                    // particles at a time
+        int total = 0;                     // particles until the source stops; 0: no limit
+        float duration = 0;                // seconds until the source stops; 0: no limit
         Range life{1, 1};                  // seconds
         Range speed{0, 0};                 // points a second
-        float direction = 90, spread = 0;  // degrees, 0 to the right, 90 up; and how far to both sides of it
-        Vec2 area;                         // how far from the node's middle they begin, to all sides
-        Vec2 force;                        // gravity and wind, points a second a second
-        Range turn, turning;               // degrees at the start, and a second
-        bool aligned = false;              // instead, they look where they fly
-        std::vector<float> sizes{20};      // points across
-        float vary = 0;                    // by which share sizes differ
+        float direction = 90, spread = 0;  // degrees; 0: right, 90: up; `spread`: the largest deviation
+        Vec2 area;                         // largest distance from the node's middle at the start
+        Vec2 force;                        // gravity and wind, in points per second squared
+        Range turn, turning;               // degrees at the start, and degrees a second
+        bool aligned = false;              // particles point where they fly, instead of turning
+        std::vector<float> sizes{20};      // points
+        float vary = 0;                    // random deviation of the size, as a fraction
         std::vector<Color> colors{Color{}};
-        bool add = false;     // light on light, instead of covering what lies below
-        bool grouped = true;  // fly along with the node; else they stay where they are on its parent
+        bool add = false;     // adds its light to what is behind, as fire does
+        bool grouped = true;  // particles move with the node; otherwise they keep their place in its parent
     };
     explicit Particles(std::string_view picture = "effect_puff.png");
-    // To be changed at once, not kept for later.
+    // Returns the style for changing it. Do not keep the reference: each call resets what was computed from the style.
     Style& style() { return courseKnown = false, redraw(), forgetReach(), look; }
     void setPicture(std::string_view name) { picture = Sheets::picture(name); }
 
-    void stop() { sending = false; }  // what flies flies on
-    size_t count() const;             // of what flies
-    // Once, when the source has stopped and nothing flies any more.
+    void stop() { sending = false; }  // sends no more particles; the others live on
+    size_t count() const;             // particles alive
+    // Calls the listener once, when the source has stopped and its last particle is gone.
     void onFinish(std::function<void()> listener) { finished = std::move(listener); }
     void removeWhenFinished() {
         onFinish([this] { remove(); });
@@ -57,16 +57,16 @@ class Particles : public Node {
 
     void update(float seconds) override;
     void draw(Canvas& canvas) override;
-    Rect visualBounds() const override;  // as far as they can fly
-    static void registerElement();       // the element `particles`
+    Rect visualBounds() const override;  // as far as particles can fly
+    static void registerElement();       // registers the layout element `particles`
 
  private:
     struct Particle {
         Vec2 start, speed;
         double born;
-        float pace, turn, turning, size;  // pace: lives a second
+        float pace, turn, turning, size;  // `pace`: 1 / seconds of life
     };
-    // What every particle goes through: its sizes and colours at equal steps of its life.
+    // Size and colour at one moment of a particle's life, computed in advance for equal steps.
     struct Moment {
         float size;
         Color color;
@@ -81,8 +81,8 @@ class Particles : public Node {
     std::array<Moment, moments + 2> course;
     bool courseKnown = false;
     std::vector<Particle> flying;
-    size_t enough = 0;              // as many as may be there before the dead are taken out
-    double now = 0, lastDeath = 0;  // seconds since there was a first particle
+    size_t enough = 0;              // number of particles at which the dead ones are removed
+    double now = 0, lastDeath = 0;  // seconds since the first frame
     float due = 0, time = 0;
     int sent = 0;
     bool sending = true;

@@ -28,7 +28,7 @@ void PatternLine::draw(Canvas& canvas) {
     float length = size().w, each = picture.size().w;
     Rect seen = canvas.seen().intersection(bounds());
     if (!picture.texture || each <= 0 || seen.w <= 0 || seen.h <= 0) return;
-    // A fading picture is drawn in slices that grow paler.
+    // To fade the line, each picture is drawn in slices of different opacity.
     int slices = fade == Fade::none ? 1 : 6;
     float slice = each / float(slices);
     for (int i = int(std::floor((seen.x - gone) / slice)); gone + float(i) * slice < seen.x + seen.w; ++i) {

@@ -5,7 +5,7 @@
 namespace engine {
 
 PictureHead readPictureHead(std::string_view file) {
-    // These alone; other kinds might be read in one way here and in another where they are unpacked.
+    // Accepts only these formats. For others, the size found here might differ from the one found when unpacking.
     bool known = file.starts_with("\x89PNG") || file.starts_with("\xff\xd8") || file.starts_with("BM");
     PictureHead head;
     int channels = 0;

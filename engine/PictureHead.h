@@ -1,4 +1,5 @@
-// How large a picture is, told by its first bytes, so that a small file which unpacks to a huge picture is known before it does.
+// Reads the size of a picture from the start of its file, so that a small file with a huge picture is recognized before it is
+// unpacked.
 #pragma once
 
 #include <string_view>
@@ -6,7 +7,7 @@
 namespace engine {
 
 struct PictureHead {
-    int width = 0, height = 0;  // 0 for what is no PNG, JPEG or BMP
+    int width = 0, height = 0;  // 0 if the file is not a PNG, JPEG or BMP
 };
 PictureHead readPictureHead(std::string_view file);
 

@@ -1,4 +1,4 @@
-// Ownership in the node tree: a `Ref` keeps its object alive, a `Weak` only knows whether it still lives.
+// Pointers for the node tree: a `Ref` keeps its object alive; a `Weak` does not, and becomes null when the object is destroyed.
 #pragma once
 
 #include <memory>

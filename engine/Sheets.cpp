@@ -18,36 +18,38 @@ struct Sheet {
     std::string name;
     int width = 1, height = 1;
     Ref<Texture> texture;
-    Weak<Texture> last;             // a dropped texture that something still shows
-    std::set<size_t> unpacked;      // the pictures in it, by their places in the file
-    std::vector<Picture*> holding;  // those that have been asked for
+    Weak<Texture> last;             // the texture before `drop`; used again if something still shows it
+    std::set<size_t> unpacked;      // pictures in the texture, by their place in the file
+    std::vector<Picture*> holding;  // pictures that refer to the texture
     std::shared_ptr<const Unpacker::Source> file;
-    uint64_t asked = 0;  // when, counted in pictures
+    uint64_t asked = 0;  // value of `Store::asked` at the last use
 
     bool isUnused() const { return texture && texture->refCount() == int(holding.size()) + 1; }
 };
 
 struct Entry {
     Sheet* sheet;
-    Picture picture;      // without a texture until it is asked for
-    SDL_Rect room;        // in the sheet, with the edge of its surroundings that a scaled picture shows
-    size_t place, bytes;  // of its packed pixels in the file
+    Picture picture;      // has no texture before its first use
+    SDL_Rect room;        // area in the sheet, with a margin, because scaling blends in neighbouring pixels
+    size_t place, bytes;  // place and size of its packed pixels in the file
 };
 
 struct Store {
     std::map<std::string, Entry, std::less<>> pictures;
     std::map<std::string, Sheet, std::less<>> sheets;
-    uint64_t asked = 0, settled = 0;  // what was asked for after that may be about to be shown
-    size_t most = SIZE_MAX;           // bytes of all textures
+    // The number of pictures requested so far, now and at the last `keepWithin`. Sheets used since then are not evicted, because
+    // they may be about to be shown.
+    uint64_t asked = 0, settled = 0;
+    size_t most = SIZE_MAX;  // limit for all textures, in bytes
 
     Store() {
-        // Only the short descriptions are read now.
+        // Reads only the descriptions. Pictures are unpacked on their first use.
         for (const std::filesystem::path file : Files::list("sheets"))
             if (file.extension() == ".json") describe(file);
         if (sheets.empty()) complain("sheets: no sprite sheets; build the target `sheets`");
     }
 
-    // Runs `read` and names the place of what it cannot read.
+    // Runs `read`. If it throws, reports the error together with `place`.
     template <class F>
     static void reading(const std::string& place, const F& read) {
         try {
@@ -75,7 +77,8 @@ struct Store {
                     auto inset = f.value("inset", std::vector<float>{0, 0, 0, 0});
                     Insets insets{inset.at(0), inset.at(1), inset.at(2), inset.at(3)};
                     Picture picture{nullptr, {float(x), float(y), float(w), float(h)}, scale, insets};
-                    pictures.emplace(name, Entry{&sheet, picture, room, place, bytes});  // some pictures are in two sheets
+                    // Some pictures are in two sheets: the first one counts.
+                    pictures.emplace(name, Entry{&sheet, picture, room, place, bytes});
                 });
         });
     }
@@ -161,7 +164,7 @@ const Picture& Sheets::picture(std::string_view name) {
 void Sheets::clearCache() { store() = Store(); }
 
 void Sheets::drop(const std::string& name) {
-    // A large sheet goes on in NAME-2 and so on.
+    // A large sheet continues in NAME-2 and so on.
     for (auto& [each, sheet] : store().sheets)
         if (sheet.texture && (each == name || each.starts_with(name + "-"))) store().drop(sheet);
 }

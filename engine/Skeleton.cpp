@@ -17,10 +17,10 @@ namespace {
 using Values = std::array<float, 4>;
 enum class Kind { translate, rotate, scale, opacity, color };
 
-// How one property of a part goes on.
+// The animation of one property of a part.
 struct Track {
     Kind kind;
-    int animation;  // -1: always
+    int animation;  // -1: runs always
     float seconds;
     std::vector<float> times;  // from 0 to 1
     std::vector<Values> values;
@@ -42,7 +42,7 @@ struct Part {
     std::string name, picture;  // a bone has no picture
     Affine rest;
     float opacity = 1;
-    Rect box;  // without a size, as large as the picture
+    Rect box;  // size 0: that of the picture
     std::vector<Track> tracks;
 };
 
@@ -56,7 +56,7 @@ Affine transform(Kind kind, const Values& v) {
 
 uint8_t byte(float value) { return uint8_t(std::clamp(value, 0.f, 255.f) + .5f); }
 
-// The colour by which a picture is multiplied to be dyed.
+// Returns the colour by which a picture is multiplied to be tinted.
 Color dye(Color c) {
     auto mix = [&](int value) { return uint8_t(255 + (value - 255) * c.a / 255); };
     return {mix(c.r), mix(c.g), mix(c.b), 255};
@@ -64,7 +64,7 @@ Color dye(Color c) {
 
 }  // namespace
 
-// All positions are those of the file, whose y runs down.
+// All positions are in the file's coordinates, whose y runs down.
 struct Skeleton::Rig {
     Rect view{-24, -48, 48, 48};
     std::vector<Part> parts;
@@ -253,9 +253,9 @@ void Skeleton::tint(std::string_view slot, Color color) {
     redraw();
 }
 
-// --- where everything is
+// --- pose
 
-// From the file to this node.
+// Converts the file's coordinates to those of this node.
 Affine Skeleton::root() const {
     const Rect& view = rig->view;
     return {mirrored ? -1.f : 1.f, 0, 0, -1, -view.x, view.y + view.h};

@@ -1,7 +1,7 @@
-// A figure of jointed pictures that moves: a truck whose wheels turn, a soldier who marches.
+// An animated figure of jointed pictures, such as a truck with turning wheels or a marching soldier.
 //
-// Skeletons are SVG files (assets/skeletons) with SVG's own animation, so that they can be written by hand or by a script and are
-// documented by the standard. Of it, this is read:
+// Skeletons are SVG files (assets/skeletons) with SVG's own animation, so that they can be written by hand or by a script, and
+// are documented by the standard. This part of the standard is supported:
 //
 //     <svg xmlns="http://www.w3.org/2000/svg" viewBox="-60 -80 120 90">        the origin, where the node stands, is its foot
 //         <g transform="translate(-30 -12)">                                     a bone; also rotate(degrees) and scale(x y)
@@ -10,8 +10,8 @@
 //             <image id="wheel" href="truck_wheel.png" x="-14" y="-14"/>          a slot with a picture of a sheet
 //
 // Bones and slots may have an opacity, and animations: `animateTransform` of the types translate, rotate and scale, `animate` of
-// opacity and color, with values, keyTimes and dur. A `class` says to which animation they belong; those without one always run.
-// All animations add to what is there at rest, and repeat for ever.
+// opacity and color, with values, keyTimes and dur. Their `class` is the name of the animation to which they belong; those
+// without one always run. All animations add to the pose at rest, and repeat forever.
 #pragma once
 
 #include <memory>
@@ -30,21 +30,21 @@ class Skeleton : public Node {
     ~Skeleton() override;
     static void load(std::string_view name);  // reads the file before it is needed
 
-    void play(std::string_view animation);  // from its start
-    // Moves with the frames, unless `setUpdating(false)` leaves it to the caller.
+    void play(std::string_view animation);  // restarts it
+    // Advances the animation. Each frame calls it, unless `setUpdating(false)` leaves that to the caller.
     void advance(float seconds) { time += seconds, redraw(); }
-    void setMirrored(bool yes) { mirrored = yes, redraw(); }           // looks to the other side
-    void setPicture(std::string_view slot, std::string_view picture);  // another one, in the same place
-    // Dyes all slots of that name. Alpha says how strongly: 0 gives them their own colour back.
+    void setMirrored(bool yes) { mirrored = yes, redraw(); }           // flips it horizontally
+    void setPicture(std::string_view slot, std::string_view picture);  // replaces a slot's picture
+    // Tints all slots of that name. Alpha is the strength of the tint: 0 restores their own colours.
     void tint(std::string_view slot, Color color);
 
-    bool hit(Vec2 local) const override;  // on one of its pictures
+    bool hit(Vec2 local) const override;  // only its pictures can be touched
     void update(float seconds) override { advance(seconds); }
     void draw(Canvas& canvas) override;
     Rect visualBounds() const override;
-    static void registerElement();  // the element `skeleton`
+    static void registerElement();  // registers the layout element `skeleton`
 
-    struct Rig;  // what all figures of one file share
+    struct Rig;  // shared by all figures of one file
 
  private:
     struct Pose {

@@ -19,15 +19,15 @@ Stage& Stage::get() {
 }
 
 bool Stage::openWindow(const Window& window) {
-    // Some desktops name a driver in the environment, which would count more than a hint.
+    // Overrides the driver that some desktops set in the environment, which would override a normal hint.
     if (!window.visible) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
-    // Where SDL 3 stands behind SDL 2's interface, a Wayland screen at 200 % would get a window of half the size.
+    // Where SDL 2 runs on top of SDL 3, the window would otherwise have half its size on a Wayland screen at 200 %.
     SDL_SetHintWithPriority("SDL_VIDEO_WAYLAND_SCALE_TO_DISPLAY", "0", SDL_HINT_OVERRIDE);
     if (SDL_Init(SDL_INIT_VIDEO) != 0) {
         complain(std::string("no window: ") + SDL_GetError());
         return false;
     }
-    // SDL falls back on drawing into the void when the display does not answer.
+    // If the display does not answer, SDL silently chooses a driver that draws off screen.
     std::string_view driver = SDL_GetCurrentVideoDriver();
     if (window.visible && (driver == "offscreen" || driver == "dummy") && !SDL_getenv("SDL_VIDEODRIVER")) {
         complain("no window: the display does not answer");
@@ -35,8 +35,8 @@ bool Stage::openWindow(const Window& window) {
     }
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
-    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // the click that brings the window to the front counts
-    SDL_SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");    // or what is being composed comes in pieces of ten letters
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // the click that activates the window also counts in it
+    SDL_SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");    // otherwise, SDL splits the text that is being composed
     SDL_Rect place{SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, window.width, window.height};
     if (window.visible) place = placeOfWindow(window.width, window.height);
     Uint32 flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
@@ -46,7 +46,7 @@ bool Stage::openWindow(const Window& window) {
         complain(std::string("no window: ") + SDL_GetError());
         return false;
     }
-    SDL_StopTextInput();  // until there is something to write in
+    SDL_StopTextInput();  // SDL starts it by itself; an `EditBox` needs it later
     int w, h;
     SDL_GetRendererOutputSize(sdlRenderer, &w, &h);
     resize(w, h);
@@ -104,8 +104,8 @@ Node* Stage::scene(size_t fromTop) const { return fromTop < stack.size() ? stack
 // --- frames
 
 void Stage::act(float seconds) {
-    // Nodes that leave the running scene keep their actions and go on when they come back. What begins now has its first step in
-    // the next frame.
+    // Actions pause while their node is not in the running scene. Actions that begin during this loop get their first step in the
+    // next frame.
     for (size_t i = 0, now = acting.size(); i < now; ++i) {
         if (!acting[i] || !acting[i]->running) continue;
         Ref<Node> node(acting[i]);
@@ -156,7 +156,7 @@ void Stage::bury() {
 void Stage::frame(float seconds, bool drawing) {
     time += seconds;
     touches.advance(seconds);
-    bury();  // what the touches since the last frame have removed
+    bury();  // nodes that touches have removed since the last frame
     for (size_t i = 0; i < hooks.size(); ++i) {
         guard(hooks[i], seconds);
         bury();
@@ -164,11 +164,11 @@ void Stage::frame(float seconds, bool drawing) {
     act(seconds);
     update(seconds);
     if (drawing && sdlRenderer) draw();
-    else Unpacker::finish();  // or what nobody sees would pile up
+    else Unpacker::finish();  // otherwise, unpacked pictures would pile up
     bury();
 }
 
-// The last node to fill the stage with an opaque picture, if there is one.
+// Returns the latest covering node that is opaque and fills the stage, if there is one. Nothing behind it needs to be drawn.
 Node* Stage::coverOfAll() {
     std::erase_if(covers, [](auto& node) { return !node || !node->covers; });
     for (size_t i = covers.size(); i-- > 0;) {
@@ -204,7 +204,7 @@ void Stage::draw(const Rect* part) {
     paint.end();
 }
 
-// What has been drawn, for as many pixels as the stage believes the window to have: it may just have been given another size.
+// Reads what has been drawn, in the size that the stage knows. The window itself may just have been resized.
 bool Stage::readPixels(void* rgba) {
     return SDL_RenderReadPixels(sdlRenderer, &view, SDL_PIXELFORMAT_RGBA32, rgba, view.w * 4) == 0;
 }
@@ -228,17 +228,17 @@ bool Stage::isDrawCacheValid() {
         readPixels(pixels.data());
         return pixels;
     };
-    draw();  // texts whose scale has changed are made for it now
+    draw();  // labels whose scale has changed adapt to it now
     auto cached = picture(true);
     bool valid = cached == picture(false);
     paint.setCaching(true);
-    constexpr uint32_t anAge = 1000;  // in which all that was remembered has become outdated
+    constexpr uint32_t anAge = 1000;  // frames after which every cache is outdated
     Node::drawings += anAge;
     draw();
     return valid;
 }
 
-// Whether a node would show anything if all of it could be seen.
+// Whether a node or its descendants draw anything, wherever the node is and however transparent.
 bool Stage::hasPicture(Node& node) {
     float alpha = std::exchange(node.alpha, 1);
     paint.begin(sdlRenderer, view.h, scale_);
@@ -281,12 +281,12 @@ void Stage::run() {
         last = now;
         bool seen = !(SDL_GetWindowFlags(sdlWindow) & (SDL_WINDOW_HIDDEN | SDL_WINDOW_MINIMIZED));
         frame(seconds, seen);
-        if (!seen) {  // timers and the line need no more than a few frames a second
+        if (!seen) {  // timers and connections need only a few frames a second
             if (vsync) SDL_Delay(100);
             continue;
         }
         SDL_RenderPresent(sdlRenderer);
-        // A display that does not make us wait, such as a hidden one, would have us draw without a pause.
+        // Limits the frame rate if the display does not make the program wait, for example because it is off.
         double spent = double(SDL_GetPerformanceCounter() - now) / SDL_GetPerformanceFrequency(), room = 1 / 60. - .001 - spent;
         if (vsync && room > 0) SDL_Delay(Uint32(room * 1000));
     }
@@ -331,7 +331,7 @@ void Stage::handle(const SDL_Event& event) {
                 SDL_GetRendererOutputSize(sdlRenderer, &w, &h);
                 resize(w, h);
             }
-            // Where the button is let go after that, nobody may hear.
+            // The window may not be told when the button is released after this.
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) touches.cancel(0);
             break;
         case SDL_MOUSEBUTTONDOWN:

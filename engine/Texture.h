@@ -60,7 +60,7 @@ struct Picture {
 
 // All pictures by name. The pictures of a sheet share one texture; each is unpacked into it on its first use.
 namespace Sheets {
-const Picture& picture(std::string_view name);  // a striking stand-in when no sheet has it
+const Picture& picture(std::string_view name);  // a striking placeholder if no sheet has it
 bool has(std::string_view name);
 void drop(const std::string& sheet);  // frees its texture as soon as nothing shows it; its pictures are loaded again on demand
 // Evicts unused sheets, the least recently used first, until all textures fit into `bytes`. From then on, loading a sheet does so

@@ -45,7 +45,7 @@ std::vector<Tile> TileMap::seenIn(Rect view, float tallest) const {
     return tiles;
 }
 
-// --- what stands on the tiles
+// --- nodes on tiles
 
 TileLayer::TileLayer(const TileMap& map) : map(map) {
     setAnchor({0, 0});
@@ -91,7 +91,7 @@ void TileLayer::clearAt(Tile tile, int exceptTag) {
 }
 
 void TileLayer::drawInside(Canvas& canvas) {
-    constexpr float beyond = 400;  // from its tile, a thing may reach this far into view
+    constexpr float beyond = 400;  // points that a node may reach beyond its tile
     Rect seen = canvas.seen();
     seen = {seen.x - beyond, seen.y - beyond, seen.w + 2 * beyond, seen.h + 2 * beyond};
     for (auto& child : children())

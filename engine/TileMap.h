@@ -1,7 +1,7 @@
-// An isometric map of tiles, whose ground a subclass draws, and layers for what stands on the tiles.
+// An isometric map of tiles. A subclass draws the ground; layers hold the nodes on the tiles.
 //
-// Tile (0, 0) is the topmost one; x runs down to the right, y down to the left. Points are those of the node, whose box holds the
-// whole map.
+// Tile (0, 0) is the topmost one; x runs down to the right, y down to the left. Points are in the node's coordinates; its box
+// contains the whole map.
 #pragma once
 
 #include <functional>
@@ -27,19 +27,21 @@ class TileMap : public Node {
     int rows() const { return down; }
     Size tileSize() const { return tile; }
     bool contains(Tile tile) const { return tile.x >= 0 && tile.y >= 0 && tile.x < across && tile.y < down; }
-    Tile tileAt(Vec2 point) const;  // goes on beyond the edges of the map
+    Tile tileAt(Vec2 point) const;  // also for points outside of the map
     Vec2 middleOf(Tile tile) const { return pointAt(float(tile.x) + .5f, float(tile.y) + .5f); }
-    std::vector<Tile> seenIn(Rect view, float tallest) const;  // from back to front, with those whose pictures reach up into it
+    // Returns the tiles in a part of the map, from back to front. Includes tiles below it whose pictures reach into it, if they
+    // are up to `tallest` points high.
+    std::vector<Tile> seenIn(Rect view, float tallest) const;
 
     TileLayer* addLayer(int z = 0);                                                   // above the ground
-    void onTap(std::function<void(Tile)> listener) { tapped = std::move(listener); }  // where nothing on the map took it
+    void onTap(std::function<void(Tile)> listener) { tapped = std::move(listener); }  // taps that no node on the map claims
 
     bool hit(Vec2 local) const override { return contains(tileAt(local)); }
     bool touchBegan(const Touch&) override { return bool(tapped); }
     void touchEnded(const Touch& touch) override;
 
  protected:
-    Vec2 pointAt(float x, float y) const;  // of the tiles' grid; (0, 0) is the top of the map
+    Vec2 pointAt(float x, float y) const;  // from tile coordinates; (0, 0) is the top of the map
 
  private:
     const int across, down;
@@ -47,7 +49,8 @@ class TileMap : public Node {
     std::function<void(Tile)> tapped;
 };
 
-// Things that stand on tiles, found by tile and tag. A higher tag is drawn above a lower one, and of the same tag what is nearer.
+// Nodes on tiles, found by tile and tag. Nodes with a higher tag are drawn above others; among equal tags, nearer ones above
+// farther ones.
 class TileLayer : public Node {
  public:
     explicit TileLayer(const TileMap& map);

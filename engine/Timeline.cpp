@@ -21,7 +21,7 @@ void Timeline::play() {
             if (!node) complain("the timeline " + name() + " finds no " + key.node);
             actor = {Weak<Node>(node), node ? node->position() : Vec2{}, {}, {}};
         } else {
-            actor.home = actor.node->position() - actor.offset;  // it may have been moved since
+            actor.home = actor.node->position() - actor.offset;  // the node may have been moved since
         }
         actor.keys.clear();
     }
@@ -68,7 +68,7 @@ void Timeline::show(Actor& actor, float now) const {
     if (auto* sprite = dynamic_cast<Sprite*>(node); sprite && !picture.empty()) sprite->setPicture(picture);
 }
 
-// In a window of another size, nodes that hold on to its edges have got another home.
+// After a resize, anchored nodes have other places. From now on, `dx` and `dy` count from there.
 void Timeline::follow(Size newRoom) {
     if (room == newRoom) return;
     room = newRoom;
@@ -89,7 +89,7 @@ void Timeline::update(float seconds) {
     Ref<Node> alive(this);
     auto tellSince = [this](float from) {
         float now = time;
-        for (size_t i = 0; i < keys.size() && time == now; ++i)  // a listener may play it anew
+        for (size_t i = 0; i < keys.size() && time == now; ++i)  // a listener may restart the timeline
             if (!keys[i].tell.empty() && keys[i].at > from && keys[i].at <= now) tell(keys[i].tell);
         return time == now;
     };

@@ -1,4 +1,5 @@
-// How the nodes of a layout move together: keys say what a node looks like at a moment, and between two keys it changes gently.
+// Animates several nodes of a layout together. A key sets how a node looks at one moment; between two keys, values are
+// interpolated.
 //
 //     <timeline name="open" auto="true">
 //         <key at="0"   node="star" scale="0" opacity="0"/>
@@ -6,7 +7,7 @@
 //         <key at="0.4" node="star" scale="1" tell="starShown"/>
 //     </timeline>
 //
-// `dx` and `dy` are counted from where the layout puts the node. `tell` names an event; see Node::on.
+// `dx` and `dy` are distances from the node's place in the layout. `tell` names an event; see Node::on.
 #pragma once
 
 #include <map>
@@ -25,16 +26,16 @@ class Timeline : public Node {
         float at = 0;
         std::string node, picture, tell;
         std::optional<float> values[properties];
-        Easing ease = ease::linear;  // of the way to this key
+        Easing ease = ease::linear;  // from the previous key to this one
     };
-    void add(Key key);  // in the order of time
+    void add(Key key);  // call it in the order of time
     void setLoop(bool yes) { loops = yes; }
-    void setAuto(bool yes) { starts = yes; }  // plays whenever it comes into the scene
+    void setAuto(bool yes) { starts = yes; }  // plays whenever the node enters the running scene
 
     void play();  // from its start
 
     void update(float seconds) override;
-    static void registerElement();  // the elements `timeline` and `key`
+    static void registerElement();  // registers the layout elements `timeline` and `key`
 
  protected:
     void entered() override;
@@ -50,7 +51,7 @@ class Timeline : public Node {
     std::vector<Key> keys;
     std::map<std::string, Actor> actors;
     float time = 0;
-    Size room;  // of the nodes that it moves
+    Size room;  // size of the parent, which contains the animated nodes
     bool loops = false, starts = false, going = false;
 };
 

@@ -51,7 +51,7 @@ struct Workshop {
         bool first = open.empty();
         open.push(std::move(task));
         lock.unlock();
-        if (first) come.notify_one();  // who wakes the next: for the main thread, that takes longer than the order
+        if (first) come.notify_one();  // each worker wakes the next one, because waking costs the main thread more than the push
         return pixels;
     }
 };

@@ -1,4 +1,4 @@
-// Reads and unpacks pictures on other threads, while the main thread goes on with the page that will show them.
+// Reads and unpacks pictures on other threads, while the main thread builds the page that will show them.
 #pragma once
 
 #include <cstdint>
@@ -16,13 +16,13 @@ class Source {
     explicit Source(const std::string& path);
     ~Source();
     Source(const Source&) = delete;
-    bool read(std::string& bytes, size_t place) const;  // fills them all, or says no
+    bool read(std::string& bytes, size_t place) const;  // fills all of `bytes`, or returns false
 
  private:
     int file;
 };
 
-// Bytes of a file that zstd has packed.
+// A part of a file that is compressed with zstd.
 struct Packed {
     std::shared_ptr<const Source> source;
     size_t place, bytes;
@@ -31,8 +31,9 @@ struct Pixels {
     std::unique_ptr<uint8_t[]> rgba;
     HitMask hitMask;
 };
-// `done` gets the picture that fills `room` in its texture; nothing when it is damaged or missing.
+// Unpacks a picture that fills `room` in its texture. `finish` calls `done` with the pixels, or with nullptr if they are damaged
+// or missing.
 void unpack(Packed packed, const SDL_Rect& room, std::function<void(Pixels* pixels)> done);
-void finish();  // waits for all of them, and calls each `done`; for whoever needs the pixels, to draw them or to look at them
+void finish();  // waits for all pictures and calls each `done`; call it before using the pixels
 
 }  // namespace engine::Unpacker

@@ -1,4 +1,4 @@
-// An asset in XML that can say where a fault in it lies.
+// An XML asset that reports errors with their file and line.
 #pragma once
 
 #include <pugixml.hpp>
@@ -7,7 +7,7 @@
 namespace engine {
 
 struct XmlFile {
-    // A missing or broken file is reported; then there is no root, or what could be read of it.
+    // Reports a missing or invalid file. It then has no root, or only the part that could be read.
     explicit XmlFile(std::string name);
     pugi::xml_node root() const { return document.document_element(); }
     void complain(pugi::xml_node where, const std::string& what) const;
