@@ -42,7 +42,7 @@ class Tween final : public Action {
     }
 
  private:
-    double duration, passed = 0;  // double, because a march takes hours
+    double duration, passed = 0;  // double: a march takes hours, and a float would lose precision
     std::function<void(Node&, float)> set;
     Easing easing;
     std::function<void(Node&)> start;
@@ -113,7 +113,8 @@ class Repeat final : public Action {
             if (seconds < 0 || cancelled) return cancelled ? 0 : -1;
             if (times && ++done >= times) return seconds;
             (current = make())->begin(node);
-            if (seconds >= before) return -1;  // this round took no time: without a pause, the loop might never end
+            // The round took no time: waits for the next frame, because the loop might never end.
+            if (seconds >= before) return -1;
         }
     }
 
@@ -123,7 +124,8 @@ class Repeat final : public Action {
     int times, done = 0;
 };
 
-// Returns an action that reads a value with `get` when it begins, and then passes this value and the progress to `set`.
+// Returns an action that changes a node gradually. `get` reads the start value when the action begins; `set` gets this value and
+// the progress.
 template <class T, class Get, class Set>
 Ref<Action> change(float seconds, Easing easing, Get get, Set set) {
     auto from = std::make_shared<T>();

@@ -38,7 +38,8 @@ void AmountPicker::setRange(int64_t least, int64_t most) {
     from = least, to = most;
     int64_t before = std::exchange(chosen, std::clamp(chosen, least, most));
     if (slider) slider->setRange(double(least), double(most));
-    if (number) number->setLimit(int(std::to_string(most).size()) + 1);  // one digit more: typing too much selects `most`
+    // Allows one digit more than `most` has, so that typing too large a number selects `most`.
+    if (number) number->setLimit(int(std::to_string(most).size()) + 1);
     show(chosen != before);  // keeps the text that the player is typing, unless the number has changed
 }
 

@@ -18,7 +18,7 @@ class AmountPicker : public Node {
     int64_t value() const { return chosen; }
     void setValue(int64_t value);  // calls no listener
     void onChange(std::function<void(int64_t value)> listener) { changed = std::move(listener); }
-    void connect();                 // finds the parts; call it after adding them. Layouts do so themselves
+    void connect();                 // finds the parts; layouts call it after adding them
     static void registerElement();  // registers the layout element `amount`
 
  private:

@@ -91,7 +91,7 @@ void Canvas::begin(SDL_Renderer* target, int height, float pixels) {
     SDL_RendererInfo info{};
     wholePixels = renderer && SDL_GetRendererInfo(renderer, &info) == 0 && (info.flags & SDL_RENDERER_SOFTWARE);
     int width = view.w;
-    // Window pixels with y running down.
+    // The canvas works in window pixels, with y running down.
     window = {0, 0, float(width), windowHeight};
     state = {Affine{pixels, 0, 0, -pixels, 0, windowHeight}, {}, window};
     cell = std::min((columns - .01f) / width, (rows - .01f) / windowHeight);

@@ -41,7 +41,7 @@ class Canvas {
         bool still = true;  // neither the node nor an ancestor has changed for a while
         bool operator==(const State&) const = default;
     };
-    // Starts a frame: `pixels` window pixels for one design point, the origin at the lower left.
+    // Starts a frame. A design point has `pixels` window pixels; the origin is at the lower left.
     void begin(SDL_Renderer* renderer, int windowHeight, float pixels);
     void end();
 
@@ -70,7 +70,7 @@ class Canvas {
     const Affine& matrix() const { return state.matrix; }
     Color color() const { return state.color; }
     bool still() const { return state.still; }
-    // The visible part of the current node's plane; if the node is rotated, a larger box.
+    // The visible area in the current node's coordinates; larger than that if the node is rotated.
     Rect seen() const { return state.matrix.inverse().boundsOf(state.clip); }
     // Whether a box of the current node lies entirely outside of the clipping area.
     bool outside(const Rect& box) const { return !state.clip.intersects(state.matrix.boundsOf(box)); }

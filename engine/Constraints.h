@@ -26,7 +26,7 @@ struct Constraints {
     float gap = 0;
     Insets padding;
     float align = 0;                           // place of a line that is shorter than the node: 0 start, .5 middle, 1 end
-    bool fitWidth = false, fitHeight = false;  // the node's size follows its children
+    bool fitWidth = false, fitHeight = false;  // whether the node's size follows its children
 };
 
 }  // namespace engine

@@ -52,7 +52,7 @@ bool isShiftUp() {
 
 SDL_Rect placeOfWindow(int width, int height) {
     constexpr float usualWidth = 540, usualHeight = 900, titleBar = 40, share = .65f, widest = .75f;
-    bool wayland = runsOn("wayland");  // does not tell programs where its panels are
+    bool wayland = runsOn("wayland");  // does not tell where its panels are, so more height stays free
     SDL_Rect room{0, 0, 1920, 1080};
     SDL_GetDisplayUsableBounds(0, &room);
     float scale = desktopScale(), free = float(room.h) - titleBar * scale * (wayland ? 2 : 1);
@@ -65,7 +65,7 @@ SDL_Rect placeOfWindow(int width, int height) {
 
 int heldModifiers(int told) {
     if (!(told & KMOD_SHIFT) || !isShiftUp()) return told;
-    SDL_PumpEvents();  // SDL may have a release of Shift in its queue
+    SDL_PumpEvents();  // the release of Shift may still be in SDL's queue
     int known = SDL_GetModState();
     if (!(known & KMOD_SHIFT)) return told;
     SDL_SetModState(SDL_Keymod(known & ~KMOD_SHIFT));

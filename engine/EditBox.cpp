@@ -282,7 +282,8 @@ void EditBox::finish() {
     if (auto listener = done) listener();
 }
 
-// Return's button is disabled, so a text is missing: goes to the first empty box with the same button, or stays in this one.
+// Goes to the first empty box with the same button, because the disabled button needs its text. If no box is empty, stays in this
+// one.
 void EditBox::goToMissing() {
     auto boxes = boxesOfPage();
     auto missing = std::ranges::find_if(boxes, [&](EditBox* box) { return box->returns == returns && box->words.empty(); });

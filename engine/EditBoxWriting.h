@@ -28,7 +28,7 @@ class EditBox::Writing final : public Node {
  private:
     struct Line {
         size_t from = 0, to = 0;
-        std::vector<Place> letters;  // without the line break
+        std::vector<Place> letters;  // places of the letters, without the line break
     };
     float advance(char32_t letter) const;
     void cut(const std::u32string& text, float width);

@@ -25,7 +25,7 @@ constexpr int measured = 256;  // the size at which letters are measured
 struct Open {
     TTF_Font* font;
     int size = 0;
-    float fixed = 0;  // an emoji font has pictures of only one size: this, in pixels; else 0
+    float fixed = 0;  // the only size of an emoji font's pictures, in pixels; 0 for other fonts
 };
 
 struct Page {
@@ -142,7 +142,7 @@ std::u32string joinEmoji(std::u32string_view text) {
         length = emojiLength(text);
         std::u32string_view characters = text.substr(0, length);
         size_t known = length > 1 ? std::ranges::find(emoji, characters) - emoji.begin() : 0;
-        // Once players have made up so many emoji that no code point is left, further ones are drawn one character at a time.
+        // If no code point is left, further emoji are drawn one character at a time.
         if (length == 1 || firstEmoji + known > lastEmoji) {
             out += characters;
             continue;

@@ -16,7 +16,7 @@ namespace engine {
 struct Glyph {
     const Texture* page = nullptr;  // null for blanks
     Rect source;                    // pixels
-    float left = 0, top = 0;        // from the pen and from the line's top to the picture, in pixels
+    float left = 0, top = 0;        // place of the picture, from the pen and from the line's top, in pixels
     bool colored = false;           // has colours of its own, as an emoji
 };
 
@@ -24,7 +24,7 @@ namespace Font {
 
 struct Face {
     std::string path;
-    int index = 0;  // in a collection
+    int index = 0;  // number of the face in a font collection
 };
 // Sets the faces of both weights, the preferred ones first. Call it before any text is measured.
 void use(std::vector<Face> regular, std::vector<Face> bold);

@@ -178,7 +178,7 @@ void Label::draw(Canvas& canvas) {
     const Affine& m = canvas.matrix();
     float scale = std::hypot(m.a, m.b);
     // While the label is being scaled, its letters are stretched. Once the scale is steady, they are drawn for it.
-    bool resting = std::exchange(seenScale, scale) == scale || canvas.still();  // `still`: only the window has changed
+    bool resting = std::exchange(seenScale, scale) == scale || canvas.still();  // `still`: only the window's size has changed
     if (!glyphScale || generation != Font::generation() || (resting && scale != glyphScale)) makeGlyphs(scale);
     else if (scale > glyphScale * 1.1f) makeGlyphs(std::max(scale, Stage::get().pixelsPerPoint()));
     canvas.drawGlyphs(glyphs, glyphBounds, {0, size().h}, glyphScale);

@@ -97,8 +97,8 @@ class Element final : public Layout::Attributes {
             if (auto given = entry.attribute(name)) return given.value();
         return nullptr;
     }
-    // Replaces "$title" by the argument of that name, or by nullptr if there is none. Arguments can also be inside of a value, as
-    // in "item_$quality.png".
+    // Replaces "$title" by the argument of that name, or by nullptr if there is none. A value may also contain arguments, as in
+    // "item_$quality.png".
     const char* replaced(const char* value) const {
         const char* mark = std::strchr(value, '$');
         if (!mark) return value;

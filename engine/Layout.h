@@ -48,7 +48,7 @@ class Attributes {
     Color color(const char* name, Color fallback = {}) const;  // #rrggbb, #rrggbbaa or a colour of the theme
     std::vector<float> numbers(const char* name) const;        // "4 20 0"
     std::vector<Color> colors(const char* name) const;
-    virtual void complain(const std::string& what) const = 0;  // names the file and the line
+    virtual void complain(const std::string& what) const = 0;  // reports a fault with file and line
 };
 
 // Adds a kind of element, or replaces one. `finish` runs after the element's children have been added.

@@ -216,7 +216,7 @@ void Node::arrange() {
 }
 
 namespace {
-// Length and anchor position of one axis.
+// A node's length and the place of its anchor, on one axis.
 struct Span {
     float length, at;
 };

@@ -1,7 +1,7 @@
 // A view of one large node, such as a city or a map, which fingers, the mouse wheel and code can move and zoom.
 //
 // One finger drags the content, which then glides on; two also scale it; the wheel scales it around the pointer. Nodes on the
-// content get touches first, and keep the taps. The view takes over a touch that becomes a drag, and all touches when there are
+// content get touches first, and can be tapped. The view takes over a touch that becomes a drag, and all touches when there are
 // several.
 //
 // The view has no position or zoom besides those of the content, so that actions can also move the content directly.
@@ -25,7 +25,7 @@ class PanZoom : public Node {
     float zoom() const { return pane->scale().x; }
     void setZoom(float zoom);  // keeps the middle of the view in place
 
-    // --- place: points are those of the content
+    // --- place, in the content's coordinates
     // With edges, content that is large enough always fills the view. Without them, it can leave the view entirely, as an endless
     // map does.
     void setEdges(bool yes) { edges = yes; }
@@ -82,7 +82,7 @@ class PanZoom : public Node {
     void scaleTo(float zoom, Vec2 around);
     void scaleWithin(float zoom);
     void pinch(float factor, Vec2 around);
-    Vec2 overhang() const;      // by which the content has to move to fill the view again
+    Vec2 overhang() const;      // the movement that makes the content fill the view again
     Vec2 placeFor(Vec2 point);  // the content's position with `point` in the middle of the view
     void settle(float seconds);
 

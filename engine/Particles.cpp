@@ -28,7 +28,8 @@ T along(const std::vector<T>& values, float share, T none, const Mix& mix) {
     return mix(values[size_t(before)], values[size_t(before) + 1], at - float(before));
 }
 
-// Returns the vector (0, 1) rotated clockwise by `angle`, in radians. Avoids sine and cosine; the error is below a thousandth.
+// Returns the vector (0, 1) rotated clockwise by `angle`, in radians. Faster than sine and cosine; the error is below a
+// thousandth.
 Vec2 upright(float angle) {
     constexpr int steps = 128;
     constexpr float step = 2 * float(M_PI) / steps;
@@ -86,7 +87,7 @@ void Particles::update(float seconds) {
         due += look.rate * seconds;
         for (; due >= 1; --due) {
             if (look.total && sent >= look.total) break;
-            float age = (due - 1) / look.rate;  // time since it was due, within this frame
+            float age = (due - 1) / look.rate;  // time since the particle was due
             if (flying.size() >= enough) forgetDead();
             if (int(flying.size()) < look.most && age < look.life.from) send(age), redraw();
         }

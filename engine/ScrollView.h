@@ -44,7 +44,7 @@ class ScrollView : public Node {
 
     void onScroll(std::function<void()> listener) { scrolled = std::move(listener); }  // called at each movement
     void onPage(std::function<void(int page)> listener) { turned = std::move(listener); }
-    // Taps that no node in the content claims.
+    // Sets the listener for taps that no node in the content claims.
     void onTap(std::function<void(Vec2 inContent)> listener) { tapped = std::move(listener); }
 
     void setSize(Size size) override;

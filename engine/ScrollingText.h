@@ -30,7 +30,7 @@ class ScrollingText : public Node {
     bool touchBegan(const Touch&) override { return bool(edited); }
     void touchEnded(const Touch& touch) override;
     void update(float seconds) override;
-    static void registerElement();  // the element `ticker`
+    static void registerElement();  // registers the layout element `ticker`
 
  private:
     void place();

@@ -3,7 +3,7 @@
 // Skeletons are SVG files (assets/skeletons) with SVG's own animation, so that they can be written by hand or by a script, and
 // are documented by the standard. This part of the standard is supported:
 //
-//     <svg xmlns="http://www.w3.org/2000/svg" viewBox="-60 -80 120 90">        the origin, where the node stands, is its foot
+//     <svg xmlns="http://www.w3.org/2000/svg" viewBox="-60 -80 120 90">        the origin, at the node's position, is its foot
 //         <g transform="translate(-30 -12)">                                     a bone; also rotate(degrees) and scale(x y)
 //             <animateTransform class="drive" attributeName="transform" type="rotate" additive="sum" values="0; 360" dur="0.8s"
 //                               repeatCount="indefinite"/>
@@ -31,7 +31,7 @@ class Skeleton : public Node {
     static void load(std::string_view name);  // reads the file before it is needed
 
     void play(std::string_view animation);  // restarts it
-    // Advances the animation. Each frame calls it, unless `setUpdating(false)` leaves that to the caller.
+    // Advances the animation. Called in each frame, unless `setUpdating(false)` leaves that to the caller.
     void advance(float seconds) { time += seconds, redraw(); }
     void setMirrored(bool yes) { mirrored = yes, redraw(); }           // flips it horizontally
     void setPicture(std::string_view slot, std::string_view picture);  // replaces a slot's picture

@@ -46,7 +46,7 @@ bool Stage::openWindow(const Window& window) {
         complain(std::string("no window: ") + SDL_GetError());
         return false;
     }
-    SDL_StopTextInput();  // SDL starts it by itself; an `EditBox` needs it later
+    SDL_StopTextInput();  // on by default, but only an `EditBox` needs it
     int w, h;
     SDL_GetRendererOutputSize(sdlRenderer, &w, &h);
     resize(w, h);
@@ -331,7 +331,7 @@ void Stage::handle(const SDL_Event& event) {
                 SDL_GetRendererOutputSize(sdlRenderer, &w, &h);
                 resize(w, h);
             }
-            // The window may not be told when the button is released after this.
+            // Ends the mouse's touch, because the window may not be told when the button is released.
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) touches.cancel(0);
             break;
         case SDL_MOUSEBUTTONDOWN:

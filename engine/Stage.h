@@ -24,7 +24,7 @@ class Stage {
     static Stage& get();
 
     struct Window {
-        int width = 540, height = 900;  // 0: as large as fits the screen
+        int width = 540, height = 900;  // 0: chosen to suit the screen
         std::string title;
         bool visible = true;  // false: draws off screen, for `saveShot`
     };

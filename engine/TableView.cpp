@@ -20,8 +20,8 @@
 namespace engine {
 
 namespace {
-constexpr float ahead = 80;    // points outside of the view where cells are created
-constexpr float behind = 400;  // points outside of the view where cells are destroyed
+constexpr float ahead = 80;    // cells are created up to this many points outside of the view
+constexpr float behind = 400;  // cells are destroyed beyond this many points outside of the view
 constexpr float pullFar = 80;  // points that the list must be pulled to load more
 }  // namespace
 
@@ -309,7 +309,7 @@ void TableView::makeCell(int row) {
     if (!all[row].cell) {
         Ref<Node> cell;
         guard([&] { cell = make(row); });
-        // Not a virtual call, because g++ 16 would warn.
+        // Not a virtual call, because g++ 16 warns about that.
         if (!cell) cell = engine::make<Node>(), cell->Node::setSize({size().w, 100});
         all[row].cell = cell;
     }
@@ -347,7 +347,8 @@ bool TableView::resized(int index) {
             if (!each.known) each.length = guess;
         stale = true;
     }
-    // A row above the visible part grows upwards, and so does a row that comes into view from above.
+    // A row above the visible part grows upwards, and so does a row that comes into view from above. This keeps the visible rows
+    // in place.
     bool above = row.known ? row.start + row.length <= done() : row.start < done();
     row.known = true;
     if (std::abs(real - row.length) < .01f) return stale;
@@ -363,7 +364,7 @@ void TableView::fill() {
     int from = 0, to = 0;
     if (guess == 0 && !all.empty()) makeCell(0), resized(0);
     measure();                                                    // needed even without rows
-    for (int round = 0; round < 1000 && !all.empty(); ++round) {  // each round measures one more row
+    for (int round = 0; round < 1000 && !all.empty(); ++round) {  // each round measures at least one more row
         measure();
         from = rowAt(done() - ahead);
         to = std::min(rows(), rowAt(done() + room() + ahead) + 1);
@@ -475,7 +476,7 @@ void TableView::touchCancelled(const Touch& touch) {
 void TableView::tap(Vec2 inContent) {
     ScrollView::tap(inContent);
     auto listener = rowTapped;
-    // The pressed row, because another may be there by now.
+    // Uses the row that was pressed, because another one may be there by now.
     if (int row = pressed ? rowOf(*pressed.get()) : -1; row >= 0 && listener) listener(row);
 }
 

@@ -32,7 +32,7 @@ class TableView : public ScrollView {
     void setRows(int count, Make make);
     // Shows the same list after a change: keeps the scroll position, and creates the cells again.
     void changeRows(int count, Make make);
-    void insertRows(int row, int count = 1);  // after rows were added to the data
+    void insertRows(int row, int count = 1);  // call this or `eraseRows` when the data has changed
     void eraseRows(int row, int count = 1);
     void rebuild(int row);        // creates the cell again
     void reload(int count = -1);  // creates all cells again, for `count` rows if given; keeps the scroll position
@@ -56,12 +56,12 @@ class TableView : public ScrollView {
     void updateRows(Keys keys, FillCell fill);             // sets a new `FillCell`
     void updateRows(Keys keys, Make make, FillCell fill);  // for cells of several layouts, which `make` creates empty
     void updateRows();                                     // fills the cells of the same rows again
-    // Creates a cell again when its `looks` change, but not while it is touched.
+    // Updates the list, and creates those cells again whose `looks` have changed. A cell that is touched waits for a later call.
     struct RowState {
         std::string key, looks;
     };
     void updateChangedRows(std::vector<RowState> rows);
-    std::string keyOf(const Node& inCell) const;  // empty for a row without one
+    std::string keyOf(const Node& inCell) const;  // empty for a row without key
 
     // --- ready-made rows
     void append(Ref<Node> cell) { insert(rows(), std::move(cell)); }

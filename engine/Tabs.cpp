@@ -98,7 +98,7 @@ void Tabs::registerElement() {
             auto& tabs = static_cast<Tabs&>(node);
             for (Ref<Node> child : std::vector(tabs.views->children()))
                 if (auto* page = dynamic_cast<Page*>(child.get())) tabs.addTab(page->title, child);
-            tabs.chosen = int(a.number("selected"));  // without the listener, which is not set yet
+            tabs.chosen = int(a.number("selected"));  // the listener is not set yet, and is not called
             tabs.showTab(tabs.chosen);
         });
 }

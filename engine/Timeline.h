@@ -26,7 +26,7 @@ class Timeline : public Node {
         float at = 0;
         std::string node, picture, tell;
         std::optional<float> values[properties];
-        Easing ease = ease::linear;  // from the previous key to this one
+        Easing ease = ease::linear;  // easing from the previous key to this one
     };
     void add(Key key);  // call it in the order of time
     void setLoop(bool yes) { loops = yes; }
