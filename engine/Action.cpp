@@ -14,10 +14,14 @@ float expoOut(float t) { return t >= 1 ? 1 : 1 - std::exp2(-10 * t); }
 float backIn(float t) { return t * t * (2.70158f * t - 1.70158f); }
 float backOut(float t) { return 1 - backIn(1 - t); }
 float bounceOut(float t) {
-    if (t < 1 / 2.75f) return 7.5625f * t * t;
-    if (t < 2 / 2.75f) return t -= 1.5f / 2.75f, 7.5625f * t * t + .75f;
-    if (t < 2.5f / 2.75f) return t -= 2.25f / 2.75f, 7.5625f * t * t + .9375f;
-    return t -= 2.625f / 2.75f, 7.5625f * t * t + .984375f;
+    auto hop = [t](float middle, float lowest) {
+        float x = t - middle / 2.75f;
+        return 7.5625f * x * x + lowest;
+    };
+    if (t < 1 / 2.75f) return hop(0, 0);
+    if (t < 2 / 2.75f) return hop(1.5f, .75f);
+    if (t < 2.5f / 2.75f) return hop(2.25f, .9375f);
+    return hop(2.625f, .984375f);
 }
 float elasticOut(float t) {
     return t <= 0 || t >= 1 ? t : std::exp2(-10 * t) * std::sin((t - .075f) * 2 * float(M_PI) / .3f) + 1;

@@ -35,7 +35,8 @@ void AmountPicker::connect() {
 void AmountPicker::setRange(int64_t least, int64_t most) {
     most = std::max(least, most);
     if (least == from && most == to) return;
-    from = least, to = most;
+    from = least;
+    to = most;
     int64_t before = std::exchange(chosen, std::clamp(chosen, least, most));
     if (slider) slider->setRange(double(least), double(most));
     // Allows one digit more than `most` has, so that typing too large a number selects `most`.
@@ -56,7 +57,10 @@ void AmountPicker::choose(int64_t value) {
 
 void AmountPicker::show(bool withNumber) {
     bool free = to > from;
-    if (slider) slider->setEnabled(free), slider->setValue(double(chosen));
+    if (slider) {
+        slider->setEnabled(free);
+        slider->setValue(double(chosen));
+    }
     if (minus) minus->setEnabled(chosen > from);
     if (plus) plus->setEnabled(chosen < to);
     if (number && withNumber) number->setText(std::to_string(chosen));

@@ -25,11 +25,20 @@ const int* quadIndices(size_t quads) {
 
 // Cuts one axis of a quad, with its part of the texture, to a range; false when nothing is left.
 bool cutAxis(float& from, float& to, float& partFrom, float& partTo, float least, float most) {
-    if (from > to) std::swap(from, to), std::swap(partFrom, partTo);
+    if (from > to) {
+        std::swap(from, to);
+        std::swap(partFrom, partTo);
+    }
     if (to <= least || from >= most) return false;
     float slope = (partTo - partFrom) / (to - from);
-    if (from < least) partFrom += (least - from) * slope, from = least;
-    if (to > most) partTo -= (to - most) * slope, to = most;
+    if (from < least) {
+        partFrom += (least - from) * slope;
+        from = least;
+    }
+    if (to > most) {
+        partTo -= (to - most) * slope;
+        to = most;
+    }
     return true;
 }
 
@@ -160,7 +169,10 @@ Canvas::Batch& Canvas::batchFor(const Kind& kind, Cells cells) {
             }
     }
     if (at == used) {
-        if (used == maxBatches) flush(), at = 0;
+        if (used == maxBatches) {
+            flush();
+            at = 0;
+        }
         if (at == batches.size()) batches.emplace_back();
         Batch& batch = batches[used++];
         batch.kind = kind;

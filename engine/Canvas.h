@@ -96,7 +96,10 @@ class Canvas {
     bool uncovers(const Node& node) { return cover == &node && !(cover = nullptr); }
 
     // Floating nodes are drawn last within the gathering node that contains them; see `Node::setFloating`.
-    size_t gather() { return ++gatherers, waiting.size(); }
+    size_t gather() {
+        ++gatherers;
+        return waiting.size();
+    }
     bool keepForLater(Node& node);
     void drawGathered(size_t first);
 

@@ -431,7 +431,10 @@ bool EditBox::press(int key, int modifiers, bool held) {
         tell();
     };
     size_t before = std::max<size_t>(caret, 1) - 1, after = std::min(words.size(), caret + 1);
-    if (command) before = wordEnd(caret, -1), after = wordEnd(caret, 1);
+    if (command) {
+        before = wordEnd(caret, -1);
+        after = wordEnd(caret, 1);
+    }
     switch (key) {
         case SDLK_LEFT:
             moveTo(chosen && !shift ? std::min(caret, mark) : before, shift);

@@ -42,7 +42,10 @@ void EditBox::Writing::cut(const std::u32string& text, float width) {
         }
         x += advance(c);
         lines.back().to = i + 1;
-        if (c == '\n') lines.push_back({i + 1, i + 1, {}}), x = 0;
+        if (c == '\n') {
+            lines.push_back({i + 1, i + 1, {}});
+            x = 0;
+        }
     }
 }
 

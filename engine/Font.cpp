@@ -213,7 +213,12 @@ void store(Glyph& glyph, Bitmap bitmap) {
     int l = bitmap.w, r = 0, t = bitmap.h, b = 0;
     for (int y = 0; y < bitmap.h; ++y)
         for (int x = 0; x < bitmap.w; ++x)
-            if (bitmap.at(x, y)[3]) l = std::min(l, x), r = std::max(r, x + 1), t = std::min(t, y), b = std::max(b, y + 1);
+            if (bitmap.at(x, y)[3]) {
+                l = std::min(l, x);
+                r = std::max(r, x + 1);
+                t = std::min(t, y);
+                b = std::max(b, y + 1);
+            }
     int w = r - l, h = b - t;
     if (w <= 0 || w > pageSize - 2 || h > pageSize - 2) return;
     auto& pages = cache().pages;
@@ -359,14 +364,16 @@ std::u32string decode(std::string_view s) {
 
 std::string encode(std::u32string_view text) {
     std::string out;
+    auto addBytes = [&out](char32_t first, char32_t c, int more) {
+        out += char(first | c >> 6 * more);
+        while (more-- > 0) out += char(0x80 | (c >> 6 * more & 0x3f));
+    };
     for (char32_t c : text) {
         if (auto characters = charactersOf(c); characters.size() > 1) out += encode(characters);
         else if (c < 0x80) out += char(c);
-        else if (c < 0x800) out += char(0xc0 | c >> 6), out += char(0x80 | (c & 0x3f));
-        else if (c < 0x10000) out += char(0xe0 | c >> 12), out += char(0x80 | (c >> 6 & 0x3f)), out += char(0x80 | (c & 0x3f));
-        else
-            out += char(0xf0 | c >> 18), out += char(0x80 | (c >> 12 & 0x3f)), out += char(0x80 | (c >> 6 & 0x3f)),
-                out += char(0x80 | (c & 0x3f));
+        else if (c < 0x800) addBytes(0xc0, c, 1);
+        else if (c < 0x10000) addBytes(0xe0, c, 2);
+        else addBytes(0xf0, c, 3);
     }
     return out;
 }

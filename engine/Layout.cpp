@@ -237,9 +237,12 @@ void furnish(Node& node, const Element& a, std::string_view kind) {
     node.setPosition({a.number("x"), a.number("y")});
 
     Constraints edges, lines;
-    edges.left = a.number("left", unset), edges.right = a.number("right", unset);
-    edges.top = a.number("top", unset), edges.bottom = a.number("bottom", unset);
-    edges.middleX = a.number("cx", unset), edges.middleY = a.number("cy", unset);
+    edges.left = a.number("left", unset);
+    edges.right = a.number("right", unset);
+    edges.top = a.number("top", unset);
+    edges.bottom = a.number("bottom", unset);
+    edges.middleX = a.number("cx", unset);
+    edges.middleY = a.number("cy", unset);
     bool holds = false;
     for (float edge : {edges.left, edges.right, edges.top, edges.bottom, edges.middleX, edges.middleY})
         holds = holds || isSet(edge);
@@ -288,10 +291,16 @@ Ref<Node> build(const XmlFile& file, pugi::xml_node xml, const Arguments& argume
     Element a(file, xml, arguments);
     std::string_view kind = xml.name();
     if (kind == "use") {
-        if (depth > 16) return a.complain("layouts use one another in a circle"), standIn();
+        if (depth > 16) {
+            a.complain("layouts use one another in a circle");
+            return standIn();
+        }
         const XmlFile& used = reader().file(a.string("layout"));
         pugi::xml_node root = used.document.document_element();
-        if (!root) return a.complain("there is no layout " + a.string("layout")), standIn();
+        if (!root) {
+            a.complain("there is no layout " + a.string("layout"));
+            return standIn();
+        }
         // The attributes of `use` are arguments for the used layout, whose root element has their defaults.
         Arguments given;
         for (auto& attribute : root.attributes())

@@ -47,21 +47,37 @@ class Node : public RefCounted {
     void setVisible(bool yes);
     float opacity() const { return alpha; }
     void setOpacity(float share) {
-        if (alpha != share) alpha = share, redraw();
+        if (alpha != share) {
+            alpha = share;
+            redraw();
+        }
     }
     virtual Color color() const { return tint; }
     virtual void setColor(Color c) {
-        if (tint != c) tint = c, redraw();
+        if (tint != c) {
+            tint = c;
+            redraw();
+        }
     }
     // The node and its descendants are seen and touched only within the node's box.
     bool clipping() const { return clips; }
-    void setClipping(bool yes) { clips = yes, redraw(), forgetReach(); }
+    void setClipping(bool yes) {
+        clips = yes;
+        redraw();
+        forgetReach();
+    }
     // Declares the node's own picture opaque: while it fills the stage, nothing behind it is drawn.
     void setCovering(bool yes);
     // Floating nodes, such as the names of buildings, are drawn last within the nearest gathering ancestor, by rising z: no
     // neighbour hides them, and they share draw calls.
-    void setFloating(bool yes) { floats = yes, redraw(); }
-    void setGathering(bool yes) { gathers = yes, redraw(); }
+    void setFloating(bool yes) {
+        floats = yes;
+        redraw();
+    }
+    void setGathering(bool yes) {
+        gathers = yes;
+        redraw();
+    }
 
     // --- tree
     // Children are drawn by rising z, equal ones in the order in which they were added; those below 0 lie behind their parent.
@@ -149,7 +165,10 @@ class Node : public RefCounted {
     void drawTree(Canvas&);                                 // draws the node and its children
     // Drops the cached drawing: call it when the node looks different. The setters of `Node` do so; a subclass must do so when
     // its own fields change the look.
-    void redraw() { redrawn = drawings, forgetPicture(); }
+    void redraw() {
+        redrawn = drawings;
+        forgetPicture();
+    }
 
  protected:
     virtual void entered() {}  // the node has joined the running scene

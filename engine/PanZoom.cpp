@@ -78,7 +78,8 @@ void PanZoom::scaleWithin(float zoom) {
 }
 
 void PanZoom::setZoomRange(float lowest, float highest, float first) {
-    least = lowest, most = std::max(lowest, highest);
+    least = lowest;
+    most = std::max(lowest, highest);
     start = std::clamp(first, least, most);
     setZoom(start);
 }
@@ -176,7 +177,10 @@ void PanZoom::forgetLifted(int lifted) {
                   [&](const Finger& finger) { return finger.id == lifted || !isWithin(Stage::get().touched(finger.id), *this); });
     if (!fingers.empty()) return;
     tapless = false;
-    if (float allowed = std::clamp(zoom(), least, most); allowed != zoom()) wanted = allowed, restless = true;
+    if (float allowed = std::clamp(zoom(), least, most); allowed != zoom()) {
+        wanted = allowed;
+        restless = true;
+    }
     if (std::exchange(dragging, false)) tell(Event::ended);
 }
 

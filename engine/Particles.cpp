@@ -89,7 +89,10 @@ void Particles::update(float seconds) {
             if (look.total && sent >= look.total) break;
             float age = (due - 1) / look.rate;  // time since the particle was due
             if (flying.size() >= enough) forgetDead();
-            if (int(flying.size()) < look.most && age < look.life.from) send(age), redraw();
+            if (int(flying.size()) < look.most && age < look.life.from) {
+                send(age);
+                redraw();
+            }
         }
         if ((look.total && sent >= look.total) || (look.duration > 0 && time >= look.duration)) sending = false;
     }

@@ -44,7 +44,12 @@ class Particles : public Node {
     };
     explicit Particles(std::string_view picture = "effect_puff.png");
     // Returns the style for changing it. Do not keep the reference: each call resets what was computed from the style.
-    Style& style() { return courseKnown = false, redraw(), forgetReach(), look; }
+    Style& style() {
+        courseKnown = false;
+        redraw();
+        forgetReach();
+        return look;
+    }
     void setPicture(std::string_view name) { picture = Sheets::picture(name); }
 
     void stop() { sending = false; }  // sends no more particles; the others live on

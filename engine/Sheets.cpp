@@ -64,7 +64,8 @@ struct Store {
             auto json = nlohmann::json::parse(Files::readPath(path.string()).value_or(""));
             Sheet& sheet = sheets[path.stem()];
             sheet.name = path.stem();
-            sheet.width = json.at("width"), sheet.height = json.at("height");
+            sheet.width = json.at("width");
+            sheet.height = json.at("height");
             const float scale = json.at("scale");
             const int margin = json.at("margin");
             for (auto& [name, f] : json.at("frames").items())

@@ -124,7 +124,10 @@ class Reader {
                                                                {"opacity", Kind::opacity},
                                                                {"color", Kind::color}};
         auto found = kinds.find(word);
-        if (found == kinds.end()) return file.complain(where, "a skeleton knows no " + std::string(word)), false;
+        if (found == kinds.end()) {
+            file.complain(where, "a skeleton knows no " + std::string(word));
+            return false;
+        }
         kind = found->second;
         return true;
     }

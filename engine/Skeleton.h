@@ -32,8 +32,15 @@ class Skeleton : public Node {
 
     void play(std::string_view animation);  // restarts it
     // Advances the animation. Called in each frame, unless `setUpdating(false)` leaves that to the caller.
-    void advance(float seconds) { time += seconds, redraw(); }
-    void setMirrored(bool yes) { mirrored = yes, redraw(); }           // flips it horizontally
+    void advance(float seconds) {
+        time += seconds;
+        redraw();
+    }
+    // Flips the figure horizontally.
+    void setMirrored(bool yes) {
+        mirrored = yes;
+        redraw();
+    }
     void setPicture(std::string_view slot, std::string_view picture);  // replaces a slot's picture
     // Tints all slots of that name. Alpha is the strength of the tint: 0 restores their own colours.
     void tint(std::string_view slot, Color color);

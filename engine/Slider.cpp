@@ -15,7 +15,9 @@ Slider::Slider(std::string_view trackPicture, std::string_view fillPicture, std:
 }
 
 void Slider::setRange(double least, double most, double every) {
-    from = least, to = std::max(least, most), step = every;
+    from = least;
+    to = std::max(least, most);
+    step = every;
     setValue(chosen);
 }
 

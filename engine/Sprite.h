@@ -17,7 +17,10 @@ class Sprite : public Node {
     const Picture& picture() const { return image; }
     void fitIntoSquare(float side) { square = side; }  // scales each new picture to fit into a square
     void setMirrored(bool yes) {
-        if (mirrored != yes) mirrored = yes, redraw();
+        if (mirrored != yes) {
+            mirrored = yes;
+            redraw();
+        }
     }
     virtual bool opaqueAt(Vec2 local) const;         // whether the picture is opaque there
     void setHitByPixel(bool yes) { byPixel = yes; }  // only opaque pixels can be touched
@@ -43,7 +46,10 @@ class ColorBox : public Node {
     explicit ColorBox(Color color = {}) : paint(color) {}
     Color color() const override { return paint; }
     void setColor(Color color) override {  // colours only the box, not its children
-        if (paint != color) paint = color, redraw();
+        if (paint != color) {
+            paint = color;
+            redraw();
+        }
     }
     void draw(Canvas& canvas) override;
 

@@ -309,8 +309,11 @@ void TableView::makeCell(int row) {
     if (!all[row].cell) {
         Ref<Node> cell;
         guard([&] { cell = make(row); });
-        // Not a virtual call, because g++ 16 warns about that.
-        if (!cell) cell = engine::make<Node>(), cell->Node::setSize({size().w, 100});
+        if (!cell) {
+            cell = engine::make<Node>();
+            // Not a virtual call, because g++ 16 warns about that.
+            cell->Node::setSize({size().w, 100});
+        }
         all[row].cell = cell;
     }
     if (!all[row].cell->parent()) {
@@ -362,7 +365,10 @@ void TableView::fill() {
     if (filling || room() <= 0) return;
     filling = true;
     int from = 0, to = 0;
-    if (guess == 0 && !all.empty()) makeCell(0), resized(0);
+    if (guess == 0 && !all.empty()) {
+        makeCell(0);
+        resized(0);
+    }
     measure();                                                    // needed even without rows
     for (int round = 0; round < 1000 && !all.empty(); ++round) {  // each round measures at least one more row
         measure();
@@ -457,7 +463,10 @@ bool TableView::touchBegan(const Touch& touch) {
 }
 
 bool TableView::touchMoved(const Touch& touch) {
-    if (touch.dragged) pressed = {}, redraw();
+    if (touch.dragged) {
+        pressed = {};
+        redraw();
+    }
     return ScrollView::touchMoved(touch);
 }
 

@@ -78,8 +78,15 @@ class TableView : public ScrollView {
     Rect rowBounds(int row);                                      // in world coordinates, even if the row is not visible
     int liveCells() const;
 
-    void setGap(float points) { gap = points, stale = true; }
-    void setPadding(float points) { padding = points, stale = true; }  // before the first and behind the last row
+    void setGap(float points) {
+        gap = points;
+        stale = true;
+    }
+    // Sets the space before the first row and behind the last one.
+    void setPadding(float points) {
+        padding = points;
+        stale = true;
+    }
 
     void setNotice(std::string text) { notice = std::move(text); }  // shown when a change leaves no rows
     void setNoticeColor(Color color) { noticeColor = color; }

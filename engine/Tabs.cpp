@@ -71,7 +71,10 @@ void Tabs::showTab(int index) {
         tabs[i].view->setVisible(on);
         tabs[i].button->setPicture(on ? look.on : look.off, true);
         TextStyle style = look.text;
-        if (on) style.color = look.textOn, style.outline = 0;
+        if (on) {
+            style.color = look.textOn;
+            style.outline = 0;
+        }
         tabs[i].button->title().setStyle(style);
     }
 }

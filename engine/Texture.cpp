@@ -24,7 +24,8 @@ HitMask::HitMask(const SDL_Rect& where, const void* rgba, int pitch) : where(whe
 }
 
 bool HitMask::solidAt(int x, int y) const {
-    x -= where.x, y -= where.y;
+    x -= where.x;
+    y -= where.y;
     return x >= 0 && y >= 0 && x < where.w && y < where.h && solid[size_t(y / 2) * ((where.w + 1) / 2) + size_t(x / 2)];
 }
 

@@ -126,7 +126,9 @@ void Timeline::registerElement() {
         auto node = engine::make<KeyNode>();
         Key& key = node->key;
         key.at = a.number("at");
-        key.node = a.string("node"), key.picture = a.string("picture"), key.tell = a.string("tell");
+        key.node = a.string("node");
+        key.picture = a.string("picture");
+        key.tell = a.string("tell");
         key.ease = easing(a);
         const std::pair<const char*, Property> names[] = {{"scale", scaleX},  {"scale", scaleY},   {"scaleX", scaleX},
                                                           {"scaleY", scaleY}, {"opacity", opaque}, {"rotation", turn},
@@ -135,7 +137,9 @@ void Timeline::registerElement() {
             if (a.has(name)) key.values[property] = a.number(name);
         if (a.has("color")) {
             Color c = a.color("color");
-            key.values[red] = c.r, key.values[green] = c.g, key.values[blue] = c.b;
+            key.values[red] = c.r;
+            key.values[green] = c.g;
+            key.values[blue] = c.b;
         }
         return node;
     });
