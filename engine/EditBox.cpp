@@ -52,7 +52,7 @@ EditBox::Keyboard keyboardNamed(std::string_view word) {
 }
 
 // Moves the scene up until the active box is above the on-screen keyboard, or back down.
-void makeWay() {
+void liftScene() {
     Node* scene = Stage::get().scene();
     if (!scene) return;
     float lift = 0;
@@ -69,7 +69,7 @@ void makeWay() {
 }
 
 // The composed text that `settle` has accepted last. Some input methods send it once more afterwards, which is ignored.
-std::string& handedOver() {
+std::string& lastSettled() {
     static std::string text;
     return text;
 }
@@ -83,7 +83,7 @@ int meaningOf(const SDL_Keysym& key) {
 }
 
 void compose(EditBox& box, const char* text) {
-    if (*text) handedOver().clear();
+    if (*text) lastSettled().clear();
     box.compose(text);
 }
 
@@ -106,7 +106,7 @@ bool hearKeyboard(const SDL_Event& event) {
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) box->settle();
             return false;
         case SDL_TEXTINPUT:
-            if (std::exchange(handedOver(), "") != event.text.text && !commanding) box->type(event.text.text);
+            if (std::exchange(lastSettled(), "") != event.text.text && !commanding) box->type(event.text.text);
             return true;
         case SDL_TEXTEDITING:
             compose(*box, event.edit.text);
@@ -118,7 +118,7 @@ bool hearKeyboard(const SDL_Event& event) {
             return true;
 #endif
         case SDL_KEYDOWN:
-            handedOver().clear();
+            lastSettled().clear();
             return box->press(meaningOf(event.key.keysym), heldModifiers(event.key.keysym.mod), event.key.repeat);
     }
     return false;
@@ -220,7 +220,7 @@ void EditBox::setText(std::string_view text) {
     if (limit) shorten(words, limit);
     composed.clear();
     caret = mark = words.size();
-    capitalAt = insisted = nowhere;
+    capitalAt = lowercaseAt = nowhere;
     show();
 }
 
@@ -240,7 +240,7 @@ void EditBox::begin() {
             if (leftNow) end();
         });
     listen(true);
-    makeWay();
+    liftScene();
     if (keyboard == Keyboard::number) mark = 0;  // selects the number, so that typing replaces it
     moveTo(words.size(), keyboard == Keyboard::number);
     if (auto listener = begun) listener();
@@ -259,7 +259,7 @@ void EditBox::end() {
     current() = {};
     listen(false);
     mark = caret;
-    makeWay();
+    liftScene();
     show();
     if (!inScene()) return;
     if (auto listener = published) {
@@ -303,7 +303,7 @@ std::vector<EditBox*> EditBox::boxesOfPage() {
 }
 
 // Goes to the next box of the page, or with -1 to the previous one.
-void EditBox::goOn(int step) {
+void EditBox::goToNextBox(int step) {
     auto boxes = boxesOfPage();
     auto here = std::find(boxes.begin(), boxes.end(), this);
     if (here == boxes.end() || boxes.size() < 2) return;
@@ -315,7 +315,7 @@ void EditBox::goOn(int step) {
 
 void EditBox::setKeyboardHeight(float points) {
     covered() = points;
-    makeWay();
+    liftScene();
 }
 float EditBox::keyboardHeight() { return covered(); }
 
@@ -343,7 +343,7 @@ bool EditBox::beginsSentence(size_t at) const {
     return before < at && std::u32string_view(U".!?。！？").find(words[before - 1]) != std::u32string_view::npos;
 }
 
-void EditBox::tell() {
+void EditBox::notifyChange() {
     show();
     if (auto listener = changed) listener(text());
 }
@@ -359,22 +359,22 @@ void EditBox::insert(std::u32string letters) {
     if (letters.empty()) return show();
     if (caret != mark) erase(std::min(caret, mark), std::max(caret, mark));
     if (limit) shorten(letters, limit - characterCount(words));
-    if (capitals && letters.size() == 1 && caret != insisted && capital(letters[0]) != letters[0] && beginsSentence(caret)) {
+    if (capitals && letters.size() == 1 && caret != lowercaseAt && capital(letters[0]) != letters[0] && beginsSentence(caret)) {
         letters[0] = capital(letters[0]);
         capitalAt = caret;
     }
-    insisted = nowhere;
+    lowercaseAt = nowhere;
     // Decoded again, because SDL splits long input, and an emoji may arrive in two parts.
     std::u32string before = decode(encode(words.substr(0, caret) + letters));
     words.replace(0, caret, before);
     caret = mark = before.size();
-    tell();
+    notifyChange();
 }
 
 void EditBox::erase(size_t from, size_t to) {
     // After erasing only the automatic capital, the player can type a small letter there. After erasing more, the next letter
     // becomes a capital again.
-    if (capitalAt == from && to == from + 1) insisted = from;
+    if (capitalAt == from && to == from + 1) lowercaseAt = from;
     if (capitalAt + 1 >= from && capitalAt < to) capitalAt = nowhere;
     words.erase(from, to - from);
     caret = mark = from;
@@ -393,7 +393,7 @@ void EditBox::compose(std::string_view text) {
 // Accepts the text that is being composed, and restarts the input method.
 void EditBox::settle() {
     if (composed.empty()) return;
-    handedOver() = encode(composed);
+    lastSettled() = encode(composed);
     insert(std::exchange(composed, {}));
     listen(false);
     listen(true);
@@ -428,7 +428,7 @@ bool EditBox::press(int key, int modifiers, bool held) {
         if (!chosen && to == caret) return;
         if (chosen) to = mark;
         erase(std::min(caret, to), std::max(caret, to));
-        tell();
+        notifyChange();
     };
     size_t before = std::max<size_t>(caret, 1) - 1, after = std::min(words.size(), caret + 1);
     if (command) {
@@ -471,7 +471,7 @@ bool EditBox::press(int key, int modifiers, bool held) {
             else if (!held && !(many && words.empty())) finish();  // in a chat, a second Return must not send an empty line
             return true;
         case SDLK_TAB:
-            goOn(shift ? -1 : 1);
+            goToNextBox(shift ? -1 : 1);
             return true;
     }
     if (!command) return false;

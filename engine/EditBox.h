@@ -78,9 +78,9 @@ class EditBox : public NineSlice {
     friend class Writing;
     void build();
     void show();  // updates the look after a change of text, caret or size
-    void tell();
+    void notifyChange();
     void finish();
-    void goOn(int step);
+    void goToNextBox(int step);
     void goToMissing();
     std::vector<EditBox*> boxesOfPage();
     void insert(std::u32string letters);
@@ -92,8 +92,8 @@ class EditBox : public NineSlice {
     std::u32string selection() const;
 
     std::u32string words, composed, begunWith;
-    size_t caret = 0, mark = 0;            // the selection lies between them
-    size_t capitalAt = -1, insisted = -1;  // where a capital was made automatically, and where the player has undone that
+    size_t caret = 0, mark = 0;               // the selection lies between them
+    size_t capitalAt = -1, lowercaseAt = -1;  // where a capital was made automatically, and where the player has undone that
     ScrollView* window = nullptr;
     Writing* writing = nullptr;
     Label* hint;

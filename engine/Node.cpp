@@ -17,15 +17,15 @@ Node::Node() = default;
 
 Node::~Node() {
     drawCache = nullptr;
-    for (auto& child : below) child->above = nullptr;
+    for (auto& child : children_) child->parent_ = nullptr;
     if (acts || updating) Stage::get().forget(*this);
 }
 
 // --- tree
 
 void Node::adopt(Ref<Node> child, int z) {
-    if (child->above) child->detach();
-    child->above = this;
+    if (child->parent_) child->detach();
+    child->parent_ = this;
     forgetReach();
     forgetPicture();
     child->zOrder = z;
@@ -36,17 +36,17 @@ void Node::adopt(Ref<Node> child, int z) {
 }
 
 void Node::sortIn(const Ref<Node>& child) {
-    auto at = std::upper_bound(below.begin(), below.end(), child->zOrder,
+    auto at = std::upper_bound(children_.begin(), children_.end(), child->zOrder,
                                [](int z, const Ref<Node>& other) { return z < other->zOrder; });
-    below.insert(at, child);
+    children_.insert(at, child);
 }
 
 Ref<Node> Node::detach() {
     Ref<Node> self(this);
-    if (!above) return self;
-    auto& siblings = above->below;
+    if (!parent_) return self;
+    auto& siblings = parent_->children_;
     siblings.erase(std::find(siblings.begin(), siblings.end(), self));
-    Node* from = std::exchange(above, nullptr);
+    Node* from = std::exchange(parent_, nullptr);
     from->forgetReach();
     from->forgetPicture();
     if (running) setRunning(false);
@@ -55,11 +55,11 @@ Ref<Node> Node::detach() {
 }
 
 void Node::remove() {
-    if (above) Stage::get().dropLater(detach());
+    if (parent_) Stage::get().dropLater(detach());
 }
 
 void Node::removeChildren() {
-    while (!below.empty()) below.back()->remove();
+    while (!children_.empty()) children_.back()->remove();
 }
 
 void Node::setRunning(bool yes) {
@@ -67,26 +67,26 @@ void Node::setRunning(bool yes) {
     running = yes;
     if (yes) guard([this] { entered(); });
     // `entered` and `left` may add or remove children.
-    for (size_t i = 0; i < below.size() && running == yes;) {
-        Ref<Node> child = below[i];
+    for (size_t i = 0; i < children_.size() && running == yes;) {
+        Ref<Node> child = children_[i];
         child->setRunning(yes);
-        if (i < below.size() && below[i] == child) ++i;
+        if (i < children_.size() && children_[i] == child) ++i;
     }
     if (!yes) guard([this] { left(); });
 }
 
 void Node::setZ(int z) {
     zOrder = z;
-    if (!above) return;
+    if (!parent_) return;
     Ref<Node> self(this);
-    auto& siblings = above->below;
+    auto& siblings = parent_->children_;
     siblings.erase(std::find(siblings.begin(), siblings.end(), self));
-    above->sortIn(self);
-    above->forgetPicture();
+    parent_->sortIn(self);
+    parent_->forgetPicture();
 }
 
 Node* Node::childByTag(int tag) const {
-    for (auto& child : below)
+    for (auto& child : children_)
         if (child->tagNumber == tag) return child.get();
     return nullptr;
 }
@@ -97,13 +97,13 @@ void Node::throwMissing(std::string_view wanted) const {
 
 Node* Node::find(std::string_view name) {
     if (ownName == name) return this;
-    for (auto& child : below)
+    for (auto& child : children_)
         if (Node* found = child->find(name)) return found;
     return nullptr;
 }
 
 bool Node::onScreen() const {
-    for (const Node* node = this; node; node = node->above)
+    for (const Node* node = this; node; node = node->parent_)
         if (!node->shown) return false;
     return running;
 }
@@ -113,8 +113,8 @@ void Node::setVisible(bool yes) {
     shown = true;  // `redraw` stops at a hidden node, but the ancestors' caches must go
     redraw();
     shown = yes;
-    if (above) above->forgetReach();
-    if (above && above->constraints_ && above->constraints_->flow != Constraints::Flow::none) above->arrange();
+    if (parent_) parent_->forgetReach();
+    if (parent_ && parent_->constraints_ && parent_->constraints_->flow != Constraints::Flow::none) parent_->arrange();
 }
 
 void Node::setUpdating(bool yes) {
@@ -149,7 +149,7 @@ const Affine& Node::toParent() const {
 
 Affine Node::toWorld() const {
     Affine world = toParent();
-    for (const Node* node = above; node; node = node->above) world = node->toParent() * world;
+    for (const Node* node = parent_; node; node = node->parent_) world = node->toParent() * world;
     return world;
 }
 
@@ -179,7 +179,7 @@ void Node::on(std::string event, std::function<void()> listener) {
 }
 
 void Node::tell(std::string_view event) {
-    for (Ref<Node> node(this); node; node = node->above) {
+    for (Ref<Node> node(this); node; node = node->parent_) {
         if (!node->listeners) continue;
         for (auto& [name, listener] : *node->listeners)
             if (name == event) {
@@ -198,20 +198,20 @@ void Node::setSize(Size size) {
     forgetReach();
     moved();
     arrange();
-    if (above && above->constraints_ && above->constraints_->flow != Constraints::Flow::none) above->arrange();
-    else if (above && constraints_) above->place(*this);
+    if (parent_ && parent_->constraints_ && parent_->constraints_->flow != Constraints::Flow::none) parent_->arrange();
+    else if (parent_ && constraints_) parent_->place(*this);
 }
 
 void Node::setConstraints(const Constraints& how) {
     constraints_ = std::make_unique<Constraints>(how);
-    if (above) above->place(*this);
+    if (parent_) parent_->place(*this);
     if (how.flow != Constraints::Flow::none) arrange();
 }
 
 void Node::arrange() {
     if (constraints_ && constraints_->flow != Constraints::Flow::none) flow();
     else
-        for (auto& child : below)
+        for (auto& child : children_)
             if (child->constraints_) place(*child);
 }
 
@@ -244,8 +244,8 @@ void Node::fit(Size want) {
     content = want;
     forgetReach();
     moved();
-    if (above && above->constraints_ && above->constraints_->flow != Constraints::Flow::none) above->arrange();
-    else if (above && constraints_) above->place(*this);
+    if (parent_ && parent_->constraints_ && parent_->constraints_->flow != Constraints::Flow::none) parent_->arrange();
+    else if (parent_ && constraints_) parent_->place(*this);
 }
 
 void Node::flowGrid() {
@@ -257,11 +257,12 @@ void Node::flowGrid() {
     };
     std::vector<Line> lines;
     float x = 0, high = 0;
-    for (size_t i = 0; i <= below.size(); ++i) {
-        if (i < below.size() && !below[i]->shown) continue;
-        Size s =
-            i < below.size() ? Size{below[i]->content.w * below[i]->factor.x, below[i]->content.h * below[i]->factor.y} : Size{};
-        if (i == below.size() || (x > 0 && x + s.w > room + .5f)) {
+    for (size_t i = 0; i <= children_.size(); ++i) {
+        if (i < children_.size() && !children_[i]->shown) continue;
+        Size s = i < children_.size()
+                     ? Size{children_[i]->content.w * children_[i]->factor.x, children_[i]->content.h * children_[i]->factor.y}
+                     : Size{};
+        if (i == children_.size() || (x > 0 && x + s.w > room + .5f)) {
             lines.push_back({i, y, x - b.gap, high});
             y += high + b.gap;
             x = high = 0;
@@ -274,7 +275,7 @@ void Node::flowGrid() {
     for (const Line& line : lines) {
         float at = b.padding.left + std::max(0.f, (room - line.w) * b.align);
         for (; i < line.end; ++i) {
-            Node& c = *below[i];
+            Node& c = *children_[i];
             if (!c.shown) continue;
             Size s{c.content.w * c.factor.x, c.content.h * c.factor.y};
             c.setPosition({at + c.anchorPoint.x * s.w, content.h - line.y - (line.h + s.h) / 2 + c.anchorPoint.y * s.h});
@@ -289,7 +290,7 @@ void Node::flow() {
     bool row = b.flow == Constraints::Flow::row;
     float used = 0, broadest = 0;
     int count = 0;
-    for (auto& child : below) {
+    for (auto& child : children_) {
         if (!child->shown) continue;
         Size s = child->content;
         if (count++) used += b.gap;
@@ -302,7 +303,7 @@ void Node::flow() {
     fit(want);
     float room = row ? content.w - b.padding.left - b.padding.right : content.h - b.padding.top - b.padding.bottom;
     float at = std::max(0.f, (room - used) * b.align);
-    for (auto& child : below) {
+    for (auto& child : children_) {
         if (!child->shown) continue;
         Node& c = *child;
         if (c.constraints_) place(c);
@@ -331,13 +332,13 @@ const Rect& Node::reach() const {
     reachKnown = true;
     extent = visualBounds();
     if (!clips)
-        for (auto& child : below)
+        for (auto& child : children_)
             if (child->shown) extent = extent.united(child->toParent().boundsOf(child->reach()));
     return extent;
 }
 
 void Node::forgetPicture() {
-    for (Node* node = this; node; node = node->above) {
+    for (Node* node = this; node; node = node->parent_) {
         if (node->drawCache) node->drawCache = nullptr;
         if (node->apart || !node->shown) return;  // no cache of an ancestor contains it
     }
@@ -351,21 +352,21 @@ void Node::drawTree(Canvas& canvas) {
     if (floats && canvas.keepForLater(*this)) return;
     Canvas::StateScope scope(canvas, toParent(), tint, alpha, still);
     if (clips && !canvas.clip(bounds())) return;
-    if (!below.empty() && canvas.outside(bounds()) && canvas.outside(reach())) {
+    if (!children_.empty() && canvas.outside(bounds()) && canvas.outside(reach())) {
         if (canvas.recording()) canvas.recordUnseen(*this, scope);
         return;
     }
     size_t gathered = gathers ? canvas.gather() : 0;
-    if (below.empty()) drawInside(canvas);
+    if (children_.empty()) drawInside(canvas);
     else canvas.drawCached(drawCache, [&] { drawInside(canvas); });
     if (gathers) canvas.drawGathered(gathered);
 }
 
 void Node::drawInside(Canvas& canvas) {
     size_t i = 0;
-    for (; i < below.size() && below[i]->zOrder < 0; ++i) below[i]->drawTree(canvas);
+    for (; i < children_.size() && children_[i]->zOrder < 0; ++i) children_[i]->drawTree(canvas);
     if (!canvas.behind() || canvas.uncovers(*this)) guard([&] { draw(canvas); });
-    for (; i < below.size(); ++i) below[i]->drawTree(canvas);
+    for (; i < children_.size(); ++i) children_[i]->drawTree(canvas);
 }
 
 }  // namespace engine

@@ -93,8 +93,8 @@ class Node : public RefCounted {
     void remove();  // destroys the node at the end of the frame
     void removeChildren();
     Ref<Node> detach();  // to add the node elsewhere; its actions go on there
-    Node* parent() const { return above; }
-    const std::vector<Ref<Node>>& children() const { return below; }
+    Node* parent() const { return parent_; }
+    const std::vector<Ref<Node>>& children() const { return children_; }
     int z() const { return zOrder; }
     void setZ(int z);
     int tag() const { return tagNumber; }
@@ -178,7 +178,7 @@ class Node : public RefCounted {
     virtual void drawInside(Canvas& canvas);
     // Call it when `visualBounds` returns something else.
     void forgetReach() {
-        for (Node* node = this; node && node->reachKnown; node = node->above) node->reachKnown = false;
+        for (Node* node = this; node && node->reachKnown; node = node->parent_) node->reachKnown = false;
     }
 
  private:
@@ -207,7 +207,7 @@ class Node : public RefCounted {
     void moved() {
         changed = true;
         redraw();
-        if (above) above->forgetReach();
+        if (parent_) parent_->forgetReach();
     }
 
     // What every frame reads is kept together, for the CPU's cache.
@@ -224,8 +224,8 @@ class Node : public RefCounted {
     uint32_t redrawn = drawings;          // the frame of the last `redraw`
     std::unique_ptr<DrawCache> drawCache;
     Size content;
-    std::vector<Ref<Node>> below;
-    Node* above = nullptr;
+    std::vector<Ref<Node>> children_;
+    Node* parent_ = nullptr;
 
     mutable Rect extent;
     int tagNumber = -1;

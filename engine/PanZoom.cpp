@@ -40,7 +40,7 @@ void PanZoom::setEnableMove(bool yes) {
     if (!yes) halt();
 }
 
-void PanZoom::tell(Event event) {
+void PanZoom::notify(Event event) {
     if (auto listener = heard) listener(event);
 }
 
@@ -59,7 +59,7 @@ Vec2 PanZoom::overhang() const {
 void PanZoom::shift(Vec2 by) {
     if (by == Vec2{}) return;
     pane->setPosition(pane->position() + by);
-    tell(Event::moved);
+    notify(Event::moved);
 }
 
 void PanZoom::scaleTo(float zoom, Vec2 around) {
@@ -67,7 +67,7 @@ void PanZoom::scaleTo(float zoom, Vec2 around) {
     Vec2 held = pane->toParent().inverse() * around;
     pane->setScale(zoom);
     pane->setPosition(pane->position() + around - pane->toParent() * held);
-    tell(Event::zoomed);
+    notify(Event::zoomed);
 }
 
 // Scales the content around the pivot. If it filled the view before, it still does afterwards.
@@ -120,19 +120,19 @@ void PanZoom::reset() {
 void PanZoom::halt() {
     stop(gliding);
     speed = travelled = {};
-    wanted = 0;
+    targetZoom = 0;
 }
 
 void PanZoom::glideTo(Vec2 point, float seconds, std::function<void()> done, Easing easing) {
     halt();
-    restless = false;
+    settling = false;
     Vec2 from = pane->position(), to = placeFor(point);
     Ref<Action> way = sequence(
         tween(
             seconds, [this, from, to](Node&, float share) { shift(from + (to - from) * share - pane->position()); }, easing),
         call([this, done = std::move(done)] {
             if (done) done();
-            tell(Event::rested);
+            notify(Event::rested);
         }));
     way->tag = gliding;
     run(way);
@@ -176,27 +176,27 @@ void PanZoom::forgetLifted(int lifted) {
     std::erase_if(fingers,
                   [&](const Finger& finger) { return finger.id == lifted || !isWithin(Stage::get().touched(finger.id), *this); });
     if (!fingers.empty()) return;
-    tapless = false;
+    ignoresTaps = false;
     if (float allowed = std::clamp(zoom(), least, most); allowed != zoom()) {
-        wanted = allowed;
-        restless = true;
+        targetZoom = allowed;
+        settling = true;
     }
-    if (std::exchange(dragging, false)) tell(Event::ended);
+    if (std::exchange(dragging, false)) notify(Event::ended);
 }
 
 bool PanZoom::touchArrived(const Touch& touch) {
     Vec2 at = toLocal(touch.at);
     if (!hit(at)) return false;
     forgetLifted();
-    if (speed.length() > fastEnoughToCatch) tapless = true;  // a finger that stops gliding content taps nothing
+    if (speed.length() > fastEnoughToCatch) ignoresTaps = true;  // a finger that stops gliding content taps nothing
     if (movable) halt();
     auto others = fingers;
     fingers.push_back({touch.finger, at});
-    if (!others.empty()) tapless = true;
+    if (!others.empty()) ignoresTaps = true;
     // Nodes on the content may own the other touches. A movement on the spot calls `touchMoved`, which takes these touches over
-    // because `tapless` is set.
+    // because `ignoresTaps` is set.
     for (const Finger& finger : others) Stage::get().touchMove(finger.id, toWorld(finger.at));
-    return tapless || !clickable;
+    return ignoresTaps || !clickable;
 }
 
 bool PanZoom::touchMoved(const Touch& touch) {
@@ -204,11 +204,11 @@ bool PanZoom::touchMoved(const Touch& touch) {
     if (!finger) return false;
     Grip before = grip();
     finger->at = toLocal(touch.at);
-    if (!movable) return tapless;
+    if (!movable) return ignoresTaps;
     if (!dragging) {
-        if (!touch.dragged && !tapless) return false;
-        dragging = restless = true;
-        tell(Event::began);
+        if (!touch.dragged && !ignoresTaps) return false;
+        dragging = settling = true;
+        notify(Event::began);
     }
     Grip now = grip();
     if (before.spread > 1 && now.spread > 1) pinch(now.spread / before.spread, before.middle);
@@ -242,7 +242,7 @@ const TapPolicy* PanZoom::tapPolicy() const {
 }
 
 void PanZoom::touchEnded(const Touch& touch) {
-    bool tap = !touch.dragged && !tapless && clickable;
+    bool tap = !touch.dragged && !ignoresTaps && clickable;
     forgetLifted(touch.finger);
     if (auto listener = tapped; listener && tap) listener(touch.at);
 }
@@ -251,11 +251,11 @@ void PanZoom::touchCancelled(const Touch& touch) { forgetLifted(touch.finger); }
 
 bool PanZoom::wheel(Vec2 at, float lines) {
     if (!movable) return false;
-    float from = wanted > 0 ? wanted : zoom();
+    float from = targetZoom > 0 ? targetZoom : zoom();
     halt();
-    wanted = std::clamp(from * std::pow(wheelStep, lines), least, most);
+    targetZoom = std::clamp(from * std::pow(wheelStep, lines), least, most);
     pivot = toLocal(at);
-    restless = true;
+    settling = true;
     return true;
 }
 
@@ -269,13 +269,13 @@ void PanZoom::update(float seconds) {
 }
 
 void PanZoom::settle(float seconds) {
-    if (!restless) return;
+    if (!settling) return;
     float near = 1 - std::exp(-pull * seconds);
-    if (wanted > 0) {
-        float left = wanted / zoom();
+    if (targetZoom > 0) {
+        float left = targetZoom / zoom();
         bool there = std::abs(left - 1) < .001f;
-        scaleWithin(there ? wanted : zoom() * std::pow(left, near));
-        if (there) wanted = 0;
+        scaleWithin(there ? targetZoom : zoom() * std::pow(left, near));
+        if (there) targetZoom = 0;
     }
     Vec2 out = overhang();
     if (speed != Vec2{}) {
@@ -285,9 +285,9 @@ void PanZoom::settle(float seconds) {
         if (speed.length() < slowest) speed = {};
     } else if (out != Vec2{}) {
         shift(out.length() < .5f ? out : out * near);
-    } else if (wanted == 0) {
-        restless = false;
-        tell(Event::rested);
+    } else if (targetZoom == 0) {
+        settling = false;
+        notify(Event::rested);
     }
 }
 

@@ -76,7 +76,7 @@ class PanZoom : public Node {
     Grip grip() const;
     Finger* known(int finger);
     void forgetLifted(int finger = -1);
-    void tell(Event event);
+    void notify(Event event);
     void shift(Vec2 by);
     void push(Vec2 by);
     void scaleTo(float zoom, Vec2 around);
@@ -88,10 +88,10 @@ class PanZoom : public Node {
 
     Ref<Node> pane;
     std::vector<Finger> fingers;
-    float least = 1, most = 1, start = 1, wanted = 0;  // `wanted`: the zoom that the content is approaching, or 0
+    float least = 1, most = 1, start = 1, targetZoom = 0;  // `targetZoom`: the zoom that the content is approaching, or 0
     Vec2 pivot, speed, travelled;
     bool edges = true, movable = true, clickable = true;
-    bool dragging = false, tapless = false, restless = false;
+    bool dragging = false, ignoresTaps = false, settling = false;
     std::function<void(Event)> heard;
     std::function<void(Vec2)> tapped;
 };

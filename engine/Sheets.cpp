@@ -22,7 +22,7 @@ struct Sheet {
     std::set<size_t> unpacked;      // pictures in the texture, by their place in the file
     std::vector<Picture*> holding;  // pictures that refer to the texture
     std::shared_ptr<const Unpacker::Source> file;
-    uint64_t asked = 0;  // value of `Store::asked` at the last use
+    uint64_t lastUse = 0;  // value of `Store::uses` when a picture was last requested
 
     bool isUnused() const { return texture && texture->refCount() == int(holding.size()) + 1; }
 };
@@ -39,7 +39,7 @@ struct Store {
     std::map<std::string, Sheet, std::less<>> sheets;
     // The number of pictures requested so far, now and at the last `keepWithin`. Sheets used since then are not evicted, because
     // they may be about to be shown.
-    uint64_t asked = 0, settled = 0;
+    uint64_t uses = 0, usesBefore = 0;
     size_t most = SIZE_MAX;  // limit for all textures, in bytes
 
     Store() {
@@ -118,7 +118,8 @@ struct Store {
         while (Texture::memory() + bytes > most) {
             Sheet* oldest = nullptr;
             for (auto& [name, sheet] : sheets)
-                if (sheet.isUnused() && sheet.asked <= settled && (!oldest || sheet.asked < oldest->asked)) oldest = &sheet;
+                if (sheet.isUnused() && sheet.lastUse <= usesBefore && (!oldest || sheet.lastUse < oldest->lastUse))
+                    oldest = &sheet;
             if (!oldest) return;
             drop(*oldest);
         }
@@ -158,7 +159,7 @@ const Picture& Sheets::picture(std::string_view name) {
     }
     Entry& entry = found->second;
     if (!entry.picture.texture) store().show(entry);
-    entry.sheet->asked = ++store().asked;
+    entry.sheet->lastUse = ++store().uses;
     return entry.picture;
 }
 
@@ -172,7 +173,7 @@ void Sheets::drop(const std::string& name) {
 
 void Sheets::keepWithin(size_t bytes) {
     store().most = bytes;
-    store().settled = store().asked;
+    store().usesBefore = store().uses;
     store().makeRoom(0);
 }
 

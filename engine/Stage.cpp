@@ -143,29 +143,29 @@ void Stage::forget(Node& node) {
 
 void Stage::dropLater(Ref<Node> node) {
     touches.forget(*node);
-    dying.push_back(std::move(node));
+    removed.push_back(std::move(node));
 }
 
-void Stage::bury() {
-    while (!dying.empty()) {
-        auto now = std::move(dying);
-        dying.clear();
+void Stage::destroyRemoved() {
+    while (!removed.empty()) {
+        auto now = std::move(removed);
+        removed.clear();
     }
 }
 
 void Stage::frame(float seconds, bool drawing) {
     time += seconds;
     touches.advance(seconds);
-    bury();  // nodes that touches have removed since the last frame
+    destroyRemoved();  // nodes that touches have removed since the last frame
     for (size_t i = 0; i < hooks.size(); ++i) {
         guard(hooks[i], seconds);
-        bury();
+        destroyRemoved();
     }
     act(seconds);
     update(seconds);
     if (drawing && sdlRenderer) draw();
     else Unpacker::finish();  // otherwise, unpacked pictures would pile up
-    bury();
+    destroyRemoved();
 }
 
 // Returns the latest covering node that is opaque and fills the stage, if there is one. Nothing behind it needs to be drawn.
@@ -174,7 +174,7 @@ Node* Stage::coverOfAll() {
     for (size_t i = covers.size(); i-- > 0;) {
         Node* cover = covers[i].get();
         float alpha = cover->onScreen();
-        for (Node* node = cover; node; node = node->above)
+        for (Node* node = cover; node; node = node->parent_)
             alpha *= node->clips || node->angle != 0 ? 0 : node->alpha * node->tint.a / 255;
         if (alpha < .999f) continue;
         Rect box = cover->worldBounds();
@@ -197,10 +197,10 @@ void Stage::draw(const Rect* part) {
     paint.begin(sdlRenderer, view.h, scale_);
     if (part) paint.fill(*part, {0, 0, 0});
     Node* cover = coverOfAll();
-    for (Node* node = cover; node; node = node->above) node->aroundCover = true;
+    for (Node* node = cover; node; node = node->parent_) node->aroundCover = true;
     paint.startBehind(cover);
     if (!stack.empty() && (!part || paint.clip(*part))) stack.back()->drawTree(paint);
-    for (Node* node = cover; node; node = node->above) node->aroundCover = false;
+    for (Node* node = cover; node; node = node->parent_) node->aroundCover = false;
     paint.end();
 }
 
@@ -268,7 +268,7 @@ bool Stage::shows(Node& node, const Rect& wanted) {
     paint.setCaching(false);
     bool seen = picture(0) != picture(node.alpha), bare = !seen && !hasPicture(node);
     paint.setCaching(true);
-    return seen || (bare && node.above && shows(*node.above, part));
+    return seen || (bare && node.parent_ && shows(*node.parent_, part));
 }
 
 void Stage::run() {

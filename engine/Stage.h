@@ -86,7 +86,7 @@ class Stage {
     void stopUpdating(Node& node);
     void forget(Node& node);  // called by the node's destructor
     void dropLater(Ref<Node> node);
-    void bury();
+    void destroyRemoved();
     void addCover(Node& node) { covers.emplace_back(&node); }
     Node* coverOfAll();
     void setTop(Ref<Node> scene);
@@ -104,7 +104,7 @@ class Stage {
     SDL_Renderer* sdlRenderer = nullptr;
     SDL_Rect view{0, 0, 960, 1600};  // the stage, in pixels of the window
     float height = 1600, scale_ = 1;
-    std::vector<Ref<Node>> stack, dying;
+    std::vector<Ref<Node>> stack, removed;
     std::vector<Node*> acting, updating;  // null where a node has been destroyed
     std::vector<Weak<Node>> covers;
     std::vector<Hook> hooks;

@@ -57,7 +57,7 @@ void TableView::clear() {
     for (Row& row : all)
         if (row.cell) row.cell->remove();
     all.clear();
-    guess = 0;
+    estimate = 0;
     stale = true;
     showNotice();
 }
@@ -79,13 +79,13 @@ void TableView::addRows(int row, std::vector<Row> added) {
 
 void TableView::insertRows(int row, int count) {
     std::vector<Row> added(std::max(0, count));
-    for (Row& each : added) each.length = guess;
+    for (Row& each : added) each.length = estimate;
     addRows(row, std::move(added));
 }
 
 void TableView::insert(int row, Ref<Node> cell) {
     std::vector<Row> added(1);
-    added[0] = {.length = lengthOf(*cell), .cell = cell, .kept = true, .known = true};
+    added[0] = {.length = lengthOf(*cell), .cell = cell, .readyMade = true, .measured = true};
     addRows(row, std::move(added));
 }
 
@@ -107,13 +107,13 @@ void TableView::eraseRows(int row, int count) {
 }
 
 void TableView::rebuild(int row) {
-    if (!all.at(row).kept) dropCell(all[row]);
+    if (!all.at(row).readyMade) dropCell(all[row]);
     fill();
 }
 
 void TableView::reload(int count) {
     for (Row& row : all)
-        if (!row.kept) dropCell(row);
+        if (!row.readyMade) dropCell(row);
     if (count >= 0 && count < rows()) eraseRows(count, rows() - count);
     if (count > rows()) insertRows(rows(), count - rows());
     showNotice();  // its text may have changed
@@ -122,7 +122,7 @@ void TableView::reload(int count) {
 
 // Replaces all rows that are not ready-made. Rows whose key remains keep their cells.
 void TableView::arrange(std::vector<RowState> rows) {
-    auto front = std::ranges::find(all, false, &Row::kept);
+    auto front = std::ranges::find(all, false, &Row::readyMade);
     auto keyOf = [](const Row& row) -> const std::string& { return row.shown.key; };
     if (std::ranges::equal(front, all.end(), rows.begin(), rows.end(), {}, keyOf, &RowState::key)) return;
     measure();
@@ -138,7 +138,7 @@ void TableView::arrange(std::vector<RowState> rows) {
             all.push_back(std::move(before[found->second]));
             known.erase(found);
         } else {
-            all.push_back({.length = guess, .shown = std::move(each)});
+            all.push_back({.length = estimate, .shown = std::move(each)});
         }
     }
     for (auto& [key, i] : known) dropCell(before[i]);
@@ -177,7 +177,7 @@ void TableView::updateRows(Keys keys, Make maker, FillCell fill) {
 
 void TableView::updateRows() {
     for (int row = 0; row < rows() && fillAgain; ++row)
-        if (all[row].cell && !all[row].kept) guard(fillAgain, *all[row].cell, row);
+        if (all[row].cell && !all[row].readyMade) guard(fillAgain, *all[row].cell, row);
 }
 
 void TableView::updateChangedRows(std::vector<RowState> rows) {
@@ -332,7 +332,7 @@ void TableView::makeCell(int row) {
 
 void TableView::dropCell(Row& row) {
     if (!row.cell) return;
-    if (row.kept) {
+    if (row.readyMade) {
         row.cell->detach();
     } else {
         row.cell->remove();
@@ -344,16 +344,16 @@ void TableView::dropCell(Row& row) {
 bool TableView::resized(int index) {
     Row& row = all[index];
     float real = lengthOf(*row.cell), by = real - row.length;
-    if (guess == 0) {
-        guess = real;  // the first cell is the estimate for all rows that are not measured yet
+    if (estimate == 0) {
+        estimate = real;  // the first cell is the estimate for all rows that are not measured yet
         for (Row& each : all)
-            if (!each.known) each.length = guess;
+            if (!each.measured) each.length = estimate;
         stale = true;
     }
     // A row above the visible part grows upwards, and so does a row that comes into view from above. This keeps the visible rows
     // in place.
-    bool above = row.known ? row.start + row.length <= done() : row.start < done();
-    row.known = true;
+    bool above = row.measured ? row.start + row.length <= done() : row.start < done();
+    row.measured = true;
     if (std::abs(real - row.length) < .01f) return stale;
     row.length = real;
     stale = true;
@@ -365,7 +365,7 @@ void TableView::fill() {
     if (filling || room() <= 0) return;
     filling = true;
     int from = 0, to = 0;
-    if (guess == 0 && !all.empty()) {
+    if (estimate == 0 && !all.empty()) {
         makeCell(0);
         resized(0);
     }

@@ -130,8 +130,8 @@ class TableView : public ScrollView {
     struct Row {
         float length = 0, start = 0;
         Ref<Node> cell;
-        bool kept = false;   // ready-made
-        bool known = false;  // `length` was measured, not estimated
+        bool readyMade = false;  // the cell was given to `append` or `insert`
+        bool measured = false;   // `length` was measured, not estimated
         RowState shown;
         std::any userData;
     };
@@ -165,7 +165,7 @@ class TableView : public ScrollView {
     std::string cellLayout, notice, noticePicture;
     std::optional<Color> noticeColor;
     Node* noticeSign = nullptr;
-    float gap = 0, padding = 0, guess = 0, total = 0;
+    float gap = 0, padding = 0, estimate = 0, total = 0;
     bool stale = true, filling = false;
     Weak<Node> pressed;
     std::function<void(int)> rowTapped;

@@ -47,11 +47,11 @@ bool Touches::offer(Node& node, Vec2 inParent, Finger& finger) {
     if (!admitted(node, local)) return false;
     Ref<Node> alive(&node);
     if (claims(node, finger, [&] { return node.touchArrived(finger.touch); })) return finger.caught = true;
-    auto children = node.below;  // a callback may change the list
+    auto children = node.children_;  // a callback may change the list
     size_t i = children.size();
     auto next = [&] {
         Node& child = *children[--i];
-        return child.above == &node && offer(child, local, finger);
+        return child.parent_ == &node && offer(child, local, finger);
     };
     while (i > 0 && children[i - 1]->zOrder >= 0)
         if (next()) return true;
@@ -118,7 +118,7 @@ void Touches::move(int id, Vec2 at) {
     Ref<Node> owner(finger.owner.get());
     if (!owner) return;
     if (!owner->running) return cancel(finger);
-    for (Ref<Node> node = owner; node; node = node->above) {
+    for (Ref<Node> node = owner; node; node = node->parent_) {
         bool taken = false;
         guard([&] { taken = node->touchMoved(finger.touch); });
         if (!taken) continue;
@@ -156,8 +156,8 @@ void Touches::wheel(Node* scene, Vec2 at, float lines) {
         if (!node.shown) return false;
         Vec2 local = node.toParent().inverse() * inParent;
         if (!admitted(node, local)) return false;
-        for (size_t i = node.below.size(); i-- > 0;)
-            if (offerWheel(*node.below[i], local)) return true;
+        for (size_t i = node.children_.size(); i-- > 0;)
+            if (offerWheel(*node.children_[i], local)) return true;
         bool taken = false;
         guard([&] { taken = node.hit(local) && node.wheel(at, lines); });
         return taken;

@@ -22,12 +22,12 @@ namespace {
 using Unpacked = std::optional<Unpacker::Pixels>;
 
 // Never destroyed: its threads may outlast `main`.
-struct Workshop {
+struct Workers {
     std::mutex mutex;
-    std::condition_variable come;
-    std::queue<std::packaged_task<Unpacked()>> open;
+    std::condition_variable taskAdded;
+    std::queue<std::packaged_task<Unpacked()>> tasks;
 
-    Workshop() {
+    Workers() {
         int threads = std::clamp(int(std::thread::hardware_concurrency()) - 1, 1, 4);
         for (int i = 0; i < threads; ++i) std::thread([this] { work(); }).detach();
     }
@@ -35,32 +35,33 @@ struct Workshop {
     void work() {
         for (;;) {
             std::unique_lock lock(mutex);
-            come.wait(lock, [this] { return !open.empty(); });
-            auto task = std::move(open.front());
-            open.pop();
-            bool more = !open.empty();
+            taskAdded.wait(lock, [this] { return !tasks.empty(); });
+            auto task = std::move(tasks.front());
+            tasks.pop();
+            bool more = !tasks.empty();
             lock.unlock();
-            if (more) come.notify_one();
+            if (more) taskAdded.notify_one();
             task();
         }
     }
 
-    std::future<Unpacked> order(std::packaged_task<Unpacked()> task) {
+    std::future<Unpacked> add(std::packaged_task<Unpacked()> task) {
         auto pixels = task.get_future();
         std::unique_lock lock(mutex);
-        bool first = open.empty();
-        open.push(std::move(task));
+        bool first = tasks.empty();
+        tasks.push(std::move(task));
         lock.unlock();
-        if (first) come.notify_one();  // each worker wakes the next one, because waking costs the main thread more than the push
+        // Wakes only one worker, which wakes the next: this costs the main thread more than adding a task.
+        if (first) taskAdded.notify_one();
         return pixels;
     }
 };
 
-struct Awaited {
+struct Pending {
     std::future<Unpacked> pixels;
     std::function<void(Unpacker::Pixels*)> done;
 };
-std::vector<Awaited> awaited;
+std::vector<Pending> pending;
 
 }  // namespace
 
@@ -79,7 +80,7 @@ bool Unpacker::Source::read(std::string& bytes, size_t place) const {
 }
 
 void Unpacker::unpack(Packed packed, const SDL_Rect& room, std::function<void(Pixels*)> done) {
-    static Workshop& workshop = *new Workshop;
+    static Workers& workers = *new Workers;
     std::packaged_task<Unpacked()> task([packed = std::move(packed), room]() -> Unpacked {
         std::string bytes(packed.bytes, 0);
         if (!packed.source->read(bytes, packed.place)) return {};
@@ -89,11 +90,11 @@ void Unpacker::unpack(Packed packed, const SDL_Rect& room, std::function<void(Pi
         HitMask hitMask(room, rgba.get(), 4 * room.w);
         return Pixels{std::move(rgba), std::move(hitMask)};
     });
-    awaited.push_back({workshop.order(std::move(task)), std::move(done)});
+    pending.push_back({workers.add(std::move(task)), std::move(done)});
 }
 
 void Unpacker::finish() {
-    for (auto& [pixels, done] : std::exchange(awaited, {})) {
+    for (auto& [pixels, done] : std::exchange(pending, {})) {
         Unpacked unpacked = pixels.get();
         done(unpacked ? &*unpacked : nullptr);
     }
