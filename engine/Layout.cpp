@@ -321,7 +321,7 @@ Ref<Node> build(const XmlFile& file, pugi::xml_node xml, const Arguments& argume
     const auto& [make, finish] = found->second;
     Ref<Node> node;
     if (!guard([&] { node = make(a); }) || !node) {
-        a.complain("no " + std::string(kind) + " can be made of this");
+        a.complain("cannot create this " + std::string(kind));
         return standIn();
     }
     furnish(*node, a, kind);

@@ -187,7 +187,7 @@ void Node::tell(std::string_view event) {
                 return call();
             }
     }
-    complain("nobody listens for " + std::string(event));
+    complain("no listener for the event " + std::string(event));
 }
 
 // --- layout

@@ -73,7 +73,7 @@ struct Store {
                     int x = f.at("x"), y = f.at("y"), w = f.at("w"), h = f.at("h");
                     SDL_Rect room{x - margin, y - margin, w + 2 * margin, h + 2 * margin};
                     if (room.x < 0 || room.y < 0 || room.x + room.w > sheet.width || room.y + room.h > sheet.height)
-                        throw std::runtime_error("lies outside of its sheet");
+                        throw std::runtime_error("is outside of its sheet");
                     size_t place = f.at("place"), bytes = f.at("bytes");
                     auto inset = f.value("inset", std::vector<float>{0, 0, 0, 0});
                     Insets insets{inset.at(0), inset.at(1), inset.at(2), inset.at(3)};

@@ -125,7 +125,7 @@ class Reader {
                                                                {"color", Kind::color}};
         auto found = kinds.find(word);
         if (found == kinds.end()) {
-            file.complain(where, "a skeleton knows no " + std::string(word));
+            file.complain(where, "a skeleton does not support " + std::string(word));
             return false;
         }
         kind = found->second;

@@ -18,7 +18,7 @@ void Timeline::play() {
         Actor& actor = actors[key.node];
         if (!actor.node) {
             Node* node = parent() ? parent()->find(key.node) : nullptr;
-            if (!node) complain("the timeline " + name() + " finds no " + key.node);
+            if (!node) complain("the timeline " + name() + " animates a missing node: " + key.node);
             actor = {Weak<Node>(node), node ? node->position() : Vec2{}, {}, {}};
         } else {
             actor.home = actor.node->position() - actor.offset;  // the node may have been moved since
