@@ -326,7 +326,7 @@ void Canvas::triangle(const Texture* texture, const SDL_Vertex corners[3]) {
     SDL_Vertex* corner =
         batchFor(texture->sdl(), inside ? bounds : bounds.intersection(state.clip), !inside && state.clip != window)
             .vertices.add(4);
-    for (int i = 0; i < 4; ++i) corner[i] = v[std::min(i, 2)];  // a quad with two corners in one place
+    for (int i = 0; i < 4; ++i) corner[i] = v[std::min(i, 2)];  // repeats the last corner, because batches consist of quads
     ++drawnQuads;
 }
 

@@ -51,7 +51,7 @@ class Canvas {
     // Corners keep their size, edges and middle stretch.
     void nineSlice(const Picture& picture, const Rect& target, Color color = {});
     void fill(const Rect& target, Color color);
-    void triangle(const Texture* texture, const SDL_Vertex corners[3]);  // positions in points of the current node
+    void triangle(const Texture* texture, const SDL_Vertex corners[3]);  // in the current node's coordinates
     // Draws glyphs that were made for `pixels` pixels a point. `bounds` is a box around them all, and `corner` is where their
     // origin lies in the current node. If the node is drawn at just that scale, they are aligned to whole pixels.
     void drawGlyphs(const std::vector<GlyphQuad>& glyphs, const Rect& bounds, Vec2 corner, float pixels);

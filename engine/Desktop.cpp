@@ -20,7 +20,7 @@ Function* ofX(const char* name) {
     return library ? reinterpret_cast<Function*>(SDL_LoadFunction(library, name)) : nullptr;
 }
 
-// Returns a connection of our own to the X server, for what SDL has no functions for; null on other systems.
+// Returns a separate connection to the X server, for what SDL has no functions for; null on other systems.
 void* serverX() {
     static auto* open = ofX<void*(const char*)>("XOpenDisplay");
     static void* it = open ? open(nullptr) : nullptr;

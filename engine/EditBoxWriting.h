@@ -32,7 +32,7 @@ class EditBox::Writing final : public Node {
     };
     float advance(char32_t letter) const;
     void cut(const std::u32string& text, float width);
-    float put(size_t line, const std::u32string& text);  // returns the line's width
+    float put(size_t line, const std::u32string& text);  // creates a line's label; returns the line's width
     void colour(Canvas& canvas, size_t from, size_t to, float high, Color color) const;
 
     EditBox& box;

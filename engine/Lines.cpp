@@ -30,7 +30,7 @@ char32_t lower(char32_t c) {
 }
 bool capital(char32_t c) { return lower(c) != c; }
 
-// Whether a line may end before the letter at `i`.
+// Whether a line may end before the letter at `i`. The short comments are examples of texts that stay together.
 bool mayBreak(std::u32string_view text, size_t i) {
     char32_t before = text[i - 1], after = text[i], earlier = i > 1 ? text[i - 2] : U' ';
     if (after == ' ') return false;

@@ -92,7 +92,7 @@ class Node : public RefCounted {
     }
     void remove();  // destroys the node at the end of the frame
     void removeChildren();
-    Ref<Node> detach();  // to add the node elsewhere; its actions go on there
+    Ref<Node> detach();  // removes the node, to add it elsewhere; its actions go on there
     Node* parent() const { return parent_; }
     const std::vector<Ref<Node>>& children() const { return children_; }
     int z() const { return zOrder; }

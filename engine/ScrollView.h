@@ -27,13 +27,13 @@ class ScrollView : public Node {
     void setOffset(Vec2 to, bool animated = false);
     void scrollToStart(bool animated = false) { setOffset({}, animated); }
     void scrollToEnd(bool animated = false);
-    void bringIntoView(const Rect& part, bool animated = false);  // of the content
+    void bringIntoView(const Rect& part, bool animated = false);  // `part`: in the content's coordinates
     static void reveal(Node& node);                               // scrolls all views around a node until it is visible
     bool moving() const { return dragging || goal || speed != Vec2{}; }
 
     void setLocked(bool yes);  // the player cannot scroll; code still can
     void setBounce(bool yes) { bounces = yes; }
-    void setBar(std::string_view picture);  // the scroll bar, shown while the content moves
+    void setBar(std::string_view picture);  // picture of the scroll bar, which is shown while the content moves
     void setHighest(float points);          // makes the view as high as its content, up to this limit
 
     // With paging, the content comes to rest only at multiples of the view's size.

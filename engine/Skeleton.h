@@ -30,7 +30,7 @@ class Skeleton : public Node {
     ~Skeleton() override;
     static void load(std::string_view name);  // reads the file before it is needed
 
-    void play(std::string_view animation);  // restarts it
+    void play(std::string_view animation);  // starts it from its beginning
     // Advances the animation. Called in each frame, unless `setUpdating(false)` leaves that to the caller.
     void advance(float seconds) {
         time += seconds;

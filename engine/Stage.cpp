@@ -35,7 +35,7 @@ bool Stage::openWindow(const Window& window) {
     }
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
-    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // the click that activates the window also counts in it
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // the click that activates the window also reaches the game
     SDL_SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");    // otherwise, SDL splits the text that is being composed
     SDL_Rect place{SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, window.width, window.height};
     if (window.visible) place = placeOfWindow(window.width, window.height);

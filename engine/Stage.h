@@ -46,11 +46,11 @@ class Stage {
     // --- frames
     // Advances the game by `seconds`, and draws it if `drawing` is set.
     void frame(float seconds, bool drawing = true);
-    void run();  // real time, until `quit` or the window closes
+    void run();  // runs frames in real time, until `quit` or the window closes
     void quit() { quitting = true; }
     void setVsync(bool yes);  // false: frames do not wait for the display, so that loading is faster
     using Hook = std::function<void(float seconds)>;
-    void everyFrame(Hook hook) { hooks.push_back(std::move(hook)); }  // before the actions, in the order of registration
+    void everyFrame(Hook hook) { hooks.push_back(std::move(hook)); }  // called before actions, in this order
     bool saveShot(const std::string& path);
     // For tests: whether drawing from caches gives the same pixels as drawing every node. Renews all caches.
     bool isDrawCacheValid();
