@@ -117,7 +117,7 @@ class Repeat final : public Action {
             if (seconds < 0 || cancelled) return cancelled ? 0 : -1;
             if (times && ++done >= times) return seconds;
             (current = make())->begin(node);
-            // The round took no time: waits for the next frame, because the loop might never end.
+            // A round that takes no time waits for the next frame: the loop might never end.
             if (seconds >= before) return -1;
         }
     }
@@ -128,8 +128,7 @@ class Repeat final : public Action {
     int times, done = 0;
 };
 
-// Returns an action that changes a node gradually. `get` reads the start value when the action begins; `set` gets this value and
-// the progress.
+// Returns an action that reads the start value with `get`, and then calls `set` with this value and the progress.
 template <class T, class Get, class Set>
 Ref<Action> change(float seconds, Easing easing, Get get, Set set) {
     auto from = std::make_shared<T>();

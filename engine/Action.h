@@ -2,8 +2,7 @@
 //
 //     node->run(sequence(moveBy(.3f, {0, 40}), call([] { ... })));
 //
-// An action ends with its node, or when it is stopped. If a step of a sequence ends within a frame, the next step gets the rest
-// of that frame's time.
+// An action ends with its node, or when it is stopped. Time that one step of a sequence leaves over goes to the next.
 #pragma once
 
 #include <functional>

@@ -23,7 +23,7 @@ void AmountPicker::connect() {
         number->onChange([this](const std::string& text) {
             int64_t typed = std::strtoll(text.c_str(), nullptr, 10), before = chosen;
             chosen = std::clamp(typed, from, to);
-            show(typed > to);  // corrects only numbers that are too large: a small one may be incomplete
+            show(typed > to);  // a number that is too small may be incomplete
             if (auto listener = changed; listener && chosen != before) listener(chosen);
         });
         number->onEnd([this](const std::string&) { show(); });
@@ -39,9 +39,9 @@ void AmountPicker::setRange(int64_t least, int64_t most) {
     to = most;
     int64_t before = std::exchange(chosen, std::clamp(chosen, least, most));
     if (slider) slider->setRange(double(least), double(most));
-    // Allows one digit more than `most` has, so that typing too large a number selects `most`.
+    // One digit more than `most` has: typing too large a number selects `most`.
     if (number) number->setLimit(int(std::to_string(most).size()) + 1);
-    show(chosen != before);  // keeps the text that the player is typing, unless the number has changed
+    show(chosen != before);  // keeps the typed text unless the number has changed
 }
 
 void AmountPicker::setValue(int64_t value) {

@@ -19,7 +19,7 @@ class AmountPicker : public Node {
     void setValue(int64_t value);  // calls no listener
     void onChange(std::function<void(int64_t value)> listener) { changed = std::move(listener); }
     void connect();                 // finds the parts; layouts call it after adding them
-    static void registerElement();  // registers the layout element `amount`
+    static void registerElement();  // the layout element `amount`
 
  private:
     void choose(int64_t value);

@@ -68,8 +68,7 @@ void Button::press(bool down) {
     showState();
 }
 
-// Whether the finger is still over the button. Only the finger's own movement counts: if the button itself moves, for example
-// because a list gets a new row, it stays pressed.
+// Whether the finger is still over the button. A button that moves by itself, as with the rows of a list, stays pressed.
 bool Button::under(const Touch& touch) const { return hit(grip + toLocal(touch.at) - toLocal(touch.start)); }
 
 bool Button::touchBegan(const Touch& touch) {

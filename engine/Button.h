@@ -1,5 +1,5 @@
-// A button: a picture with a title and perhaps an icon. It shrinks while it is pressed, and acts when the finger is lifted over
-// it. It does nothing if the finger has left it by then, or if a list around it has begun to scroll.
+// A button: a picture with a title and perhaps an icon. It shrinks while pressed, and acts when the finger is lifted over it,
+// unless a list around it has begun to scroll.
 #pragma once
 
 #include "engine/Label.h"
@@ -25,7 +25,7 @@ class Button : public NineSlice {
     void setText(std::string text) { title().setText(std::move(text)); }
     const std::string& text() { return title().text(); }
 
-    // Sets a listener that is called at every click of any button, before the button's own action. It can play a sound.
+    // Called at every click of any button, before its own action, for example to play a sound.
     static void everyClick(std::function<void(Button&)> listener);
 
     bool hit(Vec2 local) const override;  // at least as large as a fingertip
@@ -47,7 +47,7 @@ class Button : public NineSlice {
     TapPolicy policy;
     Vec2 grip;  // where the touch began, in the button's coordinates
     bool able = true, pressed = false;
-    bool drawn = false;  // the current state has a picture of its own, such as NAME_off.png
+    bool drawn = false;  // the current state has its own picture
 };
 
 }  // namespace engine

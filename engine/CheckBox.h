@@ -11,7 +11,7 @@ class CheckBox : public Button {
     bool checked() const { return ticked; }
     void setChecked(bool yes);  // calls no listener
     void onChange(std::function<void(bool checked)> listener) { changed = std::move(listener); }
-    static void registerElement();  // registers the layout element `check`
+    static void registerElement();  // the layout element `check`
 
  private:
     std::string on, off;

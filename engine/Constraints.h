@@ -1,8 +1,7 @@
 // Layout rules of a node: how it is anchored to its parent's box, and how it arranges its own children.
 //
 // An edge that is set keeps its distance to the same edge of the parent; two opposite edges stretch the node. Without edges,
-// `middleX` and `middleY` set the place; without these, the node stays where `setPosition` has put it. A node without
-// `Constraints` is moved only by a flow of its parent.
+// `middleX` and `middleY` count, and without these the position. A node without `Constraints` is moved only by its parent's flow.
 #pragma once
 
 #include <cmath>

@@ -74,8 +74,7 @@ std::string& lastSettled() {
     return text;
 }
 
-// Returns the key code. On a keyboard with another script, such as Russian or Arabic, it is that of the Latin letter in the same
-// place, so that shortcuts work.
+// Returns the key code. For a Russian or Arabic letter, it is that of the Latin letter on the same key, so that shortcuts work.
 int meaningOf(const SDL_Keysym& key) {
     int place = key.scancode - SDL_SCANCODE_A;
     bool latin = key.sym < 0x80 || (key.sym & SDLK_SCANCODE_MASK);
@@ -92,7 +91,7 @@ void listen(bool yes) {
 }
 
 bool hearKeyboard(const SDL_Event& event) {
-    // Whether Ctrl or Cmd is held. On a Russian keyboard, SDL then sends the letter as text, too, which is ignored.
+    // Whether Ctrl or Cmd is held. Text is then ignored, because SDL sends Russian letters as text even in shortcuts.
     static bool commanding = false;
     EditBox* box = EditBox::active();
     if (!box) return false;
@@ -102,7 +101,7 @@ bool hearKeyboard(const SDL_Event& event) {
     }
     switch (event.type) {
         case SDL_WINDOWEVENT:
-            // Without this, the input method might discard the text that is being composed.
+            // Without focus, the input method might discard the composed text.
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) box->settle();
             return false;
         case SDL_TEXTINPUT:
@@ -282,8 +281,7 @@ void EditBox::finish() {
     if (auto listener = done) listener();
 }
 
-// Goes to the first empty box with the same button, because the disabled button needs its text. If no box is empty, stays in this
-// one.
+// Goes to the first empty box with the same button, which is disabled until it is filled; else stays here.
 void EditBox::goToMissing() {
     auto boxes = boxesOfPage();
     auto missing = std::ranges::find_if(boxes, [&](EditBox* box) { return box->returns == returns && box->words.empty(); });
@@ -372,8 +370,7 @@ void EditBox::insert(std::u32string letters) {
 }
 
 void EditBox::erase(size_t from, size_t to) {
-    // After erasing only the automatic capital, the player can type a small letter there. After erasing more, the next letter
-    // becomes a capital again.
+    // Erasing only the automatic capital lets the player type a small letter there; erasing more does not.
     if (capitalAt == from && to == from + 1) lowercaseAt = from;
     if (capitalAt + 1 >= from && capitalAt < to) capitalAt = nowhere;
     words.erase(from, to - from);

@@ -68,7 +68,7 @@ class EditBox : public NineSlice {
     bool hit(Vec2 local) const override;
     bool touchBegan(const Touch&) override { return true; }  // at the edge; the text inside handles its own touches
     void touchEnded(const Touch& touch) override;
-    static void registerElement();  // registers the layout element `edit`
+    static void registerElement();  // the layout element `edit`
 
  protected:
     void left() override { end(); }

@@ -55,7 +55,7 @@ float EditBox::Writing::put(size_t number, const std::u32string& text) {
     if (letters.ends_with(U'\n')) letters.pop_back();
     line.letters = placeLetters(letters, [this](char32_t letter) { return advance(letter); });
 
-    // Blanks at the end of a line are not drawn. In Arabic they are on the left, so the label must begin to the right of them.
+    // Blanks at the end are not drawn. In Arabic they are on the left, and the label begins behind them.
     size_t drawn = letters.find_last_not_of(U' ') + 1;
     float left = drawn ? INFINITY : 0, widest = 0;
     for (size_t letter = 0; letter < letters.size(); ++letter) {

@@ -16,8 +16,7 @@ class EditBox::Writing final : public Node {
     void write(const std::u32string& text, const TextStyle& style, float width);  // width 0: does not wrap
 
     size_t lineOf(size_t letter) const;
-    // Returns the first and the last place of the caret on a line. The place behind a line's last letter is the start of the next
-    // line, except in the last line.
+    // Returns the caret's first and last place on a line. The place behind a wrapped line is the start of the next one.
     std::pair<size_t, size_t> span(size_t line) const;
     Rect caret(size_t letter) const;
     size_t letterAt(Vec2 at) const;

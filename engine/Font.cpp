@@ -207,8 +207,7 @@ Bitmap blurred(Bitmap& from, int radius) {
     return to;
 }
 
-// Copies the visible part of a letter into a shared texture, with a transparent edge, because scaling blends in neighbouring
-// pixels.
+// Copies the visible part of a letter into a shared texture, with a transparent edge for scaling.
 void store(Glyph& glyph, Bitmap bitmap) {
     int l = bitmap.w, r = 0, t = bitmap.h, b = 0;
     for (int y = 0; y < bitmap.h; ++y)

@@ -35,8 +35,7 @@ float advance(char32_t letter, bool bold);
 float ascent(bool bold);
 float lineHeight(bool bold);
 
-// Returns a letter's picture. With an outline, it is a wider letter, to be drawn behind the normal one; with a blur, it is its
-// soft shadow.
+// Returns a letter's picture; with an outline, the wider one to draw behind it; with a blur, its soft shadow.
 const Glyph& glyph(char32_t letter, int pixels, bool bold, int outline = 0, int blur = 0);
 void clearCache();  // drops all letters
 void tidy();        // drops all letters if they fill too many textures; call it between frames

@@ -18,6 +18,6 @@ namespace engine {
 Ref<Action> frames(std::string_view pictures, float perSecond = 12, int times = 0, int last = -1);
 Ref<Action> frames(std::vector<Picture> pictures, float perSecond = 12, int times = 0);
 
-void registerFrames();  // registers the layout element `frames`, a sprite that is animated from the start
+void registerFrames();  // the layout element `frames`, a sprite that is animated from the start
 
 }  // namespace engine

@@ -79,7 +79,7 @@ Size Label::measure(std::string_view text, const TextStyle& style, float width) 
     return size;
 }
 
-// Breaks the text into lines at the given size. Returns false if it does not fit. `divide`: words may be broken.
+// Breaks the text into lines at the given size. Returns false if it does not fit.
 bool Label::fit(const std::u32string& text, float size, bool divide) {
     size_ = size;
     auto advance = [this](char32_t letter) { return Font::advance(letter, style_.bold); };

@@ -97,8 +97,7 @@ class Element final : public Layout::Attributes {
             if (auto given = entry.attribute(name)) return given.value();
         return nullptr;
     }
-    // Replaces "$title" by the argument of that name, or by nullptr if there is none. A value may also contain arguments, as in
-    // "item_$quality.png".
+    // Replaces "$title" by the argument of that name, or by nullptr if there is none; also within a value: "item_$quality.png".
     const char* replaced(const char* value) const {
         const char* mark = std::strchr(value, '$');
         if (!mark) return value;
@@ -301,7 +300,7 @@ Ref<Node> build(const XmlFile& file, pugi::xml_node xml, const Arguments& argume
             a.complain("there is no layout " + a.string("layout"));
             return standIn();
         }
-        // The attributes of `use` are arguments for the used layout, whose root element has their defaults.
+        // The used layout's root has the defaults of its arguments.
         Arguments given;
         for (auto& attribute : root.attributes())
             if (!std::strchr(attribute.value(), '$')) given[attribute.name()] = attribute.value();

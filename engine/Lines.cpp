@@ -30,7 +30,7 @@ char32_t lower(char32_t c) {
 }
 bool capital(char32_t c) { return lower(c) != c; }
 
-// Whether a line may end before the letter at `i`. The short comments are examples of texts that stay together.
+// Whether a line may end before the letter at `i`. Short comments are examples of texts that stay together.
 bool mayBreak(std::u32string_view text, size_t i) {
     char32_t before = text[i - 1], after = text[i], earlier = i > 1 ? text[i - 2] : U' ';
     if (after == ' ') return false;
@@ -96,7 +96,7 @@ std::u32string shown(std::u32string_view line, bool hyphen) {
         if (!isBlank(c)) letters += c;
     if (hyphen) letters += '-';
     if (std::none_of(letters.begin(), letters.end(), rightToLeft)) return letters;
-    // Joins Arabic letters and puts them into the order of drawing: from right to left, except for numbers and Latin names.
+    // Joins Arabic letters and reverses their order for drawing, except for numbers and names among them.
     std::u32string drawn(letters.size(), 0);
     FriBidiParType direction = FRIBIDI_PAR_ON;
     bool done = fribidi_log2vis(reinterpret_cast<const FriBidiChar*>(letters.data()), int(letters.size()), &direction,
@@ -136,8 +136,7 @@ void breakParagraph(std::u32string_view text, float width, const std::function<f
     result.lines.push_back(shown(text.substr(start), false));
 }
 
-// Breaks a text into two lines behind a punctuation mark, if the shorter line is at least half as long as the other. Returns
-// whether there is such a place.
+// Breaks a text into two lines at a punctuation mark, unless one is less than half as long as the other; returns whether it did.
 bool breakAtPause(std::u32string_view text, float width, const std::function<float(const std::u32string&)>& widthOf,
                   Lines& lines) {
     float shorter = 0;
@@ -152,8 +151,7 @@ bool breakAtPause(std::u32string_view text, float width, const std::function<flo
     return shorter > 0;
 }
 
-// Breaks a text into lines. Avoids a last line with only a word or two by making all lines shorter, if that neither adds a line
-// nor divides a word.
+// Breaks a text into even lines rather than leave one word in the last line, if that neither adds a line nor divides a word.
 void breakEvenly(std::u32string_view text, float width, const std::function<float(char32_t)>& advance, Lines& result) {
     auto widthOf = [&](const std::u32string& line) {
         float sum = 0;

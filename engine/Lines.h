@@ -17,8 +17,7 @@ struct Lines {
 // `advance` returns the width of a letter. With a `width` of 0, only the text's own line breaks count.
 Lines breakLines(std::u32string_view text, float width, const std::function<float(char32_t)>& advance);
 
-// The place of a letter in a drawn line: it begins at `from`, and ends at `to`, where the caret is after it. Arabic letters begin
-// on the right, so that `to` is less than `from`.
+// The place of a letter in a drawn line: from its start to its end. Arabic letters start on the right.
 struct Place {
     float from = 0, to = 0;
 };

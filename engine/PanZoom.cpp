@@ -171,7 +171,7 @@ PanZoom::Grip PanZoom::grip() const {
     return grip;
 }
 
-// Forgets a lifted finger, and fingers whose touch has ended at a node on the content, because this view is not told of that.
+// Forgets a lifted finger, and those lifted from nodes on the content, because this view is not told of them.
 void PanZoom::forgetLifted(int lifted) {
     std::erase_if(fingers,
                   [&](const Finger& finger) { return finger.id == lifted || !isWithin(Stage::get().touched(finger.id), *this); });
@@ -193,8 +193,8 @@ bool PanZoom::touchArrived(const Touch& touch) {
     auto others = fingers;
     fingers.push_back({touch.finger, at});
     if (!others.empty()) ignoresTaps = true;
-    // Nodes on the content may own the other touches. A movement on the spot calls `touchMoved`, which takes these touches over
-    // because `ignoresTaps` is set.
+    // Nodes on the content may own the other touches. Moving these on the spot lets `touchMoved` take them over, because
+    // `ignoresTaps` is set.
     for (const Finger& finger : others) Stage::get().touchMove(finger.id, toWorld(finger.at));
     return ignoresTaps || !clickable;
 }

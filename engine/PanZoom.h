@@ -26,12 +26,11 @@ class PanZoom : public Node {
     void setZoom(float zoom);  // keeps the middle of the view in place
 
     // --- place, in the content's coordinates
-    // With edges, content that is large enough always fills the view. Without them, it can leave the view entirely, as an endless
-    // map does.
+    // Without edges, the content can leave the view entirely, as an endless map does.
     void setEdges(bool yes) { edges = yes; }
     void centre(Vec2 point);
-    // Moves a point of the content to the middle of the view, or as near to it as the edges allow. `done` runs on arrival, but
-    // not if a finger or `halt` stops the movement before.
+    // Moves a point to the middle of the view, or as near as the edges allow. `done` runs on arrival, but not if a finger or
+    // `halt` stops the movement.
     void glideTo(Vec2 point, float seconds, std::function<void()> done = {}, Easing easing = ease::expoOut);
     void glideTo(const Node& node, float seconds, std::function<void()> done = {});  // the node is on the content
     // Moves the view around a node so that the node is in the middle, if it was outside or near the edges, where other things may
@@ -49,7 +48,7 @@ class PanZoom : public Node {
     // content has come to rest
     enum class Event { began, moved, zoomed, ended, rested };
     void onEvent(std::function<void(Event)> listener) { heard = std::move(listener); }
-    // Sets the listener for taps that no node on the content claims.
+    // Taps that no node on the content claims.
     void onTap(std::function<void(Vec2 world)> listener) { tapped = std::move(listener); }
 
     void setSize(Size size) override;
@@ -61,7 +60,7 @@ class PanZoom : public Node {
     void touchCancelled(const Touch& touch) override;
     bool wheel(Vec2 at, float lines) override;
     void update(float seconds) override;
-    static void registerElement();  // registers the layout element `panzoom`
+    static void registerElement();  // the layout element `panzoom`
 
  private:
     struct Finger {

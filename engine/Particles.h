@@ -4,9 +4,9 @@
 //     <particles picture="effect_star.png" rate="20" life="0.5 1" speed="40 80" spread="180"
 //                sizes="4 20 0" colors="#ffffff #ffd25a00"/>
 //
-// Two numbers are a range, from which each particle gets a random value. The lists of sizes and colours are the course of a
-// particle's life. The style may be changed at any time. What a particle gets at its start, such as its life and speed, changes
-// only for new particles; sizes, colours, force and blending change for all.
+// Two numbers are a range, from which each particle gets a random value; lists of sizes and colours are the course of its life.
+// The style may be changed at any time: sizes, colours, force and blending change for all particles, start values such as the
+// speed for new ones.
 #pragma once
 
 #include <array>
@@ -27,7 +27,7 @@ class Particles : public Node {
     struct Style {
         float rate = 20;                   // particles a second
         int most = 300;                    // particles at a time
-        int total = 0;                     // particles until the source stops; 0: no limit
+        int total = 0;                     // particles in all; 0: no limit
         float duration = 0;                // seconds until the source stops; 0: no limit
         Range life{1, 1};                  // seconds
         Range speed{0, 0};                 // points a second
@@ -43,7 +43,7 @@ class Particles : public Node {
         bool grouped = true;  // particles move with the node; otherwise they keep their place in its parent
     };
     explicit Particles(std::string_view picture = "effect_puff.png");
-    // Returns the style for changing it. Do not keep the reference: each call resets what was computed from the style.
+    // Do not keep the reference: each call resets what was computed from the style.
     Style& style() {
         courseKnown = false;
         redraw();
@@ -54,7 +54,7 @@ class Particles : public Node {
 
     void stop() { sending = false; }  // sends no more particles; the others live on
     size_t count() const;             // particles alive
-    // Calls the listener once, when the source has stopped and its last particle is gone.
+    // Called once, when the source has stopped and its last particle is gone.
     void onFinish(std::function<void()> listener) { finished = std::move(listener); }
     void removeWhenFinished() {
         onFinish([this] { remove(); });
@@ -63,7 +63,7 @@ class Particles : public Node {
     void update(float seconds) override;
     void draw(Canvas& canvas) override;
     Rect visualBounds() const override;  // as far as particles can fly
-    static void registerElement();       // registers the layout element `particles`
+    static void registerElement();       // the layout element `particles`
 
  private:
     struct Particle {

@@ -20,7 +20,7 @@ class PatternLine : public Node {
     bool hit(Vec2) const override { return false; }
     void update(float seconds) override;
     void draw(Canvas& canvas) override;
-    static void registerElement();  // registers the layout element `strip`
+    static void registerElement();  // the layout element `strip`
 
  private:
     Picture picture;

@@ -91,7 +91,7 @@ void ScrollView::setOffset(Vec2 to, bool animated) {
 
 void ScrollView::scrollToEnd(bool animated) {
     setOffset(limit(), animated);
-    // For the same reason, it may have become longer.
+    // The content may also have become longer.
     for (int i = 0; !animated && i < 10 && at != limit(); ++i) setOffset(limit());
 }
 

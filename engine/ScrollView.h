@@ -44,7 +44,7 @@ class ScrollView : public Node {
 
     void onScroll(std::function<void()> listener) { scrolled = std::move(listener); }  // called at each movement
     void onPage(std::function<void(int page)> listener) { turned = std::move(listener); }
-    // Sets the listener for taps that no node in the content claims.
+    // Taps that no node in the content claims.
     void onTap(std::function<void(Vec2 inContent)> listener) { tapped = std::move(listener); }
 
     void setSize(Size size) override;
@@ -56,7 +56,7 @@ class ScrollView : public Node {
     bool wheel(Vec2 at, float lines) override;
     void update(float seconds) override;
 
-    static void registerElement();  // registers the layout element `scroll`
+    static void registerElement();  // the layout element `scroll`
 
  protected:
     void drawInside(Canvas& canvas) override;
@@ -69,7 +69,7 @@ class ScrollView : public Node {
     virtual bool scrollable() const;
     virtual float contentHeight() const { return pane->size().h; }
     void move(Vec2 to);
-    // Moves the content without an event; after a change above the visible part, this keeps that part in place.
+    // Keeps the visible part in place after a change above it; calls no listener.
     void shift(Vec2 by);
     // How far beyond its start and its end the content may come to rest.
     float restBefore = 0, restAfter = 0;

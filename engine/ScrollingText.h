@@ -21,8 +21,7 @@ class ScrollingText : public Node {
     void setPasses(int count) { passes = count; }  // 0: forever
     void onEnd(std::function<void()> listener) { ended = std::move(listener); }  // called after the last pass
 
-    // Lets the player change the text, with up to `limit` characters. `edited` gets the new text, while the old one is shown
-    // until `setText` is called.
+    // `edited` gets the text that the player has written; the old one is shown until `setText` is called.
     void allowEditing(int limit, std::function<void(const std::string& text)> edited);
     bool isEdited() const { return !label->visible(); }  // whether the player is editing the text now
 
@@ -30,7 +29,7 @@ class ScrollingText : public Node {
     bool touchBegan(const Touch&) override { return bool(edited); }
     void touchEnded(const Touch& touch) override;
     void update(float seconds) override;
-    static void registerElement();  // registers the layout element `ticker`
+    static void registerElement();  // the layout element `ticker`
 
  private:
     void place();

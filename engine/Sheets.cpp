@@ -37,8 +37,8 @@ struct Entry {
 struct Store {
     std::map<std::string, Entry, std::less<>> pictures;
     std::map<std::string, Sheet, std::less<>> sheets;
-    // The number of pictures requested so far, now and at the last `keepWithin`. Sheets used since then are not evicted, because
-    // they may be about to be shown.
+    // Number of pictures requested until now, and until the last `keepWithin`. Sheets used since then may be about to be shown,
+    // and stay.
     uint64_t uses = 0, usesBefore = 0;
     size_t most = SIZE_MAX;  // limit for all textures, in bytes
 

@@ -30,7 +30,7 @@ class Skeleton : public Node {
     ~Skeleton() override;
     static void load(std::string_view name);  // reads the file before it is needed
 
-    void play(std::string_view animation);  // starts it from its beginning
+    void play(std::string_view animation);  // from its start
     // Advances the animation. Called in each frame, unless `setUpdating(false)` leaves that to the caller.
     void advance(float seconds) {
         time += seconds;
@@ -49,7 +49,7 @@ class Skeleton : public Node {
     void update(float seconds) override { advance(seconds); }
     void draw(Canvas& canvas) override;
     Rect visualBounds() const override;
-    static void registerElement();  // registers the layout element `skeleton`
+    static void registerElement();  // the layout element `skeleton`
 
     struct Rig;  // shared by all figures of one file
 

@@ -29,7 +29,7 @@ class Slider : public Node {
     bool touchMoved(const Touch& touch) override;
     void touchEnded(const Touch& touch) override;
     void touchCancelled(const Touch&) override { holding = false; }
-    static void registerElement();  // registers the layout element `slider`
+    static void registerElement();  // the layout element `slider`
 
  private:
     void choose(Vec2 world);

@@ -168,7 +168,7 @@ void Stage::frame(float seconds, bool drawing) {
     destroyRemoved();
 }
 
-// Returns the latest covering node that is opaque and fills the stage, if there is one. Nothing behind it needs to be drawn.
+// Returns the latest covering node that is opaque and fills the stage, or nullptr.
 Node* Stage::coverOfAll() {
     std::erase_if(covers, [](auto& node) { return !node || !node->covers; });
     for (size_t i = covers.size(); i-- > 0;) {
@@ -238,7 +238,7 @@ bool Stage::isDrawCacheValid() {
     return valid;
 }
 
-// Whether a node or its descendants draw anything, wherever the node is and however transparent.
+// Whether a node draws anything, wherever it is and however transparent.
 bool Stage::hasPicture(Node& node) {
     float alpha = std::exchange(node.alpha, 1);
     paint.begin(sdlRenderer, view.h, scale_);
@@ -331,7 +331,7 @@ void Stage::handle(const SDL_Event& event) {
                 SDL_GetRendererOutputSize(sdlRenderer, &w, &h);
                 resize(w, h);
             }
-            // Ends the mouse's touch, because the window may not be told when the button is released.
+            // Without focus, the window may not be told when the mouse button is released.
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) touches.cancel(0);
             break;
         case SDL_MOUSEBUTTONDOWN:

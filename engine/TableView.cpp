@@ -20,8 +20,8 @@
 namespace engine {
 
 namespace {
-constexpr float ahead = 80;    // cells are created up to this many points outside of the view
-constexpr float behind = 400;  // cells are destroyed beyond this many points outside of the view
+constexpr float ahead = 80;    // points outside of the view where cells are created
+constexpr float behind = 400;  // points outside of the view where cells are destroyed
 constexpr float pullFar = 80;  // points that the list must be pulled to load more
 }  // namespace
 
@@ -350,8 +350,7 @@ bool TableView::resized(int index) {
             if (!each.measured) each.length = estimate;
         stale = true;
     }
-    // A row above the visible part grows upwards, and so does a row that comes into view from above. This keeps the visible rows
-    // in place.
+    // Rows above the visible part, or coming into view from above, grow upwards: the visible rows stay in place.
     bool above = row.measured ? row.start + row.length <= done() : row.start < done();
     row.measured = true;
     if (std::abs(real - row.length) < .01f) return stale;

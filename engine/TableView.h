@@ -1,5 +1,4 @@
-// A list of rows, from top to bottom or from left to right. Only rows near the visible part have nodes, called cells, so that a
-// long list costs no more than a short one.
+// A list of rows, from top to bottom or from left to right. Only rows near the visible part have cells (nodes).
 //
 //     auto& list = node<TableView>("list");               <table name="list" cell="itemCell.lyt" gap="8" .../>
 //     list.setRows(int(items.size()), [this](Node& cell, int row) { cell.find<Label>("nameLabel")->setText(items[row].name); });
@@ -50,13 +49,13 @@ class TableView : public ScrollView {
             else keys.push_back(std::invoke(key, row));
         return keys;
     }
-    // Updates the list, and fills its cells again: `FillCell` must set everything that it ever changes. Cells made by a `Make`
-    // alone stay as they are.
+    // Updates the rows and fills their cells again: `FillCell` must set all that it ever changes. Cells made by a `Make` alone
+    // stay as they are.
     void updateRows(Keys keys);
     void updateRows(Keys keys, FillCell fill);             // sets a new `FillCell`
-    void updateRows(Keys keys, Make make, FillCell fill);  // for cells of several layouts, which `make` creates empty
-    void updateRows();                                     // fills the cells of the same rows again
-    // Updates the list, and creates those cells again whose `looks` have changed. A cell that is touched waits for a later call.
+    void updateRows(Keys keys, Make make, FillCell fill);  // for several layouts: `make` creates empty cells
+    void updateRows();                                     // fills the same rows again
+    // Updates the rows, and recreates cells whose `looks` have changed, except while they are touched.
     struct RowState {
         std::string key, looks;
     };
@@ -116,7 +115,7 @@ class TableView : public ScrollView {
     void touchCancelled(const Touch& touch) override;
     void update(float seconds) override;
 
-    static void registerElement();  // registers the layout element `table`
+    static void registerElement();  // the layout element `table`
 
  protected:
     void moved() override;
@@ -130,7 +129,7 @@ class TableView : public ScrollView {
     struct Row {
         float length = 0, start = 0;
         Ref<Node> cell;
-        bool readyMade = false;  // the cell was given to `append` or `insert`
+        bool readyMade = false;  // from `append` or `insert`
         bool measured = false;   // `length` was measured, not estimated
         RowState shown;
         std::any userData;

@@ -37,7 +37,7 @@ class Tabs : public Node {
 
     void setSize(Size size) override;
     Node& inside() override { return *views; }
-    static void registerElement();  // registers the layout elements `tabs` and `tab`
+    static void registerElement();  // the layout elements `tabs` and `tab`
 
  private:
     struct Tab {

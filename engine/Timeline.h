@@ -35,7 +35,7 @@ class Timeline : public Node {
     void play();  // from its start
 
     void update(float seconds) override;
-    static void registerElement();  // registers the layout elements `timeline` and `key`
+    static void registerElement();  // the layout elements `timeline` and `key`
 
  protected:
     void entered() override;

@@ -31,8 +31,7 @@ struct Pixels {
     std::unique_ptr<uint8_t[]> rgba;
     HitMask hitMask;
 };
-// Unpacks a picture that fills `room` in its texture. `finish` calls `done` with the pixels, or with nullptr if they are damaged
-// or missing.
+// `finish` calls `done` with the pixels for `room` in the texture, or with nullptr if they are damaged or missing.
 void unpack(Packed packed, const SDL_Rect& room, std::function<void(Pixels* pixels)> done);
 void finish();  // waits for all pictures and calls each `done`; call it before using the pixels
 
