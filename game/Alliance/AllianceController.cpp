@@ -25,7 +25,7 @@
 
 namespace {
 
-// Welcomes the player to his first alliance.
+// Welcomes the player to their first alliance.
 class AllianceFreeGoldPanel : public Dialog {
  public:
     explicit AllianceFreeGoldPanel(std::string alliance) : Dialog("AllianceFreeGoldPanel"), alliance(std::move(alliance)) {}
@@ -41,14 +41,14 @@ class AllianceFreeGoldPanel : public Dialog {
     std::string alliance;
 };
 
-// With all that was opened from them: none of it holds any more.
+// Closes the alliance windows and everything opened from them: their contents are out of date.
 void closeWindows() {
     for (const char* window : {"AlliancePanelController", "AllianceController", "HelpAcceleratePanel"})
         CCPanelManager::popFrom(window);
 }
 
 int news() {
-    UserAllianceData::updateRecruit();  // it may be time to look for members again
+    UserAllianceData::updateRecruit();  // the wait before the next recruiting message may be over
     AllianceGiftPanel::watchExpiry();
     return NotifyModifyNum::getAlliNotifyNum();
 }

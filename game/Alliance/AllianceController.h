@@ -1,4 +1,5 @@
-// The way to alliances. A member gets to his own; whoever has none founds one here, looks for one, or answers invitations.
+// The alliance page for a player who has no alliance, with tabs to found one, search for one and answer invitations. For a
+// member, `open` leads to the player's own alliance instead.
 #pragma once
 
 #include <array>
@@ -16,5 +17,5 @@ class AllianceController : public CommonTopPanel {
     void closed() override;
     void switchToTab(int index);
 
-    std::array<Screen*, tabCount> pages{};  // each is made when its tab is first chosen
+    std::array<Screen*, tabCount> pages{};  // each is created when its tab is first chosen
 };

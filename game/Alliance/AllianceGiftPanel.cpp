@@ -30,7 +30,7 @@ namespace {
 constexpr int CHEST_QUALITY = 5;
 constexpr double COUNT_EVERY = 600;
 
-Synced<double> countedAt;  // 0: just now
+Synced<double> countedAt;  // time of the last count; 0 after a sync, which brings a new one
 
 double endOf(const AllianceGift& gift) { return double(gift.start_time() + rules::GIFT_LIFETIME); }
 
@@ -163,7 +163,7 @@ void AllianceGiftPanel::openGift(int64_t giftId) {
         std::ranges::replace(gifts, giftId, opened, &AllianceGift::id);
         countWaiting();
     };
-    auto refused = whileOpen([this](int) { query(); });  // it may have been opened on another device
+    auto refused = whileOpen([this](int) { query(); });  // the gift may have been opened on another device
     sendRequest(msg::REQUEST_OPEN_ALLI_GIFT, req, {.onData = book, .onView = whileOpen(take), .onError = refused});
 }
 

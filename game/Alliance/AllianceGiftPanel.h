@@ -1,5 +1,5 @@
-// The player's chests from his alliance: he opens them while they last and clears away the others. Opening raises the alliance's
-// gift level, which stands above them.
+// The chests that the player has received from their alliance. They can be opened until they expire; opened and expired ones can
+// be cleared away. Opening a chest raises the alliance's gift level, which is shown at the top.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
@@ -9,7 +9,8 @@ class AllianceGiftPanel : public Screen {
  public:
     AllianceGiftPanel() : Screen("AllianceGiftPanel") {}
 
-    // Nobody tells of a gift that expires. Called often, this has those that wait counted anew from time to time.
+    // Call this often: every ten minutes it fetches the number of unopened gifts, as the server sends no push when a gift
+    // expires.
     static void watchExpiry();
 
  private:

@@ -1,4 +1,5 @@
-// The jobs that members have asked for help with, the player's own first, and the loyalty that helping has earned him today.
+// The jobs for which members of the alliance have requested help, the player's own first, and the loyalty that the player has
+// earned by helping today.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

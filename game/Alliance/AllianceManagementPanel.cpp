@@ -18,7 +18,8 @@
 
 namespace {
 
-// What an officer writes, for as long as the alliance's text is the one that he has last seen: else he would undo another's.
+// An officer's draft `to` for the alliance's description, which was `from` when the officer last saw it. If the description has
+// changed since, the draft is dropped, because it would undo another officer's change.
 struct Rewritten {
     int64_t allianceId = 0;
     std::string from, to;
@@ -27,7 +28,8 @@ Draft<Rewritten> rewritten;
 
 bool mayRewrite() { return rules::mayManage(rules::EDIT_ALLI_NOTICE, UserAllianceData::getUserAlliLevel()); }
 
-// The server tells nobody unasked that another officer has rewritten it. Whoever has left the page by now wants it all the same.
+// Publishes the draft, even if the page has closed by then. Loads the current description first, as the server sends no push when
+// another officer changes it; if it has changed, the player is asked whether to replace it.
 void publish(std::function<void()> done) {
     auto save = [done, text = rewritten->to] {
         auto book = [done, text] {
@@ -47,7 +49,7 @@ void publish(std::function<void()> done) {
     AllianceRequest::QueryAlliInfo(compare, rewritten->allianceId, {});
 }
 
-// Rewrites the description that the alliance's profile shows.
+// The page on which an officer edits the description that the alliance's profile shows.
 class AllianceEditNoticePanel : public Screen {
  public:
     explicit AllianceEditNoticePanel(AlliancePanelController& window) : Screen("AllianceEditNoticePanel"), window(window) {}

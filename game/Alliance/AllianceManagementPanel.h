@@ -1,4 +1,4 @@
-// The menu of what the player's rank lets him do with his alliance. Its pages open in the alliance window.
+// The menu of alliance management, with the entries that the player's rank allows. Their pages open in the alliance window.
 #pragma once
 
 #include "game/Alliance/AlliancePanelController.h"
@@ -13,5 +13,5 @@ class AllianceManagementPanel : public Screen {
     void changeOtherContent(int row);
 
     AlliancePanelController& window;
-    std::vector<int> rows;  // of `rules::manage`
+    std::vector<int> rows;  // keys of `rules::manage`
 };

@@ -24,7 +24,7 @@ bool mayDecideAbout(const msg::PlayerInfo& member) {
     return may;
 }
 
-// Chooses a member's new rank. It stays open when the server refuses, unless he is no member any more.
+// The dialog that changes a member's rank. It stays open if the server refuses, unless the member has left the alliance.
 class RankDialog : public Dialog {
  public:
     RankDialog(msg::PlayerInfo member, AllianceMemberDialog::Ranked ranked)
@@ -34,7 +34,7 @@ class RankDialog : public Dialog {
     void setup() override {
         load("allianceMemberRank.lyt");
         showRank();
-        // Another officer may have changed it since the list of members was fetched.
+        // Loads the current rank: another officer may have changed it since the list of members was loaded.
         AllianceRequest::renewUserInfo(whileOpen([this](const msg::PlayerInfo& newest) {
                                            if (!rules::allianceRankDetails.find(newest.alliance_info().level())) return;
                                            member = newest;

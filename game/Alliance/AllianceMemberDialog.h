@@ -1,5 +1,5 @@
-// What the player can do with a member of his alliance: give, write, change his rank, expel him, or impeach him if he leads.
-// Every button can be tapped; what the player may not do, he is told then.
+// What the player can do with a member of their alliance: send a gift or a mail, change the rank, expel the member, or impeach
+// the leader. All buttons can be tapped; a message says what the player's rank does not allow.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"
@@ -7,7 +7,7 @@
 
 class AllianceMemberDialog : public Dialog {
  public:
-    using Ranked = std::function<void(int rank)>;  // 0 when he is a member no more
+    using Ranked = std::function<void(int rank)>;  // 0: no longer a member
     AllianceMemberDialog(msg::PlayerInfo member, Ranked ranked)
         : Dialog("AllianceMemberManagementDialog"), member(std::move(member)), ranked(std::move(ranked)) {}
 

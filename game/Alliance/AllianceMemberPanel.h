@@ -1,11 +1,11 @@
-// The members of an alliance by rank. Those of the player's own he can write to, give to and, as an officer, decide about; those
-// of another he can write to.
+// The members of an alliance, by rank. For each member of the player's own alliance there is a dialog of actions; members of
+// other alliances can only be sent a mail.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
 #include "proto/player.pb.h"
 
-// Fills a member's row and leaves its button to the caller. `isOwn`: he is of the player's alliance.
+// Fills a member's row, and returns its button for the caller to set up. `isOwn`: the member belongs to the player's alliance.
 engine::Button& showMemberRow(engine::Node& cell, const msg::PlayerInfo& member, bool isOwn);
 
 class AllianceMemberPanel : public Screen {

@@ -1,4 +1,5 @@
-// What a building does for the members of an alliance. Who has none, or has just lost his, is led to one in its place.
+// Wraps the page of a building that serves only members of an alliance. A player without an alliance sees an invitation to join
+// one instead. The page changes as soon as the player joins or leaves one.
 //
 //     const BuildingPage page{{rules::BUILDING_ID_EMBASSY}, BuildingPanel::show<AllianceOnlyPage<EmbassyPanel>>};
 #pragma once
@@ -24,7 +25,7 @@ class AllianceOnlyPage : public Screen {
     }
 
     const int posId;
-    int64_t allianceId = 0;  // for whose members the page is
+    int64_t allianceId = 0;  // the alliance that the page was opened for; 0: none
     Screen* page = nullptr;
     engine::Node* prompt = nullptr;
 };

@@ -90,7 +90,8 @@ engine::Ref<engine::Node> AlliancePanel::makeRow(int row) {
 }
 
 void AlliancePanel::refresh() {
-    if (!AllianceDataHelper::haveJoinedAlliance()) return Hooks::removeAlliPanel();  // lost while the line was broken
+    if (!AllianceDataHelper::haveJoinedAlliance())
+        return Hooks::removeAlliPanel();  // the membership ended while the connection was lost
     const auto& alliance = getAllianceData();
     showAllianceHead(node("head"), alliance);
     node<Label>("allianceGiftLabel").setText(GetLanByKey("礼物等级") + std::to_string(alliance.gift_level()));

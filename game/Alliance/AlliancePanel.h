@@ -1,4 +1,5 @@
-// The main screen of the player's alliance: who it is, what waits for him there, and the rows that lead to its pages.
+// The main page of the player's alliance: its name and announcement, buttons that count what is new, and the menu of its other
+// pages.
 #pragma once
 
 #include "game/Alliance/AlliancePanelController.h"
@@ -6,7 +7,7 @@
 
 class AlliancePanel : public Screen {
  public:
-    static void open(int content = rules::MAIN_CONTENT);  // the alliance window, and in it a page at once
+    static void open(int content = rules::MAIN_CONTENT);  // opens the alliance window, directly at one of its pages
 
     AlliancePanel(AlliancePanelController& window, int first) : Screen("AlliancePanel"), window(window), first(first) {}
 
@@ -21,5 +22,5 @@ class AlliancePanel : public Screen {
 
     AlliancePanelController& window;
     int first;
-    std::vector<int> rows;  // their contents; MAIN_CONTENT is the way to the headquarters that the alliance holds
+    std::vector<int> rows;  // the page that each row opens; MAIN_CONTENT: the alliance's headquarters on the map
 };

@@ -1,5 +1,5 @@
-// The window of the player's own alliance: a title bar over a stack of pages, of which the topmost is seen. The way back leads
-// down the stack, and from the main screen out of the window. A page is a plain `Screen` that loads its layout.
+// The window of the player's own alliance: a title bar and a stack of pages, of which only the topmost is visible. The back
+// button closes the topmost page, and with the last one the window. A page is a plain `Screen` that loads its layout.
 #pragma once
 
 #include <vector>
@@ -10,7 +10,7 @@ class AlliancePanelController : public CommonTopPanel {
  public:
     AlliancePanelController();
 
-    // An empty title keeps the one that stands there.
+    // Opens a page on top of the others. An empty title keeps the current one.
     template <class Page, class... Args>
     Page* addContent(std::string title, Args&&... args) {
         Page* page = Screen::open<Page>(node("content"), 0, std::forward<Args>(args)...);

@@ -1,5 +1,4 @@
-// Pages on which the player marks one thing of several. Only their choose button hands it back; any other way out leaves all as
-// it was.
+// Pages on which the player selects one of several options. Only the choose button passes the selection to the caller.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
@@ -7,7 +6,7 @@
 class Picker : public CommonTopPanel {
  protected:
     using CommonTopPanel::CommonTopPanel;
-    void setupPicker(std::string_view layout, std::function<void()> choose);  // one that uses allianceChooser.lyt
+    void setupPicker(std::string_view layout, std::function<void()> choose);  // `layout` must include allianceChooser.lyt
 };
 
 class ChooseImagePanel : public Picker {

@@ -1,4 +1,5 @@
-// Tells a player without an alliance what he misses, and leads him to one: as a dialog, or in place of a page that needs one.
+// Tells a player without an alliance what they are missing, and leads to AllianceController. It opens as a dialog, or in place of
+// a page that needs an alliance.
 //
 //     UIViewLayer::open<AllianceRecommendedPanel>();
 //     AllianceRecommendedPanel::insideOtherPanel(node("content"));
@@ -9,7 +10,7 @@
 class AllianceRecommendedPanel : public Dialog {
  public:
     AllianceRecommendedPanel() : Dialog("AllianceRecommendedPanel") {}
-    static engine::Node& insideOtherPanel(engine::Node& container);  // at its top, 640 high
+    static engine::Node& insideOtherPanel(engine::Node& container);  // at the top of `container`, 640 points high
 
  private:
     void setup() override;

@@ -1,4 +1,4 @@
-// Lets an officer call for new members in the world chat, once a day, in one of a few ready-made ways.
+// Lets an officer post one of several ready-made recruiting messages in the world chat, once a day.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

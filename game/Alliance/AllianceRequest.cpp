@@ -32,7 +32,7 @@ namespace AllianceRequest {
 
 namespace {
 
-// For a request whose answer says no more than that it worked.
+// Sends a request whose answer says only that it worked. On success, `book` updates the client's data, then `done` the page.
 template <class Req, class Resp>
 void ask(msg::Request<Req, Resp> request, const Req& req, Done book, Done done = {}, Failed failed = {},
          RequestHelper::Wording wording = {}, const ItemCost& costs = {}) {
@@ -49,7 +49,7 @@ void ask(msg::Request<Req, Resp> request, const Req& req, Done book, Done done =
                  .wording = std::move(wording)});
 }
 
-// Whatever it changes, the request says whether the alliance is open.
+// Changes the alliance's settings. The request must always contain `open`, so this fills in the current value.
 void changeConfig(msg::ChangeAllianceConfigReq req, Done book, Done done, Failed failed = {}, const ItemCost& costs = {}) {
     if (!req.has_open()) req.set_open(getAllianceData().open());
     ask(msg::REQUEST_CHANGE_ALLI_INFO, fromPlayer(std::move(req)), std::move(book), std::move(done), std::move(failed), {},
@@ -61,7 +61,7 @@ void forgetAlliance() {
     Hooks::removeAlliPanel();
 }
 
-// Not every server calls it a failure that there is nobody.
+// Handles an empty answer like an error, as some servers do not send an error code when nothing is found.
 void foundNothing(int result, const Failed& failed, RequestHelper::LoadingMode mode) {
     if (mode == RequestHelper::BACKGROUND) return;
     if (failed) failed(result);
@@ -72,7 +72,8 @@ void askForAlliance(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed fa
     auto req = fromPlayer<msg::QueryAllianceReq>();
     req.set_alliance_id(allianceId);
     auto keep = [allianceId](const msg::QueryAllianceResp& resp) {
-        if (resp.has_apply_count()) JoinAlliHelper::hearOfApplications(resp);  // of one alliance, not every server says it
+        if (resp.has_apply_count())
+            JoinAlliHelper::hearOfApplications(resp);  // some servers leave this out when one alliance is asked for
         if (!resp.alliances_size() || !AllianceDataHelper::joinedInSameAlliance(allianceId)) return;
         AllianceDataHelper::setAllianceData(resp.alliances(0));
         if (resp.alliances(0).leader_id() == UserData::getUserId()) AllianceDataHelper::setUserAlliLevel(rules::RANK_LEADER);
@@ -91,7 +92,7 @@ void askForPlayer(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed, Re
         const auto& players = resp.players();
         if (players.empty()) return foundNothing(rules::noSuchPlayer, failed, mode);
         auto asked = std::ranges::find(players, userId, &msg::PlayerInfo::player_id);
-        done(asked == players.end() ? players[0] : *asked);  // who has moved has another id by now
+        done(asked == players.end() ? players[0] : *asked);  // a player who has moved to another kingdom has a new id
     };
     sendRequest(msg::REQUEST_QUERY_USERINFO, req, {.onView = show, .onError = std::move(failed)}, mode);
 }
@@ -171,7 +172,7 @@ void sortMembers(Players& members) {
     });
 }
 
-// The alliance and the membership come with a push.
+// Founds an alliance. The alliance's data and the player's membership arrive by a push.
 void create(Done done, msg::CreateAllianceReq identity, Failed failed) {
     ask(
         msg::REQUEST_CREATE_ALLIANCE, fromPlayer(std::move(identity)),
@@ -281,7 +282,7 @@ void fireMember(Done done, int64_t memberId) {
     ask(
         msg::REQUEST_FIRE_MEMBER, req, [] { AllianceDataHelper::updateMemberNum(-1); }, done,
         [done](int result) {
-            if (result == rules::notAMember) done();  // he has left by himself
+            if (result == rules::notAMember) done();  // the member has already left
         });
 }
 
@@ -296,7 +297,7 @@ void allianceHelpMember(std::vector<int64_t> helpIds, const std::string& name) {
     req.mutable_help_ids()->Add(helpIds.begin(), helpIds.end());
     auto book = [helpIds, name] {
         auto helped = std::count_if(helpIds.begin(), helpIds.end(), AllianceHelpHelper::removeOtherHelpInfo);
-        if (!helped) return;  // their work has ended meanwhile
+        if (!helped) return;  // all these jobs have ended by now
         AudioProxy::playEffect(name.empty() ? AudioConfig::helpAllBtn : AudioConfig::helpBtn);
         RewardTip(name.empty() ? rules::Notice::helpedAll : rules::Notice::helpedOne, name);
         int64_t earned = rules::loyaltyForHelps(int(helped), AllianceHelpHelper::getDayLoyalty());

@@ -1,6 +1,5 @@
-// What is asked of the server about alliances and their members. Each function books what the answer means for the player and
-// then calls back; a screen wraps its callback in `whileOpen`. A refusal shows its reason, and calls `failed`, if
-// anything.
+// The requests about alliances and their members. Each function applies the answer to the client's data and then calls `done`; a
+// screen wraps its callbacks in `whileOpen`. After an error, the player is told why, and `failed` is called if it is set.
 #pragma once
 
 #include <cstdint>
@@ -29,21 +28,22 @@ using Players = std::vector<msg::PlayerInfo>;
 using Applications = std::vector<msg::ApplyInfo>;
 using Failed = std::function<void(int result)>;
 
-// --- looking up
-void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed failed);  // the player's own is also kept
-void renewAlliInfo();                                                                  // of the player's own, silently
-void renewAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId);                 // of one that is shown already
+// --- queries. Those named `renew...` run in the background, to update what a page already shows.
+void QueryAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId, Failed failed);  // also saves the player's own alliance
+void renewAlliInfo();                                                                  // the player's own alliance
+void renewAlliInfo(Gives<msg::AllianceInfo> done, int64_t allianceId);
 void queryUserInfo(Gives<msg::PlayerInfo> done, int64_t userId, Failed failed);
-void renewUserInfo(Gives<msg::PlayerInfo> done, int64_t userId);                      // of whom something is shown already
-void requestAllianceMembers(Gives<Players> done, int64_t allianceId, Failed failed);  // in the order of `sortMembers`
-void renewAllianceMembers(Gives<Players> done, int64_t allianceId);                   // of whom a list is shown already
+void renewUserInfo(Gives<msg::PlayerInfo> done, int64_t userId);
+void requestAllianceMembers(Gives<Players> done, int64_t allianceId, Failed failed);  // sorted by `sortMembers`
+void renewAllianceMembers(Gives<Players> done, int64_t allianceId);
 void queryAlliStatus(Gives<msg::QueryAllianceStatusResp> done, int64_t allianceId, Failed failed);
 
-// `ask` runs whenever what was answered may be so no longer: when the server has refused something, and when a notice has come.
-// The player gets one whenever his alliance gains or loses a member, his rank changes, or an alliance refuses him.
+// Calls `ask` whenever an earlier answer may be out of date: after the server has refused a request, and after a notice by mail.
+// The player gets such a notice when their alliance gains or loses a member, when their rank changes, and when an alliance
+// rejects them.
 void whenStale(Pushes& pushes, std::function<void()> ask);
 
-void sortMembers(Players& members);  // by falling rank, then by name; who has no rank is left out
+void sortMembers(Players& members);  // by falling rank, then by name; removes players without a rank
 
 // --- founding and leading
 void create(Done done, msg::CreateAllianceReq identity, Failed failed);
@@ -51,22 +51,23 @@ void changeIdentity(Done done, msg::ChangeAllianceConfigReq identity, const Item
 void changeDescription(Done done, const std::string& description);
 void changeAnnouncement(const std::string& announcement);
 void SetAlliOpen(Done done, bool open);
-void transfer(const msg::PlayerInfo& receiver);  // these three close the alliance window
+void transfer(const msg::PlayerInfo& receiver);  // this and the next two also close the alliance window
 void dismiss();
 void leave();
 
 // --- members
 void QueryApplyAlliance(Gives<Applications> done, Failed failed);
-void renewApplications(Gives<Applications> done);  // of whom a list is shown already
+void renewApplications(Gives<Applications> done);
 void answerApply(Done done, const msg::ApplyInfo& applicant, bool accept);
 void InviteMember(Done done, int64_t accepterId);
-void adjustLevel(Gives<int> done, const msg::PlayerInfo& member, int rank);  // gives his rank: 0 if he has left by himself
+void adjustLevel(Gives<int> done, const msg::PlayerInfo& member,
+                 int rank);  // passes on the new rank, or 0 if the member has left
 void fireMember(Done done, int64_t memberId);
 void impeachAlliLeader(Done done);
 
-// One request with the name of who asked, or any number without.
+// Helps with one job, giving the `name` of the member who requested it, or with any number of jobs without a name.
 void allianceHelpMember(std::vector<int64_t> helpIds, const std::string& name = {});
 
 }  // namespace AllianceRequest
 
-std::string getLvNameByLv(int rank);  // empty for none
+std::string getLvNameByLv(int rank);  // empty for an unknown rank

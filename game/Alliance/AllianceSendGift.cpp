@@ -59,7 +59,7 @@ void AllianceSendGift::send(int itemId) {
         AudioProxy::playEffect(AudioConfig::secretGift);
     };
     auto refused = whileOpen([this](int result) {
-        if (result == rules::notAMember) close();  // he has left the alliance
+        if (result == rules::notAMember) close();  // the member has left the alliance
     });
     RequestHelper::sendRequest(msg::REQUEST_ALLI_SEND_GIFT, req, {.onData = book, .onError = refused});
 }

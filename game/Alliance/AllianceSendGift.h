@@ -1,5 +1,5 @@
-// The item shop, buying for a member of the player's alliance: a tap pays the price and sends the item. A purchase in the store
-// unlocks it.
+// The shop for gifts to a member of the player's alliance: a tap on an item pays for it and sends it. Gifts are unlocked by a
+// purchase for real money.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

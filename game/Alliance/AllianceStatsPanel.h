@@ -1,4 +1,4 @@
-// An alliance in figures: its members by power, what they have done together, and its places in the rankings.
+// The statistics of an alliance: its members by power, their total achievements, and the alliance's places in the rankings.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

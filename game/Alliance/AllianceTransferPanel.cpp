@@ -15,7 +15,7 @@ using Choice = std::optional<msg::PlayerInfo>;
 
 namespace {
 
-// Its cancel button, unlike the way back, also takes an earlier choice back.
+// Lists the members to choose from. The cancel button also clears an earlier choice; the back button keeps it.
 class AllianceTransferChoosePanel : public Picker {
  public:
     AllianceTransferChoosePanel(int64_t chosenId, std::function<void(const Choice&)> callback)
@@ -81,7 +81,7 @@ void AllianceTransferPanel::setup() {
             bool isMeant = chosen && chosen->player_id() == newest.player_id();
             if (isMeant && !AllianceDataHelper::joinedInSameAlliance(newest.alliance_info().id())) take({});
         });
-        if (chosen) AllianceRequest::renewUserInfo(look, chosen->player_id());  // he may have left
+        if (chosen) AllianceRequest::renewUserInfo(look, chosen->player_id());  // the chosen member may have left
     });
 }
 

@@ -1,4 +1,4 @@
-// The leader hands his alliance over to a member, whom he chooses on a page of its own.
+// The page on which the leader hands the alliance over to another member.
 #pragma once
 
 #include <optional>

@@ -1,4 +1,4 @@
-// Small things that several screens of the alliance show. Each fills a node of the layout that it names.
+// Fills parts that several pages of the alliance share. The remark names the layout of the node.
 #pragma once
 
 #include "engine/TableView.h"
@@ -11,7 +11,7 @@ class AllianceInfo;
 void showAllianceHead(engine::Node& head, const msg::AllianceInfo& alliance);                // allianceHead.lyt
 void showBar(engine::Node& bar, double share, std::string left, std::string right);          // allianceBar.lyt
 void showChoice(engine::Node& row, bool chosen, std::string text, std::string detail = {});  // allianceChoiceRow.lyt
-void showAllianceColor(engine::Node& flag, int colorId);                                     // a white picture
+void showAllianceColor(engine::Node& flag, int colorId);                                     // tints a white picture
 
 engine::Ref<engine::Node> makeMenuRow(engine::Size room, const rules::MenuRow& row, std::function<void()> tapped);
 void appendMenuRow(engine::TableView& list, const rules::MenuRow& row, std::function<void()> tapped);

@@ -101,7 +101,7 @@ void CreateAlliPanel::found() {
     AllianceRequest::create(whileOpen([this] { CCPanelManager::leave(*this); }), req, whileOpen([this](int) { checkNames(); }));
 }
 
-// Somebody else may have taken one meanwhile.
+// Checks name and tag again after an error: another alliance may have taken them.
 void CreateAlliPanel::checkNames() {
     nameField->checkAgain();
     tagField->checkAgain();

@@ -1,5 +1,5 @@
-// The form for what an alliance is known by: name, tag, logo, colour and language. It founds one, or, as a page of the alliance
-// window, changes the player's own for the price of an item.
+// The form for an alliance's name, tag, logo, colour and language. It founds an alliance or, as a page of the alliance window,
+// changes the player's own for the price of an item.
 #pragma once
 
 #include <optional>
@@ -20,7 +20,7 @@ class CreateAlliPanel : public Screen {
     void change();
     void checkNames();
 
-    AlliancePanelController* window;  // none while founding
+    AlliancePanelController* window;  // nullptr when founding an alliance
     std::optional<NameField> nameField, tagField;
     int bg = 0, icon = 0, colorId = 0;
     std::string language;

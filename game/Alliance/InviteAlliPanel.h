@@ -1,4 +1,4 @@
-// The alliances that have invited the player, to be accepted or declined.
+// The invitations from alliances, which the player can accept or decline.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
@@ -7,7 +7,7 @@
 class InviteAlliPanel : public Screen {
  public:
     InviteAlliPanel() : Screen("InviteAlliPanel") {}
-    void askOnce();  // until an answer has come
+    void askOnce();  // does nothing once the invitations are loaded
 
  private:
     void setup() override;

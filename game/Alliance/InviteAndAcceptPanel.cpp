@@ -41,7 +41,7 @@ void InviteAndAcceptPanel::setup() {
     });
 
     node<Button>("openSettingBg").onClick([this] { AllianceRequest::SetAlliOpen({}, !isOpenToAll()); });
-    AllianceRequest::renewAlliInfo();  // another officer may have opened or closed it
+    AllianceRequest::renewAlliInfo();  // another officer may have changed the setting
 }
 
 void InviteAndAcceptPanel::refresh() {

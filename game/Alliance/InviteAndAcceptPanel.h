@@ -1,4 +1,5 @@
-// Where officers take in members: they answer applications, look for players to invite, and say whether anybody may just join.
+// The page on which officers take in members: they answer applications, invite players, and choose whether players can join
+// without an application.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

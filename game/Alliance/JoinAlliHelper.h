@@ -1,4 +1,4 @@
-// The ways into an alliance: asking to join one, and answering those that invite. The membership itself comes with a push.
+// Joining an alliance: by an application, or by accepting an invitation. The membership itself arrives by a push.
 #pragma once
 
 #include <cstdint>
@@ -14,16 +14,16 @@ class QueryAllianceResp;
 
 namespace JoinAlliHelper {
 
-// Refusals of what makes the player a member: the usual words speak of somebody else.
+// Error texts for requests by which the player joins an alliance; the usual texts are about another player.
 extern const RequestHelper::Wording ofHimself;
 
-// `waits`: for an officer's answer; otherwise the player is a member now.
+// Applies to an alliance. `waits` is true if an officer has to decide; otherwise the player is now a member.
 void ApplyAlliance(std::function<void(bool waits)> done, int64_t allianceId, bool silent = false,
                    std::function<void(int result)> refused = {});
 bool hasApplied(int64_t allianceId);
-void hearOfApplications(const msg::QueryAllianceResp& found);  // those to which he has applied come first
+void hearOfApplications(const msg::QueryAllianceResp& found);  // saves to which alliances the player has applied
 
-// Whether a player or an alliance is of the kingdom in which the player's city stands. If not, he is told so.
+// Whether a player or an alliance belongs to the kingdom of the player's city. If not, the player is told so.
 bool isEffectiveServer(int64_t id);
 
 }  // namespace JoinAlliHelper

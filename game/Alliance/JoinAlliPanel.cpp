@@ -18,7 +18,7 @@ void JoinAlliPanel::setup() {
     Searches::setupBar(
         node("searchBar"), [this](const std::string& name) { search(name); }, [this] { search({}); });
     search({});
-    AllianceRequest::whenStale(pushes, [this] { renew(); });  // one may have refused him, be gone, or no longer open
+    AllianceRequest::whenStale(pushes, [this] { renew(); });  // an alliance may have rejected the player, be gone, or have closed
 }
 
 void JoinAlliPanel::refresh() {
@@ -50,7 +50,7 @@ void JoinAlliPanel::show(engine::Node& cell, const msg::AllianceInfo& alliance) 
 
 void JoinAlliPanel::apply(int64_t allianceId) {
     if (JoinAlliHelper::hasApplied(allianceId)) {
-        renew();  // it may be open by now, or gone
+        renew();  // the alliance may be open by now, or gone
         return commonDialog2(GetLanByKey("提示"), GetLanByKey("已经申请过该联盟"));
     }
     auto answered = [this](bool waits) {

@@ -1,4 +1,5 @@
-// The alliances of the kingdom, or those of a name, for a player who has none: he looks at one, applies, or joins it at once.
+// The alliances of the kingdom, or those found by name, for a player who has none. The player can open a profile, apply, or join
+// an open alliance at once.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
@@ -18,5 +19,5 @@ class JoinAlliPanel : public Screen {
 
     PagedList<msg::AllianceInfo> alliances;
     std::string searched;
-    std::vector<int64_t> applied;  // those shown to which he has applied
+    std::vector<int64_t> applied;  // alliances in the list to which the player has applied
 };

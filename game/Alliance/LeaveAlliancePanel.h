@@ -1,4 +1,4 @@
-// The two pages that end a membership, each after a warning and a question: a member leaves, or the leader dismisses all.
+// The pages for leaving an alliance and, as its leader, for dissolving it. Both warn the player and ask before they act.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

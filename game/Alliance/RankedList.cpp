@@ -13,7 +13,7 @@ namespace {
 
 struct Line {
     int rank;
-    int member = -1;  // none: the title of the rank
+    int member = -1;  // index; -1: this row is the title of the rank
 };
 
 void fetch(engine::TableView& list, int64_t allianceId, AllianceRequest::Gives<AllianceRequest::Players> show) {
@@ -35,7 +35,7 @@ void followMembers(Pushes& pushes, engine::TableView& list, int64_t allianceId,
                    std::function<void(const std::vector<msg::PlayerInfo>&)> show) {
     fetch(list, allianceId, show);
     AllianceRequest::whenStale(pushes, [=, &list] {
-        if (list.content().visible()) AllianceRequest::renewAllianceMembers(show, allianceId);  // else "Try Again" stands there
+        if (list.content().visible()) AllianceRequest::renewAllianceMembers(show, allianceId);  // else the list shows "Try Again"
     });
 }
 

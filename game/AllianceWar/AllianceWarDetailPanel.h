@@ -1,5 +1,5 @@
-// One rally: who takes part with what, and the free places, from which the player joins it. Of an enemy's rally it shows the
-// reinforcements of the target instead, and leads to sending more.
+// The page of one rally: its members with their troops, and the free places, from which the player can join. For an enemy's
+// rally, it shows the reinforcements of the target instead, and the player can send more.
 #pragma once
 
 #include "game/AllianceWar/RallyHead.h"

@@ -1,5 +1,5 @@
-// The wars of the alliance, in two tabs: its rallies that still gather, and those of enemies against it. It is a page of the
-// alliance window, and that of the contact center.
+// The wars of the alliance, in two tabs: its own rallies that still gather, and those of enemies against it. This is a page of
+// the alliance window, and also the page of the contact center.
 #pragma once
 
 #include <array>
@@ -16,5 +16,5 @@ class AllianceWarPanel : public Screen {
     void refresh() override;
 
     const int hallPosId = 0;
-    std::array<std::vector<int64_t>, 2> listed;  // the rallies of the rows, by tab
+    std::array<std::vector<int64_t>, 2> listed;  // ids of the rallies, by tab and row
 };

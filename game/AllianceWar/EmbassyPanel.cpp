@@ -25,7 +25,8 @@ using engine::Button, engine::TableView;
 
 namespace {
 
-// The embassy's page: the reinforcements in the player's city and on their way to it. Those that are there he can send home.
+// The embassy's page: the reinforcements in the player's city and on their way to it. The player can send home those that have
+// arrived.
 class EmbassyPanel : public Screen {
  public:
     explicit EmbassyPanel(int posId) : Screen("EmbassyPanel"), curLv(BuildingDataHelper::getBuildingByPosId(posId)->level()) {}
@@ -75,7 +76,7 @@ void EmbassyPanel::requestReinforce(RequestHelper::LoadingMode mode) {
     auto show = whileOpen([this](const msg::QueryReinforceResp& resp) {
         reinforceData.assign(resp.reinforces().begin(), resp.reinforces().end());
         for (auto& march : reinforceData) {
-            march.set_march_type(rules::MARCH_REINFORCE);  // its time alone says whether it is here
+            march.set_march_type(rules::MARCH_REINFORCE);  // `hasArrived` then depends on the time alone
             march.mutable_player_info()->set_alliance_abbr(AllianceDataHelper::getAllianceData().abbr());
         }
         known = true;

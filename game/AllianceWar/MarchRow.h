@@ -1,5 +1,5 @@
-// An ally's march in a list, marchRow.lyt: who sent how many, and when they are there. Unfolded, it shows its troops kind by
-// kind, and does so wherever the list's news take it.
+// A row (marchRow.lyt) with an ally's march: the sender, the number of troops, and the time until they arrive. A tap unfolds the
+// troops by kind. The row stays unfolded when updates of the list move it.
 #pragma once
 
 #include "engine/TableView.h"
@@ -12,7 +12,7 @@ namespace MarchRow {
 
 engine::TableView::RowState look(const msg::MarchInfo& march, int row);
 engine::Ref<engine::Node> make(const msg::MarchInfo& march, engine::TableView& list, int row);
-void showArrival(engine::Node& row, const msg::MarchInfo& march);  // once a second
+void showArrival(engine::Node& row, const msg::MarchInfo& march);  // call it once a second
 void toggle(engine::TableView& list, int row);
 
 }  // namespace MarchRow

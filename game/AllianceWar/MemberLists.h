@@ -1,4 +1,5 @@
-// The members of the alliance by rank, each with a button that sends him troops or resources. Who is one, only the server knows.
+// Pages that list the members of the alliance by rank, each with a button that sends the member troops or resources. The list
+// comes from the server, as the client does not know the members.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
@@ -8,7 +9,7 @@
 class MemberList : public Screen {
  protected:
     using Screen::Screen;
-    void listMembers(const rules::TextKey& action, void (*act)(const msg::PlayerInfo& member));  // in the layout's list
+    void listMembers(const rules::TextKey& action, void (*act)(const msg::PlayerInfo& member));  // fills the list of the layout
 };
 
 class AllianceReinforcePanel : public MemberList {
@@ -19,7 +20,7 @@ class AllianceReinforcePanel : public MemberList {
     void setup() override;
 };
 
-// It is the page of the marketplace, too.
+// Also the page of the marketplace; `marketPosId` is 0 elsewhere.
 class AllianceResourceHelpPanel : public MemberList {
  public:
     explicit AllianceResourceHelpPanel(int marketPosId = 0) : MemberList("AllianceResourceHelpPanel"), marketPosId(marketPosId) {}

@@ -1,11 +1,11 @@
-// What the war lists and the page of one rally both say of it, rallyHead.lyt: who against whom, with how many, and when.
+// The header that the lists of wars and the page of a rally share (rallyHead.lyt): attacker, target, number of troops, and time.
 #pragma once
 
 #include "engine/Node.h"
 #include "game/Data/RallyDataHelper.h"
 #include "rules/WorldMap.h"
 
-// The alliance's own rallies, and those of its enemies, which it answers with reinforcements.
+// Whose rallies: the alliance's own, or those of enemies, against which it sends reinforcements.
 enum class ALLY_TYPE { ALLY = 1, REIN };
 inline Rallies& ralliesOf(ALLY_TYPE type) {
     return type == ALLY_TYPE::ALLY ? RallyDataHelper::rallies() : RallyDataHelper::defendRallies();

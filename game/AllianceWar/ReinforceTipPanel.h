@@ -1,5 +1,5 @@
-// Says how many reinforcements stand in an ally's city or in the headquarters and how many fit, and leads on to sending some.
-// Whatever opens it need not check anything: what speaks against it, and whether the player gives up his shield, is asked here.
+// The dialog before sending reinforcements: shows how many are in an ally's city or in the headquarters, and how many fit. `open`
+// does all the checks, and asks a player under a shield whether to give it up.
 #pragma once
 
 #include <functional>
@@ -14,7 +14,7 @@ class QueryReinforceCapacityResp;
 
 class ReinforceTipPanel : public Dialog {
  public:
-    // `leave` closes what the player comes from, once he goes on.
+    // `leave` closes the caller's pages; it is called after the checks.
     static void open(const msg::PlayerInfo& ally, std::function<void()> leave = {});
     static void open(const msg::Point& headquarters, std::function<void()> leave = {});
     ReinforceTipPanel(const msg::Point& dest, std::optional<msg::PlayerInfo> ally)

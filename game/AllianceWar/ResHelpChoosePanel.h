@@ -1,4 +1,5 @@
-// Where the player loads a transport for an ally. The marketplace says how much one march delivers, and what goes as tax.
+// The page on which the player loads a transport of resources for an ally. The level of the marketplace determines how much one
+// march can deliver, and the tax.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
@@ -7,7 +8,7 @@
 
 class ResHelpChoosePanel : public CommonTopPanel {
  public:
-    static void open(const msg::PlayerInfo& ally);  // unless something speaks against it
+    static void open(const msg::PlayerInfo& ally);  // or tells the player why not
     explicit ResHelpChoosePanel(const msg::PlayerInfo& ally);
 
  private:

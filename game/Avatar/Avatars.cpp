@@ -22,7 +22,7 @@ namespace {
 
 using Handler = RequestHelper::Handler<msg::CommonResponse>;
 
-// In what the two pickers differ.
+// What differs between the two pages.
 struct Gallery {
     const char* name;
     std::string title;
@@ -32,7 +32,7 @@ struct Gallery {
     void (*take)(int number);
 };
 
-// A grid of portraits, of which the chosen one stands out. A change closes it, and the bag from which it was opened.
+// A grid of portraits with the chosen one highlighted. A change closes this page, and the bag from which it was opened.
 class AvatarBase : public CommonTopPanel {
  public:
     explicit AvatarBase(Gallery gallery) : CommonTopPanel(gallery.name, gallery.title), gallery(std::move(gallery)) {}

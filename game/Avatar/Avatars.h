@@ -1,4 +1,4 @@
-// Lets the player choose another portrait for himself or for his commander, for an item or its price.
+// The pages on which the player changes their own portrait or that of the commander, for an item or its price.
 #pragma once
 
 namespace AvatarOfPlayer {

@@ -1,5 +1,5 @@
-// The places that the player has marked. The server keeps them; they are fetched with every sync, and from then on changed here
-// as it agrees. A bookmark is known by its place, kingdom included.
+// The player's bookmarks of places on the map. They are loaded at every sync; later changes are applied here when the server has
+// accepted them. A bookmark is identified by its place, kingdom included.
 #pragma once
 
 #include <functional>
@@ -18,14 +18,14 @@ struct Bookmark {
 
 namespace BookMarkHelper {
 
-// Nothing happens when they are known.
+// Loads the bookmarks. Does nothing, and calls neither function, if they are loaded already.
 void fetch(std::function<void()> done, std::function<void(int result)> failed = {});
-const std::vector<Bookmark>& all();  // as they were fetched, then as they were added
+const std::vector<Bookmark>& all();  // in the server's order, new ones last
 const Bookmark* find(rules::Place place);
 bool isCountLimit();
 std::string iconOf(int type);
 
-// Each confirms with a toast. `ended` hears whether the server has agreed.
+// These show a toast on success. `ended` gets whether the server has accepted the change.
 using Ended = std::function<void(bool agreed)>;
 void add(const Bookmark& mark, Ended ended);
 void edit(const Bookmark& mark, Ended ended);

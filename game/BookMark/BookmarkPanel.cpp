@@ -22,7 +22,7 @@ void BookmarkPanel::setup() {
     fetch();
 }
 
-// They may have been refused before.
+// Loads the bookmarks if the attempt at the sync has failed.
 void BookmarkPanel::fetch() {
     std::vector<std::function<void(int)>> signs;
     for (auto list : {"all", "friends", "enemies"}) signs.push_back(ListPlaceholder::orRetry(node(list), [this] { fetch(); }));

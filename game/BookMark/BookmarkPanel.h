@@ -1,4 +1,4 @@
-// The player's bookmarks: all of them, the friends' and the enemies'. A row leads to its place, and can be changed or deleted.
+// The player's bookmarks in three lists: all, friends and enemies. A row leads to its place, and can be edited or deleted.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -10,7 +10,7 @@
 using engine::Button, engine::EditBox, engine::Label;
 
 namespace {
-constexpr size_t SHORT_NAME = 10;  // letters
+constexpr size_t SHORT_NAME = 10;  // characters
 }
 
 void BookmarkTipPanel::setup() {
@@ -18,7 +18,7 @@ void BookmarkTipPanel::setup() {
     node<Label>("tipTitleLabel").setText(mark.name);
     node<Label>("coorLabel").setText(GameMapHelper::describe(mark.point));
 
-    // A short name is typed anew; a long one is there to be changed.
+    // A long name is put into the box for editing; a short one only serves as the placeholder.
     auto& box = node<EditBox>("nameBox");
     bool isLong = GetStringLength(mark.name) > SHORT_NAME;
     box.setLimit(isLong ? rules::constant(rules::Constant::broadcastAmount) : int(SHORT_NAME));

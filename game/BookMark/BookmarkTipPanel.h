@@ -1,4 +1,4 @@
-// Names a place and says whether it is a friend's or an enemy's, for a new bookmark or for one that is there.
+// The dialog for a new or an existing bookmark: its name, and whether the place is a friend's or an enemy's.
 #pragma once
 
 #include "game/BookMark/BookMarkHelper.h"

@@ -1,4 +1,5 @@
-// The pages of the war factory and of the wall: every kind of troop or trap with how many the player has of it, or a lock.
+// The pages of the war factory and of the wall: all kinds of troops or traps, each with the number that the player has, or a
+// lock.
 #include "game/Buildings/TroopInfoStatus.h"
 #include "game/Buildings/TroopRequest.h"
 #include "game/Buildings/UnitBoard.h"

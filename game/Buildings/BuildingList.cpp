@@ -23,7 +23,7 @@ namespace {
 
 bool isUrban(int posId) { return rules::TilePosId.at(posId).buildType == "URBAN"; }
 
-// The tutorial leaves the player one choice.
+// Whether a building can be chosen. In the tutorial, there is only one choice.
 bool mayChoose(bool urban, int kind) {
     return !GuideController::isGuide() || NewbieGuideStep >= MAP_END_GUIDE_ID ||
            kind == (urban ? rules::BUILDING_ID_TECHNOLOGY : rules::BUILDING_ID_FARM);
@@ -60,13 +60,13 @@ void BuildingList::setup() {
     MissionGuideHelper::nextGuide();
 }
 
-// A building may be finished, and with it the conditions of others.
+// Updates the conditions: another building may have been completed.
 void BuildingList::refresh() {
     for (Row& row : rows) row.condition = BuildingsConfigController::enoughBuildingLv(row.kind, 1);
     node<TableView>("list").updateRows();
 }
 
-// A row is found by its kind: "BuildingList/building_9".
+// Finds a row by its kind of building: "BuildingList/building_9".
 engine::Node* BuildingList::outlet(std::string_view name) {
     for (size_t row = 0; row < rows.size(); ++row)
         if (name == "building_" + std::to_string(rows[row].kind)) return &node<TableView>("list").show(int(row));

@@ -1,5 +1,5 @@
-// What the player can build on a free tile, in the city or in the resource area. A row leads to the page of its kind, which says
-// what is missing; only a kind that may stand once and does is left out.
+// The buildings that the player can construct on a free slot, in the city or in the resource area. A row leads to the building's
+// page, which says what is missing. The list omits only unique buildings that exist already.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
@@ -10,7 +10,7 @@ class BuildingList : public CommonTopPanel {
 
     struct Row {
         int kind;
-        bool condition;  // the buildings that it takes are there
+        bool condition;  // the required buildings exist
     };
     std::vector<Row> getList() const;
 

@@ -1,4 +1,4 @@
-// The page of the military school: how much faster the commander learns, and how much of it a successor keeps.
+// The page of the military school: the commander's bonus on experience, and how much experience a successor keeps.
 #include "game/BuildingsHelper/BuildingPanel.h"
 #include "game/Core/Frame/CommonDescPanel.h"
 #include "game/Core/Numbers.h"
@@ -14,7 +14,8 @@ class GymonsPanel : public Screen {
  private:
     void setup() override {
         constexpr int school = rules::BUILDING_ID_HEROS_SCHOOL;
-        int level = std::max(1, BuildingDataHelper::getMaxBuildLv(school));  // one that is being built shows what it will give
+        int level =
+            std::max(1, BuildingDataHelper::getMaxBuildLv(school));  // at least 1: a new school may not be complete
         load("gymonsPanel.lyt");
         node<engine::Label>("expBonusLabel").setText(DecimalToPercent(rules::getEffect(school, level, 0)));
         node<engine::Label>("expSavedLabel").setText(DecimalToPercent(rules::getEffect(school, level, 1)));

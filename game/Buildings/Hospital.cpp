@@ -69,7 +69,7 @@ void HospitalPanel::showChoice() {
 void HospitalPanel::showWounded() {
     const auto& rows = HospitalDataHelper::getWounded();
     Node& grid = node("grid");
-    for (int type : std::exchange(shown, {}))  // a kind keeps its cell, and a finger that rests there
+    for (int type : std::exchange(shown, {}))  // keeps existing cells: the player may be touching one
         if (std::ranges::count(rows, type, &HospitalDataHelper::Row::troopType)) shown.push_back(type);
         else grid.get(cellName(type)).remove();
     for (const auto& row : rows) {

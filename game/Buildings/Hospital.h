@@ -1,5 +1,5 @@
-// The page of a maintenance center: the wounded by kind, the choice among them with its cost, and the repair that runs. It
-// begins with nobody chosen.
+// The page of a maintenance center: the wounded by kind, the selection with its costs, and the running repair. Nothing is
+// selected when the page opens.
 #pragma once
 
 #include <vector>
@@ -21,5 +21,5 @@ class HospitalPanel : public QueuePage {
     void choose(int type);
     void healTroop(bool instant);
 
-    std::vector<int> shown;  // the kinds that have a cell
+    std::vector<int> shown;  // kinds of troops that have a cell
 };

@@ -21,7 +21,7 @@ using engine::Button, engine::Label;
 
 namespace {
 
-// The layout of each kind, and what it calls its figures.
+// The layout for a kind of building, and the names of its labels.
 struct Page {
     const char *layout, *own, *stock, *capacity, *overall;
 };
@@ -69,7 +69,7 @@ void ProductionPanel::refresh() {
     if (kind == rules::BUILDING_ID_FARM) showUpkeep(inCome);
 }
 
-// The stock blinks red while the troops eat more than the farms yield.
+// Shows what the troops consume. The stock blinks red while that is more than the farms yield.
 void ProductionPanel::showUpkeep(int64_t inCome) {
     double upkeep = BuildingResDataHelper::getUpdateDataByResIndex(rules::RES_NUM::food).upkeep;
     node<Label>("foodCostLabel").setText(numberAddThousandSeparator(upkeep));

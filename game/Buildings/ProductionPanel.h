@@ -1,4 +1,5 @@
-// What a building that makes a resource yields: this one, and all of its kind together with the stock that they fill.
+// The page of a building that produces a resource: the yield of this building, and the yield and stock of all buildings of its
+// kind.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

@@ -18,7 +18,7 @@ void StoreHousePanel::setup() {
 
 void StoreHousePanel::refresh() {
     const auto* building = BuildingDataHelper::getBuildingByPosId(posId);
-    if (!building) return;  // its demolition has ended
+    if (!building) return;  // the demolition has ended
     auto safe = rules::getProtect(building->level(), BuffDataHelper::getProtectResLimitBuff());
     for (const char* label : {"foodLabel", "woodLabel", "oilLabel", "steelLabel"})
         node<engine::Label>(label).setText(numberAddThousandSeparator(safe.resources));

@@ -1,4 +1,4 @@
-// What the warehouse keeps from plunder: the same amount of each resource, and cash once it stands at its highest level.
+// What the warehouse protects from plunder: the same amount of each resource and, at its highest level, cash.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

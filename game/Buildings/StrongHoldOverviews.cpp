@@ -30,7 +30,7 @@ constexpr int productionTab(int resource) { return 2 * resource - 1; }
 
 std::string titleOf(int tabId) { return GetLanByKey(rules::tab.at(tabId).tabName); }
 
-// Kind by kind, the highest first.
+// Returns the names and levels of the buildings that `areMeant` accepts, by kind and falling level.
 std::vector<StatLine> buildingsThat(const std::function<bool(const rules::BuildingKind&)>& areMeant) {
     std::vector<StatLine> figures;
     for (const auto& [kind, building] : rules::buildingList) {
@@ -61,7 +61,7 @@ std::string militaryFigure(const InforLine& line) {
 
 std::vector<StatLine> productionFigures(int resource) {
     using Source = rules::ADD_BUF_TYPE;
-    // The lines of the production buff stand for these, in this order.
+    // The sources of the production buff, in the order of their lines in the table.
     static constexpr std::array sources{Source::VIP_BUF, Source::HERO_BUF, Source::OPEN_CLOCK, Source::SHOP_BUF,
                                         Source::ACCEPT_BUF};
     size_t next = 0;
@@ -109,7 +109,7 @@ void StrongHoldMilitary::setup() {
                 showStatValue(node<Label>(fillText("line%d", number)), militaryFigure(line));
     });
     RequestHelper::sendInBackground(msg::REQUEST_QUERY_REIINFORCE, {},
-                                    {.onData = keep, .onView = show});  // nobody counts them unasked
+                                    {.onData = keep, .onView = show});  // the server sends no push for their number
 }
 
 // --- resources
@@ -136,7 +136,7 @@ void StrongHoldResc::refresh() {
     }
 }
 
-// The last cell folds all of them up, and leads back to the top.
+// Folds or unfolds a resource. Folding the last one folds all, and scrolls to the top.
 void StrongHoldResc::toggle(int resource) {
     bool isOpen = cell(resource).get("details").visible();
     if (!isOpen || resource != RES_NUM::cash) return unfold(resource, !isOpen);

@@ -1,10 +1,10 @@
-// The whole city in figures, as its command center shows it.
+// Pages with figures of the whole city, opened from its command center.
 #pragma once
 
 #include "game/Common/StatLines.h"
 #include "game/Core/Frame/CommonTopPanel.h"
 
-// Every building with its level.
+// All buildings with their levels.
 class StrongHoldBuild : public CommonTopPanel {
  public:
     StrongHoldBuild();
@@ -25,7 +25,7 @@ class StrongHoldMilitary : public CommonTopPanel {
     void setup() override;
 };
 
-// Stock and yield of each resource, kept current. A tap unfolds where the yield comes from.
+// The stock and yield of each resource, kept up to date. A tap unfolds the sources of the yield.
 class StrongHoldResc : public CommonTopPanel {
  public:
     StrongHoldResc();

@@ -1,4 +1,4 @@
-// The page of the command center: what the city is called and where it stands, and the ways to its three overviews.
+// The page of the command center: the city's name and position, and the buttons of its three overviews.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

@@ -23,7 +23,8 @@ namespace KeyValueStore = platform::KeyValueStore;
 
 namespace {
 
-// The city's level that the player has read of outlives the game: he may leave, or the line may break, before he has read on.
+// The key of the last city level whose dialog the player has closed. It is stored on the device, as the game may end or reload
+// before that.
 std::string levelRead() { return "cityLevelRead" + std::to_string(UserData::getUserId()); }
 
 void setRead(int level) {
@@ -33,7 +34,7 @@ void setRead(int level) {
 
 void tell(int level) {
     if (GuideController::isGuide()) return setRead(level);
-    if (level >= 3 && level <= 5) CCDialogManager::clearup();  // the guide to what they unlock needs the screen
+    if (level >= 3 && level <= 5) CCDialogManager::clearup();  // these levels unlock features, and UnLockPanel needs the screen
     if (Screen* former = Screen::named("StrongHoldUpgradePanel")) former->close();
     UIViewLayer::open<StrongHoldUpgradePanel>(level);
 }
@@ -79,7 +80,7 @@ void StrongHoldUpgradePanel::setup() {
         node<engine::Button>(button).onClick([this] {
             close();
             setRead(level);
-            // It takes the place of this one when that has shrunk away.
+            // Waits until this dialog has shrunk away.
             ScheduleController::schedule(0, .25, 1, [level = level](double, double, int) { UnLockPanel::open(level); });
         });
 }

@@ -1,8 +1,8 @@
-// The command center has reached a new level, and the city with it: what the level has brought the player. Nothing is booked
-// here. A player who was away meanwhile, or whose game was loaded anew before he had closed it, sees it when he is back in his
-// city.
+// The dialog after the city has reached a new level, with what the level has brought the player. Other code applies these
+// rewards. If the player was away, or the game data was loaded again before the player had closed the dialog, it opens after the
+// next loading.
 //
-// The guide to what a level unlocks follows when the player closes the dialog, not when something else clears it away.
+// UnLockPanel follows when the player closes the dialog, but not when the game closes it.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"
@@ -10,7 +10,7 @@
 class StrongHoldUpgradePanel : public Dialog {
  public:
     explicit StrongHoldUpgradePanel(int level) : Dialog("StrongHoldUpgradePanel"), level(level) {}
-    static void start();  // from now on each new level opens it
+    static void start();  // opens the dialog at each new level from now on
 
  private:
     bool isPersistent() const override { return true; }

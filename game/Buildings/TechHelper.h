@@ -1,4 +1,4 @@
-// Research as the screens ask for it.
+// The requests for research, and what the screens need to know about technologies.
 #pragma once
 
 #include <cstdint>
@@ -7,14 +7,14 @@
 
 namespace TechHelper {
 
-void requestResearch(int techId, std::function<void()> done = {});  // its next level
+void requestResearch(int techId, std::function<void()> done = {});  // researches the next level
 void requestCancel(int techId, std::function<void()> done = {});
 
-int getRunningTech();           // 0 when none runs
-std::string getResearchText();  // names the one that runs
+int getRunningTech();           // 0: none
+std::string getResearchText();  // for the running research; there must be one
 
-bool isOpen(int techId);        // its parents in the tree have the level that it waits for
-bool isUnlockTech(int techId);  // tells the player what to research when he has not
-int64_t getTechPower();         // of all levels that he has
+bool isOpen(int techId);        // whether its parents in the tree have the required level
+bool isUnlockTech(int techId);  // whether it has been researched; if not, the player is told to do so
+int64_t getTechPower();         // of all researched levels
 
 }  // namespace TechHelper

@@ -21,7 +21,7 @@ using engine::Button, engine::Label, rules::BlockStateConfig, rules::TechKind, r
 
 namespace {
 
-// The layouts of prompt and page both use techHead.lyt.
+// Fills techHead.lyt, which the layouts of both screens include.
 void showHead(engine::Node& head, int techId) {
     const TechKind& kind = rules::tech.at(techId);
     int level = UserData::getTechLv(techId);

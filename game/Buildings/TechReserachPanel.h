@@ -1,4 +1,4 @@
-// One research: a short prompt that says what it is, and the page behind it with what its next level takes and brings.
+// The screens of one technology: a short prompt, and the page with the conditions and effects of its next level.
 #pragma once
 
 #include <optional>
@@ -18,7 +18,7 @@ class TechPrompt : public Dialog {
     const int techId;
 };
 
-// It closes when the research has begun.
+// Closes when the research has begun.
 class TechReserachPanel : public CommonTopPanel {
  public:
     explicit TechReserachPanel(int techId);
@@ -31,6 +31,6 @@ class TechReserachPanel : public CommonTopPanel {
     void research();
 
     const int techId;
-    int level = -1;  // that is shown
+    int level = -1;  // the level shown; -1: none yet
     std::optional<ConditionList> conditions;
 };

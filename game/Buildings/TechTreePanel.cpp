@@ -15,7 +15,7 @@ using engine::Label, engine::Node, engine::Vec2;
 
 namespace {
 
-// The grid on which the researches stand, and the lines between them.
+// The grid of the tree, in points.
 constexpr float COLUMN = 186, ROW = 290, ABOVE_CHILD = ROW / 2;
 constexpr int MIDDLE_COLUMN = 2;
 constexpr engine::Color dimmed{135, 135, 135};

@@ -1,5 +1,5 @@
-// One tree of research. It shows at a glance what is done, what is open and what is still locked; a line lights up when the
-// research above it has the level that the one below waits for. The node of research 18 is the outlet `teckNode18`.
+// One tree of technologies, which shows what is complete, available or locked. A line lights up when the upper technology has the
+// level that the lower one requires. The node of technology 18 is the outlet `teckNode18`.
 #pragma once
 
 #include <vector>
@@ -9,7 +9,7 @@
 class TechTreePanel : public CommonTopPanel {
  public:
     explicit TechTreePanel(int tree);
-    static void show(int techId);  // opens its tree, with the research in view
+    static void show(int techId);  // opens the technology's tree, and scrolls to the technology
 
  private:
     void setup() override;

@@ -1,4 +1,4 @@
-// The page of the technology centre: the trees of research that its level opens, and the research that runs.
+// The page of the technology centre: the running research, and the trees that the building's level unlocks.
 #include "engine/Layout.h"
 #include "game/Buildings/TechHelper.h"
 #include "game/Buildings/TechTreePanel.h"

@@ -1,6 +1,6 @@
-// One kind of unit in detail: its figures, its ratings and the buffs that apply to it. Here the player also dismisses troops or
-// traps for good, or scraps wounded units. `building` says whose they are: the war factory's, the wall's or the maintenance
-// center's.
+// One kind of unit in detail: its values, its ratings and the buffs that apply to it. The player can also dismiss troops or traps
+// for good here, or scrap wounded units. `building` says which units: those of the war factory, the wall or the maintenance
+// center.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"

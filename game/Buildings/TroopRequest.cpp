@@ -112,7 +112,7 @@ void cancelTraining(int building) {
 }
 
 void dismiss(int building, int type, int64_t num, Done done) {
-    // Who gets rid of units does not want to hear where there are more.
+    // The usual texts say where to get more units, which is no help when dismissing some.
     const RequestHelper::Wording tooMany{{rules::tooFewTroops, "您已经没有这么多单位了"},
                                          {rules::tooFewTraps, "您已经没有这么多单位了"}};
     if (building == BUILDING_ID_ARMS_FACTORY) {
@@ -142,7 +142,7 @@ void repair(bool instant, Done done) {
     req.set_moneyflag(instant);
     int64_t price = instant ? getRepairPrice() : 0;
     if (instant) req.set_gold(price);
-    bool atOnce = instant || HospitalDataHelper::getHealTime() <= 0;  // for gold, or by their kind
+    bool atOnce = instant || HospitalDataHelper::getHealTime() <= 0;  // for gold, or because these units need no time
     auto book = [atOnce, price](const msg::HospitalHealResponse& resp) {
         if (!resp.has_hospital_block_state()) return;
         const auto& job = resp.hospital_block_state();

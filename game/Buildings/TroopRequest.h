@@ -1,5 +1,5 @@
-// What the player orders of troops, traps and the wounded, and what each order books. `building` is the war factory, for troops,
-// the wall, for traps, or the maintenance center, for the wounded.
+// The requests for troops, traps and wounded units; they also apply the costs. `building` is the war factory for troops, the wall
+// for traps, and the maintenance center for the wounded.
 #pragma once
 
 #include <cstdint>
@@ -13,9 +13,9 @@ void train(int building, int type, int64_t num, Done done);
 void cancelTraining(int building);
 void dismiss(int building, int type, int64_t num, Done done);
 
-// Of the wounded that are chosen.
+// For the wounded units that are selected.
 double getRepairTime();
-int64_t getRepairPrice();  // in gold, for no time at all
+int64_t getRepairPrice();  // in gold, for an immediate repair
 void repair(bool instant, Done done);
 void cancelRepair();
 

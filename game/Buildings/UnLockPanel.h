@@ -1,4 +1,5 @@
-// Presents what a level of the city unlocks on the main screen. When the player goes on, its icon flies to its place there.
+// Presents the features that a level of the city unlocks on the main screen. When the player closes the dialog, the features'
+// icons fly to their buttons there.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"
@@ -6,7 +7,7 @@
 class UnLockPanel : public Dialog {
  public:
     explicit UnLockPanel(int level) : Dialog("cityUpgradeGuide"), level(level) {}
-    static void open(int level);  // leads a new player back to his city; nothing more where the level unlocks nothing
+    static void open(int level);  // first takes a new player back to the city; opens only if the level unlocks something
 
  private:
     void setup() override;

@@ -33,7 +33,7 @@ void showUnit(engine::Node& frame, const rules::UnitKind& unit) {
     constexpr int qualityOfTier[] = {1, 1, 3, 4, 5};
     showGoods(frame,
               {fillText(rules::COMMON_SOLDIER_ICON, unit.troopIcon), "", 0, qualityOfTier[std::clamp(unit.troopLv, 0, 4)]});
-    frame.get("icon").setScale(1.2f);  // units are drawn with more air around them than items
+    frame.get("icon").setScale(1.2f);  // the pictures of units have wider margins than those of items
 }
 
 engine::Node& addUnitCell(engine::Node& grid, int type, const rules::UnitKind& unit, std::function<void()> tapped, int z) {
@@ -83,7 +83,7 @@ void UnitBoard::loadBoard(const std::string& action, int64_t least, int64_t firs
 
 int64_t UnitBoard::chosen() { return node<engine::AmountPicker>("amount").value(); }
 
-// What he can pay may become less while he chooses. When it becomes more, he chooses among what he was offered.
+// Lowers the limit if the player can afford less than before. The limit never rises while the dialog is open.
 void UnitBoard::refresh() {
     auto& amount = node<engine::AmountPicker>("amount");
     limit = std::min(limit, most());
@@ -104,7 +104,7 @@ UnitBoard::Outlay TrainingTroopPanel::outlayOf(int64_t num) const {
     return {unit.cost * double(num), rules::getTrainingTime(unit, num, speed)};
 }
 
-// What he cannot order still shows its cost.
+// At least one unit is selected, so that the cost shows even if the player cannot order any.
 void TrainingTroopPanel::setup() {
     loadBoard(GetLanByKey(building == BUILDING_ID_WALL ? "开始生产城防" : "开始生产"), 1, most(),
               [this](int64_t num) { createTroops(num); });
@@ -113,7 +113,7 @@ void TrainingTroopPanel::setup() {
     GuideController::continueGuideWhen(FIRST_GUIDE_ID, MAP_GUIDE_ID);
 }
 
-// The research may end while he looks at the lock.
+// Removes the lock if the research ends while the dialog is open.
 void TrainingTroopPanel::refresh() {
     UnitBoard::refresh();
     bool locked = TroopTrapData::isLocked(unit);
@@ -147,7 +147,7 @@ void TrainingTroopPanel::createTroops(int64_t num) {
 
 // --- repair
 
-static size_t placeOf(int type) {  // among the wounded
+static size_t placeOf(int type) {  // index in `getWounded()`
     const auto& rows = HospitalDataHelper::getWounded();
     return size_t(std::ranges::find(rows, type, &HospitalDataHelper::Row::troopType) - rows.begin());
 }
@@ -175,5 +175,5 @@ void HospitalHealingPanel::setup() {
 
 void HospitalHealingPanel::refresh() {
     UnitBoard::refresh();
-    node<Button>("startBtn").setEnabled(chosen() > 0 || before > 0);  // none takes the kind out of the choice
+    node<Button>("startBtn").setEnabled(chosen() > 0 || before > 0);  // 0 takes the kind out of the selection
 }

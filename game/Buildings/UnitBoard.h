@@ -1,5 +1,5 @@
-// The board that rises over a building's page for one kind of unit: what it is, how many of it are to be made or repaired, and
-// what that costs. `building` is the war factory, the wall or the maintenance center.
+// A dialog for one kind of unit on a building's page: what the unit is, how many to produce or repair, and what that costs.
+// `building` is the war factory, the wall or the maintenance center.
 #pragma once
 
 #include <limits>
@@ -28,7 +28,7 @@ class UnitBoard : public Dialog {
     int64_t limit = std::numeric_limits<int64_t>::max();
 };
 
-// Orders troops or traps; of a kind that is locked, it names the research.
+// Orders troops or traps. For a locked kind, names the research that unlocks it.
 class TrainingTroopPanel : public UnitBoard {
  public:
     TrainingTroopPanel(int building, int type) : UnitBoard("TrainingTroopPanel", building, type) {}
@@ -42,7 +42,7 @@ class TrainingTroopPanel : public UnitBoard {
     void createTroops(int64_t num);
 };
 
-// Chooses how many of the wounded of a kind join the next repair.
+// Selects how many wounded units of a kind are part of the next repair.
 class HospitalHealingPanel : public UnitBoard {
  public:
     HospitalHealingPanel(int type, std::function<void()> queued);
@@ -54,14 +54,14 @@ class HospitalHealingPanel : public UnitBoard {
     Outlay outlayOf(int64_t num) const override;
 
     const std::function<void()> queued;
-    const int64_t before;  // how many he had chosen
+    const int64_t before;  // number selected when the dialog opened
 };
 
-// itemFrame.lyt with a unit on the colour of its tier.
+// Shows a unit in an itemFrame.lyt, on the colour of its tier.
 void showUnit(engine::Node& frame, const rules::UnitKind& unit);
 
-// Adds a unitCell.lyt to a grid, by rising `z`. That of kind 5 is the outlet `troopNode_5`.
+// Adds a unitCell.lyt to a grid, which sorts its cells by rising `z`. The cell of kind 5 is the outlet `troopNode_5`.
 engine::Node& addUnitCell(engine::Node& grid, int type, const rules::UnitKind& unit, std::function<void()> tapped, int z = 0);
 
-// resourceStrip.lyt: the stocks, each of which leads to the items that top it up.
+// Fills a resourceStrip.lyt with the player's resources. A tap on one opens the items that add to it.
 void showResourceStrip(engine::Node& strip);

@@ -1,4 +1,4 @@
-// What the next level of a building takes and brings.
+// The conditions and the rewards of a building's next level.
 #pragma once
 
 #include <optional>

@@ -44,7 +44,7 @@ void BuildingPanel::changeContent() {
     MissionGuideHelper::nextGuide();
 }
 
-// Whoever points at the way to the next level means the button of the view that is shown.
+// The outlet `upgradeBtn` is the upgrade button of the current view.
 engine::Node* BuildingPanel::outlet(std::string_view name) {
     return CommonTopPanel::outlet(name == "upgradeBtn" && tip->view() == BuildingTip::confirm ? "beginUpgradeBtn" : name);
 }

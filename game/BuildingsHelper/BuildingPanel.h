@@ -1,8 +1,9 @@
-// The page of a building: its head, and below it either what the building does or what its next level takes.
+// The page of a building: its header, and below that either content for what the building does or the conditions of its next
+// level.
 //
 //     BuildingPanel::show<StoreHousePanel>(posId);
 //
-// What a building does is a screen of its own, made with the tile and placed below the head; it is made anew whenever it shows.
+// This content is a screen of its own, created with the slot id. It is created again each time it is shown.
 #pragma once
 
 #include "game/BuildingsHelper/BuildingTip.h"
@@ -17,8 +18,8 @@ class BuildingPanel : public CommonTopPanel {
     static void show(int posId) {
         open(posId, [posId](engine::Node& room) { return Screen::open<Own>(room, 0, posId); });
     }
-    static void build(int kind, int posId);  // what it takes to put this kind on a free tile
-    static void goToStrongHold(int posId);   // straight to what its next level takes
+    static void build(int kind, int posId);  // shows the conditions of a new building on a free slot
+    static void goToStrongHold(int posId);   // opens the command center directly on its next level
 
  private:
     static void open(int posId, Content own);
@@ -29,12 +30,12 @@ class BuildingPanel : public CommonTopPanel {
 
     const int kind, posId;
     const Content own;
-    const bool confirming;  // it opens on what the next level takes
+    const bool confirming;  // opens on the conditions of the next level
     BuildingTip* tip = nullptr;
     Screen* content = nullptr;
 };
 
-// What a tap on a building of these kinds opens. It stands beside the screen that it names:
+// Registers the page that a tap on a building of these kinds opens. It is declared beside the class of the page:
 //
 //     const BuildingPage page{{rules::BUILDING_ID_STORE_HOUSE}, BuildingPanel::show<StoreHousePanel>};
 struct BuildingPage {

@@ -31,7 +31,7 @@ msg::UpgradeBuildingReq requestFor(int posId) {
 
 void send(const msg::UpgradeBuildingReq& req, std::function<void(const msg::UpgradeBuildingResp&)> book, Operation::Done done) {
     auto check = [book](const msg::UpgradeBuildingResp& resp) {
-        // Nothing is charged for a building that the answer does not name: it has to be asked what is true.
+        // An answer without the building leaves open what has happened: reload the data, and charge nothing.
         resp.has_building() ? book(resp) : RequestHelper::syncGameData();
     };
     auto show = [done](const msg::UpgradeBuildingResp&) {
@@ -75,7 +75,8 @@ void beginDemolition(const msg::UpgradeBuildingResp& resp) {
     BuildingState.sync(resp.building_state());
 }
 
-// A new building leaves its tile, and half of its cost comes back; what stood there before stays as it was.
+// Applies a cancelled job. A new building disappears, and a part of its cost comes back. An existing building stays as it was;
+// the refund of an upgrade comes by a push.
 void giveUp() {
     const auto* job = BuildingState.getInfo();
     const auto* found = job ? BuildingDataHelper::getBuildingByPosId(job->pos_id()) : nullptr;
@@ -108,7 +109,7 @@ void upgrade(int posId, Done done) { send(requestFor(posId), begin, std::move(do
 void upgradeByMoney(int posId, Done done) {
     const auto* building = BuildingDataHelper::getBuildingByPosId(posId);
     int64_t price = building ? BuildingDataHelper::getInstantPrice(building->config_id(), building->level() + 1) : 0;
-    // What takes no longer than is free anyway is begun and then finished for free, as the player could do himself.
+    // A job that is short enough to be finished for free is started and then finished, as the player could do by hand.
     if (!price) return upgrade(posId, [done] { JobRequests::finishFree(done); });
     auto req = requestFor(posId);
     req.set_instant(true);

@@ -1,5 +1,4 @@
-// Building, upgrading and demolishing, as the pages ask for it. The server decides; its answer changes the player's data and his
-// city. Then `done` runs.
+// The requests to build, upgrade and demolish. A successful answer updates the player's data and the city; then `done` is called.
 #pragma once
 
 #include <functional>
@@ -10,8 +9,8 @@ using Done = std::function<void()>;
 
 void build(int kind, int posId, Done done = {});
 void upgrade(int posId, Done done = {});
-void upgradeByMoney(int posId, Done done = {});  // at once: gold pays for the time, and the resources are still needed
+void upgradeByMoney(int posId, Done done = {});  // at once: gold replaces the time, but not the resources
 void destruct(int posId, Done done = {});
-void stop(Done done = {});  // whatever is being built, raised or demolished
+void stop(Done done = {});  // cancels the running construction, upgrade or demolition
 
 }  // namespace Operation

@@ -66,7 +66,7 @@ void BuildingTip::leaveConfirm() {
     refresh();
 }
 
-// --- what it shows
+// --- display
 
 BuildingTip::View BuildingTip::current() const {
     const auto* building = BuildingDataHelper::getBuildingByPosId(posId);
@@ -110,7 +110,7 @@ void BuildingTip::showJob() {
     node<Label>("upgradingTip2Label").setText(CCTimeDate::secondToString(double(left.seconds)));
     node<ProgressBar>("progressBar").setValue(float(1 - left.share));
 
-    // The time list offers the same.
+    // The same button as in the list of running jobs.
     auto items = getJobItems();
     auto& button = node<Button>("accerlerateBtn");
     node<ProgressBar>("progressBar").setPicture(items.front().barPicture, true);
@@ -119,7 +119,7 @@ void BuildingTip::showJob() {
     button.onClick(items.front().action);
 }
 
-// The player sees the bar fill up, and then his city.
+// Fills the progress bar up, and then closes the page to show the city.
 void BuildingTip::end() {
     ending = true;
     node<ProgressBar>("progressBar").animateTo(1, .3f, [toCity = toCity()](float share) {
@@ -131,9 +131,9 @@ std::function<void()> BuildingTip::toCity() {
     return whileOpen([this] { CCPanelManager::leave(*this); });
 }
 
-// --- what it asks
+// --- actions
 
-// The player has one construction queue.
+// Runs `action`, or offers to speed up the job that occupies the player's only construction queue.
 void BuildingTip::whenFree(const std::function<void()>& action) {
     if (BuildingDataHelper::canUpgrade()) action();
     else openAccelerateTip();
@@ -146,7 +146,8 @@ void BuildingTip::openAccelerateTip() {
                  {.confirm = GetLanByKey("加速")});
 }
 
-// Gold comes last, or he buys some and then hears what else is in the way.
+// Upgrades at once, for gold. The gold is checked last, so that the player does not buy some and is then refused for another
+// reason.
 void BuildingTip::upgradeAtOnce() {
     if (!BuildingsConfigController::enoughUpgrade(kind, level()))
         return commonDialog2(noticeTitle(), GetLanByKey("不满足升级条件"));
@@ -156,7 +157,7 @@ void BuildingTip::upgradeAtOnce() {
     });
 }
 
-// While he thinks it over, an attack or an ally may give him a reason to keep it.
+// Checks again after the question, since an attack or an ally may have changed the answer.
 void BuildingTip::askToDemolish() {
     if (!mayDemolish(kind)) return;
     commonDialog(noticeTitle(), GetLanByKey("拆除建筑会移除建筑,拆除的建筑无法恢复,确认拆除吗?"), whileOpen([this] {

@@ -1,13 +1,12 @@
-// The head of a building's page: what the building is, how high it stands, and what the player can do with it now. What it shows
-// follows from the building and its job, so a job that begins or ends elsewhere shows here too. The requests are those of
-// Operation.
+// The header of a building's page: what the building is, its level, and the actions that are possible now. It follows the
+// building and its job, even if a job begins or ends elsewhere. The requests are in BuildingRequest.h.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
 
 class BuildingTip : public Screen {
  public:
-    // Of a building that is still to be built, the tile is empty.
+    // For a new building, the slot `posId` is empty.
     BuildingTip(int kind, int posId, bool confirming, std::function<void()> onChange)
         : Screen("BuildingTip"), kind(kind), posId(posId), onChange(std::move(onChange)), confirming(confirming) {}
 
@@ -17,7 +16,7 @@ class BuildingTip : public Screen {
     void leaveConfirm();
     int level() const;
 
-    // Another building is being worked on: the player may speed that up.
+    // Says that another building is being worked on, and offers to speed that up.
     static void openAccelerateTip();
 
  private:
@@ -28,7 +27,7 @@ class BuildingTip : public Screen {
     void showTimes();
     void showJob();
     void end();
-    std::function<void()> toCity();  // from the pages through which the player came here
+    std::function<void()> toCity();  // returns a function that closes this page and those that led here
 
     void whenFree(const std::function<void()>& action);
     void upgradeAtOnce();
@@ -36,7 +35,7 @@ class BuildingTip : public Screen {
     void askToStop();
 
     const int kind, posId;
-    const std::function<void()> onChange;  // another view shows
+    const std::function<void()> onChange;  // called when another view is shown
     View shown = normal;
     bool confirming, ending = false;
 };

@@ -1,13 +1,13 @@
-// What rules/Buildings.h says about the player as he stands now.
+// The functions of rules/Buildings.h, applied to the player's current data.
 #pragma once
 
 #include "rules/Buildings.h"
 
 namespace BuildingsConfigController {
 
-bool enoughUpgrade(int kind, int currentLevel);  // resources, items and buildings for the next level
+bool enoughUpgrade(int kind, int currentLevel);  // whether the resources, items and buildings for the next level are there
 bool enoughBuildingLv(int kind, int level);
 
-int64_t getHeld(const rules::BuildCondition& condition);  // what he has of it
+int64_t getHeld(const rules::BuildCondition& condition);  // how much of it the player has
 
 }  // namespace BuildingsConfigController

@@ -31,7 +31,8 @@ void mark(Node& row, const std::string& text, bool met) {
     setTextColor(row.get<Label>("unitLabel"), met ? enough : lacking);
 }
 
-// What is produced stops growing at what the city can store; he may well hold more than that.
+// Returns a hint if production alone cannot reach `num`, because it stops when the storage is full. The player can hold more than
+// that, but not from production.
 std::string limitOf(int resource, int64_t num) {
     int producer = BuildingResDataHelper::getProducer(resource);
     double capacity = BuildingResDataHelper::getCapacity(producer);

@@ -1,4 +1,5 @@
-// What a next level takes and brings, row by row: each condition with what the player has of it, and a way to what he lacks.
+// The rows with the conditions and rewards of a next level. Each condition shows what the player has of it, and has a button that
+// leads to more.
 #pragma once
 
 #include <functional>
@@ -10,7 +11,7 @@
 class ConditionList {
  public:
     struct Way {
-        std::string text;  // of its button
+        std::string text;  // caption of the button
         std::function<void()> go;
     };
     struct Condition {
@@ -18,7 +19,7 @@ class ConditionList {
         int64_t num = 0;
         std::function<int64_t()> held;
         Way way;
-        std::function<std::string(int64_t num)> hint{};  // why waiting may not help
+        std::function<std::string(int64_t num)> hint{};  // tells why waiting may not be enough
     };
     static Condition ofResource(int resource, int64_t num);
     static Condition ofBuilding(int kind, int level);
@@ -29,7 +30,7 @@ class ConditionList {
     void add(Condition condition);
     void addRewards(int64_t commanderExp, int64_t power);
 
-    bool refresh();  // whether all is met, whatever the queue does
+    bool refresh();  // returns whether all conditions are met, apart from the queue
 
  private:
     engine::Node& addRow(const std::string& icon, const Way& way = {});

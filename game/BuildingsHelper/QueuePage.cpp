@@ -29,7 +29,7 @@ void QueuePage::loadPage(std::string_view layout) {
     node<Button>("upgradeCenterBtn").onClick([this] { CommonDescPanel::openBuilding(kind, level); });
 }
 
-// The time list offers the same.
+// Offers the same action as the list of running jobs.
 void QueuePage::refresh() {
     auto items = getJobItems();
     auto item = std::ranges::find(items, job, &TimeItem::job);

@@ -1,5 +1,5 @@
-// What a building shows whose work takes its time: while its job runs, a board with the time left, the way to shorten it and the
-// way to give it up stands above the page's own content. The layout uses queuePage.lyt.
+// The base of the pages of buildings with timed jobs. While a job runs, a board above the content shows the time left, and has
+// buttons to speed the job up and to cancel it. The layout includes queuePage.lyt.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
@@ -12,7 +12,7 @@ class QueuePage : public Screen {
 
     void refresh() override;
     virtual std::string jobText() const = 0;
-    virtual void cancel() = 0;  // asks first, by `askToCancel`
+    virtual void cancel() = 0;  // asks the player first, by `askToCancel`
     void askToCancel(const std::string& title, const std::string& question, std::function<void()> send);
 
     const int kind, level;  // of the building

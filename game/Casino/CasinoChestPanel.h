@@ -1,4 +1,4 @@
-// The bonus of the wheel, laid over its tab: one of three chests for nothing, or all of them for gold.
+// The bonus of the wheel, shown over its tab: the player opens one of three chests for free, or all of them for gold.
 #pragma once
 
 #include <functional>
@@ -15,7 +15,7 @@ class CasinoChestPanel : public Screen {
 
  private:
     void setup() override;
-    void requestOpenChest(int chest);  // from 1; 0 for all
+    void requestOpenChest(int chest);  // `chest` counts from 1; 0: all
     void greyOthers(int chest);
     void openAllChest(int chosen, const std::vector<rules::Amount>& contents);
 

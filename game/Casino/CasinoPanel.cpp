@@ -20,7 +20,7 @@ namespace {
 
 constexpr int LAPS = 4, EVEN_STEPS = 24;
 
-// The light first runs as fast as frames show it, then slower with each step.
+// Returns the seconds before a step of the light: at first one frame, then more with each step.
 float delayOf(int step) {
     constexpr float FRAME = 1 / 60.f;
     float slowing = step <= EVEN_STEPS + rules::CASINO_CELLS ? .0012f : .0007f;
@@ -48,7 +48,7 @@ void CasinoPanel::setup() {
 
 void CasinoPanel::closed() {
     AudioProxy::stopEffect(sound);
-    if (running && step < lastStep()) CasinoRequest::tellPrize(running->prize);  // the light has not reached it
+    if (running && step < lastStep()) CasinoRequest::tellPrize(running->prize);  // the light has not shown it yet
 }
 
 void CasinoPanel::setMode(int chosen) {

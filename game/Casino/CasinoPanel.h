@@ -1,4 +1,4 @@
-// The wheel: a board of sixteen prizes around which a light runs to the one that the server has drawn.
+// The wheel of fortune: a board of sixteen prizes, around which a light runs to the prize that the server has drawn.
 #pragma once
 
 #include <optional>
@@ -9,7 +9,7 @@
 class CasinoPanel : public Screen {
  public:
     CasinoPanel() : Screen("CasinoPanel") {}
-    void endAction();  // a running light goes straight to its cell
+    void endAction();  // moves a running light to its prize at once
 
  private:
     void setup() override;
@@ -28,5 +28,5 @@ class CasinoPanel : public Screen {
     int mode = rules::CASINO_NORMAL;
     std::optional<CasinoRequest::Draw> running;
     int step = 0, sound = 0;
-    bool chestInDoubt = false;  // one may wait, and then the wheel does not turn before it is opened
+    bool chestInDoubt = false;  // a bonus may be waiting; it must be opened before the next turn
 };

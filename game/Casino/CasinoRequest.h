@@ -1,4 +1,5 @@
-// Spins the wheel and opens its chests. Price and prize are booked when the answer comes, whatever becomes of the screen.
+// The requests to spin the wheel and to open its chests. Costs and prizes are applied when the answer arrives, even if the screen
+// has closed.
 #pragma once
 
 #include <functional>
@@ -13,13 +14,14 @@ struct Draw {
     int cell = 0;  // from 1
     rules::WeightedPrize prize;
 };
-// A toast tells what `show` no longer can.
+// If the screen behind `show` has closed, a toast shows the prize.
 void spin(int mode, ExpiringCallback<const Draw&> show);
-void tellPrize(const rules::WeightedPrize& prize);  // by that toast, unless it is a chest, which waits for him
+void tellPrize(const rules::WeightedPrize& prize);  // shows that toast; none for a chest, which can still be opened
 
-void getCasionBox(std::function<void(int mode)> done);  // of the chest that has not been opened yet; 0 when there is none
+void getCasionBox(std::function<void(int mode)> done);  // passes on the mode of a chest that is still to be opened, or 0
 
-// `show` gets what the three chests hold, the one that he has chosen first, or nothing when it is refused. Likewise.
+// `show` gets the contents of the three chests, the chosen one first, or an empty list after an error. If its screen has closed,
+// a toast shows the prizes.
 void openChests(int mode, rules::CasinoBoxType type, ExpiringCallback<const std::vector<rules::Amount>&> show);
 
 }  // namespace CasinoRequest

@@ -12,7 +12,7 @@ namespace ChatHelper {
 
 namespace {
 
-std::map<int64_t, Blocked> blocked;  // also while the game is loaded anew, since he goes on hearing the kingdom
+std::map<int64_t, Blocked> blocked;  // kept during a reload, as the kingdom's room stays connected
 
 template <class Req, class Resp, class Book>
 void ask(

@@ -1,4 +1,4 @@
-// The players whom the player has blocked. Their messages are dropped here; their mail the server refuses.
+// The players whom the player has blocked. Their chat messages are dropped here; the server rejects their mail.
 #pragma once
 
 #include <cstdint>
@@ -15,9 +15,9 @@ struct Blocked {
 
 const std::map<int64_t, Blocked>& getBlackList();
 bool isBlacked(int64_t userId);
-void forgetBlackList();  // the player leaves the game
+void forgetBlackList();  // when the player leaves the game
 
-// `done` runs however it ends; what went wrong, the player has been told.
+// Loads the list. `done` is called in any case; after an error, `failed` follows.
 void requestGetBlackList(
     bool silent, std::function<void()> done, std::function<void(int result)> failed = [](int) {});
 void askToBlock(const Blocked& player);

@@ -1,5 +1,5 @@
-// The tab of one room: its messages, the oldest on top, or how it stands with the room while there are none. Only the messages
-// in view have cells.
+// The tab of one chat room: its messages, the oldest at the top, or the state of the room while there are none. Only visible
+// messages have cells.
 #pragma once
 
 #include "engine/EditBox.h"
@@ -24,6 +24,7 @@ class ChatBasePanel : public Screen {
     int count() const { return int(ChatHelper::getChatsHistory(room).size()); }
 
     int room;
-    const engine::EditBox& input;  // a tap on the list while the player writes there ends that, and does no more
+    // A tap on the list while the player types in this box only ends the typing.
+    const engine::EditBox& input;
     engine::TableView* list = nullptr;
 };

@@ -35,17 +35,17 @@ constexpr double SAME_TIME = 0.0001;
 struct Room {
     std::unique_ptr<ChatClient> client;
     std::deque<ChatItem> items;
-    std::deque<ChatItem> early;  // said before the login's answer, or while the game is loaded anew
-    int64_t newest = 0;          // the stamp of the last message that came
-    int64_t oldest = 0;          // ... and of the first, though its writer be blocked
+    std::deque<ChatItem> early;  // received before the login's answer or during a reload
+    int64_t newest = 0;          // stamp of the last message received
+    int64_t oldest = 0;          // stamp of the first one, even if its sender is blocked
     int unread = 0, loginResult = 0;
 };
 Room rooms[2];
 int64_t lastId = 0;
 
 Loaded<Pushes> pushes;
-Loaded<std::map<std::string, Translated>> awaited;  // by what names a translation in its answer
-Loaded<bool> entered;                               // it is known who plays, and whom he has blocked
+Loaded<std::map<std::string, Translated>> awaited;  // the callbacks of pending translations, by `translationKey`
+Loaded<bool> entered;                               // the player and the list of blocked players are known
 
 Room& roomOf(int room) { return rooms[room == CHAT_ROOM_TYPE_ALLIANCE ? 1 : 0]; }
 
@@ -65,15 +65,15 @@ void keepNewest(Room& room, size_t count) {
     for (; room.items.size() > count; room.items.pop_front()) room.oldest = std::max(room.oldest, room.items.front().stamp + 1);
 }
 
-// --- what comes
+// --- receiving
 
-// The echo may be that of an earlier try.
+// Whether an echo from the server confirms a message of the player. It may answer an earlier attempt to send it.
 bool isEcho(const ChatItem& echo, const ChatItem& item) {
     bool sinceFirstTry = echo.sentAt > item.time - SAME_TIME && echo.sentAt < item.sentAt;
     return std::abs(item.sentAt - echo.sentAt) < SAME_TIME || (sinceFirstTry && item.ori == echo.ori);
 }
 
-// It may come while the game is loaded anew, when nobody knows who plays.
+// Marks the message that an echo confirms as sent. This may happen during a reload, so do not use the player's id here.
 bool confirm(Room& room, const ChatItem& echo) {
     auto waits = [&](const ChatItem& item) { return !item.stamp && item.from == echo.from && isEcho(echo, item); };
     auto own = std::ranges::find_if(room.items, waits);
@@ -129,7 +129,8 @@ void takeEarly(int room) {
         if (item.stamp > roomOf(room).newest) receive(room, std::move(item));
 }
 
-// After a break, only what is new is added. If all of it is, more may have been missed, and what came before the gap goes.
+// Adds the new ones among the latest messages, which the login's answer contains. If all are new, some may have been missed: then
+// the messages before the gap are removed, as are their gaps in the history.
 void onLogin(int room, int result, std::string_view json) {
     Room& it = roomOf(room);
     it.loginResult = result;
@@ -149,7 +150,7 @@ void onLogin(int room, int result, std::string_view json) {
     takeEarly(room);
 }
 
-// A page may begin at either end.
+// Adds a page of older messages. Servers may send it in either order.
 void onRequestHistory(int room, std::string_view json) {
     Room& it = roomOf(room);
     CCQueue<ChatItem, &ChatItem::stamp> page;
@@ -162,7 +163,7 @@ void onRequestHistory(int room, std::string_view json) {
     tell(room, Event::older);
 }
 
-// --- the lines
+// --- connections
 
 void loginChatRoom(int room) {
     if (!ChatTokenData::isActive(room)) return tell(room, Event::status);
@@ -172,7 +173,7 @@ void loginChatRoom(int room) {
     if (client && client->login().roomId == login.roomId && client->login().userId == login.userId) {
         client->useToken(login.token);
         if (getIsValid(room)) takeEarly(room);
-        return tell(room, Event::status);  // what was said of it may be from before the player's data came
+        return tell(room, Event::status);  // the state shown may be from before the player's data was loaded
     }
     empty(room);
     client = std::make_unique<ChatClient>(
@@ -213,7 +214,7 @@ const LoadFunction listen{LoadFunction::CHAT, [](auto&) {
                               });
                           }};
 
-// The block list comes first, so that nothing of a blocked player slips in with the login.
+// Loads the list of blocked players first, so that none of their messages come in with the login.
 const LoadFunction enter{LoadFunction::CHAT,
                          [](const msg::SyncDateResp& resp) {
                              if (!AllianceDataHelper::haveJoinedAlliance()) exitChat(CHAT_ROOM_TYPE_ALLIANCE);
@@ -309,7 +310,7 @@ bool requestTranslateMail(const std::string& text, int64_t instanceId, int tab, 
     return translate(text, instanceId, property, std::to_string(tab), std::move(done), GetLanByKey("邮件翻译功能暂不可用"));
 }
 
-// Comments of different boards may have the same number, so each request is given a name of its own.
+// Comments on different boards may have the same id, so each request gets a number of its own.
 bool requestTranslateComment(const std::string& text, int64_t commentId, Translated done) {
     return translate(text, commentId, "comment", std::to_string(++lastId), std::move(done),
                      GetLanByKey("留言板翻译功能暂不可用"));

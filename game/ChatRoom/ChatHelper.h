@@ -1,5 +1,5 @@
-// The two rooms of the chat, that of the kingdom and that of the alliance: their lines, their messages and how many of them are
-// unread. The kingdom's room lasts through a reload of the game; its line also carries what mail and boards want translated.
+// The two chat rooms, one for the kingdom and one for the alliance: their connections, messages and unread counts. The kingdom's
+// room stays connected while the game data is reloaded. Its connection also carries the translations for mail and boards.
 #pragma once
 
 #include <deque>
@@ -16,38 +16,38 @@ enum class Status { outside, loggingIn, refused, broken, reconnecting, ready };
 Status getStatus(int room);
 int getLoginResult(int room);
 inline bool getIsValid(int room) { return getStatus(room) == Status::ready; }
-std::string getStateText(int room);  // what a room says while it shows no message
+std::string getStateText(int room);  // the text in place of messages
 
 std::deque<ChatItem>& getChatsHistory(int room);  // the oldest first
-void removeChats(int room);                       // all but the newest ten
+void removeChats(int room);                       // keeps the newest ten
 int getUnreadNum(int room);
 void markRead(int room);
 
-// False when the room cannot take it or the text is empty; then the player has been told.
+// Sends a message. If the room is unavailable or the text is empty, tells the player and returns false.
 bool say(int room, const std::string& text);
 void resend(ChatItem& item);
-void requestHistory(int room);  // a page of what is older than all its messages
+void requestHistory(int room);  // loads a page of older messages
 
-// False when there is no line; then the player has been told. `done` runs once, or never.
+// Requests a translation. Without a connection, tells the player and returns false. `done` is called at most once.
 using Translated = std::function<void(const std::string& translation)>;
 bool requestTranslateMail(const std::string& text, int64_t instanceId, int tab, const std::string& property, Translated done);
 bool requestTranslateComment(const std::string& text, int64_t commentId, Translated done);
 
-void joinChat(int room);  // its messages begin anew; the line comes with its token
+void joinChat(int room);  // clears its messages; the connection follows with the room's token
 void exitChat(int room);
-void stop();  // the player leaves the game
+void stop();  // when the player leaves the game
 
-std::string replaceN(std::string text);  // on one line
+std::string replaceN(std::string text);  // replaces line breaks by spaces
 
-// --- what the strip of the main screen and the window hear
+// --- events for the strip of the main screen and for the chat window
 enum class Event {
     joined,
     left,
     status,
     replaced,  // any of the messages may have changed
-    added,     // one, at the end
+    added,     // one message, at the end
     confirmed,
-    older,  // a page, perhaps an empty one, at the beginning
+    older,  // a page of older messages, perhaps an empty one, at the beginning
 };
 inline Hook<void(int room, Event)> toStrip, toWindow;
 

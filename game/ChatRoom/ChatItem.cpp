@@ -13,12 +13,12 @@
 
 namespace {
 
-// Whatever comes, a cell stays of a size that can be read.
+// Limits for received texts, so that every cell stays readable.
 constexpr size_t LONGEST_TEXT = 2 * rules::CHAT_TEXT_MAX, LONGEST_NAME = 40;
 
 std::string cut(LooseJson text, size_t longest) { return GetSubString(text.text(), longest, "..."); }
 
-// An alliance keeps the name of its language.
+// Returns the code of the alliance's language, which is stored by name.
 std::string languageOfAlliance() {
     const std::string& name = AllianceDataHelper::getAllianceData().language();
     for (auto& [id, row] : rules::languageConfig)
@@ -73,7 +73,8 @@ ChatItem ChatItem::own(const std::string& text, int room) {
 
 bool ChatItem::isMine() const { return from == UserData::getUserId(); }
 
-// The player's own, else that of his alliance in its room, else English.
+// Returns the first language in which there is a text: the player's own, in the alliance's room that of the alliance, else
+// English.
 std::string ChatItem::chosenLanguage() const {
     const std::string& own = CCTranslater::systemLanguage();
     if (own == msgOriLang || translations.contains(own)) return own;

@@ -1,4 +1,4 @@
-// A message of the chat, and which of its texts the player is shown.
+// A chat message with its translations. Chooses the text that the player sees.
 #pragma once
 
 #include <map>
@@ -17,18 +17,18 @@ struct ChatItem {
     int64_t id = 0;
     int room = rules::CHAT_ROOM_TYPE_WORLD;
     int64_t from = 0;   // 0: the system
-    double time = 0;    // seconds; of an own one, that of the first try
-    int64_t stamp = 0;  // the server's milliseconds, which no other message of the room has; 0 before the echo of an own one
+    double time = 0;    // seconds; for the player's own message, the first attempt to send it
+    int64_t stamp = 0;  // server time in milliseconds, unique in the room; 0 until the server confirms the player's own message
     std::string ori, msgOriLang;
     std::map<std::string, std::string> translations;
 
     std::string userName, abbr, fbUrl;
     int titleId = 0, heroId = 0, cclv = 0;
-    int64_t allianceId = -1;  // 0 for none, -1 when it is not told
+    int64_t allianceId = -1;  // 0: none, -1: unknown
 
     State state = RECEIVED;
-    double sentAt = 0;        // last
-    bool displayOri = false;  // the player has asked for the text as it was written
+    double sentAt = 0;        // time of the last attempt to send it
+    bool displayOri = false;  // show the original text instead of the translation
 
     bool isMine() const;
     std::string getOriContent() const;

@@ -12,7 +12,7 @@ using engine::EditBox;
 
 namespace {
 constexpr int BLOCKED_TAB = 3;
-Draft<std::string> message;  // as it was typed; the box may show it shortened
+Draft<std::string> message;  // the full text; the box may show it shortened
 }
 
 ChatMainPanel::ChatMainPanel(int room) : CommonTopPanel("ChatMainPanel", GetLanByKey("聊天"), 0), chatType(room) {}
@@ -63,7 +63,7 @@ void ChatMainPanel::setupInput() {
         if (box.justLeft()) box.begin();
     });
     box.onDone([this, &box] {
-        if (sent) box.begin();  // the next line may follow at once
+        if (sent) box.begin();  // for the next message
     });
 }
 

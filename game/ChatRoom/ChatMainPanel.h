@@ -1,4 +1,4 @@
-// The window of the chat: the two rooms and the blocked players, above the box to write in. It takes the whole height.
+// The chat window: tabs for the two rooms and the blocked players, and the input box. It takes the whole height of the screen.
 #pragma once
 
 #include <array>
@@ -23,8 +23,8 @@ class ChatMainPanel : public CommonTopPanel {
     void choose(int tab);
     void showBadges();
 
-    int chatType;  // a room, or the tab of the blocked players
+    int chatType;  // a room, or `BLOCKED_TAB`
     std::array<ChatBasePanel*, 2> rooms{};
     ChatShieldPanel* shield = nullptr;
-    bool sent = false;  // the last time that he wanted to
+    bool sent = false;  // whether the last attempt to send has succeeded
 };

@@ -1,4 +1,5 @@
-// The strip above the function bar: the two newest messages of a room, a page for each. A tap opens the chat there.
+// The strip above the function bar, with a page for each chat room that shows its two newest messages. A tap opens the chat
+// window on that room.
 #pragma once
 
 #include "game/ChatRoom/ChatHelper.h"

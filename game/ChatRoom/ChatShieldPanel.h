@@ -1,4 +1,4 @@
-// The third tab of the chat: the blocked players, each with a button that lets him speak again.
+// The third tab of the chat: the blocked players, each with a button to unblock them.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
@@ -6,7 +6,7 @@
 class ChatShieldPanel : public Screen {
  public:
     explicit ChatShieldPanel(engine::Label& countLabel) : Screen("ChatShieldPanel"), countLabel(countLabel) {}
-    void update();  // its tab is chosen
+    void update();  // call it when its tab is selected
 
  private:
     void setup() override { load("chatShield.lyt"); }

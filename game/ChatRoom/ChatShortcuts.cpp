@@ -24,7 +24,7 @@ namespace {
 
 constexpr float MARGIN = 120;
 
-int numberOf(const std::ssub_match& digits) {  // -1 for one that is too long
+int numberOf(const std::ssub_match& digits) {  // -1 if it is too long
     int number = -1;
     rules::detail::toKey(digits.str(), number);
     return number;
@@ -44,7 +44,7 @@ std::optional<rules::Place> ChatShortcuts::getCoord(const std::string& text) {
                                numberOf(found[last])};
             bool onMap = std::min(place.x, place.y) >= 0 && std::max(place.x, place.y) <= rules::LAST_TILE;
             if (onMap && (last == 2 || rules::getIsExsitArea(place.d))) return place;
-            rest.replace(size_t(found.position()), size_t(found.length()), "|");  // nor is a part of it a place
+            rest.replace(size_t(found.position()), size_t(found.length()), "|");  // no part of it may be taken for a place
         }
     }
     return {};

@@ -1,5 +1,5 @@
-// What can be done about a message and its writer: invite him or join his alliance, block him, write to him, see who he is, and
-// go to a place that he names.
+// The dialog for a tapped chat message: invites its sender or applies to their alliance, blocks them, writes a mail, opens their
+// profile, or shows a place that the message mentions.
 #pragma once
 
 #include <optional>
@@ -12,7 +12,7 @@ class ChatShortcuts : public Dialog {
  public:
     ChatShortcuts(ChatItem item, float height) : Dialog("ChatShortcutsDialog"), item(std::move(item)), height(height) {}
 
-    // As players write it, with y upwards: "1:120:300", or two numbers in the player's own kingdom.
+    // Finds coordinates as players write them, with y upwards: "1:120:300", or two numbers in the player's own kingdom.
     static std::optional<rules::Place> getCoord(const std::string& text);
 
  private:
@@ -24,5 +24,5 @@ class ChatShortcuts : public Dialog {
     void leaveChat();
 
     ChatItem item;
-    float height;  // of the message on the screen
+    float height;  // the y of the message on the screen
 };

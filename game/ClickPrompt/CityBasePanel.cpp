@@ -69,12 +69,12 @@ void CityBasePanel::setup() {
 }
 
 void CityBasePanel::renew(msg::PlayerInfo newest) {
-    if (!newest.city_level()) newest.set_city_level(city.city_level());  // the map alone need tell it
+    if (!newest.city_level()) newest.set_city_level(city.city_level());  // only records from the map must contain it
     city = std::move(newest);
     setPlayerInfo();
 }
 
-// Its owner may change sides, or move on with it.
+// Follows the city: its owner may change sides, or move it away.
 void CityBasePanel::listen() {
     using Cities = CALLBACK_TYPE::List<msg::PlayerInfo>;
     auto isThis = [this](const msg::PlayerInfo& other) {

@@ -1,5 +1,5 @@
-// The prompt of a city: who owns it, and what the player may do for or against it. The card and the actions go by the owner's
-// newest record.
+// The dialog of a city on the map: its owner, and what the player can do for or against it. All of it follows the owner's newest
+// record.
 #pragma once
 
 #include "game/ClickPrompt/MapPrompt.h"

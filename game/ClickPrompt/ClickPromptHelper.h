@@ -1,4 +1,4 @@
-// What speaks against an action on the map. Each check tells the player the first reason that it finds, and then answers false.
+// Checks before an action on the map. Each one tells the player the first reason against the action, and then returns false.
 #pragma once
 
 #include <cstdint>
@@ -12,10 +12,10 @@ class PlayerInfo;
 namespace ClickPromptHelper {
 
 bool isValidRallyPlayer(const msg::PlayerInfo& target);
-bool isValidJoinRallyPlayer(int64_t rallyId, int64_t roomLeft);  // also of a rally against the headquarters
+bool isValidJoinRallyPlayer(int64_t rallyId, int64_t roomLeft);  // also for a rally against the headquarters
 bool isValidReinforcePlayer(const msg::PlayerInfo& target);
 
-// The whole way of moving the city there: the checks, the warnings, the item, the request.
+// Moves the player's city to a place, after all checks, warnings and the choice of an item.
 void seniorTeleport(rules::Place place);
 
 }  // namespace ClickPromptHelper

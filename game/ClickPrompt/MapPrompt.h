@@ -1,4 +1,4 @@
-// The dialog behind a tap on the map. It is about one place, and each of its buttons closes it before it acts.
+// The base of the dialogs that a tap on the map opens. Each is about one place, and its buttons close it before they act.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"
@@ -6,19 +6,19 @@
 
 class MapPrompt : public Dialog {
  public:
-    static void closeAll();  // what they say may no longer be so
+    static void closeAll();  // when their contents may be out of date
 
  protected:
     MapPrompt(std::string name, rules::Place place) : Dialog(std::move(name)), place(place), tapped(MarchTarget::at(place)) {}
     void frame() override;
     engine::Button& offer(std::string_view button, std::function<void()> action, bool shown = true);
-    void offerBookmark(std::string name);  // and says where the place is: promptPlace.lyt
+    void offerBookmark(std::string name);  // also shows the coordinates; for layouts with promptPlace.lyt
 
     const rules::Place place;
-    const MarchTarget tapped;  // what stood there
+    const MarchTarget tapped;  // what was there when the dialog opened
 };
 
-// Closes when something else stands there.
+// Closes when there is something else at the place.
 class TilePrompt : public MapPrompt {
  protected:
     using MapPrompt::MapPrompt;

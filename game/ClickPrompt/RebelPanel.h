@@ -1,4 +1,4 @@
-// The prompt of a rebel army: its taunt, the best of what it may leave, and what an attack takes.
+// The dialog of a rebel army: its taunt, the best of its possible rewards, and the energy that an attack costs.
 #pragma once
 
 #include "game/ClickPrompt/MapPrompt.h"

@@ -1,5 +1,5 @@
-// The prompt of a resource tile: what is left on it and who gathers there. It follows the tile and the gathering march for as
-// long as it is open, and closes when the tile is gone.
+// The dialog of a resource tile: what is left on it, and who gathers there. It follows the tile and the gathering march, and
+// closes when the tile is gone.
 #pragma once
 
 #include "game/ClickPrompt/MapPrompt.h"

@@ -1,4 +1,4 @@
-// Moves the player's city to a tile that he has chosen. In another kingdom he goes on under another id, on that kingdom's server.
+// Moves the player's city to a chosen tile. In another kingdom, the player gets a new id, on that kingdom's server.
 #include <nlohmann/json.hpp>
 
 #include "game/Buffer/ShopBuffHelper.h"
@@ -56,7 +56,7 @@ void send(Place place, const ItemCost& item) {
     auto book = [place, itemId = item.itemId](const msg::TeleportMessageResp& resp) {
         isAbroad(place) ? emigrate(place.d, resp.new_user_id()) : settle(place, itemId);
     };
-    auto stay = [light](int) {  // that of another city, which was quicker, goes on
+    auto stay = [light](int) {  // removes our effect only: another city may be arriving here
         if (light) light->remove();
     };
     RequestHelper::sendRequest(msg::REQUEST_TELEPORT_ID, req, {.costs = item, .onData = book, .onError = stay});
@@ -70,8 +70,8 @@ void use(Place place, const ItemCost& item) {
                  atAnyTime([=] { send(place, item); }));
 }
 
-// The server judges who may leave his kingdom; but nobody is to give up his shield, a teleport or his mail for a move that will
-// be refused.
+// Whether the player can leave the kingdom. The server checks this, too, but the player should not give up a shield, an item or
+// mail for a move that will be refused.
 bool mayEmigrate() {
     return !refuseIf(BuildingDataHelper::getCCLevel() > rules::constant(rules::Constant::nationTeleportLevelLimit),
                      "等级过高,不能更换王国") &&
@@ -81,7 +81,7 @@ bool mayEmigrate() {
            !refuseIf(!MarchTroopManager::MyTroops().empty(), "有部队外出,不能迁移城市");
 }
 
-// His first move costs him nothing while his city is small.
+// Whether the player can still use the free teleport for small cities.
 bool isNewcomer() {
     return BuildingDataHelper::getCCLevel() < rules::NEWBIE_ENDS && ItemData::getItemNumber(rules::NEWBIE_TELEPORT) > 0;
 }

@@ -1,9 +1,9 @@
-// The prompts of tiles on which nothing stands.
+// The dialogs of tiles without any object.
 #pragma once
 
 #include "game/ClickPrompt/MapPrompt.h"
 
-// Open country: the player may camp there, or move his city there, unless it is water.
+// Open country: the player can camp there or, unless it is water, move the city there.
 class CommonTipPanel : public TilePrompt {
  public:
     explicit CommonTipPanel(rules::Place place) : TilePrompt("CommonTipPanel", place) {}
@@ -12,7 +12,7 @@ class CommonTipPanel : public TilePrompt {
     void setup() override;
 };
 
-// The forest around the headquarters: warns before the city is moved into it.
+// The forest around the headquarters: warns the player before the city is moved there.
 class ForestPanel : public TilePrompt {
  public:
     explicit ForestPanel(rules::Place place) : TilePrompt("ForestPanel", place) {}

@@ -1,4 +1,4 @@
-// Chooses how much cash is promised to whoever frees the commander.
+// The dialog in which the player offers cash to anyone who frees the commander.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"
@@ -6,7 +6,7 @@
 class CommaderBountyPanel : public Dialog {
  public:
     CommaderBountyPanel() : Dialog("CommaderBountyPanel") {}
-    static std::string action();  // to set a bounty, or to raise one
+    static std::string action();  // caption: to set a bounty, or to raise it
 
  private:
     void setup() override;

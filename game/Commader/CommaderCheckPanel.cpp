@@ -29,7 +29,7 @@ void CommaderCheckPanel::show(const msg::HeroSummaryInfo& hero) {
     auto& stage = node("stage");
     CommanderView::show(stage, hero.hero_id(), rules::HERO_IN_HOME);
     for (const auto& worn : hero.equipments()) {
-        int equipId = worn.quality();  // the field holds the piece's row
+        int equipId = worn.quality();  // this field contains the id of the piece's row
         if (worn.index() >= 1 && worn.index() <= rules::LAST_SLOT && rules::equipment.find(equipId))
             ForgeGoods::showFrame(CommanderView::slot(stage, worn.index()), ForgeGood::equipment(equipId));
     }

@@ -1,4 +1,4 @@
-// Another player's commander with what he wears, to be looked at.
+// Shows another player's commander with their equipment.
 #pragma once
 
 #include <cstdint>

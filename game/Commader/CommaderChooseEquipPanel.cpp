@@ -19,7 +19,8 @@ using EquipMaterialGemHelper::getEquipmentById;
 
 namespace {
 
-// What is in this slot, then what is in the others that take the same kind, then the rest, the best first.
+// Returns the pieces that fit a slot: first the one in this slot, then those in other slots of the same kind, then the rest, the
+// best first.
 std::vector<int64_t> piecesFor(int slot) {
     std::vector<int64_t> pieces;
     for (const auto& piece : EquipMaterialGemHelper::sortEquipment())
@@ -44,7 +45,7 @@ void CommaderChooseEquipPanel::setup() {
     if (auto pieces = piecesFor(slot); !pieces.empty()) chosen = pieces.front();
 }
 
-// What he asked for on a page that he has left may be done only now.
+// The piece may change or disappear: a request from an earlier page may be answered only now.
 void CommaderChooseEquipPanel::refresh() {
     if (!chosen) return;
     const auto* piece = getEquipmentById(chosen);

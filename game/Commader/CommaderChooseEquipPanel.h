@@ -1,5 +1,5 @@
-// The pieces that fit one slot of the commander, those that he wears first. The player looks at what one gives, and puts it on or
-// takes it off.
+// The pieces of equipment that fit one slot of the commander, with those in use first. The player sees what a piece gives, and
+// puts it on or takes it off.
 #pragma once
 
 #include <cstdint>
@@ -26,5 +26,5 @@ class CommaderChooseEquipPanel : public CommonTopPanel {
     const int slot;
     std::vector<int64_t> listed;
     int64_t chosen = 0;
-    std::string described;  // the chosen piece, as it was then
+    std::string described;  // the chosen piece as last shown, to notice changes
 };

@@ -41,7 +41,7 @@ const char* whyNoChoice(int slot) {
     return std::ranges::any_of(EquipMaterialGemHelper::getEquipment(), fits) ? nullptr : "没有此类装备,请去装备中心打造";
 }
 
-// Every slot with its piece and that piece's medals.
+// Returns a text that differs whenever the equipment does, medals included.
 std::string whatHeWears() {
     std::string all;
     for (int slot = 1; slot <= CommanderView::SLOTS; ++slot) {

@@ -1,5 +1,5 @@
-// The commander with what he wears, his experience and his energy. While he is held or dead, what can be done about that takes
-// the place of the slots and the buttons.
+// The commander with equipment, experience and energy. While the commander is a prisoner or dead, the actions that help replace
+// the slots and buttons.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
@@ -18,7 +18,7 @@ class CommaderEquipPanel : public Screen {
     void chooseFor(int slot);
     void addExp();
 
-    int heroState = -1;  // that is shown
-    std::string worn;    // likewise
+    int heroState = -1;  // the state shown, to notice changes
+    std::string worn;    // the equipment shown, to notice changes
     Screen* overlay = nullptr;
 };

@@ -48,7 +48,7 @@ void comeHome(const std::string& title, const std::string& text) {
     RewardTipDialog::add(title, text, CommaderHelper::smallAvatar(CommaderData::getHeroId()));
 }
 
-// Who has not chosen a portrait has the first. So has he, to those whose game is too old for his.
+// Returns the portrait to show: the first one replaces an id that is unset or newer than this client.
 int knownAvatar(int heroId) { return heroId >= 1 && heroId <= rules::constant(Constant::commanderAmount) ? heroId : 1; }
 
 }  // namespace
@@ -112,7 +112,7 @@ void wear(int slot, int64_t instanceId, Done done) {
         AudioProxy::playEffect(AudioConfig::craftBtn);
         done();
     };
-    // On a slow line he puts the same piece into two slots: he wears it in the first.
+    // No error if the player, on a slow connection, has put the piece into two slots: it is worn in the first.
     auto isWorn = [instanceId](int result) { return result == rules::commanderCannot && getSlotOf(instanceId); };
     RequestHelper::sendRequest(msg::REQUEST_COMMADER_WEAR, req, {.onData = book, .isHandled = isWorn});
 }
@@ -127,12 +127,12 @@ void takeOff(int64_t instanceId, Done done) {
         AudioProxy::playEffect(AudioConfig::craftBtn);
         done();
     };
-    // Another one has taken its place meanwhile.
+    // No error if another piece has taken its place by now.
     auto isOff = [](int result) { return result == rules::noSuchPiece; };
     RequestHelper::sendRequest(msg::REQUEST_COMMADER_TAKEOFF, req, {.onData = book, .isHandled = isOff});
 }
 
-// --- held or dead
+// --- captured or dead
 
 void bountyRequest(int64_t cash, Done done) {
     auto req = fromPlayer<msg::AddHeroReleaseRewardMoneyRequest>();
@@ -193,7 +193,7 @@ rules::TimeLeft getLeftTimeForDead() {
     return PrisonHelper::timeLeft(died, died + rules::constant(Constant::commanderResurrectTime));
 }
 
-// --- anybody's commander
+// --- commanders of all players
 
 void checkCommander(int64_t userId, std::function<void(const msg::HeroSummaryInfo&)> told, std::function<void(int)> failed) {
     msg::GetHeroSummaryReq req;

@@ -1,5 +1,5 @@
-// What the player can ask for his commander, and what each answer books; and the countdowns of a commander who is held or dead.
-// `done` runs on success, once the player's data is up to date.
+// The requests about the player's commander, and the countdowns of one who is captured or dead. Each request applies the answer
+// to the client's data, and then calls `done`.
 #pragma once
 
 #include <cstdint>
@@ -19,26 +19,26 @@ namespace CommaderHelper {
 using Done = std::function<void()>;
 
 // --- skills
-bool isMeetControlSkills();  // tells the player why not
+bool isMeetControlSkills();  // whether skills can be changed; if not, tells the player why
 void assignSkillPoint(int skillId, int points, Done done);
 void resetSkillRequest(const ItemCost& item);
 
 // --- equipment
-int64_t getWornIn(int slot);        // the piece; 0 for none
-int getSlotOf(int64_t instanceId);  // 0 for a piece that he does not wear
+int64_t getWornIn(int slot);        // id of the piece; 0: none
+int getSlotOf(int64_t instanceId);  // 0: not worn
 void wear(int slot, int64_t instanceId, Done done);
 void takeOff(int64_t instanceId, Done done);
 
-// --- held or dead
+// --- captured or dead
 void bountyRequest(int64_t cash, Done done);
 int64_t getResurrectionPrice(rules::ResurrectionPayment payment);
 void reliveRequest(rules::ResurrectionPayment payment, Done done);
 void RecruitRequest(int heroId, Done done);
 
 PrisonHelper::Countdown getLeftTimeForCaught();
-rules::TimeLeft getLeftTimeForDead();  // for a resurrection; 0 while he lives
+rules::TimeLeft getLeftTimeForDead();  // for a resurrection; 0 while the commander is alive
 
-// --- anybody's commander
+// --- commanders of all players
 void checkCommander(int64_t userId, std::function<void(const msg::HeroSummaryInfo&)> told, std::function<void(int)> failed);
 std::string smallAvatar(int heroId);
 std::string largeAvatar(int heroId);

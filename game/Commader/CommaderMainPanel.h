@@ -1,5 +1,5 @@
-// The player's commander: one tab for him and what he wears, one for his skills. The skills are locked while he is held or dead,
-// and the page closes when he is taken.
+// The page of the player's commander, with one tab for the equipment and one for the skills. The skills are locked while the
+// commander is captured or dead, and the page closes when that happens.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -1,4 +1,5 @@
-// What lies over the commander's tab while he is held or dead: where he is, how long that lasts, and what can be done.
+// What covers the commander's tab while the commander is captured or dead: the place, the time that is left, and what the player
+// can do.
 #pragma once
 
 #include <optional>
@@ -9,7 +10,7 @@ namespace msg {
 class PlayerInfo;
 }
 
-// Says who holds the commander and where, and offers a bounty, a rescue and a letter to the captor.
+// Says who holds the commander and where. The player can offer a bounty, start a rescue or write to the captor.
 class CommaderCapturedPanel : public Screen {
  public:
     CommaderCapturedPanel() : Screen("CommaderCapturedPanel") {}
@@ -27,7 +28,7 @@ class CommaderCapturedPanel : public Screen {
     std::optional<std::string> captorName;
 };
 
-// Says how long the commander can still be brought back, and offers that or a successor.
+// Says how long the commander can still be resurrected, and offers that or a successor.
 class CommaderExecutedPanel : public Screen {
  public:
     CommaderExecutedPanel() : Screen("CommaderExecutedPanel") {}

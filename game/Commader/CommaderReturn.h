@@ -1,11 +1,11 @@
-// The two ways to a living commander after an execution.
+// The two ways to get a commander after an execution.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
 #include "game/Core/Frame/Dialog.h"
 #include "rules/Prison.h"
 
-// Brings the same one back: for the item if the player has it, else for gold or loyalty.
+// Resurrects the commander, for an item, for gold if the player has no such item, or for loyalty.
 class CommaderResurrectPanel : public Dialog {
  public:
     CommaderResurrectPanel() : Dialog("CommaderResurrectPanel") {}
@@ -18,7 +18,7 @@ class CommaderResurrectPanel : public Dialog {
     rules::ResurrectionPayment payment = rules::PAY_ITEM_OR_GOLD;
 };
 
-// Chooses a successor.
+// Lets the player choose a successor.
 class CommaderSelectPanel : public CommonTopPanel {
  public:
     CommaderSelectPanel();

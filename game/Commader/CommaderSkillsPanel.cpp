@@ -66,7 +66,7 @@ void CommaderSkillsPanel::refresh() {
     for (const auto& [to, line] : lines) lightTreeLine(*line, isUnlock(to));
     bool spent =
         std::ranges::any_of(rules::playerSkill, [](const auto& row) { return CommaderData::getSkillPoint(row.first) > 0; });
-    node<Button>("skillResetBtn").setEnabled(spent);  // nobody pays for a reset of nothing
+    node<Button>("skillResetBtn").setEnabled(spent);  // a reset costs an item
 }
 
 void CommaderSkillsPanel::reset() {

@@ -1,4 +1,4 @@
-// The tree of the commander's skills. A lit line leads to a skill that is open; a tap on any skill tells more of it.
+// The tree of the commander's skills. A line lights up when it leads to an unlocked skill. A tap on a skill opens its dialog.
 #pragma once
 
 #include <map>
@@ -15,10 +15,10 @@ class CommaderSkillsPanel : public Screen {
     void refresh() override;
     void reset();
 
-    std::multimap<int, engine::Node*> lines;  // by the skill that they lead to
+    std::multimap<int, engine::Node*> lines;  // by the id of the skill that they lead to
 };
 
-bool isUnlock(int skillId);  // the skills above it have the points that it waits for
+bool isUnlock(int skillId);  // whether its parents in the tree have the required points
 
-// Into a node of commandSkillUnit.lyt.
+// Shows a skill in a node of commandSkillUnit.lyt.
 void showSkill(engine::Node& unit, int skillId);

@@ -1,4 +1,5 @@
-// One skill: what it does, what would open it, and how many of the free points go into it. It stays open for as long as more can.
+// The dialog of one skill: what it does, what unlocks it, and how many of the free points to assign. It stays open while more
+// points can be assigned.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"

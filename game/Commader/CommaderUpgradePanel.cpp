@@ -1,4 +1,4 @@
-// Congratulates the player on his commander's new levels, tells what they have brought, and leads to the skills.
+// The dialog after the commander has gained levels: shows what they have brought, and leads to the skills.
 #include "engine/Button.h"
 #include "game/Commader/CommaderHelper.h"
 #include "game/Commader/CommaderMainPanel.h"
@@ -22,7 +22,7 @@ class CommaderUpgradePanel : public Dialog {
     CommaderUpgradePanel(std::string name, int gained)
         : Dialog(std::move(name)), formerLevel(CommaderData::getLevel() - gained) {}
 
-    // One for each rise, also when the last one is still open.
+    // Opens a dialog for each rise, even while the previous one is open.
     static void open(int gained) {
         if (GuideController::isGuide()) return;
         std::string name = "CommaderUpgradePanel";
@@ -31,9 +31,8 @@ class CommaderUpgradePanel : public Dialog {
     }
 
  private:
-    bool isPersistent() const override {
-        return true;
-    }  // he reads of it after the city's new level, whose guide clears the screen
+    // Survives when the dialogs are cleared: the city's new level is shown first, and its guide clears the screen.
+    bool isPersistent() const override { return true; }
 
     void setup() override {
         load("upgradeCommanderPanel.lyt");

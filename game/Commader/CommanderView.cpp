@@ -13,7 +13,8 @@ using engine::Sprite;
 
 namespace {
 
-constexpr float PORTRAIT_SHARE = .86f, LARGEST_PORTRAIT = 1.9f;  // of the stage's height; so that it stays between the slots
+// The size of the portrait, as a fraction of the stage's height, and its largest scale; both keep it between the slots.
+constexpr float PORTRAIT_SHARE = .86f, LARGEST_PORTRAIT = 1.9f;
 
 const char* roomOf(int heroState) {
     if (heroState == rules::HERO_CAUGHT) return "commander_panel_captured_bg.png";
@@ -28,7 +29,7 @@ void fitPictures(engine::Node& stage) {
     portrait.setScale(std::min(LARGEST_PORTRAIT, PORTRAIT_SHARE * room.h / portrait.size().h));
 }
 
-// Lies over the stage, and so learns when the window gives it another size.
+// Fills the stage, and fits the pictures again whenever the size of the stage changes.
 class Measure : public engine::Node {
  public:
     void setSize(engine::Size size) override {

@@ -1,4 +1,5 @@
-// Where the player tops up a resource: a tab for each, which tells his stock, with the packs that he owns and those he can buy.
+// The page on which the player gets more of a resource: a tab for each, with its stock and the packs that the player owns or can
+// buy.
 #pragma once
 
 #include <set>
@@ -7,7 +8,7 @@
 
 class CommonUseResPanel : public CommonTopPanel {
  public:
-    static void open(int resource);  // on the tab of a rules::RES_NUM
+    static void open(int resource);  // one of rules::RES_NUM
     explicit CommonUseResPanel(int resource);
 
  private:
@@ -16,5 +17,5 @@ class CommonUseResPanel : public CommonTopPanel {
     void show(int resource);
 
     const int first;
-    std::set<int> lists;  // that have been looked at
+    std::set<int> lists;  // resources whose lists have been created
 };

@@ -25,7 +25,7 @@ std::string outOf(int64_t part, int64_t whole) {
     return numberAddThousandSeparator(double(part)) + "/" + numberAddThousandSeparator(double(whole));
 }
 
-// A line that says what the items are good for, above their list.
+// A list of items, below a line about their use.
 class Prompt : public CommonTopPanel {
  public:
     explicit Prompt(Need need, std::function<void()> callback = {})

@@ -1,11 +1,11 @@
-// The pages that offer the items for one need, right where the player feels it. Each opens once at a time and stays open until
-// he leaves it.
+// Pages that offer the items for one need, such as energy, where that need arises. Each is open only once at a time, until the
+// player leaves it.
 #pragma once
 
 #include <cstdint>
 #include <functional>
 
-// --- these use an item, which is bought when he has none
+// --- these use an item, which is bought if the player has none
 
 namespace CommonAddVipPointsPanel {
 void open();
@@ -26,16 +26,16 @@ namespace MarchBuffPanel {
 void open(std::function<void()> used);
 }
 
-// The packs of an item that buildings take, of which `needed` are missed.
+// The packs of an item that a building requires; `needed` is the required number.
 namespace CommonUseSpePanel {
 void open(int baseItemId, int64_t needed);
 }
 
-// --- these sell chests into the bag
+// --- these sell chests, which go into the bag
 
 namespace CommonGetGemstonePanel {
 void open();
 }
 namespace CommonGetMaterialPanel {
-void open(std::function<void()> bought = {});  // which runs once on closing, if he has bought any
+void open(std::function<void()> bought = {});  // runs once on closing, if the player has bought any
 }

@@ -1,4 +1,4 @@
-// Tells the player that his gold does not suffice, as long as that is so, and leads him to the store.
+// Tells the player that there is not enough gold, and leads to the store. Closes when `lacksGold` returns false.
 #pragma once
 
 #include <functional>

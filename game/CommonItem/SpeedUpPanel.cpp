@@ -17,7 +17,7 @@
 
 using engine::Button, engine::Label;
 
-// The kind of the timed quest that runs as this job, if the player could not claim it; else 0.
+// Returns the kind of the timed quest that runs as this job if the player could not claim its reward, else 0.
 static int questsWithoutRight(int job) {
     int kind = rules::questKindOf(job);
     return QuestHelper::isUnlocked(kind) ? 0 : kind;
@@ -64,7 +64,7 @@ void SpeedUpPanel::finish() {
     int64_t price = JobRequests::priceOfRest(kind);
     if (!price) return JobRequests::finishFree();
     if (!ensureGold(price)) return;
-    // While he thinks it over, it may become cheaper; another job that has taken its place is none of the question.
+    // The price may fall while the player decides. A higher one means that another job has taken the place of this one.
     auto asShown = [this, price] { return JobRequests::priceOfRest(kind) <= price; };
     std::string question = GetLanByKey("您确认花费%d黄金立即完成么?", numberAddThousandSeparator(double(price)));
     commonDialog(GetLanByKey("提示"), question, whileOpen(asShown, [this] { JobRequests::finish(kind); }));

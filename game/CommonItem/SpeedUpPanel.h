@@ -1,13 +1,13 @@
-// Shortens a running job: with the speed-ups that the player owns, with those that he can buy, or at once for gold. It closes
-// with the job.
+// The page that shortens a running job: with speed-ups that the player owns or can buy, or at once for gold. It closes when the
+// job ends.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
 
 class SpeedUpPanel : public CommonTopPanel {
  public:
-    explicit SpeedUpPanel(int kind);  // of the job, one of rules::BlockStateConfig
-    static void open(int kind);       // nothing without such a job
+    explicit SpeedUpPanel(int kind);  // the kind of job, one of rules::BlockStateConfig
+    static void open(int kind);       // does nothing without such a job
 
  private:
     void setup() override;

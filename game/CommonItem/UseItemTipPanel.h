@@ -1,6 +1,6 @@
-// A dialog before an action that costs one item, such as moving the city: it shows the item, and offers to use it or to pay its
-// price. The dialog itself sends nothing: the screen that opens it sends a request of its own, which `costs` what he has agreed
-// to, and calls `tellUse` when that has succeeded.
+// The dialog before an action that costs one item, such as moving the city. It shows the item, and offers to use one or to buy
+// one. It sends nothing: the caller sends its own request, which `costs` what the player has agreed to, and calls `tellUse` on
+// success.
 #pragma once
 
 #include "game/Core/CommonDialog.h"
@@ -9,9 +9,9 @@
 
 class UseItemTipPanel : public Dialog {
  public:
-    using Confirmed = ExpiringCallback<ItemCost>;  // is told what he agreed to
+    using Confirmed = ExpiringCallback<ItemCost>;  // gets what the player has agreed to
     static void open(int itemId, std::string title, Confirmed confirmed);
-    static void tellUse(int itemId);  // the item's toast
+    static void tellUse(int itemId);  // shows the item's toast
 
     UseItemTipPanel(int itemId, std::string title, Confirmed confirmed);
 
@@ -21,7 +21,7 @@ class UseItemTipPanel : public Dialog {
     void use();
 
     const int itemId;
-    ItemCost cost;  // that is shown
+    ItemCost cost;  // the cost shown
     const std::string title;
     const Confirmed confirmed;
 };

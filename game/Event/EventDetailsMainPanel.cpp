@@ -23,7 +23,7 @@ void EventDetailsMainPanel::setup() {
     tabs.switchToTab(details ? detailsTab : historyTab);
 }
 
-// While he reads about the last event, this one may end and the next begin, or the server tell of it.
+// Rebuilds the tabs when the event has ended or the next one has begun.
 void EventDetailsMainPanel::follow() {
     const EventData::Info& event = EventData::get(eventKind);
     bool isOn = event.status == HAVE_EVENT && System::getEpochTime() < double(event.now.endTime);

@@ -1,5 +1,5 @@
-// A kind of event in two tabs: the one that is on, and the ranks of the last one. A tab that has nothing to show says so and
-// leads back to the other.
+// A kind of event in two tabs: the current event, and the ranks of the last one. If a tab has nothing to show, a notice says so,
+// and the other tab opens.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
@@ -18,7 +18,7 @@ class EventDetailsMainPanel : public CommonTopPanel {
     void leaveHistory();
 
     const EventKind eventKind;
-    Screen *details = nullptr, *history = nullptr;  // none while no event is on, or before its tab is chosen
-    int64_t begun = 0;                              // when that event did
+    Screen *details = nullptr, *history = nullptr;  // nullptr without a current event, or before the first use of the tab
+    int64_t begun = 0;                              // start of the event shown
     bool noHistory = false;
 };

@@ -1,4 +1,4 @@
-// Asks the server which events are on, and tells the screens where each of them stands.
+// Loads the list of the current events, and tells the screens the state of each.
 #pragma once
 
 #include <optional>
@@ -10,10 +10,10 @@ namespace EventHelper {
 
 void syncEventList();
 
-rules::Event current(EventKind kind);  // false while none is on, or the tables do not know it
+rules::Event current(EventKind kind);  // false if there is none, or if the tables lack it
 const char* iconOf(EventKind kind);
 
-// An event begins with its preparation, in which nothing scores, and then runs until its end.
+// An event begins with a preparation, in which nobody scores, and then runs until its end.
 struct Phase {
     bool preparing;
     double left;  // seconds

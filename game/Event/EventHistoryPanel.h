@@ -1,4 +1,4 @@
-// The last event of a kind: when it ran, and who took the first places, in the server's order.
+// The last event of a kind: when it ran, and its first ranks in the server's order.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
@@ -10,7 +10,7 @@ class GetEventHistoryResp;
 
 class EventHistoryPanel : public Screen {
  public:
-    // Without `noHistory`, the empty lists are shown when there has been no such event.
+    // `noHistory` is called if there has been no such event. If it is empty, the page then shows empty lists.
     EventHistoryPanel(EventKind kind, std::function<void()> noHistory)
         : Screen("EventHistoryPanel"), eventKind(kind), noHistory(std::move(noHistory)) {}
 

@@ -1,4 +1,4 @@
-// The two long lists behind the buttons of an event. Neither asks the server for anything.
+// The two long lists that the buttons of an event open. Neither sends a request.
 #pragma once
 
 #include <vector>
@@ -7,7 +7,7 @@
 #include "proto/requests/Event.h"
 #include "rules/Events.h"
 
-// What each rank of players, or of alliances, wins.
+// The prizes for each rank of players or of alliances.
 class EventRewardAndRankPanel : public CommonTopPanel {
  public:
     EventRewardAndRankPanel(rules::Event event, rules::EntrantKind entrants);
@@ -19,7 +19,7 @@ class EventRewardAndRankPanel : public CommonTopPanel {
     const rules::EntrantKind entrants;
 };
 
-// The members of the alliance with their points, in the order in which they are given.
+// The members of the alliance with their points, in the given order.
 class AllianceActorPanel : public CommonTopPanel {
  public:
     explicit AllianceActorPanel(std::vector<msg::EventMember> members);

@@ -49,7 +49,7 @@ EventMainPanel::EventMainPanel() : CommonTopPanel("EventMainPanel", GetLanByKey(
 void EventMainPanel::setup() {
     load("eventMainPanel.lyt");
     node<engine::TableView>("eventScrollView").onTap([](int row) { openEvent(rules::eventKinds[row]); });
-    EventHelper::syncEventList();  // it is asked for once when an event begins, and may have been refused
+    EventHelper::syncEventList();  // the request at the beginning of an event may have failed
 }
 
 void EventMainPanel::refresh() {

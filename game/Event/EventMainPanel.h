@@ -1,4 +1,4 @@
-// The four kinds of event with what each is doing now, by the server's clock. A tap leads to the details of a kind.
+// The four kinds of events, each with its phase and the time left. A tap opens the details of a kind.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -29,7 +29,7 @@ constexpr int BEST_ALLIANCES = 3;
 
 std::string described(const std::string& name) { return GetLanByKey(rules::EventDescription.at(name).value); }
 
-// The titles of a entrants's three sections.
+// The titles of the three sections for players or for alliances.
 struct Titles {
     const char *standing, *targets, *ranks;
 };
@@ -121,7 +121,7 @@ void EventPanel::addStanding(EntrantKind entrants, int level, int64_t points) {
     EventRows::showPointsBar(*row, points, targets);
     add(row);
 
-    // Both sides of a kingdom event share the time and what scores.
+    // In a kingdom event, players and alliances share the time and the actions that score: show these only once.
     if (countdown) {
         row->get<Label>("timeDescLabel").setText(GetLanByKey("联盟名字"));
         row->get<Label>("timeRemaining").setText(AllianceDataHelper::getAllianceFullName());
@@ -162,7 +162,7 @@ void EventPanel::addMembers(const msg::GetEventResp& standing) {
 }
 
 void EventPanel::refresh() {
-    const EventData::Event& now = EventData::get(eventKind).now;  // a new list may have moved its end
+    const EventData::Event& now = EventData::get(eventKind).now;  // a new list of events may have changed its end
     if (now.eventId != eventId || System::getEpochTime() >= double(now.endTime)) return ended();
     if (allianceId != AllianceDataHelper::getAllianceId()) ask(RequestHelper::BACKGROUND);
     auto phase = EventHelper::phaseOf(eventKind);

@@ -1,5 +1,5 @@
-// The event that is on, of any kind: its rules, the points of the player or of his alliance against three targets, and what the
-// first ranks win. It asks the server once, and again when he has another alliance or none; else only the countdown moves.
+// The current event of a kind: its rules, the points of the player or the alliance towards three targets, and the prizes of the
+// first ranks. All this is loaded once, and again when the player's alliance changes; otherwise only the countdown moves.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
@@ -33,5 +33,5 @@ class EventPanel : public Screen {
     const int eventId;
     const std::function<void()> ended;
     int64_t allianceId = 0;
-    engine::Node* countdown = nullptr;  // the row that shows it
+    engine::Node* countdown = nullptr;  // the row with the countdown
 };

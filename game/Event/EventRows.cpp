@@ -21,7 +21,7 @@ struct Thing {
     int64_t count, price;
 };
 
-// What the tables do not know is left out.
+// Returns what a prize contains, without ids that the tables lack.
 std::vector<Thing> thingsOf(EntrantKind entrants, const rules::Prize& prize) {
     std::vector<Thing> things;
     for (const auto& [id, count] : prize) {

@@ -16,7 +16,7 @@ using rules::COMBINE_NEED_NUM;
 
 namespace {
 
-// All in which the page for materials and that for medals differ.
+// What differs between the pages for materials and for medals.
 struct Wording {
     const char *title, *layout, *atTheTop, *howMany, *all, *once;
     int help;
@@ -39,7 +39,7 @@ const Wording& wordingOf(COMBINE_TYPE type) { return type == COMBINE_TYPE::GEM ?
 
 constexpr float GLOW_BEGINS = .5f, SPARK_FLIGHT = 2, EFFECT_LASTS = 4;
 
-Loaded<Timers> results;  // that wait for the effect to end, wherever the player is by then
+Loaded<Timers> results;  // show the results when the effect ends, even if the page has closed
 
 }  // namespace
 
@@ -91,7 +91,7 @@ void CombinePanel::ask() {
                  whileOpen([this, most] { combine(most); }), {GetLanByKey(wording.once), GetLanByKey(wording.all)});
 }
 
-// The player hears what he has gained also when he has left the page meanwhile.
+// Combines the chosen pieces. If the page has closed by then, shows the result without the effect.
 void CombinePanel::combine(int64_t batch) {
     rules::Amount made{ForgeGood::of(type, chosen).combineId, batch};
     auto show = whileOpen([this, made] { celebrate(made); });

@@ -1,4 +1,4 @@
-// Turns four of a material or a medal into one of the next quality, once or as often as the stock allows.
+// The page that combines four equal materials or medals into one of the next quality, once or as often as the stock allows.
 #pragma once
 
 #include "game/Forge/ForgeBase.h"
@@ -19,5 +19,5 @@ class CombinePanel : public ForgeBasePanel {
 
     const COMBINE_TYPE type;
     int chosen = 0;
-    bool celebrating = false;  // shows what has been won only then
+    bool celebrating = false;  // the effect is running; the page is updated after it
 };

@@ -1,4 +1,4 @@
-// One piece that the player owns: its medals, which he sets and takes out here, what both give together, and its decomposition.
+// One piece of the player's equipment: its medals, which can be set and removed here, the buffs of both, and its decomposition.
 #pragma once
 
 #include <cstdint>
@@ -11,7 +11,7 @@ class EquipmentBean;
 
 class EquipDetailPanel : public ForgeBasePanel {
  public:
-    // `changed` is for another page that shows the piece too: its medals are others now, or it is gone.
+    // `changed` is called when the medals have changed or the piece is gone, for another page that shows the piece.
     EquipDetailPanel(int64_t instanceId, WayBack wayBack, std::function<void()> changed);
 
  private:
@@ -29,5 +29,5 @@ class EquipDetailPanel : public ForgeBasePanel {
 
     const int64_t instanceId;
     const std::function<void()> changed;
-    std::string shown;  // the piece, as it was then
+    std::string shown;  // the piece as last shown, to notice changes
 };

@@ -1,4 +1,4 @@
-// What is asked of the server about the alliance's shop and its catalogue. A purchase is booked by the number that was granted.
+// The requests for the alliance's shop and its catalogue. Purchases are applied with the number that the server has granted.
 #pragma once
 
 #include "game/Alliance/AllianceRequest.h"
@@ -10,7 +10,7 @@ namespace AllianceRequest {
 inline constexpr const char* SOLD_OUT = "道具不足,无法购买.你可以通过联系联盟管理员获取.";
 
 void querySelfShop(Gives<msg::QueryAllianceShopResp> done, Failed failed);
-void renewSelfShop(Gives<msg::QueryAllianceShopResp> done);  // where an open page shows it already
+void renewSelfShop(Gives<msg::QueryAllianceShopResp> done);  // in the background, to update an open page
 void queryCatalogShop(Gives<msg::QueryAllianceCatalogResp> done, Failed failed);
 void playerBuyItem(Gives<int> bought, int itemId, int num, int64_t loyaltyPrice);
 void LeaderBuyItem(Gives<int> bought, int itemId, int num, int64_t honourPrice);

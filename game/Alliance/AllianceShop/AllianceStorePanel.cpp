@@ -39,10 +39,11 @@ void AllianceStorePanel::setup() {
     pushes.on(CALLBACK_TYPE::REFUSED, [this] { renewStock(); });
 }
 
-// Somebody else may have bought the last one, or spent the honour, while the player chose.
+// Updates stock and honour after the server has refused something: another member may have bought the last item or spent the
+// honour.
 void AllianceStorePanel::renewStock() {
     AllianceRequest::renewAlliInfo();
-    if (!node<TableView>("shop").rows()) return;  // it is still to come
+    if (!node<TableView>("shop").rows()) return;  // the shop is not loaded yet
     AllianceRequest::renewSelfShop(whileOpen([this](const msg::QueryAllianceShopResp& answer) {
         stock = answer;
         AllianceStoreBuyPanel::dismiss();
@@ -131,7 +132,7 @@ void AllianceStorePanel::offerToOfficer(int itemId, int64_t price) {
     int64_t most = affordable(honour(), price, rules::CATALOG_ORDER);
     auto done = whileOpen([](int) {
         AllianceStoreBuyPanel::dismiss();
-        AllianceRequest::renewAlliInfo();  // other officers spend it, too
+        AllianceRequest::renewAlliInfo();  // other officers spend honour, too
     });
     auto buy = [=](int num) {
         most <= 0 ? notice(GetLanByKey("联盟荣誉度不足")) : AllianceRequest::LeaderBuyItem(done, itemId, num, price);

@@ -46,7 +46,8 @@ void ShopSections::fill(Node& cell, int row) {
     }
 }
 
-// Folding a long last section would leave the player looking at nothing.
+// Folds or unfolds a section. Folding a long one at the end would leave an empty view, so this folds all and scrolls to the
+// start.
 void ShopSections::toggle(int row, size_t items) {
     if (!unfolded.erase(row)) {
         unfolded.insert(row);

@@ -1,4 +1,5 @@
-// The list of the alliance's shop or of its catalogue: sections that fold, each over a grid of items. The first is open at first.
+// The list of the alliance's shop or of its catalogue: sections that fold, each with a grid of items. Only the first one is
+// unfolded at the beginning.
 #pragma once
 
 #include <functional>
@@ -10,7 +11,7 @@
 struct ShopTile {
     int item = 0;
     int64_t price = 0;
-    std::string number;  // in stock, or of those who want it
+    std::string number;  // in stock, or of members who want the item
     bool marked = false;
     std::function<void()> tapped;
 };
