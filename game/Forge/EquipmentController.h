@@ -1,4 +1,5 @@
-// The recipes as they stand for the player: which of his materials would go into each, and whether he could craft it now.
+// The forge's recipes, evaluated for the player: which of the player's materials would go into each, and whether it can be
+// crafted now.
 #pragma once
 
 #include <vector>
@@ -6,17 +7,18 @@
 namespace EquipmentController {
 
 struct Recipe {
-    int equipId = 0;            // the first row of the family
-    std::vector<int> allotted;  // for each of its slots the best material that no earlier slot took; 0 when none is left
+    int equipId = 0;            // the row of its lowest quality
+    std::vector<int> allotted;  // the best material for each slot, from what earlier slots leave; 0: none
     bool hasLevel = false, hasCash = false;
 
-    std::vector<int> materials() const;  // of the slots that can be filled
+    std::vector<int> materials() const;  // without the slots that cannot be filled
     bool equipCanForge() const { return hasLevel && hasCash && materials().size() == allotted.size(); }
 };
 
 Recipe evaluate(int equipId);
 
-// Those that the commander's level allows, the highest first; then the others, the nearest first.
+// Returns the recipes for a type of equipment: first those that the commander's level allows, the highest first, then the others,
+// the lowest first.
 std::vector<Recipe> getEquipmentsArrByType(int equipType);
 
 }  // namespace EquipmentController

@@ -19,7 +19,7 @@ void ExhibitionPanel::setup() {
     showStock("gems", COMBINE_TYPE::GEM);
 }
 
-// The player may be back here before the server has answered what he asked about a piece.
+// Updates the warehouse if it is open: the player may have returned to it before the server's answer.
 void ExhibitionPanel::pieceChanged() {
     auto* page = dynamic_cast<ExhibitionPanel*>(Screen::named("ExhibitionPanel"));
     if (page) page->showPieces();

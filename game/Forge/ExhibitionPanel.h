@@ -1,4 +1,4 @@
-// The forge's warehouse: all pieces, materials and medals that the player owns, as they are when it opens.
+// The forge's warehouse: all equipment, materials and medals that the player owns when the page opens.
 #pragma once
 
 #include "game/Forge/ForgeBase.h"
@@ -6,7 +6,7 @@
 
 class ExhibitionPanel : public ForgeBasePanel {
  public:
-    explicit ExhibitionPanel(float offset = 0);  // how far the pieces are scrolled
+    explicit ExhibitionPanel(float offset = 0);  // where the equipment is scrolled to at first
 
  private:
     void setup() override;

@@ -1,5 +1,5 @@
-// The frame of the forge's pages. They do not stack: a page closes when it leads on, and hands the next one the way back to
-// itself. Closed in any other way than by its back button, a page takes that way with it.
+// The base of the forge's pages. They do not stack: a page closes when it opens the next one, and passes it a function that leads
+// back. Only the back button calls that function.
 #pragma once
 
 #include <functional>
@@ -8,7 +8,7 @@
 
 class ForgeBasePanel : public CommonTopPanel {
  public:
-    using WayBack = std::function<void()>;  // opens the page from which the player came
+    using WayBack = std::function<void()>;  // opens the previous page
 
  protected:
     ForgeBasePanel(std::string name, std::string title, WayBack wayBack = {})

@@ -1,19 +1,19 @@
-// The work bench of forgeBench.lyt, on which pieces are crafted and goods refined: four places for what goes in, one for what
-// comes out, and the sparks that fly between them.
+// The workbench (forgeBench.lyt) on which equipment is crafted and goods are combined: four places for the inputs, one for the
+// result, and the sparks that fly between them.
 #pragma once
 
 #include "engine/Node.h"
 
 class ForgeBench {
  public:
-    static constexpr int RESULT = 0;  // the others are numbered from 1
+    static constexpr int RESULT = 0;  // the inputs are numbered from 1
 
     explicit ForgeBench(engine::Node& bench) : bench(bench) {}
 
     engine::Node& place(int number) const;
 
-    void sendSpark(int from, int quality, float seconds) const;  // to the result, in the colour of a quality
-    void glow(int quality) const;                                // stars around the result; 0 ends them
+    void sendSpark(int from, int quality, float seconds) const;  // flies to the result; `quality` determines the colour
+    void glow(int quality) const;                                // shows stars around the result; 0 hides them
 
  private:
     engine::Node& bench;

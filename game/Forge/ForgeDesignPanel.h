@@ -1,4 +1,4 @@
-// The book of recipes: its chapters, one for each kind of equipment, and the recipes of a chapter.
+// The recipe book: the kinds of equipment, each of which leads to its recipes.
 #pragma once
 
 #include "game/Forge/EquipmentController.h"
@@ -12,11 +12,11 @@ class ForgeDesignPanel : public ForgeBasePanel {
     void setup() override;
 };
 
-// What each recipe takes, what each of its qualities gives, and the odds with the player's best materials. A recipe that he can
-// afford goes to the bench with them.
+// The recipes for one kind of equipment: what each requires, what each of its qualities gives, and the odds with the player's
+// best materials. The craft button takes these materials to the workbench.
 class ForgeItemPanel : public ForgeBasePanel {
  public:
-    ForgeItemPanel(int category, WayBack wayBack);  // a row of rules::forgeItem
+    ForgeItemPanel(int category, WayBack wayBack);  // `category` is a row of rules::forgeItem
 
  private:
     void setup() override;
@@ -27,5 +27,5 @@ class ForgeItemPanel : public ForgeBasePanel {
     std::vector<EquipmentController::Recipe> recipes;
 };
 
-// A cell of pageEntry.lyt, which leads to a page.
+// Fills a cell of pageEntry.lyt, which opens a page.
 void showForgeEntry(engine::Node& cell, const std::string& icon, const std::string& name, std::function<void()> open);

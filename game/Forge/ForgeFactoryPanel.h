@@ -1,5 +1,5 @@
-// What the armament center offers: the ways to crafting, refining, exchanging and the warehouse. Every visit to the forge
-// begins here, with an empty bench.
+// The page of the armament center, which leads to crafting, refining, exchanging and the warehouse. Opening it clears the
+// workbench.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

@@ -142,7 +142,7 @@ std::vector<rules::EquipmentBuff> mergedBuffs(const msg::EquipmentBean& piece) {
     };
     for (const auto& buff : rules::equipment.at(piece.id()).buffs) add(buff);
     for (const auto& socket : piece.inner_gem_grid())
-        if (const auto* medal = rules::gem.find(socket.gem_id())) add(medal->buff);  // a socket may be told without one
+        if (const auto* medal = rules::gem.find(socket.gem_id())) add(medal->buff);  // a socket in the list may be empty
     return merged;
 }
 

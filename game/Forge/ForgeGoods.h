@@ -1,5 +1,4 @@
-// How the goods of the forge look wherever they are shown: materials, medals and pieces of equipment, alone, in grids, and with
-// what they give.
+// Shows the goods of the forge on all screens: materials, medals and equipment, alone or in grids, with their buffs.
 #pragma once
 
 #include <functional>
@@ -19,13 +18,13 @@ class EquipmentBean;
 class GemGrid;
 }
 
-// The two kinds of goods that are counted, and of which four make a better one.
+// The two kinds of goods that are counted. Four equal ones can be combined into a better one.
 enum class COMBINE_TYPE { MATERIAL = 1, GEM };
 
 struct ForgeGood {
     std::string name, desc, icon;
     int quality = 0;
-    int combineId = 0;  // the next better one; 0 for none
+    int combineId = 0;  // id of the next better one; 0: none
 
     static ForgeGood of(COMBINE_TYPE kind, int id);
     static ForgeGood material(int id) { return of(COMBINE_TYPE::MATERIAL, id); }
@@ -34,7 +33,7 @@ struct ForgeGood {
 
 namespace ForgeGoods {
 
-std::vector<rules::Amount> stock(COMBINE_TYPE kind);  // what the player has, the best first
+std::vector<rules::Amount> stock(COMBINE_TYPE kind);  // what the player owns, the best first
 std::vector<int64_t> idsOf(const std::vector<rules::Amount>& stock);
 int64_t owned(COMBINE_TYPE kind, int id);
 
@@ -47,22 +46,22 @@ void showEmpty(engine::Node& frame, const std::string& silhouette = {});
 void showStockUnit(engine::Node& unit, COMBINE_TYPE kind, rules::Amount stock);
 void showPieceUnit(engine::Node& unit, const msg::EquipmentBean& piece);
 
-// Fills a list whose cells hold buttons side by side, unit1 and so on. It stays where the player has scrolled it.
+// Fills a list whose cells contain buttons side by side, called `unit1` and so on. The scroll position stays.
 struct Grid {
-    std::vector<int64_t> ids;  // of what its units show
+    std::vector<int64_t> ids;  // of the goods that the units show
     std::function<void(engine::Node& unit, size_t index)> show;
     std::function<void(size_t index)> tapped;
     size_t columns = 4;
 };
 void showGrid(engine::TableView& list, Grid grid);
 
-// The buffs of a piece and its medals, those of one kind as their sum.
+// Returns the buffs of a piece and its medals. Buffs of the same kind are added up.
 std::vector<rules::EquipmentBuff> mergedBuffs(const msg::EquipmentBean& piece);
 
-// Lines of equipmentRecipeUnit5.lyt take the place of the children of `lines`.
+// Replaces the children of `lines` by an equipmentRecipeUnit5.lyt for each buff.
 void showBuffs(engine::Node& lines, const std::vector<rules::EquipmentBuff>& buffs);
 
-// Into a node of equipmentRecipeUnit3.lyt; `marked` is a quality, or 0 for none.
+// Fills a node of equipmentRecipeUnit3.lyt. `marked` is the quality to highlight; 0: none.
 void showOdds(engine::Node& row, const rules::QualityOdds& odds, int marked);
 
 }  // namespace ForgeGoods

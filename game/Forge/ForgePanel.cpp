@@ -109,7 +109,7 @@ void ForgePanel::show() {
     showStock();
 }
 
-// What lies on the bench is not in the grid; what a job holds is no longer the player's.
+// Shows the materials that the player can add, so without those on the workbench. Those of a job are no longer in the stock.
 void ForgePanel::showStock() {
     auto stock = ForgeGoods::stock(COMBINE_TYPE::MATERIAL);
     if (!working)
@@ -131,7 +131,7 @@ void ForgePanel::refresh() {
     } else if (working) {
         cleanGrid();
     } else {
-        for (int& id : slots)  // a refining that he has not waited for may have used it up
+        for (int& id : slots)  // it may have been used up by a combination
             if (std::ranges::count(slots, id) > EquipMaterialGemHelper::getMaterialNumById(id)) id = 0;
     }
     working = job;

@@ -1,5 +1,5 @@
-// Where equipment is crafted. The types of the materials that the player lays on the bench pick the recipe, their qualities give
-// the odds; the server rolls the dice. While a piece is in the making, the bench shows that job and takes nothing else.
+// The page on which equipment is crafted. The types of the materials on the workbench determine the recipe, and their qualities
+// the odds; the server draws the result. While a piece is being crafted, the workbench shows that job and takes nothing else.
 #pragma once
 
 #include <array>
@@ -8,7 +8,8 @@
 #include "game/Forge/ForgeBase.h"
 #include "rules/Forge.h"
 
-// The materials of the recipe that the player chose last. They lie on the bench again when he comes back, as far as he has them.
+// The materials of the recipe that the player has chosen last. When the page opens, they are put on the workbench again, as far
+// as the player still has them.
 namespace ForgeMemento {
 void saveCraftMaterialIds(std::vector<int> materials);
 }
@@ -17,7 +18,7 @@ class ForgePanel : public ForgeBasePanel {
  public:
     ForgePanel();
 
-    static constexpr int HELP = 90;  // what the odds mean
+    static constexpr int HELP = 90;  // the text about the odds
 
  private:
     void setup() override;
@@ -36,6 +37,6 @@ class ForgePanel : public ForgeBasePanel {
     void craftEquipment(bool instant);
     void cancelCraft();
 
-    std::array<int, rules::CRAFT_SLOTS> slots{};  // ids of materials; 0 for an empty one
-    bool working = false;                         // the slots show those of a job
+    std::array<int, rules::CRAFT_SLOTS> slots{};  // ids of materials; 0: empty
+    bool working = false;                         // a job is running, and the slots show its materials
 };

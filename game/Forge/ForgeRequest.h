@@ -1,5 +1,4 @@
-// What the player can ask of the forge, and what each answer books. `done` runs once the player's data is up to date, whether or
-// not the page that asked is still open.
+// The requests of the forge. Each applies the answer to the client's data and then calls `done`, even if the page has closed.
 #pragma once
 
 #include <cstdint>
@@ -14,11 +13,11 @@ namespace ForgeRequest {
 
 using Done = std::function<void()>;
 
-int64_t instantPrice(const std::vector<int>& materials);  // gold; 0 when they make nothing
+int64_t instantPrice(const std::vector<int>& materials);  // gold; 0 if there is no such recipe
 void craft(const std::vector<int>& materials, bool instant, Done done);
 void cancelCraft();
 
-// Makes `batch` of the next better kind, each of four.
+// Combines four equal materials or medals into one of the next quality, `batch` times.
 void combine(COMBINE_TYPE kind, int id, int64_t batch, Done done);
 
 void embedGem(int64_t instanceId, int socket, int gemId, Done done);

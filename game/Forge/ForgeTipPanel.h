@@ -1,5 +1,4 @@
-// Says what a material or a medal is, and how many of it the player has just received. A later tip takes the place of an open
-// one.
+// The dialog that describes a material or a medal, and says how many the player has just received. It replaces an open one.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"

@@ -1,4 +1,4 @@
-// The two choices around a socket of a piece: which medal goes in, and how one comes out. Neither asks the server.
+// The two choices for a medal socket of a piece: which medal to set, and how to remove one. Neither sends a request.
 #pragma once
 
 #include <functional>
@@ -9,7 +9,7 @@
 
 struct ItemCost;
 
-// Offers all medals that the player owns; he must own one.
+// Offers all medals that the player owns; there must be one.
 class EmbedGemPanel : public Dialog {
  public:
     explicit EmbedGemPanel(std::function<void(int gemId)> answer) : Dialog("EmbedGemPanel"), answer(std::move(answer)) {}
@@ -23,7 +23,7 @@ class EmbedGemPanel : public Dialog {
     int chosen = 0;
 };
 
-// A medal is destroyed for nothing, or saved with a tool that is good enough for its level. The answer is the tool, or none.
+// Offers to destroy the medal for free, or to save it with a tool that fits its level. The answer is the tool, or none.
 class DeleteGemPanel : public CommonTopPanel {
  public:
     DeleteGemPanel(int gemLevel, std::function<void(const ItemCost&)> answer);

@@ -1,4 +1,5 @@
-// Stands in for the gold mine while no social account is bound: says what one brings, and asks the phone to bind it.
+// Shown in place of the gold mine's page while no social account is bound: says what an account brings, and lets the phone bind
+// one.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -34,7 +34,8 @@ namespace GoldMineHelper {
 
 namespace {
 
-constexpr double HOST_DELAY = .2;  // lets the tapped button come up before the phone shows a window of its own
+// Seconds in which the tapped button returns to its size before the phone shows a window of its own.
+constexpr double HOST_DELAY = .2;
 
 Loaded<Pushes> pushes;
 Loaded<Timers> timers;
@@ -73,7 +74,8 @@ void forgetAccount() {
     AccountFile::setLink("");
 }
 
-// The phone names an account also when it is another player's. The server has heard of it in the sync, but says nothing there.
+// Drops the phone's account if the server says that it is bound to another player. The phone reports it anyway, and the sync says
+// nothing about it.
 void askWhoseAccount() {
     const std::string socialId = PlatformData::getBindPlatformSocialId();
     if (socialId.empty()) return;
@@ -111,9 +113,9 @@ void listen(const msg::SyncDateResp&) {
 
 const LoadFunction listening{LoadFunction::NEWS, listen}, starting{LoadFunction::NEWS, start, true};
 
-// --- the phone's part
+// --- requests to the phone
 
-// `done` hears the ids in its answer; one that comes for another account is dropped.
+// `done` gets an error text, or the ids in the answer. It is not called if the player has changed the account by then.
 void askPhone(const std::string& method, Phone::Arguments arguments,
               std::function<void(const std::string&, std::vector<std::string>)> done) {
     std::string account = PlatformData::getBindPlatformSocialId();
@@ -200,7 +202,8 @@ void invitePlatformFriend() {
         if (UserData::info().social_invite_amount() > 0) return;
         auto req = fromPlayer<msg::InviteSocialAccountReq>();
         req.set_platform_type(rules::SOCIAL_PLATFORM);
-        if (Phone::kind() == Phone::android) ids = {std::to_string(UserData::getUserId())};  // it does not say whom
+        if (Phone::kind() == Phone::android)
+            ids = {std::to_string(UserData::getUserId())};  // Android does not say who was invited
         for (const std::string& id : ids) req.add_platform_ids(id);
         sendRequest(msg::REQUEST_INVITE_SOCIAL_ACCOUNT, req,
                     {.onData = [](auto&) { UserData::edit().set_social_invite_amount(1); }});
@@ -219,7 +222,7 @@ void claimMilestone(int milestone) {
 
 // --- gifts
 
-// After a refusal: it may have been opened or cleared on another device.
+// Loads the list again after an error: the gift may have been opened or cleared on another device.
 static void askAgain(int) { getFreeGiftList(); }
 
 void sendGift(int64_t birthId) {

@@ -1,5 +1,5 @@
-// What is asked of the server and of the phone about the gold mine and the player's friends. Each function books the answer in
-// PlatformData and the player's record; a refusal shows its reason and changes nothing.
+// The requests to the server and to the phone about the gold mine and the player's friends. Each applies the answer to
+// PlatformData and to the player's record. If the server refuses, the player is told why, and nothing changes.
 #pragma once
 
 #include <cstdint>
@@ -16,10 +16,10 @@ using Done = std::function<void()>;
 using Failed = std::function<void(int result)>;
 
 void collectGold();
-void bindPlatform(Done done);  // the account that the phone has just bound; refused, it is not bound any more
+void bindPlatform(Done done);  // for the account that the phone has just bound; if the server refuses, it is unbound again
 
 // --- friends
-void getFriends(Done done, Failed failed);  // those who play
+void getFriends(Done done, Failed failed);  // those who play this game
 void invitePlatformFriend();
 void claimMilestone(int milestone);
 
@@ -29,7 +29,7 @@ void getFreeGiftList();
 void openGift(int64_t instanceId);
 void clearGifts(const std::vector<int64_t>& instanceIds);
 
-// --- referrals. A level that is not reached yet is refused here.
+// --- referrals. Rewards for a level that is not reached yet are refused without a request.
 void getApprentices();
 void selectMaster(const msg::SocialUserInfo& referrer, Done done);
 void claimOwnReward();

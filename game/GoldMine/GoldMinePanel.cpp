@@ -22,7 +22,7 @@ using namespace GoldMineCells;
 namespace {
 
 enum TabIndex { FRIENDS, INVITE, REFERRAL };
-int tabIndex = FRIENDS;  // lasts while the page shows the next level's conditions instead
+int tabIndex = FRIENDS;  // kept while the page shows the next level's conditions
 
 const BuildingPage page{{rules::BUILDING_ID_GOLDEN}, [](int posId) {
                             tabIndex = FRIENDS;

@@ -1,5 +1,5 @@
-// What the page of the gold mine shows below its head: first what inviting friends brings, then three tabs for friends,
-// invitations and referrals, each with its buttons in the bar below.
+// The content of the gold mine's page: at first an invitation to invite friends, then three tabs for friends, invitations and
+// referrals, each with its own buttons.
 #pragma once
 
 #include "game/GoldMine/GoldMineTabs.h"

@@ -1,4 +1,4 @@
-// All that having a referrer and being one brings.
+// All rewards for having a referrer and for being one.
 #pragma once
 
 #include "game/Common/RewardListPanel.h"

@@ -91,7 +91,8 @@ std::string referrerName() {
     return name.empty() ? std::to_string(id) : name;
 }
 
-// Taps in a hurry claim one level after the other, but do not ask for one that is still to be reached.
+// Quick taps on a claim button claim one reward after the other. This lets them end before a reward whose level is not reached
+// yet.
 void stopAt(int next, int level, Button& claim) {
     if (next > level) claim.setTapPolicy({.cooldown = engine::TapPolicy::forever});
 }
@@ -125,7 +126,7 @@ Ref<Node> apprenticeCell(const msg::SocialUserInfo& apprentice, Size room) {
     return cell;
 }
 
-// The referrer's two rows leave when all of the player's own rewards are claimed.
+// The first two rows, about the referrer, disappear when all of the player's own rewards are claimed.
 int rowsAboveApprentices() { return nextOwnReward() ? 3 : 1; }
 
 }  // namespace
@@ -141,7 +142,7 @@ void RecommendListPanel::setup() {
                          return heading(GetLanByKey("我的推荐关系") + fillText("(%d)", apprentices.size()), list.size());
                      return row == 0 ? referrerHeading(list.size()) : referrerCell(list.size());
                  }));
-    GoldMineHelper::getApprentices();  // the list may have been refused when the game began
+    GoldMineHelper::getApprentices();  // the request at the start of the game may have failed
     timers.once(0, addReferrerGuide);
 }
 

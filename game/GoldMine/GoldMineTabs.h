@@ -1,9 +1,9 @@
-// The three tabs of the gold mine. Each shows what PlatformData holds.
+// The three tabs of the gold mine. They show the data of PlatformData.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
 
-// The friends who play, each of whom may be sent a gift a day.
+// The friends who play this game. The player can send each of them one gift a day.
 class FriendListPanel : public Screen {
  public:
     FriendListPanel() : Screen("FriendListPanel") {}
@@ -12,10 +12,10 @@ class FriendListPanel : public Screen {
     void setup() override;
     void refresh() override;
     void ask();
-    bool known = false;  // who they are
+    bool known = false;  // the friends are loaded
 };
 
-// The next reward for the number of friends who play.
+// The next reward for the number of friends who play this game.
 class InviteFriendPanel : public Screen {
  public:
     InviteFriendPanel() : Screen("InviteFriendPanel") {}
@@ -25,7 +25,7 @@ class InviteFriendPanel : public Screen {
     void refresh() override;
 };
 
-// The player's referrer and his apprentices, with the rewards that their growth brings.
+// The player's referrer and apprentices, with the rewards for the levels that they and the player reach.
 class RecommendListPanel : public Screen {
  public:
     RecommendListPanel() : Screen("RecommendListPanel") {}

@@ -29,9 +29,10 @@ namespace ImageCacheManager {
 namespace {
 
 constexpr size_t MOST_ENTRIES = 800, LARGEST_FILE = 512 << 10;
-constexpr int LONGEST_SIDE = 1024, SHOWN_SIDE = 168;  // pixels; the game's own portraits are as large as the latter
+constexpr int LONGEST_SIDE = 1024, SHOWN_SIDE = 168;  // pixels; SHOWN_SIDE is the size of the game's own portraits
 constexpr double KEPT_UNUSED = 259200, SAVED_AFTER = 10;
-constexpr double LOOKED_UP_AGAIN = 600, TRIED_AGAIN = 30;  // after an answer of the server, and without one or after a failure
+// Seconds until a picture is looked for again: after an answer of the server, and after a failure or without an answer.
+constexpr double LOOKED_UP_AGAIN = 600, TRIED_AGAIN = 30;
 
 struct Entry {
     double time = 0;
@@ -48,16 +49,16 @@ struct Cache {
     template <class Goes>
     void drop(Goes goes);
 
-    std::vector<Entry> index;  // what was used last stands last
+    std::vector<Entry> index;  // the most recently used entry is the last
     std::set<int64_t> toAsk;
-    std::map<std::string, std::set<int64_t>> downloading;  // by address, for whom
+    std::map<std::string, std::set<int64_t>> downloading;  // the players who have the picture, by its address
     std::vector<std::pair<int64_t, engine::Weak<engine::Sprite>>> waiting;
-    std::map<std::string, engine::Weak<engine::Texture>> shown;  // by address; one for all rows
+    std::map<std::string, engine::Weak<engine::Texture>> shown;  // textures in use, by address
     Timers timers;
     bool unsaved = false;
 };
 Loaded<Cache> cache;
-Synced<std::map<int64_t, double>> settled;  // until when a player's picture needs no other look
+Synced<std::map<int64_t, double>> settled;  // until when a player's picture need not be looked for again
 
 Cache::Cache() {
     for (LooseJson entry : LooseJson::parse(platform::GameUtil::GetConfigFile())["imageCacheData"].elements())
@@ -65,7 +66,7 @@ Cache::Cache() {
     if (index.size() > MOST_ENTRIES) drop([](const Entry& entry) { return System::getEpochTime() - entry.time > KEPT_UNUSED; });
 }
 
-// A list of a hundred faces is written down once.
+// Saves with a delay, so that many changes cause one write.
 void Cache::change() {
     if (std::exchange(unsaved, true)) return;
     timers.once(SAVED_AFTER, [this] {
@@ -77,7 +78,7 @@ void Cache::change() {
     });
 }
 
-// A file goes with the last entry that names it.
+// Removes the entries that `goes` selects, and the files that no other entry uses.
 template <class Goes>
 void Cache::drop(Goes goes) {
     auto gone = std::ranges::stable_partition(index, std::not_fn(goes));
@@ -135,7 +136,7 @@ void settle(const std::set<int64_t>& users, double seconds) {
     for (int64_t userId : users) (*settled)[userId] = System::getEpochTime() + seconds;
 }
 
-// For all faces of a frame at once.
+// One request for all players added during this frame.
 void getFriendUrl() {
     auto req = fromPlayer<msg::GetPhotoUrlReq>();
     auto users = std::exchange(cache->toAsk, {});
@@ -151,7 +152,7 @@ void getFriendUrl() {
     RequestHelper::sendInBackground(msg::REQUEST_GET_PHOTO_URL, req, {.onData = fetch});
 }
 
-// Open pages ask for their faces every second.
+// Whether to look for a player's picture now. Limits the requests, as open pages call this every second.
 bool isDue(int64_t userId) {
     if (System::getEpochTime() < (*settled)[userId]) return false;
     settle({userId}, TRIED_AGAIN);
@@ -196,7 +197,7 @@ void downloadImage(const std::string& url, int64_t userId) {
     };
     platform::Http::send({.url = address, .file = folder() + nameOf(url), .convert = shrink},
                          [url](const platform::Http::Response& reply) {
-                             auto users = cache->downloading.extract(url);  // none, if the game has been loaded anew
+                             auto users = cache->downloading.extract(url);  // empty after a reload of the game data
                              if (!users) return;
                              if (reply.status != 200) return settle(users.mapped(), TRIED_AGAIN);
                              for (int64_t userId : users.mapped()) arrived(url, userId);

@@ -1,5 +1,5 @@
-// The social pictures of players, kept on the device. Only the social network is asked for them, only small pictures are kept,
-// and a file is named by the digest of its address, never by anything that the address says.
+// The pictures of players on the social network, cached on the device. Only that network is contacted, and only small pictures
+// are saved. Files are named by a digest of the address, so that no address can choose a path.
 #pragma once
 
 #include <cstdint>
@@ -9,13 +9,13 @@
 
 namespace ImageCacheManager {
 
-// Puts the player's picture in the place of the portrait that the sprite shows, now or when it has come. Without an address, the
-// server is asked for it.
+// Replaces the portrait in `avatar` by the player's social picture, now or when it has been loaded. If `url` is empty, asks the
+// server for the address.
 void show(int64_t userId, engine::Sprite& avatar, const std::string& url);
 
 void downloadImage(const std::string& url, int64_t userId);
 
-// Whether the file is a PNG, JPEG or bitmap of a size that is worth decoding.
+// Whether the contents of a file are a PNG, JPEG or bitmap that is small enough to be decoded.
 bool isSmallPicture(const std::string& file);
 
 }  // namespace ImageCacheManager

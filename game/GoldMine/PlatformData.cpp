@@ -89,7 +89,7 @@ void updateStudent(const msg::SocialUserInfo& apprentice) {
     auto known = std::ranges::find(getStudents(), apprentice.birth_id(), &msg::SocialUserInfo::birth_id);
     if (known == getStudents().end()) return getStudents().push_back(apprentice);
     int claimed = std::max(known->current_reward_level(), apprentice.current_reward_level());
-    known->MergeFrom(apprentice);  // news may tell only what has changed
+    known->MergeFrom(apprentice);  // a push may contain only what has changed
     known->set_current_reward_level(claimed);
 }
 

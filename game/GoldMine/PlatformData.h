@@ -1,6 +1,6 @@
-// The account of a social platform that the player has bound to his game, and what the game knows of his friends there: who of
-// them plays, their gifts, his referrer and his apprentices. The account lasts until the next login; the rest goes with the game
-// data, so that nothing of one player's friends stays for the next.
+// The account of a social platform that the player has bound to the game, and what the game knows of the player's friends there:
+// who plays, gifts, the referrer and the apprentices. The account lasts until the next login. The rest is dropped with the game
+// data, so that the next player does not get it.
 #pragma once
 
 #include <string>
@@ -18,25 +18,26 @@ namespace PlatformData {
 // --- the account
 void savePlatformInfo(std::vector<platform::Phone::SocialAccount> bindArray);
 bool isBindPlatform();
-std::string getBindPlatformSocialId();  // empty when none of the bound accounts is of rules::SOCIAL_PLATFORM
-std::string getPlatformPicturUrl();     // empty also while the player prefers his portrait
-void downloadUrl();                     // finds out where his picture lies, and fetches it
+std::string getBindPlatformSocialId();  // empty if no bound account is of rules::SOCIAL_PLATFORM
+std::string getPlatformPicturUrl();     // also empty while the player prefers a portrait of the game
+void downloadUrl();                     // finds the address of the player's picture, and downloads it
 
-// An address of the social network, as players name it to one another, and as it is to be asked: empty for a foreign one.
+// `networkUrl` returns an address on the social network in the form that players exchange. `reachable` returns the address to
+// call for it, or an empty text for any other site.
 std::string networkUrl(const std::string& path);
 std::string reachable(const std::string& url);
 
 // --- friends
 using Users = std::vector<msg::SocialUserInfo>;
 std::vector<std::string>& getPlatformFriends();  // their ids on the network
-Users& getGameUserList();                        // those who play
+Users& getGameUserList();                        // those who play this game
 Users& getStudents();
 void updateStudent(const msg::SocialUserInfo& apprentice);
 msg::SocialUserInfo& getSocialOtherUserInfos();  // the referrer
 
 // --- gifts and gold
 std::vector<msg::SocialGiftInfo>& getFreeGiftList();
-msg::SocialUserInfo& getSocialUserInfos();  // his own counts, of today
+msg::SocialUserInfo& getSocialUserInfos();  // the player's own record, with the counts of today
 int getMineLevel();
 bool canCollectGold();
 

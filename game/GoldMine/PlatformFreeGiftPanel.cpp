@@ -22,7 +22,7 @@ namespace {
 double timeLeft(const msg::SocialGiftInfo& gift) { return rules::giftTimeLeft(gift.start_time(), System::getEpochTime()); }
 bool canOpen(const msg::SocialGiftInfo& gift) { return gift.status() == rules::FREE_GIFT_CLOSED && timeLeft(gift) > 0; }
 
-// The gifts that friends have sent. Each can be opened for a day; opened and expired ones stay until they are cleared.
+// The gifts that friends have sent. Each can be opened for one day. Opened and expired ones stay until the player clears them.
 class PlatformFreeGiftPanel : public Dialog {
  public:
     PlatformFreeGiftPanel() : Dialog("platformFreeGiftPanel") {}

@@ -1,4 +1,4 @@
-// The friends who play, one of whom the player may name as his referrer, once and for good.
+// Lists the friends who play this game. The player can choose one of them as referrer, once and for good.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -11,7 +11,7 @@
 
 namespace {
 
-// The chapters of the manual.
+// The page that lists the chapters of the manual.
 class HelpMainPanel : public CommonTopPanel {
  public:
     HelpMainPanel() : CommonTopPanel("HelpMainPanel", GetLanByKey("帮助")) {}

@@ -14,9 +14,9 @@ using engine::Label;
 
 namespace {
 
-constexpr int SMALLEST_STOCK = 10;  // that is worth the question; also the count proposed
+constexpr int SMALLEST_STOCK = 10;  // the smallest stock for which the dialog opens; also the number it suggests
 
-// What goes beyond the most VIP points that there are would be lost.
+// Returns how many can be used. VIP points beyond the maximum would be lost, so no more than needed are offered.
 int64_t mostOf(int itemId) {
     const auto& item = rules::getItem(itemId);
     int64_t most = std::min(item.mostAtOnce(), ItemData::getItemNumber(itemId));

@@ -1,4 +1,4 @@
-// Asks how many of an item the player wants to use, and uses them with one request. It stays open when the server refuses.
+// The dialog that asks how many of an item to use, and uses them with one request. It stays open if the server refuses.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"
@@ -8,7 +8,7 @@ class ItemBatchUsedPanel : public Dialog {
  public:
     ItemBatchUsedPanel(int itemId, ItemRequest::Done used)
         : Dialog("ItemBatchUsedPanel"), itemId(itemId), used(std::move(used)) {}
-    static bool isOffered(int itemId);  // in place of a single use
+    static bool isOffered(int itemId);  // whether to open this dialog instead of using a single item
 
  private:
     void setup() override;

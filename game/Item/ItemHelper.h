@@ -1,4 +1,4 @@
-// Which items the shop, the bag and the prompts list, in which order, and what each of them offers to do.
+// Determines which items the shop, the bag and the prompts list, in which order, and with which action.
 #pragma once
 
 #include <vector>
@@ -15,14 +15,14 @@ using ItemOffers = std::vector<ItemOffer>;
 
 namespace ItemHelper {
 
-bool isItemOpen(int itemId);  // for sale to a city like the player's
+bool isItemOpen(int itemId);  // for sale at the level of the player's city
 
-// By their rules::ItemTab.
+// `tab` is one of rules::ItemTab.
 ItemOffers getShopItems(int tab);
 ItemOffers getGiftItems(int tab);
 ItemOffers getMyItems(int tab);
 
-// Of a prompt's list, first what the player owns, then what he can buy and use at once.
+// Returns the items of a prompt's list: first what the player owns, then what can be bought and used at once.
 ItemOffers getQuickItems(const std::vector<rules::QuickItem>& list);
 
 }  // namespace ItemHelper

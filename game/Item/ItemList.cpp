@@ -26,8 +26,8 @@ void showContents(Node& box, const rules::Item& chest, engine::Size room) {
     }
 }
 
-// A player in a hurry goes on with the next pack or chest of a kind when one is used up, but not with a longer speed-up. He
-// boosts once, and moves his city once.
+// Quick taps continue with the next pack or chest of the same kind when one is used up, but not with a longer speed-up. A buff
+// and a teleport are used only once.
 TapPolicy tapPolicyFor(const ItemOffer& offer) {
     using Kind = rules::Item::Kind;
     const auto& item = rules::getItem(offer.itemId);

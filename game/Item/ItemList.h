@@ -1,8 +1,7 @@
-// Items in a table, behind the rows that it has already: each with what it is, how many the player owns, what a chest holds, and
-// one button. The rows follow the source by themselves; what a tap does is left to the screen.
+// Adds items to a table, after the rows that it already has. Each row shows the item, how many the player owns, what a chest
+// contains, and one button. The rows follow `source`; the screen handles the taps.
 //
-//     ItemList::show(node("list"), [] { return ItemHelper::getQuickItems(rules::quickMarch.rows()); }, [this](int itemId) { ...
-//     });
+//     ItemList::show(node("list"), [] { return ItemHelper::getMyItems(tab); }, [this](int itemId) { tap(itemId); });
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

@@ -1,5 +1,5 @@
-// The page of the items: the shop and the bag, each with five lists. A list is made when it is first looked at and keeps its
-// place from then on; the chosen one stays chosen when the player changes between shop and bag.
+// The page of the items: the shop and the bag, each with five lists. A list is created when it is first shown, and then keeps its
+// scroll position. The selected kind of items stays when the player switches between shop and bag.
 #pragma once
 
 #include <set>
@@ -21,5 +21,5 @@ class ItemMainPanel : public CommonTopPanel {
 
     Side side;
     int tab;
-    std::set<std::pair<Side, int>> lists;  // that have been looked at
+    std::set<std::pair<Side, int>> lists;  // the lists created so far
 };

@@ -1,5 +1,5 @@
-// The one way to buy items and to use them. It books all that follows from an answer, the item's effect included, shows the
-// toast and plays the sound; `done` is left to refresh what shows it, and also runs when its screen has closed.
+// The only way to buy and to use items. Applies all that follows from an answer, including the item's effect, shows the toast and
+// plays the sound. `done` only has to update the screen; it is also called if the screen has closed.
 #pragma once
 
 #include <cstdint>
@@ -12,16 +12,17 @@ namespace ItemRequest {
 
 using Done = std::function<void()>;
 
-// Nothing is sent for an item that the player lacks.
+// These do nothing if the player has no such item.
 void UseItemOnlyOne(int itemId, Done done = {}, const char* sound = rules::AudioConfig::buyAndUse);
 void UseOneMoreItem(int itemId, int count, Done done = {}, const char* sound = rules::AudioConfig::buyAndUse);
 
-// Both go through `confirmPayment`. An item that the player owns is used before one is bought.
+// Both ask for the payment by `confirmPayment`. `ItemBuyAndUse` buys only if the player has no such item.
 void ItemBuyAndUse(int itemId, Done done = {}, const char* sound = rules::AudioConfig::buyAndUse);
 void ItemBuyNotUse(int itemId, Done done = {}, const char* sound = rules::AudioConfig::buySuccess);
 
-// With too little gold it leads to the store; a large sum is asked about, if the player has set that.
+// Calls `pay`, or leads to the store if there is too little gold. If the player's settings say so, a large sum needs a
+// confirmation.
 void confirmPayment(int64_t price, DialogCallback pay);
-void whenAffordable(int itemId, DialogCallback spend);  // at once when he owns the item, else as `confirmPayment` of its price
+void whenAffordable(int itemId, DialogCallback spend);  // at once if the player owns the item, else by `confirmPayment`
 
 }  // namespace ItemRequest

@@ -23,7 +23,7 @@ namespace AudioConfig = rules::AudioConfig;
 
 namespace {
 
-// Why the item is of no use now; empty when it is.
+// Returns why the item cannot be used now, or an empty text.
 std::string refusalOf(int itemId) {
     Kind kind = rules::getItem(itemId).kind;
     if (kind == Kind::addVipPoints && UserData::isVipPointsFull()) return GetLanByKey("VIP积分已达最大值");
@@ -52,7 +52,7 @@ void use(int itemId, Done done, const char* sound) {
         UIViewLayer::open<ItemBatchUsedPanel>(itemId, std::move(done));
         return;
     }
-    // Who agrees to use his own does not pay for another one when that has gone meanwhile.
+    // If the player agreed to use an item they own and it is gone by now, do not buy one instead.
     auto asShown = [cost = ItemData::costOf(itemId)] { return cost.mayPay || ItemData::getItemNumber(cost.itemId) > 0; };
     Expiring send(asShown, [=] { ItemRequest::ItemBuyAndUse(itemId, done, sound); });
     if (rules::getItem(itemId).kind == Kind::addBuff) useBufferItem(itemId, send);

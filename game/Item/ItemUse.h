@@ -1,5 +1,5 @@
-// What a tap on an item's button sets off, in the bag and in the prompts alike: the refusals of its kind, the question of how
-// many, or the screen on which it is spent. `done` runs whenever the player's items have changed by it.
+// Handles a tap on an item's button, in the bag and in the prompts: refuses it, asks how many to use, or opens the screen on
+// which the item is used. `done` is called whenever the player's items have changed by this.
 #pragma once
 
 #include "game/Item/ItemRequest.h"
@@ -7,6 +7,6 @@
 namespace ItemUse {
 
 void fromBag(int itemId, ItemRequest::Done done);
-void fromPrompt(int itemId, ItemRequest::Done done = {});  // buys the item when the player has none
+void fromPrompt(int itemId, ItemRequest::Done done = {});  // buys the item if the player has none
 
 }  // namespace ItemUse

@@ -44,7 +44,7 @@ void KingDomAssignTitlePanel::assignTitle(int titleId) {
     if (refuseIf(!isYourselfKing(area()), "您不是国王,不能管理国家")) return;
     auto nameOf = [](int title) { return GetLanByKey(rules::playerTitle.at(title).titleName); };
     const auto* held = getOfficerByPlayerId(area(), player.player_id());
-    bool losesOther = held && held->title_id() != titleId;  // the same one only begins anew
+    bool losesOther = held && held->title_id() != titleId;  // the same title only starts a new term
     commonDialog(GetLanByKey("提示"),
                  losesOther ? GetLanByKey("%s已被任命为%s,继续将覆盖老称号,确认任命为%s吗?", player.name(),
                                           nameOf(held->title_id()), nameOf(titleId))

@@ -1,4 +1,4 @@
-// Where the king gives one player a title, or another one than he has. Every title shows its holder and what is left of his term.
+// The page on which the king gives a title to a player. Each title shows its holder and the rest of the term.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

@@ -1,4 +1,4 @@
-// What the pages of the kingdom show alike.
+// Functions that the pages of the kingdom share.
 #pragma once
 
 #include <string>
@@ -14,8 +14,8 @@ class KingdomTitleInfo;
 class PlayerInfo;
 }
 
-void showPlayerCard(engine::Node& card, const msg::PlayerInfo& player);  // kingdomPlayerCard.lyt
-// kingdomTitleRow.lyt; `officer` is nullptr while the title is vacant
+void showPlayerCard(engine::Node& card, const msg::PlayerInfo& player);  // fills kingdomPlayerCard.lyt
+// Fills kingdomTitleRow.lyt. `officer` is nullptr while the title is vacant.
 void showTitleRow(engine::Node& row, const rules::PlayerTitle& title, const msg::KingdomTitleInfo* officer);
 
-void showPublished(engine::EditBox& box, const std::string& text);  // what others read by now, unless the player is writing
+void showPublished(engine::EditBox& box, const std::string& text);  // shows the published text, unless the player is typing

@@ -1,5 +1,5 @@
-// What speaks against a march to a headquarters. The server checks it all again; here the player learns it before he has chosen
-// his troops.
+// The checks before a march to a headquarters. The server checks it all again, but here the player learns it before choosing
+// troops.
 #include "game/Core/CommonDialog.h"
 #include "game/Data/AllianceDataHelper.h"
 #include "game/Data/RallyDataHelper.h"

@@ -25,7 +25,7 @@ namespace {
 
 struct Kingdom {
     msg::WonderInfo wonder;
-    std::map<int, msg::KingdomTitleInfo> officers;  // by title
+    std::map<int, msg::KingdomTitleInfo> officers;  // by title id
 };
 Loaded<std::map<int, Kingdom>> kingdoms;
 
@@ -36,7 +36,7 @@ Kingdom* known(int area) {
     return found == kingdoms->end() ? nullptr : &found->second;
 }
 
-// A title has one holder, and a player one title.
+// Adds new titles. A title has one holder, and a player has one title.
 void merge(Kingdom& kingdom, const msg::Rows<msg::KingdomTitleInfo>& titles) {
     for (const auto& title : titles) {
         if (!title.title_id()) continue;
@@ -48,7 +48,7 @@ void merge(Kingdom& kingdom, const msg::Rows<msg::KingdomTitleInfo>& titles) {
     }
 }
 
-// Titles of other kinds than the kingdom's are the server's to name.
+// Updates the player's own title if it is one of the kingdom's. The server reports titles of other kinds itself.
 void followOwnTitle(int area) {
     int title = getTitleIdByPlayerId(area, UserData::getUserId());
     const auto* held = rules::playerTitle.find(UserData::getKingdomTitleId());
@@ -56,7 +56,7 @@ void followOwnTitle(int area) {
         UserData::setKingdomTitleId(title);
 }
 
-// A new truce begins with all gifts and taxes, whatever the last one has left in the record.
+// Takes over a new record. A new truce starts without used gifts and taxes, even if the record still has those of the last one.
 void replace(msg::WonderInfo& known, const msg::WonderInfo& newest) {
     bool isNewTruce = KingDomState(newest.state()) == KingDomState::TRUCE && newest.start_time() != known.start_time();
     known = newest;
@@ -83,7 +83,7 @@ void imposeTax(const msg::Rows<msg::TaxEntry>& entries) {
     bool taxed = false;
     for (const auto& entry : entries) cash += entry.cash(), taxed = entry.be_taxed();
     UserData::increaseCash(double(cash));
-    // What the player has paid comes as a negative amount, and is told as a positive one.
+    // What the player has paid arrives as a negative amount, and is shown as a positive one.
     std::string text = taxed ? GetLanByKey("被征收%s资金", numberAddThousandSeparator(double(-cash)))
                              : GetLanByKey("征收%s资金", numberAddThousandSeparator(double(cash)));
     RewardTipDialog::add(GetLanByKey("提示"), text, "item_10500.png");
@@ -198,7 +198,7 @@ std::vector<int> getPlayerTitlesConfig() {
     return titles;
 }
 
-// --- what the king does
+// --- what a king can do
 
 void requestAssign(int titleId, int64_t userId, Done done) {
     msg::SetKingdomTitleReq req;
@@ -215,7 +215,7 @@ void requestSendGift(int64_t userId) {
     msg::SendWonderGiftReq req;
     req.set_user_id(userId);
     auto book = [userId](auto&) {
-        changeOwnWonder([userId](auto& wonder) {  // news of it may have come first
+        changeOwnWonder([userId](auto& wonder) {  // a push may have added the player already
             if (!std::ranges::count(wonder.gift_users(), userId)) wonder.add_gift_users(userId);
         });
         RewardTip(rules::Notice::meritPackSent);
@@ -230,7 +230,7 @@ void requestTax(int64_t allianceId) {
         return;
     msg::ImposeAllianceTaxReq req;
     req.set_alliance_id(allianceId);
-    auto book = [count = ownWonder().tax_count() + 1](auto&) {  // a record that counts it may have come first
+    auto book = [count = ownWonder().tax_count() + 1](auto&) {  // a push may have counted it already
         changeOwnWonder([count](auto& wonder) { wonder.set_tax_count(std::max(count, wonder.tax_count())); });
     };
     RequestHelper::sendRequest(msg::REQUEST_IMPOSE_ALLIANCE_TAX, req, {.onData = book});

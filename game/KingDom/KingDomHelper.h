@@ -1,5 +1,5 @@
-// What the client knows of the headquarters of kingdoms: who holds each, in which phase it is, and who has which title. That of
-// the player's own kingdom is always kept; those of others while the map shows them. The server decides all of it.
+// What the client knows of the headquarters of kingdoms: the holder, the phase and the titles. The data of the player's own
+// kingdom is always kept, that of others while the map shows them. The server decides all of it.
 #pragma once
 
 #include <cstdint>
@@ -26,28 +26,28 @@ void requestKingDomInfo(int area, Done done = {});
 void removeKingDomInfo(int area);
 
 // --- the headquarters
-const msg::WonderInfo* getChiefInfo(int area);                // nullptr while it is not known
-void updateChiefInfo(int area, const msg::PlayerInfo& king);  // he may have another name or portrait by now
+const msg::WonderInfo* getChiefInfo(int area);                // nullptr: not known
+void updateChiefInfo(int area, const msg::PlayerInfo& king);  // updates the king's name, portrait and alliance
 
 struct Phase {
     KingDomState state = KingDomState::IDLE;
-    double seconds = 0, share = 0;  // that are left of it
+    double seconds = 0, share = 0;  // time left, in seconds and as a fraction of the phase
 };
-Phase getLeftTime(int area);  // a truce while nothing is known; the client never goes on to the next phase by itself
+Phase getLeftTime(int area);  // TRUCE if nothing is known; IDLE after the end of a phase, until the server starts the next
 inline bool getIsTruce(int area) { return getLeftTime(area).state == KingDomState::TRUCE; }
 
-bool isEffectiveServer(int area);  // the player's own
+bool isEffectiveServer(int area);  // whether this is the player's own kingdom
 bool isYourAllianceKing(int area);
-bool isYourselfKing(int area);  // he leads the alliance that holds it
+bool isYourselfKing(int area);  // whether the player leads the alliance that holds it
 
-// --- titles; nullptr for none, also when the term is over
+// --- titles; nullptr: none, or the term is over
 const msg::KingdomTitleInfo* getOfficerByTitleId(int area, int titleId);
 const msg::KingdomTitleInfo* getOfficerByPlayerId(int area, int64_t playerId);
-int getTitleIdByPlayerId(int area, int64_t playerId);  // 0 for none
+int getTitleIdByPlayerId(int area, int64_t playerId);  // 0: none
 double getEndOfTerm(const msg::KingdomTitleInfo& officer);
-std::vector<int> getPlayerTitlesConfig();  // the rows of `playerTitle` that a king gives
+std::vector<int> getPlayerTitlesConfig();  // the rows of `playerTitle` that a king can give
 
-// --- what the king does in his own kingdom. Each tells him what speaks against it.
+// --- what a king can do in their own kingdom. If something is impossible, the player is told why.
 void requestAssign(int titleId, int64_t userId, Done done);
 void requestSendGift(int64_t userId);
 void requestTax(int64_t allianceId);
@@ -55,7 +55,7 @@ void requestAnnouncement(const std::string& text);
 int getLeftGifts();
 int getLeftTaxTimes();
 
-// --- marches to a headquarters. Each tells the player what speaks against it, and then answers false.
+// --- checks before a march to a headquarters. Each tells the player why it returns false.
 bool isCanScoutKingDom(rules::Place dest);
 bool isCanAttackKingDom(rules::Place dest);
 bool isCanReinforceKingDom(rules::Place dest);

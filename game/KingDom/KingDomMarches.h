@@ -1,4 +1,5 @@
-// The way from a button to a march to a headquarters: the checks, a warning if the player's shield would end, the march's screen.
+// Leads from a button to a march to a headquarters: the checks, a warning if the player's shield would end, and the page of the
+// march.
 #pragma once
 
 #include "rules/WorldMap.h"
@@ -7,7 +8,7 @@ namespace KingDomMarches {
 
 void scout(rules::Place dest);
 void attack(rules::Place dest);
-void rescue(rules::Place dest);  // an attack for the player's commander, who is held there
+void rescue(rules::Place dest);  // an attack to free the player's commander, who is held there
 void rally(rules::Place dest);
 void reinforce(rules::Place dest);
 

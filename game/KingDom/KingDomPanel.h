@@ -1,4 +1,4 @@
-// The two pages of a headquarters. Both begin with its king and what the player can do there; a list follows.
+// The two pages of a headquarters. Both begin with its king and the player's actions; a list follows.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"
@@ -25,7 +25,7 @@ class HeadquartersPage : public CommonTopPanel {
     bool switchedMusic = false;
 };
 
-// For everybody: the titles and who holds them.
+// For all players: the titles and their holders.
 class KingDomPanel : public HeadquartersPage {
  public:
     explicit KingDomPanel(rules::Place dest);
@@ -36,7 +36,7 @@ class KingDomPanel : public HeadquartersPage {
     void help() override;
 };
 
-// For the king: the way to his titles, gifts and taxes.
+// For the king: the menu for titles, gifts and taxes.
 class KingDomManagerPanel : public HeadquartersPage {
  public:
     explicit KingDomManagerPanel(rules::Place dest);

@@ -1,5 +1,5 @@
-// The king's two privileges in a truce. On either page he searches by name, and acts on what is found: a merit gift for a player,
-// a tax on an alliance. One of them is open at a time.
+// The pages for the king's two privileges during a truce: merit gifts for players, and taxes on alliances. On both, the king
+// searches by name and acts on a result. Only one of them can be open.
 #pragma once
 
 void openKingDomPrivilegeGiftPanel();

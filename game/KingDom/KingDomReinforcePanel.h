@@ -1,5 +1,5 @@
-// The garrison of the headquarters that the player's alliance holds: who has sent how many, and who is still on his way. A tap
-// on a row shows its troops.
+// The garrison of the headquarters while the player's alliance holds it: the senders, their numbers of troops, and the time until
+// they arrive. A tap on a row shows its troops.
 #pragma once
 
 #include <vector>
@@ -14,7 +14,7 @@ class KingDomReinforcePanel : public CommonTopPanel {
 
  private:
     void setup() override;
-    void ask(bool again = false);  // without a spinner
+    void ask(bool again = false);  // `again`: in the background
     void show(const msg::QueryReinforceResp& resp);
     void refresh() override;
 

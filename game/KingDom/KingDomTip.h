@@ -1,5 +1,5 @@
-// The prompt of a headquarters: who holds it, how long the war or the truce lasts, what its king announces, and the marches that
-// the player can send there. The king writes his announcement here.
+// The dialog of a headquarters on the map: its king, the time left in the war or truce, the king's announcement, and the marches
+// that the player can send there. The king writes the announcement here.
 #pragma once
 
 #include "game/ClickPrompt/MapPrompt.h"
