@@ -18,8 +18,8 @@
 
 namespace {
 
-// An officer's draft `to` for the alliance's description, which was `from` when the officer last saw it. If the description has
-// changed since, the draft is dropped, because it would undo another officer's change.
+// A draft for the alliance's description: `from` is the text that the officer has started from, `to` the new one. If another
+// officer has changed the description since, the draft is dropped, as it would undo that change.
 struct Rewritten {
     int64_t allianceId = 0;
     std::string from, to;

@@ -31,7 +31,7 @@ class AllianceColorPanel : public Picker {
     std::function<void(int)> chosen;
 };
 
-// A language is known by its own name.
+// `language` is a `remark` of rules::languageConfig, such as "Deutsch".
 class ChooseLanguagePanel : public Picker {
  public:
     ChooseLanguagePanel(std::string language, std::function<void(const std::string& language)> chosen);

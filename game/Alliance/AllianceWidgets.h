@@ -1,4 +1,4 @@
-// Fills parts that several pages of the alliance share. The remark names the layout of the node.
+// Functions that fill the parts which several pages of the alliance share. The remarks name the layouts of these parts.
 #pragma once
 
 #include "engine/TableView.h"

@@ -23,7 +23,7 @@ static Loaded<std::set<int64_t>> applications;
 
 void JoinAlliHelper::ApplyAlliance(std::function<void(bool)> done, int64_t allianceId, bool silent,
                                    std::function<void(int)> refused) {
-    // A player below this level can open an alliance's profile, but not yet the alliance window, in which they could leave again.
+    // Players below this level cannot open the alliance window, so they could not leave an alliance again.
     if (refuseIf(BuildingDataHelper::getCCLevel() < rules::ALLIANCE_LEVEL, "指挥中心到达3级才能解锁联盟系统")) return;
     msg::ApplyJoinReq req;
     req.set_user_id(UserData::getUserId());

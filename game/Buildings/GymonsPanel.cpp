@@ -14,8 +14,7 @@ class GymonsPanel : public Screen {
  private:
     void setup() override {
         constexpr int school = rules::BUILDING_ID_HEROS_SCHOOL;
-        int level =
-            std::max(1, BuildingDataHelper::getMaxBuildLv(school));  // at least 1: a new school may not be complete
+        int level = std::max(1, BuildingDataHelper::getMaxBuildLv(school));  // 0 while the school is being built
         load("gymonsPanel.lyt");
         node<engine::Label>("expBonusLabel").setText(DecimalToPercent(rules::getEffect(school, level, 0)));
         node<engine::Label>("expSavedLabel").setText(DecimalToPercent(rules::getEffect(school, level, 1)));

@@ -19,7 +19,7 @@ class ConditionList {
         int64_t num = 0;
         std::function<int64_t()> held;
         Way way;
-        std::function<std::string(int64_t num)> hint{};  // tells why waiting may not be enough
+        std::function<std::string(int64_t num)> hint{};  // optional remark, such as why waiting is not enough
     };
     static Condition ofResource(int resource, int64_t num);
     static Condition ofBuilding(int kind, int level);

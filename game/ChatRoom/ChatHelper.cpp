@@ -129,8 +129,8 @@ void takeEarly(int room) {
         if (item.stamp > roomOf(room).newest) receive(room, std::move(item));
 }
 
-// Adds the new ones among the latest messages, which the login's answer contains. If all are new, some may have been missed: then
-// the messages before the gap are removed, as are their gaps in the history.
+// Adds the new messages from the login's answer, which contains the latest ones. If all of them are new, there may be a gap: then
+// the older messages are removed, except those of the player that are not confirmed yet.
 void onLogin(int room, int result, std::string_view json) {
     Room& it = roomOf(room);
     it.loginResult = result;

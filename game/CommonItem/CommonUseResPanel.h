@@ -8,7 +8,7 @@
 
 class CommonUseResPanel : public CommonTopPanel {
  public:
-    static void open(int resource);  // one of rules::RES_NUM
+    static void open(int resource);  // `resource` is one of rules::RES_NUM
     explicit CommonUseResPanel(int resource);
 
  private:

@@ -1,4 +1,5 @@
-// One piece of the player's equipment: its medals, which can be set and removed here, the buffs of both, and its decomposition.
+// One piece of the player's equipment with its medals and the sum of their buffs. The player can set and remove medals here, or
+// decompose the piece.
 #pragma once
 
 #include <cstdint>

@@ -131,7 +131,7 @@ void ForgePanel::refresh() {
     } else if (working) {
         cleanGrid();
     } else {
-        for (int& id : slots)  // it may have been used up by a combination
+        for (int& id : slots)  // a combination may have used up the material
             if (std::ranges::count(slots, id) > EquipMaterialGemHelper::getMaterialNumById(id)) id = 0;
     }
     working = job;

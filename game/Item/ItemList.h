@@ -1,7 +1,7 @@
 // Adds items to a table, after the rows that it already has. Each row shows the item, how many the player owns, what a chest
 // contains, and one button. The rows follow `source`; the screen handles the taps.
 //
-//     ItemList::show(node("list"), [] { return ItemHelper::getMyItems(tab); }, [this](int itemId) { tap(itemId); });
+//     ItemList::show(node("list"), [tab] { return ItemHelper::getMyItems(tab); }, [this](int itemId) { tap(itemId); });
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
@@ -15,7 +15,7 @@ class ItemList : public Screen {
  public:
     using Source = std::function<ItemOffers()>;
     using Tap = std::function<void(int itemId)>;
-    enum Owned { ALWAYS, UNLESS_SOLD };  // told of all, or not of what is used as soon as it is bought
+    enum Owned { ALWAYS, UNLESS_SOLD };  // when to show the number owned: always, or not if the item must be bought first
 
     static ItemList& show(engine::Node& table, Source source, Tap tap, Owned owned = ALWAYS) {
         return *Screen::open<ItemList>(table, 0, table, std::move(source), std::move(tap), owned);

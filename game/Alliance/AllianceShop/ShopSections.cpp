@@ -46,8 +46,8 @@ void ShopSections::fill(Node& cell, int row) {
     }
 }
 
-// Folds or unfolds a section. Folding a long one at the end would leave an empty view, so this folds all and scrolls to the
-// start.
+// Folds or unfolds a section. Folding a long one at the end would leave an empty view: then all are folded, and the list scrolls
+// to its start.
 void ShopSections::toggle(int row, size_t items) {
     if (!unfolded.erase(row)) {
         unfolded.insert(row);
