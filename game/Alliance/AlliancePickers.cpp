@@ -23,8 +23,14 @@ ChooseImagePanel::ChooseImagePanel(int bg, int icon, std::function<void(int, int
 void ChooseImagePanel::setup() {
     setupPicker("chooseAllianceLogoPanel.lyt", [this] { chosen(bgIndex, iconIndex); });
     for (int n = 1; n <= rules::ALLIANCE_LOGOS; ++n) {
-        node<Button>(fillText("logoBgIcon_%d", n)).onClick([this, n] { bgIndex = n, mark(); });
-        node<Button>(fillText("logoIcon_%d", n)).onClick([this, n] { iconIndex = n, mark(); });
+        node<Button>(fillText("logoBgIcon_%d", n)).onClick([this, n] {
+            bgIndex = n;
+            mark();
+        });
+        node<Button>(fillText("logoIcon_%d", n)).onClick([this, n] {
+            iconIndex = n;
+            mark();
+        });
     }
     mark();
 }
@@ -45,7 +51,10 @@ void AllianceColorPanel::setup() {
     for (const auto& [id, color] : rules::allianceColorConfig) {
         auto& button = node<Button>(fillText("colorNode%d", id));
         showAllianceColor(button.get("sign"), id);
-        button.onClick([this, id = id] { colorId = id, mark(); });
+        button.onClick([this, id = id] {
+            colorId = id;
+            mark();
+        });
     }
     mark();
 }

@@ -70,9 +70,19 @@ void CreateAlliPanel::setupNames() {
 }
 
 void CreateAlliPanel::setupPickers() {
-    auto takeLogo = whileOpen([this](int ground, int emblem) { bg = ground, icon = emblem, refresh(); });
-    auto takeColor = whileOpen([this](int chosen) { colorId = chosen, refresh(); });
-    auto takeLanguage = whileOpen([this](const std::string& chosen) { language = chosen, refresh(); });
+    auto takeLogo = whileOpen([this](int ground, int emblem) {
+        bg = ground;
+        icon = emblem;
+        refresh();
+    });
+    auto takeColor = whileOpen([this](int chosen) {
+        colorId = chosen;
+        refresh();
+    });
+    auto takeLanguage = whileOpen([this](const std::string& chosen) {
+        language = chosen;
+        refresh();
+    });
     node<Button>("chooseAllianceIcon").onClick([=, this] { UIViewLayer::open<ChooseImagePanel>(bg, icon, takeLogo); });
     node<Button>("chooseAllianceColorBtn").onClick([=, this] { UIViewLayer::open<AllianceColorPanel>(colorId, takeColor); });
     node<Button>("chooseLanguageBtn").onClick([=, this] { UIViewLayer::open<ChooseLanguagePanel>(language, takeLanguage); });

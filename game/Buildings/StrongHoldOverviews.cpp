@@ -83,7 +83,8 @@ void StrongHoldBuild::refresh() {
     auto farms = buildingsThat([](auto& kind) { return kind.buildingType == 0; });
     auto others = buildingsThat([](auto& kind) { return kind.buildingType != 0; });
     if (farms == rural && others == urban) return;
-    rural = std::move(farms), urban = std::move(others);
+    rural = std::move(farms);
+    urban = std::move(others);
     auto& list = node<engine::ScrollView>("list");
     engine::Vec2 place = list.offset();
     list.content().removeChildren();

@@ -31,12 +31,12 @@ void showHead(engine::Node& head, int techId) {
     head.get<Label>("techTipLabel").setText(GetLanByKey(kind.techTip));
 }
 
-bool isTold(const TechKind& kind) { return kind.techEffectType == rules::BuffDescIdConfig::scoutInfor; }
+bool hasTextEffect(const TechKind& kind) { return kind.techEffectType == rules::BuffDescIdConfig::scoutInfor; }
 
 std::string effectOf(const TechKind& kind, const TechLevel* level) {
     if (kind.techEffectType == rules::BuffDescIdConfig::troopAndTrapUnlock)
         return level ? GetLanByKey("已解锁") : GetLanByKey("未解锁");
-    if (isTold(kind)) return level ? GetLanByKey(level->upgradeFunction) : "";
+    if (hasTextEffect(kind)) return level ? GetLanByKey(level->upgradeFunction) : "";
     double amount = level ? rules::buffAmount(level->techEffectPara) : 0;
     return kind.ifPercentage ? "+" + DecimalToPercent(amount) : gained(amount);
 }
@@ -44,7 +44,7 @@ std::string effectOf(const TechKind& kind, const TechLevel* level) {
 void openLevelTable(int techId) {
     const TechKind& kind = rules::tech.at(techId);
     const rules::TextKey& told = kind.levels.front().upgradeFunction;
-    CommonDescPanel::Table table{GetLanByKey(told.empty() || isTold(kind) ? kind.techTip : told),
+    CommonDescPanel::Table table{GetLanByKey(told.empty() || hasTextEffect(kind) ? kind.techTip : told),
                                  {{GetLanByKey("等级"), GetLanByKey("增益数值"), GetLanByKey("发展分数")}},
                                  UserData::getTechLv(techId)};
     for (const TechLevel& level : kind.levels)
@@ -91,7 +91,7 @@ void TechReserachPanel::showLevel() {
     const TechLevel *now = rules::getTechLevel(techId, level), *next = rules::getTechLevel(techId, level + 1);
     showHead(node("head"), techId);
     std::string effect = effectOf(kind, next ? next : now);
-    node<Label>("effectLabel").setText(next && !isTold(kind) ? effectOf(kind, now) + "  →  " + effect : effect);
+    node<Label>("effectLabel").setText(next && !hasTextEffect(kind) ? effectOf(kind, now) + "  →  " + effect : effect);
     node("nextNode").setVisible(next);
     node("highestLabel").setVisible(!next);
     node("conditions").removeChildren();

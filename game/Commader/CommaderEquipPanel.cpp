@@ -42,7 +42,7 @@ const char* whyNoChoice(int slot) {
 }
 
 // Returns a text that differs whenever the equipment does, medals included.
-std::string whatHeWears() {
+std::string describeEquipment() {
     std::string all;
     for (int slot = 1; slot <= CommanderView::SLOTS; ++slot) {
         const auto* piece = EquipMaterialGemHelper::getEquipmentById(CommaderHelper::getWornIn(slot));
@@ -65,7 +65,7 @@ void CommaderEquipPanel::setup() {
 
 void CommaderEquipPanel::refresh() {
     if (heroState != CommaderData::getHeroState()) showState();
-    else if (worn != whatHeWears()) showEquipment();
+    else if (worn != describeEquipment()) showEquipment();
     updateExpAndName();
     updateEnergy();
 }
@@ -81,7 +81,7 @@ void CommaderEquipPanel::showState() {
 }
 
 void CommaderEquipPanel::showEquipment() {
-    worn = whatHeWears();
+    worn = describeEquipment();
     auto& stage = node("stage");
     CommanderView::show(stage, CommaderData::getHeroId(), heroState);
     for (int slot = 1; slot <= CommanderView::SLOTS; ++slot) {

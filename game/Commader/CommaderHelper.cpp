@@ -28,14 +28,14 @@ namespace {
 
 Loaded<Pushes> pushes;
 
-void mourn(const msg::ExecutedPlayerInfo& executor) {
+void announceExecution(const msg::ExecutedPlayerInfo& executor) {
     RewardTip(rules::Notice::commanderExecuted, CommaderData::info().hero_name(),
               getAbbr(executor.alliance_abbr()) + executor.name());
     AudioProxy::playEffect(AudioConfig::executePlayer);
 }
 
 const LoadFunction start{LoadFunction::COMMANDER,
-                         [](const msg::SyncDateResp&) { pushes->on(CALLBACK_TYPE::EXECUTED_HERO, mourn); }};
+                         [](const msg::SyncDateResp&) { pushes->on(CALLBACK_TYPE::EXECUTED_HERO, announceExecution); }};
 
 void addBounty(int64_t cash) {
     UserData::increaseCash(double(-cash));

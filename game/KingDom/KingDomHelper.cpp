@@ -65,7 +65,7 @@ void replace(msg::WonderInfo& known, const msg::WonderInfo& newest) {
     known.clear_tax_count();
 }
 
-void hear(const msg::NotifyKingdomInfoResp& news) {
+void applyPush(const msg::NotifyKingdomInfoResp& news) {
     Kingdom* kingdom = known(news.server_id());
     if (!kingdom) return;
     if (news.reset_title()) kingdom->officers.clear();
@@ -81,7 +81,10 @@ void hear(const msg::NotifyKingdomInfoResp& news) {
 void imposeTax(const msg::Rows<msg::TaxEntry>& entries) {
     int64_t cash = 0;
     bool taxed = false;
-    for (const auto& entry : entries) cash += entry.cash(), taxed = entry.be_taxed();
+    for (const auto& entry : entries) {
+        cash += entry.cash();
+        taxed = entry.be_taxed();
+    }
     UserData::increaseCash(double(cash));
     // What the player has paid arrives as a negative amount, and is shown as a positive one.
     std::string text = taxed ? GetLanByKey("被征收%s资金", numberAddThousandSeparator(double(-cash)))
@@ -91,7 +94,7 @@ void imposeTax(const msg::Rows<msg::TaxEntry>& entries) {
 
 struct Listening : Pushes {
     Listening() {
-        on(CALLBACK_TYPE::KINGDOM, hear);
+        on(CALLBACK_TYPE::KINGDOM, applyPush);
         on(CALLBACK_TYPE::TAXES, imposeTax);
     }
 };
