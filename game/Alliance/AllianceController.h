@@ -1,5 +1,5 @@
-// The alliance page for a player who has no alliance, with tabs to found one, search for one and answer invitations. For a
-// member, `open` leads to the player's own alliance instead.
+// Lets a player without an alliance found one, search for one or answer invitations. `open` leads members to their own alliance
+// instead.
 #pragma once
 
 #include <array>

@@ -1,5 +1,5 @@
-// The chests that the player has received from their alliance. They can be opened until they expire; opened and expired ones can
-// be cleared away. Opening a chest raises the alliance's gift level, which is shown at the top.
+// The player's chests from their alliance, which can be opened until they expire, and cleared away after that. Opening one raises
+// the alliance's gift level, shown at the top.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

@@ -18,8 +18,8 @@
 
 namespace {
 
-// A draft for the alliance's description: `from` is the text that the officer has started from, `to` the new one. If another
-// officer has changed the description since, the draft is dropped, as it would undo that change.
+// An officer's edit of the alliance's description. Dropped if the description is no longer `from`: it would undo another
+// officer's change.
 struct Rewritten {
     int64_t allianceId = 0;
     std::string from, to;
@@ -28,8 +28,8 @@ Draft<Rewritten> rewritten;
 
 bool mayRewrite() { return rules::mayManage(rules::EDIT_ALLI_NOTICE, UserAllianceData::getUserAlliLevel()); }
 
-// Publishes the draft, even if the page has closed by then. Loads the current description first, as the server sends no push when
-// another officer changes it; if it has changed, the player is asked whether to replace it.
+// Publishes the draft, even if the page has closed. Loads the current description first, as the server sends no push when it
+// changes.
 void publish(std::function<void()> done) {
     auto save = [done, text = rewritten->to] {
         auto book = [done, text] {

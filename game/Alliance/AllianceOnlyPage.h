@@ -1,5 +1,5 @@
-// Wraps the page of a building that serves only members of an alliance. A player without an alliance sees an invitation to join
-// one instead. The page changes as soon as the player joins or leaves one.
+// Wraps a building's page for members of an alliance. While the player has no alliance, it shows an invitation to join one
+// instead.
 //
 //     const BuildingPage page{{rules::BUILDING_ID_EMBASSY}, BuildingPanel::show<AllianceOnlyPage<EmbassyPanel>>};
 #pragma once

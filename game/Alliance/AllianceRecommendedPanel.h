@@ -1,5 +1,4 @@
-// Tells a player without an alliance what they are missing, and leads to AllianceController. It opens as a dialog, or in place of
-// a page that needs an alliance.
+// Invites a player without an alliance to join one: as a dialog, or in place of a page that needs an alliance.
 //
 //     UIViewLayer::open<AllianceRecommendedPanel>();
 //     AllianceRecommendedPanel::insideOtherPanel(node("content"));

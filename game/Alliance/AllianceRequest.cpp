@@ -32,7 +32,7 @@ namespace AllianceRequest {
 
 namespace {
 
-// Sends a request whose answer says only that it worked. On success, `book` updates the client's data, then `done` the page.
+// Sends a request whose answer says only that it worked. Then `book` updates the data, and `done` the page.
 template <class Req, class Resp>
 void ask(msg::Request<Req, Resp> request, const Req& req, Done book, Done done = {}, Failed failed = {},
          RequestHelper::Wording wording = {}, const ItemCost& costs = {}) {
@@ -49,7 +49,7 @@ void ask(msg::Request<Req, Resp> request, const Req& req, Done book, Done done =
                  .wording = std::move(wording)});
 }
 
-// Changes the alliance's settings. The request must always contain `open`, so this fills in the current value.
+// Fills in the current value of `open`, which the request must always contain.
 void changeConfig(msg::ChangeAllianceConfigReq req, Done book, Done done, Failed failed = {}, const ItemCost& costs = {}) {
     if (!req.has_open()) req.set_open(getAllianceData().open());
     ask(msg::REQUEST_CHANGE_ALLI_INFO, fromPlayer(std::move(req)), std::move(book), std::move(done), std::move(failed), {},
@@ -61,7 +61,7 @@ void forgetAlliance() {
     Hooks::removeAlliPanel();
 }
 
-// Handles an empty answer like an error, as some servers do not send an error code when nothing is found.
+// Handles an empty answer like an error: some servers send no error code for it.
 void foundNothing(int result, const Failed& failed, RequestHelper::LoadingMode mode) {
     if (mode == RequestHelper::BACKGROUND) return;
     if (failed) failed(result);
@@ -172,7 +172,7 @@ void sortMembers(Players& members) {
     });
 }
 
-// Founds an alliance. The alliance's data and the player's membership arrive by a push.
+// The alliance's data and the player's membership arrive by a push.
 void create(Done done, msg::CreateAllianceReq identity, Failed failed) {
     ask(
         msg::REQUEST_CREATE_ALLIANCE, fromPlayer(std::move(identity)),

@@ -15,7 +15,7 @@ using Choice = std::optional<msg::PlayerInfo>;
 
 namespace {
 
-// Lists the members to choose from. The cancel button also clears an earlier choice; the back button keeps it.
+// The cancel button, unlike the back button, also clears an earlier choice.
 class AllianceTransferChoosePanel : public Picker {
  public:
     AllianceTransferChoosePanel(int64_t chosenId, std::function<void(const Choice&)> callback)

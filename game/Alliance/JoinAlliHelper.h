@@ -17,7 +17,7 @@ namespace JoinAlliHelper {
 // Error texts for requests by which the player joins an alliance; the usual texts are about another player.
 extern const RequestHelper::Wording ofHimself;
 
-// Applies to an alliance. `waits` is true if an officer has to decide; otherwise the player is now a member.
+// `waits`: an officer has to decide; otherwise the player is now a member.
 void ApplyAlliance(std::function<void(bool waits)> done, int64_t allianceId, bool silent = false,
                    std::function<void(int result)> refused = {});
 bool hasApplied(int64_t allianceId);

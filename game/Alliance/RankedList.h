@@ -17,7 +17,7 @@ class Pushes;
 void followMembers(Pushes& pushes, engine::TableView& list, int64_t allianceId,
                    std::function<void(const std::vector<msg::PlayerInfo>& members)> show);
 
-// Fills the list. It can be called again after every change: the scroll position and a touch on a member stay. As cells are
-// reused, `fill` must set everything that it ever changes.
+// Can be called after every change: scroll position and touches stay. Cells are reused, so `fill` must set everything that it
+// ever changes.
 void listByRank(engine::TableView& list, std::vector<msg::PlayerInfo> members, std::string cellLayout,
                 std::function<void(engine::Node& cell, const msg::PlayerInfo& member)> fill);

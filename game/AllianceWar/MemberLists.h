@@ -1,5 +1,5 @@
-// Pages that list the members of the alliance by rank, each with a button that sends the member troops or resources. The list
-// comes from the server, as the client does not know the members.
+// Pages that list the alliance's members by rank, each with a button to send them troops or resources. Only the server knows the
+// members.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"

@@ -1,5 +1,4 @@
-// The page on which the player loads a transport of resources for an ally. The level of the marketplace determines how much one
-// march can deliver, and the tax.
+// Sends resources to an ally. The level of the marketplace determines the tax, and how much one march can deliver.
 #pragma once
 
 #include "game/Core/Frame/CommonTopPanel.h"

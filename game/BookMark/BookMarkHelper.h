@@ -18,7 +18,7 @@ struct Bookmark {
 
 namespace BookMarkHelper {
 
-// Loads the bookmarks. Does nothing, and calls neither function, if they are loaded already.
+// Does nothing, and calls neither function, if the bookmarks are loaded.
 void fetch(std::function<void()> done, std::function<void(int result)> failed = {});
 const std::vector<Bookmark>& all();  // in the server's order, new ones last
 const Bookmark* find(rules::Place place);

@@ -15,7 +15,7 @@
 
 namespace {
 
-// Adds the cost of the next level times `factor` to the player's resources: -1 pays, a fraction is a refund.
+// Adds `factor` times the cost of the next level to the resources: -1 pays, a fraction is a refund.
 void book(int techId, double factor) {
     if (const auto* level = rules::getTechLevel(techId, UserData::getTechLv(techId) + 1))
         UserData::increaseResources(rules::wholeShare(level->cost, factor));

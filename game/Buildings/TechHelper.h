@@ -1,4 +1,4 @@
-// The requests for research, and what the screens need to know about technologies.
+// Requests and queries about research, for the screens.
 #pragma once
 
 #include <cstdint>

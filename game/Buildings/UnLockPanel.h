@@ -1,5 +1,4 @@
-// Presents the features that a level of the city unlocks on the main screen. When the player closes the dialog, the features'
-// icons fly to their buttons there.
+// Presents what a level of the city unlocks on the main screen. When the dialog closes, icons fly from it to the new buttons.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"

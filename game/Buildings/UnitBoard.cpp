@@ -104,7 +104,7 @@ UnitBoard::Outlay TrainingTroopPanel::outlayOf(int64_t num) const {
     return {unit.cost * double(num), rules::getTrainingTime(unit, num, speed)};
 }
 
-// At least one unit is selected, so that the cost shows even if the player cannot order any.
+// Selects at least one unit: the cost shows even if the player cannot order any.
 void TrainingTroopPanel::setup() {
     loadBoard(GetLanByKey(building == BUILDING_ID_WALL ? "开始生产城防" : "开始生产"), 1, most(),
               [this](int64_t num) { createTroops(num); });

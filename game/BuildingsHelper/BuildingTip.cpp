@@ -133,7 +133,7 @@ std::function<void()> BuildingTip::toCity() {
 
 // --- actions
 
-// Runs `action`, or offers to speed up the job that occupies the player's only construction queue.
+// Offers to speed up the current job if the player's only construction queue is busy.
 void BuildingTip::whenFree(const std::function<void()>& action) {
     if (BuildingDataHelper::canUpgrade()) action();
     else openAccelerateTip();
@@ -146,8 +146,7 @@ void BuildingTip::openAccelerateTip() {
                  {.confirm = GetLanByKey("加速")});
 }
 
-// Upgrades at once, for gold. The gold is checked last, so that the player does not buy some and is then refused for another
-// reason.
+// Checks the gold last, so that the player does not buy some and is then refused for another reason.
 void BuildingTip::upgradeAtOnce() {
     if (!BuildingsConfigController::enoughUpgrade(kind, level()))
         return commonDialog2(noticeTitle(), GetLanByKey("不满足升级条件"));

@@ -31,8 +31,7 @@ void mark(Node& row, const std::string& text, bool met) {
     setTextColor(row.get<Label>("unitLabel"), met ? enough : lacking);
 }
 
-// Returns a hint if production alone cannot reach `num`, because it stops when the storage is full. The player can hold more than
-// that, but not from production.
+// Returns a hint if production cannot reach `num`, as it stops when the storage is full. Items can add more.
 std::string limitOf(int resource, int64_t num) {
     int producer = BuildingResDataHelper::getProducer(resource);
     double capacity = BuildingResDataHelper::getCapacity(producer);

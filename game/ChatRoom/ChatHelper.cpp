@@ -67,13 +67,13 @@ void keepNewest(Room& room, size_t count) {
 
 // --- receiving
 
-// Whether an echo from the server confirms a message of the player. It may answer an earlier attempt to send it.
+// Matches an echo to a pending message, also if it answers an earlier attempt.
 bool isEcho(const ChatItem& echo, const ChatItem& item) {
     bool sinceFirstTry = echo.sentAt > item.time - SAME_TIME && echo.sentAt < item.sentAt;
     return std::abs(item.sentAt - echo.sentAt) < SAME_TIME || (sinceFirstTry && item.ori == echo.ori);
 }
 
-// Marks the message that an echo confirms as sent. This may happen during a reload, so do not use the player's id here.
+// Marks the echoed message as sent. This may happen during a reload: do not use the player's id here.
 bool confirm(Room& room, const ChatItem& echo) {
     auto waits = [&](const ChatItem& item) { return !item.stamp && item.from == echo.from && isEcho(echo, item); };
     auto own = std::ranges::find_if(room.items, waits);
@@ -129,8 +129,8 @@ void takeEarly(int room) {
         if (item.stamp > roomOf(room).newest) receive(room, std::move(item));
 }
 
-// Adds the new messages from the login's answer, which contains the latest ones. If all of them are new, there may be a gap: then
-// the older messages are removed, except those of the player that are not confirmed yet.
+// Adds the new messages among the latest ones, which the login's answer contains. If all are new, there may be a gap, so older
+// ones are removed.
 void onLogin(int room, int result, std::string_view json) {
     Room& it = roomOf(room);
     it.loginResult = result;

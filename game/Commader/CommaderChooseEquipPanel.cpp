@@ -19,8 +19,7 @@ using EquipMaterialGemHelper::getEquipmentById;
 
 namespace {
 
-// Returns the pieces that fit a slot: first the one in this slot, then those in other slots of the same kind, then the rest, the
-// best first.
+// First the piece in this slot, then those in other slots of the same kind, then the rest, the best first.
 std::vector<int64_t> piecesFor(int slot) {
     std::vector<int64_t> pieces;
     for (const auto& piece : EquipMaterialGemHelper::sortEquipment())

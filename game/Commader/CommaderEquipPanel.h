@@ -18,7 +18,7 @@ class CommaderEquipPanel : public Screen {
     void chooseFor(int slot);
     void addExp();
 
-    int heroState = -1;  // the state shown, to notice changes
-    std::string worn;    // the equipment shown, to notice changes
+    int heroState = -1;  // the state shown; -1: none yet
+    std::string worn;    // the equipment shown
     Screen* overlay = nullptr;
 };

@@ -77,7 +77,7 @@ void CommaderCapturedPanel::refresh() {
     showTime(node("commanderProgressBg"), GetLanByKey(text, CCTimeDate::secondToString(double(left.seconds))), left.share);
 }
 
-// Sets out to free the commander, unless the captor is now an ally. Only the server knows the captor's current alliance.
+// Checks first whether the captor is now an ally, which only the server knows.
 void CommaderCapturedPanel::rescue() {
     auto go = [this](const msg::PlayerInfo& captor) {
         showCaptor(captor);

@@ -31,7 +31,7 @@ class CommaderUpgradePanel : public Dialog {
     }
 
  private:
-    // Survives when the dialogs are cleared: the city's new level is shown first, and its guide clears the screen.
+    // The city's new level is shown before this dialog, and its guide clears the screen.
     bool isPersistent() const override { return true; }
 
     void setup() override {

@@ -13,7 +13,7 @@ using engine::Sprite;
 
 namespace {
 
-// The size of the portrait, as a fraction of the stage's height, and its largest scale; both keep it between the slots.
+// A fraction of the stage's height, and a scale; both keep the portrait between the slots.
 constexpr float PORTRAIT_SHARE = .86f, LARGEST_PORTRAIT = 1.9f;
 
 const char* roomOf(int heroState) {

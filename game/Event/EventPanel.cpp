@@ -121,7 +121,7 @@ void EventPanel::addStanding(EntrantKind entrants, int level, int64_t points) {
     EventRows::showPointsBar(*row, points, targets);
     add(row);
 
-    // In a kingdom event, players and alliances share the time and the actions that score: show these only once.
+    // Players and alliances share the time and the scoring actions of a kingdom event: show these only once.
     if (countdown) {
         row->get<Label>("timeDescLabel").setText(GetLanByKey("联盟名字"));
         row->get<Label>("timeRemaining").setText(AllianceDataHelper::getAllianceFullName());

@@ -17,8 +17,7 @@ struct Recipe {
 
 Recipe evaluate(int equipId);
 
-// Returns the recipes for a type of equipment: first those that the commander's level allows, the highest first, then the others,
-// the lowest first.
+// First those that the commander's level allows, the highest first; then the others, the lowest first.
 std::vector<Recipe> getEquipmentsArrByType(int equipType);
 
 }  // namespace EquipmentController

@@ -109,7 +109,7 @@ void ForgePanel::show() {
     showStock();
 }
 
-// Shows the materials that the player can add, so without those on the workbench. Those of a job are no longer in the stock.
+// Leaves out the materials on the workbench. Those of a job are no longer in the stock.
 void ForgePanel::showStock() {
     auto stock = ForgeGoods::stock(COMBINE_TYPE::MATERIAL);
     if (!working)

@@ -17,7 +17,7 @@ int64_t instantPrice(const std::vector<int>& materials);  // gold; 0 if there is
 void craft(const std::vector<int>& materials, bool instant, Done done);
 void cancelCraft();
 
-// Combines four equal materials or medals into one of the next quality, `batch` times.
+// Makes `batch` materials or medals of the next quality, each from four.
 void combine(COMBINE_TYPE kind, int id, int64_t batch, Done done);
 
 void embedGem(int64_t instanceId, int socket, int gemId, Done done);

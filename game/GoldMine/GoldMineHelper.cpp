@@ -115,7 +115,7 @@ const LoadFunction listening{LoadFunction::NEWS, listen}, starting{LoadFunction:
 
 // --- requests to the phone
 
-// `done` gets an error text, or the ids in the answer. It is not called if the player has changed the account by then.
+// `done` gets an error text or the ids in the answer, unless the player's account has changed.
 void askPhone(const std::string& method, Phone::Arguments arguments,
               std::function<void(const std::string&, std::vector<std::string>)> done) {
     std::string account = PlatformData::getBindPlatformSocialId();

@@ -31,7 +31,7 @@ namespace {
 constexpr size_t MOST_ENTRIES = 800, LARGEST_FILE = 512 << 10;
 constexpr int LONGEST_SIDE = 1024, SHOWN_SIDE = 168;  // pixels; SHOWN_SIDE is the size of the game's own portraits
 constexpr double KEPT_UNUSED = 259200, SAVED_AFTER = 10;
-// Seconds until a picture is looked for again: after an answer of the server, and after a failure or without an answer.
+// Seconds until the next look-up: after an answer of the server, and after a failure.
 constexpr double LOOKED_UP_AGAIN = 600, TRIED_AGAIN = 30;
 
 struct Entry {
@@ -78,7 +78,7 @@ void Cache::change() {
     });
 }
 
-// Removes the entries that `goes` selects, and the files that no other entry uses.
+// A file is removed with the last entry that uses it.
 template <class Goes>
 void Cache::drop(Goes goes) {
     auto gone = std::ranges::stable_partition(index, std::not_fn(goes));
@@ -152,7 +152,7 @@ void getFriendUrl() {
     RequestHelper::sendInBackground(msg::REQUEST_GET_PHOTO_URL, req, {.onData = fetch});
 }
 
-// Whether to look for a player's picture now. Limits the requests, as open pages call this every second.
+// Limits the look-ups: open pages call this every second.
 bool isDue(int64_t userId) {
     if (System::getEpochTime() < (*settled)[userId]) return false;
     settle({userId}, TRIED_AGAIN);

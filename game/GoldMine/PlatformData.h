@@ -22,8 +22,7 @@ std::string getBindPlatformSocialId();  // empty if no bound account is of rules
 std::string getPlatformPicturUrl();     // also empty while the player prefers a portrait of the game
 void downloadUrl();                     // finds the address of the player's picture, and downloads it
 
-// `networkUrl` returns an address on the social network in the form that players exchange. `reachable` returns the address to
-// call for it, or an empty text for any other site.
+// An address on the social network as players exchange it, and the address to call for it, which is empty for any other site.
 std::string networkUrl(const std::string& path);
 std::string reachable(const std::string& url);
 

@@ -92,7 +92,7 @@ void sendUse(const ItemCost& cost, Done done, const char* sound) {
     send(cost, true, book, std::move(done));
 }
 
-// Whether a teleport or a truce is possible now; always true for other items. The checks tell the player why not.
+// Only teleports and truces can be refused here; the checks tell the player why.
 bool mayUse(int itemId) {
     if (getItem(itemId).kind == Kind::randomTeleport) return MarchTroopManager::isCanTeleport();
     return !rules::isTruce(itemId) || MarchTroopManager::isCanToAvoidWar();

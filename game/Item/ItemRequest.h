@@ -20,8 +20,7 @@ void UseOneMoreItem(int itemId, int count, Done done = {}, const char* sound = r
 void ItemBuyAndUse(int itemId, Done done = {}, const char* sound = rules::AudioConfig::buyAndUse);
 void ItemBuyNotUse(int itemId, Done done = {}, const char* sound = rules::AudioConfig::buySuccess);
 
-// Calls `pay`, or leads to the store if there is too little gold. If the player's settings say so, a large sum needs a
-// confirmation.
+// Leads to the store if there is too little gold. A large sum needs a confirmation, if the player has set that.
 void confirmPayment(int64_t price, DialogCallback pay);
 void whenAffordable(int itemId, DialogCallback spend);  // at once if the player owns the item, else by `confirmPayment`
 

@@ -48,7 +48,7 @@ void merge(Kingdom& kingdom, const msg::Rows<msg::KingdomTitleInfo>& titles) {
     }
 }
 
-// Updates the player's own title if it is one of the kingdom's. The server reports titles of other kinds itself.
+// Changes only titles of the kingdom; the server reports other titles of the player itself.
 void followOwnTitle(int area) {
     int title = getTitleIdByPlayerId(area, UserData::getUserId());
     const auto* held = rules::playerTitle.find(UserData::getKingdomTitleId());
@@ -56,7 +56,7 @@ void followOwnTitle(int area) {
         UserData::setKingdomTitleId(title);
 }
 
-// Takes over a new record. A new truce starts without used gifts and taxes, even if the record still has those of the last one.
+// A new truce starts with all gifts and taxes, even if the record still counts those used in the last one.
 void replace(msg::WonderInfo& known, const msg::WonderInfo& newest) {
     bool isNewTruce = KingDomState(newest.state()) == KingDomState::TRUCE && newest.start_time() != known.start_time();
     known = newest;

@@ -8,7 +8,7 @@ class AllianceStoreBuyPanel : public Dialog {
     explicit AllianceStoreBuyPanel(int itemId) : Dialog("AllianceStoreBuyPanel"), itemId(itemId) {}
     static void dismiss();
 
-    // Offers up to `most` items. If `most` is 0, the price of one is shown, and `buy` must tell the player why it is impossible.
+    // If `most` is 0, the price of one is shown, and `buy` must tell the player why it is impossible.
     void offer(int64_t price, const std::string& coin, int64_t most, std::function<void(int num)> buy);
     void offerMark(int stock, int wishes, bool marked, std::function<void()> mark);
 

@@ -39,8 +39,7 @@ void AllianceStorePanel::setup() {
     pushes.on(CALLBACK_TYPE::REFUSED, [this] { renewStock(); });
 }
 
-// Updates stock and honour after the server has refused something: another member may have bought the last item or spent the
-// honour.
+// After a refusal: another member may have bought the last item or spent the honour.
 void AllianceStorePanel::renewStock() {
     AllianceRequest::renewAlliInfo();
     if (!node<TableView>("shop").rows()) return;  // the shop is not loaded yet

@@ -46,8 +46,7 @@ void ShopSections::fill(Node& cell, int row) {
     }
 }
 
-// Folds or unfolds a section. Folding a long one at the end would leave an empty view: then all are folded, and the list scrolls
-// to its start.
+// Folding a long section at the end would leave an empty view: fold all then, and scroll to the start.
 void ShopSections::toggle(int row, size_t items) {
     if (!unfolded.erase(row)) {
         unfolded.insert(row);
