@@ -1,4 +1,4 @@
-// All music and all sounds of the game, by the files of rules::AudioConfig. The player's settings decide what is heard.
+// Plays all music and sounds, by the file names in rules::AudioConfig, if the player's settings allow it.
 //
 //     AudioProxy::playEffect(AudioConfig::speedUp);
 #pragma once
@@ -13,14 +13,14 @@ namespace AudioProxy {
 
 void playMusic(std::string_view file, bool loop = true);
 void stopMusic();
-// Gives back its id, for a sound that may have to end early; 0 when it is not played.
+// Returns an id for `stopEffect`, or 0 if the sound is not played.
 int playEffect(std::string_view file, bool loop = false);
 void stopEffect(int id);
 
 void playCommonButtonEffect();
 void playTileClickedEffect();
 
-// While the game comes back to the foreground, nothing but clicks begins to sound; music follows later.
+// True when the game returns to the foreground: until the call with false, music waits, and no sounds but clicks are played.
 void setIsDelayAudio(bool yes);
 
 }  // namespace AudioProxy

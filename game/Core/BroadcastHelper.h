@@ -1,4 +1,4 @@
-// The marquee: announcements of the server and the system that run across the screen, one at a time and in their order.
+// The marquee: announcements that run across the screen, one at a time, in their order of arrival.
 #pragma once
 
 #include <string>
@@ -8,10 +8,10 @@
 namespace BroadcastHelper {
 
 void push(std::string text);
-void rollFunc();            // the text has run through: the next one
-void setRolling(bool yes);  // false: the player has closed the strip; what waits follows after the next announcement
-void clear();               // the player they were for has left
+void rollFunc();            // call it when a text has run through: shows the next one
+void setRolling(bool yes);  // false: the player has closed the strip; queued texts continue after the next new one
+void clear();               // when the player changes
 
-inline Hook<void(const std::string& text)> show;  // runs a text across the screen; an empty one clears it
+inline Hook<void(const std::string& text)> show;  // runs a text across the screen; an empty one hides the strip
 
 }  // namespace BroadcastHelper

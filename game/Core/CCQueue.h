@@ -1,5 +1,5 @@
-// A queue that keeps its values in the order of their times, unless they are put elsewhere on purpose. They stand at the keys
-// from `first` to `last`; taking the first one leaves the keys of the others as they are.
+// A queue whose values are sorted by time, except for those inserted at a chosen position. Their keys are consecutive, from
+// `first` to `last`. Removing the first value does not change the keys of the others.
 #pragma once
 
 #include <algorithm>
@@ -20,7 +20,7 @@ class CCQueue {
     void pushFromBottom(Value value) { values.push_front(std::move(value)); }
     void pushByIndex(Value value, int key) { values.insert(begin() + (key - start), std::move(value)); }
 
-    // Goes behind those of the same time, but before the first of all. Returns its key.
+    // Inserts a value after those of the same time, but at the front if none is earlier. Returns its key.
     int pushByTime(Value value) {
         const auto when = std::invoke(time, value);
         auto place = begin();

@@ -10,11 +10,11 @@ namespace {
 using engine::Stage;
 
 std::vector<std::pair<engine::Ref<engine::Node>, int>>& persistentLayers() {
-    static auto* it = new std::vector<std::pair<engine::Ref<engine::Node>, int>>;  // outlives the stage
+    static auto* it = new std::vector<std::pair<engine::Ref<engine::Node>, int>>;  // never destroyed: the stage ends earlier
     return *it;
 }
 
-// They get off before a scene goes, so that none dies with it.
+// Runs `change`. First detaches the persistent layers, because the old scene may be destroyed, and then adds them to the new one.
 void changeScene(const std::function<void()>& change) {
     for (auto& [layer, z] : persistentLayers()) layer->detach();
     auto persistent = CCSceneManager::detachPersistent();
@@ -26,7 +26,7 @@ void changeScene(const std::function<void()>& change) {
 
 }  // namespace
 
-// A scene's tag is its type.
+// The tag of a scene is its SCENE_TYPE.
 void CCSceneManager::show(engine::Ref<engine::Node> scene, SCENE_TYPE type) {
     scene->setTag(type);
     changeScene([&] { Stage::get().show(scene); });

@@ -1,5 +1,5 @@
-// Which scene runs: the city, the world map above it, the kingdoms above either, or a loading scene alone. And the layers, such
-// as the toasts, that stand on whichever of the game's scenes runs.
+// Changes between the scenes: the city, the world map above it, the kingdoms above either, or a loading scene alone. Persistent
+// layers, such as the toasts, move to whichever scene runs.
 #pragma once
 
 #include <vector>
@@ -11,21 +11,21 @@ enum SCENE_TYPE { INVALID_SCENE = -1, MAIN_SCENE, MAP_SCENE, LOADING_SCENE, WORL
 
 namespace CCSceneManager {
 
-void show(engine::Ref<engine::Node> scene, SCENE_TYPE type);  // in place of all
-void push(engine::Ref<engine::Node> scene, SCENE_TYPE type);  // above it
+void show(engine::Ref<engine::Node> scene, SCENE_TYPE type);  // replaces all scenes
+void push(engine::Ref<engine::Node> scene, SCENE_TYPE type);  // puts the scene above the running one
 void pop();
 
-engine::Node* getRunningScene();  // nullptr before the first
+engine::Node* getRunningScene();  // nullptr before the first scene
 SCENE_TYPE getRunningSceneType();
 inline bool getIsValid() { return getRunningSceneType() != INVALID_SCENE; }
 inline bool getIsMainScene() { return getRunningSceneType() == MAIN_SCENE; }
 inline bool getIsMapScene() { return getRunningSceneType() == MAP_SCENE; }
 inline bool getIsWorldScene() { return getRunningSceneType() == WORLD_SCENE; }
 
-// From now on the layer moves along with its running actions, from scene to scene; a loading scene does without it.
+// Adds a layer that moves from scene to scene without interrupting its actions. Loading scenes do not get it.
 void addPersistentLayer(engine::Ref<engine::Node> layer, int z);
 
-// Takes off a scene that goes what must come along to the next one, whichever that is.
+// Set by the screens: detaches and returns the nodes that move to every new scene, even a loading scene.
 inline Hook<std::vector<engine::Ref<engine::Node>>()> detachPersistent;
 
 }  // namespace CCSceneManager

@@ -20,7 +20,7 @@ std::tm calendar(double epoch, bool utc) {
     return fields;
 }
 
-// Days, hours, minutes and seconds by one letter; a Russian player does not know the Latin ones.
+// The abbreviations of days, hours, minutes and seconds.
 std::array<const char*, 4> units() {
     if (CCTranslater::language() == "Ru") return {"д", "ч", "м", "с"};
     return {"d", "h", "m", "s"};

@@ -1,4 +1,4 @@
-// Times and dates as the player reads them, and the moments at which a day turns.
+// Formats times and dates for the player, and finds the time of daily refreshes.
 #pragma once
 
 #include <cstdint>
@@ -13,20 +13,20 @@ struct Parts {
     int64_t d = 0, h = 0, m = 0, s = 0;
     bool operator==(const Parts&) const = default;
 };
-Parts secondToTime(double seconds);  // all 0 for a time that has passed
+Parts secondToTime(double seconds);  // all 0 for negative seconds
 
 std::string secondToString(double seconds);          // "00:09:05", "1d:01:09:05"
 std::string secondToStringWithDHMS(double seconds);  // "1d2h", "0"
-std::string getOffLineTime(double since);            // "3 hours ago", for a player who left at that moment
+std::string getOffLineTime(double since);            // "3 hours ago", for a player who left the game at `since`
 
-// "2016-07-01 08:30:00", on the player's clock or in UTC.
+// "2016-07-01 08:30:00", in the time zone of the device or in UTC.
 std::string dateToString(double epoch, bool utc = false);
-int64_t dateStringToSecond(std::string_view date);  // the dates of the tables are UTC; 0 for none
-std::string getEventUTCTime();                      // "08:30:00", now
+int64_t dateStringToSecond(std::string_view date);  // a UTC date from a table; 0 if it cannot be parsed
+std::string getEventUTCTime();                      // the current UTC time: "08:30:00"
 std::string getTimeZone();                          // "+08:00"
 
 }  // namespace CCTimeDate
 
-// The first moment after `time` at which the UTC day is `offset` seconds old; 0 for 0.
+// Returns the first moment after `time` that is `offset` seconds after midnight UTC; 0 if `time` is 0.
 double getRefreshTime(double time, double offset);
-bool needRefresh(double time, double offset);  // that moment has come
+bool needRefresh(double time, double offset);  // whether that moment has come

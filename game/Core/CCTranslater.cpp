@@ -25,7 +25,8 @@ std::string codeOf(Kind phone, const platform::Phone::Locale& locale) {
     return one("TW", "HK", "MO") ? "zh-TW" : "zh";
 }
 
-// Names and numbers are their own translation; Chinese characters begin with these bytes.
+// Whether a missing translation is reported. That is only so for keys with Chinese characters, whose UTF-8 begins with these
+// bytes. The prefix means "do not translate".
 bool wantsTranslation(std::string_view key) {
     return !key.starts_with("不翻译_") && key.find_first_of("\xe4\xe5\xe6\xe7\xe8\xe9") != key.npos;
 }

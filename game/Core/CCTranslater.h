@@ -1,4 +1,4 @@
-// The texts of the player's language, by their Chinese source text. A text that the language lacks shows its key.
+// Translates texts to the player's language. The Chinese source text is the key; a text without a translation shows the key.
 #pragma once
 
 #include <string>
@@ -9,11 +9,12 @@
 
 namespace CCTranslater {
 
-// The code of the phone's language: "en", "zh-CN", "zh-TW", "de", "ru", or another one, whose speakers read English.
+// The code of the phone's language: "en", "zh-CN", "zh-TW", "de", "ru", or another one, for which the game shows English. Loading
+// a language by its name changes the code to match.
 void getSystemLanguage();
 const std::string& systemLanguage();
 
-bool load(std::string_view language = {});  // En, De, Ru, Chn or Cht; without a name, that of the phone
+bool load(std::string_view language = {});  // En, De, Ru, Chn or Cht; empty: the language of the phone
 const std::string& language();
 
 }  // namespace CCTranslater
@@ -21,15 +22,15 @@ const std::string& language();
 std::string GetLanByKey(std::string_view key);
 inline std::string GetLanByKey(const rules::TextKey& text) { return GetLanByKey(text.key); }
 
-// ... with its placeholders filled: GetLanByKey("%d天前", 3).
+// Translates a text and fills its placeholders: GetLanByKey("%d天前", 3).
 template <class Key, class... Args>
 requires(sizeof...(Args) > 0) std::string GetLanByKey(const Key& key, const Args&... args) {
     return fillText(GetLanByKey(key), args...);
 }
 
-// What the loading screen says before there is a catalogue.
+// Translates a text of the loading screen, which appears before a language is loaded.
 std::string GetLoginValueBySystem(const std::string& key);
 
-// For what brings its own translations, such as news: the one in the language of the phone.
+// Chooses among translations that come with the data, as those of news do.
 const std::string& GetBySystem(const std::string& en, const std::string& chn, const std::string& cht, const std::string& de,
                                const std::string& ru);

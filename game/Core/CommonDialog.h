@@ -1,9 +1,9 @@
-// Questions and notices, for every screen and service:
+// Question and notice dialogs, for every screen and service:
 //
 //     commonDialog(GetLanByKey("提示"), text, whileOpen([this] { leave(); }));
 //
-// The dialog closes first; then the answer's function runs, once, and may open the next one. A question closes by itself when its
-// matter has ended, so it must say for how long there is one: see Expiring.h.
+// The dialog closes before the callback of the pressed button runs, so that the callback can open another dialog. A question also
+// closes by itself when `onConfirm` is no longer valid: `whileOpen` or `atAnyTime` says how long it is; see Expiring.h.
 #pragma once
 
 #include <functional>
@@ -33,7 +33,7 @@ class Callback {
 };
 using DialogCallback = Callback<>;
 
-// One that knows when it has become void.
+// A callback that can become invalid: it must be made from an `Expiring`.
 template <class... Args>
 struct ExpiringCallback : Callback<Args...> {
     template <class F>
@@ -42,19 +42,21 @@ struct ExpiringCallback : Callback<Args...> {
 };
 
 struct DialogButtons {
-    std::string confirm{}, cancel{};  // other words than the usual ones
+    std::string confirm{}, cancel{};  // captions in place of the usual ones
 };
 
 void commonDialog(std::string title, std::string text, ExpiringCallback<> onConfirm, DialogCallback onCancel = {},
                   DialogButtons buttons = {});
-void commonDialog2(std::string title, std::string text, DialogCallback onClose = {});  // a notice
-void passingNotice(std::string title, std::string text, ExpiringCallback<> matter);    // ... that goes when its matter ends
-void commonDialog3(std::string title, std::string text, DialogCallback onOk = {});     // a step that the player cannot get around
+void commonDialog2(std::string title, std::string text, DialogCallback onClose = {});  // a notice with an OK button
+void passingNotice(std::string title, std::string text,
+                   ExpiringCallback<> matter);  // a notice that closes when `matter` is no longer valid
+void commonDialog3(std::string title, std::string text,
+                   DialogCallback onOk = {});  // a notice that stays open until the player presses OK
 
-// For a row of checks: when one is refused, a notice says why. `why` is a key.
+// Returns `refused`. If it is true, first shows a notice with the reason; `why` is a text key.
 bool refuseIf(bool refused, const char* why);
 
-// What the screens put in; until then nothing is shown and nothing answered.
+// Set by the screens. Until then, no dialog opens, and no callback runs.
 namespace CommonDialog {
 struct Content {
     enum Kind { question, notice, forced } kind;

@@ -1,9 +1,9 @@
-// A function that acts only while something holds, and can say whether it does: a question whose answer could do nothing any more
-// closes by itself.
+// A function with a condition. When the condition is no longer true, calls do nothing, and `isValid` returns false: a question
+// dialog then closes by itself, since no answer would have an effect.
 //
 //     commonDialog(title, text, Expiring([key] { return isOnItsWay(key); }, [key] { recall(key); }));
 //
-// On a screen, `whileOpen` makes one; `atAnyTime` makes one that always acts.
+// On a screen, `whileOpen` makes one that is valid until the screen closes. `atAnyTime` makes one that is always valid.
 #pragma once
 
 #include <utility>

@@ -1,8 +1,9 @@
-// What a service sets off on the screens. Nothing happens until a screen fills the hook, so services and their tests need none.
+// A function that a service calls and a screen provides. A hook that nothing has filled does nothing, so services and their tests
+// work without screens.
 //
-//     inline Hook<void(int room)> roomChosen;                // in the header of what calls it
-//     fill(roomChosen, [this](int room) { turnTo(room); });  // in a screen: it ends with the screen
-//     roomChosen = openChat;                                 // in a `Start`: for good
+//     inline Hook<void(int room)> roomChosen;                // in the header of the service that calls it
+//     fill(roomChosen, [this](int room) { turnTo(room); });  // in a screen: until the screen closes
+//     roomChosen = openChat;                                 // in a `Start`: permanently
 #pragma once
 
 #include <functional>
@@ -21,14 +22,14 @@ class Hook<Result(Args...)> {
         filled = std::move(function);
         return *this;
     }
-    // While `lasts` is true. Of several, the latest that lasts is called.
+    // Fills the hook as long as `lasts` is true. If several functions are valid, the latest one is called.
     void fillWhile(std::shared_ptr<const bool> lasts, Function function) {
         std::erase_if(lent, [](const Loan& loan) { return !*loan.lasts; });
         lent.push_back({std::move(lasts), std::move(function)});
     }
     explicit operator bool() const { return bool(current()); }
     Result operator()(Args... args) const {
-        Function function = current();  // a copy, since it may fill the hook anew
+        Function function = current();  // a copy, because the function may fill the hook again
         return function ? function(args...) : Result();
     }
 

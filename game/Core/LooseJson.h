@@ -1,4 +1,4 @@
-// JSON that came from outside, read without trust: what is missing or of another shape reads as nothing, an empty text or 0.
+// Reads JSON from outside, which may have any form: a value that is missing or has another type reads as nothing, "" or 0.
 //
 //     LooseJson report = LooseJson::parse(text);
 //     for (LooseJson troop : report["defender"]["troops"].elements()) count(troop["id"].id(), troop["num"].number());
@@ -17,7 +17,7 @@ class LooseJson {
     LooseJson() = default;
     static LooseJson parse(std::string_view text);
 
-    explicit operator bool() const { return value != nullptr; }  // a null is as good as absent
+    explicit operator bool() const { return value != nullptr; }  // false if missing or null
     bool isText() const;
     bool isNumber() const;
     bool isObject() const;
@@ -27,12 +27,12 @@ class LooseJson {
     std::vector<LooseJson> elements() const;
     std::vector<std::pair<std::string, LooseJson>> members() const;
 
-    std::string text() const;                    // also of a number
-    double real() const;                         // also of a text that is one
-    int64_t number(int64_t fallback = 0) const;  // ... cut to a whole one
-    int id() const;                              // -1 for what no table could have
+    std::string text() const;                    // also converts a number
+    double real() const;                         // also converts a text; 0 if it is no number
+    int64_t number(int64_t fallback = 0) const;  // a fraction is cut off; also converts a text with a whole number
+    int id() const;                              // -1 if it is negative or does not fit
     bool flag() const;
-    LooseJson decoded() const { return isText() ? parse(text()) : *this; }  // JSON that was sent as a text within JSON
+    LooseJson decoded() const { return isText() ? parse(text()) : *this; }  // parses a text that contains JSON
 
  private:
     LooseJson part(const nlohmann::json& inner) const;

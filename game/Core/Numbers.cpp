@@ -41,7 +41,7 @@ std::string getDisplay(double amount) {
         bool nextUnit = tenths >= 10'000 && n < 1'000 * unit.size;
         if (nextUnit) tenths = 10;
         char mark = nextUnit ? unit.next : unit.name;
-        if (isLanguage("Ru")) mark = char(std::toupper(mark));  // to a Russian player a small m is a metre
+        if (isLanguage("Ru")) mark = char(std::toupper(mark));  // in Russian, a small m means metre
         return std::to_string(tenths / 10) + decimalMark() + std::to_string(tenths % 10) + mark;
     }
     return std::to_string(n);
@@ -76,7 +76,8 @@ std::string levelText(int64_t level) { return GetLanByKey("Lv%d", level); }
 std::string leveled(std::string_view name, int64_t level) {
     bool western = isLanguage("En") || isLanguage("De") || isLanguage("Ru");
     bool latin = !name.empty() && !(name.back() & 0x80);
-    return std::string(name) + (western || latin ? " " : "") + levelText(level);  // in Chinese 农场Lv5, but Iris Lv5
+    return std::string(name) + (western || latin ? " " : "") +
+           levelText(level);  // Chinese has no space, as in 农场Lv5, except after a Latin name: Iris Lv5
 }
 std::string gained(double amount) { return "+" + numberAddThousandSeparator(amount); }
 

@@ -1,22 +1,23 @@
-// Numbers as the player reads them, with the marks of his language: 1,234.5 is 1.234,5 in German and 1 234,5 in Russian.
+// Formats numbers for the player, with the separators of the chosen language: 1,234.5 is 1.234,5 in German and 1 234,5 in
+// Russian.
 #pragma once
 
 #include <cstdint>
 #include <string>
 #include <string_view>
 
-std::string numberAddThousandSeparator(double number);  // "1,234,567"; what is behind the point is cut off
+std::string numberAddThousandSeparator(double number);  // "1,234,567"; a fraction is cut off
 std::string getDisplay(double amount);                  // "980", "12.4k", "5.1m", "1.0b"
 std::string DecimalToPercent(double share);             // 0.155 is "15.5%"
 std::string decimalNumber(double number);               // "15", "15.5", never "15.50"
 
-// There is one way to write each of these; `tools/texts check` finds texts that write them differently.
+// Texts for the player use only these functions; `tools/texts check` finds texts that write such things in another way.
 std::string levelText(int64_t level);                                     // "Lv. 5"
 std::string leveled(std::string_view name, int64_t level);                // "Farm Lv. 5"
 std::string countText(double count);                                      // "× 1,200"
 std::string counted(std::string_view name, double count);                 // "Light Tank × 1,200"
 std::string gained(double amount);                                        // "+1,200"
 std::string captioned(std::string_view caption, std::string_view value);  // "Amount: 5"
-void addToList(std::string& list, std::string_view thing);                // "Wood × 5, Oil × 2"
+void addToList(std::string& list, std::string_view thing);                // "Wood × 5, Oil × 2"; appends `thing`
 
-std::string shortestNumber(double number);  // like `decimalNumber`, but the same in every language: for what programs read
+std::string shortestNumber(double number);  // "1234.5" in every language: for data that programs read

@@ -1,6 +1,6 @@
-// Toasts: short notices with a picture that show over whatever screen is open, one after the other. Nobody closes them.
+// Toasts: short notices with a picture, shown one after the other above any open screen. They disappear by themselves.
 //
-//     RewardTip(rules::Notice::memberRank, member, rank);    // its placeholders filled
+//     RewardTip(rules::Notice::memberRank, member, rank);    // the arguments fill the placeholders of its text
 #pragma once
 
 #include <string>
@@ -12,17 +12,17 @@
 namespace RewardTipDialog {
 
 struct Toast {
-    std::string title, text, icon;  // a picture of the sheets, or none
+    std::string title, text, icon;  // name of a picture, or empty
 };
 
 void add(std::string title, std::string text, std::string icon = {});
-bool waits(const std::string& text);  // not yet shown
-bool next(Toast& toast);              // takes the oldest one out; false when none waits
-void clear();                         // the player they were for has left
+bool waits(const std::string& text);  // whether such a toast is still to be shown
+bool next(Toast& toast);              // moves the oldest waiting toast to `toast`; false if none is waiting
+void clear();                         // when the player changes
 
-inline Hook<void()> arrived;            // one waits to be shown
-inline Hook<void()> cleared;            // ... and none is to be shown any more
-inline Hook<void(const Toast&)> added;  // for whoever watches the game from outside
+inline Hook<void()> arrived;            // a toast is waiting
+inline Hook<void()> cleared;            // all toasts are to disappear, the visible one too
+inline Hook<void(const Toast&)> added;  // for tools that observe the game
 
 }  // namespace RewardTipDialog
 

@@ -22,7 +22,7 @@ struct Entry {
 };
 
 struct Service {
-    std::vector<Entry> entries, coming;  // by rising priority; `coming` joins after the run
+    std::vector<Entry> entries, coming;  // by rising priority; `coming`: added during a run
     Id last = 0;
     bool running = false, paused = false;
 
@@ -34,7 +34,7 @@ struct Service {
 };
 
 Service& service() {
-    static auto* it = new Service;  // screens that die after main has ended still remove their timers
+    static auto* it = new Service;  // never destroyed, because some screens remove their timers after main has ended
     return *it;
 }
 
@@ -74,7 +74,7 @@ void resume() { service().paused = false; }
 
 void update(double dt) {
     Service& s = service();
-    if (s.running) return;  // a callback that lets time pass
+    if (s.running) return;  // a callback has called `update`, for example to let time pass
     s.running = true;
     for (size_t i = s.entries.size(); i-- > 0;) {
         Entry& entry = s.entries[i];

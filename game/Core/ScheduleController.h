@@ -1,7 +1,7 @@
-// The one timer service. Every timer of every screen and service is an entry here; it runs them once a frame, the higher priority
-// first, and can stand still while some of them go on.
+// Runs all timers of all screens and services, once a frame, those with a higher priority first. While it is paused, only entries
+// with `force` run.
 //
-// Entries may come and go while the timers run: a removed one is not called again, a new one is first called in the next frame.
+// Callbacks may add and remove entries. A removed one is not called again; a new one is first called in the next frame.
 #pragma once
 
 #include <functional>
@@ -9,7 +9,7 @@
 
 namespace ScheduleController {
 
-// Seconds since the entry's last call, seconds of this frame, and the number of the call, from 1.
+// `runTime`: seconds since the entry's last call; `dt`: seconds of this frame; `executeTimes`: number of this call, from 1.
 using CallBack = std::function<void(double runTime, double dt, int executeTimes)>;
 using Id = unsigned;  // never 0
 
@@ -17,14 +17,14 @@ constexpr int forever = 0;
 
 Id schedule(int priority, double interval, int repeat, CallBack callBack, bool force = false);
 void unschedule(Id id);  // unknown ids are ignored
-void unscheduleAll();    // and go on if paused
-void pause();            // all but the forced entries
+void unscheduleAll();    // also ends a pause
+void pause();            // except entries with `force`
 void resume();
 void update(double dt);  // once a frame
 
 }  // namespace ScheduleController
 
-// The timers of a screen or a service: they end with it.
+// The timers of a screen or a service. They end when this object is destroyed.
 class Timers {
  public:
     Timers() = default;
@@ -33,7 +33,7 @@ class Timers {
 
     ScheduleController::Id every(double seconds, std::function<void()> action);
     ScheduleController::Id once(double seconds, std::function<void()> action);
-    ScheduleController::Id atEndOfFrame(std::function<void(double seconds)> action);  // in each, after all other timers
+    ScheduleController::Id atEndOfFrame(std::function<void(double seconds)> action);  // in every frame, after all other timers
     void stop(ScheduleController::Id id);
     void clear();
 

@@ -1,4 +1,4 @@
-// The player's settings: switches that survive the process, by the key "set" and the name of their row on the settings screen.
+// The player's settings: switches that are saved on the device. A key is "set" and the name of its row on the settings screen.
 #pragma once
 
 #include <string_view>
@@ -8,21 +8,21 @@
 namespace SetHelper {
 
 bool get(std::string_view key);
-void set(std::string_view key, bool value);  // and applies it at once
+void set(std::string_view key, bool value);  // also saves it and applies it at once
 
 bool isMusicOn();
 bool isEffectOn();
-bool isRecommendedaskOn();       // the suggested quest stands on the main screen
-bool isNoCommonderOn();          // a march without the commander is asked about
-bool isPayTipOn();               // so is a large payment of gold
-bool isMapHUDOn();               // the map's buttons make way while the map is dragged
-void setFacebookShow(bool yes);  // the player's picture is that of his social account, not a portrait of the game
+bool isRecommendedaskOn();       // shows the suggested quest on the main screen
+bool isNoCommonderOn();          // asks before a march without the commander
+bool isPayTipOn();               // asks before a large payment of gold
+bool isMapHUDOn();               // hides the map's buttons while the player drags the map
+void setFacebookShow(bool yes);  // true: shows the player's picture from their social account instead of a portrait of the game
 
-double getRecruitTime();  // of the player's last call for members in the world chat; 0 for never
+double getRecruitTime();  // when the player last called for members in the world chat; 0: never
 void setRecruitTime(double epoch);
 
-// What a switch changes on the screens.
-inline Hook<void(bool on)> planeEffects;  // the planes over the city sound
+// Called when the player changes a switch.
+inline Hook<void(bool on)> planeEffects;  // turns the sound of the planes over the city on or off
 inline Hook<void()> updateRecommendQuest;
 
 }  // namespace SetHelper

@@ -1,8 +1,9 @@
-// What a subject does once, when the game starts and the window is there: fills the hooks that lead to it, and listens to pushes.
+// Registers a function that runs once at the start of the game, when the window exists. A feature uses it to fill its hooks and
+// to subscribe to pushes.
 //
 //     const Start start{[] { Hooks::commanderLevelUp = showLevelUp; }};
 //
-// What needs the player's data is a `LoadFunction` instead. Starts must not rely on their order.
+// Code that needs the player's data belongs in a `LoadFunction` instead. The order of the starts is undefined.
 #pragma once
 
 #include <vector>

@@ -6,7 +6,7 @@
 namespace State {
 
 namespace {
-// In the order of building. Never destroyed: statics of other files leave it after main has ended.
+// All existing state in order of creation. The list is never destroyed, because statics of other files unregister at exit.
 std::vector<Holder*>& alive() {
     static auto* list = new std::vector<Holder*>;
     return *list;
@@ -22,7 +22,7 @@ void emptyAll(bool syncedOnly) {
         if (syncedOnly && !holder->synced) continue;
         alive().erase(alive().begin() + long(i));
         holder->drop();
-        i = std::min(i, alive().size());  // dropping one may have dropped others
+        i = std::min(i, alive().size());  // `drop` may have removed others from the list
     }
 }
 

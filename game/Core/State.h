@@ -1,11 +1,11 @@
-// State that lives as long as the game data does.
+// Global state that is destroyed when the game data is unloaded, and created again at its next use.
 //
 //     Loaded<Inventory> inventory;      // until the game data is unloaded
-//     Synced<Job> job;                  // also emptied before a resync in place
+//     Synced<Job> job;                  // also destroyed before the server sends all data again
 //
-//     inventory->add(item);             // built at its first use
+//     inventory->add(item);             // created by the first use
 //
-// What was built last goes first. Nobody keeps a list of things to reset.
+// Objects are destroyed in reverse order of creation. No list of things to reset is needed.
 #pragma once
 
 #include <memory>
@@ -26,8 +26,8 @@ class Holder {
     bool synced;
 };
 
-void unload();  // the game data goes: before a reload, and at the end
-void resync();  // the server is about to tell everything anew
+void unload();  // call it before the game data is loaded again, and at the end of the game
+void resync();  // call it before the server sends all data again
 
 }  // namespace State
 

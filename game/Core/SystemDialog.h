@@ -1,4 +1,4 @@
-// A notice that the phone itself shows, above whatever the game does.
+// Shows a notice in a native dialog of the phone, above everything in the game. On a desktop, the game's own dialog is used.
 #pragma once
 
 #include <string>

@@ -12,7 +12,7 @@ namespace {
 
 bool isDigit(char c) { return c >= '0' && c <= '9'; }
 
-// A placeholder at the start of a text: its length (0 for none), its number from 0 (-1: the next one), and its form.
+// The placeholder at the start of a text. `length` is 0 if there is none. `index` counts from 0; -1 stands for the next value.
 struct Placeholder {
     size_t length = 0;
     int index = -1;
@@ -38,7 +38,7 @@ Placeholder placeholderAt(std::string_view text) {
 size_t lengthOfCharacter(std::string_view text) {
     auto first = static_cast<unsigned char>(text[0]);
     size_t length = 1;
-    for (int leads : {192, 224, 240})  // from which on a byte begins a letter of two, three and four
+    for (int leads : {192, 224, 240})  // the least first bytes of UTF-8 characters of two, three and four bytes
         if (first >= leads) ++length;
     return std::min(length, text.size());
 }

@@ -1,4 +1,4 @@
-// The open dialogs, the newest on top. They are opened with UIViewLayer::open.
+// The open dialogs, the newest on top. `UIViewLayer::open` opens them.
 #pragma once
 
 #include <string_view>
@@ -12,7 +12,7 @@ bool checkExsit(std::string_view name);
 Screen* getDialogByName(std::string_view name);
 void pop();  // closes the top one
 void closeDialog(std::string_view name);
-void clearup();  // closes all that do not insist, from the top down
+void clearup();  // closes all that are not persistent, from the top down
 void clearupAll();
 
 }  // namespace CCDialogManager

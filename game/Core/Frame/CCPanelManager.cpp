@@ -11,8 +11,7 @@ namespace {
 std::function<void()> listener;
 bool isPanel(const Screen* screen) { return screen->kind() == Screen::Kind::panel; }
 
-// Behind a page that has slid in, neither the scene itself nor another page is drawn; what shows around it stands before a plain
-// wall.
+// Hides the scene itself and all older pages behind a page that has slid in. A plain background fills what that page leaves free.
 void arrange(engine::Node& scene) {
     bool covered = false;
     for (auto screen = Screen::all().rbegin(); screen != Screen::all().rend(); ++screen) {
@@ -78,7 +77,7 @@ void CCPanelManager::leave(const Screen& screen) {
 
 void CCPanelManager::whenChanged(std::function<void()> it) { listener = std::move(it); }
 void CCPanelManager::changed() {
-    // A page may close while another scene lies above its own.
+    // All scenes, because a page may close while another scene lies above its own.
     auto& stage = engine::Stage::get();
     for (size_t i = 0; i < stage.scenes(); ++i) arrange(*stage.scene(i));
     if (listener) listener();

@@ -1,4 +1,4 @@
-// The open pages, the newest on top. They are opened with UIViewLayer::open.
+// The open pages, the newest on top. `UIViewLayer::open` opens them.
 #pragma once
 
 #include <functional>
@@ -9,17 +9,16 @@
 namespace CCPanelManager {
 
 size_t getPanelNum();
-Screen* top();  // nullptr when none is open
+Screen* top();  // nullptr if none is open
 bool checkExsit(std::string_view name);
 Screen* getPanelByName(std::string_view name);
 void pop();  // closes the top one
 void popByName(std::string_view name);
-void popFrom(std::string_view name);  // closes it with all that was opened from it; see `standsAlone`
+void popFrom(std::string_view name);  // also closes the pages opened from it, except those that `standsAlone`
 void clearup();                       // closes all, from the top down
-// Closes the page on which the screen stands, and those through which the player came there; what he has opened above stays.
+// Closes the page that contains the screen, and all older pages. Newer ones stay open.
 void leave(const Screen& screen);
 
-// Hears when a page has been opened or closed.
 void whenChanged(std::function<void()> listener);
 void changed();
 

@@ -19,7 +19,7 @@ std::string shown(const rules::BuildingEffect& effect, double value) {
     return effect.ifPercentage ? DecimalToPercent(value) : numberAddThousandSeparator(value);
 }
 
-// One amount protects each of the four resources, another one the cash.
+// The store house protects the same amount of each resource, and another amount of cash.
 std::vector<Row> getStoreMoreInfo() {
     std::vector<Row> rows{{GetLanByKey("等级"), GetLanByKey("粮食"), GetLanByKey("木材"), GetLanByKey("石油"),
                            GetLanByKey("钢铁"), GetLanByKey("资金")}};
@@ -31,7 +31,7 @@ std::vector<Row> getStoreMoreInfo() {
     return rows;
 }
 
-// What a prison of the highest level gives for the best commander in it.
+// The bonus that a prison of the highest level gives, by the level of the best commander in it.
 CommonDescPanel::Table getPrisonInfo(int level) {
     CommonDescPanel::Table table{GetLanByKey("监狱达到21级后额外奖励"),
                                  {{GetLanByKey("俘虏等级"), GetLanByKey("提高所有部队攻击力")}}};
@@ -49,7 +49,7 @@ engine::Ref<engine::Node> makeRow(std::string_view look) {
     return row;
 }
 
-// The columns share the width by their longest text; one that is longer than most wraps.
+// Makes each column as wide as its longest text, up to a limit, and divides the spare width equally. Longer texts wrap.
 std::vector<float> columnWidths(const std::vector<Row>& rows, const engine::TextStyle& style, float width) {
     std::vector<float> widths;
     for (const Row& row : rows) {
@@ -114,7 +114,7 @@ void CommonDescPanel::setup() {
     auto& list = node<engine::ScrollView>("commonBuildingTipNode");
     engine::Node &content = list.content(), *mine = nullptr;
     float width = list.size().w;
-    engine::Node* into = &node("headNode");  // the first heading stays in view
+    engine::Node* into = &node("headNode");  // the first text and its heading do not scroll
     for (const Table& table : tables) {
         auto text = engine::Layout::load("commonBuildingTipScrollviewUnit1.lyt", {width, 0});
         text->get<engine::Label>("commonTipLabel").setText(table.text);
@@ -136,7 +136,7 @@ void CommonDescPanel::setup() {
     }
     if (!mine) return;
     list.bringIntoView({0, mine->position().y - mine->size().h, width, mine->size().h * 3});
-    // The first row in view is a whole one.
+    // Scrolls so that the first visible row is complete.
     for (const auto& row : content.children()) {
         float top = content.size().h - row->position().y - row->size().h;
         if (top > list.offset().y - .5f) return list.setOffset({0, top});

@@ -1,4 +1,5 @@
-// Explains something in words and in a table: what a building gives at each of its levels, the player's own level marked.
+// Explains something by a text and tables, such as what a building gives at each level. The row of the player's own level is
+// marked.
 //
 //     CommonDescPanel::openBuilding(kind, level);
 #pragma once
@@ -11,9 +12,9 @@ class CommonDescPanel : public Dialog {
  public:
     struct Table {
         std::string text;  // above the rows
-        // The first one is the heading; the first cell of each says what the row is about.
+        // The first row is the heading. The first cell of a row is its label.
         std::vector<std::vector<std::string>> rows;
-        int choosen = -1;  // the marked row; 0 marks none
+        int choosen = -1;  // number of the marked row; 0 or less: none
     };
     CommonDescPanel(std::string title, std::vector<Table> tables)
         : Dialog("CommonDescPanel"), title(std::move(title)), tables(std::move(tables)) {}

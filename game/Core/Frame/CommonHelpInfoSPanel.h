@@ -1,4 +1,4 @@
-// The help text behind a question mark.
+// Shows the help text of a question mark button.
 #pragma once
 
 #include "game/Core/Frame/Dialog.h"
@@ -6,7 +6,7 @@
 class CommonHelpInfoSPanel : public Dialog {
  public:
     explicit CommonHelpInfoSPanel(std::string text) : Dialog("CommonHelpInfoSPanel"), text(std::move(text)) {}
-    static void open(int help);  // a row of rules::helpPanelDesc
+    static void open(int help);  // `help`: a row of rules::helpPanelDesc
 
  private:
     void setup() override;

@@ -16,7 +16,7 @@ CommonTipDialog::CommonTipDialog(CommonDialog::Content content) : Dialog(looks[c
 
 void CommonTipDialog::start() {
     CommonDialog::show = [](CommonDialog::Content content) {
-        // Whoever is told more than once to leave the game can do it only once.
+        // A persistent dialog stays open, so its text is not shown a second time.
         auto saysSo = [&content](const Screen* screen) {
             auto* other = dynamic_cast<const CommonTipDialog*>(screen);
             return other && other->isPersistent() && other->content.text == content.text;
@@ -30,7 +30,7 @@ void CommonTipDialog::setup() {
     node<engine::Label>("tipTitleLabel").setText(content.title);
     auto& text = node<engine::Label>("commonTipLabel");
     text.setText(content.text);
-    constexpr float most = 900;  // so that the buttons stay on every screen
+    constexpr float most = 900;  // points; leaves room for the buttons on every screen
     if (text.size().h > most) text.setMaxSize({text.size().w, most});
     if (content.kind == CommonDialog::Content::question) {
         answer("detailsBtn", content.onConfirm, content.buttons.confirm);
@@ -38,7 +38,7 @@ void CommonTipDialog::setup() {
         closeWith(content.onConfirm);
     } else {
         answer("okBtn", content.onConfirm);
-        closeWith(content.onCancel);  // it has no such button, but may have a matter that ends
+        closeWith(content.onCancel);  // a notice has no cancel button: `onCancel` only tells when to close
     }
 }
 

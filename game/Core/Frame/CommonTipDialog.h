@@ -1,4 +1,4 @@
-// Shows what commonDialog, commonDialog2 and commonDialog3 ask for. Any number of these may be open at once.
+// The question and notice dialogs of CommonDialog.h. Any number of them may be open at once.
 #pragma once
 
 #include "game/Core/CommonDialog.h"

@@ -1,5 +1,5 @@
-// A page in the frame that most pages share: a bar with the way back, the title and the player's gold, which is kept current.
-// What `load` reads stands below the bar. A page that needs the whole height, such as the chat, has a `bottom` of 0.
+// A page with the frame that most pages share: a bar with the back button, the title and the player's gold. `load` puts a layout
+// below the bar. A page that needs the whole height, such as the chat, has a `bottom` of 0.
 //
 //     class SettingPanel : public CommonTopPanel {
 //         SettingPanel() : CommonTopPanel("SettingPanel", GetLanByKey("设置")) {}
@@ -10,7 +10,7 @@
 
 class CommonTopPanel : public Panel {
  public:
-    static inline Hook<void()> buyGold;  // a tap on the gold: the store
+    static inline Hook<void()> buyGold;  // opens the store; called by a tap on the gold
 
  protected:
     CommonTopPanel(std::string name, std::string title, float bottom = UIViewLayer::barHeight)
@@ -19,12 +19,12 @@ class CommonTopPanel : public Panel {
     void refreshFrame() override;
     void setTitle(const std::string& title);
     virtual void goBack() { close(); }
-    virtual bool isTyping() const { return false; }  // while the keyboard is up, the bar takes no tap
+    virtual bool isTyping() const { return false; }  // true while the keyboard is open: the bar then ignores taps
 
-    // What stands at the right end of the bar in place of the gold that leads to the store.
+    // These change the right end of the bar, where a tap on the gold opens the store.
     void showNothingRight();
     void showGoldOnly();
-    void showButtonRight(const std::string& icon, std::function<void()> tapped);  // its outlet is `cornerBtn`
+    void showButtonRight(const std::string& icon, std::function<void()> tapped);  // the button is named `cornerBtn`
 
  private:
     std::string title;

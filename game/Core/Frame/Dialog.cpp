@@ -8,14 +8,14 @@
 
 namespace {
 
-// What is still to be seen of a closed dialog.
+// Goes on drawing a dialog that has closed, while it shrinks.
 class Picture : public engine::Node {
  public:
     explicit Picture(engine::Ref<engine::Node> of) : of(std::move(of)) {}
     void draw(engine::Canvas& canvas) override { of->drawTree(canvas); }
 
  protected:
-    void left() override { remove(); }  // or it would go on shrinking when the player comes back to the scene
+    void left() override { remove(); }  // or it would go on shrinking when the player returns to the scene
 
  private:
     engine::Ref<engine::Node> of;

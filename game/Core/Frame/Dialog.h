@@ -1,5 +1,5 @@
-// A box in the middle of the screen. What lies below is dimmed and takes no touch. It grows when it opens; the last one shrinks
-// when it closes, but that is only its picture: the dialog itself is gone at once, and no button of it acts any more.
+// A box in the middle of the screen. It dims what lies below and blocks its touches. It grows when it opens. If no other dialog
+// or page is open, it shrinks when it closes: then only its picture remains, and its buttons no longer work.
 //
 // A button named closeBtn in the layout closes it.
 #pragma once
@@ -9,7 +9,7 @@
 class Dialog : public Screen {
  public:
     Kind kind() const override { return Kind::dialog; }
-    float top() const;  // where its box ends, once it has grown
+    float top() const;  // y of the box's upper edge
 
  protected:
     using Screen::Screen;
@@ -17,7 +17,7 @@ class Dialog : public Screen {
     void leave() override;
     engine::Node& load(std::string_view layout) override;
     template <class Answer>
-    void closeWith(Answer matter) {  // as soon as that can do nothing any more
+    void closeWith(Answer matter) {  // closes the dialog when `matter` is no longer valid
         timers.every(0, [this, matter = std::move(matter)] {
             if (!matter.isValid()) close();
         });

@@ -55,7 +55,7 @@ void setTextColor(engine::Label& label, engine::Color color) {
 }
 
 void UsePlatformIconIfBind(int64_t userId, int iconId, engine::Sprite& node, const std::string& url) {
-    if (userId) iconId = std::max(iconId, 1);  // who has not chosen one has the first
+    if (userId) iconId = std::max(iconId, 1);  // players who have not chosen a portrait have the first one
     std::string portrait = fillText("playerAvator_%d_s.png", iconId);
     node.setPicture(engine::Sheets::has(portrait) ? portrait : "playerAvator_0_s.png", true);
     showSocialPicture(userId, node, url);

@@ -1,4 +1,4 @@
-// Small effects that many screens share. Each takes the place of the actions that still run on the node.
+// Small effects that many screens share. Animations stop all other actions of their node.
 #pragma once
 
 #include <functional>
@@ -9,24 +9,25 @@
 #include "game/Core/Hook.h"
 
 namespace CCLabelMagicAction {
-// Counts the number of the label up or down. False, and nothing happens, when there is nothing to count.
+// Counts the number of the label from `from` to `to`. Returns false, and does nothing, if there is nothing to count.
 bool run(engine::Label& label, float seconds, double from, double to, std::function<void()> done = {});
-// Dots come and go behind the text, one more each second.
+// Animates dots behind the text: one more each second, and after `dots` of them (at most 6) one again.
 bool waiting(engine::Label& label, float seconds, int dots, std::function<void()> done = {});
 }  // namespace CCLabelMagicAction
 
 namespace CCEffectAction {
-void runJumpAction(engine::Node& node);  // hops until it is stopped
+void runJumpAction(engine::Node& node);  // jumps until the node's actions are stopped
 }
 
-// A tapped thing darkens for a moment; then `done` runs. With `stay`, it remains dark.
+// Darkens a tapped node for a moment, then calls `done`. With `stay`, the node remains dark.
 void onTouchEffectAction(engine::Node& node, std::function<void()> done = {}, float seconds = .2f, bool stay = false);
 
-// Stars over a button that leads to the gold store, where the developer's switch `btnSparkEnabled` is on.
+// Adds sparkling stars to a button that leads to the gold store, if the developer's switch `btnSparkEnabled` is on.
 void letSparkle(engine::Node& button);
 
 void setTextColor(engine::Label& label, engine::Color color);
 
-// The portrait of a player, as large as the node is, or the picture of his social account, which `url` may name.
+// Shows the portrait of a player in the size of the node, or the picture of the player's social account; `url` is its address, if
+// known.
 void UsePlatformIconIfBind(int64_t userId, int iconId, engine::Sprite& node, const std::string& url = {});
 inline Hook<void(int64_t userId, engine::Sprite& node, const std::string& url)> showSocialPicture;

@@ -1,5 +1,5 @@
-// What a page is about, as the arguments say with which it is made: all of them that can be compared. Functions say nothing. By
-// it the frame knows whether a page that is open already is the one that is wanted.
+// Identifies a page by its constructor arguments, to find out whether it is open already. Callbacks, lists and other arguments
+// that cannot be compared are ignored.
 #pragma once
 
 #include <any>

@@ -1,5 +1,5 @@
-// A page over city and HUD. It leaves the lowest strip to the function bar and the chat, which stay in use. Opening one closes
-// all dialogs; a page that is open already is not opened twice. The developer's switch `panelEffectEnabled` lets pages slide in.
+// A page over the city or the map. The function bar and the chat below it stay usable. Opening a page closes the dialogs; if the
+// same page is open already, it comes to the top instead. The developer's switch `panelEffectEnabled` lets pages slide in.
 #pragma once
 
 #include "game/Core/Frame/UIViewLayer.h"

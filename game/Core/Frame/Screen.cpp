@@ -9,7 +9,6 @@
 #include "engine/TableView.h"
 
 namespace {
-// The open screens, the newest last.
 std::vector<Screen*>& openScreens() {
     static auto* list = new std::vector<Screen*>;
     return *list;
@@ -47,12 +46,12 @@ void Screen::start(std::shared_ptr<Screen> screen, engine::Node& container, int 
     self.lookAgain();
 }
 
-// What nobody sees is shown anew as soon as somebody does.
+// Refreshes the screen once a second, and after answers and pushes. A hidden screen is refreshed as soon as it becomes visible.
 void Screen::follow(double seconds) {
     constexpr double OLD = 1;
     age = root->onScreen() ? age + seconds : OLD;
     if (!root->onScreen() || (age < OLD && revision == Pushes::revision())) return;
-    if (age >= OLD) age = 0;  // what comes in between does not make the seconds uneven
+    if (age >= OLD) age = 0;  // answers and pushes do not reset `age`, so that countdowns tick evenly
     lookAgain();
 }
 

@@ -1,22 +1,24 @@
-// What stands behind a screen, a dialog or a cell: it loads a layout, fills it, and is gone when its nodes are.
+// The code of a page, a dialog or a part of them: it loads a layout and fills it. It is destroyed together with its nodes.
 //
 //     class PrisonPanel : public Panel {
 //         void setup() override {  // builds
 //             load("prisonPanel.lyt");
 //             node<Button>("releaseBtn").onClick([this] { release(); });
 //         }
-//         void refresh() override {  // shows what is so now
+//         void refresh() override {  // shows the current state
 //             node<Label>("countLabel").setText(std::to_string(PrisonHelper::prisoners().size()));
 //         }
 //     };
 //     UIViewLayer::open<PrisonPanel>();
 //
-// `refresh` runs after `setup`, then once a second, and at the end of a frame in which an answer or a push came: as long as the
-// screen can be seen, and not before it has loaded a layout. It only shows, and leaves alone what the player has typed, chosen or
-// scrolled to. What is the same costs next to nothing: nodes notice it, and lists do by `updateRows` and `updateChangedRows`.
+// `refresh` runs after `setup`, then once a second, and at the end of each frame in which an answer or a push has come. It runs
+// only while the screen is visible, and not before a layout is loaded. It must leave alone what the player has typed, chosen or
+// scrolled to. Setting an unchanged value costs next to nothing: nodes compare it, and so do the lists' `updateRows` and
+// `updateChangedRows`.
 //
-// Nothing needs to be undone by hand: timers and pushes are members, and what `whileOpen` wraps no longer runs once the screen is
-// closed. Pages are made on `Panel` or `CommonTopPanel`, boxes on `Dialog`; a `Screen` of its own is a part of another one.
+// Nothing needs to be undone by hand: timers and subscriptions are members, and functions wrapped in `whileOpen` do nothing once
+// the screen is closed. Pages derive from `Panel` or `CommonTopPanel`, boxes from `Dialog`. A class that derives from `Screen`
+// itself is a part of another screen.
 #pragma once
 
 #include <memory>
@@ -38,7 +40,7 @@ class Screen {
  public:
     virtual ~Screen();
 
-    // Makes the screen on `container`; it lives until it is closed or its nodes go.
+    // Creates the screen in a new child of `container`. It exists until it is closed or its nodes are destroyed.
     template <class T, class... Args>
     static T* open(engine::Node& container, int z, Args&&... args) {
         auto screen = make<T>(std::forward<Args>(args)...);
@@ -56,39 +58,39 @@ class Screen {
         return screen;
     }
     static void start(std::shared_ptr<Screen> screen, engine::Node& container, int z);
-    void raise(engine::Node& container);  // above all that is open, where it stands anew
+    void raise(engine::Node& container);  // moves it above all open screens, into `container`
     void close();
     bool isOpen() const { return *opened; }
 
     enum class Kind { part, panel, dialog, notice };
     virtual Kind kind() const { return Kind::part; }
-    // Closes by its own buttons alone, as long as the game is not left or loaded anew, and goes along from scene to scene.
+    // True if the screen moves from scene to scene, and closes only by its own buttons or when the game is left or loaded again.
     virtual bool isPersistent() const { return false; }
-    // What the bars around every page lead to, such as the chat, has nothing to do with the pages below it.
+    // True for pages that the bars around every page open, such as the chat. They do not belong to the page below them.
     virtual bool standsAlone() const { return false; }
     const std::string& name() const { return title; }
     engine::Node& layer() const { return *root; }
 
-    // The node that an address such as "BuildingPanel/upgradeBtn" names, or nullptr.
+    // Returns the node with an address such as "BuildingPanel/upgradeBtn", or nullptr.
     static engine::Node* find(std::string_view address);
-    static Screen* named(std::string_view name);  // the newest of several; "PlayerProfilePanel2" is the second of them
-    static const std::vector<Screen*>& all();     // that are open, the newest last
+    static Screen* named(std::string_view name);  // the newest of that name; "PlayerProfilePanel2" is the second one
+    static const std::vector<Screen*>& all();     // the open screens, the newest last
     PageKey key;
-    std::function<std::shared_ptr<Screen>()> again;  // makes another one in the same way
+    std::function<std::shared_ptr<Screen>()> again;  // creates another screen from the same arguments
 
  protected:
     explicit Screen(std::string name) : title(std::move(name)) {}
-    virtual void frame() {}  // what stands around the content, before `setup`
+    virtual void frame() {}  // builds what surrounds the content; called before `setup`
     virtual void refreshFrame() {}
     virtual void setup() = 0;
     virtual void refresh() {}
     virtual void closed() {}
-    virtual void leave() { root->remove(); }  // how the nodes go
+    virtual void leave() { root->remove(); }  // removes the nodes
     virtual engine::Node* outlet(std::string_view name) { return root->find(name); }
 
-    virtual engine::Node& load(std::string_view layout);  // onto the content, as large as it
+    virtual engine::Node& load(std::string_view layout);  // adds the layout to the content, in the size of the content
     void setContent(engine::Node& node) { content = &node, loaded = true; }
-    // A named node of the layout; a missing one is reported and does nothing.
+    // Returns a named node of the layout. If it is missing, reports that and returns a hidden substitute.
     template <class T = engine::Node>
     T& node(std::string_view name) {
         if (T* found = dynamic_cast<T*>(root->find(name))) return *found;
@@ -100,7 +102,7 @@ class Screen {
     auto whileOpen(F function) {
         return Expiring([opened = opened] { return *opened; }, std::move(function));
     }
-    // ... and `holds` does
+    // The same, but also invalid when `holds` returns false.
     template <class Holds, class F>
     auto whileOpen(Holds holds, F function) {
         return Expiring([opened = opened, holds = std::move(holds)] { return *opened && holds(); }, std::move(function));
@@ -129,7 +131,7 @@ class Screen {
     engine::Node* content = nullptr;
     std::shared_ptr<bool> opened = std::make_shared<bool>(false);
     Timers clock;
-    bool loaded = false;    // its own layout, which may have waited for the server
-    double age = 0;         // of what it shows, in seconds
-    unsigned revision = 0;  // that it has taken in
+    bool loaded = false;    // whether the content has a layout; some screens first wait for the server
+    double age = 0;         // seconds since the last refresh by time
+    unsigned revision = 0;  // of the last refresh; see `Pushes::revision`
 };

@@ -1,10 +1,10 @@
-// What the player is told over all pages. It moves along from scene to scene.
+// Toasts and the marquee. Both lie above all pages and move from scene to scene.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
 #include "game/Core/RewardTip.h"
 
-// Toasts, one at a time. They lie above dialogs too, but cover none; one that finds no room above waits.
+// Shows toasts, one at a time. A toast never covers a dialog: it moves above the dialog, or waits if there is no room.
 class Tips : public Screen {
  public:
     Tips() : Screen("Tips") {}
@@ -15,12 +15,12 @@ class Tips : public Screen {
     void makeWay();
 
     engine::Node* toast = nullptr;
-    RewardTipDialog::Toast next;  // that is shown, or waits
+    RewardTipDialog::Toast next;  // the one that is shown or waits
     bool waits = false;
     engine::Weak<engine::Node> inTheWay;
 };
 
-// The strip across which announcements run. It leaves dialogs their head and their way out.
+// Shows the marquee. Dialogs lie above it, so that their titles and buttons stay visible.
 class Marquee : public Screen {
  public:
     Marquee() : Screen("Marquee") {}

@@ -13,7 +13,7 @@
 
 namespace {
 
-// The one that is open and could do as well.
+// Returns the open screen that makes the new one needless, or nullptr.
 Screen* twinOf(const Screen& screen) {
     auto& all = Screen::all();
     auto twin = std::find_if(all.rbegin(), all.rend(), [&screen](const Screen* other) {
@@ -42,7 +42,7 @@ bool UIViewLayer::present(std::shared_ptr<Screen> screen, PageKey key) {
     if (kind == Screen::Kind::notice) z = TAG_NOTICE_LAYER;
     try {
         Screen::start(screen, *scene, z);
-    } catch (...) {  // what is half built may have no way out
+    } catch (...) {  // a screen that is half built may have no button to close it
         screen->close();
         throw;
     }

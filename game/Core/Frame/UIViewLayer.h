@@ -1,5 +1,4 @@
-// The host of everything that stands on a scene: what lies above what, and the one way to open a page or a dialog.
-//
+// Opens all pages and dialogs, and defines what lies above what on a scene.
 //     UIViewLayer::open<PrisonPanel>(posId);
 #pragma once
 
@@ -8,7 +7,7 @@
 
 namespace UIViewLayer {
 
-// Draw orders on a scene, whose own view has 0. Of two pages or two dialogs, the one opened later lies above.
+// Draw orders on a scene, whose own content has 0. Of two pages or two dialogs, the newer one lies above.
 enum Order {
     TAG_ANIMATION_LAYER = 10,
     TAG_TOP_LAYER = 100,
@@ -23,19 +22,19 @@ enum Order {
     TAG_RADAR_LAYER = 36873,
     TAG_LOADING_PANEL = 45000,
     TAG_RELOAD_LAYER = 46000,
-    TAG_NOTICE_LAYER = 50000,  // questions and notices, which may tell why the spinner goes on
-    TAG_REWARD_LAYER = 60000,  // toasts, which nothing may hide
+    TAG_NOTICE_LAYER = 50000,  // questions and notices; above the spinner, which they may explain
+    TAG_REWARD_LAYER = 60000,  // toasts, above everything else
 };
 
-constexpr float barHeight = 250;  // the strip of function bar and chat, which stay in use below a page
+constexpr float barHeight = 250;  // height of the function bar and the chat, which stay usable below a page
 
-void start();  // puts the screens behind what services announce
+void start();  // fills the hooks by which services show dialogs and toasts
 
-// False when no scene is there to hold it, or it is open already: a page then comes to the top as it is. One that is about
-// something else stands beside it; of a dialog, there is only one.
+// Opens a screen. Returns false if there is no scene, or if the screen is open already: a page then comes to the top unchanged.
+// Pages with different keys can be open together; of a dialog, there is only one.
 bool present(std::shared_ptr<Screen> screen, PageKey key);
 
-// For a page whose arguments do not say what it is about.
+// Opens a page whose arguments do not identify it; `key` does so.
 template <class T, class... Args>
 T* openAbout(PageKey key, Args&&... args) {
     auto screen = Screen::make<T>(std::forward<Args>(args)...);
