@@ -15,7 +15,7 @@ using engine::Vec2;
 
 namespace {
 
-// Tells when the city leaves the screen with it, and comes back.
+// Calls `seen` when it enters or leaves the running scene, which happens whenever the city does.
 class Vehicle : public engine::Node {
  public:
     explicit Vehicle(std::function<void(bool)> seen) : seen(std::move(seen)) {}
@@ -33,7 +33,7 @@ class Traffic {
 
     void setParentLayer(engine::Node& node) {
         layer = &node;
-        vehicle = {};  // what is on its way goes with its own layer
+        vehicle = {};  // a vehicle on its way is destroyed with the old layer
     }
 
     void start() {
@@ -64,7 +64,7 @@ class Traffic {
             Vec2 from = point(leg), to = point(leg + 1);
             way.push_back(engine::call([this, z = leg < route.depth.size() ? route.depth[leg] : 0] {
                 vehicle->setZ(z);
-                soundId = 0;  // the whistle of the leg before has ended by itself
+                soundId = 0;  // the sound of the previous leg has ended by itself
                 playEffect();
             }));
             way.push_back(engine::moveTo((to - from).length() / float(route.speed), to));
@@ -80,16 +80,16 @@ class Traffic {
     }
 
     const rules::Table<rules::Route>& routes;
-    const int soonest, latest;  // seconds between two
+    const int soonest, latest;  // seconds until the next vehicle, a random number from `soonest` to `latest`
     const std::string_view sound;
-    const bool hums;  // all the way, and only while it is seen; else it is heard once on each leg
+    const bool hums;  // whether the sound stops while the city is off the screen; else it is played to its end
     std::minstd_rand random{std::random_device()()};
     engine::Weak<engine::Node> layer, vehicle;
     int soundId = 0;
     Timers timers;
 };
 
-// They outlive every static that their end would need.
+// Never destroyed, because their destructors would need other statics.
 Traffic& planes() {
     static auto* it = new Traffic(rules::planeRoute, 180, 300, AudioConfig::plane, true);
     return *it;

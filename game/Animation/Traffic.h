@@ -1,5 +1,5 @@
-// What crosses the city now and then on one of its routes: planes above it, trains through it. Of each there is at most one; when
-// it has gone, or when `start` is called, the next one is a few minutes away.
+// Vehicles that cross the city from time to time: planes above it, trains through it. There is at most one of each. The next one
+// comes a few minutes after `start`, or after the last one has left.
 #pragma once
 
 #include "engine/Node.h"
@@ -7,7 +7,7 @@
 namespace PlaneManager {
 void setParentLayer(engine::Node& layer);
 void start();
-void playEffect();  // while the city is on the screen
+void playEffect();  // starts the sound of a plane in the air, if the city is on the screen
 void stopEffect();
 }  // namespace PlaneManager
 

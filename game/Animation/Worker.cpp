@@ -13,9 +13,9 @@ using engine::Vec2;
 
 namespace {
 
-constexpr float speed = 10;  // points a second, in the city's own measure
+constexpr float speed = 10;  // points per second, in the city's coordinates
 constexpr float aboveHead = 45;
-constexpr int aboveNames = 2;  // those of buildings
+constexpr int aboveNames = 2;  // z order; 1 for the names of buildings
 constexpr float secondsForAText = 6;
 constexpr float fingertip = 44;
 
@@ -26,7 +26,7 @@ int anyOf(int count) {
 
 const rules::Waypoint& point(int id) { return rules::npcAnimationConfig.at(id); }
 Vec2 spot(int id) { return {float(point(id).posx), float(point(id).posy)}; }
-int depth(int id) { return point(id).coordx * 169 + point(id).coordy; }  // as the slots of the city have theirs
+int depth(int id) { return point(id).coordx * 169 + point(id).coordy; }  // z order, as for the slots of the city
 
 }  // namespace
 
@@ -62,7 +62,7 @@ void Worker::walk() {
 void Worker::face() {
     static const char* const names[] = {"farmer", "soldier", "general"};
     int x = point(to).coordx - point(from).coordx, y = point(to).coordy - point(from).coordy;
-    bool nearer = x > 0 || (x == 0 && y > 0);  // to the player, who sees his face
+    bool nearer = x > 0 || (x == 0 && y > 0);  // toward the player, who sees the worker's face
     body->setMirrored(x == 0 ? nearer : !nearer);
     body->stopActions();
     body->run(engine::frames(fillText(nearer ? "%s_walk_-45_#.png" : "%s_walk_45_#.png", names[who]), 12));
@@ -81,7 +81,7 @@ void Worker::arrive() {
 
 void Worker::showDialogTip(bool yes) {
     sign->setVisible(yes);
-    sign->setName(yes ? "talker" : "");  // "city/talker"
+    sign->setName(yes ? "talker" : "");  // address: "city/talker"
     state = yes ? WAIT : NORMAL;
 }
 

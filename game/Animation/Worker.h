@@ -1,5 +1,5 @@
-// Somebody who walks the streets of the city: a farmer, a soldier or an officer. He goes from waypoint to waypoint of his area
-// and never stands still; now and then a sign above his head says that he has something to tell.
+// A person who walks through the streets of the city: a farmer, a soldier or an officer. Workers walk without a stop between the
+// waypoints of their area. Now and then, a sign above a worker's head invites the player to tap: then the worker talks.
 #pragma once
 
 #include <string>
@@ -14,10 +14,10 @@ class Worker : public engine::Node {
 
     Kind kind() const { return who; }
     int area() const { return home; }
-    bool quiet() const { return state == NORMAL; }  // neither wants to talk nor does
-    void rest();                                    // somebody of his area has talked: he has to walk anew before he may
+    bool quiet() const { return state == NORMAL; }  // neither talks nor shows the sign
+    void rest();                                    // removes the sign; the next one comes only after some more legs
 
-    // In the world's points. A tap on his sign or on him makes him talk, if he wants to.
+    // Whether a touch, in world coordinates, is on the visible sign, or on the body. `touched` makes a worker with a sign talk.
     bool showsSignAt(engine::Vec2 at) const;
     bool standsAt(engine::Vec2 at) const;
     void touched();
@@ -34,8 +34,8 @@ class Worker : public engine::Node {
     const Kind who;
     const int home;
     int from, to = 0;
-    int legs = 0;  // since he came, or since the last talk in his area
+    int legs = 0;  // since the worker appeared, or since the last talk in the area
     State state = NORMAL;
     engine::Sprite *body, *sign;
-    engine::Node* speech;  // holds the bubble; what it runs goes on while he walks
+    engine::Node* speech;  // holds the speech bubble; its actions go on while the worker walks
 };

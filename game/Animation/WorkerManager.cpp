@@ -10,7 +10,7 @@
 
 namespace {
 
-// In the order in which they came.
+// All workers in order of creation.
 std::vector<engine::Weak<Worker>>& everybody() {
     static auto* all = new std::vector<engine::Weak<Worker>>;
     return *all;
@@ -22,7 +22,7 @@ void forAll(const F& action) {
         if (worker) action(*worker.get());
 }
 
-// The row for a level: the first whose key is not below it, or the last.
+// Returns the row for a level: the first one whose key is not below the level, or else the last.
 const rules::NpcArea& crowd(int level) {
     const rules::NpcArea* row = nullptr;
     for (auto& [highest, counts] : rules::npcArea) {
@@ -32,7 +32,7 @@ const rules::NpcArea& crowd(int level) {
     return row ? *row : rules::npcArea.at(level);
 }
 
-// Nobody comes from where no street leads back to: the way out of there may cross what is not a street.
+// Returns where workers can start: at waypoints that a street leads to. From any other, the way out may leave the streets.
 std::vector<int> startsIn(int area) {
     std::set<int> ids;
     for (auto& [id, point] : rules::npcAnimationConfig)
@@ -52,7 +52,7 @@ void WorkerManager::init(engine::Node& city) {
         auto starts = startsIn(area);
         if (starts.empty()) continue;
         std::shuffle(starts.begin(), starts.end(), random);
-        size_t taken = 0;  // two who came from one place would walk as one
+        size_t taken = 0;  // counts the starts in use: workers from the same one would look like one
         for (int kind = 0; kind < 3; ++kind)
             for (int i = 0; i < (*kinds[kind])[area - 1]; ++i) {
                 auto worker = engine::make<Worker>(Worker::Kind(kind), starts[taken++ % starts.size()]);

@@ -1,4 +1,4 @@
-// The people in the streets of the city: how many walk where, and who of them talks.
+// The people in the streets of the city. In each area, only one at a time talks.
 #pragma once
 
 #include "engine/Node.h"
@@ -7,14 +7,14 @@ class Worker;
 
 namespace WorkerManager {
 
-void init(engine::Node& city);  // as many as the level of the command center brings; they stay as long as the city does
-void setVisible(bool yes);      // who is hidden walks on, but takes no tap
+void init(engine::Node& city);  // the level of the command center sets their number; `city` owns them
+void setVisible(bool yes);      // hidden workers walk on, but cannot be tapped
 
-// Who is there, or nullptr: the one whose sign floats above all houses, else the foremost of those who stand there.
+// Return the worker at a point, or nullptr: the one whose sign is there (signs float above all houses), or the foremost body.
 Worker* signAt(engine::Vec2 world);
 Worker* bodyAt(engine::Vec2 world);
 
-bool isQuiet(int area);  // nobody of the area talks or wants to
+bool isQuiet(int area);  // true if no worker of the area talks or shows a sign
 void rest(int area);
 
 }  // namespace WorkerManager

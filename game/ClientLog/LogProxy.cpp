@@ -23,7 +23,7 @@ namespace {
 
 using platform::Phone::Kind;
 
-// What stands between the values of a line, or ends it, must not come from a player.
+// Removes the characters that separate values or end a line. The text may come from a player.
 std::string escape(const std::string& text) {
     std::string safe;
     for (char c : text) safe += c == ',' || c == '[' || c == ']' || static_cast<unsigned char>(c) < ' ' ? ' ' : c;
@@ -40,7 +40,7 @@ std::string unitNames(const rules::Table<rules::UnitKind>& kinds, const std::vec
     return names;
 }
 
-// The names are the source texts, whatever the player reads.
+// Returns the name of what an id stands for, always as the Chinese source text.
 std::string nameOf(const std::string& variable, int64_t id) {
     auto named = [id](const auto& table, auto name) {
         const auto* row = table.find(int(id));
@@ -136,7 +136,7 @@ void sendFunnelLog(Funnel funnel, int step, int error) {
 }
 
 void sendGuideFunnelLog(int guideStep) {
-    constexpr int searchForResources = 12;  // its own writer knows how it went
+    constexpr int searchForResources = 12;  // logged by the tutorial, which knows whether it succeeded
     for (auto& [number, row] : rules::guideFunnel)
         if (row.guideStep == guideStep) {
             if (number != searchForResources) sendFunnelLog(GUIDE_FUNNEL, number);

@@ -1,9 +1,9 @@
-// What players do, for the makers of the game: a line for each event, and a line for each step on the ways that all players go.
+// Logs what players do, for the makers of the game: a line for each event, and for each step through launch, tutorial and store.
 //
 //     LogProxy::sendLog(LogProxy::BUILD, {{"building_name", kind}, {"build_level", level}, {"endtime_up", seconds}});
 //     LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 2);
 //
-// A number that stands for a building, a troop or another thing is written as its name. Desktops write nothing.
+// An id of a building, a troop or another thing is logged as its name. Desktops log nothing.
 #pragma once
 
 #include <map>
@@ -40,7 +40,7 @@ enum Type {
 };
 enum Funnel { LAUNCH_FUNNEL = 1, GUIDE_FUNNEL, GOLD_SHOP_FUNNEL };
 
-// Values by the names of `rules::variableQuantity`; of troops and traps, how many of each kind.
+// A value by its name in `rules::variableQuantity`. For troops and traps, it is the number of each kind.
 using Value = std::variant<int64_t, std::string, std::vector<rules::Amount>>;
 struct Field {
     Field(std::string name, int64_t number) : name(std::move(name)), value(number) {}
@@ -50,11 +50,11 @@ struct Field {
     Value value;
 };
 
-void init4Launch();  // again before each login
-void init();         // also says on which device; once
+void init4Launch();  // sets the access token; call it before each login
+void init();         // also logs the device; only the first call counts
 
 void sendLog(Type type, const std::vector<Field>& record = {});
 void sendFunnelLog(Funnel funnel, int step, int error = 0);
-void sendGuideFunnelLog(int guideStep);  // of the tutorial; most steps are not counted
+void sendGuideFunnelLog(int guideStep);  // `guideStep`: of the tutorial; most steps are not logged
 
 }  // namespace LogProxy

@@ -1,4 +1,4 @@
-// Something to read on a sheet of paper, article.lyt: headings, paragraphs and pictures, one below the other.
+// Fills a sheet of paper, article.lyt, with headings, paragraphs and pictures, one below the other.
 #pragma once
 
 #include <string>
@@ -11,7 +11,7 @@ class Article {
 
     enum Kind { title, subtitle, paragraph };
     void add(Kind kind, std::string text);
-    engine::Sprite& addPicture();  // in the middle; it takes the room of the picture that it is given, also later
+    engine::Sprite& addPicture();  // centered; its height follows the picture that the caller sets, now or later
     float width() const { return column.size().w; }
 
  private:

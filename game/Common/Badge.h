@@ -1,8 +1,8 @@
-// How many things wait behind a button: a `use` of mainPanelTip1.lyt, hidden while there are none.
+// The number of things that wait for the player, on a button. The badge is a `use` of mainPanelTip1.lyt, and is hidden at 0.
 #pragma once
 
 #include "engine/Node.h"
 
-constexpr int MOST_COUNTED = 99;  // where there is room for two digits
+constexpr int MOST_COUNTED = 99;  // highest number to show where only two digits fit
 
 void showBadge(engine::Node& badge, int count);

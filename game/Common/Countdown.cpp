@@ -13,7 +13,7 @@ using engine::Label, engine::Node;
 
 namespace {
 
-// An unseen child holds the timer, which thus goes with the node.
+// A hidden child holds the timer, so that the timer ends with the node.
 void count(Node& node, double end, std::function<void(double left)> show, std::function<void()> ended) {
     constexpr int CLOCK = 0x7ff0;
     if (Node* old = node.childByTag(CLOCK)) old->remove();

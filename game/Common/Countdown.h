@@ -1,10 +1,10 @@
-// Time that runs out, as a label or as countdownBar.lyt. Both count by the game's clock for as long as their node lives, so a
-// cell of a list needs no timer of its screen.
+// Counts down to a moment, on a label or on countdownBar.lyt. A countdown follows the game's clock and lives as long as its node,
+// so a cell of a list needs no timer of its screen.
 //
 //     countDown(cell.get<Label>("timeLabel"), endTime, [this] { refresh(); });
 //     countDown(node("bar"), startTime, endTime, caption);
 //
-// A second call on the same node takes the place of the first.
+// A second call for the same node replaces the first.
 #pragma once
 
 #include <functional>
@@ -12,9 +12,10 @@
 
 #include "engine/Label.h"
 
-// `ended` runs once, when the time runs out while it is shown.
+// `ended` is called once, when the time is over and the node is in the running scene. It is not called if `end` has passed
+// already.
 void countDown(engine::Label& label, double end, std::function<void()> ended = {});
 void countDown(engine::Node& bar, double start, double end, std::string caption = {}, std::function<void()> ended = {});
 
-// The bar once, for time that jumps, as that of a job does; `share` is how much is still to come.
+// Sets the bar once, for a remaining time that can jump, as that of a job does. `share` is the fraction that remains.
 void showTimeLeft(engine::Node& bar, double seconds, double share, const std::string& caption = {});

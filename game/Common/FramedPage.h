@@ -1,4 +1,4 @@
-// A title bar around a part that also stands elsewhere, such as a page of the alliance window:
+// Shows a part of another screen, such as a page of the alliance window, as a page of its own with a title bar:
 //
 //     FramedPage::open<AllianceStatsPanel>("AllianceProfileBtnPanel", GetLanByKey("联盟数据"), allianceId);
 #pragma once

@@ -18,7 +18,7 @@ Goods goodsOfUnit(const rules::UnitKind& unit, int64_t num) {
     return {fillText(rules::COMMON_SOLDIER_ICON, unit.troopIcon), GetLanByKey(unit.troopName), num, unit.troopLv};
 }
 
-// As the pictures of other items write theirs: "880", "1.5K", "20M".
+// Writes a size as the pictures of other items do: "880", "1.5K", "20M".
 std::string sizeText(int64_t size) {
     constexpr double THOUSAND = 1e3, MILLION = 1e6;
     auto amount = double(size);

@@ -1,4 +1,4 @@
-// How things that a player gets or owns look wherever they are shown: one in its frame, or a whole reward.
+// Shows things that a player gets or owns in the same way on all screens: a single one in its frame, or a whole reward.
 //
 //     <use name="item" layout="itemFrame.lyt" .../>          showItem(cell.get("item"), itemId, count);
 //     <node name="rewards" flow="grid" fit="h" .../>         showRewards(node("rewards"), goodsOf(reward));
@@ -15,20 +15,20 @@ struct Goods {
     std::string icon, name;  // the name in the player's language
     int64_t num = 0;
     int quality = 1;   // 1 to 6
-    int64_t size = 0;  // how much one of it holds, where its picture does not tell
+    int64_t size = 0;  // amount that each one contains, if its picture does not show it; else 0
 };
 
 Goods goodsOfItem(int itemId, int64_t num = 0);
-Goods goodsOfResource(int code, int64_t num);  // 0 is gold, the others those of RES_NUM
+Goods goodsOfResource(int code, int64_t num);  // 0: gold; else one of RES_NUM
 std::vector<Goods> goodsOf(const std::vector<rules::Amount>& items);
-std::vector<Goods> goodsOf(const rules::Reward& reward);      // all of it that is not 0
+std::vector<Goods> goodsOf(const rules::Reward& reward);      // without amounts of 0
 std::string listOf(const std::vector<rules::Amount>& items);  // "100 Gold × 2, Truce × 1"
 
-void showGoods(engine::Node& frame, const Goods& goods);  // itemFrame.lyt; a count of 0 is not shown
+void showGoods(engine::Node& frame, const Goods& goods);  // fills itemFrame.lyt; hides a count of 0
 inline void showItem(engine::Node& frame, int itemId, int64_t num = 0) { showGoods(frame, goodsOfItem(itemId, num)); }
-void showRewardLine(engine::Node& line, const Goods& goods);  // rewardLine.lyt, which also serves as a list's cell
+void showRewardLine(engine::Node& line, const Goods& goods);  // fills rewardLine.lyt, which can also be a list's cell
 
-// In place of the children of a node that lines them up, on a light ground.
+// Replaces the children of a node by a reward. The node must arrange its children, and have a light background.
 enum class RewardLook {
     tiles,  // frames with the name below, 150 wide: for a row or a grid
     lines,  // frame, name and count, as wide as the node: for a column

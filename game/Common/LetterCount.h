@@ -1,7 +1,7 @@
-// Limits a box to so many letters and says beside it how many of them are used: "12/150".
+// Limits the number of characters in a text field, and shows beside it how many are used: "12/150".
 #pragma once
 
 #include "engine/EditBox.h"
 
-void showLetterCount(engine::Label& counter, const std::string& text, int limit);  // after code has set the text
+void showLetterCount(engine::Label& counter, const std::string& text, int limit);  // call it when code has set the text
 void countLetters(engine::EditBox& box, engine::Label& counter, int limit, std::function<void()> changed = {});

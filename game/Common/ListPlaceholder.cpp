@@ -13,7 +13,7 @@ namespace {
 
 constexpr const char* FAILED = "listFailed";
 
-// Whether there is nothing is not known while a placeholder stands there.
+// Shows or hides the rows and the "nothing here" notice of a list. They are hidden behind a placeholder.
 void showContent(Node& list, bool yes) {
     if (auto* view = dynamic_cast<engine::ScrollView*>(&list)) view->content().setVisible(yes);
 }
@@ -43,10 +43,10 @@ void ListPlaceholder::show(Node& list, Ref<Node> placeholder) {
 }
 
 std::function<void(int)> ListPlaceholder::orRetry(Node& list, std::function<void()> again) {
-    clear(list);  // it is being tried again
+    clear(list);  // removes the placeholder of an earlier failure
     return [list = engine::Weak<Node>(&list), again = std::move(again)](int) {
         auto* table = dynamic_cast<engine::TableView*>(list.get());
-        if (!list || (table && table->rows())) return;  // what is there still tells something
+        if (!list || (table && table->rows())) return;  // old rows are better than a placeholder
         clear(*list.get());
         show(*list.get(), failed(list->size(), again));
     };

@@ -1,5 +1,4 @@
-// What stands where the rows of a list are to come: that they are on their way, or that they have not come, with another try. It
-// also stands on a page whose whole content is to come.
+// The placeholder of a list or a page that is loading, or that failed to load and offers a retry.
 #pragma once
 
 #include <functional>
@@ -10,9 +9,9 @@ namespace ListPlaceholder {
 
 engine::Ref<engine::Node> loading(engine::Size room);
 engine::Ref<engine::Node> failed(engine::Size room, std::function<void()> again);
-void show(engine::Node& list, engine::Ref<engine::Node> placeholder);  // in place of the list's content
+void show(engine::Node& list, engine::Ref<engine::Node> placeholder);  // hides the list's rows
 
-// For a list or a page that one request fills: what that does when it fails.
+// Returns the error handler for the request that fills a list or a page: it shows a placeholder with a retry button.
 //
 //     sendRequest(msg::REQUEST_LEADER_BOARD, req, {.onView = whileOpen(show), .onError = ListPlaceholder::orRetry(list, [this] {
 //     ask();

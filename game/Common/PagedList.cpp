@@ -3,8 +3,8 @@
 #include "game/Common/ListPlaceholder.h"
 
 namespace {
-constexpr double TIMEOUT = 20;  // a request that a broken line has swallowed is never answered
-constexpr float FOOT = 260;     // points, for the placeholder below the last row
+constexpr double TIMEOUT = 20;  // seconds; requests that are lost with the connection get no answer
+constexpr float FOOT = 260;     // points; height of a placeholder below the last row
 }  // namespace
 
 void Pager::attach(engine::TableView& view) {
@@ -62,7 +62,7 @@ void Pager::clearPlaceholder() {
     table->content().setVisible(true);
 }
 
-// In the middle of an empty list, else below the last row.
+// Shows the placeholder in the middle of an empty list, or else below the last row.
 void Pager::showPlaceholder() {
     clearPlaceholder();
     bool first = table->rows() == 0;

@@ -1,6 +1,6 @@
-// A list whose rows come from the server, at once or page by page as the player nears its end. It shows that it is loading, drops
-// an answer that a newer question has overtaken, and offers another try after a failure. Without rows, its table's `notice`
-// shows.
+// A list whose rows come from the server, all at once, or page by page as the player scrolls to the end. It shows a placeholder
+// while it loads, ignores the answers to outdated requests, and offers a retry after a failure. If there are no rows, the table's
+// `notice` is shown.
 //
 //     PagedList<msg::AllianceInfo> alliances;                                                      // a member of the screen
 //     alliances.setup(node<TableView>("list"), &msg::AllianceInfo::id, [](Node& cell, const msg::AllianceInfo& row) { ... });
@@ -20,19 +20,19 @@
 #include "engine/TableView.h"
 #include "game/Core/ScheduleController.h"
 
-// What does not depend on the kind of row.
+// The part that does not depend on the type of the rows.
 class Pager {
  public:
     bool isLoading() const { return bool(awaited); }
 
  protected:
-    using Ticket = std::weak_ptr<Pager*>;  // of one question; void once that is answered or overtaken
+    using Ticket = std::weak_ptr<Pager*>;  // Stands for one request; expires when that is answered or outdated.
     virtual ~Pager() = default;
     virtual void ask(int page, Ticket ticket) = 0;
     void attach(engine::TableView& table);
-    void restart(size_t rows);  // in silence, if so many stay until there are others
+    void restart(size_t rows);  // loads from page 0; the old rows stay until as many new ones have come
     bool isRenewing() const { return wanted > 0; }
-    bool arrived(size_t rows, bool hasMore);  // false when that is not enough yet
+    bool arrived(size_t rows, bool hasMore);  // false if it asks for another page, because `wanted` rows have not come yet
     void show(engine::TableView::Keys rows);
     void failed();
 
@@ -44,7 +44,7 @@ class Pager {
     void clearPlaceholder();
 
     std::shared_ptr<Pager*> awaited;
-    engine::Ref<engine::Node> placeholder;  // that rows are on their way, or have not come
+    engine::Ref<engine::Node> placeholder;  // "loading" or "failed", below the rows or in place of them
     Timers timeout;
     int pages = 0;
     size_t wanted = 0;
@@ -54,7 +54,7 @@ class Pager {
 template <class Row>
 class PagedList : public Pager {
  public:
-    // May be kept for as long as the answer takes, also beyond the list's life.
+    // Takes the answer of a request. It may outlive the list, and then does nothing.
     class Reply {
      public:
         explicit Reply(Ticket ticket) : ticket(std::move(ticket)) {}
@@ -70,8 +70,9 @@ class PagedList : public Pager {
         PagedList* waiting() const { return ticket.expired() ? nullptr : static_cast<PagedList*>(*ticket.lock()); }
         Ticket ticket;
     };
-    using Ask = std::function<void(int page, Reply reply)>;                    // pages count from 0
-    using FillCell = std::function<void(engine::Node& cell, const Row& row)>;  // sets all it ever changes
+    using Ask = std::function<void(int page, Reply reply)>;  // pages count from 0
+    using FillCell =
+        std::function<void(engine::Node& cell, const Row& row)>;  // cells are reused: must set all that it ever changes
 
     void setup(engine::TableView& view, std::function<int64_t(const Row&)> key, FillCell fill) {
         keyOf = std::move(key);
@@ -84,7 +85,8 @@ class PagedList : public Pager {
         table->setOffset({});
         renew(std::move(question));
     }
-    // Asks once more, since there is news: the player goes on reading where he is, and his finger finds each row where it was.
+    // Loads the rows again, because they may have changed. Until then the old ones stay. Known rows keep their order and new ones
+    // follow, so that the player can go on reading and does not tap on the wrong row.
     void renew(Ask question) {
         coming.clear();
         asking = std::move(question);
@@ -92,7 +94,7 @@ class PagedList : public Pager {
     }
 
     const std::vector<Row>& rows() const { return all; }
-    // Changes the rows that are there: erases one, puts one in front, marks one.
+    // Edits the loaded rows, for example to remove or mark one.
     template <class F>
     void change(F edit) {
         edit(all);

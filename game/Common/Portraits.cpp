@@ -13,7 +13,7 @@ using engine::Label, engine::Node, engine::Sprite;
 
 namespace {
 
-// Numbers come from other players.
+// Replaces an invalid number, because it may come from another player's client.
 int logoPart(int number) { return number >= 1 && number <= rules::ALLIANCE_LOGOS ? number : 1; }
 
 void showStats(Node& row, const std::string& name, std::initializer_list<std::string> facts) {
@@ -61,7 +61,7 @@ std::string kingdomName(int id, const std::string& name) { return fillText("#%d 
 std::string allianceLanguage(const std::string& declaration) {
     if (declaration == rules::languageConfig.at(1).remark) return GetLanByKey("所有语言");
     std::string shown = declaration;
-    constexpr std::string_view HARD_SPACE = "\u00a0";  // some are stored between two of them
+    constexpr std::string_view HARD_SPACE = "\u00a0";  // some names are stored between two of these
     for (size_t at = 0; (at = shown.find(HARD_SPACE)) != shown.npos;) shown.erase(at, HARD_SPACE.size());
     return shown;
 }

@@ -1,9 +1,9 @@
-// How players, alliances and kingdoms look wherever they are named. Each function fills a node that uses the layout it names:
+// Shows players, alliances and kingdoms in the same way on all screens. Each function fills a node of the layout named beside it:
 //
 //     <use name="logo" layout="allianceLogo.lyt" scale="0.6" .../>
 //     showAllianceLogo(node("logo"), alliance.icon_bg(), alliance.icon_fg());
 //
-// The buttons of a row are children of its `use`, 190 wide at its right edge.
+// The buttons of a row are children of its `use` node. They have the 190 points at its right edge.
 #pragma once
 
 #include <cstdint>
@@ -22,5 +22,5 @@ void showAllianceRow(engine::Node& row, const msg::AllianceInfo& alliance);  // 
 void showPlayerRow(engine::Node& row, const msg::PlayerInfo& player);        // nameRow.lyt
 
 std::string kingdomName(int id, const std::string& name);      // "#1 Bialya"
-std::string allianceLanguage(const std::string& declaration);  // as the alliance has stored it
+std::string allianceLanguage(const std::string& declaration);  // `declaration`: as stored with the alliance
 std::string languageName(const std::string& code);             // "de" is "Deutsch"

@@ -1,4 +1,4 @@
-// What things cost, and what happens when the player cannot pay.
+// Shows prices, and helps if the player cannot pay.
 //
 //     <use name="buyBtn" layout="priceButton.lyt" caption="购买" .../>     offer(node<Button>("buyBtn"), 500, [this] { buy(); });
 //     <use name="costs" layout="costRow.lyt" .../>                         showCosts(node("costs"), cost);
@@ -10,14 +10,15 @@
 #include "engine/Button.h"
 #include "rules/Resources.h"
 
-bool ensureGold(int64_t price);  // false, with the prompt that leads to the store, when he has too little
-bool ensureItem(int itemId);     // the same for what costs one item: he owns it, or has its price
+bool ensureGold(int64_t price);  // if the player has too little gold, offers the store and returns false
+bool ensureItem(int itemId);     // the same for what costs one item: the player may own it or buy it
 
-std::string priceText(int64_t gold);  // "1,500"; "Free" where it costs nothing
+std::string priceText(int64_t gold);  // "1,500"; "Free" for 0
 
-// priceButton.lyt: a caption, if any, above a coin and the price. Its `coin` may be that of another currency.
+// Fills priceButton.lyt: a caption, if any, above a coin and the price. The layout's `coin` may show another currency.
 void showPrice(engine::Button& button, int64_t price);
-void offer(engine::Button& button, int64_t gold, std::function<void()> buy);  // `buy` runs only when he has the gold
+void offer(engine::Button& button, int64_t gold, std::function<void()> buy);  // calls `buy` only if the player has enough gold
 
-// costRow.lyt: the five resources; what he lacks is red. Gives back whether he has it all.
+// Fills costRow.lyt with the five resources, in red where the player has too little. Returns whether the player has enough of
+// all.
 bool showCosts(engine::Node& row, const rules::Resources& cost);

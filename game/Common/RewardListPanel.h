@@ -1,4 +1,4 @@
-// Lists what there is to be won, place by place or level by level, each with its worth in gold.
+// Lists the rewards for each rank or level, with their value in gold.
 #pragma once
 
 #include <vector>

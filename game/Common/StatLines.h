@@ -1,4 +1,5 @@
-// A titled block of stats, one a line, as overviews and lists of buffs show them. It stands on paper or on a page.
+// A titled block with one stat in each line, for overviews and lists of buffs. It can be read on paper and on a page's
+// background.
 //
 //     addStatLines(node("list").inside(), GetLanByKey("资源区"), {{name, "12"}});
 #pragma once
@@ -12,14 +13,14 @@
 
 struct StatLine {
     std::string caption, value;
-    std::string outlet{};  // names the label of the value
+    std::string outlet{};  // node name of the label that shows the value
     bool operator==(const StatLine&) const = default;
 };
 void addStatLines(engine::Node& column, const std::string& title, const std::vector<StatLine>& stats);
 
-// Writes a stat in green if it says that the player has or gains something. "0" and "Not active" are gray-brown.
+// Writes a value in green if it contains a digit other than 0. Others, such as "0" and "Not active", are gray-brown.
 void showStatValue(engine::Label& label, const std::string& value);
 
-// The lines that a table has for one of its sections. The value of line 12 is the outlet `line12`.
+// Returns one section of a table, with values from `valueOf`. The value of line 12 has the outlet `line12`.
 using StatOf = std::function<std::string(const rules::InforLine&)>;
 std::vector<StatLine> getStatLines(const rules::Table<rules::InforLine>& lines, int tabId, const StatOf& valueOf);

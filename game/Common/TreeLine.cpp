@@ -10,7 +10,7 @@ namespace {
 
 constexpr float WIDTH = 8;
 constexpr engine::Color LIT{239, 182, 64}, DARK{30, 37, 44};
-enum Order { DARK_LINES = -2, LIT_LINES };  // where two share a stretch, the lit one shows
+enum Order { DARK_LINES = -2, LIT_LINES };  // z orders: where lines overlap, the lit one is visible
 
 }  // namespace
 

@@ -1,9 +1,9 @@
-// The line that leads from a research or a skill to one that waits for it: down, across, and down again. It runs behind what it
-// joins, and is lit once the way is open.
+// The line in a tree from a research or a skill to one that requires it: down, across, and down again. It is drawn behind both,
+// and is bright when the requirement is met.
 #pragma once
 
 #include "engine/Node.h"
 
-// `across` is the height at which it runs sideways. The ground owns the line.
+// `across` is the y of the horizontal part. `ground` owns the line.
 engine::Node& addTreeLine(engine::Node& ground, engine::Vec2 from, engine::Vec2 to, float across);
 void lightTreeLine(engine::Node& line, bool lit);

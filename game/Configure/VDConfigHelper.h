@@ -1,4 +1,4 @@
-// Where this copy of the game comes from, and where it finds its servers.
+// The store that this copy of the game comes from, and the addresses of its servers.
 #pragma once
 
 #include <string>
@@ -8,11 +8,11 @@
 namespace VDConfigHelper {
 
 const rules::DeveloperConfig& getConfig();
-const rules::Channel& channel();  // the store that sold it
-std::string getPlatform();        // ... by name
+const rules::Channel& channel();  // the store that this copy comes from
+std::string getPlatform();        // name of that store
 bool getIfCnPlatform();
 
-// An address of the tables, as it is to be asked.
+// Completes an address from the tables: inserts the login server, and the port of a local server.
 std::string address(const std::string& setting);
 std::string loginIp();
 int loginPort();
@@ -20,10 +20,10 @@ std::string chatIp();
 int chatPort();
 
 // --- for development
-void useLocalServer(int port);  // which stands in for all services of this machine
-void develop();                 // with the servers at the address that the developer has chosen
+void useLocalServer(int port);  // a server on this machine that stands in for all services
+void develop();                 // uses the tables of the development servers; see RequestIP.h
 
-// --- the tables that differ from kingdom to kingdom
+// --- tables that differ between kingdoms
 void loadUserEnvScriptFile(int kingdom);
 
 }  // namespace VDConfigHelper
