@@ -24,7 +24,7 @@ void BottomLayer::setup() {
     auto& bar = node<ScrollView>("mainPanelScrollview");
     bar.onTap([](engine::Vec2) { GameLayerPanel::closeAllPanel(); });
 
-    // The arrow leads to the entries that have no room, and from the last of them back.
+    // The arrow scrolls to the entries that do not fit, and from the end back to the start.
     auto atEnd = [&bar] { return bar.offset().x > bar.limit().x - 1; };
     auto& more = node<Button>("moreBtn");
     more.onClick([&bar, atEnd] { atEnd() ? bar.scrollToStart(true) : bar.scrollToEnd(true); });
@@ -44,14 +44,14 @@ void BottomLayer::refresh() {
     node<ScrollView>("mainPanelScrollview").setLocked(locked);
     node("moreBtn").setVisible(!locked);
 
-    // The button shows where a tap leads: from a page back to where the player is, from the kingdoms to what lies below them.
+    // The button shows where a tap leads: from a page or the kingdoms to the scene below, or else between city and map.
     bool pages = GameLayerPanel::getOpenPanelNum();
     bool toMap = CCSceneManager::getIsWorldScene() ? GameMapView::get() != nullptr : CCSceneManager::getIsMainScene() != pages;
     node<Button>("switchSprite").setPicture(toMap ? "main_bottom_map.png" : "main_bottom_city.png");
     if (!pages && !CCDialogManager::getDialogNum()) highlight("");
 }
 
-// Whatever is open makes way first.
+// Closes the open pages first. Then opens the entry, unless `clickable` is false.
 void BottomLayer::open(const HudEntry& entry) {
     GameLayerPanel::closeAllPanel();
     if (!clickable) return;

@@ -1,4 +1,5 @@
-// The lowest strip, which stays in use below every page: the way between city and map, the function bar, and the chat.
+// The lowest strip of the main screen, which stays usable below every page: the button between city and map, the function bar,
+// and the chat.
 #pragma once
 
 #include "game/GameLayer/HudLayer.h"
@@ -7,10 +8,10 @@ class BottomLayer : public HudLayer {
  public:
     BottomLayer() : HudLayer("bottomLayer", "commonMainPanel.lyt") {}
     void refresh() override;
-    void begin();  // nothing stays as the former player has left it
+    void begin();  // resets the strip for the player whose data is being loaded
 
-    static inline bool clickable = true;    // else a tap on the function bar closes what is open, and no more
-    static inline bool chatVisible = true;  // some pages need the place of the chat
+    static inline bool clickable = true;    // false: a tap on the function bar closes the open pages, but opens nothing
+    static inline bool chatVisible = true;  // false: a page needs the space of the chat
 
  private:
     void setup() override;

@@ -1,4 +1,4 @@
-// The city burns at the edges of the screen for some minutes after a lost defence.
+// The fire at the edges of the city for some minutes after a lost defence.
 #pragma once
 
 #include "game/GameLayer/HudLayer.h"

@@ -28,7 +28,7 @@
 
 namespace {
 
-// Once for each quiz, in the last five minutes before it.
+// Announces each quiz once, in the last five minutes before it.
 void announceQuiz() {
     static double announced = 0;
     double start = GameLayerPanel::quizStart(), left = start - System::getEpochTime();
@@ -98,7 +98,7 @@ void closeAllPanel() {
 
 void switchScene() {
     if (GameMapScene::isSliding()) return;
-    if (CCSceneManager::getIsWorldScene()) {  // with the page that led there
+    if (CCSceneManager::getIsWorldScene()) {  // also closes the page from which the player came
         closeAllPanel();
         CCSceneManager::pop();
         return update();

@@ -1,4 +1,4 @@
-// Above the chat, over city and map: the radar's alarm in the colour of the danger, and allies who ask for help.
+// The buttons above the chat, over city and map: the radar's alarm, in the colour of the danger, and allies who ask for help.
 #pragma once
 
 #include "game/GameLayer/HudLayer.h"

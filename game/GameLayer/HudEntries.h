@@ -1,8 +1,8 @@
-// Everything that the main screen leads to: what opens it, and what its button tells of it. A subject enters its own:
+// Everything that the main screen leads to: what opens it, and what its button shows. Each feature registers its own entry:
 //
 //     const HudEntry::Registration mail{{.name = "mail", .open = openMail, .count = unreadMails}};
 //
-// The button of an entry has its name in the layouts; see HudLayer.h.
+// The button of an entry is the one of that name in the layouts; see HudLayer.h.
 #pragma once
 
 #include <string>
@@ -15,19 +15,19 @@ struct HudEntry {
     const char* name;
     void (*open)() = nullptr;
 
-    int (*count)() = nullptr;         // things that wait for the player
-    const char* many = "99";          // what more than 99 of them are written as; nullptr: as they are
-    bool (*marked)() = nullptr;       // there is something to be had
-    double (*left)() = nullptr;       // seconds until something changes; 0 or less for nothing
-    std::string (*text)() = nullptr;  // what its button says; an empty one hides it
-    std::string (*icon)() = nullptr;  // the picture that comes first in its button, where that changes
-    bool (*shown)() = nullptr;        // by default always
+    int (*count)() = nullptr;         // number of things that wait for the player
+    const char* many = "99";          // text in place of a number above 99; nullptr: none
+    bool (*marked)() = nullptr;       // shows a mark: the player can collect something
+    double (*left)() = nullptr;       // countdown in seconds; 0 or less hides it
+    std::string (*text)() = nullptr;  // text of the button; if it is empty, the button is hidden
+    std::string (*icon)() = nullptr;  // picture of the button's first child, if it changes
+    bool (*shown)() = nullptr;        // nullptr: always
 
-    int level = 0;                  // of the command center, from which on the player may use it:
-    const char* refusal = nullptr;  // what he is told before; without it there is no button yet
+    int level = 0;                  // least level of the command center
+    const char* refusal = nullptr;  // message for lower levels; nullptr: they do not see the button
 
-    LogProxy::Type log{};          // what is written down of a tap, for the makers of the game,
-    const char* logged = nullptr;  // and under which name
+    LogProxy::Type log{};          // type of the log entry for a tap
+    const char* logged = nullptr;  // field name in that entry; nullptr: no log
 
     void tap() const;
     bool isShown() const;

@@ -8,7 +8,7 @@ using engine::Label, engine::Node, engine::ScrollingText;
 
 namespace {
 
-// Without a text, its plate goes too.
+// Sets the text of a button's part. An empty text also hides the plate behind it.
 void write(Node& button, std::string_view name, const std::string& text) {
     Node* part = button.find(name);
     if (!part) return;

@@ -1,7 +1,7 @@
-// A layer of the main screen. It shows what the player's data says, and `GameLayerPanel::update` shows it at once.
+// A layer of the main screen. It shows the player's data, and `GameLayerPanel::update` refreshes it at once.
 //
-// A button of its layout that has the name of an entry of HudEntries is that entry's: a tap opens it, and what the entry tells
-// goes to the button's children `num`, `mark`, `time` and `text`, as far as it has them.
+// A button in its layout with the name of a HudEntry opens that entry. The button's children `num`, `mark`, `time` and `text`, if
+// it has them, show the values of the entry.
 #pragma once
 
 #include <vector>
@@ -9,7 +9,7 @@
 #include "game/Core/Frame/Screen.h"
 #include "game/GameLayer/HudEntries.h"
 
-// Lets the texts at and below the node be drawn together, after all else of the layer, which costs one call for all of them.
+// Draws the texts in `node` after everything else in the layer, so that they share one draw call.
 void drawTextsOnTop(engine::Node& node);
 
 class HudLayer : public Screen {

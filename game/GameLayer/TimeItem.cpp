@@ -20,9 +20,9 @@ using rules::BlockStateConfig, rules::TIME_LIST_ICON;
 
 namespace {
 
-// The free finish goes before help, and help before what costs something.
+// Sets the button to the best choice: finish for free, else ask for help, else speed up, which costs something.
 void offer(TimeItem& item, int kind) {
-    // Help is forgotten as the job ends, by the server's clock.
+    // The server ends requests for help with the job, and that may have happened already when the job is due.
     int help = AnyJob::running(kind)->isDue() ? 0 : rules::getHelpType(kind);
     if (JobRequests::isFree(kind)) {
         item.actionText = GetLanByKey("免费");

@@ -1,4 +1,4 @@
-// A row of the time list: something of the player's that takes its time, and what he can do about it.
+// A row of the time list: a job or a march of the player, with a button for what the player can do about it.
 #pragma once
 
 #include <functional>
@@ -9,15 +9,15 @@
 #include "rules/Jobs.h"
 
 struct TimeItem {
-    std::string key;  // names the row as long as it stands, such as "build"
+    std::string key;  // identifies the row, such as "build"
     int icon = 0;     // one of rules::TIME_LIST_ICON
     std::string name;
-    std::optional<rules::TimeLeft> left;  // none: waits for others
-    std::string actionText{};             // empty: there is nothing to do
+    std::optional<rules::TimeLeft> left;  // nullopt: waits for other players
+    std::string actionText{};             // empty: no button
     std::string actionPicture{};
     std::function<void()> action{};
     int job = 0;               // one of rules::BlockStateConfig; 0: a march
-    std::string barPicture{};  // of a job, in the colour of its action
+    std::string barPicture{};  // for jobs: progress bar in the colour of the button
 };
 
 // The running jobs, the construction first.

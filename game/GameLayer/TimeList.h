@@ -1,6 +1,5 @@
-// What takes its time, at the left edge of city and map: the running jobs and the player's marches. The list only shows them, so
-// a row comes and goes with its job, whoever starts, ends or cancels it. Rows are found by their keys:
-// "timeList/build/actionBtn".
+// The list of running jobs and marches at the left edge of city and map. It only shows the player's data: a row appears and
+// disappears with its job, whatever changes that. Rows are found by their keys: "timeList/build/actionBtn".
 #pragma once
 
 #include "game/Core/Hook.h"
@@ -12,8 +11,8 @@ class TimeList : public HudLayer {
     TimeList() : HudLayer("timeList", "timeList.lyt") {}
     void refresh() override;
 
-    static inline Hook<std::vector<TimeItem>()> marchItems;  // the march manager's part of the list
-    static inline Hook<void(int kind)> openSpeedUp;          // the dialog with the items that shorten a job
+    static inline Hook<std::vector<TimeItem>()> marchItems;  // the rows of the player's marches
+    static inline Hook<void(int kind)> openSpeedUp;          // opens the dialog with the items that shorten a job
 
  private:
     void setup() override;

@@ -35,7 +35,7 @@ void write(Label& label, const std::string& text, engine::Color color) {
     label.setColor(color);
 }
 
-// The button of the events shows one kind after the other.
+// A kind of event and its picture. The event button shows one kind after the other.
 struct EventSign {
     EventKind kind;
     const char* icon;
@@ -45,20 +45,20 @@ constexpr EventSign eventSigns[] = {{SOLO_EVENT, "main_right_icon_3.png"},
                                     {KINGDOM_EVENT, "main_right_icon_8.png"},
                                     {HELL_EVENT, "main_right_icon_9.png"}};
 
-// The quest's own guide or the tutorial points at something already.
+// Whether an arrow of a quest or the tutorial already points at something.
 bool isGuided() { return MissionGuideHelper::hasArrow() || Screen::named(Guide::NAME); }
 
 }  // namespace
 
 void TopLayer::setup() {
     HudLayer::setup();
-    node("topNode").add(engine::make<engine::Blocker>(), -1);  // a tap beside the buttons is not for the city below
+    node("topNode").add(engine::make<engine::Blocker>(), -1);  // keeps taps beside the buttons from the city below
     opened = System::getEpochTime();
     turnEvents();
     node<engine::Button>("offerBtn").onClick([] { hudEntry("buySprite").tap(); });
     CCEffectAction::runJumpAction(node("freeGoldSprite"));
 
-    // The arrow at the suggested quest comes and goes, and leaves the player alone while he is busy with something.
+    // The arrow at the suggested quest appears for five seconds, then pauses for five. It stays away while the player is busy.
     auto& arrow = node("missionGuideArrow");
     arrow.setVisible(false);
     timers.every(5, [&arrow] {
@@ -105,7 +105,6 @@ void TopLayer::showStocks(engine::Node& bar) {
                                 {"cash", UserData::getCash()}})
         bar.get(name).get<Label>("amount").setText(getDisplay(double(amount)));
 
-    // While the troops eat more than the farms bring, the food blinks.
     auto food = BuildingResDataHelper::getUpdateDataByResIndex(rules::RES_NUM::food);
     bool blinks = food.inCome < food.upkeep && int64_t(System::getEpochTime()) % 2;
     bar.get("food").get<Label>("amount").setColor(blinks ? red : white);
@@ -143,12 +142,12 @@ void TopLayer::turnEvents() {
 void TopLayer::showEvent() {
     EventKind kind = eventSigns[event].kind;
     auto& label = node<Label>("eventTimeLabel");
-    label.parent()->setVisible(EventData::get(kind).status != NO_EVENT_DATA);  // its plate
+    label.parent()->setVisible(EventData::get(kind).status != NO_EVENT_DATA);  // the label's background
     if (auto phase = EventHelper::phaseOf(kind)) EventRows::showPhase(label, *phase);
-    else write(label, GetLanByKey("当前无活动"), white);  // or one that the tables do not know
+    else write(label, GetLanByKey("当前无活动"), white);  // also for events that are missing in the tables
 }
 
-// Each of them for ten seconds.
+// Shows each offer for ten seconds.
 void TopLayer::showOffer() {
     auto all = GuideController::isGuide() || !UserData::hasFirstPayRewardClaimed() ? std::vector<Offer>() : offers();
     auto& button = node<engine::Button>("offerBtn");

@@ -1,5 +1,5 @@
-// What stands over the city alone: the top bar with the player's state, and the buttons around the city. The events take turns on
-// their one button; the store's offers share another one.
+// The top bar with the player's state, and the buttons around the city. The city alone has this layer. The kinds of events take
+// turns on one button, and so do the offers of the store.
 #pragma once
 
 #include "game/Core/Hook.h"
@@ -10,9 +10,9 @@ class TopLayer : public HudLayer {
  public:
     TopLayer() : HudLayer("topLayer", "mainPanel.lyt") {}
     void refresh() override;
-    static void showStocks(engine::Node& bar);  // the five resources and the gold, also over the world map
+    static void showStocks(engine::Node& bar);  // the five resources and the gold; the world map uses it too
 
-    // An offer of the store stands on the main screen with the picture of its occasion, and counts down.
+    // An offer of the store, with its picture and a countdown on the main screen.
     struct Offer {
         std::string picture;
         double endTime = 0;

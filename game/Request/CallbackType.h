@@ -1,6 +1,6 @@
-// Every kind of news that a screen or a service can subscribe to, with what it hears; see Pushes.h.
+// All kinds of pushes that a screen or a service can subscribe to, with the type of their data; see Pushes.h.
 //
-// Lists may be empty: marches, map and help news run with every push of their channel.
+// Lists may be empty: subscribers to marches, map objects and help are called for every push of their channel.
 #pragma once
 
 #include <cstdint>
@@ -56,9 +56,9 @@ using Ids = google::protobuf::RepeatedField<int64_t>;
 // Alliance
 inline constexpr CallbackType<List<msg::HelpInfo>> ALLI_HELP_NUM{1};                           // members ask for help
 inline constexpr CallbackType<List<msg::HelpResult>> ALLI_OTHER_HELP_SELF{2};                  // members helped the player
-inline constexpr CallbackType<List<msg::HelpInfo>> ALLI_OTHER_HELP_OTHER{3};                   // as ALLI_HELP_NUM, for the help screens
-inline constexpr CallbackType<Ids> CANCEL_ALLI_HELP{47};                                       // these helps are over
-inline constexpr CallbackType<Ids> LOSE_APPLIES{45};                                           // these applications were withdrawn
+inline constexpr CallbackType<List<msg::HelpInfo>> ALLI_OTHER_HELP_OTHER{3};                   // the same, for the help screens
+inline constexpr CallbackType<Ids> CANCEL_ALLI_HELP{47};                                       // requests for help that have ended
+inline constexpr CallbackType<Ids> LOSE_APPLIES{45};                                           // withdrawn applications
 inline constexpr CallbackType<> ALLI_MANAGE_NUM{49};                                           // a new application
 inline constexpr CallbackType<> ALLI_INVITE{48};                                               // a new invitation
 inline constexpr CallbackType<> ALLI_KICKED{65};                                               // the player is no longer a member
@@ -69,7 +69,7 @@ inline constexpr CallbackType<google::protobuf::RepeatedField<int32_t>> ALLI_GIF
 // Rallies of the alliance, and those against it
 inline constexpr CallbackType<List<msg::RallyRecord>> ALLI_RALLY_INFO{50};
 inline constexpr CallbackType<List<msg::RallyRecord>> ALLI_MODIFY_RALLY_INFO{43};
-inline constexpr CallbackType<Ids> ALLI_CANCEL_RALLY{59};                                      // given up, or over
+inline constexpr CallbackType<Ids> ALLI_CANCEL_RALLY{59};                                      // given up or finished
 inline constexpr CallbackType<List<msg::RallyMember>> ALLI_ADD_RALLY{54};
 inline constexpr CallbackType<List<msg::RallyMember>> MODIFY_RALLY_MEMBER{56};
 inline constexpr CallbackType<List<msg::RallyMember>> RECALL_RALLY{42};
@@ -90,7 +90,7 @@ inline constexpr CallbackType<List<msg::MapResource>> CHANGED_RESES{12};
 inline constexpr CallbackType<List<msg::RebelInfo>> NEW_REBELS{13};
 inline constexpr CallbackType<List<msg::RebelInfo>> REMOVED_REBELS{14};
 
-// Marches: those in sight, and the player's own
+// Marches: those on the visible map, and the player's own
 inline constexpr CallbackType<List<msg::MarchInfo>> MATCH{5};
 inline constexpr CallbackType<List<msg::MarchInfo>> MODIFY_MATCH{104};
 inline constexpr CallbackType<List<msg::MarchInfo>> LOSE_MATCH{105};
@@ -99,7 +99,7 @@ inline constexpr CallbackType<List<msg::MarchInfo>> USER_MY_MARCH{101};
 inline constexpr CallbackType<List<msg::MarchInfo>> USER_MODIFY_MARCH{70};
 inline constexpr CallbackType<List<msg::MarchInfo>> USER_LOSE_MARCH{103};
 
-// Radar: marches to the player's city, and to places that he holds or heads for
+// Radar: marches to the player's city, and to places that the player holds or marches to
 inline constexpr CallbackType<List<msg::RadarEntry>> USER_DEFENDS{102};
 inline constexpr CallbackType<List<msg::RadarEntry>> MODIFY_RADAR_WARNING{99};
 inline constexpr CallbackType<Ids> CANCEL_RADAR_WARNING{100};                                  // march ids
@@ -109,12 +109,12 @@ inline constexpr CallbackType<Ids> CANCEL_CONFLICT_MARCHES_RADAR{97};           
 
 // The player
 inline constexpr CallbackType<msg::HeroInfo> HERO{63};
-inline constexpr CallbackType<msg::ExecutedPlayerInfo> EXECUTED_HERO{69};                      // who executed the player's commander
-inline constexpr CallbackType<List<msg::PrisonHero>> PRISONHERO{64};                           // commanders that the player has caught
-inline constexpr CallbackType<List<msg::PrisonChange>> CHANGE_PRISONHERO{67};                  // ... and what became of them
-inline constexpr CallbackType<List<msg::BattleResult>> RELEASE_CITY_PRISONHERO{68};            // battles, which may have freed some
-inline constexpr CallbackType<List<msg::TaxEntry>> TAXES{303};                                 // the king has collected, or paid out
-inline constexpr CallbackType<> LOGIN_REWARD{304};                                             // there are new chests for logging in
+inline constexpr CallbackType<msg::ExecutedPlayerInfo> EXECUTED_HERO{69};                      // who executed this commander
+inline constexpr CallbackType<List<msg::PrisonHero>> PRISONHERO{64};                           // commanders in the player's prison
+inline constexpr CallbackType<List<msg::PrisonChange>> CHANGE_PRISONHERO{67};                  // changes of these prisoners
+inline constexpr CallbackType<List<msg::BattleResult>> RELEASE_CITY_PRISONHERO{68};            // battles that may have freed them
+inline constexpr CallbackType<List<msg::TaxEntry>> TAXES{303};                                 // the king has taken or paid taxes
+inline constexpr CallbackType<> LOGIN_REWARD{304};                                             // new chests for logging in
 inline constexpr CallbackType<List<msg::UserComment>> USER_NEW_COMMENT{666};
 inline constexpr CallbackType<List<msg::CommonNotifyBean>> COMMON_BEAN{201};
 inline constexpr CallbackType<msg::RewardNotifyResp> REWARD_BACK_LIST{300};
@@ -125,10 +125,11 @@ inline constexpr CallbackType<List<msg::SocialGiftInfo>> PLATFORM_RECEIVER_GIFT{
 inline constexpr CallbackType<List<msg::SocialTobeMasterInfo>> PLATFORM_IS_MASTER{81};
 inline constexpr CallbackType<List<msg::SocialUserInfo>> PLATFORM_SOCIAL_USERINFO{82};
 
-// Not from the server: a timed job has begun, is helped with, or has gone. Its kind is one of rules::BlockStateConfig.
+// From the client itself: a timed job has begun, was shortened by help, or has ended. The data is its kind, one of
+// rules::BlockStateConfig.
 inline constexpr CallbackType<int> TIMELIST_INFO{4};
 
-// The server has refused what the player wanted: who shows what it alone knows asks anew.
+// The server has refused a request of the player. Screens that show data of the server fetch it again.
 inline constexpr CallbackType<> REFUSED{2000};
 // clang-format on
 

@@ -1,4 +1,4 @@
-// Most requests name the player who sends them.
+// Creates a request with the player's id, which most requests need.
 //
 //     auto req = fromPlayer<msg::ResearchTechReq>();
 #pragma once

@@ -1,4 +1,4 @@
-// Answers chosen requests without a server: for development, and for tests of what the game makes of an answer.
+// Answers chosen requests without a server, for development and for tests.
 #pragma once
 
 #include <functional>
@@ -12,8 +12,8 @@ namespace MockRequestController {
 
 using Answer = std::function<std::string(std::string_view body)>;
 
-void respond(int requestId, Answer answer);  // from now on; an empty one leaves the request to the server again
-Answer answerOf(int requestId);              // empty for requests that go to the server
+void respond(int requestId, Answer answer);  // for all later requests; an empty `answer` leaves them to the server again
+Answer answerOf(int requestId);              // empty if the server answers
 
 template <class Req, class Resp>
 void respond(msg::Request<Req, Resp> request, std::type_identity_t<std::function<Resp(const Req&)>> answer) {

@@ -8,7 +8,7 @@ struct Pushes::Entry {
     bool gone = false;
 };
 
-// Never destroyed: what dies after main has ended still leaves it.
+// Never destroyed, because some objects unsubscribe after main has ended.
 std::map<int, Pushes::Entries>& Pushes::registry() {
     static auto* it = new std::map<int, Entries>;
     return *it;
@@ -29,7 +29,7 @@ void Pushes::clear() {
 
 void Pushes::run(int kind, const void* data) {
     bumpRevision();
-    Entries running = registry()[kind];  // callbacks open and close screens
+    Entries running = registry()[kind];  // a copy, because callbacks open and close screens
     for (auto& entry : running)
         if (!entry->gone) engine::guard(entry->callback, data);
 }

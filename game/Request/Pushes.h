@@ -1,8 +1,8 @@
-// What a screen or a service wants to hear when the server tells something unasked. As its member, it forgets all when they go; a
-// service whose state is a namespace keeps a `Loaded<Pushes>`, which goes with the game data.
+// The subscriptions of a screen or a service to pushes. They end when this object is destroyed: a screen has it as a member; a
+// service whose state is in a namespace has a `Loaded<Pushes>`, which ends with the game data.
 //
 //     pushes.on(CALLBACK_TYPE::HERO, [this](const msg::HeroInfo& hero) { show(hero); });
-//     pushes.on(CALLBACK_TYPE::USER_DEFENDS, [this] { refresh(); });        // who needs no details takes none
+//     pushes.on(CALLBACK_TYPE::USER_DEFENDS, [this] { refresh(); });        // callbacks may ignore the data
 //
 // The player's data is already changed when a callback runs. Callbacks of one kind run in the order of their registration.
 #pragma once
@@ -30,14 +30,14 @@ class Pushes {
     }
     void clear();
 
-    // Runs the callbacks of a kind. One that comes meanwhile waits for the next time, one that goes is left out.
+    // Calls the subscribers of a kind. One that is added meanwhile is first called the next time; one that is removed is skipped.
     template <class Data>
     static void tell(CallbackType<Data> kind, const Data& data) {
         run(kind.id, &data);
     }
     static void tell(CallbackType<> kind) { run(kind.id, nullptr); }
 
-    // Grows with every push and every answer: what the player has may be otherwise since.
+    // Increases with every push and every answer, since both may change the player's data.
     static unsigned revision() { return count; }
     static void bumpRevision() { ++count; }
 

@@ -1,4 +1,4 @@
-// The login server that a development build speaks to, as the developer chose or typed it.
+// The login server of a development build. The developer chooses it from a list or types its address.
 #pragma once
 
 #include <string>
@@ -9,8 +9,8 @@ namespace RequestIP {
 inline std::string QUORVANE_LOGIN_IP;  // empty until one is chosen
 
 struct Typed {
-    std::string ip;         // empty when the text holds none
-    const char* hint = "";  // for the developer
+    std::string ip;         // empty if the text contains no address
+    const char* hint = "";  // message for the developer
 };
 Typed readIp(std::string_view text);
 

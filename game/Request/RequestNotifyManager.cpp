@@ -17,7 +17,7 @@ void RequestNotifyManager::trace(int notifyId, const google::protobuf::Message& 
 
 void RequestNotifyManager::registerRawHandler(int notifyId, std::function<bool(std::string_view)> handler) {
     platform::SocketClient::get().onPush(notifyId, [notifyId, handler = std::move(handler)](std::string_view body) {
-        Pushes::bumpRevision();  // of some, nobody is told
+        Pushes::bumpRevision();  // even if there is no subscriber
         if (!handler(body)) engine::complain("push " + std::to_string(notifyId) + " makes no sense");
     });
 }

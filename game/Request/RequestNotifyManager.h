@@ -1,5 +1,5 @@
-// Hears the channels of the server. The decoder of a channel lies in Notify/: it changes the player's data, shows and sounds what
-// there is to notice, and then tells the subscribers; see Pushes.h.
+// Receives the pushes of the server. They come in several channels, whose handlers are in Notify/: a handler updates the player's
+// data, shows toasts and plays sounds, and then calls the subscribers; see Pushes.h.
 //
 //     registerNotifyHandler(msg::REQUEST_NOTIFY_ID::USER_ID, [](const msg::UserNotifyMessageResp& news) { ... });
 #pragma once
@@ -15,9 +15,10 @@ class Message;
 
 namespace RequestNotifyManager {
 
-void registerRequestNotify();  // all channels; defined in Notify/
+void registerRequestNotify();  // for all channels; defined in Notify/
 
-void registerRawHandler(int notifyId, std::function<bool(std::string_view)> handler);  // false: the message makes no sense
+void registerRawHandler(
+    int notifyId, std::function<bool(std::string_view)> handler);  // `handler` returns false if it cannot decode the message
 void trace(int notifyId, const google::protobuf::Message& news);
 
 template <class Message, class F>

@@ -1,5 +1,5 @@
-// News for the members of the alliance: help, rallies of both sides, gifts, and the alliance itself. Applications come on a
-// channel of their own, for the members who may answer them.
+// Pushes to the members of an alliance: help, rallies by and against it, gifts, and changes of the alliance itself. Applications
+// have a channel of their own, for members who may answer them.
 #include "game/Core/AudioProxy.h"
 #include "game/Core/CCTranslater.h"
 #include "game/Core/RewardTip.h"
@@ -28,7 +28,7 @@ namespace {
 Rallies& rallies() { return RallyDataHelper::rallies(); }
 Rallies& defendRallies() { return RallyDataHelper::defendRallies(); }
 
-// Applies each entry; subscribers hear only of lists that hold something.
+// Applies each entry, then calls the subscribers. Does nothing if the list is empty.
 template <class Kind, class List, class F>
 void take(Kind kind, const List& list, F apply) {
     if (list.empty()) return;

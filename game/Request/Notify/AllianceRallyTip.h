@@ -1,4 +1,4 @@
-// Toasts about the rallies of the player's alliance, in the words of the player who reads them: leader, member or neither.
+// Toasts about the rallies of the player's alliance. Their texts depend on whether the player is the leader, a member or neither.
 #pragma once
 
 #include <cstdint>
@@ -10,8 +10,8 @@ class RallyRecord;
 
 namespace AllianceRallyTip {
 
-void setRally(const msg::RallyRecord& rally);  // has begun, or has changed
-void cancelRally(int64_t rallyId);             // while its data is still there
+void setRally(const msg::RallyRecord& rally);  // when a rally has begun or changed
+void cancelRally(int64_t rallyId);             // call it before the rally's data is removed
 void newRallyMem(const msg::RallyMember& member);
 void modifyRallyMem(const msg::RallyMember& member);
 void recallRallyMem(const msg::RallyMember& member);

@@ -1,4 +1,4 @@
-// What the player's battles have cost him and brought him. Their reports come by mail.
+// Applies what the player's battles have cost and brought. Their reports come by mail.
 #include "game/Core/System.h"
 #include "game/Data/CommaderData.h"
 #include "game/Data/Hooks.h"
@@ -18,7 +18,7 @@ void cityDefended(bool won) {
     UserData::setLastDefendVictory(won);
 }
 
-// Each lost unit lowers the power once, wherever it fell.
+// Lost troops lower the player's power, and are missing in the city or in their march.
 void loseTroops(const msg::BattleResult& battle, int type, int64_t num) {
     rules::Amount change[] = {{type, -num}};
     UserData::increasePower(rules::getPower(rules::troopConfig, change));

@@ -21,7 +21,7 @@ using rules::Bean;
 
 namespace RequestNotifyManager {
 
-// The world map and the marches in sight keep their own data. What leaves a tile goes before what comes there.
+// The map and the visible marches keep their own data. Removed objects come first, because new ones may take their tiles.
 void hearMap(const msg::NotifyMessageResp& news) {
     Pushes::tell(REMOVED_PLAYERS, news.removed_players());
     Pushes::tell(REMOVED_RESES, news.removed_reses());
@@ -37,7 +37,7 @@ void hearMap(const msg::NotifyMessageResp& news) {
     Pushes::tell(LOSE_MATCH, news.lose_march_infos());
 }
 
-// Small changes to the player's numbers. Kinds that are missing here, such as new mail, are for the subscribers alone.
+// Applies small changes to the player's numbers. Kinds that are missing here, such as new mail, concern only the subscribers.
 void hearBeans(const msg::CommonNotify& news) {
     for (const auto& bean : news.common_notify_bean()) {
         int64_t count = bean.count();
@@ -80,7 +80,7 @@ void hearBeans(const msg::CommonNotify& news) {
     Pushes::tell(COMMON_BEAN, news.common_notify_bean());
 }
 
-// Goods that were paid for, and gifts.
+// Adds goods that were paid for, and gifts.
 void hearRewards(const msg::RewardNotifyResp& news) {
     if (news.result() != 0) return;
     UserData::increaseGold(news.gold());

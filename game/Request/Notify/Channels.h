@@ -1,5 +1,5 @@
-// What the channels of the server do: each changes the player's data, shows and sounds what there is to notice, and tells its
-// subscribers field by field, in the order of the message.
+// The handlers of the push channels. Each updates the player's data, shows toasts and plays sounds, and calls the subscribers
+// field by field.
 #pragma once
 
 #include "proto/Rows.h"
@@ -29,7 +29,7 @@ void hearBeans(const msg::CommonNotify& news);
 void hearRewards(const msg::RewardNotifyResp& news);
 void hearTeleport(const msg::TeleportNotifyResp& news);
 
-// Parts of them with a story of their own.
+// Longer parts of these handlers.
 void updateNewAllianceInfo(const msg::NewAllianceInfo& joined);
 void syncBattleResults(const msg::Rows<msg::BattleResult>& battles);
 void announce(const msg::KingdomAnnouncement& announcement);

@@ -1,4 +1,4 @@
-// News of the kingdom: announcements of the server, and how a quiz has ended. Who rules it concerns the subscribers alone.
+// Pushes to a kingdom: announcements of the server, and the result of a quiz. News of its king concerns only the subscribers.
 #include <nlohmann/json.hpp>
 
 #include "game/Core/BroadcastHelper.h"
@@ -16,7 +16,7 @@ namespace RequestNotifyManager {
 
 namespace {
 
-// A list of texts, each by language. What lacks the player's language is not for him.
+// Shows a JSON list of texts in several languages. Skips those that lack the player's language.
 void showTexts(const std::string& detail) {
     std::string language = CCTranslater::systemLanguage();
     if (language.starts_with("zh-")) language = "cn";

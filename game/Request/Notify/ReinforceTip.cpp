@@ -15,10 +15,10 @@ namespace {
 
 bool atHeadquarters(const msg::Point& point) { return rules::getIsKingDom(point.x(), point.y()); }
 
-// An army that has fallen to the last man does not march home; the report of the battle tells of it.
+// Whether the march has troops left. If not, it does not march home, and the battle report tells its end.
 bool isAlive(const msg::MarchInfo& march) { return rules::getTroopNumber(march) > 0; }
 
-// At the headquarters the player hears of all reinforcements, his own too; these are no news.
+// Pushes about reinforcements of the headquarters include the player's own marches, which need no toast.
 void showSender(const std::string& sender, const msg::Point& dest, Notice tipAtHeadquarters, Notice tip) {
     if (!atHeadquarters(dest)) RewardTip(tip, sender);
     else if (sender != UserData::getUserName()) RewardTip(tipAtHeadquarters, sender);

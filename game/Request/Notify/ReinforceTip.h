@@ -1,5 +1,4 @@
-// Toasts about reinforcements, in the words of the player who reads them: his own, those for his city, and those at the
-// headquarters.
+// Toasts about reinforcements: those that the player sends, those for the player's city, and those for the headquarters.
 #pragma once
 
 #include <string>
@@ -14,18 +13,18 @@ class RallyRecord;
 
 namespace ReinforceTip {
 
-// --- the player's own; without a name they go to the headquarters
+// --- sent by the player; `target` is the reinforced player, or empty for the headquarters
 void sendReinforceMem(const std::string& target, bool headquarters);
 void selfReinforceMemArrived(const std::string& target, bool headquarters);
-void receiveBackReinforceMem(const msg::Rows<msg::MarchInfo>& marches);  // the player's marches that turned back
+void receiveBackReinforceMem(const msg::Rows<msg::MarchInfo>& marches);  // that have turned back
 
-// --- those of others
-void newReinforceMem(const msg::Rows<msg::RadarEntry>& marches);     // set out
-void modifyReinforceMem(const msg::Rows<msg::RadarEntry>& marches);  // faster now
+// --- sent by others
+void newReinforceMem(const msg::Rows<msg::RadarEntry>& marches);     // have set out
+void modifyReinforceMem(const msg::Rows<msg::RadarEntry>& marches);  // are faster now
 void ReinforceMemArrived(const msg::Rows<msg::MarchInfo>& marches);
 void recallReinforceMem(const msg::Rows<msg::MarchInfo>& marches);
 
-// An enemy gathers against a member of the alliance.
+// An enemy has called a rally against a member of the alliance.
 void newAlliReinforce(const msg::RallyRecord& rally);
 
 }  // namespace ReinforceTip

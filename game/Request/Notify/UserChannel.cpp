@@ -1,4 +1,4 @@
-// News for the player alone: his marches, what comes at him, his alliance, his commander, what he receives.
+// Pushes to the player alone: marches, radar, alliance, commander, and things received.
 #include "game/Core/CCTranslater.h"
 #include "game/Core/RewardTip.h"
 #include "game/Core/System.h"
@@ -79,7 +79,7 @@ void hearRadar(const msg::UserNotifyMessageResp& news) {
     }
 }
 
-// A new day has begun.
+// Applies the login rewards and the free turns of a new day.
 void updateLogin(const msg::UserLoginRewardInfo& rewards) {
     UserData::edit().set_free_casino_interival_days(rules::constant(rules::Constant::dailyFreeCasinoTime));
     UserData::setClaimedRewardLevel(rewards.claim_reward_level());
@@ -89,7 +89,8 @@ void updateLogin(const msg::UserLoginRewardInfo& rewards) {
     Pushes::tell(LOGIN_REWARD);
 }
 
-// A city that is beaten in the forbidden zone cannot stay there. Else he moves it himself.
+// Moves the city. If it has just lost a battle in the forbidden zone, it cannot stay there, and a toast says so. Otherwise the
+// player has moved it.
 void moveCity(const msg::Point& place) {
     constexpr double JUST_NOW = 10;
     bool beaten = !UserData::info().last_defend_victory() &&
