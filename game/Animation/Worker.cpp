@@ -15,7 +15,7 @@ namespace {
 
 constexpr float speed = 10;  // points per second, in the city's coordinates
 constexpr float aboveHead = 45;
-constexpr int aboveNames = 2;  // z order; 1 for the names of buildings
+constexpr int aboveNames = 2;  // z order, above the names of buildings
 constexpr float secondsForAText = 6;
 constexpr float fingertip = 44;
 

@@ -23,7 +23,7 @@ namespace {
 
 using platform::Phone::Kind;
 
-// Removes the characters that separate values or end a line. The text may come from a player.
+// Replaces the characters that separate values or end a line by blanks, because the text may come from a player.
 std::string escape(const std::string& text) {
     std::string safe;
     for (char c : text) safe += c == ',' || c == '[' || c == ']' || static_cast<unsigned char>(c) < ' ' ? ' ' : c;

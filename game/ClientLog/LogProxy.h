@@ -40,7 +40,7 @@ enum Type {
 };
 enum Funnel { LAUNCH_FUNNEL = 1, GUIDE_FUNNEL, GOLD_SHOP_FUNNEL };
 
-// A value by its name in `rules::variableQuantity`. For troops and traps, it is the number of each kind.
+// The value of a field: an id or number, a text, or, for troops and traps, the number of each kind.
 using Value = std::variant<int64_t, std::string, std::vector<rules::Amount>>;
 struct Field {
     Field(std::string name, int64_t number) : name(std::move(name)), value(number) {}

@@ -28,7 +28,7 @@ void showGoods(engine::Node& frame, const Goods& goods);  // fills itemFrame.lyt
 inline void showItem(engine::Node& frame, int itemId, int64_t num = 0) { showGoods(frame, goodsOfItem(itemId, num)); }
 void showRewardLine(engine::Node& line, const Goods& goods);  // fills rewardLine.lyt, which can also be a list's cell
 
-// Replaces the children of a node by a reward. The node must arrange its children, and have a light background.
+// How `showRewards` fills a node, which must arrange its children and have a light background.
 enum class RewardLook {
     tiles,  // frames with the name below, 150 wide: for a row or a grid
     lines,  // frame, name and count, as wide as the node: for a column

@@ -26,7 +26,7 @@ class Pager {
     bool isLoading() const { return bool(awaited); }
 
  protected:
-    using Ticket = std::weak_ptr<Pager*>;  // Stands for one request; expires when that is answered or outdated.
+    using Ticket = std::weak_ptr<Pager*>;  // one request; expires when that is answered or outdated
     virtual ~Pager() = default;
     virtual void ask(int page, Ticket ticket) = 0;
     void attach(engine::TableView& table);
@@ -70,9 +70,8 @@ class PagedList : public Pager {
         PagedList* waiting() const { return ticket.expired() ? nullptr : static_cast<PagedList*>(*ticket.lock()); }
         Ticket ticket;
     };
-    using Ask = std::function<void(int page, Reply reply)>;  // pages count from 0
-    using FillCell =
-        std::function<void(engine::Node& cell, const Row& row)>;  // cells are reused: must set all that it ever changes
+    using Ask = std::function<void(int page, Reply reply)>;                    // pages count from 0
+    using FillCell = std::function<void(engine::Node& cell, const Row& row)>;  // sets all it ever changes: cells are reused
 
     void setup(engine::TableView& view, std::function<int64_t(const Row&)> key, FillCell fill) {
         keyOf = std::move(key);

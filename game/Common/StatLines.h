@@ -21,6 +21,6 @@ void addStatLines(engine::Node& column, const std::string& title, const std::vec
 // Writes a value in green if it contains a digit other than 0. Others, such as "0" and "Not active", are gray-brown.
 void showStatValue(engine::Label& label, const std::string& value);
 
-// Returns one section of a table, with values from `valueOf`. The value of line 12 has the outlet `line12`.
+// `getStatLines` returns one section of a table, with values from `valueOf`. The value of line 12 has the outlet `line12`.
 using StatOf = std::function<std::string(const rules::InforLine&)>;
 std::vector<StatLine> getStatLines(const rules::Table<rules::InforLine>& lines, int tabId, const StatOf& valueOf);

@@ -20,7 +20,7 @@ void stopEffect(int id);
 void playCommonButtonEffect();
 void playTileClickedEffect();
 
-// True when the game returns to the foreground: until the call with false, music waits, and no sounds but clicks are played.
+// While this is true, music waits, and no sounds but clicks are played. Used when the game returns to the foreground.
 void setIsDelayAudio(bool yes);
 
 }  // namespace AudioProxy

@@ -10,7 +10,7 @@ bool rolling = false;
 
 void BroadcastHelper::push(std::string text) {
     std::replace(text.begin(), text.end(), '\n', ' ');
-    if (text.find_first_not_of(' ') == text.npos) return;  // the end of a blank text would never be reported
+    if (text.find_first_not_of(' ') == text.npos) return;  // a blank text would never report its end
     if (rolling) return unread.push_back(std::move(text));
     rolling = true;
     show(text);

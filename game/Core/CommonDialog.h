@@ -3,7 +3,7 @@
 //     commonDialog(GetLanByKey("提示"), text, whileOpen([this] { leave(); }));
 //
 // The dialog closes before the callback of the pressed button runs, so that the callback can open another dialog. A question also
-// closes by itself when `onConfirm` is no longer valid: `whileOpen` or `atAnyTime` says how long it is; see Expiring.h.
+// closes by itself when `onConfirm` is no longer valid. `whileOpen` and `atAnyTime` make such a callback; see Expiring.h.
 #pragma once
 
 #include <functional>
@@ -48,10 +48,8 @@ struct DialogButtons {
 void commonDialog(std::string title, std::string text, ExpiringCallback<> onConfirm, DialogCallback onCancel = {},
                   DialogButtons buttons = {});
 void commonDialog2(std::string title, std::string text, DialogCallback onClose = {});  // a notice with an OK button
-void passingNotice(std::string title, std::string text,
-                   ExpiringCallback<> matter);  // a notice that closes when `matter` is no longer valid
-void commonDialog3(std::string title, std::string text,
-                   DialogCallback onOk = {});  // a notice that stays open until the player presses OK
+void passingNotice(std::string title, std::string text, ExpiringCallback<> matter);    // closes when `matter` is invalid
+void commonDialog3(std::string title, std::string text, DialogCallback onOk = {});     // stays open until OK is pressed
 
 // Returns `refused`. If it is true, first shows a notice with the reason; `why` is a text key.
 bool refuseIf(bool refused, const char* why);

@@ -76,8 +76,7 @@ std::string levelText(int64_t level) { return GetLanByKey("Lv%d", level); }
 std::string leveled(std::string_view name, int64_t level) {
     bool western = isLanguage("En") || isLanguage("De") || isLanguage("Ru");
     bool latin = !name.empty() && !(name.back() & 0x80);
-    return std::string(name) + (western || latin ? " " : "") +
-           levelText(level);  // Chinese has no space, as in 农场Lv5, except after a Latin name: Iris Lv5
+    return std::string(name) + (western || latin ? " " : "") + levelText(level);  // Chinese: 农场Lv5, but Iris Lv5
 }
 std::string gained(double amount) { return "+" + numberAddThousandSeparator(amount); }
 

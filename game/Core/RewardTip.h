@@ -18,10 +18,10 @@ struct Toast {
 void add(std::string title, std::string text, std::string icon = {});
 bool waits(const std::string& text);  // whether such a toast is still to be shown
 bool next(Toast& toast);              // moves the oldest waiting toast to `toast`; false if none is waiting
-void clear();                         // when the player changes
+void clear();                         // removes all toasts, when another player logs in
 
 inline Hook<void()> arrived;            // a toast is waiting
-inline Hook<void()> cleared;            // all toasts are to disappear, the visible one too
+inline Hook<void()> cleared;            // all toasts were removed: hide the visible one, too
 inline Hook<void(const Toast&)> added;  // for tools that observe the game
 
 }  // namespace RewardTipDialog

@@ -8,7 +8,7 @@ using engine::Label, engine::Node, engine::ScrollingText;
 
 namespace {
 
-// Sets the text of a button's part. An empty text also hides the plate behind it.
+// Sets the text of a part of a button. If the text is empty, hides the part and its plate.
 void write(Node& button, std::string_view name, const std::string& text) {
     Node* part = button.find(name);
     if (!part) return;

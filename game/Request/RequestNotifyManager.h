@@ -17,8 +17,7 @@ namespace RequestNotifyManager {
 
 void registerRequestNotify();  // for all channels; defined in Notify/
 
-void registerRawHandler(
-    int notifyId, std::function<bool(std::string_view)> handler);  // `handler` returns false if it cannot decode the message
+void registerRawHandler(int notifyId, std::function<bool(std::string_view)> handler);  // false: cannot decode the message
 void trace(int notifyId, const google::protobuf::Message& news);
 
 template <class Message, class F>

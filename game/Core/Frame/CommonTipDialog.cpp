@@ -16,7 +16,7 @@ CommonTipDialog::CommonTipDialog(CommonDialog::Content content) : Dialog(looks[c
 
 void CommonTipDialog::start() {
     CommonDialog::show = [](CommonDialog::Content content) {
-        // A persistent dialog stays open, so its text is not shown a second time.
+        // Whether a persistent dialog shows this text already. Then it is not shown again.
         auto saysSo = [&content](const Screen* screen) {
             auto* other = dynamic_cast<const CommonTipDialog*>(screen);
             return other && other->isPersistent() && other->content.text == content.text;

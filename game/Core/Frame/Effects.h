@@ -11,7 +11,7 @@
 namespace CCLabelMagicAction {
 // Counts the number of the label from `from` to `to`. Returns false, and does nothing, if there is nothing to count.
 bool run(engine::Label& label, float seconds, double from, double to, std::function<void()> done = {});
-// Animates dots behind the text: one more each second, and after `dots` of them (at most 6) one again.
+// Animates dots behind the text: one more each second, up to `dots` (at most 6), then one again.
 bool waiting(engine::Label& label, float seconds, int dots, std::function<void()> done = {});
 }  // namespace CCLabelMagicAction
 

@@ -73,7 +73,7 @@ class Screen {
 
     // Returns the node with an address such as "BuildingPanel/upgradeBtn", or nullptr.
     static engine::Node* find(std::string_view address);
-    static Screen* named(std::string_view name);  // the newest of that name; "PlayerProfilePanel2" is the second one
+    static Screen* named(std::string_view name);  // the newest of that name; "PlayerProfilePanel2": the second one
     static const std::vector<Screen*>& all();     // the open screens, the newest last
     PageKey key;
     std::function<std::shared_ptr<Screen>()> again;  // creates another screen from the same arguments
@@ -102,7 +102,7 @@ class Screen {
     auto whileOpen(F function) {
         return Expiring([opened = opened] { return *opened; }, std::move(function));
     }
-    // The same, but also invalid when `holds` returns false.
+    // Wraps a function that is only called while the screen is open and `holds` returns true.
     template <class Holds, class F>
     auto whileOpen(Holds holds, F function) {
         return Expiring([opened = opened, holds = std::move(holds)] { return *opened && holds(); }, std::move(function));

@@ -1,4 +1,5 @@
 // Opens all pages and dialogs, and defines what lies above what on a scene.
+//
 //     UIViewLayer::open<PrisonPanel>(posId);
 #pragma once
 
@@ -34,7 +35,7 @@ void start();  // fills the hooks by which services show dialogs and toasts
 // Pages with different keys can be open together; of a dialog, there is only one.
 bool present(std::shared_ptr<Screen> screen, PageKey key);
 
-// Opens a page whose arguments do not identify it; `key` does so.
+// Opens a page that its arguments do not identify; `key` does so instead.
 template <class T, class... Args>
 T* openAbout(PageKey key, Args&&... args) {
     auto screen = Screen::make<T>(std::forward<Args>(args)...);

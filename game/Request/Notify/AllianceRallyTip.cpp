@@ -51,8 +51,8 @@ void newRallyMem(const msg::RallyMember& member) {
 }
 
 void modifyRallyMem(const msg::RallyMember& member) {
-    bool onItsWay =
-        member.march_info().march_type() == rules::MARCH_RALLY;  // a march that has arrived changes only by losing troops
+    // A march that has arrived changes only by losing troops.
+    bool onItsWay = member.march_info().march_type() == rules::MARCH_RALLY;
     if (onItsWay && !isMine(member) && isRallyer(member.rally_id())) RewardTip(Notice::rallyTroopsHurry, nameOf(member));
 }
 
