@@ -19,7 +19,7 @@ constexpr int aboveNames = 2;  // z order, above the names of buildings
 constexpr float secondsForAText = 6;
 constexpr float fingertip = 44;
 
-int anyOf(int count) {
+int randomBelow(int count) {
     static std::minstd_rand random{std::random_device()()};
     return int(random() % unsigned(count));
 }
@@ -52,7 +52,7 @@ Worker::Worker(Kind kind, int waypoint) : who(kind), home(point(waypoint).area),
 void Worker::walk() {
     const auto& ways = point(from).parm;
     if (ways.empty()) return;
-    to = ways[anyOf(int(ways.size()))];
+    to = ways[randomBelow(int(ways.size()))];
     setPosition(spot(from));
     setZ(std::max(depth(from), depth(to)));
     face();
@@ -103,7 +103,7 @@ void Worker::talk() {
     showDialogTip(false);
     state = TALK;
     std::vector<engine::Ref<engine::Action>> steps;
-    for (const std::string& text : rules::npcInteraction.at(1 + anyOf(int(rules::npcInteraction.size()))).language) {
+    for (const std::string& text : rules::npcInteraction.at(1 + randomBelow(int(rules::npcInteraction.size()))).language) {
         steps.push_back(engine::call([this, text] { say(text); }));
         steps.push_back(engine::wait(secondsForAText));
     }

@@ -11,14 +11,14 @@
 namespace {
 
 // All workers in order of creation.
-std::vector<engine::Weak<Worker>>& everybody() {
+std::vector<engine::Weak<Worker>>& workers() {
     static auto* all = new std::vector<engine::Weak<Worker>>;
     return *all;
 }
 
 template <class F>
 void forAll(const F& action) {
-    for (auto& worker : everybody())
+    for (auto& worker : workers())
         if (worker) action(*worker.get());
 }
 
@@ -44,7 +44,7 @@ std::vector<int> startsIn(int area) {
 }  // namespace
 
 void WorkerManager::init(engine::Node& city) {
-    everybody().clear();
+    workers().clear();
     std::minstd_rand random{std::random_device()()};
     const auto& counts = crowd(BuildingDataHelper::getCCLevel());
     const std::vector<int>* const kinds[] = {&counts.areaFar, &counts.areaPri, &counts.areaCom};
@@ -56,7 +56,7 @@ void WorkerManager::init(engine::Node& city) {
         for (int kind = 0; kind < 3; ++kind)
             for (int i = 0; i < (*kinds[kind])[area - 1]; ++i) {
                 auto worker = engine::make<Worker>(Worker::Kind(kind), starts[taken++ % starts.size()]);
-                everybody().emplace_back(city.add(worker, worker->z()));
+                workers().emplace_back(city.add(worker, worker->z()));
             }
     }
 }
@@ -82,7 +82,7 @@ Worker* WorkerManager::bodyAt(engine::Vec2 world) {
 }
 
 bool WorkerManager::isQuiet(int area) {
-    return std::none_of(everybody().begin(), everybody().end(),
+    return std::none_of(workers().begin(), workers().end(),
                         [area](auto& worker) { return worker && worker->area() == area && !worker->quiet(); });
 }
 

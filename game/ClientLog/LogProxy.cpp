@@ -87,11 +87,11 @@ void write(const rules::LogType& type, std::vector<Field> record) {
     platform::Telemetry::writeLog(line);
 }
 
-struct Ways {
+struct FunnelSteps {
     const char* name;
     const rules::Table<rules::FunnelStep>& steps;
 };
-Ways waysOf(Funnel funnel) {
+FunnelSteps stepsOf(Funnel funnel) {
     if (funnel == LAUNCH_FUNNEL) return {"启动应用", rules::launchFunnel};
     if (funnel == GUIDE_FUNNEL) return {"新手引导", rules::guideFunnel};
     return {"支付", rules::goldShopFunnel};
@@ -105,8 +105,8 @@ void init4Launch() {
 }
 
 void init() {
-    static bool told = false;
-    if (std::exchange(told, true)) return;
+    static bool done = false;
+    if (std::exchange(done, true)) return;
     init4Launch();
     auto device = platform::Telemetry::device();
     sendLog(DEVICE, {{"device_platform", device.platform},
@@ -126,7 +126,7 @@ void sendLog(Type type, const std::vector<Field>& record) {
 }
 
 void sendFunnelLog(Funnel funnel, int step, int error) {
-    Ways way = waysOf(funnel);
+    FunnelSteps way = stepsOf(funnel);
     const auto& row = way.steps.at(step);
     bool known = error > 0 && size_t(error) <= row.errorType.size();
     write(rules::activeLog.at(FUNNEL), {{"event_type", way.name},

@@ -36,7 +36,10 @@ bool Pager::arrived(size_t rows, bool hasMore) {
     ++pages;
     more = hasMore;
     clearPlaceholder();
-    if (more && rows < wanted) return next(), false;
+    if (more && rows < wanted) {
+        next();
+        return false;
+    }
     wanted = 0;
     return true;
 }

@@ -1,5 +1,5 @@
-// A function that a service calls and a screen provides. A hook that nothing has filled does nothing, so services and their tests
-// work without screens.
+// A function that a service calls and a screen provides. A hook that nothing has filled does nothing, so services and their
+// tests work without screens.
 //
 //     inline Hook<void(int room)> roomChosen;                // in the header of the service that calls it
 //     fill(roomChosen, [this](int room) { turnTo(room); });  // in a screen: until the screen closes
@@ -19,13 +19,13 @@ class Hook<Result(Args...)> {
     using Function = std::function<Result(Args...)>;
     template <class F>
     Hook& operator=(F function) {
-        filled = std::move(function);
+        permanent = std::move(function);
         return *this;
     }
     // Fills the hook as long as `lasts` is true. If several functions are valid, the latest one is called.
     void fillWhile(std::shared_ptr<const bool> lasts, Function function) {
-        std::erase_if(lent, [](const Loan& loan) { return !*loan.lasts; });
-        lent.push_back({std::move(lasts), std::move(function)});
+        std::erase_if(temporaries, [](const Temporary& temporary) { return !*temporary.lasts; });
+        temporaries.push_back({std::move(lasts), std::move(function)});
     }
     explicit operator bool() const { return bool(current()); }
     Result operator()(Args... args) const {
@@ -34,15 +34,15 @@ class Hook<Result(Args...)> {
     }
 
  private:
-    struct Loan {
+    struct Temporary {
         std::shared_ptr<const bool> lasts;
         Function function;
     };
     const Function& current() const {
-        for (auto loan = lent.rbegin(); loan != lent.rend(); ++loan)
-            if (*loan->lasts) return loan->function;
-        return filled;
+        for (auto temporary = temporaries.rbegin(); temporary != temporaries.rend(); ++temporary)
+            if (*temporary->lasts) return temporary->function;
+        return permanent;
     }
-    Function filled;
-    std::vector<Loan> lent;
+    Function permanent;
+    std::vector<Temporary> temporaries;
 };

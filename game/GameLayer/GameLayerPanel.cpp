@@ -37,7 +37,7 @@ void announceQuiz() {
     BroadcastHelper::push(GetLanByKey(rules::broadcastConfig.at(1).message));
 }
 
-void watchTheClock() {
+void checkEvents() {
     if (!CCSceneManager::getIsValid() || CCSceneManager::getRunningSceneType() == LOADING_SCENE) return;
     for (EventKind kind : {SOLO_EVENT, ALLIANCE_EVENT, KINGDOM_EVENT, HELL_EVENT})
         if (EventData::update(kind)) {
@@ -56,7 +56,7 @@ void start() {
     UIViewLayer::openPersistent<TimeList>(UIViewLayer::TAG_TIMELIST_LAYER);
     UIViewLayer::openPersistent<BottomLayer>(UIViewLayer::TAG_BOTTOM_LAYER);
     UIViewLayer::openPersistent<RadarWarning>(UIViewLayer::TAG_RADAR_LAYER);
-    ScheduleController::schedule(0, 1, ScheduleController::forever, [](double, double, int) { watchTheClock(); });
+    ScheduleController::schedule(0, 1, ScheduleController::forever, [](double, double, int) { checkEvents(); });
 
     CCPanelManager::whenChanged(update);
     CommonTopPanel::buyGold = [] {

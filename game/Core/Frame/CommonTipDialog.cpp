@@ -17,11 +17,11 @@ CommonTipDialog::CommonTipDialog(CommonDialog::Content content) : Dialog(looks[c
 void CommonTipDialog::start() {
     CommonDialog::show = [](CommonDialog::Content content) {
         // Whether a persistent dialog shows this text already. Then it is not shown again.
-        auto saysSo = [&content](const Screen* screen) {
+        auto showsText = [&content](const Screen* screen) {
             auto* other = dynamic_cast<const CommonTipDialog*>(screen);
             return other && other->isPersistent() && other->content.text == content.text;
         };
-        if (std::ranges::none_of(Screen::all(), saysSo)) UIViewLayer::open<CommonTipDialog>(std::move(content));
+        if (std::ranges::none_of(Screen::all(), showsText)) UIViewLayer::open<CommonTipDialog>(std::move(content));
     };
 }
 

@@ -9,16 +9,16 @@
 namespace {
 
 // Goes on drawing a dialog that has closed, while it shrinks.
-class Picture : public engine::Node {
+class ClosingDialog : public engine::Node {
  public:
-    explicit Picture(engine::Ref<engine::Node> of) : of(std::move(of)) {}
-    void draw(engine::Canvas& canvas) override { of->drawTree(canvas); }
+    explicit ClosingDialog(engine::Ref<engine::Node> dialog) : dialog(std::move(dialog)) {}
+    void draw(engine::Canvas& canvas) override { dialog->drawTree(canvas); }
 
  protected:
     void left() override { remove(); }  // or it would go on shrinking when the player returns to the scene
 
  private:
-    engine::Ref<engine::Node> of;
+    engine::Ref<engine::Node> dialog;
 };
 
 }  // namespace
@@ -53,6 +53,6 @@ void Dialog::leave() {
         shade->setOpacity(1 - share);
         picture.redraw();
     };
-    scene->add(engine::make<Picture>(layer().detach()), z)
+    scene->add(engine::make<ClosingDialog>(layer().detach()), z)
         ->run(engine::sequence(engine::tween(.2f, shrink), engine::removeNode()));
 }

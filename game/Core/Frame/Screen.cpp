@@ -42,20 +42,20 @@ void Screen::start(std::shared_ptr<Screen> screen, engine::Node& container, int 
     self.loaded = false;
     self.setup();
     if (!self.isOpen()) return;
-    self.clock.atEndOfFrame([&self](double seconds) { self.follow(seconds); });
-    self.lookAgain();
+    self.clock.atEndOfFrame([&self](double seconds) { self.refreshWhenDue(seconds); });
+    self.refreshNow();
 }
 
 // Refreshes the screen once a second, and after answers and pushes. A hidden screen is refreshed as soon as it becomes visible.
-void Screen::follow(double seconds) {
+void Screen::refreshWhenDue(double seconds) {
     constexpr double OLD = 1;
     age = root->onScreen() ? age + seconds : OLD;
     if (!root->onScreen() || (age < OLD && revision == Pushes::revision())) return;
     if (age >= OLD) age = 0;  // answers and pushes do not reset `age`, so that countdowns tick evenly
-    lookAgain();
+    refreshNow();
 }
 
-void Screen::lookAgain() {
+void Screen::refreshNow() {
     revision = Pushes::revision();
     refreshFrame();
     if (loaded) refresh();

@@ -89,7 +89,10 @@ class Screen {
     virtual engine::Node* outlet(std::string_view name) { return root->find(name); }
 
     virtual engine::Node& load(std::string_view layout);  // adds the layout to the content, in the size of the content
-    void setContent(engine::Node& node) { content = &node, loaded = true; }
+    void setContent(engine::Node& node) {
+        content = &node;
+        loaded = true;
+    }
     // Returns a named node of the layout. If it is missing, reports that and returns a hidden substitute.
     template <class T = engine::Node>
     T& node(std::string_view name) {
@@ -122,8 +125,8 @@ class Screen {
         if constexpr (std::is_copy_constructible_v<std::decay_t<Arg>>) return std::decay_t<Arg>(arg);
         else return std::ref(arg);
     }
-    void follow(double seconds);
-    void lookAgain();
+    void refreshWhenDue(double seconds);
+    void refreshNow();
     engine::Ref<engine::Node> standIn(std::string_view name, engine::Ref<engine::Node> made);
 
     std::string title;
