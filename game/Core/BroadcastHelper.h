@@ -10,7 +10,7 @@ namespace BroadcastHelper {
 void push(std::string text);
 void rollFunc();            // call it when a text has run through: shows the next one
 void setRolling(bool yes);  // false: the player has closed the strip; queued texts continue after the next new one
-void clear();               // removes all texts, when another player logs in
+void clear();               // removes all texts, when the player leaves the game
 
 inline Hook<void(const std::string& text)> show;  // runs a text across the screen; an empty one hides the strip
 

@@ -18,6 +18,6 @@ std::string countText(double count);                                      // "×
 std::string counted(std::string_view name, double count);                 // "Light Tank × 1,200"
 std::string gained(double amount);                                        // "+1,200"
 std::string captioned(std::string_view caption, std::string_view value);  // "Amount: 5"
-void addToList(std::string& list, std::string_view thing);                // "Wood × 5, Oil × 2"; appends `thing`
+void addToList(std::string& list, std::string_view thing);                // appends `thing`: "Wood × 5, Oil × 2"
 
 std::string shortestNumber(double number);  // "1234.5" in every language: for data that programs read

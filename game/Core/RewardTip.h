@@ -16,9 +16,9 @@ struct Toast {
 };
 
 void add(std::string title, std::string text, std::string icon = {});
-bool waits(const std::string& text);  // whether such a toast is still to be shown
+bool waits(const std::string& text);  // whether a toast with this text is still waiting
 bool next(Toast& toast);              // moves the oldest waiting toast to `toast`; false if none is waiting
-void clear();                         // removes all toasts, when another player logs in
+void clear();                         // removes all toasts, when the player leaves the game
 
 inline Hook<void()> arrived;            // a toast is waiting
 inline Hook<void()> cleared;            // all toasts were removed: hide the visible one, too

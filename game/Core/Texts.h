@@ -20,7 +20,7 @@ class Filling {
     Filling(std::integral auto number) : value(int64_t(number)) {}
     Filling(double number) : value(number) {}
 
-    std::string shown(std::string_view form) const;  // `form`: how the placeholder wants it, such as "02d"; may be empty
+    std::string shown(std::string_view form) const;  // `form`: the format in the placeholder, such as "02d", or ""
 
  private:
     std::variant<std::string_view, int64_t, double> value;

@@ -142,7 +142,7 @@ void TopLayer::turnEvents() {
 void TopLayer::showEvent() {
     EventKind kind = eventSigns[event].kind;
     auto& label = node<Label>("eventTimeLabel");
-    label.parent()->setVisible(EventData::get(kind).status != NO_EVENT_DATA);  // the label's background
+    label.parent()->setVisible(EventData::get(kind).status != NO_EVENT_DATA);  // the parent is the label's background
     if (auto phase = EventHelper::phaseOf(kind)) EventRows::showPhase(label, *phase);
     else write(label, GetLanByKey("当前无活动"), white);  // also for events that are missing in the tables
 }

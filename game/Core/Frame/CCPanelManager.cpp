@@ -77,7 +77,7 @@ void CCPanelManager::leave(const Screen& screen) {
 
 void CCPanelManager::whenChanged(std::function<void()> it) { listener = std::move(it); }
 void CCPanelManager::changed() {
-    // All scenes, because a page may close while another scene lies above its own.
+    // Updates all scenes, because a page may close while another scene lies above its own.
     auto& stage = engine::Stage::get();
     for (size_t i = 0; i < stage.scenes(); ++i) arrange(*stage.scene(i));
     if (listener) listener();

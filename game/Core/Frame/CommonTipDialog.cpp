@@ -30,7 +30,7 @@ void CommonTipDialog::setup() {
     node<engine::Label>("tipTitleLabel").setText(content.title);
     auto& text = node<engine::Label>("commonTipLabel");
     text.setText(content.text);
-    constexpr float most = 900;  // points; leaves room for the buttons on every screen
+    constexpr float most = 900;  // points of text, so that the buttons fit on every screen
     if (text.size().h > most) text.setMaxSize({text.size().w, most});
     if (content.kind == CommonDialog::Content::question) {
         answer("detailsBtn", content.onConfirm, content.buttons.confirm);
