@@ -80,7 +80,7 @@ class Traffic {
     }
 
     const rules::Table<rules::Route>& routes;
-    const int soonest, latest;  // seconds until the next vehicle, a random number from `soonest` to `latest`
+    const int soonest, latest;  // seconds until the next vehicle, chosen at random
     const std::string_view sound;
     const bool hums;  // whether the sound stops while the city is off the screen; else it is played to its end
     std::minstd_rand random{std::random_device()()};

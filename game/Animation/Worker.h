@@ -1,5 +1,5 @@
-// A person who walks through the streets of the city: a farmer, a soldier or an officer. Workers walk without a stop between the
-// waypoints of their area. Now and then, a sign above a worker's head invites the player to tap: then the worker talks.
+// A farmer, a soldier or an officer in the streets of the city. Workers walk without a stop between the waypoints of their area.
+// Now and then a sign appears above a worker: after a tap on it, the worker talks.
 #pragma once
 
 #include <string>
@@ -17,7 +17,7 @@ class Worker : public engine::Node {
     bool quiet() const { return state == NORMAL; }  // neither talks nor shows the sign
     void rest();                                    // removes the sign; the next one comes only after some more legs
 
-    // Whether a touch, in world coordinates, is on the visible sign, or on the body. `touched` makes a worker with a sign talk.
+    // Whether a point of the world is on the visible sign, or on the body. `touched` makes a worker with a sign talk.
     bool showsSignAt(engine::Vec2 at) const;
     bool standsAt(engine::Vec2 at) const;
     void touched();

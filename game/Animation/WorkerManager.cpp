@@ -52,7 +52,7 @@ void WorkerManager::init(engine::Node& city) {
         auto starts = startsIn(area);
         if (starts.empty()) continue;
         std::shuffle(starts.begin(), starts.end(), random);
-        size_t taken = 0;  // gives each worker another start: two from the same one would look like one
+        size_t taken = 0;  // two workers from the same start would look like one
         for (int kind = 0; kind < 3; ++kind)
             for (int i = 0; i < (*kinds[kind])[area - 1]; ++i) {
                 auto worker = engine::make<Worker>(Worker::Kind(kind), starts[taken++ % starts.size()]);

@@ -23,7 +23,7 @@ namespace {
 
 using platform::Phone::Kind;
 
-// Replaces the characters that separate values or end a line by blanks, because the text may come from a player.
+// Blanks out the characters that separate values or end a line: players may have written them.
 std::string escape(const std::string& text) {
     std::string safe;
     for (char c : text) safe += c == ',' || c == '[' || c == ']' || static_cast<unsigned char>(c) < ' ' ? ' ' : c;

@@ -1,4 +1,4 @@
-// The number of things that wait for the player, on a button. The badge is a `use` of mainPanelTip1.lyt, and is hidden at 0.
+// The number of things that wait behind a button. The badge is a `use` of mainPanelTip1.lyt, hidden at 0.
 #pragma once
 
 #include "engine/Node.h"

@@ -12,8 +12,7 @@
 
 #include "engine/Label.h"
 
-// `ended` is called once, when the time is over and the node is in the running scene. It is not called if `end` has passed
-// already.
+// `ended` is called once, when the time is over and the node is in the running scene; never, if it is over already.
 void countDown(engine::Label& label, double end, std::function<void()> ended = {});
 void countDown(engine::Node& bar, double start, double end, std::string caption = {}, std::function<void()> ended = {});
 

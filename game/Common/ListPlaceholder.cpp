@@ -13,7 +13,7 @@ namespace {
 
 constexpr const char* FAILED = "listFailed";
 
-// Shows or hides the rows and the "nothing here" notice of a list. They are hidden behind a placeholder.
+// A placeholder hides the rows and the "nothing here" notice.
 void showContent(Node& list, bool yes) {
     if (auto* view = dynamic_cast<engine::ScrollView*>(&list)) view->content().setVisible(yes);
 }
@@ -43,7 +43,7 @@ void ListPlaceholder::show(Node& list, Ref<Node> placeholder) {
 }
 
 std::function<void(int)> ListPlaceholder::orRetry(Node& list, std::function<void()> again) {
-    clear(list);  // removes the placeholder of an earlier failure
+    clear(list);  // removes an earlier placeholder
     return [list = engine::Weak<Node>(&list), again = std::move(again)](int) {
         auto* table = dynamic_cast<engine::TableView*>(list.get());
         if (!list || (table && table->rows())) return;  // old rows are better than a placeholder

@@ -65,7 +65,6 @@ void Pager::clearPlaceholder() {
     table->content().setVisible(true);
 }
 
-// Shows the placeholder in the middle of an empty list, or else below the last row.
 void Pager::showPlaceholder() {
     clearPlaceholder();
     bool first = table->rows() == 0;

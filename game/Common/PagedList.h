@@ -32,7 +32,7 @@ class Pager {
     void attach(engine::TableView& table);
     void restart(size_t rows);  // loads from page 0; the old rows stay until as many new ones have come
     bool isRenewing() const { return wanted > 0; }
-    bool arrived(size_t rows, bool hasMore);  // false if it asks for another page, because `wanted` rows have not come yet
+    bool arrived(size_t rows, bool hasMore);  // false if it asks for another page first
     void show(engine::TableView::Keys rows);
     void failed();
 
@@ -85,7 +85,7 @@ class PagedList : public Pager {
         renew(std::move(question));
     }
     // Loads the rows again, because they may have changed. Until then the old ones stay. Known rows keep their order and new ones
-    // follow, so that the player can go on reading and does not tap on the wrong row.
+    // come last, so that the player can go on reading and tapping.
     void renew(Ask question) {
         coming.clear();
         asking = std::move(question);

@@ -13,7 +13,7 @@ using engine::Label, engine::Node, engine::Sprite;
 
 namespace {
 
-// Replaces an invalid number, because it may come from another player's client.
+// Other players' clients may send invalid numbers.
 int logoPart(int number) { return number >= 1 && number <= rules::ALLIANCE_LOGOS ? number : 1; }
 
 void showStats(Node& row, const std::string& name, std::initializer_list<std::string> facts) {

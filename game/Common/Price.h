@@ -19,6 +19,5 @@ std::string priceText(int64_t gold);  // "1,500"; "Free" for 0
 void showPrice(engine::Button& button, int64_t price);
 void offer(engine::Button& button, int64_t gold, std::function<void()> buy);  // calls `buy` only if the player has enough gold
 
-// Fills costRow.lyt with the five resources, in red where the player has too little. Returns whether the player has enough of
-// all.
+// Fills costRow.lyt with the five resources, red where the player has too little. Returns whether all are enough.
 bool showCosts(engine::Node& row, const rules::Resources& cost);

@@ -1,5 +1,4 @@
-// A titled block with one stat in each line, for overviews and lists of buffs. It can be read on paper and on a page's
-// background.
+// A titled block with one stat in each line, for overviews and lists of buffs.
 //
 //     addStatLines(node("list").inside(), GetLanByKey("资源区"), {{name, "12"}});
 #pragma once
@@ -21,6 +20,6 @@ void addStatLines(engine::Node& column, const std::string& title, const std::vec
 // Writes a value in green if it contains a digit other than 0. Others, such as "0" and "Not active", are gray-brown.
 void showStatValue(engine::Label& label, const std::string& value);
 
-// `getStatLines` returns one section of a table, with values from `valueOf`. The value of line 12 has the outlet `line12`.
+// Returns one section of a table, with values from `valueOf`. The value of line 12 has the outlet `line12`.
 using StatOf = std::function<std::string(const rules::InforLine&)>;
 std::vector<StatLine> getStatLines(const rules::Table<rules::InforLine>& lines, int tabId, const StatOf& valueOf);

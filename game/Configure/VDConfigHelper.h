@@ -12,7 +12,7 @@ const rules::Channel& channel();  // the store that this copy comes from
 std::string getPlatform();        // name of that store
 bool getIfCnPlatform();
 
-// Completes an address from the tables: inserts the login server, and the port of a local server.
+// Completes an address of the tables with the login server and the port in use.
 std::string address(const std::string& setting);
 std::string loginIp();
 int loginPort();

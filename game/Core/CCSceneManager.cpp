@@ -14,7 +14,7 @@ std::vector<std::pair<engine::Ref<engine::Node>, int>>& persistentLayers() {
     return *it;
 }
 
-// Runs `change`. First detaches the persistent layers, because the old scene may be destroyed, and then adds them to the new one.
+// Detaches the persistent layers first, because `change` may destroy the old scene.
 void changeScene(const std::function<void()>& change) {
     for (auto& [layer, z] : persistentLayers()) layer->detach();
     auto persistent = CCSceneManager::detachPersistent();
@@ -26,7 +26,6 @@ void changeScene(const std::function<void()>& change) {
 
 }  // namespace
 
-// The tag of a scene is its SCENE_TYPE.
 void CCSceneManager::show(engine::Ref<engine::Node> scene, SCENE_TYPE type) {
     scene->setTag(type);
     changeScene([&] { Stage::get().show(scene); });

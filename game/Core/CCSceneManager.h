@@ -11,8 +11,8 @@ enum SCENE_TYPE { INVALID_SCENE = -1, MAIN_SCENE, MAP_SCENE, LOADING_SCENE, WORL
 
 namespace CCSceneManager {
 
-void show(engine::Ref<engine::Node> scene, SCENE_TYPE type);  // replaces all scenes
-void push(engine::Ref<engine::Node> scene, SCENE_TYPE type);  // puts the scene above the running one
+void show(engine::Ref<engine::Node> scene, SCENE_TYPE type);  // in place of all scenes
+void push(engine::Ref<engine::Node> scene, SCENE_TYPE type);  // above the running scene
 void pop();
 
 engine::Node* getRunningScene();  // nullptr before the first scene

@@ -20,7 +20,6 @@ std::tm calendar(double epoch, bool utc) {
     return fields;
 }
 
-// The abbreviations of days, hours, minutes and seconds.
 std::array<const char*, 4> units() {
     if (CCTranslater::language() == "Ru") return {"д", "ч", "м", "с"};
     return {"d", "h", "m", "s"};

@@ -29,4 +29,4 @@ std::string getTimeZone();                          // "+08:00"
 
 // Returns the first moment after `time` that is `offset` seconds after midnight UTC; 0 if `time` is 0.
 double getRefreshTime(double time, double offset);
-bool needRefresh(double time, double offset);  // whether the moment that `getRefreshTime` returns has come
+bool needRefresh(double time, double offset);  // whether `getRefreshTime` has passed

@@ -25,8 +25,7 @@ std::string codeOf(Kind phone, const platform::Phone::Locale& locale) {
     return one("TW", "HK", "MO") ? "zh-TW" : "zh";
 }
 
-// Whether a missing translation is an error: only for keys with Chinese characters, whose UTF-8 begins with these bytes, and
-// without the prefix, which means "do not translate".
+// Names and numbers need no translation, only Chinese characters do: they begin with these bytes.
 bool wantsTranslation(std::string_view key) {
     return !key.starts_with("不翻译_") && key.find_first_of("\xe4\xe5\xe6\xe7\xe8\xe9") != key.npos;
 }

@@ -9,8 +9,8 @@
 
 namespace CCTranslater {
 
-// The code of the phone's language: "en", "zh-CN", "zh-TW", "de", "ru", or another one, for which the game shows English. Loading
-// a language by its name changes the code to match.
+// The code of the phone's language, such as "en", "zh-CN", "zh-TW", "de" and "ru"; speakers of others see English. Loading a
+// language by its name changes the code.
 void getSystemLanguage();
 const std::string& systemLanguage();
 
@@ -28,7 +28,7 @@ requires(sizeof...(Args) > 0) std::string GetLanByKey(const Key& key, const Args
     return fillText(GetLanByKey(key), args...);
 }
 
-// Translates a text of the loading screen, which appears before a language is loaded.
+// For the loading screen, which appears before a language is loaded.
 std::string GetLoginValueBySystem(const std::string& key);
 
 // Chooses among translations that come with the data, as those of news do.

@@ -2,8 +2,8 @@
 //
 //     commonDialog(GetLanByKey("提示"), text, whileOpen([this] { leave(); }));
 //
-// The dialog closes before the callback of the pressed button runs, so that the callback can open another dialog. A question also
-// closes by itself when `onConfirm` is no longer valid. `whileOpen` and `atAnyTime` make such a callback; see Expiring.h.
+// The dialog closes before the callback of a button runs, so that this can open another one. A question also closes by itself
+// when `onConfirm` is no longer valid; see Expiring.h.
 #pragma once
 
 #include <functional>

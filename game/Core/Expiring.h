@@ -1,9 +1,9 @@
-// A function with a condition. When the condition is no longer true, calls do nothing, and `isValid` returns false: a question
-// dialog then closes by itself, since no answer would have an effect.
+// A function that does nothing once its condition is false. Question dialogs check `isValid`, and close when an answer would have
+// no effect.
 //
 //     commonDialog(title, text, Expiring([key] { return isOnItsWay(key); }, [key] { recall(key); }));
 //
-// On a screen, `whileOpen` makes one that is valid until the screen closes. `atAnyTime` makes one that is always valid.
+// On a screen, `whileOpen` makes one that is valid until the screen closes; `atAnyTime` makes one for good.
 #pragma once
 
 #include <utility>

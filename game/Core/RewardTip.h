@@ -1,6 +1,6 @@
-// Toasts: short notices with a picture, shown one after the other above any open screen. They disappear by themselves.
+// Toasts: short notices with a picture, shown one after the other above any screen. They disappear by themselves.
 //
-//     RewardTip(rules::Notice::memberRank, member, rank);    // the arguments fill the placeholders of its text
+//     RewardTip(rules::Notice::memberRank, member, rank);    // fills its placeholders
 #pragma once
 
 #include <string>

@@ -24,7 +24,7 @@ void update(double dt);  // once a frame
 
 }  // namespace ScheduleController
 
-// The timers of a screen or a service. They end when this object is destroyed.
+// The timers of a screen or a service, which end with this object.
 class Timers {
  public:
     Timers() = default;

@@ -22,7 +22,7 @@ double getRecruitTime();  // when the player last called for members in the worl
 void setRecruitTime(double epoch);
 
 // Called when the player changes a switch.
-inline Hook<void(bool on)> planeEffects;  // turns the sound of the planes over the city on or off
+inline Hook<void(bool on)> planeEffects;  // the sound of planes over the city
 inline Hook<void()> updateRecommendQuest;
 
 }  // namespace SetHelper

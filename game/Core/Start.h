@@ -1,5 +1,5 @@
-// Registers a function that runs once at the start of the game, when the window exists. A feature uses it to fill its hooks and
-// to subscribe to pushes.
+// Runs a function once at the start of the game, when the window exists: it fills the hooks of a feature, and subscribes to
+// pushes.
 //
 //     const Start start{[] { Hooks::commanderLevelUp = showLevelUp; }};
 //

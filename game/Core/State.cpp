@@ -6,7 +6,7 @@
 namespace State {
 
 namespace {
-// All existing state in order of creation. The list is never destroyed, because statics of other files unregister at exit.
+// In order of creation. Never destroyed, because statics of other files still unregister at exit.
 std::vector<Holder*>& alive() {
     static auto* list = new std::vector<Holder*>;
     return *list;

@@ -1,11 +1,11 @@
-// Global state that is destroyed when the game data is unloaded, and created again at its next use.
+// Global state that ends with the game data, and is created again at its next use.
 //
 //     Loaded<Inventory> inventory;      // until the game data is unloaded
 //     Synced<Job> job;                  // also destroyed before the server sends all data again
 //
 //     inventory->add(item);             // created by the first use
 //
-// Objects are destroyed in reverse order of creation. No list of things to reset is needed.
+// Objects are destroyed in reverse order of creation.
 #pragma once
 
 #include <memory>

@@ -1,5 +1,4 @@
-// The game's clock: the clock of the device, corrected to server time by the last time sync. All code asks it for the current
-// time.
+// The game's clock: that of the device, corrected by the last time sync. All code takes the current time from here.
 #pragma once
 
 namespace System {

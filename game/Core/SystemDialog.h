@@ -1,4 +1,4 @@
-// Shows a notice in a native dialog of the phone, above everything in the game. On a desktop, the game's own dialog is used.
+// Shows a native dialog of the phone, above everything in the game; on a desktop, a dialog of the game.
 #pragma once
 
 #include <string>

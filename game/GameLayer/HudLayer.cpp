@@ -8,7 +8,7 @@ using engine::Label, engine::Node, engine::ScrollingText;
 
 namespace {
 
-// Sets the text of a part of a button. If the text is empty, hides the part and its plate.
+// Sets the text of a part of a button. An empty text hides the part.
 void write(Node& button, std::string_view name, const std::string& text) {
     Node* part = button.find(name);
     if (!part) return;

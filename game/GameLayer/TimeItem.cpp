@@ -20,9 +20,9 @@ using rules::BlockStateConfig, rules::TIME_LIST_ICON;
 
 namespace {
 
-// Sets the button to the best choice: finish for free, else ask for help, else speed up, which costs something.
+// Offers to finish for free if possible, else to ask for help, else to pay for a speed-up.
 void offer(TimeItem& item, int kind) {
-    // The server ends requests for help with the job, and that may have happened already when the job is due.
+    // When a job is due, the server may have ended it already, with the request for help.
     int help = AnyJob::running(kind)->isDue() ? 0 : rules::getHelpType(kind);
     if (JobRequests::isFree(kind)) {
         item.actionText = GetLanByKey("免费");

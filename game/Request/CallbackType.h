@@ -1,6 +1,6 @@
 // All kinds of pushes that a screen or a service can subscribe to, with the type of their data; see Pushes.h.
 //
-// Lists may be empty: subscribers to marches, map objects and help are called for every push of their channel.
+// Lists may be empty: those of marches, map objects and help come with every push of their channel.
 #pragma once
 
 #include <cstdint>
@@ -125,8 +125,7 @@ inline constexpr CallbackType<List<msg::SocialGiftInfo>> PLATFORM_RECEIVER_GIFT{
 inline constexpr CallbackType<List<msg::SocialTobeMasterInfo>> PLATFORM_IS_MASTER{81};
 inline constexpr CallbackType<List<msg::SocialUserInfo>> PLATFORM_SOCIAL_USERINFO{82};
 
-// From the client itself: a timed job has begun, was shortened by help, or has ended. The data is its kind, one of
-// rules::BlockStateConfig.
+// From the client itself: a timed job, one of rules::BlockStateConfig, has begun, was shortened by help, or has ended.
 inline constexpr CallbackType<int> TIMELIST_INFO{4};
 
 // The server has refused a request of the player. Screens that show data of the server fetch it again.

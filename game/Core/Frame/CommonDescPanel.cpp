@@ -31,7 +31,7 @@ std::vector<Row> getStoreMoreInfo() {
     return rows;
 }
 
-// The bonus that a prison of the highest level gives, by the level of the best commander in it.
+// The bonus of a prison of the highest level, by the level of the best commander in it.
 CommonDescPanel::Table getPrisonInfo(int level) {
     CommonDescPanel::Table table{GetLanByKey("监狱达到21级后额外奖励"),
                                  {{GetLanByKey("俘虏等级"), GetLanByKey("提高所有部队攻击力")}}};
@@ -49,7 +49,7 @@ engine::Ref<engine::Node> makeRow(std::string_view look) {
     return row;
 }
 
-// Makes each column as wide as its longest text, up to a limit, and divides the spare width equally. Longer texts wrap.
+// Columns are as wide as their longest text, up to a limit, and share the spare width equally.
 std::vector<float> columnWidths(const std::vector<Row>& rows, const engine::TextStyle& style, float width) {
     std::vector<float> widths;
     for (const Row& row : rows) {

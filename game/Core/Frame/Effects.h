@@ -27,7 +27,6 @@ void letSparkle(engine::Node& button);
 
 void setTextColor(engine::Label& label, engine::Color color);
 
-// Shows the portrait of a player in the size of the node, or the picture of the player's social account; `url` is its address, if
-// known.
+// Shows a player's portrait in the size of the node, or the picture of the social account, which `url` may name.
 void UsePlatformIconIfBind(int64_t userId, int iconId, engine::Sprite& node, const std::string& url = {});
 inline Hook<void(int64_t userId, engine::Sprite& node, const std::string& url)> showSocialPicture;

@@ -40,7 +40,7 @@ class Screen {
  public:
     virtual ~Screen();
 
-    // Creates the screen in a new child of `container`. It exists until it is closed or its nodes are destroyed.
+    // Creates the screen on `container`. It exists until it is closed or its nodes are destroyed.
     template <class T, class... Args>
     static T* open(engine::Node& container, int z, Args&&... args) {
         auto screen = make<T>(std::forward<Args>(args)...);
@@ -88,12 +88,12 @@ class Screen {
     virtual void leave() { root->remove(); }  // removes the nodes
     virtual engine::Node* outlet(std::string_view name) { return root->find(name); }
 
-    virtual engine::Node& load(std::string_view layout);  // adds the layout to the content, in the size of the content
+    virtual engine::Node& load(std::string_view layout);  // adds a layout of the content's size
     void setContent(engine::Node& node) {
         content = &node;
         loaded = true;
     }
-    // Returns a named node of the layout. If it is missing, reports that and returns a hidden substitute.
+    // Returns a named node of the layout. Reports a missing one, and returns a hidden substitute.
     template <class T = engine::Node>
     T& node(std::string_view name) {
         if (T* found = dynamic_cast<T*>(root->find(name))) return *found;
@@ -105,7 +105,7 @@ class Screen {
     auto whileOpen(F function) {
         return Expiring([opened = opened] { return *opened; }, std::move(function));
     }
-    // Wraps a function that is only called while the screen is open and `holds` returns true.
+    // Calls `function` only while the screen is open and `holds` returns true.
     template <class Holds, class F>
     auto whileOpen(Holds holds, F function) {
         return Expiring([opened = opened, holds = std::move(holds)] { return *opened && holds(); }, std::move(function));

@@ -18,7 +18,7 @@ void cityDefended(bool won) {
     UserData::setLastDefendVictory(won);
 }
 
-// Lost troops lower the player's power, and are missing in the city or in their march.
+// Troops lower the player's power when they are lost, in the city or on a march.
 void loseTroops(const msg::BattleResult& battle, int type, int64_t num) {
     rules::Amount change[] = {{type, -num}};
     UserData::increasePower(rules::getPower(rules::troopConfig, change));

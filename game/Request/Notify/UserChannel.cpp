@@ -79,7 +79,7 @@ void hearRadar(const msg::UserNotifyMessageResp& news) {
     }
 }
 
-// Applies the login rewards and the free turns of a new day.
+// Applies what a new day brings.
 void updateLogin(const msg::UserLoginRewardInfo& rewards) {
     UserData::edit().set_free_casino_interival_days(rules::constant(rules::Constant::dailyFreeCasinoTime));
     UserData::setClaimedRewardLevel(rewards.claim_reward_level());
@@ -89,8 +89,7 @@ void updateLogin(const msg::UserLoginRewardInfo& rewards) {
     Pushes::tell(LOGIN_REWARD);
 }
 
-// Moves the city. If it has just lost a battle in the forbidden zone, it cannot stay there, and a toast says so. Otherwise the
-// player has moved it.
+// A city that has just lost a battle in the forbidden zone cannot stay there. Otherwise the player has moved it.
 void moveCity(const msg::Point& place) {
     constexpr double JUST_NOW = 10;
     bool beaten = !UserData::info().last_defend_victory() &&
