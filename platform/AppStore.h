@@ -1,5 +1,6 @@
-// Stands in for the app stores of both kinds of phones, and moves no money: a sheet lets the user choose how a payment ends. Like
-// a real store it tells the game only how that went, and reports the payment to the game's server, until that has heard it.
+// Stand-in for the app stores of iOS and Android. No money is charged: a sheet lets the user choose how a payment ends. As with a
+// real store, the game itself gets only the result. The payment is reported to the game's server, and again later until that
+// answers.
 #pragma once
 
 #include <functional>
@@ -10,15 +11,16 @@ namespace platform::AppStore {
 struct Payment {
     std::string orderNumber, goodsName;
     std::string amount;       // "4.99"
-    std::string callbackUrl;  // where it is reported
+    std::string callbackUrl;  // the address to which the payment is reported
 };
 using Outcome = std::function<void(const std::string& result)>;  // "success", "cancel" or "failed"
 
 void pay(const Payment& payment, Outcome outcome);
-bool isReported(const std::string& order);            // the server has heard of its payment
-void reportPayments(const std::string& callbackUrl);  // those that have not reached their server yet, also of an earlier run
+bool isReported(const std::string& order);  // false while a payment waits to be reported to the server
+void reportPayments(
+    const std::string& callbackUrl);  // repeats reports that the server has not answered, also those of earlier runs
 
-// The game's window shows the sheet; without one, every payment fails.
+// Sets the function that shows the sheet. Without one, every payment fails.
 void setPaymentSheet(std::function<void(const Payment&, Outcome)> show);
 
 }  // namespace platform::AppStore

@@ -44,7 +44,8 @@ bool isSigned(const std::string& text, const std::string& signature, const std::
            EVP_DigestVerify(check.get(), bytes(signature), signature.size(), bytes(text), text.size()) == 1;
 }
 
-// A file within one of the asset folders, on every system: letters, digits and a few signs, and no name that begins with a point.
+// Whether a path is within an asset folder on every system: it has only letters, digits and `_-./`, and no name that begins with
+// a dot.
 bool isAsset(std::string_view path) {
     auto plain = [](char c) {
         return std::isalnum(static_cast<unsigned char>(c)) || c == '_' || c == '-' || c == '.' || c == '/';
@@ -93,7 +94,7 @@ void AssetManager::open(const std::string& folder, const std::string& version) {
         current = updated;
         newest = files;
     }
-    // What is left of older updates, and of one that did not arrive as a whole.
+    // Removes older updates, and what is left of interrupted ones.
     std::vector<std::filesystem::path> old;
     for (auto& entry : std::filesystem::directory_iterator(home, none))
         if (entry.path() != newest) old.push_back(entry.path());
@@ -117,7 +118,7 @@ AssetManager::Hashes AssetManager::readList(const std::string& list, const std::
     return files;
 }
 
-// One file after the other, into a folder that gets its name when all are there.
+// Downloads one file after another into a temporary folder, which gets its final name when all have arrived.
 struct AssetManager::Download : std::enable_shared_from_this<Download> {
     std::string from, version, list;
     Hashes files, left;
@@ -177,7 +178,8 @@ void AssetManager::update(const std::string& version, std::function<void(double)
     download->version = version;
     download->progress = std::move(progress);
     download->done = std::move(done);
-    if (home.empty() || version != text(numbers(version))) return download->done(NOT_BEGUN);  // it names a folder
+    if (home.empty() || version != text(numbers(version)))
+        return download->done(NOT_BEGUN);  // the version becomes a folder's name
     download->begin();
 }
 

@@ -1,8 +1,8 @@
-// Asks the file store whether the servers are open and which version of the game is the newest, and brings the game's files up to
-// date.
+// Asks the file server whether the game servers are open and which version of the game is the newest, and updates the game's
+// files.
 //
-// An update is a list of files with their hashes, signed by the game's maker. It is taken as a whole, when the signature is
-// right, no file lies outside of the asset folders, and all have arrived unharmed; or not at all, and the old files stay.
+// An update is a list of files with their hashes, signed by the game's maker. It is installed only if the signature is valid,
+// every file belongs into an asset folder, and all have arrived intact. Otherwise the old files stay.
 #pragma once
 
 #include <chrono>
@@ -16,9 +16,9 @@ namespace platform {
 class AssetManager {
  public:
     struct Places {
-        std::string filePath;       // the folder with the files of an update
-        std::string downFilePath;   // says which version is the newest
-        std::string updateFileUrl;  // says where the store sells the game
+        std::string filePath;       // URL of the folder with the files of an update
+        std::string downFilePath;   // URL of the newest version's number
+        std::string updateFileUrl;  // URL of a text with the game's address in the app store
         std::string serverStatus;
     };
     explicit AssetManager(Places places) : places(std::move(places)) {}
@@ -28,21 +28,21 @@ class AssetManager {
     void getVersion(Answer answer) { ask(places.downFilePath, std::move(answer)); }
     void getUpdateUrl(Answer answer) { ask(places.updateFileUrl, std::move(answer)); }
 
-    // To that version; `progress` hears percents. Without a list that can be trusted, nothing is begun.
+    // Installs a version; `progress` gets percentages. The result is NOT_BEGUN if there is no valid list of files.
     enum Outcome { NOT_BEGUN, BROKEN_OFF, NO_ROOM, APPLIED };
     void update(const std::string& version, std::function<void(double)> progress, std::function<void(Outcome)> done);
 
     // --- what is installed
-    // Where updates lie, and what the game was without them.
+    // `folder` is the place for updates, `version` that of the game without them.
     static void open(const std::string& folder, const std::string& version);
     static const std::string& version();
-    static const std::string& folder();  // of the newest files; empty without an update
+    static const std::string& folder();  // of the installed update; empty without one
 
-    // Three numbers, the first counts most; less, equal or greater than 0.
+    // Compares versions such as 1.2.10. The result is negative if `version` is older than `other`, and 0 if they are equal.
     static int compare(std::string_view version, std::string_view other);
 
-    using Hashes = std::map<std::string, std::string>;  // by file
-    // The files of an update; none when anything is wrong with the list.
+    using Hashes = std::map<std::string, std::string>;  // SHA-256 by file
+    // Returns the files of an update, or none if its signature, its version or any entry is invalid.
     static Hashes readList(const std::string& list, const std::string& signature, const std::string& publicKey,
                            std::string_view version);
 

@@ -15,8 +15,8 @@ namespace {
 constexpr int channels = 24, musicVolume = MIX_MAX_VOLUME / 2;
 bool sounding = false;
 Mix_Music* music = nullptr;
-std::map<std::string, Mix_Chunk*> chunks;  // as many as there are sounds; they stay
-int playing[channels] = {}, last = 0;      // the id of what each channel plays
+std::map<std::string, Mix_Chunk*> chunks;  // loaded sounds by path; never unloaded
+int playing[channels] = {}, last = 0;      // the id of the sound on each channel
 
 Mix_Chunk* chunk(const std::string& path) {
     auto [found, added] = chunks.try_emplace(path);

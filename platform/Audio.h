@@ -1,4 +1,4 @@
-// Music and sounds: one piece of music at a time, and as many sounds as fit. Without a sound device, all is silent.
+// Plays one piece of music at a time, and up to 24 sounds. Without a sound device, everything is silent.
 #pragma once
 
 #include <string>
@@ -7,11 +7,11 @@ namespace platform {
 
 namespace Audio {
 
-void open();                                         // until then nothing sounds
-void playMusic(const std::string& path, bool loop);  // in place of the piece that plays
+void open();                                         // nothing plays before this call
+void playMusic(const std::string& path, bool loop);  // replaces the current piece
 void stopMusic();
-int playEffect(const std::string& path, bool loop);  // its id, for `stopEffect`; 0 when it does not play
-void stopEffect(int id);                             // 0 and what has ended are no harm
+int playEffect(const std::string& path, bool loop);  // returns an id for `stopEffect`, or 0 if it cannot play
+void stopEffect(int id);                             // ignores 0 and sounds that have ended
 
 }  // namespace Audio
 

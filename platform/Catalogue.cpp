@@ -30,7 +30,7 @@ bool Catalogue::read(const std::string& path) {
 }
 
 std::string_view Catalogue::text(std::string_view key) const {
-    if (key.empty()) return {};  // where a catalogue keeps its header
+    if (key.empty()) return {};  // the key of the catalogue's header
     auto found = std::lower_bound(entries.begin(), entries.end(), key,
                                   [](const Entry& entry, std::string_view k) { return entry.key < k; });
     return found != entries.end() && found->key == key ? found->text : std::string_view();

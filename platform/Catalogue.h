@@ -11,7 +11,7 @@ class Catalogue {
  public:
     // False when the file is missing or damaged; the catalogue is then empty.
     bool read(const std::string& path);
-    // The text of a key, or nothing when the language has none.
+    // Returns the translation of a key, or an empty text if there is none.
     std::string_view text(std::string_view key) const;
     size_t size() const { return entries.size(); }
 

@@ -11,7 +11,7 @@ namespace {
 std::map<Notifier, Handler> handlers;
 
 void tell(Notifier notifier, const Event& event) {
-    if (Handler handler = handlers[notifier]) handler(event);  // which may put another one in its place
+    if (Handler handler = handlers[notifier]) handler(event);  // called on a copy, since it may replace itself
 }
 
 }  // namespace

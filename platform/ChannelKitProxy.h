@@ -1,5 +1,5 @@
-// The software of the store that this copy of the game comes from: its login and payments, and how the game is called there. Its
-// login is asked for on Android alone; the names are known everywhere. A stand-in answers as the store of a phone would.
+// The SDK of the store that sold the game: its login, its payments, and its own name. Only Android uses the login. This is a
+// stand-in, which answers like the store of a phone.
 #pragma once
 
 #include <functional>
@@ -10,7 +10,7 @@ namespace platform {
 
 namespace ChannelKitProxy {
 
-// What a store tells: how something went, such as "loginSuccess", and after a login who has come.
+// A result from the store, such as "loginSuccess". After a login, it has the user's data.
 struct Event {
     std::string name;
     std::string userId{}, userName{}, token{};
@@ -18,20 +18,20 @@ struct Event {
 };
 using Handler = std::function<void(const Event&)>;
 enum Notifier { INIT, LOGIN, LOGOUT, PAY, EXIT };
-void setNotifier(Notifier notifier, Handler handler);  // in place of the former one
+void setNotifier(Notifier notifier, Handler handler);  // replaces the previous handler
 
 void init();
 void login();
 void logout();
 void exit();
 bool channelHasExitDialog();
-// Asks for "login", "logout" or "exit"; the handler hears how it goes, or "Nonsupport".
+// Requests "login", "logout" or "exit". The handler gets the result, or "Nonsupport" for any other request.
 void sdkInterface(const std::string& request, Handler handler);
 
 using Record = std::map<std::string, std::string>;
 void pay(const Record& order, const Record& role);
 
-std::string channelName();  // names the row of rules::definition
+std::string channelName();  // the key of a row in rules::definition
 int channelType();
 
 }  // namespace ChannelKitProxy

@@ -15,7 +15,7 @@ namespace {
 
 constexpr double FIRST_BACKOFF = 2, MAX_BACKOFF = 60, PING_INTERVAL = 60;
 
-// Never destroyed, since a client may be.
+// Never destroyed: at exit, clients may be destroyed later, and use it.
 std::set<ChatClient*>& clients() {
     static auto* all = new std::set<ChatClient*>;
     return *all;
@@ -86,7 +86,7 @@ void ChatClient::update(float seconds) {
         change(LOGGING_IN);
         line.connected() ? logIn() : connect();
     }
-    // A line that died without a word is noticed by an answer that does not come.
+    // Pings the server: if the connection has died silently, the answer is overdue, and the connection is replaced.
     if (state == READY && (quiet += seconds) >= PING_INTERVAL) {
         quiet = 0;
         line.send(msg::CHAT_PING, {}, {});

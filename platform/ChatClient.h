@@ -1,5 +1,5 @@
-// The line to one room of the chat. It logs in by itself, again after a refusal and after the line was broken, and tells what
-// it hears as JSON; see proto/ChatLine.h. Like the game's line it is encrypted unless it stays on this machine.
+// The connection to one chat room. It logs in by itself, also after a refusal and after the connection was lost, and passes on
+// the server's messages as JSON; see proto/ChatLine.h. It is encrypted unless the server is on this machine.
 #pragma once
 
 #include <functional>
@@ -13,7 +13,7 @@ namespace platform {
 class ChatClient {
  public:
     enum State { IDLE = 0, LOGGING_IN = 1, RECONNECTING = 3, READY = 5 };
-    static constexpr int UNREACHABLE = -1;  // the result of a login that nobody answered
+    static constexpr int UNREACHABLE = -1;  // the result of a login without a valid answer
 
     struct Login {
         std::string host;
@@ -23,7 +23,7 @@ class ChatClient {
     struct Callbacks {
         std::function<void(int result, std::string_view json)> connect, history;
         std::function<void(std::string_view json)> chat;
-        std::function<void()> stateChanged;  // but for the end of a login
+        std::function<void()> stateChanged;  // not at the end of a login, which calls `connect`
     };
     ChatClient(Login login, Callbacks callbacks);
     ChatClient(const ChatClient&) = delete;
@@ -38,9 +38,9 @@ class ChatClient {
     void requestHistory(int64_t before);
     void requestSendMail(const std::string& text, const std::string& id, const std::string& property, const std::string& tab);
 
-    // --- of all rooms
+    // --- for all rooms
     static void deliver(float seconds);
-    static void ping();  // its answer comes after all that the server has told so far
+    static void ping();  // the answer comes after everything that the server has sent before
     static size_t waiting();
 
  private:

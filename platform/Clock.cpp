@@ -9,7 +9,7 @@ namespace platform {
 namespace {
 std::optional<double> manual;
 
-// Counts on while the device sleeps, and cannot be set.
+// A clock that cannot be set. CLOCK_BOOTTIME also counts while the device sleeps.
 #ifdef CLOCK_BOOTTIME
 constexpr clockid_t running = CLOCK_BOOTTIME;
 #else

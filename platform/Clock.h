@@ -1,12 +1,12 @@
-// The device's clock, as it was set when the game began: whoever sets it anew meanwhile moves no countdown. The game never asks
-// the system for the time itself, so that a scenario can let hours pass in a moment.
+// The current time. It is read from the device's clock once, and then counted by a clock that cannot be set, so that a change of
+// the device's time moves no countdown. The game takes the time only from here: this lets a scenario skip hours.
 #pragma once
 
 namespace platform {
 
 namespace Clock {
 double now();                       // seconds since the epoch, with a fraction
-void useManualClock(double epoch);  // from now on the clock stands still and moves by `advance` alone
+void useManualClock(double epoch);  // stops the clock at `epoch`: only `advance` moves it
 void advance(double seconds);
 }  // namespace Clock
 

@@ -24,7 +24,7 @@ std::atomic<bool> beganHere = true;
 
 double now() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
 
-// Threads may still be at work when the process ends, so nothing of the library is taken down.
+// The TLS settings of all connections. They and OpenSSL are never cleaned up, since threads may still use them at exit.
 SSL_CTX* settings() {
     static SSL_CTX* it = [] {
         std::signal(SIGPIPE, SIG_IGN);
@@ -94,7 +94,7 @@ std::unique_ptr<Connection> Connection::open(const std::string& host, int port, 
     }
     int on = 1;
     ::setsockopt(made->socket, IPPROTO_TCP, TCP_NODELAY, &on, sizeof on);
-    ::setsockopt(made->socket, SOL_SOCKET, SO_KEEPALIVE, &on, sizeof on);  // finds out when a silent line has gone
+    ::setsockopt(made->socket, SOL_SOCKET, SO_KEEPALIVE, &on, sizeof on);  // detects that an idle connection has died
 #ifdef TCP_KEEPIDLE
     int idle = 30, between = 10;
     ::setsockopt(made->socket, IPPROTO_TCP, TCP_KEEPIDLE, &idle, sizeof idle);
@@ -108,7 +108,7 @@ bool Connection::shakeHands(const std::string& host, double seconds, std::string
     tls = std::make_unique<Tls>();
     SSL* session = tls->session;
     SSL_set_fd(session, socket);
-    // A certificate names either the address or the host.
+    // The certificate must name `host`, which is either an IP address or a host name.
     if (X509_VERIFY_PARAM_set1_ip_asc(SSL_get0_param(session), host.c_str()) != 1) {
         SSL_set1_host(session, host.c_str());
         SSL_set_tlsext_host_name(session, host.c_str());

@@ -1,5 +1,5 @@
-// One connection over TCP: encrypted, with the other end's certificate checked against the system's; in the clear only to this
-// machine itself. It belongs to one thread, and waits nowhere but in `open` and `wait`.
+// A TCP connection. It uses TLS, and checks the server's certificate against those of the system; only connections to this
+// machine may be in plain text. Use it from one thread. Only `open` and `wait` block.
 #pragma once
 
 #include <cstddef>
@@ -13,24 +13,24 @@ class Connection {
  public:
     enum class Encryption { tls, plain };
 
-    // Finds the host, connects and shakes hands. nullptr, with the reason in `error`, when that fails or takes longer than
-    // `seconds`.
+    // Looks up the host, connects, and does the TLS handshake. Returns nullptr, with the reason in `error`, if that fails.
+    // Connecting and the handshake may each take up to `seconds`.
     static std::unique_ptr<Connection> open(const std::string& host, int port, Encryption encryption, double seconds,
                                             std::string& error);
     static bool isThisMachine(const std::string& host);
-    // Only a game that began with services on this machine speaks to it in the clear. Another one might be led there by its
-    // server, to what else listens here.
+    // `beginAt` gets the host of the first server. Plain text is allowed only if that is this machine, and only to this machine:
+    // a distant server must not lead the game to a local port.
     static void beginAt(const std::string& host);
     static bool mayBePlain(const std::string& host);
     ~Connection();
 
-    // The number of bytes that went through: 0 when none can right now, `ended` when none will any more.
+    // `read` and `write` return the number of bytes transferred: 0 if they would block, `ended` if the connection is closed.
     static constexpr int ended = -1;
     int read(char* to, size_t size);
     int write(std::string_view bytes);
 
-    // Until there is something to read, room to write if `writing`, or a byte on the descriptor `wake`. False when the time is
-    // up.
+    // Waits until there is something to read, space to write if `writing`, or a byte on the descriptor `wake`. Returns false on a
+    // timeout.
     bool wait(bool writing, double seconds, int wake = -1);
 
  private:

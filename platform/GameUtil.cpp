@@ -18,10 +18,10 @@ constexpr const char* secrets[] = {"password", "gameToken", "asked"};
 constexpr const char* sealedPart = "sealed";
 
 std::string path, current;
-json unopened;  // of the sealed part
+json unopened;  // secrets that could not be decrypted, as they are in the file
 bool isLost = false;
 
-// Secrets that still stand there in the clear are taken as they are.
+// Reads the account file into `current`. It also accepts secrets in plain text, as old files have them.
 Sense readAccount(const std::string& text) {
     json account = json::parse(text, nullptr, false);
     if (!account.is_object()) return Sense::NONE;

@@ -1,4 +1,4 @@
-// Small services of the system.
+// The account file, and a hash function.
 #pragma once
 
 #include <string>
@@ -8,16 +8,16 @@ namespace platform {
 
 namespace GameUtil {
 
-// The account file: a JSON object that says who plays on this device. On the disk its secrets are sealed; one that does not open
-// today is not among them, and stays for another day.
-void openConfigFile(const std::string& folder);  // until then nothing outlives the process
-std::string GetConfigFile();                     // empty when there is none
-bool SaveConfigFile(std::string_view text);      // false when the disk does not take it; for this process it holds all the same
-bool isConfigFileLost();                         // there is one that nobody can read
-void giveUpConfigFile();                         // the next one begins empty, and this one is kept under another name
-std::string getWritablePath();                   // the folder in which it lies; empty until then
+// The account file is a JSON object that says who plays on this device. Its secrets are encrypted on disk. One that cannot be
+// decrypted now is missing in `GetConfigFile`, but stays in the file.
+void openConfigFile(const std::string& folder);  // without this call, nothing is saved on disk
+std::string GetConfigFile();                     // empty if there is none
+bool SaveConfigFile(std::string_view text);      // returns false if it cannot be written; this process uses it anyway
+bool isConfigFileLost();                         // whether there is a file, but neither it nor its copy can be read
+void giveUpConfigFile();                         // starts an empty file; the old one is kept under another name
+std::string getWritablePath();                   // the folder of the account file; empty before `openConfigFile`
 
-std::string GetMD5Value(std::string_view text);  // a name for a file, not a proof of anything
+std::string GetMD5Value(std::string_view text);  // for file names; not secure
 
 }  // namespace GameUtil
 

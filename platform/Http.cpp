@@ -60,7 +60,8 @@ CURLcode exchange(const Request& request, Clock::time_point deadline, Reply& rep
     set(CURLOPT_WRITEFUNCTION, append);
     set(CURLOPT_WRITEDATA, &reply);
     if (Connection::isThisMachine(partOf(request.url, CURLUPART_HOST))) set(CURLOPT_PROXY, "");
-    if (const char* certificates = std::getenv("SSL_CERT_FILE")) set(CURLOPT_CAINFO, certificates);  // as for the game's line
+    if (const char* certificates = std::getenv("SSL_CERT_FILE"))
+        set(CURLOPT_CAINFO, certificates);  // OpenSSL itself reads it, too
     if (request.method != GET || !request.body.empty()) {
         constexpr const char* names[] = {"GET", "POST", "PUT"};
         set(CURLOPT_CUSTOMREQUEST, names[request.method]);
@@ -77,7 +78,8 @@ CURLcode exchange(const Request& request, Clock::time_point deadline, Reply& rep
     return CURLE_OK;
 }
 
-// Redirects are followed here, so that each address is judged like the first. A form may hold secrets, and follows none.
+// Sends a request and follows redirects, so that `isSafe` checks each URL. Only a GET without a body is redirected: a form may
+// contain secrets.
 Response fetch(Request request, std::string& error) {
     auto deadline = Clock::now() + request.timeout;
     for (int turn = 0; turn <= mostRedirects; ++turn) {
@@ -85,7 +87,7 @@ Response fetch(Request request, std::string& error) {
         CURLcode failure = isSafe(request.url) ? exchange(request, deadline, reply) : CURLE_UNSUPPORTED_PROTOCOL;
         if (failure) {
             const char* why = failure == CURLE_WRITE_ERROR ? "too large" : curl_easy_strerror(failure);
-            error = partOf(request.url, CURLUPART_HOST) + ": no answer (" + why + ")";  // never the path
+            error = partOf(request.url, CURLUPART_HOST) + ": no answer (" + why + ")";  // the path may be secret
             return {};
         }
         if (!reply.redirect.empty() && request.method == GET && request.body.empty()) {
@@ -108,13 +110,13 @@ struct Job {
     std::string error;
 };
 
-// Never destroyed: its threads may outlast `main`.
+// The requests and the threads that send them. Never destroyed: the threads may outlast `main`.
 struct Office {
     std::mutex mutex;
     std::condition_variable come;
     std::queue<Job> open;
     std::vector<Job> finished;
-    size_t running = 0;  // sent and not yet handed out
+    size_t running = 0;  // requests whose reply has not been delivered
     int threads = 0;
 
     void work() {

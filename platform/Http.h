@@ -1,10 +1,10 @@
-// Asks a web service, or fetches a file. The work is done in the background, for a few requests at a time; replies are handed out
-// on the game's thread, once a frame.
+// Sends requests to web services, and downloads files. A few requests run at a time, in the background; `deliver` calls their
+// handlers on the game's thread, once a frame.
 //
 //     Http::send({.url = "https://...", .file = folder + "/portrait"}, [](const Http::Response& reply) { ... });
 //
-// Only `https` leaves this machine, also after a redirect.
-// Addresses and bodies may hold secrets, so they stand in no log.
+// Connections beyond this machine must use `https`, also after a redirect. URLs and bodies may contain secrets, so they are never
+// logged.
 #pragma once
 
 #include <chrono>
@@ -20,16 +20,16 @@ enum Method { GET, POST, PUT };
 struct Request {
     Method method = GET;
     std::string url;
-    std::string body{};                                             // a form
-    std::string file{};                                             // takes the reply's body, as a whole, if the status is 200
-    std::function<std::string(const std::string& body)> convert{};  // in the background, if the status is 200; "": no use
-    std::chrono::milliseconds timeout = std::chrono::seconds(30);   // for all of it, however it drips
-    size_t maxSize = 64 << 20;                                      // a longer reply is a failure
+    std::string body{};                                             // form data
+    std::string file{};                                             // if the status is 200, the body is saved here instead
+    std::function<std::string(const std::string& body)> convert{};  // converts the body, in the background; "": invalid
+    std::chrono::milliseconds timeout = std::chrono::seconds(30);   // for the whole exchange, with all redirects
+    size_t maxSize = 64 << 20;                                      // bytes; a longer reply is an error
 };
 
 struct Response {
-    int status = 0;    // 0: nobody answered
-    std::string body;  // empty if it went into a file
+    int status = 0;    // 0: the request has failed
+    std::string body;  // empty if it was saved in `file`
 };
 
 void send(Request request, std::function<void(const Response&)> done);

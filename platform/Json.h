@@ -1,5 +1,4 @@
-// How JSON from a server is read: whoever sends it may be anybody, so text that is nested deeper than any service needs is
-// refused, before anything walks through it and runs out of stack.
+// Parses JSON from a server. Text that is nested too deeply is rejected, so that nobody can exhaust the stack.
 #pragma once
 
 #include <nlohmann/json_fwd.hpp>
@@ -7,6 +6,6 @@
 
 namespace platform {
 
-nlohmann::json parseJson(std::string_view text);  // `is_discarded()` when it does not read
+nlohmann::json parseJson(std::string_view text);  // `is_discarded()` if it is invalid
 
 }

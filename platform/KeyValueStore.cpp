@@ -18,7 +18,7 @@ T read(std::string_view key, T fallback) {
     auto found = values.find(key);
     try {
         return found == values.end() ? fallback : found->get<T>();
-    } catch (const nlohmann::json::exception&) {  // of another kind than it once was
+    } catch (const nlohmann::json::exception&) {  // the stored value has another type
         return fallback;
     }
 }

@@ -1,5 +1,5 @@
-// Small values that outlive the process: switches, moments, names. They lie in one file, which is replaced as a whole: whenever
-// the process is killed, the file is either the old one or the new one.
+// Small values that are kept on disk, such as settings, times and names. Their file is replaced as a whole: if the process is
+// killed, there is either the old file or the new one.
 #pragma once
 
 #include <string>
@@ -9,7 +9,7 @@ namespace platform {
 
 namespace KeyValueStore {
 
-// Reads the file, and from now on `flush` writes to it. Until then nothing outlives the process.
+// Reads the file, to which `flush` writes from now on. Without this call, nothing is saved on disk.
 void open(std::string file);
 
 bool has(std::string_view key);

@@ -1,4 +1,4 @@
-// The credential store of the system: it keeps small secrets for its user, and gives them back while he has it open.
+// The system's credential store. It keeps small secrets, and returns them while the user has it unlocked.
 #pragma once
 
 #include <functional>
@@ -8,7 +8,7 @@
 namespace platform {
 
 struct Keyring {
-    std::function<std::optional<std::string>(const std::string& name)> find;  // nothing while it is locked; empty: it has none
+    std::function<std::optional<std::string>(const std::string& name)> find;  // nullopt: locked; "": none
     std::function<bool(const std::string& name, const std::string& secret)> keep;
     static Keyring ofSystem();
 };

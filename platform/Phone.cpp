@@ -35,10 +35,10 @@ std::function<void(const std::string&)> told;
 std::string refusal;
 Window window;
 
-// What the system opens: pages, and the app stores by their own addresses. It would start a program on this machine as readily.
+// Addresses that may be opened: web pages and app stores. Others could start a program on this machine.
 constexpr std::string_view PAGES[] = {"https://", "itms-apps://", "market://"};
 
-// What a phone does by itself when it is asked for it.
+// Does what a phone would do when this method is called: shows a dialog, or restarts the game.
 void act(const std::string& method, const Arguments& arguments) {
     auto argument = [&](const char* name) {
         for (auto& [key, value] : arguments)
@@ -55,13 +55,13 @@ void act(const std::string& method, const Arguments& arguments) {
 
 Account accountOf(const std::string& userId, const std::string& token) { return {userId, token, "Guest " + userId.substr(0, 4)}; }
 
-// The token opens for its own user only.
+// The name under which a user's token is encrypted: it cannot be decrypted for another user.
 std::string sealedFor(const std::string& userId) { return "phoneToken of " + userId; }
 
 std::optional<Account> known() {
     std::string userId = KeyValueStore::getText("phoneUserId"), sealed = KeyValueStore::getText("phoneToken");
     auto token = Secrets::unseal(sealedFor(userId), sealed);
-    if (!token) token = Secrets::unseal("phoneToken", sealed);  // as earlier versions have named it
+    if (!token) token = Secrets::unseal("phoneToken", sealed);  // the name in earlier versions
     return token ? std::optional(accountOf(userId, *token)) : std::nullopt;
 }
 
@@ -71,7 +71,7 @@ void keep(const Account& account) {
     KeyValueStore::flush();
 }
 
-// Made at its first use, and kept by the phone from then on.
+// Returns the phone's account, which is created on first use. One that cannot be decrypted is kept under another key.
 Account account() {
     if (auto former = known()) {
         if (!Secrets::unseal(sealedFor(former->userId), KeyValueStore::getText("phoneToken"))) keep(*former);

@@ -1,5 +1,5 @@
-// The phone around the game: what only it can do is asked of it here. These stand-ins, for an iPhone, an Android phone and a
-// desktop, write down what they were asked and answer as a phone would.
+// The native functions of a phone, such as its dialogs, its login and its app store. These are stand-ins for an iPhone, an
+// Android phone and a desktop: they can log each call, and answer as a phone would.
 #pragma once
 
 #include <functional>
@@ -16,43 +16,43 @@ enum Kind { ios, android, desktop };
 Kind kind();
 void setKind(Kind kind);
 
-// What the phone speaks, and where: "de", "AT".
+// The user's language and country, such as "de" and "AT".
 struct Locale {
     std::string language, country;
 };
 Locale locale();
-void setLocale(Locale locale);  // instead of the user's own
+void setLocale(Locale locale);  // overrides the locale of the system
 
-// A method of the phone with its named arguments. On Android, `method` begins with the class.
+// `call` runs a native method with named arguments. On Android, `method` begins with the name of the class.
 using Arguments = std::vector<std::pair<std::string, std::string>>;
 void call(const std::string& method, const Arguments& arguments);
-void onCall(std::function<void(const std::string& method, const Arguments& arguments)> listener);  // instead of the log
+void onCall(std::function<void(const std::string& method, const Arguments& arguments)> listener);  // replaces the log
 
-// --- what comes from the phone: "enterBackground", "enterForeground", and "onBack" for its back key
+// --- events of the phone: "enterBackground", "enterForeground", and "onBack" for its back key
 void onEvent(std::function<void(const std::string& event)> listener);
 void tell(const std::string& event);
 
-// --- the account by which the phone itself knows its user
+// --- the phone's own account for its user
 struct SocialAccount {
-    std::string tpName, socialIdentifier;  // the network, and who he is there
+    std::string tpName, socialIdentifier;  // the social network, and the user's id there
 };
 struct Account {
     std::string userId, accessToken, nickName;
     std::vector<SocialAccount> bindArray{};  // "guestUpgrade" binds one
 };
-bool hasAccount();  // or will make one at the next login
+bool hasAccount();  // false: the next login creates one
 using LoginAnswer = std::function<void(const std::string& failure, const Account& account)>;
-void login(const std::string& method, LoginAnswer answer);  // one of "loginGuest", "guestUpgrade" and "guestLoginGame"
-void refuseLogin(std::string failure);                      // the next one, or the next question to the social network
+void login(const std::string& method, LoginAnswer answer);  // "login", "loginGuest", "guestUpgrade" or "guestLoginGame"
+void refuseLogin(std::string failure);                      // makes the next login or social request fail, for tests
 
-// "getFriendList" and "FBInviteFriend", whose stand-in invites all friends. `people` is a JSON list of objects with an `id`,
-// which the network tells at `address`. A desktop never answers.
+// Sends "getFriendList" or "FBInviteFriend" to the social network; the stand-in invites all friends. `people` is a JSON list of
+// objects with an `id`, which comes from `address`. A desktop never answers.
 using SocialAnswer = std::function<void(const std::string& failure, const std::string& people)>;
 void askSocialNetwork(const std::string& method, const Arguments& arguments, const std::string& address, SocialAnswer answer);
 
-// --- what the phone draws and does itself, and its stand-ins leave to the game's window
+// --- dialogs and actions of a phone, which the stand-ins leave to the game's window
 struct Dialog {
-    std::string title, message, ok, cancel;  // without `cancel` there is nothing to choose
+    std::string title, message, ok, cancel;  // without `cancel`, there is one button
     std::function<void()> confirmed;
 };
 struct Window {
@@ -62,11 +62,12 @@ struct Window {
 };
 void setWindow(Window window);
 
-// Shows a page of the web or of an app store outside of the game. Any other address is refused, since a server may have named it.
+// Opens a web page, or a page of an app store, outside of the game. Any other address is refused, since it may come from a
+// server.
 void browse(const std::string& address);
 
-// Asks the app store what it takes for its products, by id. The answer is a price as the buyer reads it; without a store there is
-// none.
+// Asks the app store for the prices of products, by id. The answer has them as texts for the buyer. A desktop has no store, and
+// never answers.
 void getProductInfo(const std::map<std::string, double>& products,
                     std::function<void(const std::map<std::string, std::string>&)> answer);
 

@@ -18,27 +18,27 @@ namespace fs = std::filesystem;
 using platform::Sense;
 
 std::string lost;
-std::vector<std::string> unreadable;                       // paths of files that led nowhere, and are still there
-std::vector<std::pair<std::string, std::string>> waiting;  // paths and contents that found no room yet
+std::vector<std::string> unreadable;  // files that are invalid, as are their copies, and have not been replaced yet
+std::vector<std::pair<std::string, std::string>> waiting;  // paths and contents that could not be written yet
 
 bool isThere(const std::string& path) {
     std::error_code none;
     return fs::exists(path, none);
 }
 
-// account.json, marked as a copy, is account.copy.json.
+// Adds a mark to a file name: account.json becomes account.copy.json.
 std::string marked(const fs::path& path, const std::string& mark) {
     return path.parent_path() / (path.stem().string() + mark + path.extension().string());
 }
 
-// Gives back the other name, which no other file has. The file stays until another takes its place.
+// Keeps a file under a new name, and returns that name. If possible, the file also stays where it is until it is replaced.
 std::string keepAside(const std::string& path) {
     std::string to = marked(path, ".damaged");
     for (int number = 2; isThere(to); ++number) to = marked(path, ".damaged-" + std::to_string(number));
     return ::link(path.c_str(), to.c_str()) == 0 || std::rename(path.c_str(), to.c_str()) == 0 ? to : "";
 }
 
-// --- the last line of a file, by which it is known to be as it was written; those of earlier versions have none
+// --- the last line of a file, which is a checksum; files of earlier versions have none
 
 constexpr std::string_view SUM = "sum ";
 constexpr size_t DIGITS = 16, LAST_LINE = SUM.size() + DIGITS + 1;
@@ -101,7 +101,7 @@ bool platform::readEither(const std::string& path, const std::function<Sense(con
     Sense first = understood(path, understand);
     Sense second = first == Sense::ALL ? Sense::NONE : understood(copy, understand);
     bool copyIsBetter = second > first;
-    if (!copyIsBetter && second != Sense::NONE) understood(path, understand);  // which has the last word
+    if (!copyIsBetter && second != Sense::NONE) understood(path, understand);  // the caller uses the last content it got
     const std::string &good = copyIsBetter ? copy : path, &other = copyIsBetter ? path : copy;
     if (std::max(first, second) == Sense::NONE) {
         if (!isThere(path) && !isThere(copy)) return false;

@@ -1,5 +1,5 @@
-// Files that matter to the player. They are replaced as a whole: whenever the process is killed, there is the old one or the new
-// one, and nobody but the user can read it.
+// Files that matter to the player. They are replaced as a whole: if the process is killed, there is either the old file or the
+// new one. Only the user can read them.
 #pragma once
 
 #include <functional>
@@ -8,24 +8,25 @@
 
 namespace platform {
 
-bool replaceFile(const std::string& path, std::string_view content);  // false when there is no room, or no right
+bool replaceFile(const std::string& path, std::string_view content);  // false if the disk is full or access is denied
 
-// --- files without which the player loses his city: each lies there twice, account.json and account.copy.json, and says at its
-// end whether it is still as it was written
+// --- files that must not be lost, such as account.json: each has a copy, account.copy.json, and ends with a checksum
 
-// False when there is no room. The file then waits, and those that follow wait behind it: none is of use without the key to it.
+// Returns false if the file cannot be written. It then waits, and later ones wait behind it: the key must be on disk before the
+// files that need it.
 bool replaceBoth(const std::string& path, std::string_view content);
-bool writeWaiting();  // tries again, as each `replaceBoth` does
+bool writeWaiting();  // tries again; `replaceBoth` does so, too
 
-// Hands the file to `understand`, and its copy if that may make more sense. The better one takes the place of the other. False
-// when neither makes any: both stay until `replaceBoth` puts them under another name, for whoever can mend them.
+// Passes the file to `understand`, which returns how much of it is valid; then also the copy, unless that was all. If the copy is
+// better, it replaces the file. Returns false if neither is valid: the next `replaceBoth` keeps both under other names.
 enum class Sense { NONE, SOME, ALL };
 bool readEither(const std::string& path, const std::function<Sense(const std::string& content)>& understand);
 
 bool isUnreadable(const std::string& path);
-void giveUp(const std::string& path);  // whatever it says, it is of no use
+void giveUp(const std::string& path);  // treats the file as invalid, so that the next `replaceBoth` keeps it under another name
 
-// Where the latest file lies that was put under another name with nothing to go on with, for whoever tells the player; once.
+// Returns the new path of the latest invalid file that was kept under another name, so that the player can be told. Empty if
+// there is none, or at the next call.
 std::string takeLostFile();
 
 }  // namespace platform

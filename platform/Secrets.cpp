@@ -16,14 +16,14 @@ namespace {
 using Bytes = std::string;
 constexpr size_t keySize = 32, nonceSize = 12, markSize = 16;  // of AES-256-GCM
 
-Bytes own;  // the key in the folder; before that is open, one for this process
+Bytes own;  // the key in the folder; before `open`, a temporary one
 
-// The one that the credential store has for the folder, and under which name; both empty as long as nobody has needed it.
+// The key in the credential store, and its name there. Both are empty until they are first needed.
 struct {
     Keyring store;
     std::string file, name;
     Bytes key;
-    bool closed = false;  // it is not asked twice
+    bool closed = false;  // the store was locked, and is not asked again
 } kept;
 
 unsigned char* raw(Bytes& bytes) { return reinterpret_cast<unsigned char*>(bytes.data()); }
@@ -47,16 +47,16 @@ Bytes toBytes(std::string_view text) {
     return bytes.substr(0, size_t(std::max(size, 0)));
 }
 
-// In place of the key, its file said in earlier versions that the credential store has it, and under which name.
+// Earlier versions wrote this line into the key's file, followed by the key's name, if the key was in the credential store.
 constexpr std::string_view ELSEWHERE = "in the credential store\n";
 
 std::string firstLine(std::string_view text) { return std::string(text.substr(0, text.find('\n'))); }
 
-// Empty when there is none to be had.
+// Creates a key in the credential store. Returns an empty one if that fails, but has worked before.
 Bytes newKeptKey() {
     Bytes fresh = randomBytes(keySize);
     std::string name = kept.name.empty() ? toText(randomBytes(keySize)) : kept.name;
-    if (!kept.store.keep(name, toText(fresh))) return kept.name.empty() ? own : "";  // a system without such a store
+    if (!kept.store.keep(name, toText(fresh))) return kept.name.empty() ? own : "";  // then the folder's own key has to do
     if (kept.name.empty()) replaceBoth(kept.file, name + "\n");
     kept.name = name;
     return fresh;
@@ -73,7 +73,6 @@ const Bytes& keptKey(bool make) {
     return kept.key;
 }
 
-// One step of the cipher after the other; false when any fails.
 using Cipher = std::unique_ptr<EVP_CIPHER_CTX, decltype(&EVP_CIPHER_CTX_free)>;
 Cipher newCipher() { return {EVP_CIPHER_CTX_new(), EVP_CIPHER_CTX_free}; }
 
@@ -117,7 +116,7 @@ void Secrets::open(const std::string& folder, Keyring store) {
         own = content.size() == keySize ? content : "";
         if (!content.starts_with(ELSEWHERE)) return own.empty() ? Sense::NONE : Sense::ALL;
         std::string name = firstLine(content.substr(ELSEWHERE.size()));
-        // The first versions called it by its place.
+        // the first versions used the folder's path as the name
         kept.name = name.empty() ? std::filesystem::absolute(file).parent_path().string() : name;
         return Sense::ALL;
     });

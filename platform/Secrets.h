@@ -1,8 +1,9 @@
-// What only the player may know, such as his password, made fit to lie in a file: encrypted, and useless under any other name.
+// Encrypts secrets, such as the player's password, so that they can be saved in a file. Each can only be decrypted under the name
+// that it was encrypted with.
 //
-// There are two keys. What the game has made up itself opens with the one that lies beside it, in a file that only the user can
-// read: wherever the folder is taken, it leads back into his city. What the player has typed opens with one that the credential
-// store of the system keeps, if there is such a store, and is asked for anew where that does not give it back.
+// There are two keys. Secrets that the game has generated use a key in a file beside them, which only the user can read: a copy
+// of the folder is enough to play on. Secrets that the player has typed use a key in the system's credential store, if there is
+// one. If the store does not return it, the player has to type them again.
 #pragma once
 
 #include <optional>
@@ -17,9 +18,9 @@ namespace Secrets {
 
 enum Maker { GAME, PLAYER };
 
-void open(const std::string& folder, Keyring store = {});  // until then, what is sealed opens in this process only
+void open(const std::string& folder, Keyring store = {});  // before this call, secrets can only be decrypted by this process
 
-std::string seal(Maker maker, std::string_view name, std::string_view secret);  // empty when that fails
+std::string seal(Maker maker, std::string_view name, std::string_view secret);  // empty if that fails
 std::optional<std::string> unseal(std::string_view name, std::string_view sealed);
 
 }  // namespace Secrets

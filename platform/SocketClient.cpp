@@ -21,7 +21,7 @@ namespace {
 constexpr double connectTime = 15, firstPause = .5, longestPause = 30;
 }
 
-// What the network thread shares with the game's; it lives until both have let go of it.
+// A connection and the work of its network thread. The game's thread shares the object with that thread.
 struct SocketClient::Line {
     enum class State { opening, open, ended };
     std::atomic<State> state = State::opening;
@@ -51,7 +51,7 @@ struct SocketClient::Line {
         state = State::ended;
     }
 
-    // Until the line ends; gives back why, if that is worth a word.
+    // Sends and receives until the connection ends. Returns the error, if there is one to report.
     std::string talk(Connection& connection) {
         msg::FrameReader reader;
         std::string sending;
@@ -207,7 +207,7 @@ void SocketClient::deliver(float seconds) {
 
 void SocketClient::receive() {
     auto current = line;
-    bool ended = current->state == Line::State::ended;  // asked first, since what came before the end still counts
+    bool ended = current->state == Line::State::ended;  // read first: frames from before the end still count
     std::vector<msg::Frame> frames;
     {
         std::lock_guard lock(current->mutex);
@@ -215,14 +215,14 @@ void SocketClient::receive() {
         if (ended && !current->fault.empty()) engine::complain(current->fault);
     }
     for (msg::Frame& frame : frames) {
-        if (line != current) return;  // a handler has left the server
+        if (line != current) return;  // a handler has disconnected
         if (frame.kind == msg::Frame::Kind::Push) {
             auto handler = pushes.find(int(frame.id));
             if (handler != pushes.end() && handler->second) engine::guard(handler->second, frame.body);
         } else if (auto request = requests.find(frame.serial); request != requests.end()) {
             Bytes answer = std::move(request->second.answer);
             requests.erase(request);
-            pause = 0;  // a server that answers, not just one that picks up
+            pause = 0;  // an answer resets the back-off, a mere connection does not
             if (answer) engine::guard(answer, frame.body);
         }
     }

@@ -1,9 +1,9 @@
-// The line to the game server. Threads of their own do the network work; answers, pushes and events wait until `deliver` hands
-// them out on the game's thread, once a frame.
+// The connection to the game server. Its network work is done by threads; `deliver` calls the handlers of answers, pushes and
+// events on the game's thread, once a frame.
 //
-// A line that breaks, or on which an answer is overdue, is replaced by a new one as long as reconnection is enabled, with growing
-// pauses between the attempts. Nothing is ever sent twice: what had no answer on the old line gets none, and whoever hears
-// `ReconnectEnd` asks the server how things stand.
+// A connection that breaks, or on which an answer is overdue, is replaced while reconnection is enabled, with growing pauses
+// between the attempts. Nothing is sent twice: requests without an answer are dropped. After `ReconnectEnd`, the game must
+// therefore fetch the current state from the server.
 #pragma once
 
 #include <functional>
@@ -18,34 +18,35 @@ namespace platform {
 class SocketClient {
  public:
     enum class Event {
-        Disconnect,     // the line has broken
-        Reconnect,      // a new one is being looked for
-        ReconnectEnd,   // ... and has been found
-        Redirect,       // the other server is reached, and the line to the old one closed
-        RedirectError,  // it is not; the old line stays
+        Disconnect,     // the connection was lost
+        Reconnect,      // an attempt to reconnect begins
+        ReconnectEnd,   // the new connection is open
+        Redirect,       // connected to the other server; the old connection is closed
+        RedirectError,  // the other server cannot be reached; the old connection stays
     };
     using Bytes = std::function<void(std::string_view)>;
 
-    static constexpr double answerTime = 75;  // seconds within which every answer must come
+    static constexpr double answerTime = 75;  // seconds until an answer is overdue
 
-    static SocketClient& get();  // the game's own; each room of the chat has another
+    static SocketClient& get();  // the connection of the game; each chat room has another
 
     void connect(const std::string& host, int port, std::function<void(bool connected)> done);
     void redirect(const std::string& host, int port);
     void disconnect();
-    void disconnect(double delay);  // the game goes to the background ...
-    void cancelDelayDisconnect();   // ... and comes back, to a new line if the old one had to go
+    void disconnect(double delay);  // when the game goes to the background; `delay` in seconds
+    void cancelDelayDisconnect();   // when it returns; reconnects if the delay was over
     void setReconnectEnabled(bool yes) { reconnects = yes; }
     void onEvent(std::function<void(Event)> handler) { events = std::move(handler); }
     bool connected() const { return line != nullptr; }
     bool reconnecting() const { return !line && (retryAt || attempt); }
 
-    // Hands a request over; `answer` is called once with the answer to it. False when there is no line.
+    // Sends a request; `answer` is called with its answer, but never if the connection is lost. Returns false if the request
+    // cannot be sent.
     bool send(int requestId, std::string_view body, Bytes answer);
     void onPush(int notifyId, Bytes handler) { pushes[notifyId] = std::move(handler); }
 
     void deliver(float seconds);
-    size_t waiting() const { return requests.size() + (attempt ? 1 : 0); }  // for the server's next move
+    size_t waiting() const { return requests.size() + (attempt ? 1 : 0); }  // open requests, and an attempt to connect
 
  private:
     struct Line;
@@ -62,14 +63,14 @@ class SocketClient {
     void tryServer(Purpose why, Server where);
     void finishAttempt();
     void receive();
-    void lose();  // the line is gone, and not by the game's wish
+    void lose();  // handles the loss of the connection
     void retryLater();
     void tell(Event event);
 
-    double time = 0;  // seconds of all frames
+    double time = 0;  // total seconds passed to `deliver`
     std::shared_ptr<Line> line, attempt;
-    Purpose purpose = Purpose::none;  // of the attempt
-    Server server, target;            // where the line leads, and the attempt
+    Purpose purpose = Purpose::none;  // what `attempt` is for
+    Server server, target;            // of `line`, and of `attempt`
     std::function<void(bool)> connectDone;
     std::optional<double> retryAt, leaveAt;
     double pause = 0;

@@ -1,5 +1,5 @@
-// What the makers of the game want to hear of it: its errors, and what players do. The services that gather both are far away;
-// files of the device stand in for them.
+// Reports errors and the actions of players to the makers of the game. Files on the device stand in for the services that collect
+// them.
 #pragma once
 
 #include <string>
@@ -8,11 +8,11 @@ namespace platform {
 
 namespace Telemetry {
 
-void open(const std::string& folder);  // until then, nothing is written
+void open(const std::string& folder);  // nothing is written before this call
 void onScriptException(const std::string& error);
 
 // --- the log service
-void setToken(const std::string& token);  // by which it knows the game; in no file
+void setToken(const std::string& token);  // identifies the game; never written to a file
 void writeLog(const std::string& line);
 struct Device {
     std::string platform, carrier, name, network;
