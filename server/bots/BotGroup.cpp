@@ -28,7 +28,7 @@ struct Character {
     int face, level;
     bool shielded = false;
 };
-// Two alliances of four, each with its leader first, and four loners.
+// Two alliances of four, each with its leader first, and four bots without an alliance.
 constexpr int MEMBERS = 4, ALLIANCES = 2;
 constexpr Character characters[] = {{"Ingrid Falk", "Northgate", "Falk", 4, 15}, {"Tomas Reyes", "Saltmarsh", "Reyes", 3, 12},
                                     {"Mei Lin", "Jade Hill", "Lin", 2, 10},      {"Oskar Lund", "Fir Hollow", "Lund", 8, 8},
@@ -85,7 +85,8 @@ Player& create(World& world, int number, Place centre) {
     hero.set_level(2 * character.level);
     raiseCity(world, player, character, !isLoner(character) && number % MEMBERS == 0);
 
-    // On a spiral that begins with the loners: the weakest, whom a newcomer can beat, lives within sight of his city.
+    // The cities are on a spiral around `centre`, beginning with the loners. The nearest one is the weakest: a newcomer can see
+    // and beat it.
     int place = (number + int(std::size(characters)) - ALLIANCES * MEMBERS) % int(std::size(characters));
     double far = 2.5 + place, turn = 2.4 * place;
     Place wanted{centre.d, centre.x + int(far * std::cos(turn)), centre.y + int(far * std::sin(turn))};
@@ -103,7 +104,7 @@ void found(World& world, Player& leader, const Banner& banner, int look) {
     identity.set_icon_bg(look);
     identity.set_icon_fg(look);
     identity.set_color(look);
-    // A name stands once in the whole world, and a player may have taken it.
+    // Adds a number if another alliance of the world already has the name or the tag.
     for (int number = 2; foundAlliance(world, leader, identity) != done && number <= 9; ++number) {
         identity.set_name(banner.name + (" " + std::to_string(number)));
         identity.set_abbr(std::string(banner.abbr, 2) + std::to_string(number));
@@ -167,7 +168,7 @@ void BotGroup::restock(const Player& bot, Amount troops) const {
     info.clear_troops();
     addTroops(player, LIGHT_TANK, (isLoner(character) ? 4 : 25) * character.level * character.level);
     if (troops.num) addTroops(player, troops.id, troops.num);
-    if (!findJob(player, BlockStateConfig::BUILD))  // so that there is always a level of the farm to be helped with
+    if (!findJob(player, BlockStateConfig::BUILD))  // leaves a level of the farm to build, for which a bot can ask for help
         player.mutable_game()->mutable_buildings()->rbegin()->set_level(std::max(1, character.level - 1));
     if (character.shielded && !hasShield(player)) grantBuff(player, TRUCE_ITEM);
     info.set_power(powerOf(player));

@@ -1,4 +1,4 @@
-// What the files about the inhabitants share: who is who around the host, and how one of them does something.
+// The bots of one kingdom. They live around a human player, the host, and act for that player's sake.
 #pragma once
 
 #include <vector>
@@ -20,13 +20,13 @@ struct BotGroup {
     const Player& host() const { return *world.findPlayer(record().host()); }
     bool includes(int64_t userId) const;
     std::vector<const Player*> all() const;
-    std::vector<const Player*> membersOf(int64_t allianceId) const;  // those of them who are in it, its leader first
-    std::vector<const Player*> founded(int which) const;             // the members of their first or second alliance
-    std::vector<const Player*> allies() const;                       // of the host
+    std::vector<const Player*> membersOf(int64_t allianceId) const;  // bots in this alliance, its leader first
+    std::vector<const Player*> founded(int which) const;             // members of the bots' first (0) or second (1) alliance
+    std::vector<const Player*> allies() const;                       // bots in the host's alliance
     std::vector<const Player*> rivals() const;
 
-    bool moveIn() const;  // whoever of them is missing; false when nobody is
-    // Troops, stocks and shield as they were at first; `troops` are at home besides.
+    bool moveIn() const;  // creates bots that are missing; false if none is
+    // Resets a bot's troops, stocks and shield, and adds `troops`.
     void restock(const Player& bot, rules::Amount troops = {}) const;
 
     struct March {
@@ -41,7 +41,7 @@ struct BotGroup {
 
 constexpr int LIGHT_TANK = 1;
 
-void react(const BotGroup& bots);             // to whatever waits for them
-void doDeed(const BotGroup& bots, int turn);  // of the round that they go through
+void react(const BotGroup& bots);             // reacts to what other players have done
+void doDeed(const BotGroup& bots, int turn);  // does the next deed of the round in Round.cpp
 
 }  // namespace server

@@ -16,7 +16,7 @@ constexpr int64_t SWITCH = 0;
 constexpr double BETWEEN_LOOKS = 60;
 constexpr int LOOKS_A_DEED = 10;
 
-// Nobody when he has moved to another kingdom.
+// Returns the host, or nullptr if that player has moved to another kingdom.
 const Player* hostOf(const World& world, int kingdom) {
     const Player* host = world.findPlayer(world.find<state::Neighbourhood>(kingdom)->host());
     return host && kingdomOf(*host) == kingdom ? host : nullptr;
@@ -32,7 +32,7 @@ void notice(World& world, const Player& human) {
     if (!record.next_look() || record.next_look() > soon) record.set_next_look(soon);
 }
 
-// Whoever plays takes the place of a host who does not.
+// Replaces a host who is offline by another player who is online.
 void findHost(const BotGroup& bots) {
     const World& world = bots.world;
     const Player* host = hostOf(world, bots.kingdom);
@@ -41,7 +41,8 @@ void findHost(const BotGroup& bots) {
         if (kingdomOf(player) == bots.kingdom && world.isConnected(id) && !bots.includes(id)) return bots.edit().set_host(id);
 }
 
-// While he is away, only an execution is worth looking up for. Whoever has slept with the game open is back without a word.
+// Returns when the bots act next. While the host is away, they only execute prisoners. If the host's computer has slept with the
+// game open, they also look again soon, since the client does not report its return.
 double nextLook(const BotGroup& bots) {
     const World& world = bots.world;
     const int64_t host = bots.record().host();

@@ -1,5 +1,4 @@
-// What the inhabitants do because somebody else has done something. They look at how things stand, so nothing is missed or done
-// twice.
+// How the bots react to other players. They check the current state, not events, so that they miss nothing and do nothing twice.
 #include <algorithm>
 
 #include "proto/requests/Alliance.h"
@@ -23,7 +22,7 @@ namespace {
 
 using namespace rules;
 
-constexpr int HOUR = 3600, BETWEEN_VISITS = 600;  // to the game, as their allies see it
+constexpr int HOUR = 3600, BETWEEN_VISITS = 600;  // seconds; how often their allies see them online
 constexpr Amount ESCORT{LIGHT_TANK, 200};
 
 void helpWithJobs(const BotGroup& bots, const Player& bot) {
@@ -121,7 +120,7 @@ void careForCommanders(const BotGroup& bots, const Player& bot) {
     }
 }
 
-// Camps are struck after an hour, and an hour after a defeat a city is itself again.
+// Recalls a bot's camps after an hour, and restores its city an hour after a defeat.
 void tidyUp(const BotGroup& bots, const Player& bot) {
     World& world = bots.world;
     auto hasStayed = [&](const Leg& leg) {

@@ -1,4 +1,4 @@
-// What the inhabitants do of their own accord, one deed after the other, so that the host meets every side of the game.
+// What the bots do on their own, one deed after another, so that the host gets to know every part of the game.
 #include <algorithm>
 #include <cmath>
 
@@ -28,7 +28,8 @@ using namespace rules;
 
 constexpr Amount PARTY{LIGHT_TANK, 200};
 
-// Comes against the host's city with so many times its force, in the lowest tanks with which that fits into one march.
+// Marches on the host's city with `times` its force, in the lowest tanks with which that fits into one march. Returns whether the
+// bot has set out.
 bool comeAgainstHost(const BotGroup& bots, const Player& rival, int kind, double times) {
     World& world = bots.world;
     bool withCommander = kind == MARCH_ATTACK;
@@ -47,7 +48,7 @@ bool comeAgainstHost(const BotGroup& bots, const Player& rival, int kind, double
         tanks = {id, int64_t(std::min(needed, most))};
         if (needed <= most) break;
     }
-    if (times > 1 && needed > most) return false;  // would be beaten after all
+    if (times > 1 && needed > most) return false;  // too weak to win
     return tanks.num && bots.send(rival, {kind, cityOf(bots.host()), tanks, withCommander});
 }
 
@@ -71,7 +72,7 @@ void beAnAlly(const BotGroup& bots) {
     bots.send(ally, {MARCH_REINFORCE, cityOf(bots.host()), PARTY});
 }
 
-// The tutorial leads him to a tile near his city.
+// Whether the tutorial has not yet made the player march to a tile near the city. Bots must not take that tile.
 bool isBeforeHisFirstMarch(const Player& player) {
     constexpr int SENDS_IT = 1040;
     int step = player.game().user_info().fresh_state();
@@ -96,13 +97,15 @@ void settleNearby(const BotGroup& bots) {
 
 void scout(const BotGroup& bots) { bots.send(*bots.rivals().back(), {MARCH_SCOUT, cityOf(bots.host())}); }
 
-// Such a city could not make good its army or fetch back its commander: it meets no rally and only the weak attack.
+// Whether the host's city is still small. It could not replace its army or get its commander back, so the bots send no rally
+// against it, and only attacks that are too weak.
 bool isYoung(const Player& host) {
     constexpr int GROWN_LEVEL = 10;
     return maxLevel(host, BUILDING_ID_STRONG_HOLD) < GROWN_LEVEL;
 }
 
-// A good part of his army, or any of it in a young city: he has peace until that is done.
+// Whether the host is repairing a good part of the army, or any of it in a young city. Until that is done, the bots send no
+// rallies and no weak attacks.
 bool isRepairing(const Player& host) {
     int64_t damaged = 0, ready = 0;
     for (const auto& unit : host.game().heal_unit_list()) damaged += unit.number();
@@ -115,8 +118,8 @@ void grant(const BotGroup& bots, const state::Respite& respite) {
     *bots.world.editPlayer(idOf(bots.host()))->MutableExtension(state::respite) = respite;
 }
 
-// Far too weak, and once a week far too strong, so that each side takes a commander. A city that has just grown up has that week
-// before it.
+// Attacks the host. Most attacks are far too weak, so that the host captures a commander. Once a week, one is far too strong, and
+// captures the host's. The first of these comes a week after the city has stopped being young.
 void attack(const BotGroup& bots) {
     constexpr int WEEK = 7 * DAY;
     bool young = isYoung(bots.host());
@@ -149,7 +152,7 @@ void rallyAgainstHost(const BotGroup& bots) {
     grant(bots, respite);
 }
 
-// No king mocks or taxes his own alliance.
+// Lets a bot who is king give the host a title and a gift, and tax the host's alliance. Allies get no bad titles and pay no tax.
 void rule(const BotGroup& bots, int64_t king) {
     World& world = bots.world;
     const Player& host = bots.host();
@@ -164,7 +167,7 @@ void rule(const BotGroup& bots, int64_t king) {
     if (!held || (isFriend && !held->ifGood)) act(world, king, msg::REQUEST_KINGDOM_SET_TITLE, title);
     msg::SendWonderGiftReq gift;
     gift.set_user_id(idOf(host));
-    if (act(world, king, msg::REQUEST_GIFT_WONDER_FEAT_HERO, gift).result() != done) return;  // once a truce, and so the tax
+    if (act(world, king, msg::REQUEST_GIFT_WONDER_FEAT_HERO, gift).result() != done) return;  // once per truce, like the tax
     if (isFriend) return;
     msg::ImposeAllianceTaxReq tax;
     tax.set_alliance_id(allianceOf(host));
@@ -177,7 +180,7 @@ void reachForTheThrone(const BotGroup& bots) {
     auto members = bots.founded(bots.record().conquests() % 2);
     auto isOnTheWay = [&](const Leg& leg) { return isToHeadquarters(leg) && bots.includes(leg.user_id()); };
     if (headquarters.phase != KingDomState::IDLE || members.empty()) return;
-    if (!legsWhere(bots.world, isOnTheWay).empty()) return;  // the way takes longer than a round
+    if (!legsWhere(bots.world, isOnTheWay).empty()) return;  // a march there takes longer than a round
     if (bots.send(*members.front(), {MARCH_ATTACK, getKingDomPosition(bots.kingdom), {LIGHT_TANK, 1000}}))
         bots.edit().set_conquests(bots.record().conquests() + 1);
 }

@@ -1,4 +1,4 @@
-// The account service: who plays, and on which server.
+// The account service: registration, login, and the list of servers.
 #include <nlohmann/json.hpp>
 
 #include "proto/requests/Kingdom.h"
@@ -18,7 +18,7 @@ namespace {
 using nlohmann::json;
 
 using enum rules::Result;
-constexpr size_t LONGEST_ENTRY = 1000;  // letters; the tokens of phones are long
+constexpr size_t LONGEST_ENTRY = 1000;  // characters; tokens from phones are long
 
 WebReply reply(int result, const json& data = nullptr) { return {json{{"result", result}, {"data", data}}.dump()}; }
 
@@ -28,7 +28,7 @@ Player* find(World& world, Is is) {
         if (is(player.account())) return world.editPlayer(id);
     return nullptr;
 }
-// Whatever the case of its letters; two players of earlier days may differ in that alone.
+// Finds a player by e-mail address, ignoring case. An exact match goes first: old accounts may differ only in case.
 Player* byEmail(World& world, const std::string& email) {
     if (email.empty()) return nullptr;
     Player* exactly = find(world, [&](const state::Account& account) { return account.email() == email; });
@@ -38,7 +38,7 @@ Player* byEmail(World& world, const std::string& email) {
 }
 Player* byId(World& world, const std::string& id) { return world.editPlayer(std::strtoll(id.c_str(), nullptr, 10)); }
 
-// Nobody can attack him on his first day.
+// Creates a player under the shield for beginners.
 Player& newcomer(World& world) {
     Player& player = world.create();
     grantBuff(player, rules::NEWBIE_SHIELD);
@@ -58,13 +58,13 @@ WebReply welcome(Player& player, const std::string& password) {
     return reply(0, {{"user", user(player, password)}, {"token", issueToken(player)}});
 }
 
-// With a password that the service has made, for those who never type one.
+// Logs in a player whose password is generated, not typed.
 WebReply welcomeWith(Player& player, const std::string& password) {
     if (!hasPassword(player, password)) setPassword(player, password);
     return welcome(player, password);
 }
 
-// Empty also when nobody would type it.
+// Returns a field of the form, or an empty text if it is missing or too long.
 std::string field(const WebRequest& request, const std::string& name) {
     auto found = request.form.find(name);
     return found == request.form.end() || !rules::fits(found->second, LONGEST_ENTRY) ? "" : found->second;
@@ -81,7 +81,7 @@ const Route enrol{"POST", "/register", [](World& world, const WebRequest& reques
                       return welcome(player, password);
                   }};
 
-// The phone's own login vouches for its user with a token; whom it brings for the first time gets a new city.
+// Logs in with a token from the phone's own login. A user who comes for the first time gets a new city.
 WebReply loginFromPhone(World& world, const WebRequest& request) {
     std::string name = field(request, "sdk") + ":" + field(request, "channelUserId"), token = field(request, "token");
     if (field(request, "channelUserId").empty() || token.empty()) return reply(badForm);
@@ -91,7 +91,8 @@ WebReply loginFromPhone(World& world, const WebRequest& request) {
         player->mutable_account()->set_sdk_user(name);
     }
     if (!hasSdkToken(*player, token)) return reply(sdkRefused);
-    return player->account().has_email() ? welcome(*player, "") : welcomeWith(*player, passwordOf(token));  // he knows his own
+    // A player with an e-mail address has chosen a password, which is not sent back.
+    return player->account().has_email() ? welcome(*player, "") : welcomeWith(*player, passwordOf(token));
 }
 
 const Route login{"GET", "/login", [](World& world, const WebRequest& request) {

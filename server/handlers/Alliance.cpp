@@ -1,4 +1,4 @@
-// Alliances: looking for one, founding one, and what its officers may change of it.
+// Finding and founding alliances, and the settings that officers may change.
 #include "proto/requests/Alliance.h"
 #include "proto/alliance.pb.h"
 #include "rules/Constants.h"
@@ -14,13 +14,13 @@ namespace {
 
 constexpr int64_t LONGEST_PAGE = 15;
 
-// Whoever wants to come into an open one does, also when he has applied before it opened.
+// Whether the player waits for an answer to an application. An open alliance needs no answer, even to an earlier application.
 bool awaitsAnswer(const World& world, int64_t allianceId, const Player& player) {
     const auto alliance = world.find<state::Alliance>(allianceId);
     return !alliance->info().open() && holds(alliance->applicants(), idOf(player));
 }
 
-// Those whose answer the player awaits come first.
+// Returns the alliance with an id, or lists those with matching names. Alliances that the player has applied to come first.
 int query(World& world, Player& player, const msg::QueryAllianceReq& req, msg::QueryAllianceResp& resp) {
     if (req.alliance_id()) {
         *resp.add_alliances() = allianceInfo(world, req.alliance_id());
@@ -73,13 +73,13 @@ int changeIdentity(World& world, Player& player, const msg::ChangeAllianceConfig
     news.set_new_alliance_name(info.name());
     news.set_new_alliance_abbr(info.abbr());
     news.set_new_alliance_language(info.language());
-    tellAlliance(world, info.id(), news, idOf(player));  // who has renamed it knows
+    tellAlliance(world, info.id(), news, idOf(player));  // the sender knows already
     if (renamed) mailAlliance(world, info.id(), MailKind::allianceRenamed, {fullNameOf(world, info.id())});
     return done;
 }
 
-// Changes what the request names. Whether the alliance is open each one says: next to another change, it is only what the sender
-// has last heard.
+// Changes the settings that the request contains. `open` is in every request, but counts only if there is no other change:
+// otherwise it is just the last value that the sender knew.
 int configure(World& world, Player& player, const msg::ChangeAllianceConfigReq& req, msg::CommonResp&) {
     if (int refused = checkOfficer(player)) return refused;
     auto& info = *world.edit<state::Alliance>(allianceOf(player)).mutable_info();

@@ -1,4 +1,4 @@
-// Chests that every member of an alliance gets and opens for himself, and presents from one member to another.
+// Alliance chests, of which every member gets and opens one, and gifts from one member to another.
 #include "rules/AllianceGifts.h"
 
 #include "proto/Notifies.h"
@@ -56,7 +56,7 @@ int open(World& world, Player& player, const msg::OpenAllianceGiftReq& req, msg:
     gift->set_num(reward.num);
     gift->set_loyalty(reward.loyalty);
     *resp.mutable_gifts() = *gift;
-    resp.mutable_gifts()->clear_id();  // which one it is, and that it is open now, he knows
+    resp.mutable_gifts()->clear_id();  // the client knows the id and the status
     resp.mutable_gifts()->clear_status();
     rules::addGiftPoints(alliance, gift->type());
     addHonour(world, alliance.id(), reward.loyalty);

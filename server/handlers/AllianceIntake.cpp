@@ -1,4 +1,5 @@
-// The two ways into an alliance that is not open: a player applies and an officer agrees, or the other way round.
+// The two ways into an alliance that is not open: a player applies and an officer accepts, or an officer invites and the player
+// accepts.
 #include "proto/requests/Alliance.h"
 #include "server/Handler.h"
 #include "server/Membership.h"

@@ -1,5 +1,5 @@
-// The alliance's shop. Members buy from its stock and wish for more; officers order it from the catalogue. Who asks for more than
-// there is, or than can be paid, gets what is possible.
+// The alliance's shop. Members buy from its stock, and mark what they wish for; officers order from the catalogue. If a request
+// exceeds the stock or the means, it is met as far as possible.
 #include "rules/AllianceShop.h"
 
 #include "proto/requests/AllianceStore.h"
@@ -79,7 +79,7 @@ int order(World& world, Player& player, const msg::BuyAllianceItemReq& req, msg:
     return done;
 }
 
-// Or takes the wish back.
+// Adds the player's wish for an item, or removes it if there is one.
 int wish(World& world, Player& player, const msg::StarAllianceItemReq& req, msg::QueryAllianceCatalogResp& resp) {
     if (!allianceOf(player)) return noAlliance;
     const auto* section = offerOf(req.item_id()).section;

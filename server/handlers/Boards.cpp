@@ -1,5 +1,5 @@
-// The message boards of players and alliances. Anybody may write on any of them, and each keeps its latest posts; a player
-// deletes on his own, an officer on his alliance's.
+// The message boards of players and alliances. Every player may write on every board, and each keeps only its latest posts.
+// Players delete posts on their own board, officers on that of their alliance.
 #include "proto/Notifies.h"
 #include "proto/push.pb.h"
 #include "proto/requests/Comment.h"
@@ -39,7 +39,7 @@ int unpin(google::protobuf::RepeatedPtrField<Comment>& board, int64_t commentId)
     return done;
 }
 
-// --- of players
+// --- boards of players
 
 auto& boardOf(Player& player) { return *player.MutableExtension(state::profile)->mutable_comments(); }
 
@@ -60,7 +60,7 @@ int writePersonal(World& world, Player& player, const msg::AddCommentReq& req, m
     post.set_player_name(nameOf(player));
     post.set_alliance_abbr(player.game().user_info().user_alliance_info().abbr());
     pin(world, boardOf(*owner), post, player, req.comment());
-    if (owner == &player) return done;  // his own words are no news to him
+    if (owner == &player) return done;  // own posts are not unread
     auto& unread = *owner->mutable_game()->mutable_user_comment_num_info();
     unread.set_unread_comment_num(unread.unread_comment_num() + 1);
     msg::UserNotifyMessageResp news;
@@ -73,14 +73,14 @@ int deletePersonal(World&, Player& player, const msg::DeleteCommentReq& req, msg
     return unpin(boardOf(player), req.comment_id());
 }
 
-// The board keeps its latest posts only.
+// Corrects the number of unread posts if older ones have dropped off the board.
 const OnSync unreadOfOwn{[](World&, Player& player, msg::SyncDateResp& resp) {
     int held = player.GetExtension(state::profile).comments_size();
     if (resp.user_comment_num_info().unread_comment_num() > held)
         resp.mutable_user_comment_num_info()->set_unread_comment_num(held);
 }};
 
-// --- of alliances
+// --- boards of alliances
 
 int readAlliance(World& world, Player& player, const msg::QueryAllianceCommentReq& req, msg::QueryAllianceCommentResp& resp) {
     const auto alliance = world.find<state::Alliance>(req.alliance_id());

@@ -1,4 +1,4 @@
-// The places that a player has marked.
+// The player's bookmarks on the map.
 #include <algorithm>
 
 #include "proto/requests/Bookmark.h"

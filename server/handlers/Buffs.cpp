@@ -12,7 +12,7 @@ namespace server::buffs {
 
 namespace {
 
-// Who holds prisoners, lives by the headquarters or has troops at war cannot hide behind a truce.
+// A player cannot use a truce while holding prisoners, living in the zone around the headquarters, or having troops at war.
 bool mayHaveTruce(const Player& player) {
     const auto& game = player.game();
     auto isAtWar = [](const msg::MarchInfo& leg) {

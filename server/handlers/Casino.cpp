@@ -1,4 +1,4 @@
-// The wheel and its chests.
+// The lottery wheel and its chests.
 #include <algorithm>
 
 #include "proto/requests/Casino.h"
@@ -40,7 +40,7 @@ int tellChest(World&, Player& player, const msg::CasinoBoxTypeReq&, msg::CasinoB
     return done;
 }
 
-// The first of the answer is what a single chest holds.
+// Opens one chest, or all of them for gold. The first item of the answer is what a single chest contains.
 int openChests(World& world, Player& player, const msg::CasinoBoxMessageReq& req, msg::CasinoBoxMessageResp& resp) {
     auto& prizes = *player.MutableExtension(state::prizes);
     bool all = req.box_type() == rules::OPEN_ALL_CHESTS;

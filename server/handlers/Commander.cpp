@@ -1,4 +1,4 @@
-// The commander: his skills, what he wears, what others see of him, and the two ways back from his execution.
+// The commander: skills, equipment, what other players see, and the two ways to get one back after an execution.
 #include "server/Commander.h"
 
 #include <algorithm>
@@ -94,7 +94,7 @@ int summary(World& world, Player&, const msg::GetHeroSummaryReq& req, msg::GetHe
     return done;
 }
 
-// --- after his execution
+// --- after an execution
 
 void comeHome(Player& player) {
     commanderOf(player).set_hero_state(rules::HERO_IN_HOME);
@@ -121,7 +121,7 @@ int revive(World& world, Player& player, const msg::ReliveHeroRequest& req, msg:
     return payForResurrection(player, req.item_type());
 }
 
-// The share of all his predecessor's experience with which a successor begins.
+// Returns the fraction of the old commander's total experience with which a new one begins.
 double savedShare(const Player& player) {
     constexpr size_t STORED_EXP = 1;
     int school = maxLevel(player, rules::BUILDING_ID_HEROS_SCHOOL);

@@ -1,4 +1,4 @@
-// What a player gets for being there: the chest and the free spin of each day, and the mystery gifts that follow one another.
+// Rewards for playing: the chest and the free spin of each day, VIP points, and a series of mystery gifts.
 #include <algorithm>
 
 #include "proto/Notifies.h"
@@ -25,7 +25,8 @@ const rules::DailyChest& chestOf(const Player& player) {
     return rules::loginDailyReward.at(std::max(1, maxLevel(player, rules::BUILDING_ID_STRONG_HOLD)));
 }
 
-// Gives back whether it is the first time today. A milestone adds a claim, the last of its day.
+// Counts a login and renews the daily chest, once a day. Returns whether this was the first login today. A milestone adds a
+// claim, which is the last one of the day.
 bool countLogin(World& world, Player& player) {
     auto& prizes = *player.MutableExtension(state::prizes);
     prizes.set_watched_day(today(world));
@@ -42,7 +43,7 @@ bool countLogin(World& world, Player& player) {
     return true;
 }
 
-// A prepared player whose file says how his chest stands has been here today.
+// Counts a prepared player as logged in today if the file contains the state of the daily chest.
 const OnArrival prepared{[](World& world, Player& player) {
     auto& prizes = *player.MutableExtension(state::prizes);
     if (player.game().user_info().has_max_claimed_reward_level() && !prizes.has_login_day()) prizes.set_login_day(today(world));
@@ -72,7 +73,7 @@ const OnSync freeSpin{[](World& world, Player& player, msg::SyncDateResp& resp) 
     resp.mutable_user_info()->set_free_casino_interival_days(player.game().user_info().free_casino_interival_days());
 }};
 
-// The first login of a day brings VIP points, more of them for each day in a row.
+// Gives VIP points for the first login of a day, and more for each day in a row.
 const OnLogin vipPoints{[](World& world, Player& player) {
     auto& prizes = *player.MutableExtension(state::prizes);
     if (prizes.vip_day() >= today(world)) return;
@@ -83,7 +84,7 @@ const OnLogin vipPoints{[](World& world, Player& player) {
     rules::addVipPoints(info, rules::loginReward.at(days).points, world.now());
 }};
 
-// Who plays through midnight has come on the new day too.
+// Playing through midnight counts as a login on the new day.
 double nextMidnight(const Player& player) {
     const auto& prizes = player.GetExtension(state::prizes);
     return prizes.has_watched_day() ? double((prizes.watched_day() + 1) * rules::DAY) : 0;
@@ -91,10 +92,10 @@ double nextMidnight(const Player& player) {
 
 void passMidnight(World& world, Player& player) {
     if (!world.isConnected(idOf(player))) return player.MutableExtension(state::prizes)->clear_watched_day();
-    bool hasSlept = world.realNow() >= world.now() + rules::DAY;  // with the game open, and through the whole day
+    bool hasSlept = world.realNow() >= world.now() + rules::DAY;  // the computer slept through the whole new day
     if (hasSlept) return player.MutableExtension(state::prizes)->set_watched_day(today(world));
     if (!countLogin(world, player)) return;
-    giveFreeSpin(world, player);  // his client gives it to him with the new chest
+    giveFreeSpin(world, player);  // the client adds it by itself, together with the new chest
     const auto& info = player.game().user_info();
     msg::UserNotifyMessageResp news;
     news.mutable_user_login_reward_info()->set_claim_reward_level(0);

@@ -1,4 +1,4 @@
-// The forge: crafting by the odds of the materials, refining, medals in sockets, and decomposition.
+// The forge: crafting equipment, refining materials and medals, medals in sockets, and decomposition.
 #include "rules/Forge.h"
 
 #include <algorithm>
@@ -23,7 +23,8 @@ namespace {
 
 // --- crafting
 
-// A craft can be given up for nearly nothing once its quality is known. So the luck of a recipe stays until a piece is finished.
+// Draws the quality of a new piece. The random number of a recipe is kept until a piece is finished: otherwise players could
+// cancel a job, which costs almost nothing, and try again for a better quality.
 int rollQuality(World& world, Player& player, int recipe, const std::vector<int>& materials) {
     auto& luck = *player.MutableExtension(state::forge)->mutable_luck();
     if (!luck.contains(recipe)) luck[recipe] = world.random();
@@ -35,7 +36,7 @@ const OnDeed forgetLuck{[](World&, Player& player, const Deed& deed) {
         player.MutableExtension(state::forge)->mutable_luck()->erase(rules::equipment.at(deed.id).equipPositionId);
 }};
 
-// A player may have brought pieces along whose numbers this world has not given out.
+// Returns an unused id. Prepared players may own pieces with ids that did not come from this world's counter.
 int64_t newInstanceId(World& world, Player& player) {
     int64_t id;
     do id = world.next("equipment");
@@ -43,7 +44,7 @@ int64_t newInstanceId(World& world, Player& player) {
     return id;
 }
 
-// A job like any other; with gold on top it is over as soon as it has begun.
+// Starts a crafting job. If the player pays gold to skip the time, the job takes 0 seconds.
 int craft(World& world, Player& player, const msg::CastingEquipmentReq& req, msg::CastingEquipmentResp& resp) {
     if (findJob(player, rules::BlockStateConfig::CRAFT_EQUIP)) return jobRuns;
     std::vector<int> materials;
@@ -104,7 +105,7 @@ int exchange(World& world, Player& player, const msg::GemExchangeRequest& req, m
     return done;
 }
 
-// --- pieces
+// --- pieces of equipment
 
 int embedGem(World&, Player& player, const msg::EmbedEquipmentGemRequest& req, msg::EmbedEquipmentGemResponse& resp) {
     auto* piece = findPiece(player, req.equipment_instance_id());

@@ -1,4 +1,4 @@
-// Gold put into the rebuilding of a city, in the windows of its table, comes back with a gain.
+// Investments in the rebuilding of a city: during certain periods, players put in gold and get more back.
 #include <algorithm>
 
 #include "proto/requests/Reward.h"
@@ -18,7 +18,7 @@ struct Window {
     int64_t start = 0, end = 0;
 };
 
-// The one that is open or comes next; for a day after its end, the last one.
+// Returns the current or the next period. A period counts as current for another day after its end.
 Window windowAt(double now) {
     Window window;
     for (const auto& [id, row] : rules::rebuildTime) {
@@ -28,7 +28,8 @@ Window windowAt(double now) {
     return window;
 }
 
-// Each window has all levels anew. The client learns its level from a sync alone, so that is where it begins again.
+// Resets the player's level when a new period begins. This is done in the full sync, since the client gets the level only from
+// there.
 const OnSync newRound{[](World& world, Player& player, msg::SyncDateResp& resp) {
     auto& prizes = *player.MutableExtension(state::prizes);
     int64_t round = windowAt(world.now()).start;
@@ -46,7 +47,7 @@ int tellWindow(World& world, Player& player, const msg::GetInvestInfoReq&, msg::
     if (const auto known = world.find<state::Investors>(kingdomOf(player)); known && known->round() == window.start)
         for (int at = 0; at < known->investors_size(); ++at) {
             auto& line = *resp.add_investors() = known->investors(at);
-            if (at < known->ids_size()) writeName(world, known->ids(at), line);  // an earlier server kept none
+            if (at < known->ids_size()) writeName(world, known->ids(at), line);  // data of earlier versions has no ids
         }
     return done;
 }

@@ -60,7 +60,7 @@ const ItemUse vipTime{Kind::activeVip, [](World& world, Player& player, int item
                           return done;
                       }};
 
-// The client knows what a fixed chest holds and books it by itself: the answer names nothing.
+// A chest with fixed contents. The client knows and adds them by itself, so the answer does not list them.
 const ItemUse fixedChest{Kind::openChest, [](World&, Player& player, int itemId) -> int {
                              if (rules::cityPackLevel(itemId) > cityLevel(player)) return requirementsMissing;
                              for (const auto& [id, num] : rules::contentsOf(getItem(itemId))) giveItem(player, id, num);
@@ -86,10 +86,10 @@ int use(World& world, Player& player, int itemId, int num, msg::BuyUseItemResp& 
     const auto& item = getItem(itemId);
     auto effect = ItemUse::find(item.kind);
     if (!effect && item.kind != Kind::randomChest) return notUsable;
-    // Gold stands in for a single item, never for a batch.
+    // If the item is missing, gold can pay for a single one, but not for several.
     if (num == 1) {
         if (int result = spendItem(player, itemId)) {
-            // Who buys gold for it must not learn only then that it cannot be used.
+            // If the item cannot be used anyway, report that instead: the player must not buy gold in vain.
             int why = effect ? effect(world, player, itemId) : done;
             return why ? why : result;
         }
@@ -100,7 +100,7 @@ int use(World& world, Player& player, int itemId, int num, msg::BuyUseItemResp& 
     for (int used = 0; used < num; ++used) {
         if (!effect) openRandomChest(world, player, item, *resp.add_items());
         else if (int result = effect(world, player, itemId)) {
-            if (used && item.kind == Kind::addVipPoints) break;  // those that pass the maximum are lost
+            if (used && item.kind == Kind::addVipPoints) break;  // items beyond the maximum are lost
             return result;
         }
     }

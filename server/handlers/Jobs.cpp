@@ -1,4 +1,4 @@
-// What shortens a timed job, and what ends it early.
+// Speeding up and cancelling timed jobs.
 #include "server/Jobs.h"
 
 #include <algorithm>
@@ -42,11 +42,11 @@ const Handler speedUp{msg::REQUEST_SPEEDUP_BUILDING_ID,
                               result = useItem(player, req.item_id(), seconds);
                           }
                           shortenJob(world, *job, seconds);
-                          resp.set_speed_up_time(seconds);  // all of it, for a client whose clock lags
+                          resp.set_speed_up_time(seconds);  // not just the time left: the client's clock may lag
                           return result;
                       }};
 
-// --- giving up
+// --- cancelling
 
 rules::Resources costOf(const rules::Table<rules::UnitKind>& table, int type, int64_t num) {
     const auto* unit = table.find(type);
@@ -61,8 +61,8 @@ void tellRefund(World& world, Player& player, const rules::StockChange& refund) 
     giveRewards(world, player, beans);
 }
 
-// A new building leaves its place, and the client knows what comes back. An upgrade and a demolition leave the building as it
-// was; of an upgrade as much comes back, but the client waits to be told.
+// Refunds a cancelled construction. A new building disappears, and the client adds the refund by itself. An upgrade leaves the
+// building as it was, and the refund is sent to the client. A demolition just ends.
 void giveUpConstruction(World& world, Player& player, const msg::BuildingJob& job) {
     if (job.state() == rules::BUILD_STATUS::BUILDING_DECONSTRUCT) return;
     auto& buildings = *player.mutable_game()->mutable_buildings();
@@ -107,7 +107,7 @@ void refund(World& world, Player& player, int kind) {
 const Handler cancel{msg::REQUEST_CANCEL_BUILDING_ID,
                      [](World& world, Player& player, const msg::CancelBuildingReq& req, msg::CancelBuildingResp&) {
                          if (!findJob(player, req.type())) return int(noJobRuns);
-                         if (rules::questKindOf(req.type())) return int(badRequest);  // once begun, it runs to its end
+                         if (rules::questKindOf(req.type())) return int(badRequest);  // quests cannot be cancelled
                          refund(world, player, req.type());
                          forgetJob(world, player, req.type());
                          return int(done);

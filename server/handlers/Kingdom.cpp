@@ -1,4 +1,4 @@
-// What anybody may know of a kingdom, and what only its king may do.
+// Information about kingdoms for all players, and what only a king may do.
 #include "server/Kingdom.h"
 
 #include <algorithm>
@@ -24,7 +24,7 @@ using rules::Constant;
 
 namespace {
 
-constexpr int MERIT_PACK = 700;  // the item
+constexpr int MERIT_PACK = 700;  // item id
 constexpr int LONGEST_ANNOUNCEMENT = 200;
 
 bool isKing(const World& world, const Player& player) { return headquartersOf(world, kingdomOf(player)).kingId == idOf(player); }
@@ -124,7 +124,7 @@ const Handler announce{msg::REQUEST_CHANGE_WONDER_ANNOUNCEMENT,
                            return int(done);
                        }};
 
-// server conquer USER: his alliance has taken the headquarters
+// server conquer USER: the player's alliance takes the headquarters
 const Command conquer{"conquer", [](World& world, std::istream& words) -> std::string {
                           int64_t userId = 0;
                           const Player* player = words >> userId ? world.findPlayer(userId) : nullptr;

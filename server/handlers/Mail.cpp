@@ -1,4 +1,4 @@
-// The mailbox: its pages, reading, collecting and deleting; letters; and the players whom somebody has blocked.
+// The mailbox: listing, reading, collecting and deleting mails; letters to players; and the block list.
 #include "server/Mail.h"
 
 #include <algorithm>
@@ -22,7 +22,7 @@ namespace {
 
 using rules::Constant;
 
-constexpr size_t PAGE = 10, MOST_NEWER_MAILS = 200;  // more may be waiting behind so many
+constexpr size_t PAGE = 10, MOST_NEWER_MAILS = 200;  // mails in an answer; there may be more
 
 std::vector<const msg::MailBean*> mailsIn(const World& world, const Player& player, int tab) {
     std::vector<const msg::MailBean*> mails;
@@ -41,7 +41,8 @@ std::vector<int64_t> chosenKeys(const World& world, const Player& player, const 
     return keys;
 }
 
-// What is newer comes from the known mail on, so that the client's list has no gap; all else is the newest page of what is asked.
+// Lists a page of mails. If the client asks for newer mails, they start right after its latest one, so that its list has no gap;
+// otherwise, they are the newest that match.
 int list(World& world, Player& player, const msg::GetMailListRequest& req, msg::GetMailListResponse& resp) {
     auto mails = mailsIn(world, player, req.tab_type());
     int64_t known = req.last_instance_id();
@@ -63,13 +64,13 @@ int markRead(World& world, Player& player, const msg::MailReadRequest& req, msg:
     return done;
 }
 
-// One that is not there any more is as good as deleted.
+// Deletes the chosen mails. Those that are already gone are no error.
 int discard(World& world, Player& player, const msg::DeleteMailRequest& req, msg::DeleteMailResponse&) {
     for (int64_t key : chosenKeys(world, player, req)) world.erase<state::Mail>(key);
     return done;
 }
 
-// A collected mail gets a new number, since the client fetches only what is newer than all it knows.
+// Moves mails to the collection. They get new ids, since the client fetches only mails that are newer than its latest one.
 int collect(World& world, Player& player, const msg::MailMarkRequest& req, msg::CommonResp&) {
     if (req.tab_type() == rules::MAIL_COLLECTED) return collectedAlready;
     auto keys = chosenKeys(world, player, req);
@@ -85,7 +86,8 @@ int collect(World& world, Player& player, const msg::MailMarkRequest& req, msg::
 
 // --- letters
 
-// Only a letter that the writer really has from the receiver is quoted, as it was written.
+// Quotes the letter that `letter` replies to. The quoted text comes from the writer's mailbox, not from the request, and the
+// receiver must have written it.
 void quote(const World& world, const Player& writer, const msg::SendMailRequest& req, int64_t receiver, msg::MailBean& letter) {
     auto named = nlohmann::json::parse(req.replay_json(), nullptr, false);
     if (!req.is_replay() || !named.is_object() || !named["instanceId"].is_number_integer()) return;
@@ -105,7 +107,8 @@ void quote(const World& world, const Player& writer, const msg::SendMailRequest&
     letter.set_replay_json(toJsonText(quoted));
 }
 
-// False when the receiver has blocked the writer. The other way round, he only gets no answer.
+// Delivers a letter. Returns false if the receiver has blocked the writer. If the writer has blocked the receiver, the letter
+// arrives, but the receiver cannot reply.
 bool post(World& world, const Player& writer, const Player& receiver, const msg::SendMailRequest& req) {
     if (hasBlocked(receiver, idOf(writer))) return false;
     const auto& info = writer.game().user_info();
@@ -183,7 +186,7 @@ int unblock(World& world, Player& player, const msg::RemoveFromBlackListReq& req
     return done;
 }
 
-// Moving to another kingdom gives a player a new id, but no way round a block.
+// Updates all block lists when a player gets a new id by moving to another kingdom.
 const OnMove staysBlocked{[](World& world, Player& was, Player& is) {
     for (auto& [id, other] : world.all())
         if (hasBlocked(other, idOf(was)))

@@ -1,4 +1,4 @@
-// What players ask about marches: to send, hurry and recall them, and who stands in a garrison.
+// Requests about marches: sending them, speeding them up and recalling them, and listing garrisons.
 #include <algorithm>
 #include <cstdio>
 #include <map>
@@ -37,7 +37,7 @@ int speedUp(World& world, Player& player, const msg::SpeedUpMarchReq& req, msg::
     if (item.kind != rules::Item::Kind::marchSpeedUp) return badRequest;
     if (int why = spendItem(player, req.item_id())) return why;
 
-    // The figure keeps its place and moves faster from there.
+    // On the map, the march stays where it is now, and moves faster from there.
     double left = double(*rules::getEndTime(*leg)) - world.now();
     int64_t saved = rules::MathCeil(left * item.share());
     double pace = leg->has_multiply() ? leg->multiply() : 1;
@@ -51,14 +51,14 @@ int speedUp(World& world, Player& player, const msg::SpeedUpMarchReq& req, msg::
     return done;
 }
 
-// One that is gone is no error: the map is about to say so.
+// Returns a march. If it has ended, the answer is empty, but no error: the client is about to be notified.
 int summarize(World& world, Player&, const msg::GetMarchSummaryInfoReq& req, msg::GetMarchSummaryInfoResp& resp) {
     for (Leg& leg : legsInSight(world))
         if (leg.march_id() == req.march_id()) *resp.mutable_march() = std::move(leg);
     return done;
 }
 
-// --- garrisons, which only friends may count
+// --- garrisons, which only allies can see
 
 bool holdsHeadquarters(const World& world, const Player& player) {
     return allianceOf(player) && allianceOf(player) == headquartersOf(world, cityOf(player).d).allianceId;
@@ -69,10 +69,10 @@ int listGarrison(World& world, Player& player, const msg::QueryReinforceReq& req
     Garrison garrison = req.wonder() ? Garrison::ofHeadquarters(world, cityOf(player).d) : Garrison::ofCity(world, player);
     for (Leg& leg : garrison.all()) {
         *leg.mutable_player_info() = playerInfo(world, *world.findPlayer(leg.user_id()));
-        leg.clear_dest();                                  // who asks knows the place
-        leg.mutable_player_info()->clear_alliance_info();  // a march names his alliance and rank in plain fields
+        leg.clear_dest();                                  // the client knows the place
+        leg.mutable_player_info()->clear_alliance_info();  // a march uses the flat fields instead
         if (!req.wonder()) {
-            leg.clear_march_type();  // an embassy goes by the time, and has only allies
+            leg.clear_march_type();  // the embassy shows only the time, and all are allies
             leg.mutable_player_info()->clear_alliance_abbr();
         }
         *resp.add_reinforces() = std::move(leg);
@@ -85,14 +85,16 @@ int countGarrison(World& world, Player& player, const msg::QueryReinforceCapacit
     const Player* host = world.findPlayer(req.user_id());
     if (!req.wonder() && !(host && (host == &player || areAllies(player, *host)))) return alliesChanged;
     Garrison garrison = req.wonder() ? Garrison::ofHeadquarters(world, cityOf(player).d) : Garrison::ofCity(world, *host);
-    // In a truce not even its holders may send troops there, and choosing them would be for nothing.
+    // During a truce, not even the alliance that holds the headquarters can send troops there. Refuse now, before the player
+    // chooses them.
     if (req.wonder() && !(garrison.allianceId && garrison.allianceId == allianceOf(player))) return cannotReinforceHeadquarters;
     resp.set_reinforce_capacity(garrison.capacity);
     resp.set_reinforce_count(countTroops(garrison.all()));
     return done;
 }
 
-// The king is the host at the headquarters. Who has left meanwhile needs no sending.
+// Sends reinforcements home, by order of their owner or their host, who is the king at the headquarters. Those that have left
+// already are skipped.
 int sendHome(World& world, Player& player, const msg::SendReinforceHomeReq& req, msg::CommonResp&) {
     for (int64_t marchId : req.marches()) {
         std::optional<Leg> leg = findLeg(world, marchId);
@@ -133,7 +135,7 @@ std::string march(World& world, std::istream& words) {
     *req.mutable_dest() = place.point();
     if (TileContent content = contentAt(world, place); content.kind == TileContent::city) req.set_target_id(content.userId);
     if (kind == "rally") req.set_rally_time(RALLY_TIME);
-    if (kind == "join") req.set_rally_id(req.target_id());  // that of the city's owner
+    if (kind == "join") req.set_rally_id(req.target_id());  // the rally of the city's owner
     for (std::string word; words >> word;) {
         int unit = 0;
         long count = 0;

@@ -1,4 +1,4 @@
-// What a captor and a captive's owner can ask: who is held, a release, an execution, a bounty, and the monument's list.
+// Requests about prisoners: listing, releasing and executing them, bounties, and the monument's list of executed commanders.
 #include "server/Prison.h"
 
 #include "proto/requests/Hero.h"
@@ -16,7 +16,7 @@ namespace server::prison {
 
 namespace {
 
-// Anybody may look into any prison.
+// Every player may see the prisoners of every other.
 int list(World& world, Player&, const msg::getPrisonListRequest& req, msg::getPrisonListResponse& resp) {
     const Player* captor = world.findPlayer(req.user_id());
     if (!captor) return noSuchPlayer;

@@ -1,4 +1,4 @@
-// Players as others find and see them, and what each may change of that: names, portraits and his announcement.
+// Finding players, their public profiles, and changes of names, portraits and announcements.
 #include "server/Profile.h"
 
 #include "proto/requests/Hero.h"
@@ -80,7 +80,7 @@ int announce(World&, Player& player, const msg::ChangeUserAnnouncementReq& req, 
     return done;
 }
 
-// Earlier servers did not measure it. So it is with whatever else is cut as the world opens.
+// Shortens announcements that earlier versions have accepted without a limit. Other files cut their texts for the same reason.
 const OnOpen cut{[](World& world) {
     for (const auto& [id, player] : world.all())
         if (std::string text = player.game().user_info().announcement(); !rules::fits(text, rules::longestAnnouncement()))
@@ -101,12 +101,12 @@ void see(const World& world, Player& player) { player.MutableExtension(state::pr
 
 msg::PlayerInfo profileOf(const World& world, const Player& player, const Player& viewer) {
     msg::PlayerInfo info = playerInfo(world, player);
-    info.clear_kingdom_title_id();  // the kingdom tells who holds which
-    info.clear_alliance_id();       // his alliance has a record of its own here; marches and titles name it in plain fields
+    info.clear_kingdom_title_id();  // part of the kingdom's data
+    info.clear_alliance_id();       // for marches and titles; a profile has `alliance_info` instead
     info.clear_alliance_name();
     info.clear_alliance_abbr();
     info.clear_alliance_level();
-    info.clear_city_level();  // the map tells these of a city
+    info.clear_city_level();  // only for cities on the map
     info.clear_has_prions();
     info.clear_has_bounty();
     if (areAllies(player, viewer) && (isOfficer(viewer) || rankOf(player) == rules::RANK_LEADER)) {

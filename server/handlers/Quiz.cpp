@@ -1,4 +1,4 @@
-// The daily quiz of each kingdom: hands out the questions, scores the answers, and pays the places when its half hour is over.
+// The daily quiz of each kingdom: draws the questions, scores the answers, and rewards the players when the half hour is over.
 #include "rules/Quiz.h"
 
 #include <algorithm>
@@ -17,13 +17,13 @@ namespace server::quiz {
 
 namespace {
 
-constexpr int TOP = 10, PAUSE = 3;  // seconds from an answer to the next question
-constexpr int GRACE = 2;            // seconds that an answer may be on its way
+constexpr int TOP = 10, PAUSE = 3;  // `PAUSE`: seconds from an answer to the next question
+constexpr int GRACE = 2;            // seconds that an answer may be late
 constexpr int POINTS = 100, POINTS_A_SECOND = 4, EXP_A_LEVEL = 20;
 
 using Top = google::protobuf::RepeatedPtrField<msg::QuizLeaderBoard>;
 
-// Who has no points has no place either.
+// Returns the best players of a contest. Players without points are not ranked.
 Top topOf(const World& world, const state::QuizContest& contest) {
     Top top;
     for (const auto& entry : contest.entries()) {
@@ -43,7 +43,7 @@ int rankOf(const state::QuizContest& contest, const Player& player) {
     return at >= 0 && contest.entries(at).shown().point() ? at : -1;
 }
 
-// Of two with the same points, the one who had them first stays ahead.
+// Updates a player's points in the ranking. Of two players with the same points, the first to reach them stays ahead.
 void place(state::QuizContest& contest, const Player& player) {
     int at = entryOf(contest, player);
     auto& entry = at < 0 ? *contest.add_entries() : *contest.mutable_entries(at);
@@ -61,7 +61,7 @@ const state::QuizContest& enter(World& world, const Player& player) {
     return contest;
 }
 
-// He competes where he lives, and is paid there alone.
+// Moves a player's entry along to another kingdom, so that they are ranked and rewarded only there.
 const OnMove placeFollows{[](World& world, Player& was, Player& is) {
     auto left = world.find<state::QuizContest>(kingdomOf(was));
     int at = left ? entryOf(*left, was) : -1;
@@ -156,7 +156,7 @@ int status(World& world, Player& player, const msg::GetQuizStatusReq&, msg::GetQ
 
 double endOf(const state::QuizContest& contest) { return double(contest.end_time()); }
 
-// The entries stay until the next contest begins, for whoever asks how he has done.
+// Rewards the players at the end of a contest. The entries stay until the next one, so that players can look up their results.
 void finish(World& world, int64_t kingdom) {
     auto& contest = world.edit<state::QuizContest>(kingdom);
     int place = 0;

@@ -1,5 +1,4 @@
-// The rankings of a kingdom, and the figures of one player or alliance with its places in them. Who has nothing to show in a
-// ranking is not in it.
+// The rankings of a kingdom, and the statistics and ranks of one player or alliance. Those with 0 points are not ranked.
 #include <algorithm>
 
 #include "proto/requests/Alliance.h"

@@ -1,4 +1,5 @@
-// What friends are worth: the first invitation, their number, and the growth of a player who has named one as his referrer.
+// Rewards for friends: for the first invitation, for the number of friends, and for the growth of a player who has named a
+// referrer.
 #include <algorithm>
 #include <array>
 
@@ -33,14 +34,14 @@ std::vector<const Player*> apprenticesOf(const World& world, const Player& refer
     return apprentices;
 }
 
-// The answers say nothing of it, so he is told.
+// Gives gold and notifies the client, since the answers do not contain the gold. Returns the amount.
 int giveGold(World& world, Player& player, Constant amount) {
     int gold = rules::constant(amount);
     giveRewards(world, player, std::array{rules::Bean{rules::Bean::gold, 0, gold}});
     return gold;
 }
 
-// The rows of a table are claimed one after the other.
+// Gives the reward of row `wanted`. The rows of a table are claimed one after another.
 int claim(World& world, Player& player, const rules::Table<rules::SocialReward>& table, int claimed, int wanted, bool earned) {
     if (wanted <= claimed) return referralClaimed;
     if (wanted != rules::nextRewardLevel(table, claimed) || !earned) return referralNotEarned;

@@ -1,4 +1,4 @@
-// Research: pays for the next level of a subject and lets it take its time.
+// Research: checks and pays for the next level of a technology, and starts the job.
 #include "rules/Research.h"
 
 #include "proto/requests/Research.h"

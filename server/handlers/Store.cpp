@@ -1,4 +1,4 @@
-// The store: numbers for orders, their delivery once the app store has reported the payment, and the rewards for buying.
+// The store: creates orders, delivers them when the app store reports the payment, and gives rewards for purchases.
 #include "rules/Store.h"
 
 #include <charconv>
@@ -20,7 +20,7 @@ namespace server::store {
 
 namespace {
 
-constexpr double TIME_TO_ARRIVE = 2;  // that a client gets between its sync and a delivery
+constexpr double TIME_TO_ARRIVE = 2;  // seconds from a client's sync to a delivery
 
 msg::UserInfo& infoOf(Player& player) { return *player.mutable_game()->mutable_user_info(); }
 
@@ -82,7 +82,7 @@ void deliver(World& world, Player& player, const state::StoreOrder& paid) {
         item.set_item(id);
         item.set_item_num(num);
     }
-    // They are for the buyer's allies.
+    // All members of the buyer's alliance get these chests.
     std::vector<rules::Amount> allianceChests;
     if (allianceOf(player)) allianceChests.assign(gift.chests.begin(), gift.chests.end());
     for (const auto& chests : allianceChests) {
@@ -131,7 +131,7 @@ const OnSync isBack{[](World& world, Player& player, msg::SyncDateResp&) {
 }};
 const Timer lateDelivery{[](const Player& player) { return player.GetExtension(state::deliveries).due(); }, deliverAllPaid};
 
-// --- claims: the client books what the tables say
+// --- claims: the client adds the rewards by itself, by the same tables
 
 const Handler firstPurchase{msg::REQUEST_CLAIM_FIRSTPAY_REWARD,
                             [](World& world, Player& player, const msg::GetFirstIapRewardReq&, msg::CommonResp&) -> int {

@@ -1,4 +1,4 @@
-// What a client asks before and as it enters the game: the time, and everything about its player.
+// Requests of a client that enters the game: the server's time, and all data of its player.
 #include "proto/requests/Sync.h"
 #include "proto/sync.pb.h"
 #include "server/Account.h"

@@ -1,5 +1,5 @@
-// Troops, traps and the repair of the wounded: each is paid for, takes its time, and is there when that is over. What the player
-// dismisses is gone at once, and nothing comes back for it.
+// Training troops, building traps and repairing damaged units: each costs resources, takes time, and has its effect at the end.
+// Dismissed units are gone at once, without a refund.
 #include <algorithm>
 #include <set>
 
@@ -46,8 +46,8 @@ int64_t troopsOf(const Player& player, int type) {
     return found == troops.end() ? 0 : found->troop_num();
 }
 
-// What a batch comes to: 0, or why it cannot begin. The limit of the war factories is that of a batch, the wall's that of all
-// traps.
+// Pays for a batch of units, and sets its `time`. Returns 0, or why it cannot begin. The limit of the war factories is for one
+// batch, that of the wall for all traps together.
 int begin(World& world, Player& player, const Workshop& shop, int type, int64_t num, msg::BlockState& time) {
     const rules::UnitKind* unit = shop.units.find(type);
     if (!unit || num <= 0) return badRequest;
@@ -89,14 +89,14 @@ int buildTraps(World& world, Player& player, const msg::TrainingTrapReq& req, ms
     return done;
 }
 
-// --- the wounded
+// --- damaged units
 
 int64_t numberOf(const auto& units, int type) {
     auto found = std::ranges::find(units, type, &msg::HealUnit::id);
     return found == units.end() ? 0 : found->number();
 }
 
-// Whether each of these kinds is named once, and so many of it wait that are not being repaired.
+// Whether each type is listed once, with no more units than are damaged and not yet in repair.
 bool areWaiting(const Player& player, const auto& units) {
     const auto& inRepair = player.game().time_list().hospital_block_state().current_heal_unit();
     std::set<int> types;
@@ -106,7 +106,7 @@ bool areWaiting(const Player& player, const auto& units) {
     });
 }
 
-// A job like any other; with gold on top it is over as soon as it has begun. The answer has times only for a job that runs.
+// Starts a repair job. If the player pays gold to skip the time, the job takes 0 seconds, and the answer has no times.
 int repair(World& world, Player& player, const msg::HospitalHealRequest& req, msg::HospitalHealResponse& resp) {
     if (findJob(player, BlockStateConfig::HOSPITAL)) return jobRuns;
     if (!areWaiting(player, req.heal_unit())) return badRequest;

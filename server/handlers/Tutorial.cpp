@@ -1,4 +1,4 @@
-// How far a player has come in the tutorial, which his client leads him through.
+// Saves how far a player has come in the tutorial, which is run by the client.
 #include "proto/common.pb.h"
 #include "proto/requests/User.h"
 #include "rules/Guide.h"

@@ -1,4 +1,4 @@
-// Who looks at which part of the map, and what he sees of other players.
+// Which parts of the map each player watches, and how other players see a player.
 #include "proto/Notifies.h"
 #include "rules/Buildings.h"
 #include "server/Buffs.h"
