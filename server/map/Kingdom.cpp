@@ -22,7 +22,7 @@ using rules::KingDomState;
 
 namespace {
 
-constexpr int PRESIDENTS_PACK = 640;  // the item
+constexpr int PRESIDENTS_PACK = 640;  // item id
 
 const state::Kingdom& recordOf(const World& world, int area) {
     const auto kingdom = world.find<state::Kingdom>(area);
@@ -67,7 +67,7 @@ msg::WonderInfo wonderInfo(const World& world, int area) {
     return info;
 }
 
-// Titles change what a city produces.
+// Changes a player's title. First adds what the city has produced, since titles change the production.
 void setTitleOf(World& world, int64_t userId, int titleId) {
     Player* player = world.editPlayer(userId);
     if (!player) return;
@@ -75,7 +75,7 @@ void setTitleOf(World& world, int64_t userId, int titleId) {
     player->mutable_game()->mutable_user_info()->set_kingdom_title_id(titleId);
 }
 
-// Ends the titles that `ends` picks; each is told as one without a holder.
+// Ends the titles that `ends` selects, and adds each to `news` as one without a holder.
 template <class Which>
 void vacate(World& world, int area, msg::NotifyKingdomInfoResp& news, const Which& ends) {
     auto& titles = *world.edit<state::Kingdom>(area).mutable_titles();
@@ -91,7 +91,7 @@ void vacate(World& world, int area, msg::NotifyKingdomInfoResp& news, const Whic
     }
 }
 
-// Gives the throne to a player, or to nobody, and tells the kingdom how things stand.
+// Makes a player king, or leaves the throne empty if `userId` is 0, and notifies the kingdom.
 void crown(World& world, int area, int64_t userId, msg::NotifyKingdomInfoResp news = {}) {
     auto& kingdom = world.edit<state::Kingdom>(area);
     if (kingdom.king_id() != userId) {
@@ -105,7 +105,7 @@ void crown(World& world, int area, int64_t userId, msg::NotifyKingdomInfoResp ne
     tellKingdom(world, area, news);
 }
 
-// A term begins with its gifts and taxes unspent.
+// Begins a war or a truce. The king's gifts and taxes are counted from 0 again.
 void beginPhase(World& world, int area, bool truce, int64_t allianceId) {
     auto& kingdom = world.edit<state::Kingdom>(area);
     countHolding(world, kingdom.alliance_id(), int64_t(world.now()) - kingdom.start_time());
@@ -169,7 +169,8 @@ const OnChange followLeader{[](World& world, const Player* before, Player& playe
     if (!leader) OnTruce::tell(world, area);
 }};
 
-// Clients keep the list of titles with the names in it. That of the king they ask for: his record would begin a term anew.
+// Notifies clients when the holder of a title gets another name or tag, since they keep the list of titles. The king is left out:
+// clients request that name, and would take a push of the king's record for a new term.
 const OnChange renameHolder{[](World& world, const Player* before, Player& player) {
     auto tagOf = [](const Player& holder) { return holder.game().user_info().user_alliance_info().abbr(); };
     if (!before || (nameOf(*before) == nameOf(player) && tagOf(*before) == tagOf(player))) return;

@@ -1,4 +1,4 @@
-// What stands on a tile: what the seed says, unless a record, a city or a camp says otherwise.
+// The content of tiles. It is derived from the world's seed, unless a record, a city or a camp replaces it.
 #include <algorithm>
 
 #include "proto/Notifies.h"
@@ -20,7 +20,8 @@ namespace {
 
 constexpr int SIDE = rules::MapConfig::MAP_AREA_UNIT;
 constexpr double REGROWTH = 3600;
-constexpr int NEWCOMERS_X = 50, NEWCOMERS_Y = 255;  // among the weakest rebels, and within marching range of the headquarters
+constexpr int NEWCOMERS_X = 50,
+              NEWCOMERS_Y = 255;  // newcomers start here: among the weakest rebels, in reach of the headquarters
 
 int64_t keyOf(Place place) { return (int64_t(place.d) * SIDE + place.x) * SIDE + place.y; }
 
@@ -56,7 +57,7 @@ TileContent grown(const World& world, Place place) {
     if (number < resources.rssTileAmount) {
         int type = draw(resources.res, KIND), level = 1 + draw(resources.lv, LEVEL);
         if (content.kind == TileContent::lake && type != rules::RES_NUM::cash)
-            return content;  // only villages stand in the water
+            return content;  // of all resources, only villages are in lakes
         content.kind = TileContent::resource;
         *content.tile.mutable_position() = place.point();
         content.tile.set_type(type);
@@ -83,7 +84,7 @@ void useUp(World& world, Place place) {
     tile.set_back_at(world.now() + REGROWTH);
 }
 
-// Unless something hides it.
+// Notifies watchers of a tile's resource or rebel, unless a city or a camp hides it.
 void tellWhatGrows(World& world, Place place) {
     TileContent content = contentAt(world, place);
     msg::NotifyMessageResp news;
@@ -107,7 +108,8 @@ void tellRebelGone(World& world, Place place, int rebelId) {
     tellWatchers(world, place, news);
 }
 
-// What has come back under a camp shows when that is struck, and is hidden again if who has beaten it camps there himself.
+// A camp hides what has grown on its tile. Notifies watchers when a camp ends and the content shows, and when a new camp covers a
+// rebel.
 const OnLeg campMoves{[](World& world, const Leg& ended, const Leg* next) {
     if (ended.march_type() == rules::MARCH_ENCAMP_MAP) tellWhatGrows(world, ended.src());
     if (!next || next->march_type() != rules::MARCH_ENCAMP_MAP) return;
@@ -116,7 +118,7 @@ const OnLeg campMoves{[](World& world, const Leg& ended, const Leg* next) {
         tellRebelGone(world, place, ground.rebelId);
 }};
 
-// Nobody keeps a tile without troops on it.
+// Frees resource tiles whose gatherers no longer exist.
 const OnOpen freeTiles{[](World& world) {
     for (auto [key, tile] : world.each<state::Tile>()) {
         const Player* owner = world.findPlayer(tile->owner_id());
@@ -137,7 +139,7 @@ bool maySettle(const World& world, Place place) {
     return !place.isOnBorder() && !place.isForbidden() && contentAt(world, place).kind == TileContent::land;
 }
 
-// What the map shows of a player, and lists of his prisoners.
+// Returns all that the map shows of a player, and the list of prisoners, so that changes can be found.
 std::string lookOf(const World& world, const Player& player) {
     msg::PlayerInfo info = playerInfo(world, player);
     info.clear_power();
@@ -230,7 +232,7 @@ Place freeLandNear(const World& world, Place place) {
         for (int dx = -far; dx <= far; ++dx)
             for (int dy = -far; dy <= far; dy += std::abs(dx) == far ? 1 : 2 * far)
                 if (Place near{place.d, place.x + dx, place.y + dy}; maySettle(world, near)) return near;
-    return place;  // a kingdom without a map
+    return place;  // the kingdom has no map
 }
 
 void banish(World& world, Player& player) {

@@ -1,4 +1,4 @@
-// What happens when the time of a leg is up. Its target is judged as it is now, not as it was when the march set out.
+// What happens when a leg ends. Its target is checked as it is now, not as it was when the march set out.
 #include <algorithm>
 
 #include "proto/push.pb.h"
@@ -22,7 +22,7 @@ using namespace rules;
 
 namespace {
 
-constexpr int GOLD = 0;  // among the codes of the resources
+constexpr int GOLD = 0;  // as a resource code
 
 void turnBack(World& world, const std::vector<Leg>& legs, int mail, const std::string& foundInstead = "") {
     for (const Leg& leg : legs) {
@@ -80,9 +80,9 @@ void deliver(World& world, Leg leg) {
 
 const ResourceTile& rowOf(const msg::MapResource& tile) { return *resourceTile(tile.type(), tile.level(), tile.category()); }
 
-// How much and how fast is fixed now.
+// Begins to gather on a tile. The amount and the speed are fixed now.
 void beginGathering(World& world, const Leg& leg, Leg camp, msg::MapResource tile) {
-    enum { ANY_RESOURCE, GOLD_ALONE };  // what a buff for gathering holds for
+    enum { ANY_RESOURCE, GOLD_ALONE };  // the resources that a gathering buff applies to
     const Player& player = *world.findPlayer(leg.user_id());
     BuffPool buffs = buffsOf(player);
     double faster = buffs.pair(BuffDescIdConfig::resGather, ANY_RESOURCE);
@@ -108,7 +108,7 @@ void finishGathering(World& world, Leg leg) {
     goHome(world, leg);
 }
 
-// On a tile that nobody holds. Nobody camps where there was to be something to gather, or somebody to free.
+// Gathers or camps on a free tile. A rescue goes home instead, and so does a march that came to gather, but finds nothing left.
 void settleOn(World& world, const Leg& leg) {
     if (leg.rescue()) return goHome(world, leg);
     TileContent content = contentAt(world, leg.dest());
@@ -124,8 +124,8 @@ void settleOn(World& world, const Leg& leg) {
     else goOn(world, leg, camp);
 }
 
-// Against those alone whom it was sent against: who set out for a free place fights nobody, and who finds his enemy gone has no
-// business on bare land.
+// Arrives at a tile to occupy it. The march fights only the player whom it was sent against. It turns back if another player
+// holds the tile, or if its enemy has left bare land.
 void occupy(World& world, const Leg& leg) {
     TileContent content = contentAt(world, leg.dest());
     std::string holder = content.userId ? nameOf(*world.findPlayer(content.userId)) : "";
@@ -215,7 +215,8 @@ void arrive(World& world, const Leg& leg) {
     }
 }
 
-// Who has joined a rally goes by its leader's clock.
+// Returns the player's leg that ends next. Troops that wait or march in another player's rally are left out: they follow its
+// leader.
 const Leg* nextToEnd(const Player& player) {
     const Leg* next = nullptr;
     for (const Leg& leg : player.game().troop_info().march_info()) {
@@ -231,7 +232,7 @@ const Timer arrivals{[](const Player& player) {
                      },
                      [](World& world, Player& player) {
                          Leg leg = *nextToEnd(player);
-                         bool hasFailed = world.now() > double(*getEndTime(leg)) + 1;  // or it would have ended then
+                         bool hasFailed = world.now() > double(*getEndTime(leg)) + 1;  // an event this late has failed before
                          if (!hasFailed || leg.is_back()) arrive(world, leg);
                          else isInRally(leg) ? leaveRally(world, leg) : goHome(world, leg);
                      }};

@@ -1,4 +1,5 @@
-// Whether a march may set out, and what it takes from the city. All is checked before anything is taken.
+// Checks whether a march may set out, and takes its troops and costs from the city. Nothing is taken before all checks have
+// passed.
 #include <algorithm>
 #include <set>
 
@@ -24,7 +25,7 @@ using namespace rules;
 
 namespace {
 
-// A march that is asked for.
+// A requested march, and what it needs.
 struct Plan {
     const World& world;
     const Player& player;
@@ -36,15 +37,16 @@ struct Plan {
     int energy = 0;
 
     const Player* holder() const { return world.findPlayer(content.userId); }
-    bool isMeant() const { return !req.has_target_id() || req.target_id() == content.userId; }  // 0: nobody is to be there
+    bool isMeant() const { return !req.has_target_id() || req.target_id() == content.userId; }  // 0: expects no holder
     bool isFriendly() const { return holder() && (holder() == &player || areAllies(player, *holder())); }
     bool isAllysCity() const { return content.kind == TileContent::city && holder() != &player && isFriendly(); }
     Headquarters headquarters() const { return headquartersOf(world, dest.d); }
 };
 
-// Of several reasons, each check names first what cannot be helped, and then what costs most to mend.
+// Each check returns 0, or why the march is impossible. Of several reasons, those that cannot be helped come first, then those
+// that cost most to remedy.
 
-// --- what each kind asks of its target
+// --- checks of the target, one for each kind of march
 
 int checkEnemyCity(const Plan& plan) {
     if (plan.content.kind != TileContent::city || !plan.isMeant()) return targetMoved;
@@ -189,7 +191,7 @@ constexpr Kind KINDS[] = {
     {MARCH_ATTACK, true, checkAttack},           {MARCH_ENCAMP_RALLY, true, checkRally},
 };
 
-// --- what all kinds ask of the sender
+// --- checks of the sender, for all kinds of marches
 
 int checkWay(const Plan& plan) {
     if (plan.content.kind == TileContent::nowhere) return noSuchTarget;
@@ -234,7 +236,7 @@ int checkTroops(const Plan& plan) {
     return hasCommander(plan.leg) && !ready ? int(noCommander) : done;
 }
 
-// Who sets out to free his commander finds him there.
+// A march to free the player's commander must go where the commander is held.
 int checkRescue(const Plan& plan) {
     const auto& hero = plan.player.game().hero_syns();
     bool isThere = hero.hero_state() == HERO_CAUGHT && Place(hero.capture_postion()) == plan.dest;

@@ -28,7 +28,7 @@ using namespace rules;
 
 namespace {
 
-// --- who fights, and how well
+// --- the armies, and their strength
 
 Side sideOf(const std::vector<Leg>& legs) {
     Side side;
@@ -36,7 +36,7 @@ Side sideOf(const std::vector<Leg>& legs) {
     return side;
 }
 
-// Its own troops and traps, the rally that waits in it, and its reinforcements.
+// Returns all defenders of a city: its own troops and traps, the rally that waits there, and its reinforcements.
 Side sideOfCity(const World& world, const Player& owner) {
     std::vector<Leg> guests = rallyLegs(world, idOf(owner));
     std::erase_if(guests, [](const Leg& leg) { return leg.march_type() != MARCH_ENCAMP_RALLY; });
@@ -66,7 +66,8 @@ void enlist(std::vector<Fighters>& fighters, const Table<UnitKind>& table, const
     }
 }
 
-// A rally has it from its leader's contact center, a reinforcement from its host's embassy.
+// Returns the bonus of an army for this kind of battle. Rallies and reinforcements get it from the buffs of their side's leader,
+// others from their own.
 Bonus bonusOf(const Army& army, const BuffSums& own, const BuffSums& leaders) {
     if (!army.leg) return {.defense = own.one(BuffDescIdConfig::city)};
     switch (army.leg->march_type()) {
@@ -94,7 +95,7 @@ std::vector<Fighters> fightersOf(World& world, const Side& side) {
     return fighters;
 }
 
-// --- what it costs
+// --- losses, prisoners and experience
 
 std::vector<Amount> takeLosses(std::vector<Amount>& units, const SideResult& outcome) {
     std::vector<Amount> lost;
@@ -128,7 +129,7 @@ int64_t freeRepairRoom(const Player& player) {
     return levels.empty() ? 0 : room;
 }
 
-// What falls in its own city is only damaged, as far as there is room for it: the highest kinds first.
+// Turns a city's own losses into damaged units, as far as its hospitals have space. The highest types go first.
 void rescue(Army& city, int64_t room) {
     std::ranges::sort(city.killed, std::greater(), &Amount::id);
     for (Amount& unit : city.killed)
@@ -176,7 +177,7 @@ void decide(World& world, Battle& battle, const std::vector<Fighters>& defenders
     learn(world, battle, battle.defenders, battle.attackers);
 }
 
-// --- booking and telling it
+// --- applying and reporting the result
 
 void addWounded(Player& player, const Amount& wounded) {
     auto& list = *player.mutable_game()->mutable_heal_unit_list();
@@ -222,7 +223,7 @@ msg::UserNotifyMessageResp resultOf(const Army& army, const SideResult& outcome)
     return news;
 }
 
-// Each army is credited with its share of what its side has done to other players.
+// Credits an army with its share of the enemy's losses. Rebels do not count.
 void credit(World& world, Player& player, const Army& army, const Side& enemies) {
     auto& user = *player.mutable_game()->mutable_user_info();
     auto count = [&](Deed::Kind deed, const std::vector<Amount>& units) {
@@ -275,9 +276,9 @@ void tellBattle(World& world, const Battle& battle) {
     OnBattle::tell(world, battle);
 }
 
-// --- afterwards
+// --- after the battle
 
-// A rally that waited goes home as a whole, with its leader.
+// Sends the armies of a side home. A rally that was still waiting is disbanded.
 void retreat(World& world, const Side& side) {
     for (const Army& army : side.armies) {
         if (!army.leg || !findLeg(world, army.leg->march_id())) continue;

@@ -1,4 +1,4 @@
-// The reinforcements of a city or of the headquarters, and the room for more.
+// The reinforcements of a city or of the headquarters, and the space for more.
 #pragma once
 
 #include "server/march/Legs.h"
@@ -10,7 +10,7 @@ struct Garrison {
     static Garrison ofHeadquarters(const World& world, int area);
 
     Place place;
-    int64_t allianceId = 0;  // whose members may stand there
+    int64_t allianceId = 0;  // only its members may be stationed; 0: nobody
     int64_t capacity = 0;
     std::vector<Leg> stationed{}, coming{};
 
@@ -18,15 +18,17 @@ struct Garrison {
     bool hasRoom(const std::vector<Leg>& there, int64_t troops) const;
 };
 
-msg::PlayerInfo holderOf(const World& world, int area);  // of the headquarters: its king, or nobody
+msg::PlayerInfo holderOf(const World& world, int area);  // the king, or an empty record without one
 
-// A leg has come to stay: it is stationed if its owner is still welcome and there is room, and goes home otherwise.
+// Stations reinforcements that have arrived. They go home instead if they are no longer welcome, or if there is no space.
 void station(World& world, const Leg& leg);
 
-// It has another holder: who is on his way there has a new enemy.
+// Call it when the headquarters has a new holder. Marches on the way there get this new target; reinforcements for the former
+// holder go home.
 void headquartersChanged(World& world, int area);
 
-// An attack has set out, while there is time to send reinforcements. Says nothing of one that is not for the headquarters.
+// Warns the king by mail of an attack that sets out, so that there is time to send reinforcements. Attacks on other places are
+// ignored.
 void warnKing(World& world, const Leg& attacker);
 
 }  // namespace server

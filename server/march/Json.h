@@ -1,4 +1,4 @@
-// The records of which reports are made.
+// Parts of the JSON in which reports are written.
 #pragma once
 
 #include <nlohmann/json.hpp>
@@ -33,7 +33,7 @@ inline Json player(const Player& player, bool withCommander = false, int64_t exp
     return record;
 }
 
-// A name that is no valid text must not cost a battle its end.
+// Sends a report. `toJsonText` accepts names with invalid UTF-8: an exception would undo the whole battle.
 inline void send(World& world, int64_t userId, int kind, const Json& report) {
     sendMail(world, userId, kind, MailParameters::ofJson(toJsonText(report)));
 }

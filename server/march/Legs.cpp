@@ -47,7 +47,7 @@ double allTroops(const BuffSums& buffs, int property) {
     return buffs.tri(BuffDescIdConfig::troopAndTrapAbility, TroopBufType::allTroop, property);
 }
 
-// Takes what has been gathered from the tile, which is free again. Who has no troops left carries nothing.
+// Frees the tile of a gatherer, and loads what has been gathered. A march without troops carries nothing.
 void leaveTile(World& world, const Leg& gatherer, Leg& home) {
     msg::MapResource tile = contentAt(world, gatherer.src()).tile;
     int64_t gathered = getTroopNumber(gatherer) ? getGathered(gatherer, world.now()) : 0;
@@ -73,7 +73,7 @@ void tellPlayer(World& world, int64_t userId, const msg::UserNotifyMessageResp& 
     world.push(userId, msg::REQUEST_NOTIFY_ID::USER_ID.id, news);
 }
 
-// --- finding them
+// --- finding legs
 
 std::vector<Leg> legsWhere(const World& world, const std::function<bool(const Leg&)>& which) {
     std::vector<Leg> found;
@@ -95,7 +95,7 @@ int64_t countTroops(const std::vector<Leg>& legs) {
     return sum;
 }
 
-// --- making them
+// --- creating and ending legs
 
 Leg nextLeg(const World& world, const Leg& leg, int marchType, Place src) {
     Leg next = leg;
@@ -154,7 +154,7 @@ void goHome(World& world, const Leg& leg) {
     Leg home = nextLeg(world, leg, homewardType(type), getCurCoord(leg, world.now()));
     home.set_is_back(true);
     if (type == MARCH_ENCAMP_RESOURCE) leaveTile(world, leg, home);
-    if (type == MARCH_RESOURCE_HELP) home.mutable_resource_info()->clear_tax();  // is paid on delivery alone
+    if (type == MARCH_RESOURCE_HELP) home.mutable_resource_info()->clear_tax();  // due only on delivery
     bool needsNoTroops = type == MARCH_RESOURCE_HELP || type == MARCH_SCOUT;
     if (!needsNoTroops && !isAlive(leg)) return endMarch(world, leg, Ending::turned);
     setWay(world, home, cityOf(*world.findPlayer(leg.user_id())));

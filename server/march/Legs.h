@@ -1,5 +1,5 @@
-// The one place where legs begin and end. Everybody concerned is told: the owner, the players who watch the map or have the leg
-// on their radar, and the alliances of a rally. Legs are passed by value, since one that ends takes others with it.
+// The only place where legs of marches begin and end. It notifies all players concerned: the owner, those who watch the map or
+// have the leg on their radar, and the alliances of a rally. Searches return copies of legs, since ending one may end others.
 #pragma once
 
 #include <functional>
@@ -22,35 +22,36 @@ namespace server {
 using rules::Place;
 
 inline Place cityOf(const Player& player) { return player.game().user_info().position(); }
-Player& upToDate(World& world, int64_t userId);  // to be changed, with what his city has produced until now
+Player& upToDate(World& world, int64_t userId);  // for changing the player; adds first what the city has produced until now
 void tellPlayer(World& world, int64_t userId, const msg::UserNotifyMessageResp& news);
 
-// --- finding them, the oldest first
+// --- finding legs, the oldest first
 std::vector<Leg> legsWhere(const World& world, const std::function<bool(const Leg&)>& which);
 std::optional<Leg> findLeg(const World& world, int64_t marchId);
 int64_t countTroops(const std::vector<Leg>& legs);
 
 inline bool hasCommander(const Leg& leg) { return leg.troop_info().hero_id() > 0; }
-inline bool isAlive(const Leg& leg) { return rules::getTroopNumber(leg) || hasCommander(leg); }  // somebody is left of it
+inline bool isAlive(const Leg& leg) { return rules::getTroopNumber(leg) || hasCommander(leg); }  // has troops or a commander
 inline bool isToHeadquarters(const Leg& leg) { return Place(leg.dest()).isHeadquarters(); }
 inline bool isInRally(const Leg& leg) { return rules::isOfRally(leg.march_type()) && !leg.is_back(); }
 inline bool leadsRally(const Leg& leg) { return isInRally(leg) && leg.user_id() == leg.rally_user_id(); }
 inline bool reinforces(const Leg& leg) { return rules::isReinforcement(leg.march_type()) && !leg.is_back(); }
 
-// --- making them
-Leg nextLeg(const World& world, const Leg& leg, int marchType, Place src);  // the same troops, cargo and target, from now on
-void setWay(const World& world, Leg& leg, Place dest);                      // with the time that its owner takes
+// --- creating and ending legs
+Leg nextLeg(const World& world, const Leg& leg, int marchType,
+            Place src);                                 // a copy with the same troops, cargo and target, which starts now
+void setWay(const World& world, Leg& leg, Place dest);  // sets the destination, and the duration for this owner
 rules::SpeedBuffs speedBuffsOf(const Player& owner, const Leg& leg);
 int64_t loadOf(const Player& owner, const Leg& leg);
 
 Leg startLeg(World& world, Leg leg);
-void keepLeg(World& world, const Leg& changed);  // tells nobody
+void keepLeg(World& world, const Leg& changed);  // saves changes, without notifying players
 
 enum class Ending { arrived, turned };
 void endMarch(World& world, const Leg& leg, Ending how);
 Leg goOn(World& world, const Leg& leg, Leg next, Ending how = Ending::arrived);
 
-// From where it stands, with what it carries. A march of which nothing is left just ends.
+// Sends a march home from its current place, with its cargo. If nothing is left of it, it just ends.
 void goHome(World& world, const Leg& leg);
 
 }  // namespace server

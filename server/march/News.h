@@ -1,5 +1,4 @@
-// Who hears of a leg, and in which form. Nothing of it is kept: what a client is told at a sync follows from the legs as they
-// are.
+// Notifies players of legs that start, change or end. What was sent is not recorded: a full sync is built from the current legs.
 #pragma once
 
 #include "server/march/Legs.h"
@@ -7,14 +6,14 @@
 namespace server {
 
 void tellStart(World& world, const Leg& leg);
-void tellChange(World& world, const Leg& leg);  // its owner knows already
+void tellChange(World& world, const Leg& leg);  // not for the owner, who knows already
 void tellEnd(World& world, const Leg& leg, Ending how);
 
-// The target has joined another alliance, or the headquarters has a new holder: others are warned from now on. A rally that still
-// waits is called off when it would go against friends.
+// Updates the target of a leg when that player has joined another alliance, or the headquarters has a new holder. From then on,
+// others are warned of it. A waiting rally is disbanded if its target has become an ally.
 void retarget(World& world, Leg leg, const msg::PlayerInfo& target);
 
-// He has changed sides: who fears his marches, and whose he fears, may be others from now on.
+// Updates the warnings of marches by and against a player who has changed alliances.
 void exchangeWarnings(World& world, const Player& player);
 
 }  // namespace server

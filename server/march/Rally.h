@@ -1,5 +1,5 @@
-// Rallies: a leader's troops wait in his city, allies join them, and all set off together. A rally is its legs, and has the id of
-// its leader; the leader's leg says where it goes and when.
+// Rallies: a leader's troops wait in their city, allies join them, and all set off together. A rally has no record of its own,
+// only its legs, and its id is that of the leader. The leader's leg has the target and the times.
 #pragma once
 
 #include "proto/rally.pb.h"
@@ -7,19 +7,19 @@
 
 namespace server {
 
-std::vector<Leg> rallyLegs(const World& world, int64_t leaderId);  // the leader's first; none without such a rally
+std::vector<Leg> rallyLegs(const World& world, int64_t leaderId);  // the leader's leg first; empty if there is no such rally
 std::vector<rules::Amount> sumTroops(const std::vector<Leg>& legs);
-bool isAgainstFriend(const Leg& leader);                     // by now: the target has changed sides
-int64_t roomOfRally(const World& world, const Leg& leader);  // for the members' troops
+bool isAgainstFriend(const Leg& leader);                     // whether the target has become an ally
+int64_t roomOfRally(const World& world, const Leg& leader);  // most troops that members can bring
 
 void announceRally(World& world, const Leg& leader);
 void arriveAtRally(World& world, const Leg& member);
 void setOff(World& world, const Leg& leader);
-void finishRally(World& world, const Leg& leader);  // its army has arrived; the legs are the caller's
-void leaveRally(World& world, const Leg& leg);      // with its leader, everybody goes home
-void cancelRally(World& world, const Leg& leader);  // ... because he wants it so, which his allies read
+void finishRally(World& world, const Leg& leader);  // when the army has arrived; does not end its legs
+void leaveRally(World& world, const Leg& leg);      // sends a leg home, or with that of the leader, all of them
+void cancelRally(World& world, const Leg& leader);  // by order of the leader, which the allies are told
 
-// To the alliance of the target.
+// These notify the alliance of the target.
 void beginDefence(World& world, const Leg& leader);
 void endDefence(World& world, const Leg& leader);
 

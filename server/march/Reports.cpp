@@ -16,7 +16,7 @@ namespace {
 
 using Units = std::vector<Amount> Army::*;
 
-// Of all armies of a side, or of those of one player.
+// Adds up units of all armies of a side, or only of those of one player.
 std::vector<Amount> sumOf(const Side& side, Units units, int64_t userId = 0) {
     std::map<int, int64_t> sums;
     for (const Army& army : side.armies)
@@ -79,7 +79,7 @@ Json resultOf(const World& world, const Battle& battle, const Side& side, const 
     return {{"userId", side.leader()}, {"totalResult", totalOf(battle, side)}, {"userDetailResult", details}};
 }
 
-// The mails for how a battle may end.
+// The kinds of mail for the four results of a battle.
 struct Words {
     int triumph, victory, defeat, rout;
     int of(const SideResult& outcome) const {
@@ -118,8 +118,9 @@ void reportBattle(World& world, const Battle& battle) {
                   {"inStrongHold", battle.inStrongHold()},
                   {"attackerResult", resultOf(world, battle, attackers, defenders)},
                   {"defenderResult", resultOf(world, battle, defenders, attackers)}}}};
-    if (battle.inStrongHold()) report["defenderPlayerInfo"].update(report::position(battle.place));  // it may have moved away
-    auto send = [&](int64_t userId, int kind) {  // with what concerns him alone
+    if (battle.inStrongHold())
+        report["defenderPlayerInfo"].update(report::position(battle.place));  // the city may have been moved
+    auto send = [&](int64_t userId, int kind) {                               // adds what only this player is told
         Json own = report;
         if (battle.endsTruce && userId == battle.winners().leader()) own["truceEnded"] = true;
         if (battle.banishedTo && userId == defenders.leader()) own["movedTo"] = report::position(*battle.banishedTo);
@@ -136,7 +137,7 @@ void reportBattle(World& world, const Battle& battle) {
 void reportRebelBattle(World& world, const Battle& battle, int rebelId, const std::vector<Amount>& items) {
     const Side& side = battle.attackers;
     Json detail = totalOf(battle, side);
-    if (!items.empty()) detail["items"] = counts(items);  // an empty list would show its heading
+    if (!items.empty()) detail["items"] = counts(items);  // the client would show the heading of an empty list
     report::send(world, side.leader(), side.outcome.won() ? rebelBeaten : beatenByRebel,
                  {{"position", report::position(battle.place)},
                   {"npcId", rebelId},

@@ -1,4 +1,4 @@
-// What a scout finds. His report holds all of it; the reader shows as much as the level of the research reveals.
+// Reports of scouts. They contain everything that there is; the client shows only what the level of the research reveals.
 #include <algorithm>
 
 #include "rules/Commander.h"
@@ -20,7 +20,7 @@ using report::Json;
 
 namespace {
 
-constexpr int FAKED = 2;  // so many times its troops does a player show who feigns strength
+constexpr int FAKED = 2;  // a player with the buff `fake` shows so many times the real troops
 
 bool runs(const Player& player, int buffId) {
     return std::ranges::any_of(player.game().shop_buffers(),
@@ -75,7 +75,7 @@ Json findingsOnTile(const Player& target, const Leg& camp) {
     return report;
 }
 
-// Both sides of one scout's errand.
+// Sends the mails about one scout, to its owner and to the target.
 struct Errand {
     World& world;
     const Leg& scout;

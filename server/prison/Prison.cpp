@@ -1,4 +1,4 @@
-// A captured commander: where he is held, and what becomes of him.
+// Captured commanders: where they are held, and how their captivity ends.
 #include "server/Prison.h"
 
 #include <algorithm>
@@ -47,7 +47,7 @@ void tellOwner(World& world, Player& owner, msg::UserNotifyMessageResp news = {}
     tellPlayer(world, idOf(owner), news);
 }
 
-// --- where he is
+// --- the place
 
 rules::PrisonStatus statusWith(const Leg* escort) {
     if (!escort) return rules::PRISON_HOME;
@@ -55,7 +55,8 @@ rules::PrisonStatus statusWith(const Leg* escort) {
     return escort->march_type() == rules::MARCH_ENCAMP_RESOURCE ? rules::PRISON_RESOURCE : rules::PRISON_ENCAMP;
 }
 
-// Without an escort he is in the city; on the way there, that is where his rescuers must go too.
+// Updates the place of a prisoner. Without an escort, that is the captor's city. On the way there, it is the city, too: that is
+// where rescuers must go.
 void keep(World& world, Player& captor, msg::PrisonHero& prisoner, const Leg* escort) {
     prisoner.set_status(statusWith(escort));
     prisoner.set_march_id(escort ? escort->march_id() : 0);
@@ -66,7 +67,7 @@ void keep(World& world, Player& captor, msg::PrisonHero& prisoner, const Leg* es
     tellOwner(world, owner);
 }
 
-// There already, or being led there.
+// Whether the prisoner is in the captor's city, or on the way there.
 bool isForTheCity(const msg::PrisonHero& prisoner) {
     return prisoner.status() == rules::PRISON_HOME || prisoner.status() == rules::PRISON_GOBACK;
 }
@@ -76,7 +77,7 @@ const OnLeg follow{[](World& world, const Leg& ended, const Leg* next) {
         Player& captor = upToDate(world, ended.user_id());
         auto& prisoner = *findPrisoner(captor, ownerId);
         keep(world, captor, prisoner, next);
-        if (!next) continue;  // his captor sees the march arrive
+        if (!next) continue;  // the captor's client notices the arrival by itself
         msg::UserNotifyMessageResp news;
         auto& change = *news.add_prison_changes();
         change.set_capture_user_id(ownerId);
@@ -92,9 +93,9 @@ const OnChange moveWithTheCity{[](World& world, const Player* before, Player& ca
         keep(world, captor, *findPrisoner(captor, ownerId), nullptr);
 }};
 
-// --- his capture
+// --- the capture
 
-// The commander of a small city is never executed: he only waits for his release.
+// Sets the times of execution and release. The commander of a small city is never executed, only held until the release.
 void sentence(const World& world, const Player& captor, const Player& owner, msg::PrisonHero& prisoner) {
     const auto& times = rules::getPrisonTime(prisoner.hero_level());
     double sooner = rules::getEffect(rules::BUILDING_ID_PRISON, maxLevel(captor, rules::BUILDING_ID_PRISON)) +
@@ -115,7 +116,7 @@ void identify(msg::PrisonHero& prisoner, const Player& owner) {
     prisoner.set_hero_name(hero.hero_name());
 }
 
-// Meanwhile his owner may take another name, or join another alliance, even that of the captor.
+// Updates a prisoner when the owner gets another name or alliance, which may even be that of the captor.
 const OnChange followOwner{[](World& world, const Player* before, Player& owner) {
     const auto& hero = commanderOf(owner);
     if (!before || hero.hero_state() != rules::HERO_CAUGHT) return;
@@ -167,7 +168,7 @@ const OnBattle fought{[](World& world, const Battle& battle) {
                 winner.leg ? &*winner.leg : nullptr);
 }};
 
-// server capture CAPTOR OWNER: the commander sits in the captor's city, as after a battle.
+// server capture CAPTOR OWNER: the owner's commander is held in the captor's city, as after a battle
 const Command captureCommand{"capture", [](World& world, std::istream& words) -> std::string {
                                  int64_t captorId = 0, ownerId = 0;
                                  words >> captorId >> ownerId;
@@ -179,7 +180,7 @@ const Command captureCommand{"capture", [](World& world, std::istream& words) ->
                                  return {};
                              }};
 
-// --- the end of his stay
+// --- release and execution
 
 msg::PrisonHero openCell(Player& captor, int64_t ownerId) {
     auto& cells = cellsOf(captor);
@@ -191,7 +192,7 @@ msg::PrisonHero openCell(Player& captor, int64_t ownerId) {
     return prisoner;
 }
 
-// Gives back the bounty that was on him.
+// Ends the captivity of a commander, and returns the bounty.
 int64_t endCaptivity(msg::HeroInfo& hero, rules::HeroState state) {
     int64_t bounty = hero.money();
     hero.set_hero_state(state);
@@ -243,7 +244,7 @@ void releaseDue(World& world, Player& captor) {
 
 const Timer releases{nextRelease, releaseDue};
 
-// A commander is held by somebody, and a prisoner belongs to somebody.
+// Repairs inconsistent data: removes prisoners whose owner no longer exists, and sends commanders home whom nobody holds.
 const OnOpen mend{[](World& world) {
     for (const auto& [id, player] : world.all()) {
         for (int64_t ownerId : ownersWhere(player, [&](auto& prisoner) { return !world.findPlayer(prisoner.player_id()); }))
