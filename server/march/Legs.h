@@ -38,8 +38,7 @@ inline bool leadsRally(const Leg& leg) { return isInRally(leg) && leg.user_id() 
 inline bool reinforces(const Leg& leg) { return rules::isReinforcement(leg.march_type()) && !leg.is_back(); }
 
 // --- creating and ending legs
-Leg nextLeg(const World& world, const Leg& leg, int marchType,
-            Place src);                                 // a copy with the same troops, cargo and target, which starts now
+Leg nextLeg(const World& world, const Leg& leg, int marchType, Place src);  // same troops, cargo and target; starts now
 void setWay(const World& world, Leg& leg, Place dest);  // sets the destination, and the duration for this owner
 rules::SpeedBuffs speedBuffsOf(const Player& owner, const Leg& leg);
 int64_t loadOf(const Player& owner, const Leg& leg);
