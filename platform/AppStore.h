@@ -16,9 +16,8 @@ struct Payment {
 using Outcome = std::function<void(const std::string& result)>;  // "success", "cancel" or "failed"
 
 void pay(const Payment& payment, Outcome outcome);
-bool isReported(const std::string& order);  // false while a payment waits to be reported to the server
-void reportPayments(
-    const std::string& callbackUrl);  // repeats reports that the server has not answered, also those of earlier runs
+bool isReported(const std::string& order);            // false while a payment waits to be reported to the server
+void reportPayments(const std::string& callbackUrl);  // reports payments again that the server has not confirmed
 
 // Sets the function that shows the sheet. Without one, every payment fails.
 void setPaymentSheet(std::function<void(const Payment&, Outcome)> show);

@@ -178,8 +178,7 @@ void AssetManager::update(const std::string& version, std::function<void(double)
     download->version = version;
     download->progress = std::move(progress);
     download->done = std::move(done);
-    if (home.empty() || version != text(numbers(version)))
-        return download->done(NOT_BEGUN);  // the version becomes a folder's name
+    if (home.empty() || version != text(numbers(version))) return download->done(NOT_BEGUN);  // it becomes a folder
     download->begin();
 }
 

@@ -60,8 +60,7 @@ CURLcode exchange(const Request& request, Clock::time_point deadline, Reply& rep
     set(CURLOPT_WRITEFUNCTION, append);
     set(CURLOPT_WRITEDATA, &reply);
     if (Connection::isThisMachine(partOf(request.url, CURLUPART_HOST))) set(CURLOPT_PROXY, "");
-    if (const char* certificates = std::getenv("SSL_CERT_FILE"))
-        set(CURLOPT_CAINFO, certificates);  // OpenSSL itself reads it, too
+    if (const char* certificates = std::getenv("SSL_CERT_FILE")) set(CURLOPT_CAINFO, certificates);  // as OpenSSL does
     if (request.method != GET || !request.body.empty()) {
         constexpr const char* names[] = {"GET", "POST", "PUT"};
         set(CURLOPT_CUSTOMREQUEST, names[request.method]);
