@@ -53,8 +53,11 @@ int Audio::playEffect(const std::string& path, bool loop) {
 }
 
 void Audio::stopEffect(int id) {
-    for (int channel = 0; id && channel < channels; ++channel)
-        if (playing[channel] == id) Mix_HaltChannel(channel), playing[channel] = 0;
+    for (int channel = 0; id && channel < channels; ++channel) {
+        if (playing[channel] != id) continue;
+        Mix_HaltChannel(channel);
+        playing[channel] = 0;
+    }
 }
 
 }  // namespace platform

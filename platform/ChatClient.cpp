@@ -31,11 +31,11 @@ int resultOf(std::string_view answer) {
 
 }  // namespace
 
-ChatClient::ChatClient(Login login, Callbacks callbacks) : who(std::move(login)), tell(std::move(callbacks)) {
+ChatClient::ChatClient(Login login, Callbacks callbacks) : account(std::move(login)), handlers(std::move(callbacks)) {
     clients().insert(this);
-    line.setReconnectEnabled(true);
-    line.onPush(msg::CHAT_MESSAGE, tell.chat);
-    line.onEvent([this](SocketClient::Event event) {
+    socket.setReconnectEnabled(true);
+    socket.onPush(msg::CHAT_MESSAGE, handlers.chat);
+    socket.onEvent([this](SocketClient::Event event) {
         retryIn.reset();
         if (event == SocketClient::Event::Disconnect) change(IDLE);
         if (event == SocketClient::Event::Reconnect) change(RECONNECTING);
@@ -46,19 +46,20 @@ ChatClient::ChatClient(Login login, Callbacks callbacks) : who(std::move(login))
 }
 
 ChatClient::~ChatClient() {
-    line.disconnect();
+    socket.disconnect();
     clients().erase(this);
 }
 
 void ChatClient::connect() {
-    line.connect(who.host, who.port, [this](bool connected) { connected ? logIn() : loginEnded(UNREACHABLE, {}); });
+    socket.connect(account.host, account.port, [this](bool connected) { connected ? logIn() : loginEnded(UNREACHABLE, {}); });
 }
 
 void ChatClient::logIn() {
-    json request{{"userId", who.userId}, {"token", who.token}, {"roomId", who.roomId}, {"language", who.language}};
-    line.send(msg::CHAT_LOGIN, toJsonText(request), [this, used = who.token](std::string_view answer) {
+    json request{
+        {"userId", account.userId}, {"token", account.token}, {"roomId", account.roomId}, {"language", account.language}};
+    socket.send(msg::CHAT_LOGIN, toJsonText(request), [this, used = account.token](std::string_view answer) {
         int result = resultOf(answer);
-        if (result && used != who.token) logIn();
+        if (result && used != account.token) logIn();
         else loginEnded(result, answer);
     });
 }
@@ -67,46 +68,46 @@ void ChatClient::loginEnded(int result, std::string_view answer) {
     state = result ? IDLE : READY;
     pause = result ? std::clamp(pause * 2, FIRST_BACKOFF, MAX_BACKOFF) : 0;
     if (result) retryIn = pause;
-    tell.connect(result, answer);
+    handlers.connect(result, answer);
 }
 
 void ChatClient::useToken(const std::string& token) {
-    if (std::exchange(who.token, token) != token && retryIn) retryIn = 0;
+    if (std::exchange(account.token, token) != token && retryIn) retryIn = 0;
 }
 
 void ChatClient::change(State to) {
     state = to;
-    tell.stateChanged();
+    handlers.stateChanged();
 }
 
 void ChatClient::update(float seconds) {
-    line.deliver(seconds);
+    socket.deliver(seconds);
     if (retryIn && (*retryIn -= seconds) <= 0) {
         retryIn.reset();
         change(LOGGING_IN);
-        line.connected() ? logIn() : connect();
+        socket.connected() ? logIn() : connect();
     }
     // Pings the server: if the connection has died silently, the answer is overdue, and the connection is replaced.
     if (state == READY && (quiet += seconds) >= PING_INTERVAL) {
         quiet = 0;
-        line.send(msg::CHAT_PING, {}, {});
+        socket.send(msg::CHAT_PING, {}, {});
     }
 }
 
 void ChatClient::requestSend(const std::string& text, const std::string& time, const std::string& firstTime,
                              const std::string& pictureUrl) {
-    line.send(msg::CHAT_SEND, toJsonText({{"text", text}, {"time", time}, {"first", firstTime}, {"fbUrl", pictureUrl}}), {});
+    socket.send(msg::CHAT_SEND, toJsonText({{"text", text}, {"time", time}, {"first", firstTime}, {"fbUrl", pictureUrl}}), {});
 }
 
 void ChatClient::requestHistory(int64_t before) {
-    line.send(msg::CHAT_HISTORY, toJsonText({{"before", before}}),
-              [this](std::string_view page) { tell.history(resultOf(page), page); });
+    socket.send(msg::CHAT_HISTORY, toJsonText({{"before", before}}),
+                [this](std::string_view page) { handlers.history(resultOf(page), page); });
 }
 
 void ChatClient::requestSendMail(const std::string& text, const std::string& id, const std::string& property,
                                  const std::string& tab) {
-    json request{{"text", text}, {"language", who.language}, {"mailInstanceId", id}, {"property", property}, {"tab", tab}};
-    line.send(msg::CHAT_TRANSLATE, toJsonText(request), {});
+    json request{{"text", text}, {"language", account.language}, {"mailInstanceId", id}, {"property", property}, {"tab", tab}};
+    socket.send(msg::CHAT_TRANSLATE, toJsonText(request), {});
 }
 
 void ChatClient::deliver(float seconds) {
@@ -115,12 +116,12 @@ void ChatClient::deliver(float seconds) {
 }
 
 void ChatClient::ping() {
-    for (ChatClient* client : clients()) client->line.send(msg::CHAT_PING, {}, {});
+    for (ChatClient* client : clients()) client->socket.send(msg::CHAT_PING, {}, {});
 }
 
 size_t ChatClient::waiting() {
     size_t open = 0;
-    for (ChatClient* client : clients()) open += client->line.waiting();
+    for (ChatClient* client : clients()) open += client->socket.waiting();
     return open;
 }
 

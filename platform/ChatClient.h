@@ -30,7 +30,7 @@ class ChatClient {
     ~ChatClient();
 
     State getState() const { return state; }
-    const Login& login() const { return who; }
+    const Login& login() const { return account; }
     void useToken(const std::string& token);  // from the next login on
 
     void requestSend(const std::string& text, const std::string& time, const std::string& firstTime,
@@ -50,9 +50,9 @@ class ChatClient {
     void change(State to);
     void update(float seconds);
 
-    Login who;
-    Callbacks tell;
-    SocketClient line;
+    Login account;
+    Callbacks handlers;
+    SocketClient socket;
     State state = IDLE;
     std::optional<double> retryIn;
     double pause = 0, quiet = 0;

@@ -72,7 +72,7 @@ bool Connection::mayBePlain(const std::string& host) { return beganHere && isThi
 std::unique_ptr<Connection> Connection::open(const std::string& host, int port, Encryption encryption, double seconds,
                                              std::string& error) {
     if (encryption == Encryption::plain && !mayBePlain(host)) {
-        error = "only a server on this machine is spoken to in the clear";
+        error = "plain text is allowed only to a server on this machine";
         return nullptr;
     }
     addrinfo hints{}, *found = nullptr;

@@ -110,9 +110,9 @@ struct Job {
 };
 
 // The requests and the threads that send them. Never destroyed: the threads may outlast `main`.
-struct Office {
+struct WorkerPool {
     std::mutex mutex;
-    std::condition_variable come;
+    std::condition_variable wakeUp;
     std::queue<Job> open;
     std::vector<Job> finished;
     size_t running = 0;  // requests whose reply has not been delivered
@@ -120,7 +120,7 @@ struct Office {
 
     void work() {
         for (std::unique_lock lock(mutex);;) {
-            come.wait(lock, [this] { return !open.empty(); });
+            wakeUp.wait(lock, [this] { return !open.empty(); });
             Job job = std::move(open.front());
             open.pop();
             lock.unlock();
@@ -130,26 +130,26 @@ struct Office {
         }
     }
 };
-Office& office() {
-    static auto* it = (curl_global_init(CURL_GLOBAL_DEFAULT), new Office);
+WorkerPool& pool() {
+    static auto* it = (curl_global_init(CURL_GLOBAL_DEFAULT), new WorkerPool);
     return *it;
 }
 
 }  // namespace
 
 void send(Request request, std::function<void(const Response&)> done) {
-    Office& all = office();
+    WorkerPool& all = pool();
     std::lock_guard lock(all.mutex);
     all.open.push({std::move(request), std::move(done), {}, {}});
     if (++all.running > size_t(all.threads) && all.threads < workers) {
         ++all.threads;
         std::thread([&all] { all.work(); }).detach();
     }
-    all.come.notify_one();
+    all.wakeUp.notify_one();
 }
 
 void deliver() {
-    Office& all = office();
+    WorkerPool& all = pool();
     std::vector<Job> finished;
     {
         std::lock_guard lock(all.mutex);
@@ -163,7 +163,7 @@ void deliver() {
 }
 
 size_t waiting() {
-    Office& all = office();
+    WorkerPool& all = pool();
     std::lock_guard lock(all.mutex);
     return all.running;
 }

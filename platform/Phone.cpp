@@ -107,7 +107,7 @@ void setLocale(Locale locale) { ownLocale = std::move(locale); }
 void browse(const std::string& address) {
     bool isPlain = std::ranges::all_of(address, [](char c) { return c > ' ' && c < 127; });
     bool isPage = std::ranges::any_of(PAGES, [&](std::string_view scheme) { return address.starts_with(scheme); });
-    if (!isPlain || !isPage) return engine::complain("an address that is no page has not been opened");
+    if (!isPlain || !isPage) return engine::complain("an address was not opened, since it is no web page");
     if (window.browse) window.browse(address);
 }
 

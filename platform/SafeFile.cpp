@@ -48,8 +48,7 @@ std::string withSum(std::string_view content) {
     EVP_Digest(content.data(), content.size(), digest, nullptr, EVP_sha256(), nullptr);
     std::string text(content);
     text += SUM;
-    for (size_t i = 0; i < DIGITS / 2; ++i)
-        text += "0123456789abcdef"[digest[i] / 16], text += "0123456789abcdef"[digest[i] % 16];
+    for (size_t i = 0; i < DIGITS / 2; ++i) text += {"0123456789abcdef"[digest[i] / 16], "0123456789abcdef"[digest[i] % 16]};
     return text + "\n";
 }
 

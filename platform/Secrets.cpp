@@ -14,9 +14,9 @@ namespace platform {
 namespace {
 
 using Bytes = std::string;
-constexpr size_t keySize = 32, nonceSize = 12, markSize = 16;  // of AES-256-GCM
+constexpr size_t keySize = 32, nonceSize = 12, tagSize = 16;  // of AES-256-GCM
 
-Bytes own;  // the key in the folder; before `open`, a temporary one
+Bytes folderKey;  // the key in the folder; before `open`, a temporary one
 
 // The key in the credential store, and its name there. Both are empty until they are first needed.
 struct {
@@ -56,14 +56,14 @@ std::string firstLine(std::string_view text) { return std::string(text.substr(0,
 Bytes newKeptKey() {
     Bytes fresh = randomBytes(keySize);
     std::string name = kept.name.empty() ? toText(randomBytes(keySize)) : kept.name;
-    if (!kept.store.keep(name, toText(fresh))) return kept.name.empty() ? own : "";  // then the folder's own key has to do
+    if (!kept.store.keep(name, toText(fresh))) return kept.name.empty() ? folderKey : "";  // then the folder's own key has to do
     if (kept.name.empty()) replaceBoth(kept.file, name + "\n");
     kept.name = name;
     return fresh;
 }
 
 const Bytes& keptKey(bool make) {
-    if (!kept.store.find) return own;
+    if (!kept.store.find) return folderKey;
     if (!kept.key.empty() || kept.closed) return kept.key;
     auto found = kept.name.empty() ? "" : kept.store.find(kept.name);
     kept.closed = !found;
@@ -77,27 +77,26 @@ using Cipher = std::unique_ptr<EVP_CIPHER_CTX, decltype(&EVP_CIPHER_CTX_free)>;
 Cipher newCipher() { return {EVP_CIPHER_CTX_new(), EVP_CIPHER_CTX_free}; }
 
 std::string encrypt(const Bytes& key, std::string_view name, std::string_view secret) {
-    Bytes nonce = randomBytes(nonceSize), hidden(secret.size(), 0), mark(markSize, 0);
+    Bytes nonce = randomBytes(nonceSize), hidden(secret.size(), 0), tag(tagSize, 0);
     Cipher cipher = newCipher();
     int size = 0;
     bool done = !nonce.empty() && EVP_EncryptInit_ex(cipher.get(), EVP_aes_256_gcm(), nullptr, raw(key), raw(nonce)) &&
                 EVP_EncryptUpdate(cipher.get(), nullptr, &size, raw(name), int(name.size())) &&
                 EVP_EncryptUpdate(cipher.get(), raw(hidden), &size, raw(secret), int(secret.size())) &&
                 EVP_EncryptFinal_ex(cipher.get(), raw(hidden) + size, &size) &&
-                EVP_CIPHER_CTX_ctrl(cipher.get(), EVP_CTRL_GCM_GET_TAG, markSize, raw(mark));
-    return done ? toText(nonce + mark + hidden) : "";
+                EVP_CIPHER_CTX_ctrl(cipher.get(), EVP_CTRL_GCM_GET_TAG, tagSize, raw(tag));
+    return done ? toText(nonce + tag + hidden) : "";
 }
 
 std::optional<std::string> decrypt(const Bytes& key, std::string_view name, const Bytes& bytes) {
-    Bytes nonce = bytes.substr(0, nonceSize), mark = bytes.substr(nonceSize, markSize),
-          hidden = bytes.substr(nonceSize + markSize);
+    Bytes nonce = bytes.substr(0, nonceSize), tag = bytes.substr(nonceSize, tagSize), hidden = bytes.substr(nonceSize + tagSize);
     Bytes secret(hidden.size(), 0);
     Cipher cipher = newCipher();
     int size = 0;
     bool done = EVP_DecryptInit_ex(cipher.get(), EVP_aes_256_gcm(), nullptr, raw(key), raw(nonce)) &&
                 EVP_DecryptUpdate(cipher.get(), nullptr, &size, raw(name), int(name.size())) &&
                 EVP_DecryptUpdate(cipher.get(), raw(secret), &size, raw(hidden), int(hidden.size())) &&
-                EVP_CIPHER_CTX_ctrl(cipher.get(), EVP_CTRL_GCM_SET_TAG, markSize, raw(mark)) &&
+                EVP_CIPHER_CTX_ctrl(cipher.get(), EVP_CTRL_GCM_SET_TAG, tagSize, raw(tag)) &&
                 EVP_DecryptFinal_ex(cipher.get(), raw(secret) + size, &size) > 0;
     return done ? std::optional(secret) : std::nullopt;
 }
@@ -106,36 +105,36 @@ std::optional<std::string> decrypt(const Bytes& key, std::string_view name, cons
 
 void Secrets::open(const std::string& folder, Keyring store) {
     const std::string file = folder + "/key";
-    own.clear();
+    folderKey.clear();
     kept = {std::move(store), folder + "/keyring", {}, {}};
     readEither(kept.file, [](const std::string& content) {
         kept.name = firstLine(content);
         return kept.name.empty() ? Sense::NONE : Sense::ALL;
     });
     readEither(file, [&](const Bytes& content) {
-        own = content.size() == keySize ? content : "";
-        if (!content.starts_with(ELSEWHERE)) return own.empty() ? Sense::NONE : Sense::ALL;
+        folderKey = content.size() == keySize ? content : "";
+        if (!content.starts_with(ELSEWHERE)) return folderKey.empty() ? Sense::NONE : Sense::ALL;
         std::string name = firstLine(content.substr(ELSEWHERE.size()));
         // the first versions used the folder's path as the name
         kept.name = name.empty() ? std::filesystem::absolute(file).parent_path().string() : name;
         return Sense::ALL;
     });
-    if (!own.empty()) return;
+    if (!folderKey.empty()) return;
     if (!kept.name.empty()) replaceBoth(kept.file, kept.name + "\n");
-    own = randomBytes(keySize);
-    replaceBoth(file, own);
+    folderKey = randomBytes(keySize);
+    replaceBoth(file, folderKey);
 }
 
 std::string Secrets::seal(Maker maker, std::string_view name, std::string_view secret) {
-    if (own.empty()) own = randomBytes(keySize);
-    const Bytes& key = maker == GAME ? own : keptKey(true);
+    if (folderKey.empty()) folderKey = randomBytes(keySize);
+    const Bytes& key = maker == GAME ? folderKey : keptKey(true);
     return key.empty() ? "" : encrypt(key, name, secret);
 }
 
 std::optional<std::string> Secrets::unseal(std::string_view name, std::string_view sealed) {
     Bytes bytes = toBytes(sealed);
-    if (own.empty() || bytes.size() < nonceSize + markSize) return {};
-    auto secret = decrypt(own, name, bytes);
+    if (folderKey.empty() || bytes.size() < nonceSize + tagSize) return {};
+    auto secret = decrypt(folderKey, name, bytes);
     if (secret || kept.name.empty()) return secret;
     const Bytes& key = keptKey(false);
     return key.empty() ? std::nullopt : decrypt(key, name, bytes);

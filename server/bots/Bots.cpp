@@ -83,7 +83,10 @@ const OnLetter written{[](World& world, int64_t userId, const msg::MailBean& mai
     letter.set_from(mail.send_id());
 }};
 
-const Command command{"inhabitants", [](World& world, std::istream&) { return addBots(world), std::string(); }};
+const Command command{"inhabitants", [](World& world, std::istream&) -> std::string {
+                          addBots(world);
+                          return "";
+                      }};
 
 }  // namespace
 

@@ -108,7 +108,7 @@ std::vector<Amount> takeLosses(std::vector<Amount>& units, const SideResult& out
     return lost;
 }
 
-void suffer(Side& side, const SideResult& outcome) {
+void applyLosses(Side& side, const SideResult& outcome) {
     side.outcome = outcome;
     double all = 0;
     for (Army& army : side.armies) all += army.weight = double(countUnits(army.troops) + countUnits(army.traps));
@@ -130,7 +130,7 @@ int64_t freeRepairRoom(const Player& player) {
 }
 
 // Turns a city's own losses into damaged units, as far as its hospitals have space. The highest types go first.
-void rescue(Army& city, int64_t room) {
+void keepAsDamaged(Army& city, int64_t room) {
     std::ranges::sort(city.killed, std::greater(), &Amount::id);
     for (Amount& unit : city.killed)
         if (int64_t num = std::min(unit.num, room); num > 0) {
@@ -153,7 +153,7 @@ void capture(const World& world, Battle& battle) {
     }
 }
 
-void learn(const World& world, const Battle& battle, Side& side, const Side& enemies) {
+void giveExperience(const World& world, const Battle& battle, Side& side, const Side& enemies) {
     double exp = 0;
     for (const Army& enemy : enemies.armies) {
         for (const auto* units : {&enemy.killed, &enemy.wounded})
@@ -168,13 +168,13 @@ void learn(const World& world, const Battle& battle, Side& side, const Side& ene
 
 void decide(World& world, Battle& battle, const std::vector<Fighters>& defenders) {
     BattleOutcome outcome = fight(fightersOf(world, battle.attackers), defenders);
-    suffer(battle.attackers, outcome.attacker);
-    suffer(battle.defenders, outcome.defender);
+    applyLosses(battle.attackers, outcome.attacker);
+    applyLosses(battle.defenders, outcome.defender);
     if (battle.inStrongHold())
-        rescue(battle.defenders.armies.front(), freeRepairRoom(*world.findPlayer(battle.defenders.leader())));
+        keepAsDamaged(battle.defenders.armies.front(), freeRepairRoom(*world.findPlayer(battle.defenders.leader())));
     capture(world, battle);
-    learn(world, battle, battle.attackers, battle.defenders);
-    learn(world, battle, battle.defenders, battle.attackers);
+    giveExperience(world, battle, battle.attackers, battle.defenders);
+    giveExperience(world, battle, battle.defenders, battle.attackers);
 }
 
 // --- applying and reporting the result

@@ -64,7 +64,7 @@ void leaveTile(World& world, const Leg& gatherer, Leg& home) {
 
 Player& upToDate(World& world, int64_t userId) {
     Player* player = world.editPlayer(userId);
-    if (!player) throw std::logic_error("a march names the player " + std::to_string(userId) + ", who is not there");
+    if (!player) throw std::logic_error("a march refers to player " + std::to_string(userId) + ", who does not exist");
     produce(*player, world.now());
     return *player;
 }

@@ -30,8 +30,11 @@ std::vector<Amount> sumOf(const Side& side, Units units, int64_t userId = 0) {
 Json leaderOf(const World& world, const Side& side) {
     bool withCommander = false;
     int64_t exp = 0;
-    for (const Army& army : side.armies)
-        if (army.userId == side.leader() && army.withCommander) withCommander = true, exp = army.exp;
+    for (const Army& army : side.armies) {
+        if (army.userId != side.leader() || !army.withCommander) continue;
+        withCommander = true;
+        exp = army.exp;
+    }
     return report::player(*world.findPlayer(side.leader()), withCommander, exp);
 }
 
@@ -53,8 +56,11 @@ Json totalOf(const Battle& battle, const Side& side) {
 Json detailOf(const World& world, const Side& side, const Side& enemies, int64_t userId) {
     Resources spoils;
     double weight = 0;
-    for (const Army& army : side.armies)
-        if (army.userId == userId) spoils += army.spoils, weight += army.weight;
+    for (const Army& army : side.armies) {
+        if (army.userId != userId) continue;
+        spoils += army.spoils;
+        weight += army.weight;
+    }
     auto share = [&](Units units) { return MathFloor(double(countUnits(sumOf(enemies, units))) * weight); };
     return {{"userId", userId},
             {"name", nameOf(*world.findPlayer(userId))},
