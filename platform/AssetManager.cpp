@@ -178,7 +178,8 @@ void AssetManager::update(const std::string& version, std::function<void(double)
     download->version = version;
     download->progress = std::move(progress);
     download->done = std::move(done);
-    if (home.empty() || version != text(numbers(version))) return download->done(NOT_BEGUN);  // it becomes a folder
+    // The version becomes the name of a folder, so it must be a plain version number.
+    if (home.empty() || version != text(numbers(version))) return download->done(NOT_BEGUN);
     download->begin();
 }
 

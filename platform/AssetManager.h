@@ -2,7 +2,7 @@
 // files.
 //
 // An update is a list of files with their hashes, signed by the game's maker. It is installed only if the signature is valid,
-// every file belongs into an asset folder, and all have arrived intact. Otherwise the old files stay.
+// every file is in an asset folder, and all have arrived intact. Otherwise the old files stay.
 #pragma once
 
 #include <chrono>
@@ -33,7 +33,7 @@ class AssetManager {
     void update(const std::string& version, std::function<void(double)> progress, std::function<void(Outcome)> done);
 
     // --- what is installed
-    // `folder` is the place for updates, `version` that of the game without them.
+    // `folder`: where updates are saved; `version`: that of the game as it was installed, without updates.
     static void open(const std::string& folder, const std::string& version);
     static const std::string& version();
     static const std::string& folder();  // of the installed update; empty without one

@@ -37,7 +37,8 @@ Sense readAccount(const std::string& text) {
     return unopened.empty() ? Sense::ALL : Sense::SOME;
 }
 
-// The player has typed the password of an account with an e-mail address, and what he has asked for.
+// Returns who has made up a secret. The player has typed the password of an account with an e-mail address, and the pending
+// logins in `asked`; all other secrets are generated.
 Secrets::Maker makerOf(std::string_view name, const json& account) {
     bool isGuest = !account.contains("email") || account["email"] == "";
     return name == "asked" || (name == "password" && !isGuest) ? Secrets::PLAYER : Secrets::GAME;

@@ -71,7 +71,8 @@ void keep(const Account& account) {
     KeyValueStore::flush();
 }
 
-// Returns the phone's account, which is created on first use. One that cannot be decrypted is kept under another key.
+// Returns the phone's account, which is created on first use. If it cannot be decrypted, it is saved under another name, and a
+// new one is created.
 Account account() {
     if (auto former = known()) {
         if (!Secrets::unseal(sealedFor(former->userId), KeyValueStore::getText("phoneToken"))) keep(*former);

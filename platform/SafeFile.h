@@ -17,16 +17,16 @@ bool replaceFile(const std::string& path, std::string_view content);  // false i
 bool replaceBoth(const std::string& path, std::string_view content);
 bool writeWaiting();  // tries again; `replaceBoth` does so, too
 
-// Passes the file to `understand`, which returns how much of it is valid; then also the copy, unless that was all. If the copy is
-// better, it replaces the file. Returns false if neither is valid: the next `replaceBoth` keeps both under other names.
+// Passes the file to `understand`, which returns how much of it is valid; also the copy, unless that is all of the file. If the
+// copy is better, it replaces the file. Returns false if neither is valid: the next `replaceBoth` keeps both under other names.
 enum class Sense { NONE, SOME, ALL };
 bool readEither(const std::string& path, const std::function<Sense(const std::string& content)>& understand);
 
 bool isUnreadable(const std::string& path);
 void giveUp(const std::string& path);  // treats the file as invalid, so that the next `replaceBoth` keeps it under another name
 
-// Returns the new path of the latest invalid file that was kept under another name, so that the player can be told. Empty if
-// there is none, or at the next call.
+// Returns where the latest invalid file is kept now, so that the player can be told. Returns it only once; empty if there is
+// none.
 std::string takeLostFile();
 
 }  // namespace platform

@@ -52,11 +52,12 @@ constexpr std::string_view ELSEWHERE = "in the credential store\n";
 
 std::string firstLine(std::string_view text) { return std::string(text.substr(0, text.find('\n'))); }
 
-// Creates a key in the credential store. Returns an empty one if that fails, but has worked before.
+// Creates a key in the credential store. If that fails, returns the folder's key instead, or an empty one if the credential store
+// has been used before.
 Bytes newKeptKey() {
     Bytes fresh = randomBytes(keySize);
     std::string name = kept.name.empty() ? toText(randomBytes(keySize)) : kept.name;
-    if (!kept.store.keep(name, toText(fresh))) return kept.name.empty() ? folderKey : "";  // then the folder's own key has to do
+    if (!kept.store.keep(name, toText(fresh))) return kept.name.empty() ? folderKey : "";
     if (kept.name.empty()) replaceBoth(kept.file, name + "\n");
     kept.name = name;
     return fresh;

@@ -1,4 +1,4 @@
-// The bots of one kingdom. They live around a human player, the host, and act for that player's sake.
+// The bots of one kingdom. They live around a human player, the host, and what they do is meant for that player.
 #pragma once
 
 #include <vector>
@@ -25,7 +25,7 @@ struct BotGroup {
     std::vector<const Player*> allies() const;                       // bots in the host's alliance
     std::vector<const Player*> rivals() const;
 
-    bool moveIn() const;  // creates bots that are missing; false if none is
+    bool moveIn() const;  // creates missing bots; returns false if there were none
     // Resets a bot's troops, stocks and shield, and adds `troops`.
     void restock(const Player& bot, rules::Amount troops = {}) const;
 

@@ -22,7 +22,7 @@ namespace {
 
 using namespace rules;
 
-constexpr int HOUR = 3600, BETWEEN_VISITS = 600;  // seconds; how often their allies see them online
+constexpr int HOUR = 3600, BETWEEN_VISITS = 600;  // seconds; to their allies, bots seem to log in every `BETWEEN_VISITS`
 constexpr Amount ESCORT{LIGHT_TANK, 200};
 
 void helpWithJobs(const BotGroup& bots, const Player& bot) {

@@ -1,4 +1,4 @@
-// Alliance chests, of which every member gets and opens one, and gifts from one member to another.
+// Alliance chests, which each member gets and opens separately, and gifts from one member to another.
 #include "rules/AllianceGifts.h"
 
 #include "proto/Notifies.h"

@@ -60,7 +60,7 @@ int writePersonal(World& world, Player& player, const msg::AddCommentReq& req, m
     post.set_player_name(nameOf(player));
     post.set_alliance_abbr(player.game().user_info().user_alliance_info().abbr());
     pin(world, boardOf(*owner), post, player, req.comment());
-    if (owner == &player) return done;  // own posts are not unread
+    if (owner == &player) return done;  // own posts never count as unread
     auto& unread = *owner->mutable_game()->mutable_user_comment_num_info();
     unread.set_unread_comment_num(unread.unread_comment_num() + 1);
     msg::UserNotifyMessageResp news;

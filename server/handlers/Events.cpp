@@ -90,7 +90,7 @@ std::pair<std::string, std::string> nameAndTag(const World& world, EntrantKind e
     return {entrant.name(), entrant.abbr()};
 }
 
-// Returns the best of the last event. If nobody has scored, the answer is empty.
+// Returns the best players and alliances of the last event. If nobody has scored, the answer is empty.
 int history(World& world, Player& player, const msg::GetEventHistoryReq& req, msg::GetEventHistoryResp& resp) {
     if (!isKind(req.event_type())) return badRequest;
     auto kind = EventKind(req.event_type());

@@ -22,7 +22,7 @@ namespace {
 
 using rules::Constant;
 
-constexpr size_t PAGE = 10, MOST_NEWER_MAILS = 200;  // mails in an answer; there may be more
+constexpr size_t PAGE = 10, MOST_NEWER_MAILS = 200;  // most mails in an answer; more may be waiting
 
 std::vector<const msg::MailBean*> mailsIn(const World& world, const Player& player, int tab) {
     std::vector<const msg::MailBean*> mails;

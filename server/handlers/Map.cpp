@@ -1,4 +1,4 @@
-// Sends clients the units of the world map, which are blocks of tiles, and moves cities.
+// Requests for the units of the world map, which are blocks of tiles, and for moving cities.
 #include "server/Map.h"
 
 #include "proto/requests/Map.h"

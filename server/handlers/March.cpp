@@ -70,9 +70,10 @@ int listGarrison(World& world, Player& player, const msg::QueryReinforceReq& req
     for (Leg& leg : garrison.all()) {
         *leg.mutable_player_info() = playerInfo(world, *world.findPlayer(leg.user_id()));
         leg.clear_dest();                                  // the client knows the place
-        leg.mutable_player_info()->clear_alliance_info();  // a march uses the flat fields instead
+        leg.mutable_player_info()->clear_alliance_info();  // clients read a march's flat fields, such as `alliance_id`
         if (!req.wonder()) {
-            leg.clear_march_type();  // the embassy shows only the time, and all are allies
+            // The embassy distinguishes marches by their times, and shows only allies.
+            leg.clear_march_type();
             leg.mutable_player_info()->clear_alliance_abbr();
         }
         *resp.add_reinforces() = std::move(leg);

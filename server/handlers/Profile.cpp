@@ -101,12 +101,12 @@ void see(const World& world, Player& player) { player.MutableExtension(state::pr
 
 msg::PlayerInfo profileOf(const World& world, const Player& player, const Player& viewer) {
     msg::PlayerInfo info = playerInfo(world, player);
-    info.clear_kingdom_title_id();  // part of the kingdom's data
+    info.clear_kingdom_title_id();  // clients have it from the kingdom's data
     info.clear_alliance_id();       // for marches and titles; a profile has `alliance_info` instead
     info.clear_alliance_name();
     info.clear_alliance_abbr();
     info.clear_alliance_level();
-    info.clear_city_level();  // only for cities on the map
+    info.clear_city_level();  // these three are only for cities on the map
     info.clear_has_prions();
     info.clear_has_bounty();
     if (areAllies(player, viewer) && (isOfficer(viewer) || rankOf(player) == rules::RANK_LEADER)) {

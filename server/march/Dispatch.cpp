@@ -37,7 +37,8 @@ struct Plan {
     int energy = 0;
 
     const Player* holder() const { return world.findPlayer(content.userId); }
-    bool isMeant() const { return !req.has_target_id() || req.target_id() == content.userId; }  // 0: expects no holder
+    // Whether the place is held by the player whom the request names; 0 stands for nobody.
+    bool isMeant() const { return !req.has_target_id() || req.target_id() == content.userId; }
     bool isFriendly() const { return holder() && (holder() == &player || areAllies(player, *holder())); }
     bool isAllysCity() const { return content.kind == TileContent::city && holder() != &player && isFriendly(); }
     Headquarters headquarters() const { return headquartersOf(world, dest.d); }

@@ -1,5 +1,5 @@
-// Battles: decides them, applies their results, and sends the reports. The first leg of a side leads it. The losers go home with
-// what they have left.
+// Decides battles, applies their results, and sends the reports. The first leg of a side leads it. The losers go home with what
+// they have left.
 #pragma once
 
 #include "server/march/Legs.h"

@@ -164,7 +164,7 @@ void tellHost(World& world, const Leg& leg, Step step) {
         if (isMeantFor(world, leg, player)) tellPlayer(world, userId, news);
 }
 
-// Tells an alliance that a rally attacks about reinforcements of the target.
+// If a rally attacks the place that reinforcements are for, notifies the defending alliance of them.
 void tellDefenders(World& world, const Leg& leg, Step step) {
     if (!reinforces(leg)) return;
     for (const Leg& rally : legsWhere(world, leadsRally)) {

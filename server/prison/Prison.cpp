@@ -47,7 +47,7 @@ void tellOwner(World& world, Player& owner, msg::UserNotifyMessageResp news = {}
     tellPlayer(world, idOf(owner), news);
 }
 
-// --- the place
+// --- where prisoners are held
 
 rules::PrisonStatus statusWith(const Leg* escort) {
     if (!escort) return rules::PRISON_HOME;
