@@ -73,7 +73,7 @@ void beAnAlly(const BotGroup& bots) {
 }
 
 // Whether the tutorial has not yet made the player march to a tile near the city. Bots must not take that tile.
-bool isBeforeHisFirstMarch(const Player& player) {
+bool isBeforeFirstMarch(const Player& player) {
     constexpr int SENDS_IT = 1040;
     int step = player.game().user_info().fresh_state();
     return step != TUTORIAL_OVER && step <= SENDS_IT;
@@ -82,7 +82,7 @@ bool isBeforeHisFirstMarch(const Player& player) {
 void settleNearby(const BotGroup& bots) {
     constexpr int SIGHT = 8;
     for (const auto& [id, player] : bots.world.all())
-        if (bots.world.isConnected(id) && !bots.includes(id) && isBeforeHisFirstMarch(player)) return;
+        if (bots.world.isConnected(id) && !bots.includes(id) && isBeforeFirstMarch(player)) return;
     auto rivals = bots.rivals();
     Place city = cityOf(bots.host());
     bots.send(*rivals.back(), {MARCH_OCCUPY, freeLandNear(bots.world, {city.d, city.x + 2, city.y + 2}), PARTY});

@@ -95,7 +95,7 @@ const Command command{"gifts", [](World& world, std::istream& words) -> std::str
                           int64_t allianceId = 0;
                           int chest = 0, count = 0;
                           if (!(words >> allianceId >> chest >> count) || !rules::chestConfig.find(chest))
-                              return "wants an alliance, a chest and a count";
+                              return "expected an alliance, a chest and a count";
                           giveAllianceGifts(world, allianceId, chest, count);
                           return "";
                       }};

@@ -129,7 +129,7 @@ std::string march(World& world, std::istream& words) {
     Place place;
     words >> userId >> kind >> place.x >> place.y;
     const Player* player = world.findPlayer(userId);
-    if (!words || !player || !kindsByName.contains(kind)) return "wants a player, a kind and a place";
+    if (!words || !player || !kindsByName.contains(kind)) return "expected a player, a kind and a place";
     place.d = cityOf(*player).d;
     msg::DispatchTroopReq req;
     req.set_march_type(kindsByName.at(kind));
@@ -143,7 +143,7 @@ std::string march(World& world, std::istream& words) {
         if (word == "commander") {
             req.mutable_troop_info()->set_hero_id(player->game().hero_syns().hero_id());
         } else if (std::sscanf(word.c_str(), "%d:%ld", &unit, &count) != 2) {
-            return "does not know " + word;
+            return "unknown word " + word;
         } else if (kind == "transport") {
             req.mutable_resource_info()->add_resource_type(unit);
             req.mutable_resource_info()->add_resource_num(count);
