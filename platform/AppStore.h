@@ -1,6 +1,5 @@
-// Stand-in for the app stores of iOS and Android. No money is charged: a sheet lets the user choose how a payment ends. As with a
-// real store, the game itself gets only the result. The payment is reported to the game's server, and again later until that
-// answers.
+// Stand-in for the app stores of iOS and Android. No money is charged: a sheet lets the user choose how a payment ends. The game
+// gets only the result; its server gets a report, which is repeated later until it answers.
 #pragma once
 
 #include <functional>
@@ -11,7 +10,7 @@ namespace platform::AppStore {
 struct Payment {
     std::string orderNumber, goodsName;
     std::string amount;       // "4.99"
-    std::string callbackUrl;  // the address to which the payment is reported
+    std::string callbackUrl;  // URL for the report
 };
 using Outcome = std::function<void(const std::string& result)>;  // "success", "cancel" or "failed"
 

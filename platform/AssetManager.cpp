@@ -44,8 +44,7 @@ bool isSigned(const std::string& text, const std::string& signature, const std::
            EVP_DigestVerify(check.get(), bytes(signature), signature.size(), bytes(text), text.size()) == 1;
 }
 
-// Whether a path is within an asset folder on every system: it has only letters, digits and `_-./`, and no name that begins with
-// a dot.
+// Whether a path is in an asset folder on every system: only letters, digits and `_-./`, and no name begins with a dot.
 bool isAsset(std::string_view path) {
     auto plain = [](char c) {
         return std::isalnum(static_cast<unsigned char>(c)) || c == '_' || c == '-' || c == '.' || c == '/';
@@ -118,7 +117,7 @@ AssetManager::Hashes AssetManager::readList(const std::string& list, const std::
     return files;
 }
 
-// Downloads one file after another into a temporary folder, which gets its final name when all have arrived.
+// Downloads the files one by one into a temporary folder, which is renamed when all have arrived.
 struct AssetManager::Download : std::enable_shared_from_this<Download> {
     std::string from, version, list;
     Hashes files, left;
@@ -178,7 +177,7 @@ void AssetManager::update(const std::string& version, std::function<void(double)
     download->version = version;
     download->progress = std::move(progress);
     download->done = std::move(done);
-    // The version becomes the name of a folder, so it must be a plain version number.
+    // The version names a folder, so it must be a plain number.
     if (home.empty() || version != text(numbers(version))) return download->done(NOT_BEGUN);
     download->begin();
 }

@@ -1,8 +1,7 @@
-// Asks the file server whether the game servers are open and which version of the game is the newest, and updates the game's
-// files.
+// Asks the file server whether the game servers are open and which version is the newest, and updates the game's files.
 //
-// An update is a list of files with their hashes, signed by the game's maker. It is installed only if the signature is valid,
-// every file is in an asset folder, and all have arrived intact. Otherwise the old files stay.
+// An update is a list of files with their hashes, signed by the game's maker. It is installed as a whole, if the signature is
+// valid, every file is in an asset folder, and all have arrived intact; otherwise the old files stay.
 #pragma once
 
 #include <chrono>
@@ -28,17 +27,17 @@ class AssetManager {
     void getVersion(Answer answer) { ask(places.downFilePath, std::move(answer)); }
     void getUpdateUrl(Answer answer) { ask(places.updateFileUrl, std::move(answer)); }
 
-    // Installs a version; `progress` gets percentages. The result is NOT_BEGUN if there is no valid list of files.
+    // Installs a version; `progress` gets percentages. NOT_BEGUN: there is no valid list of files.
     enum Outcome { NOT_BEGUN, BROKEN_OFF, NO_ROOM, APPLIED };
     void update(const std::string& version, std::function<void(double)> progress, std::function<void(Outcome)> done);
 
     // --- what is installed
-    // `folder`: where updates are saved; `version`: that of the game as it was installed, without updates.
+    // `folder`: for updates; `version`: that of the game without them.
     static void open(const std::string& folder, const std::string& version);
     static const std::string& version();
     static const std::string& folder();  // of the installed update; empty without one
 
-    // Compares versions such as 1.2.10. The result is negative if `version` is older than `other`, and 0 if they are equal.
+    // Compares versions such as 1.2.10: less than, equal to or greater than 0.
     static int compare(std::string_view version, std::string_view other);
 
     using Hashes = std::map<std::string, std::string>;  // SHA-256 by file

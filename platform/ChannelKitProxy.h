@@ -1,5 +1,4 @@
-// The SDK of the store that sold the game: its login, its payments, and its own name. Only Android uses the login. This is a
-// stand-in, which answers like the store of a phone.
+// Stand-in for the SDK of the store that sold the game: its login, which only Android uses, its payments and its name.
 #pragma once
 
 #include <functional>
@@ -10,7 +9,7 @@ namespace platform {
 
 namespace ChannelKitProxy {
 
-// A result from the store, such as "loginSuccess". After a login, it has the user's data.
+// A result such as "loginSuccess", with the user after a login.
 struct Event {
     std::string name;
     std::string userId{}, userName{}, token{};
@@ -25,7 +24,7 @@ void login();
 void logout();
 void exit();
 bool channelHasExitDialog();
-// Requests "login", "logout" or "exit". The handler gets the result, or "Nonsupport" for any other request.
+// Requests "login", "logout" or "exit". The handler gets the result, or "Nonsupport".
 void sdkInterface(const std::string& request, Handler handler);
 
 using Record = std::map<std::string, std::string>;

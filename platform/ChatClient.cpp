@@ -15,7 +15,7 @@ namespace {
 
 constexpr double FIRST_BACKOFF = 2, MAX_BACKOFF = 60, PING_INTERVAL = 60;
 
-// Never destroyed: at exit, clients may be destroyed later, and use it.
+// Never destroyed, since clients may be destroyed later.
 std::set<ChatClient*>& clients() {
     static auto* all = new std::set<ChatClient*>;
     return *all;
@@ -87,7 +87,7 @@ void ChatClient::update(float seconds) {
         change(LOGGING_IN);
         socket.connected() ? logIn() : connect();
     }
-    // Pings the server: if the connection has died silently, the answer is overdue, and the connection is replaced.
+    // Finds out whether the connection has died silently: the answer will be overdue.
     if (state == READY && (quiet += seconds) >= PING_INTERVAL) {
         quiet = 0;
         socket.send(msg::CHAT_PING, {}, {});

@@ -1,5 +1,5 @@
-// The connection to one chat room. It logs in by itself, also after a refusal and after the connection was lost, and passes on
-// the server's messages as JSON; see proto/ChatLine.h. It is encrypted unless the server is on this machine.
+// The connection to one chat room. It logs in by itself, also after a refusal or a lost connection, and passes on messages as
+// JSON; see proto/ChatLine.h. It is encrypted unless the server is on this machine.
 #pragma once
 
 #include <functional>
@@ -23,7 +23,7 @@ class ChatClient {
     struct Callbacks {
         std::function<void(int result, std::string_view json)> connect, history;
         std::function<void(std::string_view json)> chat;
-        std::function<void()> stateChanged;  // not at the end of a login, which calls `connect`
+        std::function<void()> stateChanged;  // not for the end of a login, see `connect`
     };
     ChatClient(Login login, Callbacks callbacks);
     ChatClient(const ChatClient&) = delete;

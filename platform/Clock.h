@@ -1,5 +1,5 @@
-// The current time. It is read from the device's clock once, and then counted by a clock that cannot be set, so that a change of
-// the device's time moves no countdown. The game takes the time only from here: this lets a scenario skip hours.
+// The time of the device's clock at the start, counted on by a clock that cannot be set, so that a change of the device's time
+// moves no countdown. The game takes the time only from here: a scenario can skip hours.
 #pragma once
 
 namespace platform {

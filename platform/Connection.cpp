@@ -24,7 +24,7 @@ std::atomic<bool> beganHere = true;
 
 double now() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
 
-// The TLS settings of all connections. They and OpenSSL are never cleaned up, since threads may still use them at exit.
+// The TLS settings of all connections. Nothing is cleaned up at exit, since threads may still use it.
 SSL_CTX* settings() {
     static SSL_CTX* it = [] {
         std::signal(SIGPIPE, SIG_IGN);

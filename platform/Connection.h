@@ -1,5 +1,5 @@
-// A TCP connection. It uses TLS, and checks the server's certificate against those of the system; only connections to this
-// machine may be in plain text. Use it from one thread. Only `open` and `wait` block.
+// A TCP connection. It uses TLS, and checks the server's certificate against the system's; plain text is only for this machine.
+// It belongs to one thread, and blocks only in `open` and `wait`.
 #pragma once
 
 #include <cstddef>
@@ -13,24 +13,23 @@ class Connection {
  public:
     enum class Encryption { tls, plain };
 
-    // Looks up the host, connects, and does the TLS handshake. Returns nullptr, with the reason in `error`, if that fails.
-    // Connecting and the handshake may each take up to `seconds`.
+    // Looks up the host, connects, and does the TLS handshake; the last two may each take `seconds`. On failure, returns nullptr
+    // and sets `error`.
     static std::unique_ptr<Connection> open(const std::string& host, int port, Encryption encryption, double seconds,
                                             std::string& error);
     static bool isThisMachine(const std::string& host);
-    // `beginAt` gets the host of the first server. Plain text is allowed only if that is this machine, and only to this machine:
-    // a distant server must not lead the game to a local port.
+    // Plain text is allowed only to this machine, and only if the first server, given to `beginAt`, was here too: a distant
+    // server must not lead the game to a local port.
     static void beginAt(const std::string& host);
     static bool mayBePlain(const std::string& host);
     ~Connection();
 
-    // `read` and `write` return the number of bytes transferred: 0 if they would block, `ended` if the connection is closed.
+    // The number of bytes transferred: 0 if it would block, `ended` if the connection is closed.
     static constexpr int ended = -1;
     int read(char* to, size_t size);
     int write(std::string_view bytes);
 
-    // Waits until there is something to read, space to write if `writing`, or a byte on the descriptor `wake`. Returns false on a
-    // timeout.
+    // Waits for something to read, space to write if `writing`, or a byte on the descriptor `wake`. Returns false on a timeout.
     bool wait(bool writing, double seconds, int wake = -1);
 
  private:

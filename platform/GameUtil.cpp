@@ -21,7 +21,7 @@ std::string path, current;
 json unopened;  // secrets that could not be decrypted, as they are in the file
 bool isLost = false;
 
-// Reads the account file into `current`. It also accepts secrets in plain text, as old files have them.
+// Reads the account file into `current`. Old files have secrets in plain text.
 Sense readAccount(const std::string& text) {
     json account = json::parse(text, nullptr, false);
     if (!account.is_object()) return Sense::NONE;
@@ -37,8 +37,7 @@ Sense readAccount(const std::string& text) {
     return unopened.empty() ? Sense::ALL : Sense::SOME;
 }
 
-// Returns who has made up a secret. The player has typed the password of an account with an e-mail address, and the pending
-// logins in `asked`; all other secrets are generated.
+// Returns who made up a secret: the player typed the password of an account with an e-mail address, and pending logins (`asked`).
 Secrets::Maker makerOf(std::string_view name, const json& account) {
     bool isGuest = !account.contains("email") || account["email"] == "";
     return name == "asked" || (name == "password" && !isGuest) ? Secrets::PLAYER : Secrets::GAME;

@@ -8,12 +8,12 @@ namespace platform {
 
 namespace GameUtil {
 
-// The account file is a JSON object that says who plays on this device. Its secrets are encrypted on disk. One that cannot be
-// decrypted now is missing in `GetConfigFile`, but stays in the file.
+// The account file: a JSON object that says who plays on this device. Its secrets are encrypted on disk. One that cannot be
+// decrypted now is left out of `GetConfigFile`, but stays in the file.
 void openConfigFile(const std::string& folder);  // without this call, nothing is saved on disk
 std::string GetConfigFile();                     // empty if there is none
-bool SaveConfigFile(std::string_view text);      // returns false if it cannot be written; this process uses it anyway
-bool isConfigFileLost();                         // whether there is a file, but neither it nor its copy can be read
+bool SaveConfigFile(std::string_view text);      // false if it cannot be written; this process uses it anyway
+bool isConfigFileLost();                         // there is one, but neither it nor its copy can be read
 void giveUpConfigFile();                         // starts an empty file; the old one is kept under another name
 std::string getWritablePath();                   // the folder of the account file; empty before `openConfigFile`
 

@@ -1,10 +1,9 @@
-// Sends requests to web services, and downloads files. A few requests run at a time, in the background; `deliver` calls their
-// handlers on the game's thread, once a frame.
+// Sends requests to web services, and downloads files, a few at a time in the background. `deliver` calls the handlers on the
+// game's thread, once a frame.
 //
 //     Http::send({.url = "https://...", .file = folder + "/portrait"}, [](const Http::Response& reply) { ... });
 //
-// Connections beyond this machine must use `https`, also after a redirect. URLs and bodies may contain secrets, so they are never
-// logged.
+// Only `https` leaves this machine, also after a redirect. URLs and bodies may contain secrets, and are never logged.
 #pragma once
 
 #include <chrono>

@@ -1,4 +1,4 @@
-// Parses JSON from a server. Text that is nested too deeply is rejected, so that nobody can exhaust the stack.
+// Parses JSON from a server. Text that is nested too deeply is rejected, since it could exhaust the stack.
 #pragma once
 
 #include <nlohmann/json_fwd.hpp>

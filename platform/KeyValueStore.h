@@ -1,5 +1,5 @@
-// Small values that are kept on disk, such as settings, times and names. Their file is replaced as a whole: if the process is
-// killed, there is either the old file or the new one.
+// Small values that are kept on disk, such as settings, times and names. Their file is replaced as a whole: a killed process
+// leaves the old file or the new one.
 #pragma once
 
 #include <string>

@@ -55,7 +55,7 @@ void act(const std::string& method, const Arguments& arguments) {
 
 Account accountOf(const std::string& userId, const std::string& token) { return {userId, token, "Guest " + userId.substr(0, 4)}; }
 
-// The name under which a user's token is encrypted: it cannot be decrypted for another user.
+// The name for encrypting a user's token, which is then useless for other users.
 std::string sealedFor(const std::string& userId) { return "phoneToken of " + userId; }
 
 std::optional<Account> known() {
@@ -71,8 +71,7 @@ void keep(const Account& account) {
     KeyValueStore::flush();
 }
 
-// Returns the phone's account, which is created on first use. If it cannot be decrypted, it is saved under another name, and a
-// new one is created.
+// Returns the phone's account, or creates one. An account that cannot be decrypted is saved under another name.
 Account account() {
     if (auto former = known()) {
         if (!Secrets::unseal(sealedFor(former->userId), KeyValueStore::getText("phoneToken"))) keep(*former);

@@ -1,5 +1,5 @@
-// The native functions of a phone, such as its dialogs, its login and its app store. These are stand-ins for an iPhone, an
-// Android phone and a desktop: they can log each call, and answer as a phone would.
+// The native functions of a phone, such as dialogs, login and app store. These stand-ins for an iPhone, an Android phone and a
+// desktop can log each call, and answer as a phone would.
 #pragma once
 
 #include <functional>
@@ -45,8 +45,8 @@ using LoginAnswer = std::function<void(const std::string& failure, const Account
 void login(const std::string& method, LoginAnswer answer);  // "login", "loginGuest", "guestUpgrade" or "guestLoginGame"
 void refuseLogin(std::string failure);                      // makes the next login or social request fail, for tests
 
-// Sends "getFriendList" or "FBInviteFriend" to the social network; the stand-in invites all friends. `people` is a JSON list of
-// objects with an `id`, which comes from `address`. A desktop never answers.
+// `method`: "getFriendList" or "FBInviteFriend", whose stand-in invites all friends. `people` is a JSON list of objects with an
+// `id`, fetched from `address`. A desktop never answers.
 using SocialAnswer = std::function<void(const std::string& failure, const std::string& people)>;
 void askSocialNetwork(const std::string& method, const Arguments& arguments, const std::string& address, SocialAnswer answer);
 
@@ -62,12 +62,10 @@ struct Window {
 };
 void setWindow(Window window);
 
-// Opens a web page, or a page of an app store, outside of the game. Any other address is refused, since it may come from a
-// server.
+// Opens a web page or a page of an app store. Any other address is refused, since it may come from a server.
 void browse(const std::string& address);
 
-// Asks the app store for the prices of products, by id. The answer has them as texts for the buyer. A desktop has no store, and
-// never answers.
+// Asks the app store for prices by product id, as texts for the buyer. A desktop has no store, and never answers.
 void getProductInfo(const std::map<std::string, double>& products,
                     std::function<void(const std::map<std::string, std::string>&)> answer);
 

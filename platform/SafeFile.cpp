@@ -18,7 +18,7 @@ namespace fs = std::filesystem;
 using platform::Sense;
 
 std::string lost;
-std::vector<std::string> unreadable;  // files that are invalid, as are their copies, and have not been replaced yet
+std::vector<std::string> unreadable;                       // invalid files, not replaced yet
 std::vector<std::pair<std::string, std::string>> waiting;  // paths and contents that could not be written yet
 
 bool isThere(const std::string& path) {
@@ -31,7 +31,7 @@ std::string marked(const fs::path& path, const std::string& mark) {
     return path.parent_path() / (path.stem().string() + mark + path.extension().string());
 }
 
-// Keeps a file under a new name, and returns that name. If possible, the file also stays where it is until it is replaced.
+// Keeps a file under a new name, and returns that. If possible, the file also stays in place until it is replaced.
 std::string keepAside(const std::string& path) {
     std::string to = marked(path, ".damaged");
     for (int number = 2; isThere(to); ++number) to = marked(path, ".damaged-" + std::to_string(number));

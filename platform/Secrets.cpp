@@ -47,13 +47,12 @@ Bytes toBytes(std::string_view text) {
     return bytes.substr(0, size_t(std::max(size, 0)));
 }
 
-// Earlier versions wrote this line into the key's file, followed by the key's name, if the key was in the credential store.
+// Earlier versions wrote this and a name into the key file if the key was in the credential store.
 constexpr std::string_view ELSEWHERE = "in the credential store\n";
 
 std::string firstLine(std::string_view text) { return std::string(text.substr(0, text.find('\n'))); }
 
-// Creates a key in the credential store. If that fails, returns the folder's key instead, or an empty one if the credential store
-// has been used before.
+// Creates a key in the credential store. If that fails, returns the folder's key, or none if the store has worked before.
 Bytes newKeptKey() {
     Bytes fresh = randomBytes(keySize);
     std::string name = kept.name.empty() ? toText(randomBytes(keySize)) : kept.name;

@@ -21,7 +21,7 @@ namespace {
 constexpr double connectTime = 15, firstPause = .5, longestPause = 30;
 }
 
-// A connection and the work of its network thread. The game's thread shares the object with that thread.
+// A connection, which its network thread and the game's thread share.
 struct SocketClient::Line {
     enum class State { opening, open, ended };
     std::atomic<State> state = State::opening;
@@ -51,7 +51,7 @@ struct SocketClient::Line {
         state = State::ended;
     }
 
-    // Sends and receives until the connection ends. Returns the error, if there is one to report.
+    // Sends and receives until the connection ends. Returns the error to report, if any.
     std::string talk(Connection& connection) {
         msg::FrameReader reader;
         std::string sending;

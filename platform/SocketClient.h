@@ -1,9 +1,9 @@
-// The connection to the game server. Its network work is done by threads; `deliver` calls the handlers of answers, pushes and
-// events on the game's thread, once a frame.
+// The connection to the game server. Threads do the network work; `deliver` calls the handlers of answers, pushes and events on
+// the game's thread, once a frame.
 //
 // A connection that breaks, or on which an answer is overdue, is replaced while reconnection is enabled, with growing pauses
-// between the attempts. Nothing is sent twice: requests without an answer are dropped. After `ReconnectEnd`, the game must
-// therefore fetch the current state from the server.
+// between the attempts. Nothing is sent twice, and open requests get no answer: after `ReconnectEnd`, the game must fetch the
+// current state.
 #pragma once
 
 #include <functional>
@@ -40,8 +40,7 @@ class SocketClient {
     bool connected() const { return line != nullptr; }
     bool reconnecting() const { return !line && (retryAt || attempt); }
 
-    // Sends a request; `answer` is called with its answer, but never if the connection is lost. Returns false if the request
-    // cannot be sent.
+    // `answer` is called with the answer, but never if the connection is lost. False if the request cannot be sent.
     bool send(int requestId, std::string_view body, Bytes answer);
     void onPush(int notifyId, Bytes handler) { pushes[notifyId] = std::move(handler); }
 

@@ -1,5 +1,4 @@
-// Reports errors and the actions of players to the makers of the game. Files on the device stand in for the services that collect
-// them.
+// Reports errors and players' actions to the makers of the game. Files on the device stand in for the services.
 #pragma once
 
 #include <string>

@@ -85,8 +85,7 @@ Player& create(World& world, int number, Place centre) {
     hero.set_level(2 * character.level);
     raiseCity(world, player, character, !isLoner(character) && number % MEMBERS == 0);
 
-    // The cities are on a spiral around `centre`, beginning with the loners. The nearest one is the weakest: a newcomer can see
-    // and beat it.
+    // A spiral around `centre`, which begins with the loners. The nearest one is the weakest: a newcomer can see and beat it.
     int place = (number + int(std::size(characters)) - ALLIANCES * MEMBERS) % int(std::size(characters));
     double far = 2.5 + place, turn = 2.4 * place;
     Place wanted{centre.d, centre.x + int(far * std::cos(turn)), centre.y + int(far * std::sin(turn))};
@@ -168,7 +167,7 @@ void BotGroup::restock(const Player& bot, Amount troops) const {
     info.clear_troops();
     addTroops(player, LIGHT_TANK, (isLoner(character) ? 4 : 25) * character.level * character.level);
     if (troops.num) addTroops(player, troops.id, troops.num);
-    if (!findJob(player, BlockStateConfig::BUILD))  // leaves a level of the farm to build, for which a bot can ask for help
+    if (!findJob(player, BlockStateConfig::BUILD))  // a level to build, with which allies can help
         player.mutable_game()->mutable_buildings()->rbegin()->set_level(std::max(1, character.level - 1));
     if (character.shielded && !hasShield(player)) grantBuff(player, TRUCE_ITEM);
     info.set_power(powerOf(player));

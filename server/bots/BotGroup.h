@@ -1,4 +1,4 @@
-// The bots of one kingdom. They live around a human player, the host, and what they do is meant for that player.
+// The bots of one kingdom. They live around a human player, the host.
 #pragma once
 
 #include <vector>

@@ -16,7 +16,7 @@ constexpr int64_t SWITCH = 0;
 constexpr double BETWEEN_LOOKS = 60;
 constexpr int LOOKS_A_DEED = 10;
 
-// Returns the host, or nullptr if that player has moved to another kingdom.
+// Returns nullptr if the host has moved to another kingdom.
 const Player* hostOf(const World& world, int kingdom) {
     const Player* host = world.findPlayer(world.find<state::Neighbourhood>(kingdom)->host());
     return host && kingdomOf(*host) == kingdom ? host : nullptr;
@@ -41,8 +41,8 @@ void findHost(const BotGroup& bots) {
         if (kingdomOf(player) == bots.kingdom && world.isConnected(id) && !bots.includes(id)) return bots.edit().set_host(id);
 }
 
-// Returns when the bots act next. While the host is away, they only execute prisoners. If the host's computer has slept with the
-// game open, they also look again soon, since the client does not report its return.
+// Returns when the bots act next. While the host is away, they only wake up to execute prisoners. If the host's computer has
+// slept with the game open, they also look again soon: the client does not report its return.
 double nextLook(const BotGroup& bots) {
     const World& world = bots.world;
     const int64_t host = bots.record().host();

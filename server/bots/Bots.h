@@ -1,6 +1,5 @@
-// Bots: twelve simulated players around the first human player of a kingdom. Without them, a player on a local server would never
-// see alliances, reports, the radar or a king. They are ordinary players, and send the same requests as a client. If a request is
-// refused, they do without.
+// Bots: twelve simulated players around the first human player of a kingdom, who would otherwise never see alliances, reports,
+// the radar or a king. They are ordinary players, and send ordinary requests; if one is refused, they do without.
 #pragma once
 
 #include "server/World.h"

@@ -1,4 +1,4 @@
-// How the bots react to other players. They check the current state, not events, so that they miss nothing and do nothing twice.
+// How the bots react to other players. They check the current state, so that they miss nothing and do nothing twice.
 #include <algorithm>
 
 #include "proto/requests/Alliance.h"
@@ -120,7 +120,7 @@ void careForCommanders(const BotGroup& bots, const Player& bot) {
     }
 }
 
-// Recalls a bot's camps after an hour, and restores its city an hour after a defeat.
+// Recalls camps after an hour, and restores a city an hour after a defeat.
 void tidyUp(const BotGroup& bots, const Player& bot) {
     World& world = bots.world;
     auto hasStayed = [&](const Leg& leg) {

@@ -1,4 +1,4 @@
-// What the bots do on their own, one deed after another, so that the host gets to know every part of the game.
+// What the bots do on their own, one deed after another, so that the host sees every part of the game.
 #include <algorithm>
 #include <cmath>
 
@@ -28,8 +28,7 @@ using namespace rules;
 
 constexpr Amount PARTY{LIGHT_TANK, 200};
 
-// Marches on the host's city with `times` its force, in the lowest tanks with which that fits into one march. Returns whether the
-// bot has set out.
+// Marches on the host's city with `times` its force, in the lowest tanks with which that fits into one march.
 bool comeAgainstHost(const BotGroup& bots, const Player& rival, int kind, double times) {
     World& world = bots.world;
     bool withCommander = kind == MARCH_ATTACK;
@@ -72,7 +71,7 @@ void beAnAlly(const BotGroup& bots) {
     bots.send(ally, {MARCH_REINFORCE, cityOf(bots.host()), PARTY});
 }
 
-// Whether the tutorial has not yet made the player march to a tile near the city. Bots must not take that tile.
+// The tutorial sends the player to a tile near the city, which bots must not take before.
 bool isBeforeFirstMarch(const Player& player) {
     constexpr int SENDS_IT = 1040;
     int step = player.game().user_info().fresh_state();
@@ -97,15 +96,15 @@ void settleNearby(const BotGroup& bots) {
 
 void scout(const BotGroup& bots) { bots.send(*bots.rivals().back(), {MARCH_SCOUT, cityOf(bots.host())}); }
 
-// Whether the host's city is still small. It could not replace its army or get its commander back, so the bots send no rally
-// against it, and only attacks that are too weak.
+// Whether the host's city is small. It could not replace its army or get its commander back, so the bots send only weak attacks,
+// and no rally.
 bool isYoung(const Player& host) {
     constexpr int GROWN_LEVEL = 10;
     return maxLevel(host, BUILDING_ID_STRONG_HOLD) < GROWN_LEVEL;
 }
 
-// Whether the host is repairing a good part of the army, or any of it in a young city. Until that is done, the bots send no
-// rallies and no weak attacks.
+// Whether a good part of the host's army is damaged, or any of it in a young city. Until it is repaired, there are no rallies and
+// no weak attacks.
 bool isRepairing(const Player& host) {
     int64_t damaged = 0, ready = 0;
     for (const auto& unit : host.game().heal_unit_list()) damaged += unit.number();
@@ -118,8 +117,8 @@ void grant(const BotGroup& bots, const state::Respite& respite) {
     *bots.world.editPlayer(idOf(bots.host()))->MutableExtension(state::respite) = respite;
 }
 
-// Attacks the host. Most attacks are far too weak, so that the host captures a commander. Once a week, one is far too strong, and
-// captures the host's. The first of these comes a week after the city has stopped being young.
+// Most attacks on the host are far too weak, and lose a commander to the host. Once a week, one is far too strong, and captures
+// the host's; the first comes a week after the city has grown up.
 void attack(const BotGroup& bots) {
     constexpr int WEEK = 7 * DAY;
     bool young = isYoung(bots.host());
@@ -152,7 +151,7 @@ void rallyAgainstHost(const BotGroup& bots) {
     grant(bots, respite);
 }
 
-// Lets a bot who is king give the host a title and a gift, and tax the host's alliance. Allies get no bad titles and pay no tax.
+// What a bot does to the host as king. Allies get no bad titles and pay no tax.
 void rule(const BotGroup& bots, int64_t king) {
     World& world = bots.world;
     const Player& host = bots.host();

@@ -28,7 +28,7 @@ Player* find(World& world, Is is) {
         if (is(player.account())) return world.editPlayer(id);
     return nullptr;
 }
-// Finds a player by e-mail address, ignoring case. An exact match goes first: old accounts may differ only in case.
+// Finds a player by e-mail address. An exact match goes first: old accounts may differ only in case.
 Player* byEmail(World& world, const std::string& email) {
     if (email.empty()) return nullptr;
     Player* exactly = find(world, [&](const state::Account& account) { return account.email() == email; });
@@ -64,7 +64,7 @@ WebReply welcomeWith(Player& player, const std::string& password) {
     return welcome(player, password);
 }
 
-// Returns a field of the form, or an empty text if it is missing or too long.
+// Returns a field of the form; empty if it is missing or too long.
 std::string field(const WebRequest& request, const std::string& name) {
     auto found = request.form.find(name);
     return found == request.form.end() || !rules::fits(found->second, LONGEST_ENTRY) ? "" : found->second;
@@ -91,7 +91,7 @@ WebReply loginFromPhone(World& world, const WebRequest& request) {
         player->mutable_account()->set_sdk_user(name);
     }
     if (!hasSdkToken(*player, token)) return reply(sdkRefused);
-    // A player with an e-mail address has chosen a password, which is not sent back.
+    // Players with an e-mail address know their password; it is not sent back.
     return player->account().has_email() ? welcome(*player, "") : welcomeWith(*player, passwordOf(token));
 }
 

@@ -14,13 +14,13 @@ namespace {
 
 constexpr int64_t LONGEST_PAGE = 15;
 
-// Whether the player waits for an answer to an application. An open alliance needs no answer, even to an earlier application.
+// Whether the player waits for an answer to an application. An open alliance needs none, even if the player applied before.
 bool awaitsAnswer(const World& world, int64_t allianceId, const Player& player) {
     const auto alliance = world.find<state::Alliance>(allianceId);
     return !alliance->info().open() && holds(alliance->applicants(), idOf(player));
 }
 
-// Returns the alliance with an id, or lists those with matching names. Alliances that the player has applied to come first.
+// Returns one alliance by id, or those with matching names. Alliances that the player has applied to come first.
 int query(World& world, Player& player, const msg::QueryAllianceReq& req, msg::QueryAllianceResp& resp) {
     if (req.alliance_id()) {
         *resp.add_alliances() = allianceInfo(world, req.alliance_id());
@@ -78,8 +78,7 @@ int changeIdentity(World& world, Player& player, const msg::ChangeAllianceConfig
     return done;
 }
 
-// Changes the settings that the request contains. `open` is in every request, but counts only if there is no other change:
-// otherwise it is just the last value that the sender knew.
+// Changes what the request contains. `open` is always in it, and counts only alone: next to another change, it may be outdated.
 int configure(World& world, Player& player, const msg::ChangeAllianceConfigReq& req, msg::CommonResp&) {
     if (int refused = checkOfficer(player)) return refused;
     auto& info = *world.edit<state::Alliance>(allianceOf(player)).mutable_info();

@@ -1,5 +1,4 @@
-// The two ways into an alliance that is not open: a player applies and an officer accepts, or an officer invites and the player
-// accepts.
+// The two ways into an alliance that is not open: application and invitation.
 #include "proto/requests/Alliance.h"
 #include "server/Handler.h"
 #include "server/Membership.h"

@@ -1,4 +1,4 @@
-// Changes of rank, expulsion and leaving, and how an alliance gets a new leader or is dissolved.
+// Ranks in an alliance, expulsion and leaving, and how its leadership changes or ends.
 #include "proto/Notifies.h"
 #include "proto/push.pb.h"
 #include "proto/requests/Alliance.h"
@@ -17,7 +17,7 @@ void tell(World& world, const Player& player, const msg::UserNotifyMessageResp& 
     world.push(idOf(player), msg::REQUEST_NOTIFY_ID::USER_ID.id, news);
 }
 
-// Returns 0 if the officer may manage this member, or else an error code. The leader and the officer are excluded.
+// Returns why an officer may not manage a member, or 0. The leader and the officer are excluded.
 int checkAuthority(const World& world, const Player& officer, int64_t memberId) {
     if (int refused = checkOfficer(officer)) return refused;
     const Player* member = world.findPlayer(memberId);
@@ -109,7 +109,7 @@ double impeachmentEnds(const state::Alliance& alliance) {
     return alliance.impeaching() ? double(alliance.info().impeach_time() + constant(Constant::landingTime)) : 0;
 }
 
-// Replaces a leader who has not played since the impeachment began. The successor is the active member who joined first.
+// Replaces a leader who has not played since the impeachment began by the active member who joined first.
 void endImpeachment(World& world, int64_t allianceId) {
     auto& alliance = world.edit<state::Alliance>(allianceId);
     alliance.clear_impeaching();

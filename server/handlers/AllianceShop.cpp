@@ -1,5 +1,5 @@
-// The alliance's shop. Members buy from its stock, and mark what they wish for; officers order from the catalogue. If a request
-// exceeds the stock or the means, it is met as far as possible.
+// The alliance's shop. Members buy from its stock, and mark what they wish for; officers order from the catalogue. Requests
+// beyond the stock or the means are met as far as possible.
 #include "rules/AllianceShop.h"
 
 #include "proto/requests/AllianceStore.h"

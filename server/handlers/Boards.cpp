@@ -1,5 +1,5 @@
-// The message boards of players and alliances. Every player may write on every board, and each keeps only its latest posts.
-// Players delete posts on their own board, officers on that of their alliance.
+// The message boards of players and alliances. Every player may write on them, and each keeps its latest posts. Players delete
+// posts on their own board, officers on their alliance's.
 #include "proto/Notifies.h"
 #include "proto/push.pb.h"
 #include "proto/requests/Comment.h"
@@ -73,7 +73,7 @@ int deletePersonal(World&, Player& player, const msg::DeleteCommentReq& req, msg
     return unpin(boardOf(player), req.comment_id());
 }
 
-// Corrects the number of unread posts if older ones have dropped off the board.
+// Unread posts that have dropped off the board do not count.
 const OnSync unreadOfOwn{[](World&, Player& player, msg::SyncDateResp& resp) {
     int held = player.GetExtension(state::profile).comments_size();
     if (resp.user_comment_num_info().unread_comment_num() > held)

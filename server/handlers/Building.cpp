@@ -1,5 +1,4 @@
-// Building, upgrading and demolishing: checks whether it is allowed, takes the costs, and starts the job. server/Jobs.cpp
-// applies the result when the job ends.
+// Checks and pays for building, upgrading and demolishing. server/Jobs.cpp applies the result when the job ends.
 #include <algorithm>
 
 #include "proto/building.pb.h"
@@ -17,7 +16,7 @@ namespace {
 
 using rules::BUILD_STATUS;
 
-// Whether the player can build this kind of building in the slot. Buildings that cannot be demolished exist from the start.
+// Whether a building of this kind can be built in the slot. Those that cannot be demolished exist from the start.
 bool mayStand(const Player& player, int kind, int posId) {
     const auto* building = rules::buildingList.find(kind);
     const auto* slot = rules::TilePosId.find(posId);
@@ -45,7 +44,7 @@ void begin(World& world, Player& player, const msg::BuildingRecord& building, in
     *job.mutable_block_state() = startJob(world, seconds);
 }
 
-// Whether the building is in use, so that the player first has to end a job, dismiss troops or release prisoners.
+// Whether the player must first end a job, dismiss troops or release prisoners.
 bool isNeeded(World& world, Player& player, int kind) {
     const auto& game = player.game();
     auto works = [&player](int job) { return findJob(player, job) != nullptr; };
@@ -82,7 +81,7 @@ int demolish(World& world, Player& player, const msg::BuildingRecord& building) 
     return done;
 }
 
-// Starts the job that adds a level. If the player pays gold to skip the time, the job takes 0 seconds.
+// Starts the job for the next level. If the player pays gold to skip the time, it takes 0 seconds.
 int raise(World& world, Player& player, const msg::BuildingRecord& building, const msg::UpgradeBuildingReq& req,
           msg::UpgradeBuildingResp& resp) {
     int kind = building.config_id(), level = building.level() + 1;
@@ -100,7 +99,7 @@ int work(World& world, Player& player, const msg::UpgradeBuildingReq& req, msg::
     if (findJob(player, rules::BlockStateConfig::BUILD)) return jobRuns;
     auto& all = *player.mutable_game()->mutable_buildings();
     auto building = std::find_if(all.begin(), all.end(), [&](auto& other) { return other.pos_id() == req.pos_id(); });
-    // The player may have built or demolished something in this slot on another device.
+    // The player may have changed this slot on another device.
     int64_t standing = building == all.end() ? 0 : building->id();
     if (req.has_build_id() && req.build_id() != standing) return standing ? int(siteTaken) : int(badRequest);
     if (building == all.end()) {

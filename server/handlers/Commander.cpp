@@ -1,4 +1,4 @@
-// The commander: skills, equipment, what other players see, and the two ways to get one back after an execution.
+// The commander: skills, equipment, what other players see, and the two ways back from an execution.
 #include "server/Commander.h"
 
 #include <algorithm>
@@ -121,7 +121,7 @@ int revive(World& world, Player& player, const msg::ReliveHeroRequest& req, msg:
     return payForResurrection(player, req.item_type());
 }
 
-// Returns the fraction of the old commander's total experience with which a new one begins.
+// The fraction of the old commander's total experience that a new one gets.
 double savedShare(const Player& player) {
     constexpr size_t STORED_EXP = 1;
     int school = maxLevel(player, rules::BUILDING_ID_HEROS_SCHOOL);

@@ -25,8 +25,8 @@ const rules::DailyChest& chestOf(const Player& player) {
     return rules::loginDailyReward.at(std::max(1, maxLevel(player, rules::BUILDING_ID_STRONG_HOLD)));
 }
 
-// Counts a login and renews the daily chest, once a day. Returns whether this was the first login today. A milestone adds a
-// claim, which is the last one of the day.
+// Counts the day's first login, and renews the daily chest. Returns false for later ones. A milestone adds a claim, the last of
+// its day.
 bool countLogin(World& world, Player& player) {
     auto& prizes = *player.MutableExtension(state::prizes);
     prizes.set_watched_day(today(world));
@@ -43,7 +43,7 @@ bool countLogin(World& world, Player& player) {
     return true;
 }
 
-// Counts a prepared player as logged in today if the file contains the state of the daily chest.
+// A prepared player whose file has the state of the daily chest counts as logged in today.
 const OnArrival prepared{[](World& world, Player& player) {
     auto& prizes = *player.MutableExtension(state::prizes);
     if (player.game().user_info().has_max_claimed_reward_level() && !prizes.has_login_day()) prizes.set_login_day(today(world));
@@ -95,7 +95,7 @@ void passMidnight(World& world, Player& player) {
     bool hasSlept = world.realNow() >= world.now() + rules::DAY;  // the computer slept through the whole new day
     if (hasSlept) return player.MutableExtension(state::prizes)->set_watched_day(today(world));
     if (!countLogin(world, player)) return;
-    giveFreeSpin(world, player);  // the client adds it by itself, together with the new chest
+    giveFreeSpin(world, player);  // the client adds it together with the new chest
     const auto& info = player.game().user_info();
     msg::UserNotifyMessageResp news;
     news.mutable_user_login_reward_info()->set_claim_reward_level(0);

@@ -44,7 +44,7 @@ int list(World& world, Player& player, const msg::CommonReq&, msg::GetEventListR
     return done;
 }
 
-// Returns the points that a member has scored for an alliance. Data of earlier versions has only the member's total.
+// Points that a member has scored for an alliance. Data of earlier versions has only the total.
 int64_t contributionOf(const state::Entrant& member, int64_t allianceId) {
     const auto& contributed = member.contributed();
     auto found = contributed.find(allianceId);
@@ -81,7 +81,7 @@ void rankKingdoms(const state::EventRun& run, int own, msg::GetEventHistoryResp&
     for (int kingdom : {own, enemy}) resp.add_kingdom_rank()->set_kingdom_name(nameOfKingdom(kingdom));
 }
 
-// Returns the current name and tag, or the saved ones if the player or the alliance no longer exists.
+// Returns the current name and tag; the saved ones if the player or the alliance is gone.
 std::pair<std::string, std::string> nameAndTag(const World& world, EntrantKind entrants, const state::Entrant& entrant) {
     if (const Player* player = entrants == EntrantKind::solo ? world.findPlayer(entrant.id()) : nullptr)
         return {nameOf(*player), player->game().user_info().user_alliance_info().abbr()};
@@ -90,7 +90,7 @@ std::pair<std::string, std::string> nameAndTag(const World& world, EntrantKind e
     return {entrant.name(), entrant.abbr()};
 }
 
-// Returns the best players and alliances of the last event. If nobody has scored, the answer is empty.
+// Returns the best players and alliances of the last event, or nothing if nobody has scored.
 int history(World& world, Player& player, const msg::GetEventHistoryReq& req, msg::GetEventHistoryResp& resp) {
     if (!isKind(req.event_type())) return badRequest;
     auto kind = EventKind(req.event_type());

@@ -23,8 +23,8 @@ namespace {
 
 // --- crafting
 
-// Draws the quality of a new piece. The random number of a recipe is kept until a piece is finished: otherwise players could
-// cancel a job, which costs almost nothing, and try again for a better quality.
+// Draws the quality of a new piece. The random number is kept until a piece is finished: cancelling costs almost nothing, and
+// players would try again for a better quality.
 int rollQuality(World& world, Player& player, int recipe, const std::vector<int>& materials) {
     auto& luck = *player.MutableExtension(state::forge)->mutable_luck();
     if (!luck.contains(recipe)) luck[recipe] = world.random();
@@ -36,7 +36,7 @@ const OnDeed forgetLuck{[](World&, Player& player, const Deed& deed) {
         player.MutableExtension(state::forge)->mutable_luck()->erase(rules::equipment.at(deed.id).equipPositionId);
 }};
 
-// Returns an unused id. Prepared players may own pieces with ids that did not come from this world's counter.
+// Returns an unused id: prepared players may own pieces with ids from elsewhere.
 int64_t newInstanceId(World& world, Player& player) {
     int64_t id;
     do id = world.next("equipment");
@@ -44,7 +44,7 @@ int64_t newInstanceId(World& world, Player& player) {
     return id;
 }
 
-// Starts a crafting job. If the player pays gold to skip the time, the job takes 0 seconds.
+// Starts the job. If the player pays gold to skip the time, it takes 0 seconds.
 int craft(World& world, Player& player, const msg::CastingEquipmentReq& req, msg::CastingEquipmentResp& resp) {
     if (findJob(player, rules::BlockStateConfig::CRAFT_EQUIP)) return jobRuns;
     std::vector<int> materials;

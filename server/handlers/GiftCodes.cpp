@@ -1,5 +1,5 @@
-// Gift codes. They are in a file that only the server reads. A code may be limited to a time, a kingdom, a channel or a single
-// use. A player can use one code of each kind.
+// Gift codes, from a file that only the server reads. Each may be limited to a time, a kingdom, a channel or a single use, and a
+// player gets one code of a kind.
 #include <algorithm>
 #include <fstream>
 #include <nlohmann/json.hpp>

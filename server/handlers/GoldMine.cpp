@@ -23,7 +23,7 @@ constexpr size_t DAILY_GOLD = 1;  // index in the effects of the mine
 int mineLevel(const Player& player) { return maxLevel(player, rules::BUILDING_ID_GOLDEN); }
 int64_t milliseconds(const World& world) { return int64_t(world.now() * 1000); }
 
-// Returns which gifts the player has sent and how many they have opened today, after clearing the counts of earlier days.
+// The gifts that the player has sent and opened today, without those of earlier days.
 msg::SocialUserInfo& renewedCounts(World& world, Player& player) {
     auto& counts = *player.MutableExtension(state::social)->mutable_counts();
     if (rules::isNewSocialDay(double(counts.last_send_gift_time()) / 1000, world.now())) counts.clear_receiver_birth_id_list();
@@ -63,7 +63,7 @@ int findFriends(World& world, Player&, const msg::FilterSocialUserInfoReq& req, 
     return done;
 }
 
-// Returns the social data of a player. Only players themselves can see to whom they have sent gifts.
+// Returns the social data of a player. Only players themselves see to whom they have sent gifts.
 int describe(World& world, Player& player, const msg::getSocialUserInfoReq& req, msg::CommonSocialUserInfoResp& resp) {
     const Player* other = bornAs(world, req.birth_id());
     if (!other) return noSuchPlayer;

@@ -1,4 +1,4 @@
-// Help among the members of an alliance: a player may ask for it once per job, and each member who helps shortens the job.
+// Help within an alliance: a player may ask for it once per job, and each member who helps shortens the job.
 #include "server/Help.h"
 
 #include <algorithm>
@@ -22,7 +22,7 @@ using rules::HelpType;
 
 auto& helpsOf(Player& player) { return *player.mutable_game()->mutable_alliance_data()->mutable_helps(); }
 
-// Returns the id of a request for help. Its lower 32 bits are the id of the player who asks.
+// The lower 32 bits are the id of the player who asks.
 int64_t helpIdOf(const Player& player, int type) { return int64_t(type) << 32 | idOf(player); }
 
 msg::HelpInfo describe(const Player& player, int type) {

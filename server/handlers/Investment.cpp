@@ -1,4 +1,4 @@
-// Investments in the rebuilding of a city: during certain periods, players put in gold and get more back.
+// Investments in the rebuilding of a city: in certain periods, players put in gold and get more back.
 #include <algorithm>
 
 #include "proto/requests/Reward.h"
@@ -18,7 +18,7 @@ struct Window {
     int64_t start = 0, end = 0;
 };
 
-// Returns the current or the next period. A period counts as current for another day after its end.
+// Returns the current or next period. A period counts as current for another day after its end.
 Window windowAt(double now) {
     Window window;
     for (const auto& [id, row] : rules::rebuildTime) {
@@ -28,8 +28,7 @@ Window windowAt(double now) {
     return window;
 }
 
-// Resets the player's level when a new period begins. This is done in the full sync, since the client gets the level only from
-// there.
+// Resets the player's level in a new period, in the full sync: the client gets the level only from there.
 const OnSync newRound{[](World& world, Player& player, msg::SyncDateResp& resp) {
     auto& prizes = *player.MutableExtension(state::prizes);
     int64_t round = windowAt(world.now()).start;

@@ -60,7 +60,7 @@ const ItemUse vipTime{Kind::activeVip, [](World& world, Player& player, int item
                           return done;
                       }};
 
-// A chest with fixed contents. The client knows and adds them by itself, so the answer does not list them.
+// The client knows the contents of a fixed chest and adds them by itself, so the answer does not list them.
 const ItemUse fixedChest{Kind::openChest, [](World&, Player& player, int itemId) -> int {
                              if (rules::cityPackLevel(itemId) > cityLevel(player)) return requirementsMissing;
                              for (const auto& [id, num] : rules::contentsOf(getItem(itemId))) giveItem(player, id, num);
@@ -86,10 +86,10 @@ int use(World& world, Player& player, int itemId, int num, msg::BuyUseItemResp& 
     const auto& item = getItem(itemId);
     auto effect = ItemUse::find(item.kind);
     if (!effect && item.kind != Kind::randomChest) return notUsable;
-    // If the item is missing, gold can pay for a single one, but not for several.
+    // Gold can replace a single missing item, but not several.
     if (num == 1) {
         if (int result = spendItem(player, itemId)) {
-            // If the item cannot be used anyway, report that instead: the player must not buy gold in vain.
+            // Reports first that the item cannot be used: the player must not buy gold in vain.
             int why = effect ? effect(world, player, itemId) : done;
             return why ? why : result;
         }

@@ -62,7 +62,7 @@ void tellRefund(World& world, Player& player, const rules::StockChange& refund) 
 }
 
 // Refunds a cancelled construction. A new building disappears, and the client adds the refund by itself. An upgrade leaves the
-// building as it was, and the refund is sent to the client. A demolition just ends.
+// building as it was, and the refund is sent. A demolition has no refund.
 void giveUpConstruction(World& world, Player& player, const msg::BuildingJob& job) {
     if (job.state() == rules::BUILD_STATUS::BUILDING_DECONSTRUCT) return;
     auto& buildings = *player.mutable_game()->mutable_buildings();

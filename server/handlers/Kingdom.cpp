@@ -1,4 +1,4 @@
-// Information about kingdoms for all players, and what only a king may do.
+// What every player may know of a kingdom, and what only its king may do.
 #include "server/Kingdom.h"
 
 #include <algorithm>

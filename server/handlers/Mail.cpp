@@ -1,4 +1,4 @@
-// The mailbox: listing, reading, collecting and deleting mails; letters to players; and the block list.
+// The mailbox: listing, reading, collecting and deleting mails; letters; and the block list.
 #include "server/Mail.h"
 
 #include <algorithm>
@@ -41,8 +41,8 @@ std::vector<int64_t> chosenKeys(const World& world, const Player& player, const 
     return keys;
 }
 
-// Lists a page of mails. If the client asks for newer mails, they start right after its latest one, so that its list has no gap;
-// otherwise, they are the newest that match.
+// Lists newer mails right from the client's latest one on, so that its list has no gap. Otherwise, returns the newest page of the
+// older ones.
 int list(World& world, Player& player, const msg::GetMailListRequest& req, msg::GetMailListResponse& resp) {
     auto mails = mailsIn(world, player, req.tab_type());
     int64_t known = req.last_instance_id();
@@ -64,13 +64,13 @@ int markRead(World& world, Player& player, const msg::MailReadRequest& req, msg:
     return done;
 }
 
-// Deletes the chosen mails. Those that are already gone are no error.
+// Mails that are already gone are no error.
 int discard(World& world, Player& player, const msg::DeleteMailRequest& req, msg::DeleteMailResponse&) {
     for (int64_t key : chosenKeys(world, player, req)) world.erase<state::Mail>(key);
     return done;
 }
 
-// Moves mails to the collection. They get new ids, since the client fetches only mails that are newer than its latest one.
+// Collected mails get new ids: the client fetches only mails that are newer than its latest one.
 int collect(World& world, Player& player, const msg::MailMarkRequest& req, msg::CommonResp&) {
     if (req.tab_type() == rules::MAIL_COLLECTED) return collectedAlready;
     auto keys = chosenKeys(world, player, req);
@@ -86,8 +86,8 @@ int collect(World& world, Player& player, const msg::MailMarkRequest& req, msg::
 
 // --- letters
 
-// Quotes the letter that `letter` replies to. The quoted text comes from the writer's mailbox, not from the request, and the
-// receiver must have written it.
+// Quotes the letter that `letter` replies to. It must be in the writer's mailbox, and from the receiver; the request's text is
+// ignored.
 void quote(const World& world, const Player& writer, const msg::SendMailRequest& req, int64_t receiver, msg::MailBean& letter) {
     auto named = nlohmann::json::parse(req.replay_json(), nullptr, false);
     if (!req.is_replay() || !named.is_object() || !named["instanceId"].is_number_integer()) return;
@@ -107,8 +107,8 @@ void quote(const World& world, const Player& writer, const msg::SendMailRequest&
     letter.set_replay_json(toJsonText(quoted));
 }
 
-// Delivers a letter. Returns false if the receiver has blocked the writer. If the writer has blocked the receiver, the letter
-// arrives, but the receiver cannot reply.
+// Returns false if the receiver has blocked the writer. If the writer has blocked the receiver, the letter arrives, but cannot be
+// answered.
 bool post(World& world, const Player& writer, const Player& receiver, const msg::SendMailRequest& req) {
     if (hasBlocked(receiver, idOf(writer))) return false;
     const auto& info = writer.game().user_info();
@@ -186,7 +186,7 @@ int unblock(World& world, Player& player, const msg::RemoveFromBlackListReq& req
     return done;
 }
 
-// Updates all block lists when a player gets a new id by moving to another kingdom.
+// Keeps players blocked who get a new id by moving to another kingdom.
 const OnMove staysBlocked{[](World& world, Player& was, Player& is) {
     for (auto& [id, other] : world.all())
         if (hasBlocked(other, idOf(was)))

@@ -1,4 +1,4 @@
-// Requests for the units of the world map, which are blocks of tiles, and for moving cities.
+// Requests for units of the world map, which are blocks of tiles, and for moving cities.
 #include "server/Map.h"
 
 #include "proto/requests/Map.h"
@@ -49,8 +49,8 @@ const Handler unregister{msg::REQUEST_UNREGISTER_MAP_DETAIL_MESSAGE,
                              return done;
                          }};
 
-// Whether the player has troops on the way, or leads a rally. Camps, and troops that wait in an ally's rally, do not count: they
-// stay where they are, and later return to the city's new place.
+// Camps, and troops that wait in an ally's rally, do not count: they stay where they are, and later return to the city's new
+// place.
 bool hasTroopsOnTheirWay(const Player& player) {
     const auto& legs = player.game().troop_info().march_info();
     return std::any_of(legs.begin(), legs.end(), [](auto& leg) { return rules::isWalking(leg.march_type()) || leadsRally(leg); });
@@ -64,8 +64,7 @@ int whyNotSettle(const World& world, Place place) {
     return content == TileContent::land ? int(done) : placeTaken;
 }
 
-// Returns why the player cannot move to this kingdom, or 0. Reasons that cannot be helped come first, then those that cost most
-// to remedy.
+// Reasons that cannot be helped come first, then those that cost most to remedy.
 int whyNotEmigrate(const World& world, const Player& player, int kingdom) {
     const auto& game = player.game();
     if (std::count(std::begin(KINGDOMS), std::end(KINGDOMS), kingdom) == 0) return kingdomNotOpen;
@@ -77,15 +76,15 @@ int whyNotEmigrate(const World& world, const Player& player, int kingdom) {
     return game.troop_info().march_info_size() ? int(troopsAreOut) : done;
 }
 
-// Moves a player to another kingdom. Mail and message board are lost; the client has warned the player.
+// The client has warned the player that mail and message board are lost.
 Player& emigrate(World& world, Player& player, int kingdom) {
     for (auto [key, mail] : mailsOf(world, idOf(player))) world.erase<state::Mail>(key);
     player.MutableExtension(state::profile)->clear_comments();
     return world.move(idOf(player), kingdom);
 }
 
-// Takes the item for a teleport. If the client showed the free teleport of newcomers, but the city has grown out of it since, the
-// request is refused: the player must not pay for another item unasked.
+// If the client showed the free teleport of newcomers, but the city has outgrown it since, the request is refused: the player
+// must not pay for another item unasked.
 int payForTeleport(Player& player, int shownItem) {
     bool isNew = maxLevel(player, rules::BUILDING_ID_STRONG_HOLD) < rules::NEWBIE_ENDS;
     if (isNew && addItem(player, rules::NEWBIE_TELEPORT, -1)) return done;

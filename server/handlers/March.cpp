@@ -1,4 +1,4 @@
-// Requests about marches: sending them, speeding them up and recalling them, and listing garrisons.
+// Requests to send, speed up and recall marches, and to list garrisons.
 #include <algorithm>
 #include <cstdio>
 #include <map>
@@ -51,7 +51,7 @@ int speedUp(World& world, Player& player, const msg::SpeedUpMarchReq& req, msg::
     return done;
 }
 
-// Returns a march. If it has ended, the answer is empty, but no error: the client is about to be notified.
+// Returns a march. It is no error if it has ended: the client is about to be notified.
 int summarize(World& world, Player&, const msg::GetMarchSummaryInfoReq& req, msg::GetMarchSummaryInfoResp& resp) {
     for (Leg& leg : legsInSight(world))
         if (leg.march_id() == req.march_id()) *resp.mutable_march() = std::move(leg);
@@ -86,16 +86,15 @@ int countGarrison(World& world, Player& player, const msg::QueryReinforceCapacit
     const Player* host = world.findPlayer(req.user_id());
     if (!req.wonder() && !(host && (host == &player || areAllies(player, *host)))) return alliesChanged;
     Garrison garrison = req.wonder() ? Garrison::ofHeadquarters(world, cityOf(player).d) : Garrison::ofCity(world, *host);
-    // During a truce, not even the alliance that holds the headquarters can send troops there. Refuse now, before the player
-    // chooses them.
+    // During a truce, not even the holders can send troops there. Refuse now, before the player chooses them.
     if (req.wonder() && !(garrison.allianceId && garrison.allianceId == allianceOf(player))) return cannotReinforceHeadquarters;
     resp.set_reinforce_capacity(garrison.capacity);
     resp.set_reinforce_count(countTroops(garrison.all()));
     return done;
 }
 
-// Sends reinforcements home, by order of their owner or their host, who is the king at the headquarters. Those that have left
-// already are skipped.
+// Sends reinforcements home, by order of their owner or their host, which is the king at the headquarters. Those that have
+// already left are skipped.
 int sendHome(World& world, Player& player, const msg::SendReinforceHomeReq& req, msg::CommonResp&) {
     for (int64_t marchId : req.marches()) {
         std::optional<Leg> leg = findLeg(world, marchId);

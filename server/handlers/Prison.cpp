@@ -1,4 +1,4 @@
-// Requests about prisoners: listing, releasing and executing them, bounties, and the monument's list of executed commanders.
+// Requests to list, release and execute prisoners, for bounties, and for the monument's list.
 #include "server/Prison.h"
 
 #include "proto/requests/Hero.h"

@@ -80,7 +80,7 @@ int announce(World&, Player& player, const msg::ChangeUserAnnouncementReq& req, 
     return done;
 }
 
-// Shortens announcements that earlier versions have accepted without a limit. Other files cut their texts for the same reason.
+// Earlier versions had no limit. Other files cut their texts for the same reason.
 const OnOpen cut{[](World& world) {
     for (const auto& [id, player] : world.all())
         if (std::string text = player.game().user_info().announcement(); !rules::fits(text, rules::longestAnnouncement()))

@@ -1,4 +1,4 @@
-// The daily quiz of each kingdom: draws the questions, scores the answers, and rewards the players when the half hour is over.
+// The daily quiz of each kingdom: draws the questions, scores the answers, and rewards the players after half an hour.
 #include "rules/Quiz.h"
 
 #include <algorithm>
@@ -43,7 +43,7 @@ int rankOf(const state::QuizContest& contest, const Player& player) {
     return at >= 0 && contest.entries(at).shown().point() ? at : -1;
 }
 
-// Updates a player's points in the ranking. Of two players with the same points, the first to reach them stays ahead.
+// Enters a player's points. Of two players with the same points, the first to reach them stays ahead.
 void place(state::QuizContest& contest, const Player& player) {
     int at = entryOf(contest, player);
     auto& entry = at < 0 ? *contest.add_entries() : *contest.mutable_entries(at);
@@ -61,7 +61,7 @@ const state::QuizContest& enter(World& world, const Player& player) {
     return contest;
 }
 
-// Moves a player's entry along to another kingdom, so that they are ranked and rewarded only there.
+// Players are ranked and rewarded only in their current kingdom.
 const OnMove placeFollows{[](World& world, Player& was, Player& is) {
     auto left = world.find<state::QuizContest>(kingdomOf(was));
     int at = left ? entryOf(*left, was) : -1;
@@ -156,7 +156,7 @@ int status(World& world, Player& player, const msg::GetQuizStatusReq&, msg::GetQ
 
 double endOf(const state::QuizContest& contest) { return double(contest.end_time()); }
 
-// Rewards the players at the end of a contest. The entries stay until the next one, so that players can look up their results.
+// The entries stay until the next contest, so that players can look up their results.
 void finish(World& world, int64_t kingdom) {
     auto& contest = world.edit<state::QuizContest>(kingdom);
     int place = 0;

@@ -1,5 +1,4 @@
-// Rewards for friends: for the first invitation, for the number of friends, and for the growth of a player who has named a
-// referrer.
+// Rewards for the first invitation, the number of friends, and the growth of a player who has named a referrer.
 #include <algorithm>
 #include <array>
 
@@ -34,14 +33,14 @@ std::vector<const Player*> apprenticesOf(const World& world, const Player& refer
     return apprentices;
 }
 
-// Gives gold and notifies the client, since the answers do not contain the gold. Returns the amount.
+// Gives gold, and notifies the client, since the answers do not contain it.
 int giveGold(World& world, Player& player, Constant amount) {
     int gold = rules::constant(amount);
     giveRewards(world, player, std::array{rules::Bean{rules::Bean::gold, 0, gold}});
     return gold;
 }
 
-// Gives the reward of row `wanted`. The rows of a table are claimed one after another.
+// The rows of a table are claimed one after another.
 int claim(World& world, Player& player, const rules::Table<rules::SocialReward>& table, int claimed, int wanted, bool earned) {
     if (wanted <= claimed) return referralClaimed;
     if (wanted != rules::nextRewardLevel(table, claimed) || !earned) return referralNotEarned;

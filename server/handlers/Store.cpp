@@ -1,4 +1,4 @@
-// The store: creates orders, delivers them when the app store reports the payment, and gives rewards for purchases.
+// The store: creates orders, delivers them when the app store reports the payment, and rewards buyers.
 #include "rules/Store.h"
 
 #include <charconv>
@@ -82,7 +82,7 @@ void deliver(World& world, Player& player, const state::StoreOrder& paid) {
         item.set_item(id);
         item.set_item_num(num);
     }
-    // All members of the buyer's alliance get these chests.
+    // For all members of the buyer's alliance.
     std::vector<rules::Amount> allianceChests;
     if (allianceOf(player)) allianceChests.assign(gift.chests.begin(), gift.chests.end());
     for (const auto& chests : allianceChests) {

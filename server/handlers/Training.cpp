@@ -1,4 +1,4 @@
-// Training troops, building traps and repairing damaged units: each costs resources, takes time, and has its effect at the end.
+// Training troops, building traps and repairing damaged units: each costs resources, and has its effect when its time is over.
 // Dismissed units are gone at once, without a refund.
 #include <algorithm>
 #include <set>
@@ -46,8 +46,8 @@ int64_t troopsOf(const Player& player, int type) {
     return found == troops.end() ? 0 : found->troop_num();
 }
 
-// Pays for a batch of units, and sets its `time`. Returns 0, or why it cannot begin. The limit of the war factories is for one
-// batch, that of the wall for all traps together.
+// Pays for a batch, and sets its `time`. Returns 0, or why it cannot begin. The limit of the war factories is for one batch, that
+// of the wall for all traps.
 int begin(World& world, Player& player, const Workshop& shop, int type, int64_t num, msg::BlockState& time) {
     const rules::UnitKind* unit = shop.units.find(type);
     if (!unit || num <= 0) return badRequest;
@@ -106,7 +106,7 @@ bool areWaiting(const Player& player, const auto& units) {
     });
 }
 
-// Starts a repair job. If the player pays gold to skip the time, the job takes 0 seconds, and the answer has no times.
+// Starts a repair. If the player pays gold to skip the time, it takes 0 seconds, and the answer has no times.
 int repair(World& world, Player& player, const msg::HospitalHealRequest& req, msg::HospitalHealResponse& resp) {
     if (findJob(player, BlockStateConfig::HOSPITAL)) return jobRuns;
     if (!areWaiting(player, req.heal_unit())) return badRequest;

@@ -1,4 +1,4 @@
-// The content of tiles. It is derived from the world's seed, unless a record, a city or a camp replaces it.
+// The content of tiles. It follows from the world's seed, unless a record, a city or a camp replaces it.
 #include <algorithm>
 
 #include "proto/Notifies.h"
@@ -107,8 +107,7 @@ void tellRebelGone(World& world, Place place, int rebelId) {
     tellWatchers(world, place, news);
 }
 
-// A camp hides what has grown on its tile. Notifies watchers when a camp ends and the content shows, and when a new camp covers a
-// rebel.
+// A camp hides what has grown on its tile. Notifies watchers when that shows again, and when a new camp covers a rebel.
 const OnLeg campMoves{[](World& world, const Leg& ended, const Leg* next) {
     if (ended.march_type() == rules::MARCH_ENCAMP_MAP) tellWhatGrows(world, ended.src());
     if (!next || next->march_type() != rules::MARCH_ENCAMP_MAP) return;
@@ -138,7 +137,7 @@ bool maySettle(const World& world, Place place) {
     return !place.isOnBorder() && !place.isForbidden() && contentAt(world, place).kind == TileContent::land;
 }
 
-// Returns all that the map shows of a player, and the list of prisoners, so that changes can be found.
+// All that the map shows of a player, and the prisoners, for finding changes.
 std::string lookOf(const World& world, const Player& player) {
     msg::PlayerInfo info = playerInfo(world, player);
     info.clear_power();

@@ -108,7 +108,7 @@ void finishGathering(World& world, Leg leg) {
     goHome(world, leg);
 }
 
-// Gathers or camps on a free tile. A rescue goes home instead, and so does a march that came to gather, but finds nothing left.
+// Gathers or camps on a free tile. A rescue goes home instead, and so does a gatherer who finds nothing left.
 void settleOn(World& world, const Leg& leg) {
     if (leg.rescue()) return goHome(world, leg);
     TileContent content = contentAt(world, leg.dest());
@@ -124,8 +124,8 @@ void settleOn(World& world, const Leg& leg) {
     else goOn(world, leg, camp);
 }
 
-// Arrives at a tile to occupy it. The march fights only the player whom it was sent against. It turns back if another player
-// holds the tile, or if its enemy has left bare land.
+// Fights only the player whom the march was sent against. It turns back if another holds the tile, or if its enemy has left bare
+// land.
 void occupy(World& world, const Leg& leg) {
     TileContent content = contentAt(world, leg.dest());
     std::string holder = content.userId ? nameOf(*world.findPlayer(content.userId)) : "";
@@ -215,8 +215,7 @@ void arrive(World& world, const Leg& leg) {
     }
 }
 
-// Returns the player's leg that ends next. Troops that wait or march in another player's rally are left out: they follow its
-// leader.
+// Returns the leg that ends next. Troops that wait or march in another player's rally are left out: they follow its leader.
 const Leg* nextToEnd(const Player& player) {
     const Leg* next = nullptr;
     for (const Leg& leg : player.game().troop_info().march_info()) {

@@ -1,5 +1,4 @@
-// Checks whether a march may set out, and takes its troops and costs from the city. Nothing is taken before all checks have
-// passed.
+// Checks whether a march may set out, and takes its troops and costs from the city once all checks have passed.
 #include <algorithm>
 #include <set>
 
@@ -44,8 +43,7 @@ struct Plan {
     Headquarters headquarters() const { return headquartersOf(world, dest.d); }
 };
 
-// Each check returns 0, or why the march is impossible. Of several reasons, those that cannot be helped come first, then those
-// that cost most to remedy.
+// Each check returns 0 or an error. Errors that cannot be helped come first, then those that cost most to remedy.
 
 // --- checks of the target, one for each kind of march
 
@@ -237,7 +235,7 @@ int checkTroops(const Plan& plan) {
     return hasCommander(plan.leg) && !ready ? int(noCommander) : done;
 }
 
-// A march to free the player's commander must go where the commander is held.
+// A rescue must go where the player's commander is held.
 int checkRescue(const Plan& plan) {
     const auto& hero = plan.player.game().hero_syns();
     bool isThere = hero.hero_state() == HERO_CAUGHT && Place(hero.capture_postion()) == plan.dest;

@@ -36,7 +36,7 @@ Side sideOf(const std::vector<Leg>& legs) {
     return side;
 }
 
-// Returns all defenders of a city: its own troops and traps, the rally that waits there, and its reinforcements.
+// A city's defenders are its own troops and traps, the rally that waits there, and its reinforcements.
 Side sideOfCity(const World& world, const Player& owner) {
     std::vector<Leg> guests = rallyLegs(world, idOf(owner));
     std::erase_if(guests, [](const Leg& leg) { return leg.march_type() != MARCH_ENCAMP_RALLY; });
@@ -66,8 +66,7 @@ void enlist(std::vector<Fighters>& fighters, const Table<UnitKind>& table, const
     }
 }
 
-// Returns the bonus of an army for this kind of battle. Rallies and reinforcements get it from the buffs of their side's leader,
-// others from their own.
+// Rallies and reinforcements use the buffs of their side's leader, others their own.
 Bonus bonusOf(const Army& army, const BuffSums& own, const BuffSums& leaders) {
     if (!army.leg) return {.defense = own.one(BuffDescIdConfig::city)};
     switch (army.leg->march_type()) {
@@ -129,7 +128,7 @@ int64_t freeRepairRoom(const Player& player) {
     return levels.empty() ? 0 : room;
 }
 
-// Turns a city's own losses into damaged units, as far as its hospitals have space. The highest types go first.
+// Losses in a city are only damaged, as far as its hospitals have space. The highest types go first.
 void keepAsDamaged(Army& city, int64_t room) {
     std::ranges::sort(city.killed, std::greater(), &Amount::id);
     for (Amount& unit : city.killed)

@@ -1,5 +1,4 @@
-// Decides battles, applies their results, and sends the reports. The first leg of a side leads it. The losers go home with what
-// they have left.
+// Decides battles, applies the results, and sends the reports. The first leg leads its side. Losers go home with what is left.
 #pragma once
 
 #include "server/march/Legs.h"
@@ -7,16 +6,15 @@
 namespace server {
 
 void fightForCity(World& world, const std::vector<Leg>& attackers, int64_t ownerId);
-// Returns the force of a march relative to that of a city's defenders, as if it arrived now. It is infinite if there are none.
+// Returns the force of a march relative to that of a city's defenders now; infinite if there are none.
 double forceAgainstCity(World& world, const Leg& attacker, int64_t ownerId);
 
 void fightRebel(World& world, const Leg& attacker, int rebelId);
 
-// Fights for a tile or the headquarters. If the attackers win, `stay` is called for each of their legs, after the losers have
-// left.
+// For a tile or the headquarters. `stay` is called for each leg of victorious attackers, after the losers have left.
 void fightForPlace(World& world, const std::vector<Leg>& attackers, std::vector<Leg> holders, void (*stay)(World&, const Leg&));
 
-// Notifies a player of resources gained or lost by the deeds of others. The ids are resource codes, 0 for gold.
+// Notifies a player of resources gained or lost by others' deeds, by resource code, 0 for gold.
 void tellResources(World& world, int64_t userId, const std::vector<rules::Amount>& change);
 
 }  // namespace server

@@ -20,15 +20,14 @@ struct Garrison {
 
 msg::PlayerInfo holderOf(const World& world, int area);  // the king, or an empty record without one
 
-// Stations reinforcements that have arrived. They go home instead if they are no longer welcome, or if there is no space.
+// Stations reinforcements that have arrived, or sends them home if they are no longer welcome or there is no space.
 void station(World& world, const Leg& leg);
 
-// Call it when the headquarters has a new holder. Marches on the way there get this new target; reinforcements for the former
-// holder go home.
+// Call it when the headquarters has a new holder. Marches on the way get this new target; the former holder's reinforcements go
+// home.
 void headquartersChanged(World& world, int area);
 
-// Warns the king by mail of an attack that sets out, so that there is time to send reinforcements. Attacks on other places are
-// ignored.
+// Warns the king of an attack that sets out, in time to send reinforcements. Attacks on other places are ignored.
 void warnKing(World& world, const Leg& attacker);
 
 }  // namespace server

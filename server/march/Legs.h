@@ -1,5 +1,5 @@
-// The only place where legs of marches begin and end. It notifies all players concerned: the owner, those who watch the map or
-// have the leg on their radar, and the alliances of a rally. Searches return copies of legs, since ending one may end others.
+// Legs of marches begin and end only here. All players concerned are notified: the owner, those who watch the map or have the leg
+// on their radar, and the alliances of a rally. Searches return copies, since ending a leg may end others.
 #pragma once
 
 #include <functional>
@@ -22,7 +22,7 @@ namespace server {
 using rules::Place;
 
 inline Place cityOf(const Player& player) { return player.game().user_info().position(); }
-Player& upToDate(World& world, int64_t userId);  // for changing the player; adds first what the city has produced until now
+Player& upToDate(World& world, int64_t userId);  // for changing the player; adds what the city has produced
 void tellPlayer(World& world, int64_t userId, const msg::UserNotifyMessageResp& news);
 
 // --- finding legs, the oldest first

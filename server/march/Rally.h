@@ -1,5 +1,5 @@
-// Rallies: a leader's troops wait in their city, allies join them, and all set off together. A rally has no record of its own,
-// only its legs, and its id is that of the leader. The leader's leg has the target and the times.
+// Rallies: a leader's troops wait in their city, allies join them, and all set off together. A rally is just its legs, and has
+// the id of its leader, whose leg has the target and the times.
 #pragma once
 
 #include "proto/rally.pb.h"

@@ -1,4 +1,4 @@
-// Reports of scouts. They contain everything that there is; the client shows only what the level of the research reveals.
+// Reports of scouts. They contain everything; the client shows only what the level of the research reveals.
 #include <algorithm>
 
 #include "rules/Commander.h"
@@ -20,7 +20,7 @@ using report::Json;
 
 namespace {
 
-constexpr int FAKED = 2;  // a player with the buff `fake` shows so many times the real troops
+constexpr int FAKED = 2;  // a player with the buff `fake` shows so many times the troops
 
 bool runs(const Player& player, int buffId) {
     return std::ranges::any_of(player.game().shop_buffers(),

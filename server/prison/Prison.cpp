@@ -55,8 +55,7 @@ rules::PrisonStatus statusWith(const Leg* escort) {
     return escort->march_type() == rules::MARCH_ENCAMP_RESOURCE ? rules::PRISON_RESOURCE : rules::PRISON_ENCAMP;
 }
 
-// Updates the place of a prisoner. Without an escort, that is the captor's city. On the way there, it is the city, too: that is
-// where rescuers must go.
+// Without an escort, the prisoner is in the captor's city. On the way there, rescuers must go to the city, too.
 void keep(World& world, Player& captor, msg::PrisonHero& prisoner, const Leg* escort) {
     prisoner.set_status(statusWith(escort));
     prisoner.set_march_id(escort ? escort->march_id() : 0);
@@ -95,7 +94,7 @@ const OnChange moveWithTheCity{[](World& world, const Player* before, Player& ca
 
 // --- the capture
 
-// Sets the times of execution and release. The commander of a small city is never executed, only held until the release.
+// The commander of a small city is never executed, only held until the release.
 void sentence(const World& world, const Player& captor, const Player& owner, msg::PrisonHero& prisoner) {
     const auto& times = rules::getPrisonTime(prisoner.hero_level());
     double sooner = rules::getEffect(rules::BUILDING_ID_PRISON, maxLevel(captor, rules::BUILDING_ID_PRISON)) +
@@ -116,7 +115,7 @@ void identify(msg::PrisonHero& prisoner, const Player& owner) {
     prisoner.set_hero_name(hero.hero_name());
 }
 
-// Updates a prisoner when the owner gets another name or alliance, which may even be that of the captor.
+// The owner may get another name or alliance, even that of the captor.
 const OnChange followOwner{[](World& world, const Player* before, Player& owner) {
     const auto& hero = commanderOf(owner);
     if (!before || hero.hero_state() != rules::HERO_CAUGHT) return;
@@ -244,7 +243,7 @@ void releaseDue(World& world, Player& captor) {
 
 const Timer releases{nextRelease, releaseDue};
 
-// Repairs inconsistent data: removes prisoners whose owner no longer exists, and sends commanders home whom nobody holds.
+// Removes prisoners whose owner no longer exists, and sends commanders home whom nobody holds.
 const OnOpen mend{[](World& world) {
     for (const auto& [id, player] : world.all()) {
         for (int64_t ownerId : ownersWhere(player, [&](auto& prisoner) { return !world.findPlayer(prisoner.player_id()); }))
