@@ -23,7 +23,7 @@ void AmountPicker::connect() {
         number->onChange([this](const std::string& text) {
             int64_t typed = std::strtoll(text.c_str(), nullptr, 10), before = chosen;
             chosen = std::clamp(typed, from, to);
-            show(typed > to);  // a number that is too small may be incomplete
+            show(typed > to);  // keeps a number that is too small: it may be incomplete
             if (auto listener = changed; listener && chosen != before) listener(chosen);
         });
         number->onEnd([this](const std::string&) { show(); });

@@ -20,7 +20,7 @@ struct Bitmap {
     uint8_t* at(int x, int y) { return &pixels[4 * (size_t(y) * w + x)]; }
 };
 
-// Decodes the contents of a PNG, JPEG or similar file; no pixels if they are invalid. These two may be called on any thread.
+// Decodes the contents of a PNG, JPEG or similar file; no pixels if they are invalid. Like `smallPicture`, usable on any thread.
 Bitmap readPicture(const std::string& file);
 // Returns the image as a PNG, scaled down if a side is longer than `longest` pixels; empty if the file is invalid.
 std::string smallPicture(const std::string& file, int longest);

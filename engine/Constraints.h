@@ -18,8 +18,8 @@ struct Constraints {
     float left = unset, right = unset, top = unset, bottom = unset;
     float middleX = unset, middleY = unset;  // from the parent's middle to the node's, right and up
 
-    // A flow places the node's visible children one after another, whatever edges they have set on that axis. A grid fills lines
-    // from left to right and top to bottom; each line is as high as its highest child.
+    // A row or a column places the visible children one after another; their own edges place them only across its direction. A
+    // grid fills lines from left to right and top to bottom; each line is as high as its highest child.
     enum class Flow { none, row, column, grid };
     Flow flow = Flow::none;
     float gap = 0;

@@ -66,7 +66,7 @@ class EditBox : public NineSlice {
 
     void setSize(Size size) override;
     bool hit(Vec2 local) const override;
-    bool touchBegan(const Touch&) override { return true; }  // at the edge; the text inside handles its own touches
+    bool touchBegan(const Touch&) override { return true; }  // on the border; the text inside handles its own touches
     void touchEnded(const Touch& touch) override;
     static void registerElement();  // the layout element `edit`
 

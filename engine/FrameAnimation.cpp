@@ -19,7 +19,7 @@ std::vector<Picture> numbered(std::string_view pattern, int last) {
             if (Sheets::has(name)) pictures.push_back(Sheets::picture(name));
             else if (last < 0) break;
         }
-    if (pictures.empty()) pictures.push_back(Sheets::picture(pattern));  // a name without #, or the placeholder
+    if (pictures.empty()) pictures.push_back(Sheets::picture(pattern));  // the name has no #, or no picture exists
     return pictures;
 }
 

@@ -177,8 +177,9 @@ void Label::draw(Canvas& canvas) {
     if (words.empty() || canvas.outside(bounds())) return;
     const Affine& m = canvas.matrix();
     float scale = std::hypot(m.a, m.b);
-    // While the label is being scaled, its letters are stretched. Once the scale is steady, they are drawn for it.
-    bool resting = std::exchange(seenScale, scale) == scale || canvas.still();  // `still`: only the window's size has changed
+    // Stretches the letters while the label is being scaled, and draws them for the new scale once it is steady. A still label
+    // changes its scale only when the window is resized.
+    bool resting = std::exchange(seenScale, scale) == scale || canvas.still();
     if (!glyphScale || generation != Font::generation() || (resting && scale != glyphScale)) makeGlyphs(scale);
     else if (scale > glyphScale * 1.1f) makeGlyphs(std::max(scale, Stage::get().pixelsPerPoint()));
     canvas.drawGlyphs(glyphs, glyphBounds, {0, size().h}, glyphScale);

@@ -97,7 +97,7 @@ class Element final : public Layout::Attributes {
             if (auto given = entry.attribute(name)) return given.value();
         return nullptr;
     }
-    // Replaces "$title" by the argument of that name, or by nullptr if there is none; also within a value: "item_$quality.png".
+    // Replaces arguments, as in "$title" or "item_$quality.png". Returns nullptr for a "$title" that was not given.
     const char* replaced(const char* value) const {
         const char* mark = std::strchr(value, '$');
         if (!mark) return value;

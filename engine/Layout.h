@@ -25,12 +25,11 @@ namespace Layout {
 
 // Creates the nodes of a layout. What cannot be read is reported with file and line, and replaced by a placeholder.
 Ref<Node> load(std::string_view file, Size room);
-Ref<Node> load(std::string_view file);  // for the whole stage
+Ref<Node> load(std::string_view file);  // `room`: the size of the stage
 
-// Sets the function that translates all texts of layouts.
 void translateWith(std::function<std::string(const std::string&)> translate);
 
-// For previews of a layout without the code that fills it: texts show their attribute `sample`, and lists a few empty rows.
+// For previews of a layout without the code that fills it: texts show their attribute `sample`, and lists show empty rows.
 void showSamples(bool yes);
 bool showsSamples();
 
@@ -44,7 +43,7 @@ class Attributes {
     float number(const char* name, float fallback = 0) const;
     bool flag(const char* name, bool fallback = false) const;
     std::string words(const char* name) const;                 // a text in the player's language
-    TextStyle textStyle() const;                               // size, bold, color, outline, outlineColor, smallest
+    TextStyle textStyle() const;                               // from `size`, `bold`, `color` and so on
     Color color(const char* name, Color fallback = {}) const;  // #rrggbb, #rrggbbaa or a colour of the theme
     std::vector<float> numbers(const char* name) const;        // "4 20 0"
     std::vector<Color> colors(const char* name) const;

@@ -116,8 +116,8 @@ class Node : public RefCounted {
         return *found;
     }
     [[noreturn]] void throwMissing(std::string_view name) const;
-    bool inScene() const { return running; }  // in the running scene
-    bool onScreen() const;                    // in the running scene, and neither it nor an ancestor is hidden
+    bool inScene() const { return running; }  // whether its scene is the top one
+    bool onScreen() const;                    // like `inScene`, and neither it nor an ancestor is hidden
 
     // --- coordinates
     const Affine& toParent() const;
@@ -194,8 +194,8 @@ class Node : public RefCounted {
     void flowGrid();
     void fit(Size want);
 
-    // Returns a box around all that the node and its descendants draw: outside of the window, all of them are skipped. Cached in
-    // `extent`; if a node's cache is invalid, those of all its ancestors are, too.
+    // Returns a box around all that the node and its descendants draw. They are skipped if it is outside of the window. Cached
+    // in `extent`; if a node's cache is invalid, those of all its ancestors are, too.
     const Rect& reach() const;
     void forgetPicture();
     template <class T>

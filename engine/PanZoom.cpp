@@ -11,9 +11,9 @@
 namespace engine {
 
 namespace {
-constexpr float friction = 3.2f;  // how fast gliding slows down, per second
+constexpr float friction = 3.2f;  // gliding content keeps exp(-friction * seconds) of its speed
 constexpr float frictionOutside = 18;
-constexpr float pull = 13;       // how fast content and zoom approach their goal, per second
+constexpr float pull = 13;       // exp(-pull * seconds) of the way to the goal is left
 constexpr float soft = .5f;      // fraction of a movement that takes effect beyond an edge
 constexpr float farthest = 140;  // points that the content can be moved beyond an edge
 constexpr float slowest = 30;    // points a second; slower content stops
@@ -193,7 +193,7 @@ bool PanZoom::touchArrived(const Touch& touch) {
     auto others = fingers;
     fingers.push_back({touch.finger, at});
     if (!others.empty()) ignoresTaps = true;
-    // Nodes on the content may own the other touches. Moving these on the spot lets `touchMoved` take them over, because
+    // Nodes on the content may own the other touches. A movement to the same place lets `touchMoved` take them over, because
     // `ignoresTaps` is set.
     for (const Finger& finger : others) Stage::get().touchMove(finger.id, toWorld(finger.at));
     return ignoresTaps || !clickable;
@@ -235,7 +235,7 @@ void PanZoom::pinch(float factor, Vec2 around) {
     scaleWithin(zoom() * (outside ? std::pow(factor, soft / 2) : factor));
 }
 
-// Ignores quick further taps in one place, because the first one has already opened or collected what was there.
+// Of several quick taps in one place, only the first counts: it has already opened or collected what was there.
 const TapPolicy* PanZoom::tapPolicy() const {
     static const TapPolicy one{.cooldown = TapPolicy::forever};
     return &one;

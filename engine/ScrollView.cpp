@@ -10,9 +10,9 @@
 namespace engine {
 
 namespace {
-constexpr float friction = 3.2f;  // how fast gliding slows down, per second
+constexpr float friction = 3.2f;  // gliding content keeps exp(-friction * seconds) of its speed
 constexpr float frictionOutside = 18;
-constexpr float pull = 13;     // how fast the content approaches its goal, per second
+constexpr float pull = 13;     // exp(-pull * seconds) of the way to the goal is left
 constexpr float slowest = 30;  // points a second; slower content stops
 constexpr float wheelStep = 130;
 constexpr float overhang = 60;  // points that a child may draw beyond its box

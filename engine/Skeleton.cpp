@@ -42,7 +42,7 @@ struct Part {
     std::string name, picture;  // a bone has no picture
     Affine rest;
     float opacity = 1;
-    Rect box;  // size 0: that of the picture
+    Rect box;  // a width or height of 0 means that of the picture
     std::vector<Track> tracks;
 };
 
@@ -132,7 +132,7 @@ class Reader {
         return true;
     }
 
-    // "translate(3 4) rotate(30)"
+    // Parses the attribute `transform`, such as "translate(3 4) rotate(30)".
     Affine rest(pugi::xml_node xml) const {
         Affine all;
         std::string_view text = xml.attribute("transform").value();

@@ -36,7 +36,6 @@ class Skeleton : public Node {
         time += seconds;
         redraw();
     }
-    // Flips the figure horizontally.
     void setMirrored(bool yes) {
         mirrored = yes;
         redraw();

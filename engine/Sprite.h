@@ -63,7 +63,7 @@ class ProgressBar : public NineSlice {
     using NineSlice::NineSlice;
     float value() const { return share; }
     void setValue(float value);
-    // Moves the bar to `value`, and calls `onStep` in each frame. Setting another value stops it.
+    // Moves the bar to `value`, and calls `onStep` in each frame. `setValue` stops the movement.
     void animateTo(float value, float seconds, std::function<void(float)> onStep = {});
     void draw(Canvas& canvas) override;
 

@@ -50,7 +50,7 @@ class Stage {
     void quit() { quitting = true; }
     void setVsync(bool yes);  // false: frames do not wait for the display, so that loading is faster
     using Hook = std::function<void(float seconds)>;
-    void everyFrame(Hook hook) { hooks.push_back(std::move(hook)); }  // called before actions, in this order
+    void everyFrame(Hook hook) { hooks.push_back(std::move(hook)); }  // hooks run before actions, in the order added
     bool saveShot(const std::string& path);
     // For tests: whether drawing from caches gives the same pixels as drawing every node. Renews all caches.
     bool isDrawCacheValid();

@@ -12,7 +12,7 @@ namespace engine {
 
 namespace {
 size_t bytes = 0;
-constexpr int touchable = 96;  // alpha from which on a pixel can be touched
+constexpr int touchable = 96;  // lowest alpha of a pixel that can be touched
 }  // namespace
 
 HitMask::HitMask(const SDL_Rect& where, const void* rgba, int pitch) : where(where) {

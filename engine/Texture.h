@@ -23,7 +23,6 @@ class HitMask {
     std::vector<bool> solid;  // every second pixel in every second row
 };
 
-// An image in graphics memory.
 class Texture : public RefCounted {
  public:
     Texture(int width, int height);  // its content is undefined until it is filled

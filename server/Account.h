@@ -21,7 +21,8 @@ bool hasToken(const Player& player, std::string_view token);
 
 // Checks the token of the phone's own login. The first token of a player stays the valid one.
 bool hasSdkToken(Player& player, std::string_view token);
-// Derives a password from the token, for players who have not chosen one. It is always the same, since an answer can get lost.
+// Derives a password from the token, for players who have not chosen one. A repeated request gets the same one, since the first
+// answer may be lost.
 std::string passwordOf(std::string_view sdkToken);
 
 }  // namespace server

@@ -1,6 +1,6 @@
 // Alliances and their members. Every change of a membership goes through these functions, which notify the players
 // concerned.
-// Those that return an int return a `rules::Result`: 0, or the reason for a refusal.
+// Functions that can refuse return a `rules::Result`: 0, or the reason.
 #pragma once
 
 #include <vector>

@@ -36,7 +36,7 @@ void withdraw(World& world, int64_t userId, int64_t by = 0) {
     }
 }
 
-// Open requests for help come along, since a player can ask only once for each job.
+// Makes the player a member. Open requests for help come along, since a player can ask only once for each job.
 void enter(World& world, Player& player, int64_t allianceId, int rank, int64_t by) {
     int64_t userId = idOf(player);
     withdraw(world, userId, by);
@@ -66,7 +66,7 @@ void enter(World& world, Player& player, int64_t allianceId, int rank, int64_t b
     world.push(userId, USER_ID.id, news);
 }
 
-// An alliance belongs to one kingdom.
+// A player who moves leaves the alliance, which belongs to one kingdom.
 const OnMove leaveOnMove{[](World& world, Player& was, Player& is) {
     withdraw(world, idOf(was));
     int64_t allianceId = allianceOf(was);

@@ -10,7 +10,6 @@ namespace server {
 // caller.
 void give(World& world, Player& player, const rules::Reward& reward);
 
-// Gives items, and notifies the client by a push.
 void giveAndNotify(World& world, Player& player, const std::vector<rules::Amount>& items);
 
 }  // namespace server

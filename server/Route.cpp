@@ -47,8 +47,8 @@ std::string_view fieldOf(std::string_view lowerHead, std::string_view name) {
     return begin == value.npos ? std::string_view() : value.substr(begin, end - begin + 1);
 }
 
-// Pages of other sites send an origin or a site, the game does not. The host must be a local name, since any domain can resolve
-// to this machine (DNS rebinding).
+// Whether a page of another site sends the request: the browser then names an origin or a site, the game does not. The host must
+// be a local name, since any domain can resolve to this machine (DNS rebinding).
 bool isForeign(std::string_view lowerHead) {
     std::string_view host = fieldOf(lowerHead, "host"), origin = fieldOf(lowerHead, "origin");
     std::string_view site = fieldOf(lowerHead, "sec-fetch-site"), name = host.substr(0, host.rfind(':'));

@@ -164,7 +164,7 @@ void Server::answer(int socket, Client& client, const msg::Frame& request) {
     if (!std::exchange(dropping, false)) client.outgoing.insert(std::min(place, client.outgoing.size()), bytes);
 }
 
-// Returns the answer's position in `outgoing`: before the pushes that the request causes.
+// Calls the handler. Returns where to insert the answer in `outgoing`: before the pushes that the request causes.
 size_t Server::serve(Client& client, const Handler::Raw& answer, std::string_view question, msg::Frame& frame) {
     int64_t userId = client.userId, before = userId;
     size_t place = std::string::npos;

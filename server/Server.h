@@ -33,7 +33,7 @@ class Server {
     void refuse(int requestId, int result) { refusals[requestId] = result; }  // refuses the next request with this id
     std::string unmetRefusals() const;          // names of the requests for which `refuse` still waits
     void dropAnswer() { dropping = true; }      // carries out the game's next request, but loses its answer
-    bool drops() const { return dropping; }     // whether that is still to come
+    bool drops() const { return dropping; }     // whether `dropAnswer` still waits for a request
     void loseAnswer(int nth) { losing = nth; }  // the nth from now on, of the game or the web
     int loses() const { return losing; }        // answers until the lost one; 0: none
     void dieAnswering() { dies = true; }        // kills the server when half of the next answer is sent

@@ -38,7 +38,7 @@ std::unique_ptr<google::protobuf::Message> unpack(const std::string& type, const
     return message;
 }
 
-// Whether the player has moved to another kingdom. Until the next commit, only the id is left; no other player gets it.
+// Whether the player has moved to another kingdom. Until the next commit, only the id is left, which no other player gets.
 bool hasLeft(const Player& player) { return !player.game().user_info().has_position(); }
 
 }  // namespace

@@ -57,7 +57,7 @@ class Found {
     int64_t id;
 };
 
-// A timer that every player has. While `settle` runs, `World::now` is the time that was due.
+// A timer that every player has. While `settle` runs, `World::now` is the time at which it was due.
 struct Timer {
     double (*due)(const Player&);     // time of the next event; 0: none
     void (*settle)(World&, Player&);  // does what is due now

@@ -150,7 +150,7 @@ std::string field(const json& request, const char* name, size_t longest = 4 * ru
     bool usable = found != request.end() && found->is_string() && found->get_ref<const std::string&>().size() <= longest;
     return usable ? found->get<std::string>() : "";
 }
-constexpr size_t WORD = 40;  // bytes of a language, a time or an id
+constexpr size_t WORD = 40;  // largest size of a language, a time or an id, in bytes
 
 ChatAnswer logIn(const World& world, ChatSession& session, const json& request) {
     session = {};

@@ -28,7 +28,7 @@ constexpr int ANY_QUALITY = 0, RALLY_LED = 1, RALLY_JOINED = 2;
 
 std::string keyOf(Goal goal, int subject) { return std::string(rules::nameOf(goal)) + " " + std::to_string(subject); }
 
-// Checks the quests of one player, who must not change meanwhile.
+// Checks which quests a player has completed. Computes the income only once, so it must not change meanwhile.
 class Progress {
  public:
     explicit Progress(const Player& player) : player(player), info(player.game().user_info()) {}

@@ -1,5 +1,5 @@
-// Timed quests: drawn every few hours or for an item, run one of a kind at a time, and claimed when their job has ended. A draw
-// keeps those that run or wait to be claimed.
+// Timed quests. They are drawn every few hours, or for an item. One of each kind can run at a time, and is claimed when its job
+// has ended. A draw keeps quests that run or wait to be claimed.
 #include <algorithm>
 #include <random>
 

@@ -266,13 +266,13 @@ Storage::Copy Storage::readCopy() {
     return {std::move(content.rows), whole};
 }
 
-// Replaces each damaged row by those that the copy has between its neighbours: its own type and id cannot be trusted.
+// Replaces each damaged row by all that the copy has between its neighbours, since the row's type and id cannot be trusted.
 void Storage::mend(RowFile::Content& content) {
     const std::vector<Row> former = readCopy().rows;
     std::vector<Row>& rows = content.rows;
     std::vector<Row> found;
     content.gaps.erase(std::unique(content.gaps.begin(), content.gaps.end()), content.gaps.end());
-    const bool isSharedHurt = std::ranges::count_if(rows, isShared) == 1;  // there should be two
+    const bool isSharedHurt = std::ranges::count_if(rows, isShared) == 1;  // `World::write` stores two
     for (size_t gap : content.gaps) {
         const size_t before = found.size();
         for (const Row& row : former) {

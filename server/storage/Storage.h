@@ -52,7 +52,7 @@ class Storage {
     void makeCopy();
     struct Kept {
         int64_t twice[2]{};  // the number of the latest change
-        Marks marks;         // the database's ids
+        Marks marks;         // those of `world.db`
     };
     Kept kept() const;
     int64_t lastKept() const { return kept().twice[0]; }
