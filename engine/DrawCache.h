@@ -18,7 +18,7 @@ struct DrawCache {
     };
     struct Apart {
         size_t before;    // index of the first piece that is drawn after the node
-        Weak<Node> node;  // weak: removing a node drops only its ancestors' caches
+        Weak<Node> node;  // weak, since the cache may outlive the node
         Canvas::State state;
     };
     void add(const Canvas::Kind& kind, Canvas::Cells cells);

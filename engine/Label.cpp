@@ -177,8 +177,8 @@ void Label::draw(Canvas& canvas) {
     if (words.empty() || canvas.outside(bounds())) return;
     const Affine& m = canvas.matrix();
     float scale = std::hypot(m.a, m.b);
-    // Stretches the letters while the label is being scaled, and draws them for the new scale once it is steady. A still label
-    // changes its scale only when the window is resized.
+    // Stretches the letters while the label is being scaled, and makes new ones once the scale is steady. The scale of a still
+    // label changes only with the window.
     bool resting = std::exchange(seenScale, scale) == scale || canvas.still();
     if (!glyphScale || generation != Font::generation() || (resting && scale != glyphScale)) makeGlyphs(scale);
     else if (scale > glyphScale * 1.1f) makeGlyphs(std::max(scale, Stage::get().pixelsPerPoint()));

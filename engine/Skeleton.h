@@ -40,7 +40,7 @@ class Skeleton : public Node {
         mirrored = yes;
         redraw();
     }
-    void setPicture(std::string_view slot, std::string_view picture);  // replaces a slot's picture
+    void setPicture(std::string_view slot, std::string_view picture);
     // Tints all slots of that name. Alpha is the strength of the tint: 0 restores their own colours.
     void tint(std::string_view slot, Color color);
 

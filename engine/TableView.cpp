@@ -201,7 +201,7 @@ std::string TableView::keyOf(const Node& inCell) const {
 Node* TableView::cell(int row) const { return row >= 0 && row < rows() ? all[row].cell.get() : nullptr; }
 
 Node& TableView::show(int row) {
-    for (int round = 0; round < 3; ++round) {  // rows that come into view are measured, and move the others
+    for (int round = 0; round < 3; ++round) {  // repeats, since measuring new rows moves the others
         measure();
         const Row& r = all.at(row);
         float to = r.start < done() || r.length > room() ? r.start : std::max(done(), r.start + r.length - room());

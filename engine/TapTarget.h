@@ -23,7 +23,7 @@ class TapTarget {
  private:
     void read(const Node& node);
 
-    Weak<Node> on;  // the button or cell, or the list if the row has a key
+    Weak<Node> on;  // the node that is hit or, in a row with a key, the list
     std::string row, words, digits;
     Vec2 place;  // on content that can move under the finger, such as a map
     TapPolicy policy;

@@ -17,7 +17,7 @@ class Touches {
  public:
     using Watcher = std::function<void(const Touch&)>;
 
-    // `afresh`: the tap counts as one after a pause, so that it is never ignored; see `repeats`.
+    // `afresh`: the tap is never ignored, as if after a pause; see `repeats`.
     void down(Node* scene, int finger, Vec2 at, bool afresh);
     void move(int finger, Vec2 at);
     void up(int finger, Vec2 at);

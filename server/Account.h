@@ -21,8 +21,7 @@ bool hasToken(const Player& player, std::string_view token);
 
 // Checks the token of the phone's own login. The first token of a player stays the valid one.
 bool hasSdkToken(Player& player, std::string_view token);
-// Derives a password from the token, for players who have not chosen one. A repeated request gets the same one, since the first
-// answer may be lost.
+// Derives a password from the token, for players who have not chosen one. A repeated request gets the same one.
 std::string passwordOf(std::string_view sdkToken);
 
 }  // namespace server

@@ -24,7 +24,7 @@ const auto& entrantsOf(const EventRun& run, EntrantKind entrants) {
     return entrants == EntrantKind::solo ? run.players() : run.alliances();
 }
 
-// Only entrants that have reached a target are ranked: a few points must not win an event without competitors.
+// Only entrants that have reached a target are ranked: a few points must not win for lack of competitors.
 bool isRanked(const Entrant& entrant) { return entrant.targets_paid() > 0; }
 
 int levelOfAlliance(const World& world, const Player& member) {
@@ -85,7 +85,7 @@ void payRanks(World& world, const EventRun& run) {
     }
 }
 
-// Returns how long scores are kept after the event, in seconds: longer than any pause between two events of this kind.
+// Returns how many seconds scores are kept after the event: more than any pause between two events of this kind.
 int64_t keptFor(const EventRun& run) { return (run.kind() == KINGDOM_EVENT ? 28 : 2) * rules::DAY; }
 
 double due(const EventRun& run) { return double(run.end_time() + (run.ranks_paid() ? keptFor(run) : 0)); }

@@ -1,4 +1,3 @@
-// Gives the rewards of quests and events, and notifies the client.
 #include "proto/Notifies.h"
 #include "proto/push.pb.h"
 #include "server/Alliance.h"
