@@ -55,7 +55,7 @@ namespace {
 
 namespace Phone = platform::Phone;
 
-// For what players write to each other; each is opened when a letter asks for it.
+// Fonts for what players write to each other. Each is opened when a character needs it.
 constexpr const char* scripts[] = {
     "SansThai",     "SansHebrew",   "SansDevanagari", "SansGeorgian",  "SansArmenian",  "SansBengali",  "SansTamil",
     "SansTelugu",   "SansGujarati", "SansKannada",    "SansMalayalam", "SansGurmukhi",  "SansOriya",    "SansSinhala",
@@ -63,12 +63,12 @@ constexpr const char* scripts[] = {
     "SansSymbols2", "SansMath",     "SansSyriac",     "SansNKo",       "SansMongolian", "SansTifinagh", "SansCherokee",
 };
 
-// Bytes. Within them, what was shown stays for the next time.
+// Texture cache budget in bytes.
 constexpr size_t TEXTURES = 128'000'000;
 
 void useFonts(const std::string& language) {
     const std::string cjk = "/usr/share/fonts/opentype/noto/NotoSansCJK-", noto = "/usr/share/fonts/truetype/noto/Noto";
-    int face = 0;  // quotation marks are as wide as a character in Chinese only
+    int face = 0;  // the index in the font file; quotation marks are as wide as a character only in the Chinese ones
     if (language == "Chn") face = 2;
     if (language == "Cht") face = 3;
     auto faces = [&](const std::string& weight) {
@@ -88,7 +88,8 @@ void handOverErrors() {
     });
 }
 
-// What is open already, such as the question of the back key, does not come twice.
+// Shows a dialog that the phone's own software asks for, such as the question of the back key. Does nothing if it is already
+// open.
 void showPhoneDialog(const Phone::Dialog& dialog) {
     static std::pair<engine::Weak<engine::Node>, std::string> last;
     for (Screen* screen : Screen::all())
@@ -104,7 +105,8 @@ bool follow(int64_t userId) {
     return server;
 }
 
-// The player's city has moved to another kingdom, where he has another id. It may be newer than the list of them.
+// The player's city has moved to another kingdom, where the player has a new id: connects to its server. If the server list does
+// not know the kingdom yet, loads it again first.
 void changeServer(int64_t userId) {
     lastMove = {UserData::getUserId(), userId};
     AccountFile::write({{"userId", userId}});
@@ -120,7 +122,7 @@ void fillHooks() {
     RequestHelper::syncGameData = syncGameData;
     RequestHelper::reloadGameData = reloadGameData;
     RequestHelper::isPhone = [] { return Phone::kind() != Phone::desktop; };
-    RequestHelper::relogin = UserData::leaveGame;  // its user opens it again, and logs in
+    RequestHelper::relogin = UserData::leaveGame;  // on phones, this ends the app: the player opens it again, and logs in
     SettingPanel::toLogin = [] {
         LoadingScene::show(LoadingScene::asksWho);
         leaveGame();
@@ -129,10 +131,11 @@ void fillHooks() {
     VDAppDelegate::start();
 }
 
-// Leaving a phone's game and coming back is, in a window, putting it away and bringing it out again.
+// Minimizing and restoring the window count as leaving a phone's app and returning to it.
 bool hearWindow(const SDL_Event& event) {
     bool back = event.type == SDL_KEYDOWN && (event.key.keysym.sym == SDLK_AC_BACK || event.key.keysym.sym == SDLK_ESCAPE);
-    if (back && !event.key.repeat && !engine::EditBox::active()) Phone::tell("onBack");  // or it ends the writing, no more
+    // While the player types, the key only ends that.
+    if (back && !event.key.repeat && !engine::EditBox::active()) Phone::tell("onBack");
     if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_MINIMIZED) Phone::tell("enterBackground");
     if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_RESTORED) Phone::tell("enterForeground");
     return false;
@@ -217,7 +220,7 @@ void Vosk::toLogin() {
     leaveGame();
 }
 
-// The window goes with the process.
+// Ends the connection and writes all pending files. The window closes with the process.
 void Vosk::stop() {
     platform::SocketClient::get().disconnect();
     platform::writeWaiting();

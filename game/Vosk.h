@@ -1,4 +1,4 @@
-// The client as a whole: opens the stage, and shows the splash, from which the game goes its way into the city.
+// Starts and stops the client: opens the saved data and the window, connects the parts of the game, and shows the splash.
 #pragma once
 
 #include <cstdint>
@@ -11,25 +11,25 @@ namespace Vosk {
 
 struct Options {
     engine::Stage::Window window;
-    std::string assets;              // the project's folder
-    std::string data;                // the folder of what the device keeps; without it, nothing outlives the process
-    std::string language = "En";     // En, De, Ru, Chn or Cht; empty: that of the phone
-    std::string host = "127.0.0.1";  // of the login server; empty: the developer chooses
-    int port = 0;                    // where one server of this machine stands in for all services; 0: where the tables find them
-    platform::Keyring keyring{};     // has the key to what the player types, if there is one
+    std::string assets;              // the project folder, with `assets` and `build/assets`
+    std::string data;                // the folder for saved data, such as the account; empty: nothing is saved
+    std::string language = "En";     // En, De, Ru, Chn or Cht; empty: the phone's language
+    std::string host = "127.0.0.1";  // empty: the developer chooses the login server
+    int port = 0;                    // of a local server that replaces all services; 0: the addresses in the tables
+    platform::Keyring keyring{};     // encrypts the passwords that the player has typed, if it exists
 
-    // A player who is logged in already. With one, there is neither splash nor loading screen, and the city comes at once.
+    // A player who is already logged in. If set, the city opens at once, without splash and loading screen.
     int64_t userId = 0;
     std::string gameToken{};
 };
 
-// What it takes to show a layout: tables, texts and letters from the project's folder, in a language.
+// These load all that a layout needs: tables, pictures, texts and fonts.
 void findAssets(const std::string& project);
-bool setLanguage(const std::string& language);
+bool setLanguage(const std::string& language);  // false if it is unknown
 
-void openDevice(const Options& options);  // reads what the device has kept
-bool start(const Options& options);       // false when its assets are not there, or nothing to draw on
-void toLogin();                           // the player wants to be somebody else, or has to log in anew
+void openDevice(const Options& options);  // reads the saved data; does nothing without `data`
+bool start(const Options& options);       // false if the assets are missing or no window can be opened
+void toLogin();                           // leaves the game; the player logs in again on the loading screen
 void stop();
 
 }  // namespace Vosk

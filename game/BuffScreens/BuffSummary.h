@@ -1,4 +1,4 @@
-// What the buffs add up to at the moment the dialog opens, one line an effect.
+// Dialogs that list the totals of the player's buffs, one line for each effect, as they were when the dialog opened.
 //
 //     UIViewLayer::open<ProfileBuffPanel>();
 #pragma once
@@ -13,7 +13,7 @@ class BuffSummary : public Dialog {
               const rules::Table<rules::InforLine>& lines, const StatOf& valueOf);
 };
 
-// Only what the commander brings: his skills, what he wears and the medals in it.
+// The buffs of the commander alone: skills, equipment, and the medals in it.
 class CommanderBuffPanel : public BuffSummary {
  public:
     CommanderBuffPanel() : BuffSummary("CommanderBuffPanel") {}
@@ -22,7 +22,7 @@ class CommanderBuffPanel : public BuffSummary {
     void setup() override;
 };
 
-// All sources, and the capacities that they raise.
+// The buffs of all sources, and the capacities that they raise.
 class ProfileBuffPanel : public BuffSummary {
  public:
     ProfileBuffPanel() : BuffSummary("ProfileBuffPanel") {}

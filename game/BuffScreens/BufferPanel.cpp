@@ -35,7 +35,7 @@ bool showBuffTime(engine::Node& bar, int group) {
     bar.setVisible(buff);
     if (!buff) return false;
     double left = secondsLeft(group);
-    showTimeLeft(bar, left, 1 - left / buff->row().effectDuration);  // full at first, and empty at the end
+    showTimeLeft(bar, left, 1 - left / buff->row().effectDuration);  // the bar is full at first
     return true;
 }
 

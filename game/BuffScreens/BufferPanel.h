@@ -1,5 +1,5 @@
-// The buff shop: the groups of buffs that items can begin, each with the time that its buff still runs. The rows are those of the
-// moment it opens; the newbie protection has one while it lasts.
+// The buff shop: the groups of buffs that items can start, each with the time left of its running buff. The list of groups is
+// made when the page opens; the newbie protection is in it only while it lasts.
 #pragma once
 
 #include <vector>
@@ -14,8 +14,9 @@ class BufferPanel : public CommonTopPanel {
     void setup() override;
     void refresh() override;
 
-    std::vector<int> groups;  // of each row
+    std::vector<int> groups;  // by row
 };
 
-// Fills a `use` of countdownBar.lyt with what is left of a group's buff, or hides it. True while one runs.
+// Shows the time left of a group's buff in `bar`, which is made from countdownBar.lyt, or hides it if none runs. Returns whether
+// one runs.
 bool showBuffTime(engine::Node& bar, int group);

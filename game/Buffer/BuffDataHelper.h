@@ -1,4 +1,4 @@
-// How much the player's buffs add to a value, by name, and the figures that the lists of buffs show.
+// Named queries for the player's buffs, and the values that lists of buffs show.
 #pragma once
 
 #include <string>
@@ -10,9 +10,9 @@ namespace BuffDataHelper {
 using Id = rules::BuffDescIdConfig;
 using BufferController::getEffectValueByOne, BufferController::pool;
 
-// --- flat amounts, added to what the buildings give
+// --- amounts, which are added to those of the buildings
 double getResLimit(int producer);
-double getTrainingLimitBuff(int building);  // of the war factory or the wall
+double getTrainingLimitBuff(int building);  // `building`: the war factory or the wall
 inline double getHospitalCapacityBuff() { return getEffectValueByOne(Id::healSpace); }
 inline double getTradeLimit() { return getEffectValueByOne(Id::tradeLimit); }
 inline double getMarchSizeLimit() { return getEffectValueByOne(Id::marchSizeLimit); }
@@ -20,14 +20,14 @@ inline double getRallyOnCityLimit() { return getEffectValueByOne(Id::rallyOnCity
 inline double getReinforceOnCityLimit() { return getEffectValueByOne(Id::reinforceOnCityLimit); }
 inline rules::Protection getProtectResLimitBuff() { return pool().protection(); }
 
-// --- shares
+// --- fractions: 0.15 means 15% more
 double getTroopSpeedBuff(bool withCommander);
 double getTroopLoadBuff(bool withCommander);
-double getResHelpSpeedBuff();  // of a marketplace at its highest level
+double getResHelpSpeedBuff();  // from the player's highest marketplace
 
-// --- for a line of a list
-double getBufferValueNoPercent(int buffId, const rules::BuffValue& form);             // a capacity: buildings and buffs together
-std::string getBuffText(const rules::InforLine& line);                                // a share as "15%", a capacity as "12,000"
-std::string getShareText(const rules::BuffSums& sums, const rules::InforLine& line);  // "0" for nothing
+// --- for a line in a list of buffs
+double getBufferValueNoPercent(int buffId, const rules::BuffValue& form);  // the total capacity, including buildings
+std::string getBuffText(const rules::InforLine& line);                     // such as "15%" or, for a capacity, "12,000"
+std::string getShareText(const rules::BuffSums& sums, const rules::InforLine& line);  // such as "15%"; "0" without a buff
 
 }  // namespace BuffDataHelper

@@ -1,21 +1,22 @@
-// Makes the buff pool from the player's data. Those who hold that data say when it has changed; nobody adds or takes back a
-// single buff.
+// Builds the buff pool from the player's data. Code that changes this data calls `refresh`; single buffs are never added or
+// removed.
 #pragma once
 
 #include <functional>
 
 namespace BufferFactory {
 
-// Something that gives buffs has changed, or is about to: the next query counts anew.
+// Call it when something that gives buffs has changed or is about to change: the next query rebuilds the pool.
 void refresh();
-void refreshAt(double moment);  // at once, with what counted then
+void refreshAt(double moment);  // rebuilds the pool at once, with the timed buffs that run at `moment`
 
-// The prison's list has changed: the level of the best commander in it, 0 for none.
+// Call it when the list of prisoners has changed. `prisonerLevel`: of the best commander in the prison; 0: none.
 void updateCatchHeroBuf(int prisonerLevel);
 int getPrisonerLevel();
 
-// Ends the buffs whose time is up by then, in their order. `before` is told each of these moments while the buff still counts.
+// Takes the buffs that end by `now` out of the pool, in order of their end. Calls `before` with each such moment while the buff
+// still counts.
 void checkValidBuff(double now, const std::function<void(double moment)>& before);
-void forgetEnded();
+void forgetEnded();  // removes ended buffs from the player's data
 
 }  // namespace BufferFactory

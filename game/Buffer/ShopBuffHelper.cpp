@@ -40,7 +40,8 @@ std::string whatIsLost(const BuffItem& next, const BuffItem& running) {
                              : GetLanByKey("如果您使用防守增益将使现有防守增益失效,确定使用?");
 }
 
-// The running boost that would end; on a slow line, what he has just used will run by then.
+// Returns the running buff that using the item would end, or nullptr. Items whose use the server has not confirmed yet count as
+// running.
 const BuffItem* findLost(int itemId) {
     for (const BoughtBuff& buff : *bought)
         if (hasTimeLeft(buff) && rules::endsBuffOf(itemId, buff.itemId)) return &buff.row();

@@ -1,4 +1,5 @@
-// The bought buffs that run, and the newbie protection: what the screens show of them, and whether the city is shielded.
+// The running buffs from the shop, including truce and newbie protection: what the screens show of them, and whether the city is
+// shielded.
 #pragma once
 
 #include "game/Core/CommonDialog.h"
@@ -11,18 +12,19 @@ class ShopBuffer;
 
 namespace ShopBuffHelper {
 
-void syncBuyBufferData(const msg::Rows<msg::ShopBuffer>& running);  // a full sync
-void buyShopBuf(int itemId, int64_t useTime);  // the server has begun the buff of an item; nothing for other items
+void syncBuyBufferData(const msg::Rows<msg::ShopBuffer>& running);  // replaces all
+void buyShopBuf(int itemId, int64_t useTime);                       // adds the buff of an item that was used; ignores other items
 void removeEnded();
 
 const std::vector<rules::BoughtBuff>& getBufferData();
-// The newest of a group of the buff shop; nullptr when none has time left.
+// Returns the newest running buff of a group of the buff shop, or nullptr.
 const rules::BoughtBuff* getBufferByTab(int buffTab);
 
 bool hasShieldBuff();     // a truce or the newbie protection
-bool removeShieldBuff();  // the player has taken up arms; false when he had none
+bool removeShieldBuff();  // ends the truce or newbie protection; false if there was none
 
 }  // namespace ShopBuffHelper
 
-// Comes before every use of a buff item: asks first when its buff would end one that runs.
+// Calls `use`, which uses a buff item. If its buff would end a running one, the player is asked first. Every use of such an item
+// goes through this function.
 void useBufferItem(int itemId, DialogCallback use);

@@ -11,9 +11,9 @@ namespace AccountFile {
 namespace {
 
 using nlohmann::json;
-constexpr const char* servers = "channelServers";  // apart, so that no user name can stand for another key
+constexpr const char* servers = "channelServers";  // an object of its own, since its keys are names of users
 constexpr const char* asked = "asked";
-constexpr const char *link = "linked", *links = "links";  // that of the one in the file, and by their ids, those of others
+constexpr const char *link = "linked", *links = "links";  // the link of the current player, and those of others by user id
 bool kept = true;
 
 }  // namespace

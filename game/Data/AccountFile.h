@@ -1,4 +1,4 @@
-// Who plays on this device: a JSON object that several services share, each with keys of its own.
+// The account that plays on this device: a JSON object in a file. Several services share it, each with its own keys.
 //
 //     AccountFile::getText("email")
 //     AccountFile::write({{"serverId", 2}});              // all other keys stay
@@ -11,30 +11,30 @@
 
 namespace AccountFile {
 
-nlohmann::json read();  // empty without an account
+nlohmann::json read();  // an empty object without an account
 void write(const nlohmann::json& changes);
-bool isKept();    // false after a `write` that the device had no room for
-bool isUsed();    // somebody has played here, even if nobody can read who
-void startNew();  // whoever comes next begins with an empty one, and this one is kept under another name
+bool isKept();    // false if the last `write` could not be saved
+bool isUsed();    // an account has been used here, even if its file cannot be read now
+void startNew();  // begins with an empty file, and keeps the old one under another name
 
-// 0 or empty when there is none.
+// These return 0 or an empty text if the key is missing.
 int64_t getNumber(const char* key);
 std::string getText(const char* key);
 inline int64_t getUserId() { return getNumber("userId"); }
 inline std::string getGameToken() { return getText("gameToken"); }
 
-bool hasCity();  // the server knows that he has begun it
+bool hasCity();  // whether the player has begun to play in the city
 void setCity(bool yes);
-void setName(const std::string& name);  // by which the login screen calls him
+void setName(const std::string& name);  // shown on the login screen
 
-// The social account that the player has linked; empty without one. It stays his, whoever else plays on this device.
+// The social account that is linked to the player's account; empty: none. The file also keeps the links of other players.
 std::string getLink();
 void setLink(const std::string& socialId);
 bool isLinkOfAnother(const std::string& socialId);
-nlohmann::json linksFor(int64_t userId);  // to be written when he takes the place of the one in the file
+nlohmann::json linksFor(int64_t userId);  // the changes to write when that player replaces the current one
 
-// What a player has asked to be known by: the answer may get lost, so it is written down first, and may open his account as well
-// as what the account service has confirmed.
+// An email address and password that the player has asked for. They are saved before the request is sent: if its answer gets
+// lost, the account service may know the player by them already.
 struct Login {
     std::string email, password;
     bool operator==(const Login&) const = default;
@@ -43,7 +43,7 @@ std::vector<Login> pendingLogins();  // the latest first
 void addPendingLogin(const Login& login);
 void removePendingLogin(const Login& login);
 
-// On which server the account of a store's user plays; 0 when that is not known.
+// The server on which the account of a store's user plays; 0: unknown.
 int getServerIdOf(const std::string& channelUser);
 void setServerIdOf(const std::string& channelUser, int serverId);
 

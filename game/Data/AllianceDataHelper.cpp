@@ -25,7 +25,7 @@ namespace AllianceDataHelper {
 
 void init() {
     int64_t id = getAllianceId();
-    if (alliance->id() != id) alliance->Clear();  // what is known is of the one that he was in before
+    if (alliance->id() != id) alliance->Clear();  // the data of the player's former alliance
     if (!id) return;
     alliance->set_id(id);
     alliance->set_name(UserAllianceData::getData().name());

@@ -1,4 +1,4 @@
-// The alliance that the player belongs to. Its plain fields are read and written in the record itself.
+// The player's alliance. Fields without a function here are read and written in the record itself.
 #pragma once
 
 #include <cstdint>
@@ -10,7 +10,7 @@ class AllianceInfo;
 
 namespace AllianceDataHelper {
 
-void init();  // asks the server for the player's alliance
+void init();  // requests the alliance's data from the server
 void setAllianceData(const msg::AllianceInfo& alliance);
 msg::AllianceInfo& getAllianceData();
 
@@ -18,8 +18,8 @@ bool haveJoinedAlliance();
 bool joinedInSameAlliance(int64_t allianceId);
 int64_t getAllianceId();
 void setAllianceId(int64_t id);
-void setNames(const std::string& name, const std::string& tag);  // in the player's membership too
-std::string getAllianceName();                                   // or that there is none
+void setNames(const std::string& name, const std::string& tag);  // also in the player's own record
+std::string getAllianceName();                                   // "no alliance", translated, if there is none
 std::string getAllianceFullName();                               // "(TAG)Name"
 int getAlliColor();
 int getUserAlliLevel();  // the player's rank
@@ -28,6 +28,6 @@ void setUserAlliLevel(int rank);
 void updateFounds(int64_t by);
 void updateMemberNum(int by);
 
-void clear();  // the player has left or lost it
+void clear();  // call it when the player is no longer a member
 
 }  // namespace AllianceDataHelper

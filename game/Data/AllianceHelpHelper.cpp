@@ -24,11 +24,11 @@ namespace {
 
 struct Requests {
     std::vector<HelpInfo> own, others;
-    std::set<int64_t> helped;  // by the player, as the alliance was told; the answer to him may come later
+    std::set<int64_t> helped;  // ids that the player has helped with, from pushes; the answer may come later
 };
 Synced<Requests> requests;
 
-// A help id ends with the id of the player who asks.
+// The lower half of a help id is the id of the player who asks.
 bool isOwn(int64_t helpId) { return (helpId & 0xffffffff) == UserData::getUserId(); }
 
 HelpInfo* find(std::vector<HelpInfo>& list, int64_t helpId) {
@@ -48,7 +48,7 @@ bool canHelp(const HelpInfo& request) {
     return request.help_users_size() < request.max_help_num() && !hasHelped(request, UserData::getUserId());
 }
 
-// For a building that a request does not name stands the wall.
+// If a request for a construction names no known building, fills in the wall.
 HelpInfo completed(HelpInfo request) {
     bool isOther = request.type() == HelpType::HOSPITAL || request.type() == HelpType::TECHNOLOGY;
     if (isOther || rules::buildingList.find(request.building_config_id())) return request;
@@ -58,13 +58,13 @@ HelpInfo completed(HelpInfo request) {
     return request;
 }
 
-// True when it was not known before.
+// Adds or updates a request. Returns whether it is new.
 bool store(const HelpInfo& asked) {
     HelpInfo request = completed(asked);
     auto& list = isOwn(request.help_id()) ? requests->own : requests->others;
     HelpInfo* known = find(list, request.help_id());
     bool isNew = !known;
-    if (canHelp(request)) requests->helped.erase(request.help_id());  // the next work of that kind may have the same id
+    if (canHelp(request)) requests->helped.erase(request.help_id());  // another job has got the same id
     isNew ? list.push_back(request) : void(*known = request);
     std::erase_if(requests->others, [](auto& other) { return !canHelp(other); });
     return isNew;
@@ -103,7 +103,8 @@ void updateHelpResult(const msg::Rows<msg::HelpResult>& results) {
 void cancelAlliHelp(const msg::Ids& helpIds) {
     for (int64_t id : helpIds) {
         remove(requests->others, id);
-        // While his own job runs here, it would seem as if he had never asked; its end takes the request along.
+        // Keeps the player's own request while its job still runs here, or the player could ask again. It is removed when the job
+        // ends.
         const HelpInfo* own = find(requests->own, id);
         if (own && !AnyJob::running(rules::getHelpedKind(own->type()))) remove(requests->own, id);
     }

@@ -1,5 +1,5 @@
-// Requests of alliance members for help with a running job: the player's own, and those of others that he can still help with.
-// Help with one of his own shortens the job.
+// Requests of alliance members for help with a running job: the player's own, and those of others that the player can still help
+// with. Each help with an own job shortens it.
 #pragma once
 
 #include <cstdint>
@@ -15,24 +15,24 @@ class HelpResult;
 
 namespace AllianceHelpHelper {
 
-void syncTotalHelpInfo(const msg::Rows<msg::HelpInfo>& requests);  // a sync, or a new alliance
-void updateHelpInfo(const msg::Rows<msg::HelpInfo>& requests);     // news: new ones are worth a toast
+void syncTotalHelpInfo(const msg::Rows<msg::HelpInfo>& requests);  // adds those of a sync or of a new alliance
+void updateHelpInfo(const msg::Rows<msg::HelpInfo>& requests);     // adds those of a push, with a toast for each new one
 void updateHelpResult(const msg::Rows<msg::HelpResult>& results);
-void cancelAlliHelp(const msg::Ids& helpIds);  // over, or given up
-void clear();                                  // the player has left the alliance
+void cancelAlliHelp(const msg::Ids& helpIds);  // removes those that are over; an own one stays while its job runs
+void clear();                                  // call it when the player has left the alliance
 
-// --- the player's own; types are those of rules::HelpType
+// --- the player's own requests; `type` is a rules::HelpType
 const std::vector<msg::HelpInfo>& getHelpInfo();
 void addHelpInfo(const msg::HelpInfo& request);
-void removeHelpInfoByType(int type);  // the job has ended
-bool getIsHelp(int type);             // has been asked for
+void removeHelpInfoByType(int type);  // call it when the job has ended
+bool getIsHelp(int type);             // whether the player has asked for this help
 
-// --- those of others
+// --- requests of other members
 const std::vector<msg::HelpInfo>& getOtherHelpInfo();
-bool removeOtherHelpInfo(int64_t helpId);  // the player has helped; false when that work has ended already
-int64_t getDayLoyalty();                   // what helping has earned him; a new day begins with 0
+bool removeOtherHelpInfo(int64_t helpId);  // call it when the player has helped; false if the job had already ended
+int64_t getDayLoyalty();                   // the loyalty that the player has earned by helping today
 
-// What the job is called in a toast.
+// Returns the name of the job, for a toast.
 std::string getJobText(const msg::HelpInfo& request);
 
 }  // namespace AllianceHelpHelper

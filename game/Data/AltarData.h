@@ -1,4 +1,4 @@
-// The blessing of the monument: since when and how long it lasts. Each executed prisoner lengthens it.
+// The blessing of the monument: its start and duration. Each executed prisoner extends it.
 #pragma once
 
 #include <cstdint>
@@ -13,6 +13,6 @@ void syncAltarData(const msg::MemorialBuffer& blessing);
 int64_t getStartTime();  // 0: none
 int64_t getDuration();
 void increaseDuration(int64_t seconds);
-void cleanData();  // it is over
+void cleanData();  // call it when the blessing is over
 
 }  // namespace AltarData

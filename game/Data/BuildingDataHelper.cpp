@@ -30,7 +30,7 @@ constexpr int CENTER_POS_ID = 1;
 double speedBuff() { return BufferController::getEffectValueByOne(BuffDescIdConfig::buildingSpeed); }
 double actualTime(int kind, int level) { return rules::getBuildingTime(kind, level, speedBuff()); }
 
-// The building that stands highest and not above `maxLevel`; of equals that on the lowest tile.
+// Returns the building of the highest level up to `maxLevel`; of equal ones, that in the lowest slot.
 const msg::BuildingRecord* highest(int kind, int maxLevel = LV_MAX) {
     const msg::BuildingRecord* best = nullptr;
     for (auto& [posId, building] : *buildings)
@@ -57,7 +57,7 @@ void updateBuildingLv(int posId, int delta) {
     BufferFactory::refresh();
 }
 
-// --- finding them
+// --- look-ups
 
 const std::map<int, msg::BuildingRecord>& all() { return *buildings; }
 
@@ -120,11 +120,11 @@ NameAndLevel getBuildingById(int64_t id) {
     if (!building) return {};
     int state = getBuildStateByBuildId(id), level = 0;
     if (state) level = building->level();
-    if (state && state != BUILD_STATUS::BUILDING_DECONSTRUCT) ++level;  // the one that is being built
+    if (state && state != BUILD_STATUS::BUILDING_DECONSTRUCT) ++level;  // the level under construction
     return {GetLanByKey(buildingList.at(building->config_id()).buildingName), level};
 }
 
-// --- tiles that are free and unlocked
+// --- slots that are free and unlocked
 
 BlankPosIds getBlankPosIds() {
     BlankPosIds blank;
@@ -162,7 +162,7 @@ int getBattleTroopNum() {
     return rules::getBattleTroopNum(getCCLevel(), int(BufferController::getEffectValueByOne(BuffDescIdConfig::marchSlot)));
 }
 
-// --- what all buildings of a kind give together
+// --- what the buildings provide
 
 int64_t getBuildingPower() {
     int64_t power = 0;
@@ -174,7 +174,7 @@ double getRallyTroopNum() { return getEffect(BUILDING_ID_CONCACT_CENTER, getMaxB
 double getReinforceTroopNum() { return getEffect(BUILDING_ID_EMBASSY, getMaxBuildLv(BUILDING_ID_EMBASSY)); }
 double getTradeBase() { return getEffect(BUILDING_ID_MARKET_PLACE, levels(BUILDING_ID_MARKET_PLACE)); }
 
-// --- building
+// --- construction
 
 bool canUpgrade() { return !BuildingState.isRunning(); }
 

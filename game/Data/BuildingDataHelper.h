@@ -1,5 +1,5 @@
-// The player's buildings, by the tile they stand on, and what follows from them: free tiles, capacities, the price of a level.
-// A kind is one of rules::BuildingId; the command center stands on tile 1.
+// The player's buildings by slot (`posId`), and what follows from them: free slots, capacities, upgrade costs. `kind` is a
+// rules::BuildingId. The command center is in slot 1.
 #pragma once
 
 #include <cstdint>
@@ -15,32 +15,32 @@ class BuildingRecord;
 namespace BuildingDataHelper {
 
 void setBuildingData(const msg::BuildingRecord& record);
-void updateBuildingInfo(int posId, const msg::BuildingRecord* record);  // nullptr: the tile is free again
+void updateBuildingInfo(int posId, const msg::BuildingRecord* record);  // nullptr: the slot is free again
 void updateBuildingLv(int posId, int delta);
 
-// --- finding them. What is not there is nullptr or 0.
+// --- look-ups; they return nullptr, 0 or an empty text if there is no such building
 const std::map<int, msg::BuildingRecord>& all();
 const msg::BuildingRecord* getBuildingByPosId(int posId);
 const msg::BuildingRecord* getBuildingDataByBuildId(int64_t id);
 const msg::BuildingRecord* getBuildingByConfigId(int kind);
 std::vector<const msg::BuildingRecord*> insertBuildingsById(int kind);  // the lowest level first
 std::map<int, std::vector<const msg::BuildingRecord*>> insertBuildings();
-std::vector<int> levels(int kind);  // as the rules want them
+std::vector<int> levels(int kind);  // of all buildings of a kind, for the functions of `rules`
 bool hasBuildById(int kind);
 int getBuildingNum(int kind);
 int getMaxBuildLv(int kind);
 int getMaxBuildPosId(int kind);
-int getPosIdByBuildId(int kind, int maxLevel);  // the highest that is not above `maxLevel`
-std::string getBuildingPosName(int kind);       // the node of its tile in the city
+int getPosIdByBuildId(int kind, int maxLevel);  // the slot of the highest one up to `maxLevel`
+std::string getBuildingPosName(int kind);       // the node of its slot in the city
 
-// Its name with the level that is being worked on, 0 when nothing is.
+// The name of a building and the level that is under construction; for a demolition, the current level. 0: no work is going on.
 struct NameAndLevel {
     std::string name;
     int level = 0;
 };
 NameAndLevel getBuildingById(int64_t id);
 
-// --- tiles that are free and unlocked
+// --- slots that are free and unlocked
 struct BlankPosIds {
     std::vector<int> urban, rural;
 };
@@ -51,28 +51,28 @@ bool hasBlankPos(int kind);
 // --- the command center
 int getCCLevel();
 bool isNewPlayer();
-double getMaxSendTroopNum();  // units that one march may take
-int getBattleTroopNum();      // marches that may be out at once
+double getMaxSendTroopNum();  // units per march
+int getBattleTroopNum();      // marches at the same time
 
-// --- what all buildings of a kind give together
+// --- what the buildings provide
 int64_t getBuildingPower();
 double getRallyTroopNum();
 double getReinforceTroopNum();
 double getTradeBase();
 
-// --- building
+// --- construction
 bool canUpgrade();
-std::string canDestruct(int kind);  // empty when it may go, or what speaks against it
+std::string canDestruct(int kind);  // the reason why not; empty if it can be demolished
 
 struct BuildingTime {
-    std::string base, actual;  // as the building's page writes them
+    std::string base, actual;  // texts for the building's page, without and with buffs
 };
 BuildingTime getBuildingTime(int kind, int currentLevel);
-int64_t getInstantPrice(int kind, int level);  // to reach it at once, in gold
+int64_t getInstantPrice(int kind, int level);  // in gold, to reach the level at once
 bool enoughGold(int kind, int currentLevel);
 
-// Books what reaching a level costs: factor -1 pays, 0.5 gives back. A level that was reached at once took gold too, and brings
-// at once what it brings.
+// Applies the resources and items that a level costs: factor -1 pays, 0.5 refunds half. `gold` is the price of a level that was
+// reached at once: it is paid, too, and the level's power and experience are added.
 void syncResData(int kind, int level, double factor, std::optional<int64_t> gold = {});
 
 }  // namespace BuildingDataHelper

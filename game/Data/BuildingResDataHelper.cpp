@@ -17,7 +17,7 @@ using namespace rules;
 
 namespace {
 struct Growth {
-    double until = System::getEpochTime();  // the stocks have grown up to this moment
+    double until = System::getEpochTime();  // the stocks include the production up to this moment
     Timers timers;
 };
 Loaded<Growth> growth;

@@ -1,4 +1,4 @@
-// What the city earns, holds and keeps safe. Amounts are for an hour.
+// The city's resources: hourly production, storage capacity, and how much is safe from plunder.
 #pragma once
 
 #include <cstdint>
@@ -8,23 +8,26 @@
 
 namespace BuildingResDataHelper {
 
-int getProducer(int resource);    // the kind of building
-int64_t getBaseInCome(int kind);  // before buffs
+int getProducer(int resource);    // the kind of building that produces it
+int64_t getBaseInCome(int kind);  // without buffs
 int64_t getInCome(int kind);
 double getCapacity(int kind);
-double getProtect(bool cash);  // from plunder
+double getProtect(bool cash);  // how much of the cash, or of any other resource, cannot be plundered
 
-// What food, wood, oil, steel and cash do; the troops eat of the food alone.
+// The values of one resource of the city: food, wood, oil, steel or cash. Only food has an upkeep: the troops eat it.
 struct UpdateData {
     double upkeep = 0, inCome = 0, capacity = 0;
 };
 UpdateData getUpdateDataByResIndex(int resource);
 rules::Production getProduction();
 
-void produce();                                         // up to now, by what the city has now: before troops leave its books
-double produceUntil(double moment);                     // gives back when that was, if it lies behind what has been earned
-void correctResDataForLogin();                          // from when the server wrote the record until now, and from now on
-using Notify = std::function<void(int kind, bool on)>;  // whether the buildings of a kind still have room to fill
+// Adds the production up to now. Call it before troops are removed, since they have eaten until now.
+void produce();
+// The same up to `moment`. Returns the time up to which production is now added, which may be later.
+double produceUntil(double moment);
+// Adds the production since the server wrote the player's record, and from now on updates the stocks every second.
+void correctResDataForLogin();
+using Notify = std::function<void(int kind, bool on)>;  // `on`: the stock still changes
 void onUpdateResData(double seconds = 1, const Notify& notify = {});
 
 }  // namespace BuildingResDataHelper

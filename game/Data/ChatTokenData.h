@@ -1,4 +1,4 @@
-// The rooms of the chat that the player may enter, with their keys. A token is a secret: it never goes to a log.
+// The chat rooms that the player may enter, with their tokens. A token is a secret: never write it to a log.
 #pragma once
 
 #include <string>
@@ -16,11 +16,11 @@ struct Room {
     bool operator==(const Room&) const = default;
 };
 
-void syncChatRoomToken(const msg::ChatRoomTokenResult& tokens);  // a room that it lacks stays
+void syncChatRoomToken(const msg::ChatRoomTokenResult& tokens);  // keeps rooms that are missing in `tokens`
 void setData(int chatId, const Room& room);
 void clearupByChatId(int chatId);
 bool isActive(int chatId);
-const std::string& getRoomId(int chatId);  // empty when there is no such room
+const std::string& getRoomId(int chatId);  // empty if there is no such room
 const std::string& getToken(int chatId);
 bool isEqual(int chatId, const Room& room);
 

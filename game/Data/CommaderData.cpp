@@ -96,12 +96,12 @@ int getFreeSkillPoint() { return hero->free_skill_point(); }
 void increaseFreeSkillPoint(int points) { setFreeSkillPoint(getFreeSkillPoint() + points); }
 void setFreeSkillPoint(int points) { hero->set_free_skill_point(points); }
 
-// --- what he wears
+// --- equipment
 
 const msg::Rows<msg::HeroEquipmentSlot>& getSingeleEquipment() { return hero->hero_singele_equipment(); }
 
 void insertSingeleEquipment(const msg::HeroEquipmentSlot& piece) {
-    if (!rules::canLearn(getHeroState())) return;  // he was taken before the answer came
+    if (!rules::canLearn(getHeroState())) return;  // the commander was caught or killed before the answer came
     *hero->add_hero_singele_equipment() = piece;
     BufferFactory::refresh();
 }

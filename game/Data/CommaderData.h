@@ -1,5 +1,5 @@
-// The commander: his level and skills, what he wears, and where he is when others hold him. Experience becomes levels here, and
-// the buffs of skills and equipment follow every change.
+// The player's commander: level, skills, equipment, and whether another player holds or has killed them. Turns experience into
+// levels, and updates the buffs after every change.
 #pragma once
 
 #include <cstdint>
@@ -17,9 +17,9 @@ namespace CommaderData {
 using enum rules::HeroState;
 
 void syncHeroData(const msg::HeroInfo& hero);
-void updateHeroData(const msg::HeroInfo& hero);  // news of him: who is caught or killed loses what he wore
+void updateHeroData(const msg::HeroInfo& hero);  // from a push; a commander who is caught or killed loses the equipment
 const msg::HeroInfo& info();
-msg::HeroInfo& edit();  // for fields without an operation of their own, such as names and times
+msg::HeroInfo& edit();  // for fields without a setter, such as names and times
 
 int getHeroState();
 void setHeroState(int state);
@@ -27,19 +27,19 @@ inline bool heroIsInHome() { return getHeroState() == HERO_IN_HOME; }
 inline bool heroIsMarch() { return getHeroState() == HERO_MARCH; }
 inline bool heroIsCaught() { return getHeroState() == HERO_CAUGHT; }
 inline bool heroIsKilled() { return getHeroState() == HERO_KILLED; }
-int getHeroId();  // his portrait
+int getHeroId();  // the portrait
 
 int getLevel();
 void setLevel(int level);
 bool isFullLevel();
-int64_t getExp();  // within the level
+int64_t getExp();  // since the current level began
 void setExp(int64_t exp);
-void increaseExp(int64_t exp);  // brings the power and the skill points of each new level
+void increaseExp(int64_t exp);  // also adds the power and skill points of each new level
 void increaseExpWidthBuff(int64_t exp);
 int64_t getCommanderPower();
 
 int getSkillPoint(int skillId);
-void increaseSkillPoint(int skillId, int points);  // taken from the free ones
+void increaseSkillPoint(int skillId, int points);  // takes them from the free points
 void resetSkillPoints();
 int getFreeSkillPoint();
 void increaseFreeSkillPoint(int points);

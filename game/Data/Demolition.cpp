@@ -1,4 +1,5 @@
-// What speaks against demolishing a building: whoever would lose by it is named, in the order in which the player had better act.
+// Checks whether a building can be demolished. The objections are in the order in which the player should deal with them; the
+// first one is shown.
 #include "game/Core/CCTranslater.h"
 #include "game/Core/System.h"
 #include "game/Data/AltarData.h"

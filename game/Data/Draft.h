@@ -1,4 +1,5 @@
-// What the player has begun to write. It outlives its page, a broken line, and a look at another app, however long that takes.
+// What the player has begun to write. It outlives its page, a lost connection and a change to another app, for as long as the
+// game runs.
 //
 //     Draft<std::string> message;
 //     message->clear();
@@ -10,7 +11,7 @@
 
 #include "game/Data/UserData.h"
 
-inline std::pair<int64_t, int64_t> lastMove;  // the player's former id and his new one, in another kingdom
+inline std::pair<int64_t, int64_t> lastMove;  // the player's old and new id after the last move to another kingdom
 
 template <class T>
 class Draft {
@@ -28,5 +29,5 @@ class Draft {
     T* operator->() { return &**this; }
 
  private:
-    std::map<int64_t, T> texts;  // by their authors, who may take turns on one device
+    std::map<int64_t, T> texts;  // by user id, since several players may use one device
 };

@@ -15,7 +15,7 @@ namespace {
 
 using Counts = std::map<int, int64_t>;
 Synced<Counts> materials, gems;
-Synced<std::vector<msg::EquipmentBean>> pieces;  // in the order in which they came, until `sortEquipment`
+Synced<std::vector<msg::EquipmentBean>> pieces;  // in order of arrival until `sortEquipment` is called
 
 void sync(Counts& counts, const msg::Rows<msg::IdCount>& list) {
     counts.clear();
@@ -33,7 +33,7 @@ int64_t numberOf(const Counts& counts, int id) {
     return found == counts.end() ? 0 : found->second;
 }
 
-// What the player has and the table knows, by the greatest `rank` first.
+// Returns the entries that the player owns and the table knows, by descending `rank`.
 template <class R, class Rank>
 std::vector<Amount> sorted(const Counts& counts, const rules::Table<R>& table, Rank rank) {
     std::vector<Amount> list;

@@ -1,4 +1,4 @@
-// What the player owns for the forge: materials, medals (gems), and the pieces of equipment with the medals in them.
+// What the player owns for the forge: materials, medals (gems), and pieces of equipment with the medals in them.
 #pragma once
 
 #include <cstdint>
@@ -17,8 +17,8 @@ class IdCount;
 
 namespace EquipMaterialGemHelper {
 
-// --- materials and gems, by the id of their row
-void syncMaterials(const msg::Rows<msg::IdCount>& materials);  // a full sync
+// --- materials and gems, by their id in the tables
+void syncMaterials(const msg::Rows<msg::IdCount>& materials);  // replaces all
 void syncMaterials(int id, int64_t count);
 void increaseMaterials(int id, int64_t by);
 const std::map<int, int64_t>& getMaterials();
@@ -31,13 +31,13 @@ const std::map<int, int64_t>& getGems();
 int64_t getGemsNumById(int id);
 int64_t getGemsNumber();
 
-// Views for the screens: only what the player has, the best first.
+// These lists leave out what the player does not have. The best come first.
 std::vector<rules::Amount> getMaterialsTypeSort(int type);
 std::vector<rules::Amount> sortMatiralByQandId();
 std::vector<rules::Amount> sortGemByTypeandLv();
 
 // --- equipment
-void syncEquipment(const msg::Rows<msg::EquipmentBean>& pieces);  // a full sync
+void syncEquipment(const msg::Rows<msg::EquipmentBean>& pieces);  // replaces all
 void syncEquipment(int64_t instanceId, int equipId, const msg::Rows<msg::GemGrid>* gems = nullptr);
 void removeEquipment(int64_t instanceId);
 const std::vector<msg::EquipmentBean>& getEquipment();

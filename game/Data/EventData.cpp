@@ -10,12 +10,12 @@ namespace {
 
 struct Events {
     std::map<int, EventData::Info> kinds;
-    std::map<int, int64_t> asked;  // by kind: the start that the list has been asked for
+    std::map<int, int64_t> asked;  // by kind: the start time of the event that `update` has reported
     int enemyKingdomId = 0;
 };
 Loaded<Events> events;
 
-constexpr int SERVER_NEEDS = 3;  // seconds from the start of an event until the server tells of it
+constexpr int SERVER_NEEDS = 3;  // seconds after an event's start until the server lists it
 
 EventData::Event read(const msg::EventWindow& window) { return {window.event_id(), window.start_time(), window.end_time()}; }
 
@@ -44,7 +44,7 @@ bool update(EventKind kind) {
         info.now.eventId = 0;
         info.status = NO_EVENT;
     }
-    // The device may have slept through the next one, too.
+    // Also true if the next event is over by now, since the device may have been asleep.
     bool begun = !info.now.eventId && info.next.eventId && now >= info.next.startTime + SERVER_NEEDS;
     if (!begun || events->asked[kind] == info.next.startTime) return false;
     events->asked[kind] = info.next.startTime;

@@ -1,4 +1,4 @@
-// The events of the kingdom: what runs now and what comes next, one of each kind.
+// The events of the kingdom: of each kind, the current and the next one.
 #pragma once
 
 #include <cstdint>
@@ -26,7 +26,7 @@ void syncEventList(const msg::GetEventListResp& events);
 const Info& get(EventKind kind);
 int enemyKingdomId();
 
-// Once a second: ends what is over. True, once, when the next one has begun and the server will tell of it.
+// Call it every second. Clears an event that is over. Returns true, once, when the next one has begun and the server lists it.
 bool update(EventKind kind);
 
 }  // namespace EventData

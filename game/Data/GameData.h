@@ -1,4 +1,4 @@
-// Brings everything the game knows of its player in line with what the server tells of him.
+// Fills all the player's data from a sync.
 #pragma once
 
 namespace msg {
@@ -7,7 +7,7 @@ class SyncDateResp;
 
 namespace GameData {
 
-void load(const msg::SyncDateResp& resp);    // the game begins
-void resync(const msg::SyncDateResp& resp);  // the line was broken: what the answer does not name is gone
+void load(const msg::SyncDateResp& resp);    // after the login, or when the game is loaded again
+void resync(const msg::SyncDateResp& resp);  // after a reconnection; removes what the sync lacks
 
 }  // namespace GameData

@@ -1,5 +1,5 @@
-// What the player's data sets off on the screens, and the little it asks of the services above it.
-// How a hook is filled: see Core/Hook.h. One that a single service calls stands in that service's header instead.
+// Hooks by which the player's data notifies the screens, and gets a little from other services. For how to set a hook, see
+// Core/Hook.h. A hook that only one service calls is in that service's header instead.
 #pragma once
 
 #include <cstdint>
@@ -14,22 +14,23 @@ namespace Hooks {
 // --- the city
 inline Hook<void(int posId, int kind, int level, int state)> changeSurface;  // state: one of rules::BUILD_STATUS
 inline Hook<void(int posId, int kind)> removeSurface;
-inline Hook<void(int level)> cityLevelUp;                  // the command center has reached it; its gifts are booked
-inline Hook<void(int kind, int state)> constructionEnded;  // what the tutorial may wait for
+inline Hook<void(int level)> cityLevelUp;                  // the command center has reached `level`; the reward has been added
+inline Hook<void(int kind, int state)> constructionEnded;  // for the tutorial, which may wait for it
 
 // --- other screens
-inline Hook<void(int gained)> commanderLevelUp;                         // shows what the new levels brought
-inline Hook<void(int64_t allianceId)> changeCityNameForChangeAlliance;  // joined or left: the labels of its cities on the map
-inline Hook<void(int room)> joinChat;                                   // 1 kingdom, 2 alliance
+inline Hook<void(int gained)> commanderLevelUp;  // shows what the new levels give
+// Updates the names of an alliance's cities on the map, after the player has joined or left it.
+inline Hook<void(int64_t allianceId)> changeCityNameForChangeAlliance;
+inline Hook<void(int room)> joinChat;  // `room`: 1 kingdom, 2 alliance
 inline Hook<void(int room)> exitChat;
 inline Hook<void()> removeAlliPanel;                           // closes the alliance window
-inline Hook<void(std::string alliance)> openAllianceTipPanel;  // welcomes the player to his first alliance
+inline Hook<void(std::string alliance)> openAllianceTipPanel;  // welcomes the player to their first alliance
 
 // --- services
-inline Hook<int64_t()> getRecruitTime;  // when the player last asked for recruits; a setting keeps it
-inline Hook<void(int64_t marchId, int troopType, int64_t by)> increaseTroopNum;  // of a march of the player
-inline Hook<void(int64_t userId)> changeServer;  // the player goes on as this one, on the server that gave out the id
+inline Hook<int64_t()> getRecruitTime;  // the player's last call for new members; saved as a setting
+inline Hook<void(int64_t marchId, int troopType, int64_t by)> increaseTroopNum;  // in one of the player's marches
+inline Hook<void(int64_t userId)> changeServer;                   // goes on as this player, on the server that belongs to the id
 inline Hook<std::vector<std::vector<rules::Amount>>()> myTroops;  // the units of each of the player's marches
-inline Hook<int()> prisoners;                                     // commanders in the player's prison
+inline Hook<int()> prisoners;                                     // the number of commanders in the player's prison
 
 }  // namespace Hooks

@@ -1,4 +1,4 @@
-// How many of each item the player owns. Items that stand for a material or a medal of the forge count there, never here.
+// The number of each item that the player owns. Items that stand for a material or medal are counted in EquipMaterialGemHelper.h.
 #pragma once
 
 #include <cstdint>
@@ -10,24 +10,25 @@ namespace msg {
 class ItemCount;
 }
 
-// What an action takes that spends an item: so many of it, or the price of one. Nobody pays a price that he was not shown.
+// The cost of an action that uses an item: `num` of the item or, if the player has none, the price of one. The player pays only a
+// price that was shown.
 struct ItemCost {
     int itemId = 0;
     int64_t num = 1;
-    bool mayPay = false;  // he has none, and agreed to its price
+    bool mayPay = false;  // the player has none, and accepts the price
 };
 
 namespace ItemData {
 
 void syncItemInfoData(const msg::Rows<msg::ItemCount>& items);
 const std::map<int, int64_t>& getItemInfo();
-int64_t getItemNumber(int itemId);                // that he can still spend, so without those that a request is about to take
-int64_t getNumberByType(int itemId);              // the same, or the forge's count of a material or medal
+int64_t getItemNumber(int itemId);                // without those that pending requests will use
+int64_t getNumberByType(int itemId);              // for a material or medal, the number in the forge
 void increaseItem(int itemId, int64_t by);        // never below 0
-void increaseItemByType(int itemId, int64_t by);  // the same, or the forge's material or medal: what rewards and uses call
-ItemCost costOf(int itemId);                      // of one, as he is shown it now
-void spend(const ItemCost& cost);                 // as the server does: what is owned, else its price
-void removeItemLevel6();                          // the free move of newcomers is over
+void increaseItemByType(int itemId, int64_t by);  // for items, materials and medals
+ItemCost costOf(int itemId);                      // the cost of using one, as it is now
+void spend(const ItemCost& cost);                 // takes owned items or, without any, the price of one, as the server does
+void removeItemLevel6();                          // removes the free teleport of new players
 bool hasChangeNameItem();
 
 }  // namespace ItemData

@@ -20,7 +20,7 @@ std::multimap<LoadFunction::Order, Entry>& entries() {
 
 LoadFunction::LoadFunction(Order order, Start start, bool everySync) { entries().insert({order, {std::move(start), everySync}}); }
 
-// One that fails costs its own service only.
+// If a service throws an exception, the others start nevertheless.
 void LoadFunction::run(const msg::SyncDateResp& resp, bool onlyEverySync) {
     RequestHelper::RetryScope retry;
     for (auto& [order, entry] : entries())

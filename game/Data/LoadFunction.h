@@ -1,9 +1,9 @@
-// Services that begin anew whenever the game data has been loaded. Each enters itself where it is defined:
+// A service that starts whenever the game data has been loaded. Each registers itself where it is defined:
 //
 //     const LoadFunction mail{LoadFunction::MAIL, [](const msg::SyncDateResp&) { askForMail(); }};
 //
-// They begin in the order of this list, when the player's data and his running jobs are known. `everySync`: also after the line
-// was broken and is back. What they ask silently is asked until the server answers it.
+// The services start in the order of this list, after the player's data and running jobs have been loaded. With `everySync`, a
+// service also starts after each reconnection. Its requests without a spinner are repeated until the server accepts them.
 #pragma once
 
 #include <functional>

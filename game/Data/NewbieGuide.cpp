@@ -44,7 +44,8 @@ bool hasTrained(const Everything& all) {
 }
 bool hasMarched(const Everything& all) { return all.troop_info().march_info_size(); }
 
-// The chapters of the opening tutorial. Each leads to a deed; one that builds ends with a step that waits for the builders.
+// The chapters of the opening tutorial. `isDone` tells whether the player has done what the chapter is about. If that is a
+// construction, `site` is its slot, and `waits` is the step that waits for its end.
 const struct Chapter {
     int first;
     bool (*isDone)(const Everything& all);

@@ -1,4 +1,4 @@
-// The step of the tutorial that is due or running. The tutorial advances it; many screens compare it with the ranges below.
+// The current step of the tutorial. The tutorial advances it; many screens compare it with the steps below.
 #pragma once
 
 namespace msg {
@@ -6,22 +6,23 @@ class SyncDateResp;
 }
 
 enum GuideStep : int {
-    FIRST_GUIDE_ID = 1001,   // the city
-    SECOND_GUIDE_ID = 1026,  // ... and in it the war factory
+    FIRST_GUIDE_ID = 1001,   // first step in the city
+    SECOND_GUIDE_ID = 1026,  // first step at the war factory
     FIRST_END_GUIDE_ID = 1031,
-    MAP_GUIDE_ID = 1032,  // the world map
+    MAP_GUIDE_ID = 1032,  // first step on the world map
     MAP_END_GUIDE_ID = 1046,
-    THIRD_GUIDE_ID = 1047,  // research
+    THIRD_GUIDE_ID = 1047,  // first step of research
     THIRD_END_GUIDE_ID = 1054,
-    END_GUIDE_ID = 1999,  // over
+    END_GUIDE_ID = 1999,  // the tutorial is over
 };
 
 inline int NewbieGuideStep = 1000;  // 1000 until the first sync
 
 namespace UserData {
 
-// Where to go on after the last step that the server knows of: at the beginning of its chapter, or of the next one if the player
-// has done what the chapter leads to, or at the step that waits for his builders.
+// Sets the step after a sync, from the last one that the server knows. That is the first step of its chapter or, if the player
+// has done what the chapter is about, of the next one. If the chapter's construction is still running, it is the step that waits
+// for it.
 void syncNewbieId(const msg::SyncDateResp& resp);
 bool isGuideFinish();
 

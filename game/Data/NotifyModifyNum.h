@@ -1,4 +1,4 @@
-// How many things wait for the player: the numbers behind the badges of the main screen and the alliance.
+// The numbers on the badges of the main screen and the alliance: how many things wait for the player.
 #pragma once
 
 #include "proto/Rows.h"
@@ -9,13 +9,13 @@ class AllianceComment;
 
 namespace NotifyModifyNum {
 
-int getGiftNum();     // chests of the alliance
-int getCommentNum();  // unread on the alliance's message board
-int getWarNum();      // rallies, of the alliance and against it
+int getGiftNum();     // gifts from the alliance
+int getCommentNum();  // unread comments on the alliance's message board
+int getWarNum();      // rallies by the alliance and against it
 int getPrisionNum();
 int getInviteNum();
-int getApplyNum();    // who asks to join
-int getRecruitNum();  // 1 when it is time to recruit again
+int getApplyNum();    // applications for membership
+int getRecruitNum();  // 1 if the player can recruit again, else 0
 
 void setGiftNum(int num);
 void setCommentNum(int num);
@@ -25,16 +25,16 @@ void setInviteNum(int num);
 void setApplyNum(int num);
 void setRecruitNum(int num);
 
-// By a difference, never below 0.
+// These add `by`. The result is never below 0.
 void updateGiftNum(int by);
 void updateCommentNum(int by);
 void updateWarNum(int by);
 void updatePrisionNum(int by);
 void updateInviteNum(int by);
 void updateApplyNum(int by);
-void updateCommentNumByPush(const msg::Rows<msg::AllianceComment>& comments);  // the player's own do not count
+void updateCommentNumByPush(const msg::Rows<msg::AllianceComment>& comments);  // ignores the player's own
 
-int getAlliNotifyNum();     // on the alliance button: what the player may see to
-void clearAlliNotifyNum();  // all but the prisoners
+int getAlliNotifyNum();     // the sum for the alliance button, of what the player's rank can handle
+void clearAlliNotifyNum();  // sets all but the prisoners to 0
 
 }  // namespace NotifyModifyNum

@@ -1,4 +1,5 @@
-// The radar's warnings: marches on their way to the player, and those that clash with his troops on the map. A march can be both.
+// The radar's warnings: marches towards the player, and marches that will clash with the player's troops on the map. A march can
+// be both.
 #pragma once
 
 #include <cstdint>
@@ -12,14 +13,14 @@ enum class WarningType { defend = 1, conflict };
 
 namespace RadarDataHelper {
 
-void syncRadarData(const msg::Rows<msg::RadarEntry>& warnings, WarningType type);    // what a sync tells
-void updateRadarData(const msg::Rows<msg::RadarEntry>& warnings, WarningType type);  // news: each sounds the alarm
+void syncRadarData(const msg::Rows<msg::RadarEntry>& warnings, WarningType type);    // adds those of a sync
+void updateRadarData(const msg::Rows<msg::RadarEntry>& warnings, WarningType type);  // adds those of a push, and sounds the alarm
 void removeRadarData(const msg::Ids& marchIds, WarningType type);
 
-using Key = std::pair<int64_t, WarningType>;  // the march, and what it is for the player
+using Key = std::pair<int64_t, WarningType>;  // the march's id, and the kind of warning
 const std::map<Key, msg::RadarEntry>& getRadarlist();
 
-// The colour of the alarm, by the most dangerous march. Without a radar the player is not warned.
+// The colour of the alarm depends on the most dangerous march. Without a radar, there is no alarm.
 enum Alarm { NO_ALARM, GREEN, BLUE, RED };
 Alarm danger(int marchType);
 Alarm getAlarm();

@@ -16,7 +16,7 @@ struct Wars {
 };
 Synced<Wars> wars;
 
-// Rallies that have set off need nobody any more.
+// Updates the war badge. A rally of the alliance counts only until it sets off: then nobody can join any more.
 void setValidWarNum() {
     const auto& all = wars->rallies.all();
     auto gathers = [](auto& rally) { return rally.second.rally_info().march_type() == rules::MARCH_ENCAMP_RALLY; };
@@ -66,7 +66,7 @@ int64_t Rallies::getRallyCapacityById(int64_t rallyId) const {
     if (!rally) return 0;
     int64_t sent = 0;
     for (const auto& march : rally->rally_marches()) {
-        if (march.user_id() == rally->rally_info().player_info().player_id()) continue;  // the leader's own do not count
+        if (march.user_id() == rally->rally_info().player_info().player_id()) continue;  // the leader's troops do not count
         for (int64_t num : march.troop_info().troops_num()) sent = rules::addAmounts(sent, num);
     }
     return std::max<int64_t>(0, rally->rally_info().max_troop_num() - sent);
@@ -86,7 +86,7 @@ void Rallies::putMarch(int64_t rallyId, const msg::MarchInfo& march, bool keepsP
     auto& marches = *found->second.mutable_rally_marches();
     auto known = std::find_if(marches.begin(), marches.end(), [&](auto& other) { return other.user_id() == march.user_id(); });
     known == marches.end() ? *marches.Add() = march : * known = march;
-    if (march.user_id() == rallyId)  // its leader may have another name by now
+    if (march.user_id() == rallyId)  // the leader may have been renamed
         found->second.mutable_rally_info()->mutable_player_info()->set_name(march.player_info().name());
 }
 

@@ -1,5 +1,5 @@
-// The rallies of the player's alliance, and its defend rallies: those of enemies against a member, which the others answer with
-// reinforcements. A rally has the id of its leader. The war badge follows every change.
+// The rallies of the player's alliance, and its defend rallies: rallies of enemies against a member, with the reinforcements that
+// the other members send. A rally's id is the user id of its leader. The war badge is updated with the lists.
 #pragma once
 
 #include <cstdint>
@@ -9,17 +9,18 @@
 
 class Rallies {
  public:
-    void sync(const msg::RallyRecord& rally);  // one without a head changes nothing
+    void sync(const msg::RallyRecord& rally);  // ignores a record without `rally_info`
     void remove(int64_t rallyId);
 
     const std::map<int64_t, msg::RallyRecord>& all() const { return records; }
-    const msg::RallyRecord* getRallyDataById(int64_t rallyId) const;  // nullptr when there is none
-    bool isJoinRally(int64_t rallyId) const;                          // the player takes part
+    const msg::RallyRecord* getRallyDataById(int64_t rallyId) const;  // nullptr if unknown
+    bool isJoinRally(int64_t rallyId) const;                          // whether the player takes part
     int getJoinPlayerNumById(int64_t rallyId) const;
-    int64_t getRallyCapacityById(int64_t rallyId) const;  // the troops that members may still send
-    bool isAllyAgainst(const msg::Point& place) const;    // somebody but the player leads one there
+    int64_t getRallyCapacityById(int64_t rallyId) const;  // the units that members can still send
+    bool isAllyAgainst(const msg::Point& place) const;    // whether another member leads a rally against it
 
-    // Marches that join a rally, change, or leave it. One that changes may keep its place, or come last.
+    // Adds or updates a march that joins a rally. With `keepsPlace`, an updated one stays where it is in the list; otherwise it
+    // moves to the end.
     void putMarch(int64_t rallyId, const msg::MarchInfo& march, bool keepsPlace);
     void removeMarch(int64_t rallyId, const msg::MarchInfo& march);
     void removeMarchesOf(int64_t rallyId, int64_t playerId);
@@ -32,6 +33,6 @@ namespace RallyDataHelper {
 
 Rallies& rallies();
 Rallies& defendRallies();
-void clear();  // the player has left his alliance
+void clear();  // call it when the player has left the alliance
 
 }  // namespace RallyDataHelper

@@ -1,4 +1,4 @@
-// The reinforcements that allies have stationed in the player's city, as the embassy last heard of them.
+// The reinforcements of allies in the player's city, as last requested from the server.
 #pragma once
 
 #include <cstdint>
@@ -13,8 +13,8 @@ namespace ReinForceDataHelper {
 
 void syncData(const msg::Rows<msg::MarchInfo>& reinforces);
 const msg::Rows<msg::MarchInfo>& getReinforceData();
-void clear();  // the player has left his alliance
+void clear();  // call it when the player has left the alliance
 bool hasReinforceTroop();
-int64_t getHelpTroopNum();  // units of all of them
+int64_t getHelpTroopNum();  // units in all reinforcements
 
 }  // namespace ReinForceDataHelper

@@ -1,7 +1,7 @@
 #include "game/Data/ServerInfoData.h"
 
 namespace {
-std::vector<ServerInfoData::Server> list;  // outlives the game data: the way to another kingdom leads through it
+std::vector<ServerInfoData::Server> list;  // not part of the game data, since a move to another kingdom needs it
 }
 
 namespace ServerInfoData {

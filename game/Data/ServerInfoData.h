@@ -1,4 +1,4 @@
-// The servers of the game, one a kingdom, as the account service lists them.
+// The game servers, one for each kingdom, as the account service lists them.
 #pragma once
 
 #include <string>
@@ -9,7 +9,7 @@ namespace ServerInfoData {
 struct Server {
     int id = 0;
     std::string ip, announcement;
-    std::string alliance, user, time;  // who rules, and since when the kingdom exists
+    std::string alliance, user, time;  // the ruling alliance and player, and since when the kingdom exists
     std::string title;
     int userCount = 0;
     bool open = false;
@@ -17,6 +17,6 @@ struct Server {
 
 void syncServerData(std::vector<Server> servers);
 const std::vector<Server>& getServerData();
-const Server* getNationInfo(int id);  // nullptr for an unknown one
+const Server* getNationInfo(int id);  // nullptr if unknown
 
 }  // namespace ServerInfoData

@@ -1,4 +1,4 @@
-// How far the player's quests are: growth quests that wait to be claimed or have been, and the timed quests on offer.
+// The state of the player's quests: growth quests that can be claimed or have been, and the timed quests on offer.
 #pragma once
 
 #include <cstdint>
@@ -16,21 +16,21 @@ class RepeatQuestBean;
 
 namespace TaskData {
 
-void syncRespQuestInfo(const msg::QuestInfo& info);  // what it lacks stays as it was
+void syncRespQuestInfo(const msg::QuestInfo& info);  // keeps what `info` lacks
 
 // --- growth quests, by id
 const std::set<int>& getGrowFinishTask();    // claimed
-const std::set<int>& getGrowToFinishTask();  // to be claimed
+const std::set<int>& getGrowToFinishTask();  // can be claimed
 void insertGrowFinishTask(int questId);
 void insertGrowToFinishTask(int questId);
-int64_t getQuestPower();  // what the claimed ones have brought
+int64_t getQuestPower();  // the power that the claimed ones have given
 
-// --- timed quests; types are 1 daily, 2 of the alliance, 3 VIP
-void syncRepeatTask(int64_t refreshTime, const msg::Rows<msg::RepeatQuestBean>& quests);  // all types
+// --- timed quests; `type`: 1 daily, 2 alliance, 3 VIP
+void syncRepeatTask(int64_t refreshTime, const msg::Rows<msg::RepeatQuestBean>& quests);  // replaces all types
 void syncRepeatTaskByType(int type, const msg::Rows<msg::RepeatQuestBean>& quests);
 int64_t getRepeatTaskRefreshTime();
-const std::vector<msg::RepeatQuestBean>& getRepeatTask(int type);  // by index, ascending
-std::string getRepeatTaskName(int type);                           // without the word for a quest
+const std::vector<msg::RepeatQuestBean>& getRepeatTask(int type);  // sorted by index
+std::string getRepeatTaskName(int type);                           // "daily", "alliance" or "VIP", translated
 void setRepeatQuestState(int type, int index, TimeoutQuestStatus status);
 
 }  // namespace TaskData

@@ -1,5 +1,5 @@
-// The troops at home and the traps on the wall, and what they are worth together with the troops that are out.
-// A building kind is the war factory, for troops, or the wall, for traps.
+// The troops at home and the traps on the wall, and totals that include marching troops. `building` is the war factory, for
+// troops, or the wall, for traps.
 #pragma once
 
 #include <cstdint>
@@ -16,7 +16,7 @@ class TroopCount;
 
 namespace TroopTrapData {
 
-void syncTroopInfoData(const msg::Rows<msg::TroopCount>& troops);  // all there are
+void syncTroopInfoData(const msg::Rows<msg::TroopCount>& troops);  // replaces all
 void syncTrapInfoData(const msg::Rows<msg::TrapCount>& traps);
 
 const std::vector<rules::Amount>& getTroopData();  // by type, ascending
@@ -29,24 +29,25 @@ int64_t getMapTroopNum();
 int64_t getTotalTroopNum();
 int64_t getTotalTrapNum();
 
-// The player's power follows, unless the units only leave for a march or come home, or a battle report has counted them already.
+// These also change the player's power. Set `noPower` if units only leave for a march or return, or if the battle report has
+// changed the power already.
 void increaseTroopInfo(int troopType, int64_t by, bool noPower = false);
 void increaseTrapInfo(int trapType, int64_t by);
 
 int64_t getTroopPower();
 int64_t getTrapPower();
-int64_t getUpkeep();     // food an hour, before buffs
+int64_t getUpkeep();     // food per hour, without buffs
 int64_t getMaxLoaded();  // what the troops at home can carry
 
 // --- training
 const rules::UnitKind& getUnitKind(int type, int building);
-bool isLocked(const rules::UnitKind& unit);  // its research is missing
-double getTroopLimit(int building);          // troops in one batch, or traps in all
+bool isLocked(const rules::UnitKind& unit);  // the research for it is missing
+double getTroopLimit(int building);          // troops per batch, or traps in total
 int64_t getMaxNumByResourceNum(int type, int building);
 int64_t getMaxNum(int type, int building);
-void syncResData(int type, int64_t num, int building, double factor);  // books the cost of a batch: -1 pays, 0.5 gives back
+void syncResData(int type, int64_t num, int building, double factor);  // applies the cost of a batch: -1 pays, 0.5 refunds half
 
-// Empty when it may begin, or what speaks against it.
+// These return the reason why not, or an empty string.
 std::string canTrainingTroop(int troopType);
 std::string canTrainingTrap(int trapType);
 

@@ -1,4 +1,4 @@
-// The player's own membership: his alliance, his rank in it, and how far he has read its message board. The alliance itself is in
+// The player's own membership: alliance, rank, and the last comment read on its message board. For the alliance itself, see
 // AllianceDataHelper.h.
 #pragma once
 
@@ -11,9 +11,9 @@ class UserAllianceInfo;
 
 namespace UserAllianceData {
 
-enum Rank : int { RANK_VICE_LEADER = 4, RANK_LEADER = 5 };  // from 1; 0 outside of alliances
+enum Rank : int { RANK_VICE_LEADER = 4, RANK_LEADER = 5 };  // ranks begin at 1; 0: no alliance
 
-msg::UserAllianceInfo& getData();  // in the player's record
+msg::UserAllianceInfo& getData();  // a part of the player's record
 int64_t getUserAlliId();
 const std::string& getUserAlliAbbr();
 int getUserAlliLevel();
@@ -24,7 +24,7 @@ void setReadCommentId(int64_t id);
 bool isLeaderOrVice();
 bool notJoinAllianceYet();
 
-// Sets the reminder that officers get when they may recruit again. Gives back the seconds until then, 0 or less when it is time.
+// Sets the reminder that officers get when they can recruit again. Returns the seconds until then; 0 or less: now.
 int64_t updateRecruit();
 
 }  // namespace UserAllianceData

@@ -20,7 +20,7 @@ namespace {
 
 struct Player {
     msg::UserInfo record;
-    rules::Resources stock;  // the record has the same in whole numbers
+    rules::Resources stock;  // the resources with fractions; `record` has whole numbers
     int unReadMessageNum = 0;
 };
 Loaded<Player> player;

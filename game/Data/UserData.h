@@ -1,5 +1,5 @@
-// The player's record: who he is, where his city stands and what he owns in resources, as the server told it and as answers,
-// pushes and jobs have changed it since. The server decides every value; the client only mirrors what it was told.
+// The player's record: name, city, resources and more. The server decides every value; the client follows by syncs, answers,
+// pushes and finished jobs.
 //
 // More of the same record: UserVip.h, NewbieGuide.h (the tutorial), UserRewards.h (purchases, claims, investments), UserDevice.h.
 #pragma once
@@ -21,11 +21,11 @@ class UserInfo;
 
 namespace UserData {
 
-void setUserInfoData(const msg::UserInfo& info);  // with every sync
+void setUserInfoData(const msg::UserInfo& info);  // at every sync
 const msg::UserInfo& info();
-msg::UserInfo& edit();  // for fields without an operation of their own; never for resources
+msg::UserInfo& edit();  // for fields without a setter; never for resources
 
-// 0 when the server is open; it outlives the game data.
+// 0: the server is open. This is kept when the game data is unloaded.
 void setCurrentServerStatus(int status);
 int getCurrentServerStatus();
 
@@ -33,7 +33,7 @@ int getCurrentServerStatus();
 int64_t getUserId();
 const std::string& getUserName();
 void setUserName(const std::string& name);
-bool checkUserNameValid();  // false for a name that the server gave, such as Player123
+bool checkUserNameValid();  // false for a default name, such as Player123
 const std::string& getCityName();
 void setCityName(const std::string& name);
 int getUserIconId();
@@ -43,8 +43,8 @@ void setUserPosition(const msg::Point& position);  // keeps the kingdom when `po
 int getKingdomTitleId();
 void setKingdomTitleId(int id);
 
-// --- gold and resources. Stocks carry the fractions that production leaves; the getters give whole numbers.
-enum ResCode : int { RES_GOLD = 0 };  // 1 to 5 are those of rules::RES_NUM
+// --- gold and resources. Resources have fractions, since production is continuous.
+enum ResCode : int { RES_GOLD = 0 };  // for codes 1 to 5, see rules::RES_NUM
 
 int64_t getGold();
 void increaseGold(int64_t by);
@@ -53,10 +53,10 @@ void setGold(int64_t gold);
 rules::Resources getResources();  // with fractions
 void setResources(const rules::Resources& stock);
 void increaseResources(const rules::Resources& change);
-rules::Resources getResOwnNum();  // whole numbers
+rules::Resources getResOwnNum();  // rounded down
 
 int64_t getNumByResIndex(int code);          // 0 for an unknown code
-void increaseResource(int code, double by);  // only food never falls below 0: a failed request gives back what it took
+void increaseResource(int code, double by);  // food stops at 0; others may be negative until a failed request is refunded
 inline int64_t getFood() { return getNumByResIndex(rules::RES_NUM::food); }
 inline int64_t getWood() { return getNumByResIndex(rules::RES_NUM::wood); }
 inline int64_t getOil() { return getNumByResIndex(rules::RES_NUM::oil); }
@@ -68,7 +68,8 @@ inline void increaseOil(double by) { increaseResource(rules::RES_NUM::oil, by); 
 inline void increaseSteel(double by) { increaseResource(rules::RES_NUM::steel, by); }
 inline void increaseCash(double by) { increaseResource(rules::RES_NUM::cash, by); }
 
-// By the names "gold", "food", "wood", "oil", "steel" and "cash"; code 0 with amount 0, or empty texts, for any other.
+// These take "gold", "food", "wood", "oil", "steel" or "cash". For any other name, they return code 0 with amount 0, or empty
+// texts.
 struct ResIndexAndNum {
     int code = 0;
     int64_t num = 0;
@@ -99,18 +100,18 @@ bool getLastDefendVictory();
 int64_t getKill();
 void setKill(int64_t kill);
 
-constexpr int MARCH_SLOTS = 5;  // of the highest command center; research adds to them
+constexpr int MARCH_SLOTS = 5;  // at the highest level of the command center; research adds more
 
 // --- the player's own message board
 void syncUnReadMessageNum(const msg::CommentNumInfo& info);
 int getUnReadMessageNum();
 void setUnReadMessageNum(int num);
-void updateCommentNum(const msg::Rows<msg::UserComment>& comments);  // his own do not count
+void updateCommentNum(const msg::Rows<msg::UserComment>& comments);  // ignores the player's own
 
-// --- what the main screen puts in
-inline Hook<void()> closeAllPanel;        // everything that is open above city or map
+// --- set by the main screen
+inline Hook<void()> closeAllPanel;        // all that is open above city or map
 inline Hook<void()> closeMainScenePanel;  // only the pages of buildings and the alliance
-inline Hook<void()> closeGameLayerPanel;  // these and the forge
+inline Hook<void()> closeGameLayerPanel;  // the pages of buildings, alliance and forge
 inline Hook<bool()> hasUIPanel;
 
 }  // namespace UserData

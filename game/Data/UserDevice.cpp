@@ -27,9 +27,9 @@ namespace Phone = platform::Phone;
 namespace {
 
 Loaded<Timers> timers;
-Loaded<std::map<int64_t, std::string>> storePrices;  // by the price of the table, in hundredths
+Loaded<std::map<int64_t, std::string>> storePrices;  // by the price in the tables, in hundredths
 
-constexpr int STORE_PAGE = 6;  // the products whose prices are asked for
+constexpr int STORE_PAGE = 6;  // prices are requested for this many products
 
 int64_t hundredths(double price) { return int64_t(std::ceil(price * 100 - 1e-6)); }
 

@@ -1,5 +1,5 @@
-// The player as the phone knows him: the role that the store's software is told of, the tag by which notifications reach him, and
-// the prices of the store.
+// What the phone and its store know of the player: the role for the store's software, the tag for push notifications, and the
+// store's prices.
 #pragma once
 
 #include <map>
@@ -9,26 +9,27 @@
 
 namespace UserData {
 
-void initPush();  // a second later: role and tag; after every full sync
+void initPush();  // sends role and tag after a second; call it after every full load
 std::map<std::string, std::string> getRole();
-void channelKitBindUser();  // the role alone; also when the commander rises
-std::string pushTag();      // the kingdom, and the alliance in it
+void channelKitBindUser();  // sends the role; also after a commander's level-up
+std::string pushTag();      // identifies kingdom and alliance
 void setPushTag(const std::string& tag);
-void leaveGame();               // the host ends play on this device
-void JavaCallScriptExitGame();  // the Android host has learnt that the account is in use elsewhere
+void leaveGame();               // ends the app; on a desktop, leads back to the login
+void JavaCallScriptExitGame();  // called by the Android app when the account is in use elsewhere
 
-// --- the channel: the store that this copy of the game comes from
+// --- the channel: the store from which this copy of the game comes
 const std::string& getPackageName();
-std::string changePackageName(const std::string& className = "");  // as the host names its classes: a/b/c/Class
+std::string changePackageName(const std::string& className = "");  // as a path, such as a/b/c/Class
 const std::string& getLoginParamSDK();
 const std::string& getPushPlatform();
 int getChannelId();
 const std::string& getProductTable();
 
 // --- prices
-void getProduct();                                                       // asks the store
-void setProductPrice(const std::map<std::string, std::string>& prices);  // its answer, by product id
-std::string getProductInfoPrice(double price);  // as the store writes the price of a table; the table's own without an answer
-inline Hook<void()> updatePrice;                // of an open offer: the store has answered
+void getProduct();                                                       // requests the prices from the store
+void setProductPrice(const std::map<std::string, std::string>& prices);  // the store's answer, by product id
+// Returns the store's text for a price in the tables. If the store has not answered, it is the price with the tables' currency.
+std::string getProductInfoPrice(double price);
+inline Hook<void()> updatePrice;  // updates an open offer after the store's answer
 
 }  // namespace UserData

@@ -1,4 +1,4 @@
-// The counters behind offers and gifts: purchases, the month card, the daily claim, and the investment in rebuilding the city.
+// The counters for offers and gifts: purchases, month card, daily claim, and investments in rebuilding the city.
 #pragma once
 
 #include <cstdint>
@@ -14,7 +14,8 @@ class RewardNotifyResp;
 namespace UserData {
 
 // --- purchases
-void countDelivery(const msg::RewardNotifyResp& goods);  // what it unlocks and, if it was paid for, all that buying changes
+// Applies what the goods unlock and, if they were bought, updates the counters.
+void countDelivery(const msg::RewardNotifyResp& goods);
 bool hasFirstPayHappened();
 void finishThePay();
 bool hasFirstPayRewardClaimed();
@@ -25,11 +26,11 @@ int getUserIapRewardLevel();
 void setUserIapRewardLevel(int level);
 bool isAccumulateLevelFull();
 bool canClaimAccumulateReward();
-int getPurchaseLevel();  // which list his level packs come from, 1 to 5
+int getPurchaseLevel();  // which list of level packs is on offer, 1 to 5
 void setPurchaseLevel(int level);
 
 int64_t getBuyMonthCardTime();
-void syncBuyMonthCardTime();  // now
+void syncBuyMonthCardTime();  // sets it to now
 int64_t getLastGetMonthRewardTime();
 void syncLastGetMonthRewardTime(int64_t time);
 
@@ -48,11 +49,11 @@ void setMaxClaimedRewardLevel(int level);
 int getContinuesDays();
 void setContinuesDays(int days);
 int64_t getLastClaimRewardTime();
-void syncLastClaimRewardTime();  // now
+void syncLastClaimRewardTime();  // sets it to now
 bool canClaimLogin();
 struct ContinuousDays {
-    int days = 0;  // with today's, when it can still be claimed
-    bool claimed = false;
+    int days = 0;          // including today, claimed or not
+    bool claimed = false;  // today
 };
 ContinuousDays getContinuousDays();  // a missed day ends the streak
 void continuosDaysPlusPlus();
@@ -64,7 +65,7 @@ bool isInvestActive();
 int64_t getInvestStartTime();
 int64_t getInvestEndTime();
 const msg::Rows<msg::Investor>& getInvestList();
-int getValidInvestLevel();  // that the next investment is made at
+int getValidInvestLevel();  // the level of the next investment
 void increaseInvestLevel();
 bool isInvestLevelFull();
 bool canInvest();

@@ -1,5 +1,5 @@
-// VIP and super VIP: points give a level, the level's benefits hold while the VIP time runs. Beyond the last VIP level points
-// lead on to the levels of super VIP, which count from 1 again.
+// VIP and super VIP: points lead to levels, whose benefits hold while the VIP time runs. After the last VIP level, points lead to
+// super VIP levels, which are counted from 1 again.
 #pragma once
 
 #include <cstdint>
@@ -14,8 +14,8 @@ bool isVipActive();
 int64_t getVipExpireTime();
 int64_t getVipPoints();
 
-const rules::VipLevel* getVipInfo(int level);  // on the player's track; nullptr for level 0
-int getVipPointsByConfig(int level);           // a level beyond the last VIP level is one of super VIP
+const rules::VipLevel* getVipInfo(int level);  // of VIP or super VIP, as the player has; nullptr for level 0
+int getVipPointsByConfig(int level);           // levels after the last VIP level mean super VIP
 struct SVipPoints {
     int last = 0, first = 0;
 };
@@ -24,7 +24,7 @@ bool isVipPointsFull();
 int getVipMaxLevelByConfig();
 bool isFullLevel();
 
-void increaseVipPoints(int64_t points);  // each new level brings a day of VIP time
+void increaseVipPoints(int64_t points);  // each new level adds a day of VIP time
 void increaseVipExpireTime(int64_t seconds);
 
 }  // namespace UserData

@@ -1,4 +1,4 @@
-// What the VIP level is worth apart from its buffs.
+// The benefits of the VIP level other than buffs.
 #pragma once
 
 #include <cstdint>
@@ -9,8 +9,8 @@ struct VipLevel;
 
 namespace VIPHelper {
 
-int maxVipLevel();                     // the levels of the player's track
-const rules::VipLevel* activeLevel();  // nullptr without VIP time
-int64_t getVipFreeSpeedUpTime();       // a construction with no more seconds left may be finished for free
+int maxVipLevel();                     // of VIP or super VIP, as the player has
+const rules::VipLevel* activeLevel();  // nullptr if the VIP time is over
+int64_t getVipFreeSpeedUpTime();       // a construction can be finished for free when at most so many seconds are left
 
 }  // namespace VIPHelper

@@ -1,9 +1,9 @@
-// Brings the commander's energy back as time goes by.
+// Restores the commander's energy over time.
 #pragma once
 
 namespace VitalityHelper {
 
-void start();         // after every full load
+void start();         // call it after every full load
 double getPercent();  // 0 to 1
 bool isPassFull();
 

@@ -71,7 +71,7 @@ void constructionDone(const msg::BuildingJob& job) {
 }
 
 // --- the others
-
+// --- other jobs
 void researchDone(const msg::ResearchJob& job) {
     int techId = job.tech_id();
     UserData::increaseTechLv(techId, 1);
@@ -94,7 +94,7 @@ void trapsBuilt(const msg::TrainingTrapState& job) {
     AudioProxy::playEffect(AudioConfig::trainingComplete);
 }
 
-// Only now do the units leave the list of the wounded.
+// Moves the repaired units from the list of the wounded to the troops.
 void repairDone(const msg::HospitalBlockState& job) {
     AllianceHelpHelper::removeHelpInfoByType(rules::HelpType::HOSPITAL);
     HospitalDataHelper::bringHome(job.current_heal_unit());

@@ -1,9 +1,9 @@
-// The jobs that may run at a time, one of each kind:
+// The player's timed jobs. Of each kind, one can run at a time:
 //
 //     BuildingState.sync(resp.building_state());
 //     if (const auto* job = ResearchState.getInfo()) show(job->tech_id(), ResearchState.getLeftTime());
 //
-// What a job brings when its time is up stands in BlockStates.cpp.
+// BlockStates.cpp defines what happens when a job is done.
 #pragma once
 
 #include "game/Data/BlockStateData/TimedJob.h"
@@ -27,12 +27,12 @@ extern TimedJob<msg::HospitalBlockState> HealingState;
 extern TimedJob<msg::CraftEquipmentJob> CraftEquipmentState;
 TimedJob<msg::QuestJob>& TaskState(int kind);  // the timed quests: 1 daily, 2 alliance, 3 VIP
 
-// Everything that runs, after a sync.
+// Loads all running jobs from a sync.
 void syncTimeList(const msg::SyncTimeList& list);
 
-// What is being done to a building: one of rules::BUILD_STATUS.
+// Returns the state of a building: one of rules::BUILD_STATUS.
 int getBuildStateByBuildId(int64_t buildingId);
-bool isBeingDemolished(int kind);  // of a building that a city has once
+bool isBeingDemolished(int kind);  // for kinds of which a city has only one building
 
-// Gives the player what his command center brings with a level.
+// Gives the player the reward for a level of the command center.
 void syncUserRes(int level);

@@ -20,7 +20,8 @@ namespace JobRequests {
 
 int64_t priceOf(int kind, double seconds) { return rules::getFinishPrice(kind, seconds, VIPHelper::activeLevel()); }
 
-// The last second costs as much as any other, though nothing is left of it.
+// Returns the price of the remaining time, but of at least one second: the last second is not free, though the time left is 0
+// then.
 int64_t priceOfRest(int kind) {
     AnyJob* job = AnyJob::running(kind);
     return job ? priceOf(kind, double(std::max<int64_t>(1, job->getLeftTime().seconds))) : 0;
@@ -50,7 +51,7 @@ void sendSpeedUp(int kind, msg::SpeedUpBuildingReq req, JobRequests::Done done, 
             UserData::increaseGold(-(resp.has_gold() ? resp.gold() : JobRequests::priceOf(kind, double(resp.speed_up_time()))));
         if (AnyJob* job = AnyJob::running(kind)) job->speedUp(resp.speed_up_time());
     };
-    // What was free has ended by itself, if the answer comes too late.
+    // If a request to finish for free comes too late, the job has ended by itself: that is no error.
     auto isOver = [free = req.free()](int result) { return free && result == rules::noJobRuns; };
     RequestHelper::sendRequest(msg::REQUEST_SPEEDUP_BUILDING_ID, req,
                                {.costs = item, .onData = book, .onView = whenDone(done), .isHandled = isOver});

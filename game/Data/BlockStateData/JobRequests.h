@@ -1,5 +1,5 @@
-// What the player can ask for a running job, and what that costs: that it ends sooner, or that it is given up. `done` is for the
-// screen; it runs once the player's data is up to date. Nothing is asked when no such job runs.
+// Requests for a running job: to finish it sooner, to ask the alliance for help, or to cancel it. `done` is for the screen; it
+// runs when the player's data is up to date. Except for `applyHelp`, nothing is sent if no such job runs.
 #pragma once
 
 #include <cstdint>
@@ -11,20 +11,21 @@ namespace JobRequests {
 
 using Done = std::function<void()>;
 
-// What it costs to be spared that many seconds of such a job, whether it runs or is about to begin. The last minutes of a
-// construction are free: how many, his VIP level decides.
+// Returns the price in gold for skipping that many seconds of a job, running or not. The last minutes of a construction are free;
+// how many depends on the player's VIP level.
 int64_t priceOf(int kind, double seconds);
 int64_t priceOfRest(int kind);
-bool isFree(int kind);  // the rest of the one that runs
+bool isFree(int kind);  // whether the running job can be finished for free
 
-void applyHelp(int type, Done done = {});  // asks the alliance; one of rules::HelpType
-void finishFree(Done done = {});           // a construction, once its rest is free
+void applyHelp(int type, Done done = {});  // asks the alliance; `type` is a rules::HelpType
+void finishFree(Done done = {});           // finishes a construction if the rest is free
 
-// Kinds are those of rules::BlockStateConfig.
-void finish(int kind, Done done = {});                                    // for what it costs by now
-void speedUp(int kind, const ItemCost& item, Done used, Done done = {});  // `used` tells of the item; what is free takes none
+// `kind` is a value of rules::BlockStateConfig.
+void finish(int kind, Done done = {});  // for the current price
+// Uses an item on the job, and then calls `used`. A job whose rest is free is finished without the item.
+void speedUp(int kind, const ItemCost& item, Done used, Done done = {});
 
-// `refund` books what comes back, with the job still there to be asked.
+// Calls `refund` before the job is removed, so that it can read the job's record.
 void cancel(int kind, Done refund, Done done = {});
 
 }  // namespace JobRequests

@@ -31,7 +31,8 @@ rules::TimeLeft AnyJob::getLeftTime() {
     const msg::BlockState* job = blockState();
     if (!job) return {};
     rules::TimeLeft left = rules::blockLeftTime(*job, System::getEpochTime());
-    // It begins with the next full second. What was sped up to its end is over, also where this clock is a little behind.
+    // The time left is at most the length of the job: it begins with the next full second, and this clock may be a little behind.
+    // So a job that was sped up to its end is over at once.
     int64_t length = rules::MathFloor(double(job->duration()) - double(job->speed_up_time()));
     return {std::min(left.seconds, length), std::min(left.share, 1.)};
 }
@@ -46,11 +47,12 @@ void AnyJob::speedUp(int64_t seconds) {
 
 void AnyJob::changed() {
     endIsHeld = false;
-    if (kind == rules::BlockStateConfig::BUILD) BufferFactory::refresh();  // what is being demolished gives no buffs
+    if (kind == rules::BlockStateConfig::BUILD) BufferFactory::refresh();  // a building gives no buffs while it is demolished
     Pushes::tell(CALLBACK_TYPE::TIMELIST_INFO, kind);
 }
 
-// The device may have slept through several ends: until each, the city earned and ate as before it.
+// Ends all jobs whose time is up, in the order of their ends. There may be several if the device was asleep: the city's
+// production up to each end is added first, without the result of that job.
 void AnyJob::endAllDue() {
     std::vector<std::pair<double, AnyJob*>> due;
     for (AnyJob* job : kinds())

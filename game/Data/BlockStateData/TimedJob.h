@@ -1,7 +1,7 @@
-// What all timed jobs of the player do alike. The server says that a job begins; nobody says that it ends: it is counted down
-// here, and when its time is up, it is forgotten and then brings what it has made.
+// The common part of the player's timed jobs. The server reports when a job begins, but not when it ends: the client counts down,
+// removes the job when its time is up, and then applies its result.
 //
-// TIMELIST_INFO is told with the kind of the job whenever one begins, changes or goes.
+// The callbacks of TIMELIST_INFO get the kind of the job whenever a job begins, changes or ends.
 #pragma once
 
 #include <optional>
@@ -15,19 +15,19 @@ class AnyJob {
     virtual ~AnyJob() = default;
 
     bool isRunning() { return blockState(); }
-    rules::TimeLeft getLeftTime();                       // 0 when none runs
-    bool isDue() { return getLeftTime().seconds <= 0; }  // it ends within this second: for the server, it has
+    rules::TimeLeft getLeftTime();                       // 0 if none runs
+    bool isDue() { return getLeftTime().seconds <= 0; }  // less than a second is left: for the server, the job has ended
     void speedUp(int64_t seconds);
-    virtual void clearup() = 0;  // given up: brings nothing
+    virtual void clearup() = 0;  // removes the job without its result
 
-    // While the server is asked whether the job may be given up, its end waits for the answer.
+    // While `yes`, the job does not end: the server is about to answer whether it can be cancelled.
     void holdEnd(bool yes) { endIsHeld = yes; }
 
-    static AnyJob* running(int kind);  // nullptr when none of this kind runs
-    static void endAllDue();           // the city's clock asks for it every second
+    static AnyJob* running(int kind);  // nullptr if none of this kind runs
+    static void endAllDue();           // called every second
 
  protected:
-    virtual msg::BlockState* blockState() = 0;  // nullptr when none runs
+    virtual msg::BlockState* blockState() = 0;  // nullptr if none runs
     virtual void end() = 0;
     void changed();
 
@@ -40,13 +40,13 @@ template <class Record>
 class TimedJob final : public AnyJob {
  public:
     struct Steps {
-        bool (*isJob)(const Record&);  // the server also writes records that say that nothing runs
+        bool (*isJob)(const Record&);  // false if the record means that nothing runs
         void (*complete)(const Record&);
         void (*begun)(const Record&) = nullptr;
     };
     TimedJob(int kind, Steps steps) : AnyJob(kind), steps(steps) {}
 
-    // Takes the place of the job that ran.
+    // Replaces the running job. Ignores a record that means that nothing runs.
     void sync(const Record& job) {
         if (!steps.isJob(job)) return;
         *held = job;
