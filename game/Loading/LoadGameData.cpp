@@ -46,7 +46,8 @@ const LoadFunction vitality{LoadFunction::VITALITY, [](auto&) { VitalityHelper::
 const LoadFunction alliance{LoadFunction::ALLIANCE, [](auto&) { AllianceDataHelper::init(); }, true};
 
 bool reloading = false, building = false;
-int turn = 0;  // of those who raise the city; another one may begin before the last has ended
+// The number of the latest call of `showCity`. Earlier ones, which may still be running, are ignored.
+int turn = 0;
 
 msg::SyncDataReq request() {
     msg::SyncDataReq req;
@@ -61,14 +62,14 @@ msg::SyncDataReq request() {
     return req;
 }
 
-// Whoever was told to leave the game need not, when it begins anew.
+// `anew` also closes the dialogs that the player cannot dismiss.
 void closeScreens(bool anew = true) {
     GuideController::closeGuide();
     anew ? CCDialogManager::clearupAll() : CCDialogManager::clearup();
     GameLayerPanel::closeAllPanel();
 }
 
-// The buildings rise one a frame; meanwhile the clocks of the game stand still.
+// Builds up the city, one building per frame, and then calls `done`. Meanwhile the game's timers are paused.
 void showCity(std::function<void(int total)> progress, std::function<void()> done) {
     ScheduleController::pause();
     building = true;
@@ -87,7 +88,7 @@ void showCity(std::function<void(int total)> progress, std::function<void()> don
         GameLayerPanel::update();
         MainScene::guide();
         done();
-        engine::Sheets::drop("login");  // nobody sees its large scenery for long, or soon again
+        engine::Sheets::drop("login");  // frees the large pictures of the loading screen
     });
 }
 
@@ -105,7 +106,7 @@ void begin(const msg::SyncDateResp& resp) {
 
 bool isNew(const msg::UserInfo& info) { return info.fresh_state() == rules::TUTORIAL_NOT_STARTED; }
 
-// By his phone's login, a player comes into any world. One that gives him a new city does not know the one he has had.
+// Whether the phone's login has led to a server that does not know the player's city, and has created a new one.
 bool isCityLost(const msg::SyncDateResp& resp) {
     return isNew(resp.user_info()) && AccountFile::hasCity() && !LoginRequest::hasChosen();
 }
@@ -114,8 +115,8 @@ void greet() {
     RequestHelper::trace([] { return "in the city after " + std::to_string(LoadingScene::seconds()) + " s"; });
     const auto& info = UserData::info();
     if (!isNew(info)) AccountFile::setCity(true);
-    // No offer covers what he is being told, such as what a payment has brought him that the last start left open, nor the page
-    // that he has opened, or is about to, while the city was still being raised.
+    // No offer covers an open dialog, which may be about the goods of an earlier payment, or a page that the player has opened,
+    // or is about to open, since the city began to appear.
     bool isBusy = CCDialogManager::getDialogNum() > 0 || CCPanelManager::getPanelNum() > 0 || MainScene::isClickTile();
     if (info.claimed_reward_level() < info.max_claimed_reward_level()) openLoginReward();
     else if (!isBusy) openEventPack();
@@ -124,7 +125,8 @@ void greet() {
     if (!AccountFile::isKept()) commonDialog2(GetLanByKey("提示"), GetLanByKey("存储空间不足,账号无法保存在此设备上"));
 }
 
-// Calls `go` with everything that the server knows of the player, unless his kingdom is closed or nowhere.
+// Requests all of the player's data and passes it to `go`. Calls `failed` if there is none or if the kingdom is unknown. If the
+// servers are closed, calls neither.
 void ask(std::function<void(const msg::SyncDateResp&)> go, std::function<void()> failed) {
     auto hear = [go = std::move(go), failed](const msg::SyncDateResp& resp) {
         if (!resp.has_user_info()) return failed();
@@ -197,9 +199,10 @@ void leaveGame() {
 }
 
 void syncGameData() {
-    if (reloading) return reloadGameData();  // there is nothing yet that could be brought up to date
+    if (reloading) return reloadGameData();  // the data is incomplete: there is nothing to update yet
     auto book = [](const msg::SyncDateResp& resp) {
-        bool moved = resp.user_info().position().d() != UserData::getUserPosition().d();  // and the answer got lost
+        // The city has moved to another kingdom, but the answer that said so was lost.
+        bool moved = resp.user_info().position().d() != UserData::getUserPosition().d();
         if (!resp.has_user_info() || moved) return reloadGameData();
         closeScreens(false);
         GameData::resync(resp);
@@ -208,7 +211,7 @@ void syncGameData() {
         MainScene::guide();
         LoadFunction::run(resp, true);
     };
-    // Whom the server has not let in again could do nothing any more; loading anew offers as many tries as it takes.
+    // If the server refuses the sync, the player can do nothing more. Loading everything again offers retries.
     auto refused = [](int result) {
         if (result != RequestHelper::noConnection && result != rules::loginRefused) reloadGameData();
     };

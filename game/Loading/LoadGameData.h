@@ -1,13 +1,13 @@
-// Brings the player into his city, and back into it after the line was broken or has led to another server.
+// Loads the game data and shows the city: after the login, after a reconnection, and when the player has moved to another server.
 #pragma once
 
 #include "game/Core/Hook.h"
 
-void loadGameData();    // for the first time: the city takes the place of the loading screen
-void reloadGameData();  // from another server: everything anew, behind a progress bar
-void syncGameData();    // the line is back: in place, behind a spinner
-void leaveGame();       // the player goes back to the login
-bool isInCity();        // which stands, and takes taps
+void loadGameData();    // after the login: replaces the loading screen by the city
+void reloadGameData();  // loads everything again, behind a progress bar, such as from another server
+void syncGameData();    // after a reconnection: updates the data in place, behind a spinner
+void leaveGame();       // disconnects, closes all screens and drops the game data
+bool isInCity();        // true if the city is complete and takes touches
 
-// What greets the player in his city: the reward for coming back as long as one waits, else the offer of the day.
+// After the login, one of these opens: the login reward if one can be claimed, else the current offer.
 inline Hook<void()> openLoginReward, openEventPack;

@@ -13,10 +13,10 @@ using engine::Node;
 
 namespace {
 
-// By request. A spinner may go before its request does.
+// By request. A spinner may close before its request is answered.
 std::map<int, std::weak_ptr<LoadingPanel>> spinners;
 
-// Heights of the bars that stay in use at the top: of a page, and of the scenes by SCENE_TYPE.
+// Heights of the top bars that are not blocked: of a page, and of the scenes by SCENE_TYPE.
 constexpr float PAGE_BAR = 112, SCENE_BARS[] = {178, 100, 0, 122};
 
 Screen* topmost(const Node& scene) {
@@ -30,7 +30,7 @@ Screen* topmost(const Node& scene) {
 
 }  // namespace
 
-// Keeps all touches but those on the way out of the dialog on which it stands.
+// Blocks touches, but also lets those through that hit `wayOut`, the close button of the dialog below.
 class LoadingPanel::Cover : public engine::Blocker {
  public:
     Cover() : Blocker({0, 0, 0, 26}) {}
@@ -61,7 +61,8 @@ void LoadingPanel::start() {
 
 void LoadingPanel::setup() {
     cover = layer().make<Cover>();
-    // At once: the finger that has ended an edit, and so led to the request, is about to tap something else.
+    // Lets touches through at once, not only from `settle` on: a text field sends its request when the player touches another
+    // control, and that control must still get the tap.
     if (mode == RequestHelper::ONLY_SPINNER) cover->letThrough({{0, 0, layer().size().w, layer().size().h}});
     if (mode == RequestHelper::HOLD_PAGE || mode == RequestHelper::ONLY_SPINNER) timers.once(0, [this] { settle(); });
     load("loadingPanel.lyt");
@@ -78,7 +79,7 @@ void LoadingPanel::settle() {
     Node& scene = *layer().parent();
     Screen* host = topmost(scene);
     if (host) host->layer().add(layer().detach(), UIViewLayer::TAG_LOADING_PANEL);
-    else layer().setZ(UIViewLayer::TAG_PANEL_LAYER - 1);  // what opens later is in use
+    else layer().setZ(UIViewLayer::TAG_PANEL_LAYER - 1);  // pages opened later lie above the cover and can be used
 
     if (mode == RequestHelper::ONLY_SPINNER) return;
     auto [width, height] = layer().size();
@@ -91,6 +92,6 @@ void LoadingPanel::settle() {
 void LoadingPanel::setReconnecting(bool yes) {
     node("tipLabel").setVisible(yes);
     if (!yes) return;
-    node("loadingSprite").stopActions();  // for as long as it takes
+    node("loadingSprite").stopActions();  // the new rotation does not end
     node("loadingSprite").run(engine::repeat([] { return engine::rotateBy(1, 360); }));
 }

@@ -1,8 +1,8 @@
-// What lies over a page, a dialog or the scene while a request waits for its answer: it keeps touches from what is below, as its
-// mode says, and shows that something is under way. An answer that comes at once leaves no time to see it.
+// The spinner over a page, a dialog or the scene while a request waits for its answer. It blocks touches as its LoadingMode says.
+// It appears after a short delay, so that fast answers show none.
 //
-// It stands on whatever is on top once the tap that led to the request has been dealt with, and goes with that: who leaves a page
-// need not wait for its answer.
+// It lies on the topmost page or dialog, as it is after the tap that sent the request has been handled, and closes with it: a
+// player who leaves the page need not wait for the answer.
 #pragma once
 
 #include "game/Core/Frame/Screen.h"
@@ -13,7 +13,7 @@ class LoadingPanel : public Screen {
     static constexpr float timeout = 75;  // seconds
 
     explicit LoadingPanel(RequestHelper::LoadingMode mode) : Screen("LoadingPanel"), mode(mode) {}
-    static void start();  // every request has its own from now on
+    static void start();  // from now on, requests open and close their spinners
 
  private:
     void setup() override;

@@ -2,11 +2,11 @@
 #pragma once
 
 namespace LoginSplashScene {
-void show();  // for three seconds; the loading screen follows
+void show();  // for three seconds, and then the loading screen
 }
 
 namespace LoadingScene {
-enum Way { asUsual, asksWho };  // a phone usually logs its own user in
+enum Way { asUsual, asksWho };  // by default, phones log in by themselves; `asksWho`: the player chooses the account
 void show(Way way = asUsual);
-double seconds();  // since then, in real time
+double seconds();  // since the latest `show`, in real time
 }  // namespace LoadingScene

@@ -82,7 +82,7 @@ void LoginBasePanel::offerRetry(std::function<void()> again) {
     button.setVisible(true);
     button.onClick([&button, again = std::move(again)] {
         button.setVisible(false);
-        auto once = again;  // what follows may offer another try
+        auto once = again;  // a copy: `again` may offer another retry, which replaces this function
         once();
     });
 }
@@ -90,7 +90,7 @@ void LoginBasePanel::offerRetry(std::function<void()> again) {
 void LoginBasePanel::onLoginFailed() {
     onSyncGameData(false);
     offerRetry([this] {
-        // It may lie at his account.
+        // The account may be the cause: lets the player choose one.
         if (isStranded || LoginRequest::hasChosen()) return LoadingScene::show(LoadingScene::asksWho);
         logIn();
     });
@@ -103,7 +103,7 @@ void LoginBasePanel::logIn() {
 
 void LoginBasePanel::askForPassword() { LoadingScene::show(LoadingScene::asksWho); }
 
-// Nobody begins anew unless he wants to.
+// The saved account cannot log in. Asks for its password or, if it has no email address, whether to begin a new city.
 void LoginBasePanel::onStranded() {
     isStranded = true;
     onLoginFailed();

@@ -1,5 +1,5 @@
-// The loading screen: a picture of the city, how far the game is, a hint for the player, and a button to try again wherever the
-// way into the game has ended. Those made on it add the login of each kind of phone.
+// The loading screen: a picture, the progress of the start, hints for the player, and a button to retry a failed step. Derived
+// classes add the login for each kind of phone.
 #pragma once
 
 #include <memory>
@@ -14,11 +14,11 @@ class LoginBasePanel : public Screen {
     LoginBasePanel();
     ~LoginBasePanel() override;
 
-    // Logs in at the very start already, while the rest is still being loaded.
+    // Whether the login begins while resources are still loading.
     virtual bool logsInWhileLoading() const { return false; }
-    virtual void registerLoginDialog() = 0;  // the login may begin
+    virtual void registerLoginDialog() = 0;  // called when the login can begin
 
-    // --- how far the start is; see LoginCheck
+    // --- progress of the start, from LoginCheck
     void onStart(float fraction);
     void onCheckServerStatus(bool reached, int status, float fraction, std::string message);
     void onCheckServerInit(bool connected);
@@ -35,8 +35,8 @@ class LoginBasePanel : public Screen {
 
  protected:
     void setup() override;
-    virtual void onLoginFailed();  // the player knows why
-    virtual void logIn();          // once more
+    virtual void onLoginFailed();  // called after the player has got an error message
+    virtual void logIn();          // tries again
     virtual void askForPassword();
 
  private:
@@ -47,5 +47,5 @@ class LoginBasePanel : public Screen {
     engine::ProgressBar* progressBar = nullptr;
     std::unique_ptr<LoginCheck> check;
     int hint = 0;
-    bool isStranded = false;  // by the account file nobody comes in
+    bool isStranded = false;  // the saved account cannot log in
 };

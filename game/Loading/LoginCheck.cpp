@@ -19,7 +19,7 @@
 namespace {
 
 using platform::AssetManager;
-constexpr float CHECK = .05f, UPDATED = .5f;  // of the bar: each question to the file store, and where an update ends
+constexpr float CHECK = .05f, UPDATED = .5f;  // parts of the progress bar: of each check, and up to the end of an update
 
 AssetManager::Places places() {
     const auto& channel = VDConfigHelper::channel();
@@ -62,7 +62,7 @@ void LoginCheck::hearServerStatus(bool reached, const std::string& body) {
 }
 
 LoginCheck::Kind LoginCheck::checkStrongUpdate(const std::string& version, const std::string& installed) {
-    // The store sells the newest version of each line, such as 3.13.
+    // A change in the first two numbers, such as from 3.12 to 3.13, needs a new version from the store.
     auto line = [](const std::string& it) { return it.substr(0, it.find('.', it.find('.') + 1)); };
     if (AssetManager::compare(line(version), line(installed)) > 0) return STORE_UPDATE;
     return AssetManager::compare(version, installed) > 0 ? HOT_UPDATE : NO_UPDATE;
@@ -95,7 +95,7 @@ void LoginCheck::askForStoreUpdate() {
     }));
 }
 
-// Where there is no update to be had, the game starts with the files it has.
+// Updates the game. If there is no valid update, the game starts with its present files.
 void LoginCheck::update(const std::string& version) {
     float base = loadingPercentage;
     auto progress = panel.whileShown([this, base](double share) {
@@ -129,7 +129,7 @@ void LoginCheck::preForLoad() {
     timers.every(0, [this] { loadSome(); });
 }
 
-// As many pieces as take no longer than a frame may; the largest pictures take longer alone.
+// Runs loading steps for up to 12 ms a frame; a large picture may take longer.
 void LoginCheck::loadSome() {
     constexpr Uint64 frame = 12;  // milliseconds
     for (Uint64 begun = SDL_GetTicks64(); !finishLoadResource && SDL_GetTicks64() - begun < frame;) loadNext();
@@ -149,9 +149,9 @@ void LoginCheck::loadNext() {
     goOn();
 }
 
-// Whatever comes last, the login or the loading, opens the way.
+// Loads the game data when both the login and the loading are complete.
 void LoginCheck::goOn() {
     if (!finishLoadResource || !syncGameTimeSuccess) return;
-    syncGameTimeSuccess = false;  // another try logs in again
+    syncGameTimeSuccess = false;  // a retry logs in again
     loadGameData();
 }

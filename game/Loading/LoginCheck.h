@@ -1,5 +1,5 @@
-// Takes the game from its loading screen to the city: are the servers open, is there a newer version, then everything that has to
-// be loaded, piece by piece, and the login. It tells the screen how far it is, and dies with it.
+// Leads from the loading screen to the city: checks the servers' status and the newest version, updates the game, loads all
+// resources, and waits for the login. The screen owns it, and shows the progress.
 #pragma once
 
 #include <functional>
@@ -14,9 +14,9 @@ class LoginBasePanel;
 class LoginCheck {
  public:
     explicit LoginCheck(LoginBasePanel& panel);
-    void start();  // also once more, wherever it has ended
+    void start();  // also retries after a failed step
 
-    // What a version of the store means for the installed one.
+    // Which kind of update leads from the installed version to the newest one, `version`.
     enum Kind { NO_UPDATE = 0, STORE_UPDATE = 2, HOT_UPDATE = 3 };
     static Kind checkStrongUpdate(const std::string& version, const std::string& installed);
 

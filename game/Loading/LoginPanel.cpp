@@ -20,7 +20,7 @@ void LoginPanel::registerLoginDialog() {
     if (getStatus() == CHANGE_PLAYER && AccountFile::getText("password").empty()) askForPassword();
 }
 
-// Either the player says who he is, or he waits until he is let in.
+// Shows the buttons for the login if `open`, else its progress.
 void LoginPanel::showWay(bool open) {
     node("startGameNode").setVisible(open);
     node("loadingProgressNode").setVisible(!open);
@@ -41,7 +41,7 @@ void LoginPanel::setDialogInfo() {
         case NORMAL:
             return show(GetLanByKey("点击注册账号或直接开始游戏"), GetLanByKey("点击注册账号"));
         case BIND_EMAIL: {
-            std::string name = AccountFile::getText("displayName");  // not every account service tells one
+            std::string name = AccountFile::getText("displayName");  // some account services return none
             return show(name.empty() ? std::to_string(AccountFile::getUserId()) : name, GetLanByKey("点击绑定"));
         }
         case CHANGE_PLAYER:

@@ -1,15 +1,15 @@
-// The logins of the three kinds of phone. iPhones and Android phones know their user themselves; on a desktop he says who he is,
-// or simply begins.
+// The logins of the three kinds of phone. iPhones and Android phones log in with their own account; on a desktop, the player logs
+// in by email address or begins without one.
 #pragma once
 
 #include "game/Loading/LoginBasePanel.h"
 
 class LoginPanel : public LoginBasePanel {
  public:
-    explicit LoginPanel(bool asks) : asks(asks) {}  // whether it waits until the player says who he is
+    explicit LoginPanel(bool asks) : asks(asks) {}  // `asks`: waits until the player has chosen an account
     void registerLoginDialog() override;
 
-    enum Status { NORMAL = 1, BIND_EMAIL, CHANGE_PLAYER };  // no account, one without an e-mail address, one with it
+    enum Status { NORMAL = 1, BIND_EMAIL, CHANGE_PLAYER };  // no account; one without an email address; one with it
     static Status getStatus();
     void setDialogInfo();
 
@@ -30,9 +30,9 @@ class LoginAndroidPanel : public LoginBasePanel {
     void registerLoginDialog() override;
 };
 
-// The phone's own account: for the login at the start, and for those who exchange or upgrade it while they play.
+// The login with the phone's own account: at the start, and when the player changes or upgrades that account during the game.
 namespace PhoneLogin {
 void channelKitInterface(const std::string& request, bool restart, int serverId = 0);
-void JavaCallScriptRelogin();  // the Android host wants the player to log in anew
-std::string displayName();     // under which the phone knows its user
+void JavaCallScriptRelogin();  // called by the Android app when the player has to log in again
+std::string displayName();     // of the account on the phone
 }  // namespace PhoneLogin

@@ -1,10 +1,10 @@
-// The way into the game: the account service says who the player is and on which server he lives; then comes the line to that
-// server, and the time. Each step leads to the next by itself.
+// The login: the account service says who the player is and on which server the city is. Then the client connects to that server
+// and sets its clock. Each step starts the next one.
 //
 //     LoginRequest::ready = [] { loadGameData(); };
 //     LoginRequest::login(email, password);
 //
-// Whatever goes wrong, the player is told, and then `failed` is.
+// After any error, the player gets a message, and `failed` is called.
 #pragma once
 
 #include <functional>
@@ -14,29 +14,30 @@
 
 namespace LoginRequest {
 
-using Done = std::function<void()>;  // the account is known; the way goes on behind it
+using Done = std::function<void()>;  // called when the account is known; meanwhile, the login goes on
 
 void registerEmail(const std::string& email, const std::string& password, Done done = {});
 void guestRegister(Done done = {});
 void login(const std::string& email, const std::string& password, Done done = {});
-void loginAgain(Done done = {});  // as the one in the account file; as a new guest if nobody has ever been in it
-// By the phone's own login.
+void loginAgain(Done done = {});  // with the saved account; if none was ever used here, as a new guest
+// With the account on the phone.
 void sdkLogin(const std::string& userId, const std::string& token, const std::string& userName = {}, Done done = {});
-void bindEmail(const std::string& email, const std::string& password, Done done);  // to the account in the file
+void bindEmail(const std::string& email, const std::string& password, Done done);  // adds an address to the saved account
 
-// Whether the player has chosen the account in the file, in place of the one whom his phone logs in by itself.
+// Whether the player has chosen the saved account, instead of the phone's automatic login.
 bool hasChosen();
 void setChosen(bool byPlayer);
 
-void getServerList(Done refreshed = {});               // and on to the server, unless only the list is wanted
-void leave();                                          // a login that is under way ends here, unheard
-std::function<void(int result)> telling(Done failed);  // and why, unless it is the line: see `connectionLost`
-void syncGameTime(Done done, Done failed);             // afterwards the game's clock is the server's
+void getServerList(Done refreshed = {});  // then calls `refreshed` or, by default, connects to the server
+void leave();                             // cancels the login without calling any handler
+// Returns an error handler that calls `failed` and shows the error, or calls `connectionLost` if there is no connection.
+std::function<void(int result)> telling(Done failed);
+void syncGameTime(Done done, Done failed);  // sets the game's clock to the server's time
 
 inline Hook<void()> ready;
 inline Hook<void()> failed;
-inline Hook<void()> connectionLost;  // on the way in, after `failed`
-inline Hook<void()> stranded;        // in place of `failed`: somebody has played here, and what the file says leads nowhere
-inline Hook<void(bool connected)> onCheckServerInit;  // the server has been found, or not
+inline Hook<void()> connectionLost;  // during the login, after `failed`
+inline Hook<void()> stranded;        // instead of `failed`: an account was used here, but its saved data cannot log in
+inline Hook<void(bool connected)> onCheckServerInit;  // whether the game server could be reached
 
 }  // namespace LoginRequest

@@ -28,7 +28,7 @@ bool isAscii(const std::string& text) {
 
 }  // namespace
 
-// The account service knows best what it has once let in.
+// Checks the address of an existing account. It need not pass `checkAccount`, since the account service has accepted it before.
 std::string LoginTipDialog::checkKnownAccount(const std::string& text) {
     return isAscii(text) ? checkLength(text, 30, "账号长度太长") : GetLanByKey("账号不满足邮箱格式");
 }
@@ -50,7 +50,7 @@ void LoginTipDialog::setup() {
         tabs.getTabButtonByIndex(REGISTER).setText(GetLanByKey("绑定"));
         tabs.view(REGISTER).get<Button>("registerBtn").setText(GetLanByKey("绑定"));
     }
-    if (status != LoginPanel::CHANGE_PLAYER) tabs.switchToTab(REGISTER);  // what has led here promised it
+    if (status != LoginPanel::CHANGE_PLAYER) tabs.switchToTab(REGISTER);  // the button that opened this dialog offers to register
     tabs.view(LOGIN).get<EditBox>("accountLabel").setText(email);
     for (int index : {LOGIN, REGISTER}) {
         Node& page = tabs.view(index);
@@ -70,7 +70,8 @@ void LoginTipDialog::setup() {
     }
 }
 
-// Both boxes count; the one that is still empty is not held against the player yet.
+// Checks both fields of a page, and enables its button if they are valid. An empty field disables the button, but is no error
+// yet.
 void LoginTipDialog::check(int index) {
     Node& page = node<engine::Tabs>("tabs").view(index);
     std::string account = page.get<EditBox>("accountLabel").text(), password = page.get<EditBox>("passwordLabel").text();

@@ -1,5 +1,5 @@
-// Where the player of a desktop logs in with his e-mail address, registers one, or gives one to the account that he began
-// without.
+// The dialog on a desktop in which the player logs in with an email address, registers one, or adds one to an account that was
+// begun without.
 #pragma once
 
 #include <optional>
@@ -9,14 +9,14 @@
 
 class LoginTipDialog : public Dialog {
  public:
-    using Changed = std::function<void(bool entering)>;  // another account, with which he goes on at once, or a safer one
-    LoginTipDialog(LoginPanel::Status status, Changed changed, std::string email = {})  // `email`: whose password is missing
+    using Changed = std::function<void(bool entering)>;  // `entering`: with another account; false: an address was added
+    LoginTipDialog(LoginPanel::Status status, Changed changed, std::string email = {})  // `email`: to begin with
         : Dialog("LoginTipDialog"), status(status), changed(std::move(changed)), email(std::move(email)) {}
 
-    void allowRetry();  // the account service has refused, or does not answer
+    void allowRetry();  // after a failed request
 
-    // What is wrong with the text; empty when it will do.
-    static std::string checkAccount(const std::string& text);  // of a new one
+    // These return what is wrong with the text, or an empty string.
+    static std::string checkAccount(const std::string& text);  // of a new account
     static std::string checkKnownAccount(const std::string& text);
     static std::string checkPassword(const std::string& text);
 
@@ -29,5 +29,5 @@ class LoginTipDialog : public Dialog {
     LoginPanel::Status status;
     Changed changed;
     std::string email;
-    std::optional<int> asking;  // the page whose answer is awaited
+    std::optional<int> asking;  // the page whose request is pending
 };

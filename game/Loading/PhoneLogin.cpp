@@ -33,15 +33,16 @@ void restartGame() {
     commonDialog3(GetLanByKey("提示"), GetLanByKey("请重新登录游戏"), [] { Phone::call("exitGame", {}); });
 }
 
-// The player has exchanged his account in the phone's own windows.
+// Restarts the game after the player has changed the account in the phone's own windows.
 void exchanged() {
     LoginRequest::setChosen(false);
     AccountFile::setCity(false);
     restartGame();
 }
 
-// Whom the phone knows, unless the player has chosen another account since. That one shares the phone's social account if it was
-// linked while he played it; earlier versions have not written down which one that is.
+// Logs in with the phone's account, unless the player has chosen another one since. `link` saves the phone's social accounts as
+// the player's. A chosen account gets them only if `linked` is a number in the account file: earlier versions wrote that for a
+// linked account, without saying which social account it was.
 void enter(const std::string& userId, const std::string& token, const std::vector<Phone::SocialAccount>& bound = {}) {
     auto link = [bound] {
         auto own = bound;
@@ -72,7 +73,7 @@ void askPhone(const std::string& request, bool restart, int serverId) {
             if (!restart) LoginRequest::failed();
             return;
         }
-        if (request == "guestUpgrade") return upgraded(account);  // he stays who he is
+        if (request == "guestUpgrade") return upgraded(account);  // the account stays the same
         setDisplayName(account.nickName, serverId);
         if (restart) return exchanged();
         enter(account.userId, account.accessToken, account.bindArray);
@@ -82,7 +83,7 @@ void askPhone(const std::string& request, bool restart, int serverId) {
 // --- Android phones
 
 void askStore(const std::string& request, bool restart, int serverId) {
-    // Who comes a second time has exchanged his account in the store's own windows.
+    // A second login event means that the player has changed the account in the store's own windows.
     auto known = std::make_shared<bool>(false);
     Store::sdkInterface(request, [=](const Store::Event& event) {
         if (event.name == "loginSuccess") {
@@ -91,7 +92,7 @@ void askStore(const std::string& request, bool restart, int serverId) {
             if (restart || again) return exchanged();
             enter(event.userId, event.token);
         } else if (event.name == "loginCancel" || event.name == "loginFailed" || event.name == "logoutSuccess") {
-            Store::login();  // until the player is in
+            Store::login();  // repeats until the login succeeds
         } else if (event.name == "Nonsupport") {
             commonDialog2(GetLanByKey("提示"), GetLanByKey("平台不支持此功能"));
         }
@@ -101,7 +102,8 @@ void askStore(const std::string& request, bool restart, int serverId) {
 }  // namespace
 
 void channelKitInterface(const std::string& request, bool restart, int serverId) {
-    // Whoever has played here did so without the phone's account, and gets in again if his password is known.
+    // Without an account on the phone, the saved one logs in if its password is known. If it is not, the player decides how to go
+    // on.
     if (!Phone::hasAccount() && !AccountFile::getText("password").empty()) LoginRequest::setChosen(true);
     else if (!Phone::hasAccount() && !restart && AccountFile::isUsed()) return LoginRequest::stranded();
     (Phone::kind() == Phone::android ? askStore : askPhone)(request, restart, serverId);
@@ -112,7 +114,7 @@ std::string displayName() { return name; }
 }  // namespace PhoneLogin
 
 void LoginAndroidPanel::registerLoginDialog() {
-    // A store that is not ready yet calls back when it is.
+    // The store calls this as soon as it is ready.
     Store::setNotifier(Store::INIT, whileOpen([this](const Store::Event& event) {
                            if (event.name == "success") PhoneLogin::channelKitInterface("login", false);
                            else onLoginFailed();

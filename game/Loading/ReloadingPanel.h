@@ -1,5 +1,5 @@
-// What lies over the city while the game is loaded again from another server: how far it is, and another try if it ends on the
-// way.
+// Covers the city while the game is loaded again, such as from another server. Shows the progress and, after a failure, a button
+// to retry.
 #pragma once
 
 #include <functional>
@@ -9,7 +9,7 @@
 class ReloadingPanel : public Screen {
  public:
     ReloadingPanel() : Screen("ReloadingPanel") {}
-    static void show();  // in place of one that is there already
+    static void show();  // replaces an open one
 
     // Without an open panel, these do nothing.
     static void onload(float delta);

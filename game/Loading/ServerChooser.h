@@ -8,7 +8,7 @@
 class ServerChooser : public Screen {
  public:
     explicit ServerChooser(std::function<void()> done) : Screen("ServerChooser"), done(std::move(done)) {}
-    static void start(std::function<void()> done);  // as a scene of its own; goes on with `done` once there is an address
+    static void start(std::function<void()> done);  // calls `done` when the developer has chosen an address
 
  private:
     void setup() override;

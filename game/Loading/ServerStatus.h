@@ -1,10 +1,10 @@
-// What the file store says of the servers as a whole or of a single one: whether they are open, and else why not.
+// The status of all game servers, or of one, from the file store: whether it is open, and if not, why.
 #pragma once
 
 #include <string>
 
 struct ServerStatus {
     int closed = 0;       // 0: open
-    std::string message;  // in the language of the phone; empty without one
+    std::string message;  // in the phone's language; may be empty
 };
-ServerStatus readServerStatus(const std::string& body);  // what makes no sense closes nothing
+ServerStatus readServerStatus(const std::string& body);  // an invalid `body` counts as open

@@ -49,7 +49,7 @@ void reloadScriptFiles() {
 
 std::vector<Step> scriptFiles() {
     std::vector<Step> steps;
-    // Some differ by kingdom. Who begins anew learns his from the server.
+    // Some tables depend on the kingdom. A new player's kingdom is known only after the login.
     if (int kingdom = int(AccountFile::getNumber("serverId")); rules::nationConfig.find(kingdom)) {
         VDConfigHelper::loadUserEnvScriptFile(kingdom);
         rules::storeOf(kingdom);
@@ -62,7 +62,7 @@ std::vector<Step> resources() {
     std::vector<Step> steps;
     for (const std::filesystem::path figure : engine::Files::list("skeletons"))
         steps.push_back([name = figure.stem().string()] { engine::Skeleton::load(name); });
-    // The city opens with the largest pictures of all.
+    // These are the largest pictures, and the city opens with them.
     for (const char* picture : {"city_ground_0_0.png", "city_ground_1_0.png", "city_ground_2_0.png", "city_ground_0_1.png",
                                 "city_ground_1_1.png", "city_ground_2_1.png", "city_wall_u.png"})
         steps.push_back([picture] {

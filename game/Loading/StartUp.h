@@ -1,5 +1,5 @@
-// What is set up while the game starts: a little before its first picture, and again when an update has brought newer files;
-// everything else one piece a frame, behind the progress bar.
+// What the game loads at its start. Updated files, texts and the log are set up before the first picture, and again after an
+// update; all else is loaded step by step behind the progress bar.
 #pragma once
 
 #include <functional>
@@ -10,7 +10,7 @@ namespace StartUp {
 
 using Step = std::function<void()>;
 
-// The language is that of the player's phone unless he has named one.
+// `language`: empty for the phone's.
 void open(const std::string& language);
 void reloadScriptFiles();
 

@@ -1,5 +1,5 @@
-// Follows the game to the background and back. After a short absence all goes on; after a long one the player is brought to his
-// server anew.
+// Handles the app's change to the background and back. After a short absence, the game goes on; after a long one, it connects
+// again and loads everything.
 #pragma once
 
 #include <functional>
@@ -12,12 +12,12 @@ namespace VDAppDelegate {
 void start();
 bool getIsForeground();
 
-// What a screen wants to do when the player is back: once, however often it says so under the same name.
+// Registers a function that runs once, when the player returns to the app. It replaces an earlier one of the same name.
 void registerFunc(const std::string& name, std::function<void()> function);
 void unregisterFunc(const std::string& name);
 
 void closeAndroidKeyboard();
 
-inline Hook<void()> reloadMap;  // the world map shows what has happened meanwhile
+inline Hook<void()> reloadMap;  // shows what has happened on the world map meanwhile
 
 }  // namespace VDAppDelegate
