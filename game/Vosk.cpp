@@ -99,7 +99,7 @@ void showPhoneDialog(const Phone::Dialog& dialog) {
     if (!Screen::all().empty()) last = {engine::Weak<engine::Node>(&Screen::all().back()->layer()), dialog.message};
 }
 
-bool follow(int64_t userId) {
+bool connectToServerOf(int64_t userId) {
     const auto* server = ServerInfoData::getNationInfo(rules::getServerIdByUserId(userId));
     if (server) RequestHelper::redirect(server->ip, VDConfigHelper::loginPort());
     return server;
@@ -110,9 +110,9 @@ bool follow(int64_t userId) {
 void changeServer(int64_t userId) {
     lastMove = {UserData::getUserId(), userId};
     AccountFile::write({{"userId", userId}});
-    if (follow(userId)) return;
+    if (connectToServerOf(userId)) return;
     LoginRequest::getServerList([userId] {
-        if (!follow(userId)) RequestHelper::endGame(GetLanByKey("加载游戏失败,请重新登录游戏"));
+        if (!connectToServerOf(userId)) RequestHelper::endGame(GetLanByKey("加载游戏失败,请重新登录游戏"));
     });
 }
 
@@ -132,7 +132,7 @@ void fillHooks() {
 }
 
 // Minimizing and restoring the window count as leaving a phone's app and returning to it.
-bool hearWindow(const SDL_Event& event) {
+bool onWindowEvent(const SDL_Event& event) {
     bool back = event.type == SDL_KEYDOWN && (event.key.keysym.sym == SDLK_AC_BACK || event.key.keysym.sym == SDLK_ESCAPE);
     // While the player types, the key only ends that.
     if (back && !event.key.repeat && !engine::EditBox::active()) Phone::tell("onBack");
@@ -192,7 +192,7 @@ bool Vosk::start(const Options& options) {
     stage.everyFrame([](float) { platform::Http::deliver(); });
     stage.everyFrame([](float seconds) { ScheduleController::update(seconds); });
     if (VDConfigHelper::getConfig().autoReleaseMemory == 1) stage.everyFrame([](float) { engine::Sheets::keepWithin(TEXTURES); });
-    stage.everyEvent(hearWindow);
+    stage.everyEvent(onWindowEvent);
 
     RequestNotifyManager::registerRequestNotify();
     if (options.window.visible) platform::Audio::open();

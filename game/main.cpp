@@ -9,7 +9,7 @@ namespace {
 
 namespace Phone = platform::Phone;
 
-bool understand(const std::string& name, const std::string& value, Vosk::Options& options) {
+bool readOption(const std::string& name, const std::string& value, Vosk::Options& options) {
     static const std::map<std::string, Phone::Kind> phones{
         {"ios", Phone::ios}, {"android", Phone::android}, {"desktop", Phone::desktop}};
     if (name == "--port") return std::sscanf(value.c_str(), "%d", &options.port) == 1;
@@ -33,7 +33,7 @@ int main(int count, char** arguments) {
     options.language = "";
     options.keyring = platform::Keyring::ofSystem();
     for (int i = 1; i < count; i += 2) {
-        if (i + 1 < count && understand(arguments[i], arguments[i + 1], options)) continue;
+        if (i + 1 < count && readOption(arguments[i], arguments[i + 1], options)) continue;
         std::cerr << "vosk [--port N] [--server choose] [--language En] [--size WxH] [--data FOLDER] [--assets FOLDER]"
                      " [--host ios|android|desktop]\n";
         return 2;

@@ -123,8 +123,8 @@ bool getIsHelp(int type) {
 
 const std::vector<HelpInfo>& getOtherHelpInfo() { return requests->others; }
 bool removeOtherHelpInfo(int64_t helpId) {
-    bool told = requests->helped.erase(helpId);
-    return remove(requests->others, helpId) || told;
+    bool reported = requests->helped.erase(helpId);
+    return remove(requests->others, helpId) || reported;
 }
 
 int64_t getDayLoyalty() {

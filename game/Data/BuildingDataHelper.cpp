@@ -188,9 +188,9 @@ int64_t getInstantPrice(int kind, int level) { return JobRequests::priceOf(Block
 bool enoughGold(int kind, int currentLevel) { return UserData::getGold() >= getInstantPrice(kind, currentLevel + 1); }
 
 void syncResData(int kind, int level, double factor, std::optional<int64_t> gold) {
-    StockChange booking = getLevelStockChange(kind, level, factor);
-    UserData::increaseResources(booking.resources);
-    for (const Amount& item : booking.items) ItemData::increaseItemByType(item.id, item.num);
+    StockChange change = getLevelStockChange(kind, level, factor);
+    UserData::increaseResources(change.resources);
+    for (const Amount& item : change.items) ItemData::increaseItemByType(item.id, item.num);
     const BuildingLevel* info = getBuildingInfoByLevel(kind, level);
     if (!gold || !info) return;
     UserData::increaseGold(-*gold);

@@ -14,20 +14,20 @@ namespace {
 
 using Everything = msg::SyncDateResp;
 
-constexpr int CENTER_SITE = 1, FARM_SITE = 29;
+constexpr int CENTER_SLOT = 1, FARM_SLOT = 29;
 
-const msg::BuildingRecord* at(const Everything& all, int site) {
-    auto found = std::ranges::find(all.buildings(), site, &msg::BuildingRecord::pos_id);
+const msg::BuildingRecord* at(const Everything& all, int slot) {
+    auto found = std::ranges::find(all.buildings(), slot, &msg::BuildingRecord::pos_id);
     return found == all.buildings().end() ? nullptr : &*found;
 }
 bool isRunning(const msg::BlockState& job) { return rules::blockLeftTime(job, System::getEpochTime()).seconds > 0; }
-bool isWorkedOn(const Everything& all, int site) {
+bool isWorkedOn(const Everything& all, int slot) {
     const auto& job = all.time_list().building_states();
-    return at(all, site) && at(all, site)->id() == job.building_id() && isRunning(job.block_state());
+    return at(all, slot) && at(all, slot)->id() == job.building_id() && isRunning(job.block_state());
 }
 
-bool hasFarm(const Everything& all) { return at(all, FARM_SITE); }
-bool hasUpgraded(const Everything& all) { return at(all, CENTER_SITE) && at(all, CENTER_SITE)->level() > 1; }
+bool hasFarm(const Everything& all) { return at(all, FARM_SLOT); }
+bool hasUpgraded(const Everything& all) { return at(all, CENTER_SLOT) && at(all, CENTER_SLOT)->level() > 1; }
 bool hasClaimed(const Everything& all) { return all.quest_info().finish_quest_ids().id_size(); }
 bool hasOpenedGift(const Everything& all) {
     return std::ranges::any_of(rules::beginnerItems, [&](const auto& row) {
@@ -45,13 +45,13 @@ bool hasTrained(const Everything& all) {
 bool hasMarched(const Everything& all) { return all.troop_info().march_info_size(); }
 
 // The chapters of the opening tutorial. `isDone` tells whether the player has done what the chapter is about. If that is a
-// construction, `site` is its slot, and `waits` is the step that waits for its end.
+// construction, `slot` is its slot, and `waits` is the step that waits for its end.
 const struct Chapter {
     int first;
     bool (*isDone)(const Everything& all);
-    int site = 0, waits = 0;
-} chapters[] = {{FIRST_GUIDE_ID, hasFarm, FARM_SITE, 1006},
-                {1007, hasUpgraded, CENTER_SITE, 1010},
+    int slot = 0, waits = 0;
+} chapters[] = {{FIRST_GUIDE_ID, hasFarm, FARM_SLOT, 1006},
+                {1007, hasUpgraded, CENTER_SLOT, 1010},
                 {1011, hasClaimed},
                 {1018, hasOpenedGift},
                 {1025, hasTrained},
@@ -64,7 +64,7 @@ int stepAfter(int saved, const Everything& all) {
     if (saved >= AFTER_THE_MARCH) return saved <= THIRD_GUIDE_ID ? THIRD_GUIDE_ID : END_GUIDE_ID;
     const Chapter* chapter = std::end(chapters) - 1;
     while (chapter != chapters && saved < chapter->first) --chapter;
-    if (isWorkedOn(all, chapter->site)) return chapter->waits;
+    if (isWorkedOn(all, chapter->slot)) return chapter->waits;
     if (!chapter->isDone(all)) return chapter->first;
     return ++chapter == std::end(chapters) ? int(THIRD_GUIDE_ID) : chapter->first;
 }

@@ -14,18 +14,18 @@ namespace {
 
 Synced<std::map<Key, msg::RadarEntry>> warnings;
 
-bool names(const msg::RadarEntry& warning) { return warning.scount_base_message().march_id() != 0; }
+bool hasMarch(const msg::RadarEntry& warning) { return warning.scount_base_message().march_id() != 0; }
 
 }  // namespace
 
 void syncRadarData(const msg::Rows<msg::RadarEntry>& all, WarningType type) {
     for (const auto& warning : all)
-        if (names(warning)) (*warnings)[{warning.scount_base_message().march_id(), type}] = warning;
+        if (hasMarch(warning)) (*warnings)[{warning.scount_base_message().march_id(), type}] = warning;
 }
 
 void updateRadarData(const msg::Rows<msg::RadarEntry>& all, WarningType type) {
     for (const auto& warning : all)
-        if (names(warning)) AudioProxy::playEffect(AudioConfig::alert);
+        if (hasMarch(warning)) AudioProxy::playEffect(AudioConfig::alert);
     syncRadarData(all, type);
 }
 

@@ -47,7 +47,7 @@ const LoadFunction alliance{LoadFunction::ALLIANCE, [](auto&) { AllianceDataHelp
 
 bool reloading = false, building = false;
 // The number of the latest call of `showCity`. Earlier ones, which may still be running, are ignored.
-int turn = 0;
+int latestCall = 0;
 
 msg::SyncDataReq request() {
     msg::SyncDataReq req;
@@ -73,14 +73,14 @@ void closeScreens(bool anew = true) {
 void showCity(std::function<void(int total)> progress, std::function<void()> done) {
     ScheduleController::pause();
     building = true;
-    int mine = ++turn;
+    int call = ++latestCall;
     GameLayerPanel::setBottomClickEnable(false);
     engine::Stage::get().setVsync(false);
-    auto step = [mine, progress = std::move(progress)](int total, int) {
-        if (mine == turn) progress(total);
+    auto step = [call, progress = std::move(progress)](int total, int) {
+        if (call == latestCall) progress(total);
     };
-    MainScene::setupBuildAsync(step, [mine, done = std::move(done)] {
-        if (mine != turn) return;
+    MainScene::setupBuildAsync(step, [call, done = std::move(done)] {
+        if (call != latestCall) return;
         engine::Stage::get().setVsync(true);
         building = false;
         ScheduleController::resume();
@@ -128,7 +128,7 @@ void greet() {
 // Requests all of the player's data and passes it to `go`. Calls `failed` if there is none or if the kingdom is unknown. If the
 // servers are closed, calls neither.
 void ask(std::function<void(const msg::SyncDateResp&)> go, std::function<void()> failed) {
-    auto hear = [go = std::move(go), failed](const msg::SyncDateResp& resp) {
+    auto apply = [go = std::move(go), failed](const msg::SyncDateResp& resp) {
         if (!resp.has_user_info()) return failed();
         if (UserData::getCurrentServerStatus() != 0) return UserData::setUserInfoData(resp.user_info());
         int kingdom = resp.user_info().position().d();
@@ -136,7 +136,7 @@ void ask(std::function<void(const msg::SyncDateResp&)> go, std::function<void()>
         go(resp);
     };
     RequestHelper::sendInBackground(msg::REQUEST_SYNC_ID, request(),
-                                    {.onData = hear, .onError = LoginRequest::telling(std::move(failed))});
+                                    {.onData = apply, .onError = LoginRequest::telling(std::move(failed))});
 }
 
 }  // namespace
@@ -156,7 +156,7 @@ void loadGameData() {
 void reloadGameData() {
     if (!CCSceneManager::getIsMainScene()) GameLayerPanel::switchToMainScene(true);
     reloading = true;
-    ++turn;
+    ++latestCall;
     closeScreens();
     MainScene::destoryBuilds();
     State::unload();
@@ -182,7 +182,7 @@ void reloadGameData() {
 }
 
 void leaveGame() {
-    ++turn;
+    ++latestCall;
     reloading = building = false;
     LoginRequest::leave();
     RequestHelper::setReconnectEnabled(false);
@@ -200,7 +200,7 @@ void leaveGame() {
 
 void syncGameData() {
     if (reloading) return reloadGameData();  // the data is incomplete: there is nothing to update yet
-    auto book = [](const msg::SyncDateResp& resp) {
+    auto update = [](const msg::SyncDateResp& resp) {
         // The city has moved to another kingdom, but the answer that said so was lost.
         bool moved = resp.user_info().position().d() != UserData::getUserPosition().d();
         if (!resp.has_user_info() || moved) return reloadGameData();
@@ -215,6 +215,6 @@ void syncGameData() {
     auto refused = [](int result) {
         if (result != RequestHelper::noConnection && result != rules::loginRefused) reloadGameData();
     };
-    RequestHelper::sendRequest(msg::REQUEST_SYNC_ID, request(), {.onData = book, .onError = refused},
+    RequestHelper::sendRequest(msg::REQUEST_SYNC_ID, request(), {.onData = update, .onError = refused},
                                RequestHelper::RECONNECTING);
 }

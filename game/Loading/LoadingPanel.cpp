@@ -61,10 +61,10 @@ void LoadingPanel::start() {
 
 void LoadingPanel::setup() {
     cover = layer().make<Cover>();
-    // Lets touches through at once, not only from `settle` on: a text field sends its request when the player touches another
-    // control, and that control must still get the tap.
+    // Lets touches through at once, not only from `attachToTop` on: a text field sends its request when the player touches
+    // another control, and that control must still get the tap.
     if (mode == RequestHelper::ONLY_SPINNER) cover->letThrough({{0, 0, layer().size().w, layer().size().h}});
-    if (mode == RequestHelper::HOLD_PAGE || mode == RequestHelper::ONLY_SPINNER) timers.once(0, [this] { settle(); });
+    if (mode == RequestHelper::HOLD_PAGE || mode == RequestHelper::ONLY_SPINNER) timers.once(0, [this] { attachToTop(); });
     load("loadingPanel.lyt");
     node("loadingSprite").run(engine::rotateBy(timeout, 360 * timeout));
     if (mode == RequestHelper::RECONNECTING) setReconnecting(true);
@@ -75,7 +75,7 @@ void LoadingPanel::setup() {
                                  engine::call([] { RequestHelper::endGame(GetLanByKey("网络异常,请重新登录游戏")); })));
 }
 
-void LoadingPanel::settle() {
+void LoadingPanel::attachToTop() {
     Node& scene = *layer().parent();
     Screen* host = topmost(scene);
     if (host) host->layer().add(layer().detach(), UIViewLayer::TAG_LOADING_PANEL);

@@ -17,7 +17,7 @@ class LoadingPanel : public Screen {
 
  private:
     void setup() override;
-    void settle();
+    void attachToTop();
     void setReconnecting(bool yes);
 
     RequestHelper::LoadingMode mode;

@@ -45,20 +45,20 @@ void LoginCheck::start() {
     loadingPercentage = CHECK;
     panel.onStart(loadingPercentage);
     loadingPercentage += CHECK;
-    assets.getServerStatus(panel.whileShown([this](bool reached, const std::string& body) { hearServerStatus(reached, body); }));
+    assets.getServerStatus(panel.whileShown([this](bool reached, const std::string& body) { onServerStatus(reached, body); }));
 }
 
 void LoginCheck::stop() {
     panel.offerRetry([this] { start(); });
 }
 
-void LoginCheck::hearServerStatus(bool reached, const std::string& body) {
+void LoginCheck::onServerStatus(bool reached, const std::string& body) {
     auto [closed, message] = readServerStatus(body);
     loadingPercentage += CHECK;
     panel.onCheckServerStatus(reached, closed, loadingPercentage, message);
     if (reached && closed < 2) LogProxy::sendFunnelLog(LogProxy::LAUNCH_FUNNEL, 2, closed);
     if (!reached || closed) return stop();
-    assets.getVersion(panel.whileShown([this](bool reached, const std::string& version) { hearVersion(reached, version); }));
+    assets.getVersion(panel.whileShown([this](bool reached, const std::string& version) { onVersion(reached, version); }));
 }
 
 LoginCheck::Kind LoginCheck::checkStrongUpdate(const std::string& version, const std::string& installed) {
@@ -68,7 +68,7 @@ LoginCheck::Kind LoginCheck::checkStrongUpdate(const std::string& version, const
     return AssetManager::compare(version, installed) > 0 ? HOT_UPDATE : NO_UPDATE;
 }
 
-void LoginCheck::hearVersion(bool reached, const std::string& text) {
+void LoginCheck::onVersion(bool reached, const std::string& text) {
     std::string version = text.substr(0, text.find_last_not_of(" \r\n") + 1);
     panel.onCheckStrongUpdate(reached);
     if (!reached) return stop();

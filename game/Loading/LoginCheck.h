@@ -21,8 +21,8 @@ class LoginCheck {
     static Kind checkStrongUpdate(const std::string& version, const std::string& installed);
 
  private:
-    void hearServerStatus(bool reached, const std::string& body);
-    void hearVersion(bool reached, const std::string& version);
+    void onServerStatus(bool reached, const std::string& body);
+    void onVersion(bool reached, const std::string& version);
     void askForStoreUpdate();
     void update(const std::string& version);
     void preForLoad();

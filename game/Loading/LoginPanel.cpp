@@ -16,12 +16,12 @@ void LoginPanel::registerLoginDialog() {
     node<Button>("startGameBtn").onClick([this] { logIn(); });
     node<Button>("accountBtn").onClick([this] { openAccountDialog(); });
     fill(LoginRequest::connectionLost, [] { systemDialog(GetLanByKey("连接服务器失败")); });
-    showWay(true);
+    showLogin(true);
     if (getStatus() == CHANGE_PLAYER && AccountFile::getText("password").empty()) askForPassword();
 }
 
 // Shows the buttons for the login if `open`, else its progress.
-void LoginPanel::showWay(bool open) {
+void LoginPanel::showLogin(bool open) {
     node("startGameNode").setVisible(open);
     node("loadingProgressNode").setVisible(!open);
     open ? setDialogInfo() : onSyncGameData(true);
@@ -51,7 +51,7 @@ void LoginPanel::setDialogInfo() {
 
 void LoginPanel::logIn() {
     if (!asks) return LoginBasePanel::logIn();
-    showWay(false);
+    showLogin(false);
     auto phone = platform::Phone::kind();
     if (phone == platform::Phone::desktop) LoginRequest::loginAgain();
     else PhoneLogin::channelKitInterface(phone == platform::Phone::ios ? "loginGuest" : "login", false);
@@ -59,7 +59,7 @@ void LoginPanel::logIn() {
 
 void LoginPanel::onLoginFailed() {
     if (!asks) return LoginBasePanel::onLoginFailed();
-    showWay(true);
+    showLogin(true);
     if (auto* dialog = Screen::named("LoginTipDialog")) static_cast<LoginTipDialog*>(dialog)->allowRetry();
 }
 
@@ -69,7 +69,7 @@ void LoginPanel::askForPassword() {
 }
 
 void LoginPanel::openLoginDialog(const std::string& email) {
-    auto changed = whileOpen([this](bool entering) { showWay(!entering); });
+    auto changed = whileOpen([this](bool entering) { showLogin(!entering); });
     UIViewLayer::open<LoginTipDialog>(getStatus(), changed, email);
 }
 

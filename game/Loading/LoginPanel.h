@@ -17,7 +17,7 @@ class LoginPanel : public LoginBasePanel {
     void onLoginFailed() override;
     void logIn() override;
     void askForPassword() override;
-    void showWay(bool open);
+    void showLogin(bool open);
     void openAccountDialog();
     void openLoginDialog(const std::string& email = {});
 

@@ -34,18 +34,18 @@ using nlohmann::json;
 namespace Http = platform::Http;
 using AccountFile::Login;
 using Form = std::map<std::string, std::string>;
-using Hear = std::function<void(const Http::Response&)>;
+using OnReply = std::function<void(const Http::Response&)>;
 
 // The key in the account file that says who has chosen the account; missing in files of older versions.
 constexpr const char* CHOSEN_BY = "chosenBy";
 constexpr std::string_view PHONE = "phone", PLAYER = "player";
 
-bool told = false;  // an error of this attempt has been shown; one is enough
-int attempt = 0;    // the number of the current login; late answers to earlier ones are ignored
+bool errorShown = false;  // in this attempt; one error is enough
+int attempt = 0;          // the number of the current login; late answers to earlier ones are ignored
 
-void ask(Http::Request request, Hear hear) {
-    Http::send(std::move(request), [mine = attempt, hear = std::move(hear)](const Http::Response& reply) {
-        if (mine == attempt) hear(reply);
+void ask(Http::Request request, OnReply onReply) {
+    Http::send(std::move(request), [mine = attempt, onReply = std::move(onReply)](const Http::Response& reply) {
+        if (mine == attempt) onReply(reply);
     });
 }
 
@@ -134,14 +134,14 @@ void enter(const Http::Response& reply, const Done& done, std::string_view chose
     });
 }
 
-void sendRegister(const Form& form, Hear hear) {
+void sendRegister(const Form& form, OnReply onReply) {
     ++attempt;
-    ask({Http::POST, VDConfigHelper::address(VDConfigHelper::getConfig().registerRequest), encode(form)}, std::move(hear));
+    ask({Http::POST, VDConfigHelper::address(VDConfigHelper::getConfig().registerRequest), encode(form)}, std::move(onReply));
 }
-void sendLogin(const Form& form, Hear hear) {
+void sendLogin(const Form& form, OnReply onReply) {
     std::string text = encode(form);
     ++attempt;
-    ask({Http::GET, VDConfigHelper::address(VDConfigHelper::getConfig().loginRequest) + "?" + text, text}, std::move(hear));
+    ask({Http::GET, VDConfigHelper::address(VDConfigHelper::getConfig().loginRequest) + "?" + text, text}, std::move(onReply));
 }
 
 Form formOf(const Login& login) {
@@ -162,7 +162,7 @@ void loginByAny(std::vector<Login> logins, Done done) {
 
 // --- an e-mail address for a guest
 
-void sendBind(const Login& wanted, Done done, Hear refused);
+void sendBind(const Login& wanted, Done done, OnReply refused);
 
 // After a refused binding: an earlier one may have succeeded although its answer was lost. Tries the logins that the player has
 // asked for, and binds `wanted` to the account of the one that works.
@@ -181,7 +181,7 @@ void bindAfterLoss(const Login& wanted, std::vector<Login> asked, Done done, Don
     });
 }
 
-void sendBind(const Login& wanted, Done done, Hear refused) {
+void sendBind(const Login& wanted, Done done, OnReply refused) {
     int64_t userId = AccountFile::getUserId();
     Form form{{"email", wanted.email},
               {"newPassword", wanted.password},
@@ -202,7 +202,7 @@ void sendBind(const Login& wanted, Done done, Hear refused) {
 // --- the server
 
 // Returns false, and tells the player why, if the server is closed. An unknown status counts as open.
-bool hearServerStatus(const Http::Response& reply) {
+bool checkServerStatus(const Http::Response& reply) {
     if (reply.status != 200) {
         UserData::setCurrentServerStatus(0);  // an earlier status may be outdated
         commonDialog2(GetLanByKey("提示"), GetLanByKey("checkCurrentServerStatus Network Timeout"));
@@ -210,7 +210,7 @@ bool hearServerStatus(const Http::Response& reply) {
     }
     auto [closed, message] = readServerStatus(reply.body);
     UserData::setCurrentServerStatus(closed);
-    if (!closed || std::exchange(told, true)) return !closed;
+    if (!closed || std::exchange(errorShown, true)) return !closed;
     CCDialogManager::clearupAll();
     CCPanelManager::clearup();
     systemDialog(message.empty() ? GetLanByKey("服务器正在维护,请稍后再试...") : message);
@@ -221,7 +221,7 @@ bool hearServerStatus(const Http::Response& reply) {
 void checkCurrentServerStatus(int serverId, Done open) {
     std::string folder = VDConfigHelper::address(rules::definition.at("android_global").serverStatus);
     ask({.url = folder + "serverStatus_" + std::to_string(serverId)}, [open = std::move(open)](const Http::Response& reply) {
-        if (hearServerStatus(reply)) open();
+        if (checkServerStatus(reply)) open();
     });
 }
 
@@ -229,7 +229,7 @@ void loginGame() {
     int serverId = int(AccountFile::getNumber("serverId"));
     const auto* server = ServerInfoData::getNationInfo(serverId);
     if (!server) return giveUp(GetLanByKey("连接服务器失败"));
-    told = false;
+    errorShown = false;
     // The status check and the connection run in parallel; the first request is sent when both have passed. An unknown status
     // passes, too.
     auto oneMore = [answers = std::make_shared<int>(2)] {
@@ -241,7 +241,7 @@ void loginGame() {
         if (connected) return oneMore();
         // Waits two seconds, since the status check may show a better reason.
         ScheduleController::schedule(0, 2, 1, [mine = attempt](double, double, int) {
-            if (mine != attempt || std::exchange(told, true)) return;
+            if (mine != attempt || std::exchange(errorShown, true)) return;
             systemDialog(GetLanByKey("连接服务器失败"));
             failed();
         });

@@ -34,7 +34,7 @@ void restartGame() {
 }
 
 // Restarts the game after the player has changed the account in the phone's own windows.
-void exchanged() {
+void accountChanged() {
     LoginRequest::setChosen(false);
     AccountFile::setCity(false);
     restartGame();
@@ -75,7 +75,7 @@ void askPhone(const std::string& request, bool restart, int serverId) {
         }
         if (request == "guestUpgrade") return upgraded(account);  // the account stays the same
         setDisplayName(account.nickName, serverId);
-        if (restart) return exchanged();
+        if (restart) return accountChanged();
         enter(account.userId, account.accessToken, account.bindArray);
     });
 }
@@ -89,7 +89,7 @@ void askStore(const std::string& request, bool restart, int serverId) {
         if (event.name == "loginSuccess") {
             bool again = std::exchange(*known, true);
             setDisplayName(event.userName, serverId);
-            if (restart || again) return exchanged();
+            if (restart || again) return accountChanged();
             enter(event.userId, event.token);
         } else if (event.name == "loginCancel" || event.name == "loginFailed" || event.name == "logoutSuccess") {
             Store::login();  // repeats until the login succeeds

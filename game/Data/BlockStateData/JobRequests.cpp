@@ -45,7 +45,7 @@ void sendSpeedUp(int kind, msg::SpeedUpBuildingReq req, JobRequests::Done done, 
     if (!job || job->isDue()) return;
     req.set_user_id(UserData::getUserId());
     req.set_type(kind);
-    auto book = [kind, used, instant = req.instant()](const msg::SpeedUpBuildingResp& resp) {
+    auto apply = [kind, used, instant = req.instant()](const msg::SpeedUpBuildingResp& resp) {
         if (used) used();
         if (instant)
             UserData::increaseGold(-(resp.has_gold() ? resp.gold() : JobRequests::priceOf(kind, double(resp.speed_up_time()))));
@@ -54,7 +54,7 @@ void sendSpeedUp(int kind, msg::SpeedUpBuildingReq req, JobRequests::Done done, 
     // If a request to finish for free comes too late, the job has ended by itself: that is no error.
     auto isOver = [free = req.free()](int result) { return free && result == rules::noJobRuns; };
     RequestHelper::sendRequest(msg::REQUEST_SPEEDUP_BUILDING_ID, req,
-                               {.costs = item, .onData = book, .onView = whenDone(done), .isHandled = isOver});
+                               {.costs = item, .onData = apply, .onView = whenDone(done), .isHandled = isOver});
 }
 
 }  // namespace
@@ -65,12 +65,12 @@ void applyHelp(int type, Done done) {
     msg::ApplyAllianceHelpReq req;
     req.set_user_id(UserData::getUserId());
     req.set_type(type);
-    auto book = [](const msg::ApplyAllianceHelpResp& resp) {
+    auto apply = [](const msg::ApplyAllianceHelpResp& resp) {
         AllianceHelpHelper::addHelpInfo(resp.help_info());
         RewardTip(rules::Notice::helpAskedFor);
         Pushes::tell(CALLBACK_TYPE::TIMELIST_INFO, rules::getHelpedKind(resp.help_info().type()));
     };
-    RequestHelper::sendRequest(msg::REQUEST_APPLY_ALLIANCE_HELP, req, {.onData = book, .onView = whenDone(done)});
+    RequestHelper::sendRequest(msg::REQUEST_APPLY_ALLIANCE_HELP, req, {.onData = apply, .onView = whenDone(done)});
 }
 
 void finishFree(Done done) {
@@ -100,14 +100,14 @@ void cancel(int kind, Done refund, Done done) {
     msg::CancelBuildingReq req;
     req.set_user_id(UserData::getUserId());
     req.set_type(kind);
-    auto book = [job, kind, refund](const msg::CancelBuildingResp&) {
+    auto apply = [job, kind, refund](const msg::CancelBuildingResp&) {
         if (refund) refund();
         AllianceHelpHelper::removeHelpInfoByType(rules::getHelpType(kind));
         job->clearup();
     };
     job->holdEnd(true);
     RequestHelper::sendRequest(msg::REQUEST_CANCEL_BUILDING_ID, req,
-                               {.onData = book, .onView = whenDone(done), .onRollBackData = [job] { job->holdEnd(false); }});
+                               {.onData = apply, .onView = whenDone(done), .onRollBackData = [job] { job->holdEnd(false); }});
 }
 
 }  // namespace JobRequests
