@@ -16,7 +16,7 @@ struct Options {
     std::string language = "En";     // En, De, Ru, Chn or Cht; empty: the phone's language
     std::string host = "127.0.0.1";  // empty: the developer chooses the login server
     int port = 0;                    // of a local server that replaces all services; 0: the addresses in the tables
-    platform::Keyring keyring{};     // encrypts the passwords that the player has typed, if it exists
+    platform::Keyring keyring{};     // has the key that encrypts typed passwords; may be empty
 
     // A player who is already logged in. If set, the city opens at once, without splash and loading screen.
     int64_t userId = 0;

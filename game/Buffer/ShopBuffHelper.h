@@ -13,7 +13,7 @@ class ShopBuffer;
 namespace ShopBuffHelper {
 
 void syncBuyBufferData(const msg::Rows<msg::ShopBuffer>& running);  // replaces all
-void buyShopBuf(int itemId, int64_t useTime);                       // adds the buff of an item that was used; ignores other items
+void buyShopBuf(int itemId, int64_t useTime);                       // adds the buff of a used item; ignores items without one
 void removeEnded();
 
 const std::vector<rules::BoughtBuff>& getBufferData();

@@ -64,7 +64,7 @@ bool store(const HelpInfo& asked) {
     auto& list = isOwn(request.help_id()) ? requests->own : requests->others;
     HelpInfo* known = find(list, request.help_id());
     bool isNew = !known;
-    if (canHelp(request)) requests->helped.erase(request.help_id());  // another job has got the same id
+    if (canHelp(request)) requests->helped.erase(request.help_id());  // a later job has got the same id
     isNew ? list.push_back(request) : void(*known = request);
     std::erase_if(requests->others, [](auto& other) { return !canHelp(other); });
     return isNew;

@@ -23,7 +23,7 @@ rules::Production getProduction();
 
 // Adds the production up to now. Call it before troops are removed, since they have eaten until now.
 void produce();
-// The same up to `moment`. Returns the time up to which production is now added, which may be later.
+// Adds the production up to `moment`. Returns `moment` or, if more was added before, the time up to which it was.
 double produceUntil(double moment);
 // Adds the production since the server wrote the player's record, and from now on updates the stocks every second.
 void correctResDataForLogin();

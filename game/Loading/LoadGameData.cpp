@@ -115,8 +115,8 @@ void greet() {
     RequestHelper::trace([] { return "in the city after " + std::to_string(LoadingScene::seconds()) + " s"; });
     const auto& info = UserData::info();
     if (!isNew(info)) AccountFile::setCity(true);
-    // No offer covers an open dialog, which may be about the goods of an earlier payment, or a page that the player has opened,
-    // or is about to open, since the city began to appear.
+    // The offer must not cover a dialog, such as one about the goods of an earlier payment, nor a page that the player has
+    // opened, or has asked for by a tap, while the city was being built up.
     bool isBusy = CCDialogManager::getDialogNum() > 0 || CCPanelManager::getPanelNum() > 0 || MainScene::isClickTile();
     if (info.claimed_reward_level() < info.max_claimed_reward_level()) openLoginReward();
     else if (!isBusy) openEventPack();

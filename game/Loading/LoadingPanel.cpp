@@ -92,6 +92,6 @@ void LoadingPanel::attachToTop() {
 void LoadingPanel::setReconnecting(bool yes) {
     node("tipLabel").setVisible(yes);
     if (!yes) return;
-    node("loadingSprite").stopActions();  // the new rotation does not end
+    node("loadingSprite").stopActions();  // the first rotation would end after `timeout`
     node("loadingSprite").run(engine::repeat([] { return engine::rotateBy(1, 360); }));
 }

@@ -20,7 +20,7 @@ void registerEmail(const std::string& email, const std::string& password, Done d
 void guestRegister(Done done = {});
 void login(const std::string& email, const std::string& password, Done done = {});
 void loginAgain(Done done = {});  // with the saved account; if none was ever used here, as a new guest
-// With the account on the phone.
+// Logs in with the phone's own account.
 void sdkLogin(const std::string& userId, const std::string& token, const std::string& userName = {}, Done done = {});
 void bindEmail(const std::string& email, const std::string& password, Done done);  // adds an address to the saved account
 

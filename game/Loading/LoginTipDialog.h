@@ -9,8 +9,8 @@
 
 class LoginTipDialog : public Dialog {
  public:
-    using Changed = std::function<void(bool entering)>;  // `entering`: with another account; false: an address was added
-    LoginTipDialog(LoginPanel::Status status, Changed changed, std::string email = {})  // `email`: to begin with
+    using Changed = std::function<void(bool entering)>;  // `entering`: logs in with another account; false: an address was added
+    LoginTipDialog(LoginPanel::Status status, Changed changed, std::string email = {})  // `email`: fills the field
         : Dialog("LoginTipDialog"), status(status), changed(std::move(changed)), email(std::move(email)) {}
 
     void allowRetry();  // after a failed request

@@ -70,8 +70,8 @@ void constructionDone(const msg::BuildingJob& job) {
     Hooks::constructionEnded(kind, job.state());
 }
 
-// --- the others
 // --- other jobs
+
 void researchDone(const msg::ResearchJob& job) {
     int techId = job.tech_id();
     UserData::increaseTechLv(techId, 1);

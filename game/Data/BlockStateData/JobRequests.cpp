@@ -20,8 +20,7 @@ namespace JobRequests {
 
 int64_t priceOf(int kind, double seconds) { return rules::getFinishPrice(kind, seconds, VIPHelper::activeLevel()); }
 
-// Returns the price of the remaining time, but of at least one second: the last second is not free, though the time left is 0
-// then.
+// Returns the price of the remaining time, but at least that of one second: in its last second, a running job has 0 left.
 int64_t priceOfRest(int kind) {
     AnyJob* job = AnyJob::running(kind);
     return job ? priceOf(kind, double(std::max<int64_t>(1, job->getLeftTime().seconds))) : 0;
