@@ -68,7 +68,7 @@ constexpr size_t TEXTURES = 128'000'000;
 
 void useFonts(const std::string& language) {
     const std::string cjk = "/usr/share/fonts/opentype/noto/NotoSansCJK-", noto = "/usr/share/fonts/truetype/noto/Noto";
-    int face = 0;  // the index in the font file; quotation marks are as wide as a character only in the Chinese ones
+    int face = 0;  // the index in the font file; only the Chinese ones have wide quotation marks
     if (language == "Chn") face = 2;
     if (language == "Cht") face = 3;
     auto faces = [&](const std::string& weight) {
@@ -88,8 +88,7 @@ void handOverErrors() {
     });
 }
 
-// Shows a dialog that the phone's own software asks for, such as the question of the back key. Does nothing if it is already
-// open.
+// Shows a dialog for the phone's software, such as the question of the back key, unless it is already open.
 void showPhoneDialog(const Phone::Dialog& dialog) {
     static std::pair<engine::Weak<engine::Node>, std::string> last;
     for (Screen* screen : Screen::all())
@@ -105,8 +104,8 @@ bool connectToServerOf(int64_t userId) {
     return server;
 }
 
-// The player's city has moved to another kingdom, where the player has a new id: connects to its server. If the server list does
-// not know the kingdom yet, loads it again first.
+// Connects to the kingdom to which the city has moved, where the player has a new id. If the kingdom is missing in the server
+// list, loads that again first.
 void changeServer(int64_t userId) {
     lastMove = {UserData::getUserId(), userId};
     AccountFile::write({{"userId", userId}});
@@ -122,7 +121,7 @@ void fillHooks() {
     RequestHelper::syncGameData = syncGameData;
     RequestHelper::reloadGameData = reloadGameData;
     RequestHelper::isPhone = [] { return Phone::kind() != Phone::desktop; };
-    RequestHelper::relogin = UserData::leaveGame;  // on phones, this ends the app: the player opens it again, and logs in
+    RequestHelper::relogin = UserData::leaveGame;  // on phones, ends the app: opening it again logs in
     SettingPanel::toLogin = [] {
         LoadingScene::show(LoadingScene::asksWho);
         leaveGame();
@@ -131,10 +130,10 @@ void fillHooks() {
     VDAppDelegate::start();
 }
 
-// Minimizing and restoring the window count as leaving a phone's app and returning to it.
+// Minimizing and restoring the window stand for leaving a phone's app and returning.
 bool onWindowEvent(const SDL_Event& event) {
     bool back = event.type == SDL_KEYDOWN && (event.key.keysym.sym == SDLK_AC_BACK || event.key.keysym.sym == SDLK_ESCAPE);
-    // While the player types, the key only ends that.
+    // While the player types, the key only ends the editing.
     if (back && !event.key.repeat && !engine::EditBox::active()) Phone::tell("onBack");
     if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_MINIMIZED) Phone::tell("enterBackground");
     if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_RESTORED) Phone::tell("enterForeground");
@@ -220,7 +219,7 @@ void Vosk::toLogin() {
     leaveGame();
 }
 
-// Ends the connection and writes all pending files. The window closes with the process.
+// The window closes with the process.
 void Vosk::stop() {
     platform::SocketClient::get().disconnect();
     platform::writeWaiting();

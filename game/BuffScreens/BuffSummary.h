@@ -1,4 +1,4 @@
-// Dialogs that list the totals of the player's buffs, one line for each effect, as they were when the dialog opened.
+// Dialogs with the totals of the player's buffs, as of their opening; one line for each effect.
 //
 //     UIViewLayer::open<ProfileBuffPanel>();
 #pragma once

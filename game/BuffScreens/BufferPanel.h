@@ -1,5 +1,5 @@
-// The buff shop: the groups of buffs that items can start, each with the time left of its running buff. The list of groups is
-// made when the page opens; the newbie protection is in it only while it lasts.
+// The buff shop: the groups of buffs that items can start, each with the time left of its running buff. The list is made
+// when the page opens; the newbie protection is in it while it lasts.
 #pragma once
 
 #include <vector>

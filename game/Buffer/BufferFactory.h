@@ -1,21 +1,19 @@
-// Builds the buff pool from the player's data. Code that changes this data calls `refresh`; single buffs are never added or
-// removed.
+// Builds the buff pool from the player's data, always as a whole. Code that changes this data calls `refresh`.
 #pragma once
 
 #include <functional>
 
 namespace BufferFactory {
 
-// Call it when something that gives buffs has changed or is about to change: the next query rebuilds the pool.
+// Something that gives buffs has changed, or is about to: the next query rebuilds the pool.
 void refresh();
-void refreshAt(double moment);  // rebuilds the pool at once, with the timed buffs that run at `moment`
+void refreshAt(double moment);  // rebuilds it at once, with the buffs that run at `moment`
 
-// Call it when the list of prisoners has changed. `prisonerLevel`: of the best commander in the prison; 0: none.
+// `prisonerLevel`: of the best commander in the prison; 0: none.
 void updateCatchHeroBuf(int prisonerLevel);
 int getPrisonerLevel();
 
-// Takes the buffs that end by `now` out of the pool, in order of their end. Calls `before` with each such moment while the buff
-// still counts.
+// Removes the buffs that end by `now`, in order. Calls `before` with the end of each while it still counts.
 void checkValidBuff(double now, const std::function<void(double moment)>& before);
 void forgetEnded();  // removes ended buffs from the player's data
 

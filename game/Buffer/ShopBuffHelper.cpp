@@ -40,8 +40,7 @@ std::string whatIsLost(const BuffItem& next, const BuffItem& running) {
                              : GetLanByKey("如果您使用防守增益将使现有防守增益失效,确定使用?");
 }
 
-// Returns the running buff that using the item would end, or nullptr. Items whose use the server has not confirmed yet count as
-// running.
+// Returns the running buff that the item would end, or nullptr. Buffs whose start is still pending count, too.
 const BuffItem* findLost(int itemId) {
     for (const BoughtBuff& buff : *bought)
         if (hasTimeLeft(buff) && rules::endsBuffOf(itemId, buff.itemId)) return &buff.row();

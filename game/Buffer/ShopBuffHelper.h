@@ -1,5 +1,4 @@
-// The running buffs from the shop, including truce and newbie protection: what the screens show of them, and whether the city is
-// shielded.
+// The running buffs from the shop, and the newbie protection: for the screens, and to tell whether the city is shielded.
 #pragma once
 
 #include "game/Core/CommonDialog.h"
@@ -25,6 +24,5 @@ bool removeShieldBuff();  // ends the truce or newbie protection; false if there
 
 }  // namespace ShopBuffHelper
 
-// Calls `use`, which uses a buff item. If its buff would end a running one, the player is asked first. Every use of such an item
-// goes through this function.
+// Calls `use`, which uses a buff item, but asks the player first if that would end a running buff. Every use goes through it.
 void useBufferItem(int itemId, DialogCallback use);

@@ -28,6 +28,6 @@ void setUserAlliLevel(int rank);
 void updateFounds(int64_t by);
 void updateMemberNum(int by);
 
-void clear();  // call it when the player is no longer a member
+void clear();  // when the player is no longer a member
 
 }  // namespace AllianceDataHelper

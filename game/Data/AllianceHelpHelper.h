@@ -1,5 +1,5 @@
-// Requests of alliance members for help with a running job: the player's own, and those of others that the player can still help
-// with. Each help with an own job shortens it.
+// Requests of alliance members for help with a running job, which makes it shorter: the player's own, and those of others that
+// the player can still help with.
 #pragma once
 
 #include <cstdint>
@@ -19,18 +19,18 @@ void syncTotalHelpInfo(const msg::Rows<msg::HelpInfo>& requests);  // adds those
 void updateHelpInfo(const msg::Rows<msg::HelpInfo>& requests);     // adds those of a push, with a toast for each new one
 void updateHelpResult(const msg::Rows<msg::HelpResult>& results);
 void cancelAlliHelp(const msg::Ids& helpIds);  // removes those that are over; an own one stays while its job runs
-void clear();                                  // call it when the player has left the alliance
+void clear();                                  // when the player has left the alliance
 
 // --- the player's own requests; `type` is a rules::HelpType
 const std::vector<msg::HelpInfo>& getHelpInfo();
 void addHelpInfo(const msg::HelpInfo& request);
-void removeHelpInfoByType(int type);  // call it when the job has ended
+void removeHelpInfoByType(int type);  // when the job has ended
 bool getIsHelp(int type);             // whether the player has asked for this help
 
 // --- requests of other members
 const std::vector<msg::HelpInfo>& getOtherHelpInfo();
-bool removeOtherHelpInfo(int64_t helpId);  // call it when the player has helped; false if the job had already ended
-int64_t getDayLoyalty();                   // the loyalty that the player has earned by helping today
+bool removeOtherHelpInfo(int64_t helpId);  // when the player has helped; false if the job had already ended
+int64_t getDayLoyalty();                   // loyalty earned by helping today
 
 // Returns the name of the job, for a toast.
 std::string getJobText(const msg::HelpInfo& request);

@@ -13,6 +13,6 @@ void syncAltarData(const msg::MemorialBuffer& blessing);
 int64_t getStartTime();  // 0: none
 int64_t getDuration();
 void increaseDuration(int64_t seconds);
-void cleanData();  // call it when the blessing is over
+void cleanData();  // when the blessing is over
 
 }  // namespace AltarData

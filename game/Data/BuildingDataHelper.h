@@ -18,14 +18,14 @@ void setBuildingData(const msg::BuildingRecord& record);
 void updateBuildingInfo(int posId, const msg::BuildingRecord* record);  // nullptr: the slot is free again
 void updateBuildingLv(int posId, int delta);
 
-// --- look-ups; they return nullptr, 0 or an empty text if there is no such building
+// --- look-ups; nullptr, 0 or an empty text if there is no such building
 const std::map<int, msg::BuildingRecord>& all();
 const msg::BuildingRecord* getBuildingByPosId(int posId);
 const msg::BuildingRecord* getBuildingDataByBuildId(int64_t id);
 const msg::BuildingRecord* getBuildingByConfigId(int kind);
 std::vector<const msg::BuildingRecord*> insertBuildingsById(int kind);  // the lowest level first
 std::map<int, std::vector<const msg::BuildingRecord*>> insertBuildings();
-std::vector<int> levels(int kind);  // of all buildings of a kind, for the functions of `rules`
+std::vector<int> levels(int kind);  // the level of each, for the functions of `rules`
 bool hasBuildById(int kind);
 int getBuildingNum(int kind);
 int getMaxBuildLv(int kind);
@@ -33,7 +33,7 @@ int getMaxBuildPosId(int kind);
 int getPosIdByBuildId(int kind, int maxLevel);  // the slot of the highest one up to `maxLevel`
 std::string getBuildingPosName(int kind);       // the node of its slot in the city
 
-// The name of a building and the level that is under construction; for a demolition, the current level. 0: no work is going on.
+// `level` is the one under construction or demolition; 0: none.
 struct NameAndLevel {
     std::string name;
     int level = 0;
@@ -71,8 +71,8 @@ BuildingTime getBuildingTime(int kind, int currentLevel);
 int64_t getInstantPrice(int kind, int level);  // in gold, to reach the level at once
 bool enoughGold(int kind, int currentLevel);
 
-// Applies the resources and items that a level costs: factor -1 pays, 0.5 refunds half. `gold` is the price of a level that was
-// reached at once: it is paid, too, and the level's power and experience are added.
+// Applies the cost of a level: factor -1 pays, 0.5 refunds half. `gold` is the price of a level that was reached at once, whose
+// power and experience are added, too.
 void syncResData(int kind, int level, double factor, std::optional<int64_t> gold = {});
 
 }  // namespace BuildingDataHelper

@@ -1,4 +1,4 @@
-// The city's resources: hourly production, storage capacity, and how much is safe from plunder.
+// What the city produces (per hour), stores, and protects from plunder.
 #pragma once
 
 #include <cstdint>
@@ -12,20 +12,20 @@ int getProducer(int resource);    // the kind of building that produces it
 int64_t getBaseInCome(int kind);  // without buffs
 int64_t getInCome(int kind);
 double getCapacity(int kind);
-double getProtect(bool cash);  // how much of the cash, or of any other resource, cannot be plundered
+double getProtect(bool cash);  // amount that cannot be plundered: of cash, or of each other resource
 
-// The values of one resource of the city: food, wood, oil, steel or cash. Only food has an upkeep: the troops eat it.
+// The values of one resource, from food to cash. Only food has an upkeep: the troops eat it.
 struct UpdateData {
     double upkeep = 0, inCome = 0, capacity = 0;
 };
 UpdateData getUpdateDataByResIndex(int resource);
 rules::Production getProduction();
 
-// Adds the production up to now. Call it before troops are removed, since they have eaten until now.
+// Adds the production up to now. Call it before troops are removed: they ate until now.
 void produce();
-// Adds the production up to `moment`. Returns `moment` or, if more was added before, the time up to which it was.
+// Adds the production up to `moment`. Returns that or, if later, the time of the last update.
 double produceUntil(double moment);
-// Adds the production since the server wrote the player's record, and from now on updates the stocks every second.
+// Adds the production since the sync, and updates the stocks every second from now on.
 void correctResDataForLogin();
 using Notify = std::function<void(int kind, bool on)>;  // `on`: the stock still changes
 void onUpdateResData(double seconds = 1, const Notify& notify = {});

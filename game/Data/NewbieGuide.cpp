@@ -44,8 +44,8 @@ bool hasTrained(const Everything& all) {
 }
 bool hasMarched(const Everything& all) { return all.troop_info().march_info_size(); }
 
-// The chapters of the opening tutorial. `isDone` tells whether the player has done what the chapter is about. If that is a
-// construction, `slot` is its slot, and `waits` is the step that waits for its end.
+// The chapters of the opening tutorial. `isDone`: the player has done what the chapter is about. If that is a construction,
+// `waits` is the step that waits for it.
 const struct Chapter {
     int first;
     bool (*isDone)(const Everything& all);

@@ -20,9 +20,8 @@ inline int NewbieGuideStep = 1000;  // 1000 until the first sync
 
 namespace UserData {
 
-// Sets the step after a sync, from the last one that the server knows. That is the first step of its chapter or, if the player
-// has done what the chapter is about, of the next one. If the chapter's construction is still running, it is the step that waits
-// for it.
+// Continues after the last step that the server knows: at the beginning of its chapter or, if the player has done what that one
+// is about, of the next. While the chapter's construction runs, continues at the step that waits for it.
 void syncNewbieId(const msg::SyncDateResp& resp);
 bool isGuideFinish();
 

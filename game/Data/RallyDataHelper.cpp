@@ -16,7 +16,7 @@ struct Wars {
 };
 Synced<Wars> wars;
 
-// Updates the war badge. A rally of the alliance counts only until it sets off: then nobody can join any more.
+// Updates the war badge. After a rally of the alliance has set off, it no longer counts.
 void setValidWarNum() {
     const auto& all = wars->rallies.all();
     auto gathers = [](auto& rally) { return rally.second.rally_info().march_type() == rules::MARCH_ENCAMP_RALLY; };

@@ -1,5 +1,5 @@
-// The rallies of the player's alliance, and its defend rallies: rallies of enemies against a member, with the reinforcements that
-// the other members send. A rally's id is the user id of its leader. The war badge is updated with the lists.
+// The rallies of the player's alliance, and its defend rallies: those of enemies against a member, with the reinforcements of
+// other members. A rally's id is the user id of its leader. The war badge follows both lists.
 #pragma once
 
 #include <cstdint>
@@ -19,8 +19,7 @@ class Rallies {
     int64_t getRallyCapacityById(int64_t rallyId) const;  // the units that members can still send
     bool isAllyAgainst(const msg::Point& place) const;    // whether another member leads a rally against it
 
-    // Adds or updates a march that joins a rally. With `keepsPlace`, an updated one stays where it is in the list; otherwise it
-    // moves to the end.
+    // Adds or updates a march. With `keepsPlace`, an updated one does not move to the end of the list.
     void putMarch(int64_t rallyId, const msg::MarchInfo& march, bool keepsPlace);
     void removeMarch(int64_t rallyId, const msg::MarchInfo& march);
     void removeMarchesOf(int64_t rallyId, int64_t playerId);
@@ -33,6 +32,6 @@ namespace RallyDataHelper {
 
 Rallies& rallies();
 Rallies& defendRallies();
-void clear();  // call it when the player has left the alliance
+void clear();  // when the player has left the alliance
 
 }  // namespace RallyDataHelper

@@ -13,7 +13,7 @@ namespace ReinForceDataHelper {
 
 void syncData(const msg::Rows<msg::MarchInfo>& reinforces);
 const msg::Rows<msg::MarchInfo>& getReinforceData();
-void clear();  // call it when the player has left the alliance
+void clear();  // when the player has left the alliance
 bool hasReinforceTroop();
 int64_t getHelpTroopNum();  // units in all reinforcements
 

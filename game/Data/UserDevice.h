@@ -1,5 +1,4 @@
-// What the phone and its store know of the player: the role for the store's software, the tag for push notifications, and the
-// store's prices.
+// The player's data for the phone: the role for the store's software, and the tag for push notifications; and the store's prices.
 #pragma once
 
 #include <map>
@@ -28,7 +27,7 @@ const std::string& getProductTable();
 // --- prices
 void getProduct();                                                       // requests the prices from the store
 void setProductPrice(const std::map<std::string, std::string>& prices);  // the store's answer, by product id
-// Returns the store's text for a price in the tables. If the store has not answered, it is the price with the tables' currency.
+// The store's text for a price in the tables; until the store answers, the price in the tables' currency.
 std::string getProductInfoPrice(double price);
 inline Hook<void()> updatePrice;  // updates an open offer after the store's answer
 

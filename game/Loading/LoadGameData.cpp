@@ -46,7 +46,7 @@ const LoadFunction vitality{LoadFunction::VITALITY, [](auto&) { VitalityHelper::
 const LoadFunction alliance{LoadFunction::ALLIANCE, [](auto&) { AllianceDataHelper::init(); }, true};
 
 bool reloading = false, building = false;
-// The number of the latest call of `showCity`. Earlier ones, which may still be running, are ignored.
+// Counts the calls of `showCity`. Callbacks of earlier ones are ignored.
 int latestCall = 0;
 
 msg::SyncDataReq request() {
@@ -106,7 +106,7 @@ void begin(const msg::SyncDateResp& resp) {
 
 bool isNew(const msg::UserInfo& info) { return info.fresh_state() == rules::TUTORIAL_NOT_STARTED; }
 
-// Whether the phone's login has led to a server that does not know the player's city, and has created a new one.
+// Whether the phone's login has led to a server that has created a new city, since it does not know the player's.
 bool isCityLost(const msg::SyncDateResp& resp) {
     return isNew(resp.user_info()) && AccountFile::hasCity() && !LoginRequest::hasChosen();
 }
@@ -125,8 +125,8 @@ void greet() {
     if (!AccountFile::isKept()) commonDialog2(GetLanByKey("提示"), GetLanByKey("存储空间不足,账号无法保存在此设备上"));
 }
 
-// Requests all of the player's data and passes it to `go`. Calls `failed` if there is none or if the kingdom is unknown. If the
-// servers are closed, calls neither.
+// Passes all data of the player to `go`. Calls `failed` if there is none or the kingdom is unknown, and neither if the server is
+// closed.
 void ask(std::function<void(const msg::SyncDateResp&)> go, std::function<void()> failed) {
     auto apply = [go = std::move(go), failed](const msg::SyncDateResp& resp) {
         if (!resp.has_user_info()) return failed();

@@ -1,4 +1,4 @@
-// Loads the game data and shows the city: after the login, after a reconnection, and when the player has moved to another server.
+// Loads the game data and shows the city, at the start and after reconnections.
 #pragma once
 
 #include "game/Core/Hook.h"

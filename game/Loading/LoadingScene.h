@@ -6,7 +6,7 @@ void show();  // for three seconds, and then the loading screen
 }
 
 namespace LoadingScene {
-enum Way { asUsual, asksWho };  // by default, phones log in by themselves; `asksWho`: the player chooses the account
+enum Way { asUsual, asksWho };  // `asksWho`: even on a phone, the player chooses the account
 void show(Way way = asUsual);
 double seconds();  // since the latest `show`, in real time
 }  // namespace LoadingScene

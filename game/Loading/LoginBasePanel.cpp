@@ -82,7 +82,7 @@ void LoginBasePanel::offerRetry(std::function<void()> again) {
     button.setVisible(true);
     button.onClick([&button, again = std::move(again)] {
         button.setVisible(false);
-        auto once = again;  // a copy: `again` may offer another retry, which replaces this function
+        auto once = again;  // a copy, since the call may replace this function
         once();
     });
 }
@@ -90,7 +90,7 @@ void LoginBasePanel::offerRetry(std::function<void()> again) {
 void LoginBasePanel::onLoginFailed() {
     onSyncGameData(false);
     offerRetry([this] {
-        // The account may be the cause: lets the player choose one.
+        // The account may be the cause.
         if (isStranded || LoginRequest::hasChosen()) return LoadingScene::show(LoadingScene::asksWho);
         logIn();
     });
@@ -103,7 +103,7 @@ void LoginBasePanel::logIn() {
 
 void LoginBasePanel::askForPassword() { LoadingScene::show(LoadingScene::asksWho); }
 
-// The saved account cannot log in. Asks for its password or, if it has no email address, whether to begin a new city.
+// Asks for the saved account's password or, if it has no email address, whether to begin a new city.
 void LoginBasePanel::onStranded() {
     isStranded = true;
     onLoginFailed();

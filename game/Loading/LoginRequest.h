@@ -30,14 +30,14 @@ void setChosen(bool byPlayer);
 
 void getServerList(Done refreshed = {});  // then calls `refreshed` or, by default, connects to the server
 void leave();                             // cancels the login without calling any handler
-// Returns an error handler that calls `failed` and shows the error, or calls `connectionLost` if there is no connection.
+// An error handler that calls `failed`, and then shows the error or, without a connection, calls `connectionLost`.
 std::function<void(int result)> telling(Done failed);
 void syncGameTime(Done done, Done failed);  // sets the game's clock to the server's time
 
 inline Hook<void()> ready;
 inline Hook<void()> failed;
-inline Hook<void()> connectionLost;  // during the login, after `failed`
-inline Hook<void()> stranded;        // instead of `failed`: an account was used here, but its saved data cannot log in
+inline Hook<void()> connectionLost;                   // during the login, after `failed`
+inline Hook<void()> stranded;                         // instead of `failed`: the account that was used here cannot log in
 inline Hook<void(bool connected)> onCheckServerInit;  // whether the game server could be reached
 
 }  // namespace LoginRequest

@@ -28,7 +28,7 @@ bool isAscii(const std::string& text) {
 
 }  // namespace
 
-// Checks the address of an existing account. It need not pass `checkAccount`, since the account service has accepted it before.
+// Less strict than `checkAccount`, since the account service has accepted the address before.
 std::string LoginTipDialog::checkKnownAccount(const std::string& text) {
     return isAscii(text) ? checkLength(text, 30, "账号长度太长") : GetLanByKey("账号不满足邮箱格式");
 }
@@ -70,8 +70,7 @@ void LoginTipDialog::setup() {
     }
 }
 
-// Checks both fields of a page, and enables its button if they are valid. An empty field disables the button, but is no error
-// yet.
+// Enables the page's button if both fields are valid. An empty field is no error yet.
 void LoginTipDialog::check(int index) {
     Node& page = node<engine::Tabs>("tabs").view(index);
     std::string account = page.get<EditBox>("accountLabel").text(), password = page.get<EditBox>("passwordLabel").text();

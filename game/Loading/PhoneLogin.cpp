@@ -33,16 +33,15 @@ void restartGame() {
     commonDialog3(GetLanByKey("提示"), GetLanByKey("请重新登录游戏"), [] { Phone::call("exitGame", {}); });
 }
 
-// Restarts the game after the player has changed the account in the phone's own windows.
+// Called when the player has changed the account in the phone's own windows.
 void accountChanged() {
     LoginRequest::setChosen(false);
     AccountFile::setCity(false);
     restartGame();
 }
 
-// Logs in with the phone's account, unless the player has chosen another one since. `link` saves the phone's social accounts as
-// the player's. A chosen account gets them only if `linked` is a number in the account file: earlier versions wrote that for a
-// linked account, without saying which social account it was.
+// Logs in with the phone's account, unless the player has chosen another one since. A chosen account gets the phone's social
+// accounts only if `linked` is a number: earlier versions marked a linked account like that, and did not save the social account.
 void enter(const std::string& userId, const std::string& token, const std::vector<Phone::SocialAccount>& bound = {}) {
     auto link = [bound] {
         auto own = bound;
@@ -102,8 +101,7 @@ void askStore(const std::string& request, bool restart, int serverId) {
 }  // namespace
 
 void channelKitInterface(const std::string& request, bool restart, int serverId) {
-    // Without an account on the phone, the saved one logs in if its password is known. If it is not, the player decides how to go
-    // on.
+    // Without an account on the phone, the saved one logs in if its password is known; if not, the player decides.
     if (!Phone::hasAccount() && !AccountFile::getText("password").empty()) LoginRequest::setChosen(true);
     else if (!Phone::hasAccount() && !restart && AccountFile::isUsed()) return LoginRequest::stranded();
     (Phone::kind() == Phone::android ? askStore : askPhone)(request, restart, serverId);

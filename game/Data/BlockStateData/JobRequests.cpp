@@ -20,7 +20,7 @@ namespace JobRequests {
 
 int64_t priceOf(int kind, double seconds) { return rules::getFinishPrice(kind, seconds, VIPHelper::activeLevel()); }
 
-// Returns the price of the remaining time, but at least that of one second: in its last second, a running job has 0 left.
+// Returns at least the price of one second: in its last second, a running job has 0 left.
 int64_t priceOfRest(int kind) {
     AnyJob* job = AnyJob::running(kind);
     return job ? priceOf(kind, double(std::max<int64_t>(1, job->getLeftTime().seconds))) : 0;
@@ -50,7 +50,7 @@ void sendSpeedUp(int kind, msg::SpeedUpBuildingReq req, JobRequests::Done done, 
             UserData::increaseGold(-(resp.has_gold() ? resp.gold() : JobRequests::priceOf(kind, double(resp.speed_up_time()))));
         if (AnyJob* job = AnyJob::running(kind)) job->speedUp(resp.speed_up_time());
     };
-    // If a request to finish for free comes too late, the job has ended by itself: that is no error.
+    // A free request that comes too late is no error: the job has ended by itself.
     auto isOver = [free = req.free()](int result) { return free && result == rules::noJobRuns; };
     RequestHelper::sendRequest(msg::REQUEST_SPEEDUP_BUILDING_ID, req,
                                {.costs = item, .onData = apply, .onView = whenDone(done), .isHandled = isOver});

@@ -1,5 +1,5 @@
-// Requests for a running job: to finish it sooner, to ask the alliance for help, or to cancel it. `done` is for the screen; it
-// runs when the player's data is up to date. Except for `applyHelp`, nothing is sent if no such job runs.
+// Requests to speed up or cancel a running job. `done` is for the screen; it runs when the player's data is up to date. Except
+// for `applyHelp`, nothing is sent if no such job runs.
 #pragma once
 
 #include <cstdint>
@@ -25,7 +25,7 @@ void finish(int kind, Done done = {});  // for the current price
 // Uses an item on the job, and then calls `used`. A job whose rest is free is finished without the item.
 void speedUp(int kind, const ItemCost& item, Done used, Done done = {});
 
-// Calls `refund` before the job is removed, so that it can read the job's record.
+// `refund` runs before the job's record is removed.
 void cancel(int kind, Done refund, Done done = {});
 
 }  // namespace JobRequests
