@@ -1,5 +1,5 @@
 // Stand-in for the app stores of iOS and Android. No money is charged: a sheet lets the user choose how a payment ends. The game
-// gets only the result; its server gets a report, which is repeated later until it answers.
+// gets only the result. The game server gets a report, which is sent again until the server confirms it.
 #pragma once
 
 #include <functional>

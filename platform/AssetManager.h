@@ -32,7 +32,7 @@ class AssetManager {
     void update(const std::string& version, std::function<void(double)> progress, std::function<void(Outcome)> done);
 
     // --- what is installed
-    // `folder`: for updates; `version`: that of the game without them.
+    // Updates are installed in `folder`. `version` is that of the game without updates.
     static void open(const std::string& folder, const std::string& version);
     static const std::string& version();
     static const std::string& folder();  // of the installed update; empty without one

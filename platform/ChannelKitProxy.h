@@ -9,11 +9,11 @@ namespace platform {
 
 namespace ChannelKitProxy {
 
-// A result such as "loginSuccess", with the user after a login.
+// The result of a call. The other fields are set only after a login or a payment.
 struct Event {
-    std::string name;
+    std::string name;  // such as "loginSuccess"
     std::string userId{}, userName{}, token{};
-    std::string cpOrderID{};  // of a payment
+    std::string cpOrderID{};  // the order number of a payment
 };
 using Handler = std::function<void(const Event&)>;
 enum Notifier { INIT, LOGIN, LOGOUT, PAY, EXIT };

@@ -87,7 +87,7 @@ void ChatClient::update(float seconds) {
         change(LOGGING_IN);
         socket.connected() ? logIn() : connect();
     }
-    // Finds out whether the connection has died silently: the answer will be overdue.
+    // Pings the server: if the connection has died silently, the answer will be overdue.
     if (state == READY && (quiet += seconds) >= PING_INTERVAL) {
         quiet = 0;
         socket.send(msg::CHAT_PING, {}, {});

@@ -18,8 +18,8 @@ class Connection {
     static std::unique_ptr<Connection> open(const std::string& host, int port, Encryption encryption, double seconds,
                                             std::string& error);
     static bool isThisMachine(const std::string& host);
-    // Plain text is allowed only to this machine, and only if the first server, given to `beginAt`, was here too: a distant
-    // server must not lead the game to a local port.
+    // Plain text is allowed only to this machine, and only if the login server, given to `beginAt`, is here, too: a distant
+    // server must not redirect the game to a local port.
     static void beginAt(const std::string& host);
     static bool mayBePlain(const std::string& host);
     ~Connection();

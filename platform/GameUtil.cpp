@@ -37,7 +37,7 @@ Sense readAccount(const std::string& text) {
     return unopened.empty() ? Sense::ALL : Sense::SOME;
 }
 
-// Returns who made up a secret: the player typed the password of an account with an e-mail address, and pending logins (`asked`).
+// Returns PLAYER for what the player has typed: the password of an account with an e-mail address, and pending logins (`asked`).
 Secrets::Maker makerOf(std::string_view name, const json& account) {
     bool isGuest = !account.contains("email") || account["email"] == "";
     return name == "asked" || (name == "password" && !isGuest) ? Secrets::PLAYER : Secrets::GAME;

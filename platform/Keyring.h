@@ -8,7 +8,7 @@
 namespace platform {
 
 struct Keyring {
-    std::function<std::optional<std::string>(const std::string& name)> find;  // nullopt: locked; "": not found
+    std::function<std::optional<std::string>(const std::string& name)> find;  // nullopt: locked or failed; "": not found
     std::function<bool(const std::string& name, const std::string& secret)> keep;
     static Keyring ofSystem();
 };

@@ -12,8 +12,8 @@ bool replaceFile(const std::string& path, std::string_view content);  // false i
 
 // --- files that must not be lost, such as account.json: each has a copy, account.copy.json, and ends with a checksum
 
-// False if the file cannot be written. It then waits, and later ones wait behind it, since the key must be written before what it
-// opens.
+// Returns false if the file cannot be written yet. Later files then wait for it, since a key must be on disk before the secrets
+// that it decrypts.
 bool replaceBoth(const std::string& path, std::string_view content);
 bool writeWaiting();  // tries again; `replaceBoth` does so, too
 
@@ -23,7 +23,7 @@ enum class Sense { NONE, SOME, ALL };
 bool readEither(const std::string& path, const std::function<Sense(const std::string& content)>& understand);
 
 bool isUnreadable(const std::string& path);
-void giveUp(const std::string& path);  // treats it as invalid: the next `replaceBoth` keeps it under another name
+void giveUp(const std::string& path);  // marks a file as invalid, so that the next `replaceBoth` keeps it under another name
 
 // Returns, only once, where the latest invalid file is kept now, so that the player can be told.
 std::string takeLostFile();

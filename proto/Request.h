@@ -11,7 +11,7 @@ enum class OnRepeat {
     separate,          // sent; merged only if its content is the same and its page waits for the answer
     duplicateIfEqual,  // merged if its content is the same, otherwise sent
     duplicate,         // always merged
-    refused,           // refused, since a queue takes one job at a time, and only one purchase can be paid for at a time
+    refused,           // refused; for jobs and purchases, of which only one can run at a time
 };
 
 struct AnyRequest {

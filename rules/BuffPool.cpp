@@ -20,7 +20,7 @@ namespace {
 constexpr int ANY = 0xff;  // stands for a missing key
 constexpr int keyOf(int buffId, int first, int second) { return buffId << 16 | first << 8 | second; }
 
-// The keys of the two amounts of `resProtection`.
+// The keys of `resProtection`: one amount is for cash, the other for each of the other resources.
 constexpr int PROTECTED_RESOURCES = 1, PROTECTED_CASH = 2;
 
 }  // namespace

@@ -98,8 +98,8 @@ struct EventText {
 inline const NamedTable<EventText> EventDescription{"Configure/config_gp/EventDetailsConfig", "EventDescription"};
 inline const NamedTable<EventText> EventHistory{"Configure/config_gp/EventDetailsConfig", "EventHistory"};
 inline const NamedTable<EventText> EventHistoryDesc{"Configure/config_gp/EventDetailsConfig", "EventHistoryDesc"};
-inline const Table<EventText> rewardDescLabel{"Configure/config_gp/EventDetailsConfig",
-                                              "rewardDescLabel"};  // from the last target to the first
+// The captions of an event's targets. The first row is for the last target.
+inline const Table<EventText> rewardDescLabel{"Configure/config_gp/EventDetailsConfig", "rewardDescLabel"};
 
 // Items for a player, or gift chests for an alliance; empty if the tables have no such prize.
 using Prize = std::vector<Amount>;

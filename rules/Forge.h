@@ -34,7 +34,7 @@ struct EquipmentTime {
 };
 inline const Table<EquipmentTime> equipmenttime{"Configure/config_gp/Equipment", "equipmenttime"};
 
-// The menu of the armament center.
+// An entry in the menu of the armament center.
 struct ForgeFunction {
     std::string icon;
     TextKey funName;

@@ -6,7 +6,7 @@
 
 namespace rules {
 
-enum class KingDomState { IDLE, WAR, TRUCE };  // messages say WAR for IDLE, too, but without a king
+enum class KingDomState { IDLE, WAR, TRUCE };  // in messages, WAR without a king means IDLE
 
 constexpr int KING_TITLE = 1;  // the king's own title; the king grants the others
 

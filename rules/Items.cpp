@@ -75,7 +75,7 @@ const Item& getItem(int itemId) {
 
 bool isSold(int itemId, int cityLevel) {
     const Item& item = getItem(itemId);
-    if (item.kind == Item::Kind::randomChest) return item.shopTab;  // in the forge, at any level
+    if (item.kind == Item::Kind::randomChest) return item.shopTab;  // the forge sells them at any city level
     bool buildingPack = item.kind == Item::Kind::openChest && item.price;
     return (item.shopTab || buildingPack) && item.isOpenAt(cityLevel);
 }

@@ -15,7 +15,7 @@ struct Nation {
     int ifOpen = 0;
     std::string openTime;
     std::string serverIp;
-    std::string channelKitCallBack;  // where payments are reported
+    std::string channelKitCallBack;  // base URL for the app store's payment reports
     void read(Row& row);
 };
 inline const Table<Nation> nationConfig{"Configure/config_gp/nation", "nationConfig"};

@@ -14,7 +14,7 @@ struct TileRect {
 struct MapConfig {
     enum : int {
         MAP_AREA_UNIT = 512,  // tiles per side of an area; players see y as 511 - y
-        // The blocks in which map objects are loaded: tiles per side, and the factor of the column in a block's key.
+        // Map objects are loaded in blocks: their width and height in tiles, and the factor of the column in a block's key.
         TILED_X_RESOURCE_UNIT = 8,
         TILED_Y_RESOURCE_UNIT = 8,
         MAP_RESOURCE_UNIT = 4096,

@@ -41,7 +41,7 @@ struct State {
     std::string folder = "assets", updated;
     std::vector<const TableBase*> tables;
     std::vector<Link> links;          // filled only while `checkTables` runs
-    std::vector<std::string> faults;  // what it has found
+    std::vector<std::string> faults;  // the errors that it has found
     bool checking = false;
     TableReporter reporter = [](const std::string& line) { std::fprintf(stderr, "%s\n", line.c_str()); };
 };

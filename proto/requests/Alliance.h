@@ -22,7 +22,7 @@ inline constexpr Request<AcceptApplyReq, AcceptApplyResp> REQUEST_MEMBER_ACCEPT_
 inline constexpr Request<QueryInviteReq, QueryInviteResp> REQUEST_QUERY_ALLI_INVITE{23};
 // Fetch the pending join applications.
 inline constexpr Request<QueryApplyJoinReq, QueryApplyJoinResp> REQUEST_QUERY_APPLY_JOIN{24};
-// Fetch alliance statistics.
+// Fetch the statistics and ranks of an alliance.
 inline constexpr Request<QueryAllianceStatusReq, QueryAllianceStatusResp> REQUEST_QUERY_ALLI_STATS{30};
 // Change an alliance member's rank.
 inline constexpr Request<AdjustLevelReq, CommonResp> REQUEST_ADJUST_LEVEL{31};

@@ -8,7 +8,7 @@ namespace msg {
 
 // Rename the player, the commander or the city.
 inline constexpr Request<RenameCityReq, RenameCityResp> REQUEST_CITY_RENAME{15};
-// Fetch a player's statistics.
+// Fetch the statistics and ranks of a player.
 inline constexpr Request<QueryUserStatusReq, QueryUserStatusResp> REQUEST_QUERY_USER_STATUS{29};
 // Fetch the first place of every leaderboard.
 inline constexpr Request<QueryLeaderBoardSummaryReq, QueryLeaderBoardSummaryResp> REQUEST_LEADER_BOARD_SUMMARY{94};

@@ -167,7 +167,7 @@ void BotGroup::restock(const Player& bot, Amount troops) const {
     info.clear_troops();
     addTroops(player, LIGHT_TANK, (isLoner(character) ? 4 : 25) * character.level * character.level);
     if (troops.num) addTroops(player, troops.id, troops.num);
-    if (!findJob(player, BlockStateConfig::BUILD))  // a level to build, with which allies can help
+    if (!findJob(player, BlockStateConfig::BUILD))  // leaves a level to build, so that allies can help
         player.mutable_game()->mutable_buildings()->rbegin()->set_level(std::max(1, character.level - 1));
     if (character.shielded && !hasShield(player)) grantBuff(player, TRUCE_ITEM);
     info.set_power(powerOf(player));

@@ -117,8 +117,8 @@ void grant(const BotGroup& bots, const state::Respite& respite) {
     *bots.world.editPlayer(idOf(bots.host()))->MutableExtension(state::respite) = respite;
 }
 
-// Most attacks on the host are far too weak, and lose a commander to the host. Once a week, one is far too strong, and captures
-// the host's; the first comes a week after the city has grown up.
+// Most attacks on the host are far too weak, so the host captures a commander. Once a week, one is far too strong, and captures
+// the host's commander; the first comes a week after the city has grown up.
 void attack(const BotGroup& bots) {
     constexpr int WEEK = 7 * DAY;
     bool young = isYoung(bots.host());

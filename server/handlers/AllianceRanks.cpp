@@ -17,7 +17,7 @@ void tell(World& world, const Player& player, const msg::UserNotifyMessageResp& 
     world.push(idOf(player), msg::REQUEST_NOTIFY_ID::USER_ID.id, news);
 }
 
-// Returns why an officer may not manage a member, or 0. The leader and the officer are excluded.
+// Returns 0 if the officer may manage a member, or the reason why not. Officers cannot manage the leader or themselves.
 int checkAuthority(const World& world, const Player& officer, int64_t memberId) {
     if (int refused = checkOfficer(officer)) return refused;
     const Player* member = world.findPlayer(memberId);

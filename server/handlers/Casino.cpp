@@ -21,7 +21,8 @@ int spin(World& world, Player& player, const msg::CasinoMessageReq& req, msg::Ca
     const auto* board = rules::casinoBoards(mode).find(level);
     if (!board || (mode != rules::CASINO_NORMAL && mode != rules::CASINO_HIGH) || prizes.chest_mode()) return badRequest;
     if (mode == rules::CASINO_HIGH && !info.enable_high_casino()) return requirementsMissing;
-    if (mode == rules::CASINO_HIGH && info.free_casino_interival_days()) return badRequest;  // the free spin is a normal one
+    if (mode == rules::CASINO_HIGH && info.free_casino_interival_days())
+        return badRequest;  // the free spin is only for the normal wheel
     if (info.free_casino_interival_days()) info.set_free_casino_interival_days(0);
     else if (info.casino() < rules::getCasinoCost(mode)) return tooFewItems;
     else info.set_casino(info.casino() - rules::getCasinoCost(mode));
@@ -40,7 +41,7 @@ int tellChest(World&, Player& player, const msg::CasinoBoxTypeReq&, msg::CasinoB
     return done;
 }
 
-// Opens one chest, or all of them for gold. The first item of the answer is what a single chest contains.
+// Opens one chest, or all of them for gold. The answer lists the contents of all, the opened one first.
 int openChests(World& world, Player& player, const msg::CasinoBoxMessageReq& req, msg::CasinoBoxMessageResp& resp) {
     auto& prizes = *player.MutableExtension(state::prizes);
     bool all = req.box_type() == rules::OPEN_ALL_CHESTS;

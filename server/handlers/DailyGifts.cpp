@@ -25,8 +25,7 @@ const rules::DailyChest& chestOf(const Player& player) {
     return rules::loginDailyReward.at(std::max(1, maxLevel(player, rules::BUILDING_ID_STRONG_HOLD)));
 }
 
-// Counts the day's first login, and renews the daily chest. Returns false for later ones. A milestone adds a claim, the last of
-// its day.
+// Counts the day's first login, and renews the daily chest; a milestone adds a claim. Returns false if it was not the first.
 bool countLogin(World& world, Player& player) {
     auto& prizes = *player.MutableExtension(state::prizes);
     prizes.set_watched_day(today(world));

@@ -36,7 +36,7 @@ const OnDeed forgetLuck{[](World&, Player& player, const Deed& deed) {
         player.MutableExtension(state::forge)->mutable_luck()->erase(rules::equipment.at(deed.id).equipPositionId);
 }};
 
-// Returns an unused id: prepared players may own pieces with ids from elsewhere.
+// Returns an unused id. Players loaded from a prepared file may own pieces with any ids.
 int64_t newInstanceId(World& world, Player& player) {
     int64_t id;
     do id = world.next("equipment");

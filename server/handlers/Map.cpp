@@ -1,4 +1,4 @@
-// Requests for units of the world map, which are blocks of tiles, and for moving cities.
+// Requests for the objects in a block of the world map, and for moving cities.
 #include "server/Map.h"
 
 #include "proto/requests/Map.h"

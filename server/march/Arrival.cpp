@@ -231,7 +231,8 @@ const Timer arrivals{[](const Player& player) {
                      },
                      [](World& world, Player& player) {
                          Leg leg = *nextToEnd(player);
-                         bool hasFailed = world.now() > double(*getEndTime(leg)) + 1;  // an event this late has failed before
+                         bool hasFailed =
+                             world.now() > double(*getEndTime(leg)) + 1;  // late: an earlier try has thrown an exception
                          if (!hasFailed || leg.is_back()) arrive(world, leg);
                          else isInRally(leg) ? leaveRally(world, leg) : goHome(world, leg);
                      }};

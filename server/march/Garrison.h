@@ -23,11 +23,11 @@ msg::PlayerInfo holderOf(const World& world, int area);  // the king, or an empt
 // Stations reinforcements that have arrived, or sends them home if they are no longer welcome or there is no space.
 void station(World& world, const Leg& leg);
 
-// Call it when the headquarters has a new holder. Marches on the way get this new target; the former holder's reinforcements go
-// home.
+// Call it when the headquarters has a new holder. Marches on the way get the new holder as their target; the former holder's
+// reinforcements go home.
 void headquartersChanged(World& world, int area);
 
-// Warns the king of an attack that sets out, in time to send reinforcements. Attacks on other places are ignored.
+// Warns the king of an attack on the headquarters, in time to send reinforcements. Other attacks are ignored.
 void warnKing(World& world, const Leg& attacker);
 
 }  // namespace server

@@ -61,7 +61,7 @@ bool isMeantFor(const Leg& leg, const Player& owner, const Player& player) {
 bool isMeantFor(const World& world, const Leg& leg, const Player& player) {
     return isMeantFor(leg, *world.findPlayer(leg.user_id()), player);
 }
-// `isMeantFor` before the current change.
+// Like `isMeantFor`, but for the state before the current change.
 bool wasMeantFor(const World& world, const Leg& leg, const Player& player) {
     return isMeantFor(leg, world.asBefore(*world.findPlayer(leg.user_id())), world.asBefore(player));
 }

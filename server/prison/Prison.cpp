@@ -55,7 +55,8 @@ rules::PrisonStatus statusWith(const Leg* escort) {
     return escort->march_type() == rules::MARCH_ENCAMP_RESOURCE ? rules::PRISON_RESOURCE : rules::PRISON_ENCAMP;
 }
 
-// Without an escort, the prisoner is in the captor's city. On the way there, rescuers must go to the city, too.
+// Records where a prisoner is held: without an escort, in the captor's city. Rescuers must go to the city even while the escort
+// is still on its way there.
 void keep(World& world, Player& captor, msg::PrisonHero& prisoner, const Leg* escort) {
     prisoner.set_status(statusWith(escort));
     prisoner.set_march_id(escort ? escort->march_id() : 0);
@@ -115,7 +116,7 @@ void identify(msg::PrisonHero& prisoner, const Player& owner) {
     prisoner.set_hero_name(hero.hero_name());
 }
 
-// The owner may get another name or alliance, even that of the captor.
+// Updates the prisoner's record when the owner gets another name or alliance, even that of the captor.
 const OnChange followOwner{[](World& world, const Player* before, Player& owner) {
     const auto& hero = commanderOf(owner);
     if (!before || hero.hero_state() != rules::HERO_CAUGHT) return;
