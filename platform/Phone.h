@@ -38,7 +38,7 @@ struct SocialAccount {
 };
 struct Account {
     std::string userId, accessToken, nickName;
-    std::vector<SocialAccount> bindArray{};  // "guestUpgrade" binds one
+    std::vector<SocialAccount> bindArray{};  // "guestUpgrade" adds one
 };
 bool hasAccount();  // false: the next login creates one
 using LoginAnswer = std::function<void(const std::string& failure, const Account& account)>;
@@ -57,7 +57,7 @@ struct Dialog {
 };
 struct Window {
     std::function<void(const Dialog&)> show;
-    std::function<void()> restart, quit;  // the app
+    std::function<void()> restart, quit;  // restart or quit the game
     std::function<void(const std::string& address)> browse;
 };
 void setWindow(Window window);

@@ -100,7 +100,7 @@ bool platform::readEither(const std::string& path, const std::function<Sense(con
     Sense first = understood(path, understand);
     Sense second = first == Sense::ALL ? Sense::NONE : understood(copy, understand);
     bool copyIsBetter = second > first;
-    if (!copyIsBetter && second != Sense::NONE) understood(path, understand);  // the caller uses the last content it got
+    if (!copyIsBetter && second != Sense::NONE) understood(path, understand);  // again: the caller keeps what it gets last
     const std::string &good = copyIsBetter ? copy : path, &other = copyIsBetter ? path : copy;
     if (std::max(first, second) == Sense::NONE) {
         if (!isThere(path) && !isThere(copy)) return false;

@@ -15,7 +15,7 @@ bool replaceFile(const std::string& path, std::string_view content);  // false i
 // Returns false if the file cannot be written yet. Later files then wait for it, since a key must be on disk before the secrets
 // that it decrypts.
 bool replaceBoth(const std::string& path, std::string_view content);
-bool writeWaiting();  // tries again; `replaceBoth` does so, too
+bool writeWaiting();  // tries again to write the waiting files; `replaceBoth` does so, too
 
 // Passes the file to `understand`, and the copy too unless all of the file is valid. A better copy replaces the file. False if
 // neither is valid: the next `replaceBoth` keeps both under other names.

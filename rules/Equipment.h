@@ -38,7 +38,7 @@ inline const Table<Gem> gem{"Configure/config_gp/Equipment", "gem"};
 
 // Every six rows are a family: the same piece in its six qualities, made from the same types of materials.
 struct Equipment {
-    int equipPositionId = 0;  // the family
+    int equipPositionId = 0;  // identifies the family
     int property = 0;         // the quality
     int equipType = 0;        // 1 cap, 2 uniform, 3 boots, 4 weapon, 5 epaulette
     int equipLevel = 0;       // the commander level that it requires

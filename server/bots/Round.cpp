@@ -28,7 +28,7 @@ using namespace rules;
 
 constexpr Amount PARTY{LIGHT_TANK, 200};
 
-// Marches on the host's city with `times` its force, in the lowest tanks with which that fits into one march.
+// Marches on the host's city with `times` its force. Uses the lowest tanks with which that fits into one march.
 bool comeAgainstHost(const BotGroup& bots, const Player& rival, int kind, double times) {
     World& world = bots.world;
     bool withCommander = kind == MARCH_ATTACK;

@@ -21,8 +21,7 @@ int spin(World& world, Player& player, const msg::CasinoMessageReq& req, msg::Ca
     const auto* board = rules::casinoBoards(mode).find(level);
     if (!board || (mode != rules::CASINO_NORMAL && mode != rules::CASINO_HIGH) || prizes.chest_mode()) return badRequest;
     if (mode == rules::CASINO_HIGH && !info.enable_high_casino()) return requirementsMissing;
-    if (mode == rules::CASINO_HIGH && info.free_casino_interival_days())
-        return badRequest;  // the free spin is only for the normal wheel
+    if (mode == rules::CASINO_HIGH && info.free_casino_interival_days()) return badRequest;  // only the normal wheel is free
     if (info.free_casino_interival_days()) info.set_free_casino_interival_days(0);
     else if (info.casino() < rules::getCasinoCost(mode)) return tooFewItems;
     else info.set_casino(info.casino() - rules::getCasinoCost(mode));

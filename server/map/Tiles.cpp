@@ -137,7 +137,7 @@ bool maySettle(const World& world, Place place) {
     return !place.isOnBorder() && !place.isForbidden() && contentAt(world, place).kind == TileContent::land;
 }
 
-// All that the map shows of a player, and the prisoners, for finding changes.
+// Returns all that the map shows of a player, and the prisoners, to detect changes.
 std::string lookOf(const World& world, const Player& player) {
     msg::PlayerInfo info = playerInfo(world, player);
     info.clear_power();
