@@ -177,7 +177,7 @@ void AssetManager::update(const std::string& version, std::function<void(double)
     download->version = version;
     download->progress = std::move(progress);
     download->done = std::move(done);
-    // The version becomes the name of a folder, so it must consist of three plain numbers.
+    // The version names a folder, so it must be three plain numbers.
     if (home.empty() || version != text(numbers(version))) return download->done(NOT_BEGUN);
     download->begin();
 }

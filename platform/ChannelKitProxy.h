@@ -9,7 +9,7 @@ namespace platform {
 
 namespace ChannelKitProxy {
 
-// The result of a call. The other fields are set only after a login or a payment.
+// A result. All fields but `name` are only for a login or a payment.
 struct Event {
     std::string name;  // such as "loginSuccess"
     std::string userId{}, userName{}, token{};

@@ -20,7 +20,7 @@ namespace {
 constexpr int ANY = 0xff;  // stands for a missing key
 constexpr int keyOf(int buffId, int first, int second) { return buffId << 16 | first << 8 | second; }
 
-// The keys of `resProtection`: one amount is for cash, the other for each of the other resources.
+// The keys of `resProtection`: for each resource except cash, and for cash.
 constexpr int PROTECTED_RESOURCES = 1, PROTECTED_CASH = 2;
 
 }  // namespace

@@ -55,8 +55,7 @@ rules::PrisonStatus statusWith(const Leg* escort) {
     return escort->march_type() == rules::MARCH_ENCAMP_RESOURCE ? rules::PRISON_RESOURCE : rules::PRISON_ENCAMP;
 }
 
-// Records where a prisoner is held: without an escort, in the captor's city. Rescuers must go to the city even while the escort
-// is still on its way there.
+// Records where a prisoner is held. Rescuers must go to the captor's city even while the escort is on its way there.
 void keep(World& world, Player& captor, msg::PrisonHero& prisoner, const Leg* escort) {
     prisoner.set_status(statusWith(escort));
     prisoner.set_march_id(escort ? escort->march_id() : 0);
@@ -116,7 +115,7 @@ void identify(msg::PrisonHero& prisoner, const Player& owner) {
     prisoner.set_hero_name(hero.hero_name());
 }
 
-// Updates the prisoner's record when the owner gets another name or alliance, even that of the captor.
+// Updates the prisoner's record when the owner's name or alliance changes.
 const OnChange followOwner{[](World& world, const Player* before, Player& owner) {
     const auto& hero = commanderOf(owner);
     if (!before || hero.hero_state() != rules::HERO_CAUGHT) return;
